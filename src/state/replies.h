@@ -1,16 +1,17 @@
-// Takes in what every reply of the server may carry, before the caller of the request sees it.
+// Reads the data that any reply of the server may contain, before the caller gets the reply.
 #pragma once
 
 #include "core/json/json.h"
 
 struct Reply {
-    std::string_view path;  // "/api/user_api.php"
+    std::string_view path;  // for example "/api/user_api.php"
     const Json::Value& data;
-    bool quiet = false;  // of a call in the background, which nobody sees
+    bool quiet = false;  // a call in the background
 };
 
-// False: the catalogue in the reply can't be read, and the app has to start again at its top scene.
+// False if the catalogue in the reply is invalid. The app must then restart at its first screen.
 bool TakeReply(const Reply& reply);
 
-// Whether catalogue, configuration and user state have all come in this run: the screens rely on them.
+// True if the catalogue, the configuration and the user data have been loaded in this run. Screens need all
+// of them.
 bool HasServerState();

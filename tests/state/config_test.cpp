@@ -55,7 +55,7 @@ TEST_F(ServerConfig, PathsBecomeUrls) {
         EXPECT_EQ(SetPathUrl(one.path, one.key, one.subKey, one.titleId, one.gstoryId, one.voteId), one.url);
 }
 
-TEST_F(ServerConfig, ReplacesOnlyFieldsInAReply) {
+TEST_F(ServerConfig, KeepsValuesMissingFromAReply) {
     TakeConfig({{"cache_size_limit", 5000000000}, {"footer_vip_message", "a\\nb"}});
     CheckConfigData({{"config_data", nullptr}});
     EXPECT_EQ(SRC_DOMAIN(), "https://cdn.example/");

@@ -82,7 +82,7 @@ TEST_F(MasterData, ExpiresAfterFifteenMinutes) {
     EXPECT_FALSE(MasterDao::isTimeout());
 }
 
-TEST_F(MasterData, FindsATitlesLastRecordAndListsNoCommonTitles) {
+TEST_F(MasterData, UsesTheLastRecordOfATitleAndHidesCommonTitles) {
     Take({{"m_title", Array{Title(1, {{"name", "first"}}), Title(2, {{"common_flag", 1}}),
                             Title(1, {{"name", "second"}, {"text_color1", "#ff8800"}})}}});
     const auto titles = MasterDao::MTitleDao();
@@ -116,7 +116,7 @@ TEST_F(MasterData, StoriesAreListedByTheirSortNumbers) {
     EXPECT_EQ(Ids(stories->GetDtoListTitleGenre(1, MGstoryDao::GENRE_INVISIBLE)), List());
     EXPECT_NE(stories->GetDto(15), nullptr);
 
-    // Later replies bring single stories, which keep their place, even when they move to another title.
+    // Later replies contain single stories. These keep their position, even if they move to another title.
     Take({{"m_gstory",
            {{"x", Story(11, 1, {{"sort", 2}, {"name", "new"}})}, {"y", Story(12, 2, {{"sort", -1}})}}}});
     EXPECT_EQ(Ids(stories->GetDtoListTitle(1)), (List{11, 13}));
@@ -152,7 +152,7 @@ TEST_F(MasterData, FeatureFlagsAreReplacedByFeature) {
           {"m_function_s", Array{small(5, 15), small(6, 15), small(11, 10)}}});
     Take({{"m_function_l", Array{large(16, true), large(16, false)}}, {"m_function_s", Array{small(5, 15)}}});
     EXPECT_TRUE(functions->isEnableBeginnerImprovement());
-    EXPECT_TRUE(functions->isEnableLeadBanner());  // of two with the same number, the first counts
+    EXPECT_TRUE(functions->isEnableLeadBanner());  // if two flags have the same number, the first counts
     EXPECT_TRUE(functions->isEnableBeginnerImprovementTutorialPanel());
     EXPECT_FALSE(functions->isEnableBeginnerImprovementChallengeClear());
     EXPECT_TRUE(functions->isEnableNewSubscriptionHighPlan());
@@ -219,14 +219,14 @@ TEST_F(MasterData, IsLoadedOnceAndAgainAfterAFailure) {
         return isLoaded;
     };
 
-    EXPECT_FALSE(loads(""));  // no answer
+    EXPECT_FALSE(loads(""));  // no reply
     EXPECT_FALSE(loads(R"({"common_master_data": {"m_title": 5}})"));
     EXPECT_EQ(TakeComplaints().size(), 1u);
     EXPECT_TRUE(loads(R"({"common_master_data": {}, "home_renewal": 1})"));
     EXPECT_TRUE(SessionData::Get<bool>(SessionDataKey::HOME_RENEWAL));
     EXPECT_EQ(calls, 3);
     EXPECT_TRUE(loads(""));
-    EXPECT_EQ(calls, 3);  // it is there
+    EXPECT_EQ(calls, 3);  // it is already loaded
     MasterDao::Reset();
     EXPECT_TRUE(
         loads(R"({"platform_price_list": [{"product_id": "a", "price": 120}], "home_renewal": true})"));

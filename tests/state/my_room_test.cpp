@@ -57,14 +57,14 @@ TEST_F(MyRoomState, CommentsFollowTheTimeOfDay) {
     EXPECT_THAT(CommentsAt("09:00"), ElementsAre("morning", "always"));
     EXPECT_THAT(CommentsAt("12:00:59"), ElementsAre("morning", "always"));
     EXPECT_THAT(CommentsAt("12:01"), ElementsAre("always"));
-    EXPECT_THAT(CommentsAt("22:00"), ElementsAre("always"));  // across midnight without its ends
+    EXPECT_THAT(CommentsAt("22:00"), ElementsAre("always"));  // start and end aren't included
     EXPECT_THAT(CommentsAt("22:01"), ElementsAre("night", "always"));
     EXPECT_THAT(CommentsAt("04:59"), ElementsAre("night", "always"));
     EXPECT_THAT(CommentsAt("05:00"), ElementsAre("always"));
 
     Take({{"comment_list", nullptr}});
     EXPECT_THAT(CommentsAt("05:00"), ElementsAre("always"));
-    Take({{"comment_list", Array{Comment("new", "05:00", "05:00")}}});  // counts within the same minute
+    Take({{"comment_list", Array{Comment("new", "05:00", "05:00")}}});  // is used within the same minute
     EXPECT_THAT(CommentsAt("05:00"), ElementsAre("new"));
 }
 
@@ -79,7 +79,7 @@ TEST_F(MyRoomState, ABrokenCommentIsSkipped) {
 TEST_F(MyRoomState, ABreakFollowsTheClock) {
     TakeInfo({{"limit_time", "25:30:00"}});
     EXPECT_EQ(MyRoom().BreakLeft(), 25h + 30min);
-    Clock::Skip(25 * 3600);  // the app slept
+    Clock::Skip(25 * 3600);  // the app was in the background
     EXPECT_EQ(MyRoom().BreakLeft(), 30min);
     Clock::Skip(3600);
     EXPECT_FALSE(MyRoom().IsOnBreak());

@@ -56,7 +56,7 @@ TEST_F(UserState, PurchasesAreMerged) {
     EXPECT_THAT(User().purchaseGstoryList.Ids(), ElementsAre(7, 5));
     EXPECT_THAT(User().purchaseTitleList.Ids(), ElementsAre(1, 2, 3));
     EXPECT_TRUE(User().isTitlePurchase(3));
-    EXPECT_FALSE(User().isTitlePurchase(1));  // the last report counts
+    EXPECT_FALSE(User().isTitlePurchase(1));  // only the last reply counts
 }
 
 TEST_F(UserState, AcceptsAnEmptyListOfPurchases) {
@@ -86,7 +86,7 @@ TEST_F(UserState, ReadingPositionsAreMerged) {
     EXPECT_EQ(User().GetContinueScenarioName(2), "Night");
     EXPECT_EQ(User().GetTitleContinueStoryTypeId(1), 0);
     EXPECT_EQ(User().GetTitleContinueStoryTypeId(2), 5);
-    EXPECT_EQ(User().GetTitleContinueStoryTypeId(3), 0);  // of a title that isn't begun
+    EXPECT_EQ(User().GetTitleContinueStoryTypeId(3), 0);  // the title isn't begun
 }
 
 TEST_F(UserState, PlanMonthsAreKeptByPlan) {
@@ -159,7 +159,7 @@ TEST_F(UserState, SchedulesOnlyWantedNotifications) {
     EXPECT_THAT(calls, ElementsAre("not 800000012", "800000012 in 60: hi", "not 83", "not 800000012"));
 }
 
-TEST_F(UserState, ForwardsDataStoredElsewhere) {
+TEST_F(UserState, PassesSomeDataOnToOtherParts) {
     static std::string token;
     struct Recorder : Attribution {
         void Send(const Event& event) override { token = event.token; }
@@ -179,7 +179,7 @@ TEST_F(UserState, ForwardsDataStoredElsewhere) {
     EXPECT_EQ(User().allChoiceMgstoryId, 5);
 }
 
-TEST_F(UserState, APassportExchangeBringsItems) {
+TEST_F(UserState, APassportExchangeAddsItems) {
     const auto exchange = [](Json::Object more) {
         Json::Object result{{"status", 1}, {"point", 10}, {"heart", 0}};
         result.insert(more.begin(), more.end());

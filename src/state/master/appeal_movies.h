@@ -1,4 +1,4 @@
-// Short movies that make readers curious about a story.
+// Short movies that advertise a story.
 #pragma once
 
 #include "state/master/master_table.h"

@@ -1,4 +1,4 @@
-// Bundles: stories and items that readers take together for points.
+// Bundles of stories and items, which readers buy for points.
 #pragma once
 
 #include "state/master/config.h"

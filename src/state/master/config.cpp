@@ -24,7 +24,7 @@ struct Config {
     std::int64_t cacheSizeLimit = 0;
     std::optional<std::string> cacheTypeParamName;
     Json::Object cacheType;    // KEY -> SUB_KEY -> number
-    Json::Object srcFilePath;  // KEY -> SUB_KEY -> folder, in which "xxx" and "yyy" stand for what differs
+    Json::Object srcFilePath;  // KEY -> SUB_KEY -> folder, with the placeholders "xxx" and "yyy"
     int showZephTransferButton = 0;
     std::string policyVersion;
 };

@@ -1,4 +1,4 @@
-// Where the server keeps the app's resources and how long they are cached, as its last reply said.
+// Where the server keeps the app's resources and how long they are cached, according to its last reply.
 #pragma once
 
 #include <boost/describe/enum.hpp>
@@ -7,7 +7,7 @@
 
 namespace MasterDao {
 
-// The kinds of resources: together they name a folder and a type of cache.
+// The types of resources. Together, KEY and SUB_KEY select a folder and a type of cache.
 BOOST_DEFINE_ENUM_CLASS(KEY, none, common, m_home_announce_banner, m_home_feature_layout_group, m_home_layout,
                         m_home_layout_new_gstory, m_title, m_chara, m_title_announce_banner, m_title_layout,
                         m_gstory, m_album, m_bgm, m_illust, m_movie, m_voice_file, m_dlc_version,
@@ -21,21 +21,21 @@ BOOST_DEFINE_ENUM_CLASS(SUB_KEY, none, weekly, persistent, myroom, image_file_na
                         icon_image_file_name, common_file_name, background_image_file_name,
                         bonus_item_image_file_name)
 
-// Takes the "config_data" of a reply.
+// Reads the "config_data" of a reply.
 void CheckConfigData(const Json::Value& data);
 
-// The address of a resource that the server names by its file or path; empty for none.
+// Returns the URL of a resource, given its file name or path. Empty if there is none.
 std::string SetPathUrl(std::string_view path, KEY key = KEY::none, SUB_KEY subKey = SUB_KEY::none,
                        int titleId = 0, int gstoryId = 0, int voteId = 0);
-// Its parts: the folder, and the address with the type of cache in its query.
+// Parts of that URL: the folder, and the URL with the type of cache in its query.
 std::string GetSrcFilePath(KEY key, SUB_KEY subKey, int titleId, int gstoryId);
 std::string GetVoteSrcFilePath(KEY key, SUB_KEY subKey, int voteId);
 std::string SetCacheType(KEY key, SUB_KEY subKey, std::string_view url);
 
 const std::string& SRC_DOMAIN();  // ends in a slash
 std::string FooterVipMessage();
-const std::string& MPolicyVersion();  // of the terms
-int MCacheKeepDays();                 // of the weekly cache
+const std::string& MPolicyVersion();  // version of the terms
+int MCacheKeepDays();                 // for the weekly cache
 int MCacheStoryResourceKeepDays();
 std::int64_t MCacheSizeLimit();  // bytes
 std::string MCacheTypeParamName();

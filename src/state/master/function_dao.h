@@ -1,4 +1,4 @@
-// Which features the server has switched on. Every flag is off until it says so.
+// Which features the server has enabled. All are disabled until it says so.
 #pragma once
 
 #include "core/json/record.h"
@@ -55,7 +55,7 @@ public:
 
     static FunctionDao& Singleton();
 
-    // Flags replace those of the same feature; the others stay.
+    // Replace the flags of these features, and keep those of others.
     void SetFunctionLData(const std::vector<MFunctionLDto>& flags);
     void SetFunctionSData(const std::vector<MFunctionSDto>& flags);
 

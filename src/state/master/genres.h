@@ -1,4 +1,4 @@
-// Genres: the groups into which a title page puts its stories.
+// Genres: the groups in which a title page shows its stories.
 #pragma once
 
 #include "state/master/master_table.h"
@@ -6,7 +6,7 @@
 struct MGenreDto : Json::Record {
     int genreId = Needed("id");
     int type = Needed("type");  // MGstoryDao::GENRE_...
-    int sort = Needed("sort");  // the place of the group on the title page
+    int sort = Needed("sort");  // position of the group on the title page
 };
 
 class MGenreDao : public MasterTable<MGenreDto> {

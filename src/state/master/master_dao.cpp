@@ -22,7 +22,7 @@ RunState<std::map<int, std::string>> titleSchemes;
 RunState<int> customLowPlanItemId;
 RunState<int> customHighPlanItemId;
 RunState<std::optional<DateTime>> refreshDate;
-RunState<bool> isBroken;  // the last catalogue couldn't be read
+RunState<bool> isBroken;  // the last catalogue was invalid
 RunState<bool> isDone;
 RunState<double> askedAt;
 
@@ -55,7 +55,7 @@ void ReadTitleSchemes(Json::Reader& master) {
     for (const TitleSchemeDto& title : schemes) (*titleSchemes)[title.titleId] = title.scheme;
 }
 
-// What the reply has besides the catalogue.
+// Reads the parts of the reply that don't belong to the catalogue.
 void TakeTopData(const Json::Value& data) {
     Json::Reader reader(data, "top data");
     if (!reader) return;

@@ -1,5 +1,5 @@
-// The catalogue of this run, as the server's replies have filled it: titles, stories, characters and what
-// belongs to them. Nothing of it is kept on the device. Main thread only.
+// The catalogue: titles, stories, characters and their data. It is filled by the server's replies, and not
+// stored on the device. Main thread only.
 #pragma once
 
 #include "platform/run_state.h"
@@ -19,8 +19,8 @@
 
 namespace MasterDao {
 
-// The tables are empty until a reply brings them, and never null. A newer one replaces a table as a whole:
-// callers that hold on to the old one, or to a record of it, keep it as it was.
+// The tables are empty until a reply contains them, but never null. A newer reply replaces a table as a
+// whole. If a caller keeps the old table or one of its records, that doesn't change.
 Json::Shared<::MTitleDao> MTitleDao();
 Json::Shared<::MTitleLayoutDao> MTitlePageDao();
 Json::Shared<::MCharaDao> MCharaDao();
@@ -36,28 +36,28 @@ Json::Shared<::MTitleIntroductionLabelDao> MTitleIntroductionLabelDao();
 Json::Shared<::MNovelDao> MNovelDao();
 Json::Shared<::MProfileImageDao> MProfileImageDao();
 Json::Shared<::AppealMovieDao> AppealMovieDao();
-// These two are there once, and take in what comes.
+// These two objects are never replaced. Replies change their content.
 inline const ::MGstoryDao* MGstoryDao() { return &::MGstoryDao::Singleton(); }
 inline const ::FunctionDao* FunctionDao() { return &::FunctionDao::Singleton(); }
 
-const std::map<int, std::string>& TitleSchemeList();  // title id -> the address scheme of its own app
-int getCustomLowPlanItemId();  // the subscriptions that readers put together themselves
+const std::map<int, std::string>& TitleSchemeList();  // title id -> URL scheme of the title's own app
+int getCustomLowPlanItemId();                         // item id of the cheaper custom subscription plan
 int getCustomHighPlanItemId();
 
-// The small picture that the loading panel shows; 0: still to be chosen.
+// The small picture on the loading panel; 0: not chosen yet.
 inline RunState<int> tibiIconNum;
 
-// Takes the "common_master_data" of a reply. True when something in it can't be read: what came before it
-// stays.
+// Reads the "common_master_data" of a reply. True if a part of it is invalid; the parts before it are still
+// used.
 bool CheckCommonMasterData(const Json::Value& data);
 
-// Loads the whole catalogue, unless that is done. `call` asks for "/api/top_api.php" and gives the reply's
-// data, or null when it has failed. False: there is still no catalogue.
+// Loads the catalogue, unless it is loaded. `call` requests "/api/top_api.php" and returns the reply's data,
+// or null if it fails. False if there is still no catalogue.
 Task<bool> Using(Task<Json::Tree> call);
-// The next Using loads it anew. The tables stay.
+// Makes the next Using load the catalogue again. Until then, the tables stay.
 void Reset();
-double AskedAt();  // when Using last asked for the tables that are there, as Clock::RealTime counts
-bool isTimeout();  // older than 15 minutes
+double AskedAt();  // when the tables were requested, by Clock::RealTime
+bool isTimeout();  // true if the tables are older than 15 minutes
 
 bool IsHomeRenewed();  // which home is loaded next. Which one is open: HomeScreen::IsRenewed
 

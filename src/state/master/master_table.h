@@ -1,4 +1,4 @@
-// The tables of the catalogue: records in the order in which they came, found by their numbers without a
+// Tables of the catalogue. They keep the order of the server, and find records by their numbers without a
 // search.
 #pragma once
 
@@ -7,10 +7,10 @@
 
 #include "core/json/record.h"
 
-// Where in a list the records with a number stand.
+// Stores at which positions of a list a number occurs.
 class NumberIndex {
 public:
-    // In list order, each place once.
+    // Keeps the positions in order, without duplicates.
     void Add(int number, std::size_t place) {
         Places& places = places_[number];
         const auto next = std::lower_bound(places.begin(), places.end(), place);
@@ -31,7 +31,7 @@ struct IndexedBy {
     NumberIndex index;
 };
 
-// A table that a newer one replaces as a whole. `kNumbers` are the members that its records are found by.
+// A table whose records can be found by the members `kNumbers`. A newer reply replaces it as a whole.
 template <class Dto, auto... kNumbers>
 class MasterTable : private IndexedBy<kNumbers>... {
 public:

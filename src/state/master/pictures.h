@@ -1,4 +1,4 @@
-// Pictures that the catalogue names: those of the title screen, and the icons of readers' profiles.
+// Pictures in the catalogue: for the title screen, and icons for the profiles of readers.
 #pragma once
 
 #include "state/master/config.h"
@@ -6,7 +6,7 @@
 
 struct MTopImageDto : Json::Record {
     int topImageId = Needed("topid");
-    int imageType = Needed("imgtype");  // the player type that sees it
+    int imageType = Needed("imgtype");  // the UserDao::playerType that sees it
     std::string img = Needed("img");
 
     std::string Img() const {
@@ -38,7 +38,7 @@ public:
         const auto icon = Last<&MProfileImageDto::profileImageId>(profileImageId);
         return icon ? icon->Img() : "";
     }
-    // The addresses of all icons by their ids.
+    // Returns the URLs of all icons by their ids.
     std::map<int, std::string> GetDtoDic() const {
         std::map<int, std::string> urls;
         for (const auto& icon : mDtoList) urls[icon->profileImageId] = icon->Img();

@@ -1,4 +1,4 @@
-// Popups that home data describe: the headers of "see more", and the web pages that home opens with.
+// Popups in the data of the home screen: headers of "see more", and web pages that open with the home screen.
 #pragma once
 
 #include "state/master/config.h"
@@ -28,7 +28,7 @@ public:
                                         [popupId](const auto& header) { return header->popupId == popupId; });
         return found == dtoList_.end() ? nullptr : *found;
     }
-    // Takes over the headers of popups that have none yet.
+    // Adds headers of popups that have none yet.
     void SetDtoList(const List& setDtoList) {
         for (const auto& header : setDtoList)
             if (!GetDtoListLayout(header->popupId)) dtoList_.push_back(header);

@@ -1,4 +1,4 @@
-// What the stores sell outside the app: their promotions, and the rewards of their own programme.
+// What the app stores sell outside the app: promotions, and rewards for their own points.
 #pragma once
 
 #include "core/json/record.h"

@@ -54,7 +54,7 @@ MGstoryDao::List MGstoryDao::Select(int titleId, Test test) const {
     for (const std::size_t place : byTitle_.Find(titleId)) {
         const auto& story = stories_[place];
         const auto type = types.find(story->genreId);
-        // A story that has changed its title still stands in the index of the old one.
+        // A story that has moved to another title is still in the index of the old one.
         if (story->titleId == titleId && type != types.end() && !IsHidden(*story) &&
             test(*story, type->second))
             selected.push_back(story);

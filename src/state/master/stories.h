@@ -1,4 +1,4 @@
-// Stories: each is one route of a title, mostly with one of its characters, made of chapters.
+// Stories. Each is one route of a title, usually with one of its characters, and has chapters.
 #pragma once
 
 #include "state/master/config.h"
@@ -15,23 +15,23 @@ struct MGstoryDto : Json::Record {
     std::string detail = Optional("detail");
     int dlgroupId = Optional("dlgrid");
     int exchangePoint = Optional("epn");              // points that unlock the whole story
-    int saleBeforeExchangePoint = Optional("sbepn");  // ... before a sale
+    int saleBeforeExchangePoint = Optional("sbepn");  // the same before a sale
     int freeChapterId = Optional("fcid");             // 0 for none
     int ratingCount = Optional("rc");
     double ratingAverage = Optional("ra");
     bool newStoryFlag = Optional("nflag", AsFlag);
-    int allStoryFreeFlag = Optional("asfflg");            // ALL_FREE_STORY_TYPE_..., 0 when it isn't free
+    int allStoryFreeFlag = Optional("asfflg");            // ALL_FREE_STORY_TYPE_..., 0 if it isn't free
     int playLimitStoryFlag = Optional("plsflg");          // 1: its chapters are released over time
     int chapterPlayLimitStoryFlag = Optional("cplsflg");  // 1: each chapter has a release time of its own
-    int noSubscriptionExchangeFlag = Optional("nseflg");  // 1: the story tickets of members don't unlock it
+    int noSubscriptionExchangeFlag = Optional("nseflg");  // 1: members can't unlock it with story tickets
     int sortNumber = Optional("sort");
-    int baseExchangePoint = Optional("bepn");  // the price shown beside those of a sale
+    int baseExchangePoint = Optional("bepn");  // the normal price, shown next to a sale price
     int number = Optional("num");              // 1: begins a new group in the title's list
     std::string jacketUrl = Optional("jacket");
     std::string message = Optional("message");  // shown with the jacket
-    int deliveryItemId = Optional("diid");      // above 0: unlocking it includes something sent by post
+    int deliveryItemId = Optional("diid");      // above 0: the reader also gets something by post
     std::string link = Optional("link");        // the page of a TYPE_WEB story
-    int lcDiscountRate = Optional("lcdr");      // percent off choices that cost hearts
+    int lcDiscountRate = Optional("lcdr");      // discount in percent for choices that cost hearts
 
     static constexpr int ALL_FREE_STORY_TYPE_NORMAL = 1;
     static constexpr int ALL_FREE_STORY_TYPE_REWARD = 2;  // free for watching a video
@@ -65,24 +65,24 @@ public:
 
     static MGstoryDao& Singleton();
 
-    // Adds stories and replaces those that are there; none ever goes.
+    // Adds new stories and replaces known ones. Never removes any.
     void setList(const List& stories);
 
-    // Null also for a story that is still hidden from the reader.
+    // Null if the story doesn't exist or is hidden from the reader.
     Json::Shared<MGstoryDto> GetDto(int gstoryId) const;
-    // Hidden or not: to what the server itself leads on, the way is open.
+    // Also returns hidden stories, because the server may lead the reader to one.
     Json::Shared<MGstoryDto> GetAnyDto(int gstoryId) const;
-    // In the order of their sort numbers, without those that are hidden.
+    // These lists are sorted by sort number and leave out hidden stories.
     List GetDtoListTitle(int titleId) const;
-    List GetDtoListTitleChara(int titleId, int charaId) const;  // of a main genre
+    List GetDtoListTitleChara(int titleId, int charaId) const;  // only of the main genre
     List GetDtoListTitleGenre(int titleId, int genreType) const;
     static List dtoListSort(List dtoList);
 
 private:
-    // The listed stories of a title that pass `test`, given with the type of their genre.
+    // Returns the listed stories of a title for which `test(story, genreType)` is true.
     template <class Test>
     List Select(int titleId, Test test) const;
 
-    List stories_;  // in the order in which their ids first came
+    List stories_;  // in the order in which they were first received
     NumberIndex byId_, byTitle_;
 };

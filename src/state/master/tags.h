@@ -1,4 +1,4 @@
-// Tags, and the titles and stories that carry them.
+// Tags, and which titles and stories have them.
 #pragma once
 
 #include "state/master/master_table.h"
@@ -32,10 +32,10 @@ class RTitleTagDao : public MasterTable<RTitleTagDto, &RTitleTagDto::titleId> {
 public:
     using MasterTable::MasterTable;
 
-    List GetDtoListTitle(int titleId) const;  // empty for a title that isn't in the catalogue
+    List GetDtoListTitle(int titleId) const;  // empty if the title isn't in the catalogue
 };
 
-// Without the links of stories that are hidden from the reader.
+// Leaves out the tags of stories that are hidden from the reader.
 class RGstoryTagDao : public MasterTable<RGstoryTagDto, &RGstoryTagDto::gstoryId> {
 public:
     using MasterTable::MasterTable;

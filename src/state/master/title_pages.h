@@ -1,4 +1,4 @@
-// What title pages and title buttons carry: buttons, labels and announcements.
+// Buttons, labels and banners of title pages.
 #pragma once
 
 #include "state/master/config.h"
@@ -6,7 +6,7 @@
 
 // A button on the top page of a title.
 struct MTitleLayoutDto : Json::Record {
-    // What it opens. Newer servers may send others.
+    // What the button opens. Newer servers may send other types.
     enum class TYPE { TITLE_WEBVIEW = 1, TITLE_MOVIE, PROLOGUE, TITLE_DETAIL, TITLE_CREDIT };
 
     int titleId = Needed("tid");
@@ -19,8 +19,8 @@ struct MTitleLayoutDto : Json::Record {
         using namespace MasterDao;
         return SetPathUrl(imgUrl, KEY::m_title_layout, SUB_KEY::button_image_file_name, titleId);
     }
-    // The page, the id of the story, or the path of the movie or picture (not yet an address: see
-    // SetPathUrl).
+    // Returns the page, the id of the story, or the path of the movie or picture. SetPathUrl converts the
+    // path to a URL.
     std::string File() const;
 };
 
@@ -65,7 +65,7 @@ struct MTitleAnnounceBannerDto : Json::Record {
     std::string imgUrl = Needed("img");
     ACTION_TYPE actionType = Needed("type");
     std::string actionData = Needed("data");
-    int tutorialId = Needed("tflg");  // 1: the title's tutorial shows it
+    int tutorialId = Needed("tflg");  // 1: shown in the title's tutorial
     int titleId = Needed("tid");
 
     std::string ImgUrl() const {
@@ -79,5 +79,5 @@ class MTitleAnnounceBannerDao
 public:
     using MasterTable::MasterTable;
 
-    List GetDtoListTitle(int titleId) const;  // empty for a title that isn't in the catalogue
+    List GetDtoListTitle(int titleId) const;  // empty if the title isn't in the catalogue
 };

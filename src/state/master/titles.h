@@ -1,4 +1,4 @@
-// Titles: each is one serial, with colours, pictures and a folder of its own on the server.
+// Titles: each is a series with its own colours, pictures and folder on the server.
 #pragma once
 
 #include "core/net/colors.h"
@@ -8,7 +8,7 @@
 struct MTitleDto : Json::Record {
     int titleId = Needed("tid");
     std::string name = Needed("name");
-    std::string kana = Needed("kana");  // how the name is read
+    std::string kana = Needed("kana");  // how the name is pronounced
     std::string imgUrl = Needed("img");
     std::string introImgUrl = Needed("intro");
     std::string caption = Needed("cptn");
@@ -26,14 +26,14 @@ struct MTitleDto : Json::Record {
     std::string textColor4Str = Needed("text_color4");
     std::string releaseDate = Needed("release_date");
     std::string domainName = Needed("domain");  // its folder on the server
-    int dlgroupId = Needed("dlgrid");           // the materials that its stories share
-    int commonFlag = Needed("common_flag");     // not 0: lists leave the title out
+    int dlgroupId = Needed("dlgrid");           // the files that its stories share
+    int commonFlag = Needed("common_flag");     // not 0: lists don't show the title
 
     std::string ImgUrl() const { return Picture(imgUrl, MasterDao::SUB_KEY::thumbnail_file_name); }
     std::string IntroImgUrl() const {
         return Picture(introImgUrl, MasterDao::SUB_KEY::introduction_file_name);
     }
-    // Colours as labels take them in their text: "[ff8800]".
+    // Colours as they are written in the texts of labels: "[ff8800]".
     std::string TextColor1Str() const { return Tag(textColor1Str); }
     std::string TextColor2Str() const { return Tag(textColor2Str); }
     std::string TextColor3Str() const { return Tag(textColor3Str); }
@@ -43,7 +43,8 @@ private:
     std::string Picture(const std::string& file, MasterDao::SUB_KEY folder) const {
         return MasterDao::SetPathUrl(file, MasterDao::KEY::m_title, folder, titleId);
     }
-    // Transparent covers would hide their pictures, and transparent buttons couldn't be tapped.
+    // Replace a transparent colour. Otherwise covers would also hide their pictures, and buttons couldn't be
+    // tapped.
     static Color OrNavy(const Color& color) { return color.alpha > 0 ? color : CairnConfig::COLOR_NAVY; }
     static Color OrWhite(const Color& color) { return color.alpha > 0 ? color : kWhite; }
     static std::string Tag(std::string color) {
@@ -57,7 +58,7 @@ public:
     using MasterTable::MasterTable;
 
     Json::Shared<MTitleDto> GetDto(int titleId) const { return Last<&MTitleDto::titleId>(titleId); }
-    // Those that lists show.
+    // Returns the titles that lists show.
     List GetDtoList() const {
         List listed;
         std::copy_if(mDtoList.begin(), mDtoList.end(), std::back_inserter(listed),

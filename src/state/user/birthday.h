@@ -1,10 +1,10 @@
-// A birthday taken apart for a text. The server writes it as a number, 20010105.
+// Splits a birthday into its parts, to show it in a text. The server sends it as a number: 20010105.
 #pragma once
 
 struct BirthdayDigits {
     std::string year, month, day;  // "2001", "01", "05"
 
-    // Nothing for a number that is none, such as 0.
+    // Nothing if the number isn't a date, for example 0.
     static std::optional<BirthdayDigits> Of(int birthday) {
         if (birthday < 1000'00'00 || birthday > 9999'99'99) return std::nullopt;
         const std::string digits = std::to_string(birthday);

@@ -1,4 +1,4 @@
-// An amount of what the reader pays with.
+// An amount of points and hearts, with which the reader pays.
 #pragma once
 
 struct CurrencyAmount {

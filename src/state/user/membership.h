@@ -1,4 +1,4 @@
-// What a reader's monthly plan means for prices.
+// The reader's subscription plan.
 #pragma once
 
 #include "state/master/function_dao.h"
@@ -7,13 +7,13 @@
 
 namespace Membership {
 
-// All new plans are there, and count in place of the older ones.
+// True if the server has enabled all new plans. They then replace the older ones.
 inline bool AreNewPlansOn() {
     const auto& functions = FunctionDao::Singleton();
     return functions.isEnableNewSubscription() && functions.isEnableNewSubscriptionHighPlan();
 }
 
-// Since when they have been a member; 0 for those who aren't.
+// For how many months the reader has been a member; 0 if they aren't one.
 inline int Months() {
     return AreNewPlansOn() ? User().normalSubscribeContinueCount : User().subscriptionContinuedMonths;
 }

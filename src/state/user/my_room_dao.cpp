@@ -33,7 +33,7 @@ void TakeCharacter(Json::Reader& info, MyRoomDao& room) {
 
 void TakeNews(Json::Reader& info, MyRoomDao& room) {
     info.Nullable("notice_flag").Into(room.noticeFlag);
-    // Null empties this one.
+    // Unlike for other fields, null deletes the old value.
     if (info.Has("release_category_list")) room.releaseCategoryList.clear();
     info.Nullable("release_category_list", Rule::IfFits).Into(room.releaseCategoryList);
     info.Nullable("release_gstory_id").Into(room.releaseGstoryId);

@@ -1,19 +1,20 @@
-// What the server tells of the reader's room, record by record.
+// Records in the server's data of "my room".
 #pragma once
 
 #include "core/json/record.h"
 #include "state/master/config.h"
 
-// Something that the character says when touched.
+// A sentence that the character says when touched.
 struct CommentListDto : Json::Record {
     int commentId = Needed("comment_id");
     int faceType = Needed("face_type");
-    std::string comment = Needed("comment");  // may hold "[USER_FIRST_NAME]" and "[USER_LAST_NAME]"
+    std::string comment = Needed("comment");  // may contain "[USER_FIRST_NAME]" and "[USER_LAST_NAME]"
     std::string voiceFile = Needed("voice_file");
-    std::string startTime = Needed("start_time");  // "22:00:00"; the seconds don't count
+    std::string startTime = Needed("start_time");  // "22:00:00"; the seconds are ignored
     std::string endTime = Needed("end_time");
 
-    // `minute`: "09:30". Within a day both ends belong to the time, across midnight neither does.
+    // `minute` is a text such as "09:30". The start and end minutes are included, except in a time across
+    // midnight.
     bool FitsAt(std::string_view minute) const;
 };
 

@@ -1,4 +1,4 @@
-// Something of the reader's has changed. Screens that show it listen while they are open:
+// Events that are fired when the reader's data changes. Open screens that show the data listen to them:
 //
 //     readerEvents->stories.Add(this, [this] { ReDisplay(); });
 #pragma once
@@ -7,11 +7,12 @@
 #include "platform/scene/event.h"
 
 struct ReaderEvents {
-    // The reader has got a story, or bought a chapter. Fired by replies that name a new story, by
-    // ExchangePopup for chapters, and by GstoryExchangeTicketPopup for stories that were named before.
+    // The reader has got a story, or bought a chapter. Fired for replies that contain a new story, by
+    // ExchangePopup for chapters, and by GstoryExchangeTicketPopup for stories that earlier replies have
+    // contained.
     Event<> stories;
-    Event<int, int> bookmarks;  // a story is to be read later, or no more: its id, and 1 or 0
-    Event<> voteTickets;        // there may be more
-    Event<> releases;           // a chapter may be open by now
+    Event<int, int> bookmarks;  // a bookmark was set or removed: story id, and 1 or 0
+    Event<> voteTickets;        // the reader may have got some
+    Event<> releases;           // a chapter may have been released
 };
 inline RunState<ReaderEvents> readerEvents;

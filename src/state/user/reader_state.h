@@ -1,12 +1,12 @@
-// State that belongs to the reader: it is as it was declared, in a new run of the app and when another reader
-// takes their place. Declare and use it like a RunState.
+// State that belongs to the reader. It is reset when the app restarts, and when another reader uses it.
+// Declare and use it like a RunState.
 #pragma once
 
 #include "platform/run_state.h"
 
 class ReaderStateBase {
 public:
-    // The title screen calls it, when nothing of the reader's screens is left.
+    // Resets every ReaderState. The title screen calls it when no other screen is left.
     static void ForgetAll() {
         for (const auto& forget : All()) forget();
     }
@@ -34,7 +34,7 @@ public:
     T& Get() { return value_.Get(); }
     T& operator*() { return value_.Get(); }
     T* operator->() { return &value_.Get(); }
-    operator T&() { return value_.Get(); }  // NOLINT: reads as the value itself
+    operator T&() { return value_.Get(); }  // NOLINT: implicit on purpose
 
 private:
     RunState<T> value_;

@@ -7,9 +7,9 @@ namespace {
 
 struct Told {
     DateTime time;
-    double at;  // as Clock::RealTime counts
+    double at;  // by Clock::RealTime
 };
-RunState<std::optional<Told>> told;  // none before the server's first word
+RunState<std::optional<Told>> told;  // empty until the server has sent its time
 
 }  // namespace
 

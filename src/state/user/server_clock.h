@@ -1,4 +1,4 @@
-// What time it is for the server: this device's clock may be wrong. Main thread only.
+// The current time on the server, because this device's clock may be wrong. Main thread only.
 #pragma once
 
 #include "platform/device/countdown.h"
@@ -7,6 +7,6 @@ namespace ServerClock {
 
 DateTime Now();
 void Set(DateTime now);
-Countdown Until(std::string_view end);  // where a reply names the end alone
+Countdown Until(std::string_view end);  // for replies without the current time
 
 }  // namespace ServerClock

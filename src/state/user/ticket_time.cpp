@@ -8,7 +8,7 @@ struct Counted {
     std::string nowTime;
     Countdown left;
 };
-ReaderState<std::map<std::string, Counted>> counted;  // by the ticket's end
+ReaderState<std::map<std::string, Counted>> counted;  // by the ticket's end time
 
 }  // namespace
 

@@ -1,4 +1,5 @@
-// How long the reader's tickets still run: one clock for all that show it, which began when the server spoke.
+// How long the reader's tickets are still valid. All screens share the same countdown, which starts when the
+// server's reply arrives.
 #pragma once
 
 #include "platform/device/countdown.h"
@@ -12,7 +13,7 @@ template <class Ticket>
 Countdown Left(const Ticket& ticket) {
     return Left(ticket.nowTime, ticket.limitTime);
 }
-// As the server said last. It may have ended since, and the server can tell.
+// According to the server's last reply. The ticket may have expired since then.
 template <class Ticket>
 bool IsInUse(const std::optional<Ticket>& ticket) {
     return ticket && ticket->ticketUseStatus == kTicketInUse;
@@ -22,7 +23,8 @@ bool IsRunning(const std::optional<Ticket>& ticket) {
     return IsInUse(ticket) && !Left(*ticket).IsOver();
 }
 
-// Of the one that the reader reads with now. A beginner's comes first: it is good for everything.
+// The remaining time of the ticket that the reader uses now. A beginner's ticket has priority, because it is
+// valid for all stories.
 std::optional<Countdown> Running();
 
 }  // namespace TicketTime

@@ -1,5 +1,5 @@
-// What the server last said of the reader: User().freePoint, User().IsMember(). Nothing of it is kept on the
-// device. Main thread only.
+// The reader's data from the server's last replies: User().freePoint, User().IsMember(). It isn't stored on
+// the device. Main thread only.
 #pragma once
 
 #include <boost/unordered/unordered_flat_set.hpp>
@@ -7,7 +7,7 @@
 #include "platform/device/date_time.h"
 #include "state/user/user_records.h"
 
-// Ids in the order in which they first came. None ever goes.
+// Ids in the order in which they were first added. None is ever removed.
 class IdList {
 public:
     void Add(int id) {
@@ -21,22 +21,23 @@ private:
     boost::unordered_flat_set<int> known_;
 };
 
-// Dates are the server's texts. The keys of maps are ids as text; Json::To<int> reads their values.
+// Dates are texts, as the server sends them. Maps have ids as text for keys; Json::To<int> reads their
+// values.
 struct UserDao {
-    // Takes what a reply says of the reader. A value that can't be read is logged and ends the intake: what
-    // came before it stays.
+    // Reads the reader's data from a reply. An invalid value is logged and ends the reading; the values
+    // before it are used.
     static void CheckCommonUserData(const Json::Value& data);
 
-    // Who they are
+    // Profile
     std::string lastName;
     std::string firstName;
     std::string nickName;
-    int birthDay = 0;            // 20001231; 0 when not given
+    int birthDay = 0;            // 20001231; 0 if not given
     int playerType = 1;          // 1, or 2 for the second group of readers
     int userInstallType = 0;     // 0 until known, then 1 or 2
     int idfvDifferenceFlag = 0;  // 1: the account was last seen on another device
     bool debugUserFlag = false;
-    std::string nowDateTime;  // the server's clock
+    std::string nowDateTime;  // the server's time
     std::string FullName() const { return lastName + " " + firstName; }
 
     // Points and hearts
@@ -44,15 +45,15 @@ struct UserDao {
     int chargePoint = 0;  // bought
     int freeHeart = 0;
     int chargeHeart = 0;
-    std::string freePointInvalidDate;  // when the next free ones expire
-    int freePointInvalidCount = 0;     // how many do then
+    std::string freePointInvalidDate;  // when the next free points expire
+    int freePointInvalidCount = 0;     // how many expire then
     std::string freeHeartInvalidDate;
     int freeHeartInvalidCount = 0;
     int TotalPoint() const { return freePoint + chargePoint; }
     int Heart() const { return freeHeart + chargeHeart; }
 
     // Subscriptions
-    bool isMember = false;  // what the server says: see IsMember()
+    bool isMember = false;  // the server's value; use IsMember()
     int subscriptionContinuedMonths = 0;
     int newSubscriptionContinuedMonths = 0;
     int normalSubscribeContinueCount = 0;           // months of the normal plan
@@ -64,22 +65,22 @@ struct UserDao {
     bool IsMember() const;
     int GetCustomPlanCountByItemId(int itemId) const;
 
-    // What they have bought, and what is on sale for them
+    // Purchases and sales
     IdList purchaseGstoryList;
-    IdList purchaseTitleList;       // every title ever reported
-    Json::Object purchaseTitleDic;  // title id -> anything: those of the last report
+    IdList purchaseTitleList;       // all titles that replies have ever contained
+    Json::Object purchaseTitleDic;  // title id -> any value, from the last reply
     std::vector<UTimeSaleDto> timeSaleGstoryList;
     bool saleFlag = false;        // the shop has a sale
-    bool hasBeginnerSet = false;  // ... and hearts for a beginner, as the last answer that cost some said
-    bool isPaying = false;        // the server counts them among those who pay, as it said of the last story
+    bool hasBeginnerSet = false;  // the shop offers hearts for beginners
+    bool isPaying = false;        // the reader counts as a paying one, according to the last story
     bool isPurchase() const;
     bool isGstoryPurchase(int gstoryId) const { return purchaseGstoryList.Has(gstoryId); }
     bool isTitlePurchase(int titleId) const;
     bool isGstoryTimeSale(int gstoryId) const;
-    int GetTimeSalePoint(int gstoryId) const;  // 0 when it isn't on sale
+    int GetTimeSalePoint(int gstoryId) const;  // 0 if it isn't on sale
     int GetTimeSaleDiscountRate(int gstoryId) const;
 
-    // Where they stopped reading, by title or story
+    // Where the reader stopped reading, by title or story
     Json::Object titleContinueScenarioList;
     Json::Object titleContinueGstoryList;
     Json::Object titleContinueScenarioNameList;
@@ -93,7 +94,7 @@ struct UserDao {
     int latestContinueScenarioId = 0;
     std::string latestContinueStoryName;
     bool isTitleContinue(int titleId) const;
-    int GetTitleContinueScenario(int titleId) const;  // 0, here and below, where they haven't begun
+    int GetTitleContinueScenario(int titleId) const;  // this and the next ones: 0 or empty if not begun
     std::string GetContinueScenarioName(int titleId) const;
     int GetTitleContinueStoryTypeId(int titleId) const;
     int GetTitleContinueChapterStoryTypeId(int titleId) const;
@@ -108,36 +109,36 @@ struct UserDao {
     int chapterMinScenarioId = 0;
     int allChoiceHeartNumber = 0;
 
-    // Titles that they like
+    // Favourite titles
     Json::Object titleFavoriteList;  // title id -> 1 for a favourite
     bool isFavoriteTitle(int titleId) const;
     int GetFavoriteFlag(int titleId) const;
 
-    // Tickets to read without paying
+    // Tickets for reading without paying
     std::optional<UnlimitedTicketInfoDto> unlimitedTicketInfo;
     std::optional<BeginnerTicketDataDto> beginnerTicketData;
     std::optional<UsedBeginnerTicketDataDto> usedBeginnerTicketData;
-    bool beginnerTicketValidFlag = false;  // the shop offers one
+    bool beginnerTicketValidFlag = false;  // the shop offers a beginner's ticket
 
-    // Tutorials that they have seen
+    // Tutorials that the reader has seen
     std::vector<UTutorialDto> tutorialList;
     std::vector<UVoteTutorialDto> voteTutorialList;
     Json::Object showTutorialTitleList;                             // title id -> date
-    bool GetDtoTutorialDisplay(int tutorialId, int titleId) const;  // true while it is still to be shown
+    bool GetDtoTutorialDisplay(int tutorialId, int titleId) const;  // true if it hasn't been shown yet
     UTutorialDto GetDtoTutoria(int tutorialId, int titleId) const;
     bool GetDtoVoteTutoriaDisplay(int voteId, int tutorialId) const;
-    DateTime GetShowTutorialTitleDate(int titleId) const;  // long ago when there is none
+    DateTime GetShowTutorialTitleDate(int titleId) const;  // 1970 if there is none
 
-    // Notices, and news that the app announces
+    // Notifications and news
     std::vector<UPushNoticeDto> pushNoticeList;
     std::vector<UChapterTimeReleaseNotificationDto> chapterTimeReleaseNotificationList;
     std::vector<GetRewardInfoDto> getRewardInfoList;
     int rewardDataCount = 0;
-    std::string presentLatestDate;  // of the newest gift
+    std::string presentLatestDate;  // date of the newest gift
     std::string couponLatestDate;
     int rouletteRemainingCount = 0;
-    int bonusPlayGachaSeriesId = 0;  // the gacha series with a play as a bonus; 0 for none
-    bool pushFlag(int type) const;   // whether they want notices of this type, or of any for 0
+    int bonusPlayGachaSeriesId = 0;  // the gacha series with a free bonus play; 0 for none
+    bool pushFlag(int type) const;   // whether they want this type of notifications; 0: any type
     std::optional<UPushNoticeDto> GetDtoTitleNotification(int titleId) const;
 
     // The passport service, and the last exchange made there
@@ -150,11 +151,11 @@ struct UserDao {
     bool tesseraBonusFlag = false;
     bool isTesseraItemInfo = false;
     std::vector<TesseraItemDto> tesseraItemInfoList;
-    std::vector<TesseraAdjustDto> tesseraAdList;  // purchases there that the attribution service should know
+    std::vector<TesseraAdjustDto> tesseraAdList;  // purchases there, for the attribution service
     bool GetTesseraItemFlag() const { return isTesseraItemInfo && !tesseraItemInfoList.empty(); }
     void ResetTesseraPurchaseInfo();
 };
 
 const UserDao& User();
-// For what a screen has just changed on the server, and for tests.
+// For changes that a screen has made on the server, and for tests.
 UserDao& EditUser();

@@ -1,11 +1,11 @@
-// The records of which the reader's state is made.
+// Records in the reader's data.
 #pragma once
 
 #include "core/json/record.h"
 
 // A tutorial of a title, and whether it has been shown.
 struct UTutorialDto : Json::Record {
-    int displayFlag = Needed("display_flag");  // not 0: shown
+    int displayFlag = Needed("display_flag");  // not 0: it has been shown
     int titleId = Needed("title_id");
     int tutorialId = Needed("tutorial_id");
 };
@@ -16,11 +16,11 @@ struct UVoteTutorialDto : Json::Record {
     int tutorialId = Needed("tutorial_type");
 };
 
-// A kind of notices for a title, and whether the reader wants them.
+// A type of notifications for a title, and whether the reader wants them.
 struct UPushNoticeDto : Json::Record {
     int pushNoticeType = Needed("m_push_notice_type_id");
     int titleId = Needed("title_id");
-    int ignorePushFlag = Needed("ignore_push_flag");  // not 0: switched off
+    int ignorePushFlag = Needed("ignore_push_flag");  // not 0: the reader doesn't want them
 };
 
 struct UTimeSaleDto : Json::Record {
@@ -31,31 +31,31 @@ struct UTimeSaleDto : Json::Record {
     bool CheckGstoryId(int id) const { return id == gstoryId; }
 };
 
-// A chapter that time has released.
+// A chapter whose waiting time is over.
 struct UChapterTimeReleaseNotificationDto : Json::Record {
     int titleId = Optional("title_id");
     int gstoryId = Optional("gstory_id");
     int chapterId = Optional("chapter_id");
 };
 
-// How far a ticket is used.
+// Values of ticketUseStatus.
 inline constexpr int kTicketInUse = 1;
 inline constexpr int kTicketTimeOver = 2;
 
-// A ticket with which the reader reads what they like for some hours.
+// A ticket for reading any story, valid for some hours.
 struct UnlimitedTicketInfoDto : Json::Record {
     int unlimitedTicketId = Needed("m_unlimited_ticket_id");
     int ticketUseStatus = Needed("ticket_use_status");
     std::string limitTime = Needed("limit_time");
-    std::string nowTime = Needed("now_time");               // the server's, from which countdowns run
+    std::string nowTime = Needed("now_time");               // the server's time, for the countdown
     int limitTimeInterval = Needed("limit_time_interval");  // hours
     std::string ticketName = Needed("ticket_name");
 };
 
-// The same ticket beside the stories that it covers.
+// The same ticket, in replies that list the stories for which it is valid.
 struct UnlimitedTicketInfoStoryDto : UnlimitedTicketInfoDto {};
 
-// A beginner's ticket in use, or just over.
+// A beginner's ticket that is in use or has just expired.
 struct UsedBeginnerTicketDataDto : Json::Record {
     int mGetItemId = Needed("m_get_item_id");
     int ticketUseStatus = Needed("ticket_use_status");
@@ -65,14 +65,14 @@ struct UsedBeginnerTicketDataDto : Json::Record {
     std::string ticketName = Needed("ticket_name");
 };
 
-// A beginner's ticket that isn't used yet.
+// A beginner's ticket that hasn't been used yet.
 struct BeginnerTicketDataDto : Json::Record {
     int mGetItemId = Optional("m_get_item_id");
     int limitHours = Optional("hours");
     int limitMinutes = Optional("minutes");
 };
 
-// Something that the reader was given and hasn't heard of.
+// A reward that the reader hasn't been told about yet.
 struct GetRewardInfoDto : Json::Record {
     int mGetItemId = Needed("m_get_item_id");
     int couponType = Optional("coupon_type");
@@ -90,21 +90,21 @@ struct ChallengeClearDto : Json::Record {
     int addHeart = Needed("add_heart");
 };
 
-// What the attribution service hears of a purchase made at the passport service.
+// A purchase at the passport service, as reported to the attribution service.
 struct TesseraAdjustDto : Json::Record {
     std::string token = Needed("token", AsText | NotNull);
     std::string price = Needed("price", AsText | NotNull);
     int itemType = Needed("item_type");  // ShopDao::ItemType
 };
 
-// An item that came with an exchange at the passport service.
+// An item that the reader got with an exchange at the passport service.
 struct TesseraItemDto : Json::Record {
     std::string itemName = Optional("item_name");
     int count = Optional("count");
 };
 
-// The challenges that the last reply to name any reported as cleared.
+// The cleared challenges in the last reply that contained any.
 namespace ChallengeClearDao {
 const std::vector<ChallengeClearDto>& DtoList();
-void Reset();  // once they have been announced
+void Reset();  // call it after announcing them
 }  // namespace ChallengeClearDao

@@ -1,4 +1,5 @@
-// Reads the common user data of replies, key by key in the order that their effects rely on.
+// Reads the common user data of replies. The keys are read in a fixed order, because some values affect later
+// ones.
 #include "core/device/adjust_settings.h"
 #include "core/storage/session_data.h"
 #include "platform/log.h"
@@ -18,7 +19,7 @@ ReaderState<std::vector<ChallengeClearDto>> clearedChallenges;
 struct PlanMonthsDto : Json::Record {
     std::string itemId = Needed("m_item_id", AsText);
     int count = Needed("count");
-    int subscribeType = Needed("subscribe_type");  // 1 the normal plan, 2 a custom one
+    int subscribeType = Needed("subscribe_type");  // 1: the normal plan, 2: a custom plan
 };
 
 struct LocalPushDto : Json::Record {
@@ -50,7 +51,7 @@ void TakeProfile(Json::Reader& data, UserDao& user) {
     data.Optional("charge_heart").Into(user.chargeHeart);
 }
 
-// Changes the entry that `isSame` finds, or adds a new one.
+// Changes the flag of the entry that `isSame` finds, or adds a new entry.
 template <class Dto, class Test>
 void Update(std::vector<Dto>& list, const Dto& update, int Dto::*flag, Test isSame) {
     bool known = false;
@@ -84,7 +85,7 @@ void TakePurchases(Json::Reader& data, UserDao& user) {
     data.Optional("purchase_gstory_list").Into(stories);
     for (const int story : stories) user.purchaseGstoryList.Add(story);
     data.Optional("time_sale_list").Into(user.timeSaleGstoryList);
-    // A story that was bought needs no sale, also where the server doesn't say that it is over.
+    // A purchased story is no longer on sale, even if the server doesn't say so.
     std::erase_if(user.timeSaleGstoryList,
                   [&](const UTimeSaleDto& sale) { return user.isGstoryPurchase(sale.gstoryId); });
 }
@@ -107,7 +108,7 @@ void TakeSubscriptions(Json::Reader& data, UserDao& user) {
     data.Optional("idfv_difference_flag").Into(user.idfvDifferenceFlag);
 }
 
-// Adds to a map, or replaces in it, what the reply names.
+// Adds the entries in the reply to the map, or replaces them there.
 void Merge(Json::Reader& data, std::string_view key, Json::Object& map) {
     Json::Object news;
     data.Optional(key).Into(news);
@@ -149,7 +150,7 @@ void TakeResumePoint(Json::Reader& data, UserDao& user) {
     data.Optional("free_heart_invalid_count").Into(user.freeHeartInvalidCount);
 }
 
-// A reply without a ticket takes away the one that is held when `isOver` says so of its use.
+// If the reply contains no ticket, this only removes the held one if `isOver` is true for its status.
 template <class Ticket, class Test>
 void TakeTicket(Json::Reader& data, std::string_view key, std::optional<Ticket>& held, Test isOver) {
     if (!data.Has(key)) return;
@@ -165,7 +166,7 @@ void TakeTickets(Json::Reader& data, UserDao& user) {
     TakeTicket(data, "used_beginner_ticket_data", user.usedBeginnerTicketData,
                [](int status) { return status == kTicketTimeOver; });
     data.Optional("beginner_ticket_valid_flag").Into(user.beginnerTicketValidFlag);
-    std::ignore = TicketTime::Running();  // counts from now on
+    std::ignore = TicketTime::Running();  // starts its countdown
 }
 
 void TakeNotices(Json::Reader& data, UserDao& user) {
