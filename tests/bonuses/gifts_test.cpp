@@ -18,7 +18,7 @@ using testing::SizeIs;
 
 namespace {
 
-constexpr int kLastChapter = 202012, kItem = 1'000'201;  // of the story that is sold whole
+constexpr int kLastChapter = 202012, kItem = 1'000'201;  // both of the story kSoldWhole
 
 class GiftsTest : public StoryRun {
 protected:

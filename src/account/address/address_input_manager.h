@@ -6,15 +6,7 @@
 
 namespace AddressInputManager {
 
-enum class FORM_PAGE {
-    FIRST,
-    INPUT,
-    SELECT,
-    DELETE,
-    CONFIRM,
-    ERROR,
-    UPDATE
-};  // the page that the form starts with
+enum class FORM_PAGE { FIRST, INPUT, SELECT, DELETE, CONFIRM, ERROR, UPDATE };
 
 // `num`: number of the reader's address; 0 for a new one.
 Task<PostalAddress> ShowForm(FORM_PAGE page, int num, int deliveryItemId);

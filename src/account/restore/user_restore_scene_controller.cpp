@@ -17,8 +17,8 @@
 
 namespace {
 
-constexpr int RESTORE_TYPE_TERMINAL = 1,
-              RESTORE_TYPE_TRANSFER = 2;  // restores this device's account, or the one to transfer
+// Which account to restore: this device's, or the one to transfer.
+constexpr int RESTORE_TYPE_TERMINAL = 1, RESTORE_TYPE_TRANSFER = 2;
 constexpr int kRestored = 1;
 constexpr float kFade = 0.25f;  // seconds
 

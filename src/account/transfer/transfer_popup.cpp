@@ -63,8 +63,8 @@ private:
     // True if the current account can't be restored after the transfer.
     Task<bool> LosesAccount() {
         const auto isSafe = [this] { return isRegistered_ || User().tesseraJoinFlag; };
-        if (!isSafe())
-            co_await AskForStatus();  // the reader may have registered it on the page above this popup
+        // The reader may have registered the account on the page above this popup.
+        if (!isSafe()) co_await AskForStatus();
         co_return !isSafe();
     }
 

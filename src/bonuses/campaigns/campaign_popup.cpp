@@ -23,8 +23,8 @@ void CampaignPopup::ShowCampaignPopup(int titleId, DisplayMode mode) {
 }
 
 Task<> CampaignPopup::GetCampaignInfo(int titleId, DisplayMode mode) {
-    if (campaignTitles->titles.empty())
-        co_await CampaignTitleListDao::Using();  // if the reader comes from a web page
+    // A web page can open this popup before the campaigns have been loaded.
+    if (campaignTitles->titles.empty()) co_await CampaignTitleListDao::Using();
     const auto title = MasterDao::MTitleDao()->GetDto(titleId);
     SetText(Host(), "TitleLabel", title ? title->name : "");
     const Template& row = *Host().First<Template>();

@@ -14,6 +14,6 @@ public:
 private:
     Task<> GetCampaignInfo(int titleId, Campaigns::DisplayMode mode);
     void OnTapCampaign(int campaignId);
-    Task<> FollowPage(
-        std::string page);  // shows an item's page, and sends the address if the reader enters one
+    // Shows an item's page. If the reader enters an address there, sends it to the server.
+    Task<> FollowPage(std::string page);
 };

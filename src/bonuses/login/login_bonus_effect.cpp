@@ -10,8 +10,8 @@ namespace {
 class LoginBonusEffect : public Component, public OpeningEffect {
 public:
     void Anim_End() {
-        CommonPopupManager::Close(
-            Host());  // not ClosePopup(): the reader may have opened a popup above this one
+        // Not ClosePopup(): the reader may have opened a popup above this one.
+        CommonPopupManager::Close(Host());
         if (const auto action = std::exchange(onAnimationEnd, {})) action();
     }
 };

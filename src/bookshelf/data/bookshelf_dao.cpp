@@ -89,8 +89,8 @@ Task<bool> Take(Json::Tree page, std::shared_ptr<Shelf> to) {
 bool HasMore(const Json::Object& page) { return Json::NumberIn(page, "more_flag") != 0; }
 
 Task<bool> TellThatNothingCanBeStored() {
-    CommonWebRequest::GetLoadingPanel()
-        ->Invisibul();  // otherwise, the panel of the first visit would cover the message
+    // Otherwise, the loading panel of the first visit would cover the message.
+    CommonWebRequest::GetLoadingPanel()->Invisibul();
     co_await CommonPopupManager::Tell(Message::ApiErrorUnknown);
     co_await CommonSceneManager::LoadScene(SceneName::TopScene);
     co_return false;

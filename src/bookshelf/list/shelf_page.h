@@ -20,9 +20,8 @@ public:
     bool HasMore() const { return limit_ < found_.size(); }
     void ShowMore();
 
-    const std::vector<int>& Titles() const {
-        return titles_;
-    }  // IDs of the titles of all its stories, in the server's order
+    // IDs of the titles of all stories in the list, in the server's order.
+    const std::vector<int>& Titles() const { return titles_; }
 
 protected:
     void OnCreate() override;

@@ -37,8 +37,8 @@ void PopupStoryBase::ShowReleaseDate(std::string_view text) const {
 
 void PopupStoryBase::ShowButtons() {
     RowButtons buttons = DescribeListRow(*storyDto_, User());
-    if (buttons.read)
-        buttons.read->tap = StoryTap::Start{};  // continues where the reader stopped, as stored on the server
+    // Continues where the reader stopped, as stored on the server.
+    if (buttons.read) buttons.read->tap = StoryTap::Start{};
     if (buttons.exchange) buttons.exchange->priceBefore = 0;
     FillButtons(Host(), buttons, [this](const StoryAction& action) { Start(Follow(action)); });
 }

@@ -96,8 +96,8 @@ Task<> BookshelfSceneController::Fetch() {
     }
     co_await BookshelfDao::Using(!isFirst);
     if (isFirst) CommonWebRequest::GetLoadingPanel()->Invisibul();
-    SetData(PrefsDataKey::BOOKSHELF_RENEWAL_FIRST_ACCESS,
-            "1");  // deleted again if the file with the bought stories is damaged
+    // Deleted again if the file with the bought stories is damaged.
+    SetData(PrefsDataKey::BOOKSHELF_RENEWAL_FIRST_ACCESS, "1");
 }
 
 void BookshelfSceneController::ReDisplay() {

@@ -51,8 +51,8 @@ private:
 void CouponChoicePopup::SetLayout(const std::vector<CouponCheckDto>& coupons, Coupons::Answers answers) {
     answers_ = std::move(answers);
     SetShown(Host(), "ReturnButton", answers_.canGoBack);
-    if (!answers_.canGoBack &&
-        !SetResolution::IsScreenPortrait()) {  // without the third button, move the other two to the centre
+    // Without the third button, the other two move to the centre.
+    if (!answers_.canGoBack && !SetResolution::IsScreenPortrait()) {
         for (const char* name : {"SelectButton", "CancelButton"}) {
             Object& button = *Host().Child(name);
             button.SetPosition(button.Position().x + kHalfButton, button.Position().y);

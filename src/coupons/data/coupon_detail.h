@@ -35,8 +35,8 @@ struct BeginnerTicketDto : Json::Record {
     int limitHours = Optional("hours");  // time left to use the ticket
     int limitMinutes = Optional("minutes");
     std::string imageUrl = Optional("image_url");
-    std::vector<int> titleList =
-        Nullable("title_list");  // suggested titles for readers who haven't started a story
+    // Suggested titles for readers who haven't started a story.
+    std::vector<int> titleList = Nullable("title_list");
 
     std::string ImgUrl() const;
     bool IsReading() const { return gstoryId > 0 && titleId > 0 && !storyName.empty(); }

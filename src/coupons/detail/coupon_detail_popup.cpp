@@ -85,8 +85,8 @@ void CouponDetailPopup::SetStoryLayout() {
     SetText(Page(), "Target/Label", Message::CouponTargetStory);
     for (const char* part : {"TitlePanel", "Tabs", "StoryContainer"}) SetShown(Page(), part, true);
     const std::vector<int> titles = detail_.Titles();
-    if (std::ranges::count(titles, selectTitle_) == 0)
-        selectTitle_ = 0;  // the title's last story has been bought
+    // The title's last story may have been bought.
+    if (std::ranges::count(titles, selectTitle_) == 0) selectTitle_ = 0;
     Titles().Show(titles, titles.size() > 1);
     Titles().Mark({selectTitle_});
     if (selectStoryTab_ == 0) selectStoryTab_ = detail_.OpeningTab();

@@ -102,8 +102,8 @@ Task<bool> BeginnerTicketUsePopup::Using(int mGetItemId) {
 void BeginnerTicketUsePopup::ReadOn() {
     using namespace SessionDataKey;
     const StoryEnd end = StoryFlow::LastEnd();
-    StoryFlow::TakeOffer(
-        StoryOffer::StoreRating);  // no request for a store rating, because the ticket's time is running
+    // Don't ask for a store rating while the ticket's time is running.
+    StoryFlow::TakeOffer(StoryOffer::StoreRating);
     // Another panel may already have taken the next story. The ID of its chapter is enough then.
     StoryFlow::Begin({.gstoryId = end.nextScenarioId != 0 ? end.nextGstoryId : SessionData::Get(GSTORY_ID),
                       .scenarioId = end.nextScenarioId,

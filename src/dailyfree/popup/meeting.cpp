@@ -49,8 +49,8 @@ void DailyFreePopup::RefreshHome() {
         SessionData::Set(DAILY_FREE_ICON_FLAG, false);
         Home::SetIconButton();
     }
-    CommonSceneManager::StartOnScene(
-        Home::Reload());  // on the scene, because the reader may close this popup before it ends
+    // On the scene, because the reader may close this popup before the home has been reloaded.
+    CommonSceneManager::StartOnScene(Home::Reload());
 }
 
 void DailyFreePopup::OnMet() {

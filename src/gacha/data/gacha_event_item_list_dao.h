@@ -8,8 +8,7 @@ struct GachaItemDto : GachaItem {
     int mGachaItemId = Optional("m_gacha_item_id");
     bool getFlag = Optional("get_flag", AsFlag);  // true if the reader has the item
     int getMyroomScore = Optional("get_myroom_score");
-    int getPlayCount =
-        Optional("get_play_count");  // a bonus for having this many items; 0: comes from a play
+    int getPlayCount = Optional("get_play_count");  // bonus for this many items; 0: from a play
 };
 
 struct GachaEventItemListDao : Json::Record {

@@ -24,9 +24,8 @@ struct GachaEventTopDto : Json::Record {
     };
 
     GACHA_STATUS activeStatus = Needed("active_status");
-    int exchangeHeartNumber = Needed("exchange_heart_number");  // price of a single play, in hearts
-    int backNumberReleasePoint =
-        Needed("back_number_release_point");     // price of opening a past event again, in points
+    int exchangeHeartNumber = Needed("exchange_heart_number");         // price of a single play, in hearts
+    int backNumberReleasePoint = Needed("back_number_release_point");  // points to open a past event
     int exchangeFlag = Needed("exchange_flag");  // 1: this past event can be opened again
     int freePlayCount = Needed("free_play_count");
     GetStatus status = Needed("gacha_get_status");
@@ -39,8 +38,7 @@ struct GachaEventTopDto : Json::Record {
     std::string bannerImage = Needed("banner_image");
     std::string gachaTopImage = Needed("gacha_top_image");
     std::string bgmFileName = Needed("bgm_file_name");
-    bool beginnerSetHeartStatusFlag =
-        Needed("beginner_set_heart_status_flag");  // the shop has a beginner's offer of hearts
+    bool beginnerSetHeartStatusFlag = Needed("beginner_set_heart_status_flag");  // a beginner's offer is open
     std::string freeGachaStartDate = Optional("free_gacha_start_date");
 
     std::string BannerImagePath() const { return MasterDao::SetPathUrl(bannerImage); }

@@ -24,8 +24,7 @@ struct GachaItem : Json::Record {
     int mGstoryId = Optional("m_gstory_id");
     std::string downloadFileName = Optional("download_file_name");
     int releasCharaId = Optional("releas_chara_id");  // ID of the character whose room it is for
-    bool myroomReleasFlag =
-        Optional("myroom_releas_flag", AsFlag);  // true if the reader can visit that character
+    bool myroomReleasFlag = Optional("myroom_releas_flag", AsFlag);  // the reader can visit that character
 
     // Empty if there is no picture.
     std::string GetItemImageUrl() const {

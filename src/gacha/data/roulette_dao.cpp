@@ -18,7 +18,7 @@ Task<std::optional<RouletteDao>> RouletteDao::Using() {
 
 namespace {
 
-// Tells the prize in a message, if only the reader's new balance shows what it was.
+// Shows the prize in a message. Used if the reply was lost, so that only the new balance shows what it was.
 Task<> TellOfPrize(int points, int hearts) {
     const std::string prize = points > 0 ? fmt::format("{}{}", points, Message::Point)
                                          : fmt::format("{}{}", hearts, Message::Heart);

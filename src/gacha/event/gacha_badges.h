@@ -11,7 +11,7 @@ void MarkSeen(int seriesId, const GachaEventTopDto& event);
 void ClearFreePlayBadge();  // removes the footer's badge for a free play
 
 bool IsNew(int seriesId);  // true if the reader hasn't opened the event while it was running
-bool HasNewFreePlay(int seriesId,
-                    const std::string& startDate);  // true if the reader hasn't seen this free play yet
+// True if the reader hasn't seen this free play yet.
+bool HasNewFreePlay(int seriesId, const std::string& startDate);
 
 }  // namespace GachaBadges

@@ -26,8 +26,8 @@
 #include "state/user/user_dao.h"
 
 namespace {
-constexpr float kBoxes = 59,
-                kBelowBoxes = -91;  // layout units: height of the filter's checkboxes, y position below them
+// Layout units: height of the filter's checkboxes, and y position below them.
+constexpr float kBoxes = 59, kBelowBoxes = -91;
 constexpr float kForm = 125, kFoot = 24;  // layout units: space above and below the events
 }  // namespace
 

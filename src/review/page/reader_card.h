@@ -5,8 +5,8 @@
 
 struct StoryReviewUserPageDao;
 
-inline constexpr float kIntroductionHeight =
-    62;  // layout units; this space is unused if there is no introduction
+// Layout units. This space is unused if there is no introduction.
+inline constexpr float kIntroductionHeight = 62;
 
 void ShowReader(const Object& info, const StoryReviewUserPageDao& reader);
 

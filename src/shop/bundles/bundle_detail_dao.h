@@ -6,9 +6,8 @@
 
 struct BundleItemInfoDto : Json::Record {
     int bundleExchangeItemId = Needed("bundle_exchange_item_id");
-    int bundleExchangeType =
-        Needed("bundle_exchange_type");  // TAKEN or NOT_FOR_SALE; with any other value, it can be bought
-    int resultStatus = Needed("result_status");  // 0: no longer sold
+    int bundleExchangeType = Needed("bundle_exchange_type");  // TAKEN or NOT_FOR_SALE; otherwise for sale
+    int resultStatus = Needed("result_status");               // 0: no longer sold
     // Prices in points, before and during a sale. The bundle... prices leave out what this reader already
     // has.
     int defaultBeforePoint = Needed("default_before_point");

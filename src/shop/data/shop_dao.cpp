@@ -123,8 +123,8 @@ bool ShopDao::Read(const Json::Value& data) {
     reply.Nullable("invalid_member_ticket").Into(invalidMemberStoryTicketNum);
     reply.Nullable("continued_bonus").Into(continuedBonus);
     reply.Nullable("subscribe_select").Into(subscribeSelect);
-    subscribeBalloonFlag =
-        static_cast<bool>(reply.Nullable("subscribe_balloon_flag"));  // true if present, whatever its value
+    // True if the field is present, whatever its value.
+    subscribeBalloonFlag = static_cast<bool>(reply.Nullable("subscribe_balloon_flag"));
     RemindOfPlans(reply);
     return reply.Ok();
 }

@@ -26,16 +26,14 @@ struct PackDto : ShopItemDto {
     std::string name = Needed("name", AsText);  // the amount; for sets, a title
     bool isLimitedItem = Needed("is_limited_item", AsFlag);
     std::optional<LimitedItemInfoDto> limitedItemInfo = Nullable("limited_item_info", IfFits);
-    bool isLoginBonusSale =
-        Optional("is_login_bonus_sale", AsFlag);         // a set that is delivered over several days
+    bool isLoginBonusSale = Optional("is_login_bonus_sale", AsFlag);  // a set delivered over several days
     std::string webviewPage = Optional("webview_page");  // web page that lists the set's contents
     std::string captionPage = Optional("caption_page");  // short text that lists them
     int freePoint = Optional("free_point"), freeHeart = Optional("free_heart");
     int salePoint = Optional("sale_point"), saleHeart = Optional("sale_heart");
-    int saleItemLimitCount =
-        Optional("sale_item_limit_count");     // how many more purchases get the sale's extra amount
+    int saleItemLimitCount = Optional("sale_item_limit_count");  // purchases left in the sale
     int bonusItem = Optional("bonus_item");    // number of bonus items, such as voting tickets
-    int limitCount = Optional("limit_count");  // how many more purchases include bonus items
+    int limitCount = Optional("limit_count");  // purchases left with bonus items
     std::string bonusItemFileName = Optional("bonus_item_file_name");
 
     int Free() const { return std::max(0, freePoint + freeHeart); }

@@ -14,8 +14,8 @@ Task<bool> Joining::RefreshUser() {
 
 Task<> Joining::Welcome(Component& screen, Purchases::Result result) {
     const bool isKnown = co_await RefreshUser();
-    if (!isKnown)
-        co_return;  // without a reply, don't say that the plan has expired: the reader might pay again
+    // Without a reply, don't say that the plan has expired: the reader might pay again.
+    if (!isKnown) co_return;
     if (!User().IsMember()) {
         co_await CommonPopupManager::Tell(Message::ShopSubscribeExpired);
     } else if (result == Purchases::Result::SUB_NORMAL) {

@@ -13,7 +13,7 @@ public:
     Object& Add(const char* base) const;
 
     void AddMonths(int months, const std::string& endDate) const;
-    void MarkContinuedBonus(const std::string& endDate) const;  // only if the server grants one
+    void MarkContinuedBonus(const std::string& endDate) const;  // shows the mark, if the server grants one
     void AddStoryTickets() const;
     void AddBirthday() const;
 

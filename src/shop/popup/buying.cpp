@@ -67,8 +67,8 @@ Task<> ShopPopup::BuyTask(ShopItemDto item, Goods goods) {
     co_await ShowPurchase(result, goods);
     const bool isPlan = goods == Goods::Plan && IsThere(result);
     if (isPlan) co_await Joining::Welcome(*this, result);
-    if (IsThere(result))
-        co_await Refresh();  // also reloads the month's total, which limits further purchases
+    // Also reloads the month's total, which limits further purchases.
+    if (IsThere(result)) co_await Refresh();
 }
 
 Task<> ShopPopup::ShowPurchase(Result result, std::optional<Goods> goods) {
@@ -107,10 +107,9 @@ Task<> ShopPopup::FinishPurchases() {
 
 Task<bool> ShopPopup::FinishPurchase(std::string productId) {
     const std::optional<Goods> goods = GoodsOf(productId);
-    if (HasToWait(productId)) co_return false;  // a ticket has just started
+    if (HasToWait(productId)) co_return false;  // another ticket has just started
     const bool begins = goods == Goods::Ticket && !TicketTime::IsRunning(User().unlimitedTicketInfo);
-    if (begins && !co_await TicketNotices::AskBeforePurchase())
-        co_return false;  // asked again at the next visit
+    if (begins && !co_await TicketNotices::AskBeforePurchase()) co_return false;  // asked again next time
     const Result result = co_await Checkout::Finish(productId);
     co_await ShowPurchase(result, goods);
     if (result == Result::ERROR_RECEIPT) co_await CommonPopupManager::Tell(Message::ApiErrorPurchase);

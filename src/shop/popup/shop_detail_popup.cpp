@@ -38,8 +38,7 @@ protected:
             {"HeartDetail/InvalidHeart",
              ExpiryText(user.freeHeartInvalidDate, hearts(user.freeHeartInvalidCount))}};
         for (const auto& [name, text] : texts)
-            if (!text.empty())
-                SetText(Host(), name, text);  // otherwise, keep the layout's text: nothing expires
+            if (!text.empty()) SetText(Host(), name, text);  // if empty, keep the layout's text
     }
 };
 

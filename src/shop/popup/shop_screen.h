@@ -12,7 +12,5 @@ public:
     virtual void Buy(const ShopItemDto& item, Goods goods) = 0;
     // Reloads the shop after a purchase.
     virtual Task<> Refresh() = 0;
-    virtual bool IsSmall() const {
-        return false;
-    }  // true in the landscape version, opened while reading a story
+    virtual bool IsSmall() const { return false; }  // true in the landscape version, above a story
 };

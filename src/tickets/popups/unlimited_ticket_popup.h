@@ -7,8 +7,8 @@
 
 class UnlimitedTicketPopup : public TicketPopup {
 public:
-    static constexpr std::size_t storyListDisplayCount =
-        27;  // number of stories shown at first, and added each time the reader reaches the end
+    // Number of stories shown at first, and added whenever the reader reaches the end.
+    static constexpr std::size_t storyListDisplayCount = 27;
 
     void ShowUnlimitedTicketPopup(int titleId);
 

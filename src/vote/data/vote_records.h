@@ -20,7 +20,7 @@ inline std::string VotePicture(MasterDao::KEY key, const std::string& file, int 
            MasterDao::SetCacheType(key, image_file_name, file);
 }
 
-// How many times each vote counts. 0 means that the server hasn't said, so it is once.
+// Number of votes for each ticket. If the server hasn't sent it, `feverOdds` is 0, which means 1.
 inline int OddsOf(int feverOdds) { return feverOdds == 0 ? 1 : feverOdds; }
 
 struct MVoteDto : Json::Record {

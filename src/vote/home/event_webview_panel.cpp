@@ -7,8 +7,8 @@
 
 namespace {
 constexpr float kCovered = 0.1f;  // the panel's alpha while a popup is open
-constexpr float kHeight = 274, kWidth = 475,
-                kBelow = -215;  // layout units; kBelow is the distance from the screen's centre
+// Layout units. kBelow is the distance from the screen's centre.
+constexpr float kHeight = 274, kWidth = 475, kBelow = -215;
 }  // namespace
 
 void EventWebviewPanel::OnCreate() {

@@ -108,8 +108,8 @@ Task<> VoteHomeSceneController::ShowTutorial(int type, std::string page) {
 
 Task<> VoteHomeSceneController::TellOfTickets() {
     MVoteDto& vote = *voteHome->vote;
-    const int tickets =
-        std::exchange(vote.ticketNumber, 0);  // reset, because the next visit may use the same data
+    // Reset, because the next visit may use the same data.
+    const int tickets = std::exchange(vote.ticketNumber, 0);
     if (tickets < 1) co_return;
     const std::string text = fmt::format(Message::VoteTicketAcquiredLabelTop, vote.ticketName, tickets) +
                              fmt::format(Message::VoteTicketComfirmMessageTop, voteEventTexts->ticket);

@@ -21,8 +21,8 @@ namespace {
 constexpr float kMorePause = 0.5f;  // seconds
 constexpr float kRest = 0.4f;       // seconds without movement until the links appear again
 constexpr float kFade = 0.3f;       // seconds
-constexpr float kLongestGlide =
-    900;  // layout units; from farther away, the list jumps to this distance first
+// Layout units. From farther away, the list jumps to this distance first.
+constexpr float kLongestGlide = 900;
 
 void ForgetOtherEvent() {
     using namespace PrefsDataKey;

@@ -25,7 +25,7 @@ private:
     const char* SortKey() const;
     const char* FilterKey() const;
     std::vector<MVoteTitleDto> TitlesOfTab() const;
-    int Sort() const;  // of the current tab
+    int Sort() const;  // sort order of the current tab
     void SetData();
     void SetCharaList();
     void CreateCharaButton(Object& button, const VoteInfoListDto& chara);

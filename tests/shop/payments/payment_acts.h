@@ -1,4 +1,5 @@
-// Test steps for everything that readers pay for, get or give. They have exactly as much as it costs.
+// Test steps for everything that readers pay for, get or give. In each step, the reader has exactly as much
+// as it costs.
 #pragma once
 
 #include <gmock/gmock.h>

@@ -11,9 +11,8 @@
 struct TitleRecommendInfoDao : Json::Record {
     struct QuestionListDto : Json::Record {                         // an answer
         std::string answerImageName = Needed("answer_image_name");  // relative to MasterDao::SRC_DOMAIN()
-        int nextQuestionId =
-            Needed("next_m_title_recommend_question_id");  // 0 if this answer leads to a title
-        int titleId = Needed("title_id");                  // the recommended title; 0 if a question follows
+        int nextQuestionId = Needed("next_m_title_recommend_question_id");  // 0 for none
+        int titleId = Needed("title_id");  // the recommended title; 0 for none
         std::string titleCaption = Needed("title_caption");
     };
 
