@@ -18,7 +18,7 @@ using testing::Pair;
 
 namespace {
 
-constexpr int kDoor = 1, kNoticeTag = 51;
+constexpr int kDailyFree = 1, kNoticeTag = 51;
 constexpr int kWithoutCard = 13;  // ID of a character without an introduction card
 
 class DailyFreeTest : public StoryRun {
@@ -33,7 +33,7 @@ protected:
     static Object& Daily() { return *Popup("DailyFreePopup"); }
     static Json::Object Today() {
         const Json::Tree reply = Result(
-            CommonWebRequest::Api(CairnConfig::API_GET_DAILY_FREE_DETAIL, {{"m_daily_free_id", kDoor}}));
+            CommonWebRequest::Api(CairnConfig::API_GET_DAILY_FREE_DETAIL, {{"m_daily_free_id", kDailyFree}}));
         return {reply->as_object(), {}};
     }
     void Answer(const std::string& path, const Json::Object& data) {
@@ -42,7 +42,7 @@ protected:
 };
 
 TEST_F(DailyFreeTest, ShowsTodaysCharacterAndBeginsTheirStory) {
-    DailyFree::Show(kDoor, false);
+    DailyFree::Show(kDailyFree, false);
     ASSERT_TRUE(Sees("伯爵"));
     EXPECT_TRUE(Sees("あと 23:59"));
     EXPECT_TRUE(WaitUntil([] {
@@ -53,14 +53,14 @@ TEST_F(DailyFreeTest, ShowsTodaysCharacterAndBeginsTheirStory) {
     Wait(2);
     TapText("第1話");
     ASSERT_TRUE(Arrives(SceneName::StoryScene));
-    EXPECT_EQ(SessionData::Get<int>(SessionDataKey::DAILY_FREE_ID), kDoor);
+    EXPECT_EQ(SessionData::Get<int>(SessionDataKey::DAILY_FREE_ID), kDailyFree);
 }
 
 TEST_F(DailyFreeTest, TheCharacterButtonIsDisabledWithoutACard) {
     Json::Object detail = Today();
     detail["daily_free_info"].as_object()["m_chara_id"] = kWithoutCard;
     Answer(CairnConfig::API_GET_DAILY_FREE_DETAIL, detail);
-    DailyFree::Show(kDoor, false);
+    DailyFree::Show(kDailyFree, false);
     ASSERT_TRUE(Sees("柏木"));
     Wait(1);
     const Object& button = *Daily().Child("Sheet/ScrollPanel/Content/InformationPanel/CharaButton");
@@ -74,7 +74,7 @@ TEST_F(DailyFreeTest, TheCountdownEndsWhileTheAppIsPaused) {
     info["next_release_time"] = "2027-01-01 09:10:00";
     detail["check_result"] = nullptr;
     Answer(CairnConfig::API_GET_DAILY_FREE_DETAIL, detail);
-    DailyFree::Show(kDoor, false);
+    DailyFree::Show(kDailyFree, false);
     ASSERT_TRUE(Sees("あと 00:09"));
     Clock::Skip(1800);
     EXPECT_TRUE(Sees("あと 00:00:00"));
@@ -82,11 +82,11 @@ TEST_F(DailyFreeTest, TheCountdownEndsWhileTheAppIsPaused) {
 
 TEST_F(DailyFreeTest, ReturningFromTheStoryClearsTheDailyFreeId) {
     SessionData::Set(SessionDataKey::SCENE_NAME, SceneName::MyPageScene);  // as if the reader came from there
-    DailyFree::Show(kDoor, false);
+    DailyFree::Show(kDailyFree, false);
     ASSERT_TRUE(Sees("伯爵"));
     TapText("第1話");
     ASSERT_TRUE(Arrives(SceneName::PlayScene));
-    EXPECT_EQ(SessionData::Get<int>(SessionDataKey::DAILY_FREE_ID), kDoor);
+    EXPECT_EQ(SessionData::Get<int>(SessionDataKey::DAILY_FREE_ID), kDailyFree);
     Go(SessionData::Get(SessionDataKey::SCENE_NAME, SceneName::HomeScene));
     ASSERT_TRUE(Arrives(SceneName::MyPageScene));
     EXPECT_EQ(SessionData::Get<int>(SessionDataKey::DAILY_FREE_ID), 0);
@@ -95,7 +95,7 @@ TEST_F(DailyFreeTest, ReturningFromTheStoryClearsTheDailyFreeId) {
 TEST_F(DailyFreeTest, PlaysTheFirstMeetingAndSchedulesANotificationForTheNext) {
     std::map<int, int> delays;
     SetService<Notifications>(std::make_unique<NotedNotices>(delays));
-    DailyFree::Show(kDoor);
+    DailyFree::Show(kDailyFree);
     ASSERT_TRUE(WaitUntil([] { return Daily().Child("MeetHimEffect")->IsActive(); }));
     const Object& night = *Daily().Child("MeetHimEffect/Night");
     Wait(3);
@@ -113,11 +113,11 @@ TEST_F(DailyFreeTest, PlaysTheFirstMeetingAndSchedulesANotificationForTheNext) {
     EXPECT_TRUE(WaitUntil([] { return !Daily().Child("MeetHimEffect")->IsShown(); }));
     EXPECT_THAT(delays,
                 ElementsAre(Pair(kNoticeTag, testing::AllOf(testing::Gt(86'000), testing::Le(86'400)))));
-    EXPECT_FALSE(HomeData().isFirstFrag.contains(kDoor));
+    EXPECT_FALSE(HomeData().isFirstFrag.contains(kDailyFree));
 }
 
 TEST_F(DailyFreeTest, HeartsUnlockTheNextCharacterAndAreSpentOnce) {
-    DailyFreeExchangeComfirmPopup::Open(kDoor, Countdown(std::chrono::seconds(12'030)));
+    DailyFreeExchangeComfirmPopup::Open(kDailyFree, Countdown(std::chrono::seconds(12'030)));
     ASSERT_TRUE(Sees("あと03:20"));
     server_->LoseReply(CairnConfig::API_DAILY_FREE_USE_EXCHANGE);
     TapIn("DaiiyFreeExchangeComfirmPopup", "Sheet/Exchange/ExchangeButton");
@@ -130,7 +130,7 @@ TEST_F(DailyFreeTest, HeartsUnlockTheNextCharacterAndAreSpentOnce) {
 }
 
 TEST_F(DailyFreeTest, ExpiredHeartsAreNotReportedAsSpent) {
-    DailyFreeExchangeComfirmPopup::Open(kDoor, Countdown(std::chrono::seconds(12'030)));
+    DailyFreeExchangeComfirmPopup::Open(kDailyFree, Countdown(std::chrono::seconds(12'030)));
     ASSERT_TRUE(Sees("あと03:20"));
     server_->Change(ReaderId(),
                     [](Sample::User& user) { Sample::Part(user, "heart_gifts")["2020-01-01"] = 3; });
@@ -140,7 +140,7 @@ TEST_F(DailyFreeTest, ExpiredHeartsAreNotReportedAsSpent) {
 }
 
 TEST_F(DailyFreeTest, TheHeartPriceDisappearsWhenTheWaitEnds) {
-    DailyFree::Show(kDoor, false);
+    DailyFree::Show(kDailyFree, false);
     ASSERT_TRUE(Sees("あと 23:59:"));
     Tap(*Daily().Child("Sheet/ScrollPanel/Content/InformationPanel/NextButton"));
     ASSERT_TRUE(Sees("♡を使う"));
@@ -152,7 +152,7 @@ TEST_F(DailyFreeTest, TheHeartPriceDisappearsWhenTheWaitEnds) {
 }
 
 TEST_F(DailyFreeTest, AfterTheWaitTheNextCharacterIsFreeDespiteALostReply) {
-    Result(CommonWebRequest::Api(CairnConfig::API_GET_DAILY_FREE_DETAIL, {{"m_daily_free_id", kDoor}}));
+    Result(CommonWebRequest::Api(CairnConfig::API_GET_DAILY_FREE_DETAIL, {{"m_daily_free_id", kDailyFree}}));
     server_->SetNow(Dates::Now() + std::chrono::days(2));
     server_->Set("presents", 0);
     EditHomeData() = {};
@@ -178,7 +178,7 @@ TEST_F(DailyFreeTest, AfterTheWaitTheNextCharacterIsFreeDespiteALostReply) {
 
 // The older home screen can still request the next character.
 TEST_F(DailyFreeTest, NoHeartsAreSpentWithoutAConfirmation) {
-    EXPECT_FALSE(Result(DailyFree::BringNext(kDoor)));
+    EXPECT_FALSE(Result(DailyFree::BringNext(kDailyFree)));
     EXPECT_TRUE(Sees("あと 23:59"));
     EXPECT_EQ(User().Heart(), 38);
 }
@@ -187,7 +187,7 @@ TEST_F(DailyFreeTest, AfterTheWaitNoHeartMessageIsShown) {
     Answer(CairnConfig::API_DAILY_FREE_GET_EXCHANGE,
            {{"check_result", 3}, {"check_heart_count", 0}, {"check_hour", 0}, {"heart_time", 1}});
     Answer(CairnConfig::API_DAILY_FREE_USE_EXCHANGE, {{"exchange_result", 3}});
-    DailyFreeExchangeComfirmPopup::Open(kDoor, {});
+    DailyFreeExchangeComfirmPopup::Open(kDailyFree, {});
     TapText("次のカレに出会う");
     ASSERT_TRUE(WaitUntil([] {
         const Object* meeting = Object::Find("MeetHimEffect");
@@ -206,7 +206,7 @@ TEST_F(DailyFreeTest, ShowsWhetherAnotherCharacterIsAvailable) {
           Case{7, "全てのキャラクターを取得済み"}}) {
         Answer(CairnConfig::API_DAILY_FREE_GET_EXCHANGE,
                {{"check_result", status}, {"check_heart_count", 40}, {"check_hour", 3}, {"heart_time", 1}});
-        DailyFreeExchangeComfirmPopup::Open(kDoor, Countdown(std::chrono::seconds(-5)));
+        DailyFreeExchangeComfirmPopup::Open(kDailyFree, Countdown(std::chrono::seconds(-5)));
         EXPECT_TRUE(Sees(text)) << status;
         const Object* button = Popup("DaiiyFreeExchangeComfirmPopup")->Child("Sheet/Exchange/ExchangeButton");
         EXPECT_FALSE(button->IsActive() && button->Get<Button>()->IsEnabled()) << status;
@@ -217,12 +217,12 @@ TEST_F(DailyFreeTest, ShowsWhetherAnotherCharacterIsAvailable) {
 
 TEST_F(DailyFreeTest, SaysWhenAllCharactersAreUnlocked) {
     Answer(CairnConfig::API_DAILY_FREE_GET_EXCHANGE, {{"check_result", 0}});
-    DailyFreeExchangeComfirmPopup::Open(kDoor, {});
+    DailyFreeExchangeComfirmPopup::Open(kDailyFree, {});
     ASSERT_TRUE(Sees("全てのキャラクターを取得済み"));
     CommonPopupManager::ClosePopup();
     Wait(2);
     Answer(CairnConfig::API_GET_DAILY_FREE_DETAIL, {{"check_result", 0}});
-    DailyFree::Show(kDoor, false);
+    DailyFree::Show(kDailyFree, false);
     ASSERT_TRUE(Sees("全てのキャラを購入済みです"));
     TapText("はい");
     EXPECT_TRUE(WaitUntil([] { return !Popup("DailyFreePopup"); }));
@@ -230,7 +230,7 @@ TEST_F(DailyFreeTest, SaysWhenAllCharactersAreUnlocked) {
 
 TEST_F(DailyFreeTest, AFailedCallShowsItsMessage) {
     server_->Refuse(CairnConfig::API_GET_DAILY_FREE_DETAIL, 500, "今夜は扉が開きません。");
-    DailyFree::Show(kDoor, false);
+    DailyFree::Show(kDailyFree, false);
     ASSERT_TRUE(Sees("今夜は扉が開きません。"));
 }
 

@@ -30,7 +30,7 @@ TEST(BundleOffers, ShowABundlesPriceForTheReader) {
     const struct {
         BundleItemInfoDto info;
         const char* label = "";
-        bool canBeTaken = false;
+        bool canBeBought = false;
         int priceBefore = 0;
         bool isReduced = false;
     } cases[] = {
@@ -45,7 +45,7 @@ TEST(BundleOffers, ShowABundlesPriceForTheReader) {
     for (const auto& each : cases) {
         const BundleOffer offer = DescribeOffer(each.info);
         EXPECT_EQ(offer.label, each.label);
-        EXPECT_EQ(offer.canBeTaken, each.canBeTaken) << each.label;
+        EXPECT_EQ(offer.canBeBought, each.canBeBought) << each.label;
         EXPECT_EQ(offer.priceBefore, each.priceBefore) << each.label;
         EXPECT_EQ(offer.isReduced, each.isReduced) << each.label;
     }

@@ -33,7 +33,7 @@ const Json::Object kNormalPlan{{"type", 1},     {"item_id", 303}, {"product_id",
                                {"ad_price", ""}};
 
 // Declines one of the plans that it lists as bought.
-struct ForgetfulStore : Sample::Store {
+struct DecliningStore : Sample::Store {
     using Store::Store;
     void Buy(const std::string& id, const std::string& user, Answer<std::string> answer) override {
         id == "pirou.plan.low" ? answer(kDeclined, "") : Store::Buy(id, user, std::move(answer));
@@ -355,7 +355,7 @@ TEST_F(ShopTest, AFailedRestoreDoesNotBlockTheNextPlan) {
         ASSERT_TRUE(WaitUntil([&] { return purchase->has_value(); }));
     }
     server_->Change(user_, [](Sample::User& user) { user.state.erase("orders"); });
-    SetService<Billing>(std::make_unique<ForgetfulStore>(DataFolder::Path() / "store.json"));
+    SetService<Billing>(std::make_unique<DecliningStore>(DataFolder::Path() / "store.json"));
     Open(TAB::SUBSCRIBE);
     TapText("月額プラン復元");
     TapText("はい");

@@ -100,22 +100,23 @@ void DeepLinkController::Go(const DeepLink& link) {
         if (title) title->SetTopImage();  // because of the link, it wasn't shown before
     } else {
         const bool leadsHome = link.target == SeeMore || link.target == Home;
-        Wishes wishes{{leadsHome ? HOME_SELECT_TAB : TITLE_SCENE_TITLE_ID, link.number}};
-        if (link.target == SeeMore) wishes[HOME_SEEMORE_LAYOUT_ID] = link.detail;
+        SceneData sceneData{{leadsHome ? HOME_SELECT_TAB : TITLE_SCENE_TITLE_ID, link.number}};
+        if (link.target == SeeMore) sceneData[HOME_SEEMORE_LAYOUT_ID] = link.detail;
         if (link.target == Story)
-            wishes.insert({{TITLE_ID, link.number}, {STORY_DETAIL_POPUP_FLAG, 1}, {GSTORY_ID, link.detail}});
-        Start(MoveTo(leadsHome ? SceneName::HomeScene : SceneName::TitleScene, std::move(wishes)));
+            sceneData.insert(
+                {{TITLE_ID, link.number}, {STORY_DETAIL_POPUP_FLAG, 1}, {GSTORY_ID, link.detail}});
+        Start(MoveTo(leadsHome ? SceneName::HomeScene : SceneName::TitleScene, std::move(sceneData)));
     }
 }
 
 // Sets the session data only after the new screen has loaded, because the old one may still be reading it.
-Task<> DeepLinkController::MoveTo(SceneName scene, Wishes wishes) {
+Task<> DeepLinkController::MoveTo(SceneName scene, SceneData sceneData) {
     co_await CommonSceneManager::LoadScene(scene);
     // The reader won't return to the story that they were reading, nor to the list from which they opened it.
     StoryFlow::ForgetVisit();
     ForgetListsOverHome();
     SessionData::Delete(MOVIE_GSTORY_ID, CAMPAIGNPOPUP_OPEN_FLAG);
-    for (const auto& [key, value] : wishes) SessionData::Set(key, value);
+    for (const auto& [key, value] : sceneData) SessionData::Set(key, value);
 }
 
 static const auto type = ComponentType<DeepLinkController>("DeepLinkController");

@@ -19,8 +19,8 @@ private:
     Task<bool> ShowPage(std::string page);
     Task<> TutorialLimitItem();
     void Go(const DeepLink& link);
-    using Wishes = std::map<SessionKey<int>, int>;  // session data that tells the next screen what to show
-    Task<> MoveTo(SceneName scene, Wishes wishes);
+    using SceneData = std::map<SessionKey<int>, int>;  // session data that tells the next screen what to show
+    Task<> MoveTo(SceneName scene, SceneData sceneData);
 
     std::vector<std::string> codes_;  // codes of rewards to claim
     int links_ = 0;                   // number of links received so far

@@ -96,7 +96,7 @@ void MyPageSceneController::ShowTesseraInfo() {
 void MyPageSceneController::ShowMarks() {
     const std::string &campaign = homeNotices->CampaignLatestDate, seen = GetData(NEW_DISPLAY_CAMPAIGN);
     SetShown(Part("Entries"), "Campaign/New", campaign > seen);
-    if (seen.empty() && !campaign.empty()) SetData(NEW_DISPLAY_CAMPAIGN, campaign);  // shown only once
+    if (seen.empty() && !campaign.empty()) SetData(NEW_DISPLAY_CAMPAIGN, campaign);  // show the badge once
     const bool hasBalloon = HomeData().profileImageBallonFlag;
     SetShown(Part("Entries"), "Profile/Ballon", hasBalloon);
     SetShown(Part("Entries"), "Profile/New", homeNotices->ProfileImageBadgeFlag && !hasBalloon);

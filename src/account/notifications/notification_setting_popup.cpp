@@ -102,11 +102,11 @@ Task<> NotificationSettingPopup::SetPushNoticeData(Change change) {
 }
 
 void NotificationSettingPopup::OnPause(bool paused) {
-    if (!paused) Start(ComeBack());
+    if (!paused) Start(ApplyPendingChange());
 }
 
 // The reader may have changed the device's settings.
-Task<> NotificationSettingPopup::ComeBack() {
+Task<> NotificationSettingPopup::ApplyPendingChange() {
     const auto wanted = std::exchange(pending_, std::nullopt);
     if (wanted && DeviceInfo::PushNotificationSettings()) co_await SetPushNoticeData(*wanted);
     co_await ShowPopuptask();

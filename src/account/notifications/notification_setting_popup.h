@@ -27,7 +27,7 @@ private:
     void Tap(const Change& change);
     Task<> Switch(Change change);
     Task<> SetPushNoticeData(Change change);
-    Task<> ComeBack();
+    Task<> ApplyPendingChange();
 
     std::optional<Change> pending_;  // sent when the device allows notifications
 };

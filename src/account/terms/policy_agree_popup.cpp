@@ -45,7 +45,7 @@ public:
                                          "PolicyAgreePopup", "", "|status=規約同意した|"));
     }
 
-    void OnNotAgreeButton() { PolicyAgreement::TellThatItIsNeeded(); }
+    void OnNotAgreeButton() { PolicyAgreement::SayThatConsentIsNeeded(); }
 
 protected:
     void OnCreate() override {

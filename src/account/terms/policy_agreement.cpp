@@ -11,6 +11,6 @@ void PolicyAgreement::Agree() {
     CommonPopupManager::ClosePopup();
 }
 
-void PolicyAgreement::TellThatItIsNeeded() {
+void PolicyAgreement::SayThatConsentIsNeeded() {
     CommonPopupManager::ShowSmallPopupMessage(Message::PolicyNotAgree);
 }

@@ -4,6 +4,6 @@
 namespace PolicyAgreement {
 
 void Agree();  // stores consent to the current version, and closes the popup
-void TellThatItIsNeeded();
+void SayThatConsentIsNeeded();
 
 }  // namespace PolicyAgreement

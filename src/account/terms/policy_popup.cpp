@@ -82,7 +82,7 @@ void PolicyPopup::ShowText(std::string_view text) {
 void PolicyPopup::OnAgreeButton() { PolicyAgreement::Agree(); }
 void PolicyPopup::OnNotAgreeButton() {
     CommonPopupManager::ClosePopup();
-    PolicyAgreement::TellThatItIsNeeded();
+    PolicyAgreement::SayThatConsentIsNeeded();
 }
 
 void PolicyDisagreePopup::OnCreate() {

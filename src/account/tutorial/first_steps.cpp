@@ -28,7 +28,7 @@ const char* PanelOfChoice() {
 
 }  // namespace
 
-Task<> FirstSteps::Lead() {
+Task<> FirstSteps::GuideNewReader() {
     co_await Account::Introduce(Account::Introduction::App);
     CommonSceneManager::StartOnScene(
         EventLogDao::DoEventLogAPI(EventLogConfig::ACTION_TUTORIAL, EventLogDao::Screen(),

@@ -6,7 +6,7 @@
 
 namespace FirstSteps {
 
-Task<> Lead();  // ends when the reader has closed both, or is starting a story
+Task<> GuideNewReader();  // ends when the reader has closed both, or is starting a story
 
 // Call it when the reader has chosen something to read. The guide won't open again.
 Task<> End();

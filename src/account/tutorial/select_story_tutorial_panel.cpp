@@ -118,7 +118,7 @@ private:
                                          std::move(button)));
     }
 
-    bool isLeaving_ = false;  // ignores further choices
+    bool isLeaving_ = false;  // after the first choice, others are ignored
 };
 
 const auto type = ComponentType<SelectStoryTutorialPanel>("SelectStoryTutorialPanel")

@@ -26,7 +26,7 @@ float ScaleOf(std::size_t answers) {
     return std::min(1.0f, ((kRoom + kGap) / static_cast<float>(answers) - kGap) / kAnswer);
 }
 
-class TitleRecommendPopup : public TitleRecommendAsker {
+class TitleRecommendPopup : public TitleRecommendPopupBase {
 public:
     // Question 0 is the first one. The old question stays until the new one has loaded.
     void TitleRecommendPop(int questionId) override { StartOnce(StartTask(questionId)); }

@@ -31,7 +31,8 @@ public:
         auto& card = *Get<StampCard>();
         for (const auto& [day, type] : bonus.Days())
             if (day > 0)
-                card.AddDay({.number = day, .look = type, .label = fmt::to_string(day)}, today.getLoginCount);
+                card.AddDay({.number = day, .background = type, .label = fmt::to_string(day)},
+                            today.getLoginCount);
         ShowDraw(today.bonusType);
         const FunctionDao& functions = FunctionDao::Singleton();
         SetShown(Host(), "RewardButton", functions.isEnableReward() && functions.isEnableRewardRoulette());
@@ -68,7 +69,7 @@ private:
             ShowPicture(*draws[draw]->Child("Image"), *lots[draw], draws[draw]->Child("Own"));
         ShowPicture(*Host().Child("TextImage"), images->textImage, Host().Child("Title"));
         ShowPicture(*Host().Child("HeartImage"), images->heartImage);
-        Get<StampCard>()->ShowGround(LoginBonusImagesDto::Url(images->backgroundImage), false);
+        Get<StampCard>()->ShowBackground(LoginBonusImagesDto::Url(images->backgroundImage), false);
     }
 };
 

@@ -41,7 +41,7 @@ CurrencyAmount FillSeries(const Object& popup, const Series& series, int cells, 
     const BeginnerLoginBonusItemDto* today = nullptr;
     for (const BeginnerLoginBonusItemDto& item : series.items) {
         card.AddDay({.number = item.getNumber,
-                     .look = item.bonusType,
+                     .background = item.bonusType,
                      .label = fmt::format(Message::LoginBonusDayLabel, item.getNumber),
                      .present = caption(item),
                      .pictureUrl = item.ImageUrl(),
@@ -49,7 +49,7 @@ CurrencyAmount FillSeries(const Object& popup, const Series& series, int cells, 
                     info.getLoginCount);
         if (item.getNumber == info.getLoginCount) today = &item;
     }
-    card.FillUp(cells);
+    card.AddBlankCells(cells);
     return card.Begin(today ? std::optional(GainOf(*today)) : std::nullopt);
 }
 
@@ -87,7 +87,7 @@ public:
         page_ = bonus.webviewUrl;
         SetText(Host(), "TermLabel", fmt::format(Message::ContinueLoginBonusSetTerm, bonus.text));
         SetShown(Host(), "DetailButton", !page_.empty());
-        card.ShowGround(bonus.ImageUrl(), true);
+        card.ShowBackground(bonus.ImageUrl(), true);
         std::optional<StampCard::Gain> gain;
         for (int number = 0; const ContinueLoginBonusItemDto& item : bonus.items) {
             card.AddDay({.number = ++number,
@@ -101,7 +101,7 @@ public:
                         .pictureUrl = item.ImageUrl()};
         }
         if (const Object* today = card.TodaysCell()) SetShown(*today, "Next", true);
-        card.FillUp(kContinueCells);
+        card.AddBlankCells(kContinueCells);
         return card.Begin(std::move(gain));
     }
 

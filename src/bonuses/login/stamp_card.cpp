@@ -38,7 +38,7 @@ Object* StampCard::MakeCell() {
     return cell;
 }
 
-void StampCard::ShowGround(const std::string& url, bool hasTitle) {
+void StampCard::ShowBackground(const std::string& url, bool hasTitle) {
     if (url.empty()) return;
     const auto hideTitle = [this, hasTitle](Texture&) {
         if (hasTitle) SetShown(Host(), "Title", false);
@@ -49,8 +49,8 @@ void StampCard::ShowGround(const std::string& url, bool hasTitle) {
 void StampCard::AddDay(const Day& day, int today) {
     Object& cell = *MakeCell();
     const Object& looks = *cell.Child("Looks");
-    const bool isKnown = day.look >= 0 && day.look < static_cast<int>(looks.ChildCount());
-    ShowOnly(looks, isKnown ? day.look : 0);
+    const bool isKnown = day.background >= 0 && day.background < static_cast<int>(looks.ChildCount());
+    ShowOnly(looks, isKnown ? day.background : 0);
     SetText(cell, "DayLabel", day.label);
     SetText(cell, "ItemLabel", day.present);
     SetShown(cell, "StoryLabel", day.isStory);
@@ -60,7 +60,7 @@ void StampCard::AddDay(const Day& day, int today) {
     if (day.number == today) todaysCell_ = &cell;
 }
 
-void StampCard::FillUp(int cellCount) {
+void StampCard::AddBlankCells(int cellCount) {
     while (cellCount_ < cellCount) {
         const Object& cell = *MakeCell();
         for (Object* child : cell.Children()) child->SetShown(false);
@@ -73,8 +73,8 @@ CurrencyAmount StampCard::Begin(std::optional<Gain> gain) {
     if (todaysCell_) ScrollToToday();
     if (!gain) return {};
     const CurrencyAmount amount = gain->amount;
-    uncounted_.emplace(amount);
-    Start(GiveToday(*std::move(gain)));
+    hiddenGain_.emplace(amount);
+    Start(GiveTodaysPresent(*std::move(gain)));
     return amount;
 }
 
@@ -85,7 +85,7 @@ void StampCard::ScrollToToday() const {
     list->MoveTo(std::clamp(offset, 0.0f, std::max(0.0f, list->LastOffset())));
 }
 
-Task<> StampCard::GiveToday(Gain gain) {
+Task<> StampCard::GiveTodaysPresent(Gain gain) {
     if (gain.isStory) Start(GuideToStory());
     co_await Pause(delay);
     if (todaysCell_) co_await Stamp();
@@ -95,7 +95,7 @@ Task<> StampCard::GiveToday(Gain gain) {
     if (isSkipped_) EndEffect();
     HeaderCounter::ShowForGain(Host(), gain.amount);
     co_await Pause(kUntilCount + resultDelay);
-    uncounted_.reset();
+    hiddenGain_.reset();
 }
 
 Task<> StampCard::Stamp() {

@@ -12,7 +12,7 @@ class StampCard : public Component {
 public:
     struct Day {
         int number = 0;
-        int look = 0;  // index of the cell's background
+        int background = 0;  // index of the cell's background
         std::string label;
         std::string present;
         std::string pictureUrl;
@@ -32,9 +32,9 @@ public:
     float resultDelay = 0;  // additional seconds before the balances count up
 
     // Shows the server's picture instead of the sky. `hasTitle`: the picture contains the card's title.
-    void ShowGround(const std::string& url, bool hasTitle);
+    void ShowBackground(const std::string& url, bool hasTitle);
     void AddDay(const Day& day, int today);
-    void FillUp(int cellCount);  // adds blank cells up to this number
+    void AddBlankCells(int cellCount);  // adds blank cells up to this number
     Object* TodaysCell() const { return todaysCell_.Get(); }
     // Starts the animation. Call it after AddDay has been called for all days. Returns what the balances will
     // grow by.
@@ -46,7 +46,7 @@ private:
     Object* MakeCell();
     void ScrollToToday() const;
     Task<> Stamp();
-    Task<> GiveToday(Gain gain);
+    Task<> GiveTodaysPresent(Gain gain);
     Task<> GuideToStory();
     Task<> Pause(float seconds) const;
     void NameGain(const Gain& gain) const;
@@ -54,6 +54,6 @@ private:
 
     int cellCount_ = 0;
     Ref<Object> todaysCell_, effect_;
-    std::optional<HiddenGain> uncounted_;
+    std::optional<HiddenGain> hiddenGain_;
     bool isSkipped_ = false;
 };

@@ -38,10 +38,10 @@ bool FillRecommended(Object& grid) {
 
 }  // namespace
 
-void ShowEmptyList(Object& panel, TAB tab, Emptiness emptiness) {
-    panel.SetShown(emptiness != Emptiness::None);
-    if (emptiness == Emptiness::None) return;
-    const bool hasNothing = emptiness == Emptiness::NoData;
+void ShowEmptyList(Object& panel, TAB tab, EmptyReason reason) {
+    panel.SetShown(reason != EmptyReason::None);
+    if (reason == EmptyReason::None) return;
+    const bool hasNothing = reason == EmptyReason::NoData;
     const Texts texts = hasNothing ? TextsOf(tab) : Texts{Message::NotFoundStory, ""};
     SetText(panel, "Message/Label", texts.label);
     SetText(panel, "Message/SmallLabel", texts.hint);

@@ -6,9 +6,9 @@
 
 namespace Bookshelf {
 
-enum class Emptiness { None, NoData, NotFound };  // NotFound: no story matches the search and the filters
+enum class EmptyReason { None, NoData, NotFound };  // NotFound: no story matches the search and the filters
 
 // If the reader hasn't bought any stories, also shows recommended ones.
-void ShowEmptyList(Object& panel, TAB tab, Emptiness emptiness);
+void ShowEmptyList(Object& panel, TAB tab, EmptyReason reason);
 
 }  // namespace Bookshelf

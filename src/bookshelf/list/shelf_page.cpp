@@ -71,9 +71,9 @@ Object& ShelfPage::CellOf(const ShelfStory& story) {
 void ShelfPage::ShowEmpty(const std::string& search) {
     const bool hasFilter = choices.HasFilter() || !search.empty();
     ShowEmptyList(*Host().Child("NoData"), tab,
-                  !found_.empty() ? Emptiness::None
-                  : hasFilter     ? Emptiness::NotFound
-                                  : Emptiness::NoData);
+                  !found_.empty() ? EmptyReason::None
+                  : hasFilter     ? EmptyReason::NotFound
+                                  : EmptyReason::NoData);
 }
 
 static const auto type = ComponentType<ShelfPage>("ShelfPage").Field("tab", &ShelfPage::tab);

@@ -33,7 +33,7 @@ void ConditionMenu::OnCreate() {
         this, [this](int title, bool isChosen) { OnTitle(title, isChosen); });
 }
 
-void ConditionMenu::Serve(ShelfPage& page) {
+void ConditionMenu::SetPage(ShelfPage& page) {
     page_ = &page;
     row->SetShown(true);
     std::vector<std::string> labels;
@@ -45,7 +45,7 @@ void ConditionMenu::Serve(ShelfPage& page) {
     page.Filter(searchInput_);
 }
 
-void ConditionMenu::Rest() {
+void ConditionMenu::ClearPage() {
     page_ = nullptr;
     row->SetShown(false);
     Open(false);
@@ -56,7 +56,7 @@ void ConditionMenu::Open(bool isOpen) {
     if (isOpen) FillPanel();
     row->Child("ConditionButton/Arrow")->SetRotation({0, 0, isOpen ? 90 : -90});
     const float height = kTabs + (page_ ? kRow : 0) + (isOpen ? panel->Get<Widget>()->Size().y : 0);
-    ground->SetHeight(height);
+    background->SetHeight(height);
     resized.Fire(height);
 }
 
@@ -152,7 +152,7 @@ static const auto type = ComponentType<ConditionMenu>("ConditionMenu")
                              .Field("sort", &ConditionMenu::sort)
                              .Field("row", &ConditionMenu::row)
                              .Field("panel", &ConditionMenu::panel)
-                             .Field("ground", &ConditionMenu::ground)
+                             .Field("ground", &ConditionMenu::background)
                              .Method("OnTapConditionButton", &ConditionMenu::OnTapConditionButton)
                              .Method("OnSearch", &ConditionMenu::OnSearch)
                              .Method("OnInputValueChanged", &ConditionMenu::OnInputValueChanged)

@@ -11,8 +11,8 @@ public:
     Event<> changed;       // the list has changed
     Event<float> resized;  // the menu's height in layout units, including the tabs
 
-    void Serve(ShelfPage& page);
-    void Rest();  // for a list without filters; hides the menu
+    void SetPage(ShelfPage& page);
+    void ClearPage();  // for a list without filters; hides the menu
 
     void OnTapConditionButton();
     void OnSearch();
@@ -24,7 +24,7 @@ public:
     Ref<PullDown> sort;
     Ref<Object> row;    // the part that is always visible
     Ref<Object> panel;  // the filters
-    Ref<Widget> ground;
+    Ref<Widget> background;
 
 protected:
     void OnCreate() override;

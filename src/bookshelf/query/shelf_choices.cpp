@@ -74,7 +74,7 @@ Choices Choices::Load(TAB tab) {
     return choices;
 }
 
-void Choices::Forget() {
+void Choices::ResetAll() {
     for (const TAB tab : {TAB::Reading, TAB::Purchased, TAB::Bookmark, TAB::New}) {
         Choices first;
         first.sort = FirstSort(tab);

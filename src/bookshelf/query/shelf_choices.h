@@ -36,7 +36,7 @@ struct Choices {
     READ_TYPE readType = READ_TYPE::None;  // for bought stories
 
     static Choices Load(TAB tab);  // uses defaults for missing and invalid values
-    static void Forget();          // resets the choices of all lists
+    static void ResetAll();        // resets the choices of all lists
     void Save(TAB tab) const;
     bool HasFilter() const { return !titles.empty() || !discounts.empty() || readType != READ_TYPE::None; }
 };

@@ -44,11 +44,11 @@ void Sort(std::vector<const ShelfStory*>& stories, SORT sort) {
 
 std::vector<const ShelfStory*> Select(const std::vector<ShelfStory>& stories, const Choices& choices,
                                       const std::string& search, const BookshelfDao::Tags& tags) {
-    const std::string words = UpperCase(search);
+    const std::string searchText = UpperCase(search);
     const auto tagged = tags.find(search);
     std::vector<const ShelfStory*> found;
     for (const ShelfStory& story : stories) {
-        const bool isMeant = story.words.find(words) != std::string::npos ||
+        const bool isMeant = story.searchText.find(searchText) != std::string::npos ||
                              (tagged != tags.end() && tagged->second.contains(story.gstoryId));
         if (isMeant && HasChosen(story, choices)) found.push_back(&story);
     }

@@ -11,8 +11,8 @@ struct ShelfStory {
     int gstoryId = 0;
     Json::Shared<MTitleDto> title;  // stays valid if the catalogue drops the title
     std::string name, caption, detail;
-    std::string imageUrl;  // used if the catalogue no longer has the story
-    std::string words;     // names of title, story and character in upper case, for the search
+    std::string imageUrl;    // used if the catalogue no longer has the story
+    std::string searchText;  // names of title, story and character in upper case, for the search
 
     // Dates as texts, which can be compared. Without a date, the year 1 or empty.
     std::string getDate, playDate, readingDate, bookmarkDate, releaseDate;

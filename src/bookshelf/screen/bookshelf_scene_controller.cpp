@@ -66,7 +66,7 @@ void BookshelfSceneController::OnCreate() {
         list->SetMargins({height + kMargin, kMarginBelow});
         if (list->Offset() < 0) list->ResetPosition();  // closes the gap that the filters have left
     });
-    menu->changed.Add(this, [this] { ForgetPlace(); });
+    menu->changed.Add(this, [this] { ResetScrollPosition(); });
     readerEvents->stories.Add(this, [this] { ReDisplay(); });
     readerEvents->bookmarks.Add(this, [this](int, int) { ReDisplay(); });
 }
@@ -76,7 +76,7 @@ Task<> BookshelfSceneController::StartTask() {
     menu->row->Child("HelpButton")->SetShown(!BookshelfDao::Data().bookshelfHelpUrl.empty());
     ShowTab(nowTab_);
     tabs->SetNewDate(nowTab_);
-    GoTo(Take(BOOKSHELF_SCROLL_LOCAL_POSITION_Y));
+    ScrollTo(Take(BOOKSHELF_SCROLL_LOCAL_POSITION_Y));
     co_await CommonSceneManager::StartScene();
     if (const int story = StoryDetail::TakeStoryToReopen(); story != 0) OnTapStory(story);
     const bool isKnown = HasKeyAndNullOrEmptyCheck(PrefsDataKey::BEGINNER_BOOKSHELF_POPUP_FLAG);
@@ -90,7 +90,7 @@ Task<> BookshelfSceneController::Fetch() {
     const bool isFirst = !HasKeyAndNullOrEmptyCheck(PrefsDataKey::BOOKSHELF_RENEWAL_FIRST_ACCESS);
     if (isFirst) {
         UserRepository::DeleteAll();
-        Choices::Forget();  // they may be another reader's
+        Choices::ResetAll();  // they may be another reader's
         LoadingPanel* panel = CommonWebRequest::GetLoadingPanel();
         panel->Visible(LoadingPanel::DEFAULT_PANEL_DEPTH, Message::LoadingPanelBookshelf);
     }
@@ -101,18 +101,18 @@ Task<> BookshelfSceneController::Fetch() {
 }
 
 void BookshelfSceneController::ReDisplay() {
-    renewing_.Stop();
-    renewing_ = Start(Renew());
+    reloading_.Stop();
+    reloading_ = Start(ReloadLists());
 }
 
 // Reloads the lists after a popup has changed something. The popup can still be used.
-Task<> BookshelfSceneController::Renew() {
+Task<> BookshelfSceneController::ReloadLists() {
     co_await BookshelfDao::Using(false);
     const float place = list->Offset();
     isFilled_ = {};
     ShowTab(nowTab_);
     tabs->SetNewDate(nowTab_);
-    GoTo(place);
+    ScrollTo(place);
 }
 
 Object& BookshelfSceneController::Page(TAB tab) const { return *list->Host().Child(EnumName(tab)); }
@@ -121,7 +121,7 @@ ShelfPage* BookshelfSceneController::Stories() const { return Page(nowTab_).Get<
 void BookshelfSceneController::OnTab(TAB tab) {
     const TAB from = nowTab_;
     ShowTab(tab);
-    ForgetPlace();
+    ResetScrollPosition();
     tabs->Move(from, tab);
     if (tab == from) return;
     const float side = tab > from ? kWidth : -kWidth;
@@ -137,16 +137,16 @@ void BookshelfSceneController::ShowTab(TAB tab) {
     const bool isFilled = std::exchange(isFilled_[static_cast<std::size_t>(tab)], true);
     if (ShelfPage* page = Stories()) {
         if (!isFilled) page->Fill();
-        menu->Serve(*page);
+        menu->SetPage(*page);
     } else {
         if (!isFilled) Page(tab).Get<FavoritePage>()->Fill();
-        menu->Rest();
+        menu->ClearPage();
     }
-    ShowTabLooks();
+    HighlightTab();
     list->ResetPosition();
 }
 
-void BookshelfSceneController::ShowTabLooks() const {
+void BookshelfSceneController::HighlightTab() const {
     for (const Object* tab : tabs->Host().Children()) {
         if (!tab->Child("Label")) continue;
         const bool isChosen = tab->Name() == EnumName(nowTab_);
@@ -169,31 +169,31 @@ Task<> BookshelfSceneController::ShowMore() {
     Stories()->ShowMore();
 }
 
-void BookshelfSceneController::KeepPlace() const {
+void BookshelfSceneController::SaveScrollPosition() const {
     SessionData::Set(BOOKSHELF_SCROLL_LOCAL_POSITION_Y, list->Offset());
 }
 
 // The scroll position is invalid in another list or order.
-void BookshelfSceneController::ForgetPlace() {
+void BookshelfSceneController::ResetScrollPosition() {
     SessionData::Delete(BOOKSHELF_SCROLL_LOCAL_POSITION_Y);
     list->ResetPosition();
 }
 
-void BookshelfSceneController::GoTo(float place) {
+void BookshelfSceneController::ScrollTo(float place) {
     ShelfPage* page = Stories();
     while (page && page->HasMore() && list->LastOffset() < place) page->ShowMore();
     list->MoveTo(std::min(place, list->LastOffset()));
 }
 
 void BookshelfSceneController::OnTapStory(int gstoryId) {
-    KeepPlace();
+    SaveScrollPosition();
     StoryDetail::Show(gstoryId, RouteOf(nowTab_));
 }
 
 Task<> BookshelfSceneController::Follow(StoryAction action, int gstoryId) {
     const auto outcome =
         co_await StoryDetail::Follow(std::move(action), {.gstoryId = gstoryId, .route = RouteOf(nowTab_)});
-    if (outcome == StoryDetail::Outcome::Begins) KeepPlace();
+    if (outcome == StoryDetail::Outcome::Begins) SaveScrollPosition();
 }
 
 void BookshelfSceneController::BookshelfHelp() {

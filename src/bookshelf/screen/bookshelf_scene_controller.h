@@ -32,13 +32,13 @@ private:
     Task<> StartTask();
     Task<> Fetch();
     void ReDisplay();
-    Task<> Renew();
+    Task<> ReloadLists();
     Task<> ShowMore();
-    void KeepPlace() const;
-    void ForgetPlace();
-    void GoTo(float place);  // scrolls to this offset, and shows more stories if necessary
+    void SaveScrollPosition() const;
+    void ResetScrollPosition();
+    void ScrollTo(float place);  // scrolls to this offset, and shows more stories if necessary
     void ShowTab(Bookshelf::TAB tab);
-    void ShowTabLooks() const;
+    void HighlightTab() const;
     static void BookshelfHelp();
 
     Object& Page(Bookshelf::TAB tab) const;
@@ -46,5 +46,5 @@ private:
 
     Bookshelf::TAB nowTab_{};
     std::array<bool, 5> isFilled_{};  // by tab: the list shows the latest data
-    TaskHandle paging_, renewing_;
+    TaskHandle paging_, reloading_;
 };

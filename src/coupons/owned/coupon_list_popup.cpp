@@ -87,7 +87,7 @@ void CouponListPopup::OnTapCoupon(const CouponListDto& coupon) {
     Coupons::ShowDetail(coupon.mGetItemId, [popup = Ref<CouponListPopup>(this)] {
         if (popup) popup->Start(popup->Load());
     });
-    KeepAsSeen();
+    MarkAsSeen();
 }
 
 void CouponListPopup::OnChangePullDown() {
@@ -103,10 +103,10 @@ Task<> CouponListPopup::ReadMore() {
     ShowMore();
 }
 
-void CouponListPopup::KeepAsSeen() { SetData(COUPON_LATEST_GET_DATE, Dates::Text(Dates::Now())); }
+void CouponListPopup::MarkAsSeen() { SetData(COUPON_LATEST_GET_DATE, Dates::Text(Dates::Now())); }
 
 void CouponListPopup::OnCloseButton() {
-    KeepAsSeen();
+    MarkAsSeen();
     CommonPopupManager::Close(Host());
 }
 

@@ -22,7 +22,7 @@ private:
     void ShowMore();
     void AddRow(const CouponListDto& coupon);
     void OnTapCoupon(const CouponListDto& coupon);
-    static void KeepAsSeen();  // stores the time, so that only newer coupons are marked as new
+    static void MarkAsSeen();  // stores the time, so that only newer coupons are marked as new
     Task<> ReadMore();
 
     SORT selectSort_ = SORT::GET_DATE;

@@ -28,7 +28,7 @@ private:
     Task<> Meet(bool isFirstTime);
     void RefreshHome();
     void OnMet();
-    void RemindOfNext() const;
+    void ScheduleReminder() const;
     Task<> ShowTutorial();
 
     Object& Sheet() const { return *Host().Child("Sheet"); }

@@ -56,11 +56,11 @@ void DailyFreePopup::RefreshHome() {
 void DailyFreePopup::OnMet() {
     SetCloseShown(true);
     EditHomeData().isFirstFrag.erase(dailyFree_);
-    RemindOfNext();
+    ScheduleReminder();
     Start(ShowTutorial());
 }
 
-void DailyFreePopup::RemindOfNext() const {
+void DailyFreePopup::ScheduleReminder() const {
     LocalPushHelper::CancelLocalPush(LocalPushHelper::DailyFree, dailyFree_);
     const std::int64_t left = nextOpenDailyFreeTime_.SecondsLeft();
     if (User().pushFlag(kDailyFreeNotices) && left > 0)

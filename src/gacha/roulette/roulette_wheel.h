@@ -17,5 +17,5 @@ private:
     void SlowDown(float byTenth, float seconds);  // by `byTenth` degrees per second in each tenth of a second
     int DegreesTo(int stopPosition) const;        // rounded to whole degrees
 
-    float compareTime_ = 0;  // seconds since the last full tenth
+    float compareTime_ = 0;  // seconds since the last full tenth of a second
 };

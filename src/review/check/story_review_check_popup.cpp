@@ -144,15 +144,15 @@ void StoryReviewCheckPopup::Show(const ProfileDraft& draft) const {
     SetText(section, "RegistButton/Label", Message::StoryReviewCheckProfileSaveButtonLabel);
 }
 
-void StoryReviewCheckPopup::Check(Letter letter, std::function<void()> sent) {
-    letter_ = std::move(letter);
+void StoryReviewCheckPopup::Check(Submission submission, std::function<void()> sent) {
+    submission_ = std::move(submission);
     sent_ = std::move(sent);
     Start(checkTask());
 }
 
 Task<> StoryReviewCheckPopup::checkTask() {
-    Json::Object fields = letter_.checked;
-    fields["check_type"] = static_cast<int>(letter_.type);
+    Json::Object fields = submission_.checked;
+    fields["check_type"] = static_cast<int>(submission_.type);
     const Json::Tree data = co_await CommonWebRequest::Api(CairnConfig::API_REVIEW_CHECK, std::move(fields));
     if (!data) co_return;
     unsigned result = 0;
@@ -164,8 +164,8 @@ Task<> StoryReviewCheckPopup::checkTask() {
         co_await CommonPopupManager::Tell(Message::ApiErrorUnknown);
         co_return CommonPopupManager::Close(Host());
     }
-    const bool isOfReviews = letter_.type == CHECK_TYPE::REVIEW_POLICY;
-    const bool isPolicy = isOfReviews || letter_.type == CHECK_TYPE::PROFILE_POLICY;
+    const bool isOfReviews = submission_.type == CHECK_TYPE::REVIEW_POLICY;
+    const bool isPolicy = isOfReviews || submission_.type == CHECK_TYPE::PROFILE_POLICY;
     Object& section = *Host().Child(isPolicy ? "Policy" : "Check");
     if (isPolicy) {
         SetText(Host(), "HeaderLabel",
@@ -173,9 +173,9 @@ Task<> StoryReviewCheckPopup::checkTask() {
                             : Message::StoryReviewCheckHeadTitleProfilePolicy);
         SetText(section, "Text/Label", policy);
     } else {
-        const std::string note = result < letter_.notes.size() ? letter_.notes[result] : "";
+        const std::string note = result < submission_.notes.size() ? submission_.notes[result] : "";
         SetText(section, "Note", note.empty() && result != kGood ? Message::StoryReviewCheckFailed : note);
-        if (result == kGood && letter_.isPrivate)
+        if (result == kGood && submission_.isPrivate)
             section.Child("Note")->Get<Label>()->SetColor(CairnConfig::COLOR_PINK_RED);
         section.Child("RegistButton")->Get<Button>()->SetEnabled(result == kGood);
         section.Child("Text/Table")->Get<Table>()->Reposition();
@@ -189,8 +189,8 @@ void StoryReviewCheckPopup::OnRegistButton() { StartOnce(Register()); }
 // The reader can try again after a failure: the server stores only one comment per story, and one report per
 // comment.
 Task<> StoryReviewCheckPopup::Register() {
-    Json::Object fields = letter_.content;
-    const Payment sent = co_await CommonWebRequest::Spend(letter_.path, std::move(fields));
+    Json::Object fields = submission_.content;
+    const Payment sent = co_await CommonWebRequest::Spend(submission_.path, std::move(fields));
     if (!sent) co_return;
     co_await CommonPopupManager::Tell(Message::StoryReviewCheckCompleteMessage);
     CommonPopupManager::Close(Host());

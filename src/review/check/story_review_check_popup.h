@@ -21,7 +21,7 @@ public:
 
 private:
     // A text to check, and then to send.
-    struct Letter {
+    struct Submission {
         CHECK_TYPE type{};
         Json::Object checked;
         std::string path;
@@ -34,10 +34,10 @@ private:
     void Show(const ReviewDraft& draft) const;
     void Show(const ReportDraft& draft) const;
     void Show(const ProfileDraft& draft) const;
-    void Check(Letter letter, std::function<void()> sent);
+    void Check(Submission submission, std::function<void()> sent);
     Task<> checkTask();
     Task<> Register();
 
-    Letter letter_;
+    Submission submission_;
     std::function<void()> sent_;
 };

@@ -19,9 +19,9 @@ constexpr float kIconGap = 14;  // layout units between the heart's centre and t
 
 }  // namespace
 
-void ReviewEntry::Show(StoryReviewListDto review, Manner manner) {
+void ReviewEntry::Show(StoryReviewListDto review, DisplayOptions options) {
     review_ = std::move(review);
-    manner_ = manner;
+    options_ = options;
     ShowWriter();
     ShowLikes();
     ShowText();
@@ -49,15 +49,15 @@ void ReviewEntry::ShowText() {
     blocks.Child("Buttons/Report")->Get<Button>()->SetEnabled(!isReported);
 
     const bool isRejected = review_.reportStatus == StoryReviewListDao::REPORT_STATUS_REJECT;
-    const bool isJudged = !manner_.isOwn && review_.reportStatus == StoryReviewListDao::REPORT_STATUS_JUDGE;
-    const bool isSpoiler = !manner_.isOwn && review_.spoilFlag == 1;
+    const bool isJudged = !options_.isOwn && review_.reportStatus == StoryReviewListDao::REPORT_STATUS_JUDGE;
+    const bool isSpoiler = !options_.isOwn && review_.spoilFlag == 1;
     const bool isReadable = !isRejected && !isJudged && !isSpoiler;
     SetShown(blocks, "Reject", isRejected);
     SetShown(blocks, "Judge", !isRejected && isJudged);
     SetShown(blocks, "Spoil", !isRejected && !isJudged && isSpoiler);
     SetShown(blocks, "ReviewTitle", isReadable && !review_.reviewTitle.empty());
     SetShown(blocks, "ReviewComment", isReadable);
-    SetShown(blocks, "Buttons", isReadable && manner_.hasButtons);
+    SetShown(blocks, "Buttons", isReadable && options_.hasButtons);
     SetShown(blocks, "Next", isReadable && isLong);
     SetShown(blocks, "PickUpBatch", isReadable && review_.pickupFlag == 1);
     Arrange();

@@ -6,7 +6,7 @@
 
 class ReviewEntry : public Component {
 public:
-    struct Manner {
+    struct DisplayOptions {
         bool isOwn = false;  // the user's own comment: always readable, unless the server has rejected it
         bool hasButtons = true;
     };
@@ -14,7 +14,7 @@ public:
     Event<> resized;
     Event<const StoryReviewListDto&> reportTapped;
 
-    void Show(StoryReviewListDto review, Manner manner);
+    void Show(StoryReviewListDto review, DisplayOptions options);
     void Show(StoryReviewListDto review) { Show(std::move(review), {}); }
     const StoryReviewListDto& Review() const { return review_; }
 
@@ -34,6 +34,6 @@ private:
     void TakeLike(bool isDone);
 
     StoryReviewListDto review_;
-    Manner manner_;
+    DisplayOptions options_;
     bool isLiking_ = false;  // waiting for the server's reply
 };

@@ -50,8 +50,8 @@ void StoryReviewPanel::OnCreate() {
     sheet_ = Host().Child("StoryReviewPanel");
     table_ = sheet_->Child("ScrollPanel/ReviewTable");
     TouchArea& header = *sheet_->Child("Header")->Get<TouchArea>();
-    header.drag.Add(this, [this](const Touch& touch) { FollowHeader(touch); });
-    header.release.Add(this, [this](const Touch&) { LetGoHeader(); });
+    header.drag.Add(this, [this](const Touch& touch) { DragHeader(touch); });
+    header.release.Add(this, [this](const Touch&) { ReleaseHeader(); });
     table_->Child("Z_Pager")->Get<Pager>()->chosen.Add(this, [this](int page) { OnTapPager(page); });
 }
 
@@ -95,7 +95,7 @@ Task<> StoryReviewPanel::Load() {
     if (!MasterDao::MGstoryDao()->GetDto(gstoryIdList_.back().gstoryId)) {
         co_await CommonPopupManager::Tell(Message::DataFileFailed,
                                           {Message::OK, CommonPopupManager::ClosePopup});
-        co_return Leave();
+        co_return CloseComments();
     }
     if (std::exchange(firstFlag_, false)) SlideIn(kBelowScreen);
     ShowStory();
@@ -151,7 +151,7 @@ void StoryReviewPanel::ShowWriting() {
 }
 
 // The reader may have opened and closed another story's comments in the meantime.
-void StoryReviewPanel::Return() {
+void StoryReviewPanel::OnPopupClosed() {
     if (gstoryIdList_.empty()) return;
     sheet_->SetShown(true);
     sheet_->SetPosition(0, 0);
@@ -160,13 +160,13 @@ void StoryReviewPanel::Return() {
 
 const Object& StoryReviewPanel::OpenForm(std::string_view path) {
     return *CommonPopupManager::ShowPopup(path, [self = Ref<StoryReviewPanel>(this)] {
-        if (self) self->Return();
+        if (self) self->OnPopupClosed();
     });
 }
 
 void StoryReviewPanel::OnTapProfile(int reviewId) {
     Review::ShowReader(reviewId, [self = Ref<StoryReviewPanel>(this)] {
-        if (self) self->Return();
+        if (self) self->OnPopupClosed();
     });
 }
 
@@ -189,13 +189,13 @@ void StoryReviewPanel::ClearList() {
 }
 
 // The sheet can only be dragged down.
-void StoryReviewPanel::FollowHeader(const Touch& touch) {
+void StoryReviewPanel::DragHeader(const Touch& touch) {
     const UIRoot* root = UIRoot::Of(Host());
     const float way = (touch.position.y - touch.start.y) / (root ? root->PixelsPerUnit() : 1);
     sheet_->SetPosition(0, std::min(0.0f, way));
 }
 
-void StoryReviewPanel::LetGoHeader() {
+void StoryReviewPanel::ReleaseHeader() {
     const float place = sheet_->Position().y;
     if (place == 0) return;
     place >= kHeldBack ? SlideIn(place) : SlideOut(place);
@@ -207,10 +207,10 @@ void StoryReviewPanel::SlideIn(float from) {
 }
 
 void StoryReviewPanel::SlideOut(float from) {
-    Slide(*sheet_, from, kBelowScreen)->finished.Set([this] { Leave(); });
+    Slide(*sheet_, from, kBelowScreen)->finished.Set([this] { CloseComments(); });
 }
 
-void StoryReviewPanel::Leave() {
+void StoryReviewPanel::CloseComments() {
     Stop("load");
     ClearList();
     isRoll_ = false;

@@ -26,13 +26,13 @@ protected:
 
 private:
     // A story whose comments are open. From there, the reader may open another story and its comments.
-    struct Opening {
+    struct OpenComments {
         int gstoryId;
         int popups;  // number of popups below the sheet
     };
 
     const Object& OpenForm(std::string_view path);  // reloads the comments when the popup closes
-    void Return();                                  // call it when a popup above the sheet has closed
+    void OnPopupClosed();                           // call it when a popup above the sheet has closed
     void ChangeTab(int tab);
     void Reload();
     Task<> Load();
@@ -40,14 +40,14 @@ private:
     void ShowReviews();
     void ShowWriting();
     void ClearList();
-    void FollowHeader(const Touch& touch);
-    void LetGoHeader();
+    void DragHeader(const Touch& touch);
+    void ReleaseHeader();
     void SlideIn(float from);
     void SlideOut(float from);
-    void Leave();
+    void CloseComments();
 
     Ref<Object> sheet_, table_;
-    std::vector<Opening> gstoryIdList_;
+    std::vector<OpenComments> gstoryIdList_;
     int nowTab_ = LIKE;
     int nowPage_ = 1;
     bool firstFlag_ = false;  // the sheet slides in when the next page has loaded

@@ -59,10 +59,10 @@ void StoryReviewUserPagePopup::ShowPopup(int reviewId) {
     Load(shown_);
 }
 
-void StoryReviewUserPagePopup::Load(Wanted wanted) { StartOnce(StartTask(wanted)); }
+void StoryReviewUserPagePopup::Load(ListState wanted) { StartOnce(StartTask(wanted)); }
 
 // If loading fails, the page stays as it was.
-Task<> StoryReviewUserPagePopup::StartTask(Wanted wanted) {
+Task<> StoryReviewUserPagePopup::StartTask(ListState wanted) {
     const bool needsReader = isFirstDisplay_ || isReturnEditPopup_;
     Json::Object fields{{"u_story_review_id", storyReviewId_},
                         {"tab_id", static_cast<int>(nowSelectTab_)},
@@ -161,14 +161,14 @@ void StoryReviewUserPagePopup::SetChangeTab() {
 }
 
 void StoryReviewUserPagePopup::OnTapPager(int page) {
-    Wanted wanted = shown_;
+    ListState wanted = shown_;
     wanted.nowPage.at(nowSelectTab_) = page;
     Load(wanted);
 }
 
 void StoryReviewUserPagePopup::OnChangePullDown() {
     const std::string& chosen = Host().Child("Tab/SortPullDown")->Get<PullDown>()->Value();
-    Wanted wanted = shown_;
+    ListState wanted = shown_;
     wanted.nowSortType = static_cast<int>(std::ranges::find(kSortTypes, chosen) - kSortTypes.begin());
     wanted.nowPage[REVIEW] = 1;
     Load(wanted);
@@ -176,7 +176,7 @@ void StoryReviewUserPagePopup::OnChangePullDown() {
 
 void StoryReviewUserPagePopup::OnChangeLikePullDown() {
     const std::string& chosen = Host().Child("Tab/LikeSortPullDown")->Get<PullDown>()->Value();
-    Wanted wanted = shown_;
+    ListState wanted = shown_;
     wanted.nowLikeSortType =
         static_cast<int>(std::ranges::find(kLikeSortTypes, chosen) - kLikeSortTypes.begin());
     wanted.nowPage[LIKE] = 1;

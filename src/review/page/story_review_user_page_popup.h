@@ -30,13 +30,13 @@ public:
 
 private:
     // The sort orders and page numbers of the lists.
-    struct Wanted {
+    struct ListState {
         int nowSortType = 0, nowLikeSortType = 0;
         std::array<int, 3> nowPage{1, 0, 1};  // by tab
     };
 
-    void Load(Wanted wanted);
-    Task<> StartTask(Wanted wanted);
+    void Load(ListState wanted);
+    Task<> StartTask(ListState wanted);
     Task<> TellOfPrivacy();
     void SetPage();
     void SetSortPulldownList();
@@ -50,7 +50,7 @@ private:
     Object& Tabs() const;
 
     StoryReviewUserPageDao reader_;
-    Wanted shown_;
+    ListState shown_;
     TAB nowSelectTab_ = REVIEW;
     int storyReviewId_ = 0;
     bool profileFlag_ = false;

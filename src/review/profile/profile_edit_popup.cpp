@@ -93,14 +93,14 @@ void ProfileEditPopup::OnTapPolicyButton() {
     StoryReviewCheckPopup::ShowPolicy(StoryReviewCheckPopup::CHECK_TYPE::PROFILE_POLICY);
 }
 
-const char* ProfileEditPopup::Fault() const {
-    if (const char* fault = Names().InputError()) return fault;
+const char* ProfileEditPopup::FindInputError() const {
+    if (const char* error = Names().InputError()) return error;
     return HasFixedBirthday() || birthday->Birthday() ? nullptr : Message::BirthDayInputError;
 }
 
 void ProfileEditPopup::OnPressOkButton() {
-    if (const char* fault = Fault()) {
-        CommonPopupManager::ShowSmallPopupMessage(fault);
+    if (const char* error = FindInputError()) {
+        CommonPopupManager::ShowSmallPopupMessage(error);
         return;
     }
     profile_.introduction = introductionInput->Text();

@@ -39,7 +39,7 @@ private:
     void ShowBirthday();
     void ShowIcon() const;
     void ShowPrivacy() const;
-    const char* Fault() const;  // null if the input is valid
+    const char* FindInputError() const;  // null if the input is valid
     void Registered(const ProfileDraft& draft);
 
     ReaderProfile profile_;

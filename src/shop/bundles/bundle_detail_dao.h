@@ -6,7 +6,7 @@
 
 struct BundleItemInfoDto : Json::Record {
     int bundleExchangeItemId = Needed("bundle_exchange_item_id");
-    int bundleExchangeType = Needed("bundle_exchange_type");  // TAKEN or NOT_FOR_SALE; otherwise for sale
+    int bundleExchangeType = Needed("bundle_exchange_type");  // BOUGHT or NOT_FOR_SALE; otherwise for sale
     int resultStatus = Needed("result_status");               // 0: no longer sold
     // Prices in points, before and during a sale. The bundle... prices leave out what this reader already
     // has.
@@ -16,7 +16,7 @@ struct BundleItemInfoDto : Json::Record {
     int bundleAfterPoint = Needed("need_user_after_point");
     int bundleDiffPoint = Needed("diff_point");
 
-    static constexpr int TAKEN = 1;
+    static constexpr int BOUGHT = 1;
     static constexpr int NOT_FOR_SALE = 2;
 };
 

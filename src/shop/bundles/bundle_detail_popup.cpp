@@ -53,16 +53,16 @@ Object& BundleDetailPopup::Sections() const { return *Host().Child("Sheet/Scroll
 Task<> BundleDetailPopup::ShowBundlePopupTask() {
     auto detail = co_await BundleDetailDao::Using(bundle_);
     if (!detail) co_return CommonPopupManager::Close(Host());
-    if (!Take(std::move(*detail))) co_return;
+    if (!SetDetail(std::move(*detail))) co_return;
     SetShown(Host(), "Sheet", true);
     SetInformationPanel();
     SetButton();
     SetBundleItemList();
     Host().Child("Sheet/ScrollPanel")->Get<ScrollView>()->ResetPosition();
-    co_await FollowSale();
+    co_await UpdateAfterSale();
 }
 
-bool BundleDetailPopup::Take(BundleDetailDao detail) {
+bool BundleDetailPopup::SetDetail(BundleDetailDao detail) {
     detail_ = std::move(detail);
     if (detail_.bundleItemInfo.resultStatus != 0) return true;
     CommonPopupManager::Close(Host());
@@ -73,10 +73,10 @@ bool BundleDetailPopup::Take(BundleDetailDao detail) {
 }
 
 // Updates the price when a sale ends. The list keeps its scroll position.
-Task<> BundleDetailPopup::FollowSale() {
+Task<> BundleDetailPopup::UpdateAfterSale() {
     co_await UntilSaleEnd(*this);
     auto detail = co_await BundleDetailDao::Using(bundle_);
-    if (!detail || !Take(std::move(*detail))) co_return;
+    if (!detail || !SetDetail(std::move(*detail))) co_return;
     SetButton();
     Sections().Get<Table>()->Reposition();
 }
@@ -93,7 +93,7 @@ void BundleDetailPopup::SetButton() {
     const BundleItemInfoDto& info = detail_.bundleItemInfo;
     const BundleOffer offer = DescribeOffer(info);
     const Object& button = *Sections().Child("Take/Button2");
-    button.Get<Button>()->SetEnabled(offer.canBeTaken);
+    button.Get<Button>()->SetEnabled(offer.canBeBought);
     const bool isSale = offer.priceBefore > 0;
     SetText(button, "Label", isSale ? "" : offer.label);
     SetShown(button, "SaleObject", isSale);
@@ -139,7 +139,7 @@ void BundleDetailPopup::CreateClosetItem(const ClosetItemDto& item, int category
     if (item.releaseFlag == 1)
         cell.Get<Button>()->tap.Add(this, [item, tab] { ClosetCell::ShowInfo(item, tab); });
     else if (item.exchangeFlag == 1)
-        cell.Get<Button>()->tap.Add(this, [this, item, tab] { OfferThing(item, tab); });
+        cell.Get<Button>()->tap.Add(this, [this, item, tab] { OfferRoomItem(item, tab); });
     else
         cell.Get<Button>()->SetEnabled(false);
 }
@@ -163,7 +163,7 @@ std::function<void()> BundleDetailPopup::Reopen() {
     return reopen;
 }
 
-void BundleDetailPopup::OfferThing(ClosetItemDto item, Room::TAB tab) {
+void BundleDetailPopup::OfferRoomItem(ClosetItemDto item, Room::TAB tab) {
     item.bundleId = bundle_;
     Room::ShowExchangeOffer(item, tab, Reopen());
 }

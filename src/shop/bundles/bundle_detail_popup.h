@@ -18,15 +18,15 @@ public:
 
 private:
     Task<> ShowBundlePopupTask();
-    bool Take(BundleDetailDao detail);  // false if no longer sold; the popup has closed then
-    Task<> FollowSale();
+    bool SetDetail(BundleDetailDao detail);  // false if no longer sold; the popup has closed then
+    Task<> UpdateAfterSale();
     void SetInformationPanel();
     void SetButton();
     void SetBundleItemList();
     void CreateStoryButton(int gstoryId);
     void CreateClosetItem(const ClosetItemDto& item, int category);
     void OnTapStory(int gstoryId);
-    void OfferThing(ClosetItemDto item, Room::TAB tab);
+    void OfferRoomItem(ClosetItemDto item, Room::TAB tab);
     std::function<void()> Reopen();  // closes the popup; the result opens it again
     Object& Sections() const;
 

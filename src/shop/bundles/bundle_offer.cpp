@@ -4,7 +4,7 @@
 #include "shop/texts.h"
 
 BundleOffer DescribeOffer(const BundleItemInfoDto& info) {
-    if (info.bundleExchangeType == BundleItemInfoDto::TAKEN) return {Message::PurchaseTabLabel};
+    if (info.bundleExchangeType == BundleItemInfoDto::BOUGHT) return {Message::PurchaseTabLabel};
     if (info.bundleExchangeType == BundleItemInfoDto::NOT_FOR_SALE)
         return {Message::BundleExchangeNotReplaced};
     if (info.bundleBeforePoint <= 0) return {Message::BundleExchangeComp};

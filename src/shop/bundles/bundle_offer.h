@@ -5,7 +5,7 @@
 
 struct BundleOffer {
     std::string label;
-    bool canBeTaken = false;
+    bool canBeBought = false;
     int priceBefore = 0;     // points; 0 without a sale
     bool isReduced = false;  // the sale price leaves out what the reader already has
 };

@@ -29,7 +29,7 @@ int TypeOfBirthday(int birthday) {
 
 }  // namespace
 
-Task<bool> AgeVerify::Settle() {
+Task<bool> AgeVerify::Check() {
     if (SessionData::Get<bool>(SessionDataKey::AGE_VERIFY_FLAG)) co_return true;
     int type = TypeOfBirthday(User().birthDay);
     if (type == 0) type = co_await Ask();

@@ -7,7 +7,7 @@
 class AgeVerify : public Component {
 public:
     // False if the reader may not buy. Shows the panel only if it has to ask for the age.
-    Task<bool> Settle();
+    Task<bool> Check();
 
     void OnAgeType1Button() { Choose(1); }
     void OnAgeType2Button() { Choose(2); }

@@ -73,7 +73,7 @@ void ShopDao::ReadLists(const Json::Value& data) {
     newSubscriptionSelectInfo = Json::GoodRecords<PlanBonusDto>(data, "new_subscription_select_info");
     for (PlanDto& plan : subscribeItemList) {
         using enum SubscribeItemType;
-        if (plan.type != Unsaid) continue;  // some servers omit the type
+        if (plan.type != Unknown) continue;  // some servers omit the type
         const auto& bonuses = newSubscriptionSelectInfo;
         const bool hasBonus =
             plan.itemId != 0 && std::ranges::count(bonuses, plan.itemId, &PlanBonusDto::itemId) > 0;

@@ -53,7 +53,7 @@ struct TicketDto : ShopItemDto {
     std::string unlimitedInfoUrl = Needed("unlimited_info_url");
 };
 
-enum class SubscribeItemType { Unsaid, OLD, NEW };  // NEW: with a bonus that the reader chooses
+enum class SubscribeItemType { Unknown, OLD, NEW };  // NEW: with a bonus that the reader chooses
 
 struct PlanDto : ShopItemDto {
     SubscribeItemType type = Optional("type");

@@ -23,7 +23,7 @@ private:
     };
 
     const std::vector<PackDto>& Packs() const;
-    bool HasAppeal() const;  // true if the passport service advertises any of these packs
+    bool HasAppeal() const;  // the passport service advertises some packs
     Object& MakeRow(const char* base);
     void AddOffer(const PackDto& pack);
     void AddSet(const PackDto& pack);

@@ -12,7 +12,7 @@ Task<bool> Joining::RefreshUser() {
     co_return reader != nullptr;
 }
 
-Task<> Joining::Welcome(Component& screen, Purchases::Result result) {
+Task<> Joining::ShowOutcome(Component& screen, Purchases::Result result) {
     const bool isKnown = co_await RefreshUser();
     // Without a reply, don't say that the plan has expired: the reader might pay again.
     if (!isKnown) co_return;

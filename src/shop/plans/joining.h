@@ -12,6 +12,6 @@ Task<bool> RefreshUser();
 
 // Tells the reader the outcome of a successful purchase. May open another screen, which ends `screen`: some
 // plans begin with a free draw.
-Task<> Welcome(Component& screen, Purchases::Result result);
+Task<> ShowOutcome(Component& screen, Purchases::Result result);
 
 }  // namespace Joining

@@ -143,31 +143,31 @@ void PlanList::AddBonusCard(int itemId) {
     for (const auto& [kind, bonus] : BonusesOf(itemId)) AddBonus(card, bonus);
 }
 
-void PlanList::AddBonuses(const MemberCard& card, int itemId, BonusKind inForce) {
+void PlanList::AddBonuses(const MemberCard& card, int itemId, BonusKind current) {
     card.AddText(fmt::format("[ce5396][b]{}[/b]\n[6d6a80]{}", Message::ShopMemberInfoHeader,
                              Message::ShopMemberInfoSelect));
     for (const auto& [kind, bonus] : BonusesOf(itemId)) {
         Object& row = AddBonus(card, bonus);
-        const bool isInForce = kind == inForce;
-        SetShown(row, "Selected", isInForce);
+        const bool isCurrent = kind == current;
+        SetShown(row, "Selected", isCurrent);
         SetText(row, "Selected/Label", Message::ShopMemberInfoItemSelected);
-        if (isInForce) {
+        if (isCurrent) {
             row.Get<Widget>()->SetColor(CairnConfig::COLOR_NAVY);
         } else {
             row.Get<Button>()->tap.Add(
-                [this, bonus = bonus, inForce, itemId] { Change(bonus, inForce, itemId); });
+                [this, bonus = bonus, current, itemId] { Change(bonus, current, itemId); });
         }
     }
     card.AddText(Message::ShopMemberInfoNewCaution);
 }
 
-void PlanList::Change(const PlanBonusDto& bonus, BonusKind inForce, int itemId) {
+void PlanList::Change(const PlanBonusDto& bonus, BonusKind current, int itemId) {
     const auto changed = [list = Ref<PlanList>(this), itemId](BonusKind kind) {
         if (!list) return;
         list->changed_[itemId] = kind;
         list->Build();
     };
-    ShopSubscriptionChangeConfirmPopup::Open(bonus, inForce, changed);
+    ShopSubscriptionChangeConfirmPopup::Open(bonus, current, changed);
 }
 
 Object& PlanList::Add(const char* base) const {

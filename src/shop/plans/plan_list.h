@@ -1,5 +1,5 @@
 // The shop's tab for monthly plans: those on sale, and the reader's own. The server's settings decide which
-// plans exist: only an old one, also one with a bonus, or also two with a bonus.
+// plans exist: an old one, and none, one or two with a bonus.
 #pragma once
 
 #include "shop/popup/shop_list.h"
@@ -40,8 +40,8 @@ private:
     void AddLink(const std::string& page, const std::string& caption) const;
     void AddPicture(const std::string& url, const std::string& page) const;
 
-    void AddBonuses(const MemberCard& card, int itemId, BonusKind inForce);
-    void Change(const PlanBonusDto& bonus, BonusKind inForce, int itemId);
+    void AddBonuses(const MemberCard& card, int itemId, BonusKind current);
+    void Change(const PlanBonusDto& bonus, BonusKind current, int itemId);
     Task<> RestoreTask();
 
     std::map<int, BonusKind> changed_;  // chosen in this popup, by plan ID; ID 0 if only one plan has a bonus

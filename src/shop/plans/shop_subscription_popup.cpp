@@ -50,7 +50,7 @@ private:
         std::vector<std::string> ids;
         for (const PlanDto& plan : ShopDao::Data().subscribeItemList) ids.push_back(plan.productId);
         co_await Prices::Load(std::move(ids));
-        const bool mayBuy = co_await Host().Child("AgeVerify")->Get<AgeVerify>()->Settle();
+        const bool mayBuy = co_await Host().Child("AgeVerify")->Get<AgeVerify>()->Check();
         if (!mayBuy) {
             co_await Until([this] { return CommonPopupManager::IsInFront(Host()); });
             OnCloseButton();

@@ -87,7 +87,7 @@ Task<> ShopSubscriptionConfirmPopup::OnTapSubscribeTask() {
     const Purchases::Result result =
         co_await Checkout::Buy(plan_.productId, plan_.price, Checkout::Report::CustomPlan);
     if (result != Purchases::Result::NORMAL && result != Purchases::Result::SUB_NORMAL) co_return;
-    co_await Joining::Welcome(*this, result);
+    co_await Joining::ShowOutcome(*this, result);
     joined_();
 }
 

@@ -66,7 +66,7 @@ Task<> ShopPopup::BuyTask(ShopItemDto item, Goods goods) {
     const Result result = co_await Checkout::Buy(item.productId, item.price);
     co_await ShowPurchase(result, goods);
     const bool isPlan = goods == Goods::Plan && IsThere(result);
-    if (isPlan) co_await Joining::Welcome(*this, result);
+    if (isPlan) co_await Joining::ShowOutcome(*this, result);
     // Also reloads the month's total, which limits further purchases.
     if (IsThere(result)) co_await Refresh();
 }

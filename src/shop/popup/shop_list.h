@@ -7,7 +7,7 @@
 class ShopList : public Component {
 public:
     // Call it when the shop's data has changed. A hidden list is rebuilt when it is shown.
-    void Renew() {
+    void Rebuild() {
         isBuilt_ = false;
         if (IsEnabledAndShown()) OnEnable();
     }

@@ -143,7 +143,7 @@ Task<> ShopPopup::ShowTask() {
 
 Task<> ShopPopup::EnterShop() {
     hasEntered_ = true;
-    const bool mayBuy = co_await Host().Child("AgeVerify")->Get<AgeVerify>()->Settle();
+    const bool mayBuy = co_await Host().Child("AgeVerify")->Get<AgeVerify>()->Check();
     if (!mayBuy) {
         co_await Leave();
         co_return;
@@ -210,7 +210,7 @@ void ShopPopup::Redraw() {
 Task<> ShopPopup::Refresh() {
     co_await Load();
     Redraw();
-    for (ShopList* list : scroll->Host().All<ShopList>(Scope::All)) list->Renew();
+    for (ShopList* list : scroll->Host().All<ShopList>(Scope::All)) list->Rebuild();
     if (isSmall || !historyTabs->Chosen()) co_return;
     for (HistoryList* list : historyScroll->Host().All<HistoryList>(Scope::All))
         if (static_cast<int>(list->kind) == *historyTabs->Chosen()) co_await list->Load();

@@ -21,7 +21,7 @@ inline std::string VotePicture(MasterDao::KEY key, const std::string& file, int 
 }
 
 // Number of votes for each ticket. If the server hasn't sent it, `feverOdds` is 0, which means 1.
-inline int OddsOf(int feverOdds) { return feverOdds == 0 ? 1 : feverOdds; }
+inline int VotesPerTicket(int feverOdds) { return feverOdds == 0 ? 1 : feverOdds; }
 
 struct MVoteDto : Json::Record {
     VoteStatus activeStatusId = Needed("active_status");

@@ -22,7 +22,7 @@ struct VoteSelectNumberDao : Json::Record {
     std::string Picture(MasterDao::KEY key, const std::string& file) const {
         return VotePicture(key, file, event ? event->mVoteId : 0);
     }
-    int VotesFor(int tickets) const { return tickets * OddsOf(feverOdds); }
+    int VotesFor(int tickets) const { return tickets * VotesPerTicket(feverOdds); }
 
     // Loads the data. False if the call failed or the reply is incomplete: then the old data stays, and the
     // reader has been told.

@@ -81,13 +81,13 @@ void VoteTicketPopup::Fill() {
     SetExchangeAfter();
 }
 
-int VoteTicketPopup::Typed() const {
+int VoteTicketPopup::EnteredHearts() const {
     return std::max(0, ParseNumber<int>(Host().First<InputField>()->Text()).value_or(0));
 }
 
 void VoteTicketPopup::SetExchangeAfter() {
     const Object& panel = *Host().Child("Panel");
-    const int typed = Typed(), hearts = User().Heart();
+    const int typed = EnteredHearts(), hearts = User().Heart();
     const bool isShort = typed > hearts;
     SetShown(panel, "Point", !isShort);
     SetText(panel, "ShortageInfoLabel", isShort ? Message::VoteTicketShortageLabel : "");
@@ -97,7 +97,7 @@ void VoteTicketPopup::SetExchangeAfter() {
 }
 
 void VoteTicketPopup::OnExchangeButton() {
-    const int hearts = Typed();
+    const int hearts = EnteredHearts();
     if (hearts == 0)
         CommonPopupManager::ShowSmallPopupMessage(Message::VoteTicketInputError);
     else

@@ -19,7 +19,7 @@ public:
 private:
     Task<> Check();
     void Fill();
-    int Typed() const;  // the entered number of hearts; 0 if it is invalid
+    int EnteredHearts() const;  // the entered number of hearts; 0 if it is invalid
     Task<> Exchange(int hearts);
     Task<bool> Pay(int hearts, int tickets);
     Task<> VisitShop();

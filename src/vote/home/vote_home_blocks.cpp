@@ -79,7 +79,7 @@ void VoteHomeSceneController::CreateVoteButton() {
     Allow(block, "TicketExchangeButton", isOpen);
     Allow(block, "VoteRankingButton", IsRankingOpen(Status()));
     const auto& fever = voteHome->fever;
-    const bool isFever = isOpen && fever && OddsOf(fever->feverOdds) != 1;
+    const bool isFever = isOpen && fever && VotesPerTicket(fever->feverOdds) != 1;
     SetShown(block, "FeverTexture", isFever);
     if (isFever && !fever->imageFileName.empty())
         FadeInPicture(*block.Child("FeverTexture/Texture"),

@@ -127,15 +127,15 @@ void VoteList::Make(std::size_t count) {
     Host().Child("ContentsTable")->Get<Table>()->Reposition();
 }
 
-void VoteList::FollowMovement() {
+void VoteList::HideLinksWhileMoving() {
     const float offset = Get<ScrollView>()->Offset();
     if (std::exchange(offset_, offset) == offset) return;
-    bringing_.Stop();
+    showingLinks_.Stop();
     links_->SetShown(false);
-    bringing_ = Start(BringLinks());
+    showingLinks_ = Start(ShowLinks());
 }
 
-Task<> VoteList::BringLinks() {
+Task<> VoteList::ShowLinks() {
     co_await Seconds{kRest};
     links_->SetShown(true);
     links_->Child("TopLinkButton")->SetShown(true);
@@ -143,7 +143,7 @@ Task<> VoteList::BringLinks() {
 }
 
 void VoteList::OnUpdate() {
-    FollowMovement();
+    HideLinksWhileMoving();
     const auto* list = Get<ScrollView>();
     if (!mayReadMore_ || list->Offset() < list->LastOffset()) return;
     if (++dragvalueCount_ <= ScrollMoreReadDelay) return;

@@ -47,8 +47,8 @@ private:
     void ShowChoice() const;
     void Make(std::size_t count);
     Task<> ReadMore();
-    void FollowMovement();
-    Task<> BringLinks();
+    void HideLinksWhileMoving();
+    Task<> ShowLinks();
 
     int tab_ = MULTI, group_ = 0;
     std::string tabKey_, groupKey_;
@@ -58,5 +58,5 @@ private:
     int dragvalueCount_ = 0;    // how long the list has been at its end, in frames
     float offset_ = 0;          // scroll position in the last frame
     Ref<Object> links_;         // buttons to leave the list, hidden while it moves
-    TaskHandle bringing_;
+    TaskHandle showingLinks_;
 };

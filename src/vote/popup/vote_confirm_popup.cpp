@@ -62,13 +62,14 @@ bool VoteConfirmPopup::Answer::Take(const Json::Value& data) {
 }
 
 Task<std::optional<VoteConfirmPopup::Answer>> VoteConfirmPopup::Post() {
-    const Payment paid = co_await CommonWebRequest::Spend(CairnConfig::API_POST_VOTE_TICKET,
-                                                          {{"vote_id", voteId_},
-                                                           {"vote_chara_id", voteCharaId_},
-                                                           {"group_id", voteSelection->groupId},
-                                                           {"use_ticket", ticketCount_},
-                                                           {"rate", OddsOf(voteSelection->feverOdds)}},
-                                                          VoteHomeDao::TicketsChange(-ticketCount_, voteId_));
+    const Payment paid =
+        co_await CommonWebRequest::Spend(CairnConfig::API_POST_VOTE_TICKET,
+                                         {{"vote_id", voteId_},
+                                          {"vote_chara_id", voteCharaId_},
+                                          {"group_id", voteSelection->groupId},
+                                          {"use_ticket", ticketCount_},
+                                          {"rate", VotesPerTicket(voteSelection->feverOdds)}},
+                                         VoteHomeDao::TicketsChange(-ticketCount_, voteId_));
     if (!paid) co_return std::nullopt;
     Answer answer{Success, ticketCount_};
     if (!paid.data || answer.Take(*paid.data)) co_return answer;

@@ -40,7 +40,7 @@ void VoteLook::ShowVotes(const Object& popup, int tickets) {
     votes.Child("Rows")->Get<Table>()->Reposition();
     if (!selection.imageFileName.empty())
         FadeInPicture(*votes.Child("Picture"), MasterDao::SetPathUrl(selection.imageFileName));
-    const bool isFever = OddsOf(selection.feverOdds) != 1;
+    const bool isFever = VotesPerTicket(selection.feverOdds) != 1;
     SetShown(votes, "Fever", isFever);
     if (!isFever || selection.feverImageFileName.empty()) return;
     FadeInPicture(*votes.Child("Fever/Texture"),

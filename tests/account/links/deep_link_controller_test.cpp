@@ -133,12 +133,12 @@ TEST_F(LinkTest, ARewardIsShownOnTheScreenThatIsOpening) {
         << "until the reader has closed it";
 }
 
-struct WayOn {
-    const char* wish;    // command from the reward's page
-    const char* button;  // text of the button in the popup that it opens
+struct NextStep {
+    const char* command;  // command from the reward's page
+    const char* button;   // text of the button in the popup that it opens
     SceneName scene;
 };
-class RewardPageTest : public LinkTest, public testing::WithParamInterface<WayOn> {};
+class RewardPageTest : public LinkTest, public testing::WithParamInterface<NextStep> {};
 
 TEST_P(RewardPageTest, LeadsHomeOnlyWhenItIsClosed) {
     Go(SceneName::MyPageScene);
@@ -150,7 +150,7 @@ TEST_P(RewardPageTest, LeadsHomeOnlyWhenItIsClosed) {
     };
     ASSERT_TRUE(WaitUntil(isOpen, 60));
     Wait(1);
-    Popup("WebViewPopup")->Get<WebViewPopup>()->callbackAction(GetParam().wish);
+    Popup("WebViewPopup")->Get<WebViewPopup>()->callbackAction(GetParam().command);
     if (*GetParam().button) {
         TapText(GetParam().button);
     }
@@ -161,10 +161,10 @@ TEST_P(RewardPageTest, LeadsHomeOnlyWhenItIsClosed) {
 }
 INSTANTIATE_TEST_SUITE_P(
     Ways, RewardPageTest,
-    testing::Values(WayOn{"SceneMove&scene_name=TitleScene&title_id=2", "", SceneName::TitleScene},
-                    WayOn{"StoryPlay&gstory_id=101", "", SceneName::StoryScene},
-                    WayOn{"DetailPopup&gstory_id=101", "初めから読む", SceneName::StoryScene},
-                    WayOn{"ClosePopup", "", SceneName::HomeScene}));
+    testing::Values(NextStep{"SceneMove&scene_name=TitleScene&title_id=2", "", SceneName::TitleScene},
+                    NextStep{"StoryPlay&gstory_id=101", "", SceneName::StoryScene},
+                    NextStep{"DetailPopup&gstory_id=101", "初めから読む", SceneName::StoryScene},
+                    NextStep{"ClosePopup", "", SceneName::HomeScene}));
 
 TEST_F(LinkTest, ALostReplyStillGivesTheRewardOnce) {
     const int hearts = User().Heart();

@@ -3,7 +3,7 @@
 #include "platform/scene/component_types.h"
 
 void TitleRecommendQuestion::OnTitleRecommendQuestionButton() {
-    auto* popup = Host().Nearest<TitleRecommendAsker>();
+    auto* popup = Host().Nearest<TitleRecommendPopupBase>();
     if (nextQuestionId != 0)
         popup->TitleRecommendPop(nextQuestionId);
     else if (titleId != 0)

@@ -4,7 +4,7 @@
 #include "platform/scene/object.h"
 
 // Base class of the popup that contains the answers. They call it when they are tapped.
-class TitleRecommendAsker : public Component {
+class TitleRecommendPopupBase : public Component {
 public:
     virtual void TitleRecommendPop(int nextQuestionId) = 0;
     virtual void PopupResult(int titleId, const std::string& titleCaption) = 0;

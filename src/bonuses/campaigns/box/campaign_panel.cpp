@@ -53,7 +53,7 @@ void CampaignPanel::OnCreate() {
     button.SetShown(true);
     button.Get<Button>()->tap.Add(this, [this] { OntapCampaignButton(); });
     SetText(button, "CouponBalloon/Label", Message::CouponNewBalloon);
-    Gifts().listed = [this](std::size_t count) {
+    Gifts().onListed = [this](std::size_t count) {
         if (count == 0 && news_.erase(GIFT_TAB) > 0) ShowNews();
         ShowNoData(count == 0 ? Message::GiftNoDataLabel : "");
         SetShown(Part("Bar"), "ReceiveAllButton", count > 1);
@@ -99,8 +99,8 @@ float CampaignPanel::ScreenHeight() const {
     const UIRoot* root = UIRoot::Of(Host());
     return root ? std::max(root->ActiveHeight(), kHeight) : kHeight;
 }
-Vec3 CampaignPanel::InView() const { return {0, (ScreenHeight() - kHeight) / 2, 0}; }
-Vec3 CampaignPanel::Below() const { return {0, -ScreenHeight(), 0}; }
+Vec3 CampaignPanel::OpenPosition() const { return {0, (ScreenHeight() - kHeight) / 2, 0}; }
+Vec3 CampaignPanel::ClosedPosition() const { return {0, -ScreenHeight(), 0}; }
 
 // On tall screens, the lists use the additional height.
 void CampaignPanel::FillScreen() const {
@@ -117,7 +117,8 @@ Task<> CampaignPanel::SlideIn() {
     Part("Header").Get<Sprite>()->SetName(skin.Background());
     Part("Header").Child("Label")->Get<Label>()->SetColor(skin.color);
     FillScreen();
-    TweenPosition::Begin(sheet, Below(), InView(), {.duration = kSlideTime, .curve = Curve::EaseOut});
+    TweenPosition::Begin(sheet, ClosedPosition(), OpenPosition(),
+                         {.duration = kSlideTime, .curve = Curve::EaseOut});
     co_await Seconds{kSettledAfter};
     state_ = State::Open;
     co_await StartTask();
@@ -136,7 +137,8 @@ void CampaignPanel::OntapCloseCampaignButton() {
 
 Task<> CampaignPanel::SlideOut() {
     Object& sheet = *Host().Child("Sheet");
-    TweenPosition::Begin(sheet, InView(), Below(), {.duration = kSlideTime, .curve = Curve::EaseIn});
+    TweenPosition::Begin(sheet, OpenPosition(), ClosedPosition(),
+                         {.duration = kSlideTime, .curve = Curve::EaseIn});
     co_await Seconds{kSettledAfter};
     sheet.SetShown(false);
     state_ = State::Closed;

@@ -37,8 +37,8 @@ private:
     Object& HeaderButton() const { return *Host().Parent()->Child("Header/CampaignButton"); }
     GiftTab& Gifts() const;
     float ScreenHeight() const;  // layout units
-    Vec3 InView() const;
-    Vec3 Below() const;
+    Vec3 OpenPosition() const;
+    Vec3 ClosedPosition() const;
     void FillScreen() const;
     Task<> SlideIn();
     Task<> SlideOut();

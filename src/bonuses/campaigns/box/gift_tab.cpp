@@ -56,7 +56,7 @@ void GiftTab::SetGiftList() {
     for (const GiftDto& gift : gifts_) CreateGiftButton(gift);
     Host().Child("Table")->Get<Table>()->Reposition();
     Get<ScrollView>()->ResetPosition();
-    if (listed) listed(gifts_.size());
+    if (onListed) onListed(gifts_.size());
 }
 
 void GiftTab::CreateGiftButton(const GiftDto& gift) {

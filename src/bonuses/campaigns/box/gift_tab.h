@@ -10,7 +10,7 @@ public:
     void OnTapReceiveAll();
     void Clear() const;
 
-    std::function<void(std::size_t count)> listed;
+    std::function<void(std::size_t count)> onListed;
 
 private:
     Task<> Receive(std::vector<int> stockIds);
