@@ -70,7 +70,8 @@ TEST_F(AddressTest, TheSummaryShowsTheNewestItemsAndAllAddresses) {
     OpenSummary();
     const Object& items = *List("TesseraAdressPopup").Child("Items");
     ASSERT_EQ(items.ChildCount(), 2u);
-    EXPECT_TRUE(items.Child("1/EditButton")->IsShown()) << "it can be changed up to the very second";
+    EXPECT_TRUE(items.Child("1/EditButton")->IsShown())
+        << "the address can be changed until the date is over";
     EXPECT_FALSE(items.Child("1/AdressUnsetCaution")->IsShown());
     EXPECT_FALSE(items.Child("2/EditButton")->IsShown());
     EXPECT_TRUE(items.Child("2/AdressUnsetCaution")->IsShown());
@@ -122,19 +123,19 @@ TEST_F(AddressTest, AChangeIsSentOnce) {
     Form().callbackAction("ClosePopup");
     ASSERT_TRUE(WaitUntil([] { return *PopupPanel::popupCount == 1; }));
     Wait(2);
-    EXPECT_TRUE(Sent().empty()) << "the form wasn't finished";
+    EXPECT_TRUE(Sent().empty()) << "nothing is sent if the form isn't finished";
 
     TapText("変更");
     Form().callbackAction("FinishInput&num=2&last_name=森&address1=港");
     ASSERT_TRUE(WaitUntil([this] { return CountCalls(CairnConfig::API_GET_DELIVERY_ITEM) == 2; }))
-        << "the list is loaded again";
+        << "the list is reloaded after a change";
     ASSERT_EQ(Sent().size(), 1u);
     const Json::Object change = Sent().back().fields;
     EXPECT_EQ(change.at("isUpdate"), 1);
     EXPECT_EQ(change.at("id"), 0);
     EXPECT_EQ(change.at("num"), 2);
     EXPECT_EQ(change.at("last_name"), "森");
-    EXPECT_TRUE(change.at("email").is_null()) << "nothing of another form";
+    EXPECT_TRUE(change.at("email").is_null()) << "the address has no data from another form";
 }
 
 TEST_F(AddressTest, ADeletionSendsOnlyTheAddressNumber) {

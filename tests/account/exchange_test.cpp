@@ -28,7 +28,7 @@ protected:
         Wait(2);
         EXPECT_EQ(*PopupPanel::popupCount, 0);
         Notices::ShowTesseraExchangePopup();
-        EXPECT_EQ(*PopupPanel::popupCount, 0) << "it is told once";
+        EXPECT_EQ(*PopupPanel::popupCount, 0) << "the purchase is shown only once";
     }
 };
 

@@ -39,7 +39,7 @@ TEST_F(LanguageTest, CaptionsComeInTheChosenLanguage) {
     EXPECT_TRUE(Sees("A small bookshop by the river"));
     Wait(1);
     StartAgain();
-    EXPECT_EQ(LanguageManager::CurrentLanguage(), LanguageCode::en) << "kept on the device";
+    EXPECT_EQ(LanguageManager::CurrentLanguage(), LanguageCode::en) << "the language is stored on the device";
     LanguageManager::SetCurrentLanguage(LanguageCode::jp);
     Result(MasterDao::Using(CommonWebRequest::Api(CairnConfig::API_GET_MASTER_CHECK)));
     EXPECT_EQ(Caption(), original);
@@ -73,7 +73,7 @@ TEST_F(LanguageTest, ChangingTheLanguageDownloadsScriptsAgain) {
     ASSERT_TRUE(fetch());
     EXPECT_EQ(CountCalls(CairnConfig::API_GET_TRANSLATE_STORY), 0U);
     LanguageManager::SetCurrentLanguage(LanguageCode::none);
-    EXPECT_TRUE(FileUtility::IsFile(file)) << "that is no change";
+    EXPECT_TRUE(FileUtility::IsFile(file)) << "the language is the same, so the file stays";
     LanguageManager::SetCurrentLanguage(LanguageCode::fr);
     EXPECT_FALSE(FileUtility::IsFile(file));
     ASSERT_TRUE(fetch());
@@ -89,7 +89,7 @@ TEST_F(LanguageTest, EachTranslationLoadsItsCaptions) {
     Choose("ENGLISH");
     EXPECT_EQ(CountCalls(CairnConfig::API_GET_TRANSLATION), 2U);
     Choose("JAPANESE");
-    EXPECT_EQ(CountCalls(CairnConfig::API_GET_TRANSLATION), 2U) << "nothing to translate";
+    EXPECT_EQ(CountCalls(CairnConfig::API_GET_TRANSLATION), 2U) << "Japanese needs no translation";
 }
 
 }  // namespace

@@ -39,7 +39,7 @@ TEST_F(MyPageTest, ShowsABadgeOnNewEntriesUntilTheyAreOpened) {
     homeNotices->ProfileImageBadgeFlag = true;
     Open();
     for (const char* name : {"News", "Campaign", "Survey", "Profile"}) EXPECT_TRUE(IsMarked(name)) << name;
-    EXPECT_EQ(GetData(FOOTER_INFO_BADGE_DATE), "2026-12-01") << "the footer's mark is acknowledged";
+    EXPECT_EQ(GetData(FOOTER_INFO_BADGE_DATE), "2026-12-01") << "the footer's badge has been seen";
     TapText("アンケート");
     ASSERT_TRUE(OpensPage("enquete.php"));
     Tap("ClosePageButton");
@@ -51,7 +51,7 @@ TEST_F(MyPageTest, ShowsABadgeOnNewEntriesUntilTheyAreOpened) {
     ASSERT_TRUE(Arrives(SceneName::BookshelfScene));
     Open();
     for (const char* name : {"Campaign", "Survey"}) EXPECT_FALSE(IsMarked(name)) << name;
-    EXPECT_FALSE(IsMarked("Profile")) << "the balloon says it";
+    EXPECT_FALSE(IsMarked("Profile")) << "the entry has a balloon instead of a badge";
     EXPECT_TRUE(Entry("Profile/Ballon").IsShown());
 }
 

@@ -48,7 +48,7 @@ TEST_F(NotificationSettingsTest, SwitchesEachKindAndEachTitle) {
     Tap(*Object::Find("Titles")->Child("Grid/2"));
     EXPECT_TRUE(WaitUntil([this] { return Ignores(Title, 2); }));
     EXPECT_FALSE(Ignores(Title, 1));
-    EXPECT_TRUE(User().pushFlag(Title)) << "there are others";
+    EXPECT_TRUE(User().pushFlag(Title)) << "other titles are still on";
     Wait(0.5f);
 }
 
@@ -81,20 +81,21 @@ TEST_F(NotificationSettingsTest, TurningAllOffAsksForConfirmation) {
     EXPECT_TRUE(WaitUntil([this] { return Ignores(All); }));
     TapText("アプリからのお知らせ");
     Wait(0.5f);
-    EXPECT_EQ(Sent(), 1U) << "nothing to switch while all are off";
+    EXPECT_EQ(Sent(), 1U) << "while all are off, the other switches do nothing";
 }
 
 TEST_F(NotificationSettingsTest, BlockedNotificationsLeadToTheDeviceSettings) {
     isAllowed_ = false;
     Open();
-    EXPECT_TRUE(WaitUntil([this] { return Ignores(All); })) << "the server needn't send any";
+    EXPECT_TRUE(WaitUntil([this] { return Ignores(All); }))
+        << "the server is told that the device blocks notifications";
     EXPECT_TRUE(WaitUntil([] { return !User().pushFlag(All); }));
     TapText("すべての通知");
     ASSERT_TRUE(Sees("端末の設定で"));
     TapText("設定する");
     EXPECT_TRUE(WaitUntil([this] { return isAllowed_; }));
     for (const bool isAway : {true, false}) Frames::Pause(isAway);
-    EXPECT_TRUE(WaitUntil([this] { return !Ignores(All); })) << "what the reader wanted before";
+    EXPECT_TRUE(WaitUntil([this] { return !Ignores(All); })) << "the reader's earlier choice is applied";
 }
 
 TEST_F(NotificationSettingsTest, OpenedNotificationsAreReportedOnce) {

@@ -43,13 +43,13 @@ protected:
 TEST_F(NameInputTest, RejectsInvalidNamesAndSavesValidOnes) {
     auto* popup = Open<NameInputPopup>(CairnConfig::POPUP_NAME_INPUT);
     Tap("ButtonOk");
-    EXPECT_TRUE(Sees("入力された名前に")) << "there is none";
+    EXPECT_TRUE(Sees("入力された名前に")) << "an empty name is rejected";
     TapText("はい");
     Wait(1.5f);
     Type(popup->firstNameInput->Host(), "佐藤");
     Type(popup->lastNameInput->Host(), "み さ");
     Tap("ButtonOk");
-    EXPECT_TRUE(Sees("入力された名前に")) << "that is no name";
+    EXPECT_TRUE(Sees("入力された名前に")) << "a name with a space is rejected";
     Tap("CenterButton");
     Wait(1.5f);
     popup->lastNameInput->SetText("美咲");

@@ -69,7 +69,7 @@ TEST_F(RestoreTest, DecliningAnotherAccountKeepsTheCurrentOne) {
     SessionData::Set(SessionDataKey::PRIVATE_CODE, "another");
     Scenes::Load("UserRestoreScene");
     TapText("データ復旧しない");
-    EXPECT_TRUE(Arrives(SceneName::TopScene)) << "without a question";
+    EXPECT_TRUE(Arrives(SceneName::TopScene)) << "no confirmation is needed";
     EXPECT_EQ(ReaderId(), own);
 }
 
@@ -89,7 +89,7 @@ TEST_F(RestoreTest, StartingOverClearsTheOldReadersData) {
     TapText("はい");
     Tick();
     EXPECT_EQ(ReaderId(), "");
-    EXPECT_FALSE(User().isPurchase()) << "the next reader hasn't bought it";
+    EXPECT_FALSE(User().isPurchase()) << "the old reader's purchases are deleted";
     EXPECT_TRUE(Arrives(SceneName::TopScene));
 }
 

@@ -16,7 +16,7 @@ TEST_F(SignInTest, AReplyIsKeptUntilItIsReset) {
     EXPECT_FALSE(AppleSignInDao::Answer().isDone);
     answer(R"({"apple_regist_status": "1", "new_last_name": "早瀬", "new_first_name": "澪"})");
     answer(R"({"apple_regist_status": 2})");
-    EXPECT_EQ(CountCalls(kPath), 2u) << "nothing is sent while there is an answer";
+    EXPECT_EQ(CountCalls(kPath), 2u) << "no call is made until the reply is reset";
     EXPECT_EQ(AppleSignInDao::Answer().registStatus, AppleSignInDao::AppleStatusRegistComplete);
     AppleSignInDao::Reset();
     answer(R"({"apple_regist_status": 2, "new_last_name": "森"})");

@@ -12,7 +12,7 @@ TEST_F(SkinsTest, ASkinAppliesToTheBarsAtOnceAndIsKept) {
     Go(SceneName::SkinScene);
     ASSERT_TRUE(Arrives(SceneName::SkinScene));
     ASSERT_TRUE(Sees("椿の小径"));
-    EXPECT_TRUE(Sees("着せ替え中")) << "the usual one";
+    EXPECT_TRUE(Sees("着せ替え中")) << "the default skin is marked as chosen";
     Wait(2);
     const auto back = [] {
         return Object::FindFirst<HeaderFooterPanel>()->GetHeader()->Get<Sprite>()->Name();

@@ -58,7 +58,7 @@ TEST_F(CardPicturesTest, WithoutThemTheBuiltInTitleAndDrawShow) {
 TEST_F(CardPicturesTest, ACoverPictureLeavesTheDescriptionVisible) {
     const Object& card =
         Open<ContinueLoginBonusDto>(CairnConfig::POPUP_CONTINUE_LOGIN_BONUS, fmt::format(kToFill, cover_));
-    EXPECT_FALSE(card.Child("Title")->IsShown()) << "the picture has it";
+    EXPECT_FALSE(card.Child("Title")->IsShown()) << "the picture already contains the title";
     EXPECT_TRUE(Sees("毎日ひとつ"));
 }
 

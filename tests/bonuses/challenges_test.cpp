@@ -68,7 +68,7 @@ TEST_F(ChallengesTest, TimeLimitedChallengesComeFirstWithTheirRemainingTime) {
     EXPECT_TRUE(Sees("あと 3日"));
     EXPECT_TRUE(Sees("0/5"));
     EXPECT_FALSE(ChallengePopup::Current()->Host().Child("Menu/Tabs/ClearTab")->Get<Button>()->IsEnabled())
-        << "nothing is cleared yet";
+        << "no challenge is cleared yet";
 }
 
 TEST_F(ChallengesTest, AnAnswerClearsAChallengeAndItsPresentIsReceivedOnce) {
@@ -89,7 +89,7 @@ TEST_F(ChallengesTest, AnAnswerClearsAChallengeAndItsPresentIsReceivedOnce) {
     server_->LoseReply(CairnConfig::API_GIFT_BOX_STOCK_RECEIVE);
     const auto received = Result(GiftDao::Using(ids));
     EXPECT_EQ(received->giftsAcquiredStatus, GiftDao::ReturnStatus::ACQUIRED_SUCCESS);
-    EXPECT_EQ(received->acquiredHeartsCount, 1) << "also where the answer was lost";
+    EXPECT_EQ(received->acquiredHeartsCount, 1) << "the present counts even though the reply was lost";
     EXPECT_THAT(received->giftBoxPopupList, SizeIs(0));
     Result(GiftDao::Using(ids));
     EXPECT_EQ(User().Heart(), 39);
@@ -101,7 +101,7 @@ TEST_F(ChallengesTest, ThanksOnlyForChallengesTheServerHasCleared) {
     const std::size_t before = ListsAsked();
     TapText("月を見ましたか");
     Answer("はい");
-    EXPECT_TRUE(WaitUntil([&] { return ListsAsked() > before; })) << "a new popup tells how things stand";
+    EXPECT_TRUE(WaitUntil([&] { return ListsAsked() > before; })) << "a new popup shows the current state";
     EXPECT_FALSE(Popup("ChallengeThanksPopup"));
 }
 
@@ -124,7 +124,8 @@ TEST_F(ChallengesTest, InvalidChallengesAreSkipped) {
     Open("星を数える");
     EXPECT_THAT(Rows("Normal"), SizeIs(1));
     EXPECT_TRUE(Sees("0/0"));
-    EXPECT_FALSE(Rows("Normal").front()->Child("Frame")->IsShown()) << "it leads nowhere";
+    EXPECT_FALSE(Rows("Normal").front()->Child("Frame")->IsShown())
+        << "a challenge without a target has no frame";
     EXPECT_EQ(challenges->clearChallengeCount, 3);
     EXPECT_THAT(TakeComplaints(), SizeIs(1));
 }
@@ -143,7 +144,7 @@ TEST_F(ChallengesTest, TheTutorialHighlightsTheFirstChallenge) {
                           {"explain_text", "/webview/challenge_help.php"}})});
     Open("初心者チャレンジ");
     const Object& menu = *ChallengePopup::Current()->Host().Child("Menu");
-    EXPECT_TRUE(menu.Child("RewardButton")->IsShown()) << "which moves the list down";
+    EXPECT_TRUE(menu.Child("RewardButton")->IsShown()) << "this button moves the list down";
     const Vec2 place = PlaceOf(*menu.Child("Tutorial/Row"));
     EXPECT_EQ(place, PlaceOf(*Rows("Normal").front()));
     Tap(place);
@@ -158,7 +159,7 @@ TEST_F(ChallengesTest, AfterAStoryEachClearedChallengeIsShownOnce) {
     EXPECT_TRUE(Sees("50ポイント"));
     Tap("ChallengeClearPopup(Clone)");
     EXPECT_TRUE(WaitUntil([&] { return !popups.IsRunning(); }));
-    EXPECT_THAT(ChallengeClearDao::DtoList(), SizeIs(0)) << "they don't come back";
+    EXPECT_THAT(ChallengeClearDao::DtoList(), SizeIs(0)) << "each cleared challenge is shown only once";
 }
 
 }  // namespace

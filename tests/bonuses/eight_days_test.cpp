@@ -69,7 +69,7 @@ TEST_F(LoginBonusSequenceTest, TheBalanceMatchesTheServerOnEveryDay) {
         EXPECT_EQ(HiddenGain::Balance().points, User().TotalPoint()) << "day " << day;
     }
     Wake(8);
-    ASSERT_TRUE(Comes("ContinueLoginBonusPopup")) << "the week is full: another card begins";
+    ASSERT_TRUE(Comes("ContinueLoginBonusPopup")) << "after seven days, the next card opens";
     Wait(5);
     Close("ContinueLoginBonusPopup");
     ExpectTheServersBalance(8);
@@ -77,7 +77,7 @@ TEST_F(LoginBonusSequenceTest, TheBalanceMatchesTheServerOnEveryDay) {
 
     Scenes::Load("MainScene");
     Wait(3);
-    EXPECT_EQ(Popup("ContinueLoginBonusPopup"), nullptr) << "once a day";
+    EXPECT_EQ(Popup("ContinueLoginBonusPopup"), nullptr) << "the card opens only once a day";
     Wake(30);
     ASSERT_TRUE(Comes("ComeBackBonusPopup"));
     ExpectTheServersBalance(30);

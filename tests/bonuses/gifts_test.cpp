@@ -54,7 +54,7 @@ TEST_F(GiftsTest, AFriendReceivesTheStoryAndCanReadIt) {
     ASSERT_TRUE(Sees("500pt"));
     server_->LoseReply(CairnConfig::API_POST_GIFT);
     Tap(*Gift().Child("Confirm/SendButton"));
-    ASSERT_TRUE(Sees("ギフトを贈りました")) << "also where the answer was lost";
+    ASSERT_TRUE(Sees("ギフトを贈りました")) << "the gift counts even though the reply was lost";
     Wait(1);
     EXPECT_EQ(SentGifts(), 1);
     EXPECT_EQ(User().TotalPoint(), 1250 - 500);
@@ -161,7 +161,7 @@ TEST_F(GiftsTest, ReceivedGiftsAreCountedWhenAnotherHasExpired) {
     server_->LoseReply(CairnConfig::API_GIFT_BOX_STOCK_RECEIVE);
     const auto received = Result(GiftDao::Using(ids));
     EXPECT_EQ(received->acquiredHeartsCount, 1);
-    EXPECT_THAT(received->giftBoxPopupList, IsEmpty()) << "nobody is offered what is over";
+    EXPECT_THAT(received->giftBoxPopupList, IsEmpty()) << "expired gifts aren't listed";
 }
 
 TEST_F(GiftsTest, AnIncompleteReplyKeepsTheRemainingGifts) {

@@ -66,7 +66,7 @@ TEST_F(PresentBoxTest, TheButtonHasABadgeUntilTheBoxIsOpened) {
     Wait(2);
     EXPECT_FALSE(button.Child("New")->IsShown());
     OpenBox();
-    EXPECT_FALSE(Sheet().Child("Box/ReceiveItemTab/New")->IsShown()) << "that tab was open before";
+    EXPECT_FALSE(Sheet().Child("Box/ReceiveItemTab/New")->IsShown()) << "this tab has been seen";
     EXPECT_TRUE(Sheet().Child("Box/GiftTab/New")->IsShown());
 }
 
@@ -163,7 +163,8 @@ TEST_F(PresentBoxTest, RunningCampaignsCanBeSortedByStartOrEnd) {
     }));
     Wait(1);
     const Object& list = *Popup("CampaignListPopup")->Child("ScrollPanel/Grid");
-    EXPECT_LT(list.Child("5")->Position().x, list.Child("1")->Position().x) << "the newest first";
+    EXPECT_LT(list.Child("5")->Position().x, list.Child("1")->Position().x)
+        << "the newest campaign comes first";
     // As if a page above the list had reset the campaigns, and loading them again had failed.
     CampaignTitleListDao::Reset();
     campaignTitles->titles.clear();
@@ -207,7 +208,8 @@ TEST_F(PresentBoxTest, ARewardLinkGivesItsPresentOnce) {
     const int hearts = User().Heart();
     const auto follow = [](const char* code) { return Result(CampaignUrlRewardDao::Using(code)); };
     EXPECT_EQ(follow("NOSUCHCODE").result, 0);
-    EXPECT_EQ(follow("AMENOYORU").webviewFileName, "/webview/reward.php") << "each code is sent";
+    EXPECT_EQ(follow("AMENOYORU").webviewFileName, "/webview/reward.php")
+        << "the app sends the link's own code";
     EXPECT_EQ(User().Heart(), hearts + 3);
     EXPECT_EQ(follow("AMENOYORU").result, 0);
     EXPECT_EQ(User().Heart(), hearts + 3);

@@ -59,7 +59,7 @@ protected:
         EXPECT_TRUE(record);
         for (Component* component : card_->Components())
             if (auto* card = dynamic_cast<PresentCard<Record>*>(component)) return card->SetData(*record);
-        ADD_FAILURE() << path << " takes no such record";
+        ADD_FAILURE() << path << " has no card for this type of record";
         return {};
     }
     std::vector<const Object*> Cells() const {
@@ -92,12 +92,12 @@ TEST_F(StampCardsTest, TodayIsStampedAndTheBalancesCountUp) {
     const CurrencyAmount gain = Open<LoginBonusDto>(CairnConfig::POPUP_LOGIN_BONUS, kDaily);
     EXPECT_EQ(gain.points, 10);
     EXPECT_EQ(gain.hearts, 2);
-    EXPECT_EQ(Stamps(), "xx.....") << "day 0 isn't a day of the card";
+    EXPECT_EQ(Stamps(), "xx.....") << "day 0 has no cell";
     Wait(1.8f);
     EXPECT_EQ(Stamps(), "xxx....");
     EXPECT_EQ(Text("PointCounter/Number"), "100");
     Wait(2);
-    EXPECT_EQ(Text("Gain/Row/Label"), "10") << "only the points are named";
+    EXPECT_EQ(Text("Gain/Row/Label"), "10") << "the text mentions only the points";
     EXPECT_EQ(Text("PointCounter/Number"), "110");
     EXPECT_EQ(Text("HeartCounter/Number"), "9");
 }
@@ -128,12 +128,12 @@ TEST_F(StampCardsTest, ABetterDrawHasBetterEffects) {
                                 "add_heart":0,"item_name":"","image_file_name":""}}}})",
                                         draw, display));
         EXPECT_EQ(shown("DrawEffects"), shine);
-        EXPECT_EQ(shown("ResultEffects"), "") << "not before the stamp";
+        EXPECT_EQ(shown("ResultEffects"), "") << "the effect starts after the stamp";
         Wait(3.2f);
         EXPECT_EQ(shown("ResultEffects"), result);
         Tap(*card_->Child("Sky"));
         for (const Animator* effect : card_->Child("ResultEffects")->All<Animator>())
-            EXPECT_FALSE(effect->IsPlaying()) << "the reader has seen enough";
+            EXPECT_FALSE(effect->IsPlaying()) << "a tap ends the effect";
         Tap(*card_->Child("OkButton"));
         Wait(2);
     }
@@ -147,12 +147,12 @@ TEST_F(StampCardsTest, AnUnknownBonusTypeLooksLikeTheDefault) {
     EXPECT_TRUE(Cells().at(0)->Child("Looks")->Children().front()->IsShown());
     Wait(4);
     EXPECT_EQ(Stamps(), "x");
-    EXPECT_FALSE(card_->Child("Gain")->IsShown()) << "it would be empty";
+    EXPECT_FALSE(card_->Child("Gain")->IsShown()) << "there is no present to show";
 }
 
 TEST_F(StampCardsTest, SeriesHaveACellForEachDay) {
     EXPECT_EQ(Open<BeginnerLoginBonusDto>(CairnConfig::POPUP_BEGINNER_LOGIN_BONUS, Series(3, 7)).points, 100);
-    EXPECT_EQ(Stamps(), "xx.....__") << "nine places at least";
+    EXPECT_EQ(Stamps(), "xx.....__") << "the card has at least nine cells";
     Wait(3);
     EXPECT_EQ(Text("Gain/Row/Label"), "100pt");
     Tap(*card_->Child("OkButton"));
@@ -185,7 +185,7 @@ TEST_F(StampCardsTest, TheContinuousLoginCardHasAtLeastFifteenCells) {
     Open<ContinueLoginBonusDto>(CairnConfig::POPUP_CONTINUE_LOGIN_BONUS, Card(21, 20));
     EXPECT_EQ(Stamps(), std::string(20, 'x'));
     Wait(3);
-    EXPECT_FALSE(card_->Child("Gain")->IsShown()) << "there is no today";
+    EXPECT_FALSE(card_->Child("Gain")->IsShown()) << "the last day of the card has passed";
 }
 
 TEST_F(StampCardsTest, TheContinuousLoginCardNamesItsPresents) {

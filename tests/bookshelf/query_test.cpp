@@ -44,8 +44,9 @@ protected:
 
 TEST_F(ShelfQueryTest, SortsByTheChosenOrder) {
     EXPECT_THAT(Ids(stories_, {.sort = SORT::Reading}), ElementsAre(21, 11, 12))
-        << "one without a date comes last, one that the catalogue doesn't know not at all";
-    EXPECT_THAT(Ids(stories_, {.sort = SORT::Ranking}), ElementsAre(12, 11, 21)) << "equal ones as they came";
+        << "stories without a date are last, unknown stories are missing";
+    EXPECT_THAT(Ids(stories_, {.sort = SORT::Ranking}), ElementsAre(12, 11, 21))
+        << "equal stories keep their order";
     const std::vector<ShelfStory> news = StoriesOf(std::vector{Entry(11, {{"release_date", "2026-02-01"}}),
                                                                Entry(12, {{"release_date", "2026-01-01"}})});
     EXPECT_THAT(Ids(news, {.sort = SORT::Old}), ElementsAre(12, 11));
@@ -92,7 +93,7 @@ TEST_F(ShelfQueryTest, SortOrderAndFiltersSurviveARestart) {
     EXPECT_THAT(kept.titles, ElementsAre(12, 5));
     EXPECT_THAT(kept.discounts, ElementsAre(DISCOUNT_TYPE::クーポン対象));
     Tacet::TcPermanentData::SetData("BOOKSHELF_SORT_New", "Get");
-    EXPECT_EQ(Choices::Load(TAB::New).sort, SORT::New) << "an order of another list";
+    EXPECT_EQ(Choices::Load(TAB::New).sort, SORT::New) << "a sort order of another list is ignored";
 }
 
 }  // namespace

@@ -54,7 +54,7 @@ TEST_F(BookshelfDataTest, LoadsBoughtStoriesByPageThenOnlyChanges) {
     ASSERT_THAT(Asked(), SizeIs(2));
     EXPECT_EQ(Asked()[1].at("offset"), 1);
     EXPECT_THAT(BookshelfDao::Data().Of(TAB::Reading).stories, SizeIs(3))
-        << "the second page hasn't got them";
+        << "the second page doesn't contain this list";
 
     server_->SetNow(*Dates::Read("2026-12-21 20:00:00"));
     server_->Change(user_, [](Sample::User& user) { Sample::SetOwned(user, Sample::Goods::Story, kNext); });
@@ -131,7 +131,8 @@ TEST_F(BookshelfDataTest, DeletingLocalDataEmptiesTheBookshelf) {
     BecomeUser();
     server_->Misbehave(CairnConfig::API_GET_BOOKSHELF, 200, R"({"result": true, "data": [1]})");
     EXPECT_FALSE(Fetch());
-    EXPECT_THAT(BookshelfDao::Data().Of(TAB::Reading).stories, IsEmpty()) << "somebody else's";
+    EXPECT_THAT(BookshelfDao::Data().Of(TAB::Reading).stories, IsEmpty())
+        << "the previous reader's stories are deleted";
 }
 
 TEST_F(BookshelfDataTest, StoresTheStoriesOfAReply) {
@@ -154,7 +155,7 @@ TEST_F(BookshelfDataTest, StoresTheStoriesOfAReply) {
     const auto kept = UserRepository::SelectAll();
     ASSERT_THAT(kept, SizeIs(2));
     const UBookshelfPurchased& unknown = kept.back();
-    EXPECT_EQ(unknown.gstory_id, 900) << "the catalogue may learn of it";
+    EXPECT_EQ(unknown.gstory_id, 900) << "unknown stories are stored, too";
     EXPECT_EQ(unknown.caption, "it's 'quoted'");
     EXPECT_EQ(Dates::Text(*unknown.get_date), "0001-01-01 00:00:00");
     EXPECT_EQ(Dates::Text(*kept.front().get_date), "2026-05-01 09:30:00");
@@ -174,7 +175,7 @@ TEST_F(BookshelfDataTest, ABoughtStoryKeepsItsNameAfterTheCatalogueDropsIt) {
             names.push_back(story.name);
         return names;
     };
-    EXPECT_THAT(names(), IsEmpty()) << "the catalogue hasn't known it yet";
+    EXPECT_THAT(names(), IsEmpty()) << "stories without a name aren't listed";
     Catalogue::Take({{"m_gstory", {{"900", Catalogue::Story(900, 1, {{"name", "灯り"}})}}}});
     server_->Misbehave(CairnConfig::API_GET_BOOKSHELF, 200, Sample::Wire::Success({{"more_flag", 0}}));
     EXPECT_THAT(names(), ElementsAre("灯り"));
@@ -257,7 +258,7 @@ TEST_F(BookshelfTest, APurchaseHasABadgeUntilItIsSeen) {
     EXPECT_TRUE(WaitUntil([&form] { return form.Child("Purchased/New")->IsShown(); }));
     TapText("購入済み");
     Wait(1);
-    EXPECT_TRUE(form.Child("Purchased/New")->IsShown()) << "while the reader is there";
+    EXPECT_TRUE(form.Child("Purchased/New")->IsShown()) << "the badge stays while the list is open";
     TapText("お気に入り");
     Wait(1);
     EXPECT_FALSE(form.Child("Purchased/New")->IsShown());
@@ -271,7 +272,7 @@ TEST_F(BookshelfTest, APurchaseMissingInTheListHasNoBadge) {
     Open();
     EXPECT_FALSE(Object::Find("Form")->Child("Tabs/Purchased/New")->IsShown());
     EXPECT_EQ(GetData("BOOKSHELF_NEW_DATE_Purchased"), "2026-05-01 09:30:00")
-        << "or the home would tell of it again and again";
+        << "otherwise, the home would keep showing a badge";
 }
 
 TEST_F(BookshelfTest, TheFirstVisitSaysThatItTakesAWhile) {
@@ -311,7 +312,7 @@ TEST_F(BookshelfTest, TheFirstVisitIgnoresStoredFilters) {
     Add("read_at", 3);
     Open();
     EXPECT_THAT(Rows("Reading"), ElementsAre("夜の話3", "夜の話2", "夜の話1"))
-        << "a former reader has left the conditions";
+        << "the previous reader's sort order is deleted";
 }
 
 TEST_F(BookshelfTest, ScrollingToTheEndLoadsTwentyMore) {
@@ -326,7 +327,7 @@ TEST_F(BookshelfTest, ScrollingToTheEndLoadsTwentyMore) {
     EXPECT_EQ(Rows("Purchased").back(), "夜の話1");
     TapText("購入順");
     TapText("新着順");
-    EXPECT_THAT(Rows("Purchased"), SizeIs(20)) << "each story once";
+    EXPECT_THAT(Rows("Purchased"), SizeIs(20)) << "no story is listed twice";
 }
 
 TEST_F(BookshelfTest, TheScrollPositionIsRestoredOnlyOnTheSameList) {
@@ -342,7 +343,7 @@ TEST_F(BookshelfTest, TheScrollPositionIsRestoredOnlyOnTheSameList) {
     readerEvents->stories.Fire();
     ASSERT_TRUE(WaitUntil([&] { return CountCalls(CairnConfig::API_GET_BOOKSHELF) > calls; }));
     Wait(1);
-    EXPECT_EQ(List().Offset(), place) << "something was bought there";
+    EXPECT_EQ(List().Offset(), place) << "reloading keeps the scroll position";
 
     BookshelfSceneController::Singleton()->OnTapStory(25);
     ASSERT_TRUE(WaitUntil([] { return *PopupPanel::popupCount > 0; }));
@@ -353,7 +354,7 @@ TEST_F(BookshelfTest, TheScrollPositionIsRestoredOnlyOnTheSameList) {
     const ::Ref<BookshelfSceneController> last(BookshelfSceneController::Singleton());
     Bookshelf::Open();
     ASSERT_TRUE(WaitUntil([&last] { return !last && IsOpen(); }));
-    EXPECT_EQ(List().Offset(), 0) << "that was another list";
+    EXPECT_EQ(List().Offset(), 0) << "another list starts at its top";
 }
 
 TEST_F(BookshelfTest, ARequestedListOpensAtItsTop) {
@@ -394,7 +395,7 @@ TEST_F(BookshelfTest, FiltersSortOrderAndLayoutAreKeptForEachList) {
     Wait(1);
     EXPECT_THAT(Rows("Bookmark"), ElementsAre("夜の話23", "夜の話22", "夜の話21"));
     Tap("TileButton");
-    EXPECT_FALSE(Object::Find("Conditions")->IsShown()) << "the list has all the room";
+    EXPECT_FALSE(Object::Find("Conditions")->IsShown()) << "changing the layout closes the filters";
     StartAgain();
     Window::OpenInMemory({480, 854});
     Root();
@@ -402,10 +403,11 @@ TEST_F(BookshelfTest, FiltersSortOrderAndLayoutAreKeptForEachList) {
     Open();
     EXPECT_THAT(Rows("Bookmark", "Tile"), ElementsAre("夜の話23", "夜の話22", "夜の話21"));
     EXPECT_EQ(ButtonText("Row/PullDown/Label"), "人気順");
-    EXPECT_FALSE(Object::Find("Form")->Child("Tabs/Reading/New")->IsShown()) << "it was seen";
+    EXPECT_FALSE(Object::Find("Form")->Child("Tabs/Reading/New")->IsShown())
+        << "the reader has seen this list";
     TapText("最近読んだ");
     Wait(1);
-    EXPECT_THAT(Rows("Reading"), SizeIs(20)) << "each list has its own choices";
+    EXPECT_THAT(Rows("Reading"), SizeIs(20)) << "each list has its own layout";
 }
 
 TEST_F(BookshelfTest, StoriesStayWhenTheCatalogueDropsTheirTitle) {
@@ -434,7 +436,7 @@ TEST_F(BookshelfTest, TheStarTogglesAFavourite) {
     EXPECT_TRUE(shows("icon_star_on"));
     server_->LoseCall(CairnConfig::API_TITLE_FAVORITE);
     Tap(star);
-    EXPECT_TRUE(shows("icon_star_off")) << "it is sent again";
+    EXPECT_TRUE(shows("icon_star_off")) << "the call is repeated";
     TapText("キャラ");
     EXPECT_TRUE(Sees("彼6"));
 }
@@ -448,11 +450,11 @@ TEST_F(BookshelfTest, PopupsListNewStoriesAndFavouriteTitles) {
     ASSERT_TRUE(Sees("みおさんのお気に入りストーリーが入荷しました。"));
     Wait(1);
     EXPECT_EQ(Popup("NewStoryNoticePopup")->Child("ScrollPanel/Grid")->ChildCount(), 2)
-        << "what the catalogue has";
+        << "only stories in the catalogue are listed";
     CommonPopupManager::ClosePopup();
     EditHomeData().newStoryNoticeInfoList.clear();
     Bookshelf::ShowNewStories();
-    EXPECT_TRUE(WaitUntil([] { return *PopupPanel::popupCount == 0; })) << "there is nothing to tell";
+    EXPECT_TRUE(WaitUntil([] { return *PopupPanel::popupCount == 0; })) << "without stories, no popup opens";
 
     EditUser().titleFavoriteList = {{"1", 1}, {"6", 0}, {"11", "1"}};
     CommonPopupManager::ShowPopup("Prefabs/Popup/FavoriteTitleListPopup");

@@ -52,7 +52,7 @@ TEST_F(AnswerCouponsTest, ShowsThePriceAfterTheCoupon) {
     ASSERT_TRUE(Sees("必要なハート：♥3"));
     TapText("いいえ");
     Wait(1);
-    EXPECT_FALSE(isAnswered_) << "the list is still there, with what was picked";
+    EXPECT_FALSE(isAnswered_) << "the list stays open after a \"no\"";
     TapText("使う");
     ASSERT_TRUE(Sees("必要なハート：♥3"));
     TapText("はい");

@@ -37,7 +37,8 @@ TEST_F(CouponRecordsTest, ACouponIsGoodUntilTheEndOfItsLastSecond) {
         const auto coupon = Json::To<std::optional<CouponListDto>>(Coupon(3));
         ASSERT_TRUE(coupon);
         EXPECT_EQ(coupon->expiredFlag, isOver);
-        EXPECT_EQ(coupon->startDate, Dates::Text(now)) << "without a start, it can be used from now on";
+        EXPECT_EQ(coupon->startDate, Dates::Text(now))
+            << "a coupon without a start date is valid from now on";
     }
 }
 

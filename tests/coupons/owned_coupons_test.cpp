@@ -38,8 +38,8 @@ TEST_F(OwnedCouponsTest, UsableCouponsAreListedFirst) {
     Coupons::ShowList();
     ASSERT_TRUE(Sees("秋の夜長クーポン"));
     Wait(1);
-    EXPECT_EQ(Names().front(), "FREE 1 Hour Unlimited Reading Ticket") << "came last";
-    EXPECT_EQ(Names().back(), "秋の夜長クーポン") << "has expired";
+    EXPECT_EQ(Names().front(), "FREE 1 Hour Unlimited Reading Ticket") << "the newest coupon comes first";
+    EXPECT_EQ(Names().back(), "秋の夜長クーポン") << "expired coupons come last";
     TapText("獲得順");
     TapText("期限が近い順");
     Wait(1);
@@ -51,7 +51,7 @@ TEST_F(OwnedCouponsTest, UsableCouponsAreListedFirst) {
     Wait(1);
     CommonPopupManager::ClosePopup();
     Wait(2);
-    EXPECT_EQ(Names(), before) << "it has been loaded anew";
+    EXPECT_EQ(Names(), before) << "reloading keeps the order";
 }
 
 TEST_F(OwnedCouponsTest, ClosingTheListMarksItsCouponsAsSeen) {
@@ -79,9 +79,9 @@ TEST_F(OwnedCouponsTest, ACouponLeadsToItsStories) {
     Coupons::ShowDetail(502);
     ASSERT_TRUE(Sees("▼ 対象ストーリーをチェック"));
     ASSERT_TRUE(Sees("高瀬 蓮 本編"));
-    EXPECT_FALSE(Sees("第一幕 雪の契約", 0.1f)) << "no answer costs hearts there";
+    EXPECT_FALSE(Sees("第一幕 雪の契約", 0.1f)) << "stories without paid answers aren't listed";
     TapText("高瀬 蓮 本編");
-    ASSERT_TRUE(Sees("あとで読む")) << "the story's popup";
+    ASSERT_TRUE(Sees("あとで読む")) << "the story's popup opens";
     Wait(1);
 }
 

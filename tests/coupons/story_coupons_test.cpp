@@ -36,13 +36,13 @@ TEST_F(StoryCouponsTest, ACouponReducesThePriceAndIsUsedUp) {
     TapText("はい");
     TapText("ストーリー 100pt OFF クーポン");
     TapText("使う");
-    ASSERT_TRUE(Sees("80pt")) << "180 without a coupon";
+    ASSERT_TRUE(Sees("80pt")) << "the price is 180 without the coupon";
     TapText("はい");
     ASSERT_TRUE(Sees("交換が完了しました"));
     EXPECT_EQ(User().TotalPoint(), kPoints - 80);
     EXPECT_TRUE(User().isGstoryPurchase(kHat));
     TapText("閉じる");
-    EXPECT_TRUE(WaitUntil([this] { return isBought_.IsOver(); })) << "what lay below has closed, too";
+    EXPECT_TRUE(WaitUntil([this] { return isBought_.IsOver(); })) << "the popups below close, too";
     EXPECT_TRUE(isBought_.Get());
     const auto left = Result(OwnedCoupons::Load());
     ASSERT_TRUE(left);
@@ -93,14 +93,14 @@ TEST_F(StoryCouponsTest, AStoryOnSaleCanHaveACouponInstead) {
     Tap("StoryPurchaseButton");
     ASSERT_TRUE(Sees("定価(500pt)からのお値引き"));
     TapText("いいえ");
-    EXPECT_TRUE(Sees("350pt")) << "the sale goes on without a coupon";
+    EXPECT_TRUE(Sees("350pt")) << "without a coupon, the sale price counts";
 }
 
 TEST_F(StoryCouponsTest, AFreeHourTicketIsOfferedDuringASale) {
     StoryDetail::ShowStoryExchange(kSoldWhole);
     ASSERT_TRUE(Sees("クーポンを使いますか？"));
     Wait(1);
-    EXPECT_FALSE(Sees("定価", 0)) << "a ticket takes nothing off it";
+    EXPECT_FALSE(Sees("定価", 0)) << "a ticket doesn't reduce the price";
 }
 
 TEST_F(StoryCouponsTest, ALostReplyUsesATicketOnce) {
@@ -116,7 +116,8 @@ TEST_F(StoryCouponsTest, ALostReplyUsesATicketOnce) {
     EXPECT_EQ(User().usedBeginnerTicketData->ticketUseStatus, kTicketInUse);
     EXPECT_FALSE(User().beginnerTicketData);
     EXPECT_EQ(Paid(), 1u);
-    EXPECT_TRUE(bars.Child("Header/UnlimitedTicketLabel")->IsShown()) << "its hour is counted";
+    EXPECT_TRUE(bars.Child("Header/UnlimitedTicketLabel")->IsShown())
+        << "the header shows the remaining time";
 }
 
 TEST_F(StoryCouponsTest, ATicketTheServerRejectsIsNotUsed) {

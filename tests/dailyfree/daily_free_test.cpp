@@ -101,7 +101,7 @@ TEST_F(DailyFreeTest, PlaysTheFirstMeetingAndSchedulesANotificationForTheNext) {
     Wait(3);
     EXPECT_FALSE(Sees("冬の伯爵と薔薇の契約", 0));
     Tap(night);
-    EXPECT_TRUE(Sees("冬の伯爵と薔薇の契約")) << "each touch shows something new";
+    EXPECT_TRUE(Sees("冬の伯爵と薔薇の契約")) << "a tap shows the next part";
     Wait(1);
     const Object& close = *Daily().Child("Sheet/CloseButton");
     EXPECT_FALSE(close.IsShown());

@@ -21,7 +21,7 @@ TEST_F(BonusChanceTest, OpensBeforeTheFooterLeavesTheEvent) {
     ASSERT_TRUE(Sees("さらに3回無料"));
     TapIn("MyRoomBonusChancePopup", "Panel/CloseButton");
     TapFooter("BookshelfButton");
-    EXPECT_TRUE(Arrives(SceneName::BookshelfScene)) << "it is offered once";
+    EXPECT_TRUE(Arrives(SceneName::BookshelfScene)) << "the offer opens only once";
 }
 
 TEST_F(BonusChanceTest, OpensBeforeTheListOfItemsFromAMultiPlay) {

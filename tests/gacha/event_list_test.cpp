@@ -21,7 +21,7 @@ TEST_F(GachaEventListTest, ListsRunningAndPastEvents) {
     ASSERT_TRUE(Arrives(SceneName::GachaEventTopScene));
     ASSERT_TRUE(Sees("300pt"));
     TapText("Back");
-    ASSERT_TRUE(Sees("去年の夏の絵葉書")) << "the tab that the reader came from";
+    ASSERT_TRUE(Sees("去年の夏の絵葉書")) << "\"back\" opens the tab that the reader came from";
 }
 
 TEST_F(GachaEventListTest, ClosedConditionsLeaveNoGapBelowTheLastEvent) {

@@ -50,17 +50,19 @@ TEST_F(GachaPlayTest, AMultiPlayCanCompleteTheEvent) {
     ASSERT_TRUE(Sees("アイテム一覧へ"));
     ASSERT_TRUE(Sees("イラストを保存"));
     Wait(1);
-    EXPECT_FALSE(Object::Find("CompletePanel")->Child("Complete/Promise")->IsShown()) << "it is finished";
+    EXPECT_FALSE(Object::Find("CompletePanel")->Child("Complete/Promise")->IsShown())
+        << "the picture is complete";
     TapText("アイテム一覧へ");
     TapText("イラストを見る");
     Wait(0.7f);
-    EXPECT_FALSE(Object::Find("CompletePanel")->Child("Complete/Burst")->IsShown()) << "hearts fly once";
+    EXPECT_FALSE(Object::Find("CompletePanel")->Child("Complete/Burst")->IsShown())
+        << "the effect plays only once";
 
     Go(SceneName::GachaEventResultScene);
     ASSERT_TRUE(Sees("受け取ったアイテム", 60));
     TapIn("GachaEventResultPopup", "CloseButton");
     Wait(2);
-    EXPECT_FALSE(Popup("GachaPlayCountItemPopup")) << "the reader has been told";
+    EXPECT_FALSE(Popup("GachaPlayCountItemPopup")) << "the bonus is shown only once";
 }
 
 TEST_F(GachaPlayTest, WithTooFewHeartsNothingIsSent) {
@@ -69,7 +71,7 @@ TEST_F(GachaPlayTest, WithTooFewHeartsNothingIsSent) {
     TapText("使わない");
     ASSERT_TRUE(Sees("必要なハート：♥  50コ"));
     TapText("閉じる");
-    EXPECT_TRUE(Sees("使わない")) << "back at the coupons";
+    EXPECT_TRUE(Sees("使わない")) << "the list of coupons is still open";
     EXPECT_THAT(server_->Calls(CairnConfig::API_GACHA_PLAY), testing::IsEmpty());
     TapIn("CouponStoryListPopup", "ReturnButton");
     EXPECT_TRUE(WaitUntil([] { return PopupPanel::popupCount == 0; }));
@@ -87,7 +89,7 @@ TEST_F(GachaPlayTest, MembersAreNotOfferedAPlan) {
     CommonPopupManager::ClosePopup();
     EditUser().freeHeart = 5;
     TapButton("SubGachaTexture");
-    EXPECT_TRUE(Sees("ハートを贈りますか")) << "exactly enough";
+    EXPECT_TRUE(Sees("ハートを贈りますか")) << "the reader has exactly enough hearts";
 }
 
 // The screen of the last result stays open below the question, and offers the next play.
@@ -187,7 +189,7 @@ TEST(GachaEffect, IsChosenByTheFirstItemAndTheNumberOfItems) {
 
 TEST(GachaReveal, WrapsAComment) {
     EXPECT_EQ(WrapText("あいうえお", 2), "あい\nうえ\nお");
-    EXPECT_EQ(WrapText("あいうえ", 2), "あい\nうえ") << "nothing after the last letter";
+    EXPECT_EQ(WrapText("あいうえ", 2), "あい\nうえ") << "there is no line break at the end";
     EXPECT_EQ(WrapText("あ\nいう", 2), "あ\nいう");
 }
 

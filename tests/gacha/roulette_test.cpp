@@ -13,7 +13,8 @@ class RouletteTest : public GachaRun {
 protected:
     static void Tap(std::string_view button) {
         const Object& shown = *Popup("RoulettePopup")->Child(button);
-        ASSERT_TRUE(WaitUntil([&] { return OnScreen::AreaOf(shown) != nullptr; })) << "a call is under way";
+        ASSERT_TRUE(WaitUntil([&] { return OnScreen::AreaOf(shown) != nullptr; }))
+            << "the button can't be tapped yet";
         GachaRun::Tap(shown);
     }
 };
@@ -27,7 +28,7 @@ TEST_F(RouletteTest, GivesThePrizeTheServerHasDrawn) {
     ASSERT_TRUE(Sees("ストップを押してね"));
     ASSERT_TRUE(WaitUntil([this] { return !server_->Calls(CairnConfig::API_GET_ROULETTE_RESULT).empty(); }));
     Wait(1);
-    EXPECT_EQ(HiddenGain::Balance().points, 1250) << "the wheel tells first";
+    EXPECT_EQ(HiddenGain::Balance().points, 1250) << "the balance grows only after the wheel has stopped";
     Tap("ButtonStop");
     ASSERT_TRUE(Sees("自動的に追加されます", 90));
     Wait(2);
@@ -37,7 +38,7 @@ TEST_F(RouletteTest, GivesThePrizeTheServerHasDrawn) {
     Tap("ResultContainer/ResultButton");
     ASSERT_TRUE(Sees("いまは回せません。"));
     CommonPopupManager::ClosePopup();
-    EXPECT_TRUE(Sees("あと2回")) << "the wheel is still there";
+    EXPECT_TRUE(Sees("あと2回")) << "the wheel stays if it can't be reloaded";
 }
 
 TEST_F(RouletteTest, LeavingWhileItTurnsKeepsThePrize) {
@@ -96,7 +97,7 @@ TEST_F(RouletteTest, EightPrizesHaveTheirOwnWheel) {
     pictures.resize(4);
     EXPECT_EQ(pictures, (std::vector<std::string>{"Gacha/prize_2_1", "Gacha/prize_1_2", "Gacha/prize_2_3",
                                                   "Gacha/prize_1_3"}))
-        << "by their rank, the highest for those beyond";
+        << "the rank selects the picture; higher ranks have that of the highest";
 }
 
 }  // namespace

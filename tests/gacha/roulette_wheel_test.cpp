@@ -12,7 +12,7 @@ TEST(RouletteWheelTest, StopsAtTheServersPosition) {
     for (const int place : {0, 10, 57, 119}) {
         RouletteWheel wheel;
         for (int frame = 0; frame < 40; ++frame) wheel.Step(kFrame, place);
-        EXPECT_EQ(wheel.speedPerSec, 220) << "it turns until the reader stops it";
+        EXPECT_EQ(wheel.speedPerSec, 220) << "the wheel turns at full speed until the reader stops it";
         wheel.isStopped = true;
         for (int frame = 0; frame < 3000 && !wheel.IsOver(); ++frame) wheel.Step(kFrame, place);
         EXPECT_TRUE(wheel.IsOver());

@@ -26,7 +26,7 @@ protected:
     static void Edit() {
         Review::ShowOwnPage();
         TapText("編集");
-        ASSERT_TRUE(Sees("プロフィール規約")) << "the rules come first, once";
+        ASSERT_TRUE(Sees("プロフィール規約")) << "the rules open at the first visit";
         Wait(1);
         CommonPopupManager::ClosePopup();
         ASSERT_TRUE(Sees("プロフィール編集"));
@@ -46,7 +46,7 @@ TEST_F(ReaderPageTest, OpensAWritersPageAndReturnsToTheComments) {
     const std::size_t calls = CountCalls("/api/review_user_page_api.php");
     TapText("BESTストーリー");
     Wait(1);
-    EXPECT_EQ(CountCalls("/api/review_user_page_api.php"), calls) << "a tab asks nobody";
+    EXPECT_EQ(CountCalls("/api/review_user_page_api.php"), calls) << "changing the tab needs no call";
     Tap(*Page().Child("ScrollPanel/BestStoryContainer/00001/Blocks/Info/Icon"));
     ASSERT_TRUE(WaitUntil([] { return IsOpen("StoryDetailPopup(Clone)"); }));
     Wait(2);
@@ -76,7 +76,7 @@ TEST_F(ReaderPageTest, CommentsOnAnotherStoryShowItsName) {
     server_->Delay(CairnConfig::API_REVIEW_LIST, std::chrono::milliseconds(200));
     popups().back()->Child("Sheet/ScrollPanel/Sections/ReviewButton")->Get<Button>()->Tap();
     Tick();
-    EXPECT_FALSE(Sheet().IsShown()) << "it still names the first story";
+    EXPECT_FALSE(Sheet().IsShown()) << "the sheet is hidden while it shows another story";
     ASSERT_TRUE(WaitUntil([] { return Sheet().IsShown(); }));
     EXPECT_NE(story(), first);
 }
@@ -119,7 +119,7 @@ TEST_F(ReaderPageTest, TheOwnPageShowsPrivateComments) {
     ASSERT_TRUE(Sees("感想 601"));
     Wait(2);
     EXPECT_EQ(Asked().at("profile_flag"), 1);
-    EXPECT_TRUE(Sees("未設定")) << "no birthday yet";
+    EXPECT_TRUE(Sees("未設定")) << "the reader has no birthday yet";
     PullDown& order = *Page().Child("Tab/SortPullDown")->Get<PullDown>();
     Tap(order.Host());
     TapText("非公開設定優先");
@@ -130,7 +130,7 @@ TEST_F(ReaderPageTest, TheOwnPageShowsPrivateComments) {
     Wait(1);
     EXPECT_TRUE(Sees("投稿者:みずき"));
     EXPECT_EQ(Page().Child("ScrollPanel/LikeContainer/00001")->Get<ReviewEntry>()->Review().reviewId, 3)
-        << "the newest like";
+        << "the latest like comes first";
     TapText("BESTストーリー");
     Wait(1);
 }
@@ -162,7 +162,7 @@ TEST_F(ReaderPageTest, HiddenCommentsAreOnlyMarkedForTheirWriter) {
             for (const char* each : {"Spoil", "Judge", "Reject"})
                 EXPECT_EQ(text.Child(each)->IsShown(), each == expected) << each;
             EXPECT_EQ(text.Child("Info/Sender")->Get<Label>()->Text().empty(), !isSelf || status == 3);
-            EXPECT_FALSE(text.Child("Info")->Get<Button>()) << "only the story's picture leads on";
+            EXPECT_FALSE(text.Child("Info")->Get<Button>()) << "only the story's picture can be tapped";
         }
     }
 }
@@ -203,8 +203,8 @@ TEST_F(ReaderPageTest, TheProfileIsCheckedSavedAndShown) {
     TapText("保存");
     ASSERT_TRUE(Sees("この内容で保存しますか？"));
     Wait(1);
-    EXPECT_TRUE(Sees("1999/01/05")) << "it can't be changed later";
-    EXPECT_NE(User().nickName, "みお") << "the server doesn't have it yet";
+    EXPECT_TRUE(Sees("1999/01/05")) << "the year is shown, because it can't be changed later";
+    EXPECT_NE(User().nickName, "みお") << "the name isn't saved yet";
     TapText("保存する");
     ASSERT_TRUE(Sees("完了しました"));
     TapText("はい");
@@ -240,7 +240,7 @@ TEST_F(ReaderPageTest, AnUnchangedNameIsNotValidated) {
     EXPECT_EQ(sent.at("first_name"), "Anne Marie");
     TapText("はい");
     EXPECT_TRUE(WaitUntil([this] { return CountCalls(CairnConfig::API_TUTORIAL_REGIST) > 0; }))
-        << "a first birthday is the last one, also where the reply has brought it back";
+        << "the app reports that the birthday is final";
 }
 
 TEST_F(ReaderPageTest, TheMenuShowsTheSameProfile) {
@@ -250,7 +250,7 @@ TEST_F(ReaderPageTest, TheMenuShowsTheSameProfile) {
     Review::ShowOwnPage();
     EXPECT_TRUE(Sees("みお"));
     const Label& name = *Object::Find("PlayerName")->Child("Label")->Get<Label>();
-    EXPECT_NE(name.TextWithoutTags().find("[b]澪"), std::string::npos) << "her brackets are no tags";
+    EXPECT_NE(name.TextWithoutTags().find("[b]澪"), std::string::npos) << "brackets in a name aren't tags";
     EXPECT_TRUE(Sees("01月05日"));
 }
 

@@ -69,7 +69,7 @@ TEST_F(ReviewEditTest, ACommentCanBeCorrectedPostedAndEdited) {
     Open();
     Write();
     const Button& post = *Editor().Child("EditButton")->Get<Button>();
-    EXPECT_FALSE(post.IsEnabled()) << "there is nothing to send yet";
+    EXPECT_FALSE(post.IsEnabled()) << "the text is still empty";
     Type(*Editor().Child("TitleInput"), "灯りの消しかた");
     Type(*Editor().Child("CommentInput/Area"), "バカみたいに泣きました。");
     EXPECT_TRUE(Sees("12/1000字"));
@@ -89,11 +89,11 @@ TEST_F(ReviewEditTest, ACommentCanBeCorrectedPostedAndEdited) {
     ASSERT_TRUE(Sees("いまはできません"));
     CommonPopupManager::ClosePopup();
     Wait(1);
-    EXPECT_TRUE(MaySend()) << "the text survives a failure";
+    EXPECT_TRUE(MaySend()) << "the text can be sent again after a failure";
     TapText("投稿する");
     ASSERT_TRUE(Sees("完了しました"));
     TapText("はい");
-    ASSERT_TRUE(Shows("五分だけ、遅く帰りたくなる")) << "back at the list";
+    ASSERT_TRUE(Shows("五分だけ、遅く帰りたくなる")) << "the list opens again";
     EXPECT_EQ(Sent(), 2U);
     TapText("新着順");
     ASSERT_TRUE(Shows("灯りの消しかた"));
@@ -149,7 +149,7 @@ TEST_F(ReviewEditTest, OnlyAcceptedTextsCanBePosted) {
         ASSERT_TRUE(Sees("この内容で投稿しますか？"));
         EXPECT_EQ(Note(), note);
         EXPECT_EQ(MaySend(), result == 1);
-        EXPECT_EQ(OfCheck("Marks/Private").Position().x, 0) << "no other mark stands before it";
+        EXPECT_EQ(OfCheck("Marks/Private").Position().x, 0) << "this is the only mark";
         CommonPopupManager::ClosePopup();
         Wait(2);
     }

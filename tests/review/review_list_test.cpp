@@ -46,7 +46,8 @@ TEST_F(ReviewListTest, CanBeSortedAndPaged) {
     EXPECT_TRUE(WaitUntil([&icon] { return icon.GetPicture() != nullptr; }));
     Wait(1);
     EXPECT_THAT(Titles(), SizeIs(5));
-    EXPECT_EQ(Titles().front(), "五分だけ、遅く帰りたくなる") << "the most liked one";
+    EXPECT_EQ(Titles().front(), "五分だけ、遅く帰りたくなる")
+        << "the comment with the most likes comes first";
     TapText("新着順");
     ASSERT_TRUE(Shows("静かな夜に"));
     EXPECT_TRUE(Sees("1/3"));
@@ -58,7 +59,7 @@ TEST_F(ReviewListTest, CanBeSortedAndPaged) {
     Tap(*Sheet().Child("Header/CloseButton"));
     Wait(1);
     EXPECT_FALSE(Sheet().IsShown());
-    EXPECT_TRUE(Sees("月曜の夜、書店で")) << "the story's popup is still there";
+    EXPECT_TRUE(Sees("月曜の夜、書店で")) << "the story's popup is still open";
 }
 
 TEST_F(ReviewListTest, ALikeCountsOnceTheServerConfirmsIt) {
@@ -69,7 +70,7 @@ TEST_F(ReviewListTest, ALikeCountsOnceTheServerConfirmsIt) {
     Tap(button);
     ASSERT_TRUE(Sees("いまはできません"));
     EXPECT_EQ(LikesOf(entry), "ナイス！ 128");
-    EXPECT_EQ(Sheet().Get<Panel>()->Alpha(), 0) << "the message isn't below the sheet";
+    EXPECT_EQ(Sheet().Get<Panel>()->Alpha(), 0) << "the sheet is hidden while the message is open";
     CommonPopupManager::ClosePopup();
     Wait(1);
     EXPECT_EQ(Sheet().Get<Panel>()->Alpha(), 1);
@@ -87,7 +88,7 @@ TEST_F(ReviewListTest, ALikeCountsOnceTheServerConfirmsIt) {
     Tap(button);
     ASSERT_TRUE(WaitUntil([&] { return LikesOf(entry) == "ナイス！ 129"; }));
     const std::string me = ReaderId();
-    EXPECT_THAT(Sample::Part(server_->GetUser(me), "review_likes"), SizeIs(1)) << "it isn't taken back";
+    EXPECT_THAT(Sample::Part(server_->GetUser(me), "review_likes"), SizeIs(1)) << "the like is still there";
 }
 
 TEST_F(ReviewListTest, ShowsTagsInCommentsAsText) {
@@ -122,7 +123,7 @@ TEST_F(ReviewListTest, SpoilersOpenOnATap) {
     TapText("このコメントにはネタバレが含まれます");
     EXPECT_TRUE(isShown(hidden, "ReviewComment"));
     const float opened = judged.Position().y;
-    EXPECT_LT(opened, place) << "those below make room";
+    EXPECT_LT(opened, place) << "the comments below move down";
     ScrollTo("001");
     Tap(*hidden.Child("Blocks/Next"));
     EXPECT_LT(judged.Position().y, opened);

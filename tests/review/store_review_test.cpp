@@ -46,7 +46,7 @@ TEST_F(StoreReviewTest, AsksUntilTheReaderAgrees) {
     EXPECT_EQ(*Browser::pages, std::vector{CairnConfig::STORE_URL.Get()});
 
     Finish();
-    EXPECT_TRUE(Arrives(SceneName::HomeScene)) << "without a question";
+    EXPECT_TRUE(Arrives(SceneName::HomeScene)) << "the reader isn't asked again";
 }
 
 TEST_F(StoreReviewTest, ASkippedRequestIsShownBeforeTheNextStory) {

@@ -183,7 +183,7 @@ TEST_F(BundleTest, AStoryLeadsToTheBundleThatHasIt) {
     StoryDetail::Show(kSoldWhole);
     TapText("セット購入へ");
     EXPECT_TRUE(Sees("冬の夜更かしセット"));
-    EXPECT_EQ(*PopupPanel::popupCount, 1) << "closed, it leads back to where the story was opened";
+    EXPECT_EQ(*PopupPanel::popupCount, 1) << "the bundle replaces the story's popup";
 }
 
 }  // namespace

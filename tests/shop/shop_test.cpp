@@ -104,7 +104,7 @@ TEST_F(ShopTest, BoughtPointsAppearAtOnce) {
     EXPECT_TRUE(Sees("46 個"));
     Tap("ShopDetailButton");
     Wait(1);
-    EXPECT_TRUE(Sees("60 pt")) << "bought";
+    EXPECT_TRUE(Sees("60 pt")) << "the bought points are listed";
 }
 
 TEST_F(ShopTest, AnExpiredOfferCannotBeBought) {
@@ -169,7 +169,8 @@ TEST_F(ShopTest, MinorsNeedTheirParentsConsent) {
         Shop::Open(TAB::POINT);
         if (asksParents) {
             TapText("いいえ");
-            EXPECT_TRUE(WaitUntil([] { return *PopupPanel::popupCount == 0; })) << "no shop without them";
+            EXPECT_TRUE(WaitUntil([] { return *PopupPanel::popupCount == 0; }))
+                << "without consent, the shop closes";
         } else {
             EXPECT_TRUE(Sees("購入"));
         }
@@ -191,7 +192,7 @@ TEST_F(ShopTest, AReaderUnder16CanSpendAtMost5000Yen) {
     buy("Rows/006");  // 4,900 yen
     ASSERT_TRUE(Sees("見本ストア"));
     TapText("購入する");
-    ASSERT_TRUE(Sees("4000 pt")) << "the app knows of the payment, too";
+    ASSERT_TRUE(Sees("4000 pt")) << "the app counts the payment at once";
     buy("Rows/002");  // 120 yen
     EXPECT_TRUE(Sees("購入上限金額"));
     Wait(1);
@@ -215,9 +216,9 @@ TEST_F(ShopTest, ATicketStartsAtOnceAndItsEndIsAnnouncedOnce) {
     server_->SetNow(begin);
     Open(TAB::UNLIMITED_TICKET);
     EXPECT_TRUE(Sees("夜ふかしチケット\n(3h)"));
-    EXPECT_TRUE(Sees("まる一日よみほチケット (24h)")) << "a long name";
+    EXPECT_TRUE(Sees("まる一日よみほチケット (24h)")) << "a long name and the hours share a line";
     TapText("¥610");
-    ASSERT_TRUE(Sees("まだ使用していない")) << "the newcomer's own ticket";
+    ASSERT_TRUE(Sees("まだ使用していない")) << "a warning about the reader's free ticket";
     TapText("購入する");
     ASSERT_TRUE(Sees("見本ストア"));
     TapText("購入する");
@@ -226,7 +227,7 @@ TEST_F(ShopTest, ATicketStartsAtOnceAndItsEndIsAnnouncedOnce) {
     EXPECT_FALSE(SellsTickets());
     Close();
     Open(TAB::UNLIMITED_TICKET);
-    EXPECT_FALSE(SellsTickets()) << "one at a time";
+    EXPECT_FALSE(SellsTickets()) << "no ticket is sold while one is running";
 
     // The ticket ends while the shop is open.
     server_->SetNow(begin + 24h - 10s);
@@ -237,7 +238,7 @@ TEST_F(ShopTest, ATicketStartsAtOnceAndItsEndIsAnnouncedOnce) {
     ASSERT_TRUE(Sees("終了しました"));
     EXPECT_TRUE(SellsTickets());
     TapText("もっと読む");
-    EXPECT_TRUE(Sees("夜ふかしチケット\n(3h)")) << "another one";
+    EXPECT_TRUE(Sees("夜ふかしチケット\n(3h)")) << "the shop offers another ticket";
     Wait(1);
     EXPECT_TRUE(SellsTickets());
     TapText("¥250");
@@ -249,13 +250,13 @@ TEST_F(ShopTest, ATicketStartsAtOnceAndItsEndIsAnnouncedOnce) {
     Clock::Advance(3 * 3600);
     ASSERT_TRUE(Sees("終了しました"));
     TapText("もっと読む");
-    EXPECT_TRUE(Sees("夜ふかしチケット\n(3h)")) << "also from the history";
+    EXPECT_TRUE(Sees("夜ふかしチケット\n(3h)")) << "the ticket's end is also announced in the history";
     Wait(2);
-    EXPECT_TRUE(SellsTickets()) << "also where one was bought before";
+    EXPECT_TRUE(SellsTickets()) << "tickets are sold again";
     EXPECT_EQ(*PopupPanel::popupCount, 1);
     Close();
     Open(TAB::POINT);
-    EXPECT_EQ(*PopupPanel::popupCount, 1) << "no word of it any more";
+    EXPECT_EQ(*PopupPanel::popupCount, 1) << "the end is announced only once";
 }
 
 TEST_F(ShopTest, APlanIsBoughtWithTheChosenBonusAndRenewsMonthly) {
@@ -270,7 +271,7 @@ TEST_F(ShopTest, APlanIsBoughtWithTheChosenBonusAndRenewsMonthly) {
     TapText("購入する");
     ASSERT_TRUE(Sees("1ヶ月目"));
     Wait(2);
-    EXPECT_EQ(*PopupPanel::popupCount, 1) << "the shop alone";
+    EXPECT_EQ(*PopupPanel::popupCount, 1) << "no other popup is open";
     EXPECT_EQ(BoughtPoints(), 275);
 
     // The plan renews while the shop or its history is open.
@@ -345,7 +346,7 @@ TEST_F(ShopTest, APlanMissingOnTheServerIsRestored) {
     EXPECT_EQ(store_->Orders().size(), 1u);
     const auto receipts = server_->Calls(Tacet::TcAppConfig::PURCHASE_API);
     EXPECT_TRUE(receipts.front().fields.contains("pf_price"));
-    EXPECT_FALSE(receipts.back().fields.contains("pf_price")) << "nothing was paid again";
+    EXPECT_FALSE(receipts.back().fields.contains("pf_price")) << "a restored plan isn't paid again";
 }
 
 TEST_F(ShopTest, AFailedRestoreDoesNotBlockTheNextPlan) {
@@ -361,7 +362,7 @@ TEST_F(ShopTest, AFailedRestoreDoesNotBlockTheNextPlan) {
     TapText("はい");
     EXPECT_TRUE(Sees("1ヶ月目"));
     Wait(2);
-    EXPECT_EQ(*PopupPanel::popupCount, 1) << "nothing is told";
+    EXPECT_EQ(*PopupPanel::popupCount, 1) << "no message is open";
 }
 
 TEST_F(ShopTest, ShowsPricesInTheStoresCurrency) {
@@ -381,7 +382,7 @@ TEST_F(ShopTest, ShowsPricesInTheStoresCurrency) {
 TEST_F(ShopTest, TheSubscriptionPopupOffersPlansWithABonus) {
     CommonPopupManager::ShowPopup("Prefabs/Popup/Shop/ShopSubscriptionPopup");
     JoinByOffer();
-    EXPECT_TRUE(Sees("1ヶ月目")) << "the shop shows the new plan";
+    EXPECT_TRUE(Sees("1ヶ月目")) << "the shop opens and shows the new plan";
     EXPECT_EQ(*PopupPanel::popupCount, 1);
 }
 
@@ -411,7 +412,7 @@ TEST_F(ShopTest, JoiningFromAPageClosesIt) {
     CommonPopupManager::ShowPopup("Prefabs/Popup/Shop/ShopSubscriptionPopup");
     JoinByOffer();
     EXPECT_TRUE(Sees("1ヶ月目"));
-    EXPECT_EQ(*PopupPanel::popupCount, 1) << "the shop from which the page was opened";
+    EXPECT_EQ(*PopupPanel::popupCount, 1) << "only the shop is still open";
     EXPECT_FALSE(isBack);
 }
 
@@ -419,12 +420,12 @@ TEST_F(ShopTest, OlderPlansAreSoldIfTheServerSaysSo) {
     TurnOff("m_function_s", "m_function_s_id", 11);
     Open(TAB::SUBSCRIBE);
     EXPECT_TRUE(Sees("カスタム月額プラン入会 ¥11,000"));
-    EXPECT_FALSE(Sees("カスタム月額プラン入会 ¥1,100", 0)) << "one plan with a bonus";
+    EXPECT_FALSE(Sees("カスタム月額プラン入会 ¥1,100", 0)) << "only one plan with a bonus is sold";
     Close();
     EditUser().subscriptionContinuedMonths = 3;
     Open(TAB::SUBSCRIBE);
     EXPECT_TRUE(Sees("3ヶ月目"));
-    EXPECT_FALSE(Sees("カスタム月額プラン入会 ¥1", 0)) << "its picture leads there";
+    EXPECT_FALSE(Sees("カスタム月額プラン入会 ¥1", 0)) << "members reach the other plan through its picture";
     Close();
     EditUser().subscriptionContinuedMonths = 0;
     TurnOff("m_function_l", "m_function_l_id", 10);
@@ -603,7 +604,7 @@ TEST_F(ShopTest, AnInterruptedTicketCanBeResumedOrDeclined) {
         Open(TAB::UNLIMITED_TICKET);
         ASSERT_TRUE(Sees("再開します"));
         TapText("はい");
-        ASSERT_TRUE(Sees("まだ使用していない")) << "the newcomer's own ticket";
+        ASSERT_TRUE(Sees("まだ使用していない")) << "a warning about the reader's free ticket";
         TapText(isWanted ? "購入する" : "キャンセル");
         EXPECT_EQ(Sees("処理が完了しました", 3), isWanted);
         EXPECT_EQ(TicketTime::IsRunning(User().unlimitedTicketInfo), isWanted);
@@ -654,7 +655,7 @@ TEST_F(ShopTest, ExplainsItselfOnce) {
     TurnOff("m_function_l", "m_function_l_id", 10);
     Open();
     ASSERT_TRUE(Sees("ショップへようこそ"));
-    EXPECT_TRUE(Sees("毎月交換できます")) << "the older plan brings no points";
+    EXPECT_TRUE(Sees("毎月交換できます")) << "the text is that of the older plan";
     TapText("次へ");
     ASSERT_TRUE(Sees("選択できます"));
     Tap("Background");

@@ -50,7 +50,8 @@ TEST_F(TicketsTest, TheHeaderLinksToTheTitlesOfATicket) {
     const float left = first.Position().x;
     Tap("SortButton");
     EXPECT_TRUE(Sees("最新順"));
-    EXPECT_TRUE(WaitUntil([&] { return first.Position().x > left; })) << "it is the oldest";
+    EXPECT_TRUE(WaitUntil([&] { return first.Position().x > left; }))
+        << "the oldest title is now the last one";
     Tap(FirstOf("UnlimitedTicketTitlePopup(Clone)"));
     ASSERT_TRUE(Sees("全て"));
     Tap(FirstOf("UnlimitedTicketPopup(Clone)"));
@@ -128,7 +129,7 @@ TEST_F(TicketsTest, AnExpiredTicketClosesItsStoryLists) {
     TapText("終了する");
     TapText("OK");
     Wait(2);
-    EXPECT_EQ(*PopupPanel::popupCount, 1) << "the story's page";
+    EXPECT_EQ(*PopupPanel::popupCount, 1) << "only the story's popup is still open";
 }
 
 TEST_F(TicketsTest, ResumingTheAppHidesAnExpiredTicket) {

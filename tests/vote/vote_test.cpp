@@ -70,7 +70,8 @@ TEST_F(VoteTest, AVoteCountsAndShowsAThankYou) {
     ASSERT_TRUE(Sees("現在の枚数"));
     Wait(2);
     const auto help = Object::Find("ContentsTable")->Child("Help")->Children();
-    EXPECT_LT(help.end()[-2]->WorldPosition().x, help.back()->WorldPosition().x) << "from the left";
+    EXPECT_LT(help.end()[-2]->WorldPosition().x, help.back()->WorldPosition().x)
+        << "the buttons are listed from left to right";
     ChooseInOffice("三田村 千景");
     Wait(2);
     Send();
@@ -81,8 +82,8 @@ TEST_F(VoteTest, AVoteCountsAndShowsAThankYou) {
     TapText("閉じる");
     server_->SetNow(Dates::Now() + std::chrono::hours(1));
     Open(SceneName::VoteHomeScene);
-    EXPECT_TRUE(Sees("総合1位")) << "ten votes were enough to pass the first one";
-    EXPECT_TRUE(Sees("澪さん、見る目があるわね")) << "thanks by name";
+    EXPECT_TRUE(Sees("総合1位")) << "ten votes put the character in first place";
+    EXPECT_TRUE(Sees("澪さん、見る目があるわね")) << "the comment contains the reader's name";
     Wait(2);
 }
 
@@ -105,7 +106,7 @@ TEST_F(VoteTest, HeartsCanBuyMissingTickets) {
     TapText("はい");
     ASSERT_TRUE(Sees("に交換しました"));
     TapText("閉じる");
-    EXPECT_EQ(User().Heart(), 35) << "taken once, though the answer was lost";
+    EXPECT_EQ(User().Heart(), 35) << "the hearts are spent once, although the reply was lost";
     EXPECT_EQ(Tickets(), 50);
     ASSERT_TRUE(Sees("交換するハートの個数"));
     TapIn("VoteTicketExchangePopup", "Panel/CloseButton");
@@ -193,7 +194,7 @@ TEST_F(VoteTest, OnlyACountedVoteShowsAThankYou) {
     Send();
     Wait(3);
     TapIn("VoteConfirmPopup", "BackButton");
-    ASSERT_TRUE(WaitUntil([] { return !Popup("VoteConfirmPopup"); })) << "the way back is open";
+    ASSERT_TRUE(WaitUntil([] { return !Popup("VoteConfirmPopup"); })) << "the popup can be closed";
     Answer(CairnConfig::API_POST_VOTE_TICKET, {{"need_ticket", 10}});
     Send();
     ASSERT_TRUE(Sees("取得できませんでした"));
@@ -211,10 +212,10 @@ TEST_F(VoteTest, AFinishedEventSaysSoWithoutTickets) {
         TapText("伯爵");
     };
     choose(1);
-    ASSERT_TRUE(Sees("取得できませんでした")) << "nothing to choose from";
+    ASSERT_TRUE(Sees("取得できませんでした")) << "the reply has no numbers of tickets";
     TapText("はい");
     choose(5);
-    EXPECT_FALSE(Sees("期間外", 2)) << "it hasn't begun";
+    EXPECT_FALSE(Sees("期間外", 2)) << "there is no message before the vote begins";
     choose(0);
     EXPECT_TRUE(Sees("イベントは終了しました"));
 }
@@ -239,7 +240,7 @@ TEST_F(VoteTest, TheExchangeRateIsKeptIfAReplyOmitsIt) {
     ASSERT_TRUE(Sees("伯爵"));
     Answer(CairnConfig::API_GET_VOTE_TICKET_CHECK, {{"name", "切符"}});
     open();
-    ASSERT_TRUE(Sees("取得できませんでした")) << "hearts for nothing aren't offered";
+    ASSERT_TRUE(Sees("取得できませんでした")) << "without a rate, nothing is exchanged";
     TapText("はい");
     Answer(CairnConfig::API_GET_VOTE_TICKET_CHECK,
            {{"name", "切符"}, {"exchange_ratio", 7}, {"total_ticket", 1}});
@@ -327,7 +328,7 @@ TEST_F(VoteTest, AFailedCallKeepsTheHomeAndTheThanks) {
     CommonPopupManager::ClosePopup();
     Answer(CairnConfig::API_GET_VOTE_CHARA_COMMENT, {});
     openThanks();
-    EXPECT_FALSE(Sees("お届けしました", 1)) << "that was the last time";
+    EXPECT_FALSE(Sees("お届けしました", 1)) << "the new tickets are announced only once";
 }
 
 TEST_F(VoteTest, AnUnchangedRankingIsKept) {
@@ -343,7 +344,7 @@ TEST_F(VoteTest, AnUnchangedRankingIsKept) {
     server_->Behave(path);
     Open(SceneName::VoteRankingScene);
     ASSERT_TRUE(Sees("1,240票"));
-    EXPECT_EQ(askedWith(), "") << "nothing was shown";
+    EXPECT_EQ(askedWith(), "") << "the call contains no date if no ranking was shown";
 
     unchanged["active_status"] = 1;
     unchanged["group_ranking"] = nullptr;
@@ -372,7 +373,7 @@ TEST_F(VoteTest, TheRankingCanBeShownByGroup) {
     TapText("秘密を知りたい");
     ASSERT_TRUE(Sees("秘密を知りたい部門"));
     Tap(*Object::Find("ContentsTable")->Child("Grid")->Child(std::size_t{0})->Child("Button"));
-    ASSERT_TRUE(Sees("5票")) << "half of them count among all";
+    ASSERT_TRUE(Sees("5票")) << "half of the votes count in the ranking of all characters";
     Open(SceneName::VoteOfficeScene);
     ASSERT_TRUE(Sees("向かいの人"));
     Wait(3);
@@ -410,7 +411,8 @@ TEST_F(VoteTest, TheOfficeCanBeFilteredByTitle) {
     Open(SceneName::VoteHomeScene);
     Open(SceneName::VoteOfficeScene);
     ASSERT_TRUE(Sees("三田村 千景"));
-    EXPECT_EQ(Object::Find("ContentsTable")->Child("Grid")->ChildCount(), 2U) << "kept for this event";
+    EXPECT_EQ(Object::Find("ContentsTable")->Child("Grid")->ChildCount(), 2U)
+        << "the filter is kept during this event";
 }
 
 TEST_F(VoteTest, AnInvalidCandidateIsSkipped) {
@@ -446,7 +448,7 @@ TEST_F(VoteTest, TheLinksAreHiddenWhileTheListMoves) {
     const Object& links = *Object::Find("Links");
     const Object& top = *links.Child("TopLinkButton");
     EXPECT_TRUE(links.IsShown());
-    EXPECT_FALSE(top.IsShown()) << "the reader is at the top";
+    EXPECT_FALSE(top.IsShown()) << "at the top, there is no link to it";
     Object::FindFirst<ScrollView>()->GlideTo(100);
     Wait(0.1f);
     EXPECT_FALSE(links.IsShown());
@@ -499,14 +501,15 @@ TEST_F(VoteTest, EachStateEnablesItsButtons) {
     }
     server_->Set("vote_status", 5);
     Open(SceneName::VoteHomeScene);
-    ASSERT_TRUE(WaitUntil([] { return WebPageShows(); })) << "only what there is to know";
+    ASSERT_TRUE(WaitUntil([] { return WebPageShows(); })) << "before the vote, only the web page is shown";
     Wait(2);
     const Object& table = *Object::Find("ContentsTable");
     const float height = table.WorldPosition().y;
     Drag({240, 500}, {0, 200});
-    EXPECT_FLOAT_EQ(table.WorldPosition().y, height) << "the page wouldn't follow";
+    EXPECT_FLOAT_EQ(table.WorldPosition().y, height)
+        << "the screen can't be scrolled, because the web page wouldn't move";
     CommonPopupManager::ShowSmallPopupMessage("…");
-    EXPECT_TRUE(WaitUntil([] { return !WebPageShows(); })) << "it would lie above the popup";
+    EXPECT_TRUE(WaitUntil([] { return !WebPageShows(); })) << "the web page is hidden while a popup is open";
     CommonPopupManager::ClosePopup();
     EXPECT_TRUE(WaitUntil([] { return WebPageShows(); }));
     Go(SceneName::VoteOfficeScene);

@@ -28,9 +28,10 @@ TEST_F(LinkTest, AStoryLinkOpensTheStoryOnItsTitlePage) {
         isTooEarly |= !isThere && SessionData::Get<int>(SessionDataKey::STORY_DETAIL_POPUP_FLAG) == 1;
         return isThere;
     }));
-    EXPECT_FALSE(isTooEarly) << "a home that is still opening would take it for a story to go on with";
+    EXPECT_FALSE(isTooEarly) << "the session data is set only when the title's screen is open";
     EXPECT_TRUE(Sees("全1話"));
-    EXPECT_FALSE(User().GetDtoTutorialDisplay(FirstLaunchApp, 0)) << "who comes by a link needs no leading";
+    EXPECT_FALSE(User().GetDtoTutorialDisplay(FirstLaunchApp, 0))
+        << "a reader who comes from a link needs no introduction";
 }
 
 TEST_F(LinkTest, ATitleLinkIgnoresTheStoryReadBefore) {
@@ -41,7 +42,8 @@ TEST_F(LinkTest, ATitleLinkIgnoresTheStoryReadBefore) {
     ASSERT_TRUE(Arrives(SceneName::TitleScene));
     EXPECT_TRUE(Sees("第一幕から読む"));
     EXPECT_EQ(SessionData::Get<int>(SessionDataKey::TITLE_SCENE_TITLE_ID), 2);
-    EXPECT_EQ(SessionData::Get<int>(SessionDataKey::DAILY_FREE_ID), 0) << "the next one isn't";
+    EXPECT_EQ(SessionData::Get<int>(SessionDataKey::DAILY_FREE_ID), 0)
+        << "the ID of the daily free story is deleted";
 }
 
 TEST_F(LinkTest, AnImpossibleIdLeadsNowhere) {
@@ -108,7 +110,7 @@ TEST_F(LinkTest, AFailedStartLeavesTheLinkToTheNextStart) {
     EXPECT_TRUE(Sees("全1話"));
     Go(SceneName::TopScene);
     ASSERT_TRUE(Arrives(SceneName::TopScene));
-    EXPECT_EQ(SessionData::Get(SessionDataKey::DEEP_LINK_URI), "") << "it has led there";
+    EXPECT_EQ(SessionData::Get(SessionDataKey::DEEP_LINK_URI), "") << "the link has been opened and deleted";
 }
 
 TEST_F(LinkTest, EachRewardLinkIsClaimedAndTheLastLinkIsFollowed) {
@@ -130,7 +132,7 @@ TEST_F(LinkTest, ARewardIsShownOnTheScreenThatIsOpening) {
     links_.Receive("pirou://home/3");
     ASSERT_TRUE(Arrives(SceneName::HomeScene));
     EXPECT_TRUE(WaitUntil([] { return Object::FindFirst<WebView>() != nullptr; }))
-        << "until the reader has closed it";
+        << "the reward's page opens again, because the reader hasn't closed it";
 }
 
 struct NextStep {
@@ -157,7 +159,7 @@ TEST_P(RewardPageTest, LeadsHomeOnlyWhenItIsClosed) {
     ASSERT_TRUE(Arrives(GetParam().scene));
     Wait(1);
     EXPECT_EQ(Scenes::Active(), EnumName(GetParam().scene));
-    EXPECT_FALSE(Object::FindFirst<WebView>()) << "it has been seen";
+    EXPECT_FALSE(Object::FindFirst<WebView>()) << "the page doesn't open again";
 }
 INSTANTIATE_TEST_SUITE_P(
     Ways, RewardPageTest,

@@ -41,7 +41,7 @@ TEST_F(TermsTest, ALongTextScrolls) {
     server_->Misbehave(CairnConfig::API_GET_POLICY, 200,
                        fmt::format(R"({{"result": true, "data": {{"policy_text": "{}"}}}})", text));
     const Object* panel = Open(CairnConfig::POPUP_POLICY)->Child("Panel");
-    ASSERT_TRUE(WaitUntil([panel] { return panel->All<Label>().size() == 5; })) << "ten lines each";
+    ASSERT_TRUE(WaitUntil([panel] { return panel->All<Label>().size() == 5; })) << "each label has ten lines";
     float top = panel->All<Label>().front()->Host().Position().y;
     for (const Label* part : panel->All<Label>()) {
         EXPECT_EQ(part->Host().Position().y, top);

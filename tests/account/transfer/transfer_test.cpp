@@ -98,7 +98,7 @@ TEST_F(TransferTest, ClearsThePreviousReadersData) {
     EXPECT_FALSE(std::filesystem::exists(Folder() / "Data"));
     EXPECT_TRUE(notices.empty());
     EXPECT_FALSE(User().isPurchase());
-    EXPECT_EQ(Preferences::GetFloat("BGM"), 0.5f) << "the phone's own";
+    EXPECT_EQ(Preferences::GetFloat("BGM"), 0.5f) << "the phone's own settings stay";
     Scenes::Load("TopScene");
     Tick(2);
     EXPECT_EQ(homeNotices->CampaignLatestDate, "");
@@ -143,20 +143,21 @@ TEST_F(TransferTest, OnlyOneTransferRunsAtATime) {
 }
 
 TEST_F(TransferTest, RequiresCredentialsAndBlocksGuessing) {
-    EXPECT_FALSE(Transfer("", "", {{"transfer_uid", account_}})) << "its id is no secret";
+    EXPECT_FALSE(Transfer("", "", {{"transfer_uid", account_}}))
+        << "the account's ID isn't enough for a transfer";
     EXPECT_FALSE(Result(TcTransferUtility::StarttesseraTransfer(account_)).accepted)
-        << "without a check of the passport";
+        << "a transfer needs a sign-in to the passport service";
     EXPECT_EQ(TakeComplaints().size(), 1u);
-    EXPECT_TRUE(Transfer("", "", {{"transfer_uid", own_}})) << "this phone has it already";
+    EXPECT_TRUE(Transfer("", "", {{"transfer_uid", own_}})) << "this phone may transfer its own account";
     EXPECT_EQ(ReaderId(), own_);
 
     for (int tries = 0; tries < 5; ++tries) EXPECT_FALSE(Transfer(kId, "guess")) << tries;
-    EXPECT_FALSE(Transfer(kId, kPassword)) << "nobody may guess on";
+    EXPECT_FALSE(Transfer(kId, kPassword)) << "after five wrong passwords, even the right one is rejected";
     const auto lookAhead = [](Sample::User& guesser) {
         Sample::SetClockAhead(guesser, std::chrono::hours(2));
     };
     server_->Change(own_, lookAhead);
-    EXPECT_FALSE(Transfer(kId, kPassword)) << "on another day, which only developers see";
+    EXPECT_FALSE(Transfer(kId, kPassword)) << "a changed clock doesn't end the block";
     server_->SetNow(Dates::Now() + std::chrono::hours(2));
     EXPECT_TRUE(Transfer(kId, kPassword));
 }
@@ -229,7 +230,7 @@ TEST_F(TransferTest, ARestoredAppCanKeepItsAccountAndSignOutTheOtherPhone) {
     TapText("はい");
     ASSERT_TRUE(Sees("引継ぎが完了しました"));
     EXPECT_EQ(ReaderId(), own_);
-    EXPECT_NE(GetData(KEY::INSTALL_TOKEN), before) << "the other phone is out";
+    EXPECT_NE(GetData(KEY::INSTALL_TOKEN), before) << "the other phone is signed out";
     EXPECT_EQ(CountCalls(CairnConfig::API_IDFV_UPDATE), 1u);
     EXPECT_EQ(server_->GetUser(own_).installToken, GetData(KEY::INSTALL_TOKEN));
 }
@@ -280,7 +281,7 @@ TEST_F(TransferTest, ADormantAccountIsRestoredWithItsStories) {
     ASSERT_TRUE(Sees("復旧しますか"));
     server_->LoseReply(TcAppConfig::TACET_TRANSFER_API_URL);
     TapText("はい");
-    ASSERT_TRUE(Sees("リトライ")) << "it is restored, but isn't here yet";
+    ASSERT_TRUE(Sees("リトライ")) << "the account is restored, but not yet transferred";
     TapText("リトライ");
     ASSERT_TRUE(Sees("引継ぎが完了しました"));
     TapText("はい");

@@ -66,7 +66,8 @@ TEST_F(BeginnerOffersTest, TicketNotificationsNeedTheFeatureAndTheReadersPermiss
     EXPECT_EQ(Take(kReply), (Tags{{300000007, 10}, {400000008, 20}}));
     EditUser().pushNoticeList.clear();
     EXPECT_EQ(Take(kReply), Tags{});
-    EXPECT_EQ(Tacet::TcPermanentData::GetData(PrefsDataKey::LIMITED_ITEM_BEGINNER), "2") << "all the same";
+    EXPECT_EQ(Tacet::TcPermanentData::GetData(PrefsDataKey::LIMITED_ITEM_BEGINNER), "2")
+        << "the flag is stored even without notifications";
 }
 
 }  // namespace

@@ -42,7 +42,7 @@ TEST_F(FirstStepsTest, TheIntroductionLeadsIntoTheChosenStory) {
     ASSERT_TRUE(Sees("次へ"));
     EXPECT_TRUE(WaitUntil([] {
         return !Object::Find("TutprialIntro")->Child("BannerGrid/2/Loading")->IsShown();
-    })) << "the last page is there before the reader is";
+    })) << "the last page has loaded before the reader opens it";
     for (const char* page : {"0", "1"})
         Tap(*Object::Find("TutprialIntro")->Child(fmt::format("BannerGrid/{}/LabelNext", page)));
     // The button to continue pulses.
@@ -78,7 +78,7 @@ TEST_F(FirstStepsTest, AnEmptyIntroductionIsSkipped) {
     EXPECT_TRUE(WaitUntil([] { return *PopupPanel::popupCount == 0; }));
     Wait(1);
     EXPECT_EQ(*PopupPanel::popupCount, 0);
-    EXPECT_FALSE(IsLed()) << "the next start tries again";
+    EXPECT_FALSE(IsLed()) << "the introduction opens again at the next start";
 }
 
 TEST_F(FirstStepsTest, LostConnectionsCanBeRetried) {
@@ -127,11 +127,11 @@ TEST_F(FirstStepsTest, ADismissedIntroductionReturnsAtTheNextStart) {
     Go(SceneName::HomeScene);
     Wait(1);
     EXPECT_FALSE(Sees("スキップ", 3));
-    EXPECT_FALSE(IsLed()) << "but at the next start again";
+    EXPECT_FALSE(IsLed()) << "the introduction opens again at the next start";
     Result(CommonWebRequest::Api(
         CairnConfig::API_GET_SCRIPT,
         {{"title_id", kTitle}, {"gstory_id", kStory}, {"chapter_id", 0}, {"scenario_id", 0}}));
-    EXPECT_TRUE(IsLed()) << "who reads has found a story";
+    EXPECT_TRUE(IsLed()) << "a reader who has started a story needs no introduction";
 }
 
 TEST_F(FirstStepsTest, AcceptsTitleNumbersAsText) {
@@ -177,12 +177,12 @@ TEST_F(FirstStepsTest, InvalidTitlesAreSkipped) {
     ASSERT_EQ(offered.size(), 1);
     EXPECT_EQ(offered.front().titleId, 2);
     offer(Json::Array());
-    EXPECT_TRUE(Result(TutorialTitleListDao::Using()).empty()) << "there is nothing to tell";
+    EXPECT_TRUE(Result(TutorialTitleListDao::Using()).empty()) << "an empty list isn't an error";
     offer({{"1", "a title"}});
     SkipPages();
     ASSERT_TRUE(Sees("読み込めませんでした"));
     TapText("はい");
-    EXPECT_TRUE(WaitUntil([] { return *PopupPanel::popupCount == 0; })) << "the home is open";
+    EXPECT_TRUE(WaitUntil([] { return *PopupPanel::popupCount == 0; })) << "no popup covers the home";
     EXPECT_EQ(TakeComplaints().size(), 3);
 }
 
@@ -193,7 +193,7 @@ TEST_F(FirstStepsTest, OffersTheTitlesOfInstalledOlderApps) {
     SetService<InstalledApps>(std::make_unique<Apps>());
     SkipPages();
     ASSERT_TRUE(Sees("ようこそ！Pirouへ！"));
-    EXPECT_TRUE(Sees("灯台のふたり")) << "also what isn't for beginners";
+    EXPECT_TRUE(Sees("灯台のふたり")) << "titles that aren't for beginners are offered, too";
     EXPECT_FALSE(Sees("月曜の夜、書店で", 0));
     TapText("冬の伯爵と薔薇の契約");
     ASSERT_TRUE(Arrives(SceneName::TitleScene));
@@ -267,7 +267,7 @@ TEST_F(FirstStepsTest, GenresCanBeChosenByHandOrAutomatically) {
     EXPECT_FALSE(finish.IsEnabled());
     for (int i = 0; i < 2; ++i) {
         Tap(*Object::Find("AutoSelectButton"));
-        EXPECT_EQ(picked(), 3) << "new ones take the place of the old";
+        EXPECT_EQ(picked(), 3) << "a new choice replaces the last one";
     }
     EXPECT_TRUE(finish.IsEnabled());
     tapGenre("4");
@@ -277,7 +277,7 @@ TEST_F(FirstStepsTest, GenresCanBeChosenByHandOrAutomatically) {
     const auto starts = [this] { return CountCalls(CairnConfig::API_GET_HOME); };
     const std::size_t before = starts();
     TapText("完了");
-    ASSERT_TRUE(WaitUntil([&] { return starts() > before; })) << "home begins anew";
+    ASSERT_TRUE(WaitUntil([&] { return starts() > before; })) << "the home is loaded again";
     EXPECT_TRUE(IsLed());
     const Json::Object sent = LastCall(CairnConfig::API_TUTORIAL_SELECT_REGIST);
     EXPECT_EQ(sent.at("selected_id").as_array().size() + sent.at("auto_selected_id").as_array().size(),

@@ -172,7 +172,7 @@ public:
         SessionData::Set(SessionDataKey::SELECT_PAY_EXCHANGE_POPUP_SKIP_FLAG, 1);
         Read(0, [this] { return CountCalls(CairnConfig::API_STORY_START) > 1; });
         const auto next = LastCall(CairnConfig::API_STORY_START).at("scenario_id");
-        EXPECT_EQ(next, kOverTimeScenario + 1) << "it goes on";
+        EXPECT_EQ(next, kOverTimeScenario + 1) << "the next chapter starts";
         EXPECT_TRUE(WaitUntil([] { return User().TotalPoint() == 0; }));
     }
 
@@ -230,7 +230,7 @@ public:
         auto* entry = Object::FindFirst<ReviewEntry>();
         entry->OnTapLike();
         EXPECT_TRUE(WaitUntil([=] { return entry->Review().likeFlag == 1; }));
-        EXPECT_EQ(Count("review_likes"), 1) << "it isn't taken back";
+        EXPECT_EQ(Count("review_likes"), 1) << "the like is still there";
     }
     void WriteComment() {
         ChangeReader([](Sample::User& user) { Sample::Part(user, "read")["201013"] = 1; });
