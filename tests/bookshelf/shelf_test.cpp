@@ -97,7 +97,7 @@ TEST_F(BookshelfDataTest, ADamagedDatabaseIsRecreatedAndRefilled) {
 
 // After the first fetch, the server sends only changes. So stories that are missing in the file must be
 // loaded again.
-TEST_F(BookshelfDataTest, AMissingOrForeignFileIsRefilled) {
+TEST_F(BookshelfDataTest, AMissingOrWrongFileIsRefilled) {
     const std::filesystem::path file = Folder() / "user.db", old = Folder() / "old.db";
     const std::pair<const char*, std::function<void()>> cases[] = {
         {"gone", [&] { std::filesystem::remove(file); }},

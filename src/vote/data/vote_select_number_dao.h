@@ -8,8 +8,8 @@
 
 struct VoteSelectNumberDao : Json::Record {
     std::optional<VoteActiveStatusDto> event = Nullable("active_status");
-    std::vector<int> ticketRangeList =
-        Nullable("ticket_range_list");  // numbers to choose from; 0: all tickets that the reader has
+    // Numbers of tickets to choose from; 0: all that the reader has.
+    std::vector<int> ticketRangeList = Nullable("ticket_range_list");
     std::string charaImageFileName = Optional("chara_img_url");
     std::string charaName = Optional("chara_name");
     std::string charaTitle = Optional("chara_title");
