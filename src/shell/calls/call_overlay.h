@@ -1,4 +1,4 @@
-// Shows the loading panel while a call is under way, and hides it when the call ends early, too.
+// Shows the loading panel during a call. Its destructor hides the panel, also if the call is cancelled.
 #pragma once
 
 #include "shell/popups/loading_panel.h"
@@ -11,8 +11,8 @@ public:
     CallOverlay(const CallOverlay&) = delete;
 
     void Show();
-    // Like Show, but the panel comes back when another call has hidden it. It only gives way to popups that
-    // open later, such as an error's.
+    // Like Show, but the panel returns if another call hides it. It stays hidden while popups are open that
+    // have opened since, such as an error message.
     void Keep();
     void Hide();
 
@@ -20,7 +20,7 @@ private:
     Task<> ShowAgain();
 
     bool isWanted_;
-    int popups_ = *PopupPanel::popupCount;  // that it may cover
-    Ref<LoadingPanel> panel_;               // while it is shown
+    int popups_ = *PopupPanel::popupCount;  // popups that were open before; the panel may cover them
+    Ref<LoadingPanel> panel_;               // set while it is shown
     TaskHandle keeping_;
 };

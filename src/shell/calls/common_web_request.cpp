@@ -9,12 +9,13 @@ namespace {
 
 using ErrorStatus = Tacet::TcHttpWebRequest::ErrorStatus;
 
-// A hotel's login page, say, or nothing at all.
+// True if the reply isn't from our server, but for example from a hotel's login page, or if it is empty.
 bool IsForeign(const Tacet::ApiResponseInfo& reply) {
     return !reply.data && reply.errorInfo.exception.empty();
 }
 
-// `takesOver` hears of every failed send before the reader does. True: it sees to it, and the call ends.
+// Called after each failed attempt, before the reader is told. Returns true if it handles the failure itself;
+// the call then ends.
 using TakesOver = std::function<bool(const Tacet::ApiErrorInfo& error)>;
 
 Task<Json::Tree> Run(std::string path, Fields fields, bool loading, TakesOver takesOver) {
@@ -43,7 +44,7 @@ Task<Json::Tree> Run(std::string path, Fields fields, bool loading, TakesOver ta
     }
 }
 
-// The server's own word, and no trouble on the way.
+// True if the server refused the call, and there was no connection problem.
 bool IsRefusal(const Tacet::ApiErrorInfo& error) {
     return error.errorStatus == ErrorStatus::ApiError && error.exception.empty() &&
            (error.code != 0 || !error.message.empty());

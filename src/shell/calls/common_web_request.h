@@ -1,9 +1,9 @@
-// The way to the server for every screen:
+// Server calls for all screens:
 //
 //     const Json::Tree data = co_await CommonWebRequest::Api(path, {{"gstory_id", id}});
 //     if (!data) co_return;  // the reader has been told why
 //
-// A call ends with the object whose task makes it. Main thread only.
+// A call is cancelled when the task that waits for it ends. Main thread only.
 #pragma once
 
 #include "core/net/cairn_config.h"
@@ -20,21 +20,22 @@ Task<Json::Tree> Api(std::string path, Fields fields = {}, bool loading = true,
                      std::function<void()> onError = {});
 
 struct DataOrRefusal {
-    Json::Tree data;                     // null without success
-    std::optional<std::string> refusal;  // the server's words, which may be empty
+    Json::Tree data;                     // null if the call failed
+    std::optional<std::string> refusal;  // the server's message, which may be empty
 };
 // For calls that the server may refuse: the caller shows the refusal. Other failures are handled as in Api.
 Task<DataOrRefusal> ApiOrRefusal(std::string path, Fields fields = {});
 
-// For reports and work in the background: no loading panel, no popup, no second try.
+// For reports and background work: shows no loading panel and no popup, and doesn't retry. Null if it failed.
 Task<Json::Tree> AsynchronousAPI(std::string path, Fields fields = {}, Fields query = {});
 
-// Tells the reader what went wrong with a call. True: send it again. If it leads to another screen, it never
-// returns. `retryCount`: how often the reader has already sent this call again.
+// Tells the reader why a call failed. Returns true if the call should be sent again, and never returns if it
+// leads to another screen. `retryCount`: how often the reader has already sent this call again.
 Task<bool> CheckErrorInfoAction(Tacet::ApiErrorInfo error, int retryCount);
 
-bool OpenSupport();  // its page, in the browser; whether it has opened
-// The same, then quits the app. False if the page can't be opened: the reader is told, and the app stays.
+bool OpenSupport();  // opens the support page in the browser; false if that failed
+// Opens the support page, then quits the app. If there is no browser, tells the reader, keeps the app open
+// and returns false.
 bool OpenInquiry();
 
 }  // namespace CommonWebRequest

@@ -26,7 +26,7 @@ PictureRef ReadPicture(const std::filesystem::path& file) {
 }
 
 TakenFiles picturesOnTheWay;
-RunState<std::set<std::filesystem::path>> fetchedAgain;  // in place of damaged ones
+RunState<std::set<std::filesystem::path>> fetchedAgain;  // because the old file was damaged
 
 }  // namespace
 
@@ -47,9 +47,10 @@ std::filesystem::path GetSaveFilePath(const std::string& url) {
 }
 
 Task<LoadedPicture> Texture(std::string url) {
-    if (url.empty()) co_return LoadedPicture{};  // the server has none: nothing got lost on its way
+    if (url.empty()) co_return LoadedPicture{};  // there is no picture, so nothing has failed
     const std::filesystem::path file = GetSaveFilePath(url);
-    // Several places may want the same one at a time. The others read what the first has loaded.
+    // If several callers want the same picture at once, the first one downloads it. The others wait and then
+    // read the file.
     TaskFileLock place(picturesOnTheWay);
     const bool isFirst = file.empty() || place.Take({file});
     if (!isFirst) HttpExchange::Hurry(url);
@@ -57,7 +58,7 @@ Task<LoadedPicture> Texture(std::string url) {
 
     if (!file.empty()) {
         const auto read = [file] { return ReadPicture(file); };
-        // One that can't be read is loaded again: it would never get better by itself.
+        // If the file is damaged, the picture is downloaded again.
         if (PictureRef picture = co_await RunInBackground(read)) co_return LoadedPicture{picture};
     }
     const auto download =

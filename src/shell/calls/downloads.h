@@ -1,8 +1,8 @@
-// Pictures and files of the server, for every screen:
+// Loads pictures and files from the server:
 //
 //     if (const PictureRef picture = co_await CommonWebRequest::Texture(url)) jacket_->SetPicture(picture);
 //
-// A download ends with the object whose task waits for it. Main thread only.
+// A download is cancelled when the task that waits for it ends. Main thread only.
 #pragma once
 
 #include "platform/draw/picture.h"
@@ -12,35 +12,35 @@
 namespace CommonWebRequest {
 
 struct LoadedPicture {
-    PictureRef picture;      // null when there is none to be had
-    bool mayRetry = false;   // for now: later there may be one
-    bool isRefused = false;  // likewise, as the server has too much to do
+    PictureRef picture;      // null if it can't be loaded
+    bool mayRetry = false;   // it failed, but may work later
+    bool isRefused = false;  // it failed because the server is busy
 
-    operator PictureRef() const { return picture; }  // NOLINT: most want nothing else
+    operator PictureRef() const { return picture; }  // NOLINT: most callers need only the picture
 };
-// From the cache, or else from the server and into the cache. The server hears of one that isn't to be had.
+// Loads a picture from the cache, or else from the server, which is told about failures.
 Task<LoadedPicture> Texture(std::string url);
 
-// What stands at an address, also saved to a file where one is given. The reader may try again as often as it
-// fails: null when they have given up.
+// Loads the data at an address, and also saves it if there is a path. If it fails, the reader can retry;
+// returns null when they give up.
 Task<std::shared_ptr<const std::string>> Load(std::string url, std::filesystem::path savePath = {});
 
-// Saves a file. With `popup`, the reader may try again as often as it fails: false when they have given up.
-// Without, one attempt is made, and true only says that it is over: look for the file.
+// Saves a file. With `popup`, the reader can retry after each failure; returns false when they give up.
+// Without `popup`, there is one attempt, and the result is always true: check whether the file exists.
 Task<bool> Download(std::string url, std::filesystem::path savePath, bool popup);
 
-// Which of these files are to be fetched: those that aren't on the device, and those that can't be read, each
-// once in a run. If another is no better, it stays as it is.
+// Returns the files that must be downloaded, because they don't exist or can't be read. A damaged file is
+// returned only once in a run: if the new file is damaged, too, it is kept.
 using FileList = std::vector<std::filesystem::path>;
 using CanRead = bool (*)(const std::filesystem::path&);
 Task<FileList> MissingFiles(FileList files, CanRead canRead = Media::CanReadFile);
-// The same for one file: false when it is to be fetched.
+// False if the file must be downloaded, according to MissingFiles.
 Task<bool> HasFile(std::filesystem::path file, CanRead canRead = Media::CanReadFile);
-// As Download, but in place of a damaged file: where no other can be had, it stays, and nobody is asked.
-// Returns whether there is a file.
+// Like Download, but also replaces a damaged file. If that fails, the old file stays, and the reader isn't
+// asked. Returns whether the file exists.
 Task<bool> FetchFile(std::string url, std::filesystem::path file, bool popup);
 
-// The file in the cache that belongs to an address; empty for one that isn't to be cached.
+// Returns the file in the cache for an address; empty if the address isn't cached.
 std::filesystem::path GetSaveFilePath(const std::string& url);
 
 }  // namespace CommonWebRequest

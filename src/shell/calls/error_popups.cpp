@@ -1,4 +1,4 @@
-// What the reader sees and can do when a call has failed.
+// Popups after a failed call: they tell the reader what went wrong and what they can do.
 
 #include "core/device/open_url_bridge.h"
 #include "core/net/http_exchange.h"
@@ -26,7 +26,7 @@ void StartAnew() {
     GoToTop();
 }
 
-// The connection, whatever became of the call.
+// True if the connection was lost, whether or not the call reached the server.
 bool IsLost(const Tacet::ApiErrorInfo& error) {
     return error.errorStatus == ErrorStatus::Timeout || HttpExchange::IsLost(error.code);
 }
@@ -38,7 +38,8 @@ std::string TextOf(const Tacet::ApiErrorInfo& error) {
     return fmt::format(Message::ApiErrorApiErrorCode, error.code);
 }
 
-// "諦める" leads away, and answers nobody.
+// A popup whose button "諦める" leads to the title screen. Callers that wait for `isChosen` never continue
+// then.
 struct Question {
     Choice<bool> isChosen{false};
     Ref<Object> popup;
@@ -52,8 +53,8 @@ Question Offer(const std::string& text, const std::string& label) {
     return question;
 }
 
-// All calls that a lost connection has taken get the same answer: else a second popup would tell of it when
-// it is back.
+// All calls that fail because of one lost connection share a popup. Otherwise, a second popup would appear
+// when the connection is back.
 RunState<Question> askedAboutConnection;
 
 Task<bool> OfferRetry(const Tacet::ApiErrorInfo& error) {

@@ -1,4 +1,4 @@
-// The words of the event log: what happened, and from where readers come to a story.
+// Constants of the event log: actions, and routes by which readers come to a story.
 #pragma once
 
 namespace EventLogConfig {

@@ -1,4 +1,4 @@
-// The fields of a server call, written beside it: {{"gstory_id", id}, {"type", 2}}.
+// The fields of a server call, written as a list: {{"gstory_id", id}, {"type", 2}}.
 #pragma once
 
 #include "core/json/json.h"
@@ -14,9 +14,9 @@ public:
     };
 
     Fields() = default;
-    // For those with lists in them.
+    // For fields that contain lists.
     template <std::same_as<Json::Object> Map>
-    Fields(Map map) : map_(std::move(map)) {}  // NOLINT: reads as the map itself
+    Fields(Map map) : map_(std::move(map)) {}  // NOLINT: callers pass the object itself
     Fields(std::initializer_list<Field> fields) {
         for (const Field& field : fields) map_[field.name] = field.value;
     }

@@ -8,7 +8,7 @@
 
 namespace {
 
-constexpr float kPause = 5;  // seconds, in which a slow call may still count
+constexpr float kPause = 5;  // seconds, so that a slow call has time to reach the server
 
 RunState<TaskHandle> catchingUp;
 
@@ -20,7 +20,7 @@ Fields DeviceFields() {
             {"push_notification_setting_flag", DeviceInfo::PushNotificationSettings() ? "1" : "0"}};
 }
 
-// What a payment may change.
+// The part of the reader's state that a payment can change.
 auto Belongings() {
     const UserDao& reader = User();
     const auto& ticket = reader.unlimitedTicketInfo;
@@ -42,7 +42,8 @@ Task<Json::Tree> CommonWebRequest::RefreshUser() {
     return Api(CairnConfig::API_GET_COMMON_USER, DeviceFields());
 }
 
-// The reader may pay meanwhile: an answer from before that would take away again what they have got.
+// If the reader pays while this call runs, its reply may be older than the payment, and would remove what
+// they have bought. So the call is repeated.
 Task<Json::Tree> CommonWebRequest::RefreshUserInBackground() {
     constexpr const char* kPath = CairnConfig::API_GET_COMMON_USER;
     const AccountSnapshot account;
@@ -56,7 +57,7 @@ Task<Json::Tree> CommonWebRequest::RefreshUserInBackground() {
     }
 }
 
-// What is on its way may have been said before the last answer was lost.
+// Cancels a running refresh, because its reply may be older than the lost one.
 void CommonWebRequest::RefreshUntilAnswered(AccountSnapshot reader) {
     catchingUp->Stop();
     catchingUp = Resident().Start(AskUntilAnswered(std::move(reader)));

@@ -1,4 +1,5 @@
-// The reader's own state anew: balances, purchases, plans, tickets. The server hears of the device each time.
+// Loads the reader's state again: balances, purchases, plans, tickets. Each call also sends data about the
+// device.
 #pragma once
 
 #include "core/json/json.h"
@@ -7,12 +8,12 @@
 
 namespace CommonWebRequest {
 
-Task<Json::Tree> RefreshUser();              // as Api
-Task<Json::Tree> RefreshUserInBackground();  // in the background, and anew where they have paid meanwhile
+Task<Json::Tree> RefreshUser();              // failures are handled as in Api
+Task<Json::Tree> RefreshUserInBackground();  // without popups; repeated if the reader pays during it
 
-// After an answer that was lost, and may have told of a new balance: in the background, until the server has
-// said what it is, wherever a link has led the reader meanwhile.
+// Call it after a lost reply that may have contained a new balance. Runs in the background, on any screen,
+// until the server has sent the balance.
 void RefreshUntilAnswered(AccountSnapshot reader);
-bool IsRefreshPending();  // until then
+bool IsRefreshPending();  // true while RefreshUntilAnswered runs
 
 }  // namespace CommonWebRequest

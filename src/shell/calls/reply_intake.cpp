@@ -41,7 +41,7 @@ void ReplyIntake::Take(const std::string& path, const Json::Tree& reply) {
     }
 }
 
-// The time counts only here: where nobody is left to tell of new data, the next reply says it again.
+// Stores the time only here. If the caller is cancelled before, the next reply reports the new data again.
 Task<Json::Tree> ReplyIntake::Finish() const {
     if (baseTime) mLastRenewDataTime = *baseTime;
     if (masterErrorFlag) co_await ReturnToTop(Message::DataFileError);

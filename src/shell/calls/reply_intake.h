@@ -1,10 +1,10 @@
-// What each call of the shell sends, and what its successful reply leads to before the caller sees it.
+// Adds common fields to each call, and processes its successful reply before the caller gets it.
 #pragma once
 
 #include "shell/calls/fields.h"
 
-// The reader who was there when a call was made. Once another has taken their place, the answer says nothing
-// about that one.
+// Remembers who the reader is when a call is sent. If another reader is signed in when the reply arrives, the
+// reply isn't about them.
 class AccountSnapshot {
 public:
     AccountSnapshot();
@@ -18,7 +18,7 @@ struct ReplyIntake {
     static Json::Object WithCommonFields(Fields fields);
 
     void Take(const std::string& path, const Json::Tree& reply);
-    // Where the app's data are out of date, the reader is told and comes back to the title.
+    // If the app's data is out of date, tells the reader and returns to the title screen.
     Task<Json::Tree> Finish() const;
 
     Json::Tree data;

@@ -7,7 +7,7 @@
 
 namespace {
 
-using Time = std::optional<double>;  // seconds since the start; nothing when no report was sent yet
+using Time = std::optional<double>;  // seconds since the start; nullopt before the first report
 RunState<Time> lastErrorCallTime, lastLogCallTime;
 
 Task<> Send(const char* path, Fields fields, RunState<Time>& last, float interval) {

@@ -1,4 +1,5 @@
-// Tells the server what happened on the device. Nobody waits for these reports, and none is sent again.
+// Reports to the server what happened on the device. Start these tasks without waiting for them. Failed
+// reports aren't sent again.
 #pragma once
 
 #include "platform/scene/task.h"
@@ -8,7 +9,7 @@ namespace ErrorCallDao {
 enum class ERROR_TYPE { ERROR = 1, INFO, WARN, SHOW_ERROR };
 inline constexpr float ERROR_CALL_INTERVAL = 5;  // seconds
 
-// Dropped when the last report was sent less than the interval ago.
+// Sends nothing if the last report was less than `interval` ago.
 Task<> DoErrorCallPostAPI(std::string message, ERROR_TYPE type = ERROR_TYPE::ERROR,
                           float interval = ERROR_CALL_INTERVAL);
 

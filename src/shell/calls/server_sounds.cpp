@@ -9,17 +9,17 @@ using ServerSounds::Place;
 
 namespace {
 
-constexpr float kPause = 0.5f;  // seconds after a download
+constexpr float kPause = 0.5f;  // seconds between a download and the start of the music
 constexpr std::string_view kMusic = "BGM/", kRoom = "MyRoom/", kTouchVoice = "TouchVoice/";
 
 std::string WithoutQuery(const std::string& path) { return path.substr(0, path.find('?')); }
 
-// By which the player finds downloaded music.
+// The name by which the music player finds a downloaded file.
 std::string NameOf(const std::string& path, Place place) {
     return fmt::format("{}{}", place == Place::Room ? kRoom : "", path);
 }
 
-// Empty for a path that names no file.
+// Empty if the path doesn't name a file.
 std::filesystem::path FileOf(const std::string& path, Place place) {
     if (path.empty() || path.ends_with('/')) return {};
     const std::string_view folder = place == Place::TouchVoice ? kTouchVoice : kMusic;

@@ -1,4 +1,4 @@
-// Music and voices from the server onto the device, for screens outside the stories.
+// Downloads and plays music and voices, for screens outside the stories.
 #pragma once
 
 #include "core/sound/sound_type.h"
@@ -7,17 +7,17 @@
 
 namespace ServerSounds {
 
-// Where a sound stays. That of the room goes after some time.
+// The type of a sound decides in which folder of the cache it is kept.
 enum class Place { Music, Room, TouchVoice };
 
-// By its path on the content server; what follows a "?" isn't part of its name. Null when it can't be had or
-// played.
+// `path` is on the content server; anything after a "?" isn't part of the file's name. Returns null if the
+// sound can't be loaded or played.
 Task<std::shared_ptr<AudioClip>> Load(std::string path, Place place);
 
-// It goes on until another scene ends it. The reader may try again as often as it can't be had: false when
-// they have given up.
+// Plays music until another scene stops it. If the download fails, the reader can retry; returns false when
+// they give up.
 Task<bool> PlayMusic(std::string path, Place place, Tacet::TcSoundUtility::BGMOption option);
-// The same with that of the room, where nobody waits for it.
+// Plays a room's music, for callers that don't need a result.
 Task<> PlayRoomMusic(std::string path, Tacet::TcSoundUtility::BGMOption option);
 
 }  // namespace ServerSounds

@@ -13,12 +13,13 @@ namespace {
 
 using ErrorStatus = Tacet::TcHttpWebRequest::ErrorStatus;
 
-// The server's own word that it did nothing. All else leaves open whether the call has reached it.
+// True if the server itself says that it refused the call. After any other failure, the call may have
+// counted.
 bool HasDoneNothing(const Tacet::ApiResponseInfo& reply) {
     return reply.data && (reply.errorInfo.code != 0 || !reply.errorInfo.message.empty());
 }
 
-// True: the call may be sent again, as with the end of a maintenance.
+// Returns true if the call may be sent again, for example when a maintenance has ended.
 Task<bool> TellOfRefusal(Tacet::ApiErrorInfo error) {
     if (error.errorStatus != ErrorStatus::ApiError)
         co_return co_await CommonWebRequest::CheckErrorInfoAction(error, 0);
@@ -28,14 +29,17 @@ Task<bool> TellOfRefusal(Tacet::ApiErrorInfo error) {
     co_return false;
 }
 
-// `isAloud`: the reader hears of what goes wrong, such as a maintenance as long as it lasts, and comes back
-// to the title where that has renewed the data: no "yes" to an old price goes out after it.
-Task<PaymentCheck::Finding> Find(const PaymentCheck& proof, CallOverlay& overlay, bool isAloud) {
+// Finds out whether a call has counted. With `showsErrors`, the reader is told about failures, such as a
+// maintenance. If the app's data was renewed, they return to the title screen, so that a "yes" to an old
+// price is never sent.
+Task<PaymentCheck::Finding> Find(const PaymentCheck& proof, CallOverlay& overlay, bool showsErrors) {
     using namespace CommonWebRequest;
     overlay.Keep();
-    Json::Tree data = co_await (isAloud ? RefreshUser() : RefreshUserInBackground());  // for the balance
+    Json::Tree data =
+        co_await (showsErrors ? RefreshUser() : RefreshUserInBackground());  // updates the balance
     if (data && !proof.path.empty())
-        data = co_await (isAloud ? Api(proof.path, proof.fields) : AsynchronousAPI(proof.path, proof.fields));
+        data = co_await (showsErrors ? Api(proof.path, proof.fields)
+                                     : AsynchronousAPI(proof.path, proof.fields));
     overlay.Hide();
     co_return data ? proof.find(*data) : PaymentCheck::Finding::Unclear;
 }
@@ -45,7 +49,7 @@ struct Answer {
     ReplyIntake intake;
 };
 
-// What the reader has paid and got is known, also where they are on another screen by then.
+// Updates what the reader has paid and received, even if they have gone to another screen.
 Task<Answer> Pay(Tacet::ApiRequestInfo call, int timesSent, AccountSnapshot account) {
     Answer answer{.reply = co_await Tacet::Send(call, timesSent)};
     if (answer.reply.result && !account.HasChanged()) answer.intake.Take(call.url, answer.reply.data);
@@ -54,18 +58,19 @@ Task<Answer> Pay(Tacet::ApiRequestInfo call, int timesSent, AccountSnapshot acco
     co_return answer;
 }
 
-// What has become of a call whose answer was lost. Where it isn't paid, it is to be sent again.
+// Finds out whether a call counted whose reply was lost. If it returns NotPaid, send the call again.
 Task<PaymentCheck::Finding> ClearUp(const PaymentCheck& proof, CallOverlay& overlay, int& retryCount,
                                     bool wantsRetry) {
     using enum PaymentCheck::Finding;
     const Tacet::ApiErrorInfo silence{.errorStatus = ErrorStatus::Timeout};
-    // Asked again after the reader's answer, too: a slow call may have counted in the meantime.
+    // Checks again after the reader's answer, because a slow call may have counted by now.
     for (;;) {
         const PaymentCheck::Finding found = proof.find ? co_await Find(proof, overlay, wantsRetry) : NotPaid;
         if (found == Paid || (wantsRetry && found != Unclear)) co_return found;
         wantsRetry = co_await CommonWebRequest::CheckErrorInfoAction(silence, retryCount);
         ++retryCount;
-        if (!wantsRetry) co_await CommonSceneManager::LoadScene(SceneName::TopScene);  // it asks anew
+        if (!wantsRetry)
+            co_await CommonSceneManager::LoadScene(SceneName::TopScene);  // it reloads everything
     }
 }
 
@@ -104,7 +109,7 @@ Task<Payment> CommonWebRequest::Spend(std::string path, Fields fields, PaymentCh
     const Tacet::ApiRequestInfo call(std::move(path), ReplyIntake::WithCommonFields(std::move(fields)));
     const AccountSnapshot account;
     CallOverlay overlay(loading);
-    if (proof.find && IsRefreshPending()) {  // what an earlier payment took would speak for this one
+    if (proof.find && IsRefreshPending()) {  // or an earlier payment could be mistaken for this one
         const PaymentCheck::Finding found = co_await Find(proof, overlay, true);
         if (found != PaymentCheck::Finding::NotPaid) co_return Payment{};
     }

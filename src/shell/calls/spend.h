@@ -2,47 +2,48 @@
 //
 //     const auto paid = co_await CommonWebRequest::Spend(
 //         CairnConfig::API_POST_EXCHANGE_ITEM, {{"exchange_item_id", id}}, PaymentCheck::Points(price));
-//     if (!paid) co_return co_await Ask();  // nothing was taken: the question comes anew, with today's price
+//     if (!paid) co_return co_await Ask();  // nothing was paid: ask again, with the current price
 //
-// The call is sent once. If the answer is lost, the server is asked whether it counted; only if it didn't, at
-// the price that was shown, can the reader send it again. Nor is anything paid before earlier lost answers
-// are cleared up. Calls that cost nothing, such as a like, need no proof: they are repeated by themselves,
-// and the server, which knows them by "retry_count", repeats its first answer. Main thread only.
+// If the reply is lost, the app asks the server whether the call has counted. The reader can send it again
+// only if it hasn't, and if the price is still the same. Nothing new is paid before this is clear. Calls that
+// cost nothing, such as a like, need no PaymentCheck: they are repeated automatically, and the server
+// recognises repeated calls by "retry_count" and sends its first reply again. Main thread only.
 #pragma once
 
 #include "shell/calls/common_web_request.h"
 
-// How to find out afterwards whether a call counted. Create it before the call: it notes the state then.
+// Finds out afterwards whether a call has counted. Create it before the call, because it stores the state
+// before the payment.
 struct PaymentCheck {
     enum class Finding {
         NotPaid,
         Paid,
         OtherPrice,  // nothing was paid, and the price has changed
-        Unclear,     // the balance doesn't show it: hearts have expired since, say
+        Unclear,     // the balance doesn't show it, for example because hearts have expired
     };
     static Finding PaidIf(bool hasCounted, bool costsTheSame = true);
     static Finding PaidFrom(int before, int now, int price);
 
-    static PaymentCheck Points(int price);  // the balance is lower by this price
+    static PaymentCheck Points(int price);  // the balance must have dropped by this price
     static PaymentCheck Hearts(int price);
-    static PaymentCheck Balance();  // it is lower at all: only within a story, which Unclear would end
-    static PaymentCheck Story(int gstoryId);  // it is among those bought
-    // Something else in the reader's state shows it.
+    static PaymentCheck Balance();  // the balance must have dropped; only for payments within a story
+    static PaymentCheck Story(int gstoryId);  // the story must have been bought
+    // `hasCounted` checks the reader's new state.
     static PaymentCheck Reader(std::function<bool()> hasCounted);
 
-    // Or another call, such as one that counts tickets: `find` checks its reply, when the reader's state is
-    // already up to date.
+    // Alternatively, another call shows it, for example one that returns the number of tickets. `find` checks
+    // its reply, after the reader's state was updated.
     std::string path;
     Json::Object fields;
     std::function<Finding(const Json::Value& data)> find;
 
-    // For callers with a fallback: a failed call isn't shown or repeated, and may still have counted.
+    // For callers that have a fallback: a failed call isn't reported or repeated, and may have counted.
     bool isForOneTry = false;
 };
 
 struct Payment {
-    bool hasCounted = false;  // false: nothing was taken; unknown with isForOneTry
-    Json::Tree data;          // the reply's; null where that was lost, but the reader's state is up to date
+    bool hasCounted = false;  // false: nothing was paid, or with isForOneTry, it is unknown
+    Json::Tree data;  // the reply's data; null if the reply was lost. The reader's state is up to date
     explicit operator bool() const { return hasCounted; }
 };
 

@@ -1,4 +1,4 @@
-// What the footer's buttons carry: that something waits behind them.
+// Badges on the footer's buttons, which show that there is something new.
 
 #include "core/storage/prefs_data_key.h"
 #include "core/storage/session_data.h"
@@ -21,17 +21,17 @@ void HeaderFooterPanel::SetBookshelfBadge() {
 
 void HeaderFooterPanel::ShowBadges() {
     SetBookshelfBadge();
-    if (isRenewed_) return;  // that home says when the others change
+    if (isRenewed_) return;  // the renewed home updates the other badges itself
     SetInfoBadge();
     SetChallengeBadge(*GetFooter()->Child("Button2"));
     SetVipBadge(*GetFooter()->Child("Button1"));
 }
 
-// The renewed home has marks of its own at its tabs.
+// The renewed home has its own badges on its tabs.
 void HeaderFooterPanel::SetInfoBadge() {
     if (isRenewed_) return;
     const HomeNotices& notices = homeNotices;
-    // The server's dates compare as texts.
+    // The server's dates can be compared as texts.
     const bool hasCampaign = notices.CampaignLatestDate > GetData(PrefsDataKey::FOOTER_INFO_BADGE_DATE);
     const bool hasNews = GetData(PrefsDataKey::FOOTER_INFO_NEWS_POPUP_FLAG) == "1";
     GetFooter()
@@ -53,7 +53,8 @@ void HeaderFooterPanel::SetChallengeBadge(const Object& button) {
     button.Child("ClearBadge/Label")->Get<Label>()->SetText(std::to_string(cleared));
 }
 
-// One balloon at a time: the reader's birthday goes before a character's, and that before the free draw.
+// Shows only one balloon: the reader's birthday comes first, then a character's birthday, then the free event
+// play.
 void HeaderFooterPanel::SetVipBadge(const Object& button) {
     using namespace SessionDataKey;
     const HomeNotices& notices = homeNotices;

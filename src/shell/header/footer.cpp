@@ -1,4 +1,4 @@
-// The footer's half of the panel: the sections of the app, and how one gets there.
+// The footer's buttons, which open the sections of the app.
 
 #include "core/storage/prefs_data_key.h"
 #include "core/storage/session_data.h"
@@ -76,7 +76,7 @@ void HeaderFooterPanel::SetSelectedFooterButton(SelectedFooterButtonType buttonT
     select("BookshelfButton", buttonType == BOOKSHELF);
     select("MypageButton", buttonType == MYPAGE);
     if (!isRenewed_) return select("HomeButton", buttonType == HOME);
-    // It leads back from the tabs of the home, too.
+    // The home button stays enabled, because it also leads back from the home's other tabs.
     const bool isHome = isHomeActive && buttonType == HOME;
     const std::string sprite = isHome ? "footer_home_selected" : "footer_home_unselected";
     SetSprites(*mark("HomeButton", isHome), sprite, sprite);
@@ -101,7 +101,7 @@ void HeaderFooterPanel::OnMypageButton() { Leave(SceneName::MyPageScene); }
 
 void HeaderFooterPanel::OnHomeButton() {
     if (!isRenewed_) return Leave(SceneName::HomeScene);
-    // The VIP tab and those behind the feature tab are left for a fresh home.
+    // From the VIP tab, and from tabs after the feature tab, the home is loaded again.
     const TAB tab = HomeTabs::nowSelectTab;
     if (IsOnHome() && tab != TAB::VIP && tab <= TAB::FEATURE) return GoToTab(TAB::FEATURE);
     SessionData::Set(SessionDataKey::HOME_SELECT_TAB, static_cast<int>(TAB::FEATURE));

@@ -19,7 +19,7 @@ void HeaderCounter::Show() {
     number->Get<CountUpLabel>()->SetParam(shown_, false);
     const Object* header = Object::Find("HeaderFooterPanel");
     Object* own = header ? header->Child(over) : nullptr;
-    if (!own) return;  // then it stays where the layout has it
+    if (!own) return;  // without a header, it stays where the layout puts it
     auto* anchor = GetOrAdd<Anchor>();
     anchor->target = own;
     anchor->Apply();

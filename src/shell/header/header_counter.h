@@ -1,4 +1,4 @@
-// Lies over one of the header's balances, and counts up as that grows.
+// Covers the header's points or hearts, and counts up when the balance grows.
 #pragma once
 
 #include "platform/ui/ui.h"
@@ -6,11 +6,11 @@
 
 class HeaderCounter : public Component {
 public:
-    std::string over;  // the header's object
+    std::string over;  // path of the header's object to cover
     Ref<Object> icon;
     Ref<Object> number;
 
-    // Of a panel's "PointCounter" and "HeartCounter" those that `gain` concerns.
+    // Shows the panel's "PointCounter", its "HeartCounter" or both, depending on `gain`.
     static void ShowForGain(const Object& panel, CurrencyAmount gain);
 
 protected:

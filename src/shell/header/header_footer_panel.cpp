@@ -13,11 +13,11 @@
 
 namespace {
 
-constexpr float kSelectedAlpha = 0.1f;  // of the plate behind the present section's button
+constexpr float kSelectedAlpha = 0.1f;  // of the background behind the current section's button
 
-RunState<Countdown> counted;  // the ticket's time
+RunState<Countdown> counted;  // time until the reader's ticket ends
 
-// The app's start has no bars, only a panel without contents.
+// The title screen has no header and footer: its panel is empty.
 bool IsTopScene() { return Scenes::Active() == "TopScene"; }
 
 void SetText(const Object& bar, const char* name, std::string text) {
@@ -43,7 +43,8 @@ void HeaderFooterPanel::OnUpdate() {
     if (Clock::Frame() % kFramesBetween == 0) ShowBadges();
 }
 
-// The home bar of a phone lies over the lower edge: both bars grow, and what is on them moves inwards.
+// If the phone's own bar covers the lower edge of the screen, makes the header and footer higher, and moves
+// their contents inwards.
 void HeaderFooterPanel::FitSafeArea() {
     const float inset = BarInset();
     const auto grow = [inset](Object& bar, float direction) {
@@ -93,8 +94,8 @@ void HeaderFooterPanel::CountDown() {
 
 void HeaderFooterPanel::OnPointClick() { featureHooks->OpenShop(false); }
 void HeaderFooterPanel::OnHeartClick() { featureHooks->OpenShop(true); }
-// A beginner's ticket is good for everything: while one is counted, there is no list to show. Where the other
-// one has just ended, its list says so.
+// Opens the list of stories that the ticket covers. A beginners' ticket covers all stories, so there is no
+// list while one is running. If the other ticket has just ended, its list says so.
 void HeaderFooterPanel::OnTicketClick() {
     if (TicketTime::IsInUse(User().unlimitedTicketInfo) &&
         !TicketTime::IsRunning(User().usedBeginnerTicketData))

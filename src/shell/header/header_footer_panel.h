@@ -1,6 +1,6 @@
-// The bars of every scene but the title: where the reader is and what they own, above; the sections of the
-// app, below. A scene includes the layout "Parts/HeaderFooterPanel" in its main camera, and AwakeScene fills
-// it.
+// The header and footer of all scenes except the title screen. The header shows the scene's name and the
+// reader's balance, the footer the sections of the app. A scene includes the layout "Parts/HeaderFooterPanel"
+// in its main camera, and AwakeScene fills it.
 #pragma once
 
 #include "platform/ui/ui.h"
@@ -9,7 +9,8 @@
 
 class HeaderFooterPanel : public ScreenBars {
 public:
-    // True once the bars have their final heights. Screens wait for it to lay out what is between them.
+    // True once the bars have their final heights. Screens wait for it before they arrange what is between
+    // the bars.
     static inline RunState<bool> setPosFlag;
 
     HeaderFooterPanel();
@@ -17,17 +18,19 @@ public:
     void SetSceneName(const std::string& sceneName) override;
     void SetSelectedFooterButton(SelectedFooterButtonType buttonType, bool isHomeActive) override;
     void SetInfoBadge();
-    // On the buttons that lead to the challenges and to the reader's room, wherever they stand.
+    // Update the badges of the buttons for challenges and for the reader's room. These are in the footer or,
+    // in the renewed home, among the tabs.
     void SetChallengeBadge(const Object& button);
     void SetVipBadge(const Object& button);
     void CheckNewstopicsDate();              // marks the news button if there is something new
-    void OnNewsTopicsButton(Object* badge);  // opens the news; the mark at what was tapped goes
-    // After a reply that may have changed the reader's tickets.
+    void OnNewsTopicsButton(Object* badge);  // opens the news, and hides the badge of the tapped button
+    // Updates the ticket's countdown. Call it after a reply that may have changed the reader's tickets.
     void SetUnlimitedTicket();
-    void SetColor();  // of the skin that the reader has chosen
-    // Explains the home to readers who haven't been told yet. Ends when nothing is left to say.
+    void SetColor();  // applies the skin that the reader has chosen
+    // Explains the home to new readers, one balloon after the other. Ends when there is nothing left to
+    // explain.
     Task<> ShowTutorialInfo();
-    // Once, after a ticket was bought: the time that is left leads to what can be read with it.
+    // Once, after the reader has bought a ticket, explains that the countdown opens the list of its stories.
     void ShowUnlitedTicketTutorial();
 
     Object* GetHeader() const { return Host().Child("Header"); }
@@ -56,15 +59,15 @@ private:
     void FitSafeArea();
     void ShowBalances();
     void CountDown();
-    void MakeRoomBelowTitle(bool isNeeded);  // for the ticket's time
-    void Leave(SceneName scene);             // unless something comes first
+    void MakeRoomBelowTitle(bool isNeeded);  // for the ticket's countdown
+    void Leave(SceneName scene);             // unless an offer opens instead
     void GoToTab(HomeTabs::TAB tab);
     Task<> ExplainTicket();
 
-    // The renewed home comes with a footer of its own. The server may change the home while this one is
-    // there.
+    // The renewed home has a different footer. Constant, because the server may switch to the other home
+    // while this panel exists.
     const bool isRenewed_;
     int point_ = 0, heart_ = 0;  // as shown
     bool isCountDownFlag_ = false;
-    TaskHandle explaining_;  // the ticket
+    TaskHandle explaining_;  // explains the ticket
 };

@@ -5,7 +5,7 @@
 
 namespace {
 
-RunState<CurrencyAmount> hidden;  // by all of them
+RunState<CurrencyAmount> hidden;  // the sum of all HiddenGain objects
 
 }  // namespace
 
@@ -17,7 +17,7 @@ void HiddenGain::Release(CurrencyAmount part) {
     *hidden += -part;
 }
 
-// A reader may have spent some of it before it was counted up.
+// Never negative: the reader may already have spent some of the hidden amount.
 CurrencyAmount HiddenGain::Balance() {
     return {std::max(0, User().TotalPoint() - hidden->points), std::max(0, User().Heart() - hidden->hearts)};
 }

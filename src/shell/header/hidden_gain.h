@@ -1,5 +1,5 @@
-// Presents that the reader has by now, and is about to see counted up: as long as it lives, the header shows
-// the balance without them.
+// Hides a present's points and hearts in the header until an animation counts them up. The reader already
+// owns them; while this object exists, the header shows the balance without them.
 #pragma once
 
 #include "state/user/currency_amount.h"
@@ -11,9 +11,9 @@ public:
     HiddenGain& operator=(const HiddenGain&) = delete;
     ~HiddenGain();
 
-    void Release(CurrencyAmount part);  // which somebody else counts up
+    void Release(CurrencyAmount part);  // stops hiding a part, because an animation counts it up
 
-    static CurrencyAmount Balance();  // free and bought together, as the header shows it
+    static CurrencyAmount Balance();  // the balance in the header: free and bought ones together
 
 private:
     CurrencyAmount gain_;

@@ -1,15 +1,15 @@
-// What the home data say to the header and the footer. The home fills it in whenever they come.
+// The part of the home data that the header and footer show. The home updates it after each reply.
 #pragma once
 
 #include "state/user/reader_state.h"
 
-// Dates are the server's texts, empty until it sends them.
+// Dates are the server's texts, and empty until it sends them.
 struct HomeNotices {
     std::string ChallengeStartDate, ChallengeEndDate, ChallengeNowDate;
     std::string CampaignLatestDate;
     std::string NewsTopicsDate,
-        UserNewsTopicsDate;      // "0" where there is none; the second one's are for this reader
-    std::string NewsTopicsType;  // the page of the news that the mark is for
+        UserNewsTopicsDate;      // "0" if there are none; the second date is for news to this reader only
+    std::string NewsTopicsType;  // the page of the news that the badge stands for
     bool ProfileImageBadgeFlag = false;
     bool YourBdMessageFlag = false, HisBdMessageFlag = false;  // birthdays: the reader's, a character's
     bool NormalMessageFlag = false;

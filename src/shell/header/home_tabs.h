@@ -1,5 +1,5 @@
-// What the footer asks of the renewed home, whose ranking and search are tabs of its own: the controller of
-// that scene derives from it.
+// Lets the footer switch the tabs of the renewed home, which has ranking and search as tabs. The home's
+// controller implements it.
 #pragma once
 
 #include "platform/enum_names.h"
@@ -9,8 +9,8 @@ class HomeTabs {
 public:
     enum class TAB { DEFAULT, VIP, FREE, NEW, FEATURE, RANKING, SEARCH, CHALLENGE };
     BOOST_DESCRIBE_NESTED_ENUM(TAB, DEFAULT, VIP, FREE, NEW, FEATURE, RANKING, SEARCH, CHALLENGE)
-    static inline RunState<TAB> nowSelectTab;  // outlives the scene; DEFAULT where the older home is used
+    static inline RunState<TAB> nowSelectTab;  // kept when the scene changes; DEFAULT in the older home
 
     virtual ~HomeTabs() = default;
-    virtual void SelectTab(TAB tab) = 0;  // without loading the scene anew
+    virtual void SelectTab(TAB tab) = 0;  // doesn't load the scene again
 };

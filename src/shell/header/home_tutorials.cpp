@@ -1,5 +1,5 @@
-// Balloons that explain the home, one after the other with each tap. The server keeps which ones a reader has
-// seen.
+// Balloons that explain the home, one after the other with each tap. The server stores which ones the reader
+// has seen.
 
 #include "core/storage/prefs_data_key.h"
 #include "core/storage/session_data.h"
@@ -21,13 +21,14 @@ namespace {
 using Tacet::TcPermanentData::GetData;
 using Tacet::TcPermanentData::SetData;
 
-constexpr int kNewOnDevice = 1;  // an install type
+constexpr int kNewOnDevice = 1;  // a value of userInstallType
 
 struct Balloon {
-    TutorialType tutorial;  // 0: a note of the app's own
+    TutorialType tutorial;  // 0: the app stores whether it was seen, not the server
     bool (*isDue)();
     const char* text;
-    // What it points at, by home. The balloon waits for a visit in which that is there.
+    // The object that it points at, in each of the homes. If the object isn't visible, the balloon is shown
+    // at a later visit.
     std::string_view renewed, older;
     bool leadsToChallenges = false;
 };
@@ -36,7 +37,7 @@ const FunctionDao& Functions() { return FunctionDao::Singleton(); }
 
 bool IsUnseen(TutorialType tutorial) { return User().GetDtoTutorialDisplay(tutorial, 0); }
 
-// The ranking and the search come without tabs, and without most of what is explained.
+// The ranking and search pages show no tabs, and little of what the balloons explain.
 bool HasTabs() {
     const HomeTabs::TAB tab = HomeTabs::nowSelectTab;
     return tab != HomeTabs::TAB::RANKING && tab != HomeTabs::TAB::SEARCH;
@@ -87,7 +88,7 @@ Task<> HeaderFooterPanel::ShowTutorialInfo() {
     }
     if (!GetData(PrefsDataKey::TUTORIAL_SKIP_FLAG).empty()) co_return;
     if (IsNext<FooterTitleListButton>() && User().userInstallType != kNewOnDevice) {
-        Start(TutorialUpdateDao::Using(FooterTitleListButton, true, 0));  // they know the free stories
+        Start(TutorialUpdateDao::Using(FooterTitleListButton, true, 0));  // they know these stories
         Start(ReportFreeStories());
         co_return;
     }
@@ -96,7 +97,7 @@ Task<> HeaderFooterPanel::ShowTutorialInfo() {
         if (!balloon.isDue() || !target || !target->IsActive()) continue;
         if (balloon.tutorial == 0)
             SetData(PrefsDataKey::LIMITED_ITEM_BEGINNER, "0");
-        else if (!balloon.leadsToChallenges)  // they say themselves that they were seen
+        else if (!balloon.leadsToChallenges)  // the challenges popup reports itself that it was seen
             Start(TutorialUpdateDao::Using(balloon.tutorial, true, 0));
         std::vector<Tutorial::Step> steps{{balloon.text, target}};
         co_await Tutorial::Explain(&Host(), std::move(steps));

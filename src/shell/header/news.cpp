@@ -1,4 +1,4 @@
-// The way to the news, and the mark that says that there are some.
+// Opens the news, and marks the news button if there are new ones.
 
 #include "core/net/cairn_config.h"
 #include "core/storage/prefs_data_key.h"
@@ -18,7 +18,7 @@ using Tacet::TcPermanentData::SetData;
 
 constexpr char kForReader[] = "?topics_type=3";
 
-// The server's dates compare as texts.
+// The server's dates can be compared as texts.
 bool IsNew(const std::string& date, const char* seenKey) { return date != "0" && date > GetData(seenKey); }
 
 void Keep(const char* seenKey, const std::string& date) {

@@ -1,9 +1,9 @@
-// How long something still runs, in one unit: "あと 3日".
+// The time left until something ends, in one unit: "あと 3日".
 #pragma once
 
 #include "shell/texts/message.h"
 
-// What is over has its last minute.
+// Returns at least one minute, even after the end.
 inline std::string TimeLeftText(std::chrono::seconds left) {
     using namespace std::chrono;
     if (left >= days(1)) return fmt::format(Message::ChallengeLimitTimeDays, left / days(1));

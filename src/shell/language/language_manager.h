@@ -1,9 +1,9 @@
-// The language in which the reader wants the stories. The app itself speaks Japanese.
+// The language in which the reader wants to read stories. The app itself is in Japanese.
 #pragma once
 
 namespace LanguageManager {
 
-// As the server numbers them. None: the reader hasn't chosen yet.
+// The server's numbers. `none`: the reader hasn't chosen a language yet.
 enum class LanguageCode { none = -1, en, fr, de, jp };
 
 struct Language {
@@ -16,7 +16,7 @@ inline constexpr Language languageMap[] = {{"ENGLISH", LanguageCode::en},
                                            {"JAPANESE", LanguageCode::jp}};
 
 LanguageCode CurrentLanguage();
-// The scripts that the device keeps in the old one go.
+// Also deletes the downloaded stories, because they are in the old language.
 void SetCurrentLanguage(LanguageCode code);
 bool IsDefault();  // nothing has to be translated
 

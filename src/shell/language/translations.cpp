@@ -15,7 +15,7 @@ const MTranslateDto* Find(const std::vector<MTranslateDto>& list, int id) {
     return found == list.end() ? nullptr : &*found;
 }
 
-// Scripts aren't there in English.
+// Scripts aren't available in English.
 const char* ScriptLanguage() {
     switch (LanguageManager::CurrentLanguage()) {
         case LanguageCode::fr:

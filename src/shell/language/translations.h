@@ -1,6 +1,4 @@
-// What the server says in the reader's language. Where it has nothing, the original stands.
-//
-//     SetText(row, "Caption", MTranslateDao::TitleCaption(*title));
+// Translations from the server into the reader's language. If there is none, the original text is used.
 #pragma once
 
 #include "core/json/record.h"
@@ -21,20 +19,21 @@ struct MTranslateDto : Json::Record {
 struct MTranslateDao {
     enum Type { TYPE_TITLE_CAPTION = 1, TYPE_GSTORY_CAPTION, TYPE_MYROOM_CHARA_COMMENT };
 
-    // Those of a type, and of what `which` names: {"id", story}. Nothing is asked in the language of the app.
+    // Loads the translations of a type, or only those that `which` names: {"id", story}. Does nothing if the
+    // reader's language is Japanese.
     static Task<> Using(Type type, Fields which = {});
 
     static std::string TitleCaption(const MTitleDto& title);
-    static Task<std::string> StoryCaption(int gstoryId, std::string original);  // asks for it
-    const MTranslateDto* GetDtoByCommentId(int commentId) const;                // null: there is none
+    static Task<std::string> StoryCaption(int gstoryId, std::string original);  // loads it
+    const MTranslateDto* GetDtoByCommentId(int commentId) const;                // null if there is none
 
     std::vector<MTranslateDto> titleCaptionList, charaCommentList;  // of the last replies that had any
-    std::optional<MTranslateDto> gstoryCaptionList;                 // of the last request
+    std::optional<MTranslateDto> gstoryCaptionList;                 // from the last call
 };
 inline RunState<MTranslateDao> translations;
 
 namespace TranslationHelper {
-// Where the server has a script in the reader's language. `url`: where the original is. Without `popup`, a
-// call that fails isn't told, and the answer is empty.
+// Returns the address of a script in the reader's language. `url`: the original, which is returned if there
+// is no translation. Without `popup`, a failed call isn't reported, and the result is empty.
 Task<std::string> GetTranslatedPath(std::string url, int titleId, int gstoryId, bool popup = true);
 }  // namespace TranslationHelper

@@ -1,4 +1,4 @@
-// The screens of the app. Each is the layout of its name: assets/scenes/TopScene.xml.
+// The screens of the app. Each has a layout with the same name: assets/scenes/TopScene.xml.
 #pragma once
 
 #include "core/storage/session_data_key.h"
@@ -27,7 +27,7 @@ enum class SelectedFooterButtonType {
     RANKING,
 };
 
-// How a story is read.
+// How a story is shown: over the whole landscape screen, or like a book in portrait format.
 enum class E_PlayMode { normal = 1, novel = 2 };
 
 namespace SessionDataKey {

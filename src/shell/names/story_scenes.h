@@ -1,4 +1,4 @@
-// What kinds of scenes there are, above all those in which a story is loaded, read and ended.
+// Groups of scenes, above all those in which a story is loaded, read and ended.
 #pragma once
 
 #include "platform/scene/geometry.h"
@@ -18,31 +18,32 @@ constexpr bool IsPortrait(SceneName scene) {
 }
 constexpr bool Contain(SceneName scene) { return IsLandscape(scene) || IsPortrait(scene); }
 
-// On a tall screen they lie between two bands; all others fill it from above to below.
+// On a tall screen, these scenes have bands above and below them. All others fill the whole height.
 constexpr bool IsLetterboxed(SceneName scene) {
     return scene == SceneName::StoryScene || scene == SceneName::PlayScene;
 }
 
-// Without the app's bars: stories, the title picture, and the page between this and a restored account.
+// Scenes without the app's header and footer: stories, the title screen, and the screen for restoring an
+// account.
 constexpr bool HasNoBars(SceneName scene) {
     return scene == SceneName::TopScene || scene == SceneName::UserRestoreScene || Contain(scene);
 }
 
-// Where the hearts of an event fly, and in the rooms.
+// Scenes with a night sky: event plays with their results, and the reader's room.
 constexpr bool IsAtNight(SceneName scene) {
     using enum SceneName;
     return scene == GachaEventPlayScene || scene == GachaEventResultScene || scene == MyRoomScene;
 }
 
-// The screens that open again the story's popup from which the reader had left.
+// Screens that open the story's popup again when the reader returns from the story.
 constexpr bool ReopensStories(SceneName scene) {
     using enum SceneName;
     return scene == HomeScene || scene == TitleScene || scene == BookshelfScene || scene == AlbumListScene ||
            scene == SearchTop || scene == MyPageScene;
 }
 
-// What lies behind a scene while it loads: the title and the stories are the evening's, which ends in the
-// dark. None for the app's other screens.
+// The colour of the screen while a scene loads: dark for the title screen and stories, and black after a
+// story. nullopt for all other screens.
 inline std::optional<Color> CoverColor(SceneName scene) {
     constexpr Color kNight{14 / 255.0f, 20 / 255.0f, 56 / 255.0f, 1};
     if (scene == SceneName::ClearPopupScene) return kBlack;
@@ -50,13 +51,13 @@ inline std::optional<Color> CoverColor(SceneName scene) {
     return isDark ? std::optional(kNight) : std::nullopt;
 }
 
-// Also on the way from one of its scenes to the next.
+// Also true while a story changes from one of its scenes to the next.
 inline bool IsInStory() {
     const auto scene = EnumValue<SceneName>(Scenes::Active());
     return scene && (Contain(*scene) || scene == SceneName::SceneConnectScene);
 }
 
-// Whether a text is on the screen now.
+// True while the reader reads a chapter.
 inline bool IsReading() {
     using enum SceneName;
     const auto scene = EnumValue<SceneName>(Scenes::Active());

@@ -11,7 +11,7 @@ constexpr int kDepthAbovePopups = 710;  // the touch guard of the popups has 700
 void AlertPanel::OnAlertPanel(std::function<void()> callback) {
     callback_ = std::move(callback);
     alertpanel_ = Host().Child("AlertPanel");
-    // Popups are open: below them it could be neither read nor touched.
+    // Above the open popups, so that the reader can see and touch it.
     alertpanel_->SetLayer("Popup", true);
     alertpanel_->GetOrAdd<Panel>()->SetDepth(kDepthAbovePopups);
     alertpanel_->Child("Label")->Get<Label>()->SetText(Message::AlertMessage);

@@ -1,11 +1,11 @@
-// Warns that too many popups are open. The header holds its box, hidden.
+// Warns the reader that too many popups are open. Shows the header's hidden child "AlertPanel".
 #pragma once
 
 #include "platform/scene/object.h"
 
 class AlertPanel : public Component {
 public:
-    void OnAlertPanel(std::function<void()> callback);  // when the reader has closed it
+    void OnAlertPanel(std::function<void()> callback);  // called when the reader closes it
 
 private:
     void OnTapCloseButton();

@@ -20,7 +20,8 @@ public:
     std::function<void()> AsCallback() const {  // the popup's `close` callback
         return [isClosed = isClosed_] { *isClosed = true; };
     }
-    // False if it closed because the reader leaves the screen: callers mustn't go on here.
+    // True once the popup is closed. Stays false if it closed because the reader leaves the screen: callers
+    // must not continue then.
     bool IsOver() const { return *isClosed_ && !IsLeavingScreen(); }
     Task<> Wait() const {
         return Until([closing = *this] { return closing.IsOver(); });

@@ -3,7 +3,8 @@
 //     auto* popup = CommonPopupManager::ShowPopup<GiftPopup>(path, [this] { Reload(); });
 //     popup->ShowPopup(story);
 //
-// The new popup is there at once, so that it can be filled. Each scene has its own stack. Main thread only.
+// The new popup exists at once, so that the caller can fill it. Each scene has its own stack. Main thread
+// only.
 #pragma once
 
 #include "core/net/cairn_config.h"
@@ -21,7 +22,7 @@ using Action = std::function<void()>;
 Object* ShowPopup(std::string_view path, Action close = {}, PopupLayoutManager::LAYOUT_TYPE layout = {},
                   PopupLayoutManager::SIZE_TYPE size = {});
 
-// The same, but returns the component T.
+// Opens a popup and returns its component T.
 template <class T>
 T* ShowPopup(std::string_view path, Action close = {}, PopupLayoutManager::LAYOUT_TYPE layout = {},
              PopupLayoutManager::SIZE_TYPE size = {}) {
@@ -31,8 +32,8 @@ T* ShowPopup(std::string_view path, Action close = {}, PopupLayoutManager::LAYOU
 void ShowPopupMessage(const std::string& message, Action close = {},
                       int fontsize = MessagePopup::DEFAULT_FONT_SIZE, MessagePopup::Format format = {});
 
-// The usual message box. `color` is a tag in front of the message. The call-outs show beside two buttons
-// only.
+// Opens the usual message box. `color` is a colour tag for the text. The balloons are shown only if there are
+// two buttons.
 Object* ShowSmallPopupMessage(const std::string& message, Action close = {},
                               int fontsize = MessagePopup::DEFAULT_FONT_SIZE,
                               MessagePopup::Format format = {}, bool closeButton = false,
@@ -40,19 +41,19 @@ Object* ShowSmallPopupMessage(const std::string& message, Action close = {},
                               const std::string& color = CairnConfig::LABEL_COLOR_NAVY,
                               bool leftBalloon = false);
 
-// Opens a message box at once. The task waits until it is closed.
+// Opens a message box at once. The task ends when the reader has closed it.
 Task<> Tell(const std::string& message, MessagePopup::Format format = {});
-// The same with two buttons. True for the left one.
+// Opens a message box with two buttons. Returns true for `yes`, the left one.
 Task<bool> Ask(const std::string& message, const std::string& yes, const std::string& no,
                const std::string& smallPrint = "");
-Task<bool> AskToRetry();  // after a call without an answer
+Task<bool> AskToRetry();  // after a call without a reply
 
-void ClosePopup();                      // the top one
-void Close(const Object& popup);        // wherever it lies
-Action TakeClose(const Object& popup);  // takes its `close` callback, for the popup that replaces it
-bool IsOpen(const Object& popup);       // false while it fades out after Close
-bool IsInFront(const Object& page);     // whether no popup covers this popup, screen or part of one
-// After closing a popup: keeps the scene dimmed, as another one opens after this many seconds.
+void ClosePopup();                      // closes the top popup
+void Close(const Object& popup);        // also if other popups cover it
+Action TakeClose(const Object& popup);  // removes its `close` callback, and returns it for another popup
+bool IsOpen(const Object& popup);       // false while it fades out
+bool IsInFront(const Object& page);     // true if no popup covers this popup, screen or part of one
+// Keeps the scene dimmed after a popup has closed, because another one will open after this many seconds.
 void ExpectPopup(float seconds);
 
 }  // namespace CommonPopupManager

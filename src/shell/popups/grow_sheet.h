@@ -1,21 +1,23 @@
-// Makes a sheet higher, or lower, and keeps what stands on it at its distance from the edges.
+// Makes a popup or card higher or lower, and keeps the distances of its contents from the edges.
 #pragma once
 
 #include "platform/ui/label.h"
 #include "platform/ui/texture.h"
 
-// By so many units. What stands at `place` or above follows the upper edge, the rest the lower one; `kept`
-// stays between the two.
+// Changes the height by `units`. Children at `place` or above it move with the upper edge, the others with
+// the lower edge. `kept` stays in the middle between the two.
 void GrowSheet(Object& sheet, float place, float units, const Object* kept = nullptr);
 
-// Makes the place of a picture as high as its shape asks, and the card around it with it. Lists make room.
+// Fits a picture's height to its proportions, and the card around it to the picture. Lists make room.
 void GrowToPicture(Texture& place);
 
 struct SheetLimits {  // units
     float tallest = std::numeric_limits<float>::infinity();
-    // The label's height in the layout, where it shows one text after the other: a short one gives room back.
+    // The label's least height, for labels that show one text after the other: for a shorter text, the sheet
+    // gets lower again.
     float label = 0;
 };
 
-// Where a text on it needs more room than it has. False where the tallest sheet doesn't give it that.
+// Makes the sheet higher if the label's text doesn't fit. Returns false if it still doesn't fit at the
+// greatest height.
 bool GrowWithText(Object& sheet, Label& label, SheetLimits limits = {});

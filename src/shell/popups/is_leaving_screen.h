@@ -1,4 +1,5 @@
-// For what would go on when a popup has closed: the way to another screen closes them all.
+// True while the app goes to another screen. This closes all popups, so code that waits for one must not
+// continue.
 #pragma once
 
 #include "core/storage/session_data.h"
@@ -6,6 +7,6 @@
 #include "shell/names/scene_name.h"
 
 inline bool IsLeavingScreen() {
-    constexpr SceneName kNone = SceneName::SceneConnectScene;  // on every way, and nobody's aim
+    constexpr SceneName kNone = SceneName::SceneConnectScene;  // stands for no scene: it is never the target
     return Scenes::IsChanging() || SessionData::Get(SessionDataKey::NEXT_SCENE_NAME, kNone) != kNone;
 }

@@ -14,12 +14,11 @@ namespace {
 RunState<Ref<LoadingPanel>> mLoadingPanel;  // of the current scene
 
 constexpr int kDepthBelowPopups = 501;
-constexpr float kPatience = 0.5f, kFadeIn = 0.2f;  // seconds: most calls end before anything shows
-constexpr double kBreath = 0.1;                    // ... and between two calls for which the reader waits
-// One set, so that none has to be drawn for the run.
+constexpr float kPatience = 0.5f, kFadeIn = 0.2f;  // seconds; most calls end before the panel is visible
+constexpr double kBreath = 0.1;  // seconds; after a shorter pause, the panel doesn't fade in again
 constexpr const char* kBirds[] = {"bird-letter", "bird-book", "bird-plain", "bird-sleep"};
 
-// One for all calls until the next has succeeded.
+// Chooses a picture at random, and keeps it until a call has succeeded.
 const char* ChooseBird() {
     if (*MasterDao::tibiIconNum == 0) {
         std::random_device random;
@@ -33,7 +32,7 @@ const char* ChooseBird() {
 
 void LoadingPanel::OnCreate() {
     Host().Child("Icon_tibi")->Get<Texture>()->SetPictureName(ChooseBird());
-    if (StoryScenes::IsReading()) ShowSmallIcon();  // its picture stays free
+    if (StoryScenes::IsReading()) ShowSmallIcon();  // so that the story's picture stays visible
     Host().SetShown(false);
 }
 
@@ -54,7 +53,7 @@ void LoadingPanel::Visible(int panelDepth, const std::string& message) {
     Host().Child("Message")->Get<Label>()->SetText(message);
     if (Host().IsShown()) return;
     Host().SetShown(true);
-    if (Clock::Now() < hiddenSince_ + kBreath) return;  // the signs go on
+    if (Clock::Now() < hiddenSince_ + kBreath) return;  // it was visible just before
     for (const auto& sign : Host().ChildList())
         TweenAlpha::Begin(*sign, 0, 1, {.duration = kFadeIn, .delay = kPatience});
 }

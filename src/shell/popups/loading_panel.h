@@ -1,5 +1,5 @@
-// Shows that the app is busy, and blocks touches. Calls aren't counted: one Invisibul hides it for all
-// callers.
+// Shows that the app is busy, and blocks touches. One call of Invisibul hides it, however often Visible was
+// called.
 #pragma once
 
 #include "platform/scene/object.h"
@@ -17,9 +17,9 @@ protected:
 private:
     void ShowSmallIcon();
 
-    double hiddenSince_ = -1;  // the app's time
+    double hiddenSince_ = -1;  // seconds on the app's clock
 };
 
 namespace CommonWebRequest {
-LoadingPanel* GetLoadingPanel();  // the scene's, made when it isn't there
+LoadingPanel* GetLoadingPanel();  // of the current scene; created if necessary
 }

@@ -11,14 +11,14 @@
 
 namespace {
 
-// Lines that a text breaks by itself stay whole, where somewhat smaller letters allow it.
+// Makes the letters somewhat smaller if that prevents additional line breaks.
 void KeepLines(Label& label) {
-    constexpr float kSmallest = 0.75f;  // of what was asked for
+    constexpr float kSmallest = 0.75f;  // of the requested size
     const Vec2 room = label.Size();
     const float size = label.FontSize();
     label.SetHeight(0);  // to measure all lines
     const int wrapped = label.LineCount();
-    label.SetWidth(0);  // as they are
+    label.SetWidth(0);  // without wrapping
     const bool areWhole = label.LineCount() == wrapped;
     const float fitting = std::floor(size * room.x / label.TextSize().x);
     label.SetSize(room);
@@ -77,29 +77,30 @@ void MessagePopup::ShowButton(const char* name, const std::string& caption) {
     button->SetShown(true);
 }
 
-// Below the buttons.
+// Makes the popup higher for a balloon below the buttons.
 void MessagePopup::MakeRoomFor(const Object& balloon) {
     constexpr float kMargin = 6;  // units
     const float bottom = balloon.Position().y - balloon.Get<Widget>()->Size().y / 2;
     GrowSheet(Host(), bottom, kMargin - bottom - Get<Widget>()->Size().y / 2);
 }
 
-// The frame grows with a text that needs more room than the layout gives it, and what is on it moves apart.
+// Makes the popup higher if the text needs more room than the layout gives it.
 void MessagePopup::FitToText(Label& label) {
-    // Of the screen; the second where a button hangs below the frame.
+    // Units between the popup and the edges of the screen. The second one leaves room for a button below the
+    // popup.
     constexpr float kMargin = 20, kMarginBelow = 80;
     const UIRoot* root = UIRoot::Of(Host());
     const float screen = root ? root->ActiveHeight() : 0;
     const float below = Host().Child("CloseButton")->IsShown() ? kMarginBelow : kMargin;
     const float tallest = screen - kMargin - below;
     if (!GrowWithText(Host(), label, {.tallest = tallest})) LetScroll(label);
-    // A tall one lies above the middle, so that what hangs below it has its room.
+    // A tall popup is moved up, to make room for the button below it.
     const float lift = root ? (Get<Widget>()->Size().y - screen) / 2 + below : 0;
     if (lift > 0) Host().SetPosition(Host().Position().x, Host().Position().y + lift);
 }
 
-// Where even small letters don't make room for all of a text, a finger moves it. What is seen ends within a
-// line, and so shows that there is more.
+// Makes the text scrollable if it doesn't fit even in small letters. The visible part ends in the middle of a
+// line, to show that there is more.
 void MessagePopup::LetScroll(Label& label) {
     constexpr float kMargin = 8;  // units above the first line
     Object& list = *Host().Child("LongMessage");

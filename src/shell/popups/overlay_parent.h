@@ -1,4 +1,4 @@
-// Where popups and the loading panel hang in the scene.
+// The parent object for popups and the loading panel in the current scene.
 #pragma once
 
 #include "platform/ui/ui.h"

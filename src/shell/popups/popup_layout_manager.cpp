@@ -15,9 +15,9 @@ struct FrameSize {
 };
 
 constexpr int kHeaderHeight = 52;
-constexpr int kHeaderBorder = 2;  // the frame's edge, beside and above the header
+constexpr int kHeaderBorder = 2;  // width of the frame's border around the header
 
-// A size that isn't in the table leaves it as it was.
+// Keeps its value if the next size is unknown.
 RunState<FrameSize> frameSize;
 
 void ReadSize(PopupLayoutManager::SIZE_TYPE size) {

@@ -18,7 +18,7 @@ enum class SIZE_TYPE {
     horizontalSquare,   // 460 x 400
 };
 
-// Puts the frame, named "Template", behind what the popup shows.
+// Adds the frame, named "Template", behind the popup's contents.
 Object* setLayout(Object* popup, LAYOUT_TYPE layout, SIZE_TYPE size);
 
 }  // namespace PopupLayoutManager

@@ -11,15 +11,14 @@
 namespace {
 
 constexpr float kBlur = 3;         // units
-constexpr float kOpenTime = 0.3f;  // seconds, as all that follow
+constexpr float kOpenTime = 0.3f;  // seconds, like the next two
 constexpr float kCloseTime = 0.2f;
 constexpr float kLifeAfterClose = 1.2f;
-constexpr float kCloseRoom = 60;  // units above and below a popup: its button to close hangs there
-constexpr float kEdge = 8;        // units between that button and the screen's edge
+constexpr float kCloseRoom = 60;  // units above and below a popup, for its close button
+constexpr float kEdge = 8;        // units between the close button and the edge of the screen
 constexpr char kCloseButton[] = "close_button";
 
-// What is made for the upright screen shows all of itself on one that lies on its side, too. The button to
-// close it can always be reached.
+// Shrinks popups that are too high for a landscape screen. Their close button always stays on the screen.
 void FitIntoScreen(Object& popup) {
     const UIRoot* root = UIRoot::Of(popup);
     if (!root) return;
@@ -91,7 +90,7 @@ void PopupPanel::Close() {
         InvisibulPanel(*closed.object, 0, kCloseTime);
         closed.object->Destroy(kLifeAfterClose);
     }
-    if (closed.callback) Log::Guard("what follows a popup", closed.callback);  // may open another one
+    if (closed.callback) Log::Guard("what follows a popup", closed.callback);  // may open another popup
     if (!panelList_.empty() && panelList_.back().object)
         VisibulPanel(*panelList_.back().object, kCloseTime, kCloseTime);
     else
@@ -146,7 +145,7 @@ void PopupPanel::InvisibulScreen(float delay, float time) {
     HideGuardAfter(delay + time);
 }
 
-// Another popup may follow at once: the scene doesn't flicker between the two.
+// Removes the blur after a delay, because another popup may follow at once, and the scene would flicker.
 Task<> PopupPanel::Sharpen(float delay) {
     co_await Seconds{delay};
     if (blur_) blur_->SetBlur(0);
@@ -164,7 +163,7 @@ void PopupPanel::InvisibulPanel(Object& panel, float delay, float time) {
 }
 
 void PopupPanel::HideGuardAfter(float seconds) {
-    guardTask_.Stop();  // of a transition that another one has overtaken
+    guardTask_.Stop();  // an earlier transition may still be running
     guardTask_ = Start(HideGuard(seconds));
 }
 
@@ -173,7 +172,7 @@ Task<> PopupPanel::HideGuard(float seconds) {
     guardObject_->SetShown(false);
 }
 
-// False where the scene has no place for the warning.
+// Returns false if the scene has no panel for the warning.
 bool PopupPanel::Warn() {
     if (countFlag_) return true;
     Object* header = Object::Find("UIRoot/MainCamera/HeaderFooterPanel");

@@ -1,6 +1,6 @@
-// The stack of popups in a scene: only the top one shows, over the dimmed and blurred scene.
+// The stack of popups in a scene. Only the top one is visible, over the dimmed and blurred scene.
 //
-// Its object "PopupPanel" has two children of its own and one more for each popup; others count them. Its
+// Its object "PopupPanel" has two children of its own and one for each popup, which other code counts. Its
 // depth is 600: panels inside a popup need a higher one, up to 699.
 #pragma once
 
@@ -12,26 +12,26 @@
 class PopupPanel : public Component {
 public:
     static constexpr float SCREEN_ALPHA = 0.7f;
-    static constexpr std::size_t sheetNum =
-        20;  // from here on new popups stay invisible, and a warning shows
+    static constexpr std::size_t sheetNum = 20;  // from this number on, a warning opens instead
 
     static inline RunState<int> popupCount;  // how many are open
 
     Object* Show(const Layout& panel, std::function<void()> callback, PopupLayoutManager::LAYOUT_TYPE layout,
                  PopupLayoutManager::SIZE_TYPE size);
-    // The popup lives on for a moment while it fades; its callback runs at once.
+    // Closes the top popup. It fades out before it is destroyed, but its callback runs at once.
     void Close();
-    void Close(const Object& popup);  // wherever it lies; nothing when it is closed already
+    void Close(const Object& popup);  // also if it is covered; does nothing if it is closed
     std::function<void()> TakeCallback(const Object& popup);
     bool IsOpen(const Object& popup) const;
     bool IsInFront(const Object& page) const;
-    // For all popups whose close button does nothing else: layouts also look for methods in parent objects.
+    // Also called by popups without their own OnCloseButton, because layouts look for methods in parent
+    // objects, too.
     void OnCloseButton() { Close(); }
-    void Expect(float seconds);  // keeps the scene dimmed for the popup that opens then
+    void Expect(float seconds);  // see CommonPopupManager::ExpectPopup
 
 protected:
     void OnCreate() override;
-    void OnDestroy() override { popupCount = 0; }  // the next scene has none, until it opens one
+    void OnDestroy() override { popupCount = 0; }  // the next scene starts without popups
 
 private:
     struct Popup {
@@ -39,7 +39,7 @@ private:
         std::function<void()> callback;
     };
 
-    // Seconds.
+    // `delay` and `time` are in seconds.
     void VisibulScreen(float delay, float time);
     void InvisibulScreen(float delay, float time);
     void VisibulPanel(Object& panel, float delay, float time);
@@ -53,5 +53,5 @@ private:
     Ref<Object> screenTexture_, guardObject_;
     Ref<Camera> blur_;
     TaskHandle guardTask_, sharpening_;
-    bool countFlag_ = false;  // the warning is up
+    bool countFlag_ = false;  // the warning is visible
 };

@@ -1,4 +1,4 @@
-// The layouts that are opened from several places. Any other path stands where it is opened.
+// Paths of layouts that are opened from several places. Other paths are written where they are used.
 #pragma once
 
 namespace CairnConfig {

@@ -1,11 +1,11 @@
-// What a page shows may end while it is open: a sale, a wait, an event. A second later the server says so,
-// too, and the page asks anew:
+// Waits until something on a page ends, such as a sale or an event. It ends a second later, when the server
+// knows of it, too, and the page can load new data:
 //
 //     co_await UntilNextExpiry(*this, {sale, wait});
 //     co_await Refresh();
 //
-// Under a popup it waits until that is closed: a question keeps its price. What is over by now doesn't count.
-// `hasChanged` may name another reason to ask.
+// If a popup covers the page, this waits until the popup is closed, so that a question keeps its price.
+// Countdowns that have already ended are ignored. `hasChanged` is another reason to stop waiting.
 #pragma once
 
 #include "platform/device/countdown.h"

@@ -1,5 +1,5 @@
-// Says that the app is too old for its server. It can't be left: a reader who comes back from the store
-// without the new version sees it again.
+// Tells the reader that the app is too old for the server. It can't be closed: if the reader returns from the
+// store without the new version, it is still open.
 
 #include "core/device/open_url_bridge.h"
 #include "core/net/tc_app_config.h"

@@ -44,7 +44,7 @@ Task<> IronSourceManager::Play(REWARD_TYPE type, int id) {
                                     {"m_exchange_item_id", type == REWARD_TYPE::STORY ? id : 0},
                                     {"m_chara_id", type == REWARD_TYPE::CANDY ? id : 0}});
     CommonWebRequest::GetLoadingPanel()->Invisibul();
-    if (Scenes::Active() != scene) co_return;  // the reply has led to the title: nobody waits for the reward
+    if (Scenes::Active() != scene) co_return;  // the reply has led to the title screen
     const auto onEvent = [this](RewardedVideos::Event event) {
         const Action& action = event == RewardedVideos::Event::Closed     ? closedCallback_
                                : event == RewardedVideos::Event::Rewarded ? rewardedCallback_

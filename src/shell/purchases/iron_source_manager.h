@@ -2,7 +2,7 @@
 //
 //     IronSourceManager::Watch(*this, IronSourceManager::REWARD_TYPE::ROULETTE, id, [this] { Turn(); });
 //
-// The screen registers the reward with the server itself.
+// The screen must report the reward to the server itself.
 #pragma once
 
 #include "core/settings.h"
@@ -18,18 +18,17 @@ public:
 
     static IronSourceManager* Singleton();
 
-    // Each takes the place of the one that another screen has left.
+    // Each of these replaces the callback that a former screen has set.
     void SetClosedCallback(Action action) { closedCallback_ = std::move(action); }
     void SetRewardedCallback(Action action) { rewardedCallback_ = std::move(action); }
     void SetShowFailedCallback(Action action) { showFailedCallback_ = std::move(action); }
 
-    // Where there is no video, the reader is told so, and no action runs. The screen shows the loading panel
-    // before.
-    // `id`: the roulette's, the exchange item's or the character's, whatever the type rewards.
+    // If there is no video, tells the reader, and no callback runs. Show the loading panel before. `id`: of
+    // the roulette, the exchange item or the character, depending on the type.
     void TapShowReward(REWARD_TYPE type, int id);
 
-    // All of it, for screens that reward a reader who has seen enough of the video. `rewarded` runs unless
-    // the screen has gone; where a video can't be shown, the reader is told so.
+    // Sets the callbacks and shows a video. `rewarded` runs when the reader has seen enough of it, unless the
+    // screen is closed. If no video can be shown, tells the reader.
     static void Watch(const Component& screen, REWARD_TYPE type, int id, Action rewarded);
 
 protected:

@@ -23,11 +23,11 @@ using namespace Tacet::TcPurchase;
 using Purchases::Result;
 
 RunState<bool> isBuying;
-ReaderState<std::set<std::string>> refused;  // in this run: the reader knows
-ReaderState<bool> hasAsked;                  // in this run, about what can't be registered yet
+ReaderState<std::set<std::string>> refused;  // in this run; the reader has been told
+ReaderState<bool> hasAsked;                  // in this run, whether to try a failed registration again
 
-// Of what the reader has begun to buy: product id -> the price that they saw. They may leave this device with
-// their account, and come back to it.
+// The key under which started purchases are stored: product id -> the price that the reader saw. It contains
+// the reader's id, because others may use this device in between.
 std::string Key() {
     return "BEGUN_PURCHASES_" + Tacet::TcPermanentData::GetData(Tacet::TcPermanentData::KEY::UID);
 }
@@ -36,7 +36,7 @@ Json::Object Begun() {
     return notes && notes->is_object() ? Json::Object(notes->get_object(), {}) : Json::Object();
 }
 void Keep(const Json::Object& notes) { Preferences::Set(Key(), boost::json::serialize(notes)); }
-// On the device before the store is asked: the app may end at any moment.
+// Call it before the store is asked, because the app may end at any moment.
 void Note(const std::string& productId) {
     Json::Object notes = Begun();
     notes[productId] = StorePrices::Of(productId);
@@ -60,7 +60,7 @@ bool IsDelivered(const Purchase& purchase) {
     return purchase.result == Result::NORMAL || purchase.result == Result::SUB_NORMAL;
 }
 
-// A receipt that the store has got rid of won't come again.
+// True if the purchase is finished: delivered, or refused because the store has deleted its receipt.
 bool IsForGood(const Purchase& purchase) {
     if (IsDelivered(purchase)) return true;
     if (purchase.result != Result::ERROR_RECEIPT) return false;
@@ -68,8 +68,8 @@ bool IsForGood(const Purchase& purchase) {
     return receipt.Optional("is_old_receipt").Or(false);
 }
 
-// The reader has paid: they are told also where something else has answered for the server, such as the login
-// page of a hotel's network.
+// The reader has paid, so they are told about every failure, even if the reply isn't from our server, but for
+// example from a hotel's login page.
 Tacet::ApiErrorInfo FailureOf(const Purchase& purchase) {
     using enum Tacet::TcHttpWebRequest::ErrorStatus;
     Tacet::ApiErrorInfo error = purchase.reply->errorInfo;
@@ -77,7 +77,8 @@ Tacet::ApiErrorInfo FailureOf(const Purchase& purchase) {
     return error;
 }
 
-// A buyer who has gone hears of it when they come back.
+// Updates the app's state after a purchase. Does nothing if the buyer isn't signed in any more: they are told
+// when they return.
 void Take(const std::string& productId, const Purchase& purchase, const AccountSnapshot& account) {
     if (account.HasChanged()) return;
     if (IsDelivered(purchase)) {
@@ -89,7 +90,7 @@ void Take(const std::string& productId, const Purchase& purchase, const AccountS
     if (IsForGood(purchase)) Forget(productId);
 }
 
-// While the reader pays, a link may take them to another screen.
+// Also updates the app's state, because a link may take the reader to another screen while they pay.
 Task<std::optional<Purchase>> Pay(std::string productId, Json::Object fields) {
     const AccountSnapshot account;
     std::optional<Purchase> purchase = co_await StartPurchase(productId, std::move(fields));
@@ -97,7 +98,7 @@ Task<std::optional<Purchase>> Pay(std::string productId, Json::Object fields) {
     co_return purchase;
 }
 
-// Until the server has answered, or the reader has given up: the receipt stays the same.
+// Registers the same receipt again until the server has replied, or the reader gives up.
 Task<Result> Settle(std::string productId, Json::Object fields, Purchase purchase, bool showsLoading) {
     const AccountSnapshot account;
     CallOverlay overlay(showsLoading);
@@ -121,7 +122,8 @@ Task<std::optional<Answer<Billing::Owned>>> AskStore(std::vector<std::string> pr
 Task<Result> Deliver(std::string productId, Json::Object fields, bool showsLoading, bool asks) {
     CallOverlay overlay(showsLoading);
     overlay.Keep();
-    // The store would sell it anew if somebody else had finished it: nothing comes between these two.
+    // Nothing may run between FindOwned and Pay: if another task finished the purchase there, the store would
+    // sell the product again.
     const std::vector<std::string> one(1, productId);
     const std::vector<std::string> owned = co_await Purchases::FindOwned(one);
     if (owned.empty()) co_return Result::NONE;
@@ -170,7 +172,8 @@ Task<std::vector<std::string>> Purchases::FindOwned(std::vector<std::string> pro
 }
 
 Task<std::vector<std::string>> Purchases::FindUnfinished(std::vector<std::string> productIds) {
-    // Nothing is sold meanwhile: the month's total doesn't count yet what is paid and not delivered.
+    // Blocks the screen, so that nothing is sold in the meantime: the monthly total doesn't include purchases
+    // that are paid but not delivered.
     CallOverlay overlay;
     overlay.Show();
     co_await StoreIsFree();

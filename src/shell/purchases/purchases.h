@@ -1,10 +1,10 @@
-// Buying in the device's store, from the tap to what the reader gets for it:
+// Purchases in the device's store, from the tap to the delivery:
 //
 //     const Purchases::Result result = co_await Purchases::Buy(item.productId);
 //     if (result == Purchases::Result::NORMAL) ShowBalances();
 //
-// Nobody pays twice, or for nothing: what the store has been paid for is registered with the server until
-// that has answered, in this run or a later one. Main thread only.
+// The reader never pays twice, or for nothing: a paid purchase is registered with the server until the server
+// has replied, if necessary in a later run. Main thread only.
 #pragma once
 
 #include "core/device/tc_purchase.h"
@@ -13,23 +13,24 @@ namespace Purchases {
 
 using Result = Tacet::TcPurchase::PURCHASE_API_RESULT;
 
-// One runs at a time: NONE for another that is begun meanwhile, and for one that the reader or the store has
-// called off. Other failures have been told. After success the reader's balances are up to date.
+// Only one purchase runs at a time. Returns NONE if another one is running, or if the reader or the store has
+// cancelled this one. The reader has been told about other failures. After success, their balance is up to
+// date.
 Task<Result> Buy(std::string productId);
 
-// Those of them that the store holds for the reader: paid and not used up, or plans that go on.
+// Returns the products that the store holds for the reader: paid and not used up, or running plans.
 Task<std::vector<std::string>> FindOwned(std::vector<std::string> productIds);
-// Those that are paid and not delivered: of these products, and of all that were begun on this device. What
-// the server has refused in this run isn't among them.
+// Returns products that are paid but not delivered. Checks these and all that were started on this device.
+// Leaves out those that the server has refused in this run.
 Task<std::vector<std::string>> FindUnfinished(std::vector<std::string> productIds);
-// Delivers one of them. NONE when that has happened meanwhile: nothing is ever bought here. The caller tells
-// of ERROR_RECEIPT.
+// Delivers a product that is already paid, and never buys anything. Returns NONE if it has been delivered in
+// the meantime. The caller must tell the reader about ERROR_RECEIPT.
 Task<Result> Finish(std::string productId);
-// The same for a plan that goes on: the server hears of no price, as nothing is paid anew. `asks`: a failure
-// is put to the reader, who may try again.
+// Delivers a running plan. Sends no price to the server, because nothing new is paid. With `asks`, the reader
+// can retry after a failure.
 Task<Result> Restore(std::string productId, bool asks);
 
-// What the reader has bought, or been given, in the store itself.
+// Delivers what the reader has bought or received in the store itself.
 enum class Outside { Promotions, Rewards };
 Task<> Redeem(Outside kind);
 

@@ -1,15 +1,15 @@
-// What the device's store asks for its products, as it wants it shown: "¥120". Known for the rest of the run.
+// Prices in the device's store, as texts: "¥120". They are kept until the app ends.
 #pragma once
 
 #include "platform/scene/task.h"
 
 namespace StorePrices {
 
-// Asks the store for those that aren't known yet. What it doesn't answer can be asked for again.
+// Loads the prices that aren't known yet. After a failure, it can be called again.
 Task<> Load(std::vector<std::string> productIds);
 
-// Message::ShopPriceNo for a product that the store hasn't spoken of, ShopPriceExc for one that it doesn't
-// have.
+// Returns Message::ShopPriceNo if the price wasn't loaded, and ShopPriceExc if the store doesn't have the
+// product.
 std::string Of(const std::string& productId);
 
 }  // namespace StorePrices

@@ -12,16 +12,17 @@
 
 using namespace Tacet::Core;
 
-// Everything that the app keeps encrypted, and nothing else.
+// Deletes only the data that the app stores in encrypted form.
 namespace Tacet::TcUserRegisterUtility {
 static void UserDelete() { TcPermanentData::DeleteAll(); }
 }  // namespace Tacet::TcUserRegisterUtility
 
 namespace {
 
-// There is something left of a reader who has gone: it says whether the device's settings go, too.
+// Set while data of a former reader must still be deleted. The value says whether this includes the device's
+// settings.
 constexpr char kFormerReader[] = "FORMER_READER";
-RunState<bool> isInMemory;  // screens that are still there may use it
+RunState<bool> isInMemory;  // a former reader's data, which open screens may still use
 constexpr char kWithSettings[] = "with settings", kWithoutSettings[] = "without settings";
 
 void DeleteFiles() {
@@ -34,7 +35,7 @@ void DeleteFiles() {
 void Forget(bool withSettings) {
     DeleteFiles();
     Service<Notifications>().CancelAll();
-    EditUser() = {};  // replies only add to what a reader has bought and read
+    EditUser() = {};  // replies only add purchases and read chapters, and never remove any
     isInMemory = true;
     if (!withSettings) return Preferences::Delete(kFormerReader);
     Tacet::TcUserRegisterUtility::UserDelete();
@@ -44,8 +45,8 @@ void Forget(bool withSettings) {
 }  // namespace
 
 void DeleteLocalData() {
-    // Where the disk is too full for that, the files go first: the backup in them would bring the reader
-    // back.
+    // If the disk is too full for this, the reader is deleted all the same. Their files go first, because
+    // these contain a backup that would restore the reader.
     std::ignore = TcPermanentDataCore::Exchange({}, {{kFormerReader, kWithSettings}});
     Forget(true);
 }

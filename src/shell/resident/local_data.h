@@ -1,15 +1,15 @@
-// What this device keeps of the reader, apart from what it has downloaded. The next reader finds nothing of
-// it: what a crash leaves on the way, the next start deletes.
+// Deletes or replaces the reader's data on this device, except downloads. If a crash interrupts this, the
+// next start completes it, so that the next reader finds nothing.
 #pragma once
 
 #include "core/json/json.h"
 
-// The next start finds nobody: it registers a new reader.
+// Deletes the reader. The next start registers a new one.
 void DeleteLocalData();
 
-// The same for a reader whom the server has named: Identity::Read. The device's own settings stay. False
-// where that can't be written: nobody has gone then.
+// Replaces the reader with one that the server has sent (Identity::Read). The device's settings stay. Returns
+// false if that can't be written; the old reader stays then.
 [[nodiscard]] bool ReplaceReader(const Json::Object& identity);
 
-// The title screen calls it before it looks who is there.
+// Completes an interrupted deletion. The title screen calls this before it loads the reader.
 void ForgetFormerReader();

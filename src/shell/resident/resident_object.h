@@ -1,10 +1,9 @@
-// Objects that live from the first scene to the end of the run, each named after the component that it
-// carries.
+// Objects that exist from the first scene until the app ends. Each is named after its component.
 #pragma once
 
 #include "platform/scene/component_types.h"
 
-// Does nothing where there is one already, or where the type isn't part of this program.
+// Does nothing if the object exists, or if the type isn't part of this program.
 inline Object* MakeResident(const std::string& name, std::string_view component) {
     if (Object* object = Object::Find(name)) return object;
     const TypeInfo* type = Types::Find(component);
@@ -15,7 +14,7 @@ inline Object* MakeResident(const std::string& name, std::string_view component)
     return object;
 }
 
-// For what must come to its end, whatever becomes of the screen that began it: tasks started on this one do.
+// Tasks that are started on this component don't end when the screen changes.
 inline Component& Resident() {
     return *MakeResident("ResidentController", "ResidentController")->Get<Component>();
 }

@@ -1,4 +1,4 @@
-// How much header and footer grow where the phone's own bar lies over the lower edge of the screen.
+// How much higher the header and footer are if the phone's own bar covers the lower edge of the screen.
 #pragma once
 
 #include "platform/draw/display.h"

@@ -22,14 +22,14 @@ namespace {
 
 using enum SceneName;
 
-RunState<SceneName> mNextScene;  // as it was asked for: the renewed home is HomeScene here too
-RunState<TaskHandle> mWay;       // there, while the scene before it fades
+RunState<SceneName> mNextScene;     // as requested: the renewed home is HomeScene here, too
+RunState<TaskHandle> mSceneChange;  // fades the old scene out and loads the next one
 RunState<Ref<ScreenPanel>> mScreenPanel;
 RunState<bool> mIsFirstScene(true);
 
 constexpr float kMusicFade = 0.2f;  // seconds
 
-// Those in which the music of the scene before goes on, and how loud.
+// Scenes in which the music of the previous scene continues, and its volume.
 constexpr std::pair<SceneName, float> kScenesWithMusic[] = {
     {MyRoomScene, 0.3f},           {GachaEventListScene, 0.3f},
     {GachaEventTopScene, 0.3f},    {GachaEventItemListScene, 0.3f},
@@ -55,22 +55,23 @@ void SetMusic(SceneName next) {
         SetVolume(SoundType::BGM, found->second);
 }
 
-// After a story or a film the screen opens again what had led there: a story's popup, or a page. Screens that
-// don't would leave it to others, much later.
+// After a story or a film, some screens reopen the popup or page from which the reader had come. If the next
+// screen doesn't do this, forget it: otherwise, another screen would do it much later.
 void ForgetWhatOthersReopen(SceneName scene) {
     using namespace SessionDataKey;
     constexpr SceneName kWithPages[] = {HomeScene, TitleScene, VoteHomeScene};
-    if (SessionData::Get(CAMPAIGNPOPUP_OPEN_FLAG)) return;  // the present box does, on every screen
+    if (SessionData::Get(CAMPAIGNPOPUP_OPEN_FLAG)) return;  // the present box reopens it anywhere
     if (!StoryScenes::ReopensStories(scene)) SessionData::Delete(STORY_DETAIL_POPUP_FLAG, MOVIE_GSTORY_ID);
     if (std::ranges::count(kWithPages, scene) == 0) SessionData::Delete(WEBVIEW_URL);
 }
 
-// From a story that is read on its side every way leads to an upright screen.
+// After a story in landscape format, the next screen always has portrait format, and the connect scene
+// rotates the screen.
 bool PassesConnectScene(SceneName from) {
     return CommonSceneManager::IsConnectScene(from, *mNextScene) || !SetResolution::IsScreenPortrait();
 }
 
-Task<> GoOn() {
+Task<> LoadNextScene() {
     const auto from = SessionData::Get<SceneName>(SessionDataKey::SCENE_NAME);
     if (ScreenPanel* panel = mScreenPanel->Get()) {
         if (PassesConnectScene(from)) panel->CoverAll();
@@ -78,7 +79,8 @@ Task<> GoOn() {
     }
     SetMusic(*mNextScene);
     if (PassesConnectScene(from)) {
-        SessionData::Set(SessionDataKey::NEXT_SCENE_NAME, *mNextScene);  // another way may just have ended
+        // The last scene change may have deleted it.
+        SessionData::Set(SessionDataKey::NEXT_SCENE_NAME, *mNextScene);
         Load(SceneConnectScene);
         co_return;
     }
@@ -91,17 +93,17 @@ Task<> GoBackToTitle() {
     Load(SceneConnectScene);
 }
 
-// The object that asks for another scene may be gone before it comes: the way there is the app's own. There
-// is one at a time, and the last wish counts.
-void SetOut(SceneName target, Task<> way) {
-    mWay->Stop();
+// Scene changes run on the resident object, because the caller may be destroyed before they end. Only one
+// runs at a time, and the last request counts.
+void StartSceneChange(SceneName target, Task<> change) {
+    mSceneChange->Stop();
     SetTarget(target);
-    mWay = Resident().Start(std::move(way));
+    mSceneChange = Resident().Start(std::move(change));
 }
 
-// Callers that wait go on in the frame that ends the scene.
-Task<> Arrival() {
-    while (mWay->IsRunning()) co_await EndOfFrame{};
+// Waiting callers resume in the last frame of the old scene.
+Task<> SceneChangeEnd() {
+    while (mSceneChange->IsRunning()) co_await EndOfFrame{};
 }
 
 }  // namespace
@@ -109,15 +111,15 @@ Task<> Arrival() {
 namespace CommonSceneManager {
 
 Task<> LoadScene(SceneName sceneName) {
-    const bool isOnTheWay = mWay->IsRunning() && *mNextScene == sceneName;
-    if (!isOnTheWay) SetOut(sceneName, GoOn());
-    co_await Arrival();
+    const bool isOnTheWay = mSceneChange->IsRunning() && *mNextScene == sceneName;
+    if (!isOnTheWay) StartSceneChange(sceneName, LoadNextScene());
+    co_await SceneChangeEnd();
 }
 
 void Go(SceneName scene) { StartOnScene(LoadScene(scene)); }
 
 void LoadSceneSync(SceneName sceneName) {
-    mWay->Stop();
+    mSceneChange->Stop();
     SetTarget(sceneName);
     TransitionColor::Leave(sceneName);
     Load(SceneConnectScene);
@@ -127,11 +129,11 @@ Task<> ErrorScene() {
     const CloseSignal closing;
     const auto leave = [note = closing.AsCallback()] {
         note();
-        SetOut(TopScene, GoBackToTitle());
+        StartSceneChange(TopScene, GoBackToTitle());
     };
     CommonPopupManager::ShowSmallPopupMessage(Message::DataError, leave);
     co_await closing.Wait();
-    co_await Arrival();
+    co_await SceneChangeEnd();
 }
 
 void GotoPlayScene(Component& controller) {
@@ -179,7 +181,7 @@ Task<> StartScene() {
 void ArriveAt(SceneName scene) {
     using namespace SessionDataKey;
     SessionData::Delete(SELECT_PAY_EXCHANGE_POPUP_SKIP_FLAG);
-    // The home shows the character of the day again. From elsewhere, the next story isn't theirs.
+    // Only the home shows the character of the day again. On all other screens, the next story isn't theirs.
     if (scene != HomeScene) {
         SessionData::Delete(DAILY_FREE_ID);
         ForgetListsOverHome();
@@ -190,7 +192,7 @@ void ArriveAt(SceneName scene) {
 }
 
 void Connect() {
-    if (mWay->IsRunning()) return;  // it leads elsewhere by now
+    if (mSceneChange->IsRunning()) return;  // another scene was requested in the meantime
     mScreenPanel = nullptr;
     SessionData::Set(SessionDataKey::REAL_NOW_SCENE_NAME, *mNextScene);
     Load(GetSceneName(*mNextScene));

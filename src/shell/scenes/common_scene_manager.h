@@ -1,8 +1,9 @@
-// The one way from screen to screen:
+// Changes to another screen:
 //
 //     CommonSceneManager::Go(SceneName::HomeScene);
 //
-// and the controller of each scene says when its objects are there, and when it has something to show:
+// The controller of each scene calls AwakeScene when its objects exist, and StartScene when it has something
+// to show:
 //
 //     void HomeSceneController::OnCreate() {
 //         CommonSceneManager::AwakeScene(Message::HomeSceneName, SelectedFooterButtonType::HOME);
@@ -20,13 +21,13 @@ namespace CommonSceneManager {
 
 // Fades the scene out and loads another one. If called several times, the last call counts.
 void Go(SceneName scene);
-// The same for tasks that wait: the scene ends with the frame in which this one does.
+// Like Go, for tasks that wait. The task ends in the last frame of the old scene.
 Task<> LoadScene(SceneName sceneName);
-// At once, without a fade: the way out after errors.
+// Changes at once, without fading. For use after errors.
 void LoadSceneSync(SceneName sceneName);
-// Says that the data of a screen is missing, and goes back to the title.
+// Tells the reader that the screen's data is missing, and returns to the title screen.
 Task<> ErrorScene();
-// To the reading scene of the story's play mode, as the session has it.
+// Opens the scene in which the current story is read. SessionData has its play mode.
 void GotoPlayScene(Component& controller);
 
 // For tasks that must outlive the popup or list that starts them. They end with the scene.
@@ -38,10 +39,10 @@ void AwakeScene(const std::string& headerTitle = {},
 // Ends when the scene is visible, and the shop closed if Shop::ReplaceTicket has opened it.
 Task<> StartScene();
 
-// What the scene in between needs, which turns the screen.
+// The functions below are for SceneConnectScene, which is shown between two scenes and rotates the screen.
 void Connect();
-void ArriveAt(SceneName scene);          // notes the scene, and clears what belonged to the last story
-SceneName GetSceneName(SceneName name);  // the renewed home has a scene of its own
+void ArriveAt(SceneName scene);          // stores the scene's name, and deletes data of the last story
+SceneName GetSceneName(SceneName name);  // MainScene instead of HomeScene, if the home is the renewed one
 bool IsConnectScene(SceneName sceneName, SceneName nextSceneName);
 
 }  // namespace CommonSceneManager

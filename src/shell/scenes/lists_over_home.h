@@ -1,4 +1,5 @@
-// Lists over the home from which a story began. The home reopens them for a reader who comes straight back.
+// The home reopens the list from which a story was started, if the reader returns to it directly. This makes
+// it forget the list.
 #pragma once
 
 #include "core/storage/session_data.h"

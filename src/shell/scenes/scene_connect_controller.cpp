@@ -1,4 +1,4 @@
-// The scene between two others. It turns the screen to the side that the next one needs.
+// The scene between two others. It rotates the screen to the format that the next one needs.
 
 #include "core/storage/session_data.h"
 #include "platform/scene/component_types.h"
@@ -25,7 +25,7 @@ Task<> GoOn() {
 
 class SceneConnectController : public Component {
 public:
-    Ref<Object> FooderHeaderPanel;  // stands in for the bars of the app, which go with their scene
+    Ref<Object> FooderHeaderPanel;  // replaces the header and footer of the old scene
 
 protected:
     void OnCreate() override {
@@ -68,11 +68,11 @@ private:
         ShowBars(!tone && portraitFlag_ && !StoryScenes::HasNoBars(next));
         SetResolution::Set(Resolution::Portrait);
         if (portraitFlag_) CommonSceneManager::AwakeScene();
-        if (tone) WindowMargin::Create()->Host().SetShown(false);  // it would be brighter
+        if (tone) WindowMargin::Create()->Host().SetShown(false);  // it would be brighter than the screen
         CommonSceneManager::ArriveAt(next);
     }
 
-    bool portraitFlag_ = true;  // how the screen was held before
+    bool portraitFlag_ = true;  // whether the previous scene had portrait format
 };
 
 const auto type = ComponentType<SceneConnectController>("SceneConnectController")

@@ -1,4 +1,4 @@
-// The bars around a screen, as AwakeScene fills them.
+// Interface to the header and footer. AwakeScene fills them.
 #pragma once
 
 #include "platform/scene/component.h"

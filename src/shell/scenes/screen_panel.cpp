@@ -13,9 +13,9 @@ namespace {
 
 constexpr int kDepth = 405;
 constexpr int kDepthAboveBars = 411;
-constexpr int kDepthAboveAll = 421;  // the bars, and what covers the sides of a wide screen
+constexpr int kDepthAboveAll = 421;  // above the header, the footer and the margins of a wide screen
 constexpr int kPictureDepth = 422;
-constexpr float kFadeIn = 0.5f;  // seconds, as the next two
+constexpr float kFadeIn = 0.5f;  // seconds, like the next four
 constexpr float kTouchableAfter = 0.25f;
 constexpr float kFadeOut = 0.15f;
 constexpr float kBirdFadeIn = 0.3f;
@@ -23,10 +23,10 @@ constexpr float kEveningFadeIn = 0.8f;
 constexpr Vec2 kWhole{1000, 1000};
 constexpr float kWidth = 480;
 constexpr float kFooterHeight = 74;
-constexpr float kLift = 6;  // above the middle of the screen
+constexpr float kLift = 6;  // units above the middle of the screen
 constexpr Color kDotColor{160 / 255.0f, 160 / 255.0f, 160 / 255.0f, 0.25f};
 
-// Above the footer, which stands on the lower edge of the safe area.
+// The footer's height, including the room for the phone's own bar.
 float BottomOffset() { return BarInset() + kFooterHeight; }
 
 Sprite* AddSprite(Object& parent, std::string name, const char* picture, int depth) {
@@ -56,7 +56,7 @@ void ScreenPanel::OnCreate() {
     Host().SetLayer("UI", true);
 }
 
-// Nothing loads while a question or a notice waits for the reader.
+// Hides the loading caption while a popup is open.
 void ScreenPanel::OnUpdate() {
     if (loading_ && screenCollider_->IsEnabled()) loading_->SetShown(*PopupPanel::popupCount == 0);
 }
@@ -86,7 +86,7 @@ void ScreenPanel::ShowPicture(SceneName scene, float fadeIn) {
     if (!picture_) return;
     picture_->SetLayer(Host().Layer(), true);
     picture_->Get<Panel>()->SetDepth(kPictureDepth);
-    for (const Texture* texture : picture_->All<Texture>()) texture->Sharpen();  // or it would come too late
+    for (const Texture* texture : picture_->All<Texture>()) texture->Sharpen();  // or they appear too late
     if (fadeIn > 0) TweenAlpha::Begin(*picture_, 0, 1, {.duration = fadeIn});
 }
 
@@ -95,10 +95,10 @@ void ScreenPanel::ColorFor(SceneName scene) {
     Dye(color ? color : *TransitionColor::now);
 }
 
-// Without a colour it is a page.
+// Without a colour, the cover is white with dots.
 void ScreenPanel::Dye(const std::optional<Color>& color) {
     screenTextureDot_->Host().SetShown(!color);
-    const float alpha = screenTexture_->Alpha();  // it may be fading
+    const float alpha = screenTexture_->Alpha();  // keep it, because the cover may be fading
     screenTexture_->SetColor(color.value_or(kWhite).WithAlpha(alpha));
 }
 
@@ -121,7 +121,7 @@ void ScreenPanel::FitPage() {
         const UIRoot* root = UIRoot::Of(Host());
         return SetCoverSize(root ? Vec2(kWidth, root->ActiveHeight() + 2 * kLift) : kWhole);
     }
-    // A chat, a comic or a novel opens over the whole screen, also from a page.
+    // Chats, comics and novels cover the whole screen, even if the old screen has a header and footer.
     const auto here = EnumValue<SceneName>(Scenes::Active());
     if (StoryScenes::HasNoBars(from) || StoryScenes::HasNoBars(here.value_or(from))) return;
     const Object* bars = Object::Find("HeaderFooterPanel");
@@ -159,17 +159,17 @@ Task<> ScreenPanel::FadeIn() {
     TweenAlpha::Begin(screenTexture_->Host(), 0, {.duration = kFadeIn, .curve = Curve::EaseInOut});
     if (picture_ && Scenes::Active() == EnumName(SceneName::PlayScene))
         TweenAlpha::Begin(*picture_, 0, {.duration = kTouchableAfter});
-    const Ref<ScreenPanel> self = this;  // a task that outlives the scene may wait here
+    const Ref<ScreenPanel> self = this;  // the caller's task may continue after this scene has ended
     co_await Seconds{kTouchableAfter};
     if (!self || isLeaving_) co_return;
     screenCollider_->SetEnabled(false);
     co_await Seconds{kFadeIn - kTouchableAfter};
     if (!self || isLeaving_) co_return;
-    if (picture_) picture_->SetShown(false);  // the scene has one itself
+    if (picture_) picture_->SetShown(false);  // the scene now shows its own picture
     if (*TransitionColor::now) ForgetStory();
 }
 
-// The page may be left for another one.
+// Makes the cover white again, for the change to the next screen.
 void ScreenPanel::ForgetStory() {
     Get<Panel>()->SetDepth(kDepth);
     Dye(std::nullopt);

@@ -1,4 +1,4 @@
-// Covers a scene until it is ready, and again before it is left. It takes all touches meanwhile.
+// Covers a scene until it is ready, and again before the next one. Blocks touches while it is visible.
 #pragma once
 
 #include "platform/ui/ui.h"
@@ -10,18 +10,18 @@ public:
 
     Task<> FadeIn();   // shows the scene
     Task<> FadeOut();  // covers it
-    void CoverAll();   // the header and the footer too
+    void CoverAll();   // also covers the header and footer
 
 protected:
     void OnCreate() override;
     void OnUpdate() override;
 
 private:
-    Vec2 Whole() const;  // reaches beyond any screen
+    Vec2 Whole() const;  // larger than any screen
     void AddPictures();
-    void ColorFor(SceneName scene);  // a story keeps one picture from the tap to its first scene
+    void ColorFor(SceneName scene);  // sets the cover's colour
     void Dye(const std::optional<Color>& color);
-    void ShowPicture(SceneName scene, float fadeIn);  // over the cover
+    void ShowPicture(SceneName scene, float fadeIn);  // on top of the cover
     void FitPortrait();
     void FitPage();
     void ForgetStory();
@@ -29,7 +29,7 @@ private:
     void AnchorBetween(Object& header, Object& footer);
 
     Ref<Sprite> screenTexture_, screenTextureDot_;
-    Ref<Object> loading_;  // a caption, on the title's cover only
+    Ref<Object> loading_;  // a caption, only on the title screen
     Ref<TouchArea> screenCollider_;
     Ref<Object> picture_;
     bool isLeaving_ = false;

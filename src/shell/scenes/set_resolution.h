@@ -1,4 +1,4 @@
-// Which way the screen is held: upright for the app, on its side for most stories.
+// The screen's format: portrait for the app, and landscape for most stories.
 #pragma once
 
 namespace SetResolution {
@@ -6,9 +6,9 @@ namespace SetResolution {
 enum class Resolution { Portrait, LandScape_Left };
 
 void Set(Resolution fixRes);
-bool IsScreenPortrait();  // what was set last, whatever shape the window has
+bool IsScreenPortrait();  // as set last, whatever the window's shape
 
-// For the scenes that are always on their side.
+// For scenes that always have landscape format.
 inline void ResetFirstLeftOrientation() { Set(Resolution::LandScape_Left); }
 
 }  // namespace SetResolution

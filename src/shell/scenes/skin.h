@@ -1,14 +1,14 @@
-// How the reader has dressed the header, the footer and the margins.
+// The design that the reader has chosen for the header, the footer and the margins.
 #pragma once
 
 #include "platform/scene/geometry.h"
 
 struct Skin {
     int number = 1;
-    Color color;  // of the texts and the buttons
+    Color color;  // of texts and buttons
 
     std::string Background() const { return fmt::format("Common/header_footer_bg_{}", number); }
-    // Of what goes on above the footer: white, or as the night where the texts are white.
+    // Background colour above the footer: white, or dark blue if the skin's texts are light.
     Color ColorAboveFooter() const;
 
     static Skin Chosen();

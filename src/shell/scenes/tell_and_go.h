@@ -1,4 +1,4 @@
-// Tells the reader why there is nothing more to do here, and then leads them on.
+// Shows a message, and opens another scene when the reader closes it.
 #pragma once
 
 #include "shell/names/scene_name.h"

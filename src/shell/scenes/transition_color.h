@@ -1,5 +1,5 @@
-// The colour that a story, or the title, leaves on the screen until the next one is there: nobody who reads
-// at night is dazzled on the way.
+// Keeps the screen dark after a story or the title screen until the next scene is ready, so that readers
+// aren't dazzled at night.
 #pragma once
 
 #include "platform/run_state.h"
@@ -7,16 +7,17 @@
 
 namespace TransitionColor {
 
-inline RunState<std::optional<Color>> now;  // none where the reader comes from a bright screen
+inline RunState<std::optional<Color>> now;  // nullopt if the previous screen was bright
 
 inline std::optional<Color> Of(SceneName scene, SceneName next) {
-    if (scene == SceneName::PlayScene) return kBlack;  // its stage has gone dark by then
-    // The bars around it are bright. They go only on the way to another such scene: from room to room.
+    if (scene == SceneName::PlayScene) return kBlack;  // the story has faded to black
+    // These scenes have a bright header and footer, which disappear only if the same scene loads again, for
+    // example from room to room.
     if (StoryScenes::IsAtNight(scene) && scene != next) return std::nullopt;
     return StoryScenes::CoverColor(scene);
 }
 
-// When the scene that shows now is left for that one.
+// Call it before the current scene is replaced by `next`.
 inline void Leave(SceneName next) {
     const auto from = EnumValue<SceneName>(Scenes::Active());
     now = from && !StoryScenes::Contain(next) ? Of(*from, next) : std::nullopt;

@@ -1,5 +1,5 @@
-// What stays on the screen from one scene of a story to the next: the bird that turns the pages until the
-// first picture is there, and after the last one the evening.
+// The picture between the scenes of a story: a bird that turns pages while the story loads, and an evening
+// sky after the end.
 #pragma once
 
 #include "platform/scene/layout.h"
@@ -8,9 +8,10 @@
 
 namespace TransitionPicture {
 
-// Null where none leads to that scene. It fills screens that still, or already, stand upright, too.
+// Returns null if this scene has no such picture. Also fills screens that aren't rotated to landscape format
+// yet.
 inline Object* Show(SceneName scene, Object& parent) {
-    constexpr Vec2 kStage(800, 450);  // units, for which it is made
+    constexpr Vec2 kStage(800, 450);  // units; the picture's own size
     const bool isOver = scene == SceneName::ClearPopupScene;
     const bool isLoading = StoryScenes::IsLetterboxed(scene);
     if (!isOver && !isLoading) return nullptr;

@@ -8,7 +8,7 @@
 namespace {
 
 constexpr char kDarkBackground[] = "Common/header_footer_bg_4";
-// A little more than the screen, so that no seam shows.
+// Additional units, so that there is no gap at the edge of the screen.
 constexpr float kMoreAtTop = 42, kMoreAtBottom = 50;
 
 bool IsNow(bool (*kind)(SceneName)) {
@@ -16,7 +16,8 @@ bool IsNow(bool (*kind)(SceneName)) {
     return scene && kind(*scene);
 }
 
-// A whole even number of units that covers both bands beside the design size.
+// The size of two opposite masks, which together cover what is outside the design size. An even number of
+// units.
 float MaskSize(float active, float design) {
     return std::ceil(std::abs(std::trunc(active - design)) / 2) * 2;
 }

@@ -1,14 +1,15 @@
-// Covers what a screen of another shape shows beside the app's 480 x 854 units. One for each scene.
+// Covers the margins of a screen that doesn't have the shape of the app's 480 x 854 units. Each scene has
+// one.
 #pragma once
 
 #include "platform/ui/ui.h"
 
 class WindowMargin : public Component {
 public:
-    static WindowMargin* Create();  // or the one that is there
+    static WindowMargin* Create();  // returns the existing one, if there is one
 
-    void SetMaskTexture();  // after a change of the skin too
-    void Darken();          // as beside a story, which isn't there yet
+    void SetMaskTexture();  // call it after a change of the skin
+    void Darken();          // for a story that is about to open
     void ResizeWindowMask();
 
     Ref<Widget> maskTop, maskLeft, maskRight, maskBottom;
@@ -22,6 +23,6 @@ private:
     void SetWidthMask();
 
     Ref<UIRoot> uiRoot_;
-    Vec2 screen_{0};  // in units, as the masks fit it
+    Vec2 screen_{0};  // the size that the masks fit, in units
     bool isDark_ = false;
 };

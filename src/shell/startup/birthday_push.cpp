@@ -20,10 +20,10 @@ void CancelBoth() {
 
 local_days InYear(year year, month_day day) {
     const year_month_day date = year / day;
-    return local_days(date.ok() ? date : year / day.month() / last);  // 29 February
+    return local_days(date.ok() ? date : year / day.month() / last);  // for 29 February
 }
 
-// 20001231
+// `number` is a date like 20001231.
 std::optional<month_day> ReadBirthday(int number) {
     const month_day day(month(number / 100 % 100), std::chrono::day(number % 100));
     const bool hasYear = number >= 1000'00'00 && number <= 9999'99'99;

@@ -1,4 +1,4 @@
-// Notices for the birthday of a member: one on the day, one a week before.
+// Notifications for a member's birthday: one on the day, and one a week before.
 #pragma once
 
 // Schedules them for the next birthday, or cancels them.

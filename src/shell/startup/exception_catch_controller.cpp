@@ -1,5 +1,5 @@
-// Tells the server of exceptions that nobody has caught. Where one leaves the screen without something that
-// it needs, the reader is taken back to the title.
+// Reports uncaught exceptions to the server. If something that a screen needs was missing, returns to the
+// title screen.
 
 #include "core/device/device_info.h"
 #include "core/device/tc_plugin.h"
@@ -17,7 +17,7 @@
 
 namespace {
 
-// Exceptions of code that took for granted what wasn't there.
+// These exceptions mean that something was missing that the code had expected.
 constexpr std::string_view kMissing[] = {"std::out_of_range", "std::bad_optional_access",
                                          "std::bad_function_call", "std::bad_any_cast"};
 
@@ -39,7 +39,7 @@ protected:
         listener_ = Log::AddListener(
             [self = Ref<ExceptionCatchController>(this)](Log::Level level, std::string_view text) {
                 if (level != Log::Level::Exception) return;
-                // Any thread may log, and a frame may be under way.
+                // The exception may come from any thread, or from the middle of a frame.
                 MainThread::Post([self, text = std::string(text)] {
                     if (self) self->Report(text);
                 });
@@ -52,12 +52,12 @@ private:
     void Report(const std::string& text) {
         if (screen_) return;
         Start(ErrorCallDao::DoErrorCallPostAPI(ReportOf(text)));
-        // Readers would lose their place.
+        // Don't interrupt a chapter: the reader would lose their place.
         if (LacksSomething(text) && !StoryScenes::IsReading()) ReturnToTop();
     }
 
     void ReturnToTop() {
-        screen_ = Object::FindFirst<UIRoot>();  // already now: the message may lack something, too
+        screen_ = Object::FindFirst<UIRoot>();  // set first, because the message may throw, too
         const auto close = [this] {
             screen_ = nullptr;
             MasterDao::Reset();
@@ -68,7 +68,7 @@ private:
     }
 
     int listener_ = 0;
-    Ref<UIRoot> screen_;  // that the reader is told to leave: until then, exceptions are ignored
+    Ref<UIRoot> screen_;  // set while the reader is told to leave it; further exceptions are ignored
 };
 
 const auto type = ComponentType<ExceptionCatchController>("ExceptionCatchController");

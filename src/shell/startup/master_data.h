@@ -1,4 +1,4 @@
-// Loads the catalogue, unless that is done. False: there is still none.
+// Loads the catalogue, unless it is loaded. Returns false if that failed.
 #pragma once
 
 #include "platform/scene/task.h"

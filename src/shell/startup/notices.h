@@ -1,9 +1,9 @@
-// Notices that the title screen and the app's return from the background share.
+// Popups that open both on the title screen and when the reader returns to the app.
 #pragma once
 
 namespace Notices {
 
-// What the reader has received at the passport service, when there is anything.
+// Shows what the reader has received from the passport service, if there is anything.
 void ShowTesseraExchangePopup();
 
 }  // namespace Notices

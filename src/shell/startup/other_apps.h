@@ -1,5 +1,6 @@
-// Some titles have had an app of their own.
+// Some titles also have their own app.
 #pragma once
 
-// Those whose app isn't on this device, by title id. Nothing when the device doesn't say.
+// Returns the ids of the titles whose app isn't installed, or nullopt if the device doesn't tell. `schemes`:
+// title id -> the URL scheme of its app.
 std::optional<std::set<int>> FindMissingApps(const std::map<int, std::string>& schemes);

@@ -1,5 +1,5 @@
-// What the app does on any screen: it asks before it quits, reminds readers who stay away, catches up with
-// the server when they come back, and tells them of what the device doesn't keep.
+// Runs on all screens: asks before the app quits, reminds readers who don't return, updates data when they
+// do, and tells them if their data can't be saved.
 
 #include "core/storage/session_data.h"
 #include "platform/device/date_time.h"
@@ -30,7 +30,7 @@ namespace {
 
 using namespace std::chrono_literals;
 
-constexpr double kLongAbsence = 3600;  // seconds, after which the app starts again
+constexpr double kLongAbsence = 3600;  // seconds; after a longer absence, the app restarts
 constexpr auto kReminderTime = 19h + 7min;
 
 struct Reminder {
@@ -60,7 +60,8 @@ void CancelReminders() {
     for (const Reminder& each : kReminders) LocalPushHelper::CancelLocalPush(each.type);
 }
 
-// The reader has been at the passport service for a challenge: its popup shows what came of that.
+// If the reader returns from the passport service, where they went for a challenge, loads the challenges
+// again.
 void ReopenChallenges() {
     using SessionData::Get;
     if (!Object::Find("ChallengePopup(Clone)") || !Get<bool>(SessionDataKey::TESSERA_CHALLENGE_OPEN_FLAG))
@@ -70,7 +71,7 @@ void ReopenChallenges() {
     CommonPopupManager::ShowPopup(CairnConfig::POPUP_CHALLENGE);
 }
 
-// Neither at the title, which tells of such things itself, nor in a story or on the way to a scene.
+// False on the title screen, which shows such messages itself, in a story, and while the scene changes.
 bool IsOnOrdinaryScreen() {
     const auto scene = EnumValue<SceneName>(Scenes::Active());
     return scene && scene != SceneName::TopScene && !StoryScenes::IsInStory();
@@ -88,8 +89,8 @@ private:
     Task<> ShowTask();
     Task<> TellOfUnsaved();
 
-    double skipped_ = Clock::Skipped();  // by the last frame
-    bool isBack_ = false;                // since then
+    double skipped_ = Clock::Skipped();  // as of the last frame
+    bool isBack_ = false;                // the reader has returned since the last frame
     Ref<Object> quitPopup_;
     bool hasToldOfUnsaved_ = false;
 };
@@ -103,13 +104,13 @@ void ResidentController::OnCreate() {
     SaveErrors::tellReader = [self = Ref<ResidentController>(this)] {
         if (self && !std::exchange(self->hasToldOfUnsaved_, true)) self->Start(self->TellOfUnsaved());
     };
-    ExternalApps::onNoBrowser = [] {  // the question that has led there may still be open
+    ExternalApps::onNoBrowser = [] {  // the popup that led to the browser may still be open
         MainThread::Post([] { CommonPopupManager::ShowSmallPopupMessage(Message::NoExternalBrowser); });
     };
 }
 
 void ResidentController::OnQuit() {
-    if (quitPopup_ || FilmScreen::IsOpen()) return;  // going back ends the film
+    if (quitPopup_ || FilmScreen::IsOpen()) return;  // the back key ends the film
     const Object* found = Object::Find("StoryReviewPanel");
     const Ref<Object> review = found && found->IsActive() ? found : nullptr;
     if (review) review->SetShown(false);
@@ -129,12 +130,12 @@ void ResidentController::OnPause(bool paused) {
     isBack_ = !paused;
 }
 
-// A device that was asleep comes back without a word.
+// When a device wakes up, OnPause isn't called, but the clock has skipped the time.
 void ResidentController::OnUpdate() {
     const double before = std::exchange(skipped_, Clock::Skipped());
     const bool startsAgain = skipped_ - before > kLongAbsence;
     const bool isBack = std::exchange(isBack_, false) || startsAgain;
-    if (!isBack || !SetResolution::IsScreenPortrait()) return;  // nobody is taken out of a story
+    if (!isBack || !SetResolution::IsScreenPortrait()) return;  // don't interrupt a story
     Start(CheckResume(startsAgain));
     if (startsAgain) {
         CommonSceneManager::Go(SceneName::TopScene);
@@ -148,7 +149,7 @@ Task<> ResidentController::CheckResume(bool startsAgain) {
     co_await CommonWebRequest::Api(CairnConfig::API_RESUME_CHECK);
     const bool isAtTitle = Scenes::Active() == EnumName(SceneName::TopScene);
     Start(Purchases::Redeem(isAtTitle ? Purchases::Outside::Promotions : Purchases::Outside::Rewards));
-    if (startsAgain) co_return;  // what opened now would go with its screen: the title tells of it
+    if (startsAgain) co_return;  // the title screen opens these popups itself
     ReopenChallenges();
     Notices::ShowTesseraExchangePopup();
 }

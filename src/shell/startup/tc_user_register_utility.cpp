@@ -19,7 +19,7 @@ namespace {
 
 RunState<bool> isProcessing;
 
-// False, and nothing is stored, unless the server has sent all of it, and a key that can be one.
+// Returns false and stores nothing if a part of the account is missing, or if its key is invalid.
 bool StoreIdentity(const Json::Tree& data) {
     const auto identity = Identity::Read(data);
     if (!identity) return false;
@@ -28,7 +28,8 @@ bool StoreIdentity(const Json::Tree& data) {
     return true;
 }
 
-// An account that this device forgets would be lost with all that is bought for it.
+// Waits until the device can store an account. Without that, the account would be lost, with everything that
+// is bought for it.
 Task<> AwaitRoom() {
     while (!Identity::CanBeKept())
         co_await CommonPopupManager::Tell(Message::NoRoomToBegin,
@@ -46,16 +47,18 @@ Task<bool> StartRegister() {
     TaskLock place(isProcessing);
     if (!place.IsMine()) co_return false;
     co_await AwaitRoom();
-    // What is left of a damaged identity: the server reads registrations under the default key only.
+    // Deletes the rest of a damaged account, because the server accepts registrations only under the default
+    // key.
     if (TcPermanentData::HasKey(KEY::AES_KEY))
         TcPermanentDataCore::SetIdentity({{"AES_KEY", ""}, {"INSTALL_TOKEN", ""}, {"UID", ""}});
 
     const ApiRequestInfo call(TcAppConfig::TACET_USER_REGISTRATION_API_URL, TcDeviceCheck::AddDeviceInfo());
     for (int retryCount = 0;; ++retryCount) {
         ApiResponseInfo reply = co_await Send(call, retryCount);
-        place.Leave();  // the question that may follow can outlast its scene
+        place.Leave();  // now, because the popup below may stay open longer than this scene
         if (reply.result) co_return StoreIdentity(reply.data);
-        // A hotel's login page, say: without an account nothing else would work.
+        // The reply isn't from our server, but for example from a hotel's login page. Nothing would work
+        // without an account, so the reader must retry.
         if (reply.errorInfo.errorStatus == ErrorStatus::None)
             reply.errorInfo.errorStatus = ErrorStatus::Timeout;
         const bool isAgain = co_await CommonWebRequest::CheckErrorInfoAction(reply.errorInfo, retryCount);

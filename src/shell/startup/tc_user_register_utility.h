@@ -1,11 +1,12 @@
-// Makes this installation a user of the server. Main thread only.
+// Registers this installation as a user of the server. Main thread only.
 #pragma once
 
 #include "platform/scene/task.h"
 
 namespace Tacet::TcUserRegisterUtility {
 
-// Does nothing where there is a user, or while another registration is under way. Whether there is a new one.
+// Returns true if it has registered a new user. Does nothing if there is one, or if another registration is
+// running.
 Task<bool> StartRegister();
 
 bool IsRegistered();

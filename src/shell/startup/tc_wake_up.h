@@ -1,11 +1,11 @@
-// The first step of every start: who the user is, and on which device.
+// The first step of every start: registers the user if necessary, and sends data about the device.
 #pragma once
 
 #include "platform/scene/task.h"
 
 namespace Tacet::TcWakeUp {
 
-Task<> StartTask();  // only a registration that fails holds up the start
+Task<> StartTask();  // after a failed registration, the reader can retry; other failures are ignored
 Task<> AdIdRegister(std::string adId);
 
 }  // namespace Tacet::TcWakeUp

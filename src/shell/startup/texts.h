@@ -1,4 +1,4 @@
-// What the reader is told of data that the device doesn't read or keep.
+// Messages for readers whose data the device can't read or save.
 #pragma once
 
 namespace Message {

@@ -1,4 +1,4 @@
-// What the title screen makes sure of before the reader begins.
+// Checks on the title screen before the reader can start.
 #include "core/device/tc_plugin.h"
 #include "core/storage/prefs_save_json_data.h"
 #include "core/storage/tc_permanent_data_core.h"
@@ -21,7 +21,7 @@ constexpr float kPause = 0.5f;                      // seconds
 
 }  // namespace
 
-// Nobody begins anew while a file that may tell who they are can't be read.
+// Loads the reader's account. If a file that may contain it can't be read, no new account is created.
 Task<> TopSceneController::FindReader() {
     using namespace CommonPopupManager;
     while (true) {
@@ -43,7 +43,7 @@ Task<> TopSceneController::FindReader() {
     }
 }
 
-// The server saw the account on another device last. Where that can't be this one, the reader has to say so.
+// If the account was last used on another device, asks the reader whether to continue on this one.
 Task<> TopSceneController::PlsitFraudcheck() {
     if (User().idfvDifferenceFlag != 1) co_return;
     Start(ErrorCallDao::DoErrorCallPostAPI("display AttantionPopup : reason iCloud transfer",

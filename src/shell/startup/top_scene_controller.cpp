@@ -37,7 +37,7 @@ namespace {
 
 constexpr float kMusicFade = 0.2f;  // seconds
 
-// Where a start wanted to lead that broke off, as the connection did: the next one leads there.
+// The link of a start that was interrupted, for example by a lost connection. The next start opens it.
 RunState<std::string> linkLeft;
 
 bool IsSet(SessionKey<bool> flag) { return SessionData::Get<bool>(flag); }
@@ -101,7 +101,7 @@ Task<> TopSceneController::StartTask() {
     co_await StartNext();
 }
 
-// Nobody gets past this without an account, the reader's state, the configuration and the catalogue.
+// Repeats until there are an account, the reader's state, the configuration and the catalogue.
 Task<> TopSceneController::LoadServerState() {
     featureHooks->ResetRankings();
     while (true) {
@@ -124,7 +124,7 @@ Task<> TopSceneController::StartNext() {
     Start(CommonSceneManager::StartScene());
     co_await CheckDeviceShortage();
     Child("ControlPanel/Button/Ballon").SetShown(!User().tesseraJoinFlag);
-    // The app was started to go on with the last story.
+    // The app was started through the shortcut to the last story.
     if (IsSet(SessionDataKey::THREED_TOUCH_START_FLAG)) co_return featureHooks->GoOnWithLastStory();
     if (!HasLink()) ShowNotices();
     SetBirthdayPush();
@@ -155,7 +155,7 @@ void TopSceneController::ShowStartButton() {
 
 void TopSceneController::OnUpdate() {
     if (!isFinishTask_ || !isFinishPolicyCheck_) return;
-    if (IsSet(SessionDataKey::THREED_TOUCH_START_FLAG)) {  // the app was open already
+    if (IsSet(SessionDataKey::THREED_TOUCH_START_FLAG)) {  // the app was already running
         SessionData::Set(SessionDataKey::THREED_TOUCH_START_FLAG, false);
         featureHooks->GoOnWithLastStory();
     }

@@ -1,19 +1,19 @@
-// The title screen, and all that happens before the reader can begin: who they are, what the server says, and
-// what they have to agree to.
+// The title screen, and everything that happens before the reader can start: it loads their account and the
+// server's data, and asks them to agree to the terms.
 #pragma once
 
 #include "platform/ui/ui.h"
 
 class TopSceneController : public Component {
 public:
-    Ref<Object> BackgroundPanel;    // what is to be seen, with all that belongs to it
-    Ref<Object> ControlPanel;       // with the way to transfer an account
-    Ref<Object> ZephTransferPopup;  // another such way, for those to whom the server offers it
+    Ref<Object> BackgroundPanel;    // contains everything that is visible
+    Ref<Object> ControlPanel;       // with the button for transferring an account
+    Ref<Object> ZephTransferPopup;  // another transfer button, if the server offers it
     Ref<Label> UinfoLabel;          // the reader's id and the app's version
 
     void SetTopImage();
 
-    void OnTapBackground();  // begins, once everything is ready
+    void OnTapBackground();  // starts the app, once everything is ready
     void OnTransferButton();
     void OnZephTransferButton();
 
@@ -23,7 +23,7 @@ protected:
     void OnDestroy() override;
 
 private:
-    // The road to the start button: top_scene_controller.cpp
+    // Steps until the start button appears: top_scene_controller.cpp
     Task<> StartTask();
     Task<> LoadServerState();
     Task<> StartNext();
@@ -49,8 +49,8 @@ private:
     void CheckInstalledApps();
     void ImageDisp();
 
-    bool isFinishTask_ = false;         // the start button is there
-    bool isFinishPolicyCheck_ = false;  // the terms are agreed, or were before
+    bool isFinishTask_ = false;         // the start button is visible
+    bool isFinishPolicyCheck_ = false;  // the reader has agreed to the terms
     bool isFinishTransferPopup_ = false;
-    bool checkkeyChain_ = false;  // the account belongs to another device
+    bool checkkeyChain_ = false;  // the account was last used on another device
 };

@@ -1,4 +1,4 @@
-// The picture of the title screen. Readers who already use another of our apps see one of their own.
+// The picture of the title screen. Readers who also use another of our apps see a different one.
 #include "shell/calls/downloads.h"
 #include "shell/startup/other_apps.h"
 #include "shell/startup/top_scene_controller.h"
@@ -8,7 +8,7 @@
 namespace {
 
 constexpr float kFadeIn = 0.5f;             // seconds
-constexpr int kAlone = 1, kWithOthers = 2;  // kinds of readers
+constexpr int kAlone = 1, kWithOthers = 2;  // without and with another of our apps
 
 }  // namespace
 
@@ -30,7 +30,7 @@ Task<> TopSceneController::ShowTopImage() {
     const auto record = MasterDao::MTopImageDao()->GetDto(imageType);
     PictureRef picture;
     if (record) picture = co_await CommonWebRequest::Texture(record->Img());
-    // Without one the screen's own stays, with the app's name on it.
+    // Without a picture, the default one stays, with the app's name on it.
     if (picture) {
         Child("Texture").Get<Texture>()->SetPicture(picture);
         Child("Texture/Name").SetShown(false);
@@ -41,6 +41,6 @@ Task<> TopSceneController::ShowTopImage() {
 void TopSceneController::ImageDisp() {
     for (const char* name : {"Texture", "UinfoLabel"}) Child(name).SetShown(true);
     ControlPanel->SetShown(true);
-    Child("Texture").Get<Texture>()->Sharpen();  // or it would come after the words on it
+    Child("Texture").Get<Texture>()->Sharpen();  // otherwise, it would appear after the texts on it
     TweenAlpha::Begin(*BackgroundPanel, 0, 1, {.duration = kFadeIn});
 }

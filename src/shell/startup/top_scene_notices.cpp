@@ -1,4 +1,4 @@
-// What the title screen has to tell a reader before they begin.
+// Popups that the title screen shows before the reader can start.
 #include "core/device/tc_qlink_utility.h"
 #include "core/storage/prefs_data_key.h"
 #include "core/storage/tc_permanent_data.h"
@@ -21,7 +21,7 @@ constexpr char FLAG_ON[] = "1", FLAG_OFF[] = "0";
 bool UpdateReminder(DateTime now) {
     const std::string stored = GetData(PrefsDataKey::TRANSFER_REMIND_REFERENCE_DATE);
     const auto last = Dates::Read(stored);
-    // The first purchase ends the interval early, once.
+    // After the first purchase, the reminder is due at once.
     const bool isFirstPurchase =
         last && User().isPurchase() && !HasKeyAndNullOrEmptyCheck(PrefsDataKey::TRANSFER_REMIND_GSTORY_FLAG);
     if (isFirstPurchase) SetData(PrefsDataKey::TRANSFER_REMIND_GSTORY_FLAG, "isRemind");
@@ -41,7 +41,7 @@ void TopSceneController::OnTransferButton() {
                                   PopupLayoutManager::SIZE_TYPE::verticalLarge);
 }
 
-// An account that isn't registered anywhere is lost with the device.
+// Reminds readers who haven't linked their account to the passport service: it would be lost with the device.
 void TopSceneController::TransferPopupRemind() {
     const auto now = Dates::Read(User().nowDateTime);  // the server's
     if (now && !User().tesseraJoinFlag && UpdateReminder(*now)) {
@@ -57,7 +57,7 @@ void TopSceneController::ShowPolicyPopup() {
         isFinishPolicyCheck_ = true;
         return;
     }
-    // Without the reader's consent nobody learns which device this is.
+    // Tells the link service about this device only after the reader has agreed.
     const auto close = [this, isFirst = agreed.empty()] {
         if (isFirst) Tacet::TcQLinkUtility::Start();
         isFinishPolicyCheck_ = true;
@@ -85,7 +85,7 @@ Task<> TopSceneController::ShowNotificationPermitPopup() {
     });
 }
 
-// From the second start on, until it has been closed once.
+// Opens from the second start on, until the reader has closed it once.
 Task<> TopSceneController::ShowBirthdayCautionPopup() {
     co_await WaitPopupCheck();
     const std::string flag = GetData(PrefsDataKey::BIRTHDAY_CAUTION_POPUP_FLAG);

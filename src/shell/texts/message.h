@@ -1,5 +1,5 @@
-// The fixed texts of the app, one line each. Those with {0} are filled in with fmt::format. Labels read
-// colours and styles in brackets: "[ce5396]", "[-]", "[b]", "[u]", "[s]".
+// The fixed texts of the app, one line each. fmt::format fills in {0}. Labels read colours and styles in
+// brackets: "[ce5396]", "[-]", "[b]", "[u]", "[s]".
 #pragma once
 
 // clang-format off

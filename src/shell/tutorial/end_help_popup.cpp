@@ -16,7 +16,7 @@ Task<> EndHelpPopup::Load(std::string url) {
     if (picture) Show(picture);
 }
 
-// Sharp pictures are wider than their place; none is cut off at its sides.
+// High-resolution pictures are wider than the panel, and are scaled down to fit.
 void EndHelpPopup::Show(const PictureRef& picture) const {
     const Object& panel = *Host().Child("ScrollPanel");
     auto& texture = *panel.Child("InfoTexture")->Get<Texture>();

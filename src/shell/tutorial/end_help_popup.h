@@ -6,7 +6,7 @@
 
 class EndHelpPopup : public Component {
 public:
-    static void Open(std::string_view picture);  // that comes with the app
+    static void Open(std::string_view picture);  // name of a picture in the app's assets
     void SetTexture(std::string textureUrl) { Start(Load(std::move(textureUrl))); }
 
 private:

@@ -11,20 +11,20 @@
 
 namespace {
 
-// Units.
+// All sizes are in units.
 constexpr float kMargins = 32;
-constexpr float kLeastText = 290, kBesideText = 148;  // widths
+constexpr float kLeastText = 290, kBesideText = 148;  // least width of the text, and of the room around it
 constexpr float kNoteGap = 14;                        // between a text and its note
-constexpr float kTail = 8;                            // beyond the balloon's edge
-constexpr float kTailMiddle = 12;                     // of its picture, within that edge
-constexpr float kTailMargin = 28;                     // from the balloon's side
-constexpr float kEdge = 8;                            // from the balloon to the edge of the screen
-constexpr float kDistance = 8;                        // from the tail to what is meant
-constexpr float kLight = 4;                           // ... is bright, and so much around it
-constexpr float kLowest = -220;                       // a target further down has the balloon above it
-constexpr float kBeginning = 100;                     // of a target
+constexpr float kTail = 8;                            // how far the tail sticks out of the balloon
+constexpr float kTailMiddle = 12;  // from the balloon's edge to the middle of the tail's picture
+constexpr float kTailMargin = 28;  // from the tail to the balloon's side
+constexpr float kEdge = 8;         // from the balloon to the edge of the screen
+constexpr float kDistance = 8;     // from the tail to the target
+constexpr float kLight = 4;        // bright margin around the target
+constexpr float kLowest = -220;    // for targets below this, the balloon is above them
+constexpr float kBeginning = 100;  // height of the part of a target that must be visible
 
-// Returns how much room it takes, from the text on.
+// Returns the note's height, including the gap above it.
 float SetNote(const Object& balloon, const std::string& text) {
     Label& note = *balloon.Child("Note")->Get<Label>();
     note.Host().SetShown(!text.empty());
@@ -32,7 +32,7 @@ float SetNote(const Object& balloon, const std::string& text) {
     return text.empty() ? 0 : note.TextSize().y + kNoteGap;
 }
 
-// Its corners take all of its height.
+// True if the target has fully round ends.
 bool IsRound(const Object& target, float height) {
     const auto* face = target.First<Sprite>();
     const PictureRef picture = face ? Picture::Find(face->Name()) : nullptr;
@@ -53,7 +53,7 @@ Vec2 FillBalloon(const Object& balloon, const Tutorial::Step& step, float room) 
     return size;
 }
 
-// Returns where the target is, in the veil's units.
+// Makes the target bright. Returns its position in the veil's units.
 Rect LightUp(const Object& target, const Object& veil) {
     const Rect area = ContentBounds(target, target).value_or(Rect{});
     const Vec2 size(area.width, area.height), lit = size + 2 * kLight;
@@ -84,7 +84,7 @@ void Point(const Object& veil, const Tutorial::Step& step) {
     const bool isAbove =
         step.isAbove || middle.y < kLowest || (root && foot < kEdge - root->ActiveHeight() / 2);
     const float up = isAbove ? 1 : -1;
-    // As near to the middle as the tail allows: beside what stands at the edge of the screen.
+    // The balloon is as close to the middle of the screen as its tail allows.
     const float aside = (room - size.x) / 2 - kEdge, tailWay = size.x / 2 - kTailMargin;
     const float x = std::clamp(middle.x - std::clamp(middle.x, -tailWay, tailWay), -aside, aside);
     balloon.SetPosition(x, middle.y + up * (target.height / 2 + kDistance + kTail + size.y / 2));
@@ -94,9 +94,10 @@ void Point(const Object& veil, const Tutorial::Step& step) {
     bounce.Restart();
 }
 
-// What is meant is there, and has come to rest: a sheet fades in, choices slide. Some things never rest.
+// Waits until the target is fully visible and doesn't move. Gives up after a while, because some targets
+// never stop.
 Task<> WaitUntilCalm(Ref<Object> target) {
-    constexpr float kThere = 0.99f;  // of its alpha
+    constexpr float kThere = 0.99f;  // share of the full alpha
     constexpr int kCalmFrames = 3, kMostFrames = 90;
     auto place = target->World();
     for (int frame = 0, calm = 0; calm < kCalmFrames && frame < kMostFrames; ++frame) {
@@ -109,7 +110,7 @@ Task<> WaitUntilCalm(Ref<Object> target) {
     }
 }
 
-// In a list it may stand below long texts. Where its beginning is in sight, the list stays where it is.
+// Scrolls the list that contains the target, unless the target's upper part is already visible.
 void BringIntoView(const Object& target) {
     auto* list = target.Nearest<ScrollView>();
     const auto area = list ? ContentBounds(target, list->Host()) : std::nullopt;

@@ -1,6 +1,5 @@
-// Explains a screen, a step for each tap: a balloon points at what is meant, and the rest is dimmed.
-//
-//     co_await Tutorial::Explain(&Host(), {{Message::TutorialMessage1, caption}, {…}});
+// Explains a screen in steps, each of which ends with a tap. A balloon points at an object, and the rest of
+// the screen is dimmed.
 #pragma once
 
 #include "platform/scene/object.h"
@@ -10,16 +9,16 @@ namespace Tutorial {
 
 struct Step {
     std::string text;
-    Ref<Object> target;    // none: the balloon stands in the middle
+    Ref<Object> target;    // without one, the balloon is in the middle of the screen
     std::string note;      // in small letters below the text
-    bool isAbove = false;  // the balloon, though there is room below
-    bool isKnown = false;  // it asks once more for what the reader is doing: each tap counts
+    bool isAbove = false;  // puts the balloon above the target, even if there is room below it
+    bool isKnown = false;  // the reader has seen this before, so early taps count, too
 };
 
-// Each step comes when its target is there and at rest. Lies over `screen` until the last one was tapped
-// away; with a `depth`, what is above that stays free.
+// Shows the steps over `screen`. Each appears when its target is visible and doesn't move. `depth`: of the
+// dimming panel; panels above it stay bright and can be touched.
 Task<> Explain(Ref<Object> screen, std::vector<Step> steps, std::optional<int> depth = {});
-// The balloon alone: it takes no touches, and stays until it is destroyed.
+// Shows only the balloon. It takes no touches, and stays until it is destroyed.
 Ref<Object> ShowBalloon(Object& screen, const Step& step);
 
 }  // namespace Tutorial

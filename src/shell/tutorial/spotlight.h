@@ -1,11 +1,11 @@
-// Dims the screen but for one place.
+// Dims the whole screen except for one area.
 #pragma once
 
 #include "platform/ui/widget.h"
 
 class Spotlight : public Widget {
 public:
-    // In the widget's units; an empty place dims all.
+    // `place` is in the widget's units. If it is empty, everything is dimmed.
     void Light(const Rect& place, bool isRound = false) {
         Change(place_, place);
         Change(isRound_, isRound);
@@ -14,5 +14,5 @@ public:
 
 private:
     Rect place_;
-    bool isRound_ = false;  // as buttons are
+    bool isRound_ = false;  // with round ends, like buttons
 };

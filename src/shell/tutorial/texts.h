@@ -1,4 +1,4 @@
-// What the balloons on the home say.
+// Texts of the balloons that explain the home.
 #pragma once
 
 namespace Message {

@@ -1,11 +1,11 @@
-// Lets the pointer of a tutorial bounce.
+// Makes the pointer of a tutorial bounce.
 #pragma once
 
 #include "platform/ui/tween.h"
 
 class TutorialTween : public TweenPosition {
 public:
-    void Reposition();  // after the pointer has been moved
+    void Reposition();  // call it after moving the pointer
 
 protected:
     void OnCreate() override;

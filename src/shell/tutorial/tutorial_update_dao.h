@@ -1,12 +1,12 @@
-// Tutorials show once. The server keeps which ones a reader has seen:
+// Tutorials are shown once. The server stores which ones the reader has seen:
 //
-//     if (User().GetDtoTutorialDisplay(TutorialType::GiftButton, 0)) …  // still to be shown
+//     if (User().GetDtoTutorialDisplay(TutorialType::GiftButton, 0)) …  // not seen yet
 //     Start(TutorialUpdateDao::Using(TutorialType::GiftButton, true, 0));
 #pragma once
 
 #include "platform/scene/task.h"
 
-// Those marked "per title" are kept with the id of a title, the others with 0.
+// Tutorials marked "per title" are stored with a title's id, the others with 0.
 enum TutorialType {
     FirstLaunchApp = 1,
     FooterHomeButton,
@@ -45,8 +45,8 @@ enum TutorialType {
 
 namespace TutorialUpdateDao {
 
-// Tells the server. A reader sees the tutorial again until it has answered.
+// Tells the server that the reader has seen a tutorial. If the call fails, they will see it again.
 Task<> Using(TutorialType tutorialId, bool isShow, int titleId);
-int DisplayFlag();  // of the last answer
+int DisplayFlag();  // from the last reply
 
 }  // namespace TutorialUpdateDao

@@ -1,12 +1,13 @@
-// The way to pages that open in the device's browser.
+// Opens web pages in the device's browser.
 #pragma once
 
 #include "platform/scene/component.h"
 
 namespace WebPages {
 
-// If the reader wants to. Only web addresses: others could start any app. False where it didn't open.
+// Asks the reader first. Accepts only web addresses, because others could start any app. Returns false if the
+// page wasn't opened.
 Task<bool> OpenInBrowser(std::string address);
-void OpenInBrowser(Component& screen, std::string address);  // for a button on it
+void OpenInBrowser(Component& screen, std::string address);  // for a button on `screen`
 
 }  // namespace WebPages

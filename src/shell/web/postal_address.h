@@ -1,5 +1,5 @@
-// An address to send something to, as a page of ours takes it from the reader: with the names that the server
-// knows. Nothing where they leave it unfinished; empty where there is nothing to send.
+// A postal address that the reader has typed on a page of the server, with the server's field names. nullopt
+// if they have cancelled; empty if nothing is to be sent.
 #pragma once
 
 #include "core/json/json.h"

@@ -1,4 +1,4 @@
-// The one way to a page of the server inside the app.
+// Opens the server's web pages inside the app.
 #pragma once
 
 #include "platform/scene/task.h"
@@ -8,14 +8,15 @@ class WebViewPopup;
 
 namespace WebPages {
 
-// In a popup over the screen, however that is held.
+// Opens a page in a popup, in portrait or landscape format like the screen.
 WebViewPopup& Open(const std::string& page, std::function<void()> close = {});
-// Opens it at once. The task waits until the reader has closed it.
+// Opens a page at once. The task ends when the reader has closed it.
 Task<> OpenAndWait(const std::string& page);
 void OpenOnTap(Object& entry, const std::string& page);
-// Remembers the page that the reader leaves for a story or a film, for Reopen. Empty: none.
+// Stores the page that the reader leaves for a story or a film, so that Reopen can open it again. Empty:
+// none.
 void Keep(const std::string& page);
-// Opens that page, once. False if there is none.
+// Opens the stored page, and forgets it. Returns false if there is none.
 bool Reopen(std::function<void()> close = {});
 
 }  // namespace WebPages

@@ -1,4 +1,4 @@
-// Which pages learn who is reading, and how.
+// Adds the reader's identity to the addresses of our own server, and of no other.
 
 #include "core/device/tc_plugin.h"
 #include "core/net/encrypt_utility.h"
@@ -13,7 +13,7 @@ namespace {
 
 using namespace Tacet;
 
-// Relative ones are paths of our own server.
+// A relative address is a path on our own server.
 ParsedUrl Resolve(const std::string& url) { return ParsedUrl(url, TcAppConfig::API_DOMAIN); }
 
 void Put(StringUtility::Query& query, const std::string& name, const std::string& value) {
@@ -34,7 +34,7 @@ std::string WebViewPopup::GetWebViewUrl(const std::string& url) {
 
 bool WebViewPopup::CheckOwnServer(const std::string& domain) { return domain == Resolve("/").Origin(); }
 
-// Of what is shown, not of what was opened: pages lead to others.
+// Checks the page that is visible now, because links may have led to another server.
 bool WebViewPopup::IsOurs() const {
     return mWebView && mWebView->Address().starts_with(Resolve("/").Origin() + "/");
 }

@@ -13,11 +13,11 @@
 #include "shell/widgets/tc_web_view_utility.h"
 
 namespace {
-constexpr float kShownFrom = 0.9f;                  // of the popup's alpha: the page itself doesn't fade
-constexpr float kBorder = 12;                       // units between the page and the popup's edge
-constexpr float kPatience = 3;                      // seconds: until then the sheet waits for its page
-constexpr float kFadeIn = 0.2f;                     // seconds, of both together
-constexpr std::chrono::seconds kLongestSilence{3};  // real time: pages have their own clock
+constexpr float kShownFrom = 0.9f;  // alpha of the popup from which on the page is visible
+constexpr float kBorder = 12;       // units between the page and the popup's edge
+constexpr float kPatience = 3;      // seconds; until then, the popup stays hidden while its page loads
+constexpr float kFadeIn = 0.2f;     // seconds, for the popup with its page
+constexpr std::chrono::seconds kLongestSilence{3};  // real time, because scripts don't use the app's clock
 }  // namespace
 
 void WebViewPopup::OnCreate() {
@@ -27,7 +27,7 @@ void WebViewPopup::OnCreate() {
     loading_ = CommonWebRequest::GetLoadingPanel();
     loading_->Visible();
     mWebView = Tacet::TcWebViewUtility::CreateObject([self = Ref(this)](const std::string& text) {
-        if (self) self->callbackAction(text);  // the page goes a frame later
+        if (self) self->callbackAction(text);  // the page exists one frame longer than the popup
     });
     mWebView->Get<TouchArea>()->press.Add(this, [this](const Touch&) { isTouched_ = true; });
     mWebView->GetOrAdd<ToBeRead>();
@@ -61,7 +61,7 @@ std::string WebViewPopup::Url() const {
 void WebViewPopup::OnUpdate() {
     if (!mWebView) return;
     level_ = std::min(level_, *PopupPanel::popupCount);
-    if (IsCovered()) HideLoading();  // whatever has come to lie over it is to be touched
+    if (IsCovered()) HideLoading();  // it would block the popups above this one
     Fit();
     Host().Child("Loading")->SetShown(mWebView->IsLoading());
     if (isLeftToPage_) Host().Child("ClosePageButton")->SetShown(!mWebView->HasLoaded() || !PingPage());
@@ -135,7 +135,7 @@ void WebViewPopup::Do(Task<> task) {
     work_ = Start(std::move(task));
 }
 
-// One thing at a time; and no foreign page by itself.
+// Runs one command at a time. Pages of other servers need a touch before each command.
 bool WebViewPopup::AcceptsCommands() const {
     return !IsCovered() && !work_.IsRunning() && (isTouched_ || IsOurs());
 }

@@ -1,7 +1,8 @@
-// A web page in a popup: news, help, rules, forms. WebPages::Open shows one.
+// A web page in a popup, such as news, help or a form. WebPages::Open shows one.
 //
-// Pages of our own server learn who is reading, and lead on into the app by short messages:
-// "SceneMove&scene_name=HomeScene". Others can show something more, where the reader touches them.
+// Pages of our own server get the reader's identity. They control the app with messages such as
+// "SceneMove&scene_name=HomeScene". Pages of other servers can do this only after the reader has touched
+// them.
 #pragma once
 
 #include "core/storage/string_utility.h"
@@ -14,27 +15,28 @@ class LoadingPanel;
 class WebViewPopup : public Component {
 public:
     void SetUrl(const std::string& url);  // an address, or a path of our own server
-    std::string Url() const;              // of the page that the reader has come to, to open it again
+    std::string Url() const;              // address of the visible page, after any links
     void OnCloseButton();
-    virtual void callbackAction(const std::string& catchEvent);  // what the page asks for
-    virtual void Close();                    // what the page asks for afterwards comes too late
-    bool IsOurs() const;                     // a page of our own server is shown
-    bool AcceptsCommands() const;            // the page, for more than its end
-    void UseTouch() { isTouched_ = false; }  // a foreign page needs another one for its next request
-    void Do(Task<> task);                    // what the page asks for; until it is done, nothing else counts
-    // A form that ends by its own buttons only. The popup's button is there where the page hasn't come, and
-    // where it has stopped: its scripts may hang, or the program that draws it has died.
+    virtual void callbackAction(const std::string& catchEvent);  // runs a command that the page has sent
+    virtual void Close();                                        // later commands of the page are ignored
+    bool IsOurs() const;                     // true if the visible page is from our own server
+    bool AcceptsCommands() const;            // true if the page may run commands now
+    void UseTouch() { isTouched_ = false; }  // pages of other servers need a new touch for each command
+    void Do(Task<> task);  // runs a command's task; until it ends, other commands are ignored
+    // For forms with their own buttons to close them. The popup's close button appears only if the page
+    // hasn't loaded, or doesn't respond any more.
     void LeaveClosingToPage() { isLeftToPage_ = true; }
-    void SetOnSide(bool onSide) { isOnSide_ = onSide; }  // as the screen is
-    std::string Route() const;                           // of readers who come from here, for the event log
-    virtual std::string StoryRoute() const { return Route(); }  // ... who begin a story
-    virtual bool ReportsLinks() const { return true; }          // out of the app, where the page wants it
+    void SetOnSide(bool onSide) { isOnSide_ = onSide; }  // true on a landscape screen
+    std::string Route() const;  // route of readers who come from this page, for the event log
+    virtual std::string StoryRoute() const { return Route(); }  // the same for readers who begin a story here
+    virtual bool ReportsLinks() const { return true; }  // whether it may report links that leave the app
 
-    Choice<PostalAddress> address;  // for whoever has opened the page, and waits for it
+    Choice<PostalAddress> address;  // set by an address form; whoever opened the page waits for it
 
-    // An address of our own server with who is reading and in which app; any other stays as it is.
+    // Adds the reader's identity and the app's version to an address of our own server. Returns all other
+    // addresses unchanged.
     static std::string GetWebViewUrl(const std::string& url);
-    static bool CheckOwnServer(const std::string& domain);  // scheme, host and port
+    static bool CheckOwnServer(const std::string& domain);  // `domain` is the scheme, host and port
     static std::string GetRequestParamsToString(std::string_view queryString);
     static StringUtility::Query GetRequestParams(StringUtility::Query param);
 
@@ -42,9 +44,9 @@ protected:
     void OnCreate() override;
     void OnUpdate() override;
     void OnDestroy() override;
-    virtual bool IsCovered() const;  // by what it has opened, for example
-    virtual void Fit();           // the popup to the page: that lies on the screen by proportions of its own
-    void ShowSheet(float share);  // all but the page; it comes by itself, together with the page
+    virtual bool IsCovered() const;  // true if another popup covers this one
+    virtual void Fit();              // sets the page's place on the screen, and the popup's size
+    void ShowSheet(float share);     // sets the alpha of everything except the page
 
     Ref<WebView> mWebView;
 
@@ -57,14 +59,14 @@ private:
     bool isOnSide_ = false;
     bool isClose_ = false;
     bool isVisible_ = false;
-    bool isLoading_ = false;  // the page, or another one after it
-    float sheet_ = 0;         // how much of it is there
+    bool isLoading_ = false;  // this page, or the next one after a link
+    float sheet_ = 0;         // alpha of the popup without its page
     double opened_ = 0;
     bool isLeftToPage_ = false;
-    std::shared_ptr<bool> hasAnswered_;  // the last ping
+    std::shared_ptr<bool> hasAnswered_;  // whether the page has answered the last ping
     std::chrono::steady_clock::time_point asked_;
-    bool isTouched_ = false;  // since the page has asked for something
-    int level_ = 0;           // of the popups, this one among them
+    bool isTouched_ = false;  // the reader has touched the page since its last command
+    int level_ = 0;           // number of open popups, up to this one
     TaskHandle work_;
     Ref<Widget> widget_;
     std::string webViewUrl_;

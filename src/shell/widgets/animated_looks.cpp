@@ -1,4 +1,4 @@
-// What an animation of an object can drive: how much of its sprite shows, and the colour of its widget.
+// Lets animations change how much of a sprite is visible, and the colour of a widget.
 
 #include "platform/scene/component_types.h"
 #include "platform/ui/ui.h"
@@ -18,7 +18,7 @@ protected:
     }
 
 private:
-    float value_ = 0;  // the sprite has this
+    float value_ = 0;  // the sprite's current value
 };
 
 class WidgetColorAnimator : public Component {

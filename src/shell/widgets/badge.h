@@ -1,7 +1,7 @@
-// A few words on a plate of their own, which is as wide as they are.
+// A short text on a background that is as wide as the text.
 #pragma once
 
 #include "platform/scene/object.h"
 
-// Up to `most` units. It is there only when it has something to say.
+// `most`: the greatest width, in units. An empty text hides the badge.
 void ShowBadge(const Object& parent, std::string_view path, const std::string& text, float most);

@@ -1,10 +1,10 @@
-// The picture of a banner (Parts/Banner), which loads when the banner is first seen. In a BannerRoom it gets
-// the height that it asks for.
+// The picture of a banner (Parts/Banner), which loads when the banner is first visible. In a BannerRoom, the
+// banner's height adapts to it.
 #pragma once
 
 #include "platform/scene/object.h"
 
-// Width by height of the pictures that a place is made for. All are shown whole.
+// Width divided by height of the pictures that fill the banner. Others get margins. No picture is cut off.
 struct PictureRatio {
     float from = 1.78f, to = 1.79f;
 };

@@ -6,7 +6,7 @@
 #include "platform/ui/widget.h"
 
 namespace {
-constexpr float kHighest = 1.78f, kWidest = 6;  // width by height of what still is a banner
+constexpr float kHighest = 1.78f, kWidest = 6;  // limits for a banner's width divided by its height
 }
 
 void BannerRoom::Add(Object& banner) {

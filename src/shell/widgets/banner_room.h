@@ -1,6 +1,6 @@
-// The room for banners: a strip of them, or one that stands alone. It is as high as the first one's picture
-// asks: most pictures are wide, those of the regular format (750 x 420) nearly twice as high. The others have
-// to suit it, so that a strip that turns stays as it is.
+// Adapts the height of a banner, or of several in a carousel, to the first one's picture. Most pictures are
+// wide, but those of the regular format (750 x 420) are nearly twice as high. All banners get the same
+// height, so that a carousel doesn't change its size when it moves.
 #pragma once
 
 #include "platform/scene/component.h"
@@ -8,10 +8,10 @@
 
 class BannerRoom : public Component {
 public:
-    Event<> changed;  // after the tables around it have made room
+    Event<> changed;  // after the lists around it have made room
 
-    void Add(Object& banner);                       // while its picture is still on its way
-    void Suit(const Object& banner, Vec2 picture);  // which has come
+    void Add(Object& banner);                       // call it before the banner's picture has loaded
+    void Suit(const Object& banner, Vec2 picture);  // adapts the height to a loaded picture
 
 private:
     void SetHeight(float height);

@@ -5,13 +5,13 @@
 namespace {
 
 constexpr Vec3 SCALE_EXPAND{0.95f, 0.95f, 1}, SCALE_SHRINK{1.08f, 1.08f, 1};
-constexpr float ANIM_DURATION = 0.2f;  // seconds, as those that follow
+constexpr float ANIM_DURATION = 0.2f;  // seconds, like the next two
 constexpr float kOvershoot = 0.15f, kReturn = 0.1f;
 
 }  // namespace
 
 void ButtonActionManager::OnCreate() {
-    if (auto* button = Get<Button>()) button->SetPressedScale(1);  // this one does it
+    if (auto* button = Get<Button>()) button->SetPressedScale(1);  // this component changes the scale instead
     auto* area = Host().GetOrAdd<TouchArea>();
     area->press.Add(this, [this](const Touch&) { OnPress(true); });
     area->release.Add(this, [this](const Touch&) { OnPress(false); });

@@ -20,5 +20,5 @@ private:
     void Show(int param);
 
     int currentParam_ = 0, afterParam_ = 0;
-    int diff_ = 0;  // for each frame
+    int diff_ = 0;  // added in each frame
 };

@@ -31,7 +31,7 @@ void DragAndPinchContent::OnUpdate() {
         fingers.push_back(touch.finger);
     }
     if (!interactable) return fingers_.clear();
-    // Whenever a finger comes or goes, the others begin anew: otherwise the picture would jump.
+    // If a finger is added or lifted, the gesture starts again. Otherwise, the picture would jump.
     if (std::exchange(fingers_, fingers) != fingers)
         Begin(touches);
     else if (touches.size() == 1)

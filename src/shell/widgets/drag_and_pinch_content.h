@@ -10,7 +10,7 @@ public:
     float _minScale = 1, _maxScale = 3;
     bool interactable = true;
 
-    void Reset();  // as it was at first
+    void Reset();  // restores the first position and size
 
 protected:
     void OnCreate() override;
@@ -18,7 +18,7 @@ protected:
 
 private:
     Vec2 ToContent(Vec2 screen) const;  // in the units of the target's position
-    float Scale() const;                // compared to the first one
+    float Scale() const;                // relative to the first size
     void Begin(const std::vector<Touch>& touches);
     void Drag(const Touch& touch);
     void Pinch(const Touch& one, const Touch& other);

@@ -8,7 +8,7 @@ namespace {
 constexpr float kFadeIn = 0.3f;  // seconds
 constexpr char kSign[] = "loading";
 
-// The card around it gets lower, and lists close up.
+// Hides the frame. The card around it gets lower, and lists close the gap.
 void Drop(Object& frame) {
     Object& card = *frame.Parent();
     ToBeRead::Shift([&] {

@@ -1,6 +1,4 @@
-// Pictures of the server that fade in when they are there:
-//
-//     FadeInPicture(*row->Child("Texture"), story.ImgUrl(), row->Child("Loading"));
+// Pictures from the server that fade in when they have loaded:
 #pragma once
 
 #include "shell/widgets/lazy_load_texture.h"
@@ -10,8 +8,8 @@
 void FadeInPicture(Object& texture, std::string url, Ref<Object> loading = {},
                    std::function<void(Texture& place)> fit = {});
 
-// A sign that something loads goes, too, when the picture can't be had.
+// Also hides a loading spinner if the picture can't be loaded.
 void HideSpinnerOnFailure(LazyLoadTexture& picture, Ref<Object> sign);
-// Into a frame that is there only for the picture, and goes where there is none.
+// For a frame that contains nothing but the picture: it is hidden if there is none.
 void FadeInFramedPicture(Object& frame, Object& texture, const std::string& url, Ref<Object> loading = {},
                          std::function<void(Texture& place)> fit = {});

@@ -1,4 +1,6 @@
-// Fills what a layout has prepared: SetText(row, "Buttons/ReadButton/Label", Message::Read).
+// Sets texts and colours of a layout's objects, and shows or hides them:
+//
+//     SetText(row, "Buttons/ReadButton/Label", Message::Read);
 #pragma once
 
 #include "platform/ui/label.h"
@@ -11,14 +13,14 @@ inline void SetShown(const Object& parent, std::string_view path, bool shown) {
     parent.Child(path)->SetShown(shown);
 }
 
-// Texts, and buttons of glass, in the colour that goes with what they stand on, such as a title's.
+// Colours texts and transparent buttons so that they suit their background, such as a title's colour.
 inline void SetForegroundColor(const Object& parent, std::initializer_list<const char*> parts,
                                const Color& ink) {
     for (const char* part : parts)
         for (Widget* widget : parent.Child(part)->All<Widget>(Scope::All)) widget->SetColor(ink);
 }
 
-// Something with a label in it, which is there only when it has something to say.
+// Shows a text with the object around it, or hides both if the text is empty.
 inline void ShowNote(const Object& parent, std::string_view path, const std::string& text) {
     const Object& note = *parent.Child(path);
     SetText(note, "Label", text);

@@ -1,6 +1,6 @@
-// Makes a card as high as its "Blocks": the table of what it shows.
+// Makes a card as high as its child "Blocks", the table with its contents.
 #pragma once
 
 #include "platform/scene/object.h"
 
-void FitCard(Object& card, float margin);  // units between its edges and what is in it
+void FitCard(Object& card, float margin);  // units above and below the contents

@@ -3,8 +3,8 @@
 #include "platform/ui/ui.h"
 
 namespace {
-constexpr float kFoot = 14;         // from the list's end to the sheet's: the round corners are free
-constexpr float kCloseButton = 31;  // below the sheet
+constexpr float kFoot = 14;         // units between the list and the lower edge, for the round corners
+constexpr float kCloseButton = 31;  // units below the sheet
 }  // namespace
 
 void FitSheet(const Object& popup, float listTop, float listHeight) {

@@ -1,9 +1,9 @@
-// A popup whose sheet is as high as what it shows. Its object is as high as it may get; below "Sheet" stand
-// the "Background", a "ScrollPanel" around the middle of its room, and the "CloseButton".
+// Makes a popup as high as its contents. The popup's object has the greatest height. Its child "Sheet"
+// contains the "Background", the "ScrollPanel" with the list, and the "CloseButton".
 #pragma once
 
 #include "platform/scene/object.h"
 
-// Both in units: where the list begins below the sheet's upper edge, and how high it is. A longer one
-// scrolls.
+// Both in units: the distance from the sheet's upper edge to the list, and the list's height. A list that is
+// too long scrolls.
 void FitSheet(const Object& popup, float listTop, float listHeight);

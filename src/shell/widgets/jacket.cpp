@@ -7,14 +7,14 @@
 
 void ShowJacket(const Object& jacket, const std::string& picture, const std::string& lettering,
                 const Color& color) {
-    jacket.Get<Widget>()->SetColor(color);  // without a picture the lettering is read, too
+    jacket.Get<Widget>()->SetColor(color);  // makes the lettering readable without a picture
     const auto showShadow = [shadow = Ref(jacket.Child("Shadow")->Get<Widget>()), color](Texture&) {
         shadow->Host().SetShown(true);
         shadow->SetColor(color);
     };
     FadeInPicture(*jacket.Child("Texture"), picture, jacket.Child("Loading"), showShadow);
 
-    // The lettering keeps its shape, and stands on the lower edge of its place.
+    // The lettering keeps its proportions, at the lower edge of its area.
     const auto showLettering = [place = Ref(jacket.Child("TitleLogo")->Get<Texture>())](PictureRef loaded) {
         place->SetPicture(std::move(loaded));
         place->FitHeight();

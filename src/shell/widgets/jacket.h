@@ -1,4 +1,4 @@
-// The layout "Parts/Jacket": a picture that fades in and, on a fade into its title's colour, the lettering.
+// The layout "Parts/Jacket": a picture that fades in, with the title's lettering on top.
 #pragma once
 
 #include "platform/ui/ui.h"
@@ -7,6 +7,6 @@ struct MTitleDto;
 
 void ShowJacket(const Object& jacket, const std::string& picture, const std::string& lettering,
                 const Color& color);
-// The layout "Parts/NamedJacket", in the title's colours.
+// The same with a name instead of the lettering: the layout "Parts/NamedJacket".
 void ShowNamedJacket(const Object& jacket, const std::string& picture, const std::string& name,
                      const MTitleDto& title);

@@ -18,9 +18,9 @@ void LazyLoadTexture::SetUrl(std::string url, Callback callback) {
 }
 
 void LazyLoadTexture::AskAgain() {
-    loading_.Stop();  // perhaps of the picture before
+    loading_.Stop();  // it may be loading the previous picture
     isRequest_ = false;
-    Frames::RequestDraw();  // only what is drawn is seen
+    Frames::RequestDraw();  // `seen` fires only when something is drawn
 }
 
 void LazyLoadTexture::OnSeen() {

@@ -1,9 +1,9 @@
-// A picture of the server that loads when it is first seen:
+// Loads a picture from the server when its object is first visible:
 //
 //     row->Child("Jacket")->GetOrAdd<LazyLoadTexture>()->SetUrl(story.imageUrl);
 //
-// It ends when the picture is there. A new address takes the place of one that still loads. After a failure
-// it tries again when its object has been hidden and shown; where only the connection was lost, also by
+// The component removes itself when the picture has loaded. A new address cancels the current download. After
+// a failure, it tries again when the object has been hidden and shown, and after a connection failure also by
 // itself.
 #pragma once
 
@@ -13,7 +13,7 @@ class LazyLoadTexture : public Component {
 public:
     using Callback = std::function<void(PictureRef)>;
 
-    Event<bool> missed;  // it can't be had. True: only for now, as nobody has answered
+    Event<bool> missed;  // the picture couldn't be loaded; true: it will try again
 
     // Without a callback the object's Texture shows the picture.
     void SetUrl(std::string url, Callback callback = {});
@@ -30,6 +30,6 @@ private:
     std::string imageUrl_;
     Callback callBack_;
     TaskHandle loading_;
-    bool isRequest_ = false;  // since the object was last shown
+    bool isRequest_ = false;  // already requested since the object was last shown
     int refusals_ = 0;        // by a busy server: each doubles the pause, so that it can recover
 };

@@ -1,4 +1,4 @@
-// Tells when the reader has pulled a list to its end, and keeps it there.
+// Fires an event when the reader pulls a list to its end and holds it there.
 #pragma once
 
 #include "platform/ui/lists/scroll_view.h"
@@ -6,8 +6,8 @@
 class MainScrollObserver : public Component {
 public:
     Event<> OnScrollDown;  // once for each drag
-    int frames = 10;       // at the end of the list
-    void Reset();          // the list shows something else: a drag before that doesn't count
+    int frames = 10;       // how long it must be held there
+    void Reset();          // call it when the list shows something else: earlier drags don't count then
 
 protected:
     void OnCreate() override;

@@ -1,4 +1,4 @@
-// Lets a widget glow softly, as the button for news does.
+// Makes a widget fade in and out repeatedly, such as the button for news.
 #pragma once
 
 #include "platform/ui/ui.h"

@@ -11,7 +11,7 @@ namespace {
 
 constexpr Color kOff{0.827f, 0.827f, 0.827f, 1};
 
-// Of the five numbers that stand together.
+// Returns the first of the five page numbers that are shown together.
 constexpr int FirstBeside(int page) { return page - (page - 1) % Pager::PAGER_COUNT; }
 
 }  // namespace

@@ -7,9 +7,9 @@ class Pager : public Component {
 public:
     static constexpr int PAGER_COUNT = 5;
 
-    Event<int> chosen;  // another page than the one that shows
+    Event<int> chosen;  // fired with the page that the reader has chosen
 
-    void Show(int page, int pageCount);  // both from 1
+    void Show(int page, int pageCount);  // both count from 1
 
 private:
     void ShowArrow(std::string_view path, bool leadsOn, int page);

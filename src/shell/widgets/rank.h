@@ -1,4 +1,4 @@
-// A row's place in a ranking, on its "Rank". The first three have medals.
+// Shows a row's position in a ranking on its child "Rank", with medals for the first three.
 #pragma once
 
 #include "core/net/colors.h"

@@ -1,9 +1,9 @@
-// Entries that lead somewhere when they are tapped.
+// Makes an entry of a list open something when it is tapped.
 #pragma once
 
 #include "platform/ui/button.h"
 
-// One that leads nowhere only shows what it says: it doesn't look pressed, and its "Arrow" goes.
+// If `leads` is false, the entry only shows its text: it has no "Arrow" and doesn't react to taps.
 inline void SetTapAction(Object& entry, bool leads, std::function<void()> way) {
     if (Object* arrow = entry.Child("Arrow")) arrow->SetShown(leads);
     auto& tap = entry.Get<Button>()->tap;

@@ -1,4 +1,4 @@
-// Tells others of a story, through whatever the device shares with. The share button of a story carries it.
+// Shares a link to a story through other apps on the device. It is a component of the share button.
 #pragma once
 
 #include "platform/scene/component.h"

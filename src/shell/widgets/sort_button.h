@@ -1,5 +1,5 @@
-// The button that turns a list round, from the layout "Parts/SortButton". Its arrow points down while the
-// list is in the order of release, and up while the newest stand first.
+// The button that reverses a list, in the layout "Parts/SortButton". Its arrow points down if the oldest
+// stories are first, and up if the newest are first.
 #pragma once
 
 #include "platform/ui/tween.h"

@@ -1,4 +1,4 @@
-// A tab with two looks, from the layout "Parts/Tab".
+// A tab that looks active or inactive, in the layout "Parts/Tab".
 #pragma once
 
 #include "shell/widgets/fill.h"

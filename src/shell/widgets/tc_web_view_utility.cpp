@@ -7,7 +7,7 @@ namespace {
 
 constexpr Vec2 kDesign{480, 854};
 
-// The largest of these proportions on the screen.
+// Returns the size of the largest box with these proportions that fits on the screen.
 Vec2 FitBox(Vec2 screen, Vec2 ratio) {
     const float scale = std::min(screen.x / ratio.x, screen.y / ratio.y);
     return ratio * scale;

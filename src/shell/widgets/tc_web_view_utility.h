@@ -1,4 +1,4 @@
-// Where a web page lies on the screen. It isn't part of the scene, so it takes its place in pixels.
+// Places a web page on the screen. It isn't part of the scene, so its position is in pixels.
 #pragma once
 
 #include "platform/web/web_view.h"
@@ -7,13 +7,14 @@ namespace Tacet::TcWebViewUtility {
 
 using Margins = WebView::Margins;
 
-// Hidden at first, on an object of the scene. `callback` gets what the page sends.
+// Creates a hidden web view. `callback` gets the messages that its page sends.
 WebView* CreateObject(std::function<void(const std::string&)> callback);
 
-// Of a view so large on the 480 x 854 units of the app, on a screen of these proportions, moved up by
-// `alignTop` units.
+// Returns the margins of a view with this size in the app's units (480 x 854), on a screen with these
+// proportions, moved up by `alignTop` units.
 Margins ViewSize(int aspectRatio_W, int aspectRatio_H, float viewHeight, float viewWidth, float alignTop);
-// Margins as shares of the largest box of these proportions on the screen.
+// Returns the margins of a view in the largest box with these proportions. The margins inside the box are
+// shares of its size.
 Margins ViewMargins(int aspectRatio_W, int aspectRatio_H, float topMargin, float bottomMargin,
                     float widthMargin);
 

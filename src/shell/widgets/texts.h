@@ -1,4 +1,4 @@
-// The texts of the small widgets.
+// Texts of the widgets in this folder.
 #pragma once
 
 namespace Message {

@@ -1,11 +1,13 @@
-// What a title shows of itself in lists: its picture with its lettering, and a label where it has one.
+// Pictures of a title for lists.
 #pragma once
 
 #include "platform/scene/object.h"
 #include "state/master/titles.h"
 
-// Into the card's "Jacket" (Parts/Jacket) and "AdSprite".
+// Shows the title's jacket in the card's "Jacket" (Parts/Jacket), and its label, if it has one, in
+// "AdSprite".
 void ShowTitlePicture(const Object& card, const MTitleDto& title);
 
-// Its lettering, on its own colour: "Texture" and "Back". Letters may be white, or dark.
+// Shows the title's lettering in "Texture". "Back" gets the title's colour, because the letters may be white
+// or dark.
 void ShowTitleLogo(const Object& logo, const MTitleDto& title);

@@ -1,4 +1,4 @@
-// Lets an object sway around its place. The second kind mixes a faster wave into it.
+// Makes an object sway around its position. WiggleEffect_2 adds a faster wave.
 #pragma once
 
 #include "platform/scene/object.h"
@@ -6,7 +6,7 @@
 class WiggleEffect : public Component {
 public:
     float Freq = 0, Amp = 0, FreqYRatio = 0.2f;
-    bool IsRandom = false;  // each at its own speed
+    bool IsRandom = false;  // each object sways at its own speed
 
 protected:
     void OnStart() override;

@@ -5,7 +5,7 @@
 
 namespace {
 
-// Where the boxes of a row stand, by their number.
+// Returns the x positions of the boxes in a row.
 const std::vector<float>& PlacesFor(int count) {
     static const std::array<std::vector<float>, 4> places{{{}, {0}, {-60, 90}, {-80, 30, 140}}};
     return places[count >= 1 && count <= 3 ? static_cast<std::size_t>(count) : 0];

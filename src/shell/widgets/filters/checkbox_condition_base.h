@@ -1,11 +1,11 @@
-// A row of one to three check boxes under a title, by which a list is filtered.
+// A row of one to three check boxes with a title, for filtering a list.
 #pragma once
 
 #include "platform/ui/ui.h"
 
 class CheckboxBase : public Component {
 public:
-    Event<> tapped;  // after it has changed
+    Event<> tapped;  // after the check mark has changed
 
     void Init(const std::string& text, bool isCheck);
     bool IsChecked() const { return isChecked_; }
@@ -22,11 +22,11 @@ public:
     enum class CONDITION_TYPE { read, discount, release };
     enum CHECK_COUNT { one = 1, two = 2, three = 3 };
 
-    // By a tap: a box's number in the row, from 1, and whether it is checked now. Of reading states and
-    // release states only one is checked at a time, or none.
+    // Fired by a tap: the box's number in the row, from 1, and whether it is checked now. Only discounts can
+    // be combined: in other rows, at most one box is checked.
     Event<int, bool> chosen;
 
-    // Builds nothing unless there are `count` flags and labels.
+    // Does nothing unless there are `count` flags and labels.
     void CreateCheckbox(CONDITION_TYPE type, CHECK_COUNT count, const std::string& title,
                         const std::vector<bool>& isCheck, const std::vector<std::string>& labelList);
 

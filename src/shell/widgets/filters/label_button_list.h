@@ -1,4 +1,4 @@
-// The names of titles as buttons, row after row: a list is filtered by those that are chosen.
+// Buttons with the names of titles, in rows. A list is filtered by the titles that are selected.
 #pragma once
 
 #include "core/net/colors.h"
@@ -9,9 +9,9 @@ public:
     static constexpr float PER_FONT_WIDTH = 17;  // for each character of the name
     static constexpr float PER_LINE_HEIGHT = 40;
 
-    Event<bool> chosen;  // by a tap, or not any more
+    Event<bool> chosen;  // fired by a tap: whether it is selected now
 
-    // Answers how wide the button is. A name that doesn't fit is shortened.
+    // Returns the button's width. Shortens a name that doesn't fit.
     float Init(const std::string& text, float maxWidth, const Color& color);
     void Selected() { Show(true); }
     void UnSelected() { Show(false); }
@@ -24,20 +24,20 @@ private:
     Color color_;
 };
 
-// Stands below a scroll view. The first button begins at the object's place.
+// Must be inside a scroll view. The first button is at the object's position.
 class LabelButtonList : public Component {
 public:
-    static constexpr int MAX_ROW_COUNT = 7;  // more scroll
+    static constexpr int MAX_ROW_COUNT = 7;  // with more rows, the list scrolls
 
-    Event<int, bool> chosen;  // by a tap: a title's id, and whether it is chosen now
+    Event<int, bool> chosen;  // fired by a tap: the title's id, and whether it is selected now
 
-    // Titles by id, and whether they are chosen; unknown ones are left out. Answers the height that the rows
-    // below the first one need.
+    // `titleList`: ids of titles, and whether they are selected. Leaves out unknown titles. Returns the
+    // height of the rows below the first one.
     float SetLabelButton(const std::vector<std::pair<int, bool>>& titleList);
     bool IsScroll() const;
 
     float _MaxWidth = 0;
-    float _perX = 0;                        // between two buttons
-    float _perY = 0;                        // from row to row
-    Color color = CairnConfig::COLOR_NAVY;  // of the names, and of the ground of those that are chosen
+    float _perX = 0;                        // gap between two buttons
+    float _perY = 0;                        // distance from row to row
+    Color color = CairnConfig::COLOR_NAVY;  // of the names, and of the background of selected buttons
 };

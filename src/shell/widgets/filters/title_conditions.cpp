@@ -9,7 +9,7 @@ constexpr float kPanel = 128, kTitlesWidth = 424, kTitlesRow = 59;  // units, wi
 
 void ShowTitleConditions(const Object& panel, const std::vector<std::pair<int, bool>>& titles) {
     auto& list = *panel.First<LabelButtonList>();
-    const float more = list.SetLabelButton(titles);  // for the rows below the first one
+    const float more = list.SetLabelButton(titles);  // height of the rows below the first one
     panel.Get<Widget>()->SetHeight(kPanel + more);
     Object& rows = *panel.Child("Titles");
     rows.Get<Panel>()->SetClip({kTitlesWidth, kTitlesRow + more}, {0, -more / 2});
@@ -18,5 +18,5 @@ void ShowTitleConditions(const Object& panel, const std::vector<std::pair<int, b
     bar->SetShown(list.IsScroll());
     bar->Get<Widget>()->SetHeight(kTitlesRow + more);
     bar->SetPosition(bar->Position().x, rows.Position().y - more / 2);
-    rows.Get<ScrollView>()->ContentChanged();  // so the bar shows it
+    rows.Get<ScrollView>()->ContentChanged();  // updates the scroll bar
 }

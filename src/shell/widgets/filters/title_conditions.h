@@ -1,7 +1,7 @@
-// The titles among a list's conditions, by which it can be filtered: below "Titles" in a panel of their own.
+// The part of a filter panel in which the reader selects titles. It is below the child "Titles".
 #pragma once
 
 #include "platform/scene/object.h"
 
-// Each title, and whether it is chosen. The panel is as high as their rows need.
+// `titles`: ids of titles, and whether they are selected. Adapts the panel's height to the number of rows.
 void ShowTitleConditions(const Object& panel, const std::vector<std::pair<int, bool>>& titles);

@@ -1,5 +1,5 @@
-// The lettering of titles, four in a row, to be marked by taps (Parts/TitleLogos). More than one row is
-// folded away.
+// Logos of titles, four in a row, which the reader can select (Parts/TitleLogos). At first, only one row is
+// visible.
 #pragma once
 
 #include "platform/ui/ui.h"
@@ -17,5 +17,5 @@ public:
 private:
     void SetPositionOfTitle();
 
-    bool displayTitleFlag_ = false;  // unfolded
+    bool displayTitleFlag_ = false;  // all rows are visible
 };

@@ -1,4 +1,4 @@
-// Shows an object's picture with its effects, all at once. They add it themselves.
+// Applies all effects of an object (uber_unlit_ui.h) to its picture. The effects add this component.
 #pragma once
 
 #include "shell/widgets/recoloring/uber_unlit_ui.h"
@@ -13,5 +13,5 @@ private:
     PictureRef original_, shown_;
 };
 
-// The pixels in the picture's own size.
+// Returns the picture's pixels in its own size.
 std::shared_ptr<const Bitmap> PixelsOf(Picture& picture);

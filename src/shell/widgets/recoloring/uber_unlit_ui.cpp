@@ -15,7 +15,7 @@ constexpr Vec3 kBrightness{0.299f, 0.587f, 0.114f};  // how bright the eye sees 
 Vec3 Parts(const Color& color) { return {color.red, color.green, color.blue}; }
 Color ToColor(const Vec3& parts, float alpha) { return {parts.x, parts.y, parts.z, alpha}; }
 
-// A picture that repeats beyond its edges.
+// Reads colours from a picture that repeats beyond its edges.
 class Sampler {
 public:
     Sampler(const PictureRef& picture, Vec2 scale, Vec2 offset, float angle = 0)
@@ -28,7 +28,7 @@ public:
 
     Color At(Vec2 place) const {
         const Image& image = pixels_->Pixels();
-        const Vec2 from = place - 0.5f;  // it turns around the middle
+        const Vec2 from = place - 0.5f;  // rotates around the middle
         const Vec2 turned{from.x * turn_.x - from.y * turn_.y, from.x * turn_.y + from.y * turn_.x};
         const Vec2 at = glm::fract((turned + 0.5f) * scale_ + offset_);
         return image.At(
@@ -41,7 +41,7 @@ private:
     Vec2 scale_, offset_, turn_;
 };
 
-// How much of a picture shows under a mask.
+// Returns how much of a picture is visible under this colour of a mask, from 0 to 1.
 float Show(const Color& mask, float threshold, float blur) {
     const float brightness = glm::dot(Parts(mask), kBrightness) * mask.alpha;
     return std::clamp((brightness - threshold) / std::max(blur, 0.001f), 0.0f, 1.0f);

@@ -1,28 +1,28 @@
-// Effects on the picture of an object's Texture. Layouts, animations and screens set their fields:
+// Effects for the picture of an object's Texture. Layouts, animations and screens set their fields:
 //
 //     picture->GetOrAdd<UberUnlit::UberUnlitUIColorAdjust>()->glayScaleColorTint = kGrey;
 //
-// The pixels are made anew in the frame in which a field has changed, so large pictures shouldn't change
-// often.
+// All pixels are calculated again in each frame in which a field has changed. This is slow for large
+// pictures.
 #pragma once
 
 #include "platform/ui/ui.h"
 
 namespace UberUnlit {
 
-// The place in the picture: 0 to 1 from its upper left corner.
+// `place` is the position in the picture, from 0 to 1, starting at the upper left corner.
 using Shader = std::function<Color(const Color& color, Vec2 place)>;
 
 class UberUnlitUIBase : public Component {
 public:
-    virtual bool TakeChange() = 0;          // whether it has changed since the last call
+    virtual bool TakeChange() = 0;          // returns true if it has changed since the last call
     virtual Shader MakeShader() const = 0;  // null: the picture stays as it is
 
 protected:
     void OnCreate() override;
 };
 
-// The fields of an effect, compared as one.
+// An effect with its fields. Notices when a field changes.
 template <class Fields>
 class Effect : public UberUnlitUIBase, public Fields {
 public:
@@ -39,7 +39,7 @@ private:
     bool wasActive_ = false;
 };
 
-// Shows a picture where the mask is brighter than the threshold.
+// Shows only the parts of a picture in which the mask is brighter than the threshold.
 struct AlphaMaskFields {
     PictureRef mask;
     Vec2 maskScale{1}, maskOffset{0};
@@ -53,8 +53,8 @@ public:
 };
 
 struct ColorAdjustFields {
-    Vec3 HSVShift{0, 1, 1};  // hue, 1 being the whole circle; times saturation, brightness
-    Color glayScaleColorTint{0.5f, 0.5f, 0.5f, 0};  // its alpha says how grey; half bright is neutral
+    Vec3 HSVShift{0, 1, 1};  // hue (0 to 1 is the whole circle), factors for saturation and brightness
+    Color glayScaleColorTint{0.5f, 0.5f, 0.5f, 0};  // alpha is the share of grey; half bright is neutral
     float invColorIntensity = 0;
     bool operator==(const ColorAdjustFields&) const = default;
 };
@@ -63,9 +63,9 @@ public:
     Shader MakeShader() const override;
 };
 
-// Repeats another picture over this one.
+// Draws a repeating pattern over the picture.
 struct PatternFields {
-    PictureRef patternTexture, mask;  // without a mask, everywhere
+    PictureRef patternTexture, mask;  // without a mask, the pattern covers everything
     Vec2 patternScale{1}, patternOffset{0};
     Color patternColorTint{0.5f, 0.5f, 0.5f, 1};  // half bright is neutral
     float patternAngle = 0;                       // degrees
@@ -82,7 +82,7 @@ public:
 
 }  // namespace UberUnlit
 
-// Light from behind.
+// Makes the picture brighter, as if lit from behind.
 struct BacklightFields {
     float intensity = 0;
     Color colorTint;  // of the widget
