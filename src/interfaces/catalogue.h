@@ -14,6 +14,7 @@ struct Place {
 };
 inline constexpr int kMainStories = 2;  // a tab
 
+// Opens the page of a title.
 void OpenPage(int titleId, Place place = {});
 // Sets what SceneName::TitleScene shows when it opens next.
 void SetPage(int titleId, Place place);

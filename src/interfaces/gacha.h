@@ -1,4 +1,6 @@
 // Opens the events, in which readers send hearts and win an item for each:
+//
+//     Gacha::OpenEvent(seriesId);
 #pragma once
 
 namespace Gacha {

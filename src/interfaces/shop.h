@@ -1,4 +1,6 @@
 // Opens the shop from any screen:
+//
+//     Shop::Open(Shop::TAB::POINT, [this] { Reload(); });
 #pragma once
 
 #include "platform/scene/task.h"
@@ -7,22 +9,22 @@
 
 namespace Shop {
 
-// The server's web pages use these numbers.
+// The shop's tabs. The last four show the history of each kind of item.
 enum class TAB {
     SUBSCRIBE,
     POINT,
     HEART,
     UNLIMITED_TICKET,
     SUBSCRIBE_HISTORY,
-    HISTORY,  // of points
+    HISTORY,  // history of points
     HEART_HISTORY,
     UNLIMITED_HISTORY,
 };
 BOOST_DESCRIBE_ENUM(TAB, SUBSCRIBE, POINT, HEART, UNLIMITED_TICKET, SUBSCRIBE_HISTORY, HISTORY, HEART_HISTORY,
                     UNLIMITED_HISTORY)
 
-// Opens in portrait or landscape format, like the current screen. `closed` is called when the reader returns,
-// whether or not they bought something.
+// Opens the shop in portrait or landscape format, like the current screen. `closed` is called when the reader
+// returns, whether or not they bought something.
 void Open(TAB tab, std::function<void()> closed = {});
 
 Task<> OpenAndWait(TAB tab);  // ends when the reader returns

@@ -23,8 +23,8 @@ void Show(int gstoryId, std::optional<std::string> route = {}, Closed closed = {
 // After a chapter or a film, returns the story whose popup the reader had open before, or 0. Only the first
 // call returns it.
 int TakeStoryToReopen();
-// Runs a story button's action, and ends when what it opens is closed. For bundles and chapters that open
-// early, the result doesn't say whether they were bought.
+// Runs the action of a story's button. Ends when the popup that it has opened is closed. For bundles and
+// chapters that open early, the result doesn't say whether they were bought.
 enum class Outcome { Left, Bought, Begins };
 Task<Outcome> Follow(StoryAction action, StoryVisit visit);
 

@@ -1,4 +1,6 @@
 // Begins a story, from any screen:
+//
+//     StoryFlow::Begin({.gstoryId = id, .route = EventLogConfig::ROUTE_BANNER});
 #pragma once
 
 #include "core/json/json.h"

@@ -1,4 +1,6 @@
 // The reader's favourite titles, characters and stories. A tap adds or removes one:
+//
+//     favorite = co_await FavoriteUpdateDao::Using(CairnConfig::API_TITLE_FAVORITE, titleId, favorite);
 #pragma once
 
 #include "platform/scene/task.h"

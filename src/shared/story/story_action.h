@@ -14,7 +14,7 @@ struct GoOn {  // continues where the reader stopped
 struct Start {           // starts a chapter
     int scenarioId = 0;  // 0: the server knows where the reader stopped
     std::optional<int> chapterStoryType;
-    int chapterId = 0;  // 0: no notice if the chapter is read again
+    int chapterId = 0;  // for a notice if the chapter is read again; 0: none
     bool operator==(const Start&) const = default;
 };
 struct Restart {  // asks first, because the reader loses their progress, then starts a chapter
