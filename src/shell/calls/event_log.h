@@ -1,5 +1,8 @@
 // Reports to the server how readers find their stories: events, and the route that led to each. Start these
 // tasks without waiting for them:
+//
+//     using namespace EventLogDao;
+//     Start(DoEventLogAPI(EventLogConfig::ACTION_POPUP_VIEW, Screen(), "ShopPopup"));
 #pragma once
 
 #include "platform/scene/task.h"

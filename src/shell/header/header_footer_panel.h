@@ -67,7 +67,7 @@ private:
     // The renewed home has a different footer. Constant, because the server may switch to the other home
     // while this panel exists.
     const bool isRenewed_;
-    int point_ = 0, heart_ = 0;  // as shown
+    int point_ = 0, heart_ = 0;  // the numbers that are shown
     bool isCountDownFlag_ = false;
     TaskHandle explaining_;  // explains the ticket
 };

@@ -9,7 +9,7 @@ struct HomeNotices {
     std::string CampaignLatestDate;
     std::string NewsTopicsDate,
         UserNewsTopicsDate;      // "0" if there are none; the second date is for news to this reader only
-    std::string NewsTopicsType;  // the page of the news that the badge stands for
+    std::string NewsTopicsType;  // the news page that the badge announces
     bool ProfileImageBadgeFlag = false;
     bool YourBdMessageFlag = false, HisBdMessageFlag = false;  // birthdays: the reader's, a character's
     bool NormalMessageFlag = false;

@@ -1,4 +1,6 @@
 // Translations from the server into the reader's language. If there is none, the original text is used.
+//
+//     SetText(row, "Caption", MTranslateDao::TitleCaption(*title));
 #pragma once
 
 #include "core/json/record.h"

@@ -30,7 +30,7 @@ constexpr bool HasNoBars(SceneName scene) {
 }
 
 // Scenes with a night sky: event plays with their results, and the reader's room.
-constexpr bool IsAtNight(SceneName scene) {
+constexpr bool HasNightSky(SceneName scene) {
     using enum SceneName;
     return scene == GachaEventPlayScene || scene == GachaEventResultScene || scene == MyRoomScene;
 }
@@ -47,7 +47,7 @@ constexpr bool ReopensStories(SceneName scene) {
 inline std::optional<Color> CoverColor(SceneName scene) {
     constexpr Color kNight{14 / 255.0f, 20 / 255.0f, 56 / 255.0f, 1};
     if (scene == SceneName::ClearPopupScene) return kBlack;
-    const bool isDark = scene == SceneName::TopScene || Contain(scene) || IsAtNight(scene);
+    const bool isDark = scene == SceneName::TopScene || Contain(scene) || HasNightSky(scene);
     return isDark ? std::optional(kNight) : std::nullopt;
 }
 

@@ -5,7 +5,7 @@
 #include "shell/texts/message.h"
 
 namespace {
-constexpr int kDepthAbovePopups = 710;  // the touch guard of the popups has 700
+constexpr int kDepthAbovePopups = 710;  // the panel that blocks touches on popups has 700
 }
 
 void AlertPanel::OnAlertPanel(std::function<void()> callback) {

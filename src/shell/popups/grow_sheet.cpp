@@ -3,24 +3,24 @@
 #include "platform/ui/lists/arrangement.h"
 #include "platform/ui/tap_guard.h"
 
-void GrowSheet(Object& sheet, float place, float units, const Object* kept) {
+void GrowSheet(Object& sheet, float boundary, float units, const Object* centered) {
     auto& area = *sheet.Get<Widget>();
     area.SetHeight(area.Size().y + units);
     const float below = -units * PivotShare(area.GetPivot()).y, above = below + units;
     for (Object* child : sheet.Children()) {
         const Vec3& own = child->Position();
-        const float way = child == kept ? (above + below) / 2 : own.y >= place ? above : below;
+        const float way = child == centered ? (above + below) / 2 : own.y >= boundary ? above : below;
         child->SetPosition(own.x, own.y + way);
     }
 }
 
-void GrowToPicture(Texture& place) {
-    const Object& picture = place.Host();
+void GrowToPicture(Texture& texture) {
+    const Object& picture = texture.Host();
     Object& card = *picture.Parent();
-    const float before = place.Size().y;
+    const float before = texture.Size().y;
     ToBeRead::Shift([&] {
-        place.FitHeight();
-        if (card.Get<Widget>()) GrowSheet(card, picture.Position().y, place.Size().y - before, &picture);
+        texture.FitHeight();
+        if (card.Get<Widget>()) GrowSheet(card, picture.Position().y, texture.Size().y - before, &picture);
         MakeRoomFor(picture);
     });
 }

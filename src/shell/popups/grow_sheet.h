@@ -4,12 +4,12 @@
 #include "platform/ui/label.h"
 #include "platform/ui/texture.h"
 
-// Changes the height by `units`. Children at `place` or above it move with the upper edge, the others with
-// the lower edge. `kept` stays in the middle between the two.
-void GrowSheet(Object& sheet, float place, float units, const Object* kept = nullptr);
+// Changes the height by `units`. Children at `boundary` or above it move with the upper edge, the others with
+// the lower edge. `centered` stays in the middle between the two.
+void GrowSheet(Object& sheet, float boundary, float units, const Object* centered = nullptr);
 
 // Fits a picture's height to its proportions, and the card around it to the picture. Lists make room.
-void GrowToPicture(Texture& place);
+void GrowToPicture(Texture& texture);
 
 struct SheetLimits {  // units
     float tallest = std::numeric_limits<float>::infinity();

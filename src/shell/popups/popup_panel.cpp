@@ -62,7 +62,7 @@ Object* PopupPanel::Show(const Layout& panel, std::function<void()> callback,
         top->Get<ToBeRead>()->Goes();
         InvisibulPanel(*top, 0, kOpenTime);
     }
-    const bool isTooMany = panelList_.size() + 1 >= sheetNum && Warn();
+    const bool isTooMany = panelList_.size() + 1 >= sheetNum && ShowWarning();
     panelList_.push_back({popup, std::move(callback)});
     ++*popupCount;
     const float delay = isFirst ? 0 : kOpenTime;
@@ -173,7 +173,7 @@ Task<> PopupPanel::HideGuard(float seconds) {
 }
 
 // Returns false if the scene has no panel for the warning.
-bool PopupPanel::Warn() {
+bool PopupPanel::ShowWarning() {
     if (countFlag_) return true;
     Object* header = Object::Find("UIRoot/MainCamera/HeaderFooterPanel");
     if (!header || !header->Child("AlertPanel")) return false;

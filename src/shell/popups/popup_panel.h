@@ -47,7 +47,7 @@ private:
     void HideGuardAfter(float seconds);
     Task<> HideGuard(float seconds);
     Task<> Sharpen(float delay);
-    bool Warn();
+    bool ShowWarning();
 
     std::vector<Popup> panelList_;  // the last one is the top
     Ref<Object> screenTexture_, guardObject_;

@@ -18,7 +18,7 @@ void IronSourceManager::TapShowReward(REWARD_TYPE type, int id) {
     if (type != REWARD_TYPE::NONE && Service<RewardedVideos>().IsAvailable())
         Start(Play(type, id));
     else
-        TellThatThereIsNone();
+        ShowNoVideoMessage();
 }
 
 void IronSourceManager::Watch(const Component& screen, REWARD_TYPE type, int id, Action rewarded) {
@@ -36,7 +36,7 @@ void IronSourceManager::Watch(const Component& screen, REWARD_TYPE type, int id,
 }
 
 Task<> IronSourceManager::Play(REWARD_TYPE type, int id) {
-    const std::string scene = Scenes::Active();  // NOLINT: it changes while the call is under way
+    const std::string scene = Scenes::Active();  // NOLINT: it changes while the call runs
     co_await CommonWebRequest::Api(CairnConfig::API_REWARD_PLAY_HISOTRY,
                                    {{"reward_type", static_cast<int>(type)},
                                     {"play_flag", REWARD_PLAY_FLAG_START},
@@ -54,7 +54,7 @@ Task<> IronSourceManager::Play(REWARD_TYPE type, int id) {
     Service<RewardedVideos>().Show(std::to_string(static_cast<int>(type)), onEvent);
 }
 
-void IronSourceManager::TellThatThereIsNone() {
+void IronSourceManager::ShowNoVideoMessage() {
     CommonWebRequest::GetLoadingPanel()->Invisibul();
     CommonPopupManager::ShowSmallPopupMessage(Message::RewardVideoNoMassage, CommonPopupManager::ClosePopup);
     using namespace Tacet::TcPlugin;

@@ -37,7 +37,7 @@ protected:
 
 private:
     Task<> Play(REWARD_TYPE type, int id);
-    void TellThatThereIsNone();
+    void ShowNoVideoMessage();
 
     Action closedCallback_, rewardedCallback_, showFailedCallback_;
 };

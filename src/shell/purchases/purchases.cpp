@@ -119,7 +119,7 @@ Task<std::optional<Answer<Billing::Owned>>> AskStore(std::vector<std::string> pr
     co_return co_await CheckPurchased(std::move(productIds));
 }
 
-Task<Result> Deliver(std::string productId, Json::Object fields, bool showsLoading, bool asks) {
+Task<Result> Deliver(std::string productId, Json::Object fields, bool showsLoading, bool canRetry) {
     CallOverlay overlay(showsLoading);
     overlay.Keep();
     // Nothing may run between FindOwned and Pay: if another task finished the purchase there, the store would
@@ -130,7 +130,7 @@ Task<Result> Deliver(std::string productId, Json::Object fields, bool showsLoadi
     const std::optional<Purchase> purchase = co_await NonCancellable(Pay(productId, fields));
     overlay.Hide();
     if (!purchase) co_return Result::NONE;
-    if (!asks) co_return purchase->result;
+    if (!canRetry) co_return purchase->result;
     co_return co_await Settle(productId, fields, *purchase, showsLoading);
 }
 
@@ -197,14 +197,14 @@ Task<Result> Purchases::Finish(std::string productId) {
     return Deliver(productId, ReceiptFields(productId), true, true);
 }
 
-Task<Result> Purchases::Restore(std::string productId, bool asks) {
-    return Deliver(std::move(productId), {}, true, asks);
+Task<Result> Purchases::Restore(std::string productId, bool canRetry) {
+    return Deliver(std::move(productId), {}, true, canRetry);
 }
 
-Task<> Purchases::Redeem(Outside kind) {
+Task<> Purchases::Redeem(StoreGift kind) {
     SessionData::Set(SessionDataKey::GOOGLE_PLAY_POINTS_POPUP, false);
     const std::vector<StoreItemDto>& rewards = GooglePlayPointsDao::ItemList;
-    const bool isAtStart = kind == Outside::Promotions;
+    const bool isAtStart = kind == StoreGift::Promotions;
     std::vector<std::string> ids;
     for (const StoreItemDto& item : isAtStart ? *PlatformPriceDao::ItemList : rewards)
         ids.push_back(item.productId);

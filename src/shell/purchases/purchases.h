@@ -26,12 +26,12 @@ Task<std::vector<std::string>> FindUnfinished(std::vector<std::string> productId
 // Delivers a product that is already paid, and never buys anything. Returns NONE if it has been delivered in
 // the meantime. The caller must tell the reader about ERROR_RECEIPT.
 Task<Result> Finish(std::string productId);
-// Delivers a running plan. Sends no price to the server, because nothing new is paid. With `asks`, the reader
-// can retry after a failure.
-Task<Result> Restore(std::string productId, bool asks);
+// Delivers a running plan. Sends no price to the server, because nothing new is paid. With `canRetry`, the
+// reader can retry after a failure.
+Task<Result> Restore(std::string productId, bool canRetry);
 
 // Delivers what the reader has bought or received in the store itself.
-enum class Outside { Promotions, Rewards };
-Task<> Redeem(Outside kind);
+enum class StoreGift { Promotions, Rewards };
+Task<> Redeem(StoreGift kind);
 
 }  // namespace Purchases

@@ -121,7 +121,7 @@ void Go(SceneName scene) { StartOnScene(LoadScene(scene)); }
 void LoadSceneSync(SceneName sceneName) {
     mSceneChange->Stop();
     SetTarget(sceneName);
-    TransitionColor::Leave(sceneName);
+    TransitionColor::UpdateFor(sceneName);
     Load(SceneConnectScene);
 }
 

@@ -52,7 +52,7 @@ void ScreenPanel::OnCreate() {
         screenTexture_->Host().SetPosition(0, 0);
     }
     screenCollider_ = screenTexture_->Host().Add<TouchArea>();
-    screenCollider_->SetSize(Whole());
+    screenCollider_->SetSize(FullSize());
     Host().SetLayer("UI", true);
 }
 
@@ -73,10 +73,10 @@ void ScreenPanel::AddPictures() {
     screenTextureDot_->SetMode(SpriteMode::Tiled);
     screenTextureDot_->SetColor(kDotColor);
     screenTextureDot_->Host().SetPosition(0, kLift);
-    SetCoverSize(Whole());
+    SetCoverSize(FullSize());
     const auto scene = EnumValue<SceneName>(Scenes::Active());
     if (!scene) return;
-    ColorFor(*scene);
+    SetColorFor(*scene);
     ShowPicture(*scene, *scene == SceneName::StoryScene ? kBirdFadeIn : 0);
 }
 
@@ -90,19 +90,19 @@ void ScreenPanel::ShowPicture(SceneName scene, float fadeIn) {
     if (fadeIn > 0) TweenAlpha::Begin(*picture_, 0, 1, {.duration = fadeIn});
 }
 
-void ScreenPanel::ColorFor(SceneName scene) {
+void ScreenPanel::SetColorFor(SceneName scene) {
     const auto color = StoryScenes::CoverColor(scene);
-    Dye(color ? color : *TransitionColor::now);
+    SetCoverColor(color ? color : *TransitionColor::now);
 }
 
 // Without a colour, the cover is white with dots.
-void ScreenPanel::Dye(const std::optional<Color>& color) {
+void ScreenPanel::SetCoverColor(const std::optional<Color>& color) {
     screenTextureDot_->Host().SetShown(!color);
     const float alpha = screenTexture_->Alpha();  // keep it, because the cover may be fading
     screenTexture_->SetColor(color.value_or(kWhite).WithAlpha(alpha));
 }
 
-Vec2 ScreenPanel::Whole() const {
+Vec2 ScreenPanel::FullSize() const {
     const UIRoot* root = UIRoot::Of(Host());
     return root ? glm::max(kWhole, root->ActiveSize() + Vec2(0, 2 * kLift)) : kWhole;
 }
@@ -152,7 +152,7 @@ void ScreenPanel::CoverAll() {
     }
     const auto next = SessionData::Get<SceneName>(SessionDataKey::NEXT_SCENE_NAME);
     Get<Panel>()->SetDepth(StoryScenes::IsPortrait(next) ? kDepthAboveBars : kDepthAboveAll);
-    SetCoverSize(Whole());
+    SetCoverSize(FullSize());
 }
 
 Task<> ScreenPanel::FadeIn() {
@@ -166,21 +166,21 @@ Task<> ScreenPanel::FadeIn() {
     co_await Seconds{kFadeIn - kTouchableAfter};
     if (!self || isLeaving_) co_return;
     if (picture_) picture_->SetShown(false);  // the scene now shows its own picture
-    if (*TransitionColor::now) ForgetStory();
+    if (*TransitionColor::now) ResetColor();
 }
 
 // Makes the cover white again, for the change to the next screen.
-void ScreenPanel::ForgetStory() {
+void ScreenPanel::ResetColor() {
     Get<Panel>()->SetDepth(kDepth);
-    Dye(std::nullopt);
+    SetCoverColor(std::nullopt);
     FitPage();
 }
 
 Task<> ScreenPanel::FadeOut() {
     isLeaving_ = true;
     const auto next = SessionData::Get<SceneName>(SessionDataKey::NEXT_SCENE_NAME);
-    TransitionColor::Leave(next);
-    ColorFor(next);
+    TransitionColor::UpdateFor(next);
+    SetColorFor(next);
     const bool isStoryOver = next == SceneName::ClearPopupScene;
     const bool isStoryLoaded = Scenes::Active() == EnumName(SceneName::StoryScene);
     if (isStoryOver || isStoryLoaded) ShowPicture(next, isStoryOver ? kEveningFadeIn : 0);

@@ -17,14 +17,14 @@ protected:
     void OnUpdate() override;
 
 private:
-    Vec2 Whole() const;  // larger than any screen
+    Vec2 FullSize() const;  // larger than any screen
     void AddPictures();
-    void ColorFor(SceneName scene);  // sets the cover's colour
-    void Dye(const std::optional<Color>& color);
+    void SetColorFor(SceneName scene);  // sets the cover's colour
+    void SetCoverColor(const std::optional<Color>& color);
     void ShowPicture(SceneName scene, float fadeIn);  // on top of the cover
     void FitPortrait();
     void FitPage();
-    void ForgetStory();
+    void ResetColor();
     void SetCoverSize(Vec2 size);
     void AnchorBetween(Object& header, Object& footer);
 

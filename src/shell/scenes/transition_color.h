@@ -13,12 +13,12 @@ inline std::optional<Color> Of(SceneName scene, SceneName next) {
     if (scene == SceneName::PlayScene) return kBlack;  // the story has faded to black
     // These scenes have a bright header and footer, which disappear only if the same scene loads again, for
     // example from room to room.
-    if (StoryScenes::IsAtNight(scene) && scene != next) return std::nullopt;
+    if (StoryScenes::HasNightSky(scene) && scene != next) return std::nullopt;
     return StoryScenes::CoverColor(scene);
 }
 
 // Call it before the current scene is replaced by `next`.
-inline void Leave(SceneName next) {
+inline void UpdateFor(SceneName next) {
     const auto from = EnumValue<SceneName>(Scenes::Active());
     now = from && !StoryScenes::Contain(next) ? Of(*from, next) : std::nullopt;
 }

@@ -48,7 +48,7 @@ void WindowMargin::ResizeWindowMask() {
     screen_ = uiRoot_->ActiveSize();
     const Vec2 design = uiRoot_->DesignSize();
     const bool isTall = screen_.y > design.y && IsNow(StoryScenes::IsLetterboxed);
-    const bool isWide = screen_.x >= design.x + 1;  // a phone of 9:16 has half a unit more
+    const bool isWide = screen_.x >= design.x + 1;  // a 9:16 screen is half a unit wider than the design
     for (const Ref<Widget>& mask : {maskTop, maskBottom}) mask->Host().SetShown(isTall);
     for (const Ref<Widget>& mask : {maskLeft, maskRight}) mask->Host().SetShown(isWide);
     if (isTall) SetHeightMask();

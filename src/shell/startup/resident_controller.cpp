@@ -84,7 +84,7 @@ protected:
     void OnPause(bool paused) override;
 
 private:
-    void OnQuit();  // the back key
+    void OnQuit();  // called for the back key
     Task<> CheckResume(bool startsAgain);
     Task<> ShowTask();
     Task<> TellOfUnsaved();
@@ -148,7 +148,7 @@ void ResidentController::OnUpdate() {
 Task<> ResidentController::CheckResume(bool startsAgain) {
     co_await CommonWebRequest::Api(CairnConfig::API_RESUME_CHECK);
     const bool isAtTitle = Scenes::Active() == EnumName(SceneName::TopScene);
-    Start(Purchases::Redeem(isAtTitle ? Purchases::Outside::Promotions : Purchases::Outside::Rewards));
+    Start(Purchases::Redeem(isAtTitle ? Purchases::StoreGift::Promotions : Purchases::StoreGift::Rewards));
     if (startsAgain) co_return;  // the title screen opens these popups itself
     ReopenChallenges();
     Notices::ShowTesseraExchangePopup();

@@ -91,7 +91,7 @@ Task<> TopSceneController::StartTask() {
     co_await CommonWebRequest::Api(CairnConfig::API_COMEBACK_BONUS_REGIST);
     co_await LoadServerState();
     co_await MTranslateDao::Using(MTranslateDao::TYPE_TITLE_CAPTION);
-    co_await Purchases::Redeem(Purchases::Outside::Promotions);
+    co_await Purchases::Redeem(Purchases::StoreGift::Promotions);
     if (!IsSet(SessionDataKey::THREED_TOUCH_START_FLAG) && !HasLink()) {
         Start(EventLogDao::DoEventLogAPI(EventLogConfig::ACTION_TUTORIAL, EventLogDao::Screen(), "", "",
                                          "|status=ムービー再生|"));

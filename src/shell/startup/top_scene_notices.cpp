@@ -43,7 +43,7 @@ void TopSceneController::OnTransferButton() {
 
 // Reminds readers who haven't linked their account to the passport service: it would be lost with the device.
 void TopSceneController::TransferPopupRemind() {
-    const auto now = Dates::Read(User().nowDateTime);  // the server's
+    const auto now = Dates::Read(User().nowDateTime);  // the server's clock
     if (now && !User().tesseraJoinFlag && UpdateReminder(*now)) {
         OnTransferButton();
     } else {

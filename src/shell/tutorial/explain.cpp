@@ -80,7 +80,7 @@ void Point(const Object& veil, const Tutorial::Step& step) {
     }
     const Rect target = LightUp(*step.target, veil);
     const Vec2 middle = target.Center();
-    const float foot = target.y - kDistance - kTail - size.y;  // of a balloon below it
+    const float foot = target.y - kDistance - kTail - size.y;  // lower edge of a balloon below the target
     const bool isAbove =
         step.isAbove || middle.y < kLowest || (root && foot < kEdge - root->ActiveHeight() / 2);
     const float up = isAbove ? 1 : -1;

@@ -1,5 +1,7 @@
 // Explains a screen in steps, each of which ends with a tap. A balloon points at an object, and the rest of
 // the screen is dimmed.
+//
+//     co_await Tutorial::Explain(&Host(), {{Message::TutorialMessage1, caption}, {…}});
 #pragma once
 
 #include "platform/scene/object.h"

@@ -50,7 +50,7 @@ void WebViewPopup::Fit() {
 void WebViewPopup::SetUrl(const std::string& url) {
     webViewUrl_ = url;
     level_ = *PopupPanel::popupCount;
-    mWebView->Load(url.empty() ? url : GetWebViewUrl(url));  // there is nothing to see at the server's root
+    mWebView->Load(url.empty() ? url : GetWebViewUrl(url));  // "" would open the server's root
 }
 
 std::string WebViewPopup::Url() const {

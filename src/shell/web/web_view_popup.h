@@ -31,7 +31,7 @@ public:
     virtual std::string StoryRoute() const { return Route(); }  // the same for readers who begin a story here
     virtual bool ReportsLinks() const { return true; }  // whether it may report links that leave the app
 
-    Choice<PostalAddress> address;  // set by an address form; whoever opened the page waits for it
+    Choice<PostalAddress> address;  // set by an address form, for the code that opened it
 
     // Adds the reader's identity and the app's version to an address of our own server. Returns all other
     // addresses unchanged.

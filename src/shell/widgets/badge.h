@@ -3,5 +3,5 @@
 
 #include "platform/scene/object.h"
 
-// `most`: the greatest width, in units. An empty text hides the badge.
-void ShowBadge(const Object& parent, std::string_view path, const std::string& text, float most);
+// `maxWidth`: the greatest width, in units. An empty text hides the badge.
+void ShowBadge(const Object& parent, std::string_view path, const std::string& text, float maxWidth);

@@ -18,7 +18,7 @@ void Show(const Object& banner, PictureRef picture, PictureRatio filling) {
     auto* texture = banner.Child(fills ? "Texture" : "Texture480Container/Texture")->Get<Texture>();
     texture->SetPicture(std::move(picture));
     texture->SetWhole(true);
-    if (auto* room = banner.Nearest<BannerRoom>()) room->Suit(banner, size);
+    if (auto* room = banner.Nearest<BannerRoom>()) room->FitToPicture(banner, size);
     TweenAlpha::Begin(texture->Host(), 0, 1, {.duration = kFadeIn});
 }
 

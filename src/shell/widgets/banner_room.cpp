@@ -14,7 +14,7 @@ void BannerRoom::Add(Object& banner) {
     banners_.emplace_back(&banner);
 }
 
-void BannerRoom::Suit(const Object& banner, Vec2 picture) {
+void BannerRoom::FitToPicture(const Object& banner, Vec2 picture) {
     if (banners_.empty() || banners_.front().Get() != &banner) return;
     const float ratio = std::clamp(picture.x / picture.y, kHighest, kWidest);
     ToBeRead::Shift([&] { SetHeight(banner.Get<Widget>()->Size().x / ratio); });

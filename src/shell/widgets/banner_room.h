@@ -10,8 +10,8 @@ class BannerRoom : public Component {
 public:
     Event<> changed;  // after the lists around it have made room
 
-    void Add(Object& banner);                       // call it before the banner's picture has loaded
-    void Suit(const Object& banner, Vec2 picture);  // adapts the height to a loaded picture
+    void Add(Object& banner);                               // call it before the banner's picture has loaded
+    void FitToPicture(const Object& banner, Vec2 picture);  // adapts the height to a loaded picture
 
 private:
     void SetHeight(float height);

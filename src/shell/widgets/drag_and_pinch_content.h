@@ -25,7 +25,7 @@ private:
     void ValidatePosition();
 
     Vec3 initPosition_{0}, initScale_{1};
-    std::vector<int> fingers_;  // that were down in the last frame
+    std::vector<int> fingers_;  // fingers that were down in the last frame
     Vec2 startTouch_{0}, startTarget_{0};
     Vec2 pinchPivot_{0};  // from the target to the middle between the fingers
     float pinchDistance_ = 1, pinchScale_ = 1;

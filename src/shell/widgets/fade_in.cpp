@@ -6,7 +6,7 @@
 
 namespace {
 constexpr float kFadeIn = 0.3f;  // seconds
-constexpr char kSign[] = "loading";
+constexpr char kSpinner[] = "loading";
 
 // Hides the frame. The card around it gets lower, and lists close the gap.
 void Drop(Object& frame) {
@@ -20,10 +20,10 @@ void Drop(Object& frame) {
 
 }  // namespace
 
-void HideSpinnerOnFailure(LazyLoadTexture& picture, Ref<Object> sign) {
-    picture.missed.Set([sign](bool) {
-        const auto* sprite = sign ? sign->Get<Sprite>() : nullptr;
-        if (sprite && sprite->Name() == kSign) sign->SetShown(false);
+void HideSpinnerOnFailure(LazyLoadTexture& picture, Ref<Object> spinner) {
+    picture.missed.Set([spinner](bool) {
+        const auto* sprite = spinner ? spinner->Get<Sprite>() : nullptr;
+        if (sprite && sprite->Name() == kSpinner) spinner->SetShown(false);
     });
 }
 

@@ -1,4 +1,6 @@
 // Pictures from the server that fade in when they have loaded:
+//
+//     FadeInPicture(*row->Child("Texture"), story.ImgUrl(), row->Child("Loading"));
 #pragma once
 
 #include "shell/widgets/lazy_load_texture.h"
@@ -9,7 +11,7 @@ void FadeInPicture(Object& texture, std::string url, Ref<Object> loading = {},
                    std::function<void(Texture& place)> fit = {});
 
 // Also hides a loading spinner if the picture can't be loaded.
-void HideSpinnerOnFailure(LazyLoadTexture& picture, Ref<Object> sign);
+void HideSpinnerOnFailure(LazyLoadTexture& picture, Ref<Object> spinner);
 // For a frame that contains nothing but the picture: it is hidden if there is none.
 void FadeInFramedPicture(Object& frame, Object& texture, const std::string& url, Ref<Object> loading = {},
                          std::function<void(Texture& place)> fit = {});

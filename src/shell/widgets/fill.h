@@ -15,9 +15,9 @@ inline void SetShown(const Object& parent, std::string_view path, bool shown) {
 
 // Colours texts and transparent buttons so that they suit their background, such as a title's colour.
 inline void SetForegroundColor(const Object& parent, std::initializer_list<const char*> parts,
-                               const Color& ink) {
+                               const Color& color) {
     for (const char* part : parts)
-        for (Widget* widget : parent.Child(part)->All<Widget>(Scope::All)) widget->SetColor(ink);
+        for (Widget* widget : parent.Child(part)->All<Widget>(Scope::All)) widget->SetColor(color);
 }
 
 // Shows a text with the object around it, or hides both if the text is empty.

@@ -5,7 +5,7 @@
 
 class MainScrollObserver : public Component {
 public:
-    Event<> OnScrollDown;  // once for each drag
+    Event<> OnScrollDown;  // fired once for each drag
     int frames = 10;       // how long it must be held there
     void Reset();          // call it when the list shows something else: earlier drags don't count then
 

@@ -38,11 +38,11 @@ void Pager::Show(int page, int pageCount) {
     numbers.Reposition();
 }
 
-void Pager::ShowArrow(std::string_view path, bool leadsOn, int page) {
+void Pager::ShowArrow(std::string_view path, bool isEnabled, int page) {
     const Object& arrow = *Host().Child(path);
     for (const Object* stroke : arrow.Children())
-        stroke->Get<Widget>()->SetColor(leadsOn ? CairnConfig::COLOR_PINK : kOff);
-    arrow.Get<Button>()->SetEnabled(leadsOn);
+        stroke->Get<Widget>()->SetColor(isEnabled ? CairnConfig::COLOR_PINK : kOff);
+    arrow.Get<Button>()->SetEnabled(isEnabled);
     arrow.Get<Button>()->tap.Set([this, page] { chosen.Fire(page); });
 }
 

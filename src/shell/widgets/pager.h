@@ -12,5 +12,5 @@ public:
     void Show(int page, int pageCount);  // both count from 1
 
 private:
-    void ShowArrow(std::string_view path, bool leadsOn, int page);
+    void ShowArrow(std::string_view path, bool isEnabled, int page);
 };

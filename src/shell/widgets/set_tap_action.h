@@ -3,10 +3,10 @@
 
 #include "platform/ui/button.h"
 
-// If `leads` is false, the entry only shows its text: it has no "Arrow" and doesn't react to taps.
-inline void SetTapAction(Object& entry, bool leads, std::function<void()> way) {
-    if (Object* arrow = entry.Child("Arrow")) arrow->SetShown(leads);
+// If `canOpen` is false, the entry only shows its text: it has no "Arrow" and doesn't react to taps.
+inline void SetTapAction(Object& entry, bool canOpen, std::function<void()> open) {
+    if (Object* arrow = entry.Child("Arrow")) arrow->SetShown(canOpen);
     auto& tap = entry.Get<Button>()->tap;
     tap.Clear();
-    if (leads) tap.Add(std::move(way));
+    if (canOpen) tap.Add(std::move(open));
 }

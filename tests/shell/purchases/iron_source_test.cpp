@@ -33,7 +33,8 @@ protected:
         manager_->SetRewardedCallback([this] { heard_.push_back("rewarded"); });
         manager_->SetClosedCallback([this] { heard_.push_back("closed"); });
     }
-    // The numbers that the server hears: roulette, exchange item, character.
+    // Plays a video. Returns the ids that the server gets: of the roulette, the exchange item and the
+    // character.
     std::vector<std::int64_t> Play(Reward reward) {
         shown_.clear();
         CommonWebRequest::GetLoadingPanel()->Visible();

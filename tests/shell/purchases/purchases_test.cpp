@@ -30,7 +30,7 @@ protected:
         EXPECT_TRUE(Sees("購入する"));
         return purchase;
     }
-    // Also what the shop doesn't sell any more.
+    // Includes products that the shop doesn't sell any more.
     static std::vector<std::string> Unfinished() { return Result(Purchases::FindUnfinished({})); }
 };
 
@@ -42,7 +42,7 @@ TEST_F(PurchasesTest, APurchaseAddsItsPoints) {
 
     const auto purchase = Order(kPack);
     const auto second = Begin(Purchases::Buy(kPack));
-    EXPECT_EQ(**second, Given::NONE) << "another finger";
+    EXPECT_EQ(**second, Given::NONE) << "a second purchase must not start";
     TapText("購入する");
     ASSERT_TRUE(WaitUntil([&] { return purchase->has_value(); }));
     EXPECT_EQ(**purchase, Given::NORMAL);
@@ -90,7 +90,7 @@ TEST_F(PurchasesTest, APurchaseFinishesWhenTheShopIsGone) {
     EXPECT_THAT(Unfinished(), IsEmpty());
 }
 
-// An earlier background request is answered late.
+// A background call was sent before the purchase, and its reply arrives afterwards.
 TEST_F(PurchasesTest, AStaleReplyDoesNotUndoAPurchase) {
     constexpr const char* kReader = CairnConfig::API_GET_COMMON_USER;
     const Json::Object months{{"m_item_id", 303}, {"count", 0}, {"subscribe_type", 1}};
@@ -188,7 +188,7 @@ TEST_F(PurchasesTest, EachPurchaseIsPaidAndDeliveredOnceWheneverTheAppStops) {
     }
 }
 
-// The store holds it for as long as it goes on, and the shop may have stopped selling it.
+// The store keeps a plan for as long as it runs, even if the shop has stopped selling it.
 TEST_F(PurchasesTest, APlanIsResumedUntilTheServerKnowsIt) {
     Order(kPlan);
     TapText("購入する");
@@ -211,7 +211,8 @@ TEST_F(PurchasesTest, TheSameReceiptIsSentAgain) {
     const auto purchase = Order(kPack);
     TapText("購入する");
     ASSERT_TRUE(Sees("リトライ"));
-    EXPECT_TRUE(WaitUntil([] { return User().chargePoint == 60; })) << "the lost reply had said so";
+    EXPECT_TRUE(WaitUntil([] { return User().chargePoint == 60; }))
+        << "the points must be loaded after the lost reply";
     TapText("リトライ");
     ASSERT_TRUE(WaitUntil([&] { return purchase->has_value(); }));
     EXPECT_EQ(**purchase, Given::NORMAL);
@@ -219,7 +220,7 @@ TEST_F(PurchasesTest, TheSameReceiptIsSentAgain) {
     EXPECT_EQ(LastCall(Tacet::TcAppConfig::PURCHASE_API).at("retry_count"), 1);
 }
 
-// A hotel's login page answers instead of the server.
+// The reply comes from a hotel's login page instead of the server.
 TEST_F(PurchasesTest, AForeignReplyCanBeRetried) {
     server_->Misbehave(Tacet::TcAppConfig::PURCHASE_API, Sample::Fault::HtmlPage);
     const auto purchase = Order(kPack);
@@ -271,10 +272,10 @@ TEST_F(PurchasesTest, StoreRewardsAreRedeemedAutomatically) {
     StartAgain();
     GooglePlayPointsDao::ItemList->push_back({});
     GooglePlayPointsDao::ItemList->back().productId = kPack;
-    Finish(Purchases::Redeem(Purchases::Outside::Rewards));
+    Finish(Purchases::Redeem(Purchases::StoreGift::Rewards));
     EXPECT_EQ(User().chargePoint, 60);
     EXPECT_TRUE(SessionData::Get<bool>(SessionDataKey::GOOGLE_PLAY_POINTS_POPUP));
-    Finish(Purchases::Redeem(Purchases::Outside::Rewards));
+    Finish(Purchases::Redeem(Purchases::StoreGift::Rewards));
     EXPECT_FALSE(SessionData::Get<bool>(SessionDataKey::GOOGLE_PLAY_POINTS_POPUP));
 }
 
@@ -284,14 +285,14 @@ TEST_F(PurchasesTest, AFailedRewardIsReportedOnlyOnce) {
     TapText("購入する");
     StartAgain();
     GooglePlayPointsDao::ItemList->emplace_back().productId = kPack;
-    CommonSceneManager::StartOnScene(Purchases::Redeem(Purchases::Outside::Rewards));
+    CommonSceneManager::StartOnScene(Purchases::Redeem(Purchases::StoreGift::Rewards));
     ASSERT_TRUE(Sees("メンテナンス"));
     TapText("OK");
     ASSERT_TRUE(Arrives(SceneName::TopScene));
-    Finish(Purchases::Redeem(Purchases::Outside::Rewards));
+    Finish(Purchases::Redeem(Purchases::StoreGift::Rewards));
     EXPECT_EQ(User().chargePoint, 0);
     server_->Behave(Tacet::TcAppConfig::PURCHASE_API);
-    Finish(Purchases::Redeem(Purchases::Outside::Rewards));
+    Finish(Purchases::Redeem(Purchases::StoreGift::Rewards));
     EXPECT_EQ(User().chargePoint, 60);
 }
 
@@ -317,7 +318,7 @@ TEST_F(PurchasesTest, ARefusedRewardLeadsBackToTheTitleScreen) {
     TapText("購入する");
     StartAgain();
     GooglePlayPointsDao::ItemList->emplace_back().productId = kPack;
-    CommonSceneManager::StartOnScene(Purchases::Redeem(Purchases::Outside::Rewards));
+    CommonSceneManager::StartOnScene(Purchases::Redeem(Purchases::StoreGift::Rewards));
     ASSERT_TRUE(Sees("予期せぬエラー"));
     TapText("はい");
     EXPECT_TRUE(Arrives(SceneName::TopScene));
