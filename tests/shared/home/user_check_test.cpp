@@ -48,8 +48,8 @@ TEST_F(HomeUserCheckTest, SchedulesChallengeReminders) {
         ElementsAre(Pair(600000005, 3600)));
     EXPECT_TRUE(isKnown_);
     EXPECT_TRUE(homeNotices->FreeGachaFlag);
-    EXPECT_EQ(homeNotices->ChallengeStartDate, "2024-03-01") << "nothing was said of it";
-    EXPECT_EQ(homeNotices->ChallengeEndDate, "") << "there is none any more";
+    EXPECT_EQ(homeNotices->ChallengeStartDate, "2024-03-01") << "a missing date must keep its value";
+    EXPECT_EQ(homeNotices->ChallengeEndDate, "") << "a missing end date must be deleted";
 }
 
 TEST_F(HomeUserCheckTest, AcceptsFlagsAsText) {
@@ -77,7 +77,7 @@ TEST_F(HomeUserCheckTest, NotifiesOfNewStoriesOnceAWeek) {
     }
     SessionData::Set(SessionDataKey::HOME_RENEWAL, true);
     EditUser().nowDateTime = "2024-05-01 10:00:00";
-    EXPECT_THAT(Check(reply), IsEmpty()) << "this home has yet to show its own notice of the last one";
+    EXPECT_THAT(Check(reply), IsEmpty()) << "the home must first show its popup about the last notification";
     Tacet::TcPermanentData::Delete("SHOW_DATE_FAVORITE_NEW_STORY_POPUP");
     EXPECT_THAT(Check(reply), ElementsAre(Pair(20, 60)));
 }
@@ -88,9 +88,10 @@ TEST_F(HomeUserCheckTest, NotifiesOfASaleOnlyUntilTheStoryIsBought) {
         {"bookmark_push_info",
          {{"push_time", 60}, {"story_name", "夏"}, {"sub_name", "半額"}, {"m_gstory_id", 101}}}};
     EXPECT_THAT(Check(reply), ElementsAre(Pair(30, 60)));
-    EXPECT_THAT(Check(reply), IsEmpty()) << "the first one still waits";
+    EXPECT_THAT(Check(reply), IsEmpty()) << "the first notification hasn't been shown yet";
     EditUser().purchaseGstoryList.Add(101);
-    EXPECT_THAT(Check(reply, {{30, 60}}), IsEmpty()) << "the reader has the story";
+    EXPECT_THAT(Check(reply, {{30, 60}}), IsEmpty())
+        << "the notification must be cancelled after the purchase";
 }
 
 TEST_F(HomeUserCheckTest, AnInvalidPartStopsReading) {
@@ -107,7 +108,7 @@ TEST_F(HomeUserCheckTest, OpenedNotificationsAreRemovedOnceReported) {
     EditHomeData().homeDataDao(*Json::Parse(
         R"({"notification_popup_list":[{"npid":7,"type":1,"now_time":""},{"npid":8,"type":3,"now_time":""},
             {"npid":9,"type":1,"now_time":""}]})"));
-    EXPECT_FALSE(Result(HomeDao::OpenNotification(2))) << "there is none";
+    EXPECT_FALSE(Result(HomeDao::OpenNotification(2))) << "there is no such notification";
     EXPECT_TRUE(Result(HomeDao::OpenNotification(HomeDao::ATION_TYPE_NEWS)));
     const auto calls = server_->Calls(CairnConfig::API_POST_NOTIFICATION);
     ASSERT_EQ(calls.size(), 1);

@@ -36,11 +36,11 @@ TEST_F(LoginBonusRecordsTest, TheCardKeepsTheServersOrder) {
 
 TEST_F(LoginBonusRecordsTest, BeginnersSeeEachPageOnce) {
     EXPECT_EQ(Pages(12, 15).GetBeginnerSetPopupUrl(), "first");
-    EXPECT_EQ(Pages(0, 15).GetBeginnerSetPopupUrl(), "seven") << "whatever the other page has done";
+    EXPECT_EQ(Pages(0, 15).GetBeginnerSetPopupUrl(), "seven") << "the pages must not depend on each other";
     EXPECT_EQ(Pages(12, 15).GetBeginnerSetPopupUrl(), "two");
     EXPECT_EQ(Pages(12, 15).GetBeginnerSetPopupUrl(), "");
     StartAgain();
-    EXPECT_EQ(Pages(2, 5).GetBeginnerSetPopupUrl(), "two") << "12 isn't 2";
+    EXPECT_EQ(Pages(2, 5).GetBeginnerSetPopupUrl(), "two") << "the ids 12 and 2 must not be mixed up";
     EXPECT_EQ(Pages(2, 5).GetBeginnerSetPopupUrl(), "seven");
     EXPECT_EQ(Pages(2, 5).GetBeginnerSetPopupUrl(), "");
 }

@@ -34,7 +34,7 @@ protected:
     auto Call(std::function<void()> onError = {}) {
         return Begin(CommonWebRequest::Api(kPath, {}, true, std::move(onError)));
     }
-    // What a reply with this data leads to.
+    // Makes a call whose reply has this data.
     auto Answer(const std::string& data) {
         server_->Misbehave(kPath, 200, R"({"result": true, "data": )" + data + "}");
         return Call();
@@ -68,7 +68,7 @@ TEST_F(CallTest, EachErrorHasItsMessageAndButtons) {
         EXPECT_FALSE(CommonWebRequest::GetLoadingPanel()->Host().IsShown());
         CommonPopupManager::ClosePopup();
         Wait(1.5f);
-        // The forced update stays above the call, which never ends.
+        // The popup for the forced update stays open, so the call never ends.
         EXPECT_EQ(call->has_value(), fault != Fault::ForceUpdate) << words;
         EXPECT_EQ(call->value_or(nullptr), nullptr);
     }
@@ -114,7 +114,7 @@ TEST_F(CallTest, CanBeRetriedFiveTimes) {
     EXPECT_EQ(Sent(), 6u);
     Browser::isThere = false;
     TapText("問い合わせる");
-    EXPECT_FALSE(Window::HasQuit()) << "there is nowhere else to go";
+    EXPECT_FALSE(Window::HasQuit()) << "without a browser, the app must stay open";
     ASSERT_TRUE(Sees("諦める"));
     Browser::isThere = true;
     TapText("問い合わせる");

@@ -48,7 +48,7 @@ protected:
         picture->SetUrl(url);
         return *picture;
     }
-    // Shows a picture as soon as its server is there again.
+    // Stops the server, then requests a picture from it.
     const Texture* AskEndedServer() {
         const std::string url = Url("/art/rain.png");
         server_.reset();
@@ -155,10 +155,10 @@ TEST_F(DownloadsTest, SixPicturesLoadAtATimeNewestRequestFirst) {
     for (const char* address : {"/1", "/2", "/3", "/4", "/5", "/6"}) want(address);
     ASSERT_TRUE(hasAsked(6));
     want("/a?kind=2");
-    Wait(0.1f);  // until it isn't found on the device
+    Wait(0.1f);  // until the app has found that it isn't in the cache
     for (const char* address : {"/b", "/c", "/d"}) want(address);
-    want("/x").Stop();  // its screen has gone
-    want("/a?kind=2");  // once more, elsewhere
+    want("/x").Stop();  // the screen that wanted it is closed
+    want("/a?kind=2");  // a second object wants the same picture
     std::size_t count = 6;
     for (const char over : std::string("123a456dcb")) {
         {
@@ -177,10 +177,10 @@ TEST_F(DownloadsTest, ADamagedPictureInTheCacheIsLoadedAgain) {
     EXPECT_EQ(Files::Read(Folder() / "Weekly/art/rain.png"), picture_);
 }
 
-// No popup offers a retry for a picture, and the page may make no further calls.
+// The app itself must retry: it shows no popup for a failed picture, and the page may make no further calls.
 TEST_F(DownloadsTest, MissingPicturesLoadOnceTheConnectionReturns) {
     std::vector<const Texture*> lost;
-    for (int loss = 0; loss < 2; ++loss) {  // the second so soon that no report tells of it
+    for (int loss = 0; loss < 2; ++loss) {  // the second failure is too soon to be reported
         lost.push_back(AskEndedServer());
         Wait(1);
         server_ = Sample::Server::Start(options_);
@@ -200,7 +200,7 @@ TEST_F(DownloadsTest, AMissingPictureIsNotRetriedWithEveryCall) {
         Result(CommonWebRequest::RefreshUserInBackground());
         Wait(1);
     }
-    ASSERT_THAT(attempts, testing::SizeIs(testing::Ge(2)));  // more where answers take long
+    ASSERT_THAT(attempts, testing::SizeIs(testing::Ge(2)));  // more if the failures take long
     for (std::size_t i = 1; i < attempts.size(); ++i) EXPECT_GT(attempts[i] - attempts[i - 1], 4);
 }
 
@@ -247,7 +247,7 @@ TEST_F(DownloadsTest, ADamagedFileCountsAsMissingOnce) {
     EXPECT_THAT(Result(CommonWebRequest::MissingFiles(files)), ElementsAre(expected.front()));
 }
 
-// Opening a file doesn't show that its second half is damaged.
+// The second half of the file is damaged, which shows only when it is played.
 TEST_F(DownloadsTest, ASoundThatFailsInPlaybackIsFetchedAgain) {
     for (const char* name : {"tone.mp3", "tone.m4a"}) {
         SCOPED_TRACE(name);
@@ -267,7 +267,7 @@ TEST_F(DownloadsTest, ASoundThatFailsInPlaybackIsFetchedAgain) {
         EXPECT_TRUE(Result(CommonWebRequest::HasFile(file)));
         listen();
         EXPECT_FALSE(Result(CommonWebRequest::HasFile(file)));
-        EXPECT_TRUE(Result(CommonWebRequest::HasFile(file))) << "once";
+        EXPECT_TRUE(Result(CommonWebRequest::HasFile(file))) << "it must be downloaded only once";
         Files::Write(options_.content / "art" / name, whole);
         EXPECT_TRUE(Result(CommonWebRequest::FetchFile(Url("/art/") + name, file, false)));
         listen();
@@ -341,10 +341,10 @@ TEST_F(DownloadsTest, ErrorReportsAreRateLimited) {
     using ErrorCallDao::DoErrorCallPostAPI;
     Finish(DoErrorCallPostAPI("first"));
     Finish(DoErrorCallPostAPI("dropped"));
-    Clock::Skip(6);  // the app was put away
+    Clock::Skip(6);  // the app was in the background
     Finish(DoErrorCallPostAPI("last"));
     EXPECT_THAT(Reports(), ElementsAre("first", "last"));
-    // Each tap counts, also in the same frame.
+    // Every tap is reported, even two in the same frame.
     for (int tap = 0; tap < 2; ++tap)
         Caller().Start(LogCallDao::DoLogCallPostAPI("tap", LogCallDao::LOG_TYPE::TAPLOG, 0));
     EXPECT_TRUE(WaitUntil([this] { return CountCalls(CairnConfig::API_LOG_CALL) == 2; }));

@@ -10,7 +10,7 @@ namespace {
 
 class EventLogTest : public ServerRun {
 protected:
-    // What the server hears of an event, in one line.
+    // Returns what the server gets for an event, in one line.
     std::string Report(Task<> event) {
         Finish(std::move(event));
         std::string line;
@@ -32,7 +32,7 @@ TEST_F(EventLogTest, RoutesRecordHowTheReaderGotThere) {
     EXPECT_EQ(start("STORY_DETAIL_POPUP"), "STORY_DETAIL_POPUP&NEW_TAB_STORY");
 
     EventLogDao::SetBannerRoute("HOME_SCROLL_BANNER", "");
-    EXPECT_EQ(start("BANNER"), "BANNER") << "without a picture the banner is unknown";
+    EXPECT_EQ(start("BANNER"), "BANNER") << "without a picture, the route must not name the banner";
     EventLogDao::SetBannerRoute("HOME_SCROLL_BANNER", "rain.png");
     EXPECT_EQ(start("BANNER"), "BANNER&HOME_SCROLL_BANNER&rain.png");
     EventLogDao::SetStoryDetailRoute("BANNER");

@@ -47,7 +47,8 @@ protected:
     static bool IsOver(const std::shared_ptr<std::optional<Payment>>& payment) {
         return WaitUntil([&] { return payment->has_value(); });
     }
-    // It has counted, but the server can't be asked until the reader is elsewhere.
+    // Makes a payment that counts, but whose reply is lost. The balance can't be loaded until the reader has
+    // left the screen.
     void LeaveWithoutAnAnswer() {
         server_->LoseReply(kPath);
         server_->Misbehave(CairnConfig::API_GET_COMMON_USER, Sample::Fault::InternalError);
@@ -59,7 +60,7 @@ protected:
     }
     std::size_t Sent() const { return CountCalls(kPath); }
     std::size_t Paid() const { return Ledger(server_->GetUser(id_)).size(); }
-    // The app and the server agree on it.
+    // Checks that the app and the server have the same balance.
     void ExpectPaid(int times) {
         EXPECT_EQ(Paid(), times);
         EXPECT_EQ(before_ - BalanceOf(server_->GetUser(id_), Currency::Point).Total(), times * kPrice);
@@ -105,11 +106,11 @@ TEST_F(SpendTest, APaymentFailsWhileTheBalanceIsUnknown) {
     server_->LoseCall(kPath);
     const auto second = Buy();
     ASSERT_TRUE(IsOver(second));
-    EXPECT_FALSE(**second) << "the reader is asked anew, below her own balance";
+    EXPECT_FALSE(**second) << "the payment must fail, so that the reader is asked again";
     ExpectPaid(1);
 }
 
-// Otherwise a reward for a watched video, for example, would be lost.
+// Otherwise, the reward for a video could be lost, for example.
 TEST_F(SpendTest, ALostBalanceCheckDoesNotCancelThePayment) {
     CommonWebRequest::RefreshUntilAnswered({});
     server_->LoseReply(CairnConfig::API_GET_MYPAGE);
@@ -119,7 +120,7 @@ TEST_F(SpendTest, ALostBalanceCheckDoesNotCancelThePayment) {
     ExpectPaid(1);
 }
 
-// The server repeats it until the app sends the new time.
+// The server announces new data again until the app sends back its time.
 TEST_F(SpendTest, ADataRenewalIsAnnouncedAgainWhenTheCallerWasGone) {
     Object* popup = Object::Create("Popup", Root());
     const auto spend = []() -> Task<> { co_await CommonWebRequest::Spend(kRenewing, {}); };
@@ -144,7 +145,7 @@ TEST_F(SpendTest, ALateReplyDoesNotChangeAnotherAccount) {
     EXPECT_EQ(User().TotalPoint(), before_);
 }
 
-// On a reused connection the HTTP library would repeat the call by itself.
+// The HTTP library repeats a call by itself if a reused connection breaks.
 TEST_F(SpendTest, ACallIsPaidOnceWheneverTheConnectionBreaks) {
     const auto isBought = [](const Json::Value&) {
         return PaymentCheck::PaidIf(User().isGstoryPurchase(kStory));
@@ -168,7 +169,7 @@ TEST_F(SpendTest, ACallIsPaidOnceWheneverTheConnectionBreaks) {
             EXPECT_EQ(*PopupPanel::popupCount, 0);
             ExpectPaid(1);
             EXPECT_TRUE(LastCall(CairnConfig::API_GET_COMMON_USER).contains("device_time"))
-                << "the server hears of the device each time";
+                << "the call must contain data about the device";
         }
     }
 }
@@ -185,7 +186,7 @@ TEST_F(SpendTest, TheLoadingPanelComesBackWhenAnotherCallHidesIt) {
     ASSERT_TRUE(Sees("リトライ"));
     Begin(CommonWebRequest::Api(CairnConfig::API_GET_HOME_RECOMMEND, {{"home_recommend_type", 1}}));
     Tick();
-    EXPECT_FALSE(isBusy()) << "the reader couldn't answer";
+    EXPECT_FALSE(isBusy()) << "the loading panel must not cover the question";
     CommonPopupManager::ClosePopup();
     Tick();
     EXPECT_TRUE(isBusy());
@@ -229,7 +230,7 @@ TEST_F(SpendTest, ALostCallCanBeRetried) {
     ExpectPaid(1);
 }
 
-// The reader has agreed to another price. A sale may end during a maintenance.
+// The reader has agreed to the old price. A sale may have ended during a maintenance.
 TEST_F(SpendTest, DoesNotRetryWhenThePriceHasChanged) {
     const auto expectNothing = [this](const char* button) {
         const std::size_t sent = Sent();
@@ -274,7 +275,7 @@ TEST_F(SpendTest, RenewedDataLeadToTheTitleScreenInsteadOfARetry) {
 class ExpiredPointsTest : public SpendTest, public testing::WithParamInterface<bool> {};
 INSTANTIATE_TEST_SUITE_P(CallCounts, ExpiredPointsTest, testing::Bool());
 
-// They expired after the last known balance, which then proves nothing: the title screen reloads everything.
+// If points have expired, the balance doesn't prove a payment, so the title screen reloads everything.
 TEST_P(ExpiredPointsTest, AreNotMistakenForAPayment) {
     const bool counts = GetParam();
     server_->Change(

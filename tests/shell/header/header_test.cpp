@@ -74,10 +74,10 @@ TEST_F(HeaderTest, ATicketsCountdownContinuesAcrossScenes) {
     Tick();
     EXPECT_EQ(Text(kTime), "26:03:03");
     panel_->Host().DestroyNow();
-    Wait(10);  // in a story
+    Wait(10);  // while the reader is in a story, without a header
     Open();
     EXPECT_EQ(Text(kTime), "26:02:53");
-    panel_->SetUnlimitedTicket();  // as each popup does that could have changed it
+    panel_->SetUnlimitedTicket();  // popups call this after each possible change of the ticket
     Tick();
     EXPECT_EQ(Text(kTime), "26:02:53");
 
@@ -87,7 +87,7 @@ TEST_F(HeaderTest, ATicketsCountdownContinuesAcrossScenes) {
     EXPECT_EQ(Text(kTime), "00:00:00");
     EXPECT_TRUE(IsShown("Header/UnlimitedTicketLabel"));
     panel_->SetUnlimitedTicket();
-    EXPECT_FALSE(IsShown("Header/UnlimitedTicketLabel")) << "also before the server says that it is over";
+    EXPECT_FALSE(IsShown("Header/UnlimitedTicketLabel")) << "the countdown must disappear at its end";
 }
 
 TEST_F(HeaderTest, OnlyATicketForSomeStoriesOpensTheirList) {
@@ -98,12 +98,12 @@ TEST_F(HeaderTest, OnlyATicketForSomeStoriesOpensTheirList) {
     EXPECT_EQ(visits, 1);
     EditUser().usedBeginnerTicketData.emplace().ticketUseStatus = kTicketInUse;
     panel_->OnTicketClick();
-    EXPECT_EQ(visits, 1) << "this one is good for everything";
+    EXPECT_EQ(visits, 1) << "a beginners' ticket has no list of stories";
     EditUser().usedBeginnerTicketData->nowTime = "2024-05-01 12:00:00";
     EditUser().usedBeginnerTicketData->limitTime = "2024-05-01 11:00:00";
     GiveTicket("2024-05-01 12:00:01", "2024-05-01 12:00:00");
     panel_->OnTicketClick();
-    EXPECT_EQ(visits, 2) << "both are over, and the list says so";
+    EXPECT_EQ(visits, 2) << "the list must open after both tickets have ended";
 }
 
 TEST_F(HeaderTest, TheBarsGrowWithTheSafeArea) {
@@ -167,7 +167,7 @@ TEST_F(HeaderTest, BadgesMarkPendingNews) {
     EXPECT_TRUE(IsShown("Footer/Button1/HisBirthdayBallon"));
     EXPECT_FALSE(IsShown("Footer/Button1/Badge"));
 
-    homeNotices->ChallengeEndDate = "2024-04-28 10:00:00";  // over
+    homeNotices->ChallengeEndDate = "2024-04-28 10:00:00";  // in the past
     homeNotices->HisBdMessageFlag = false;
     Tacet::TcPermanentData::SetData(PrefsDataKey::FOOTER_INFO_BADGE_DATE, "2024-05-01");
     Wait(1);
@@ -180,12 +180,12 @@ TEST_F(HeaderTest, BadgesMarkPendingNews) {
     homeNotices->CampaignLatestDate = "2024-05-02";
     panel_->SetSelectedFooterButton(SelectedFooterButtonType::MYROOM, true);
     Wait(1);
-    EXPECT_EQ(Text("Footer/Button1/Label"), "VIPルーム") << "a footer stays what it was made as";
+    EXPECT_EQ(Text("Footer/Button1/Label"), "VIPルーム") << "an existing footer must not change";
     EXPECT_TRUE(IsShown("Footer/MypageButton/Badge"));
     Open().SetInfoBadge();
     Wait(1);
     EXPECT_TRUE(IsShown("Footer/BookshelfButton/Badge"));
-    EXPECT_FALSE(IsShown("Footer/MypageButton/Badge")) << "that home has marks at its tabs";
+    EXPECT_FALSE(IsShown("Footer/MypageButton/Badge")) << "the renewed home shows this badge on its tabs";
 }
 
 TEST_F(HeaderTest, ASkinColoursTheBars) {

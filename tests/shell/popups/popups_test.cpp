@@ -30,7 +30,7 @@ protected:
     static const Object& Stack() { return *Object::Find("PopupPanel"); }
     static float AlphaOf(const Object* object) { return ShownAlpha(*object); }
     static float Dimming() { return AlphaOf(Stack().Child("Screen")); }
-    // Whether fingers reach what lies below the popups.
+    // True if the scene below the popups can be touched.
     static bool IsFree() { return Touches::FindArea({240, 30}) == Home().Get<TouchArea>(); }
     static Object& Home() { return *Object::Find("HomeButton"); }
 };
@@ -53,7 +53,7 @@ TEST_F(PopupTest, PopupsFadeInOneAfterAnother) {
     ClosePopup();
     Wait(0.45f);
     EXPECT_EQ(AlphaOf(first), 1);
-    EXPECT_EQ(Stack().ChildCount(), 4u);  // the closed one is still there
+    EXPECT_EQ(Stack().ChildCount(), 4u);  // including the closed popup, which is still fading out
     ClosePopup();
     Wait(0.45f);
     EXPECT_EQ(Dimming(), 0);
@@ -77,7 +77,7 @@ TEST_F(PopupTest, ACloseActionCanOpenTheNextPopup) {
     EXPECT_FLOAT_EQ(Dimming(), PopupPanel::SCREEN_ALPHA);
 }
 
-// The next popup is new; it doesn't reappear from below.
+// The second popup opens when the first one closes, at the same place.
 TEST_F(PopupTest, RepeatedTapsCloseTheNextPopupToo) {
     const Object* first = ShowSmallPopupMessage("first", [] { ShowSmallPopupMessage("second"); });
     Wait(1);
@@ -92,7 +92,7 @@ TEST_F(PopupTest, RepeatedTapsCloseTheNextPopupToo) {
 TEST_F(PopupTest, TheSceneStaysBlurredBetweenTwoPopups) {
     const auto blur = [] { return Object::Find("MainCamera")->Get<Camera>()->Blur(); };
     const std::pair<float, bool> pauses[] = {{0.05f, false},
-                                             {0.5f, true}};  // seconds; whether it is known of
+                                             {0.5f, true}};  // seconds, and whether ExpectPopup is called
     for (const auto& [pause, isExpected] : pauses) {
         ShowSmallPopupMessage("first");
         Wait(0.5f);
@@ -226,10 +226,10 @@ TEST_F(MessagePopupTest, GrowsWithItsText) {
     ASSERT_TRUE(Sees("次の行"));
     const auto* list = popup->Child("LongMessage")->Get<ScrollView>();
     Drag(PlaceOf(list->Host()), {0, 200});
-    EXPECT_GT(list->Offset(), 0) << "a finger brings what is below";
+    EXPECT_GT(list->Offset(), 0) << "the text must scroll";
     TapText("はい");
     EXPECT_THAT(taps_, ElementsAre("left"));
-    EXPECT_GT(PlaceOf(*popup->Child("CloseButton")).y, 22) << "all of it is on the screen";
+    EXPECT_GT(PlaceOf(*popup->Child("CloseButton")).y, 22) << "the popup doesn't fit on the screen";
 }
 
 TEST_F(MessagePopupTest, FitsALandscapeScreen) {
@@ -260,7 +260,7 @@ TEST_F(PopupTest, FitsALandscapeScreenWithItsCloseButton) {
     for (const char* layout : {"Popup/TallPopup", "Popup/SquarePopup"}) {
         const float close = PlaceOf(*ShowPopup(layout)->Child("CloseButton")).y;
         EXPECT_GT(close, 20) << layout;
-        EXPECT_LT(close, 60) << layout << " is no smaller than it has to be";
+        EXPECT_LT(close, 60) << layout << " is smaller than necessary";
     }
 }
 
@@ -281,7 +281,7 @@ TEST_F(PopupTest, TheLoadingPanelIsAbovePopups) {
     Tick();
     EXPECT_FALSE(IsFree());
     const Widget& icon = *loading.Host().Child("Icon")->Get<Widget>();
-    EXPECT_EQ(icon.ShownAlpha(), 0) << "short calls don't flicker";
+    EXPECT_EQ(icon.ShownAlpha(), 0) << "the panel must stay hidden during short calls";
     Wait(1);
     EXPECT_EQ(icon.ShownAlpha(), 1);
 

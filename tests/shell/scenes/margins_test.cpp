@@ -17,7 +17,7 @@ protected:
         Scenes::Load(scene);
         Tick();
         WindowMargin* margin = WindowMargin::Create();
-        EXPECT_EQ(WindowMargin::Create(), margin) << "one for each scene";
+        EXPECT_EQ(WindowMargin::Create(), margin) << "a scene must have only one";
         Tick();
         return *margin;
     }
@@ -25,7 +25,7 @@ protected:
 
 TEST_F(MarginsTest, CoverTheScreenOutsideTheApp) {
     Window::OpenInMemory({1080, 2340});
-    EXPECT_FALSE(Enter("HomeScene").maskTop->IsEnabledAndShown()) << "the bars reach to the edge";
+    EXPECT_FALSE(Enter("HomeScene").maskTop->IsEnabledAndShown()) << "the header and footer fill this screen";
     const WindowMargin& story = Enter("PlayScene");
     ASSERT_TRUE(story.maskTop->IsEnabledAndShown());
     EXPECT_FALSE(story.maskLeft->IsEnabledAndShown());
@@ -34,7 +34,7 @@ TEST_F(MarginsTest, CoverTheScreenOutsideTheApp) {
     EXPECT_EQ(story.maskBottom->Host().Position().y, -520);
     EXPECT_EQ(story.maskTop->Get<Sprite>()->Name(), "Common/header_footer_bg_4");
 
-    Window::OpenInMemory({1708, 1708});  // somebody resizes the window
+    Window::OpenInMemory({1708, 1708});  // the window is resized
     Tick();
     ASSERT_TRUE(story.maskLeft->IsEnabledAndShown());
     EXPECT_FALSE(story.maskTop->IsEnabledAndShown());
@@ -42,7 +42,7 @@ TEST_F(MarginsTest, CoverTheScreenOutsideTheApp) {
     EXPECT_EQ(story.maskLeft->Host().Position().x, -427);
     Object::Create("Wide", Object::Find("UIRoot"))->Add<TouchArea>()->SetSize({3000, 3000});
     EXPECT_EQ(Touches::FindArea({20, 854}), story.maskLeft->Get<TouchArea>())
-        << "nobody sees what lies there";
+        << "covered objects must not be touched";
 }
 
 TEST_F(MarginsTest, AWebViewKeepsItsPlaceOnAnyScreen) {

@@ -15,7 +15,7 @@ using enum SceneName;
 namespace Keys = SessionDataKey;
 using Names = std::vector<std::string>;
 
-// Small scenes of the test's own take the place of the app's.
+// Uses small scenes from tests/shell/assets instead of the app's.
 class SceneSwitch : public DataRun, public Screen {
 protected:
     static void SetUpTestSuite() { Assets::AddFolder(SourceFolder() / "tests/shell/assets"); }
@@ -28,7 +28,7 @@ protected:
     }
     static void Start(Task<> task) { Object::Find("UIRoot")->Get<UIRoot>()->Start(std::move(task)); }
 
-    // The scenes that follow in the next seconds.
+    // Returns the scenes that appear within this time.
     static Names Follow(float seconds = 1) {
         Names seen{Scenes::Active()};
         for (float passed = 0; passed < seconds; passed += Frames::kTickSeconds) {
@@ -49,7 +49,7 @@ struct Switch {
     SceneName from, to;
     std::function<void()> prepare;
     Names scenes;
-    SceneName last;  // as the session names it
+    SceneName last;  // SCENE_NAME in SessionData
     Window::Orientation shape = Window::Orientation::Portrait;
 };
 
@@ -92,17 +92,18 @@ TEST_F(SceneSwitch, UsesTheConnectSceneIfNeeded) {
         CommonSceneManager::Go(each.to);
         EXPECT_EQ(Follow(), each.scenes);
         EXPECT_EQ(SessionData::Get(Keys::SCENE_NAME, TitleScene), each.last);
-        EXPECT_EQ(SessionData::Get(Keys::NEXT_SCENE_NAME, TitleScene), TitleScene) << "it has arrived";
+        EXPECT_EQ(SessionData::Get(Keys::NEXT_SCENE_NAME, TitleScene), TitleScene)
+            << "the target must be deleted after the scene change";
         EXPECT_EQ(SessionData::Get(Keys::SELECT_PAY_EXCHANGE_POPUP_SKIP_FLAG) == 1,
                   StoryScenes::Contain(each.to))
-            << "the next story asks again before it takes points";
+            << "the next story must ask again before it takes points";
         EXPECT_EQ(Window::GetOrientation(), each.shape);
         Window::SetOrientation(Window::Orientation::Portrait);
     }
 }
 
 TEST_F(SceneSwitch, ReturnsToPortraitAfterAStory) {
-    for (const SceneName next : {HomeScene, SkinScene}) {  // where the story was begun, and elsewhere
+    for (const SceneName next : {HomeScene, SkinScene}) {  // where the story began, and elsewhere
         Enter(HomeScene);
         CommonSceneManager::Go(PlayScene);
         Follow(0.4f);
@@ -136,12 +137,13 @@ TEST_F(SceneSwitch, StaysDarkAfterAStoryUntilThePageIsReady) {
         }
         CommonSceneManager::AwakeScene();
         Tick();
-        EXPECT_TRUE(isDark()) << "until the page says that it is ready";
+        EXPECT_TRUE(isDark()) << "the cover must stay dark until StartScene";
 
         Start(CommonSceneManager::StartScene());
         Wait(1);
         const auto* cover = Object::Find("ScreenPanel")->Child("Screen")->Get<Widget>();
-        EXPECT_EQ(cover->GetColor(), kWhite.WithAlpha(0)) << "to another page it is a page's cover again";
+        EXPECT_EQ(cover->GetColor(), kWhite.WithAlpha(0))
+            << "the cover must be white again for the next screen";
         EXPECT_EQ(cover->Bounds().width, 480);
     }
 }
@@ -188,7 +190,7 @@ TEST_F(SceneSwitch, StaysDarkBetweenTheScenesOfAnEvent) {
     CommonSceneManager::AwakeScene();
     EXPECT_LT(cover().green, 0.1f);
     CommonSceneManager::Go(GachaEventTopScene);
-    EXPECT_EQ(cover().green, 1) << "a bright page follows";
+    EXPECT_EQ(cover().green, 1) << "the next screen is bright";
 }
 
 TEST_F(SceneSwitch, StaysDarkBetweenRooms) {
@@ -202,7 +204,7 @@ TEST_F(SceneSwitch, StaysDarkBetweenRooms) {
 }
 
 TEST_F(SceneSwitch, TheLastRequestWins) {
-    for (const int between : {0, 2}) {  // frames: two fingers, or a quick one
+    for (const int between : {0, 2}) {  // frames between the two requests
         SessionData::DeleteAll();
         Enter(HomeScene);
         CommonSceneManager::Go(SkinScene);
@@ -234,7 +236,7 @@ TEST_F(SceneSwitch, ALinkWhileLeavingAStoryKeepsTheReturnScene) {
     EXPECT_EQ(SessionData::Get(Keys::SCENE_NAME, TitleScene), HomeScene);
 }
 
-// For example, a panel that the reader has just swiped away.
+// For example, the reader has closed the panel that requested it.
 TEST_F(SceneSwitch, CompletesEvenIfItsCallerIsGone) {
     Enter(HomeScene);
     Object* panel = Object::Create("Panel", Object::Find("UIRoot"));
@@ -248,7 +250,7 @@ TEST_F(SceneSwitch, CompletesEvenIfItsCallerIsGone) {
 TEST_F(SceneSwitch, AwaitingLoadSceneResumesInTheOldScene) {
     Object* waiting = Object::Create("Waiting");
     waiting->SurviveScenes();
-    for (const SceneName later : {SkinScene, StoryScene}) {  // asked for meanwhile
+    for (const SceneName later : {SkinScene, StoryScene}) {  // requested while the task waits
         Enter(HomeScene);
         std::string leaving;
         const auto leave = [](std::string& from) -> Task<> {
@@ -303,7 +305,7 @@ TEST_F(SceneSwitch, ACoverBlocksTouchesUntilTheSceneIsReady) {
     EXPECT_TRUE(IsTouchable(*button));
     CommonSceneManager::Go(SkinScene);
     Tick();
-    EXPECT_FALSE(IsTouchable(*button)) << "it is left while it still fades in";
+    EXPECT_FALSE(IsTouchable(*button)) << "the cover must block touches again";
 }
 
 TEST_F(SceneSwitch, ACoverLeavesTheBarsVisible) {

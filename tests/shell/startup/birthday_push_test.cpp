@@ -28,7 +28,7 @@ protected:
         SetBirthdayPush();
         return delays_;
     }
-    std::map<int, int> delays_;  // seconds
+    std::map<int, int> delays_;  // notification id -> seconds until it is shown
 };
 
 TEST_F(BirthdayPushTest, IsScheduledForTheNextBirthday) {
@@ -36,9 +36,9 @@ TEST_F(BirthdayPushTest, IsScheduledForTheNextBirthday) {
         const char* now;
         int birthDay, days;
     } cases[] = {{"2023-02-01 00:00:00", 20000211, 10},
-                 {"2023-02-01 00:00:00", 20000201, 365},  // today: next year's
+                 {"2023-02-01 00:00:00", 20000201, 365},  // the birthday is today, so next year's counts
                  {"2023-02-01 00:00:00", 20000131, 364},
-                 {"2023-02-01 00:00:00", 20000229, 27}};  // there is no 29th this year
+                 {"2023-02-01 00:00:00", 20000229, 27}};  // this year has no 29 February
     for (const auto& each : cases) {
         EXPECT_THAT(On(each.now, each.birthDay),
                     UnorderedElementsAre(Pair(kBirthday, each.days * kDay),
@@ -47,16 +47,18 @@ TEST_F(BirthdayPushTest, IsScheduledForTheNextBirthday) {
     }
     EXPECT_THAT(On("2023-02-01 06:00:00", 20000203),
                 UnorderedElementsAre(Pair(kBirthday, 2 * kDay - 6 * 3600)))
-        << "the week before has begun";
+        << "the notification for a week before is too late";
 }
 
 TEST_F(BirthdayPushTest, IsScheduledOncePerYear) {
     On("2023-02-01 00:00:00", 20000211);
     delays_.clear();
-    EXPECT_THAT(On("2023-02-11 00:00:00", 20000211), IsEmpty()) << "it is still to come";
-    EXPECT_THAT(On("2023-02-12 00:00:00", 20000211), testing::SizeIs(2)) << "next year's";
+    EXPECT_THAT(On("2023-02-11 00:00:00", 20000211), IsEmpty())
+        << "this year's notification is already scheduled";
+    EXPECT_THAT(On("2023-02-12 00:00:00", 20000211), testing::SizeIs(2))
+        << "next year's birthday is scheduled";
     delays_.clear();
-    EXPECT_THAT(On("2023-02-12 00:00:00", 20001399), IsEmpty()) << "that is no day";
+    EXPECT_THAT(On("2023-02-12 00:00:00", 20001399), IsEmpty()) << "the date is invalid";
     EXPECT_THAT(On("soon", 20000301), IsEmpty());
 }
 

@@ -60,7 +60,7 @@ TEST_F(RegistrationTest, StoresOnlyACompleteIdentity) {
         Finish(TcWakeUp::StartTask());
         EXPECT_EQ(ReaderId(), "") << key;
     }
-    EXPECT_EQ(CountCalls(kDevice), 0u);  // nobody whose device it could be
+    EXPECT_EQ(CountCalls(kDevice), 0u);  // without a user, no data about the device is sent
 }
 
 TEST_F(RegistrationTest, RejectsInvalidUserIds) {
@@ -90,7 +90,7 @@ TEST_F(RegistrationTest, CanBeRetried) {
 TEST_F(RegistrationTest, CanRestartAfterItsTaskWasStopped) {
     server_->Misbehave(kRegistration, Fault::Silence);
     const TaskHandle first = WakeUp();
-    Finish(TcWakeUp::StartTask());  // the second finds it taken, and has no user whose device it could send
+    Finish(TcWakeUp::StartTask());  // a registration is running, so this one does nothing
     EXPECT_EQ(CountCalls(kDevice), 0u);
     first.Stop();
     Tick();

@@ -34,7 +34,7 @@ protected:
     }
 };
 
-// Small scenes of the test's own take the place of the app's.
+// Uses small scenes from tests/shell/assets instead of the app's.
 class ResidentTest : public ServerScreen {
 protected:
     static void SetUpTestSuite() { Assets::AddFolder(SourceFolder() / "tests/shell/assets"); }
@@ -83,14 +83,14 @@ TEST_F(ResidentTest, AsksOnceBeforeItQuits) {
     EXPECT_TRUE(Sees(Message::AppricationQuit, 0));
     EXPECT_FALSE(review->IsShown());
     PressBack();
-    EXPECT_EQ(Object::Find("PopupPanel")->ChildCount(), 3u) << "one question at a time";
+    EXPECT_EQ(Object::Find("PopupPanel")->ChildCount(), 3u) << "the popup must not open twice";
     TapText(Message::No);
     Wait(1.5f);
     EXPECT_TRUE(review->IsShown());
 
     PressBack();
     ASSERT_TRUE(Sees(Message::AppricationQuit, 0));
-    Enter("MyRoomScene");  // the question goes with its scene
+    Enter("MyRoomScene");  // the popup closes with its scene
     PressBack();
     EXPECT_TRUE(Sees(Message::AppricationQuit, 0));
 }
@@ -113,7 +113,7 @@ TEST_F(ResidentTest, RestartsAfterALongAbsence) {
     SetResolution::Set(SetResolution::Resolution::LandScape_Left);
     GoAway(7200s);
     Wait(1);
-    EXPECT_EQ(Scenes::Active(), "SkinScene") << "nobody is taken out of a story";
+    EXPECT_EQ(Scenes::Active(), "SkinScene") << "a story must not be interrupted";
     EXPECT_EQ(checks(), 1);
 
     SetResolution::Set(SetResolution::Resolution::Portrait);
@@ -141,7 +141,7 @@ TEST_F(ResidentTest, CreditsFoundOnResumeAreShownOnTheTitleScreen) {
     GoAway(3601s);
     ASSERT_TRUE(WaitUntil([] { return User().tesseraExchangePoint == 300; }));
     EXPECT_TRUE(Arrives(SceneName::TopScene));
-    EXPECT_EQ(User().tesseraExchangeStatus, 1) << "nobody has read it";
+    EXPECT_EQ(User().tesseraExchangeStatus, 1) << "the message hasn't been shown yet";
 }
 
 struct AskedStore : Billing {
@@ -170,7 +170,7 @@ TEST_F(ResidentTest, SchedulesRemindersForTheEvening) {
     std::map<int, int> delays;
     SetService<Notifications>(std::make_unique<NotedNotices>(delays));
     Frames::Pause(true);
-    EXPECT_TRUE(delays.empty()) << "they want no notices";
+    EXPECT_TRUE(delays.empty()) << "the reader has turned notifications off";
     Frames::Pause(false);
 
     EditUser().pushNoticeList.emplace_back();
@@ -203,7 +203,7 @@ TEST_F(ResidentTest, ReportsExceptionsAndLeavesABrokenScreen) {
     Enter("PlayScene");
     Throw([] { std::vector<int>().at(1); });
     Wait(1);
-    EXPECT_FALSE(Sees("ファイルの取得に失敗", 0)) << "a reader keeps their place";
+    EXPECT_FALSE(Sees("ファイルの取得に失敗", 0)) << "a chapter must not be interrupted";
     EXPECT_EQ(TakeComplaints().size(), 3);
 }
 
@@ -215,7 +215,8 @@ TEST_F(ResidentTest, AnUnreadablePopupLeadsToTheTitleScreen) {
         ASSERT_FALSE(Files::Write(assets.Path() / "prefabs/Popup/MessageSmallPopup.xml", ""));
         Throw(open);
         Wait(1);
-        EXPECT_EQ(TakeComplaints().size(), 3) << "a message that can't be read either is tried once";
+        EXPECT_EQ(TakeComplaints().size(), 3)
+            << "the message itself can't be loaded, and must be tried only once";
     }
     Enter("SkinScene");
     Throw(open);

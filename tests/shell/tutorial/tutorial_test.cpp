@@ -73,7 +73,7 @@ TEST_F(TutorialTest, ReportsShownTutorials) {
 
     server_->Misbehave("/api/tutorial_regist_api.php", Sample::Fault::InternalError);
     Report(false);
-    EXPECT_EQ(TutorialUpdateDao::DisplayFlag(), 1) << "no answer, no change";
+    EXPECT_EQ(TutorialUpdateDao::DisplayFlag(), 1) << "a failed call must not change it";
 }
 
 TEST_F(TutorialTest, ReportingAgainRecoversFromALostReply) {

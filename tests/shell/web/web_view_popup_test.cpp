@@ -31,7 +31,7 @@ TEST_F(OpenPageTest, InLandscapeTheCloseButtonIsNextToThePage) {
     Wait(1);
     const Vec2 button = PlaceOf(*Object::Find("ClosePageButton")), middle = PlaceOf(page->Host());
     const Vec2 room = Vec2(Display::Size().width, Display::Size().height) - button;
-    EXPECT_GT(std::min(room.x, room.y), 22) << "all of it is on the screen";
+    EXPECT_GT(std::min(room.x, room.y), 22) << "the popup doesn't fit on the screen";
     EXPECT_GT(button.x - middle.x, page->Size().x / 2 + 22);
 }
 
@@ -48,7 +48,8 @@ TEST_F(OpenPageTest, TheSheetAppearsWithItsPage) {
     Wait(1);
     EXPECT_FLOAT_EQ(late.Child("Background")->Get<Widget>()->Alpha(), 0);
     Wait(3);
-    EXPECT_FLOAT_EQ(late.Child("ClosePageButton")->Get<Widget>()->Alpha(), 1) << "who waits can close it";
+    EXPECT_FLOAT_EQ(late.Child("ClosePageButton")->Get<Widget>()->Alpha(), 1)
+        << "the close button must appear while the page loads";
 }
 
 TEST_F(OpenPageTest, ADialogOverALoadingPageCanBeAnswered) {
@@ -99,7 +100,8 @@ TEST_F(OpenPageTest, APageCanSendMessagesWhileItCloses) {
         ASSERT_TRUE(view_);
         heard = 0;
         const auto end = std::chrono::steady_clock::now() + std::chrono::duration<float>(kPatience);
-        while (heard == 0 && std::chrono::steady_clock::now() < end)  // a frame would end the page
+        while (heard == 0 &&
+               std::chrono::steady_clock::now() < end)  // the page would be destroyed in the next frame
             WebEngine::Find()->ProcessEvents(std::chrono::milliseconds(10));
         ASSERT_GT(heard, 0);
         Tick();
@@ -132,7 +134,7 @@ TEST_F(PageAddressTest, ContainsTheReadersIdForTheAppsServer) {
     EXPECT_EQ(values[7], "True");
     EXPECT_EQ(WebViewPopup::GetWebViewUrl(url).substr(0, url.find("install_token")),
               url.substr(0, url.find("install_token")))
-        << "a page that opens again says nothing twice";
+        << "parameters must not be added twice";
 }
 
 TEST_F(PageAddressTest, ContainsNoReaderIdForOtherServers) {

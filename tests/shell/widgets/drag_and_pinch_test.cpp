@@ -10,7 +10,7 @@ protected:
         view->SetSize({200, 200});
         picture_ = Object::Create("Picture", &view->Host())->Add<Widget>();
         picture_->SetSize({200, 200});
-        // Its fields are there before it wakes, as in a layout.
+        // The fields are set before OnCreate runs, as in a layout.
         Object* object = Object::Create("Content", Root());
         object->SetShown(false);
         content_ = object->Add<DragAndPinchContent>();
@@ -18,7 +18,7 @@ protected:
         content_->target_ = picture_;
         object->SetShown(true);
     }
-    // Two fingers, as far from the middle of the screen to each side.
+    // Puts two fingers left and right of the middle of the screen, `way` pixels from it.
     static void Spread(float way, bool isNew = false) {
         for (const int finger : {0, 1}) {
             const Vec2 place = kMiddle + Vec2(finger == 0 ? -way : way, 0);
@@ -47,7 +47,7 @@ TEST_F(PinchTest, ZoomsAndMovesWithinItsLimits) {
     LetGo();
     Spread(40, true);
     Spread(20);
-    EXPECT_FLOAT_EQ(Scale(), 1.5f) << "it begins with what is seen";
+    EXPECT_FLOAT_EQ(Scale(), 1.5f) << "the zoom must start at the visible size";
     LetGo();
 
     Drag(kMiddle, {30, -20});
@@ -86,7 +86,7 @@ TEST_F(PinchTest, AThirdFingerDoesNotMakeThePictureJump) {
     EXPECT_FLOAT_EQ(Scale(), 3);
     Touches::Release(0, kMiddle);
     Tick(2);
-    EXPECT_EQ(Place(), Vec2(0)) << "the finger that stays moves nothing yet";
+    EXPECT_EQ(Place(), Vec2(0)) << "the picture must not jump when a finger is lifted";
 }
 
 }  // namespace

@@ -33,9 +33,9 @@ protected:
         list_->_perY = 44;
         list_->chosen.Add([this](int id, bool chosen) { choices_.emplace_back(id, chosen); });
     }
-    // As many titles of ten characters each, two in a row.
+    // Shows this many titles, whose names have ten characters each: two fit in a row.
     float Show(int count) {
-        std::vector<Choice> titles{{99, true}};  // nobody knows it
+        std::vector<Choice> titles{{99, true}};  // an unknown title
         for (int i = 1; i <= count; ++i) titles.emplace_back(3, false);
         return list_->SetLabelButton(titles);
     }

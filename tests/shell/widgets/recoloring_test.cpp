@@ -10,7 +10,7 @@ protected:
     RecoloringTest() { texture_->SetPicture(Plain({1, 0, 0, 1})); }
 
     static PictureRef Plain(const Color& color) { return Picture::Make(Image(4, 4, Image::ToPixel(color))); }
-    // The colours of the upper left and the lower right corner, as they are shown.
+    // Returns the visible colours of the upper left and the lower right corner.
     std::string Shown() {
         Tick(2);
         const auto bitmap = texture_->GetPicture()->For(4, 4);
@@ -30,7 +30,7 @@ TEST_F(RecoloringTest, TurnsAPictureGreyAndBack) {
     adjust.glayScaleColorTint = {0.5f, 0.5f, 0.5f, 1};
     EXPECT_EQ(Shown(), "ff4c4c4c ff4c4c4c");
     texture_->SetPicture(Plain(kWhite));
-    EXPECT_EQ(Shown(), "ffffffff ffffffff") << "another picture is grey, too";
+    EXPECT_EQ(Shown(), "ffffffff ffffffff") << "the effect must apply to the new picture";
     adjust.invColorIntensity = 1;
     EXPECT_EQ(Shown(), "ff000000 ff000000");
     adjust.SetEnabled(false);

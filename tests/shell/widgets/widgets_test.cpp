@@ -31,7 +31,7 @@ protected:
     }
 };
 
-// Answers with a picture, but the first time with an error.
+// Replies to the first request with an error, and then with a picture.
 class PictureServer {
 public:
     PictureServer() {
@@ -46,7 +46,7 @@ public:
         server_->Get("/wide.png", [](const httplib::Request&, httplib::Response& reply) {
             reply.set_content(MakePicture(50, 28), "image/png");
         });
-        Tacet::TcAppConfig::API_DOMAIN = server_.Url("");  // hears of missing pictures
+        Tacet::TcAppConfig::API_DOMAIN = server_.Url("");  // the app reports missing pictures to it
     }
     std::string Url(const char* picture = "/a.svg") const { return server_.Url(picture); }
     std::atomic<int> requests = 0;
@@ -71,7 +71,7 @@ TEST_F(Widgets, ACounterStopsAtItsNewValue) {
     counter.SetParam(5, false);
     counter.SetParam(3, true);
     Tick();
-    counter.AddParam(-3, true);  // to the target, not to what shows
+    counter.AddParam(-3, true);  // changes the target, not the visible number
     EXPECT_EQ(Count(counter, 5), (std::vector{3, 2, 1, 0, 0}));
 }
 
@@ -107,7 +107,7 @@ TEST_F(Widgets, APictureLoadsWhenItIsSeenAndAgainAfterAFailure) {
     EXPECT_TRUE(WaitUntil([&] { return server.requests == 1; }));
     Wait(1);
     EXPECT_EQ(server.requests, 1);
-    EXPECT_FALSE(sign->IsShown()) << "nothing loads any more";
+    EXPECT_FALSE(sign->IsShown()) << "the spinner must be hidden after a failure";
 
     object->SetShown(false);
     object->SetShown(true);
@@ -174,7 +174,7 @@ TEST_F(Widgets, ACarouselIsAsHighAsItsFirstPicture) {
     EXPECT_FLOAT_EQ(second->PictureBounds().width, height);
     EXPECT_NEAR(before - below.Position().y, height - 140, 0.1f);
     Tap(PlaceOf(below));
-    EXPECT_EQ(taps, 0) << "it has just moved there";
+    EXPECT_EQ(taps, 0) << "a tap on a button that has just moved must be ignored";
     Wait(1);
     Tap(PlaceOf(below));
     EXPECT_EQ(taps, 1);
