@@ -81,7 +81,7 @@ public:
     explicit Family(bool isBold) : isBold_(isBold) {
         const auto first = Match(TextPattern(isBold));
         if (first && Add(*first)) return;
-        Log::Error("There is no font to write with");
+        Log::Error("no font found for texts; install one, such as Noto Sans CJK");
         places_.emplace_back();
         faces_.emplace_back();
     }

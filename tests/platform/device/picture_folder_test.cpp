@@ -20,14 +20,14 @@ protected:
     TemporaryFolder folder_;
 };
 
-TEST_F(PictureFolderTest, APictureNeverReplacesAnother) {
+TEST_F(PictureFolderTest, NeverReplacesAnotherPicture) {
     ASSERT_TRUE(Save("still.png", "one"));
     ASSERT_TRUE(Save("still.png", "two"));
     ASSERT_TRUE(Save("still.png", "one"));
     ASSERT_TRUE(Save("still.png", "two"));
     EXPECT_EQ(Saved("still.png"), "one");
     EXPECT_EQ(Saved("still-2.png"), "two");
-    EXPECT_EQ(Saved("still-3.png"), "nothing") << "each is there once";
+    EXPECT_EQ(Saved("still-3.png"), "nothing") << "saved twice";
 }
 
 TEST_F(PictureFolderTest, AcceptsOnlyFileNames) {

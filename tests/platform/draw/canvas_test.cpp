@@ -13,11 +13,11 @@ namespace {
 
 constexpr PixelSize kSize{60, 40};
 
-// A frame that changes by and by.
-class Scribble {
+// A random frame that changes step by step.
+class RandomFrame {
 public:
-    Scribble() {
-        for (const int width : {9, 1, 20000}) {  // also more than drivers take
+    RandomFrame() {
+        for (const int width : {9, 1, 20000}) {  // the last is wider than drivers allow
             Image image(9, 7);
             for (Image::Pixel& pixel : image.pixels) pixel = Pick(6) * 0x33221100u;
             bitmaps_.push_back(std::make_shared<Bitmap>(image.Resized(width, 7)));
@@ -66,12 +66,12 @@ private:
 };
 
 TEST(Canvas, RedrawsEachFrameLikeANewCanvas) {
-    Scribble scribble;
+    RandomFrame random;
     Canvas canvas;
     for (int i = 0; i < 400; ++i) {
-        if (i % 3) scribble.Change();
+        if (i % 3) random.Change();
         Canvas fresh;
-        ASSERT_EQ(canvas.Draw(scribble.frame), fresh.Draw(scribble.frame)) << "frame " << i;
+        ASSERT_EQ(canvas.Draw(random.frame), fresh.Draw(random.frame)) << "frame " << i;
     }
 }
 
@@ -81,21 +81,21 @@ TEST(Canvas, MatchesTheGpuRenderer) {
     if (SDL_VideoInit("offscreen") != 0) GTEST_SKIP() << SDL_GetError();
     SDL_Window* window = SDL_CreateWindow("", 0, 0, kSize.width, kSize.height, 0);
     std::unique_ptr<Renderer> device;
-    Scribble scribble;
+    RandomFrame random;
     for (int i = 0; i < 400; ++i) {
-        if (i % 20 == 0) {  // as after it has lost what it had
+        if (i % 20 == 0) {  // a new renderer has no textures yet
             device = nullptr;
             device = Renderer::Make(window);
         }
         SDL_Renderer* renderer = SDL_GetRenderer(window);
         if (!renderer) GTEST_SKIP() << "no driver";
-        scribble.Change();
-        scribble.frame.size = kSize;
-        device->Show(scribble.frame);
+        random.Change();
+        random.frame.size = kSize;
+        device->Show(random.frame);
         Image shown(kSize.width, kSize.height);
         SDL_RenderReadPixels(renderer, nullptr, SDL_PIXELFORMAT_ARGB8888, shown.Row(0), kSize.width * 4);
-        const bool isBlurred = std::ranges::any_of(scribble.frame.layers, std::identity(), &FrameLayer::blur);
-        EXPECT_TRUE(LooksLike(shown, Canvas().Draw(scribble.frame), isBlurred ? 4 : 0.2f)) << "frame " << i;
+        const bool isBlurred = std::ranges::any_of(random.frame.layers, std::identity(), &FrameLayer::blur);
+        EXPECT_TRUE(LooksLike(shown, Canvas().Draw(random.frame), isBlurred ? 4 : 0.2f)) << "frame " << i;
     }
     device = nullptr;
     SDL_VideoQuit();

@@ -32,7 +32,7 @@ TEST_F(PictureTest, DecodesAPng) {
 TEST_F(PictureTest, RejectsInvalidImages) {
     const std::string good = MakePng(Image(8, 8, 0xffffffff));
     std::string huge = good;
-    huge[16] = 0x7f;  // the width's first byte
+    huge[16] = 0x7f;  // first byte of the width
     const std::pair<const char*, std::string> cases[] = {
         {"nothing", ""},
         {"a text", "<html>404</html>"},
@@ -54,7 +54,7 @@ TEST_F(PictureTest, AveragesPixelsWhenShrunk) {
     EXPECT_EQ(Image(5, 5, 0xff336699).Resized(3, 2), Image(3, 2, 0xff336699));
 }
 
-TEST_F(PictureTest, IsFoundByNameAndCrispAtAnySize) {
+TEST_F(PictureTest, IsFoundByNameAndSharpAtAnySize) {
     const PictureRef heart = Picture::Find("icons/heart");
     ASSERT_TRUE(heart);
     EXPECT_EQ(Picture::Find("heart")->Size(), Vec2(48));
@@ -78,7 +78,7 @@ TEST_F(PictureTest, HasBordersThatFitInsideIt) {
     for (const auto& [name, borders] : frames.as_object()) {
         if (borders == "plain") continue;
         PictureRef picture = Picture::Find(name);
-        for (const char* folder : {"Common", "Shop"})  // a frame holds for all pictures of its name
+        for (const char* folder : {"Common", "Shop"})  // frames.json has names without folders
             if (!picture) picture = Picture::Find(fmt::format("{}/{}", folder, std::string_view(name)));
         ASSERT_TRUE(picture) << name;
         const Borders& frame = picture->GetBorders();
@@ -88,7 +88,7 @@ TEST_F(PictureTest, HasBordersThatFitInsideIt) {
     }
 }
 
-TEST_F(PictureTest, StretchesOnePixelIfItIsPlain) {
+TEST_F(PictureTest, StretchesASinglePixelIfItHasOneColor) {
     auto* veil = Object::Create("veil", Root())->Add<Sprite>();
     veil->SetName("Common/common_plain_slice");
     veil->SetSize({3000, 3000});
@@ -106,7 +106,7 @@ TEST_F(PictureTest, LoadsOnAnotherThreadWhenLarge) {
     EXPECT_NE(first.At(240, 427), kBlack);
     EXPECT_EQ(texture->GetPicture()->For(400, 500)->Width(), 400);
 
-    // While it grows, the pixels there are serve; they are made anew where it rests.
+    // While it grows, its existing pixels are used. New ones are made once its size stays the same.
     texture->SetSize({480, 600});
     Tick();
     EXPECT_EQ(texture->GetPicture()->For(480, 600)->Width(), 400);
@@ -125,12 +125,12 @@ TEST_F(PictureTest, FreesPixelsThatAreNotShown) {
     EXPECT_NE(album.front()->For(kSide, kSide), nullptr);
     for (int frame = 0; frame < 150; ++frame) Picture();
     EXPECT_NE(album.back()->For(kSide, kSide), nullptr);
-    EXPECT_EQ(album.front()->For(kSide, kSide), nullptr) << "they are made again";
+    EXPECT_EQ(album.front()->For(kSide, kSide), nullptr) << "not freed";
     Picture::FinishLoading();
     EXPECT_NE(album.front()->For(kSide, kSide), nullptr);
 }
 
-// Mostly for the thread sanitizer.
+// Lets the thread sanitizer find races.
 TEST_F(PictureTest, CanBeDecodedOnManyThreads) {
     const std::string file = MakePng(Image(8, 8, 0xff00ff00));
     std::atomic<int> left = 400;

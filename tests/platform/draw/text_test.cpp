@@ -4,7 +4,7 @@
 
 namespace {
 
-// How many letters stand on each line.
+// The number of letters on each line.
 std::vector<int> CountLetters(const TextLayout& layout) {
     std::vector<int> counts;
     std::optional<float> line;
@@ -25,25 +25,25 @@ TEST(TextLayout, BreaksLines) {
     };
     const Case cases[] = {
         {"これまで読んだ続き", 4, {4, 4, 1}},
-        {"これまで、読んだ", 4, {5, 3}},     // 、 never begins a line: it hangs beside the one before
-        {"これまで！読んだ", 4, {3, 4, 1}},  // other marks take a letter with them
-        {"あ「いう」え", 2, {1, 2, 2, 1}},   // 「 never ends one, 」 never begins one
-        {"ああちょっと", 3, {2, 3, 1}},      // nor does a small letter
-        {"あいう……え", 4, {2, 4}},           // the dots are one mark
+        {"これまで、読んだ", 4, {5, 3}},     // 、 never begins a line: it extends into the margin
+        {"これまで！読んだ", 4, {3, 4, 1}},  // ！ takes a letter to the next line
+        {"あ「いう」え", 2, {1, 2, 2, 1}},   // 「 never ends a line, 」 never begins one
+        {"ああちょっと", 3, {2, 3, 1}},      // a small letter never begins a line
+        {"あいう……え", 4, {2, 4}},           // the dots stay together
         {"あい\nうえ\n\nお", 9, {2, 2, 1}},  // the empty line has no letters
-        {"the end of it", 4, {7, 5}},        // the space at the end of a line takes no room
-        {"恋はend", 3, {2, 3}},              // a word stays whole
-        {"aaaaaaaa", 2, {3, 3, 2}},          // unless it is longer than a line
+        {"the end of it", 4, {7, 5}},        // the space at the end of a line has no width
+        {"恋はend", 3, {2, 3}},              // words aren't split
+        {"aaaaaaaa", 2, {3, 3, 2}},          // unless they are longer than a line
         {"ああ あ", 2, {2, 1}},
-        {"ﾊﾟﾊﾟﾊﾟ", 1.5f, {2, 2, 2}},  // two glyphs, one letter
+        {"ﾊﾟﾊﾟﾊﾟ", 1.5f, {2, 2, 2}},  // two glyphs form one letter
         {"恋\tは\r\n恋", 9, {3, 1}},
-        {"契約第2話を", 4, {2, 4}},  // a chapter's number
+        {"契約第2話を", 4, {2, 4}},  // 第2話 isn't split
         {"「契約」を交換しますか？", 7, {7, 5}},
-        {"お名前や住所は、書かないでください。", 15, {8, 10}},  // a sentence doesn't end with "い。" alone
-        {"灯りは、七年、消えなかった。", 10, {7, 7}},           // nor with "かった。"
-        {"お名前や住所は、書かないでください", 15, {15, 2}},    // what is still typed doesn't move
+        {"お名前や住所は、書かないでください。", 15, {8, 10}},  // the last line isn't just "い。"
+        {"灯りは、七年、消えなかった。", 10, {7, 7}},           // the last line isn't just "かった。"
+        {"お名前や住所は、書かないでください", 15, {15, 2}},    // it isn't the end of a sentence
         {"Unlimited Reading Ticket」があります！", 16.5f, {17, 13}, Align::Center},
-        {"「契約」を交換しますか？", 7, {5, 7}, Align::Center},  // lines in the middle end with a phrase
+        {"「契約」を交換しますか？", 7, {5, 7}, Align::Center},  // centred lines end with a phrase
         {"終電を逃した、ふたりの夜", 8, {7, 5}, Align::Center},
         {"遊べなくなりますのでご了承ください。", 13, {10, 8}, Align::Center},  // ご begins a word
     };
@@ -59,7 +59,8 @@ TEST(TextLayout, BreaksLinesBetweenPhrases) {
         return CountLetters(TextLayout(name, {.size = 10, .width = 80, .maxLines = most}));
     };
     EXPECT_EQ(lines("蓮からのメッセージ", 4), (std::vector{4, 5}));
-    EXPECT_EQ(lines("雪の降りつもる城でひらかれる夜会", 2), (std::vector{8, 8})) << "there is no more room";
+    EXPECT_EQ(lines("雪の降りつもる城でひらかれる夜会", 2), (std::vector{8, 8}))
+        << "must fill both lines, even within a phrase";
 }
 
 TEST(TextLayout, EndsWithAnEllipsisWhenCut) {
@@ -84,9 +85,9 @@ TEST(TextLayout, AlignsLines) {
 TEST(TextLayout, FindsFontsForNamesInAnyScript) {
     struct Case {
         const char* text;
-        float width;  // in ems; 0: as the font has it
+        float width;  // in ems; 0: not checked
     };
-    const Case cases[] = {{"Łucja", 0},  {"Zoe\u0308", 0}, {"N\u0308iko", 0},  // not even as one letter
+    const Case cases[] = {{"Łucja", 0},  {"Zoe\u0308", 0}, {"N\u0308iko", 0},  // N̈ has no code of its own
                           {"민서", 0},   {"ว่าไง", 0},      {"سلام", 0},
                           {"❤︎", 0}, {"🌧", 1},      {"👩‍👩‍👧", 1},
                           {"🇯🇵", 1},     {"1️⃣", 1}};
@@ -96,7 +97,7 @@ TEST(TextLayout, FindsFontsForNamesInAnyScript) {
         const std::size_t face = FontFaces::FaceOf(layout.Letters().front().glyph);
         for (const TextLayout::Letter& letter : layout.Letters()) {
             EXPECT_NE(FontFaces::GlyphOf(letter.glyph), 0U) << text;
-            EXPECT_EQ(FontFaces::FaceOf(letter.glyph), face) << "a patched word: " << text;
+            EXPECT_EQ(FontFaces::FaceOf(letter.glyph), face) << "several fonts in one word: " << text;
         }
         if (width > 0) EXPECT_FLOAT_EQ(layout.Size().x, width * 10) << text;
     }
@@ -110,12 +111,12 @@ TEST(TextLayout, RunsRightToLeftInArabic) {
     };
     const auto arabic = at("دار");
     ASSERT_EQ(arabic.size(), 4U);
-    EXPECT_TRUE(std::ranges::is_sorted(arabic, std::greater())) << "from the right";
+    EXPECT_TRUE(std::ranges::is_sorted(arabic, std::greater())) << "not from right to left";
     EXPECT_EQ(arabic.back(), 0);
     const auto mixed = at("恋دار恋");
     EXPECT_EQ(mixed[0], 0);
     EXPECT_GT(mixed[1], mixed[3]);
-    EXPECT_GT(mixed[4], mixed[1] - 0.1f) << "what follows goes on to the right";
+    EXPECT_GT(mixed[4], mixed[1] - 0.1f) << "text after the Arabic is misplaced";
 }
 
 TEST(Markup, LeavesPlainTextUnchanged) {
@@ -154,7 +155,7 @@ TEST(Markup, ReadsTags) {
 
 class LabelTest : public Screen {
 protected:
-    // Of the brightest red on the screen, how much more it is than blue.
+    // How much more red than blue the reddest pixel on the screen has.
     static int Redness(const char* text) {
         auto* label = Object::Create("label", Root())->Add<Label>();
         label->SetText(text);
@@ -171,7 +172,7 @@ protected:
 
 TEST_F(LabelTest, EmojiKeepTheirColors) {
     EXPECT_GT(Redness("❤️"), 100);
-    EXPECT_LE(Redness("❤︎"), 0) << "a letter like all others";
+    EXPECT_LE(Redness("❤︎"), 0) << "shown as an emoji";
 }
 
 TEST_F(LabelTest, ResizesWithItsText) {
@@ -196,12 +197,12 @@ TEST_F(LabelTest, ShrinksTextToFitItsBox) {
         int lines;
         bool isCut;
     } cases[] = {
-        {5, 0, 24, 1, false},   // as large as asked for
-        {7, 0, 24, 1, false},   // smaller letters
-        {15, 0, 24, 2, false},  // ... have room for another line
-        {7, 1, 24, 1, true},    // neighbours shall look alike
-        {15, 0, 64, 3, false},  // lines closer together
-        {99, 0, 64, 5, true},   // nobody could read smaller ones
+        {5, 0, 24, 1, false},   // fits as it is
+        {7, 0, 24, 1, false},   // fits with smaller letters
+        {15, 0, 24, 2, false},  // fits on two lines with smaller letters
+        {7, 1, 24, 1, true},    // isn't shrunk if the lines are limited
+        {15, 0, 64, 3, false},  // fits with less space between the lines
+        {99, 0, 64, 5, true},   // would need letters too small to read
     };
     for (const auto& [letters, mostLines, height, lines, isCut] : cases) {
         auto* label = Object::Create("label", Root())->Add<Label>();

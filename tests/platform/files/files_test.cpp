@@ -40,7 +40,7 @@ TEST(FilesInside, RejectsPathsOutsideTheFolder) {
     EXPECT_FALSE(Files::Inside("", "etc/passwd"));
 }
 
-TEST(FilesReplace, WritesTheWholeFileOrKeepsTheOldOne) {
+TEST(FilesWrite, WritesTheWholeFileOrKeepsTheOldOne) {
     const TemporaryFolder folder;
     const auto file = folder.Path() / "new" / "file";
     const std::string bytes(100'000, '\0');
@@ -50,8 +50,7 @@ TEST(FilesReplace, WritesTheWholeFileOrKeepsTheOldOne) {
 
     EXPECT_TRUE(Files::Write(folder.Path() / "new", "a folder is there"));
     EXPECT_TRUE(Files::Write(file / "below a file", ""));
-    const std::string_view tooMuch(bytes.data(),
-                                   std::size_t{1} << 60);  // refused before a byte of it is read
+    const std::string_view tooMuch(bytes.data(), std::size_t{1} << 60);  // rejected before any byte is read
     EXPECT_EQ(Files::Write(file, tooMuch), std::errc::no_space_on_device);
     EXPECT_EQ(Files::Read(file), bytes);
     EXPECT_FALSE(Files::Read(folder.Path() / "new"));
@@ -59,7 +58,7 @@ TEST(FilesReplace, WritesTheWholeFileOrKeepsTheOldOne) {
     EXPECT_EQ(std::distance(begin(entries), end(entries)), 2);  // no temporary file is left
 }
 
-TEST(FilesReplace, AcceptsARelativePath) {
+TEST(FilesWrite, AcceptsARelativePath) {
     const TemporaryFolder folder;
     const auto before = std::filesystem::current_path();
     std::filesystem::current_path(folder.Path());
@@ -68,7 +67,7 @@ TEST(FilesReplace, AcceptsARelativePath) {
     EXPECT_EQ(Files::Read(folder.Path() / "file"), "text");
 }
 
-TEST(FilesReplace, MakesOnlyPrivateFilesUnreadableToOthers) {
+TEST(FilesWrite, MakesOnlyPrivateFilesUnreadableToOthers) {
     using std::filesystem::perms;
     const TemporaryFolder folder;
     const auto others = [&](Files::Readers readers) {
@@ -79,7 +78,7 @@ TEST(FilesReplace, MakesOnlyPrivateFilesUnreadableToOthers) {
     EXPECT_EQ(others(Files::Readers::Everybody), perms::others_read);
 }
 
-TEST(FilesReplace, DeletesTemporaryFilesLeftByACrash) {
+TEST(FilesWrite, DeletesTemporaryFilesLeftByACrash) {
     const TemporaryFolder folder;
     const auto file = folder.Path() / "file";
     for (int crash = 0; crash < 5; ++crash) {

@@ -49,7 +49,7 @@ TEST_F(PreferencesTest, LoseOnlyTheRecordCutShortByACrash) {
     EXPECT_EQ(Files::Read(File()), "\n[\"first\",1]\n[\"third\",1]");
 }
 
-TEST_F(PreferencesTest, WithoutAFolderLastUntilTheAppEnds) {
+TEST_F(PreferencesTest, WithoutAFolderAreKeptUntilTheAppEnds) {
     DataFolder::Set({});
     Preferences::Set("key", 1);
     EXPECT_EQ(Preferences::GetInt("key"), 1);
@@ -57,8 +57,8 @@ TEST_F(PreferencesTest, WithoutAFolderLastUntilTheAppEnds) {
     EXPECT_FALSE(Preferences::Has("key"));
 }
 
-// A program that saves without end, and says what it has saved. Now and then it starts anew, which drops old
-// records from the file.
+// Saves without end, and reports what it has saved. Restarts regularly, which removes old records from the
+// file.
 [[noreturn]] void SaveUntilKilled(int report, int round) {
     const std::string large(30'000, 'x');  // the system writes it in pieces, and may stop between them
     for (int i = 1;; ++i) {
@@ -70,7 +70,7 @@ TEST_F(PreferencesTest, WithoutAFolderLastUntilTheAppEnds) {
 
 TEST_F(PreferencesTest, SurviveAKillWhileTheyAreSaved) {
     constexpr int kRounds = 100;
-    // With this much in the file, kills hit the starts too.
+    // A large file makes starts so slow that some kills hit them, too.
     Preferences::Set("from before", std::string(1'000'000, 'x'));
     std::minstd_rand random(1);
     for (int round = 0; round < kRounds; ++round) {

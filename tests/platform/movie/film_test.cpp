@@ -12,13 +12,13 @@
 namespace {
 
 constexpr int kPicturesPerSecond = 24;
-constexpr std::array<Image::Pixel, 3> kColors{0xffc02020, 0xff20a040, 0xff3040c0};  // a second of each
+constexpr std::array<Image::Pixel, 3> kColors{0xffc02020, 0xff20a040, 0xff3040c0};  // one second each
 
 class FilmTest : public Screen, public SoundRun {
 protected:
     FilmTest() : Screen({480, 270}) {}
 
-    // Three seconds: each has its colour and its tone.
+    // Writes a film of three seconds, each with its own colour and tone.
     std::filesystem::path WriteFilm(PixelSize size = {320, 180}) {
         const std::filesystem::path file = folder_.Path() / "film.mp4";
         const auto writer = FilmWriter::Open(file, size, kPicturesPerSecond);
@@ -57,7 +57,7 @@ protected:
     }
     static Film* Shown() { return Object::FindFirst<Film>(); }
 
-    // The app's time waits for the decoder.
+    // Waits for at most 300 frames of the app.
     static bool WaitFor(const std::function<bool()>& condition) {
         for (int frame = 0; frame < 300 && !condition(); ++frame) Wait(Frames::kTickSeconds);
         return condition();
@@ -91,7 +91,7 @@ TEST_F(FilmTest, PictureAndSoundStayInSync) {
 TEST_F(FilmTest, IsCroppedOnLongScreensOnly) {
     const struct {
         PixelSize screen;
-        Vec2 edge;  // of the screen
+        Vec2 edge;  // a pixel at the edge of the screen
         bool isFilm;
     } cases[]{{{600, 270}, {2, 135}, true}, {{600, 270}, {300, 2}, true},  {{360, 270}, {180, 2}, false},
               {{360, 270}, {2, 135}, true}, {{900, 270}, {2, 135}, false}, {{270, 600}, {135, 2}, false}};
@@ -126,7 +126,7 @@ TEST_F(FilmTest, ATouchOrTheBackKeyStopsItAndTheMusicResumes) {
         Take();
         Tick(30);
         const std::vector<float> after = Take();
-        EXPECT_NEAR(Loudness(after, 1000), 0.125f, 0.05f) << "it comes back slowly";
+        EXPECT_NEAR(Loudness(after, 1000), 0.125f, 0.05f) << "the music must fade in slowly";
         EXPECT_LT(Loudness(after, 300), 0.01f);
         Tick(30);
         Take();
@@ -147,7 +147,7 @@ TEST_F(FilmTest, ItsSoundReplacesTheMusicWithoutAGapOrAClick) {
     constexpr std::size_t kPiece = 2 * Sound::kRate / 50;
     for (std::size_t at = 0; at + kPiece <= heard.size(); at += kPiece)
         EXPECT_GT(Peak(std::span(heard).subspan(at, kPiece)), 0.2f) << at / kPiece;
-    const float steepest = std::numbers::pi_v<float> * 1000 / Sound::kRate;  // of the music's wave
+    const float steepest = std::numbers::pi_v<float> * 1000 / Sound::kRate;  // the music's largest step
     EXPECT_LT(LargestStep(heard), 1.2f * steepest);
 }
 
@@ -155,7 +155,7 @@ TEST_F(FilmTest, ItsSoundReplacesTheMusicWithoutAGapOrAClick) {
 TEST_F(FilmTest, ItsSoundIsDecodedBeforeItBegins) {
     const auto data = std::make_shared<const std::string>(Files::Read(WriteFilm()).value());
     const auto sound = AudioClip::Make("film", data);
-    const auto work = [](const auto& open) {  // of this thread alone: the machine may be busy
+    const auto work = [](const auto& open) {  // CPU time, because the machine may be busy
         timespec before, after;
         clock_gettime(CLOCK_THREAD_CPUTIME_ID, &before);
         EXPECT_TRUE(open());
@@ -177,7 +177,7 @@ TEST_F(FilmTest, IsStoppedWithTheTaskThatAwaitsIt) {
     EXPECT_EQ(Peak(Take()), 0);
 }
 
-TEST_F(FilmTest, ATallScreenShowsItWholeOnBlack) {
+TEST_F(FilmTest, IsShownWholeOnATallScreen) {
     Window::OpenInMemory({270, 480});
     Watch(WriteFilm());
     ASSERT_TRUE(IsAt(0.5));
@@ -205,7 +205,7 @@ TEST_F(FilmTest, InvalidFilesAreReportedAsUnplayable) {
     }
 }
 
-// A second of it would fill the memory.
+// Decoding a second of it would fill the memory.
 TEST_F(FilmTest, RejectsThousandsOfFramesASecond) {
     constexpr int kRate = 10'000;
     const std::filesystem::path file = folder_.Path() / "fast.mp4";
@@ -231,7 +231,7 @@ TEST_F(FilmTest, ADamagedFilmPlaysAndIsReportedAsDamaged) {
     ASSERT_TRUE(IsAt(1));
     Tap(Vec2(240, 135));
     Tick(3);
-    EXPECT_EQ(viewer->end, Film::End::Damaged) << "also where the reader has seen enough";
+    EXPECT_EQ(viewer->end, Film::End::Damaged) << "the reader stopped it, but damage must still be reported";
 }
 
 }  // namespace

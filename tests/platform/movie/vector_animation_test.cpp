@@ -66,7 +66,7 @@ TEST(VectorAnimation, RejectsMissingAndCircularLayers) {
     }
 }
 
-// A star whose lines all cross each other: the finer it is, the longer each of them takes.
+// A star whose lines all cross each other: more corners make each line slower to draw.
 TEST(VectorAnimation, SkipsShapesThatAreSlowToDraw) {
     for (const auto& [corners, isDrawn] : {std::pair(20, true), std::pair(3000, false)}) {
         const auto star = VectorAnimation::Read(
@@ -82,7 +82,7 @@ TEST(VectorAnimation, SkipsShapesThatAreSlowToDraw) {
     }
 }
 
-// Small files that would fill the memory, or take minutes to look through.
+// Small files that would fill the memory, or take minutes to check.
 TEST(VectorAnimation, LimitsRepeatedShapesAndLayers) {
     const std::string square = R"({"ty":"rc","s":{"k":[9,9]},"p":{"k":[0,0]}},)";
     const auto copies = [](int count) {
@@ -120,7 +120,7 @@ TEST(VectorAnimation, LimitsTheSizeOfItsPictures) {
         TemporaryFolder folder;
         Image(1, 1, 0xff00ff00).SavePng(folder.Path() / "a.png");
         std::string png = *Files::Read(folder.Path() / "a.png");
-        for (const std::size_t at : {16, 20})  // its head names its width and height
+        for (const std::size_t at : {16, 20})  // its header has its width and height
             for (int i = 0; i < 4; ++i) png[at + i] = static_cast<char>(side >> (24 - 8 * i));
         std::string assets;
         for (int i = 0; i < count; ++i)

@@ -71,7 +71,7 @@ TEST_F(LayoutTest, BuildsAScene) {
     EXPECT_EQ(cell->Get<Probe>()->number, 9);
 }
 
-TEST_F(LayoutTest, EndsTheOldSceneBeforeItMakesTheNew) {
+TEST_F(LayoutTest, DestroysTheOldSceneBeforeCreatingTheNewOne) {
     Scenes::Load("Second");
     Tick();
     const Ref<Object> resident = Object::Create("Resident");

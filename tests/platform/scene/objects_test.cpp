@@ -35,7 +35,7 @@ protected:
 
 using Log = std::vector<std::string>;
 
-TEST_F(Objects, RunTheirHooksInOrder) {
+TEST_F(Objects, RunTheirCallbacksInOrder) {
     Object* object = Object::Create("a");
     object->Add<Witness>();
     EXPECT_EQ(Take(), Log({"a create"}));
@@ -71,7 +71,7 @@ TEST_F(Objects, ReferencesAreClearedWhenTheyAreDestroyed) {
     EXPECT_TRUE(child && witness);
     Wait(0.2f);
     EXPECT_FALSE(child || witness);
-    const Ref<Object> next = Object::Create("next");  // takes over the place in memory, not the references
+    const Ref<Object> next = Object::Create("next");  // may get the same memory, but not the references
     EXPECT_FALSE(child);
     EXPECT_NE(child, next);
 }
@@ -84,7 +84,7 @@ TEST_F(Objects, ThrowWhenAMissingObjectIsUsed) {
     EXPECT_THROW(gone->SetShown(false), std::out_of_range);
 }
 
-TEST_F(Objects, CanDestroyThemselvesAndEachOtherInTheirHooks) {
+TEST_F(Objects, CanDestroyThemselvesAndEachOtherInTheirCallbacks) {
     const Ref<Object> other = Object::Create("other");
     other->Add<Witness>()->whenDestroyed = [other] { other->DestroyNow(); };
     Object* object = Object::Create("object");
@@ -147,7 +147,7 @@ TEST_F(Objects, ComputeTheirWorldPosition) {
     EXPECT_EQ(thing->WorldPosition(), Vec3(20, 10, 0));
 }
 
-TEST_F(Objects, ContinueAfterAHookThrows) {
+TEST_F(Objects, ContinueAfterACallbackThrows) {
     Object* object = Object::Create("broken");
     object->SetShown(false);
     object->Add<Witness>()->whenCreated = [] { throw std::runtime_error("no picture"); };

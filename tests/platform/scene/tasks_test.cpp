@@ -11,7 +11,7 @@ class Worker : public Component {};
 class TasksTest : public Run {
 protected:
     Worker* worker_ = Object::Create("worker")->Add<Worker>();
-    std::vector<int> steps_;  // the frame of each step, counted from the test's first
+    std::vector<int> steps_;  // the frame of each step, counted from the start of the test
     std::int64_t first_ = Clock::Frame();
 
     void Step() { steps_.push_back(static_cast<int>(Clock::Frame() - first_)); }
@@ -24,7 +24,7 @@ struct Guard {
     Guard(const Guard&) = delete;
 };
 
-TEST_F(TasksTest, RunAtOnceThenOncePerFrame) {
+TEST_F(TasksTest, RunImmediatelyThenOncePerFrame) {
     const auto inner = [this]() -> Task<int> {
         Step();
         co_await NextFrame{};
@@ -33,7 +33,7 @@ TEST_F(TasksTest, RunAtOnceThenOncePerFrame) {
     };
     int result = 0;
     const auto outer = [&]() -> Task<> {
-        result = co_await inner();  // goes on in the frame in which the inner one ends
+        result = co_await inner();  // continues in the frame in which inner() ends
         Step();
         co_await Seconds{0.1f};
         Step();
@@ -73,7 +73,7 @@ TEST_F(TasksTest, DestroyTheirLocalsWhenStopped) {
     for (const Case& test : cases) {
         worker_->Host().SetShown(true);
         const TaskHandle task = worker_->Start(outer(), "fade");
-        worker_->SetEnabled(false);  // doesn't matter to tasks
+        worker_->SetEnabled(false);  // doesn't stop tasks
         Tick();
         EXPECT_EQ(alive, 2) << test.name;
         test.stop(task);
@@ -132,7 +132,7 @@ TEST_F(TasksTest, LogTheirExceptions) {
     };
     const auto outer = [&]() -> Task<> {
         co_await inner();
-        ADD_FAILURE() << "went on after the exception";
+        ADD_FAILURE() << "continued after the exception";
     };
     worker_->Start(outer(), "load");
     Tick(2);

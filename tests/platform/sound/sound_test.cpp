@@ -62,7 +62,7 @@ TEST_F(SoundTest, EveryFormatPlaysAndLoopsWithoutAClick) {
     }
 }
 
-// In a step, unlike in a wave, neighbouring samples bend sharply.
+// The largest third difference between samples: small in a wave, large at a step.
 float SharpestBend(std::span<const float> samples) {
     float sharpest = 0;
     for (std::size_t i = 6; i < samples.size(); ++i) {
@@ -93,7 +93,7 @@ TEST_F(SoundTest, TheAppsMusicLoopsWithoutAClick) {
 
 TEST_F(SoundTest, VolumesSetFrameByFrameAreInterpolated) {
     AudioSource* source = AddSource();
-    source->SetClip(Tone(1200, 2));  // a frame holds whole waves
+    source->SetClip(Tone(1200, 2));  // so that a frame contains whole waves
     source->SetVolume(0);
     source->Play();
     Tick();
@@ -103,7 +103,7 @@ TEST_F(SoundTest, VolumesSetFrameByFrameAreInterpolated) {
         Tick();
     }
     const std::vector<float> heard = Take();
-    for (std::size_t wave = 0; wave < heard.size() / 80; ++wave) {  // 40 pairs each
+    for (std::size_t wave = 0; wave < heard.size() / 80; ++wave) {  // 40 sample pairs each
         const float expected = 0.5f * (static_cast<float>(wave) + 0.5f) / 1200;
         ASSERT_NEAR(Loudness(std::span(heard).subspan(wave * 80, 80), 1200), expected, 0.001f) << wave;
     }
@@ -305,7 +305,7 @@ TEST_F(SoundTest, ADevicePlaysAtItsOwnPace) {
     SoundOutput::CloseDevice();
 }
 
-// What the listener doesn't hear, a device does.
+// Take() returns samples only if they are mixed without a device.
 TEST_F(SoundTest, ASoundServerThatStartsLaterIsFound) {
     setenv("SDL_AUDIODRIVER", "disk", 1);
     setenv("SDL_DISKAUDIOFILE", "/nowhere/heard", 1);
@@ -319,7 +319,7 @@ TEST_F(SoundTest, ASoundServerThatStartsLaterIsFound) {
     };
     EXPECT_TRUE(isHeardInFrames());
     setenv("SDL_AUDIODRIVER", "dummy", 1);
-    EXPECT_TRUE(isHeardInFrames()) << "not again with each sound";
+    EXPECT_TRUE(isHeardInFrames()) << "tried to open a device again too early";
     Tick(30 * 6);
     Take();
     EXPECT_FALSE(isHeardInFrames());

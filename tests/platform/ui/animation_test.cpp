@@ -40,14 +40,14 @@ TEST_F(AnimationTest, AnimatesFieldsAndCallsItsMarkers) {
     EXPECT_EQ(notes, "begun half there ");
     EXPECT_EQ(heart.Position().y, 0);
     EXPECT_EQ(animator_->State(), "Rest");
-    Wait(1.4f);  // the second round
+    Wait(1.4f);  // so that the clip repeats
     EXPECT_LT(sprite->GetColor().red, 0.3f);
     EXPECT_TRUE(animator_->IsPlaying());
 }
 
 TEST_F(AnimationTest, TriggersStartTheirTransitions) {
     animator_->Trigger("Show");
-    EXPECT_EQ(animator_->State(), "Appear");  // it isn't at rest yet
+    EXPECT_EQ(animator_->State(), "Appear");  // the trigger needs the state Rest
     animator_->Finish();
     EXPECT_EQ(notes, "begun half there ");
     animator_->Trigger("Show");
@@ -60,7 +60,7 @@ TEST_F(AnimationTest, TriggersStartTheirTransitions) {
     animator_->Trigger("Open");
     EXPECT_EQ(animator_->State(), "Plain");
     Wait(1.1f);
-    EXPECT_EQ(animator_->State(), "Rest");  // a mark has gone elsewhere
+    EXPECT_EQ(animator_->State(), "Rest");  // a mark has started this clip
     animator_->Set("IsLast", true);
     animator_->Trigger("Open");
     EXPECT_EQ(animator_->State(), "Rare");

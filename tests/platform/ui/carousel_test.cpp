@@ -8,7 +8,7 @@
 
 namespace {
 
-// Banners of 420 in cells of 430, on a page that scrolls.
+// Banners 420 units wide, in cells of 430, on a page that scrolls.
 class CarouselTest : public Screen {
 protected:
     static void SetUpTestSuite() { Assets::AddFolder(SourceFolder() / "tests/platform/assets"); }
@@ -54,7 +54,7 @@ TEST_F(CarouselTest, RotatesWithoutDrawingInBetween) {
     EXPECT_FLOAT_EQ(Place(carousel, "2"), 430);
     EXPECT_FLOAT_EQ(Place(carousel, "0"), -430);
     Wait(2 * 6.1f);
-    EXPECT_EQ(carousel.Current(), 0U);  // without end
+    EXPECT_EQ(carousel.Current(), 0U);  // after the last banner, the first one follows
 }
 
 TEST_F(CarouselTest, DoesNotRotateOffScreen) {
@@ -74,12 +74,12 @@ TEST_F(CarouselTest, WithoutLoopingItEndsAtTheLastPage) {
     book.SetEndless(false);
     book.Fill(2, [](Object&, std::size_t) {});
     Wait(7);
-    EXPECT_EQ(book.Current(), 0U) << "it waits for the reader";
+    EXPECT_EQ(book.Current(), 0U) << "moved by itself";
     const Vec2 place = PlaceOf(book.Host());
     Drag(place, {200, 0});
-    EXPECT_FLOAT_EQ(Place(book, "0"), 0) << "there is nothing before the first page";
+    EXPECT_FLOAT_EQ(Place(book, "0"), 0) << "moved before the first page";
     book.GoOn();
-    Tap(place);  // which stops nothing
+    Tap(place);  // doesn't stop the movement
     Wait(0.4f);
     EXPECT_FLOAT_EQ(Place(book, "1"), 0);
     book.GoOn();
@@ -109,11 +109,11 @@ TEST_F(CarouselTest, FollowsTheFingerAndSnapsToACell) {
     Tick();
     Touches::Move(0, place - Vec2(200, 0));
     Tick();
-    Touches::Move(0, place - Vec2(200, 150));  // it stays with the strip
+    Touches::Move(0, place - Vec2(200, 150));  // still moves the strip, not the page
     Tick();
     EXPECT_EQ(page_->Offset(), 0);
     Tick(2);
-    Touches::Release(0, place - Vec2(200, 150));  // a finger at rest turns nothing
+    Touches::Release(0, place - Vec2(200, 150));  // a finger that has stopped doesn't turn it
     Tick();
     EXPECT_EQ(carousel.Current(), 2U);
 }
@@ -127,8 +127,8 @@ TEST_F(CarouselTest, VerticalDragsScrollThePage) {
     Wait(3);
     page_->ResetPosition();
     Wait(2.7f);
-    ASSERT_LT(Place(carousel, "0"), 0) << "it turns";
-    Drag(place, {20, 100});  // also when it was turning
+    ASSERT_LT(Place(carousel, "0"), 0) << "not moving";
+    Drag(place, {20, 100});  // also while the carousel moves
     EXPECT_GT(page_->Offset(), 80);
     Wait(0.3f);
     EXPECT_FLOAT_EQ(Place(carousel, std::to_string(carousel.Current())), 0);
@@ -139,9 +139,9 @@ TEST_F(CarouselTest, ATapGoesToTheVisibleBanner) {
     const Vec2 place = PlaceOf(carousel.Host());
     Tap(carousel.Host());
     Wait(5.6f);
-    ASSERT_LT(Place(carousel, "0"), 0) << "it turns";
+    ASSERT_LT(Place(carousel, "0"), 0) << "not moving";
     Wait(0.4f);
-    Tap(place);  // it has all but arrived
+    Tap(place);  // the next banner is almost in place
     EXPECT_EQ(tapped_, "01");
 }
 

@@ -31,12 +31,12 @@ protected:
 };
 
 TEST_F(InputFieldTest, ShowsJapaneseTextWhileItIsComposed) {
-    Type("無視");  // nobody has asked for it
+    Type("無視");  // ignored: no field has the focus
     Tap(field_->Host());
     ASSERT_TRUE(Keyboard::Field());
     EXPECT_FLOAT_EQ(Keyboard::Field()->width, 200);
     Keyboard::Compose("みさ");
-    Press({Key::Erase});  // the keyboard's own affair
+    Press({Key::Erase});  // handled by the keyboard
     EXPECT_EQ(Shown(), "[u]みさ[/u]");
     EXPECT_EQ(field_->Text(), "");
     Keyboard::Compose("");
@@ -47,7 +47,7 @@ TEST_F(InputFieldTest, ShowsJapaneseTextWhileItIsComposed) {
     Tap(field_->Host());
     Keyboard::Compose("の");
     Tick();
-    EXPECT_EQ(Shown(), "[u]の[/u]美咲こ") << "where the finger has tapped";
+    EXPECT_EQ(Shown(), "[u]の[/u]美咲こ") << "not at the tapped position";
     Tap({5, 5});
     EXPECT_EQ(field_->Text(), "の美咲こ");
     EXPECT_FALSE(Keyboard::Field());
@@ -70,7 +70,7 @@ TEST_F(InputFieldTest, EditsAtTheCaret) {
     EXPECT_FALSE(field_->HasFocus());
 }
 
-TEST_F(InputFieldTest, TabAndEnterLeadToTheNextField) {
+TEST_F(InputFieldTest, TabAndEnterFocusTheNextField) {
     auto* next = Object::Create("Next", field_->Host().Parent())->Add<InputField>();
     field_->SetNext(next);
     for (const Key key : {Key::Tab, Key::Enter}) {
@@ -81,7 +81,7 @@ TEST_F(InputFieldTest, TabAndEnterLeadToTheNextField) {
     }
     Press({Key::Tab});
     Tick();
-    EXPECT_TRUE(next->HasFocus());  // it is the last
+    EXPECT_TRUE(next->HasFocus());  // there is no next field
 }
 
 TEST_F(InputFieldTest, EnforcesItsLimitAndKeyboardType) {
@@ -89,7 +89,7 @@ TEST_F(InputFieldTest, EnforcesItsLimitAndKeyboardType) {
         KeyboardType keyboard;
         const char *typed, *text;
     } cases[] = {{KeyboardType::Default, "あいうえおか", "あいうえお"},
-                 {KeyboardType::Default, "1234𠮷", "1234"},  // it counts twice
+                 {KeyboardType::Default, "1234𠮷", "1234"},  // 𠮷 counts as two
                  {KeyboardType::NumberPad, "２0年1", "201"},
                  {KeyboardType::LettersAndDigits, "ａ b８　", "ab8"},
                  {KeyboardType::LettersAndDigits, "つば８", ""}};
@@ -121,7 +121,7 @@ TEST_F(InputFieldTest, TheCaretStaysInsideTheField) {
     EXPECT_TRUE(isWithin());
     EXPECT_EQ(label->Text(), "きくけこさしすせそ");
     Press({Key::Left, Key::Left});
-    EXPECT_EQ(label->Text(), "きくけこさしすせそ") << "it moves only where it has to";
+    EXPECT_EQ(label->Text(), "きくけこさしすせそ") << "the text moved without need";
     Press({Key::Home, Key::Right});
     EXPECT_TRUE(isWithin());
     EXPECT_EQ(label->Text(), "あいうえおかきくけ");
@@ -197,7 +197,7 @@ TEST_F(TextAreaTest, WrapsAndKeepsTheCaretVisible) {
 TEST_F(TextAreaTest, ATapMovesTheCaret) {
     field_->SetText("[一行目]\n二行目\n三行目");
     const auto stops = area_->Child("Text")->Get<Label>()->CaretStops();
-    ASSERT_EQ(stops.size(), 15U);  // the bracket is kept from being read as a tag by something without width
+    ASSERT_EQ(stops.size(), 15U);  // one is for an invisible character after the bracket
     const Vec2 corner = PlaceOf(*area_) + Vec2(area_->Child("Text")->Position());
     Wait(0.6f);
     Tap(corner + stops[9].at);  // before the third letter of the second line

@@ -9,7 +9,7 @@ class DrawingTest : public Screen {
 protected:
     DrawingTest() : Screen({100, 100}) { Root()->Get<UIRoot>()->SetDesignSize({100, 100}); }
 
-    // A square of one colour around the middle of the screen.
+    // A square in the middle of the screen.
     static Widget* MakeSquare(float size, const Color& color, Object* parent = nullptr) {
         Object* object = Object::Create("square", parent ? parent : Root());
         auto* texture = object->Add<Texture>();
@@ -18,7 +18,7 @@ protected:
         texture->SetColor(color);
         return texture;
     }
-    // Red and green above blue and white.
+    // A picture of four squares: red and green above blue and white.
     static PictureRef MakeFour() {
         Image image(20, 20);
         for (int y = 0; y < 20; ++y) {
@@ -34,13 +34,13 @@ protected:
 TEST_F(DrawingTest, OrdersCamerasThenPanelsThenWidgets) {
     Widget* red = MakeSquare(10, kRed);
     Widget* green = MakeSquare(10, kGreen);
-    EXPECT_EQ(Middle(), kGreen);  // later in the tree
+    EXPECT_EQ(Middle(), kGreen);  // it is later in the tree
     red->SetDepth(1);
     EXPECT_EQ(Middle(), kRed);
     green->Host().Add<Panel>()->SetDepth(1);
     EXPECT_EQ(Middle(), kGreen);
     red->Host().SetLayer("Front");
-    EXPECT_EQ(Middle(), kGreen);  // no camera sees it
+    EXPECT_EQ(Middle(), kGreen);  // no camera draws this layer
     auto* front = Object::Create("front", Root())->Add<Camera>();
     front->SetLayers({"Front"});
     front->SetDepth(10);
@@ -62,7 +62,7 @@ TEST_F(DrawingTest, KeepsLinesThinnerThanAPixel) {
     }
 }
 
-TEST_F(DrawingTest, LeavesNoRimOfARoundedPictureBelowACover) {
+TEST_F(DrawingTest, CoversARoundedPictureCompletely) {
     const auto place = [](Widget& widget, float y) {
         widget.SetSize({60, 40.5f});
         widget.Host().SetPosition(0, y);
@@ -120,14 +120,14 @@ TEST_F(DrawingTest, FadesAtTheEdgesOfPanels) {
             values.push_back(static_cast<int>(std::lround(picture.At(x, 50).red * 20)));
         return values;
     };
-    // The region goes from 40 to 80.
+    // The region covers the pixels 40 to 79.
     EXPECT_EQ(row({39, 40, 45, 49, 60, 70, 74, 79, 80}), std::vector({0, 1, 11, 19, 20, 19, 11, 1, 0}));
     EXPECT_EQ(Picture().At(60, 29), kBlack);
     EXPECT_EQ(Picture().At(60, 30), kWhite);
     panel->SetClipOffset({-20, 0});
     EXPECT_EQ(row({19, 40, 61}), std::vector({0, 20, 0}));
 
-    auto* inner = Object::Create("inner", list)->Add<Panel>();  // clipped by both
+    auto* inner = Object::Create("inner", list)->Add<Panel>();  // both panels clip its contents
     inner->SetClip({10, 10}, {-10, 0});
     inner->SetDepth(1);
     MakeSquare(100, kRed, &inner->Host());
@@ -135,7 +135,7 @@ TEST_F(DrawingTest, FadesAtTheEdgesOfPanels) {
     EXPECT_EQ(Picture().At(46, 50), kWhite);
 }
 
-TEST_F(DrawingTest, TurnsMirrorsCropsAndTintsTextures) {
+TEST_F(DrawingTest, RotatesMirrorsCropsAndTintsTextures) {
     struct Case {
         const char* name;
         std::function<void(Texture&)> change;
@@ -187,11 +187,11 @@ TEST_F(DrawingTest, BlursTheLayersBehindACamera) {
     Widget* square = MakeSquare(10, kRed);
     square->Host().SetLayer("Front");
     const Image picture = Picture();
-    EXPECT_NEAR(picture.At(30, 50).red, 0.5f, 0.1f);  // where the edge was
+    EXPECT_NEAR(picture.At(30, 50).red, 0.5f, 0.1f);  // the blurred edge of the white square
     EXPECT_GT(picture.At(26, 50).red, 0.1f);
     EXPECT_EQ(picture.At(45, 50), kRed);
     EXPECT_NEAR(picture.At(44, 50).green, 1, 0.03f);
-    square->SetColor(kBlue);  // drawn over the blurred picture of before
+    square->SetColor(kBlue);  // drawn on top of the cached blurred picture
     EXPECT_EQ(Picture().At(50, 50), kBlue);
     EXPECT_EQ(Picture().At(30, 50), picture.At(30, 50));
 }

@@ -22,7 +22,7 @@ protected:
         widget->SetSize(size);
         return *widget;
     }
-    // Ten rows, 100 high.
+    // Ten rows, each 100 units high.
     static Table& AddRows(ScrollView& view) {
         auto* rows = Object::Create("Rows", &view.Host())->Add<Table>();
         for (int i = 0; i < 10; ++i) AddCell(rows->Host(), std::to_string(i), {400, 100});
@@ -35,7 +35,7 @@ protected:
 
 TEST_F(ListsTest, ATableStacksVisibleCellsByName) {
     Object* popup = Object::Create("Popup", Root());
-    popup->SetScale(0);  // before it opens
+    popup->SetScale(0);  // as before a popup opens
     auto* table = Object::Create("Table", popup)->Add<Table>();
     table->SetOrder(CellOrder::Text);
     table->SetGap(10);
@@ -73,7 +73,7 @@ TEST_F(ListsTest, AGridWrapsItsCells) {
     grid->SetColumns(0);
     grid->SetCentered(true);
     grid->Reposition();
-    EXPECT_EQ(grid->Host().Child(0)->Position(), Vec3(152, 0, 0)) << "one of three, all around the middle";
+    EXPECT_EQ(grid->Host().Child(0)->Position(), Vec3(152, 0, 0)) << "the first of three centred cells";
 }
 
 TEST_F(ListsTest, RoundingDoesNotScrollAList) {
@@ -100,7 +100,7 @@ TEST_F(ListsTest, FollowsTheFingerAndKeepsScrolling) {
     Wait(5);
     EXPECT_FALSE(view.IsMoving());
     EXPECT_GT(view.Offset(), 150);
-    EXPECT_EQ(view.Get<Panel>()->ClipOffset().y, -view.Host().Position().y);  // the region has stayed
+    EXPECT_EQ(view.Get<Panel>()->ClipOffset().y, -view.Host().Position().y);  // the region hasn't moved
     EXPECT_EQ(events, "start end stop");
     EXPECT_EQ(taps, 0);
 }
@@ -125,10 +125,10 @@ TEST_F(ListsTest, ATouchOnlyStopsAScrollingList) {
     Touches::Move(1, thumb + Vec2(0, 20));
     Tick(2);
     Tap(kMiddle);
-    EXPECT_EQ(taps, 2) << "a thumb that rests in the list has stopped it long ago";
+    EXPECT_EQ(taps, 2) << "a resting thumb must not block taps";
     const float before = view.Offset();
     Drag(kMiddle, {0, 100});
-    EXPECT_GT(view.Offset(), before + 90) << "another finger takes over";
+    EXPECT_GT(view.Offset(), before + 90) << "a second finger must be able to scroll";
 }
 
 TEST_F(ListsTest, ATouchOnARowThatScrolledAwayIsNoTap) {
@@ -210,7 +210,7 @@ TEST_F(ListsTest, AListThatBecameShorterShowsItsEnd) {
     rows.Host().DestroyChildren();
     rows.Reposition();
     Tick(2);
-    EXPECT_EQ(view.Host().Position(), place) << "it may be filled again";
+    EXPECT_EQ(view.Host().Position(), place) << "an empty list must not move";
     for (int i = 0; i < 8; ++i) AddCell(rows.Host(), std::to_string(i), {400, 100});
     rows.Reposition();
     Tick(2);
@@ -219,7 +219,7 @@ TEST_F(ListsTest, AListThatBecameShorterShowsItsEnd) {
     for (int i = 5; i < 8; ++i) rows.Host().Child(5)->DestroyNow();
     rows.Reposition();
     Wait(1);
-    EXPECT_EQ(view.Offset(), 100) << "also while it glides";
+    EXPECT_EQ(view.Offset(), 100) << "while it scrolls to a target";
     view.Get<Panel>()->SetClip({400, 450});
     Tick(2);
     EXPECT_EQ(view.Offset(), 50) << "in a taller window";
@@ -234,7 +234,7 @@ TEST_F(ListsTest, ARowMovedIntoViewTakesTouches) {
     EXPECT_EQ(Touches::FindArea(kMiddle), last.Get<TouchArea>());
 }
 
-TEST_F(ListsTest, IsLaidOutOnlyOncePerFrame) {
+TEST_F(ListsTest, ArrangesItsCellsOnlyOncePerFrame) {
     Table& rows = AddRows(MakeView());
     int times = 0;
     rows.repositioned.Add([&] { ++times; });
@@ -249,7 +249,7 @@ TEST_F(ListsTest, ALongListIsBuiltOverSeveralFrames) {
     std::size_t steps = 0;
     list->Add<GrowingList>()->Fill(
         kRows, [&](std::size_t row) { Object::Create(std::to_string(row), list); }, [&] { ++steps; });
-    EXPECT_EQ(list->ChildCount(), GrowingList::kRows) << "at once";
+    EXPECT_EQ(list->ChildCount(), GrowingList::kRows) << "not filled immediately";
     list->SetShown(false);
     Tick(5);
     EXPECT_EQ(steps, 1);
@@ -267,7 +267,7 @@ TEST_F(ListsTest, RefillingAListCancelsTheReturnToItsOldOffset) {
     const auto grown = [&] { table->Reposition(); };
     list->Fill(3 * GrowingList::kRows, add, grown);
     list->ReturnTo(9000);
-    EXPECT_EQ(list->Offset(), 9000) << "on the way";
+    EXPECT_EQ(list->Offset(), 9000) << "not the offset to restore";
     table->Host().DestroyChildren();
     view.ResetPosition();
     list->Fill(2, add, grown);
@@ -294,7 +294,7 @@ TEST_F(ListsTest, AHorizontalListScrollsInsideAPage) {
     Touches::Hover(place);
     ScrollView::TurnWheel({0.3f, -1});
     Wait(1);
-    EXPECT_EQ(strip.Offset(), rest) << "nobody slides quite straight over a touchpad";
+    EXPECT_EQ(strip.Offset(), rest) << "small horizontal movements must be ignored";
     EXPECT_EQ(page.Offset(), 80);
     Drag(place + Vec2(0, 80), {-20, 100});
     EXPECT_EQ(strip.Offset(), rest);

@@ -35,7 +35,7 @@ TEST_F(PullDownTest, ReportsTheChosenItem) {
     TapText("投稿が新しい順");
     Tap(pullDown.Host());
     Wait(0.6f);
-    Tap(Vec2(240, 427 + 200 - 60));  // the first row once more
+    Tap(Vec2(240, 427 + 200 - 60));  // the first row again
     EXPECT_FALSE(pullDown.IsOpen());
     EXPECT_EQ(chosen_, "ナイス！が多い順\n投稿が新しい順\n");
 }
@@ -107,7 +107,7 @@ TEST_F(FlowTest, ButtonsWrapByTheirWidth) {
     EXPECT_EQ(buttons[2]->Get<Widget>()->GetColor(), plain);
     flow->SetWidth(344);
     buttons[2]->SetText("閉店後の書店で、あなたが来るのを待っている人の、長い夜の話");
-    EXPECT_LE(buttons[2]->Get<Widget>()->Size().x, 344) << "the line has room for it";
+    EXPECT_LE(buttons[2]->Get<Widget>()->Size().x, 344) << "wider than its line";
 }
 
 }  // namespace

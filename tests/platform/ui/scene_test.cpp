@@ -22,8 +22,7 @@ protected:
         Scenes::Load(name);
         Tick();
     }
-    // How much of a part of the screen has about this colour; the part is measured in units from the upper
-    // left.
+    // The share of an area that has about this colour. `box` is in units from the upper left corner.
     static float Share(const Image& picture, const Rect& box, const Color& color) {
         int count = 0;
         for (int y = static_cast<int>(box.y * 2); y < static_cast<int>((box.y + box.height) * 2); ++y) {
@@ -54,7 +53,7 @@ TEST_F(SceneTest, APopupSlidesInOverABlurredScreenAndTakesTaps) {
 
     Tap("Yes");
     EXPECT_EQ(probe->taps, 1);
-    EXPECT_TRUE(LooksLike(Picture(), resting, 0.01f));  // the button is as it was
+    EXPECT_TRUE(LooksLike(Picture(), resting, 0.01f));  // the button looks normal again
     EXPECT_FALSE(LooksLike(Picture(), moving));
     Touches::Press(0, PlaceOf(*Object::Find("Yes")));
     Tick();

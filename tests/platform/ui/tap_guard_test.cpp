@@ -35,7 +35,7 @@ TEST_F(TapGuardTest, ButtonsPresentFromTheStartTakeEveryTap) {
     EXPECT_EQ(tapped_, "0001234");
 }
 
-// A tap opens a button above the touched place, or uncovers one below it.
+// The first tap opens a button in front of the first one, or uncovers one behind it.
 TEST_F(TapGuardTest, NewButtonIgnoresRepeatedTapsUntilAPauseOrFourSeconds) {
     for (const auto& [opens, rest] : {std::pair(true, 0.2f), {false, 0.2f}, {true, 0.0f}, {false, 0.0f}}) {
         tapped_.clear();
@@ -44,10 +44,10 @@ TEST_F(TapGuardTest, NewButtonIgnoresRepeatedTapsUntilAPauseOrFourSeconds) {
         (opens ? lower : upper).Get<Button>()->tap.Add([&] { upper.SetShown(opens); });
         Wait(1);
         for (int i = 0; i < 5; ++i) Tap(kMiddle, 0.9f);
-        EXPECT_EQ(tapped_, opens ? "l" : "u") << "it never rested";
+        EXPECT_EQ(tapped_, opens ? "l" : "u") << "accepted a tap without a pause";
         Wait(rest);
         Tap(kMiddle, 0);
-        EXPECT_EQ(tapped_, opens ? "lu" : "ul") << "by now it has been seen";
+        EXPECT_EQ(tapped_, opens ? "lu" : "ul") << "still ignores taps";
         for (Object* each : {&upper, &lower}) each->DestroyNow();
         Wait(1);
     }
@@ -79,7 +79,7 @@ TEST_F(TapGuardTest, HarmlessPopupTakesATapAfterOneSecond) {
     }
 }
 
-// After nearly a second a reader has seen what the last tap did.
+// A pause of nearly a second is enough for the reader to see what the last tap did.
 TEST_F(TapGuardTest, UncoveredHarmlessButtonIgnoresRepeatedTaps) {
     Object &upper = MakeButton("u", 0, 1), &lower = MakeButton("l");
     lower.Add<Harmless>();
@@ -92,7 +92,7 @@ TEST_F(TapGuardTest, UncoveredHarmlessButtonIgnoresRepeatedTaps) {
     EXPECT_EQ(tapped_, "ul");
 }
 
-// For example, a list folds.
+// For example, because a list is collapsed.
 TEST_F(TapGuardTest, ButtonThatMovesUnderTheFingerIgnoresRepeatedTaps) {
     Object &first = MakeButton("first"), &next = MakeButton("next", 42);
     first.Get<Button>()->tap.Add([&] {
@@ -118,7 +118,7 @@ TEST_F(TapGuardTest, RepeatedTapsToggleOnlyOnce) {
     EXPECT_EQ(tapped_, "ab+a");
 }
 
-// In a popup, too, unless a question opens over it.
+// Also in a popup, unless a question opens in front of it.
 TEST_F(TapGuardTest, ToggleTakesTheNextTapAfterOneSecond) {
     for (const bool isAsked : {false, true}) {
         Object& popup = *Object::Create("popup", Root());
@@ -140,7 +140,7 @@ TEST_F(TapGuardTest, ToggleTakesTheNextTapAfterOneSecond) {
     }
 }
 
-// A list in a popup unfolds, folds when an entry is chosen, and unfolds again.
+// A list in a popup opens, closes when an entry is chosen, and opens again.
 TEST_F(TapGuardTest, TapsAtDifferentPlacesAllCount) {
     Object& popup = *Object::Create("popup", Root());
     popup.Add<ToBeRead>();
@@ -157,7 +157,7 @@ TEST_F(TapGuardTest, TapsAtDifferentPlacesAllCount) {
     EXPECT_EQ(tapped_, "listentrylist");
 }
 
-// The reader meant the list below it, which no longer moves.
+// The swipe was meant for the list behind the question, which no longer moves.
 TEST_F(TapGuardTest, SwipeOverAQuestionDoesNotUnlockIt) {
     MakeButton("first");
     Object& question = MakeButton("yes", 0, 1);
@@ -182,10 +182,10 @@ TEST_F(TapGuardTest, SwipeOverAQuestionDoesNotUnlockIt) {
     Wait(3);
     swipe(150);
     Tap(kMiddle, 0);
-    EXPECT_EQ(tapped_, "firstnext") << "that row is long over";
+    EXPECT_EQ(tapped_, "firstnext") << "still ignores taps after three seconds";
 }
 
-// On a slow phone touches wait for the next frame, and the question opens before it.
+// On a slow phone, touches wait for the next frame, and the question may open before that.
 TEST_F(TapGuardTest, QuestionIgnoresTapsQueuedBeforeIt) {
     MakeButton("menu", 100);
     Wait(1);
@@ -213,7 +213,7 @@ TEST_F(TapGuardTest, NewButtonTakesTheSecondTapButAQuestionDoesNot) {
     }
 }
 
-// It was fully visible, and there was nothing else to tap.
+// The question was fully visible at the first tap, and there was nothing else to tap.
 TEST_F(TapGuardTest, QuestionTakesATapOneSecondAfterATooEarlyOne) {
     MakeButton("menu");
     MakeButton("menu", 100);
@@ -253,8 +253,8 @@ TEST_F(TapGuardTest, QuestionTakesRepeatedTapsAfterFourSecondsButNeverOverAStory
     }
 }
 
-// The reader pauses before each tap while an answer and then a confirmation appear. Free actions need one
-// second.
+// The reader pauses before each tap, while an answer and then a confirmation appear. If they cost nothing, a
+// pause of one second is enough.
 TEST_F(TapGuardTest, QuestionOverAStoryTakesTapsTwoSecondsAfterFadeIn) {
     MakeButton("page", 0, 0).Add<GoesOn>();
     MakeButton("page", -100).Add<GoesOn>();
@@ -280,8 +280,8 @@ TEST_F(TapGuardTest, QuestionOverAStoryTakesTapsTwoSecondsAfterFadeIn) {
     }
 }
 
-// The last tap may have opened the question; a tap from elsewhere counts at once. A thumb that rests on the
-// screen makes no difference.
+// The last tap may have opened the question. After a tap in another place, the question accepts a tap
+// immediately. A thumb that rests on the screen makes no difference.
 TEST_F(TapGuardTest, QuestionAtTheLastTapTakesTapsOneSecondAfterFadeIn) {
     MakeButton("page", 100).Add<GoesOn>();
     Object& list = *Object::Create("list", Root());
@@ -320,7 +320,7 @@ TEST_F(TapGuardTest, QuestionAtTheLastTapTakesTapsOneSecondAfterFadeIn) {
     }
 }
 
-// The other finger rests, taps or drags and lifts, so the next tap gets its number.
+// Another finger touches the screen. If it is lifted, the next tap gets its number.
 TEST_F(TapGuardTest, TouchElsewhereDoesNotUnlockAQuestion) {
     constexpr Vec2 kElsewhere = kMiddle + Vec2(150, 0);
     MakeButton("price");
@@ -372,7 +372,7 @@ TEST_F(TapGuardTest, NewHarmlessButtonNearbyTakesATapSooner) {
     }
 }
 
-TEST_F(TapGuardTest, ANewButtonCanBeDraggedAtOnce) {
+TEST_F(TapGuardTest, ANewButtonCanBeDraggedImmediately) {
     Object& next = MakeButton("next", 0, 1);
     next.SetShown(false);
     Vec2 pressed(0), way(0);
@@ -386,7 +386,7 @@ TEST_F(TapGuardTest, ANewButtonCanBeDraggedAtOnce) {
     EXPECT_EQ(way, Vec2(60, 0));
     Wait(0.4f);
     Tap(kMiddle, 0);
-    EXPECT_EQ(tapped_, "first") << "a drag ends the row only where it has moved something";
+    EXPECT_EQ(tapped_, "first") << "a drag that moved nothing must not end the series";
 }
 
 }  // namespace

@@ -21,7 +21,7 @@ protected:
         area->tap.Add([this, name] { notes_.push_back(name + " tap"); });
         return object;
     }
-    // After a rest, so that it means what is there now.
+    // Waits first, so that the tap isn't ignored.
     static void Tap(Vec2 place) {
         Wait(1.1f);
         Screen::Tap(place);
@@ -32,7 +32,7 @@ protected:
 using Notes = std::vector<std::string>;
 constexpr Vec2 kMiddle(240, 427);
 
-TEST_F(TouchTest, ReachTheTopmostAreaOnly) {
+TEST_F(TouchTest, ReachesOnlyTheTopmostArea) {
     Object* low = MakeArea("low", {0, 0}, {200, 200}, 1);
     Object* high = MakeArea("high", {50, 0}, {100, 100}, 2);
     Tap(kMiddle + Vec2(50, 0));
@@ -40,7 +40,7 @@ TEST_F(TouchTest, ReachTheTopmostAreaOnly) {
     Tap(kMiddle - Vec2(50, 0));
     EXPECT_EQ(Take(), Notes({"low press", "low release", "low tap"}));
 
-    low->Add<Panel>()->SetDepth(5);  // the panel counts before the widget
+    low->Add<Panel>()->SetDepth(5);  // the panel's depth counts before the widget's
     Tap(kMiddle + Vec2(50, 0));
     EXPECT_EQ(Take(), Notes({"low press", "low release", "low tap"}));
 
@@ -53,16 +53,16 @@ TEST_F(TouchTest, ReachTheTopmostAreaOnly) {
     EXPECT_EQ(Take(), Notes());
 }
 
-TEST_F(TouchTest, DragWithoutTapping) {
+TEST_F(TouchTest, ADragIsNotATap) {
     MakeArea("area", {0, 0}, {100, 100}, 0);
     Wait(0.6f);
     Drag(kMiddle, {30, 0}, 2);
     EXPECT_EQ(Take(), Notes({"area press", "area drag 15 0", "area drag 15 0", "area release"}));
-    Drag(kMiddle, {20, 0}, 1);  // a hand that trembles
+    Drag(kMiddle, {20, 0}, 1);  // a trembling hand
     EXPECT_EQ(Take(), Notes({"area press", "area drag 20 0", "area release", "area tap"}));
 }
 
-TEST_F(TouchTest, AreTrackedByFinger) {
+TEST_F(TouchTest, IsTrackedByFinger) {
     MakeArea("left", {-100, 0}, {100, 100}, 0);
     MakeArea("right", {100, 0}, {100, 100}, 0);
     Wait(0.6f);
@@ -79,7 +79,7 @@ TEST_F(TouchTest, AreTrackedByFinger) {
 }
 
 // One finger opens a popup while another one is on a button below it.
-TEST_F(TouchTest, IgnoreButtonsCoveredWhileTheFingerIsDown) {
+TEST_F(TouchTest, IgnoresButtonsCoveredWhileTheFingerIsDown) {
     const Object* left = MakeArea("left", {-100, 0}, {100, 100}, 0);
     MakeArea("right", {100, 0}, {100, 100}, 0);
     Object* popup = MakeArea("popup", {0, 0}, {480, 854}, 0);
@@ -96,7 +96,7 @@ TEST_F(TouchTest, IgnoreButtonsCoveredWhileTheFingerIsDown) {
     EXPECT_EQ(Take(), Notes({"left release", "left tap", "right release"}));
 }
 
-TEST_F(TouchTest, ShowEachPhaseForOneFrame) {
+TEST_F(TouchTest, HasEachPhaseForOneFrame) {
     Touches::Press(0, kMiddle);
     Touches::Release(0, kMiddle);  // within the same frame
     Touches::Press(0, kMiddle);
@@ -107,7 +107,7 @@ TEST_F(TouchTest, ShowEachPhaseForOneFrame) {
     EXPECT_EQ(phases, std::vector({Began, Ended, Began}));
 }
 
-TEST_F(TouchTest, BeginAgainAfterAMissingRelease) {
+TEST_F(TouchTest, BeginsAgainAfterAMissingRelease) {
     MakeArea("area", {0, 0}, {100, 100}, 0);
     Wait(0.6f);
     Touches::Press(1, kMiddle);
@@ -120,7 +120,7 @@ TEST_F(TouchTest, BeginAgainAfterAMissingRelease) {
     EXPECT_EQ(Take(), Notes({"area press", "area release", "area press", "area release", "area tap"}));
 }
 
-TEST_F(TouchTest, AreaMayLieOnAPanelWithoutAWidget) {
+TEST_F(TouchTest, AreaCanBeOnAPanelWithoutAWidget) {
     MakeArea("scene", {0, 0}, {480, 854}, 9);
     Object* guard = Object::Create("guard", Root());
     guard->Add<Panel>()->SetDepth(700);
@@ -132,7 +132,7 @@ TEST_F(TouchTest, AreaMayLieOnAPanelWithoutAWidget) {
     EXPECT_EQ(Take().size(), 3u);
 }
 
-TEST_F(TouchTest, ButtonMayDestroyItselfFromItsTap) {
+TEST_F(TouchTest, ButtonCanDestroyItselfInItsTapCallback) {
     Object* object = MakeArea("button", {0, 0}, {100, 50}, 0);
     auto* button = object->Add<Button>();
     button->tap.Add([&] {
@@ -140,7 +140,7 @@ TEST_F(TouchTest, ButtonMayDestroyItselfFromItsTap) {
         button->tap.Clear();
         object->DestroyNow();
     });
-    button->tap.Add([&] { ADD_FAILURE() << "cleared meanwhile"; });
+    button->tap.Add([&] { ADD_FAILURE() << "called after it was removed"; });
     button->SetEnabled(false);
     Tap(kMiddle);
     EXPECT_EQ(Take(), Notes({"button press", "button release", "button tap"}));
@@ -151,7 +151,7 @@ TEST_F(TouchTest, ButtonMayDestroyItselfFromItsTap) {
 }
 
 // A finger is wider than a small button.
-TEST_F(TouchTest, ReachASmallButtonNearby) {
+TEST_F(TouchTest, ReachesASmallButtonNearby) {
     const auto nameAt = [](Vec2 place) {
         const TouchArea* area = Touches::FindArea(kMiddle + place);
         return area ? area->Host().Name() : "";
@@ -162,19 +162,19 @@ TEST_F(TouchTest, ReachASmallButtonNearby) {
     MakeArea("other row", {0, 100}, {400, 100}, 1)->Add<Button>();
     MakeArea("close", {0, -200}, {20, 20}, 1)->Add<Button>();
     EXPECT_EQ(nameAt({100, 28}), "more");
-    EXPECT_EQ(nameAt({100, 31}), "row") << "a finger isn't that wide";
-    EXPECT_EQ(nameAt({28, -172}), "close") << "of two that are near, what a finger sees is nearer";
+    EXPECT_EQ(nameAt({100, 31}), "row") << "more than a fingertip away";
+    EXPECT_EQ(nameAt({28, -172}), "close") << "the nearer of two buttons";
 
     MakeArea("next", {100, 25}, {40, 20}, 2)->Add<Button>();
-    EXPECT_EQ(nameAt({100, 12}), "more") << "the nearer one";
-    EXPECT_EQ(nameAt({100, 16}), "next") << "what is drawn there";
-    EXPECT_EQ(nameAt({100, 52}), "other row") << "what is drawn there, and next doesn't stand on it";
+    EXPECT_EQ(nameAt({100, 12}), "more") << "the nearer of two small buttons";
+    EXPECT_EQ(nameAt({100, 16}), "next") << "the button drawn there";
+    EXPECT_EQ(nameAt({100, 52}), "other row") << "next is on another row";
 
     MakeArea("bar", {0, -200}, {480, 40}, 9);
-    EXPECT_EQ(nameAt({0, -175}), "sheet") << "nobody sees the button below the bar";
+    EXPECT_EQ(nameAt({0, -175}), "sheet") << "the bar covers the button";
 }
 
-TEST_F(TouchTest, SurviveAHandlerThatThrows) {
+TEST_F(TouchTest, ContinuesAfterAHandlerThrows) {
     Object* object = MakeArea("button", {0, 0}, {100, 50}, 0);
     object->Get<TouchArea>()->press.Add([](const Touch&) { throw std::runtime_error("no such story"); });
     Tap(kMiddle);

@@ -38,7 +38,7 @@ TEST_F(WidgetsTest, AnchorTheirEdgesToOtherObjects) {
     edges->SetEnabled(true);
     EXPECT_EQ(PlaceIn(*cover).y, -353);
     edges->top = std::nullopt;
-    edges->left = EdgeAnchor{{}, 0, 12};  // of the screen
+    edges->left = EdgeAnchor{{}, 0, 12};  // relative to the screen
     Tick(3);
     EXPECT_EQ(PlaceIn(*cover), Rect(-228, -353, 480, 724));
     Tick();
@@ -71,7 +71,7 @@ TEST_F(WidgetsTest, ButtonShowsItsStates) {
     Wait(0.6f);
     Touches::Press(0, middle);
     Tick();
-    EXPECT_EQ(button->State(), ButtonState::Normal) << "it does nothing";
+    EXPECT_EQ(button->State(), ButtonState::Normal) << "a button without an action looks pressed";
     Touches::Release(0, middle);
     Tick();
     button->tap.Add([] {});
@@ -98,10 +98,10 @@ TEST_F(WidgetsTest, ButtonShowsItsStates) {
         object->SetShown(false);
         button->SetEnabled(isOn);
         object->SetShown(true);
-        EXPECT_EQ(label->GetColor() == text, isOn) << "also when it was hidden meanwhile";
+        EXPECT_EQ(label->GetColor() == text, isOn) << "wrong colour after a change while hidden";
     }
 
-    Touches::Press(0, middle);  // hidden under the finger, it comes back as it was
+    Touches::Press(0, middle);  // hidden during a touch, it looks normal afterwards
     Tick();
     object->SetShown(false);
     object->SetShown(true);

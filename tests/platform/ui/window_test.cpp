@@ -10,12 +10,12 @@
 
 namespace {
 
-SDL_Rect candidates{};          // where an input method would show them
-SDL_Window* focused = nullptr;  // null: the app's own, in memory
+SDL_Rect candidates{};          // where an input method would show its suggestions
+SDL_Window* focused = nullptr;  // null: the app's own window, in memory
 
 }  // namespace
 
-// Instead of SDL's own, which tells nobody without a window.
+// Replace SDL's functions, which do nothing without a window.
 extern "C" void SDL_SetTextInputRect(const SDL_Rect* place) { candidates = *place; }
 extern "C" SDL_Window* SDL_GetKeyboardFocus() { return focused; }
 
@@ -24,14 +24,14 @@ namespace {
 class WindowTest : public Screen {
 protected:
     WindowTest() {
-        SDL_InitSubSystem(SDL_INIT_EVENTS);  // or nothing keeps an event until the window runs
-        SDL_FlushEvent(SDL_QUIT);            // perhaps that of the last test
+        SDL_InitSubSystem(SDL_INIT_EVENTS);  // otherwise events are lost before the window runs
+        SDL_FlushEvent(SDL_QUIT);            // may be left from the last test
     }
 
     static void Take(SDL_Event event) { WindowInput::Take(event, nullptr); }
 
-    // Each frame takes longer than it should. The reader closes the window during the first.
-    static Task<> BeSlow(int* frames) {
+    // Each frame takes too long. The reader closes the window during the first one.
+    static Task<> RunSlowFrames(int* frames) {
         constexpr int kMost = 20;
         co_await NextFrame{};
         SDL_Event close{.type = SDL_QUIT};
@@ -49,7 +49,7 @@ TEST_F(WindowTest, TurnsEventsIntoTouches) {
     Take(event);
     Tick();
     ASSERT_EQ(Touches::All().size(), 1u);
-    EXPECT_EQ(Touches::All().front().position, Vec2(120, 768.6f));  // from below
+    EXPECT_EQ(Touches::All().front().position, Vec2(120, 768.6f));  // y is from below
     event.tfinger.type = SDL_FINGERUP;
     Take(event);
     Tick();
@@ -58,7 +58,7 @@ TEST_F(WindowTest, TurnsEventsIntoTouches) {
 
 TEST_F(WindowTest, HandlesInputBetweenSlowFrames) {
     int frames = 0;
-    Caller().Start(BeSlow(&frames));
+    Caller().Start(RunSlowFrames(&frames));
     Window::Run();
     EXPECT_LT(frames, 3);
 }
@@ -81,11 +81,11 @@ TEST_F(WindowTest, ComesToTheFrontWhenMinimised) {
     Window::Run();
     other.join();
     EXPECT_TRUE(isThere);
-    EXPECT_GT(Clock::RealTime(), 0.6) << "what ends at a time has gone on";
-    EXPECT_LT(Clock::Now(), 0.6) << "and what moves hasn't";
+    EXPECT_GT(Clock::RealTime(), 0.6) << "the real time has stopped";
+    EXPECT_LT(Clock::Now(), 0.6) << "animations have continued";
 }
 
-// The title bar included: the window is moved and closed there.
+// Including the title bar, with which the window is moved and closed.
 TEST_F(WindowTest, StaysOnTheDisplay) {
     const Rect room{0, 30, 1366, 738};
     EXPECT_EQ(WindowSize::PlaceWithin({500, -60, 392, 715}, room), Vec2(500, 30));
@@ -101,14 +101,14 @@ TEST_F(WindowTest, ForwardsTypedTextAndKeys) {
     Keyboard::Keys().Add([&](Key key) { keys.push_back(key); });
     Take({.text = {.type = SDL_TEXTINPUT, .text = "恋"}});
     Take({.key = {.type = SDL_KEYDOWN, .keysym = {.sym = SDLK_ESCAPE}}});
-    Take({.key = {.type = SDL_KEYDOWN, .repeat = 1, .keysym = {.sym = SDLK_ESCAPE}}});  // still held
+    Take({.key = {.type = SDL_KEYDOWN, .repeat = 1, .keysym = {.sym = SDLK_ESCAPE}}});  // repeated
     EXPECT_EQ(typed, "");  // until the next frame
     Tick();
     EXPECT_EQ(typed, "恋");
     EXPECT_EQ(keys, std::vector({Key::Back}));
 }
 
-// The input method sends long Japanese text as a whole, and the tap ends its composition, too.
+// The input method sends long Japanese text as a whole, and ends its composition, too, when the reader taps.
 TEST_F(WindowTest, ATapCommitsTheComposedText) {
     const std::string line = "雨の夜のポストカードを書いてください";
     std::string composed, typed;
@@ -127,7 +127,7 @@ TEST_F(WindowTest, ATapCommitsTheComposedText) {
     WindowInput::FollowKeyboard(nullptr);
     EXPECT_FALSE(SDL_HasEvent(SDL_TEXTEDITING));
     EXPECT_TRUE(SDL_IsTextInputActive());
-    Take({.text = {.type = SDL_TEXTINPUT, .text = "ださい"}});  // what it hasn't forgotten
+    Take({.text = {.type = SDL_TEXTINPUT, .text = "ださい"}});  // the input method still sends this
     Take({.key = {.type = SDL_KEYDOWN, .keysym = {.sym = SDLK_a}}});
     Take({.text = {.type = SDL_TEXTINPUT, .text = "a"}});
     Tick();
@@ -145,7 +145,7 @@ TEST_F(WindowTest, LosingTheFocusKeepsTheComposedText) {
     SDL_Event close{.type = SDL_QUIT};
     for (SDL_Event* event : {&leave, &close}) SDL_PushEvent(event);
     Window::Run();
-    Take({.text = {.type = SDL_TEXTINPUT, .text = "あめ"}});  // from the input method, at once
+    Take({.text = {.type = SDL_TEXTINPUT, .text = "あめ"}});  // sent by the input method at the same time
     Tick();
     EXPECT_EQ(typed, "あめ");
 }
@@ -172,7 +172,7 @@ TEST_F(WindowTest, TheCandidateListFollowsTheField) {
     Keyboard::Open({40, 600, 2, 30});
     WindowInput::FollowKeyboard(window);
     EXPECT_EQ(candidates.x, 20);
-    EXPECT_EQ(candidates.y, (854 - 630) / 2);  // from above
+    EXPECT_EQ(candidates.y, (854 - 630) / 2);  // y is from above
     SDL_DestroyWindow(window);
     SDL_QuitSubSystem(SDL_INIT_VIDEO);
 }

@@ -13,9 +13,9 @@
 
 namespace {
 
-constexpr float kPatience = 60;  // seconds: the first page starts programs of its own
+constexpr float kPatience = 60;  // seconds: the first page starts other processes
 
-// A page on this machine.
+// A web server with a single page.
 class Site {
 public:
     explicit Site(const std::string& page) {
@@ -33,7 +33,7 @@ private:
     TestServer server_;
 };
 
-// The screen is a phone's of 960 x 1708 pixels: each of the page's own is two of them.
+// The screen has 960 x 1708 pixels, two for each pixel of a page.
 class WebViewTest : public Screen {
 protected:
     WebViewTest() : Screen({960, 1708}) {}
@@ -46,11 +46,12 @@ protected:
         view.Load(address);
         return view;
     }
-    bool Hears(const std::string& text) {
+    bool Receives(const std::string& text) {
         return WaitUntil([&] { return std::ranges::find(messages_, text) != messages_.end(); }, kPatience);
     }
-    // The page takes a finger once it has been drawn. Taps that follow at once would select what is typed.
-    static bool TakesPen(const WebView& view) {
+    // Taps the page's text field until it has the focus, because a page accepts touches only after it has
+    // been drawn. Faster taps would select the text.
+    static bool FocusesField(const WebView& view) {
         constexpr float kUntilNextTap = 1;  // second
         return WaitUntil([&] { return !view.IsLoading(); }, kPatience) &&
                WaitUntil(
@@ -78,12 +79,12 @@ TEST_F(WebViewTest, DrawsThePageInItsAreaAndForwardsTaps) {
     const Image::Pixel rose = 0xffce5396, black = 0xff000000;
     ASSERT_TRUE(WaitUntil([&] { return Picture().Row(102)[82] == rose; }, kPatience));
     const Image picture = Picture();
-    EXPECT_EQ(picture.Row(102)[78], black) << "beside the page";
+    EXPECT_EQ(picture.Row(102)[78], black) << "left of the page";
     EXPECT_EQ(picture.Row(1708 - 202)[960 - 82], rose);
-    EXPECT_EQ(picture.Row(1708 - 198)[960 - 82], black) << "below it";
+    EXPECT_EQ(picture.Row(1708 - 198)[960 - 82], black) << "below the page";
     Wait(0.5f);
-    Drag(At(300, 450), {12, 12}, 2);  // a hand that trembles
-    EXPECT_TRUE(Hears("width 400 150"));
+    Drag(At(300, 450), {12, 12}, 2);  // a trembling hand
+    EXPECT_TRUE(Receives("width 400 150"));
 }
 
 TEST_F(WebViewTest, TheMouseWheelScrollsAsFarAsInLists) {
@@ -93,7 +94,7 @@ TEST_F(WebViewTest, TheMouseWheelScrollsAsFarAsInLists) {
     ASSERT_TRUE(WaitUntil([&] { return !view.IsLoading(); }, kPatience));
     Touches::Hover(At(300, 450));
     WindowInput::Take({.wheel = {.type = SDL_MOUSEWHEEL, .preciseX = 1, .preciseY = -1}}, nullptr);
-    EXPECT_TRUE(Hears("80 80")) << testing::PrintToString(messages_);
+    EXPECT_TRUE(Receives("80 80")) << testing::PrintToString(messages_);
 }
 
 TEST_F(WebViewTest, KeepsThinLinesOnSmallScreens) {
@@ -112,62 +113,62 @@ TEST_F(WebViewTest, AcceptsJapaneseText) {
                     Send("this.pen.value") +
                     ";return false\"><input name=pen style='width:300px;height:60px'></form>");
     const WebView& view = Open(site.Address());
-    ASSERT_TRUE(TakesPen(view));
+    ASSERT_TRUE(FocusesField(view));
     EXPECT_TRUE(WaitUntil(
         [] { return Rect(80, 1400, 800, 208).Contains(Keyboard::Field().value_or(Rect()).Center()); },
         kPatience))
-        << "where the caret is";
+        << "the keyboard field must be at the caret";
     Keyboard::Compose("あめ");
     Tick(5);
     Keyboard::Type("雨");
     Keyboard::Type("の夜だ");
     Keyboard::Press(Key::Erase);
     Keyboard::Press(Key::Enter);
-    EXPECT_TRUE(Hears("雨の夜"));
+    EXPECT_TRUE(Receives("雨の夜"));
     view.Host().Destroy();
     Tick();
     EXPECT_FALSE(Keyboard::Field());
 }
 
-TEST_F(WebViewTest, ItsClockContinuesWhileTheAppIsAway) {
+TEST_F(WebViewTest, ItsClockContinuesWhileTheAppIsInTheBackground) {
     const Site site(
         "<input style='width:300px;height:60px' ontouchstart='touched = event.timeStamp' onkeydown=\"" +
         Send("'' + Math.round((event.timeStamp - touched) / 1e5)") + "\">");
-    ASSERT_TRUE(TakesPen(Open(site.Address())));
+    ASSERT_TRUE(FocusesField(Open(site.Address())));
     Clock::Skip(1000);
     Keyboard::Press(Key::Enter);
-    EXPECT_TRUE(Hears("10")) << testing::PrintToString(messages_);
+    EXPECT_TRUE(Receives("10")) << testing::PrintToString(messages_);
 }
 
 TEST_F(WebViewTest, ATapKeepsTheComposedTextInItsField) {
     const Site site("<body style='margin:0'><form oninput=\"" + Send("family.value + ' ' + given.value") +
                     "\"><input name=family style='width:300px;height:60px'>"
                     "<input name=given style='width:300px;height:60px'></form>");
-    ASSERT_TRUE(TakesPen(Open(site.Address())));
+    ASSERT_TRUE(FocusesField(Open(site.Address())));
     Keyboard::Compose("あめの");
-    ASSERT_TRUE(Hears("あめの "));
+    ASSERT_TRUE(Receives("あめの "));
     const float line = Keyboard::Field()->y;
     Tap(At(200, 200));
     ASSERT_TRUE(WaitUntil([line] { return Keyboard::Field()->y < line - 100; }, kPatience));
     Keyboard::Compose("さよ");
-    EXPECT_TRUE(Hears("あめの さよ")) << testing::PrintToString(messages_);
+    EXPECT_TRUE(Receives("あめの さよ")) << testing::PrintToString(messages_);
 }
 
 TEST_F(WebViewTest, AKeyStopsRepeatingWhenReleased) {
     const Site site("<input style='width:300px;height:60px' oninput=\"" + Send("'' + this.value.length") +
                     "\">");
-    ASSERT_TRUE(TakesPen(Open(site.Address())));
+    ASSERT_TRUE(FocusesField(Open(site.Address())));
     const auto frame = [] {
         Tick();
         std::this_thread::sleep_for(std::chrono::milliseconds(50));
     };
     Keyboard::Type(std::string(100, 'a'));
-    ASSERT_TRUE(Hears("100"));
-    for (int i = 0; i < 45; ++i) {  // a repetition each frame
+    ASSERT_TRUE(Receives("100"));
+    for (int i = 0; i < 45; ++i) {  // the key repeats in each frame
         Keyboard::Press(Key::Erase);
         frame();
     }
-    // On a busy machine the page's own program is behind; never by a frame for each repetition.
+    // On a busy machine, the page's process is late, but not by a frame for each repetition.
     for (int i = 0; i < 25; ++i) frame();
     const std::string letGo = messages_.back();
     for (int i = 0; i < 30; ++i) frame();
@@ -204,14 +205,14 @@ TEST_F(WebViewTest, EachPageUsesANewConnection) {
     for (int i = 0; i < 2; ++i) {
         messages_.clear();
         WebView& view = Open(server.Url("/page"));
-        ASSERT_TRUE(Hears("here"));
+        ASSERT_TRUE(Receives("here"));
         EXPECT_TRUE(isNew);
         EXPECT_TRUE(view.IsLoading());
         view.Leave();
     }
 }
 
-// Programs that this one has started, and that haven't ended.
+// The process IDs of a process's running children.
 std::vector<int> Children(const std::string& parent = "self") {
     std::vector<int> children;
     std::error_code isGone;
@@ -222,15 +223,15 @@ std::vector<int> Children(const std::string& parent = "self") {
     return children;
 }
 
-// Below those of a program, some that see no others than themselves.
-bool HasShutIn(const std::string& parent) {
+// Whether a process has a descendant that sees no other processes than its own.
+bool HasSandboxedChild(const std::string& parent) {
     const auto view = [](const std::string& program) {
         std::error_code isGone;
         return std::filesystem::read_symlink("/proc/" + program + "/ns/pid", isGone);
     };
     return std::ranges::any_of(Children(parent), [&](int child) {
         const std::string program = std::to_string(child);
-        return (!view(program).empty() && view(program) != view("self")) || HasShutIn(program);
+        return (!view(program).empty() && view(program) != view("self")) || HasSandboxedChild(program);
     });
 }
 
@@ -243,7 +244,7 @@ TEST_F(WebViewTest, APageIsClosedBeforeItFillsTheMemory) {
                         "</script>");
         messages_.clear();
         const WebView& view = Open(site.Address());
-        ASSERT_TRUE(Hears("here"));
+        ASSERT_TRUE(Receives("here"));
         EXPECT_TRUE(WaitUntil([&] { return !view.IsLoading() && !view.HasLoaded(); }, kPatience)) << way;
         view.Host().Destroy();
         Tick();
@@ -252,7 +253,7 @@ TEST_F(WebViewTest, APageIsClosedBeforeItFillsTheMemory) {
 
 // Long messages, and short ones that arrive faster than a busy app reads them.
 TEST_F(WebViewTest, EndlessMessagesFromAPageDoNotFillTheMemory) {
-    // Beside what the tests before have left.
+    // In addition to the memory that earlier tests still use.
     const std::int64_t most = Memory::Now().resident + 200 * Memory::kMegabyte;
     for (const char* length : {"1e6", "1e3"}) {
         const Site site("<script>" + Send("'here'") + "; const text = 'x'.repeat(" + length +
@@ -260,7 +261,7 @@ TEST_F(WebViewTest, EndlessMessagesFromAPageDoNotFillTheMemory) {
                         " }, 4)</script>");
         messages_.clear();
         const WebView& view = Open(site.Address());
-        ASSERT_TRUE(Hears("here"));
+        ASSERT_TRUE(Receives("here"));
         for (int i = 0; i < 20; ++i) {
             std::this_thread::sleep_for(std::chrono::milliseconds(200));
             Tick();
@@ -271,10 +272,10 @@ TEST_F(WebViewTest, EndlessMessagesFromAPageDoNotFillTheMemory) {
     }
 }
 
-TEST_F(WebViewTest, ABusyPageClosesAtOnce) {
+TEST_F(WebViewTest, ABusyPageClosesImmediately) {
     const Site site("<script>" + Send("'here'") + "; setTimeout(() => { for (;;) {} }, 100)</script>");
     const WebView& view = Open(site.Address());
-    ASSERT_TRUE(Hears("here"));
+    ASSERT_TRUE(Receives("here"));
     std::this_thread::sleep_for(std::chrono::milliseconds(500));
     const std::size_t programs = Children().size();
     view.Host().Destroy();
@@ -285,9 +286,9 @@ TEST_F(WebViewTest, ABusyPageClosesAtOnce) {
 TEST_F(WebViewTest, SandboxesTheWebProcess) {
     const Site site("<script>" + Send("'here'") + "</script>");
     Open(site.Address());
-    ASSERT_TRUE(Hears("here"));
+    ASSERT_TRUE(Receives("here"));
     if (!WebEngine::Find()->IsSandboxed()) GTEST_SKIP() << "this system has no sandbox";
-    EXPECT_TRUE(HasShutIn("self"));
+    EXPECT_TRUE(HasSandboxedChild("self"));
 }
 
 TEST_F(WebViewTest, LeavesNoProcessBehind) {
@@ -295,13 +296,13 @@ TEST_F(WebViewTest, LeavesNoProcessBehind) {
     for (int i = 0; i < 3; ++i) {
         messages_.clear();
         const WebView& view = Open(site.Address());
-        ASSERT_TRUE(Hears("here"));
+        ASSERT_TRUE(Receives("here"));
         EXPECT_FALSE(Children().empty());
         view.Host().Destroy();
         Tick();
     }
-    // What loads pages stays as long as this one, and where they are shut in, what guards the way to other
-    // apps.
+    // The process that loads pages runs as long as this one. With a sandbox, so does the one that filters
+    // messages to other apps.
     EXPECT_TRUE(WaitUntil([] { return Children().size() <= 2; }, kPatience));
 }
 

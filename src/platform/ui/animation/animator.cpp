@@ -76,7 +76,7 @@ void Animator::Trigger(const std::string& name) {
         if (MayBegin(*clip)) return Begin(*clip);
         isKnown = true;
     }
-    if (!isKnown) Log::Error("no animation of {} waits for \"{}\"", Host().Name(), name);
+    if (!isKnown) Log::Error("{} has no animation with the trigger \"{}\"", Host().Name(), name);
 }
 
 void Animator::Set(const std::string& name, int value) {

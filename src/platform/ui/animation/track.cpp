@@ -98,7 +98,8 @@ std::string AnimationTrack::At(float time) const {
 void AnimationTrack::Show(float time) {
     if (keys_.empty() || !field_.set) return;
     const std::string value = At(time);
-    if (!field_.set(value)) Log::Error("the animation \"{}\" can't show {}", Host().Parent()->Name(), value);
+    if (!field_.set(value))
+        Log::Error("animation \"{}\": its field doesn't accept {}", Host().Parent()->Name(), value);
 }
 
 static const auto track = ComponentType<AnimationTrack>("Track")
