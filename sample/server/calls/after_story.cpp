@@ -133,7 +133,7 @@ Json::Object TicketOffer(Request& request, const StoryPosition& read) {
     if (request.Setting("ticket", isForHer ? 1 : 0) == 0) return {};
     const auto ticket = HeldTicket(request);
     const auto next = NextToRead(request, read);
-    if (!ticket || !next || !WouldOpen(request, *next)) return {};
+    if (!ticket || !next || !TicketWouldOpen(request, *next)) return {};
     const Json::Value today = std::chrono::floor<std::chrono::days>(request.now).time_since_epoch().count();
     if (std::exchange(request.user.state["ticket_offered"], today) == today) return {};
     return {{"common_user_data", {{"beginner_ticket_data", RecordOf(request, *ticket)}}}};

@@ -21,7 +21,7 @@ struct Way : Json::Record {
 std::optional<StoryPosition> FindStory(const Request& request) {
     if (const Json::Value* wanted = request.settings.if_contains("all_choices"))
         return request.catalogue.FindStory(wanted->to_number<int>());
-    const std::vector<int> begun = BegunStories(request.user);
+    const std::vector<int> begun = StartedStories(request.user);
     for (const Way& way : request.catalogue.Read<std::vector<Way>>("all_choices")) {
         const auto from = request.catalogue.FindStory(way.from);
         const bool isOnWay = !begun.empty() && (begun.back() == way.from || begun.back() == way.story);

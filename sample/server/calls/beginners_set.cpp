@@ -14,7 +14,7 @@ constexpr int kLastMorning = 9;  // hour of the last day at which the device sho
 
 const AdditionToHomes home([](Request& request) -> Json::Object {
     const auto set = BeginnersSet(request);
-    if (!set || KnowsApp(request.user) || !IsTimeFor(Novelty::BeginnersSet, request)) return {};
+    if (!set || KnowsApp(request.user) || !IsTimeFor(NewFeature::BeginnersSet, request)) return {};
     return {{"home", {{"beginner_set_popup_url", {{"first", "/webview/beginners_set.php"}}}}}};
 });
 
@@ -27,7 +27,7 @@ Json::Object FirstSteps(Request& request) {
     if (reminder > request.now)
         offer["local_push_another"] = {{"limited_item_id", set->itemId},
                                        {"push_time", (reminder - request.now).count()}};
-    if (IsTimeFor(Novelty::Presents, request)) offer["beginner_flag"] = 1;
+    if (IsTimeFor(NewFeature::Presents, request)) offer["beginner_flag"] = 1;
     return offer;
 }
 const Addition firstSteps(CairnConfig::API_GET_TUTORIAL_TITLE_LIST_API, FirstSteps);

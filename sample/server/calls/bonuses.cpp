@@ -207,7 +207,7 @@ const AdditionToHomes welcome([](Request& request) -> Json::Object {
     if (isKnown) return Repeat(request, std::move(home));
     // The app shows no cards before the reader has started a story.
     const bool hasBegun = HasSeenTutorial(request.user, 0, kFirstStory);
-    if (!hasBegun || !IsTimeFor(Novelty::Presents, request)) return {{"home", home}};
+    if (!hasBegun || !IsTimeFor(NewFeature::Presents, request)) return {{"home", home}};
     const Visits visits = Visit(request, today, presents.comebackAfterDays);
     const auto day = [](int number) { return DateTime(std::chrono::days(number)); };
     if (visits.count == 1)

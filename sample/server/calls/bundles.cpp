@@ -24,7 +24,7 @@ Json::Object Tables(Request& request) {
         }
         bundles.push_back({{"bid", bundle.id},
                            {"giid", bundle.ItemId()},
-                           {"epn", Point(request, bundle)},
+                           {"epn", SumOfParts(request, bundle)},
                            {"name", bundle.name},
                            {"label", LabelFor(request, bundle)},
                            {"img", bundle.picture},
@@ -41,7 +41,7 @@ const Addition tables[] = {{CairnConfig::API_GET_MASTER_CHECK, Tables},
                            {CairnConfig::API_STORY_END, Tables}};
 
 Json::Object Info(const Bundle& bundle, const Request& request) {
-    const int full = Point(request, bundle), point = PointFor(request, bundle);
+    const int full = SumOfParts(request, bundle), point = PriceOfMissingParts(request, bundle);
     const int price = PriceFor(request, bundle);
     return {{"bundle_exchange_item_id", bundle.ItemId()},
             {"bundle_exchange_type", point == 0 ? kTaken : kToTake},

@@ -153,7 +153,7 @@ const Call clearedList(CairnConfig::API_GET_CLEAR_CHALLENGE_LIST, [](Request& re
 
 const Addition badges(CairnConfig::API_GET_HOME_USER_CHECK, [](Request& request) -> Json::Object {
     if (All(request).empty()) return {};
-    const bool isNews = IsTimeFor(Novelty::Challenges, request);
+    const bool isNews = IsTimeFor(NewFeature::Challenges, request);
     Json::Object home{{"challenge_start_date", isNews ? "2026-12-01 00:00:00" : ""},
                       {"challenge_now_date", Dates::Text(request.now)},
                       {"challenge_clear_count", NewlyCleared(request)}};

@@ -22,13 +22,13 @@ const Call forStory(CairnConfig::API_GET_COUPON_LIST, [](Request& request) -> Js
 // Returns the locked chapter for which a free hour is most useful: the next one in the story that the reader
 // started last. If nothing is locked there, it tries the stories before.
 std::optional<StoryPosition> NextToBuy(Request& request) {
-    const std::vector<int> begun = BegunStories(request.user);
+    const std::vector<int> begun = StartedStories(request.user);
     for (auto id = begun.rbegin(); id != begun.rend(); ++id) {
         const auto story = request.catalogue.FindStory(*id);
         if (!story) continue;
         std::optional<StoryPosition> next = Bookmark(request, *story);
         if (IsMarked(request.user, kRead, next->GetChapter().scenario)) next = NextToRead(request, *next);
-        if (next && WouldOpen(request, *next)) return next;
+        if (next && TicketWouldOpen(request, *next)) return next;
     }
     return std::nullopt;
 }
@@ -41,7 +41,7 @@ Json::Value TicketInfo(Request& request, const Coupon& coupon) {
     Json::Object info{{"hours", record.at("hours")}, {"minutes", record.at("minutes")}};
     const auto next = NextToBuy(request);
     if (!next) {
-        info["title_list"] = boost::json::value_from(TitlesToOpen(request));
+        info["title_list"] = boost::json::value_from(TitlesForTicket(request));
         return info;
     }
     info["name"] = next->story->name;

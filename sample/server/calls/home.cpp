@@ -94,9 +94,9 @@ std::vector<int> Readable(const Request& request, std::vector<int> stories) {
 // The latest one first.
 std::vector<int> GoingOn(const Request& request) {
     std::vector<int> stories;
-    for (const int id : BegunStories(request.user) | std::views::reverse) {
+    for (const int id : StartedStories(request.user) | std::views::reverse) {
         const auto place = request.catalogue.FindStory(id);
-        if (place && IsGoingOn(request, *place)) stories.push_back(id);
+        if (place && IsInProgress(request, *place)) stories.push_back(id);
     }
     return stories;
 }

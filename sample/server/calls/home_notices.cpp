@@ -27,7 +27,7 @@ bool Waits(const Request& request, const Notice& notice) {
 const AdditionToHomes home([](Request& request) -> Json::Object {
     Json::Array waiting;
     const auto& notices = request.catalogue.Read<Notices>("notices");
-    if (IsTimeFor(Novelty::Notices, request))
+    if (IsTimeFor(NewFeature::Notices, request))
         for (const Notice& notice : notices.list)
             if (Waits(request, notice))
                 waiting.push_back(

@@ -9,14 +9,14 @@ using namespace Sample;
 
 const Addition begun(CairnConfig::API_STORY_START, [](Request& request) -> Json::Object {
     const auto place = request.catalogue.FindScenario(request.Number("scenario_id"));
-    if (place) NoteBegun(request.user, place->story->id);
+    if (place) NoteStarted(request.user, place->story->id);
     return {};
 });
 
 const AdditionToHomes lastStory([](Request& request) -> Json::Object {
     // Sent even if there is no such story, so that the app forgets the previous one.
     Json::Object last{{"m_gstory_id", 0}, {"m_scenario_id", 0}, {"story_name", ""}};
-    const std::vector<int> begun = BegunStories(request.user);
+    const std::vector<int> begun = StartedStories(request.user);
     for (auto id = begun.rbegin(); id != begun.rend(); ++id) {
         const auto story = request.catalogue.FindStory(*id);
         if (!story || IsFinished(request, *story)) continue;

@@ -74,7 +74,7 @@ const Call promotions(CairnConfig::API_GET_PROMOTION_SUMMARY, [](Request& reques
 
 // The home screen has a tab for these, but not in a new reader's first days.
 const AdditionToHomes tab([](Request& request) -> Json::Object {
-    return {{"promotion_summary_display_flag", IsTimeFor(Novelty::Campaigns, request)},
+    return {{"promotion_summary_display_flag", IsTimeFor(NewFeature::Campaigns, request)},
             {"promotion_summary_banner_latest_start_date", "2024-12-01 00:00:00"}};
 });
 

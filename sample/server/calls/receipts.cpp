@@ -48,7 +48,7 @@ const Call purchase(Tacet::TcAppConfig::PURCHASE_API, [](Request& request) -> Js
                                 .product = receipt->product,
                                 .price = item->Number("price"),
                                 .time = request.now});
-        if (item->list == "unlimited_ticket_item") AwaitTicket(request.user, receipt->order);
+        if (item->list == "unlimited_ticket_item") AddUnstartedTicket(request.user, receipt->order);
     }
     // All of the reader's data, because an earlier reply with the changes may have been lost.
     return {{"give_status", hadIt ? kHadIt : kGiven},

@@ -57,7 +57,7 @@ Json::Object Record(const Review& review, const std::vector<Reviewer>& reviewers
 Json::Array ReviewsOf(int story, int order, Request& request) {
     auto reviews = request.catalogue.Read<std::vector<Review>>("reviews");
     auto reviewers = request.catalogue.Read<std::vector<Reviewer>>("reviewers");
-    reviewers.push_back(Myself(request));
+    reviewers.push_back(OwnProfile(request));
     for (const Review& own : OwnReviews(request))
         if (!own.isPrivate) reviews.push_back(own);
     std::erase_if(reviews, [story](const Review& review) { return review.story != story; });
@@ -89,7 +89,7 @@ const Call list(CairnConfig::API_REVIEW_LIST, [](Request& request) -> Json::Obje
     const Json::Object* own = OwnReview(request, story);
     Json::Object mine = own ? *own : Json::Object();
     if (const int stars = StarsOf(request, story); stars != 0) mine["rating_number"] = stars;
-    const Reviewer myself = Myself(request);
+    const Reviewer myself = OwnProfile(request);
     mine["nickname"] = myself.name;
     mine["image_id"] = myself.icon;
     mine["introduction"] = myself.introduction;

@@ -137,7 +137,7 @@ void AddList(const Request& request, const std::string& name, const Json::Array&
 const Call page(CairnConfig::API_REVIEW_USER_PAGE, [](Request& request) -> Json::Object {
     const auto& all = request.catalogue.Read<std::vector<Review>>("reviews");
     auto reviewers = request.catalogue.Read<std::vector<Reviewer>>("reviewers");
-    reviewers.push_back(Myself(request));
+    reviewers.push_back(OwnProfile(request));
     const auto opened = std::ranges::find(all, request.Number("u_story_review_id"), &Review::id);
     const bool isSelf = opened == all.end();
     const Reviewer& reviewer =

@@ -55,7 +55,7 @@ Json::Object Ticket(Request& request, const char* name, const Json::Object& tick
 }
 
 const Addition tickets([](Request& request) -> Json::Object {
-    if (IsScreen(request.path) || request.path == CairnConfig::API_GET_SCRIPT) BeginTickets(request);
+    if (IsScreen(request.path) || request.path == CairnConfig::API_GET_SCRIPT) StartTickets(request);
     Json::Object reader = Ticket(request, "used_beginner_ticket_data", RunningTicket(request));
     Merge(Ticket(request, "unlimited_ticket_info", LatestTicket(request).value_or(Json::Object())), reader);
     if (reader.empty()) return {};

@@ -115,7 +115,7 @@ const Call result(CairnConfig::API_SEARCH_RESULT, [](Request& request) -> Json::
 
 // Unread stories. Those that share most tags with the story that the reader started last come first.
 std::vector<int> Recommended(const Request& request, const Search& content) {
-    const std::vector<int> begun = BegunStories(request.user);
+    const std::vector<int> begun = StartedStories(request.user);
     const auto last = begun.empty() ? std::nullopt : request.catalogue.FindStory(begun.back());
     const auto tagsInCommon = [&](int story) {
         const Title& title = *request.catalogue.FindStory(story)->title;

@@ -124,7 +124,7 @@ const Call detail(CairnConfig::API_STORY_DETAIL, [](Request& request) -> Json::O
     const StoryPosition bookmark = Bookmark(request, *place);
     // A chapter that is for sale has a button of its own.
     const bool isForSale = !OpensOverTime(request, *place) && AccessTo(request, bookmark) == Access::Locked;
-    const bool isGoingOn = IsGoingOn(request, *place) && !isForSale;
+    const bool isGoingOn = IsInProgress(request, *place) && !isForSale;
     const Chapter& next = isGoingOn ? bookmark.GetChapter() : place->GetChapter();
     const Json::Object resume{{"continue_scenario_id", next.scenario},
                               {"continue_chapter_id", isGoingOn ? next.id : 0},

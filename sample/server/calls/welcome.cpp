@@ -35,7 +35,7 @@ Welcome Read(const Request& request) {
 
 // A film about a new story, for readers who have already started another one.
 const Addition film(CairnConfig::API_GET_MASTER_CHECK, [](Request& request) -> Json::Object {
-    const bool isTime = IsTimeFor(Novelty::Film, request);
+    const bool isTime = IsTimeFor(NewFeature::Film, request);
     if (!isTime || Part(request.user, kBookmarks).empty()) return {};
     const OfferedFilm offer = Read(request).film;
     const auto place = request.catalogue.FindStory(offer.story);
@@ -86,7 +86,7 @@ const AdditionToHomes home([](Request& request) -> Json::Object {
 // Sent even if no chapter has opened, because the list replaces the previous one.
 const AdditionToHomes opened([](Request& request) -> Json::Object {
     Json::Array chapters;
-    for (const StoryPosition& place : TakeOpened(request))
+    for (const StoryPosition& place : TakeNewlyOpened(request))
         chapters.push_back({{"title_id", place.title->id},
                             {"gstory_id", place.story->id},
                             {"chapter_id", place.GetChapter().id}});

@@ -25,12 +25,12 @@ const PageFacts votes("/webview/vote_event/vote_history.php",
 const PageFacts tickets("/webview/vote_event/vote_ticket_history.php",
                         [](Request& request) { return Facts(request, History::kVoteTickets); });
 const PageFacts room("/webview/myroom_score_history.php", [](Request& request) {
-    return Facts(request, History::OfPerson(request.Number("charaid")));
+    return Facts(request, History::AffectionOf(request.Number("charaid")));
 });
 
 }  // namespace
 
-std::string Sample::History::OfPerson(int person) { return fmt::format("person/{}", person); }
+std::string Sample::History::AffectionOf(int person) { return fmt::format("person/{}", person); }
 
 void Sample::History::Note(Request& request, std::string_view history, std::string_view text, int count) {
     const std::string date = Dates::DayText(request.now);

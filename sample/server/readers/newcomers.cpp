@@ -13,7 +13,7 @@ namespace Sample {
 void SetKnowsApp(User& user) { user.state[kKnowsApp] = 1; }
 bool KnowsApp(const User& user) { return user.state.contains(kKnowsApp); }
 
-bool IsTimeFor(Novelty novelty, const Request& request) {
+bool IsTimeFor(NewFeature novelty, const Request& request) {
     const auto day = std::chrono::floor<std::chrono::days>(request.now - FirstDay(request)).count();
     // Readers who know the app get presents at once, and everything else on the next day.
     const int first =

@@ -10,8 +10,8 @@ namespace Sample {
 void SetKnowsApp(User& user);
 bool KnowsApp(const User& user);
 // One starts each day, in this order. Story is on the first day: the story that the reader has chosen.
-enum class Novelty { Story, Presents, Challenges, Film, Notices, BeginnersSet, Campaigns };
-bool IsTimeFor(Novelty novelty, const Request& request);
+enum class NewFeature { Story, Presents, Challenges, Film, Notices, BeginnersSet, Campaigns };
+bool IsTimeFor(NewFeature novelty, const Request& request);
 
 // Limited offers count their time from the reader's first call, so that they end for each reader.
 void NoteFirstCall(User& user, DateTime now);

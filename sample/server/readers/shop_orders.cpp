@@ -84,14 +84,14 @@ std::optional<ShopItem> FindShopItem(const Catalogue& catalogue, std::string_vie
     return std::nullopt;
 }
 
-void AwaitTicket(User& user, std::string_view ticket) { Part(user, kBegins)[ticket] = nullptr; }
+void AddUnstartedTicket(User& user, std::string_view ticket) { Part(user, kBegins)[ticket] = nullptr; }
 
-void BeginTickets(Request& request) {
+void StartTickets(Request& request) {
     for (auto&& [ticket, begin] : Part(request.user, kBegins))
         if (begin.is_null()) begin = request.now.time_since_epoch().count();
 }
 
-std::optional<DateTime> BeginOf(const Request& request, std::string_view ticket) {
+std::optional<DateTime> TicketStart(const Request& request, std::string_view ticket) {
     const Json::Value* begin = Part(request.user, kBegins).if_contains(ticket);
     if (!begin) return std::nullopt;
     return begin->is_null() ? request.now : DateTime(std::chrono::seconds(begin->as_int64()));
@@ -104,7 +104,7 @@ std::optional<Json::Object> LatestTicket(const Request& request) {
     for (const Order& order : Orders(request.user)) {
         const auto item = FindShopItem(request.catalogue, order.product);
         if (!item || item->list != "unlimited_ticket_item") continue;
-        const DateTime begin = BeginOf(request, order.id).value_or(order.time);
+        const DateTime begin = TicketStart(request, order.id).value_or(order.time);
         const DateTime end = begin + std::chrono::hours(item->Number("limit_time"));
         ++number;
         if (end < latest) continue;

@@ -44,10 +44,10 @@ std::optional<ShopItem> FindShopItem(const Catalogue& catalogue, std::string_vie
 // A ticket's time starts when a screen first shows the ticket, or when the reader starts a story. Otherwise
 // it could run before they know of it. `ticket` is the order's id or, for a beginner's ticket, its key in the
 // user's state.
-void AwaitTicket(User& user, std::string_view ticket);
-void BeginTickets(Request& request);
+void AddUnstartedTicket(User& user, std::string_view ticket);
+void StartTickets(Request& request);
 // The current time if the ticket hasn't started; nothing if its start was never recorded.
-std::optional<DateTime> BeginOf(const Request& request, std::string_view ticket);
+std::optional<DateTime> TicketStart(const Request& request, std::string_view ticket);
 // The ticket that ends last, in the format of "unlimited_ticket_info". Nothing if the reader never had one.
 std::optional<Json::Object> LatestTicket(const Request& request);
 

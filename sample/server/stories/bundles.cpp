@@ -13,15 +13,15 @@ void Give(Request& request, const Bundle::Part& part) {
     if (thing && !Room::Has(request, *thing)) Room::Give(request, *thing);
 }
 
-int CostOf(const Request& request, const Bundle::Part& part, Share share) {
-    if (const auto story = request.catalogue.FindStory(part.story)) return PriceOf(request, *story, share);
+int CostOf(const Request& request, const Bundle::Part& part, Scope scope) {
+    if (const auto story = request.catalogue.FindStory(part.story)) return PriceOf(request, *story, scope);
     const auto thing = Room::FindThing(request, part.thing);
-    return thing && (share == Share::All || !Room::Has(request, *thing)) ? thing->price : 0;
+    return thing && (scope == Scope::All || !Room::Has(request, *thing)) ? thing->price : 0;
 }
 
-int CostOf(const Request& request, const Bundle& bundle, Share share) {
+int CostOf(const Request& request, const Bundle& bundle, Scope scope) {
     int point = 0;
-    for (const Bundle::Part& part : bundle.parts) point += CostOf(request, part, share);
+    for (const Bundle::Part& part : bundle.parts) point += CostOf(request, part, scope);
     return point;
 }
 
@@ -31,7 +31,7 @@ const Wares wares([](Request& request, int item) -> std::optional<Ware> {
     if (found == bundles.end()) return std::nullopt;
     return Ware{.name = found->name,
                 .price = PriceFor(request, *found),
-                .isOwned = PointFor(request, *found) == 0,
+                .isOwned = PriceOfMissingParts(request, *found) == 0,
                 .use = Purpose::Reading,
                 .give = [&request, parts = found->parts] {
                     for (const Bundle::Part& part : parts) Give(request, part);
@@ -42,16 +42,18 @@ const Wares wares([](Request& request, int item) -> std::optional<Ware> {
 
 namespace Sample {
 
-int Point(const Request& request, const Bundle& bundle) { return CostOf(request, bundle, Share::All); }
-int PointFor(const Request& request, const Bundle& bundle) { return CostOf(request, bundle, Share::Left); }
+int SumOfParts(const Request& request, const Bundle& bundle) { return CostOf(request, bundle, Scope::All); }
+int PriceOfMissingParts(const Request& request, const Bundle& bundle) {
+    return CostOf(request, bundle, Scope::NotOwned);
+}
 
 int PriceFor(const Request& request, const Bundle& bundle) {
-    const int point = PointFor(request, bundle);
-    return point == Point(request, bundle) ? point - bundle.off : point;
+    const int point = PriceOfMissingParts(request, bundle);
+    return point == SumOfParts(request, bundle) ? point - bundle.off : point;
 }
 
 std::string LabelFor(const Request& request, const Bundle& bundle) {
-    const int saved = PointFor(request, bundle) - PriceFor(request, bundle);
+    const int saved = PriceOfMissingParts(request, bundle) - PriceFor(request, bundle);
     return saved > 0 ? fmt::format("セットで{}ptおトク", saved) : "";
 }
 

@@ -6,9 +6,9 @@
 
 namespace Sample {
 
-int Point(const Request& request, const Bundle& bundle);  // sum of its parts' prices
+int SumOfParts(const Request& request, const Bundle& bundle);  // sum of its parts' prices
 // The same without the parts that the reader already owns.
-int PointFor(const Request& request, const Bundle& bundle);
+int PriceOfMissingParts(const Request& request, const Bundle& bundle);
 int PriceFor(const Request& request, const Bundle& bundle);  // what the reader pays for the bundle
 // A text with the points that the reader saves; empty if they save nothing.
 std::string LabelFor(const Request& request, const Bundle& bundle);

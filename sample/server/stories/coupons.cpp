@@ -102,14 +102,14 @@ bool UseTicket(Request& request) {
     Take(request, *ticket);
     Part(request.user, kRunning) = {
         {"m_get_item_id", id}, {"limit_time_interval", 1}, {"ticket_name", ticket->name}};
-    AwaitTicket(request.user, kRunning);
+    AddUnstartedTicket(request.user, kRunning);
     return true;
 }
 
 Json::Object RunningTicket(const Request& request) {
     Json::Object ticket = Part(request.user, kRunning);
     if (ticket.empty()) return ticket;
-    if (const auto begin = BeginOf(request, kRunning))
+    if (const auto begin = TicketStart(request, kRunning))
         ticket["limit_time"] = Dates::Text(*begin + std::chrono::hours(1));
     const std::string now = Dates::Text(request.now);
     ticket["now_time"] = now;

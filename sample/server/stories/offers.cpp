@@ -101,9 +101,9 @@ bool OpensOverTime(const Request& request, const StoryPosition& story) {
            !HasTicketFor(request, story);
 }
 
-int PriceOf(const Request& request, const StoryPosition& story, Share share) {
+int PriceOf(const Request& request, const StoryPosition& story, Scope scope) {
     const auto offer = OfferOf(request, story.story->id);
-    const bool isLeft = share == Share::Left;
+    const bool isLeft = scope == Scope::NotOwned;
     if (!offer || (isLeft && Owns(request.user, Goods::Story, story.story->id))) return 0;
     if (offer->IsSoldWhole()) return offer->point;
     int point = 0;
@@ -180,7 +180,7 @@ bool PayForRelease(Request& request, const StoryPosition& chapter, const Offer& 
     return true;
 }
 
-std::vector<StoryPosition> TakeOpened(Request& request) {
+std::vector<StoryPosition> TakeNewlyOpened(Request& request) {
     std::vector<StoryPosition> opened;
     for (auto& [story, wait] : Part(request.user, kWaits)) {
         auto place = request.catalogue.FindStory(std::stoi(std::string(story)));

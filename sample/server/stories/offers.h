@@ -26,8 +26,8 @@ Access AccessTo(const Request& request, const StoryPosition& place);
 bool OpensOverTime(const Request& request, const StoryPosition& story);
 
 // The price of a story, or the sum of its chapters' prices.
-enum class Share { All, Left };  // Left: without what the reader has bought
-int PriceOf(const Request& request, const StoryPosition& story, Share share);
+enum class Scope { All, NotOwned };
+int PriceOf(const Request& request, const StoryPosition& story, Scope scope);
 
 // Gives the reader a chapter. When they own all chapters that cost something, they own the story.
 void OwnChapter(Request& request, const StoryPosition& bought);
@@ -47,6 +47,7 @@ void EndWait(User& user, int story);                        // the story starts 
 void ContinueFrom(Request& request, const StoryPosition& chapter);  // opens this chapter at once
 // Opens a chapter early and for good, for points. False if the reader has too few.
 [[nodiscard]] bool PayForRelease(Request& request, const StoryPosition& chapter, const Offer& offer);
-std::vector<StoryPosition> TakeOpened(Request& request);  // chapters that have opened since the last call
+std::vector<StoryPosition> TakeNewlyOpened(
+    Request& request);  // chapters that have opened since the last call
 
 }  // namespace Sample

@@ -48,13 +48,13 @@ bool HasRead(const Request& request, const Story& story) {
     });
 }
 
-std::vector<int> BegunStories(const User& user) {
+std::vector<int> StartedStories(const User& user) {
     std::vector<int> stories;
     for (const auto& [story, mark] : Part(user, kBegun)) stories.push_back(std::stoi(story));
     return stories;
 }
 
-void NoteBegun(User& user, int story) {
+void NoteStarted(User& user, int story) {
     Json::Object& begun = Part(user, kBegun);
     const std::string id = std::to_string(story);
     begun.stable_erase(id);  // so that the story moves to the end
@@ -90,7 +90,7 @@ StoryPosition Bookmark(const Request& request, const StoryPosition& story) {
     return place;
 }
 
-bool IsGoingOn(const Request& request, const StoryPosition& story) {
+bool IsInProgress(const Request& request, const StoryPosition& story) {
     const bool hasBegun = IsMarked(request.user, kBookmarks, story.story->id);
     return hasBegun && !IsFinished(request, story);
 }

@@ -26,14 +26,14 @@ bool HasCharacter(const Title& title, int id);
 
 bool HasRead(const Request& request, const Story& story);  // at least one chapter
 
-std::vector<int> BegunStories(const User& user);  // the latest one last
-void NoteBegun(User& user, int story);
+std::vector<int> StartedStories(const User& user);  // the latest one last
+void NoteStarted(User& user, int story);
 
 // The chapter to continue with, or the first one. After a chapter that was read it is the next one, even if
 // that must be bought; a special ending only if the reader has earned it.
 StoryPosition Bookmark(const Request& request, const StoryPosition& story);
 // Whether the reader has started the story, but not finished it.
-bool IsGoingOn(const Request& request, const StoryPosition& story);
+bool IsInProgress(const Request& request, const StoryPosition& story);
 // Whether nothing is left to read. Then the next visit starts again from the first chapter.
 bool IsFinished(const Request& request, const StoryPosition& story);
 // The chapter with which the next visit starts.

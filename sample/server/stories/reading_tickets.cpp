@@ -25,18 +25,18 @@ bool Sample::HasTicketFor(const Request& request, const StoryPosition& story) {
            std::ranges::count(TicketTitles(request.catalogue), story.title->id) > 0;
 }
 
-bool Sample::WouldOpen(const Request& request, const StoryPosition& chapter) {
+bool Sample::TicketWouldOpen(const Request& request, const StoryPosition& chapter) {
     return HasEarned(request, chapter) && IsForEverybody(request, chapter.story->id) &&
            AccessTo(request, chapter) == Access::Locked;
 }
 
-std::vector<int> Sample::TitlesToOpen(const Request& request) {
+std::vector<int> Sample::TitlesForTicket(const Request& request) {
     std::vector<int> titles;
     for (const Title& title : request.catalogue.Titles()) {
         const auto hasLocked = [&](const Story& story) {
             return std::ranges::any_of(
                 StoryPosition{&title, &story, 0}.Chapters(),
-                [&request](const StoryPosition& chapter) { return WouldOpen(request, chapter); });
+                [&request](const StoryPosition& chapter) { return TicketWouldOpen(request, chapter); });
         };
         if (std::ranges::any_of(title.stories, hasLocked)) titles.push_back(title.id);
     }

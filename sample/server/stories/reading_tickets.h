@@ -10,7 +10,7 @@ const std::vector<int>& TicketTitles(const Catalogue& catalogue);  // ids of tit
 bool HasTicketFor(const Request& request, const StoryPosition& story);
 // Whether the chapter is locked, and a ticket would open it. Tickets don't open prizes or special endings
 // that the reader hasn't earned.
-bool WouldOpen(const Request& request, const StoryPosition& chapter);
-std::vector<int> TitlesToOpen(const Request& request);  // ids of titles with such a chapter
+bool TicketWouldOpen(const Request& request, const StoryPosition& chapter);
+std::vector<int> TitlesForTicket(const Request& request);  // ids of titles with such a chapter
 
 }  // namespace Sample

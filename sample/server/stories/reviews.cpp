@@ -34,7 +34,7 @@ std::vector<Review> OwnReviews(const Request& request) {
     return reviews;
 }
 
-Reviewer Myself(const Request& request) {
+Reviewer OwnProfile(const Request& request) {
     Reviewer reviewer{};
     const Json::Object& profile = Part(request.user, kProfile);
     reviewer.name = TextIn(profile, "nickname");

@@ -16,7 +16,7 @@ inline constexpr char kBest[] = "best_stories";   // story -> its rank among the
 
 inline constexpr int kFirstOwn = 100000;  // the id of a user's review is this number plus the story's id
 std::vector<Review> OwnReviews(const Request& request);
-Reviewer Myself(const Request& request);
+Reviewer OwnProfile(const Request& request);
 int BirthdayOf(const User& user);  // such as 20010203; 0 if the user hasn't entered it
 
 // Readers rate a story when they finish it, or with a review. The latest rating counts.

@@ -168,7 +168,7 @@ void NoteStory(Request& request, int story) {
 }
 
 void AddScore(Request& request, int person, int score, std::string_view why) {
-    if (score != 0) History::Note(request, History::OfPerson(person), why, score);
+    if (score != 0) History::Note(request, History::AffectionOf(person), why, score);
     const Content& content = Read(request);
     Bond bond = BondWith(request.user, person);
     const int before = LevelOf(content, bond.score).number;

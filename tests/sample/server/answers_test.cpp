@@ -18,7 +18,7 @@ protected:
 TEST_F(PaidAnswersTest, AnswersBoughtTogetherRaiseTheScoreOnlyWhenChosen) {
     server_->Set("all_choices", kStory);
     Get(API_GET_MYPAGE);
-    const Json::Object offer = In(told_, "exchange_all_choice_info");
+    const Json::Object offer = In(userData_, "exchange_all_choice_info");
     Get(API_POST_EXCHANGE_ALL_CHOICE,
         {{"m_gstory_id", kStory}, {"all_choice_heart_number", offer.at("all_choice_heart_number")}});
     const int hearts = Hearts();

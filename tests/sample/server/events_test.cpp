@@ -104,12 +104,12 @@ TEST_F(ServerEventsTest, FreePlaysBelongToTheEventThatLedToThePlan) {
         SCOPED_TRACE(what);
         Become(server_->AddUser());
         id_ = ReaderId();
-        told_.clear();
+        userData_.clear();
         open(kOther);
         open(kBridge);
         happens();
         Order("pirou.plan.low");
-        EXPECT_EQ(Number(told_, "bonus_play_gacha_series_id"), leadsTo);
+        EXPECT_EQ(Number(userData_, "bonus_play_gacha_series_id"), leadsTo);
         Change([](Sample::User& user) { EndOrder(user, Orders(user).front().id); });
         EXPECT_EQ(Number(Top(), "free_play_count"), plays);
         EXPECT_EQ(Number(Get(API_GACHA_TOP, {{"m_gacha_series_id", kOther}}), "free_play_count"), 0);
@@ -125,7 +125,7 @@ TEST_F(ServerEventsTest, FreePlaysKeepAnEventOpen) {
     EXPECT_EQ(Number(Top(), "exchange_flag"), 1);
     Get(API_MYROOM_BONUS_CHANCE, {{"m_gacha_series_id", kBridge}});
     Order("pirou.plan.normal");
-    EXPECT_EQ(Number(told_, "bonus_play_gacha_series_id"), kBridge);
+    EXPECT_EQ(Number(userData_, "bonus_play_gacha_series_id"), kBridge);
     for (int play = 0; play < 3; ++play) {
         EXPECT_TRUE(Top().at("free_play_flag").as_bool()) << play;
         EXPECT_EQ(Play().size(), 1) << play;

@@ -66,7 +66,8 @@ TEST_F(ServerHomeTest, ListsAStartedStoryWhoseNextChapterIsForSale) {
     for (const char* time : {"read", "begun once more, and left"}) {
         EXPECT_THAT(StartedStories().stories, ElementsAre(401)) << time;
         EXPECT_THAT(Find("無料で読みはじめる").stories, ElementsAre(501, 601)) << time;
-        EXPECT_EQ(Number(In(told_, "continue_story_data"), "m_gstory_id"), 0) << "its next chapter is locked";
+        EXPECT_EQ(Number(In(userData_, "continue_story_data"), "m_gstory_id"), 0)
+            << "its next chapter is locked";
         const Json::Object page =
             Get(API_STORY_DETAIL, {{"gstory_id", 401}, {"reward_chapter_appli_flag", 0}});
         EXPECT_EQ(Number(In(page, "continue_info"), "continue_scenario_id"), 204011) << time;

@@ -225,11 +225,12 @@ protected:
     void LookAtPlans() {
         const Json::Object shop = Get(API_GET_SHOP, {{"bonus_set_appli_flag", 0}});
         for (const Json::Object& plan : Records(shop, "user_subscribe_info")) {
-            const int booked = Booked("月額プランの特典"), tickets = Number(told_, "member_story_ticket");
+            const int booked = Booked("月額プランの特典"), tickets = Number(userData_, "member_story_ticket");
             const auto renewal = *Dates::Read(Text(plan, "end_date"));
             if (renewal - now_ > std::chrono::days(1)) continue;
             Promise(day_ + 1, "the plan is renewed", [this, booked, tickets] {
-                return Booked("月額プランの特典") > booked || Number(told_, "member_story_ticket") > tickets;
+                return Booked("月額プランの特典") > booked ||
+                       Number(userData_, "member_story_ticket") > tickets;
             });
         }
     }
@@ -317,8 +318,9 @@ protected:
         EXPECT_EQ(Hearts(), heartsAtFirst_ +
                                 sum(API_GET_HEART_HISTORY, "u_heart_history", "heart_number", "charge_heart"))
             << "day " << day_;
-        EXPECT_GE(Number(told_, "free_point"), Number(told_, "free_point_invalid_count")) << "day " << day_;
-        const std::string expiry = Text(told_, "free_point_invalid_date");
+        EXPECT_GE(Number(userData_, "free_point"), Number(userData_, "free_point_invalid_count"))
+            << "day " << day_;
+        const std::string expiry = Text(userData_, "free_point_invalid_date");
         if (!expiry.empty()) EXPECT_GE(expiry, Now().substr(0, 10)) << "day " << day_;
         for (const Json::Object& story :
              Records(In(Get(API_GET_BOOKSHELF, {{"offset", 0}}), "purchased"), "story"))

@@ -66,11 +66,11 @@ protected:
 
     // Takes one of the stories that the reader's plan includes.
     void TakeStory(int story) {
-        const int tickets = Number(told_, "member_story_ticket");
+        const int tickets = Number(userData_, "member_story_ticket");
         const Json::Object taken = Get(CairnConfig::API_POST_TICKET_USE,
                                        {{"m_gstory_id", story}, {"push_notification_setting_flag", "1"}});
         EXPECT_EQ(Number(taken, "status"), 0) << Today();
-        EXPECT_EQ(Number(told_, "member_story_ticket"), tickets - 1) << Today();
+        EXPECT_EQ(Number(userData_, "member_story_ticket"), tickets - 1) << Today();
         EXPECT_TRUE(Owns(story)) << Today();
     }
 
@@ -93,7 +93,7 @@ protected:
     // Buys all answers of the offered story at once, and checks that choosing some of them opens its special
     // ending.
     void BuyAllAnswers() {
-        const Json::Object offer = In(told_, "exchange_all_choice_info");
+        const Json::Object offer = In(userData_, "exchange_all_choice_info");
         const int story = Number(offer, "m_gstory_id"), price = Number(offer, "all_choice_heart_number");
         ASSERT_GT(price, 0) << Today();
         const int hearts = Hearts();

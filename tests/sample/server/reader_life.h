@@ -20,7 +20,7 @@ protected:
         if (!answer.result || !answer.data || !answer.data->is_object()) return {};
         Json::Object data(answer.data->as_object(), {});
         if (const Json::Value* common = data.if_contains("common_user_data"))
-            for (const auto& [key, value] : common->as_object()) told_[key] = value;
+            for (const auto& [key, value] : common->as_object()) userData_[key] = value;
         return data;
     }
     static int Number(const Json::Object& record, std::string_view key) {
@@ -46,10 +46,10 @@ protected:
     }
 
     // The numbers in the header of every screen.
-    int Points() const { return Number(told_, "free_point") + Number(told_, "charge_point"); }
-    int Hearts() const { return Number(told_, "heart") + Number(told_, "charge_heart"); }
+    int Points() const { return Number(userData_, "free_point") + Number(userData_, "charge_point"); }
+    int Hearts() const { return Number(userData_, "heart") + Number(userData_, "charge_heart"); }
     bool Owns(int story) const {
-        const Json::Value* owned = told_.if_contains("purchase_gstory_list");
+        const Json::Value* owned = userData_.if_contains("purchase_gstory_list");
         return owned && std::ranges::count(owned->as_array(), Json::Value(story)) > 0;
     }
 
@@ -112,7 +112,7 @@ protected:
     }
 
     std::string id_;
-    Json::Object told_;  // "common_user_data" of all replies
+    Json::Object userData_;  // "common_user_data" of all replies
     int day_ = 0;
     DateTime now_;
 

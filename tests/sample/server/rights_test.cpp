@@ -100,20 +100,20 @@ TEST_F(EntitlementsTest, RejoiningAPlanGivesStoryTicketsAgain) {
     Get(API_GET_SHOP, {{"bonus_set_appli_flag", 0}});
     const Json::Object use{{"m_gstory_id", 201}, {"push_notification_setting_flag", "0"}};
     EXPECT_EQ(Number(Get(API_POST_TICKET_USE, use), "status"), 0);
-    EXPECT_EQ(Number(told_, "member_story_ticket"), 1);
+    EXPECT_EQ(Number(userData_, "member_story_ticket"), 1);
     Get(API_DEBUG_BUTTON, {{"debug_type", 4}});
     EXPECT_EQ(Records(Get(API_GET_SHOP, {{"bonus_set_appli_flag", 0}}), "user_subscribe_info").size(), 0u);
     Get(API_DEBUG_BUTTON, {{"debug_type", 3}});
-    EXPECT_EQ(Number(told_, "member_story_ticket"), 3);
+    EXPECT_EQ(Number(userData_, "member_story_ticket"), 3);
 }
 
 // The plan ends between two chapters, or while the reader looks at the shop.
 TEST_F(EntitlementsTest, TheEndOfAPlanIsReportedInTheShopAndAfterAChapter) {
     Join("pirou.plan.normal", now_);
     const auto isMember = [&](std::string_view where) {
-        told_.clear();
+        userData_.clear();
         where == API_GET_SHOP ? Get(API_GET_SHOP, {{"bonus_set_appli_flag", 0}}) : EndOf(401, 204011);
-        const Json::Value* told = told_.if_contains("is_member");
+        const Json::Value* told = userData_.if_contains("is_member");
         return told ? Json::TextOf(*told) : "-";
     };
     for (const char* where : {API_GET_SHOP, API_STORY_END}) EXPECT_EQ(isMember(where), "1") << where;
@@ -364,9 +364,9 @@ TEST_F(EntitlementsTest, AFreeHourIsOfferedOnceADayIfItUnlocksTheNextChapter) {
     constexpr int kFreeHour = 504;
     server_->Set("ticket", 1);  // also to a reader who knows the app
     const auto isOffered = [&](int story, int scenario) {
-        told_.erase("beginner_ticket_data");
+        userData_.erase("beginner_ticket_data");
         EXPECT_TRUE(Read(story, scenario));
-        return told_.contains("beginner_ticket_data");
+        return userData_.contains("beginner_ticket_data");
     };
     EXPECT_FALSE(isOffered(501, 205011)) << "nothing follows";
     EXPECT_FALSE(isOffered(101, 201011)) << "what follows is free";
@@ -387,11 +387,11 @@ TEST_F(EntitlementsTest, AFreeHourIsOfferedOnceADayIfItUnlocksTheNextChapter) {
 TEST_F(EntitlementsTest, TheEndOfATicketIsReportedOnce) {
     const auto heard = [&](std::string_view path) {
         const Json::Object home{{"user_install_type", 1}, {"player_type", 1}};
-        told_.clear();
+        userData_.clear();
         Get(std::string(path), path == API_GET_HOME ? home : Json::Object());
         std::string all;
         for (const char* ticket : {"unlimited_ticket_info", "used_beginner_ticket_data"}) {
-            const Json::Value* record = told_.if_contains(ticket);
+            const Json::Value* record = userData_.if_contains(ticket);
             all += !record             ? "-"
                    : record->is_null() ? "0"
                                        : std::to_string(Number(record->get_object(), "ticket_use_status"));
@@ -416,7 +416,7 @@ TEST_F(EntitlementsTest, TicketsRunFromTheFirstScreenThatShowsThem) {
         AdvanceClock(later);
         Get(path);
         const auto isRunning = [this](const char* ticket) {
-            return Number(In(told_, ticket), "ticket_use_status") == 1;
+            return Number(In(userData_, ticket), "ticket_use_status") == 1;
         };
         return std::pair(isRunning("used_beginner_ticket_data"), isRunning("unlimited_ticket_info"));
     };
@@ -439,9 +439,9 @@ TEST_F(EntitlementsTest, TheEndOfATicketIsReportedAfterAStorysPopup) {
     AdvanceClock(std::chrono::hours(2));
     Get(API_EVENT_LOG, {{"action", ""}, {"screen", ""}, {"popup", ""}, {"button", ""}, {"params", ""}});
     Get(API_STORY_DETAIL, {{"gstory_id", 101}, {"reward_chapter_appli_flag", 0}});
-    told_.clear();
+    userData_.clear();
     Get(API_GET_HOME, {{"user_install_type", 1}, {"player_type", 1}});
-    EXPECT_EQ(Number(In(told_, "used_beginner_ticket_data"), "ticket_use_status"), 2);
+    EXPECT_EQ(Number(In(userData_, "used_beginner_ticket_data"), "ticket_use_status"), 2);
 }
 
 TEST_F(EntitlementsTest, BuyingAStoryRemovesItsCoupon) {
