@@ -1,5 +1,5 @@
-// What a reader waits for, and what is left after a long evening: from the tap on a chapter to its first
-// text, and the memory after ten chapters in a row.
+// Measures how long a reader waits between the tap on a chapter and its first text, and how much memory is
+// used after ten chapters.
 #include <benchmark/benchmark.h>
 #include <malloc.h>
 
@@ -11,27 +11,27 @@
 
 namespace {
 
-using Wall = std::chrono::steady_clock;
+using WallClock = std::chrono::steady_clock;
 
-double SecondsSince(Wall::time_point start) {
-    return std::chrono::duration<double>(Wall::now() - start).count();
+double SecondsSince(WallClock::time_point start) {
+    return std::chrono::duration<double>(WallClock::now() - start).count();
 }
 
 class Reader : public StoryReader {
 public:
-    // As the app's loop does: 30 frames a second.
+    // Runs at 30 frames per second, like the app.
     static void TickInTime(const std::function<bool()>& isDone) {
-        auto next = Wall::now();
+        auto next = WallClock::now();
         while (!isDone()) {
             Tick();
             next += std::chrono::microseconds(33'333);
             std::this_thread::sleep_until(next);
         }
     }
-    // The same calls and files without the app around them.
-    double ServersPart() {
+    // Seconds for the same server calls and downloads alone, without the app's scenes.
+    double SecondsForServer() {
         std::filesystem::remove(Script());
-        const auto start = Wall::now();
+        const auto start = WallClock::now();
         const int story = kStory;
         Result(CommonWebRequest::Api(
             CairnConfig::API_GET_SCRIPT,
@@ -45,12 +45,12 @@ public:
     using StoryReader::IsPlaying;
     using StoryReader::kScenario;
 
-    // The last chapter, and back.
+    // Reads the last chapter and returns to the home.
     static void ReadAChapter() {
-        SessionData::Set(SessionDataKey::SCENE_NAME, SceneName::HomeScene);  // as if it had begun there
+        SessionData::Set(SessionDataKey::SCENE_NAME, SceneName::HomeScene);  // as if opened there
         Open(kScenario + 2);
         Read(0, [] { return Scenes::Active() != "PlayScene"; });
-        // Past what is offered.
+        // Closes the popups after the chapter.
         while (Scenes::Active() != "HomeScene") {
             if (*PopupPanel::popupCount > 0) CommonPopupManager::ClosePopup();
             Wait(0.5f);
@@ -61,7 +61,7 @@ private:
     void TestBody() override {}
 };
 
-// Without what the allocator keeps for later.
+// Without free memory that the allocator keeps.
 double MegabytesInUse() {
     malloc_trim(0);
     std::ifstream file("/proc/self/statm");
@@ -75,7 +75,7 @@ void TapToFirstText(benchmark::State& state) {
     for (auto _ : state) {
         state.PauseTiming();
         auto reader = std::make_unique<Reader>();
-        server += reader->ServersPart();
+        server += reader->SecondsForServer();
         std::filesystem::remove(Reader::Script());
         state.ResumeTiming();
         Reader::Enter({.scenarioId = Reader::kScenario});
@@ -84,12 +84,12 @@ void TapToFirstText(benchmark::State& state) {
         reader.reset();
         state.ResumeTiming();
     }
-    state.counters["server's part, s"] = benchmark::Counter(server, benchmark::Counter::kAvgIterations);
+    state.counters["server alone, s"] = benchmark::Counter(server, benchmark::Counter::kAvgIterations);
 }
 BENCHMARK(TapToFirstText)->Unit(benchmark::kMillisecond)->UseRealTime()->Iterations(5);
 
 void TenChaptersInARow(benchmark::State& state) {
-    mallopt(M_MMAP_THRESHOLD, 256 * 1024);  // as main() has it
+    mallopt(M_MMAP_THRESHOLD, 256 * 1024);  // the same settings as in main()
     mallopt(M_ARENA_MAX, 2);
     for (auto _ : state) {
         Reader reader;

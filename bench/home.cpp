@@ -1,4 +1,4 @@
-// What the home costs: while a long feed is scrolled, and while nobody touches it.
+// Measures how long the home's frames take: while a long feed is scrolled, and while nothing happens.
 #include <benchmark/benchmark.h>
 #include <malloc.h>
 
@@ -40,7 +40,7 @@ void AddBlock(Object& table, int number) {
     grid->Reposition();
 }
 
-// 40 blocks with 400 pictures; each frame moves it by a finger's width.
+// Scrolls a feed of 40 blocks with 400 pictures by 24 units per frame.
 void ScrollingAFeed(benchmark::State& state) {
     Window::OpenInMemory(kScreen);
     Object* root = Object::Create("UIRoot");
@@ -65,7 +65,7 @@ void ScrollingAFeed(benchmark::State& state) {
 }
 BENCHMARK(ScrollingAFeed)->ArgName("drawn in memory")->Arg(0)->Arg(1)->Unit(benchmark::kMillisecond);
 
-// The home with the feed of the sample server.
+// The home with the sample server's feed.
 class HomeRun : public ServerScreen {
 public:
     HomeRun() : ServerScreen(Stories::Sample) {
@@ -78,8 +78,8 @@ public:
     void TestBody() override {}
 };
 
-// Two tabs of 40 blocks each: the longest frame of a change between them, and what fifty changes leave
-// behind.
+// Changes between two tabs of 40 blocks each. Measures the longest frame, and how much memory fifty changes
+// leave allocated.
 void ChangingTabs(benchmark::State& state) {
     HomeRun home;
     const auto fill = [](HomeTabLists& tab, int firstId) {
@@ -124,8 +124,9 @@ void ChangingTabs(benchmark::State& state) {
 }
 BENCHMARK(ChangingTabs)->Iterations(1)->Unit(benchmark::kMillisecond);
 
-// 300 stories behind "もっと見る": until they are there, and a frame while a finger moves them.
-void OpeningAWholeList(benchmark::State& state) {
+// Opens a popup with 300 stories. Measures the time until it is complete, and the mean frame while it is
+// scrolled.
+void OpeningALongList(benchmark::State& state) {
     HomeRun home;
     MHomeLayoutBannerDto entry;
     entry.gstoryId = 101;
@@ -149,9 +150,9 @@ void OpeningAWholeList(benchmark::State& state) {
     }
     state.counters["frame while it scrolls, ms"] = frames;
 }
-BENCHMARK(OpeningAWholeList)->Iterations(1)->UseManualTime()->Unit(benchmark::kMillisecond);
+BENCHMARK(OpeningALongList)->Iterations(1)->UseManualTime()->Unit(benchmark::kMillisecond);
 
-// The frames of ten seconds. Between them the app sleeps.
+// Processor time for the frames of ten seconds, without the sleep between them.
 void TenSecondsOfAnIdleHome(benchmark::State& state) {
     HomeRun home;
     constexpr int kFrames = 300;

@@ -1,5 +1,5 @@
-// For the script `line`: asks for 30 pictures, as a screen does, and calls now and then, as a reader who taps
-// does.
+// Program for the script bench/network. It loads 30 pictures like a screen, and sends a call every second
+// like a reader who taps.
 #include <thread>
 
 #include "core/net/http_exchange.h"
@@ -7,12 +7,12 @@
 
 namespace {
 
-constexpr double kPause = 5;  // seconds until the app, or the reader, asks again for what got lost
+constexpr double kPause = 5;  // seconds until a failed request is repeated
 
 const auto start = std::chrono::steady_clock::now();
 double Now() { return std::chrono::duration<double>(std::chrono::steady_clock::now() - start).count(); }
 
-struct Errand {
+struct PendingRequest {
     HttpExchange::Request request;
     double begin = 0, next = begin, end = 0;
     std::unique_ptr<HttpExchange> exchange = nullptr;
@@ -34,17 +34,17 @@ struct Errand {
 int main(int, char** arguments) {
     const HttpExchange::Request picture{.url = arguments[1], .limit = HttpExchange::kPicture};
     const HttpExchange::Request call{.url = arguments[1], .form = {{"param", std::string(700, 'x')}}};
-    std::vector<Errand> pictures(30);
-    for (Errand& each : pictures) each.request = picture;
-    Errand tap{call};
+    std::vector<PendingRequest> pictures(30);
+    for (PendingRequest& each : pictures) each.request = picture;
+    PendingRequest tap{call};
     double longest = 0;
     for (bool isOver = false; !isOver;) {
         std::this_thread::sleep_for(std::chrono::milliseconds(10));
         MainThread::RunPosted();
-        const bool hasAll = std::ranges::count_if(pictures, &Errand::IsDone) == std::ssize(pictures);
+        const bool hasAll = std::ranges::count_if(pictures, &PendingRequest::IsDone) == std::ssize(pictures);
         if (!tap.IsDone()) continue;
         longest = std::max(longest, tap.end - tap.begin);
-        tap = Errand{call, Now() + 1};
+        tap = PendingRequest{call, Now() + 1};
         isOver = hasAll;
     }
     fmt::print("all pictures after {:.1f} s; the longest wait after a tap: {:.1f} s\n", Now(), longest);

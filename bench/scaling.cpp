@@ -1,7 +1,7 @@
-// What a service costs that has grown: homes of many blocks and whole lists of many stories are opened,
-// dragged and left. Time is to grow with the amount and no faster, and with 100 blocks or 500 stories no step
-// should take longer than a frame lasts, 33 ms. With 100 blocks the longest takes 11 ms, with 300 it takes
-// 23; with 500 stories 13 ms, with 2,000 it takes 94.
+// Measures how the app handles a service with a lot of content: opens, drags and leaves homes with many
+// blocks, and lists with many stories. The time should grow in proportion to the amount, and with 100 blocks
+// or 500 stories no step should take longer than a frame (33 ms). The longest steps took 11 ms with 100
+// blocks, 23 ms with 300, 13 ms with 500 stories, and 94 ms with 2,000.
 #include <benchmark/benchmark.h>
 #include <time.h>
 
@@ -14,9 +14,9 @@
 namespace {
 
 constexpr int kTitles = 200, kStoriesOfTitle = 10;
-constexpr int kBlockKinds[] = {2, 15, 13, 21};  // strips, lists, pairs and covers of stories
+constexpr int kBlockKinds[] = {2, 15, 13, 21};  // types of blocks: strips, lists, pairs and covers of stories
 constexpr int kStoriesInBlock = 8;
-constexpr float kFarEnough = 1000;  // units
+constexpr float kLeastDrag = 1000;  // layout units that dragging must have moved a list
 
 int StoryId(int number) {
     const int story = number % (kTitles * kStoriesOfTitle);
@@ -52,7 +52,7 @@ Json::Object Title(int title) {
             {"stories", std::move(stories)}};
 }
 
-// 2,000 stories, and a home that shows some of them in so many blocks.
+// 2,000 stories, and a home that shows some of them in this many blocks.
 Json::Object Content(int blocks) {
     Json::Array titles, feed;
     for (int title = 1; title <= kTitles; ++title) titles.push_back(Title(title));
@@ -66,7 +66,7 @@ Json::Object Content(int blocks) {
     return {{"titles", std::move(titles)}, {"feeds", {{"free", std::move(feed)}}}};
 }
 
-// The steps of the main thread by its own time: what else the machine does doesn't count.
+// Measures steps in processor time of the main thread, so that other programs don't matter.
 class Steps {
 public:
     template <class Work>
@@ -95,9 +95,9 @@ private:
     int count_ = 0;
 };
 
-class Grown : public ServerScreen {
+class LargeService : public ServerScreen {
 public:
-    explicit Grown(int blocks) {
+    explicit LargeService(int blocks) {
         PackCatalogue(serialize(Content(blocks)));
         StartServerAgain();
         BecomeUser();
@@ -109,7 +109,7 @@ public:
         const Object* table = Object::Find("ContentsTable");
         return table ? table->ChildCount() : 0;
     }
-    // Until nothing more comes.
+    // Runs until all blocks are there, and 60 frames longer.
     static Steps OpenHome(std::size_t blocks) {
         Scenes::Load("HomeScene");
         Steps steps;
@@ -119,7 +119,7 @@ public:
         }
         return steps;
     }
-    // A finger pulls the list up again and again.
+    // Drags the list up several times.
     static Steps DragList() {
         constexpr int kTimes = 10, kMoves = 20;
         constexpr Vec2 kFrom{240, 300}, kWay{0, 20};  // pixels
@@ -146,27 +146,27 @@ void Report(benchmark::State& state, const Steps& opened, const Steps& dragged, 
     state.counters["left"] = left.Total();
 }
 
-void AHome(benchmark::State& state) {
+void LargeHome(benchmark::State& state) {
     const auto blocks = static_cast<std::size_t>(state.range(0));
-    const Grown service(static_cast<int>(blocks));
+    const LargeService service(static_cast<int>(blocks));
     for (auto _ : state) {
-        const Steps opened = Grown::OpenHome(blocks);
-        const Steps dragged = Grown::DragList();
+        const Steps opened = LargeService::OpenHome(blocks);
+        const Steps dragged = LargeService::DragList();
         const float way = Object::Find("ContentsTable")->Nearest<ScrollView>()->Offset();
-        if (way < kFarEnough) state.SkipWithError("the home wasn't dragged");
+        if (way < kLeastDrag) state.SkipWithError("the home wasn't dragged");
         Steps left;
         Scenes::Load("BookshelfScene");
         left.Take();
         Report(state, opened, dragged, left);
     }
 }
-BENCHMARK(AHome)->ArgName("blocks")->Arg(10)->Arg(100)->Arg(300)->Iterations(1)->UseManualTime()->Unit(
+BENCHMARK(LargeHome)->ArgName("blocks")->Arg(10)->Arg(100)->Arg(300)->Iterations(1)->UseManualTime()->Unit(
     benchmark::kMillisecond);
 
-void AWholeList(benchmark::State& state) {
+void LongList(benchmark::State& state) {
     const auto rows = static_cast<std::size_t>(state.range(0));
-    const Grown service(1);
-    Grown::OpenHome(1);
+    const LargeService service(1);
+    LargeService::OpenHome(1);
     MHomeLayoutBannerDao::List stories;
     for (std::size_t i = 0; i < rows; ++i) {
         MHomeLayoutBannerDto entry;
@@ -181,8 +181,8 @@ void AWholeList(benchmark::State& state) {
         const Object& cards = *Object::Find("StoryGrid");
         while (cards.ChildCount() < rows) opened.Take();
         opened.Take(60);
-        const Steps dragged = Grown::DragList();
-        if (cards.Nearest<ScrollView>()->Offset() < kFarEnough)
+        const Steps dragged = LargeService::DragList();
+        if (cards.Nearest<ScrollView>()->Offset() < kLeastDrag)
             state.SkipWithError("the list wasn't dragged");
         Steps left;
         left.Take([] { Object::Find("SeeMorePopup(Clone)")->DestroyNow(); });
@@ -190,13 +190,7 @@ void AWholeList(benchmark::State& state) {
         Report(state, opened, dragged, left);
     }
 }
-BENCHMARK(AWholeList)
-    ->ArgName("rows")
-    ->Arg(50)
-    ->Arg(500)
-    ->Arg(2000)
-    ->Iterations(1)
-    ->UseManualTime()
-    ->Unit(benchmark::kMillisecond);
+BENCHMARK(LongList)->ArgName("rows")->Arg(50)->Arg(500)->Arg(2000)->Iterations(1)->UseManualTime()->Unit(
+    benchmark::kMillisecond);
 
 }  // namespace

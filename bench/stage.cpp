@@ -1,4 +1,5 @@
-// What a frame of a story costs, drawn without a graphics processor on the screen of a large phone.
+// Measures how long a frame of a story takes if it is drawn without a graphics processor, on the screen of a
+// large phone.
 #include <benchmark/benchmark.h>
 
 #include "platform/draw/canvas.h"
@@ -25,7 +26,7 @@ public:
     void OnEngineStart(const std::shared_ptr<Config>&) override {}
 };
 
-// A background, three people, and a text box with a label for each letter, as the reader has it.
+// A background, three people, and a text box with a label for each letter, as in the app.
 class Scene {
 public:
     Scene() {
@@ -61,7 +62,7 @@ public:
         camera->UnitsAdd(act);
         if (!stage_->IsRunningEffect()) stage_->AssignStoryActEffect(camera, false);
     }
-    // All of the stage is drawn anew.
+    // Makes the next frame redraw the whole stage.
     void Move() {
         Object* background = Object::Find("background");
         background->SetScale(background->Scale() == Vec3(1) ? 1.01f : 1);
@@ -139,39 +140,39 @@ private:
     std::size_t at_ = 0;
 };
 
-void FrameInWhichTextIsTyped(benchmark::State& state) {
+void FrameWhileTyping(benchmark::State& state) {
     Scene scene;
     for (auto _ : state) {
         scene.Type();
         scene.Draw();
     }
 }
-BENCHMARK(FrameInWhichTextIsTyped)->Unit(benchmark::kMillisecond);
+BENCHMARK(FrameWhileTyping)->Unit(benchmark::kMillisecond);
 
-void FrameOfAFade(benchmark::State& state) {
+void FrameDuringFade(benchmark::State& state) {
     Scene scene;
     for (auto _ : state) {
         scene.Fade();
         scene.Draw();
     }
 }
-BENCHMARK(FrameOfAFade)->Unit(benchmark::kMillisecond);
+BENCHMARK(FrameDuringFade)->Unit(benchmark::kMillisecond);
 
-void FrameOfHeavyRain(benchmark::State& state) {
+void FrameInHeavyRain(benchmark::State& state) {
     Scene scene;
     scene.Rain();
     for (auto _ : state) scene.Draw();
 }
-BENCHMARK(FrameOfHeavyRain)->Unit(benchmark::kMillisecond);
+BENCHMARK(FrameInHeavyRain)->Unit(benchmark::kMillisecond);
 
-void FrameInWhichTheBackgroundMoves(benchmark::State& state) {
+void FrameWhileTheBackgroundMoves(benchmark::State& state) {
     Scene scene;
     for (auto _ : state) {
         scene.Move();
         scene.Draw();
     }
 }
-BENCHMARK(FrameInWhichTheBackgroundMoves)->Unit(benchmark::kMillisecond);
+BENCHMARK(FrameWhileTheBackgroundMoves)->Unit(benchmark::kMillisecond);
 
 }  // namespace
 }  // namespace ScriptEngine
