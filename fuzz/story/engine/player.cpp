@@ -1,4 +1,4 @@
-// Reads a story in any way: a script, a zero byte, then a byte for each of the reader's steps.
+// Reads a story with random steps. The input is a script, a zero byte, and then a byte for each step.
 
 #include "story/engine/player/player.h"
 
@@ -7,7 +7,7 @@
 namespace ScriptEngine {
 namespace {
 
-// Where the reader is in the list of what was read: "label[3/5]".
+// The numbers in "label[3/5]": the position in the list of pieces that were read, and its length.
 std::pair<int, int> PlaceOf(const Player& player) {
     const std::string pointer = player.CurrentPointerString();
     std::pair<int, int> place;
@@ -21,11 +21,13 @@ void Expect(bool isTrue, const Player& player, std::string_view what) {
     std::abort();
 }
 
-// The way back and on again leads to the same piece.
-void GoBackAndOn(Player& player) {
-    player.Replay();  // not from a jump, which is passed over on the way on
+// Going back and forward again must lead to the same piece.
+void GoBackAndForward(Player& player) {
+    player.Replay();  // leaves a jump first, because going forward skips jumps
     const auto before = PlaceOf(player);
-    if (player.Back()) Expect(player.Next() && PlaceOf(player) == before, player, "Another way on");
+    if (player.Back())
+        Expect(player.Next() && PlaceOf(player) == before, player,
+               "Going back and forward leads to another piece");
 }
 
 void Resume(Player& player, const std::shared_ptr<StoryBody>& story) {
@@ -47,7 +49,7 @@ void Step(Player& player, const std::shared_ptr<StoryBody>& story, unsigned char
         case 2:
             return static_cast<void>(player.Replay());
         case 3:
-            return GoBackAndOn(player);
+            return GoBackAndForward(player);
         case 4:
             return player.SeekHistory(fmt::format("s{}.t{}.l0", detail / 4, detail % 4));
         case 5:
@@ -65,7 +67,8 @@ void Read(const std::shared_ptr<StoryBody>& story, std::string_view steps) {
     for (const char step : steps) {
         Step(player, story, static_cast<unsigned char>(step));
         const auto [place, count] = PlaceOf(player);
-        Expect(place < count && (place >= 0 || player.Status() != PlayStatus::Playing), player, "Nowhere");
+        Expect(place < count && (place >= 0 || player.Status() != PlayStatus::Playing), player,
+               "Invalid position");
         player.PicturesAhead();
     }
     player.AreAllChoicesFilled();

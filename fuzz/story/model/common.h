@@ -1,4 +1,4 @@
-// What the story fuzzers share.
+// Helpers for the fuzzers of stories.
 #pragma once
 
 #include "story/model/package/loader.h"
@@ -7,7 +7,7 @@ namespace ScriptEngine {
 
 inline std::string Serialize(const StoryBody& story) { return boost::json::serialize(story.ToHash()); }
 
-// Stops the fuzzer when a story that was written and read again isn't what it was.
+// Aborts if a story has changed after it was written and read again.
 inline void ExpectSame(const StoryBody& story, const StoryResult& again, std::string_view written) {
     const std::string before = Serialize(story);
     const std::string after = again ? Serialize(**again) : again.error().Line();

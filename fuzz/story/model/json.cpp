@@ -8,7 +8,7 @@ extern "C" int LLVMFuzzerTestOneInput(const char* data, std::size_t size) {
     const std::string written = ScriptEngine::Serialize(**story);
     ExpectSame(**story, loader.RetrieveJson(written), written);
     (*story)->ResetLabelTable();
-    // Not every story has an XML form, but writing one must do no harm.
+    // Not every story can be written as XML, but trying it must be safe.
     const ScriptEngine::Adapter adapter;
     (void)adapter.LoadXml(adapter.SaveXml(**story));
     return 0;

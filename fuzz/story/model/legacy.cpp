@@ -8,7 +8,7 @@ extern "C" int LLVMFuzzerTestOneInput(const char* data, std::size_t size) {
             const auto story = loader.Load({data, size});
             if (!story) continue;
             const auto file = loader.Save(*story);
-            if (!file) continue;  // a letter was broken, and what stands for it has no place in the file
+            if (!file) continue;  // an invalid character became U+FFFD, which this encoding lacks
             const auto again = loader.Load(*file);
             if (!again || SaveXml(*again) != SaveXml(*story) || *loader.Save(*again) != *file) std::abort();
         }

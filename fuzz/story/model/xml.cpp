@@ -7,7 +7,7 @@ extern "C" int LLVMFuzzerTestOneInput(const char* data, std::size_t size) {
     if (!story) return 0;
     const std::string json = ScriptEngine::Serialize(**story);
     ExpectSame(**story, ScriptEngine::Loader().RetrieveJson(json), json);
-    // Words that mean nothing are gone after the first time.
+    // The first time, unknown words are lost. After that, nothing may change.
     const auto cleaned = adapter.LoadXml(adapter.SaveXml(**story));
     if (!cleaned) std::abort();
     const std::string xml = adapter.SaveXml(**cleaned);
