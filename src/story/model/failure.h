@@ -15,7 +15,7 @@ struct Failure {
     // The failure as one line for the log.
     std::string Line() const { return where.empty() ? what : what + " @ " + where; }
 
-    // Puts `outer`, the unit or list that contains `where`, in front of the place.
+    // Puts the name of the unit or list that contains the place in front of `where`.
     Failure Within(std::string_view outer) && {
         where = where.empty() ? std::string(outer) : fmt::format("{}.{}", outer, where);
         return std::move(*this);

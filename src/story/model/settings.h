@@ -20,7 +20,7 @@ struct StorySettings {
     // The style of selectors that don't name one.
     SelectorStyleType selectorStyle = SelectorStyleType::WITH_CONFIRM;
 
-    // Whether colour tags in texts become acts. English texts keep their tags.
+    // Whether colour tags in texts are converted to ActTextColor units. False for English texts.
     bool colorTags = true;
 
     // Durations of the screen transitions, in seconds.

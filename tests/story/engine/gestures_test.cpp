@@ -9,7 +9,7 @@
 namespace ScriptEngine {
 namespace {
 
-// Notes the answers, and can show the next question.
+// Collects the answers, and can ask the next question.
 class Site : public Component, public SelectorSite {
 public:
     std::vector<int> answers;

@@ -23,15 +23,15 @@ std::string JoinedLines(const QStory::Text& text) {
 }
 
 // The names for the placeholders in texts. A speaker's name gets its own line.
-NamePlaceholders MarksOf(const QStory& story, const Config& config) {
-    NamePlaceholders marks(config.UserFirstName, config.UserLastName);
+NamePlaceholders PlaceholdersOf(const QStory& story, const Config& config) {
+    NamePlaceholders placeholders(config.UserFirstName, config.UserLastName);
     for (int index = static_cast<int>(story.ViewNames.size()) - 1; index >= 0; --index) {
         std::string name = story.ViewNames[index];
-        marks.Replace(name);
-        marks.Set(NamePlaceholders::OfSpeaker(index), name + "\n");
+        placeholders.Replace(name);
+        placeholders.Set(NamePlaceholders::OfSpeaker(index), name + "\n");
     }
-    marks.Set("[31]", "\n");  // the speaker without a name
-    return marks;
+    placeholders.Set("[31]", "\n");  // the speaker without a name
+    return placeholders;
 }
 
 }  // namespace
@@ -69,11 +69,11 @@ bool QStoryPlayer::SelectSheet(int number) {
 }
 
 void QStoryPlayer::ReplaceViewNames() {
-    const NamePlaceholders marks = MarksOf(*story_, *config_);
+    const NamePlaceholders placeholders = PlaceholdersOf(*story_, *config_);
     for (auto& [number, text] : sheet_.Texts)
-        for (std::string& line : text.Lines) marks.Replace(line);
+        for (std::string& line : text.Lines) placeholders.Replace(line);
     if (!sheet_.Selector) return;
-    for (QStory::Choice& choice : sheet_.Selector->Choices) marks.Replace(choice.Text);
+    for (QStory::Choice& choice : sheet_.Selector->Choices) placeholders.Replace(choice.Text);
 }
 
 QStoryPlayer::IBand QStoryPlayer::Next() {

@@ -32,9 +32,9 @@ int History::CurrentNumber() const {
     return position_ < 0 ? -1 : path_[static_cast<std::size_t>(position_)].number;
 }
 
-History::Piece History::At(int place) const {
-    if (place < 0) return nullptr;
-    return seen_[static_cast<std::size_t>(path_[static_cast<std::size_t>(place)].number)];
+History::Piece History::At(int position) const {
+    if (position < 0) return nullptr;
+    return seen_[static_cast<std::size_t>(path_[static_cast<std::size_t>(position)].number)];
 }
 
 }  // namespace ScriptEngine

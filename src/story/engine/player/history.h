@@ -21,7 +21,7 @@ public:
     void SkipJumps();
     int Position() const { return position_; }
     // Marks the piece at this position as left by a jump.
-    void MarkLeftByJump(int place) { path_[static_cast<std::size_t>(place)].isLeftByJump = true; }
+    void MarkLeftByJump(int position) { path_[static_cast<std::size_t>(position)].isLeftByJump = true; }
     void StepBack() { --position_; }
     // Moves to the last piece with this label on the path. If there is none, adds the piece from the backlog
     // to the path, or else moves to the end of the path.
@@ -41,7 +41,7 @@ private:
     };
 
     int Number(const Piece& piece);
-    Piece At(int place) const;
+    Piece At(int position) const;
 
     std::vector<Piece> seen_;
     std::unordered_map<const ArticlePiece*, int> numbers_;

@@ -12,8 +12,7 @@ public:
 
     void Set(const std::string& placeholder, std::string name);
 
-    // `listener` is called for each placeholder, with the unchanged text before it and the name that replaces
-    // it.
+    // Called for each placeholder, with the unchanged text before it and the name that replaces it.
     using Listener =
         std::function<void(std::string_view kept, std::string_view placeholder, std::string_view name)>;
     void Replace(std::string& text, const Listener& listener = {}) const;

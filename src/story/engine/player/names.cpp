@@ -10,25 +10,27 @@ namespace {
 // Finds out where a position in a text is after placeholders were replaced. Positions are in UTF-16 units.
 class MovedPositions {
 public:
-    // Records that `name` replaced `mark`, after the unchanged text `kept`.
-    void Replace(std::string_view kept, std::string_view mark, std::string_view name) {
+    // Records that `name` replaced `placeholder`, after the unchanged text `kept`.
+    void Replace(std::string_view kept, std::string_view placeholder, std::string_view name) {
         const std::int64_t start = oldEnd_ + Length(kept);
         newEnd_ += Length(kept) + Length(name);
-        oldEnd_ = start + Length(mark);
-        marks_.push_back({start, oldEnd_, newEnd_});
+        oldEnd_ = start + Length(placeholder);
+        replacements_.push_back({start, oldEnd_, newEnd_});
     }
 
     int Of(int place) const {
-        const auto startsBefore = [](const Mark& mark, int end) { return mark.start < end; };
-        const auto next = std::lower_bound(marks_.begin(), marks_.end(), place, startsBefore);
-        if (next == marks_.begin()) return place;
-        const Mark& mark = *std::prev(next);
-        const std::int64_t moved = mark.newEnd + std::max<std::int64_t>(place - mark.end, 0);
+        const auto startsBefore = [](const Replacement& replacement, int end) {
+            return replacement.start < end;
+        };
+        const auto next = std::lower_bound(replacements_.begin(), replacements_.end(), place, startsBefore);
+        if (next == replacements_.begin()) return place;
+        const Replacement& replacement = *std::prev(next);
+        const std::int64_t moved = replacement.newEnd + std::max<std::int64_t>(place - replacement.end, 0);
         return static_cast<int>(std::min<std::int64_t>(moved, std::numeric_limits<int>::max()));
     }
 
 private:
-    struct Mark {
+    struct Replacement {
         std::int64_t start;
         std::int64_t end;
         std::int64_t newEnd;  // where the name ends
@@ -36,7 +38,7 @@ private:
 
     static std::int64_t Length(std::string_view text) { return static_cast<std::int64_t>(Utf16Length(text)); }
 
-    std::vector<Mark> marks_;
+    std::vector<Replacement> replacements_;
     std::int64_t oldEnd_ = 0;
     std::int64_t newEnd_ = 0;
 };
@@ -44,23 +46,23 @@ private:
 class Names {
 public:
     Names(const StoryBody& story, const std::string& firstName, const std::string& lastName)
-        : marks_(firstName, lastName) {
+        : placeholders_(firstName, lastName) {
         // A speaker's name may contain placeholders for the reader, and for speakers later in the list.
         for (auto speaker = story.Speakers.rbegin(); speaker != story.Speakers.rend(); ++speaker) {
             std::string name = speaker->second.Name.value_or("");
-            marks_.Replace(name);
-            marks_.Set(NamePlaceholders::OfSpeaker(speaker->first), std::move(name));
+            placeholders_.Replace(name);
+            placeholders_.Set(NamePlaceholders::OfSpeaker(speaker->first), std::move(name));
         }
-        marks_.Set("[31]", "");  // the speaker without a name
+        placeholders_.Set("[31]", "");  // the speaker without a name
     }
 
     void ReplaceUnitNames(Unit& unit) const {
         if (auto* text = unit.As<ArticleText>()) {
-            if (text->Speaker) marks_.Replace(*text->Speaker);
+            if (text->Speaker) placeholders_.Replace(*text->Speaker);
             if (text->Message) ReplaceInMessage(*text);
         }
         auto* choice = unit.As<ArticleChoice>();
-        if (choice && choice->Text) marks_.Replace(*choice->Text);
+        if (choice && choice->Text) placeholders_.Replace(*choice->Text);
         for (const auto& child : unit.Units) ReplaceUnitNames(*child);
     }
 
@@ -68,10 +70,10 @@ private:
     // Also moves the colours after a placeholder, because the name may have another length.
     void ReplaceInMessage(ArticleText& text) const {
         const auto colors = text.SearchUnits<ActTextColor>();
-        if (colors.empty()) return marks_.Replace(*text.Message);
+        if (colors.empty()) return placeholders_.Replace(*text.Message);
         MovedPositions positions;
-        marks_.Replace(*text.Message, [&positions](auto kept, auto mark, auto name) {
-            positions.Replace(kept, mark, name);
+        placeholders_.Replace(*text.Message, [&positions](auto kept, auto placeholder, auto name) {
+            positions.Replace(kept, placeholder, name);
         });
         for (const auto& color : colors) {
             color->From = positions.Of(color->From);
@@ -79,7 +81,7 @@ private:
         }
     }
 
-    NamePlaceholders marks_;
+    NamePlaceholders placeholders_;
 };
 
 }  // namespace

@@ -12,7 +12,6 @@ bool Exists(std::string_view name);
 std::optional<std::string> LoadBytes(std::string_view name);
 bool Save(std::string_view name, std::string_view bytes);
 void Delete(std::string_view name);
-std::vector<std::filesystem::path> ListupFiles(
-    std::string_view extension);  // extension without dot: "bytes"; ignores subfolders
+std::vector<std::filesystem::path> ListupFiles(std::string_view extension);  // "bytes"; not in subfolders
 
 }  // namespace ScriptEngine::DownloadClient

@@ -36,8 +36,7 @@ struct DelegateEngine2Site {
     // The story has ended: set the next script in GotoScenarioId, or finish.
     ConfigHandler OnEndScript = Nothing<const std::shared_ptr<Config>&>;
     std::function<void(const FinishSetting&)> OnDispatchFinishSetting = Nothing<const FinishSetting&>;
-    ConfigHandler OnGotoAnotherScene =
-        Nothing<const std::shared_ptr<Config>&>;  // once per run: leave the scene
+    ConfigHandler OnGotoAnotherScene = Nothing<const std::shared_ptr<Config>&>;  // once: leave the scene
 
     ShowDialogHandler OnShowLoading = Nothing<bool>;
     TextProgressHandler OnShowForward = Nothing<const std::shared_ptr<TextProgress>&>;  // null: hide the icon
@@ -63,9 +62,7 @@ struct DelegateEngine2Site {
 
     std::function<void(const NovelBlockData&)> OnShowNovelBlock = Nothing<const NovelBlockData&>;
     std::function<void(const ChatBlockData&)> OnShowChatBlock = Nothing<const ChatBlockData&>;
-    std::function<bool()> NeedsWaitPlayScript = [] {
-        return false;
-    };  // return true to delay the start of a story
+    std::function<bool()> NeedsWaitPlayScript = [] { return false; };  // true: don't start yet
 };
 
 }  // namespace ScriptEngine

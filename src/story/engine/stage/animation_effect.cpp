@@ -67,8 +67,7 @@ void AnimationEffect::Off() {
 }
 
 bool AnimationEffect::IsActive() const {
-    return animation_ && seconds_ * animation_->Rate() <=
-                             animation_->Frames() / 4 + 1;  // NOLINT: integer division is meant
+    return animation_ && seconds_ * animation_->Rate() <= animation_->Frames() / 4 + 1;  // NOLINT: truncated
 }
 
 void AnimationEffect::OnUpdate() {

@@ -117,8 +117,7 @@ void ImageEffect::FixImage(const ArticleImage& image, const ActFix& fix) {
     Host().SetScale(1);
     if (!rotaingSequence_.IsActive()) Host().SetRotation(Vec3(0));
     SetScale({fix.WidthScale, fix.HeightScale});
-    textureObject_
-        ->Sharpen();  // otherwise a character looks blurred for a moment when the expression changes
+    textureObject_->Sharpen();  // otherwise a new expression is blurred at first
 }
 
 void ImageEffect::SetScale(Vec2 scale) {

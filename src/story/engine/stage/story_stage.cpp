@@ -172,8 +172,7 @@ Task<> StoryStage::PlayingMovie(std::string name, std::function<void()> done) {
     const Ref<AudioPlayer>& music = Channels[IndexOf(SoundSourceType::BGM)];
     if (file && file->extension() == FILM_ENDING) {
         const Film::End end = co_await FilmScreen::Show(*file, music ? music->MasterVolume() : 1);
-        if (!Film::WasWhole(end))
-            FileUtility::DeleteFile(*file);  // damaged: the app downloads it again next time
+        if (!Film::WasWhole(end)) FileUtility::DeleteFile(*file);  // damaged: will be loaded again
     }
     do {
         co_await NextFrame{};

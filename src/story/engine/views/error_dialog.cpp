@@ -6,8 +6,7 @@
 namespace ScriptEngine {
 namespace {
 
-const Vec3 AWAY{0, 5000,
-                0};  // off the screen; a hidden object wouldn't get the OnUpdate calls that show errors
+const Vec3 AWAY{0, 5000, 0};  // off the screen; never hidden, so that OnUpdate runs
 
 }  // namespace
 

@@ -52,9 +52,7 @@ protected:
     };
     virtual Motion MotionOf(const ArticleText& text) const;
 
-    virtual Config::Language Language() const {
-        return Config::Language::JAPANESE;
-    }  // the stories that it is for
+    virtual Config::Language Language() const { return Config::Language::JAPANESE; }  // of its stories
     // The letters to type, one by one. Empty ones take no time.
     virtual std::vector<std::string> LettersOf(const std::string& message) const;
     const std::vector<std::string>& Letters() const { return fullText_; }

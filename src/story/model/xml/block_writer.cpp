@@ -38,8 +38,7 @@ std::string PartOf(const ArticleText& text) {
     const std::string speaker = text.Speaker.value_or("");
     const bool isName = !speaker.empty() && SpeakerMarkLength(speaker) != speaker.size();
     const std::string part = speaker + (isName ? "\n" : "") + WriteColorTags(text);
-    return IsBlankStep(part) ? " " + part
-                             : part;  // without the space, an empty text would be read as a step without text
+    return IsBlankStep(part) ? " " + part : part;  // an empty text, not a step without text
 }
 
 // Collects the texts of a block's pieces for one TEXT element.

@@ -22,8 +22,8 @@ public:
     }
 
     // The speaker for a placeholder such as "[2]", or null.
-    const Member* Find(const std::string& mark) const {
-        const auto found = members_.find(mark);
+    const Member* Find(const std::string& placeholder) const {
+        const auto found = members_.find(placeholder);
         return found == members_.end() ? nullptr : &found->second;
     }
 
