@@ -9,7 +9,7 @@ extern "C" {
 
 namespace {
 
-constexpr int kSoundBits = 128000;  // a second
+constexpr int kSoundBits = 128000;  // per second
 
 }  // namespace
 
@@ -108,7 +108,7 @@ bool FilmWriter::Add(std::span<const float> samples) {
     return WriteSound(sound_.codec->frame_size);
 }
 
-// As many whole frames as there are.
+// Encodes as many frames of this many pairs of samples as possible. The rest stays in samples_.
 bool FilmWriter::WriteSound(std::size_t pairs) {
     std::size_t at = 0;
     for (; pairs > 0 && samples_.size() - at >= 2 * pairs; at += 2 * pairs) {

@@ -1,4 +1,4 @@
-// Writes a film that phones play: H.264 pictures and AAC sound in an MP4 file. Or music alone, as MP3.
+// Writes films with sound as MP4 (H.264 and AAC), or music alone as MP3.
 #pragma once
 
 #include "platform/draw/image.h"
@@ -12,15 +12,15 @@ struct SwsContext;
 
 class FilmWriter {
 public:
-    static constexpr int kRate = 48000;  // pairs of left and right a second
+    static constexpr int kRate = 48000;  // pairs of left and right samples per second
 
-    // Nothing where the file can't be written, or the libraries have no encoder. Width and height are even.
+    // Null if the file can't be written, or if an encoder is missing. Width and height must be even.
     static std::unique_ptr<FilmWriter> Open(const std::filesystem::path& file, PixelSize size,
                                             int picturesPerSecond);
     static std::unique_ptr<FilmWriter> OpenMusic(const std::filesystem::path& file);
     ~FilmWriter();
 
-    // Each picture and what is heard with it, left and right in turn. False when it can't be written.
+    // Adds a picture with its sound: left and right samples by turns. False if it can't be written.
     bool Add(const Image& picture, std::span<const float> samples);
     bool Add(std::span<const float> samples);
     bool Finish();
@@ -38,7 +38,7 @@ private:
     struct Track {
         Owned<AVCodecContext> codec;
         AVStream* stream = nullptr;
-        std::int64_t next = 0;  // the time of the next frame, in the codec's steps
+        std::int64_t next = 0;  // time of the next frame, in units of the codec's time_base
     };
 
     explicit FilmWriter(const char* kind);
@@ -47,11 +47,11 @@ private:
     bool OpenSound(int codecId);
     bool OpenTrack(Track& track);
     bool WriteSound(std::size_t pairs);
-    bool Encode(Track& track, AVFrame* frame);  // null: gives out what the encoder still holds
+    bool Encode(Track& track, AVFrame* frame);  // null: writes the frames that the encoder has kept back
 
     Owned<AVFormatContext> format_;
     Owned<AVPacket> packet_;
     Owned<SwsContext> scaler_;
     Track pictures_, sound_;
-    std::vector<float> samples_;  // that don't fill a frame yet
+    std::vector<float> samples_;  // samples that don't fill a frame yet
 };

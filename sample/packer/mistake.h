@@ -1,4 +1,4 @@
-// What is wrong with the sample's sources, in the form that editors and compilers know.
+// A mistake in the sample's sources. It is printed like a compiler error, so that editors can open its line.
 #pragma once
 
 namespace StoryPacker {
@@ -12,7 +12,7 @@ struct Mistake {
     auto operator<=>(const Mistake&) const = default;
 };
 
-// In order, each once: a text that several ways lead to is looked at several times.
+// Sorted and without duplicates: a text on several paths is checked several times.
 using Mistakes = std::set<Mistake>;
 
 }  // namespace StoryPacker

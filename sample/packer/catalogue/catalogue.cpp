@@ -25,7 +25,7 @@ namespace IdRanges = Sample::IdRanges;
 const std::map<std::string_view, Form> kForms{
     {"", Form::Stage}, {"novel", Form::Novel}, {"chat", Form::Chat}, {"comic", Form::Comic}};
 
-// What a file with titles can tell. Without an "f" in "offers" its stories would be free.
+// The keys that are allowed in a file with titles. A misspelt "offers" would make its stories free.
 constexpr std::array<std::string_view, 8> kNames{"titles",   "offers", "endings", "feeds",
                                                  "pictures", "films",  "sounds",  "master"};
 
@@ -43,24 +43,23 @@ public:
         if (content_.get_object().contains("titles"))
             for (const auto& [key, value] : content_.get_object())
                 if (std::ranges::count(kNames, std::string_view(key)) == 0)
-                    Complain(fmt::format("nobody reads \"{}\" beside titles; there are {}",
-                                         std::string_view(key), fmt::join(kNames, ", ")));
+                    Report(fmt::format("unknown key \"{}\" in a file with titles; known keys are {}",
+                                       std::string_view(key), fmt::join(kNames, ", ")));
         for (const auto& [name, file] : Take<Json::Object>(content_, "sounds"))
             AddSound(std::string(name), Json::TextOf(file));
         for (Title& title : Take<std::vector<Title>>(content_, "titles")) AddTitle(std::move(title));
-        for (const Print& print : Take<std::vector<Print>>(content_, "pictures")) {
-            CheckPlace(print.file);
-            CheckDrawing(print.drawing);
-            if (print.width < 1 || print.height < 1) Complain(print.file + " needs a width and a height");
-            catalogue_.prints.push_back(print);
+        for (const RenderedDrawing& picture : Take<std::vector<RenderedDrawing>>(content_, "pictures")) {
+            CheckPlace(picture.file);
+            CheckDrawing(picture.drawing);
+            if (picture.width < 1 || picture.height < 1) Report(picture.file + " needs a width and a height");
+            catalogue_.renderedDrawings.push_back(picture);
         }
         for (const FilmPlan& film : Take<std::vector<FilmPlan>>(content_, "films")) {
             CheckPlace(film.file);
             for (const std::string& drawing : film.drawings) CheckDrawing(drawing);
-            if (film.seconds < 1 || film.drawings.empty())
-                Complain(film.file + " needs seconds and drawings");
+            if (film.seconds < 1 || film.drawings.empty()) Report(film.file + " needs seconds and drawings");
             if (!Assets::Find(fmt::format("sounds/BGM/{}.ogg", film.music)))
-                Complain("no such music: " + film.music);
+                Report("no such music: " + film.music);
             catalogue_.films.push_back(film);
         }
         const Json::Value feeds = Take<Json::Object>(content_, "feeds");
@@ -69,8 +68,8 @@ public:
     }
 
 private:
-    // Nothing where a mistake is in it. Only the log says what a list leaves out, and its author has to mend
-    // it.
+    // Reads a value, and reports its mistakes. If there are any, returns an empty one. Records that are left
+    // out of a list appear only in the log, so this listens to the log.
     template <class T>
     T Take(const Json::Value& from, std::string_view key) {
         constexpr std::string_view kLeftOut = "left out: ";
@@ -83,12 +82,12 @@ private:
         reader.Optional(key).Into(taken);
         Log::RemoveListener(listener);
         if (!reader.Error().empty()) mistakes.push_back(reader.Error());
-        for (std::string& mistake : mistakes) Complain(std::move(mistake));
+        for (std::string& mistake : mistakes) Report(std::move(mistake));
         return mistakes.empty() ? taken : T{};
     }
 
-    // In which the server reads the file. What isn't here is a feature's own: the server's log names its
-    // mistakes as soon as somebody asks for it.
+    // Reads the other records only to report their mistakes. Those of single features are missing here: the
+    // server logs their mistakes on the first request.
     void CheckRecords() {
         Take<std::vector<Sample::Offer>>(content_, "offers");
         Take<std::vector<Sample::Ending>>(content_, "endings");
@@ -106,7 +105,7 @@ private:
 
     void AddSound(const std::string& name, const std::string& file) {
         if (!Assets::Find("sounds/BGM/" + file) && !Assets::Find("sounds/SE/" + file))
-            Complain(fmt::format("no such sound in assets/sounds, neither in BGM nor in SE: {}", file));
+            Report(fmt::format("no such sound in assets/sounds, neither in BGM nor in SE: {}", file));
         catalogue_.sounds.emplace(name, file);
     }
 
@@ -120,22 +119,23 @@ private:
             return std::ranges::count(story.chapters, 0, &Chapter::love) == 0;
         };
         if (title.stories.empty() || std::ranges::any_of(title.stories, isClosed))
-            Complain(fmt::format("the title {} needs stories, each with a chapter for everybody", title.id));
+            Report(fmt::format("the title {} needs stories, each with a chapter that has no \"love\"",
+                               title.id));
         for (const Story& story : title.stories) {
             CheckNumber("story", story.id, IdRanges::kLastStory);
             CheckDrawing(story.jacket);
             if (!kForms.contains(story.form))
-                Complain(fmt::format("no such form: {}; there are novel, chat and comic", story.form));
+                Report(fmt::format("no such form: {}; use novel, chat or comic", story.form));
             for (const Chapter& chapter : story.chapters) {
                 CheckNumber("chapter", chapter.id, IdRanges::kLastChapter);
                 if (chapter.screenplay.empty())
-                    Complain(fmt::format("the chapter {} needs a screenplay", chapter.id));
+                    Report(fmt::format("the chapter {} needs a screenplay", chapter.id));
             }
         }
         catalogue_.titles.push_back(std::move(title));
     }
 
-    // The home's blocks: the packer needs only their pictures.
+    // Adds the pictures of one of the home's blocks. The server reads the rest.
     void AddPicturesOf(const Sample::FeedBlock& block) {
         AddPicture(block.icon, catalogue_.icons);
         AddPicture(block.picture, catalogue_.banners);
@@ -150,18 +150,19 @@ private:
 
     void CheckDrawing(const std::string& drawing) {
         if (!drawing.empty() && !fs::exists(drawings_ / (drawing + ".svg")))
-            Complain("no such picture: " + drawing);
+            Report("no such picture: " + drawing);
     }
-    // Where something is written: below the target.
+    // Checks that an output file or folder is below the target.
     void CheckPlace(const std::string& place) {
-        if (!Files::Inside("target", place)) Complain(fmt::format("this leads out of the target: {}", place));
+        if (!Files::Inside("target", place))
+            Report(fmt::format("this path is outside of the target folder: {}", place));
     }
-    // Those that are sold have numbers that follow from it.
+    // The range is limited, because the ids of products are calculated from these.
     void CheckNumber(std::string_view kind, int number, int last) {
         if (number < 1 || number > last)
-            Complain(fmt::format("the {} {} needs a number from 1 to {}", kind, number, last));
+            Report(fmt::format("the {} id {} must be from 1 to {}", kind, number, last));
     }
-    void Complain(std::string what) { mistakes_.insert({path_, 1, std::move(what)}); }
+    void Report(std::string what) { mistakes_.insert({path_, 1, std::move(what)}); }
 
     const fs::path& path_;
     const Json::Value& content_;
@@ -170,16 +171,15 @@ private:
     Mistakes& mistakes_;
 };
 
-// Phones know by them what their readers have bought and read, and fetch it.
+// Checks that all ids and domains are unique. Apps use them to identify purchases, read chapters and files.
 void CheckOwnNames(const std::vector<Title>& titles, Mistakes& mistakes) {
     std::map<std::string, fs::path> files;
     for (const Title& title : titles) {
         const auto give = [&](const std::string& name) {
             const auto [first, isNew] = files.try_emplace(name, title.source);
             if (!isNew)
-                mistakes.insert(
-                    {title.source, 1,
-                     fmt::format("the {} is there already, in {}", name, first->second.string())});
+                mistakes.insert({title.source, 1,
+                                 fmt::format("the {} is already used in {}", name, first->second.string())});
         };
         give(fmt::format("title {}", title.id));
         give("domain " + title.domain);

@@ -1,4 +1,4 @@
-// What the packer needs to know of the content files, see sample/content/stories/README.md.
+// The parts of the content files that the packer needs: see sample/content/stories/README.md.
 #pragma once
 
 #include "sample/packer/mistake.h"
@@ -6,43 +6,43 @@
 
 namespace StoryPacker {
 
-constexpr char kDrawings[] = "stories/pictures";  // in the source
+constexpr char kDrawings[] = "stories/pictures";  // below the source folder
 
 struct CastMember {
-    std::string name;     // as the reader sees it
-    std::string picture;  // empty for those who are only heard
+    std::string name;     // the name that the reader sees
+    std::string picture;  // empty for speakers who are never shown
     bool looksRight = false;
 };
 using Cast = std::map<std::string, CastMember>;
 
-// How a story is read.
+// The way in which a story is presented.
 enum class Form { Stage, Novel, Chat, Comic };
 
 using Sample::Chapter, Sample::Story;
 Form FormOf(const Story& story);
 
-// As the server reads it, and what only the packer needs.
+// A title as the server reads it, with the fields that only the packer needs.
 struct Title : Sample::Title {
     std::string jacket = Needed("jacket"), logo = Needed("logo");
 
     struct Member : Json::Record {
-        std::string key = OwnKey();  // by which the screenplays call them
+        std::string key = OwnKey();  // the name in screenplays
         std::string name = Needed("name"), picture = Optional("picture"), looks = Optional("looks");
     };
     std::vector<Member> members = Needed("cast", Members);
 
-    // On the title's page. The content names their pictures by itself.
+    // A picture on the title's page. CompleteTitles adds its files to the content.
     struct Place : Json::Record {
         std::string name = Needed("name"), drawing = Needed("drawing");
     };
     std::vector<Place> scenes = Nullable("scenes");
 
     Cast GetCast() const;
-    std::filesystem::path source = {};  // the file that tells of it: its screenplays stand beside it
+    std::filesystem::path source = {};  // the content file; its screenplays are in the same folder
 };
 
-// A drawing that the server hands out as a picture.
-struct Print : Json::Record {
+// A drawing that is converted to a PNG file for the server.
+struct RenderedDrawing : Json::Record {
     std::string drawing = Needed("drawing");
     int width = Needed("width"), height = Needed("height");  // pixels
     std::string file = Needed("file");                       // "contents/vote/banner.png"
@@ -51,20 +51,20 @@ struct Print : Json::Record {
 struct FilmPlan : Json::Record {
     std::string file = Needed("file");
     int seconds = Needed("seconds");
-    std::vector<std::string> drawings = Needed("drawings");  // one after the other
+    std::vector<std::string> drawings = Needed("drawings");  // shown one after the other
     std::string music = Needed("music");
 };
 
 struct Catalogue {
-    Json::Object content;                       // of all files, for the server
-    std::map<std::string, std::string> sounds;  // the file of each sound
+    Json::Object content;                       // the merged content of all files, for the server
+    std::map<std::string, std::string> sounds;  // file names of sounds, by the names in screenplays
     std::vector<Title> titles;
-    std::set<std::string> icons, banners;  // drawings that the home shows
-    std::vector<Print> prints;
+    std::set<std::string> icons, banners;  // drawings on the home
+    std::vector<RenderedDrawing> renderedDrawings;
     std::vector<FilmPlan> films;
 };
 
-// Reads a file, or all those below a folder, and names whatever is wrong with them.
+// Reads a file, or all files below a folder, and reports their mistakes.
 Catalogue ReadCatalogue(const std::filesystem::path& source, Mistakes& mistakes);
 
 }  // namespace StoryPacker

@@ -1,5 +1,5 @@
-// What the sample's content files say. Each feature has its own: all .json below sample/content are read as
-// one.
+// Reads the sample's content files. Each feature has its own; together they are all .json files below
+// sample/content.
 #pragma once
 
 #include "core/json/json.h"
@@ -12,7 +12,7 @@ struct ContentFile {
     Json::Value content;  // an object
 };
 
-// A file, or all those below a folder, in the order of their paths. What isn't JSON is a mistake, and left
+// Reads a file, or all files below a folder, sorted by path. Files that aren't JSON are reported and left
 // out.
 std::vector<ContentFile> ReadContent(const std::filesystem::path& source, Mistakes& mistakes);
 

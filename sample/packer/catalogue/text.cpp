@@ -24,7 +24,7 @@ std::optional<std::string> ReadText(const std::filesystem::path& file, Mistakes&
     if (valid == *text) return text;
     const auto wrong = std::ranges::mismatch(*text, valid).in1;
     mistakes.insert({file, LineAt(*text, static_cast<std::size_t>(wrong - text->begin())),
-                     "these letters aren't UTF-8: save the file in that encoding"});
+                     "this isn't UTF-8: save the file in that encoding"});
     return std::nullopt;
 }
 

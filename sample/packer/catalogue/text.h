@@ -1,4 +1,4 @@
-// The files that people write: stories, tables and drawings.
+// Reads files that authors write: stories, tables and drawings.
 #pragma once
 
 #include "core/json/json.h"
@@ -6,11 +6,11 @@
 
 namespace StoryPacker {
 
-// Without the mark that some editors put before a text. None, and a mistake, where it can't be read or isn't
-// UTF-8.
+// The file's text without a byte order mark. If it can't be read or isn't UTF-8, reports a mistake and
+// returns none.
 std::optional<std::string> ReadText(const std::filesystem::path& file, Mistakes& mistakes);
 
-// None, and a mistake with its line, where the file's text isn't JSON.
+// If the text isn't JSON, reports a mistake with its line and returns none.
 std::optional<Json::Value> ParseJson(const std::filesystem::path& file, std::string_view text,
                                      Mistakes& mistakes);
 

@@ -6,8 +6,8 @@
 namespace StoryPacker {
 namespace {
 
-constexpr int kChat = 5, kComic = 6;      // types of stories, as the app numbers them
-constexpr int kPrologue = 3, kScene = 4;  // a button of the title's page
+constexpr int kChat = 5, kComic = 6;      // the app's numbers for types of stories
+constexpr int kPrologue = 3, kScene = 4;  // types of entries on the title's page: a button, a picture
 constexpr std::pair kPortrait{400, 500}, kCard{784, 1045}, kSmall{444, 250}, kLarge{1176, 662};  // pixels
 
 Json::Array& ListIn(Json::Object& object, std::string_view key) {
@@ -16,7 +16,7 @@ Json::Array& ListIn(Json::Object& object, std::string_view key) {
     return value.get_array();
 }
 
-// Calls `visit` with each object of a list, and its place there, from 1.
+// Calls `visit` with each object of a list, and its position, from 1.
 template <class Visit>
 void Each(Json::Object& object, std::string_view key, Visit visit) {
     Json::Value* value = object.if_contains(key);
@@ -63,7 +63,7 @@ void AddPicture(Json::Object& content, const std::string& drawing, std::pair<int
             {{"drawing", drawing}, {"width", size.first}, {"height", size.second}, {"file", file}});
 }
 
-// What the home and the title's page show of somebody.
+// Adds the pictures of a character for the home and the title's page.
 void AddPortraits(const Json::Object& character, Json::Object& content) {
     for (const auto& [key, size] :
          {std::pair("picture", kPortrait), std::pair("card", kCard), std::pair("card_back", kCard)}) {
@@ -85,7 +85,7 @@ void AddPeople(Json::Object& title, Json::Object& content) {
     });
 }
 
-// What begins the first story: without it the title's page has nothing to show.
+// Adds the button that starts the first story. Without it, the title's page would be empty.
 void AddButton(Json::Object& title, Json::Array& page) {
     const int number = Json::NumberIn(title, "id");
     const auto isIt = [number](const Json::Value& entry) {
@@ -129,7 +129,7 @@ void CompleteTitles(Json::Object& content) {
         AddPeople(title, content);
         Json::Value& master = content["master"];
         if (!master.is_object()) master = Json::Object();
-        // Whatever is added to the content moves its parts.
+        // a copy, because adding to the content moves its parts in memory
         Json::Array page = std::move(ListIn(master.get_object(), "m_title_layout"));
         AddButton(title, page);
         AddScenes(title, page, content);

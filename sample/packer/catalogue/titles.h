@@ -1,12 +1,12 @@
-// What follows from a title by itself, so that its file needn't say it.
+// Adds values to a title that follow from others, so that authors needn't write them.
 #pragma once
 
 #include "core/json/json.h"
 
 namespace StoryPacker {
 
-// Adds it to the content where it isn't there: the numbers of people, and those by which chapters are
-// fetched, what the title's page shows, the portraits, and the colours of texts.
+// Adds them if they are missing: the ids of characters and scripts, the entries of the title's page,
+// portraits, and text colours.
 void CompleteTitles(Json::Object& content);
 
 }  // namespace StoryPacker

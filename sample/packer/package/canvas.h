@@ -1,4 +1,4 @@
-// Draws SVG files on a surface, and gives it as PNG.
+// Draws SVG files on a surface, and saves it as PNG.
 #pragma once
 
 #include <cairo.h>
@@ -20,14 +20,14 @@ class Canvas {
 public:
     Canvas(int width, int height);
 
-    // Draws the file's whole picture into the area, of which the canvas may show a part.
+    // Scales the whole drawing to the area, which may exceed the canvas.
     ScriptEngine::Result<void> Draw(const std::filesystem::path& file, const Area& area);
-    ScriptEngine::Result<void> DrawText(const std::string& svg, const Area& area);  // a drawing in memory
+    ScriptEngine::Result<void> DrawText(const std::string& svg, const Area& area);  // draws SVG text
     void Fill(double red, double green, double blue);
-    void Frame(const Area& area);  // a navy line around it
+    void Frame(const Area& area);  // draws a navy line around the area
     std::string Png() const;
 
-    // While it lives, nothing is drawn outside the area.
+    // While it exists, nothing is drawn outside the area.
     class Clip {
     public:
         Clip(Canvas& canvas, const Area& area);

@@ -5,7 +5,7 @@
 #include "sample/packer/package/comic_page.h"
 #include "sample/packer/package/script_writer.h"
 #include "sample/packer/screenplay/screenplay_reader.h"
-#include "sample/packer/stage/performance.h"
+#include "sample/packer/stage/sheet_builder.h"
 #include "sample/records/answers.h"
 #include "story/model/package/loader.h"
 
@@ -19,7 +19,7 @@ using ScriptEngine::Result;
 
 constexpr int kStampSize = 280;  // pixels
 
-// A comic's script names its pages.
+// A comic's pages as pictures, and a sheet for the script that contains the pages' names.
 struct Comic {
     std::vector<std::pair<std::string, std::vector<Step>>> pages;
     Sheet sheet;
@@ -70,87 +70,88 @@ Result<void> WritePackage(const Script& script, const Drawings& drawings, Pictur
 
 class ChapterPacker {
 public:
-    ChapterPacker(const Title& title, const Story& story, const Props& props, Plan& plan)
-        : title_(title), story_(story), props_(props), plan_(plan) {}
+    ChapterPacker(const Title& title, const Story& story, const ChapterAssets& assets, Plan& plan)
+        : title_(title), story_(story), assets_(assets), plan_(plan) {}
 
     void Add(const Chapter& chapter) {
         file_ = title_.source.parent_path() / chapter.screenplay;
         const auto text = ReadText(file_, plan_.mistakes);
         if (!text) return;
-        Mistakes slips;
-        Screenplay screenplay = ReadScreenplay(file_, *text, slips);
-        const bool isRead = slips.empty();  // otherwise one mistake would be told as many
-        plan_.mistakes.merge(slips);
+        Mistakes mistakes;
+        Screenplay screenplay = ReadScreenplay(file_, *text, mistakes);
+        const bool isRead = mistakes.empty();  // otherwise one mistake would cause several messages
+        plan_.mistakes.merge(mistakes);
         if (!isRead) return;
         const auto isSpeech = [](const Statement& statement) {
             return std::holds_alternative<Speech>(statement.act);
         };
-        if (std::ranges::none_of(screenplay.statements, isSpeech))
-            return Complain("the chapter is empty: nobody says anything");
+        if (std::ranges::none_of(screenplay.statements, isSpeech)) return Report("the chapter has no texts");
         if (story_.chapters.size() > 1) screenplay.number = chapter.name;
-        const auto sheets = Perform(screenplay, props_, plan_.mistakes);
+        const auto sheets = BuildSheets(screenplay, assets_, plan_.mistakes);
         if (!plan_.mistakes.empty()) return;
         const std::string id = std::to_string(chapter.script);
-        if (props_.form == Form::Comic) {
+        if (assets_.form == Form::Comic) {
             const Comic comic = MakeComic(id, sheets.front());
             for (const auto& [name, panels] : comic.pages) AddPage(name, panels);
-            return AddPackage(id, WriteScript(id, screenplay.title, {comic.sheet}, comic.cast, props_.form));
+            return AddPackage(id, WriteScript(id, screenplay.title, {comic.sheet}, comic.cast, assets_.form));
         }
         for (const Sheet& sheet : sheets) {
             for (const Step& step : sheet.steps) AddMaterials(step);
         }
         AddPrices(id, sheets);
-        AddPackage(id, WriteScript(id, screenplay.title, sheets, props_.cast, props_.form));
+        AddPackage(id, WriteScript(id, screenplay.title, sheets, assets_.cast, assets_.form));
     }
 
 private:
-    void Complain(std::string what) { plan_.mistakes.insert({file_, 1, std::move(what)}); }
+    void Report(std::string what) { plan_.mistakes.insert({file_, 1, std::move(what)}); }
 
     void AddPackage(const std::string& id, Script script) {
-        std::string recipe = script.xml;
+        std::string fingerprint = script.xml;
         for (const Picture& picture : script.pictures)
-            recipe += fmt::format("{} {}\n", picture.FileName(), plan_.drawings.ChecksumOf(picture.drawing));
-        for (const std::string& name : script.animations) recipe += plan_.drawings.ChecksumOfAnimation(name);
-        plan_.outputs.emplace(
-            FolderOf(title_, story_) / "scripts" / (id + ".bytes"),
-            Output{std::move(recipe), file_, [&plan = plan_, script = std::move(script)](const fs::path& to) {
-                       return WritePackage(script, plan.drawings, plan.pictures, to);
-                   }});
+            fingerprint +=
+                fmt::format("{} {}\n", picture.FileName(), plan_.drawings.ChecksumOf(picture.drawing));
+        for (const std::string& name : script.animations)
+            fingerprint += plan_.drawings.ChecksumOfAnimation(name);
+        plan_.outputs.emplace(FolderOf(title_, story_) / "scripts" / (id + ".bytes"),
+                              Output{std::move(fingerprint), file_,
+                                     [&plan = plan_, script = std::move(script)](const fs::path& to) {
+                                         return WritePackage(script, plan.drawings, plan.pictures, to);
+                                     }});
     }
 
     void AddPage(const std::string& name, const std::vector<Step>& panels) {
-        std::string recipe;
+        std::string fingerprint;
         for (const Step& panel : panels) {
-            recipe += fmt::format("{}\n{}\n{} {}", panel.speaker, panel.text, panel.scene.still,
-                                  plan_.drawings.ChecksumOf(panel.scene.Background()));
+            fingerprint += fmt::format("{}\n{}\n{} {}", panel.speaker, panel.text, panel.scene.still,
+                                       plan_.drawings.ChecksumOf(panel.scene.Background()));
             for (const Person& person : panel.scene.people)
-                recipe += fmt::format(" {}{}", static_cast<int>(person.side),
-                                      plan_.drawings.ChecksumOf(person.picture));
+                fingerprint += fmt::format(" {}{}", static_cast<int>(person.side),
+                                           plan_.drawings.ChecksumOf(person.picture));
         }
-        const auto draw = [panels, folder = props_.pictures](const fs::path& to) -> Result<void> {
+        const auto draw = [panels, folder = assets_.pictures](const fs::path& to) -> Result<void> {
             const auto png = DrawComicPage(panels, folder);
             if (!png) return png.error();
             return WriteBytes(to, *png);
         };
         plan_.outputs.emplace(fs::path("dlc/pages") / std::to_string(title_.id) / (name + "_page.png"),
-                              Output{std::move(recipe), file_, draw});
+                              Output{std::move(fingerprint), file_, draw});
     }
 
-    // What a chat shows beside its texts.
+    // Adds the pictures that a chat shows next to its texts.
     void AddMaterials(const Step& step) {
-        if (props_.form != Form::Chat) return;
+        if (assets_.form != Form::Chat) return;
         const fs::path folder = fs::path("dlc/common/1.0.0") / std::to_string(title_.id);
         if (!step.stamp.empty())
             plan_.AddDrawing(folder / StampFile(step.stamp), step.stamp, kStampSize, kStampSize);
-        const auto speaker = props_.cast.find(step.speaker);
-        if (speaker == props_.cast.end() || speaker->second.picture.empty()) return;
+        const auto speaker = assets_.cast.find(step.speaker);
+        if (speaker == assets_.cast.end() || speaker->second.picture.empty()) return;
         plan_.AddFace(folder / IconFile(speaker->second.picture), speaker->second.picture);
-        // Beside a drawing without words the app looks for its sender's face by name.
+        // For a drawing without text, the app looks for the sender's face by name.
         if (step.text.empty())
             plan_.AddFace(folder / IconFile(speaker->second.name), speaker->second.picture);
     }
 
-    // For the server: the app learns the prices from its replies.
+    // Writes the prices of answers for the server, which sends them to the app.
     void AddPrices(const std::string& script, const std::vector<Sheet>& sheets) {
         PricedAnswers prices;
         for (std::size_t sheet = 0; sheet < sheets.size(); ++sheet) {
@@ -170,7 +171,7 @@ private:
 
     const Title& title_;
     const Story& story_;
-    const Props& props_;
+    const ChapterAssets& assets_;
     Plan& plan_;
     fs::path file_;  // the screenplay
 };
@@ -184,8 +185,9 @@ fs::path FolderOf(const Title& title, const Story& story) {
 void AddChapters(const Title& title, const Catalogue& catalogue, Plan& plan) {
     const Cast cast = title.GetCast();
     for (const Story& story : title.stories) {
-        const Props props{cast, catalogue.sounds, plan.drawings.Folder(), catalogue.films, FormOf(story)};
-        ChapterPacker packer(title, story, props, plan);
+        const ChapterAssets assets{cast, catalogue.sounds, plan.drawings.Folder(), catalogue.films,
+                                   FormOf(story)};
+        ChapterPacker packer(title, story, assets, plan);
         for (const Chapter& chapter : story.chapters) packer.Add(chapter);
     }
 }

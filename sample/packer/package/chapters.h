@@ -1,4 +1,4 @@
-// Makes packages of screenplays.
+// Converts screenplays to story packages.
 #pragma once
 
 #include "sample/packer/catalogue/catalogue.h"
@@ -6,10 +6,10 @@
 
 namespace StoryPacker {
 
-// Where a story's own files are, below the target.
+// The folder of a story's files, below the target.
 std::filesystem::path FolderOf(const Title& title, const Story& story);
 
-// All chapters of a title, with the pictures that chats and comics show beside them.
+// Adds all chapters of a title, with the pictures for chats and comics.
 void AddChapters(const Title& title, const Catalogue& catalogue, Plan& plan);
 
 }  // namespace StoryPacker

@@ -7,7 +7,7 @@ namespace {
 
 using ScriptEngine::Result;
 
-// In pixels: half again as many as the page is shown wide.
+// In pixels: 1.5 times the width in which the page is shown.
 constexpr int kWidth = 720, kHeight = 1050;
 constexpr double kMargin = 16, kGap = 14;
 constexpr double kLetter = 24, kLine = 36;
@@ -37,7 +37,7 @@ std::size_t Letters(std::string_view text) {
     return std::count_if(text.begin(), text.end(), [](char byte) { return (byte & 0xC0) != 0x80; });
 }
 
-// What is said stands in a balloon, what is told in a plate at the panel's lower edge.
+// Draws a step's text: in a balloon if somebody speaks, or else in a box at the panel's lower edge.
 std::string Words(const Step& step, const Area& panel, bool isRight) {
     const std::vector<std::string> lines = LinesOf(step.text);
     std::size_t longest = 0;
@@ -63,7 +63,7 @@ std::string Words(const Step& step, const Area& panel, bool isRight) {
 Result<void> DrawPanel(const Step& step, const Area& panel, const std::filesystem::path& drawings,
                        Canvas& canvas) {
     const Canvas::Clip clip(canvas, panel);
-    const double height = panel.width * 9 / 16;  // places fill the panel's width
+    const double height = panel.width * 9 / 16;  // backgrounds fill the panel's width
     const Area place{panel.x, panel.y + (panel.height - height) / 2, panel.width, height};
     if (auto drawn = canvas.Draw(drawings / (step.scene.Background() + ".svg"), place); !drawn) return drawn;
     bool isRight = false;

@@ -1,4 +1,4 @@
-// Draws a comic: a picture for each page, with a panel for each thing that happens or is said.
+// Draws the pages of a comic, with a panel for each text.
 #pragma once
 
 #include "sample/packer/stage/scene.h"
@@ -6,9 +6,9 @@
 
 namespace StoryPacker {
 
-constexpr std::size_t kPanels = 3;  // of a page
+constexpr std::size_t kPanels = 3;  // per page
 
-// As PNG.
+// The page as PNG.
 ScriptEngine::Result<std::string> DrawComicPage(std::span<const Step> panels,
                                                 const std::filesystem::path& drawings);
 

@@ -11,7 +11,7 @@ namespace {
 
 namespace fs = std::filesystem;
 
-// That the drawing library knows.
+// The SVG elements that the drawing library supports.
 const std::set<std::string_view> kElements{
     "a",       "circle",   "clipPath",       "defs",   "desc", "ellipse",  "filter", "g",
     "image",   "line",     "linearGradient", "marker", "mask", "metadata", "path",   "pattern",
@@ -39,22 +39,22 @@ private:
         const auto end = text_.begin() + std::clamp<std::ptrdiff_t>(offset, 0, std::ssize(text_));
         return 1 + static_cast<int>(std::count(text_.begin(), end, '\n'));
     }
-    void Complain(std::ptrdiff_t offset, std::string what) {
+    void Report(std::ptrdiff_t offset, std::string what) {
         mistakes_.insert({file_, LineOf(offset), std::move(what)});
     }
 
     void ReadDrawing() {
         pugi::xml_document document;
         const auto read = document.load_buffer(text_.data(), text_.size());
-        if (!read) return Complain(read.offset, fmt::format("this is no drawing: {}", read.description()));
+        if (!read) return Report(read.offset, fmt::format("this isn't a drawing: {}", read.description()));
         const pugi::xml_node root = document.document_element();
-        if (std::string_view(root.name()) != "svg") return Complain(0, "a drawing begins with <svg>");
-        // Without them it would be empty, or as large as it happens to be.
+        if (std::string_view(root.name()) != "svg") return Report(0, "a drawing must begin with <svg>");
+        // Without a namespace, the drawing would be empty; without a viewBox, its size would be arbitrary.
         constexpr std::string_view kNamespace = "http://www.w3.org/2000/svg";
         if (root.attribute("xmlns").value() != kNamespace || !Svg::ReadSize(file_))
-            return Complain(
+            return Report(
                 root.offset_debug(),
-                fmt::format("a drawing begins with <svg xmlns=\"{}\" viewBox=\"0 0 WIDTH HEIGHT\">",
+                fmt::format("a drawing must begin with <svg xmlns=\"{}\" viewBox=\"0 0 WIDTH HEIGHT\">",
                             kNamespace));
         Visit(root);
     }
@@ -62,9 +62,9 @@ private:
     void Visit(const pugi::xml_node& node) {
         const std::string_view name = node.name();
         if (node.type() != pugi::node_element || name.find(':') != name.npos)
-            return;  // another program's own
+            return;  // comments, and elements of drawing programs
         if (!kElements.contains(name) && !name.starts_with("fe"))
-            return Complain(node.offset_debug(), fmt::format("a drawing has no <{}>", name));
+            return Report(node.offset_debug(), fmt::format("no such SVG element: <{}>", name));
         if (name == "image") VisitImage(node);
         for (const pugi::xml_node& child : node.children()) Visit(child);
     }
@@ -73,7 +73,7 @@ private:
         const std::string image = (plain ? plain : node.attribute("xlink:href")).value();
         if (image.starts_with("data:")) return;
         if (image.empty() || !fs::exists(file_.parent_path() / image))
-            Complain(node.offset_debug(), fmt::format("there is no drawing \"{}\" to stand here", image));
+            Report(node.offset_debug(), fmt::format("no such drawing: {}", image));
         sheet_.images.push_back(image);
         sheet_.lines.push_back(LineOf(node.offset_debug()));
     }
@@ -94,7 +94,7 @@ Drawings::Drawings(fs::path folder, Mistakes& mistakes) : folder_(std::move(fold
     CheckDepth(mistakes);
 }
 
-// The drawing library leaves out what stands in a drawing that stands in another one.
+// If a drawing contains a second one, the drawing library leaves out a third one that is inside the second.
 void Drawings::CheckDepth(Mistakes& mistakes) const {
     for (const auto& [name, sheet] : sheets_) {
         for (std::size_t i = 0; i < sheet.images.size(); ++i) {
@@ -102,11 +102,10 @@ void Drawings::CheckDepth(Mistakes& mistakes) const {
             if (inner == sheets_.end()) continue;
             for (const std::string& image : inner->second.images)
                 if (std::ranges::count(sheet.images, image) == 0)
-                    mistakes.insert(
-                        {folder_ / name, sheet.lines[i],
-                         fmt::format("{0} would be missing here in {1}: drawings stand in others one "
-                                     "level deep, and {0} needs an <image> before it",
-                                     image, sheet.images[i])});
+                    mistakes.insert({folder_ / name, sheet.lines[i],
+                                     fmt::format("{1} contains {0}, which would be missing here: add an "
+                                                 "<image> with {0} before this one",
+                                                 image, sheet.images[i])});
         }
     }
 }
@@ -115,7 +114,7 @@ std::string Drawings::ChecksumOf(const std::string& drawing) const {
     const auto sheet = sheets_.find(drawing + ".svg");
     if (sheet == sheets_.end()) return "none";
     std::string sum = std::to_string(sheet->second.sum);
-    for (const std::string& image : sheet->second.images)  // one level deep, as they are drawn
+    for (const std::string& image : sheet->second.images)  // only one level deep, as they are drawn
         if (const auto inner = sheets_.find(image); inner != sheets_.end())
             sum += fmt::format("+{}", inner->second.sum);
     return sum;

@@ -1,4 +1,4 @@
-// The drawings as they stand in their files: what is wrong with them, and whether they have changed.
+// Checks the drawings, and finds out whether they have changed.
 #pragma once
 
 #include "sample/packer/mistake.h"
@@ -7,12 +7,12 @@ namespace StoryPacker {
 
 class Drawings {
 public:
-    // Reads a folder. What the drawing library would pass over without a word is a mistake.
+    // Reads a folder. Reports mistakes that the drawing library would silently ignore.
     Drawings(std::filesystem::path folder, Mistakes& mistakes);
 
     const std::filesystem::path& Folder() const { return folder_; }
     std::filesystem::path FileOf(const std::string& drawing) const { return folder_ / (drawing + ".svg"); }
-    // Changes with the drawing, and with those that stand in it.
+    // Changes if the drawing changes, or one that is inside it.
     std::string ChecksumOf(const std::string& drawing) const;
     std::string ChecksumOfAnimation(const std::string& name) const;
 
@@ -21,13 +21,13 @@ private:
 
     struct Sheet {
         std::size_t sum = 0;
-        std::vector<std::string> images;  // the files of drawings in it
-        std::vector<int> lines;           // in which they stand
+        std::vector<std::string> images;  // the files of drawings inside this one
+        std::vector<int> lines;           // the line of each of them
     };
     class SheetReader;
 
     std::filesystem::path folder_;
-    std::map<std::string, Sheet, std::less<>> sheets_;  // by their files' names
+    std::map<std::string, Sheet, std::less<>> sheets_;  // by file name
 };
 
 }  // namespace StoryPacker

@@ -11,22 +11,22 @@ namespace {
 
 constexpr PixelSize kScreen{960, 540};
 constexpr int kPicturesPerSecond = 24;
-constexpr float kLarger = 1.14f;  // than the screen: so far a drawing can move
+constexpr float kLarger = 1.14f;  // than the screen, so that a drawing can move across it
 constexpr float kFade = 0.6f;     // seconds
 
-Image::Pixel Mix(Image::Pixel from, Image::Pixel to, std::uint32_t share) {  // 0 to 256
+Image::Pixel Mix(Image::Pixel from, Image::Pixel to, std::uint32_t share) {  // `share` is from 0 to 256
     constexpr std::uint32_t kEven = 0xff00ff;
     const std::uint32_t low = ((from & kEven) * (256 - share) + (to & kEven) * share) >> 8;
     const std::uint32_t high = (from >> 8 & kEven) * (256 - share) + (to >> 8 & kEven) * share;
     return (low & kEven) | (high & ~kEven);
 }
 
-// A drawing's part in the film.
+// A drawing that moves across the screen.
 struct Shot {
     Image whole;
     bool goesLeft;
 
-    // What the camera sees of it; `share` is of its time.
+    // Draws the part that is visible after this share of the shot's time. `light` is its opacity.
     void Show(float share, float light, Image& screen) const {
         const float place = std::clamp(goesLeft ? 1 - share : share, 0.0f, 1.0f);
         const int left = static_cast<int>(place * static_cast<float>(whole.width - screen.width));
@@ -40,7 +40,7 @@ struct Shot {
     }
 };
 
-// Pair by pair: a volume for each picture would be heard as stairs.
+// Changes the volume for each pair of samples: steps for each picture would be audible.
 void FadeOut(std::span<float> samples, float secondsLeft) {
     for (std::size_t i = 0; i < samples.size(); ++i) {
         const std::size_t pair = i / 2;

@@ -1,4 +1,4 @@
-// Films made of drawings: each moves slowly past and fades into the next, to music.
+// Makes films from drawings: each moves slowly and fades into the next, with music.
 #pragma once
 
 #include "sample/packer/catalogue/catalogue.h"
@@ -9,10 +9,10 @@ namespace StoryPacker {
 ScriptEngine::Result<void> WriteFilm(const FilmPlan& plan, const std::filesystem::path& drawings,
                                      const std::filesystem::path& file);
 
-// Changes with the piece; empty where there is none.
+// Changes if the music's file changes. Empty if there is no such music.
 std::string ChecksumOfMusic(const std::string& name);
 
-// A piece of assets/sounds/BGM as MP3, from its beginning to its end.
+// Converts a file of assets/sounds/BGM to MP3.
 ScriptEngine::Result<void> WriteMusic(const std::string& name, const std::filesystem::path& file);
 
 }  // namespace StoryPacker

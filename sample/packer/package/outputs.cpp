@@ -13,8 +13,8 @@ namespace fs = std::filesystem;
 using ScriptEngine::Failure;
 using ScriptEngine::Result;
 
-// With another packer everything may become something else.
-std::size_t SumOfPacker() {
+// A new version of the packer may write different files, so it rebuilds all of them.
+std::size_t ChecksumOfPacker() {
     static const std::size_t sum = std::hash<std::string>()(Files::Read("/proc/self/exe").value_or(""));
     return sum;
 }
@@ -24,33 +24,33 @@ bool IsThere(const fs::path& file) {
     return fs::exists(file, none);
 }
 
-// What each file below the target was made of: a line for each, beside the target.
-class Sums {
+// The checksum of what each output file was made from. They are saved in a file next to the target folder.
+class Checksums {
 public:
-    explicit Sums(const fs::path& target) : file_(target.string() + ".sums") {
+    explicit Checksums(const fs::path& target) : file_(target.string() + ".sums") {
         std::ifstream stream(file_);
         std::string name;
         for (std::size_t sum = 0; stream >> sum && stream.ignore() && std::getline(stream, name);)
-            sums_[name] = sum;
+            checksums_[name] = sum;
     }
 
     bool Has(const fs::path& name, std::size_t sum) const {
-        const auto known = sums_.find(name);
-        return known != sums_.end() && known->second == sum;
+        const auto known = checksums_.find(name);
+        return known != checksums_.end() && known->second == sum;
     }
-    const std::map<fs::path, std::size_t>& All() const { return sums_; }
+    const std::map<fs::path, std::size_t>& All() const { return checksums_; }
 
-    void Forget(const fs::path& name) { sums_.erase(name); }
-    void Note(const fs::path& name, std::size_t sum) { sums_[name] = sum; }
-    std::error_code Keep() const {
+    void Remove(const fs::path& name) { checksums_.erase(name); }
+    void Set(const fs::path& name, std::size_t sum) { checksums_[name] = sum; }
+    std::error_code Save() const {
         std::string text;
-        for (const auto& [name, sum] : sums_) text += fmt::format("{} {}\n", sum, name.string());
+        for (const auto& [name, sum] : checksums_) text += fmt::format("{} {}\n", sum, name.string());
         return Files::Write(file_, text);
     }
 
 private:
     fs::path file_;
-    std::map<fs::path, std::size_t> sums_;
+    std::map<fs::path, std::size_t> checksums_;
 };
 
 struct Job {
@@ -59,9 +59,9 @@ struct Job {
     std::size_t sum;
 };
 
-class Workshop {
+class OutputBuilder {
 public:
-    Workshop(const std::vector<Job>& jobs, const fs::path& folder, Mistakes& mistakes)
+    OutputBuilder(const std::vector<Job>& jobs, const fs::path& folder, Mistakes& mistakes)
         : jobs_(jobs), folder_(folder), mistakes_(mistakes) {}
 
     void Run() {
@@ -78,11 +78,11 @@ private:
             const fs::path to = folder_ / name;
             std::error_code none;
             fs::create_directories(to.parent_path(), none);
-            if (const Result<void> made = output->make(to); !made) Complain(made.error(), *output);
+            if (const Result<void> made = output->make(to); !made) Report(made.error(), *output);
         }
     }
-    void Complain(const Failure& failure, const Output& output) {
-        const bool isFile = IsThere(failure.where);  // a drawing, say
+    void Report(const Failure& failure, const Output& output) {
+        const bool isFile = IsThere(failure.where);  // such as a drawing
         const std::lock_guard lock(mutex_);
         mistakes_.insert(
             {isFile ? fs::path(failure.where) : output.source, 1, isFile ? failure.what : failure.Line()});
@@ -95,12 +95,12 @@ private:
     std::mutex mutex_;
 };
 
-// A folder that is empty at first, and gone at the end.
-class Bench {
+// A temporary folder, deleted at the end.
+class ScratchFolder {
 public:
-    explicit Bench(fs::path folder) : folder_(std::move(folder)) { Clear(); }
-    ~Bench() { Clear(); }
-    Bench(const Bench&) = delete;
+    explicit ScratchFolder(fs::path folder) : folder_(std::move(folder)) { Clear(); }
+    ~ScratchFolder() { Clear(); }
+    ScratchFolder(const ScratchFolder&) = delete;
     const fs::path& Folder() const { return folder_; }
 
 private:
@@ -115,10 +115,10 @@ private:
 // Deletes the old files and moves the new ones from `folder` to the target. Their checksums are deleted
 // first: if this run is killed, the next one builds these files again.
 std::error_code ReplaceFiles(const fs::path& target, const std::vector<fs::path>& old, const fs::path& folder,
-                             const std::vector<Job>& jobs, Sums& sums) {
-    for (const Job& job : jobs) sums.Forget(job.name);
-    for (const fs::path& name : old) sums.Forget(name);
-    std::error_code error = sums.Keep();
+                             const std::vector<Job>& jobs, Checksums& checksums) {
+    for (const Job& job : jobs) checksums.Remove(job.name);
+    for (const fs::path& name : old) checksums.Remove(name);
+    std::error_code error = checksums.Save();
     if (error) return error;
     for (const fs::path& name : old) {
         fs::remove(target / name, error);
@@ -129,9 +129,9 @@ std::error_code ReplaceFiles(const fs::path& target, const std::vector<fs::path>
         if (error) return error;
         fs::rename(folder / job.name, target / job.name, error);
         if (error) return error;
-        sums.Note(job.name, job.sum);
+        checksums.Set(job.name, job.sum);
     }
-    return sums.Keep();
+    return checksums.Save();
 }
 
 }  // namespace
@@ -145,31 +145,31 @@ Result<void> WriteBytes(const fs::path& to, std::string_view bytes) {
 }
 
 void WriteOutputs(const Outputs& outputs, const fs::path& target, Mistakes& mistakes) {
-    Sums sums(target);
+    Checksums checksums(target);
     std::vector<Job> jobs;
     for (const auto& [name, output] : outputs) {
         const std::size_t sum =
-            std::hash<std::string>()(fmt::format("{} {}", SumOfPacker(), output.fingerprint));
-        if (!sums.Has(name, sum) || !IsThere(target / name)) jobs.push_back({name, &output, sum});
+            std::hash<std::string>()(fmt::format("{} {}", ChecksumOfPacker(), output.fingerprint));
+        if (!checksums.Has(name, sum) || !IsThere(target / name)) jobs.push_back({name, &output, sum});
     }
-    // Films take longest: begun last, they would be waited for.
+    // Start films first, because they take longest.
     std::ranges::stable_partition(jobs, [](const Job& job) { return job.name.extension() == ".mp4"; });
     std::vector<fs::path> old;
-    for (const auto& [name, sum] : sums.All())
+    for (const auto& [name, sum] : checksums.All())
         if (!outputs.contains(name)) old.push_back(name);
     if (jobs.empty() && old.empty()) return;
 
-    const auto complain = [&](const std::error_code& error) {
+    const auto report = [&](const std::error_code& error) {
         mistakes.insert({target, 1, fmt::format("can't be written: {}", error.message())});
     };
-    const Bench bench(target.string() + ".new");
+    const ScratchFolder scratch(target.string() + ".new");
     std::error_code error;
-    fs::create_directories(bench.Folder(), error);
-    if (error) return complain(error);
-    Workshop(jobs, bench.Folder(), mistakes).Run();
+    fs::create_directories(scratch.Folder(), error);
+    if (error) return report(error);
+    OutputBuilder(jobs, scratch.Folder(), mistakes).Run();
     if (!mistakes.empty()) return;
-    error = ReplaceFiles(target, old, bench.Folder(), jobs, sums);
-    if (error) complain(error);
+    error = ReplaceFiles(target, old, scratch.Folder(), jobs, checksums);
+    if (error) report(error);
 }
 
 }  // namespace StoryPacker

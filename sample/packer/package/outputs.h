@@ -1,4 +1,4 @@
-// The files that the packer makes. Only those whose ingredients have changed are made anew, side by side.
+// Writes the packer's output files in parallel. Files whose sources haven't changed are kept.
 #pragma once
 
 #include "sample/packer/mistake.h"
@@ -7,17 +7,17 @@
 namespace StoryPacker {
 
 struct Output {
-    std::string fingerprint;       // all that it is made of, or sums of it: another fingerprint, another file
-    std::filesystem::path source;  // what an author has written, for mistakes
-    // Writes it to the given file, in a folder that is there.
+    std::string fingerprint;       // its sources, or their checksums; if they change, the file is rebuilt
+    std::filesystem::path source;  // the author's file, for messages about mistakes
+    // Writes the output to the given file, whose folder exists.
     std::function<ScriptEngine::Result<void>(const std::filesystem::path& to)> make;
 };
-using Outputs = std::map<std::filesystem::path, Output>;  // by their places below the target
+using Outputs = std::map<std::filesystem::path, Output>;  // by path below the target
 
 ScriptEngine::Result<void> WriteBytes(const std::filesystem::path& to, std::string_view bytes);
 
-// Also takes away what was made before and is no longer asked for. When one can't be made, all stay as they
-// were; when the packer is killed, the next run makes the same files again.
+// Also deletes earlier outputs that are no longer in the list. If one can't be made, all files stay
+// unchanged. If the packer is killed, its next run builds the same files again.
 void WriteOutputs(const Outputs& outputs, const std::filesystem::path& target, Mistakes& mistakes);
 
 }  // namespace StoryPacker

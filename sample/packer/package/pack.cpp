@@ -11,7 +11,7 @@ namespace {
 
 namespace fs = std::filesystem;
 
-// Sizes of pictures in pixels: twice or three times those in which they are shown.
+// Sizes of pictures in pixels: two or three times the size in which they are shown.
 constexpr int kCoverWidth = 420;
 constexpr int kCoverHeight = 560;
 constexpr int kLogoWidth = 480;
@@ -27,15 +27,15 @@ public:
     const Outputs& MakePlan() {
         const Catalogue catalogue = ReadCatalogue(source_, plan_.mistakes);
         if (!plan_.mistakes.empty())
-            return plan_.outputs;  // screenplays would be told that people are missing
+            return plan_.outputs;  // otherwise each screenplay would report missing characters
         for (const Title& title : catalogue.titles) {
             AddCovers(title);
             AddChapters(title, catalogue, plan_);
         }
         for (const std::string& icon : catalogue.icons) AddHome(icon, kIconSize, kIconSize);
         for (const std::string& banner : catalogue.banners) AddBanner(banner);
-        for (const Print& print : catalogue.prints)
-            plan_.AddDrawing(print.file, print.drawing, print.width, print.height);
+        for (const RenderedDrawing& picture : catalogue.renderedDrawings)
+            plan_.AddDrawing(picture.file, picture.drawing, picture.width, picture.height);
         for (const FilmPlan& film : catalogue.films) AddFilm(film);
         AddGames(catalogue);
         plan_.AddText("catalogue.json", serialize(catalogue.content));
@@ -43,7 +43,8 @@ public:
     }
 
 private:
-    // The stories have the jacket, the title its lettering: the app lays one over the other.
+    // The story's cover is the jacket, the title's cover only its lettering: the app shows one over the
+    // other.
     void AddCovers(const Title& title) {
         for (const Story& story : title.stories)
             plan_.AddDrawing(FolderOf(title, story) / "cover.png",
@@ -55,7 +56,7 @@ private:
     void AddHome(const std::string& drawing, int width, int height) {
         plan_.AddDrawing(fs::path("contents/home") / (drawing + ".png"), drawing, width, height);
     }
-    // As wide as the home, in the drawing's own shape.
+    // As wide as the home, with the drawing's aspect ratio.
     void AddBanner(const std::string& drawing) {
         const Vec2 size = Svg::ReadSize(plan_.drawings.FileOf(drawing)).value_or(Vec2(1));
         const float height = kBannerWidth * size.y / size.x;
@@ -63,9 +64,10 @@ private:
     }
 
     void AddFilm(const FilmPlan& film) {
-        std::string recipe = fmt::format("{} {}", film.seconds, ChecksumOfMusic(film.music));
-        for (const std::string& drawing : film.drawings) recipe += " " + plan_.drawings.ChecksumOf(drawing);
-        plan_.outputs.emplace(film.file, Output{recipe, source_, [film, this](const fs::path& to) {
+        std::string fingerprint = fmt::format("{} {}", film.seconds, ChecksumOfMusic(film.music));
+        for (const std::string& drawing : film.drawings)
+            fingerprint += " " + plan_.drawings.ChecksumOf(drawing);
+        plan_.outputs.emplace(film.file, Output{fingerprint, source_, [film, this](const fs::path& to) {
                                                     return WriteFilm(film, plan_.drawings.Folder(), to);
                                                 }});
     }
@@ -76,11 +78,11 @@ private:
             if (entry.path().extension() != ".txt") continue;
             const auto text = ReadText(entry.path(), plan_.mistakes);
             if (!text) continue;
-            Mistakes slips;
-            const Game game = ReadGame(entry.path(), *text, slips);
+            Mistakes mistakes;
+            const Game game = ReadGame(entry.path(), *text, mistakes);
             CheckGame(game, *text);
-            if (slips.empty()) AddGame(game, *text, catalogue);
-            plan_.mistakes.merge(slips);
+            if (mistakes.empty()) AddGame(game, *text, catalogue);
+            plan_.mistakes.merge(mistakes);
         }
         for (const auto& [file, games] : gamesOfStories_) plan_.AddText(file, serialize(games));
     }
@@ -100,7 +102,7 @@ private:
                                    "no such music: " + game.music});
     }
 
-    // With its chapter, and a note for the server: the app learns of the games from its replies.
+    // Adds the game's archive, and an entry for the server, which tells the app what games a story has.
     void AddGame(const Game& game, const std::string& text, const Catalogue& catalogue) {
         for (const Title& title : catalogue.titles) {
             for (const Story& story : title.stories) {
@@ -117,19 +119,20 @@ private:
                         return WriteGame(game, plan_.pictures, to);
                     };
                     plan_.outputs.emplace(FolderOf(title, story) / "seek" / (name + ".zip"),
-                                          Output{RecipeOf(game, text), game.file, write});
+                                          Output{FingerprintOf(game, text), game.file, write});
                     return;
                 }
             }
         }
         plan_.mistakes.insert({game.file, 1, fmt::format("there is no chapter \"{}\"", game.chapter)});
     }
-    std::string RecipeOf(const Game& game, const std::string& text) const {
-        std::string recipe = text + ChecksumOfMusic(game.music);
-        for (const Clue& clue : game.clues) recipe += " " + plan_.drawings.ChecksumOf(clue.drawing);
-        for (const Account& person : game.people) recipe += " " + plan_.drawings.ChecksumOf(person.drawing);
-        for (const Post& post : game.posts) recipe += " " + plan_.drawings.ChecksumOf(post.picture);
-        return recipe;
+    std::string FingerprintOf(const Game& game, const std::string& text) const {
+        std::string fingerprint = text + ChecksumOfMusic(game.music);
+        for (const Clue& clue : game.clues) fingerprint += " " + plan_.drawings.ChecksumOf(clue.drawing);
+        for (const Account& person : game.people)
+            fingerprint += " " + plan_.drawings.ChecksumOf(person.drawing);
+        for (const Post& post : game.posts) fingerprint += " " + plan_.drawings.ChecksumOf(post.picture);
+        return fingerprint;
     }
 
     fs::path source_;

@@ -5,8 +5,8 @@
 
 namespace StoryPacker {
 
-// Reads the content files, the screenplays and the drawings below `source`, and writes below `target` what
-// the server hands out. With mistakes in the sources nothing is written.
+// Reads the content files, screenplays and drawings below `source`, and writes the server's files below
+// `target`. If there are mistakes, writes nothing and returns them.
 Mistakes PackStories(const std::filesystem::path& source, const std::filesystem::path& target);
 
 }  // namespace StoryPacker

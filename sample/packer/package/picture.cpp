@@ -5,24 +5,24 @@
 namespace StoryPacker {
 namespace {
 
-// All in pixels. The stage is shown 800 units wide; twice that is sharp on every phone.
+// In pixels. The stage is 800 units wide; twice as many pixels are sharp on every phone.
 constexpr int kStageWidth = 1600;
 constexpr int kStageHeight = 900;
 
-// People are drawn 800 by 1000. They reach a little below the stage, and leave some air above.
+// Drawings of people are 800 by 1000. They extend a little below the stage, with some space above.
 constexpr double kPersonWidth = 752;
 constexpr double kPersonHeight = 940;
-constexpr double kAir = 44;
+constexpr double kSpaceAbove = 44;
 
 constexpr int kDropWidth = 12;
 constexpr int kDropHeight = 96;
 
-// Where a person beside the choices begins: so far out that these don't cover the face.
+// x of a person next to the choices: far enough out that the choices don't cover the face.
 constexpr double kAsideRight = 996;
 constexpr double kAsideLeft = -178;
 
 constexpr int kFaceSize = 156;
-constexpr Area kFace{-111, -61, 378, 473};  // where a whole person would stand, the face filling the icon
+constexpr Area kFace{-111, -61, 378, 473};  // the area for the whole person, so that the face fills the icon
 
 std::string_view SuffixOf(Shape shape) {
     if (shape == Shape::AsideRight) return "_aside";
@@ -55,7 +55,7 @@ ScriptEngine::Result<std::string> PictureMaker::Draw(const Picture& picture) con
                         : picture.shape == Shape::AsideLeft ? kAsideLeft
                                                             : 0;
     const Area area = picture.shape == Shape::Place ? Area{0, 0, kStageWidth, kStageHeight}
-                                                    : Area{left, kAir, kPersonWidth, kPersonHeight};
+                                                    : Area{left, kSpaceAbove, kPersonWidth, kPersonHeight};
     if (const auto drawn = canvas.Draw(drawings_ / (picture.drawing + ".svg"), area); !drawn)
         return drawn.error();
     return canvas.Png();

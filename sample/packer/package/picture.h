@@ -1,4 +1,4 @@
-// Turns drawings into the pictures of a package. From any thread.
+// Converts drawings to the pictures of a package. May be used from any thread.
 #pragma once
 
 #include <mutex>
@@ -8,19 +8,19 @@
 namespace StoryPacker {
 
 enum class Shape {
-    Place,       // fills the stage
-    Person,      // stands on it, cut by its lower edge
-    AsideRight,  // as wide as the stage: the person makes room for choices
+    Place,       // a background that fills the stage
+    Person,      // a person, cut off at the stage's lower edge
+    AsideRight,  // as wide as the stage, with the person at the right, next to the choices
     AsideLeft,
-    Drop,    // falls by the hundred
-    Nobody,  // one clear pixel: it takes the other side, so that a single person can stand on one
+    Drop,    // a particle, such as a raindrop
+    Nobody,  // one transparent pixel on the other side, so that a single person isn't centred
 };
 
 struct Picture {
     std::string drawing;
     Shape shape{};
 
-    // In the package. Without hyphens: in a picture's name they ask the stage to join two pictures.
+    // The file name in the package. It has no hyphens, because they make the stage join two pictures.
     std::string FileName() const;
     auto operator<=>(const Picture&) const = default;
 };
@@ -29,13 +29,13 @@ class PictureMaker {
 public:
     explicit PictureMaker(std::filesystem::path drawings) : drawings_(std::move(drawings)) {}
 
-    // The picture as PNG. Each is drawn once.
+    // The picture as PNG. Each is drawn only once.
     ScriptEngine::Result<std::string> Make(const Picture& picture);
 
-    // A drawing as it is, in pixels.
+    // The whole drawing in this size, in pixels.
     ScriptEngine::Result<std::string> MakePlain(const std::string& drawing, int width, int height) const;
 
-    // Somebody's face, as the icon beside what they write.
+    // A character's face, as an icon for chats.
     ScriptEngine::Result<std::string> MakeFace(const std::string& drawing) const;
 
 private:

@@ -1,4 +1,4 @@
-// What is going to be written: each part of the packer adds its files, then they are made together.
+// The files to write. Each part of the packer adds its own, then all are written together.
 #pragma once
 
 #include "sample/packer/package/drawings.h"
@@ -11,7 +11,7 @@ struct Plan {
     Plan(const std::filesystem::path& folder, Mistakes& noted)
         : mistakes(noted), drawings(folder, noted), pictures(folder) {}
 
-    // A drawing as it is, in pixels; somebody's face; a text.
+    // Add a whole drawing in this size in pixels, a character's face, or a text.
     void AddDrawing(const std::filesystem::path& file, const std::string& drawing, int width, int height);
     void AddFace(const std::filesystem::path& file, const std::string& drawing);
     void AddText(const std::filesystem::path& file, const std::string& text);

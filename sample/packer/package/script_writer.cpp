@@ -9,7 +9,7 @@ using pugi::xml_node;
 using ScriptEngine::AppendChildNode;
 using ScriptEngine::AppendNumber;
 
-// How a picture comes or goes, in the script's words.
+// Words in the script for how a person appears or disappears.
 constexpr const char* kAtOnce = "";
 constexpr const char* kComes = "VISIBLE";
 constexpr const char* kGoes = "INVISIBLE";
@@ -51,7 +51,7 @@ public:
         for (const auto& [name, member] : cast_) AppendChildNode(game, "VIEW_NAME", member.name);
     }
 
-    // Answers that lead to an ending name the sheet behind the last one, where the story is over.
+    // If an answer leads to an ending, the script names the sheet after the last one, which ends the story.
     void NoteEndings(const std::vector<Sheet>& sheets) {
         for (std::size_t index = 0; index < sheets.size(); ++index) {
             if (sheets[index].answers.empty()) endings_.insert(index);
@@ -62,8 +62,8 @@ public:
     std::set<std::string> TakeAnimations() { return std::move(animations_); }
 
 private:
-    // A text that changes nothing on the stage shares the element of the one before it, so that nothing
-    // starts again and a sound rings on.
+    // Whether a text can be added to the previous TEXT element, because nothing changes on the stage. Then no
+    // animation restarts, and sounds continue.
     bool SharesElement(const Step& step) const {
         if (form_ == Form::Chat || !step.film.empty() || (last_ && !last_->film.empty())) return false;
         if (!step.animation.empty()) return false;
@@ -86,7 +86,7 @@ private:
         WriteScene(step, node);
         if (!step.film.empty()) {
             AppendChildNode(node, "TEXT_MOVIE", step.film + ".mp4");
-            AppendChildNode(node, "TEXT_MODE", "FULL");  // without a text it would be passed over
+            AppendChildNode(node, "TEXT_MODE", "FULL");  // otherwise a step without text would be skipped
         }
         WriteAround(step.scene, node);
         if (!step.animation.empty()) {
@@ -100,7 +100,7 @@ private:
         last_ = &step;
     }
 
-    // Nothing moves there: a curtain has no place.
+    // Writes a step of a novel, chat or comic. They have no stage, so transitions are left out.
     void WriteOnPage(const Step& step, const std::string& text, xml_node texts) {
         if (text.empty()) return;
         const xml_node node = AddText(texts);
@@ -121,27 +121,27 @@ private:
     void WriteScene(const Step& step, xml_node node) {
         AppendChildNode(node, "TEXT_BACKIMG", Use({step.scene.Background(), Shape::Place}));
         const std::optional<Aside> aside = std::exchange(aside_, std::nullopt);
-        const bool isOver = aside && step.curtain == "FADE_OUT";  // everybody stays as they are
+        const bool isOver = aside && step.curtain == "FADE_OUT";  // everybody stays in place during the fade
         if (isOver) {
             AppendChildNode(node, "TEXT_ACCESSORY_1", Use(aside->picture));
         } else if (step.scene.still.empty()) {
             WritePeople(PeopleOf(step, aside ? aside->name : ""), node);
         }
         WriteMusic(step.scene.music, step.fadingMusic, node);
-        // Named once more, the last sound isn't cut off by a fast reader.
+        // The last sound is repeated in the script, so that it isn't cut off if the reader is fast.
         const std::string& sound = step.sound.empty() && last_ ? last_->sound : step.sound;
         if (!sound.empty()) AppendChildNode(node, "TEXT_SE", sound);
         if (!step.scene.ambience.empty()) AppendChildNode(node, "TEXT_EFFECT_13", step.scene.ambience);
     }
 
-    // Each text says it anew, so that a change goes on however fast one reads.
+    // Every text repeats the music's fade, so that it continues even if the reader is fast.
     static void WriteMusic(const std::string& music, const std::string& fading, xml_node node) {
         if (music.empty() && fading.empty()) return;
         AppendChildNode(node, "TEXT_VOICE", fading.empty() ? music : fading);
         AppendChildNode(node, "TEXT_VOICE_CHANGE_MODE", fading.empty() ? "CROSS" : "OUT");
     }
 
-    // What goes on by itself, also while a question is open.
+    // Writes effects that run continuously, also during a question.
     void WriteAround(const Scene& scene, xml_node node) {
         if (!scene.object.empty() && scene.still.empty()) AppendChildNode(node, "LOAD_PREFAB", scene.object);
         if (scene.rain.empty()) return;
@@ -150,15 +150,15 @@ private:
         AppendChildNode(node, "TEXT_EFFECT_03", scene.rain);
     }
 
-    // The person beside the choices is back in the same moment, as after a cut: the stage is never empty, and
-    // nobody is seen twice.
+    // `aside` is the person who stood next to the choices. They return without a fade, so that the stage is
+    // never empty and nobody is visible twice.
     std::vector<Placed> PeopleOf(const Step& step, const std::string& aside) const {
         std::vector<Placed> people;
         for (const Person& person : step.scene.people) {
             const bool comes = step.arriving.contains(person.name) && person.name != aside;
             people.push_back({{person.picture, Shape::Person}, person.side, comes ? kComes : kAtOnce});
         }
-        // In another picture nobody lingers: they would lie over the people there.
+        // After a change of background, nobody fades out: they would cover the new picture.
         const bool isCut = last_ && last_->scene.Background() != step.scene.Background();
         for (const Person& person : step.leaving) {
             if (person.name == aside || isCut) continue;
@@ -185,7 +185,7 @@ private:
         }
     }
 
-    // The one who asked steps aside, beside the choices; others leave the stage to them.
+    // The person who asked moves next to the choices. All others disappear.
     void StepAside(const Sheet& sheet, xml_node node) {
         AppendChildNode(node, "TEXT_BACKIMG", Use({sheet.question.Background(), Shape::Place}));
         WriteAround(sheet.question, node);
@@ -244,14 +244,14 @@ private:
     const Cast& cast_;
     Form form_;
     std::size_t pastTheEnd_;
-    std::map<std::string, std::string> marks_;  // by which texts name their speakers
+    std::map<std::string, std::string> marks_;  // the placeholders for speakers in texts
     std::set<std::size_t> endings_;
-    std::map<std::size_t, Aside> asides_;  // by sheet: who stood beside the choices that lead there
-    std::optional<Aside> aside_;           // until the sheet's first step
+    std::map<std::size_t, Aside> asides_;  // by sheet: the person next to the choices that lead there
+    std::optional<Aside> aside_;           // only set until the sheet's first step
     std::set<Picture> pictures_;
     std::set<std::string> animations_;
     std::size_t lastNumber_ = 0;
-    const Step* last_ = nullptr;  // that began an element
+    const Step* last_ = nullptr;  // the last step that began a TEXT element
 };
 
 }  // namespace

@@ -1,22 +1,22 @@
-// Writes a performed chapter as the engine's XML script.
+// Writes a chapter as the engine's XML script.
 #pragma once
 
 #include "sample/packer/package/picture.h"
-#include "sample/packer/stage/props.h"
+#include "sample/packer/stage/chapter_assets.h"
 #include "sample/packer/stage/scene.h"
 
 namespace StoryPacker {
 
 struct Script {
     std::string xml;
-    std::set<Picture> pictures;        // that it names
-    std::set<std::string> animations;  // likewise
+    std::set<Picture> pictures;        // all pictures in the script
+    std::set<std::string> animations;  // all animations in the script
 };
 
 Script WriteScript(const std::string& id, const std::string& title, const std::vector<Sheet>& sheets,
                    const Cast& cast, Form form = Form::Stage);
 
-// The files that a chat shows beside its texts.
+// The names of files that a chat shows next to its texts.
 std::string IconFile(const std::string& drawing);
 std::string StampFile(const std::string& drawing);
 

@@ -3,7 +3,7 @@
 namespace StoryPacker {
 namespace {
 
-// Stories only go forward: what nobody can have said before is never told.
+// Reports conditions that no earlier choice can fulfil.
 void CheckMarks(const Screenplay& screenplay, Mistakes& mistakes) {
     std::set<std::string> marks;
     for (const auto& [line, act] : screenplay.statements) {
@@ -12,7 +12,7 @@ void CheckMarks(const Screenplay& screenplay, Mistakes& mistakes) {
         const auto* condition = std::get_if<Condition>(&act);
         if (condition && !marks.contains(condition->mark))
             mistakes.insert({screenplay.file, line,
-                             fmt::format("no answer above, in this chapter, has \"+{}\"", condition->mark)});
+                             fmt::format("no choice above in this chapter has \"+{}\"", condition->mark)});
     }
 }
 
@@ -26,16 +26,16 @@ bool CheckConditions(const Screenplay& screenplay, Mistakes& all) {
     std::vector<Open> open;
     Mistakes mistakes;
     for (const auto& [line, act] : screenplay.statements) {
-        const auto complain = [&](const char* what) { mistakes.insert({screenplay.file, line, what}); };
+        const auto report = [&](const char* what) { mistakes.insert({screenplay.file, line, what}); };
         if (std::holds_alternative<Condition>(act)) {
-            if (!open.empty()) complain("a condition within another one");
+            if (!open.empty()) report("conditions can't be nested");
             open.push_back({line});
         } else if (std::holds_alternative<Otherwise>(act)) {
-            if (open.empty()) complain("\"> else\" without its \"> if\"");
+            if (open.empty()) report("\"> else\" without its \"> if\"");
             if (open.empty()) open.push_back({line});
-            if (std::exchange(open.back().hasElse, true)) complain("a second \"> else\"");
+            if (std::exchange(open.back().hasElse, true)) report("a second \"> else\"");
         } else if (std::holds_alternative<EndOfCondition>(act)) {
-            if (open.empty()) complain("\"> end\" without its \"> if\"");
+            if (open.empty()) report("\"> end\" without its \"> if\"");
             if (!open.empty()) open.pop_back();
         }
     }

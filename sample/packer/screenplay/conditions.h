@@ -1,4 +1,4 @@
-// What is told only to those who made a choice: "> if", "> else", "> end".
+// Checks the parts of a screenplay that depend on earlier choices: "> if", "> else", "> end".
 #pragma once
 
 #include "sample/packer/mistake.h"
@@ -6,7 +6,8 @@
 
 namespace StoryPacker {
 
-// Whether each condition has its end and an answer that it asks for, and none stands within another.
+// Reports mistakes and returns false unless each condition has an end and a choice with its mark, and none is
+// nested.
 bool CheckConditions(const Screenplay& screenplay, Mistakes& mistakes);
 
 }  // namespace StoryPacker

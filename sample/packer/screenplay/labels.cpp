@@ -3,7 +3,7 @@
 namespace StoryPacker {
 
 bool CheckLabels(const Screenplay& screenplay, Mistakes& mistakes) {
-    std::map<std::string, int> lines;  // of labels that nothing below has named yet
+    std::map<std::string, int> lines;  // line of each label, until a later jump or choice names it
     bool isGood = true;
     for (const auto& [line, act] : screenplay.statements) {
         if (const auto* jump = std::get_if<Jump>(&act)) lines.erase(jump->label);
@@ -15,8 +15,7 @@ bool CheckLabels(const Screenplay& screenplay, Mistakes& mistakes) {
         if (isNew) continue;
         isGood = false;
         mistakes.insert({screenplay.file, line,
-                         fmt::format("the label \"{}\" stands in line {} already: whoever goes there never "
-                                     "comes here",
+                         fmt::format("the label \"{}\" is already in line {}, so this one is never reached",
                                      label->name, first->second)});
     }
     return isGood;

@@ -1,4 +1,4 @@
-// Where a screenplay can go on: "== name".
+// Checks the labels of a screenplay, to which choices and jumps lead: "== name".
 #pragma once
 
 #include "sample/packer/mistake.h"
@@ -6,7 +6,8 @@
 
 namespace StoryPacker {
 
-// Whether a way leads to each. A name may come again, but only for answers that stand below the first one.
+// Reports labels that can't be reached, and returns false if there are any. A name may be used again, but
+// only for choices and jumps after its first use.
 bool CheckLabels(const Screenplay& screenplay, Mistakes& mistakes);
 
 }  // namespace StoryPacker

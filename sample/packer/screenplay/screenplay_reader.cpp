@@ -13,13 +13,13 @@ using ScriptEngine::Trim;
 
 constexpr std::string_view kColon = "：", kHeart = "♥";
 
-// What follows the sign that the line begins with; none when it begins otherwise.
+// The rest of a line that starts with `sign`, or none.
 std::optional<std::string> After(std::string_view sign, std::string_view line) {
     if (!line.starts_with(sign)) return std::nullopt;
     return std::string(Trim(line.substr(sign.size())));
 }
 
-// Between wide blanks, too, as a Japanese keyboard types them.
+// Splits a text at spaces, including wide ones, which Japanese keyboards type.
 std::vector<std::string> Words(std::string text) {
     boost::replace_all(text, "　", " ");
     std::istringstream stream(text);
@@ -39,7 +39,7 @@ public:
         const bool goesOn = std::exchange(inSpeech_, false);
         if (line.empty() || line.starts_with("//")) return;
         if (const auto title = After("# ", line)) {
-            if (!screenplay_.title.empty()) Complain("a second title: a chapter has one, in its first line");
+            if (!screenplay_.title.empty()) Report("a second title: only the first line can have one");
             screenplay_.title = *title;
         } else if (const auto direction = After("> ", line)) {
             ReadDirection(Words(*direction));
@@ -56,27 +56,28 @@ public:
 
     Screenplay Take() && {
         if (screenplay_.title.empty())
-            mistakes_.insert({screenplay_.file, 1, "the chapter has no title: it begins with \"# ...\""});
+            mistakes_.insert({screenplay_.file, 1, "the chapter has no title: begin it with \"# ...\""});
         return std::move(screenplay_);
     }
 
 private:
     void Add(Act act) { screenplay_.statements.push_back({number_, std::move(act)}); }
-    void Complain(std::string what) { mistakes_.insert({screenplay_.file, number_, std::move(what)}); }
+    void Report(std::string what) { mistakes_.insert({screenplay_.file, number_, std::move(what)}); }
 
-    // Addresses have the sign, too, but neither a space nor a Japanese letter before it.
+    // Removes a comment after a text. Web addresses also contain "//", but not after a space or a Japanese
+    // letter.
     std::string_view WithoutNote(std::string_view line) {
         for (std::size_t note = line.find("//", 1); note != line.npos; note = line.find("//", note + 1)) {
             const char before = line[note - 1];
             if (before != ' ' && static_cast<unsigned char>(before) < 0x80) continue;
-            Complain("readers would see this note: it needs a line of its own, which begins with \"//\"");
+            Report("readers would see this comment: put it into its own line, after \"//\"");
             return Trim(line.substr(0, note));
         }
         return line;
     }
 
-    // A wide sign, or one without its space, would be told to the reader. But novels have a "＊" between
-    // their parts, and chats "#tags".
+    // Corrects and reports a sign that is wide or lacks its space: the reader would see it as text. But
+    // novels may have a "＊" between their parts, and chats "#tags".
     std::string MendSign(std::string_view line) {
         static constexpr std::pair<std::string_view, std::string_view> kSlips[] = {
             {"＃", "# "}, {"＞", "> "}, {"＊", "* "}, {"＝＝", "== "}, {"→", "-> "},
@@ -86,53 +87,53 @@ private:
             if (sign == "# " && !screenplay_.title.empty()) continue;
             if (sign == "* " && line.find("->") == line.npos) continue;
             const std::string_view rest = Trim(line.substr(slip.size()));
-            if (rest.empty() && sign == "# ") return "";  // so the title is missing
-            Complain(rest.empty() ? fmt::format("nothing stands behind \"{}\"", slip)
-                                  : fmt::format("\"{}\" must be \"{}\", with the space", slip, sign));
+            if (rest.empty() && sign == "# ") return "";  // the missing title is reported later
+            Report(rest.empty() ? fmt::format("there is nothing after \"{}\"", slip)
+                                : fmt::format("\"{}\" must be \"{}\", with the space", slip, sign));
             return rest.empty() ? "" : fmt::format("{}{}", sign, rest);
         }
         return std::string(line);
     }
 
     void ReadDirection(std::vector<std::string> words) {
-        if (words.empty()) return Complain("an empty direction");
+        if (words.empty()) return Report("an empty direction");
         if (words[0] == "if" && words.size() == 2) return Add(Condition{words[1]});
         if (words[0] == "else" && words.size() == 1) return Add(Otherwise{});
         if (words[0] == "end" && words.size() == 1) return Add(EndOfCondition{});
         if (words[0] == "if")
-            return Complain("a condition reads \"> if mark\", for an answer with \"+mark\"");
+            return Report("write a condition as \"> if mark\", for a choice with \"+mark\"");
         if (words[0] == "else" || words[0] == "end")
-            return Complain(fmt::format("\"> {}\" stands alone", words[0]));
+            return Report(fmt::format("\"> {}\" must be alone on its line", words[0]));
         Add(Direction{std::move(words)});
     }
 
-    // "text -> label +mark ♥3"
+    // Reads "text -> label +mark ♥3".
     void ReadChoice(const std::string& text) {
         const std::size_t arrow = text.find("->");
         const auto target =
             arrow == std::string::npos ? std::vector<std::string>{} : Words(text.substr(arrow + 2));
         const bool isPriced =
-            text.substr(0, arrow).find(kHeart) != std::string::npos;  // where nobody asks for it
-        if (target.empty() || isPriced) return ComplainOfChoice();
-        if (Trim(text.substr(0, arrow)).empty()) return ComplainOfChoice();
+            text.substr(0, arrow).find(kHeart) != std::string::npos;  // price before the arrow
+        if (target.empty() || isPriced) return ReportBadChoice();
+        if (Trim(text.substr(0, arrow)).empty()) return ReportBadChoice();
         Choice choice{number_, std::string(Trim(text.substr(0, arrow))), target[0]};
         for (const std::string& extra : target | std::views::drop(1)) {
             const bool isMark = extra.starts_with('+'), isPrice = extra.starts_with(kHeart);
             if (isMark) choice.mark = extra.substr(1);
             if (isPrice) choice.hearts = ScriptEngine::ToInt(extra.substr(kHeart.size())).value_or(0);
             if (isPrice && choice.hearts <= 0)
-                return Complain(fmt::format("a price reads \"♥3\", in narrow digits: {}", extra));
-            if (isMark ? choice.mark.empty() : !isPrice) return ComplainOfChoice();
+                return Report(fmt::format("write a price as \"♥3\", with narrow digits: {}", extra));
+            if (isMark ? choice.mark.empty() : !isPrice) return ReportBadChoice();
         }
         Statement* last = screenplay_.statements.empty() ? nullptr : &screenplay_.statements.back();
         if (!last || !std::holds_alternative<Question>(last->act)) Add(Question{});
         std::get<Question>(screenplay_.statements.back().act).choices.push_back(std::move(choice));
     }
-    void ComplainOfChoice() {
-        Complain("a choice reads \"* text -> label\", with \"+mark\" and \"♥3\" behind it where it has them");
+    void ReportBadChoice() {
+        Report("write a choice as \"* text -> label\", with \"+mark\" or \"♥3\" after the label if needed");
     }
 
-    // A line with a speaker begins a new box; any other goes on with the box above it.
+    // A line with a speaker starts a new text box. Other lines continue the box above them.
     void ReadSpeech(std::string_view line, bool goesOn) {
         inSpeech_ = true;
         const std::size_t colon = line.find(kColon);
@@ -141,7 +142,7 @@ private:
             Add(Speech{std::string(Trim(line.substr(0, colon))),
                        {std::string(line.substr(colon + kColon.size()))}});
         } else if (goesOn) {
-            // The words may stand below the name.
+            // The text may start in the line after the speaker.
             auto& lines = std::get<Speech>(screenplay_.statements.back().act).lines;
             if (lines.back().empty()) lines.clear();
             lines.emplace_back(line);

@@ -1,4 +1,4 @@
-// Reads the text of a chapter, see sample/content/stories/README.md.
+// Reads the screenplay of a chapter: see sample/content/stories/README.md.
 #pragma once
 
 #include "sample/packer/mistake.h"

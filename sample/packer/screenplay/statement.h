@@ -1,17 +1,17 @@
-// What a screenplay is made of.
+// The statements of a screenplay.
 #pragma once
 
 namespace StoryPacker {
 
-inline constexpr std::size_t kLongestSpeaker = 8;  // letters: a colon behind more of them belongs to a text
+inline constexpr std::size_t kLongestSpeaker = 8;  // letters; a colon after more letters is text
 
-// One box of text. Without a speaker the story itself tells.
+// One box of text. Without a speaker, it is narration.
 struct Speech {
     std::string speaker;
     std::vector<std::string> lines;
 };
 
-// "> ren laugh": something changes on the stage.
+// A change on the stage: "> ren laugh".
 struct Direction {
     std::vector<std::string> words;
 };
@@ -19,9 +19,9 @@ struct Direction {
 struct Choice {
     int line;
     std::string text;
-    std::string label;  // where the story goes on
-    std::string mark;   // what later conditions ask for; may be empty
-    int hearts = 0;     // its price
+    std::string label;  // where the story continues
+    std::string mark;   // for later conditions; may be empty
+    int hearts = 0;     // its price; 0: free
 };
 
 struct Question {
@@ -36,7 +36,8 @@ struct Jump {
     std::string label;
 };
 
-// What stands between these is told only to those who made the choice with the mark.
+// The statements up to Otherwise or EndOfCondition are only shown if the reader made the choice with this
+// mark.
 struct Condition {
     std::string mark;
 };
@@ -52,7 +53,7 @@ struct Statement {
 
 struct Screenplay {
     std::filesystem::path file;
-    std::string number;  // "第1話"; none where there is no other
+    std::string number;  // "第1話"; empty if the story has only one chapter
     std::string title;
     std::vector<Statement> statements;
 };

@@ -1,4 +1,5 @@
-// A game that is played before or after a chapter, as its file tells it: sample/content/seekstory/README.md.
+// A game that is played before or after a chapter, as described in its file: see
+// sample/content/seekstory/README.md.
 #pragma once
 
 #include "sample/packer/mistake.h"
@@ -8,11 +9,11 @@ namespace StoryPacker {
 struct GameEffect {
     int line;
     std::string kind;  // notice, think, find
-    std::string text;  // or the evidence that is found
-    std::string way;   // how the reader keeps the evidence: screenshot, save; empty: it is only shown
+    std::string text;  // for "find": the id of the evidence
+    std::string way;   // how the reader saves the evidence: screenshot or save; empty: it is only shown
 };
 
-// What somebody says, or a line of their profile with its heading.
+// A post, a comment, or a line of a profile, for which `who` is the heading.
 struct Note {
     int line;
     std::string who;
@@ -28,22 +29,22 @@ struct Clue {
 
 struct Account {
     int line;
-    std::string name, drawing;  // the reader has no drawing
+    std::string name, drawing;  // the reader's own account has no drawing
     std::vector<Note> profile = {};
 };
 
 struct Post {
     std::string date = {}, place = {}, picture = {};
-    bool playsWhenOpened = false;  // its effects wait until its picture is opened
-    std::vector<Note> notes;       // the post itself, then its comments
+    bool playsWhenOpened = false;  // whether its effects wait until the reader opens its picture
+    std::vector<Note> notes;       // the post's text, then its comments
 };
 
 struct Game {
     std::filesystem::path file;
     std::string title;
-    std::string chapter;  // its screenplay: "monday/hat.txt"
+    std::string chapter;  // the file of its screenplay: "monday/hat.txt"
     bool isAfter = false;
-    std::string music;  // empty: the story's plays on
+    std::string music;  // empty: the story's music continues
     std::vector<Clue> clues;
     std::vector<Account> people;
     std::vector<Post> posts;

@@ -6,7 +6,7 @@ namespace {
 
 constexpr std::string_view kColon = "：";
 
-// "find table screenshot" is "find" and "table screenshot".
+// Splits "find table screenshot" into "find" and "table screenshot".
 std::pair<std::string, std::string> FirstWord(std::string_view text) {
     const std::size_t end = std::min(text.find(' '), text.size());
     return {std::string(text.substr(0, end)), std::string(ScriptEngine::Trim(text.substr(end)))};
@@ -38,7 +38,7 @@ public:
     }
 
     Game Take() && {
-        if (game_.chapter.empty()) Complain("the game has no chapter (\"> before TITLE/1.txt\")");
+        if (game_.chapter.empty()) Report("the game has no chapter: add \"> before TITLE/1.txt\"");
         CheckClues();
         return std::move(game_);
     }
@@ -46,8 +46,8 @@ public:
 private:
     enum class Block { Head, Clue, Account, Post };
 
-    void Complain(std::string what) { Complain(number_, std::move(what)); }
-    void Complain(int line, std::string what) {
+    void Report(std::string what) { Report(number_, std::move(what)); }
+    void Report(int line, std::string what) {
         mistakes_.insert({game_.file, line, std::move(what)});
         isRead_ = false;
     }
@@ -65,9 +65,10 @@ private:
             block_ = Block::Post;
             game_.posts.push_back({.notes = {{number_, name, ""}}});
         } else {
-            Complain(
-                "begins with \"== evidence ID DRAWING\", \"== person NAME DRAWING\", \"== reader NAME\" or "
-                "\"== post NAME\" of somebody above");
+            Report(
+                "no such block: use \"== evidence ID DRAWING\", \"== person NAME DRAWING\", \"== reader "
+                "NAME\" or "
+                "\"== post NAME\" with a person above");
         }
     }
 
@@ -94,11 +95,11 @@ private:
         } else if (post && word == "picture") {
             post->picture = rest;
         } else {
-            Complain(fmt::format("nothing here is called \"{}\"", word));
+            Report(fmt::format("unknown direction: {}", word));
         }
     }
 
-    // Of what was said last.
+    // The last text in this block, or null.
     Note* LastNote() {
         if (block_ == Block::Post) return &game_.posts.back().notes.back();
         const bool hasProfile = block_ == Block::Account && !game_.people.back().profile.empty();
@@ -107,11 +108,11 @@ private:
 
     void AddEffect(std::string kind, std::string text) {
         Note* note = LastNote();
-        if (!note) return Complain("nobody has said anything here yet");
+        if (!note) return Report("there is no text above for this effect");
         GameEffect effect{number_, std::move(kind), std::move(text), ""};
         if (effect.kind == "find") std::tie(effect.text, effect.way) = FirstWord(std::string(effect.text));
         if (!effect.way.empty() && effect.way != "screenshot" && effect.way != "save")
-            Complain("evidence is kept by \"screenshot\" or \"save\"");
+            Report("unknown way to keep evidence: use \"screenshot\" or \"save\"");
         note->effects.push_back(std::move(effect));
     }
 
@@ -127,10 +128,10 @@ private:
         if (block_ == Block::Post && IsKnown(who))
             return game_.posts.back().notes.push_back({number_, who, text()});
         if (Note* note = LastNote()) return AddLine(note->text, line);
-        Complain("who says this?");
+        Report("this text has no speaker");
     }
 
-    // A game ends when everything is found: what nothing gives, or isn't there, would never let it end.
+    // A game ends when all evidence has been found. So reports evidence that can't be found or doesn't exist.
     void CheckClues() {
         std::set<std::string> found;
         const auto check = [&](const std::vector<Note>& notes) {
@@ -139,23 +140,23 @@ private:
                     if (effect.kind != "find") continue;
                     found.insert(effect.text);
                     if (std::ranges::count(game_.clues, effect.text, &Clue::id) == 0)
-                        Complain(effect.line, fmt::format("there is no evidence \"{}\"", effect.text));
+                        Report(effect.line, fmt::format("there is no evidence \"{}\"", effect.text));
                 }
             }
         };
         for (const Account& person : game_.people) check(person.profile);
         for (const Post& post : game_.posts) check(post.notes);
         for (const Clue& clue : game_.clues)
-            if (isRead_ && !found.contains(clue.id))  // a misspelt one would be told twice
-                Complain(clue.line,
-                         fmt::format("nothing gives the evidence \"{}\" (\"> find {}\")", clue.id, clue.id));
+            if (isRead_ && !found.contains(clue.id))  // otherwise a misspelt id would be reported twice
+                Report(clue.line, fmt::format("the evidence \"{}\" can't be found: add \"> find {}\"",
+                                              clue.id, clue.id));
     }
 
     Game game_;
     Mistakes& mistakes_;
     Block block_ = Block::Head;
     int number_ = 1;
-    bool isRead_ = true;  // without a mistake
+    bool isRead_ = true;  // no mistakes so far
 };
 
 }  // namespace

@@ -12,18 +12,18 @@ namespace {
 
 namespace fs = std::filesystem;
 
-// In pixels: twice or three times those in which they are shown.
+// In pixels: two or three times the size in which they are shown.
 constexpr PixelSize kPhoto{1120, 630}, kThumbnail{640, 360};
 constexpr int kBigIcon = 480, kSmallIcon = 160;
 
 constexpr char kReader[] = "[USER_LAST_NAME][USER_FIRST_NAME]";
 
-// What the columns of the same name may hold.
+// Values of the columns effect_type, get_evidence_type and trigger_type.
 enum EffectType { kNotification = 1, kFeeling = 2, kEvidence = 3 };
 enum EvidenceType { kShown = 0, kScreenshot = 1, kSaveImage = 2 };
 enum TriggerType { kSeen = 0, kOpened = 1 };
 
-// A data file, written beside the archive and taken away again.
+// An SQLite file next to the archive. It is deleted when its content is in the archive.
 class DataFile {
 public:
     using Fields = std::vector<std::pair<std::string, SqlKit::SQLiteValue>>;
@@ -35,7 +35,7 @@ public:
     ~DataFile() { database_.DeleteFile(); }
     DataFile(const DataFile&) = delete;
 
-    // Answers the new row's key, which counts from 1.
+    // Returns the new row's key, which counts from 1.
     int Add(const std::string& table, const Fields& fields) {
         std::vector<std::string> names;
         std::vector<const char*> places(fields.size(), "?");
@@ -87,7 +87,7 @@ private:
 
     void Put(const std::string& file, std::string bytes) { files_[name_ + "/" + file] = std::move(bytes); }
 
-    // Answers the name by which the data files call the picture.
+    // Adds a picture, and returns its name for the data files.
     std::string Put(const std::string& file, const ScriptEngine::Result<std::string>& png) {
         if (png)
             Put(file + ".png", *png);
@@ -132,7 +132,7 @@ private:
     }
     int Number(const Account& person) const { return static_cast<int>(&person - game_.people.data()) + 1; }
 
-    // Everybody knows everybody.
+    // Adds an account. All accounts are friends of each other.
     void AddPerson(const Account& person) {
         const std::string icon = Icon(person);
         const int number =
@@ -157,7 +157,7 @@ private:
                                                  {"body", note.text}});
     }
 
-    // It stands on its writer's timeline and on the reader's.
+    // Adds a post to the timelines of its writer and of the reader.
     void AddPost(const Post& post) {
         const Note& text = post.notes.front();
         const Account& writer = Find(text.who);
@@ -196,7 +196,7 @@ private:
                                              {"sort_number", place}});
     }
 
-    // Answers the number of their set; 0 for none.
+    // Returns the id of the note's set of effects, or 0 if it has none.
     int AddEffects(const Note& note) {
         if (note.effects.empty()) return 0;
         ++effectSets_;
@@ -235,7 +235,7 @@ private:
     const std::string name_;
     DataFile network_, evidence_;
     ArchiveFiles files_;
-    std::map<std::string, int> clues_;  // the keys of their rows
+    std::map<std::string, int> clues_;  // the key of each clue's row, by its id
     int effectSets_ = 0, posts_ = 0;
     std::optional<ScriptEngine::Failure> failure_;
 };

@@ -1,4 +1,4 @@
-// Writes a game as the app wants it: an archive with two data files, pictures and music.
+// Writes a game as an archive for the app, with two data files, pictures and music.
 #pragma once
 
 #include "sample/packer/package/picture.h"
@@ -6,7 +6,7 @@
 
 namespace StoryPacker {
 
-// The files in it are named after the archive.
+// The files in the archive have its name.
 ScriptEngine::Result<void> WriteGame(const Game& game, PictureMaker& pictures,
                                      const std::filesystem::path& archive);
 

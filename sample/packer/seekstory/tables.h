@@ -1,4 +1,5 @@
-// The data files of a game, as SQL. A column that nothing here fills is there for the app's other readers.
+// The tables of a game's two data files, as SQL. The app reads all columns, even those that the packer leaves
+// empty.
 #pragma once
 
 namespace StoryPacker {

@@ -22,7 +22,7 @@ std::optional<Side> SideOf(const std::string& word) {
 
 }  // namespace
 
-Stage::Stage(const Props& props, Scene scene) : props_(props), scene_(std::move(scene)) {
+Stage::Stage(const ChapterAssets& assets, Scene scene) : assets_(assets), scene_(std::move(scene)) {
     for (const Person& person : scene_.people) next_.arriving.insert(person.name);
 }
 
@@ -37,39 +37,40 @@ std::optional<std::string> Stage::Follow(const Direction& direction) {
     };
     const auto handler = kHandlers.find(direction.words[0]);
     if (handler != kHandlers.end()) return (this->*handler->second)(direction.words);
-    if (props_.cast.contains(direction.words[0])) return Move(direction.words);
-    return "neither a direction nor one of the cast: " + direction.words[0];
+    if (assets_.cast.contains(direction.words[0])) return Move(direction.words);
+    return "no such direction or person: " + direction.words[0];
 }
 
-// "place riverside": everybody leaves, and the reader is taken there through the dark; with "now" at once.
+// "place riverside": everybody leaves, and the stage fades out and in. With "now", it changes immediately.
 Stage::Problem Stage::Place(const Words& words) {
     const bool now = words.size() == 3 && words[2] == "now";
-    if (words.size() != 2 && !now) return "a place reads \"> place name\" or \"> place name now\"";
+    if (words.size() != 2 && !now) return "write a place as \"> place name\" or \"> place name now\"";
     if (!now && !left_) left_ = scene_;
     scene_.place = words[1];
     scene_.still.clear();
     scene_.rain.clear();
     scene_.object.clear();
     if (!now) scene_.people.clear();
-    if (!props_.HasPicture(words[1])) return "no such picture: " + words[1];
+    if (!assets_.HasPicture(words[1])) return "no such picture: " + words[1];
     return std::nullopt;
 }
 
-// "show card": a picture that fills the stage, until "hide".
+// "show card": a picture fills the stage until "hide".
 Stage::Problem Stage::Show(const Words& words) {
     const bool hides = words[0] == "hide";
-    if (words.size() != (hides ? 1 : 2)) return "a picture reads \"> show name\", and its end \"> hide\"";
-    if (!hides && !props_.HasPicture(words[1])) return "no such picture: " + words[1];
-    if (hides && scene_.still.empty()) return "nothing to hide";
+    if (words.size() != (hides ? 1 : 2))
+        return "write a picture as \"> show name\", and its end as \"> hide\"";
+    if (!hides && !assets_.HasPicture(words[1])) return "no such picture: " + words[1];
+    if (hides && scene_.still.empty()) return "there is no picture to hide";
     scene_.still = hides ? "" : words[1];
     return std::nullopt;
 }
 
 Stage::Problem Stage::Play(const Words& words) {
-    if (words.size() != 2) return fmt::format("it reads \"> {} name\"", words[0]);
+    if (words.size() != 2) return fmt::format("write this as \"> {} name\"", words[0]);
     const bool silence = words[1] == kNone && words[0] != "sound";
-    if (!silence && !props_.sounds.contains(words[1])) return "no such sound: " + words[1];
-    const std::string file = silence ? "" : props_.sounds.at(words[1]);
+    if (!silence && !assets_.sounds.contains(words[1])) return "no such sound: " + words[1];
+    const std::string file = silence ? "" : assets_.sounds.at(words[1]);
     if (words[0] == "sound") {
         next_.sound = file;
     } else if (words[0] == "ambience") {
@@ -82,7 +83,7 @@ Stage::Problem Stage::Play(const Words& words) {
     return std::nullopt;
 }
 
-// "rain", "rain little", "rain much": until "rain none" or another place.
+// "rain", "rain little", "rain much": it rains until "rain none" or another place.
 Stage::Problem Stage::Rain(const Words& words) {
     static const std::map<std::string, std::string> kVolumes{
         {"little", "LITTLE"}, {"much", "MUCH"}, {"none", ""}};
@@ -91,27 +92,28 @@ Stage::Problem Stage::Rain(const Words& words) {
         return std::nullopt;
     }
     const auto volume = kVolumes.find(words[1]);
-    if (words.size() > 2 || volume == kVolumes.end()) return "it rains \"little\", \"much\" or \"none\"";
+    if (words.size() > 2 || volume == kVolumes.end())
+        return "unknown amount of rain: use \"little\", \"much\" or \"none\"";
     scene_.rain = volume->second;
     return std::nullopt;
 }
 
-// "film river", "animation petals", "stamp bird": with the next text.
+// "film river", "animation petals", "stamp bird": shown with the next text.
 Stage::Problem Stage::Extra(const Words& words) {
-    if (words.size() != 2) return fmt::format("it reads \"> {} name\"", words[0]);
+    if (words.size() != 2) return fmt::format("write this as \"> {} name\"", words[0]);
     const bool isFilm = words[0] == "film", isAnimation = words[0] == "animation";
-    if (!isFilm && !isAnimation && props_.form != Form::Chat) return "a drawing is sent in chats only";
-    const bool isThere = isFilm        ? props_.HasFilm(words[1])
-                         : isAnimation ? std::filesystem::exists(props_.pictures / (words[1] + ".animation"))
-                                       : props_.HasPicture(words[1]);
+    if (!isFilm && !isAnimation && assets_.form != Form::Chat) return "only chats can have stamps";
+    const bool isThere = isFilm        ? assets_.HasFilm(words[1])
+                         : isAnimation ? std::filesystem::exists(assets_.pictures / (words[1] + ".animation"))
+                                       : assets_.HasPicture(words[1]);
     if (!isThere) return fmt::format("no such {}: {}", words[0], words[1]);
     (isFilm ? next_.film : isAnimation ? next_.animation : next_.stamp) = words[1];
     return std::nullopt;
 }
 
-// "object lanterns": until "object none" or another place. "gesture lamps": for the question behind it.
+// "object lanterns": shown until "object none" or another place. "gesture lamps": for the next question.
 Stage::Problem Stage::Live(const Words& words) {
-    if (words.size() != 2) return fmt::format("it reads \"> {} name\"", words[0]);
+    if (words.size() != 2) return fmt::format("write this as \"> {} name\"", words[0]);
     const bool isObject = words[0] == "object", isNone = isObject && words[1] == kNone;
     if (!isNone && !LayoutOf(words[1])) return "no such layout in assets/prefabs/Story: " + words[1];
     (isObject ? scene_.object : gesture_) = isNone ? "" : words[1];
@@ -119,14 +121,14 @@ Stage::Problem Stage::Live(const Words& words) {
 }
 
 Stage::Problem Stage::Effect(const Words& words) {
-    if (words.size() != 1) return fmt::format("\"> {}\" stands alone", words[0]);
+    if (words.size() != 1) return fmt::format("\"> {}\" must be alone on its line", words[0]);
     (words[0] == "flash" ? next_.flash : next_.vibrate) = true;
     return std::nullopt;
 }
 
-// "ren laugh left": comes, changes the face or the side. "ren" alone has the everyday face.
+// "ren laugh left": a person appears, or changes their face or side. "ren" alone means the normal face.
 Stage::Problem Stage::Move(const Words& words) {
-    const CastMember& member = props_.cast.at(words[0]);
+    const CastMember& member = assets_.cast.at(words[0]);
     if (member.picture.empty()) return words[0] + " has no picture";
     if (words.size() == 2 && words[1] == "leaves") return Leave(words[0]);
     std::string picture = member.picture;
@@ -138,7 +140,7 @@ Stage::Problem Stage::Move(const Words& words) {
             picture = fmt::format("{}-{}", member.picture, words[index]);
         }
     }
-    if (!props_.HasPicture(picture)) return "no such picture: " + picture;
+    if (!assets_.HasPicture(picture)) return "no such picture: " + picture;
     auto person = Find(words[0]);
     const bool isNew = person == scene_.people.end();
     if (isNew) person = scene_.people.insert(person, {words[0], picture, Side::Centre});
@@ -150,7 +152,7 @@ Stage::Problem Stage::Move(const Words& words) {
 
 Stage::Problem Stage::Leave(const std::string& name) {
     const auto person = Find(name);
-    if (person == scene_.people.end()) return name + " isn't there";
+    if (person == scene_.people.end()) return name + " isn't on the stage";
     next_.leaving.push_back(*person);
     scene_.people.erase(person);
     return std::nullopt;
@@ -173,10 +175,10 @@ std::optional<std::string> Stage::CheckPositions() const {
     if (sides.size() == scene_.people.size() && !middleShared) return std::nullopt;
     const std::vector<Person>& people = scene_.people;
     if (people.size() > 2)
-        return fmt::format("there is room for two people: \"> {} leaves\" makes some", people[0].name);
+        return fmt::format("only two people fit on the stage: add \"> {} leaves\"", people[0].name);
     const bool isSecondLeft = people[0].side == Side::Right || people[1].side == Side::Left;
-    return fmt::format("two people need the sides: \"> {} left\", \"> {} right\"", people[isSecondLeft].name,
-                       people[!isSecondLeft].name);
+    return fmt::format("two people are in the same place: add \"> {} left\" and \"> {} right\"",
+                       people[isSecondLeft].name, people[!isSecondLeft].name);
 }
 
 void Stage::ChangePlaces(std::vector<Step>& steps) {
@@ -201,7 +203,7 @@ int Stage::PlacesOfGesture() const {
     const auto layout = LayoutOf(gesture_);
     pugi::xml_document document;
     if (!layout || !document.load_file(layout->c_str())) return 0;
-    // Each place says in the layout, or to the layout that it is made of, which answer it gives.
+    // Each answer has its number in the layout, or in an attribute for the layout that it includes.
     std::set<std::string> numbers;
     for (const auto& found :
          document.select_nodes("//@*[name() = 'number' or contains(name(), 'Selector.number')]"))

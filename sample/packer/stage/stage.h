@@ -1,35 +1,35 @@
-// Follows a screenplay's directions, and knows at any moment what the reader sees and hears.
+// Follows the directions of a screenplay, and keeps track of what the reader sees and hears.
 #pragma once
 
 #include "sample/packer/screenplay/statement.h"
-#include "sample/packer/stage/props.h"
+#include "sample/packer/stage/chapter_assets.h"
 #include "sample/packer/stage/scene.h"
 
 namespace StoryPacker {
 
 class Stage {
 public:
-    // With a scene that stands already, as after a question, its people step forward again.
-    Stage(const Props& props, Scene scene);
+    // If there are people in the scene, as after a question, they fade in again.
+    Stage(const ChapterAssets& assets, Scene scene);
 
-    // What is wrong with the direction; none when it was followed.
+    // Returns a message about a wrong direction, or none.
     std::optional<std::string> Follow(const Direction& direction);
 
-    // Something that was to come with the next text: a sound, say.
+    // Whether there are effects, such as a sound, that wait for the next text.
     bool HasEffects() const;
 
-    // What is wrong with how people stand; none when each has room.
+    // Returns a message if people are in each other's way, or none.
     std::optional<std::string> CheckPositions() const;
 
-    // The next text, and before it the change of place that the directions asked for.
+    // Returns the next text as a step. If the place has changed, the steps for the transition come first.
     std::vector<Step> Speak(const std::string& speaker, std::string text);
 
     const Scene& GetScene() const { return scene_; }
-    // The last speaker, or somebody else who is there if they have left. May be empty.
+    // The last speaker. If they have left, another person on the stage. May be empty.
     std::string Partner() const;
-    // What the next question is answered with, instead of words; may be empty.
+    // The layout for answering the next question by a gesture. May be empty.
     const std::string& Gesture() const { return gesture_; }
-    int PlacesOfGesture() const;  // that its layout has for answers
+    int PlacesOfGesture() const;  // how many answers the gesture's layout has
 
 private:
     using Words = std::vector<std::string>;
@@ -47,10 +47,10 @@ private:
     std::vector<Person>::iterator Find(const std::string& name);
     void ChangePlaces(std::vector<Step>& steps);
 
-    const Props& props_;
+    const ChapterAssets& assets_;
     Scene scene_;
-    std::optional<Scene> left_;  // the place that the reader still has to be taken from
-    Step next_;                  // what the directions have prepared for the next text
+    std::optional<Scene> left_;  // the previous place, until the transition from it has been added
+    Step next_;                  // effects and changes for the next text
     std::string lastSpeaker_, gesture_;
 };
 

@@ -8,11 +8,11 @@
 namespace StoryPacker {
 namespace {
 
-constexpr std::size_t kCells = 23;  // of a line
+constexpr std::size_t kCells = 23;  // per line
 constexpr std::size_t kLines = 3;
 constexpr std::size_t kChoiceLetters = 18;
 
-// Takes a cell and no width, so that the text runs on where it isn't shown in cells, as in the history.
+// Fills a cell but has no width, so that lines are joined in views without cells, such as the backlog.
 constexpr std::string_view kFiller = "\u200B";
 
 struct Word {
@@ -21,7 +21,7 @@ struct Word {
     std::size_t cells;
 };
 
-constexpr std::size_t kLongestName = 5;  // letters that a reader may give a name
+constexpr std::size_t kLongestName = 5;  // letters that a reader's name may have
 constexpr std::array kNames{Word{"{姓}", "[USER_LAST_NAME]", kLongestName},
                             Word{"{名}", "[USER_FIRST_NAME]", kLongestName}};
 
@@ -49,7 +49,7 @@ std::string Replaced(std::string text, std::string_view from, std::string_view t
     return text;
 }
 
-// "*word*" stands out.
+// "*word*" is coloured.
 std::string Coloured(std::string text) {
     constexpr std::array<std::string_view, 2> kTags{"[COLOR #ff9cc6]", "[/COLOR]"};
     std::size_t index = 0;
@@ -61,16 +61,16 @@ std::string Coloured(std::string text) {
 }  // namespace
 
 std::optional<std::string> CheckFit(const std::vector<std::string>& lines) {
-    if (lines.size() > kLines) return fmt::format("{} lines; the text box holds {}", lines.size(), kLines);
+    if (lines.size() > kLines)
+        return fmt::format("{} lines, but the text box holds {}", lines.size(), kLines);
     for (const std::string& line : lines) {
         const std::size_t cells = CellsOf(line);
         if (cells > kCells)
-            return fmt::format("{} letters in a line; the text box holds {}: {}", cells, kCells, line);
-        if (std::count(line.begin(), line.end(), '*') % 2 != 0) return "a * without its partner: " + line;
-        if (line.find("**") != line.npos) return "no words stand between these two *: " + line;
+            return fmt::format("{} letters in a line, but the text box holds {}: {}", cells, kCells, line);
+        if (std::count(line.begin(), line.end(), '*') % 2 != 0) return "a * without a second one: " + line;
+        if (line.find("**") != line.npos) return "there is nothing between these two *: " + line;
         if (&line != &lines.back() && HoldsName(line))
-            return "the reader's name belongs in the last line: nobody knows its length, and what follows "
-                   "would slip";
+            return "the reader's name must be in the last line: its length would shift the lines below";
     }
     return std::nullopt;
 }
@@ -97,7 +97,7 @@ std::optional<std::string> MarkIn(const std::string& line) {
     static const std::regex MARK("\\[([0-9]+|NEXT|/?COLOR[^\\]]*|USER_[A-Z_]+)\\]");
     std::smatch found;
     if (!std::regex_search(line, found, MARK)) return std::nullopt;
-    return fmt::format("readers wouldn't see {}, which is a mark of the packed story; ［{}］ they would",
+    return fmt::format("readers wouldn't see {}, because the app takes it for a placeholder: use ［{}］",
                        found.str(), found.str(1));
 }
 
@@ -131,18 +131,18 @@ std::string ParagraphOf(const std::string& text) {
     constexpr std::array<std::string_view, 3> kBrackets{"「", "『", "（"};
     const bool isBracketed = std::ranges::any_of(
         kBrackets, [&text](std::string_view bracket) { return text.starts_with(bracket); });
-    // Blanks before a text are lost, but not behind its speaker.
+    // The app removes spaces at the start of a text, unless they follow a speaker.
     return isBracketed ? text : fmt::format("{}\u3000{}", ScriptEngine::NO_NAME_MARK, text);
 }
 
 std::optional<std::string> CheckChoiceFit(const std::string& text) {
     if (text.find('{') != std::string::npos || text.find("｛") != std::string::npos)
-        return "a choice holds no names: the reader would see it as it is typed";
+        return "a choice can't contain the reader's name";
     if (text.find('*') != std::string::npos)
-        return "no word of a choice stands out: the reader would see the *";
+        return "a choice can't have coloured words: the reader would see the *";
     const std::size_t letters = CellsOf(text);
     if (letters <= kChoiceLetters) return std::nullopt;
-    return fmt::format("{} letters; a choice holds {}", letters, kChoiceLetters);
+    return fmt::format("{} letters, but a choice holds {}", letters, kChoiceLetters);
 }
 
 }  // namespace StoryPacker

@@ -1,30 +1,31 @@
-// The reader's text box: a grid of cells, one for each letter.
+// Formats texts for the reader's text box, which is a grid with a cell for each letter.
 #pragma once
 
 namespace StoryPacker {
 
-// What keeps the lines from the box; none when they fit.
+// Returns a message if the lines don't fit into the box, or none.
 std::optional<std::string> CheckFit(const std::vector<std::string>& lines);
 
-// A word in braces that the reader would see as it is typed.
+// Returns a message if a word in braces isn't one of the reader's names, or none.
 std::optional<std::string> UnknownNameIn(std::string_view line);
 
-// A word in square brackets that the app would take for a name, a colour or a line's end.
+// Returns a message if the app would take a word in square brackets for a placeholder or tag, or none.
 std::optional<std::string> MarkIn(const std::string& line);
 
-// The lines as one text for the box: its words for names and colours, each line filled up to the box's edge.
+// Joins the lines to one text with the app's placeholders and colour tags, and fills each line up to the
+// box's edge.
 std::string TextOf(const std::vector<std::string>& lines);
 
-// A chapter's title behind its number, if it has one: alone in the middle of the box.
+// The chapter's number and title as a text, centred in the box.
 std::string TitleTextOf(const std::string& number, const std::string& title);
 
-// The same for a page, which breaks lines by itself. What somebody says stands in brackets.
+// Joins the lines for novels and chats, which break lines automatically. Speech is put in brackets.
 std::string PageTextOf(const std::vector<std::string>& lines, bool isSpeech);
 
-// As in print: it begins with a wide space, unless with a bracket.
+// Indents a novel's paragraph by a wide space, unless it starts with a bracket.
 std::string ParagraphOf(const std::string& text);
 
-// What keeps the text from a choice's plate.
+// Returns a message if the text doesn't fit on the button of a choice, or none.
 std::optional<std::string> CheckChoiceFit(const std::string& text);
 
 }  // namespace StoryPacker

@@ -1,4 +1,4 @@
-// What the author of a title is told.
+// The messages that the author of a title gets.
 #include <gmock/gmock.h>
 
 #include <csignal>
@@ -66,7 +66,7 @@ protected:
         Write(file, text.replace(place, from.size(), to));
     }
 
-    // As they are printed, but with short paths.
+    // The mistakes as they are printed, but with short paths.
     std::vector<std::string> Pack() {
         std::vector<std::string> lines;
         for (const Mistake& mistake : PackStories(source_, target_)) {
@@ -118,7 +118,7 @@ INSTANTIATE_TEST_SUITE_P(
         MistakeCase{kJson, "\n}\n", "\n", "stories/tea/title.json:19: this isn't JSON: incomplete JSON"},
         MistakeCase{kJson, "\n}\n", "\n}}\n", "stories/tea/title.json:19: this isn't JSON: extra data"},
         MistakeCase{kJson, "Green tea", "\x82\xA0",
-                    "stories/tea/title.json:8: these letters aren't UTF-8: save the file in that encoding"},
+                    "stories/tea/title.json:8: this isn't UTF-8: save the file in that encoding"},
         // Keys and their values
         MistakeCase{kJson, ", \"message\": \"\"", "",
                     "stories/tea/title.json:1: Story: \"message\" is missing"},
@@ -128,25 +128,26 @@ INSTANTIATE_TEST_SUITE_P(
                     "stories/tea/title.json:1: Offer: \"point\" isn't a whole number that fits"},
         MistakeCase{kJson, "[{\"type\": 2, \"stories\": [701]}]", "{\"type\": 2, \"stories\": [701]}",
                     "stories/tea/title.json:1: the file: \"new\" isn't a list"},
-        MistakeCase{
-            kJson, "\"offers\"", "\"ofers\"",
-            "stories/tea/title.json:1: nobody reads \"ofers\" beside titles; there are titles, offers, "
-            "endings, feeds, pictures, films, sounds, master"},
+        MistakeCase{kJson, "\"offers\"", "\"ofers\"",
+                    "stories/tea/title.json:1: unknown key \"ofers\" in a file with titles; known keys are "
+                    "titles, offers, "
+                    "endings, feeds, pictures, films, sounds, master"},
         MistakeCase{kJson, "\"detail\"", "\"form\": \"roman\", \"detail\"",
-                    "stories/tea/title.json:1: no such form: roman; there are novel, chat and comic"},
+                    "stories/tea/title.json:1: no such form: roman; use novel, chat or comic"},
         MistakeCase{kJson, "\"id\": 7", "\"id\": 10000",
-                    "stories/tea/title.json:1: the title 10000 needs a number from 1 to 9999"},
+                    "stories/tea/title.json:1: the title id 10000 must be from 1 to 9999"},
         MistakeCase{kJson, "\"id\": 701,", "\"id\": 1000000,",
-                    "stories/tea/title.json:1: the story 1000000 needs a number from 1 to 999999"},
+                    "stories/tea/title.json:1: the story id 1000000 must be from 1 to 999999"},
         MistakeCase{kJson, "\"id\": 7012", "\"id\": 0",
-                    "stories/tea/title.json:1: the chapter 0 needs a number from 1 to 999999100"},
+                    "stories/tea/title.json:1: the chapter id 0 must be from 1 to 999999100"},
         MistakeCase{kJson, "\"id\": 7011", "\"id\": 7012",
-                    "stories/tea/title.json:1: the chapter 7012 is there already, in stories/tea/title.json"},
+                    "stories/tea/title.json:1: the chapter 7012 is already used in stories/tea/title.json"},
         MistakeCase{kJson, "\"seconds\": 1", "\"seconds\": 0",
                     "stories/tea/title.json:1: dlc/tea.mp4 needs seconds and drawings"},
-        MistakeCase{kJson, "\"chapters\"", "\"chapters\": [], \"former\"",
-                    "stories/tea/title.json:1: the title 7 needs stories, each with a chapter for everybody"},
-        // What isn't there
+        MistakeCase{
+            kJson, "\"chapters\"", "\"chapters\": [], \"former\"",
+            "stories/tea/title.json:1: the title 7 needs stories, each with a chapter that has no \"love\""},
+        // Missing files
         MistakeCase{kJson, "2.txt", "3.txt", "stories/tea/3.txt:1: can't be read"},
         MistakeCase{kJson, "\"jacket\": \"room\"", "\"jacket\": \"rom\"",
                     "stories/tea/title.json:1: no such picture: rom"},
@@ -156,27 +157,25 @@ INSTANTIATE_TEST_SUITE_P(
             kJson, "\"offers\"", "\"sounds\": {\"bell\": \"bell.ogg\"}, \"offers\"",
             "stories/tea/title.json:1: no such sound in assets/sounds, neither in BGM nor in SE: bell.ogg"},
         // Drawings, screenplays and games
-        MistakeCase{
-            kDrawing, "<path", "<image href=\"cup.svg\"/><path",
-            "stories/pictures/ren.svg:2: cup.svg would be missing here in room.svg: drawings stand in "
-            "others one level deep, and cup.svg needs an <image> before it"},
-        MistakeCase{kDrawing, "<path", "<paht", "stories/pictures/room.svg:2: a drawing has no <paht>"},
+        MistakeCase{kDrawing, "<path", "<image href=\"cup.svg\"/><path",
+                    "stories/pictures/ren.svg:2: room.svg contains cup.svg, which would be missing here: add "
+                    "an <image> with cup.svg before this one"},
+        MistakeCase{kDrawing, "<path", "<paht", "stories/pictures/room.svg:2: no such SVG element: <paht>"},
         MistakeCase{kDrawing, "/>", ">",
-                    "stories/pictures/room.svg:3: this is no drawing: Start-end tags mismatch"},
+                    "stories/pictures/room.svg:3: this isn't a drawing: Start-end tags mismatch"},
         MistakeCase{"stories/pictures/ren.svg", "room.svg", "rom.svg",
-                    "stories/pictures/ren.svg:2: there is no drawing \"rom.svg\" to stand here"},
-        MistakeCase{kText, "> place room\nRen：Tea?\n", "",
-                    "stories/tea/2.txt:1: the chapter is empty: nobody says anything"},
+                    "stories/pictures/ren.svg:2: no such drawing: rom.svg"},
+        MistakeCase{kText, "> place room\nRen：Tea?\n", "", "stories/tea/2.txt:1: the chapter has no texts"},
         MistakeCase{kDrawing, "viewBox", "viewbox",
-                    "stories/pictures/room.svg:1: a drawing begins with <svg "
+                    "stories/pictures/room.svg:1: a drawing must begin with <svg "
                     "xmlns=\"http://www.w3.org/2000/svg\" viewBox=\"0 0 WIDTH HEIGHT\">"},
         MistakeCase{kText, "> place", "＞ place",
                     "stories/tea/2.txt:2: \"＞\" must be \"> \", with the space"},
         MistakeCase{kText, "# Two", "#Two", "stories/tea/2.txt:1: \"#\" must be \"# \", with the space"},
         MistakeCase{kText, "Ren：", "> if said\n> end\nRen：",
-                    "stories/tea/2.txt:3: no answer above, in this chapter, has \"+said\""},
+                    "stories/tea/2.txt:3: no choice above in this chapter has \"+said\""},
         MistakeCase{kText, "Tea?", "\x82\xA0",
-                    "stories/tea/2.txt:3: these letters aren't UTF-8: save the file in that encoding"},
+                    "stories/tea/2.txt:3: this isn't UTF-8: save the file in that encoding"},
         MistakeCase{kGame, "find cup", "find cap", "seekstory/cup.txt:8: there is no evidence \"cap\""},
         MistakeCase{kGame, "cup room", "cup rom", "seekstory/cup.txt:4: no such picture: rom"},
         MistakeCase{kGame, "music rain", "music sun", "seekstory/cup.txt:3: no such music: sun"}));
@@ -186,7 +185,7 @@ TEST_F(AuthorTest, TextsCanBeginWithMarkupCharacters) {
     EXPECT_THAT(Pack(), IsEmpty());
 }
 
-// Some editors write them.
+// Some editors write both.
 TEST_F(AuthorTest, ReadsByteOrderMarksAndWindowsLineEnds) {
     for (const char* file : {kJson, kText, kGame}) {
         std::string text = "\xEF\xBB\xBF" + kTitle.at(file);
@@ -207,7 +206,7 @@ TEST_F(AuthorTest, ADuplicateIdIsReportedWithBothFiles) {
         EXPECT_THAT(
             mistakes,
             Contains(fmt::format(
-                "stories/tea-2/title.json:1: the {} is there already, in stories/tea/title.json", what)));
+                "stories/tea-2/title.json:1: the {} is already used in stories/tea/title.json", what)));
 }
 
 TEST_F(AuthorTest, MergesTheContentFiles) {
@@ -220,7 +219,7 @@ TEST_F(AuthorTest, MergesTheContentFiles) {
     EXPECT_EQ(serialize(content->at("vote")), R"({"heroes":[2,3,1]})");
     EXPECT_EQ(content->at("feeds").at("free").as_array().size(), 2u);
     EXPECT_EQ(content->at("feeds").at("new").as_array().size(), 2u);
-    // Phones know the numbers that follow from those of titles and chapters.
+    // Apps have stored the ids that are calculated from those of titles and chapters.
     const Json::Value& title = content->at("titles").at(0);
     EXPECT_EQ(title.at("character").at("id"), 71);
     const Json::Value& chapter = title.at("stories").at(0).at("chapters").at(0);
@@ -258,7 +257,7 @@ TEST_F(AuthorTest, RebuildsOnlyChangedFiles) {
         {kText, "Tea?", "Cake?", {story + "scripts/307012.bytes"}},
         {kJson, "\"width\": 8", "\"width\": 9", {"catalogue.json", "contents/tea/room.png"}},
         {"stories/pictures/ren.svg", "8 8", "8 9", {"contents/chara/ren.png", story + "seek/cup.zip"}},
-        // Also the drawing in which it stands.
+        // Also rebuilds the drawing that contains this one.
         {kDrawing,
          "8 8",
          "8 9",
@@ -289,7 +288,7 @@ TEST_F(AuthorTest, DeletesFilesNoLongerNeeded) {
     EXPECT_TRUE(fs::exists(target_ / "contents/tea/other.png"));
 }
 
-// `b` is as it was, whatever becomes of `a`.
+// Writes the files "a" and "b".
 class OutputsTest : public testing::Test {
 protected:
     using Make = std::function<ScriptEngine::Result<void>(const fs::path&)>;
@@ -297,10 +296,11 @@ protected:
     static Make Text(const char* text) {
         return [text](const fs::path& to) { return WriteBytes(to, text); };
     }
-    Mistakes Write(std::string recipe, Make a, Make b) const {
+    Mistakes Write(std::string fingerprint, Make a, Make b) const {
         Mistakes mistakes;
-        WriteOutputs({{"a", {recipe, "a.txt", std::move(a)}}, {"b", {recipe, "b.txt", std::move(b)}}},
-                     target_, mistakes);
+        WriteOutputs(
+            {{"a", {fingerprint, "a.txt", std::move(a)}}, {"b", {fingerprint, "b.txt", std::move(b)}}},
+            target_, mistakes);
         return mistakes;
     }
 
@@ -335,7 +335,8 @@ TEST_F(OutputsTest, AFileCutShortByAKillIsRebuilt) {
         return {};
     };
     GTEST_FLAG_SET(death_test_style, "threadsafe");
-    // The test begins anew in a program of its own. What that leaves when it is killed goes with this folder.
+    // The test starts again in its own process. Its temporary files are deleted with this folder, because the
+    // killed process can't do it.
     const fs::path usual = fs::temp_directory_path();
     setenv("TMPDIR", folder_.Path().c_str(), 1);
     EXPECT_EXIT(std::ignore = Write("2", Text("a2"), end), testing::KilledBySignal(SIGKILL), "");

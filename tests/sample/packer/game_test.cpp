@@ -36,10 +36,10 @@ TEST(GameFileTest, ReportsMistakesWithTheirLine) {
         int line;
         const char* what;
     } const cases[] = {
-        {"== evidence hat hat\nA hat\n", 6, "nothing gives the evidence \"hat\""},
+        {"== evidence hat hat\nA hat\n", 6, "the evidence \"hat\" can't be found"},
         {"== post Ren\nHello\n> find hat\n", 8, "there is no evidence \"hat\""},
-        {"== post Mio\n", 6, "of somebody above"},
-        {"== post Ren\nHello\n> sing\n", 8, "nothing here is called \"sing\""},
+        {"== post Mio\n", 6, "with a person above"},
+        {"== post Ren\nHello\n> sing\n", 8, "unknown direction: sing"},
     };
     for (const auto& each : cases) {
         Mistakes mistakes;

@@ -41,7 +41,7 @@ protected:
         ASSERT_FALSE(Files::Write(source_ / file, text));
     }
 
-    // "line: what" for each mistake.
+    // Returns "line: message" for each mistake.
     std::vector<std::string> Pack(std::string_view screenplay) {
         Write("one.txt", screenplay);
         std::vector<std::string> lines;
@@ -113,7 +113,7 @@ TEST_F(PackerTest, EachAnswersPathIsASheetThatEndsTheChapter) {
 TEST_F(PackerTest, RejectsPathsOutsideItsTarget) {
     std::string catalogue(kCatalogue);
     Write("catalogue.json", catalogue.replace(catalogue.find("shop"), 4, "../../beside"));
-    EXPECT_THAT(Pack(kWithChoice), Contains(HasSubstr("out of the target")));
+    EXPECT_THAT(Pack(kWithChoice), Contains(HasSubstr("outside of the target")));
     EXPECT_FALSE(fs::exists(folder_.Path() / "beside"));
 }
 
@@ -134,7 +134,7 @@ TEST_F(PackerTest, ThePackageContainsEveryPictureOfItsScript) {
 TEST_F(PackerTest, PadsLinesAndConvertsNamesAndColours) {
     ASSERT_THAT(Pack("# A chapter\n> place room\nOne *red* word.\nFor {名}.\n"), ElementsAre());
     const auto story = Load();
-    const auto text = (*story->Sheets.Find(1))->SearchUnits<ArticleText>().at(1);  // behind the title
+    const auto text = (*story->Sheets.Find(1))->SearchUnits<ArticleText>().at(1);  // after the title
     std::string filler;
     for (int cell = 13; cell < 23; ++cell) filler += "\u200B";
     EXPECT_EQ(text->Message, "One red word." + filler + "For [USER_FIRST_NAME].");
@@ -144,7 +144,7 @@ TEST_F(PackerTest, PadsLinesAndConvertsNamesAndColours) {
     EXPECT_EQ(colour->To, 7);
 }
 
-// A fade continues during the following texts, so a fast reader doesn't cut it off.
+// The texts during a fade repeat it, so that a fast reader doesn't cut it off.
 TEST_F(PackerTest, MusicCrossFadesAndFadesOut) {
     const std::string bell = "# A chapter\n> place room now\n> music bell\nA.\n\n> music none\n";
     const std::map<std::string, std::string> cases{
@@ -187,7 +187,7 @@ TEST_F(PackerTest, RainContinuesDuringAQuestion) {
 }
 
 struct MistakeCase {
-    const char* lines;  // behind the title and "> place room"
+    const char* lines;  // after the title and "> place room"
     const char* mistake;
 
     friend void PrintTo(const MistakeCase& test, std::ostream* out) { *out << test.mistake; }
@@ -207,53 +207,54 @@ INSTANTIATE_TEST_SUITE_P(
         MistakeCase{"> show rom\nA.", "3: no such picture: rom"},
         MistakeCase{"> Ren cry\nA.", "3: no such picture: ren-cry"},
         MistakeCase{"> sound bel\nA.", "3: no such sound: bel"},
-        MistakeCase{"> dance\nA.", "3: neither a direction nor one of the cast: dance"},
+        MistakeCase{"> dance\nA.", "3: no such direction or person: dance"},
         MistakeCase{"> Ren\n> Mio left\nA.\n\nB.",
-                    "5: two people need the sides: \"> Mio left\", \"> Ren right\""},
+                    "5: two people are in the same place: add \"> Mio left\" and \"> Ren right\""},
         MistakeCase{"Rem：Hello.", "3: not in the cast: Rem"},
-        MistakeCase{"A.\n\n123456789012345678901234", "5: 24 letters in a line; the text box holds 23"},
-        MistakeCase{"A.\nB.\nC.\nD.", "3: 4 lines; the text box holds 3"},
-        MistakeCase{"{姓}.\nB.", "3: the reader's name belongs in the last line"},
+        MistakeCase{"A.\n\n123456789012345678901234", "5: 24 letters in a line, but the text box holds 23"},
+        MistakeCase{"A.\nB.\nC.\nD.", "3: 4 lines, but the text box holds 3"},
+        MistakeCase{"{姓}.\nB.", "3: the reader's name must be in the last line"},
         MistakeCase{"A.\n-> nowhere", "4: no such label below: nowhere"},
         MistakeCase{"== back\nA.\n\n-> back", "6: no such label below: back"},
-        MistakeCase{"A.\n-> end\nB.\n== end\nC.", "5: no way leads here"},
+        MistakeCase{"A.\n-> end\nB.\n== end\nC.", "5: this can't be reached"},
         MistakeCase{"A.\n> if said", "4: a condition without its \"> end\""},
-        MistakeCase{"A.\n> if a\n> if b\n> end\n> end", "5: a condition within another one"},
+        MistakeCase{"A.\n> if a\n> if b\n> end\n> end", "5: conditions can't be nested"},
         MistakeCase{"A.\n> end", "4: \"> end\" without its \"> if\""},
         MistakeCase{"A.\n> else\nB.\n> end", "4: \"> else\" without its \"> if\""},
         MistakeCase{"A.\n\n* Yes -> yes\n* No -> no\n== yes\nB.\n== no\nC.",
-                    "8: this runs on into the answer \"no\""},
-        MistakeCase{"A.\nRen:Hello.", "4: who speaks has the wide colon behind their name: Ren："},
-        MistakeCase{"Ren：\n\nRen：Hello.", "3: nobody says anything here: words are missing"},
+                    "8: the story continues from here to the answer \"no\""},
+        MistakeCase{"A.\nRen:Hello.", "4: a speaker needs the wide colon: Ren："},
+        MistakeCase{"Ren：\n\nRen：Hello.", "3: there is no text after \"Ren：\""},
         MistakeCase{"A.\n\n# Another one\nB.", "5: a second title"},
-        MistakeCase{"A. // softly", "3: readers would see this note"},
-        MistakeCase{"> place room // softly\nA.", "3: readers would see this note"},
-        MistakeCase{"雨だ。// softly", "3: readers would see this note"},
+        MistakeCase{"A. // softly", "3: readers would see this comment"},
+        MistakeCase{"> place room // softly\nA.", "3: readers would see this comment"},
+        MistakeCase{"雨だ。// softly", "3: readers would see this comment"},
         MistakeCase{"A.\n\n* Yes -> yes +said\n* No -> yes\n== yes\n> if not said\nB.\n> end",
-                    "8: a condition reads \"> if mark\""},
-        MistakeCase{"A.\n->\nB.", "4: nothing stands behind \"->\""},
+                    "8: write a condition as \"> if mark\""},
+        MistakeCase{"A.\n->\nB.", "4: there is nothing after \"->\""},
         MistakeCase{"Dear 姓}.", "3: a } without its {"},
-        MistakeCase{"A.\n\n*  -> yes\n* No -> yes\n== yes\nB.", "5: a choice reads"},
-        MistakeCase{"A.\n\n* Yes -> yes ♥2\n== yes\nB.", "5: a question has 2 to 5 choices"},
+        MistakeCase{"A.\n\n*  -> yes\n* No -> yes\n== yes\nB.", "5: write a choice as"},
+        MistakeCase{"A.\n\n* Yes -> yes ♥2\n== yes\nB.", "5: a question needs 2 to 5 choices"},
         MistakeCase{"A.\n\n* Yes -> yes\n* No -> yes\n== yes\nB.\n-> end\n== yes\nC.\n== end\nD.",
-                    "10: the label \"yes\" stands in line 7 already"},
+                    "10: the label \"yes\" is already in line 7"},
         MistakeCase{"Dear ｛姓｝.", "3: the reader's names are {姓} and {名}, without wide braces"},
         MistakeCase{"Dear {名前}.", "3: the reader's names are {姓} and {名}, not {名前}"},
-        MistakeCase{"A.\n\n* For {名} -> yes\n* No -> yes\n== yes\nB.", "5: a choice holds no names"},
+        MistakeCase{"A.\n\n* For {名} -> yes\n* No -> yes\n== yes\nB.",
+                    "5: a choice can't contain the reader's name"},
         MistakeCase{"A.\n\n* Yes -> yes ♥2\n* No -> yes ♥3\n== yes\nB.",
-                    "5: who has no hearts can't read on"},
+                    "5: readers without hearts can't continue"},
         MistakeCase{"A.\nSee [1].", "4: readers wouldn't see [1]"},
-        MistakeCase{"A **big** word.", "3: no words stand between these two *"},
-        MistakeCase{"A.\n* Yes", "4: a choice reads"},
-        MistakeCase{"A.\n\n* Yes -> yes +said ♥３\n* No -> yes\n== yes\nB.", "5: a price reads"},
+        MistakeCase{"A **big** word.", "3: there is nothing between these two *"},
+        MistakeCase{"A.\n* Yes", "4: write a choice as"},
+        MistakeCase{"A.\n\n* Yes -> yes +said ♥３\n* No -> yes\n== yes\nB.", "5: write a price as"},
         MistakeCase{"A.\n\n* *Yes*, please -> yes\n* No -> yes\n== yes\nB.",
-                    "5: no word of a choice stands out"},
-        MistakeCase{"Ren :Hello.", "3: who speaks has the wide colon behind their name: Ren："},
+                    "5: a choice can't have coloured words"},
+        MistakeCase{"Ren :Hello.", "3: a speaker needs the wide colon: Ren："},
         MistakeCase{"> gesture lamps\nA.\n\n* 1 -> end\n* 2 -> end\n* 3 -> end\n== end\nB.",
-                    "6: the gesture \"lamps\" is for 2 answers, and here are 3"},
+                    "6: the gesture \"lamps\" has 2 answers, but the question has 3"},
         MistakeCase{"> gesture lamps\nA.\n\n* 1 -> end\n* 2 -> end ♥2\n== end\nB.",
-                    "6: a gesture shows no price"},
-        MistakeCase{"A.\n* Yes ♥2 -> yes\n== yes\nB.", "4: a choice reads"}));
+                    "6: a gesture can't show prices"},
+        MistakeCase{"A.\n* Yes ♥2 -> yes\n== yes\nB.", "4: write a choice as"}));
 
 TEST_F(PackerTest, AcceptsHarmlessVariations) {
     ASSERT_THAT(
@@ -269,17 +270,17 @@ TEST_F(PackerTest, AMissingTitleIsReportedAtItsLine) {
                     ElementsAre(HasSubstr("1: the chapter has no title")));
 }
 
-// Otherwise each text would report its missing place.
+// Otherwise each text would report the missing place.
 TEST_F(PackerTest, AMisspeltPlaceIsReportedOnce) {
     EXPECT_THAT(Pack("# A chapter\n> place rom\nA.\n\nB.\n"), ElementsAre("2: no such picture: rom"));
     EXPECT_THAT(Pack("# A chapter\nA.\n\nB.\n"), ElementsAre("2: a text before the first \"> place\""));
-    EXPECT_THAT(Pack("# A chapter\n> plce room\nA.\n"), ElementsAre(HasSubstr("2: neither a direction")));
+    EXPECT_THAT(Pack("# A chapter\n> plce room\nA.\n"), ElementsAre(HasSubstr("2: no such direction")));
 }
 
 TEST_F(PackerTest, AComicCannotHaveQuestions) {
     std::string catalogue(kCatalogue);
     Write("catalogue.json", catalogue.insert(catalogue.find("\"id\": 7"), "\"form\": \"comic\", "));
-    EXPECT_THAT(Pack(kWithChoice), ElementsAre(HasSubstr("9: a comic asks nothing")));
+    EXPECT_THAT(Pack(kWithChoice), ElementsAre(HasSubstr("9: a comic can't have questions")));
 }
 
 TEST_F(PackerTest, OnlyNarrationInANovelIsIndented) {
@@ -299,7 +300,7 @@ TEST_F(PackerTest, RejectsWordsReplacedByAStamp) {
     std::string catalogue(kCatalogue);
     Write("catalogue.json", catalogue.insert(catalogue.find("\"id\": 7"), "\"form\": \"chat\", "));
     EXPECT_THAT(Pack("# A chapter\n> stamp room\nRen：Tea?\n"),
-                ElementsAre(HasSubstr("3: a drawing is sent in place of these words")));
+                ElementsAre(HasSubstr("3: the stamp would replace this text")));
     EXPECT_THAT(Pack("# A chapter\n> stamp room\nRen：\n\nRen：Tea?\n"), ElementsAre());
 }
 

@@ -1,11 +1,11 @@
-// What a chapter can use: the people of its title, pictures and sounds.
+// Everything that a chapter can use: the people of its title, pictures, sounds and films.
 #pragma once
 
 #include "sample/packer/catalogue/catalogue.h"
 
 namespace StoryPacker {
 
-struct Props {
+struct ChapterAssets {
     const Cast& cast;
     const std::map<std::string, std::string>& sounds;
     std::filesystem::path pictures;

@@ -1,4 +1,4 @@
-#include "sample/packer/stage/performance.h"
+#include "sample/packer/stage/sheet_builder.h"
 
 #include "sample/packer/screenplay/conditions.h"
 #include "sample/packer/screenplay/labels.h"
@@ -9,7 +9,7 @@
 namespace StoryPacker {
 namespace {
 
-// Where a sheet begins. Two ways that meet in the same state go on in the same sheet.
+// The state at the start of a sheet. Paths that meet in the same state share a sheet.
 struct Entry {
     std::size_t statement = 0;
     std::set<std::string> marks;
@@ -18,14 +18,14 @@ struct Entry {
     auto operator<=>(const Entry&) const = default;
 };
 
-class Performance {
+class SheetBuilder {
 public:
-    Performance(const Screenplay& screenplay, const Props& props, Mistakes& mistakes)
+    SheetBuilder(const Screenplay& screenplay, const ChapterAssets& assets, Mistakes& mistakes)
         : number_(screenplay.number),
-          title_(props.form == Form::Stage ? screenplay.title : ""),
+          title_(assets.form == Form::Stage ? screenplay.title : ""),
           statements_(screenplay.statements),
           file_(screenplay.file),
-          props_(props),
+          assets_(assets),
           mistakes_(mistakes) {
         seen_.resize(statements_.size());
     }
@@ -37,12 +37,13 @@ public:
             sheets_.push_back(std::move(sheet));
         }
         const auto unseen = std::find(seen_.begin(), seen_.end(), false);
-        if (unseen != seen_.end() && mistakes_.empty()) Complain(unseen - seen_.begin(), "no way leads here");
+        if (unseen != seen_.end() && mistakes_.empty())
+            Report(unseen - seen_.begin(), "this can't be reached");
         return std::move(sheets_);
     }
 
 private:
-    void Complain(std::size_t statement, std::string what) {
+    void Report(std::size_t statement, std::string what) {
         mistakes_.insert({file_, statements_[statement].line, std::move(what)});
     }
 
@@ -52,7 +53,7 @@ private:
         return known->second;
     }
 
-    // Stories only go forward, so that a reader never comes to the same text twice.
+    // Only searches below, because stories only go forward: no reader sees a text twice.
     std::optional<std::size_t> Find(const std::string& label, std::size_t from) {
         for (std::size_t index = from + 1; index < statements_.size(); ++index) {
             const auto* found = std::get_if<Label>(&statements_[index].act);
@@ -61,7 +62,7 @@ private:
         return std::nullopt;
     }
 
-    // The place behind the next Otherwise or EndOfCondition.
+    // The index after the next Otherwise (if `stopsAtOtherwise`) or EndOfCondition.
     std::size_t Skip(std::size_t from, bool stopsAtOtherwise) {
         for (std::size_t index = from + 1; index < statements_.size(); ++index) {
             const Act& act = statements_[index].act;
@@ -76,7 +77,7 @@ private:
         return index + 1;
     }
 
-    // Only the marks that the rest of the story asks for.
+    // The marks that later conditions use.
     std::set<std::string> UsedMarks(const std::set<std::string>& marks, std::size_t from) {
         std::set<std::string> used;
         for (std::size_t index = from; index < statements_.size(); ++index) {
@@ -87,8 +88,8 @@ private:
     }
 
     Sheet Play(const Entry& entry) {
-        const Entry begin = entry;  // entries_ grows meanwhile
-        Stage stage(props_, begin.scene);
+        const Entry begin = entry;  // a copy, because entries_ grows in this function
+        Stage stage(assets_, begin.scene);
         Sheet sheet;
         std::size_t at = begin.statement;
         while (at < statements_.size()) {
@@ -108,11 +109,10 @@ private:
     }
 
     void CheckEffects(const Stage& stage) {
-        if (stage.HasEffects())
-            Complain(lastDirection_, "this comes with a text, and there is none behind it");
+        if (stage.HasEffects()) Report(lastDirection_, "this needs a text after it");
     }
 
-    // An answer that runs on into another one was hardly meant to.
+    // Reports an answer that continues into the next answer, which is usually a forgotten jump.
     void CheckEnd(std::size_t last, std::size_t next) {
         const auto* label = next < statements_.size() ? std::get_if<Label>(&statements_[next].act) : nullptr;
         if (!label || std::holds_alternative<Label>(statements_[last].act)) return;
@@ -126,9 +126,11 @@ private:
             return jump && jump->label == label->name;
         };
         if (std::ranges::any_of(statements_, isAnswered) && std::ranges::none_of(statements_, isJoined))
-            Complain(last, fmt::format("this runs on into the answer \"{0}\": where that is meant, "
-                                       "\"-> {0}\" says so",
-                                       label->name));
+            Report(
+                last,
+                fmt::format(
+                    "the story continues from here to the answer \"{0}\": add \"-> {0}\" if this is intended",
+                    label->name));
     }
 
     std::size_t Next(const Act& act, std::size_t at, const std::set<std::string>& marks, Stage& stage,
@@ -136,8 +138,8 @@ private:
         if (const auto* speech = std::get_if<Speech>(&act)) Speak(*speech, at, stage, sheet);
         if (const auto* direction = std::get_if<Direction>(&act)) {
             if (const auto problem = stage.Follow(*direction)) {
-                Complain(at, *problem);
-                lacksPlace_ |= stage.GetScene().place.empty();  // which may follow from it
+                Report(at, *problem);
+                lacksPlace_ |= stage.GetScene().place.empty();  // perhaps because of this mistake
             }
             lastDirection_ = at;
         }
@@ -146,18 +148,18 @@ private:
         if (std::holds_alternative<Otherwise>(act)) return Skip(at, false);
         if (const auto* jump = std::get_if<Jump>(&act)) {
             if (const auto target = Find(jump->label, at)) return *target;
-            Complain(at, "no such label below: " + jump->label);
+            Report(at, "no such label below: " + jump->label);
         }
         return at + 1;
     }
 
     std::string Written(const Speech& speech) const {
-        if (props_.form == Form::Stage) return TextOf(speech.lines);
-        if (props_.form == Form::Comic) return fmt::format("{}", fmt::join(speech.lines, "\n"));
+        if (assets_.form == Form::Stage) return TextOf(speech.lines);
+        if (assets_.form == Form::Comic) return fmt::format("{}", fmt::join(speech.lines, "\n"));
         const bool isWordless = speech.lines.size() == 1 && speech.lines[0].empty();
         if (isWordless) return "";
         const std::string text = PageTextOf(speech.lines, !speech.speaker.empty());
-        return props_.form == Form::Novel ? ParagraphOf(text) : text;
+        return assets_.form == Form::Novel ? ParagraphOf(text) : text;
     }
 
     static void Add(std::vector<Step> steps, Sheet& sheet) {
@@ -165,73 +167,71 @@ private:
     }
 
     void Speak(const Speech& speech, std::size_t at, Stage& stage, Sheet& sheet) {
-        if (!speech.speaker.empty() && !props_.cast.contains(speech.speaker))
-            Complain(at, "not in the cast: " + speech.speaker);
+        if (!speech.speaker.empty() && !assets_.cast.contains(speech.speaker))
+            Report(at, "not in the cast: " + speech.speaker);
         CheckLines(speech.lines, at);
-        const bool isOnStage = props_.form == Form::Stage || props_.form == Form::Comic;
+        const bool isOnStage = assets_.form == Form::Stage || assets_.form == Form::Comic;
         if (isOnStage) {
-            if (const auto misfit = CheckFit(speech.lines)) Complain(at, *misfit);
+            if (const auto misfit = CheckFit(speech.lines)) Report(at, *misfit);
             if (const auto crowding = stage.CheckPositions(); crowding && crowdings_.insert(*crowding).second)
-                Complain(at, *crowding);
+                Report(at, *crowding);
             if (stage.GetScene().place.empty() && !std::exchange(lacksPlace_, true))
-                Complain(at, "a text before the first \"> place\"");
+                Report(at, "a text before the first \"> place\"");
         }
         if (const std::string title = std::exchange(title_, ""); !title.empty())
             Add(stage.Speak("", TitleTextOf(number_, title)), sheet);
         Add(stage.Speak(speech.speaker, Written(speech)), sheet);
         const auto isEmpty = [](const std::string& line) { return line.empty(); };
         if (sheet.steps.back().stamp.empty() && std::ranges::all_of(speech.lines, isEmpty))
-            Complain(at, fmt::format("nobody says anything here: words are missing behind \"{}：\"",
-                                     speech.speaker));
+            Report(at, fmt::format("there is no text after \"{}：\"", speech.speaker));
         if (!sheet.steps.back().stamp.empty() && !sheet.steps.back().text.empty())
-            Complain(at, fmt::format("a drawing is sent in place of these words: \"{}：\" alone sends it",
-                                     speech.speaker));
+            Report(at, fmt::format("the stamp would replace this text: write \"{}：\" alone to send it",
+                                   speech.speaker));
     }
 
-    // What would be shown as it is typed.
+    // Reports signs that the reader would see as they are typed.
     void CheckLines(const std::vector<std::string>& lines, std::size_t at) {
         for (std::size_t index = 0; index < lines.size(); ++index) {
             const std::string& line = lines[index];
-            const auto complain = [&](std::string what) {
+            const auto report = [&](std::string what) {
                 mistakes_.insert({file_, statements_[at].line + static_cast<int>(index), std::move(what)});
             };
-            if (const auto name = UnknownNameIn(line)) complain(*name);
-            if (const auto mark = MarkIn(line)) complain(*mark);
+            if (const auto name = UnknownNameIn(line)) report(*name);
+            if (const auto mark = MarkIn(line)) report(*mark);
             const std::size_t colon = line.find(':');
             const std::string speaker(ScriptEngine::Trim(line.substr(0, colon)));
-            if (colon != line.npos && props_.cast.contains(speaker))
-                complain(fmt::format("who speaks has the wide colon behind their name: {}：", speaker));
+            if (colon != line.npos && assets_.cast.contains(speaker))
+                report(fmt::format("a speaker needs the wide colon: {}：", speaker));
         }
     }
 
     void Ask(const Question& question, std::size_t at, const std::set<std::string>& marks, const Stage& stage,
              Sheet& sheet) {
-        if (props_.form == Form::Comic)
-            return Complain(at, "a comic asks nothing: it would end before this question");
-        constexpr std::size_t kMostChoices = 5;  // that the stage is high enough for
+        if (assets_.form == Form::Comic) return Report(at, "a comic can't have questions");
+        constexpr std::size_t kMostChoices = 5;  // that fit on the stage
         if (question.choices.size() < 2 || question.choices.size() > kMostChoices)
-            Complain(at, fmt::format("a question has 2 to {} choices", kMostChoices));
+            Report(at, fmt::format("a question needs 2 to {} choices", kMostChoices));
         else if (std::ranges::all_of(question.choices,
                                      [](const Choice& choice) { return choice.hearts > 0; }))
-            Complain(at, "who has no hearts can't read on here: one of the choices must cost nothing");
-        if (sheet.steps.empty()) Complain(at, "a question needs a text before it");
+            Report(at, "readers without hearts can't continue: one of the choices must be free");
+        if (sheet.steps.empty()) Report(at, "a question needs a text before it");
         sheet.question = stage.GetScene();
         sheet.asked = stage.Partner();
         sheet.gesture = stage.Gesture();
         if (const int places = stage.PlacesOfGesture();
             !sheet.gesture.empty() && places != std::ssize(question.choices))
-            Complain(at, fmt::format("the gesture \"{}\" is for {} answers, and here are {}", sheet.gesture,
-                                     places, question.choices.size()));
+            Report(at, fmt::format("the gesture \"{}\" has {} answers, but the question has {}",
+                                   sheet.gesture, places, question.choices.size()));
         if (!sheet.gesture.empty() && std::ranges::any_of(question.choices, &Choice::hearts))
-            Complain(at, "a gesture shows no price: an answer that costs hearts is given in words");
+            Report(at, "a gesture can't show prices: leave it out, or make all choices free");
         for (const Choice& choice : question.choices) {
-            const auto complain = [&](std::string what) {
+            const auto report = [&](std::string what) {
                 mistakes_.insert({file_, choice.line, std::move(what)});
             };
-            if (const auto misfit = CheckChoiceFit(choice.text)) complain(*misfit);
+            if (const auto misfit = CheckChoiceFit(choice.text)) report(*misfit);
             const auto target = Find(choice.label, at);
             if (!target) {
-                complain("no such label below: " + choice.label);
+                report("no such label below: " + choice.label);
                 continue;
             }
             std::set<std::string> later = marks;
@@ -243,14 +243,14 @@ private:
     }
 
     const std::string& number_;
-    std::string title_;  // until it was shown, before the first text
+    std::string title_;  // emptied when it is shown, before the first text
     const std::vector<Statement>& statements_;
     const std::filesystem::path& file_;
-    const Props& props_;
+    const ChapterAssets& assets_;
     Mistakes& mistakes_;
     std::vector<bool> seen_;
-    bool lacksPlace_ = false;          // which is said once
-    std::set<std::string> crowdings_;  // likewise
+    bool lacksPlace_ = false;          // already reported
+    std::set<std::string> crowdings_;  // already reported
     std::size_t lastDirection_ = 0;
     std::vector<Entry> entries_;
     std::map<Entry, std::size_t> indexes_;
@@ -259,10 +259,11 @@ private:
 
 }  // namespace
 
-std::vector<Sheet> Perform(const Screenplay& screenplay, const Props& props, Mistakes& mistakes) {
+std::vector<Sheet> BuildSheets(const Screenplay& screenplay, const ChapterAssets& assets,
+                               Mistakes& mistakes) {
     if (!CheckConditions(screenplay, mistakes) || !CheckLabels(screenplay, mistakes)) return {};
     Mistakes own;
-    auto sheets = Performance(screenplay, props, own).Run();
+    auto sheets = SheetBuilder(screenplay, assets, own).Run();
     mistakes.merge(own);
     return sheets;
 }
