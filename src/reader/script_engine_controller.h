@@ -1,4 +1,4 @@
-// The reader of visual novels. See normal/ for the steps of its way.
+// Plays visual novels. The comments below name the files that implement the functions.
 #pragma once
 
 #include "interfaces/seekstory.h"
@@ -21,7 +21,7 @@ public:
     bool OnChoiceMade(int index, int count, Object& button) override;
     float TopMargin() const override;
     bool PlayPayAnimation(int index, Object& button) override;
-    void Button_ShowShopDialog();  // for hearts
+    void Button_ShowShopDialog();  // opens the shop where hearts are sold
 
 protected:
     void OnPause(bool paused) override;
@@ -57,23 +57,23 @@ private:
     // choices/selector.cpp
     Task<> OnShowSelector(std::shared_ptr<ScriptEngine::ArticleSelector> selector,
                           ScriptEngine::SelectChoiceHandler choose);
-    void ReDisplaySelector();  // nothing was answered
+    void ReDisplaySelector();  // shows the question again if it wasn't answered
     void OnSelectChoiced(int index);
     Task<> OnChoicedPaidSelect(int index);
     Task<std::optional<int>> ChooseCoupon(const PersonalConfig& config, SelectPayData::choiceData choice);
-    void TakeCoupon(int mGetItemId);  // 0: none was used
+    void TakeCoupon(int mGetItemId);  // removes a used coupon from the list; 0: none was used
     Task<> OnLackOfHeartPt(StorySelectPayDto answer);
     void ShowShop(Shop::TAB tab);
 
     Task<> PlaySeek(std::string scriptId, SeekStorySceneHandler::SeekPlayTiming timing);
 
-    bool showingSeekStory_ = false;  // a game plays over the story
-    bool onBusyStartApi_ = false;    // the server hasn't said yet what the next choices cost
+    bool showingSeekStory_ = false;  // a game is open on top of the story
+    bool onBusyStartApi_ = false;    // waiting for the reply that has the prices of the next choices
     bool selectorShowing_ = false;
-    bool isPaidSelector_ = false;  // some of its answers cost hearts
+    bool isPaidSelector_ = false;  // some answers to the current question cost hearts
     std::shared_ptr<ScriptEngine::ArticleSelector> currentSelectArticle_;
     ScriptEngine::SelectChoiceHandler onSelectChoice_;
-    std::vector<SwCouponInfoDto> couponInfoList_;  // that lower the price of an answer
+    std::vector<SwCouponInfoDto> couponInfoList_;  // coupons that lower the price of an answer
     SelectPayTutorialController tutorial_;
-    std::optional<double> scriptEnd_;  // when the last script ended, on the app's clock
+    std::optional<double> scriptEnd_;  // when the last script ended, in seconds of Clock::Now()
 };

@@ -1,4 +1,4 @@
-// The texts of the readers.
+// Texts of the screens that play stories.
 #pragma once
 
 // clang-format off
@@ -12,7 +12,7 @@ inline constexpr char NoticeStory[] = "新しい物語が読めます";
 inline constexpr char NoticeVoice[] = "新しい声が聞けます";
 inline constexpr char ComicStoryPopup[] = "Continue?\n(Story will close after final episode.)";
 
-// Where the reader goes on after leaving
+// Tell the reader from where they can continue after leaving
 inline constexpr char ChatGoesOnHere[] = "次は、ここから読めます。";
 inline constexpr char ChatGoesOnAtQuestion[] = "次は、最初の質問から読めます。";
 inline constexpr char ChapterIsRead[] = "この話は、読み終わっています。";

@@ -28,7 +28,7 @@ protected:
         Object& first = List().Add("Reader/Novel/Line");
         for (Object* line = &first; count > 0; --count) {
             line->Get<Label>()->SetText("雨が上がった。");
-            List().Take(34);
+            List().AddSpace(34);
             if (count > 1) line = &List().Add("Reader/Novel/Line");
         }
         return first;

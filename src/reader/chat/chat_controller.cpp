@@ -1,4 +1,4 @@
-// The page of a chat: a line more with each tap. It remembers how far the reader has got.
+// Plays a chat story: each tap adds a line. Saves how far the reader has got.
 
 #include "core/json/number.h"
 #include "core/storage/prefs_data_key.h"
@@ -17,7 +17,7 @@ namespace TcPermanentData = Tacet::TcPermanentData;
 
 namespace {
 
-constexpr float kAfterNarration = 70;  // units more before somebody speaks
+constexpr float kAfterNarration = 70;  // extra units between narration and the next speech
 
 std::string TextOf(const OptionalText& text) { return text.value_or(""); }
 std::string ScenarioText() { return std::to_string(SessionData::Get<int>(SCENARIO_ID)); }
@@ -45,7 +45,7 @@ public:
     }
 
     Ref<Texture> background, header;
-    Ref<Object> hint;  // that a tap goes on
+    Ref<Object> hint;  // tells the reader to tap for the next line
 
 protected:
     void OnStart() override {
@@ -64,7 +64,7 @@ private:
         currentBlock_ = block;
         lineIndex_ = 0;
         ++blocks_;
-        // Only the first block of a script can be the one that the reader has left.
+        // The saved position is always in the first block of a script.
         if (SessionData::Get<bool>(CHAT_STORY_RESTART_FLAG) && blocks_ == 1)
             Restore();
         else
@@ -75,11 +75,11 @@ private:
         SessionData::Set(CHAT_STORY_RESTART_FLAG, false);
         const int last = Json::Number(TcPermanentData::GetData(PrefsDataKey::CHAT_STORY_COMMENT_COUNT));
         while (lineIndex_ <= static_cast<std::size_t>(std::max(last, 0)) && ShowNext()) continue;
-        // The sound of the line at which the reader had stopped begins again.
+        // Replay the sound of the last line shown.
         if (lineIndex_ > 1) PlaySound(currentBlock_.Lines[lineIndex_ - 1]);
     }
 
-    // False: the block has no more. Lines that say and ask nothing are passed over.
+    // Returns false if the block has no more lines. Skips lines without a text or a question.
     bool ShowNext() {
         const auto& lines = currentBlock_.Lines;
         while (lineIndex_ < lines.size()) {
@@ -93,7 +93,8 @@ private:
 
     void ShowLine(std::size_t index) {
         const Line& line = currentBlock_.Lines[index];
-        if (line.articleText) list->Take(AddItem(*line.articleText, currentBlock_.Images[index].imageName));
+        if (line.articleText)
+            list->AddSpace(AddItem(*line.articleText, currentBlock_.Images[index].imageName));
         if (showCount_++ == 0) PlaySound(line);
         if (line.articleSelector) list->Ask(line.articleSelector, currentBlock_.CallBack_SelectChoice);
         hint->SetShown(!line.articleSelector);
@@ -106,7 +107,7 @@ private:
         const std::string speaker = TextOf(text.Speaker), message = TextOf(text.Message);
         const ChatMessage kind = KindOf(message);
         const bool isNarration = kind == ChatMessage::Narration;
-        if (wasNarration_ && !isNarration) list->Take(kAfterNarration);
+        if (wasNarration_ && !isNarration) list->AddSpace(kAfterNarration);
         wasNarration_ = isNarration;
         switch (kind) {
             case ChatMessage::Speech:
@@ -123,8 +124,8 @@ private:
         return list->Add("Scene/ChatPlay/ChatNormal").Get<ChatNormalLine>()->Set(message);
     }
 
-    // After an answer the place stays at its question: nobody knows the answer the next time. There is one
-    // place for all chats, and a chat that was only opened doesn't take it from another.
+    // Saves the position only up to the first question, since the answers aren't saved. All chats share one
+    // saved position, so a chat that was only opened doesn't overwrite it.
     void Remember(std::size_t index) const {
         if (blocks_ > 1) return;
         const bool isTapped = showCount_ > 1;
@@ -140,10 +141,10 @@ private:
     }
 
     ChatBlockData currentBlock_;
-    std::size_t lineIndex_ = 0;  // of the next line
-    int blocks_ = 0;             // of the script, that have come
-    int showCount_ = 0;          // lines since the list was cleared
-    bool wasNarration_ = false;  // the last entry
+    std::size_t lineIndex_ = 0;  // index of the next line
+    int blocks_ = 0;             // blocks of the script shown so far
+    int showCount_ = 0;          // lines shown since the list was cleared
+    bool wasNarration_ = false;  // whether the last entry was narration
 };
 
 const auto type = ComponentType<ChatController>("ChatController")

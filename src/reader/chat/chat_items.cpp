@@ -6,9 +6,9 @@
 
 namespace {
 
-constexpr Vec2 kPadding{36, 30};  // of a balloon around its words
+constexpr Vec2 kPadding{36, 30};  // units by which a balloon is larger than its text
 constexpr float kNameHeight = 24;
-constexpr float kGap = 20;  // to the next entry
+constexpr float kGap = 20;  // units between entries
 constexpr float kIconHeight = 64;
 constexpr float kTallestStamp = 160;
 constexpr float kWidestStamp = 300;
@@ -17,7 +17,8 @@ bool IsMine(const std::string& speaker) { return speaker == User().firstName; }
 
 void Mirror(Object& object) { object.SetPosition(-object.Position().x, object.Position().y); }
 
-// As large as it is, unless it would leave no room for the chat. Its height.
+// Shows the picture in its own size, or smaller if that exceeds the limits. Returns the height, 0 if the
+// picture is missing.
 float ShowStamp(Texture& stamp, const std::string& file) {
     const PictureRef picture = TitlePictures::Load(file);
     stamp.SetPicture(picture);

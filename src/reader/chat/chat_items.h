@@ -1,23 +1,23 @@
-// The entries of a chat. Each says how much room it needs.
+// The entries of a chat. Set returns the height that the entry needs, in units.
 #pragma once
 
 #include "platform/ui/ui.h"
 #include "reader/chat/chat_message.h"
 
-// Something said: a balloon with its tail, or a stamp, beside the speaker's icon. What the reader's own
-// character says stands on the right.
+// A message in a speech balloon, or a stamp, next to the speaker's icon. Messages of the reader's own
+// character are on the right.
 class ChatFukidashi : public Component {
 public:
     float Set(const std::string& speaker, const std::string& message, const ChatPictures& pictures);
 
-    Ref<Object> _fukidashiRoot, _IconBase, _StampBase;  // the icon's stands for one that is missing
+    Ref<Object> _fukidashiRoot, _IconBase, _StampBase;  // _IconBase is a placeholder for a missing icon
     Ref<Label> _label_Name, _label_text;
     Ref<Sprite> _fukidashiSprite, _Shippo;
     Ref<Texture> _Icon, _Stamp;
     Color _mineColor;
 
 private:
-    void Switch() const;  // to the right side
+    void Switch() const;  // moves the message to the right side
 };
 
 class ChatCloud : public Component {
@@ -28,7 +28,7 @@ public:
     Ref<Sprite> _fukidashiSprite;
 };
 
-// A picture that the message names.
+// A stamp. The message is the name of its picture.
 class ChatStamp : public Component {
 public:
     float Set(const std::string& speaker, const std::string& message) const;

@@ -4,7 +4,7 @@ namespace {
 
 constexpr std::array<std::string_view, 6> kBrackets{"「", "」", "（", "）", "(", ")"};
 
-// Something between the two, on one line.
+// True if there is text between the two brackets, without a line break.
 bool HasBetween(std::string_view text, std::string_view open, std::string_view close) {
     for (std::size_t from = text.find(open); from != text.npos; from = text.find(open, from + 1)) {
         const std::size_t begin = from + open.size();

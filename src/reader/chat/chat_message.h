@@ -1,4 +1,4 @@
-// What a line of a chat is, by the brackets that its text has.
+// Kinds of chat messages, told apart by the brackets in their text.
 #pragma once
 
 enum class ChatMessage { Speech, Thought, Stamp, Narration };
@@ -6,11 +6,11 @@ enum class ChatMessage { Speech, Thought, Stamp, Narration };
 ChatMessage KindOf(std::string_view message);
 std::string RemoveKakko(std::string_view text);  // the text without the brackets of speech and thought
 
-// The pictures that go with a line, by their names' endings; of several the last one counts.
+// Picture files of a chat message, told apart by the ends of their names. The last file of each kind counts.
 struct ChatPictures {
-    std::string icon;     // the speaker's
-    std::string heroine;  // the reader's own
-    std::string stamp;    // shown instead of the words
+    std::string icon;     // icon of the speaker
+    std::string heroine;  // icon of the reader's own character
+    std::string stamp;    // shown instead of the text
 
     explicit ChatPictures(const std::vector<std::string>& names);
 };

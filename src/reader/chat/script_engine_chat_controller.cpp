@@ -1,4 +1,4 @@
-// The reader of chats and of comics: the scene has the one page or the other.
+// Plays chats and comics. The scene contains the page for one or the other.
 
 #include "core/storage/session_data.h"
 #include "platform/scene/component_types.h"
@@ -16,7 +16,7 @@ private:
         return {};
     }
 
-    // Where a chat was left is remembered by its scenario.
+    // Also updates SCENARIO_ID, under which a chat saves how far it was read.
     bool OnCheckedNextStory(PersonalConfig& config) override {
         const bool goesOn = PageReaderController::OnCheckedNextStory(config);
         if (!config.NextScriptId.empty()) SessionData::Set(SessionDataKey::SCENARIO_ID, config.MScenarioId);

@@ -8,9 +8,9 @@
 #include "shell/widgets/fill.h"
 
 namespace {
-constexpr float kTextWidth = 324;  // units, of an answer that shares its button with a price
-constexpr float kTagMargins = 6;   // units above and below its text
-constexpr float kTagFoot = 19;     // units above the price's middle
+constexpr float kTextWidth = 324;  // units, width of an answer's text next to a price
+constexpr float kTagMargins = 6;   // units, above and below the text together
+constexpr float kTagFoot = 19;     // units from the price's centre up to the balloon
 }  // namespace
 
 SelectPayEffect* SelectPayEffect::AddTo(Object& answer) {

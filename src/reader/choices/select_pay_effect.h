@@ -1,4 +1,4 @@
-// What an answer costs, or that it is paid. Stands on the answer's button: "Reader/Choices/Price".
+// Shows on an answer's button what the answer costs, or that it is paid. Layout: "Reader/Choices/Price".
 #pragma once
 
 #include "platform/scene/component.h"
@@ -7,13 +7,14 @@
 class SelectPayEffect : public Component {
 public:
     static SelectPayEffect* AddTo(Object& answer);
-    static SelectPayEffect* Of(const Object& answer);  // null: it has no price
+    static SelectPayEffect* Of(const Object& answer);  // null if the answer has no price
 
-    static bool IsPaid(const SelectPayData::choiceData& choice);  // by itself, or with all of the story
+    // Whether this answer is paid, or all answers of the story.
+    static bool IsPaid(const SelectPayData::choiceData& choice);
 
-    // `hasCoupon`: the reader has one for it.
+    // `hasCoupon`: the reader has a coupon for this answer.
     void Show(const SelectPayData::choiceData& choice, bool hasCoupon);
-    bool PlayChoceAnimation();  // false: nothing is to be paid
+    bool PlayChoceAnimation();  // returns false if the answer is already paid
 
 private:
     static bool HasAll(const SelectPayData::choiceData& choice);

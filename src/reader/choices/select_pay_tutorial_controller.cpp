@@ -16,9 +16,9 @@ namespace {
 
 Ref<Object> Screen() { return &Object::FindFirst<UIRoot>()->Host(); }
 
-constexpr float kOff = 0.75f;  // alpha of the others, while one answer is forced
+constexpr float kOff = 0.75f;  // alpha of the other answers if only one can be chosen
 
-// Only those that `isFree` names can be chosen.
+// Enables only the answers for which `isFree` returns true. Answers are counted from 1.
 template <class Test>
 void FreeChoices(Test isFree) {
     int number = 0;
@@ -62,7 +62,7 @@ Task<> SelectPayTutorialController::PlayStart(ConfigRef config) {
         FreeChoices([](int) { return true; });
 }
 
-// Where the server names no answer that is there, the reader may choose any.
+// If the server names an answer that doesn't exist, the reader may choose any.
 Task<> SelectPayTutorialController::StartAddHeartTutorial(ConfigRef config) {
     const auto& present = *config->SelectPay->scenario_choice_tutorial;
     const int forced = present.force_choice_answer;

@@ -1,4 +1,5 @@
-// Shows a new reader once what answers cost, and presents the hearts for the first one.
+// Tutorial about answers that cost hearts. It is shown once, and gives the reader the hearts for the first
+// answer.
 #pragma once
 
 #include "platform/scene/object.h"
@@ -10,15 +11,16 @@ class SelectPayTutorialController {
 public:
     using ConfigRef = std::shared_ptr<const PersonalConfig>;
 
-    static bool _IsTutorial(const PersonalConfig& config);       // of the question on the screen
-    static bool _IsScoreTutorial(const PersonalConfig& config);  // the way to the special ending
+    static bool _IsTutorial(const PersonalConfig& config);  // whether to explain the prices at this question
+    // Whether to explain the score for the special ending.
+    static bool _IsScoreTutorial(const PersonalConfig& config);
 
-    // Begins with the question: the choices wait until it is over.
+    // Call it when the question appears. No answer can be chosen until the explanation is over.
     Task<> PlayStart(ConfigRef config);
     Task<> Selected();  // before the answer is sent
 
 private:
     Task<> StartAddHeartTutorial(ConfigRef config);
 
-    Ref<Object> balloon_;  // over the answer that can be chosen
+    Ref<Object> balloon_;  // points at the answer to choose
 };

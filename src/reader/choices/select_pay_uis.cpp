@@ -10,19 +10,19 @@
 
 namespace {
 
-constexpr float kPulse = 0.25f;  // seconds for each way
+constexpr float kPulse = 0.25f;  // seconds to grow, and to shrink again
 constexpr float kLarge = 1.2f;
-constexpr float kMargins = 32;   // units beside the score's text
+constexpr float kMargins = 32;   // units by which the background is wider than the score's text
 constexpr float kFade = 0.5f;    // seconds
-constexpr float kUntilRest = 2;  // seconds, in which new numbers can be read
+constexpr float kUntilRest = 2;  // seconds before it fades out, so that new numbers can be read
 
 void Scale(Object& object, float from, float to) {
     TweenScale::Begin(object, Vec3(from, from, 1), Vec3(to, to, 1),
                       {.duration = kPulse, .curve = Curve::EaseOut});
 }
 
-// The new value shows when the display is at its largest. Where somebody waits to be shown it, it rests so
-// many seconds there, and again when it is small.
+// Enlarges the display, changes its value and shrinks it again. `rest` is how long it stays at each size, in
+// seconds.
 Task<> Pulse(Ref<Object> display, std::function<void()> change, float rest = 0) {
     Scale(*display, 1, kLarge);
     co_await Seconds{kPulse};
@@ -48,7 +48,7 @@ void SelectPayUIs::Show(const PersonalConfig& config) {
     isAsking_ = true;
 }
 
-void SelectPayUIs::Rest() { isAsking_ = false; }
+void SelectPayUIs::OnAnswered() { isAsking_ = false; }
 
 void SelectPayUIs::OnUpdate() {
     const auto* menu = NMenuDialog::Singleton();

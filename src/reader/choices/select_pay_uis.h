@@ -1,5 +1,5 @@
-// How many hearts the reader has, and how near the special ending is: beside answers that cost hearts, and
-// after them beside the open menu.
+// Shows how many hearts the reader has and how near the special ending is: next to answers that cost hearts,
+// then next to the open menu.
 #pragma once
 
 #include "platform/scene/scene_singleton.h"
@@ -10,12 +10,12 @@ class PersonalConfig;
 class SelectPayUIs : public Component, public SceneSingleton<SelectPayUIs> {
 public:
     void Show(const PersonalConfig& config);
-    void Rest();  // the question is answered
+    void OnAnswered();  // hides it after an answer, except next to the open menu
     void Hide();
-    void SetShopOpen(bool isOpen);  // a tap on the hearts leads there
+    void SetShopOpen(bool isOpen);  // whether a tap on the hearts opens the shop
 
-    void Update(const PersonalConfig& config);  // what has changed since then pulses
-    Task<> CountTo(int hearts);                 // slowly enough to be followed
+    void Update(const PersonalConfig& config);  // shows the new numbers; changed ones pulse
+    Task<> CountTo(int hearts);                 // slow enough for the reader to notice the change
 
     void OnTap();
 

@@ -1,4 +1,4 @@
-// A question to the reader. Some answers are free: the story goes on with any of them. Others cost hearts.
+// Shows a question and handles the reader's answer. Some answers are free, others cost hearts.
 
 #include "interfaces/coupons.h"
 #include "interfaces/shop.h"
@@ -62,13 +62,13 @@ bool ScriptEngineController::OnChoiceMade(int index, int count, Object& button) 
         config ? config->GetCurrentChoiceList(count) : decltype(config->GetCurrentChoiceList(0))();
     if (choices.empty() || !choices[index] || choices[index]->heart_number <= 0) return true;
     SelectPayData::choiceData choice = *choices[index];
-    const bool isExplained = IsExplained(*config);  // then nothing else is offered
+    const bool isExplained = IsExplained(*config);  // the tutorial offers no sales or coupons
     if (isExplained) choice.after_sale_heart_number = -1;
     SelectPayEffect::AddTo(button)->Show(choice, !isExplained && !couponInfoList_.empty());
     return SelectPayEffect::IsPaid(choice);
 }
 
-// For the hearts and the score.
+// Leaves space for the hearts and the score.
 float ScriptEngineController::TopMargin() const {
     constexpr float kMarks = 54;  // units
     return isPaidSelector_ ? kMarks : 0;
@@ -86,16 +86,16 @@ void ScriptEngineController::OnChoiceSelected(int index) {
         OnSelectChoiced(index);
 }
 
-// The answer may lead to the next question at once.
+// `choose` may show the next question immediately, so reset the current one first.
 void ScriptEngineController::OnSelectChoiced(int index) {
     selectorShowing_ = false;
-    if (isPaidSelector_) SelectPayUIs::Singleton()->Rest();
+    if (isPaidSelector_) SelectPayUIs::Singleton()->OnAnswered();
     if (const auto choose = std::exchange(onSelectChoice_, nullptr)) choose(index);
 }
 
 Task<> ScriptEngineController::OnChoicedPaidSelect(int index) {
     const auto config = Running();
-    const bool isFirst = Tutorials::_IsTutorial(*config);  // a present
+    const bool isFirst = Tutorials::_IsTutorial(*config);  // the tutorial gives the reader the hearts for it
     if (isFirst) co_await tutorial_.Selected();
     const auto* choice = config->GetCurrentChoiceData()->GetChoice(index + 1);
     const bool isFree = !choice;
@@ -104,7 +104,7 @@ Task<> ScriptEngineController::OnChoicedPaidSelect(int index) {
     if (!coupon) co_return ReDisplaySelector();
     const auto answer = co_await StorySelectPayDao::Using(config, index, *coupon, hasPrice);
     if (answer && isFirst) co_await TutorialUpdateDao::Using(SelectPay, true, 0);
-    // The server only notes those that have no price.
+    // The server only records free answers, so a failed call doesn't matter.
     if (isFree) co_return OnSelectChoiced(index);
     if (!answer) co_return ReDisplaySelector();
     using enum StorySelectPayDto::Status;
@@ -120,7 +120,7 @@ Task<> ScriptEngineController::OnChoicedPaidSelect(int index) {
     OnSelectChoiced(index);
 }
 
-// Nothing: the reader goes back to the answers.
+// Returns the coupon's id, 0 to use none, or nullopt if the reader returns to the answers.
 Task<std::optional<int>> ScriptEngineController::ChooseCoupon(const PersonalConfig& config,
                                                               SelectPayData::choiceData choice) {
     if (couponInfoList_.empty() || IsExplained(config)) co_return 0;
@@ -128,13 +128,13 @@ Task<std::optional<int>> ScriptEngineController::ChooseCoupon(const PersonalConf
     co_return co_await Coupons::AskForChoice(couponInfoList_, choice.heart_number, isOnSale);
 }
 
-// The server lists them once, at the story's start. The next answer is offered those that are left.
+// The server lists the coupons only at the story's start, so used ones are removed here.
 void ScriptEngineController::TakeCoupon(int mGetItemId) {
     const auto used = std::ranges::find(couponInfoList_, mGetItemId, &SwCouponInfoDto::mGetItemId);
     if (used != couponInfoList_.end() && --used->count < 1) couponInfoList_.erase(used);
 }
 
-// The answers are there again behind the shop.
+// Shows the answers again before the shop opens on top of them.
 Task<> ScriptEngineController::OnLackOfHeartPt(StorySelectPayDto answer) {
     const auto tab =
         co_await Shop::TellOfMissingHearts(answer.exchangeHeart, answer.beginnerSetHeartStatusFlag);

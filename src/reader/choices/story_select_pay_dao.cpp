@@ -24,7 +24,7 @@ Task<std::optional<StorySelectPayDto>> StorySelectPayDao::Using(std::shared_ptr<
     if (paid.data) {
         answer = Json::MendedRecord<StorySelectPayDto>(*paid.data).value_or(answer);
         EditUser().hasBeginnerSet = answer.beginnerSetHeartStatusFlag;
-    } else {  // the reply is lost, but the hearts have gone
+    } else {  // the reply was lost, but the hearts are paid
         answer.pay_result = StorySelectPayDto::Status::Success;
     }
     co_return answer;

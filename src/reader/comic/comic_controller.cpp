@@ -1,4 +1,4 @@
-// The pages of a comic, one below the other. Pulling them past their end asks whether to read on.
+// Plays a comic: one long list of pages. Pulling the list past its end asks whether to continue.
 
 #include "core/storage/prefs_data_key.h"
 #include "core/storage/session_data.h"
@@ -21,12 +21,12 @@ namespace TcPermanentData = Tacet::TcPermanentData;
 namespace {
 
 constexpr char kSeen[] = "checked";
-constexpr float kPulled = 30;  // units past the end: less is a slip
+constexpr float kPulled = 30;  // units past the end; a shorter pull is ignored
 
-// A page: its picture is decoded when it comes into view.
+// A page of a comic. Its picture is decoded when the page scrolls into view.
 class ComicPage : public Component {
 public:
-    // Gives its height.
+    // Returns the page's height.
     float Set(const std::string& name) {
         file_ = TitlePictures::File(name + "_page.png").value_or("");
         const std::optional<std::string> bytes = file_.empty() ? std::nullopt : Files::Read(file_);
@@ -43,7 +43,7 @@ public:
     }
 
     Ref<Texture> _Page;
-    Ref<Object> _PageBase;  // stands for a page that is missing
+    Ref<Object> _PageBase;  // placeholder for a missing page
 
 private:
     Task<> Load() {
@@ -79,7 +79,7 @@ public:
     void Return() { Object::FindFirst<PageReaderController>()->onClickReturnButton(); }  // leaves the story
 
     Ref<Texture> background;
-    Ref<Object> _Guide;  // shown to those who read their first comic
+    Ref<Object> _Guide;  // shown only in the reader's first comic
     Ref<Object> _Header;
 
 protected:
@@ -109,9 +109,9 @@ private:
         _Header->SetShown(true);
         for (const Line& line : block.Lines) {
             if (line.articleText)
-                list->Take(list->Add("Scene/ComicPlay/ComicPage")
-                               .Get<ComicPage>()
-                               ->Set(line.articleText->Speaker.value_or("")));
+                list->AddSpace(list->Add("Scene/ComicPlay/ComicPage")
+                                   .Get<ComicPage>()
+                                   ->Set(line.articleText->Speaker.value_or("")));
             if (line.articleSelector) list->Ask(line.articleSelector, block.CallBack_SelectChoice);
         }
         list->Complete();
@@ -123,7 +123,7 @@ private:
         Object* popup = CommonPopupManager::ShowSmallPopupMessage(
             Message::ComicStoryPopup, goesOn.AsCallback(), MessagePopup::DEFAULT_FONT_SIZE,
             {Message::Yes, goesOn.Close(true), Message::No, CommonPopupManager::ClosePopup});
-        // Other readers are simply shown what follows.
+        // An accidental tap does no harm: other kinds of stories continue without asking.
         popup->Add<Harmless>();
         const bool isWanted = co_await goesOn.Wait();
         if (isWanted)

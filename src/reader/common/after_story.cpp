@@ -18,7 +18,7 @@ using namespace SessionDataKey;
 
 namespace {
 
-constexpr int kGenreWithTitlePage = 7;  // though it is listed nowhere
+constexpr int kGenreWithTitlePage = 7;  // has a title page although IsListed is false
 
 void ReturnToTitlePage(int character = 0) {
     SessionData::Delete(WEBVIEW_URL);
@@ -28,7 +28,7 @@ void ReturnToTitlePage(int character = 0) {
 
 }  // namespace
 
-void AfterStory::Tell(const PersonalConfig& config, std::vector<StoryOffer> offers) {
+void AfterStory::SetOffers(const PersonalConfig& config, std::vector<StoryOffer> offers) {
     if (config.RatingPopup == 1) offers.push_back(StoryOffer::Stars);
     StoryFlow::End({.offers = std::move(offers),
                     .storyName = config.GstoryName,

@@ -1,5 +1,5 @@
-// What the reader is offered after a story, left in the session for the scenes that follow, and where they
-// go back to.
+// Prepares what follows a story: offers to the reader, and the screen to return to. The next scenes read them
+// from the session.
 #pragma once
 
 #include "interfaces/story_end.h"
@@ -9,12 +9,12 @@ class PersonalConfig;
 
 namespace AfterStory {
 
-void Tell(const PersonalConfig& config, std::vector<StoryOffer> offers);
-int IncrementStoryCount();  // to those that the reader has read; how many they are
-// True when another one is to be recommended, after every so many.
+void SetOffers(const PersonalConfig& config, std::vector<StoryOffer> offers);
+int IncrementStoryCount();  // counts one more story as read; returns the new number
+// Counts the story as read. Returns true if it is time to recommend others.
 bool CountStory(const PersonalConfig& config);
 
-// A prologue leads to the page of its title, where the stories are.
+// After a prologue, the reader returns to the page of its title, which lists the stories.
 void ChooseWayBack(const PersonalConfig& config);
 Task<> FinishTitleTutorial();
 

@@ -1,4 +1,4 @@
-// Whether title pages show the stories of a genre.
+// Whether title pages list this story, which depends on its genre.
 #pragma once
 
 #include "state/master/master_dao.h"

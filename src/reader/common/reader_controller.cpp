@@ -30,10 +30,10 @@ Json::Value ScoreBaseList() {
     return scores.empty() ? Json::Value() : boost::json::value_from(scores);
 }
 
-// A reader who would rather not be asked pays for the next chapter with the end of this one. Where that
-// fails, the end is told by itself: the next one is open, or they are asked, as a maintenance may have
-// changed its price.
-Task<Json::Tree> TellEnd(std::string path, Json::Object& fields) {
+// Reports the end of a script. If the reader doesn't want to be asked about payments, the request also pays
+// for the next chapter. If that fails, the end is reported without a payment. Then the next chapter is free,
+// or the reader is asked after all, since its price may have changed during maintenance.
+Task<Json::Tree> ReportEnd(std::string path, Json::Object& fields) {
     if (Json::NumberIn(fields, "story_skip_flag") == 1) {
         const Payment paid = co_await CommonWebRequest::Spend(path, fields, {.isForOneTry = true});
         fields["story_skip_flag"] = 0;
@@ -45,7 +45,7 @@ Task<Json::Tree> TellEnd(std::string path, Json::Object& fields) {
 
 }  // namespace
 
-// The engine's builder, which is created after this, calls OnEngineAwake.
+// The engine's HierarchyBuilder is created later and calls OnEngineAwake.
 void ReaderController::OnCreate() {
     state_ = ControllState::PREPARING;
     HierarchyBuilder::SetMainController(this);
@@ -54,7 +54,7 @@ void ReaderController::OnCreate() {
     CommonSceneManager::AwakeScene();
 }
 
-// One request for all readers: a page leaves unread what only a film needs.
+// All kinds of stories get the same fields, though chats and comics ignore some.
 void ReaderController::InitializeParams() const {
     const int title = SessionData::Get<int>(TITLE_ID);
     const auto& config = *Config::Instance();
@@ -67,7 +67,7 @@ void ReaderController::InitializeParams() const {
          fmt::format("{}{}/", Tacet::TcAppConfig::TACET_DOWNLOAD_API_DLC_SAVE_ROOT(), title)},
         {Config::ENABLE_BGM_PARAM, 1},
         {config.GSTORY_TYPE_PARAM(), SessionData::Get(GSTORY_ID, 1)},
-        // What the engine calls a scenario is a script of the server.
+        // The engine's "scenario" is the server's "script".
         {Config::SCENARIO_PARAM, std::to_string(SessionData::Get<std::int64_t>(SCRIPT_ID))},
         {"branch_score", SessionData::Get(BRANCH_SCORE, 9)},
         {"score", SessionData::Get(SCORE, PersonalConfig::NO_SCORE)},
@@ -77,7 +77,7 @@ void ReaderController::InitializeParams() const {
         {"m_scenario_id", SessionData::Get<int>(SCENARIO_ID)},
         {Config::LANGUAGE_PARAM, "Japanese"},
     };
-    // Whatever follows the story, the server says at its end.
+    // The server sets these flags at the end of the story.
     for (const char* flag : {"recommend_count", "rating_popup_flag", "next_popup_flag", "gstory_popup_flag",
                              "next_chapter_play_popup_flag"})
         request[flag] = 0;
@@ -86,7 +86,7 @@ void ReaderController::InitializeParams() const {
 
 void ReaderController::OnEngineStart(const std::shared_ptr<Config>& /*config*/) {
     auto* handler = StoryHandler::Singleton();
-    // The engine's configurations are clones of the one that OnCreate has installed.
+    // The cast is safe: the engine clones its configurations from the one that OnCreate has installed.
     const auto with = [](auto action) {
         return [action](const std::shared_ptr<Config>& config) {
             action(std::static_pointer_cast<PersonalConfig>(config));
@@ -110,7 +110,7 @@ void ReaderController::OnEngineStart(const std::shared_ptr<Config>& /*config*/) 
     state_ = ControllState::READY;
 }
 
-// The engine asks in every frame until the script is there.
+// The engine calls this in every frame until the script is on the device.
 void ReaderController::OnBeforeLoadScript(const ConfigRef& config) {
     if (!fetching_.IsRunning())
         fetching_ = Start(DownloadCurrentStory(config->GstoryTypeId, config->GotoScenarioId));
@@ -119,7 +119,8 @@ void ReaderController::OnBeforeLoadScript(const ConfigRef& config) {
 Task<> ReaderController::DownloadCurrentStory(std::string gstoryId, std::string scriptId) {
     const int title = SessionData::Get<int>(TITLE_ID);
     const int story = Json::Number(gstoryId);
-    // The engine looks in the folder of the story that was opened, also for the script of another one.
+    // The engine searches the folder of the story that was opened, even for scripts of a story that follows
+    // it.
     const auto file = StoryScripts::File(title, SessionData::Get<int>(GSTORY_ID), scriptId);
     if (StoryScripts::Url(title, story, scriptId).empty() || file.empty()) {
         co_await ReturnWithError();
@@ -129,16 +130,18 @@ Task<> ReaderController::DownloadCurrentStory(std::string gstoryId, std::string 
 }
 
 void ReaderController::OnAfterScriptLoad(const ConfigRef& config) {
-    fetching_.Stop();  // the engine may have seen the script first, and its file goes now
+    // The engine may have found the file before this task ended, and the file may be deleted below.
+    fetching_.Stop();
     if (!std::exchange(playbackStarted, true)) Start(CommonSceneManager::StartScene());
-    // A comic's pages were fetched before it.
+    // A comic's pages were downloaded before it was opened.
     if (!SessionData::Get<bool>(COMIC_STORY_FLAG))
         Start(StoryPackages::Refresh(SessionData::Get<int>(TITLE_ID), SessionData::Get<int>(GSTORY_ID)));
     Tacet::TcPermanentData::Delete(PrefsDataKey::NEXT_FREE_STORY_DATA);
-    // The script is in memory. Those that a reader has downloaded in bulk stay.
+    // The script is in memory now, so its file can be deleted, unless the reader has downloaded the whole
+    // story.
     if (!PrefsCustomData::IsCheckData(PrefsDataKey::BULK_DOWNLOAD_DATA, Json::Number(config->GstoryTypeId))) {
         StoryResource::DeleteCaches();
-        // They lie in the folder of the story that was opened, which this one may only follow.
+        // DeleteCaches clears the folder of the story that was opened. This story may be one that follows it.
         PrefsCustomData::Remove(PrefsDataKey::BULK_DOWNLOAD_DATA, SessionData::Get<int>(GSTORY_ID));
     }
     Start(StoryStart(config));
@@ -146,7 +149,7 @@ void ReaderController::OnAfterScriptLoad(const ConfigRef& config) {
 
 Task<> ReaderController::StoryStart(ConfigRef config) {
     const int scenario = config->MScenarioId;
-    if (scenario == 0) co_return;  // a developer's own script: no server knows its chapter
+    if (scenario == 0) co_return;  // a developer's own script, which the server doesn't know
     const Json::Tree data =
         co_await CommonWebRequest::Api(CairnConfig::API_STORY_START, {{"scenario_id", scenario}});
     if (data && data->is_object()) TakeStartReply(data->get_object(), *config);
@@ -157,7 +160,7 @@ void ReaderController::TakeStartReply(const Json::Object& reply, PersonalConfig&
     Prefetch(reply);
 }
 
-// The scripts that may follow come while this one is read.
+// Downloads the scripts that may follow, while the reader reads this one.
 void ReaderController::Prefetch(const Json::Object& reply) {
     const Json::Value* scripts = reply.if_contains("following_next_script_id");
     std::vector<std::string> ids;
@@ -178,15 +181,15 @@ Json::Object ReaderController::EndRequest(const PersonalConfig& config) {
 }
 
 Task<bool> ReaderController::StoryEnd(std::string path, Json::Object fields, ConfigRef config) {
-    if (config->MScenarioId == 0) {  // nothing follows a script that belongs to no chapter
+    if (config->MScenarioId == 0) {  // a developer's own script has no successor
         StoryHandler::Singleton()->OnReceiveFinishSetting({FinishDestination::HOME});
         co_return false;
     }
-    EditUser().beginnerTicketData.reset();  // the reply says whether it is offered after this one
+    EditUser().beginnerTicketData.reset();  // the reply sets it if the ticket is offered again
     for (bool again = true; again;) {
-        const Json::Tree reply = co_await TellEnd(path, fields);
+        const Json::Tree reply = co_await ReportEnd(path, fields);
         if (!reply) break;
-        // What the end of the script before has named is over.
+        // Forget the next script that the previous reply named.
         config->NextScriptId.clear();
         config->NextScenarioId.clear();
         if (reply->is_object()) config->Parse(reply->get_object());
@@ -199,7 +202,7 @@ Task<bool> ReaderController::StoryEnd(std::string path, Json::Object fields, Con
 
 bool ReaderController::OnCheckedNextStory(PersonalConfig& config) {
     if (!config.NextScriptId.empty()) {
-        // The reader pays for another story's chapters only when asked.
+        // Ask the reader again before they pay for chapters of another story.
         if (config.NextGstoryTypeId != config.GstoryTypeId)
             SessionData::Delete(SELECT_PAY_EXCHANGE_POPUP_SKIP_FLAG);
         config.GstoryTypeId = config.NextGstoryTypeId;
@@ -213,10 +216,10 @@ bool ReaderController::OnCheckedNextStory(PersonalConfig& config) {
 
 Task<> ReaderController::OnGotoAnotherSceneTask(ConfigRef config) {
     if (_FinishDestination == FinishDestination::DEFAULT) {
-        // The offers are about the story just read, which may have followed another one in this scene.
+        // The offers are for the story that was read last. It may have followed the one that was opened.
         if (config->GstoryId != 0) SessionData::Set(GSTORY_ID, config->GstoryId);
         co_await GoingToOtherScene(config);
-    } else {  // no offers
+    } else {  // the reader left early: no offers
         co_await ReturnToLastScene();
     }
 }

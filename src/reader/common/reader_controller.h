@@ -1,6 +1,5 @@
-// What the readers of all kinds of stories share. They tell the engine what to play and how it should look,
-// bring its scripts, tell the server what was read, and know the way back. One script may follow another in
-// the same scene.
+// Base class of the screens that play stories. They configure the engine, download scripts, report to the
+// server what was read, and choose the next screen. Several scripts can follow one another in the same scene.
 #pragma once
 
 #include "platform/scene/component.h"
@@ -27,34 +26,36 @@ protected:
 
     void OnCreate() override;
 
-    // What each kind of reader does in its own way.
+    // Each kind of story implements these functions.
     virtual void SetSiteConfigs() const = 0;
     virtual PlayMode Mode() const = 0;
-    virtual void SetDelegates(ScriptEngine::DelegateEngine2Site& engine) = 0;  // besides those of all readers
-    virtual bool OnPressAnywhere() = 0;                      // whether the tap has done its work
-    virtual Task<> GoingToOtherScene(ConfigRef config) = 0;  // the story is over
+    // Adds callbacks that only this kind of story needs.
+    virtual void SetDelegates(ScriptEngine::DelegateEngine2Site& engine) = 0;
+    virtual bool OnPressAnywhere() = 0;                      // returns true if it has handled the tap
+    virtual Task<> GoingToOtherScene(ConfigRef config) = 0;  // called when the story is over
 
-    // Brings a script to the device that the engine doesn't find there.
+    // Downloads a script that isn't on the device yet.
     void OnBeforeLoadScript(const ConfigRef& config);
     Task<> DownloadCurrentStory(std::string gstoryId, std::string scriptId);
 
-    // A script has been loaded and is about to begin.
+    // Called when a script has been loaded and is about to start.
     virtual void OnAfterScriptLoad(const ConfigRef& config);
     virtual Task<> StoryStart(ConfigRef config);
     virtual void TakeStartReply(const Json::Object& reply, PersonalConfig& config);
     void Prefetch(const Json::Object& reply);
 
-    // A script has been read to its end.
+    // Fields of the request that reports the end of a script.
     static Json::Object EndRequest(const PersonalConfig& config);
-    // Takes over what the server says: another script in the same scene, or the end of the story. Where it
-    // can't say, the reader may ask again or leave; false when they leave.
+    // Reports the end of a script. According to the reply, another script starts in the same scene, or the
+    // story ends. After an error the reader can retry or leave. Returns false if they leave.
     Task<bool> StoryEnd(std::string path, Json::Object fields, ConfigRef config);
-    virtual bool OnCheckedNextStory(PersonalConfig& config);  // false: nothing follows, and nothing ends
+    // False if the reply names neither a next script nor an end.
+    virtual bool OnCheckedNextStory(PersonalConfig& config);
 
-    // The story has ended, or the reader has had enough of it.
+    // Called when the story has ended or the reader leaves it.
     virtual Task<> OnGotoAnotherSceneTask(ConfigRef config);
 
-    bool playbackStarted = false;  // until then the scene is covered
+    bool playbackStarted = false;  // false while the loading screen covers the scene
     ScriptEngine::FinishDestination _FinishDestination{};
 
 private:

@@ -22,7 +22,7 @@ void NFinishDialog::Hide() { Host().SetShown(false); }
 void NFinishDialog::OnHome() {
     using namespace SessionDataKey;
     using SessionData::Get;
-    // This dialog's own tasks end when it hides.
+    // The handler runs the task, because this dialog's own tasks stop when it is hidden.
     if (auto* handler = StoryHandler::Singleton())
         handler->Start(EventLogDao::SendReadingEvent(EventLogConfig::ACTION_BUTTON_TAP, "ReturnTopButton",
                                                      Get(TITLE_ID), Get(STORY_PLAY_GSTORY_ID),

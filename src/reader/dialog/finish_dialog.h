@@ -9,7 +9,7 @@ namespace ScriptEngine {
 
 class NFinishDialog : public Component, public SceneSingleton<NFinishDialog> {
 public:
-    // `next`: where reading goes on the next time, if not as the layout has it.
+    // `next` tells from where the reader can continue next time. If it is empty, the layout's text is shown.
     void Show(const std::string& next = {});
     void Hide();
     bool IsShown() const { return Host().IsActive(); }

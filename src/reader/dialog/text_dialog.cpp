@@ -9,7 +9,7 @@ TextDialog::TextLayout TextDialog::LayoutOf(FontSize size) const {
     return layout;
 }
 
-// Only the first motion of a text counts here.
+// Uses only the first motion of a text.
 TextDialog::Motion TextDialog::MotionOf(const ScriptEngine::ArticleText& text) const {
     const auto act = text.Search<ScriptEngine::ActTextMotion>();
     if (!act) return {};

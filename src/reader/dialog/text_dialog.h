@@ -1,4 +1,4 @@
-// The text box of the play scene.
+// The text box of visual novels.
 #pragma once
 
 #include "story/engine/views/text_dialog.h"

@@ -17,13 +17,14 @@ using ScriptEngine::StoryHandler;
 
 namespace {
 
-constexpr float STEP_MAX = 0.5f;            // seconds of a slide
-constexpr float STEP_SOON = 0.05f;          // seconds that are left of a quick one
-constexpr float FADE = 0.3f;                // seconds
-constexpr float FLICK = 30;                 // pixels of a drag in one frame
-constexpr float GAP = 7, EVIDENCE_GAP = 3;  // between the buttons: one more needs room
-constexpr float EVIDENCE_SCALE = 0.91f;     // of the buttons then
-constexpr int SELECTION_DEPTH = 300;        // above the choices
+constexpr float STEP_MAX = 0.5f;    // seconds of a slide
+constexpr float STEP_SOON = 0.05f;  // seconds of a quick slide
+constexpr float FADE = 0.3f;        // seconds
+constexpr float FLICK = 30;         // pixels of a drag in one frame
+// Units between the buttons; smaller if there is an evidence button.
+constexpr float GAP = 7, EVIDENCE_GAP = 3;
+constexpr float EVIDENCE_SCALE = 0.91f;  // scale of the buttons if there is an evidence button
+constexpr int SELECTION_DEPTH = 300;     // in front of the choices
 
 }  // namespace
 
@@ -49,7 +50,7 @@ Task<> NMenuDialog::Starting() {
     Hide();
 }
 
-// The list of evidence stays at hand while the reader chooses.
+// Keeps the menu in front of the choices, so that the reader can look at the list of evidence.
 void NMenuDialog::FollowChoices(bool areShown) {
     auto* panel = Get<Panel>();
     if (!panel || (areShown && !SeekStorySceneHandler::ExistsEvidenceList())) return;
@@ -99,7 +100,7 @@ void NMenuDialog::Slide(StepCode step, float stepCount) {
     if (auto* handler = StoryHandler::Singleton()) handler->OnShownMenu(isComing);
 }
 
-// Where only the picture speaks, nothing lies over it.
+// Hides the menu while the story shows only a picture.
 void NMenuDialog::FollowTexts() {
     const auto* texts = ScriptEngine::NTextDialog::Singleton();
     const auto* choices = ScriptEngine::NSelectorController::Singleton();
@@ -151,7 +152,7 @@ void NMenuDialog::Choose(const std::function<void(StoryHandler&)>& act) {
 void NMenuDialog::Open(const std::function<void(StoryHandler&)>& dialog) {
     Choose([&dialog](StoryHandler& handler) {
         handler.OnStopForward();
-        ScriptEngine::BaseParticleEffect::AllOff();  // nothing falls over what is read now
+        ScriptEngine::BaseParticleEffect::AllOff();  // no particles in front of the dialog
         dialog(handler);
     });
 }

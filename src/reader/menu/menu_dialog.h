@@ -1,5 +1,4 @@
-// The menu that waits at the edge of the stage: automatic reading, skipping, the backlog, options, the way
-// out.
+// The menu at the edge of a visual novel: automatic reading, skipping, backlog, options, leaving the story.
 #pragma once
 
 #include "platform/scene/scene_singleton.h"
@@ -10,15 +9,15 @@ namespace ScriptEngine {
 class StoryHandler;
 }
 
-// Its object is the area that opens and closes it, by a tap or a drag.
+// A tap or drag on this component's object opens and closes the menu.
 class NMenuDialog : public Component, public SceneSingleton<NMenuDialog> {
 public:
-    void Show();      // slides in, once the story runs; automatic reading ends
+    void Show();      // slides in and stops automatic reading, if the story is ready
     void Hide();      // slides out
-    void ShowSoon();  // in a blink, whatever the story does
+    void ShowSoon();  // slides in very fast, even if the story isn't ready
     void HideSoon();
 
-    bool IsShown() const { return step_ != StepCode::Hidden; }  // or on its way out
+    bool IsShown() const { return step_ != StepCode::Hidden; }  // also true while it slides in or out
     bool IsActive() const { return step_ == StepCode::Shown || step_ == StepCode::Showing; }
     bool CheckHidden() const { return step_ == StepCode::Hidden; }
     bool CheckShown() const { return step_ == StepCode::Shown; }
@@ -42,8 +41,8 @@ public:
     Ref<Object> _evidenceButton;
     Ref<Object> tapBlockMask_;
     std::vector<Ref<Button>> _disableOnSelectionButtons;
-    Ref<Button> backButton;  // a question can't be left that way
-    Ref<Object> arrow;       // points to where the menu goes
+    Ref<Button> backButton;  // disabled while the reader is asked a question
+    Ref<Object> arrow;       // points in the direction of the next slide
     float _HiddenX = 0;
 
 protected:
@@ -58,11 +57,12 @@ private:
     void FollowTexts();
     void Slide(StepCode step, float stepCount);
     void Choose(const std::function<void(ScriptEngine::StoryHandler&)>& act);
-    void Open(const std::function<void(ScriptEngine::StoryHandler&)>& dialog);  // reading waits behind it
+    // Stops automatic reading and opens a dialog.
+    void Open(const std::function<void(ScriptEngine::StoryHandler&)>& dialog);
 
     bool isInSelectionMode_ = false;
     StepCode step_ = StepCode::Shown;
-    float stepCount_ = 0;  // seconds of the way out
+    float stepCount_ = 0;  // position of the slide in seconds: 0 is shown, STEP_MAX hidden
     float shownX_ = -150;
-    std::optional<int> depthBefore_;  // while choices are on the screen
+    std::optional<int> depthBefore_;  // the panel's depth before the choices were shown
 };

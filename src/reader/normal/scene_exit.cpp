@@ -1,4 +1,4 @@
-// The way out of a visual novel.
+// Leaves a visual novel after its end, and collects the offers that follow.
 
 #include "core/device/tc_plugin.h"
 #include "reader/common/after_story.h"
@@ -15,7 +15,7 @@ std::vector<StoryOffer> OffersOf(const PersonalConfig& config) {
     std::vector<StoryOffer> offers;
     if (config.IsClear == Config::Tribool::TRUE && config.RatingPopup == 1)
         offers.push_back(StoryOffer::StoreRating);
-    // At most one of these to read on.
+    // Offer only one way to continue reading.
     if (config.NextChapterPlayPopup == 1)
         offers.push_back(StoryOffer::NextChapter);
     else if (config.NextPopup == 1)
@@ -31,7 +31,7 @@ std::vector<StoryOffer> OffersOf(const PersonalConfig& config) {
 }  // namespace
 
 Task<> ScriptEngineController::OnGotoAnotherSceneTask(ConfigRef config) {
-    // A question that is still open goes with the reader: the stage is empty already.
+    // Hide a question that is still open, as the stage is already empty.
     if (auto* choices = ScriptEngine::NSelectorController::Singleton()) choices->Hide();
     while (showingSeekStory_) co_await NextFrame{};
     Tacet::TcPlugin::SetLightingUp(false);
@@ -41,7 +41,7 @@ Task<> ScriptEngineController::OnGotoAnotherSceneTask(ConfigRef config) {
 Task<> ScriptEngineController::GoingToOtherScene(ConfigRef config) {
     if (config->IsFreePlayEnd == Config::Tribool::TRUE) co_await Notices::ShowLove(*config);
     co_await Notices::ShowSecret(*config);
-    AfterStory::Tell(*config, OffersOf(*config));
+    AfterStory::SetOffers(*config, OffersOf(*config));
     AfterStory::ChooseWayBack(*config);
     co_await AfterStory::FinishTitleTutorial();
     co_await CommonSceneManager::LoadScene(SceneName::ClearPopupScene);

@@ -1,4 +1,4 @@
-// What the end of a script means for a visual novel, besides what follows.
+// Handles the end of a visual novel's script.
 
 #include "core/json/number.h"
 #include "core/net/cairn_config.h"
@@ -18,9 +18,9 @@ using namespace SessionDataKey;
 
 namespace {
 
-constexpr int kSkip = 1;  // the reader has asked not to be shown the popup about timed releases
+constexpr int kSkip = 1;  // the reader has turned off the popup about timed releases
 
-// Other screens treat readers of a real story, not only of its prologue, as such.
+// Remembers that the reader has read a real story, not only a prologue. Other screens depend on it.
 void NoteReading(int gstoryId) {
     const auto story = MasterDao::MGstoryDao()->GetDto(gstoryId);
     if (!story || story->storyType == MGstoryDao::TYPE_PROLOGUE || !IsListed(*story)) return;
@@ -46,13 +46,13 @@ Task<> ScriptEngineController::OnEndScriptTask(ConfigRef config) {
 }
 
 bool ScriptEngineController::OnCheckedNextStory(PersonalConfig& config) {
-    // The end of a ticket is told once, not after every chapter from then on.
+    // Announce the end of a ticket once, not after every following chapter.
     if (TicketNotices::HasNews()) CommonSceneManager::Go(SceneName::ClearPopupScene);
     return ReaderController::OnCheckedNextStory(config);
 }
 
-// The first prologue that leads to a story, and the first chapter that leads to the next: once for each
-// reader.
+// Sends two events, each only once per reader: when the first prologue leads to a story, and when the first
+// chapter leads to the next.
 void ScriptEngineController::SendFirstEndings(const PersonalConfig& config) {
     const auto story = MasterDao::MGstoryDao()->GetDto(config.GstoryId);
     if (!story) return;

@@ -1,4 +1,4 @@
-// A script has been loaded and is about to begin.
+// Handles the start of a visual novel's script.
 
 #include "core/device/tc_plugin.h"
 #include "core/json/good_records.h"
@@ -31,9 +31,9 @@ using SeekStorySceneHandler::SeekPlayTiming;
 namespace {
 
 constexpr double kSlowChange = 7;  // seconds from one script to the next
-constexpr int kSecondGroup = 2;    // of readers, who know the menu
+constexpr int kSecondGroup = 2;    // the playerType of readers who needn't be shown the menu
 
-// It is on the screen, and isn't the chapter's title. Nobody is interrupted: it is told, not spoken.
+// True if the screen shows narration: no speech, no effect, not the chapter's title.
 bool IsNarrating() {
     auto* handler = ScriptEngine::StoryHandler::Singleton();
     const auto& text = handler->Player().CurrentText;
@@ -41,7 +41,7 @@ bool IsNarrating() {
            !handler->IsRunningEffect();
 }
 
-// The reader is here already.
+// Cancels the notification that this story can be continued, since the reader has just opened it.
 void CancelReleaseNotice(int gstoryId) {
     const auto story = MasterDao::MGstoryDao()->GetDto(gstoryId);
     if (story && story->playLimitStoryFlag == 1)
@@ -63,14 +63,15 @@ void ScriptEngineController::OnAfterScriptLoad(const ConfigRef& config) {
     SessionData::Set(STORY_PLAY_SCENARIO_ID, config->MScenarioId);
 }
 
-// Where something more urgent followed the story before, such as the end of a ticket, it wasn't asked there.
+// Asks for a rating now if a more urgent popup, such as the end of a ticket, prevented it after the previous
+// story.
 void ScriptEngineController::AskForRating() {
     if (!StoryFlow::TakeOffer(StoryOffer::StoreRating)) return;
     ScriptEngine::StoryHandler::Singleton()->ChangeAuto2Manual();
     Start(StoreReviewManager::RequestReview());
 }
 
-// Nothing goes on by itself below the notices, and the menu stays closed.
+// While notices are open, automatic reading pauses and the menu stays closed.
 Task<> ScriptEngineController::AfterScriptLoad(ConfigRef config) {
     while (showingSeekStory_) co_await NextFrame{};
     auto* handler = ScriptEngine::StoryHandler::Singleton();
@@ -86,14 +87,14 @@ Task<> ScriptEngineController::AfterScriptLoad(ConfigRef config) {
     co_await ExplainMenu();
 }
 
-// Once, before the first chapter that asks for hearts.
+// Offers to buy all choices at once, before the first chapter in which choices cost hearts.
 Task<> ScriptEngineController::OfferAllChoices(int scenarioId) {
     const bool isOffered = SessionData::Get<bool>(EXCHANGE_ALL_CHOICE_FLAG);
     if (isOffered && scenarioId == User().chapterMinScenarioId) co_await AllChoicePanel::Show();
 }
 
-// To a new reader who hasn't found them: where the controls are. The opening picture and the chapter's title
-// stay undisturbed: it comes as the first narrated line behind them begins, before anybody has read into it.
+// Shows new readers where the menu is, unless they open it first. Waits for the first narration, so that
+// nothing covers the opening picture and the chapter's title.
 Task<> ScriptEngineController::ExplainMenu() {
     auto* menu = NMenuDialog::Singleton();
     if (!menu || User().playerType == kSecondGroup || !User().GetDtoTutorialDisplay(FirstStoryPlay, 0))
@@ -106,7 +107,7 @@ Task<> ScriptEngineController::ExplainMenu() {
         const Ref<Object> screen = &Object::FindFirst<UIRoot>()->Host();
         co_await Tutorial::Explain(screen, {{.text = Message::MenuBar_Tutorial_Discription,
                                              .target = menu->Host().Child("Handle"),
-                                             .isAbove = true}});  // of the story's text
+                                             .isAbove = true}});  // above the story's text
         menu->Hide();
     }
     Start(TutorialUpdateDao::Using(FirstStoryPlay, true, 0));
@@ -116,7 +117,7 @@ Task<> ScriptEngineController::StoryStart(ConfigRef config) {
     const ScopedFlag busy(onBusyStartApi_);
     SessionData::Set(EXCHANGED_ALL_CHOICE_STORY_FLAG, false);
     couponInfoList_.clear();
-    config->SetSelectPay({});  // those of the script before mustn't hold, should the call fail
+    config->SetSelectPay({});  // if the call fails, the prices of the previous script mustn't remain
     co_await ReaderController::StoryStart(config);
     co_await NextFrame{};
 }

@@ -1,4 +1,4 @@
-// How a visual novel looks, and what the engine shows and asks while it plays.
+// Sets how a visual novel looks, and the functions that the engine calls while it plays.
 
 #include "core/device/tc_plugin.h"
 #include "core/net/cairn_config.h"
@@ -14,7 +14,7 @@ using namespace ScriptEngine;
 
 namespace {
 
-// Debuggers don't like to wait.
+// Shortens waiting times for developers.
 float Span(float seconds, float forDebuggers = 0.1f) { return User().debugUserFlag ? forDebuggers : seconds; }
 
 void ShowForward(const std::shared_ptr<TextProgress>& progress) {
@@ -67,7 +67,7 @@ void ScriptEngineController::SetDelegates(DelegateEngine2Site& engine) {
     engine.NeedsWaitPlayScript = [this] { return showingSeekStory_; };
 }
 
-// A tap beside the open menu closes it.
+// A tap outside of the open menu closes it.
 bool ScriptEngineController::OnPressAnywhere() {
     Tacet::TcPlugin::SetLightingUp(false);
     auto* menu = NMenuDialog::Singleton();

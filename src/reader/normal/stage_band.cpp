@@ -1,4 +1,5 @@
-// What covers the stage, a fade or closing eyes, covers the bands beside it too.
+// If an effect covers the stage, such as a fade or closing eyes, covers the bands next to the stage in the
+// same colour.
 
 #include "platform/scene/component_types.h"
 #include "story/engine/stage/blind_effect.h"

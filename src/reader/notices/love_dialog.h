@@ -1,4 +1,4 @@
-// How far love has got, as a dial with a mark where the story's ways part.
+// Shows the love score as a dial. A mark shows the score at which the story branches.
 #pragma once
 
 #include "platform/scene/scene_singleton.h"
@@ -8,9 +8,9 @@
 class NLoveDialog : public NoticeDialog, public SceneSingleton<NLoveDialog> {
 public:
     static constexpr float SHOWN_POSITION = 170;
-    static constexpr float STEP_MAX = 2;  // seconds that the needle takes
+    static constexpr float STEP_MAX = 2;  // seconds that the needle moves
 
-    // Nothing where there is no score, or where the title has no dial.
+    // Shows nothing if there is no score, or if the title has no pictures for the dial.
     void Show(int score, int branch);
 
     Ref<Texture> NeedleObject, BranchObject, FrontObject, UnderObject;

@@ -43,7 +43,7 @@ void NLoveRodDialog::Show(int score, int branch, const std::vector<int>& ranks) 
     const auto share = [branch](int points) {
         return static_cast<float>(points) / static_cast<float>(branch);
     };
-    float end = 1;  // of a part: where the next one that can be reached begins
+    float end = 1;  // right end of the current part, as a share of the bar
     for (std::size_t i = segments.size(); i-- > 0;) {
         const int begin = i == 0 ? 0 : i <= ranks.size() ? ranks[i - 1] : branch;
         const bool isThere = i == 0 || (begin > 0 && begin < branch);

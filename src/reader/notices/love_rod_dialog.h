@@ -1,4 +1,4 @@
-// How far love has got, as a bar with the ranks that it can reach.
+// Shows the love score as a bar, with the ranks that it can reach.
 #pragma once
 
 #include "platform/scene/scene_singleton.h"
@@ -8,20 +8,21 @@
 class NLoveRodDialog : public NoticeDialog, public SceneSingleton<NLoveRodDialog> {
 public:
     static constexpr float SHOWN_POSITION = 170;
-    static constexpr float STEP_MAX = 1;  // seconds that the needle takes
+    static constexpr float STEP_MAX = 1;  // seconds that the needle moves
 
-    // `branch` is the score of the whole bar, `ranks` where its second and third part begin. Nothing where
-    // there is no score, or where the title has no bar.
+    // `branch` is the score at the end of the bar, `ranks` are the scores at which its second and third part
+    // begin. Shows nothing if there is no score, or if the title has no pictures for the bar.
     void Show(int score, int branch, const std::vector<int>& ranks);
 
-    // A part of the bar covers the end of the one before. In the layout its picture is as long as the bar.
+    // The part of the bar for one rank. Its picture is as long as the whole bar; only the part's section is
+    // visible.
     struct Segment {
         Ref<Texture> part, label;
     };
     std::array<Segment, 3> segments;
     Ref<Texture> NeedleObject, FrontObject;
 
-    // For the layout.
+    // Called by the layout.
     void SetParts(const std::vector<Ref<Texture>>& parts);
     void SetLabels(const std::vector<Ref<Texture>>& labels);
 
@@ -34,6 +35,6 @@ private:
     Task<> Sliding(float from, float to);
     void SetNeedle(float share) const;
 
-    float width_ = 0;  // of the bar
-    float shown_ = 0;  // where the needle stands, as a share of it
+    float width_ = 0;  // width of the bar
+    float shown_ = 0;  // the needle's position, as a share of the bar
 };

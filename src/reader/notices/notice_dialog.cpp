@@ -4,7 +4,7 @@
 
 namespace {
 
-constexpr float kShare = 0.25f;  // of the way that is left, in each frame
+constexpr float kShare = 0.25f;  // share of the remaining distance, moved in each frame
 
 }  // namespace
 

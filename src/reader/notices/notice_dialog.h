@@ -1,4 +1,4 @@
-// What slides over a story from below and goes at a touch: how far love has got, what the reader has found.
+// A notice that slides in from below over a story, and closes at a touch.
 #pragma once
 
 #include "platform/scene/object.h"
@@ -16,7 +16,7 @@ public:
 protected:
     void OnCreate() override { Hide(); }
 
-    // Comes in and then runs the task, if there is one.
+    // Slides the notice up to `place` and then runs `then`.
     void Open(float place, Task<> then);
     static Task<> Nothing() { co_return; }
 

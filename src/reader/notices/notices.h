@@ -1,5 +1,5 @@
-// The notices before and after a script. Each task ends when the reader has touched the notice, or at once
-// where there is nothing to tell.
+// The notices before and after a script. Each task ends when the reader has closed the notice, or at once if
+// there is nothing to show.
 #pragma once
 
 #include "platform/scene/task.h"
@@ -9,7 +9,8 @@ class PersonalConfig;
 namespace Notices {
 
 Task<> ShowSecret(const PersonalConfig& config);
-Task<> ShowDial(const PersonalConfig& config);  // of love
-Task<> ShowLove(const PersonalConfig& config);  // as a bar where the story has ranks
+Task<> ShowDial(const PersonalConfig& config);  // the love score as a dial
+// The love score as a bar, or as a dial if the story has no ranks.
+Task<> ShowLove(const PersonalConfig& config);
 
 }  // namespace Notices

@@ -1,4 +1,4 @@
-// Tells the reader of something new that a story has brought: a film, a picture, a story or a voice.
+// Tells the reader that a story has unlocked a film, a picture, a story or a voice.
 #pragma once
 
 #include "platform/scene/scene_singleton.h"
@@ -7,8 +7,8 @@
 
 class NSecretDialog : public NoticeDialog, public SceneSingleton<NSecretDialog> {
 public:
-    // 1 to 4: a film, a picture, a story, a voice. What comes with the end of a story is told before a
-    // secret; with neither, nothing is shown.
+    // 1: a film, 2: a picture, 3: a story, 4: a voice, other numbers: nothing. `clear`, unlocked by the
+    // story's end, is shown rather than `secret`.
     void Show(int clear, int secret);
 
     Ref<Sprite> PopSprite;

@@ -1,5 +1,5 @@
-// The page of a novel: one long column of lines. Where it comes to rest, the music of the line in the middle
-// plays; at its end the next chapter follows.
+// Plays a novel: one long column of lines. When it stops scrolling, the music of the line in the middle
+// plays, and at its end the next chapter loads.
 
 #include "core/storage/string_utility.h"
 #include "platform/scene/component_types.h"
@@ -16,7 +16,7 @@ using namespace ScriptEngine;
 
 namespace {
 
-constexpr std::size_t kColumns = 23;  // letters of a line
+constexpr std::size_t kColumns = 23;  // letters per line
 constexpr float kLineHeight = 34;
 constexpr float kClosingHeight = 180;
 constexpr char kLine[] = "Reader/Novel/Line";
@@ -29,7 +29,7 @@ bool IsSpeech(const ArticleText& text) {
     return has("「") || has("」") || has("（") || has("）");
 }
 
-// What begins no line: it stands beyond the end of the one before.
+// True for signs that mustn't begin a line, so that they are added to the end of the previous one.
 bool Hangs(const std::string& letter) {
     constexpr std::array<std::string_view, 5> kSigns{"。", "、", "」", "）", "ー"};
     return std::ranges::find(kSigns, letter) != kSigns.end();
@@ -45,14 +45,14 @@ public:
         if (status_ == Status::finish) return false;
         status_ = Status::finish;
         currentConfig_ = config;
-        list->Take(kLineHeight);
+        list->AddSpace(kLineHeight);
         Object& closing = list->Add(kClosing);
         closing.Add<ToBeRead>()->ComesWhenSeen();
         closing.Child("NextButton")->Get<Button>()->tap.Add(this, [this] { ReadNextChapter(); });
         closing.Child("FinishButton")->Get<Button>()->tap.Add(this, [] {
             NFinishDialog::Singleton()->Show(Message::ChapterIsRead);
         });
-        list->Take(kClosingHeight);
+        list->AddSpace(kClosingHeight);
         list->Complete();
         SetScrolling(true);
         list->ScrollToEnd();
@@ -76,7 +76,7 @@ protected:
 private:
     bool KeepsStory() const override { return true; }
 
-    // What somebody says stands between blank lines.
+    // Speech has a blank line above and below.
     void OnShowNovelBlock(const NovelBlockData& block) {
         bool isAfterBlank = list->view->Host().ChildCount() == 0;
         for (const Line& line : block.Lines) {
@@ -109,7 +109,7 @@ private:
     void AddLine(const std::string& text, const Line& line) {
         Object& entry = list->Add(kLine);
         entry.Get<Label>()->SetText(text);
-        list->Take(kLineHeight);
+        list->AddSpace(kLineHeight);
         if (line.articleBgm) music_.emplace(&entry, line);
     }
 
@@ -129,8 +129,8 @@ private:
         if (found != music_.end()) PlaySound(found->second);
     }
 
-    std::map<const Object*, Line> music_;            // the lines that have some, by their entries
-    std::shared_ptr<PersonalConfig> currentConfig_;  // once the story is over
+    std::map<const Object*, Line> music_;            // lines that start music, by their entry in the list
+    std::shared_ptr<PersonalConfig> currentConfig_;  // set when the story is over
 };
 
 const auto type = ComponentType<NovelController>("NovelController")

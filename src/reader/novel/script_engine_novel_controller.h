@@ -1,4 +1,4 @@
-// The reader of novels.
+// Plays novels.
 #pragma once
 
 #include "platform/scene/scene_singleton.h"
@@ -7,7 +7,7 @@
 class ScriptEngineNovelController final : public PageReaderController,
                                           public SceneSingleton<ScriptEngineNovelController> {
 public:
-    // From the closing words of the page.
+    // Leaves the story after the page has shown its end.
     void LeaveClosed(const std::shared_ptr<PersonalConfig>& config) { Start(LeaveStory(config)); }
 
 private:

@@ -4,7 +4,7 @@
 #include "story/engine/audio/audio_effect_player.h"
 
 void NOptionDialog::OnCreate() {
-    // A sample, as loud as the story's effects will be.
+    // Play a sample effect at the new volume.
     SliderSeComponent->GetOrAdd<TouchArea>()->release.Add(this, [](const Touch&) {
         if (auto* sounds = ScriptEngine::AudioEffectPlayer::Singleton()) sounds->PlayOnSelect();
     });

@@ -1,4 +1,4 @@
-// The reader's options while a story plays: text box, vibration, and how loud music and voices are.
+// The reader's options while a story plays: text box, vibration, and the volume of music and voices.
 #pragma once
 
 #include "platform/scene/scene_singleton.h"
@@ -8,18 +8,18 @@
 class NOptionDialog : public ScriptEngine::PlayOptions, public SceneSingleton<NOptionDialog> {
 public:
     void Show(std::shared_ptr<ScriptEngine::PlaySetting> setting);
-    void Hide();  // what was changed is kept
+    void Hide();  // also saves the changes
     bool IsShown() const { return DialogObject->IsActive(); }
 
     void OnSliderChange();
-    void OnVolumeSliderChange();  // can be heard at once
+    void OnVolumeSliderChange();  // takes effect immediately
     void OnPressClose();
     void OnPress(bool pressed);
 
     // Set by the layout.
     Ref<Object> DialogObject;
     Ref<Slider> SliderComponent, SliderBgmComponent, SliderSeComponent;
-    Ref<Sprite> PreviewComponent;  // a text box as transparent as the story's will be
+    Ref<Sprite> PreviewComponent;  // a sample of the text box with the chosen transparency
 
 protected:
     void OnCreate() override;

@@ -11,7 +11,7 @@ using Field = std::variant<std::string PersonalConfig::*, PersonalConfig::Triboo
                            int PersonalConfig::*>;
 using FieldList = std::vector<std::pair<std::string_view, Field>>;
 
-// Read, written and merged, in the order in which they are written.
+// Fields that are read, written and merged, in the order in which they are written.
 const FieldList& Carried() {
     static const FieldList fields{
         {"next_script_id", &PersonalConfig::NextScriptId},
@@ -40,7 +40,7 @@ const FieldList& Carried() {
     return fields;
 }
 
-// Only read: they matter once, when the reply comes.
+// Fields that are only read, because they matter only when the reply arrives.
 const FieldList& ReadOnly() {
     static const FieldList fields{
         {"secret_alert_flag", &PersonalConfig::IsSecretAlert},
@@ -75,7 +75,7 @@ void PersonalConfig::Parse(const Dictionary& map) {
     EditUser().isPaying = isPaying == Tribool::TRUE;
     const auto* ranks = map.if_contains(SCORE_BASE_PARAM);
     if (!ranks || !ranks->is_array() || ranks->get_array().empty()) return;
-    ScoreBaseList.clear();  // added up, they would be drawn twice
+    ScoreBaseList.clear();  // the new list replaces the old one
     for (const auto& rank : ranks->get_array())
         ScoreBaseList.push_back(
             ScriptEngine::ToInt(ScriptEngine::StringParse(rank).value_or("")).value_or(0));

@@ -1,4 +1,6 @@
-// What the app knows around one story run: what comes after it, and how far the reader's love has got.
+// What the app knows about the story that plays: what follows it, and the love score. The screen that plays
+// the story installs a PersonalConfig, and the engine works with clones of it. The replies to the start and
+// the end of a chapter are read into it.
 #pragma once
 
 #include "reader/options/select_pay_data.h"
@@ -25,14 +27,14 @@ public:
     bool IsNextParametersValid() const;
 
     void SetSelectPay(const Dictionary& reply);
-    // The answer of the current question is the reader's. `score`: what the special ending still needs, where
-    // that is known.
+    // Marks an answer to the current question as paid. `number` counts from 1. `score`: points that the
+    // special ending still needs, if known.
     void NotePaidChoice(int number, std::optional<int> score);
-    // Null, or nothing in the list, where no choice of the sheet has a price.
+    // Null or an empty list if no choice of the sheet has a price. Otherwise the list has an entry for each
+    // choice, null if the choice has no price.
     const SelectPayData::selectorData* GetChoiceData(int sheet) const;
     const SelectPayData::selectorData* GetCurrentChoiceData() const;
-    std::vector<const SelectPayData::choiceData*> GetCurrentChoiceList(
-        int count) const;  // one for each choice
+    std::vector<const SelectPayData::choiceData*> GetCurrentChoiceList(int count) const;
 
     std::string NextScriptId;
     std::string NextScenarioId;
@@ -51,11 +53,11 @@ public:
     Tribool IsSecretAlert{};
     Tribool IsEndTipsDisplay{};
     Tribool play_limit_popup_flag{};
-    int ClearDialogNumber = 0;   // which notice, 1 to 4
-    int SecretDialogNumber = 0;  // which notice, 1 to 4
+    int ClearDialogNumber = 0;   // notice to show, 1 to 4
+    int SecretDialogNumber = 0;  // notice to show, 1 to 4
     int IsPopupDialogType = 0;
-    int RecommendCount = 0;  // after so many stories the app recommends another
-    int RatingPopup = 0;     // 1: it follows the story; so do the next three
+    int RecommendCount = 0;  // number of stories after which the app recommends another
+    int RatingPopup = 0;     // 1: the popup follows the story. The same for the next three fields
     int NextPopup = 0;
     int GstoryPopup = 0;
     int NextChapterPlayPopup = 0;
@@ -67,7 +69,7 @@ public:
     static constexpr int NO_SCORE = std::numeric_limits<int>::min();
     int Score = 0;
     int BranchScore = 0;
-    std::vector<int> ScoreBaseList;  // the points at which love reaches its next rank
+    std::vector<int> ScoreBaseList;  // scores at which the next ranks begin
     std::shared_ptr<const SelectPayData> SelectPay;
     bool IsSelectPayExist = false;
 };

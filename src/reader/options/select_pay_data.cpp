@@ -11,7 +11,7 @@ void Read(const boost::json::object& map, std::string_view key, int& value) {
     if (const auto text = StringParse(map, key)) value = ToInt(*text).value_or(0);
 }
 
-// Only a number that the enumeration has: they all end with 1.
+// Accepts only 0 and 1, the values of both enumerations.
 template <class Enum>
 void Read(const boost::json::object& map, std::string_view key, Enum& value) {
     int number = -1;
@@ -19,7 +19,7 @@ void Read(const boost::json::object& map, std::string_view key, Enum& value) {
     if (number == 0 || number == 1) value = static_cast<Enum>(number);
 }
 
-// Calls with each object in the list; anything else in it is passed over.
+// Calls `function` for each object in the list. Skips other entries.
 template <class Function>
 void ForEach(const boost::json::object& map, std::string_view key, const Function& function) {
     const auto* value = map.if_contains(key);
@@ -67,7 +67,7 @@ void SelectPayData::DicToObj(const Dictionary& reply) {
         ForEach(reply, KEY_SELECT_PAY_LIST, [this](const auto& map) {
             auto selector = ReadSelector(map);
             scenario_choice_list->try_emplace(selector.sheet_id,
-                                              std::move(selector));  // the first one counts
+                                              std::move(selector));  // keeps the first entry of a sheet
         });
     }
     if (!checkTutoExist(reply)) return;

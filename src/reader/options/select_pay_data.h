@@ -1,4 +1,4 @@
-// The choices of a chapter that cost hearts, as the reply to the start of the chapter names them.
+// The choices of a chapter that cost hearts, from the reply to the start of the chapter.
 #pragma once
 
 struct SelectPayData {
@@ -16,7 +16,7 @@ struct SelectPayData {
 
     struct choiceData {
         int choice_answer = 0;  // from 1, in the selector's order
-        int heart_number = 0;   // its price; 0: it is free
+        int heart_number = 0;   // price; 0 if free
         E_ExChangedFlg is_exchange{};
         E_AllChoiceExchangeStoryFlg is_all_choice_exchange_story{};
         int after_sale_heart_number = -1;  // -1: no sale
@@ -25,20 +25,20 @@ struct SelectPayData {
         int sheet_id = 0;
         std::vector<choiceData> choice_list;
 
-        const choiceData* GetChoice(int number) const;  // null: nothing is known of it
+        const choiceData* GetChoice(int number) const;  // null if the server hasn't listed it
     };
     struct selectorTutorialData {
-        int sheet_id = 0;             // whose selector runs the tutorial
-        int add_heart_number = 0;     // a present
-        int force_choice_answer = 0;  // from 1: the only choice that it allows
+        int sheet_id = 0;             // the sheet whose question runs the tutorial
+        int add_heart_number = 0;     // hearts that the reader gets as a present
+        int force_choice_answer = 0;  // the only answer that can be chosen, from 1
     };
 
-    std::optional<std::map<int, selectorData>> scenario_choice_list;  // by sheet
+    std::optional<std::map<int, selectorData>> scenario_choice_list;  // by sheet_id
     std::optional<selectorTutorialData> scenario_choice_tutorial;
     bool scenario_choice_story_flag = false;
-    bool scenario_choice_score_flag = false;  // the story shows how far the special ending is
+    bool scenario_choice_score_flag = false;  // whether to show scenario_choice_score
     std::string scenario_choice_story_end_name;
-    int scenario_choice_score = 0;  // points of love that are missing to that ending
+    int scenario_choice_score = 0;  // points that the special ending still needs
 
     static bool checkExist(const Dictionary& reply) { return reply.contains(KEY_SELECT_PAY_LIST); }
     static bool checkTutoExist(const Dictionary& reply) { return reply.contains(KEY_SELECT_PAY_TUTO); }

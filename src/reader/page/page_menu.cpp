@@ -8,7 +8,7 @@
 
 using ScriptEngine::StoryHandler;
 
-// A touch on the story closes it.
+// A touch on the story closes the menu.
 void PageMenu::OnCreate() {
     Touches::Handlers().Add(this, [this](const Touch& touch) {
         const bool isOnBar = touch.area && touch.area->Host().IsBelow(*Host().Parent());

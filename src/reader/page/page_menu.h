@@ -1,5 +1,4 @@
-// The small menu of novels and chats: music on or off, and the way out of the story. It slides in from the
-// top.
+// The small menu of novels and chats: turns music on or off, and leaves the story. It slides in from the top.
 #pragma once
 
 #include "platform/scene/scene_singleton.h"
@@ -12,13 +11,13 @@ public:
     enum class status { hide, hiding, showing, show };
 
     void Toggle();
-    void HideSoon();  // without a slide
+    void HideSoon();  // hides without an animation
     status Status() const { return status_; }
 
     void Toggle_BGM();
     void Button_Finish();
 
-    Ref<Object> panel;  // its tween knows the hidden place and the shown one
+    Ref<Object> panel;  // its TweenPosition moves it in and out
     Ref<Label> music;
 
 protected:
@@ -32,5 +31,5 @@ private:
     void SetBGMButton() const;
 
     status status_ = status::hide;
-    std::shared_ptr<ScriptEngine::PlaySetting> option_;  // as it was when the menu opened
+    std::shared_ptr<ScriptEngine::PlaySetting> option_;  // the settings, loaded when the menu opens
 };

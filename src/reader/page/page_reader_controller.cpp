@@ -30,7 +30,7 @@ void PageReaderController::SetSiteConfigs() const {
 }
 
 void PageReaderController::SetDelegates(DelegateEngine2Site& engine) {
-    engine.OnShowLoading = [](bool) {};  // the page stays in sight
+    engine.OnShowLoading = [](bool) {};  // no loading screen, the page stays visible
     engine.OnDispatchFinishSetting = [this](const FinishSetting& setting) {
         _FinishDestination = setting.Destination;
         Page().Leave();
@@ -55,7 +55,8 @@ void PageReaderController::TakeStartReply(const Json::Object& reply, PersonalCon
     Page().ShowTitle();
 }
 
-// A page isn't read by itself, so that nothing has to rest meanwhile but the finger.
+// The list can't be scrolled while notices are open. Nothing else has to pause, as pages don't advance by
+// themselves.
 Task<> PageReaderController::ShowNotices(ConfigRef config) {
     Page().SetScrolling(false);
     co_await Notices::ShowSecret(*config);
@@ -80,7 +81,7 @@ Task<> PageReaderController::GoingToOtherScene(ConfigRef config) {
 Task<> PageReaderController::LeaveStory(ConfigRef config) {
     if (config->IsFreePlayEnd == Config::Tribool::TRUE) co_await Notices::ShowDial(*config);
     co_await Notices::ShowSecret(*config);
-    AfterStory::Tell(*config, Offers(*config));
+    AfterStory::SetOffers(*config, Offers(*config));
     AfterStory::ChooseWayBack(*config);
     co_await AfterStory::FinishTitleTutorial();
     co_await CommonSceneManager::LoadScene(SceneName::ClearPopupScene);

@@ -1,4 +1,4 @@
-// The reader of stories that are held upright: novels, chats and comics.
+// Plays stories in portrait format: novels, chats and comics.
 #pragma once
 
 #include "interfaces/story_end.h"
@@ -8,9 +8,10 @@ class StoryPage;
 
 class PageReaderController : public ReaderController {
 public:
-    // The reader has come to the end of a script. True when the story goes on or ends, false when they leave.
+    // Call it when the reader has read all of a script. Returns true if the story continues or ends, false if
+    // they leave.
     Task<bool> OnEndScript();
-    // Out of the middle of the story, without any offers.
+    // Leaves in the middle of the story, without any offers.
     void onClickReturnButton();
 
 protected:

@@ -7,11 +7,11 @@
 
 namespace {
 
-constexpr float kAnswerHeight = 60;  // at least
+constexpr float kAnswerHeight = 60;  // units, at least
 constexpr float kAnswerMargins = 20;
-constexpr float kArrived = 2;  // units from the end
+constexpr float kArrived = 2;  // units from the end that still count as the end
 
-// A long one makes its button higher. Returns how high.
+// Makes the button higher if the text is long. Returns the height.
 float SetAnswer(const Object& button, const std::string& text) {
     Label& label = *button.First<Label>();
     label.SetText(text);
@@ -48,9 +48,9 @@ void StoryList::Ask(const std::shared_ptr<ScriptEngine::ArticleSelector>& select
     for (int i = 0; i < static_cast<int>(selector->Units.size()); ++i) {
         const auto choice = selector->GetChoice(i);
         if (!choice) continue;
-        Take(answerGap);
+        AddSpace(answerGap);
         Object& button = Add(answer);
-        Take(SetAnswer(button, choice->Text.value_or("")));
+        AddSpace(SetAnswer(button, choice->Text.value_or("")));
         button.Get<Button>()->tap.Add(this, [this, i] { Choose(i); });
         button.Add<ToBeRead>()->ComesWhenSeen();
         button.Add<Harmless>();
@@ -72,10 +72,12 @@ void StoryList::Choose(int index) {
     if (self) ReturnToQuestion();
 }
 
-// What follows begins there: the reader may have scrolled far beyond it, to the last of many answers.
+// Scrolls back to the question: the next entries begin there, but the reader may have scrolled far down to
+// the last answer.
 void StoryList::ReturnToQuestion() const {
     Complete();
-    if (y_ == question_) return ScrollToEnd();  // where the page comes to rest, the chapter ends
+    // Nothing was added: the chapter ends when the list stops at its end.
+    if (y_ == question_) return ScrollToEnd();
     const float beyond = question_ + answerGap - view->Get<Panel>()->ClipRegion()->Top();
     const float offset = std::min(view->Offset() - std::max(beyond, 0.0f), view->LastOffset());
     if (offset < view->Offset()) view->MoveTo(offset);
@@ -88,7 +90,7 @@ bool StoryList::IsAtEnd() const { return view->Offset() >= view->LastOffset() - 
 Object* StoryList::Middle() const {
     const auto* panel = view->Get<Panel>();
     const float middle = panel->ClipCenter().y + panel->ClipOffset().y;
-    const auto& entries = view->Host().ChildList();  // from above to below
+    const auto& entries = view->Host().ChildList();  // from top to bottom
     const auto next =
         std::ranges::find_if(entries, [middle](const auto& entry) { return entry->Position().y <= middle; });
     if (entries.empty()) return nullptr;

@@ -1,5 +1,5 @@
-// A story that grows downwards, entry by entry, in a scroll view: a novel, a chat, a comic. A question shows
-// its answers as buttons below the last entry.
+// A novel, a chat or a comic in a scroll view. The story is added entry by entry, and the answers to a
+// question are buttons below the last entry.
 #pragma once
 
 #include "platform/ui/lists/scroll_view.h"
@@ -7,15 +7,15 @@
 
 class StoryList : public Component {
 public:
-    Ref<ScrollView> view;    // its object holds the entries
+    Ref<ScrollView> view;    // its object's children are the entries
     std::string answer;      // the layout of an answer
-    float answerGap = 12;    // units above each
-    bool keepsRoom = false;  // of the answers, once one is given: what follows stands below it
+    float answerGap = 12;    // units above each answer
+    bool keepsRoom = false;  // true: the space of the answers stays empty after one is chosen
 
-    // A copy of the layout below the last entry. It takes the room that Take gives it.
+    // Adds a copy of the layout below the last entry. Call AddSpace with its height afterwards.
     Object& Add(const std::string& layout);
-    void Take(float height) { y_ -= height; }
-    // After the last of some entries.
+    void AddSpace(float height) { y_ -= height; }
+    // Call it after adding entries.
     void Complete() const;
     void Clear();
 
@@ -33,9 +33,9 @@ private:
     void Choose(int index);
     void ReturnToQuestion() const;
 
-    float y_ = 0;  // the upper edge of the next entry
+    float y_ = 0;  // y of the next entry's upper edge
     int count_ = 0;
-    float question_ = 0;  // where the answers begin
+    float question_ = 0;  // y at which the answers begin
     std::vector<Ref<Object>> choiceObjects_;
     ScriptEngine::SelectChoiceHandler onSelectChoice_;
 };

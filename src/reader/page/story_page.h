@@ -1,5 +1,6 @@
-// What a novel, a chat and a comic have in common: the engine hands them a story block by block, each up to a
-// question or to the end of the script. The page shows it at the reader's pace, and says when all is read.
+// Base class of the pages for novels, chats and comics. The engine passes the story to them in blocks, each
+// up to a question or the end of the script. The page shows a block at the reader's pace, and reports when
+// all is read.
 #pragma once
 
 #include "platform/ui/label.h"
@@ -15,27 +16,29 @@ public:
 
     virtual void SetStoryDelegates(ScriptEngine::DelegateEngine2Site& engine) = 0;
     virtual void OnAfterLoadScript();
-    void ShowTitle() const;  // and the chapter's number, as the server last said them
+    void ShowTitle() const;  // with the chapter's number, both from the session
     void SetScrolling(bool mayScroll) const { list->SetScrolling(mayScroll); }
 
-    // The story is over. False where the page has nothing more to say: the reader leaves.
+    // Called when the story is over. Returns false if the page has nothing to add, so that the reader can
+    // leave at once.
     virtual bool Close(const std::shared_ptr<PersonalConfig>& /*config*/) { return false; }
-    // The reader has chosen to leave: true when the page was closed already, and sees to it.
+    // Called when the reader chooses to leave. Returns true if the page has shown its end already and opens
+    // the next screen itself.
     virtual bool Leave() { return false; }
-    // Where they go on the next time, in their words. Empty: from the start of the chapter.
+    // Tells the reader from where they can continue next time. Empty: from the start of the chapter.
     virtual std::string NextStart() const { return {}; }
 
 protected:
     enum class Status { playing, loading_api, finish };
 
-    // All of the script has been read: tells the server, which says what follows.
+    // Call it when the whole script has been read. The server's reply says what follows.
     void LoadNext();
-    static bool IsScriptOver();  // the engine has handed over its last block
+    static bool IsScriptOver();  // true if the engine has passed its last block
     static void PlaySound(const ScriptEngine::Line& line);
 
     Status status_ = Status::playing;
 
 private:
-    virtual bool KeepsStory() const { return false; }  // the next script goes on below
+    virtual bool KeepsStory() const { return false; }  // true: the next script is added below this one
     Task<> LoadingNext();
 };
