@@ -31,10 +31,11 @@
 
 namespace {
 
-// Puts the sample store beside any server, for trying purchases there.
+// Adds the sample store, to try purchases with any server.
 Setting<bool> SAMPLE_STORE{"SAMPLE_STORE", false};
 
-// A server's address may well be written with a slash at its end.
+// Loads the settings, and removes slashes from the ends of server addresses. Returns what is wrong, if
+// anything.
 std::optional<std::string> LoadSettings(const std::filesystem::path& file) {
     using namespace Tacet::TcAppConfig;
     auto complaint = Settings::Load(file);
@@ -43,7 +44,7 @@ std::optional<std::string> LoadSettings(const std::filesystem::path& file) {
     return complaint;
 }
 
-// Without a server in the settings there is a small one in this program.
+// Starts a sample server in this program if the settings name no server.
 std::unique_ptr<Sample::Server> StartServer(const std::filesystem::path& data, std::string& obstacle) {
     if (!Tacet::TcAppConfig::API_DOMAIN.Get().empty()) return nullptr;
     return Sample::Server::Start({.data = data / "server"}, &obstacle);
@@ -54,17 +55,17 @@ int Refuse(std::string_view complaint) {
     return 2;
 }
 
-// Of what was given.
-void TellWhatDoesntCount(const Options& options, std::initializer_list<std::string_view> names,
+// Prints which of these options were given but have no effect.
+void PrintIgnoredOptions(const Options& options, std::initializer_list<std::string_view> names,
                          std::string_view reason) {
     for (const std::string_view name : names) {
         if (options.given.contains(name))
-            Terminal::PrintError(fmt::format("{} doesn't count: {}", name, reason));
+            Terminal::PrintError(fmt::format("{} is ignored: {}", name, reason));
     }
 }
 
-// For one run of the app.
-void FindServer(const Sample::Server* server) {
+// Sets the server's addresses, the store and the videos for one run of the app.
+void ConfigureServices(const Sample::Server* server) {
     using namespace Tacet::TcAppConfig;
     if (server) API_DOMAIN = server->Address();
     if (SRC_DOMAIN.Get().empty()) SRC_DOMAIN = API_DOMAIN.Get();
@@ -80,22 +81,23 @@ void FindServer(const Sample::Server* server) {
         std::make_unique<Sample::Store>(DataFolder::Path() / "server/store.json", nullptr, runs));
     for (auto* store : {&CairnConfig::STORE_URL, &STORE_PAGE})
         *store = server->Address() + "/webview/store.php";
-    if (Devtools::isWanted) ScriptEngine::DEBUG_HOSTS = {server->Address()};  // the stage has tools, too
+    // Enables the tools of the story engine.
+    if (Devtools::isWanted) ScriptEngine::DEBUG_HOSTS = {server->Address()};
 }
 
 int TakeTour(const Tour::Plan& plan) {
     const auto obstacle = Tour::Take(plan);
     Terminal::Print(fmt::format("The tour's pictures and transcript.txt are in {}", plan.folder.string()));
-    if (obstacle) Terminal::PrintError(fmt::format("The tour got stuck: {}", *obstacle));
+    if (obstacle) Terminal::PrintError(fmt::format("The tour has failed: {}", *obstacle));
     return obstacle ? 1 : 0;
 }
 
 int Follow(const Options& options, Sample::Server* server) {
     Journey::World world{.pictures = *options.tour, .answers = options.choose};
     world.startApp = [&] {
-        Frames::EndRun();  // the one before
+        Frames::EndRun();  // ends the previous run
         if (options.settings) std::ignore = LoadSettings(*options.settings);
-        FindServer(server);
+        ConfigureServices(server);
         Window::OpenInMemory(options.window);
         App::Start();
     };
@@ -129,7 +131,7 @@ void ReadInWindow(const std::string& link, SingleApp& single) {
         if (!other.empty()) MainThread::Post([other] { App::Open(other); });
     });
     if (!link.empty()) {
-        Frames::Tick();  // until the title screen is there
+        Frames::Tick();  // loads the title screen
         App::Open(link);
     }
     Window::Run();
@@ -142,21 +144,21 @@ int Run(Options options) {
         DataFolder::Set(options.data.value_or(DataFolder::Standard("pirou")));
         single = SingleApp::Begin(DataFolder::Path(), options.link);
         if (!single) {
-            const char* result = options.link.empty() ? "stays as it is. Close it first to start another one"
-                                                      : "opens the link";
-            Terminal::Print(fmt::format("The app is open already, and {}", result));
-            TellWhatDoesntCount(options, {"--settings", "--devtools", "--size", "--choose"},
+            const char* result =
+                options.link.empty() ? ". Close it first to start it again" : ", and opens the link";
+            Terminal::Print(fmt::format("The app is open already{}", result));
+            PrintIgnoredOptions(options, {"--settings", "--devtools", "--size", "--choose"},
                                 "the app is open already");
             return 0;
         }
     }
     if (!options.tour && !Window::Open("Pirou")) {
-        Terminal::Print("No display: the app reads a chapter by itself and saves pictures");
+        Terminal::Print("No display: the app plays a chapter automatically and saves pictures");
         options.tour = DataFolder::Path() / "tour";
     }
     if (options.tour && !Files::Prepare(*options.tour))
-        return Refuse(fmt::format("can't keep files in {}: no permission, or the disk is full",
-                                  options.tour->string()));
+        return Refuse(
+            fmt::format("can't write to {}: no permission, or the disk is full", options.tour->string()));
     const auto data = options.data   ? *options.data
                       : options.tour ? TourOutput::FreshData(*options.tour)
                                      : ReaderFiles::FolderFor(Tacet::TcAppConfig::API_DOMAIN.Get());
@@ -166,9 +168,9 @@ int Run(Options options) {
     const auto server = StartServer(data, obstacle);
     if (!obstacle.empty()) {
         Window::Close();
-        return Refuse(fmt::format("The app can't start its server: {}", obstacle));
+        return Refuse(fmt::format("can't start the sample server: {}", obstacle));
     }
-    FindServer(server.get());
+    ConfigureServices(server.get());
     int result = 0;
     if (options.follow) {
         result = Follow(options, server.get());
@@ -176,7 +178,7 @@ int Run(Options options) {
         Window::OpenInMemory(options.window);
         result = TakeTour({*options.tour, options.choose});
     } else {
-        TellWhatDoesntCount(options, {"--size", "--choose"}, "there is no --tour");
+        PrintIgnoredOptions(options, {"--size", "--choose"}, "there is no --tour");
         ReadInWindow(options.link, *single);
     }
     Frames::EndRun();
@@ -189,7 +191,7 @@ int Run(Options options) {
 
 int main(int count, char** arguments) {
     Terminal::Begin();
-    // Pictures come and go: what they leave goes back to the system instead of to each thread's store.
+    // Return the memory of unused pictures to the system, instead of keeping it for each thread.
     mallopt(M_MMAP_THRESHOLD, 256 * 1024);
     mallopt(M_ARENA_MAX, 2);
     Options options;

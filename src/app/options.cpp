@@ -9,7 +9,7 @@ namespace {
 
 constexpr int kLongestSide = 8192;  // pixels
 
-// "2,1"
+// Reads a list such as "2,1".
 std::optional<std::vector<int>> ReadNumbers(std::string_view text) {
     std::vector<int> numbers;
     for (const auto part : std::views::split(text, ',')) {
@@ -20,7 +20,7 @@ std::optional<std::vector<int>> ReadNumbers(std::string_view text) {
     return numbers;
 }
 
-// "412x915"
+// Reads a size such as "412x915".
 std::optional<PixelSize> ReadSize(std::string_view text) {
     std::string list(text);
     std::ranges::replace(list, 'x', ',');
@@ -34,17 +34,16 @@ std::optional<PixelSize> ReadSize(std::string_view text) {
 std::string_view Options::Help() {
     return "Pirou, a reader for love stories.\n"
            "\n"
-           "  LINK             opens the app there: pirou://title/1, pirou://title/1/gstory/102, "
-           "pirou://home/3\n"
-           "  --settings FILE  a JSON object with settings to replace, such as {\"API_DOMAIN\": \"…\"}\n"
-           "  --data DIR       where the app keeps its files, whatever the server (otherwise\n"
-           "                   ~/.local/share/pirou, and apart for each server)\n"
-           "  --tour DIR       reads a chapter by itself, and leaves pictures and a transcript there\n"
+           "  LINK             opens this link: pirou://title/1, pirou://title/1/gstory/102, pirou://home/3\n"
+           "  --settings FILE  replaces settings. FILE has a JSON object, such as {\"API_DOMAIN\": \"…\"}\n"
+           "  --data DIR       keeps the app's files in DIR. Otherwise they are in ~/.local/share/pirou,\n"
+           "                   in a folder for each server\n"
+           "  --tour DIR       plays a chapter automatically, and saves pictures and a transcript in DIR\n"
            "  --follow FILE    with --tour: follows the steps in this file (tests/journeys/README.md)\n"
-           "  --size 412x915   with --tour: of the window, in pixels\n"
-           "  --choose 2,1     the answers that the tour gives; then always the first\n"
-           "  --devtools       a small button above every screen opens the developers' tools\n"
-           "  --help           shows this";
+           "  --size 412x915   with --tour: size of the window in pixels\n"
+           "  --choose 2,1     with --tour: answers to the choices; then always the first\n"
+           "  --devtools       shows a small button that opens the developer tools\n"
+           "  --help           lists the options";
 }
 
 std::optional<std::string> Options::Read(std::span<char* const> arguments) {

@@ -1,19 +1,19 @@
-// What the program is told when it is started.
+// The program's command-line options.
 #pragma once
 
 #include "platform/draw/image.h"
 
 struct Options {
     bool help = false;
-    bool devtools = false;  // the developers' tools
+    bool devtools = false;  // show the developer tools
     std::optional<std::filesystem::path> settings;
     std::optional<std::filesystem::path> data;
-    std::optional<std::filesystem::path> tour;    // the folder for its pictures
-    std::optional<std::filesystem::path> follow;  // what the tour does, line by line
-    std::vector<int> choose;                      // the tour's answers, from 1
-    PixelSize window{960, 1708};                  // of the tour, where there is no display
-    std::string link;                             // where the app opens: "pirou://title/12"
-    std::set<std::string_view> given;             // "--devtools"
+    std::optional<std::filesystem::path> tour;  // folder for the pictures and transcript of an automated run
+    std::optional<std::filesystem::path> follow;  // file with the steps of the automated run
+    std::vector<int> choose;                      // answers that the automated run gives, counted from 1
+    PixelSize window{960, 1708};                  // size in pixels for automated runs
+    std::string link;                             // the link to open, such as "pirou://title/12"
+    std::set<std::string_view> given;  // names of the options that were given, such as "--devtools"
 
     // Returns what is wrong with the arguments, if anything.
     [[nodiscard]] std::optional<std::string> Read(std::span<char* const> arguments);

@@ -6,7 +6,7 @@
 
 namespace {
 
-// "http://127.0.0.1:8080" -> "http_127.0.0.1_8080"
+// Turns "http://127.0.0.1:8080" into "http_127.0.0.1_8080".
 std::string NameFor(std::string_view address) {
     std::string name = boost::to_lower_copy(std::string(address));
     if (const std::size_t slashes = name.find("//"); slashes != name.npos) name.erase(slashes, 2);

@@ -1,11 +1,11 @@
-// Where the app keeps a reader's files. Each server that is named has a folder of its own: no other knows its
-// readers.
+// Chooses the folder for a reader's files. Each server in the settings has its own folder, because other
+// servers don't know its readers.
 #pragma once
 
 namespace ReaderFiles {
 
-// The data folder is the one for all servers, in which the program's own has its readers, too. `address` is
-// empty for that one.
+// Returns a folder below the current data folder, or that folder itself if `address` is empty, for the sample
+// server in this program.
 std::filesystem::path FolderFor(std::string_view address);
 
 }  // namespace ReaderFiles

@@ -1,4 +1,4 @@
-// What stands in for advertising beside the sample server: a picture that shows for three seconds.
+// Replaces advertising videos if the app uses the sample server: shows a countdown of three seconds.
 #pragma once
 
 #include "platform/device/rewarded_videos.h"

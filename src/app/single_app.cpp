@@ -10,9 +10,9 @@
 namespace {
 
 constexpr std::chrono::milliseconds kPatience{5000}, kPause{20};
-static_assert(SingleApp::kLongestLink < PIPE_BUF);  // with the end of its line
+static_assert(SingleApp::kLongestLink < PIPE_BUF);  // a link and its line break fit into one write
 
-// Each link is a line. False while nobody listens.
+// Writes the link as a line. Returns false if no app is listening.
 bool HandOver(const std::filesystem::path& pipe, const std::string& link) {
     std::error_code ignored;
     if (!std::filesystem::is_fifo(pipe, ignored)) return false;
@@ -43,12 +43,13 @@ std::unique_ptr<SingleApp> SingleApp::Begin(const std::filesystem::path& data, c
 
 SingleApp::~SingleApp() { StopListening(); }
 
-void SingleApp::Listen(std::function<void(const std::string& link)> hear) {
+void SingleApp::Listen(std::function<void(const std::string& link)> onLink) {
     std::error_code ignored;
     if (!std::filesystem::is_fifo(pipe_, ignored)) std::filesystem::remove_all(pipe_, ignored);
     mkfifo(pipe_.c_str(), 0600);
-    links_ = open(pipe_.c_str(), O_RDWR | O_CLOEXEC);  // also for writing, or it would end with each writer
-    if (links_ >= 0) thread_ = std::thread([this, hear = std::move(hear)] { Serve(hear); });
+    // Also for writing, or reading would end when a writer closes the pipe.
+    links_ = open(pipe_.c_str(), O_RDWR | O_CLOEXEC);
+    if (links_ >= 0) thread_ = std::thread([this, onLink = std::move(onLink)] { Serve(onLink); });
 }
 
 void SingleApp::StopListening() {
@@ -59,7 +60,7 @@ void SingleApp::StopListening() {
     close(links_);
 }
 
-void SingleApp::Serve(const std::function<void(const std::string& link)>& hear) const {
+void SingleApp::Serve(const std::function<void(const std::string& link)>& onLink) const {
     std::string text;
     std::array<char, 4096> bytes{};
     while (true) {
@@ -67,6 +68,6 @@ void SingleApp::Serve(const std::function<void(const std::string& link)>& hear) 
         if (isEnding_ || count <= 0) return;
         text.append(bytes.data(), static_cast<std::size_t>(count));
         for (std::size_t end = 0; (end = text.find('\n')) != text.npos; text.erase(0, end + 1))
-            hear(text.substr(0, end));
+            onLink(text.substr(0, end));
     }
 }

@@ -1,5 +1,4 @@
-// One app at a time works on a reader's files. Another that is started on them hands over the link that it
-// was to open, and ends.
+// Lets only one app at a time use a reader's files. A second app passes its link to the first one and ends.
 #pragma once
 
 #include <atomic>
@@ -9,21 +8,22 @@
 
 class SingleApp {
 public:
-    static constexpr std::size_t kLongestLink = 4000;  // bytes: what another app gets in one piece
+    static constexpr std::size_t kLongestLink = 4000;  // bytes; the system may split longer ones
 
-    // Null where there is one already: it has got the link, which may be empty. One that ends is waited for.
+    // Returns null if another app is running. That app has then received the link, which may be empty. Waits
+    // for an app that is about to end.
     static std::unique_ptr<SingleApp> Begin(const std::filesystem::path& data, const std::string& link);
     ~SingleApp();
     SingleApp(const SingleApp&) = delete;
 
-    // `hear` gets the links of the others, on a thread of its own.
-    void Listen(std::function<void(const std::string& link)> hear);
-    void StopListening();  // an app started from now on begins when this one has ended
+    // Calls `onLink` on another thread for each app that is started later, with its link.
+    void Listen(std::function<void(const std::string& link)> onLink);
+    void StopListening();  // an app that is started after this waits until this one has ended
 
 private:
     SingleApp(std::filesystem::path pipe, std::unique_ptr<FolderLock> lock)
         : pipe_(std::move(pipe)), lock_(std::move(lock)) {}
-    void Serve(const std::function<void(const std::string& link)>& hear) const;
+    void Serve(const std::function<void(const std::string& link)>& onLink) const;
 
     std::filesystem::path pipe_;
     std::unique_ptr<FolderLock> lock_;

@@ -47,7 +47,8 @@ TEST_F(JourneyTest, SaysThatAFileCantBeRead) {
 
 TEST_F(JourneyTest, WanderingRecordsTheStepsToEachFault) {
     server_->Refuse("/api/top_api.php", 409, "今はできません。");
-    EXPECT_THAT(Follow("wander 2 1\n"), HasSubstr("\n  way.txt, line 1: watch: a call fails"));
+    EXPECT_THAT(Follow("wander 2 1\n"),
+                HasSubstr("\n  way.txt, line 1: watch: a call to the server has failed"));
     std::ifstream way(Folder() / "tour/way.txt");
     std::string first;
     std::getline(way, first);

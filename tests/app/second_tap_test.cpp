@@ -142,7 +142,7 @@ protected:
         ASSERT_EQ(Journey::Follow(Folder() / "way.txt", world).value_or(""), "");
     }
     static bool Shows(std::string_view words) {
-        return !ScreenText::Find(words, ScreenText::Need::Sight).empty();
+        return !ScreenText::Find(words, ScreenText::Need::Visible).empty();
     }
     static bool ShowsPicture(std::string_view name) {
         for (const Object* root : ObjectLife::Roots())
@@ -174,11 +174,11 @@ TEST_P(SecondTapTest, BeginsNothingThatWasNotThereForTheFirst) {
     Follow(place.way, place.screen);
     place.open();
     Wait(3);
-    const auto found = ScreenText::Find(place.tapped, ScreenText::Need::Touch);
+    const auto found = ScreenText::Find(place.tapped, ScreenText::Need::Touchable);
     const Vec2 finger = found.empty() ? PlaceBehind(place.tapped) : found.front();
     for (int i = 0; i < haste.taps; ++i) {
         Finger::Tap(finger);
-        Finger::Rest(haste.pace);
+        Finger::Wait(haste.pace);
     }
     Wait(3);
     EXPECT_TRUE(WaitUntil([&] { return Shows(place.stays) || ShowsPicture(place.stays); }, 5))
@@ -221,7 +221,7 @@ TEST_F(RepeatedTapTest, BuysNoPlanWhenTheStoreAsksLate) {
     const Vec2 yes = PlaceOf(*Object::Find("YesButton"));
     for (const float pause : {0.6f, 1.2f, 0.7f, 1.0f}) {
         Finger::Tap(yes);
-        Finger::Rest(pause);
+        Finger::Wait(pause);
     }
     EXPECT_TRUE(Shows("購入する"));
 }
@@ -260,7 +260,7 @@ TEST_F(QuickTapTest, CountsInTheFooterOfANewScreen) {
                                         {"MypageButton", "MyPageScene"},
                                         {"HomeButton", "MainScene"}}) {
         Finger::Tap(PlaceOf(*Object::Find(button)));
-        Finger::Rest(0.5f);
+        Finger::Wait(0.5f);
         EXPECT_EQ(Scenes::Active(), scene);
     }
 }
@@ -272,7 +272,7 @@ TEST_F(QuickTapTest, CountsInTheFooterOnceItIsUncovered) {
     Finger::Tap(PlaceOf(*Object::Find("HomeButton")));
     EXPECT_TRUE(Arrives(SceneName::SceneConnectScene));
     EXPECT_TRUE(Arrives(SceneName::MainScene));
-    Finger::Rest(0.3f);
+    Finger::Wait(0.3f);
     Finger::Tap(PlaceOf(*Object::Find("MypageButton")));
     EXPECT_TRUE(Arrives(SceneName::MyPageScene));
 }
@@ -282,7 +282,7 @@ TEST_F(QuickTapTest, CountsOnAButtonNextToACheckbox) {
     Follow("tap 本棚\ntap 本棚を見る\ntap 条件絞り込み\nsee クーポン対象\n");
     Wait(2);
     Finger::Tap(kBox);
-    Finger::Rest(0.7f);
+    Finger::Wait(0.7f);
     EXPECT_TRUE(ShowsPicture("btn_check_on"));
     Finger::Tap(kCornerOfButton);
     Wait(1);
@@ -293,10 +293,10 @@ TEST_F(QuickTapTest, CountsOnAButtonNextToACheckbox) {
 TEST_F(QuickTapTest, CountsOnEachPageOfTheIntroduction) {
     Follow("greet\ntap 次へ\n");
     Wait(2);
-    const Vec2 next = ScreenText::Find("次へ", ScreenText::Need::Touch).front();
+    const Vec2 next = ScreenText::Find("次へ", ScreenText::Need::Touchable).front();
     for (int i = 0; i < 4; ++i) {
         Finger::Tap(next);
-        Finger::Rest(0.6f);
+        Finger::Wait(0.6f);
     }
     EXPECT_TRUE(WaitUntil([] { return Shows("一冊に出会う"); }, 2)) << ScreenText::Screen();
 }
@@ -315,7 +315,7 @@ TEST_F(QuickTapTest, CountsInTheFooterOnceAGuideHasClosed) {
     Wait(2);
     const Vec2 finger = PlaceOf(*Object::Find(kGuide.tapped));
     Finger::Tap(finger);
-    Finger::Rest(0.8f);
+    Finger::Wait(0.8f);
     Finger::Tap(finger);
     EXPECT_TRUE(Arrives(SceneName::MainScene)) << Scenes::Active();
 }
@@ -350,7 +350,7 @@ TEST_F(QuickTapTest, CountsForEachTouchOfARoomCharacter) {
     for (const char* asked : {"彼に4回タッチ", "彼に3回タッチ"}) {
         const auto touch = [&room] {
             Finger::Tap(Vec2(room.width, room.height) / 2.0f);
-            Finger::Rest(0.7f);
+            Finger::Wait(0.7f);
         };
         for (int i = 0; i < 20 && !Shows(asked); ++i) touch();
         EXPECT_TRUE(Shows(asked)) << ScreenText::Screen();

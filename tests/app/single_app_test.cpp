@@ -58,7 +58,7 @@ TEST_F(SingleAppTest, TheSecondInstanceSaysThatItsOptionsAreIgnored) {
     const std::string command = fmt::format("\"{}\" --data {} --devtools --choose 1 >{} 2>&1", PIROU_PROGRAM,
                                             Folder().string(), output);
     EXPECT_EQ(std::system(command.c_str()), 0);
-    for (const char* told : {"The app is open already", "--devtools doesn't count", "--choose doesn't count"})
+    for (const char* told : {"The app is open already", "--devtools is ignored", "--choose is ignored"})
         EXPECT_THAT(Files::Read(output).value_or(""), testing::HasSubstr(told));
 }
 

@@ -48,7 +48,7 @@ TEST_F(TourTest, ReadsAChapterAndReturnsHome) {
 TEST_F(TourTest, StopsWhenAnErrorPersists) {
     server_->Misbehave(CairnConfig::API_GET_MASTER_CHECK, 200, R"({"result": true, "data": {}})");
     EXPECT_THAT(Tour::Take({Folder() / "tour", {}}).value_or("came home"),
-                AllOf(HasSubstr("led nowhere"), HasSubstr("to touch: ")))
+                AllOf(HasSubstr("haven't led to a new text"), HasSubstr("to touch: ")))
         << "with the texts on the screen";
 }
 

@@ -12,7 +12,7 @@
 
 namespace {
 
-constexpr float kDepth = 90;  // above everything
+constexpr float kDepth = 90;  // in front of everything
 
 float DepthBelowPopups() {
     const Object* popups = Object::Find("PopupCamera");
@@ -25,7 +25,7 @@ void DebugPanelRe::OnCreate() {
     Host().Child("DebugButton")->Get<TouchArea>()->drag.Add([this](const Touch& touch) { Drag(touch); });
 }
 
-void DebugPanelRe::Show(const std::string& title, const Page& page, Way back) {
+void DebugPanelRe::Show(const std::string& title, const Page& page, BackAction back) {
     back_ = std::move(back);
     SetText(Window(), "Title", title);
     SetShown(Window(), "MenuButton", title != MainMenu::kTitle);
@@ -52,7 +52,7 @@ void DebugPanelRe::Close() { Window().SetShown(false); }
 void DebugPanelRe::ShowMenu() { Show(MainMenu::kTitle, MainMenu::Fill); }
 
 void DebugPanelRe::OnTapBackButton() {
-    const Way back = back_;  // the next page brings its own
+    const BackAction back = back_;  // a copy, because the next page replaces back_
     back ? back(*this) : ShowMenu();
 }
 
@@ -77,7 +77,7 @@ void DebugPanelRe::OnUpdate() {
     camera->SetDepth(popups > popupsBelow_ ? DepthBelowPopups() : kDepth);
 }
 
-// The small button goes where the finger takes it.
+// Moves the small button with the finger.
 void DebugPanelRe::Drag(const Touch& touch) {
     Object& button = *Host().Child("DebugButton");
     const Vec2 way = touch.delta / Get<UIRoot>()->PixelsPerUnit();

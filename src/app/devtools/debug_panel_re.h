@@ -1,5 +1,5 @@
-// The window of the developers' tools, above every screen of the app and below the popups that open later.
-// Its pages are in menu/ and harness/.
+// The window of the developer tools. It covers every screen, but not the popups that open later. Its pages
+// are in menu/ and harness/.
 #pragma once
 
 #include "app/devtools/sheet.h"
@@ -9,12 +9,12 @@ class DebugPanelRe : public Component {
 public:
     using Page = std::function<void(DebugPanelRe&, DebugSheet&)>;
 
-    using Way = std::function<void(DebugPanelRe&)>;
+    using BackAction = std::function<void(DebugPanelRe&)>;
 
-    // In place of the page in view. `back`: where its button leads, unless that is the main menu.
-    void Show(const std::string& title, const Page& page, Way back = {});
+    // Replaces the current page. The back button calls `back`, or opens the main menu if there is none.
+    void Show(const std::string& title, const Page& page, BackAction back = {});
 
-    void TapDebugButton();  // opens or closes it
+    void TapDebugButton();  // opens or closes the window
     void Close();
     void OnTapBackButton();
     void GoTo(SceneName scene);
@@ -34,6 +34,6 @@ private:
     DebugSheet& Sheet() const { return *Host().First<DebugSheet>(); }
     Object& Window() const { return *Host().Child("Window"); }
 
-    Way back_;
-    int popupsBelow_ = 0;  // those that were open before the window was
+    BackAction back_;
+    int popupsBelow_ = 0;  // number of popups that were open before the window
 };

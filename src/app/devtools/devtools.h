@@ -1,9 +1,9 @@
-// The developers' tools: a small button above every screen opens them. They are there only when the program
-// is started with --devtools.
+// The developer tools. A small button on every screen opens them, but only if the program was started with
+// --devtools.
 #pragma once
 
 namespace Devtools {
 
-inline bool isWanted = false;  // before the app starts; for all its runs
+inline bool isWanted = false;  // set it before the app starts; it applies to all runs
 
 }  // namespace Devtools

@@ -10,7 +10,7 @@
 
 namespace {
 
-constexpr int kFramesPerGlance = 30;  // at the values that are shown
+constexpr int kUpdateInterval = 30;  // frames between updates of texts and buttons
 
 std::string Marked(const std::string& label, bool value) { return (value ? "● " : "○ ") + label; }
 
@@ -96,7 +96,7 @@ void DebugSheet::AddText(std::function<std::string()> text) {
 }
 
 void DebugSheet::OnUpdate() {
-    if (++frames_ % kFramesPerGlance != 0) return;
+    if (++frames_ % kUpdateInterval != 0) return;
     bool hasChanged = ShowOffers();
     for (const Text& each : texts_) {
         const float height = each.label->Size().y;

@@ -1,4 +1,4 @@
-// A page of the tools: buttons, fields and texts, one below the other.
+// A page of the developer tools: buttons, fields and texts, one below the other.
 #pragma once
 
 #include "platform/ui/ui.h"
@@ -7,22 +7,22 @@ class DebugSheet : public Component {
 public:
     using Action = std::function<void()>;
 
-    void Clear();   // for the next page
-    void Finish();  // once all rows are there
+    void Clear();   // removes all rows
+    void Finish();  // call it after adding the last row
 
     Object& AddButton(const std::string& label, Action tap);
-    // One that is there while `isWanted` says so.
+    // Adds a button that is visible while `isWanted` returns true.
     void AddButton(const std::string& label, Action tap, std::function<bool()> isWanted);
     void AddToggle(const std::string& label, bool& value, Action changed = {});
-    // The values must live as long as the rows.
+    // `value` must live as long as the row.
     void AddField(const std::string& label, std::string& value, bool isSecret = false);
     void AddSlider(const std::string& label, float& value, float most);
-    // Follows what `text` gives.
+    // Calls `text` again every second to update the row.
     void AddText(std::function<std::string()> text);
     void AddText(std::string text) {
         AddText([text = std::move(text)] { return text; });
     }
-    Object& Add(std::string_view row);  // one that the layout has under this name
+    Object& Add(std::string_view row);  // adds a copy of the layout's template with this name
 
 protected:
     void OnUpdate() override;
@@ -39,7 +39,7 @@ private:
 
     Object& List() const { return *Host().Child("List"); }
 
-    bool ShowOffers();  // false when nothing changed
+    bool ShowOffers();  // returns false if nothing changed
 
     std::vector<Offer> offers_;
     std::vector<Text> texts_;

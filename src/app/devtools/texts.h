@@ -1,4 +1,4 @@
-// What the developers' tools say.
+// Texts of the developer tools.
 #pragma once
 
 namespace Message {

@@ -9,8 +9,8 @@
 
 namespace {
 
-// The app's clock runs as fast as the machine can, but for this in each frame: films and, more so, web pages
-// live in real time.
+// The app's clock runs as fast as the machine allows, except for this pause in each frame: films, and web
+// pages even more, need real time.
 constexpr std::chrono::milliseconds kBreak{1}, kBreakWithPage{10};
 
 void Tick() {
@@ -23,18 +23,18 @@ void Tick() {
 
 namespace Finger {
 
-void Rest(float seconds) {
+void Wait(float seconds) {
     for (float passed = 0; passed < seconds; passed += Frames::kTickSeconds) Tick();
 }
 
-void RestUntilStill(const Object& object) {
+void WaitUntilStill(const Object& object) {
     constexpr float kGlance = 0.2f;   // seconds
-    constexpr int kGlances = 25;      // some things never rest
-    const Ref<Object> seen(&object);  // it may go meanwhile
+    constexpr int kGlances = 25;      // number of checks; some objects never stop moving
+    const Ref<Object> seen(&object);  // it may be destroyed in the meantime
     Vec3 before(NAN);
     for (int i = 0; i < kGlances && seen && before != seen->WorldPosition(); ++i) {
         before = seen->WorldPosition();
-        Rest(kGlance);
+        Wait(kGlance);
     }
 }
 
@@ -48,7 +48,7 @@ void Tap(Vec2 place) {
 void TapTwice(Vec2 place) {
     for (int i = 0; i < 2; ++i) {
         Touches::Press(0, place);
-        Frames::Tick();  // no reply comes in between
+        Frames::Tick();  // unlike Tick above, doesn't wait for replies
         Touches::Release(0, place);
         Frames::Tick();
     }
@@ -69,7 +69,7 @@ void Drag(Vec2 from, Vec2 way) {
         Touches::Move(0, from + way * (static_cast<float>(i) / kSteps));
         Tick();
     }
-    Rest(kHold);
+    Wait(kHold);
     Touches::Release(0, from + way);
     Tick();
 }

@@ -1,17 +1,18 @@
-// How the tour touches the screen.
+// Touches the screen for automated runs.
 #pragma once
 
 #include "platform/scene/object.h"
 
 namespace Finger {
 
-void Rest(float seconds);  // lets the app run
-void RestUntilStill(const Object& object);
-void Tap(Vec2 place);  // as Drag has it
+void Wait(float seconds);  // runs the app for this long
+void WaitUntilStill(const Object& object);
+void Tap(Vec2 place);  // in pixels from the lower left corner
 void TapTwice(Vec2 place);
-// The middle of the object. False where something else lies there, or nothing to touch.
+// Taps the middle of the object. Returns false if the object takes no touches there, or is covered.
 bool Tap(const Object& object);
-// In pixels from the lower left corner. It rests before it is lifted, so that nothing rolls on.
+// In pixels from the lower left corner. The finger stops before it is lifted, so that lists don't keep
+// scrolling.
 void Drag(Vec2 from, Vec2 way);
 
 }  // namespace Finger

@@ -18,7 +18,7 @@ std::string Balances(const T& points, const T& hearts) {
     return fmt::format("{} points, {} hearts", points, hearts);
 }
 
-// Nothing while a popup hides it: a prize counts there once the wheel has stopped.
+// Nothing while a popup covers the header. A prize is added there only after the wheel has stopped.
 std::optional<std::string> ReadHeader() {
     const auto* bars = Object::FindFirst<HeaderFooterPanel>();
     if (!bars) return std::nullopt;
@@ -30,26 +30,26 @@ std::optional<std::string> ReadHeader() {
 
 }  // namespace
 
-std::string Invariants::Look() const {
-    if (hasBegun_ && IsAtTitle() && !Devtools::isWanted) return "it leads back to the title";
+std::string Invariants::Check() const {
+    if (hasBegun_ && IsAtTitle() && !Devtools::isWanted) return "the app has returned to the title screen";
     if (OnScreen::FindText([](std::string_view text) { return text == Message::ApiErrorButtonGiveup; }))
-        return "a call fails";
-    if (!ScreenText::HasTargets()) return "there is nothing to touch";
-    if (const auto spoilt = Visibility::SpoiltPictures(); !spoilt.empty())
-        return fmt::format("pictures are empty or distorted: {}", fmt::join(spoilt, ", "));
+        return "a call to the server has failed";
+    if (!ScreenText::HasTargets()) return "nothing can be touched";
+    if (const auto broken = Visibility::BrokenPictures(); !broken.empty())
+        return fmt::format("pictures are empty or distorted: {}", fmt::join(broken, ", "));
     const auto header = balances_ ? ReadHeader() : std::nullopt;
     if (!header) return {};
     const auto [points, hearts] = balances_();
     const std::string books = Balances(points, hearts);
-    return header == books ? "" : fmt::format("the header says {}, the server {}", *header, books);
+    return header == books ? "" : fmt::format("the header shows {}, but the server has {}", *header, books);
 }
 
 std::string Invariants::FindBroken() {
     constexpr float kPatience = 8, kGlance = 0.2f;  // seconds
-    std::string broken = Look();
+    std::string broken = Check();
     for (float waited = 0; !broken.empty() && waited < kPatience; waited += kGlance) {
-        Finger::Rest(kGlance);
-        broken = Look();
+        Finger::Wait(kGlance);
+        broken = Check();
     }
     hasBegun_ = !IsAtTitle();
     return broken;

@@ -1,19 +1,19 @@
-// What the app promises whatever is touched: there is a way on, it doesn't lead back to the title, the header
-// says what the server's books say, and pictures show what they should.
+// Checks what must be true whatever is touched: the reader can continue, isn't sent back to the title screen,
+// the header shows the same balances as the server, and pictures aren't empty or distorted.
 #pragma once
 
 class Invariants {
 public:
-    // `balances`: the points and hearts in the server's books. Without a server that can be asked it is
-    // empty.
+    // `balances` returns the points and hearts that the reader has on the server. It is empty without a
+    // sample server.
     explicit Invariants(std::function<std::array<int, 2>()> balances) : balances_(std::move(balances)) {}
 
-    // What is broken once the app has come to rest; "" if nothing is.
+    // Returns the first check that still fails after some seconds. Empty if all succeed.
     std::string FindBroken();
 
 private:
-    std::string Look() const;
+    std::string Check() const;
 
     std::function<std::array<int, 2>()> balances_;
-    bool hasBegun_ = false;  // the title is behind the reader
+    bool hasBegun_ = false;  // the reader has left the title screen
 };

@@ -27,19 +27,19 @@ namespace {
 
 constexpr std::chrono::seconds kChangeOfField{1};
 constexpr float kGlance = 0.1f;     // seconds
-constexpr float kLook = 0.6f;       // seconds before something is touched: what is new takes no finger sooner
-constexpr float kArrival = 1;       // ... more before a picture: by then most things have come to rest
-constexpr float kHaste = 0.7f;      // seconds from one tap to the next
+constexpr float kLook = 0.6f;       // seconds before each touch, because new objects ignore earlier ones
+constexpr float kArrival = 1;       // more seconds before a picture, until most animations have ended
+constexpr float kHaste = 0.7f;      // seconds between two quick taps
 constexpr int kLongestText = 2000;  // letters
 
-// "to WORDS"
+// Returns WORDS if the text is "to WORDS".
 std::optional<std::string> Goal(std::string_view words) {
     constexpr std::string_view kTo = "to ";
     if (!words.starts_with(kTo)) return std::nullopt;
     return std::string(words.substr(kTo.size()));
 }
 
-bool Sees(const std::string& words) { return !ScreenText::Find(words, ScreenText::Need::Sight).empty(); }
+bool Sees(const std::string& words) { return !ScreenText::Find(words, ScreenText::Need::Visible).empty(); }
 
 class Traveller {
 public:
@@ -51,7 +51,8 @@ public:
           promises_(world.balances) {}
 
     std::optional<std::string> Follow(const std::vector<JourneyLine>& lines) {
-        for (const JourneyLine& line : lines) {  // first, for a slip of the pen shouldn't cost a walk
+        // First, so that a typing error is found before the app starts.
+        for (const JourneyLine& line : lines) {
             if (const std::string slip = Check(line); !slip.empty()) return Name(line) + slip;
         }
         for (const JourneyLine& line : lines) {
@@ -69,7 +70,7 @@ private:
     enum class Takes { Nothing, Words, Perhaps };
     struct Verb {
         Takes takes;
-        // Does what the line says, and returns what is wrong: "" if nothing is.
+        // Runs the line. Returns what went wrong, or an empty text.
         std::string (Traveller::*act)(const JourneyLine&);
     };
     static const std::map<std::string_view, Verb>& Verbs() {
@@ -109,10 +110,10 @@ private:
         const auto verb = Verbs().find(line.verb);
         if (verb == Verbs().end()) return "unknown command";
         if (verb->second.takes == Takes::Nothing && !line.words.empty()) return "this command takes no text";
-        return verb->second.takes == Takes::Words && line.words.empty() ? "what?" : "";
+        return verb->second.takes == Takes::Words && line.words.empty() ? "this command needs a text" : "";
     }
     std::string Walk(const JourneyLine& line) {
-        if (line.verb != "wander") {  // which walks the lines that it finds
+        if (line.verb != "wander") {  // "wander" runs lines of its own
             way_ << line.Text() << std::endl;
             ++walked_;
         }
@@ -136,24 +137,24 @@ private:
         return TapEach({"ButtonPolicyCheck", "ButtonPrivacyPolicyCheck", "同意する", "タップしてはじめる"});
     }
 
-    // Where to touch, once it stands still. What has the words within its text may take a finger sooner than
-    // what says just them.
+    // Returns where to touch, once the object has stopped moving. Waits for an exact match that doesn't take
+    // touches yet, instead of touching a longer text that contains the words.
     static std::optional<Vec2> Reach(const std::string& words, int which) {
-        constexpr int kGlances = 50;  // some things never rest
+        constexpr int kGlances = 50;  // number of checks; some objects never stop moving
         std::optional<Vec2> place, before;
         const auto find = [&] {
-            const auto all = ScreenText::Find(words, ScreenText::Need::Touch);
+            const auto all = ScreenText::Find(words, ScreenText::Need::Touchable);
             place = std::ssize(all) < which ? std::nullopt : std::optional(all[which - 1]);
             return place.has_value();
         };
         const auto isMeant = [&] {
-            return std::ranges::count(ScreenText::Find(words, ScreenText::Need::Sight), *place) > 0;
+            return std::ranges::count(ScreenText::Find(words, ScreenText::Need::Visible), *place) > 0;
         };
         if (!TourTimeout().Await(find)) return std::nullopt;
-        Finger::Rest(kLook);
+        Finger::Wait(kLook);
         for (int i = 0; i < kGlances && find() && (place != before || !isMeant()); ++i) {
             before = place;
-            Finger::Rest(kGlance);
+            Finger::Wait(kGlance);
         }
         return TourTimeout().Await(find) ? place : std::nullopt;
     }
@@ -166,7 +167,7 @@ private:
         const std::string problem = Touch(line, [&begun](Vec2 place) {
             const SecondTap second(place);
             Finger::Tap(place);
-            Finger::Rest(kHaste);
+            Finger::Wait(kHaste);
             begun = second.Tap();
         });
         return problem.empty() ? begun : problem;
@@ -176,11 +177,11 @@ private:
         if (!place) return "nothing that can be touched matches this";
         fieldBefore_ = Keyboard::Field();
         touch(*place);
-        Finger::Rest(kGlance);
+        Finger::Wait(kGlance);
         return {};
     }
 
-    // In pixels: a wide window shows something else beside it.
+    // The app's size in pixels, without the margins of a wide window.
     static Vec2 AppOnScreen() {
         const auto [width, height] = Display::Size();
         const auto* root = Object::FindFirst<UIRoot>();
@@ -192,24 +193,25 @@ private:
             {"up", {0, 1}}, {"down", {0, -1}}, {"left", {-1, 0}}, {"right", {1, 0}}};
         const std::size_t space = line.words.find(' ');
         const auto way = ways.find(line.words.substr(0, space));
-        if (way == ways.end()) return "up, down, left or right?";
+        if (way == ways.end()) return "the direction must be up, down, left or right";
         const std::string words = space == std::string::npos ? "" : line.words.substr(space + 1);
         const auto goal = Goal(words);
         if (!goal) return DragOn(words, line.which, way->second);
         constexpr int kMostDrags = 40;
-        Finger::Rest(kLook);  // it may be there already
+        Finger::Wait(kLook);  // it may be visible already
         for (int i = 0; i < kMostDrags; ++i) {
             AwaitWebPages();
-            if (!ScreenText::Find(*goal, ScreenText::Need::Touch).empty()) return {};
+            if (!ScreenText::Find(*goal, ScreenText::Need::Touchable).empty()) return {};
             DragOn("", 1, way->second);
         }
-        return "it doesn't come";
+        return "it didn't appear";
     }
     static std::string DragOn(const std::string& words, int which, Vec2 way) {
         const auto [width, height] = Display::Size();
         const Vec2 screen(width, height), app = AppOnScreen();
-        constexpr float kShare = 0.4f;    // of the app's width or height
-        constexpr float kBefore = 0.08f;  // the middle: what stands above a list, or below it, doesn't move
+        constexpr float kShare = 0.4f;  // length of the drag, as a share of the app's size
+        // Distance from the middle to its start, as a share; bars above and below a list don't move.
+        constexpr float kBefore = 0.08f;
         Vec2 from = screen / 2.0f - way * app * kBefore;
         if (!words.empty()) {
             const auto place = Reach(words, which);
@@ -217,17 +219,18 @@ private:
             from = *place;
         }
         Finger::Drag(from, way * app * kShare);
-        Finger::Rest(kLook);
+        Finger::Wait(kLook);
         return {};
     }
 
     std::string Type(const JourneyLine& line) {
-        // A page's field takes the keyboard a moment after it was tapped; until then another one may have it.
+        // A field in a web page gets the keyboard a moment after the tap. Until then another field may have
+        // it.
         TourTimeout(kChangeOfField).Await([this] { return Keyboard::Field() != fieldBefore_; });
         if (!TourTimeout().Await([] { return Keyboard::Field().has_value(); }))
             return "no text field is active";
         Keyboard::Type(line.words);
-        Finger::Rest(kGlance);
+        Finger::Wait(kGlance);
         return {};
     }
     std::string Erase(const JourneyLine&) {
@@ -235,29 +238,29 @@ private:
         for (const Key key : {Key::Delete, Key::Erase}) {
             for (int i = 0; i < kLongestText; ++i) Keyboard::Press(key);
         }
-        Finger::Rest(kGlance);
+        Finger::Wait(kGlance);
         return {};
     }
     std::string Back(const JourneyLine&) {
-        Finger::Rest(kLook);
+        Finger::Wait(kLook);
         Keyboard::Press(Key::Back);
-        Finger::Rest(kGlance);
+        Finger::Wait(kGlance);
         return {};
     }
     std::string Wait(const JourneyLine& line) {
         const auto seconds = ParseNumber<float>(line.words);
-        if (!seconds) return "how many seconds?";
-        Finger::Rest(*seconds);
+        if (!seconds) return "the number of seconds is missing";
+        Finger::Wait(*seconds);
         return {};
     }
 
     static void Pause(bool paused) {
         Frames::Pause(paused);
-        Finger::Rest(kGlance);
+        Finger::Wait(kGlance);
     }
     std::string StayAway(const JourneyLine& line) {
         const auto seconds = ParseNumber<float>(line.words);
-        if (!seconds) return "for how many seconds?";
+        if (!seconds) return "the number of seconds is missing";
         for (int i = 0; i < line.which; ++i) {
             Pause(true);
             Clock::Skip(*seconds);
@@ -269,27 +272,27 @@ private:
 
     std::string See(const JourneyLine& line) {
         const auto isThere = [&line] {
-            return std::ssize(ScreenText::Find(line.words, ScreenText::Need::Sight)) >= line.which;
+            return std::ssize(ScreenText::Find(line.words, ScreenText::Need::Visible)) >= line.which;
         };
-        return TourTimeout().Await(isThere) ? "" : "it isn't there";
+        return TourTimeout().Await(isThere) ? "" : "it isn't visible";
     }
     std::string Miss(const JourneyLine& line) {
-        return TourTimeout().Await([&line] { return !Sees(line.words); }) ? "" : "it is still there";
+        return TourTimeout().Await([&line] { return !Sees(line.words); }) ? "" : "it is still visible";
     }
     std::string Glance(const JourneyLine& line) {
-        Finger::Rest(kLook);
+        Finger::Wait(kLook);
         notes_.Picture(line.words);
         return {};
     }
     std::string Look(const JourneyLine& line) {
-        Finger::Rest(kArrival);
+        Finger::Wait(kArrival);
         return Glance(line);
     }
 
     std::string CheckButtons(const JourneyLine& line) {
         Look(line);
         if (const auto covered = Visibility::CoveredButtons(); !covered.empty())
-            return fmt::format("something lies on {}", fmt::join(covered, ", "));
+            return fmt::format("something covers {}", fmt::join(covered, ", "));
         const auto cut = Visibility::CutButtons();
         return cut.empty() ? "" : fmt::format("the screen's edge cuts off {}", fmt::join(cut, ", "));
     }
@@ -301,21 +304,21 @@ private:
 
     static bool IsReading() { return Scenes::Active().starts_with("PlayScene"); }
     static bool IsAskedForName() {
-        return !ScreenText::Find("ButtonSample", ScreenText::Need::Touch).empty();
+        return !ScreenText::Find("ButtonSample", ScreenText::Need::Touchable).empty();
     }
     std::string Read(const JourneyLine& line) {
         if (!TourTimeout().Await([] { return IsReading() || IsAskedForName(); })) return "no story is open";
         if (!IsReading()) TapEach({"ButtonSample", "ButtonOk"});
-        if (!TourTimeout().Await(IsReading)) return "the story doesn't begin";
+        if (!TourTimeout().Await(IsReading)) return "the story doesn't start";
         const auto goal = Goal(line.words);
         const auto isThere = [&goal] { return goal && Sees(*goal); };
         story_.SetGoal(isThere);
         TourTimeout patience;
         while (IsReading() && !IsInGame() && !isThere()) {
             if (story_.Act()) patience = TourTimeout();
-            if (!patience.Rest()) return "the story doesn't go on";
+            if (!patience.Wait()) return "the story doesn't continue";
         }
-        return goal && !IsReading() ? "the story has ended without it" : "";
+        return goal && !IsReading() ? "the story has ended before it appeared" : "";
     }
 
     std::string Start(const JourneyLine&) {
@@ -330,18 +333,18 @@ private:
         return {};
     }
     std::string Greet(const JourneyLine&) {
-        if (hasStarted_) return "only before the app has started";
+        if (hasStarted_) return "this command must come before the app starts";
         isGreeted_ = true;
         return {};
     }
     std::string TakeTools(const JourneyLine&) {
-        if (hasStarted_) return "only before the app has started";
+        if (hasStarted_) return "this command must come before the app starts";
         Devtools::isWanted = true;
         return {};
     }
     std::string OpenLink(const JourneyLine& line) {
         if (!TourTimeout().Await([] { return Object::Find("DeepLink") != nullptr; }))
-            return "the app isn't there";
+            return "the app hasn't started";
         App::Open(line.words);
         return {};
     }
@@ -362,12 +365,12 @@ private:
         isWatching_ = true;
         return {};
     }
-    // Goes on after a fault: there may be others.
+    // Continues after a fault, because there may be others.
     std::string Wander(const JourneyLine& line) {
         int steps = 0;
         unsigned seed = 0;
         std::istringstream words(line.words);
-        if (!(words >> steps >> seed)) return "how many steps, and from which seed?";
+        if (!(words >> steps >> seed)) return "the number of steps or the seed is missing";
         std::string hastily;
         words >> hastily;
         Wanderer wanderer(seed);
@@ -378,7 +381,7 @@ private:
             if (fault.empty() || !known.insert(fault).second) return;
             notes_.Picture(fmt::format("fault-{}", walked_));
             const std::string note = fmt::format("way.txt, line {}: {}: {}", walked_, next.Text(), fault);
-            notes_.Line(note);  // at once: the walk may take long
+            notes_.Line(note);  // write it immediately, because the run may take long
             faults += "\n  " + note;
         };
         walk({.verb = "watch"});
@@ -394,13 +397,13 @@ private:
     LogWarnings complaints_;
     TourOutput notes_;
     StoryReader story_;
-    std::ofstream way_;  // every line that was walked, to walk it again
+    std::ofstream way_;  // all lines that were run, so that they can be repeated
     int walked_ = 0;
     Invariants promises_;
     bool isWatching_ = false;
-    std::optional<Rect> fieldBefore_;  // that took texts before the last tap
+    std::optional<Rect> fieldBefore_;  // the text field that was active before the last tap
     bool hasStarted_ = false;
-    bool isGreeted_ = false;  // as new, with presents and explanations, at each start
+    bool isGreeted_ = false;  // new readers get presents and tutorials
 };
 
 }  // namespace

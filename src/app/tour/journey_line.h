@@ -1,13 +1,13 @@
-// A line of a journey: what to do, with what.
+// A line of a journey: a command and its text.
 #pragma once
 
 struct JourneyLine {
     int number = 0;
     std::string verb, words;
-    int which = 1;  // of several things that show the words: "#2"
+    int which = 1;  // which of several matches is meant, such as "#2"
 
     std::string Text() const;
 };
 
-// Without comments and empty ones.
+// Skips comments and empty lines.
 std::vector<JourneyLine> ReadLines(std::istream&& file);

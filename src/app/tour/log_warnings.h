@@ -1,4 +1,4 @@
-// What the program complains about in its log while somebody walks through it.
+// Collects the warnings and errors that are logged during a journey.
 #pragma once
 
 #include <mutex>

@@ -9,10 +9,10 @@
 
 namespace {
 
-constexpr std::chrono::seconds kPatience{1};  // of the real clock: a page that loads may be silent
+constexpr std::chrono::seconds kPatience{1};  // real time; a page doesn't answer while it loads
 
-// Texts, and what stands in fields; each with its place as a share of the page from its upper left corner.
-// What is covered or beyond the edge isn't there.
+// Returns the visible texts, also those in fields. The place of each is a share of the page's size from the
+// upper left corner.
 constexpr char kScript[] = R"((() => {
     const texts = [];
     const add = (element, text, area) => {
@@ -40,12 +40,13 @@ struct Entry : Json::Record {
     bool tap = Needed("tap");
 };
 
-// Nothing from a page that is silent.
+// Returns nothing if the page doesn't answer.
 std::optional<std::vector<Entry>> Ask(const Ref<WebView>& view) {
-    const auto answer = std::make_shared<std::optional<std::string>>();  // it may come too late
+    // Shared, because the answer may arrive after this function has returned.
+    const auto answer = std::make_shared<std::optional<std::string>>();
     view->RunScript(kScript, [answer](const std::string& text) { *answer = text; });
     const auto end = std::chrono::steady_clock::now() + kPatience;
-    while (view && !*answer && std::chrono::steady_clock::now() < end) Finger::Rest(Frames::kTickSeconds);
+    while (view && !*answer && std::chrono::steady_clock::now() < end) Finger::Wait(Frames::kTickSeconds);
     if (!*answer) return std::nullopt;
     std::vector<Entry> texts;
     const Json::Tree tree = Json::Parse(**answer);
@@ -64,7 +65,7 @@ std::vector<Ref<WebView>> OpenPages() {
 
 struct Reading {
     std::vector<PageText> texts;
-    bool isWhole = true;  // each page has answered
+    bool isWhole = true;  // all pages have answered
 };
 
 Reading Read() {
@@ -89,7 +90,8 @@ Reading Read() {
 std::vector<PageText> ReadWebPages() { return Read().texts; }
 
 void AwaitWebPages() {
-    constexpr int kGlances = 3;  // a finger's way reaches the texts by several programs
+    // Equal results in a row; several processes handle a touch before the texts change.
+    constexpr int kGlances = 3;
     std::vector<PageText> before;
     int still = 0;
     TourTimeout().Await([&] {

@@ -1,4 +1,4 @@
-// What open web pages show: a script within them tells.
+// Reads the texts of open web pages with a script that runs in them.
 #pragma once
 
 #include "platform/scene/geometry.h"
@@ -10,8 +10,9 @@ struct PageText {
     bool operator==(const PageText&) const = default;
 };
 
-// The app runs on until they have answered.
+// Runs the app until the pages have answered.
 std::vector<PageText> ReadWebPages();
 
-// Until they have come, have taken in what a finger did, and stand still: their own programs may be behind.
+// Waits until the pages have loaded and have stopped changing. They run in other processes, so they may react
+// late to a touch.
 void AwaitWebPages();

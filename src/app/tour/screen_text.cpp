@@ -15,20 +15,20 @@
 
 namespace {
 
-// What ticks or counts says something else by the time that somebody looks for it.
+// False for counters and clocks: their texts will be different in the next run.
 bool Lasts(const std::string& words) {
     static const std::regex changing(R"([\d,]+|.*\d\d:\d\d:\d\d.*)");
     return !std::regex_match(words, changing);
 }
 
-// As a line of a file can say it.
+// The text in one line, as in a journey file.
 std::string Plain(const Label& label) {
     std::string text = label.TextWithoutTags();
     std::ranges::replace(text, '\n', ' ');
     return text;
 }
 
-// Neither beyond the screen's edge nor that of a list.
+// Whether at least half a line is visible, and isn't cut off by the screen or a list.
 bool IsInView(const Label& label) {
     const auto part = Visibility::Of(label.Host(), label.Bounds());
     if (!part) return false;
@@ -43,8 +43,8 @@ bool IsReadFirst(Vec2 a, Vec2 b) {
 struct Text {
     std::string words;
     Vec2 place;
-    const Object* label;  // none in a web page
-    bool isLink = false;  // there
+    const Object* label;  // null for a text in a web page
+    bool isLink = false;  // only in a web page
 };
 
 Text TextOn(const Label& label, std::string words) {
@@ -96,7 +96,8 @@ std::vector<Vec2> FindName(const std::vector<Object*>& objects, std::string_view
     return places;
 }
 
-// What says just this, what is called so, or what says more: "1" isn't a story's "(128)".
+// Returns texts equal to the words, or else objects with this name, or else texts that contain them. So "1"
+// doesn't match "(128)" if there is a "1".
 std::vector<Vec2> FindPlaces(const std::vector<Text>& texts, std::string_view words,
                              const std::function<std::vector<Object*>()>& objects) {
     std::vector<Vec2> exact, partial;
@@ -109,7 +110,7 @@ std::vector<Vec2> FindPlaces(const std::vector<Text>& texts, std::string_view wo
     return named.empty() ? partial : named;
 }
 
-// What a line can name.
+// Finds the words with which a journey can name what is on the screen.
 class Names {
 public:
     Names() : texts_(TouchableTexts()), objects_(TouchableObjects()) {}
@@ -129,7 +130,7 @@ public:
     }
 
 private:
-    // By what stands on it, or else by its name. What a field holds may be another the next time.
+    // Uses the text on the object, or else the object's name. The text in a field may be different next time.
     std::optional<ScreenText::Target> Name(const Object& object) const {
         const auto isThere = [&object](Vec2 place) {
             const TouchArea* area = Touches::FindArea(place);
@@ -147,7 +148,7 @@ private:
     }
     std::optional<ScreenText::Target> Name(std::string words,
                                            const std::function<bool(Vec2)>& isThere) const {
-        constexpr std::size_t kLongest = 90;  // that a line should have
+        constexpr std::size_t kLongest = 90;  // bytes
         boost::trim(words);
         if (words.empty() || words.size() > kLongest || words.find('#') != std::string::npos) return {};
         const auto places = FindPlaces(texts_, words, [this] { return objects_; });
@@ -156,14 +157,14 @@ private:
         return ScreenText::Target{.words = words, .which = static_cast<int>(found - places.begin()) + 1};
     }
 
-    std::vector<Text> texts_;  // that a finger can reach
+    std::vector<Text> texts_;  // texts that can be touched
     std::vector<Object*> objects_;
 };
 
 }  // namespace
 
 std::vector<Vec2> ScreenText::Find(std::string_view words, Need need) {
-    return FindPlaces(need == Need::Touch ? TouchableTexts() : ReadableTexts(), words, TouchableObjects);
+    return FindPlaces(need == Need::Touchable ? TouchableTexts() : ReadableTexts(), words, TouchableObjects);
 }
 
 bool ScreenText::Responds(const Object& object) {

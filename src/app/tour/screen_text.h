@@ -1,4 +1,4 @@
-// Where the words of a journey are on the screen.
+// Finds the places on the screen that a journey names by their text.
 #pragma once
 
 #include "platform/scene/geometry.h"
@@ -7,25 +7,25 @@ class Object;
 
 namespace ScreenText {
 
-enum class Need { Sight, Touch };  // Touch: a finger must be able to reach it, too
+enum class Need { Visible, Touchable };  // Touchable: it must also accept touches
 
-// Where to touch what shows these words, in pixels, from above to below and from left to right. It says
-// exactly that, or is something to touch that has it as its name, as buttons without a text do; or else it
-// has it in its text. The app runs on meanwhile if a web page is open.
+// Returns where to touch what matches the words, in pixels, from top to bottom and from left to right. If no
+// text is equal to them, it looks for touchable objects with this name, then for texts that contain the
+// words. Open web pages are read too, while the app keeps running.
 std::vector<Vec2> Find(std::string_view words, Need need);
 
-// Something that does something when it is tapped.
+// An object, or a text in a web page, that reacts to a tap.
 struct Target {
-    std::string words;  // with which Find finds it,
-    int which = 1;      // at this place from 1
-    std::string name;   // of the object; a page's texts have none
+    std::string words;  // the words with which Find finds it
+    int which = 1;      // which of the matches it is, from 1
+    std::string name;   // name of the object; empty in a web page
 };
 std::vector<Target> Targets();
 bool HasTargets();
-// What only keeps touches from what lies below it doesn't.
+// False for objects that only block touches to what is behind them.
 bool Responds(const Object& touchable);
 
-// All that is to be read, and the names of what can be touched.
+// All readable texts, and the names of all objects that can be touched.
 std::string Screen();
 
 }  // namespace ScreenText

@@ -12,7 +12,8 @@ std::string SecondTap::Tap() const {
     const bool isNew = area && area != first_ && !area->Get<GoesOn>() && !PersistentAreas::Since(*area) &&
                        ScreenText::Responds(area->Host());
     const std::string begun =
-        isNew ? fmt::format("the second tap meant {}, which wasn't there before", area->Host().Name()) : "";
+        isNew ? fmt::format("the second tap has started {}, which wasn't there before", area->Host().Name())
+              : "";
     bool counts = false;
     const int listener = Touches::Handlers().Add([&counts](const Touch& touch) {
         counts = counts || (touch.phase == Touch::Phase::Ended && touch.mayTap);

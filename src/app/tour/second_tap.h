@@ -1,14 +1,14 @@
-// A finger that taps once more in the same place, as that of a hasty reader. It means what lay there for the
-// first tap, and must begin nothing else.
+// Taps a second time in the same place, like an impatient reader. The second tap must not start anything that
+// wasn't there for the first one.
 #pragma once
 
 #include "platform/ui/touch_area.h"
 
 class SecondTap {
 public:
-    explicit SecondTap(Vec2 place);  // before the first one
+    explicit SecondTap(Vec2 place);  // create it before the first tap
 
-    std::string Tap() const;  // returns what it has begun; "" if nothing new
+    std::string Tap() const;  // returns what the tap has started, or "" if nothing new
 
 private:
     Vec2 place_;

@@ -18,16 +18,16 @@ using ScriptEngine::NSelectorController;
 using ScriptEngine::NTextDialog;
 
 constexpr std::array<std::string_view, 2> kGoOn{"YesButton", "NextButton"};
-// Seconds.
-constexpr float kReading = 1;       // for the answers: what lies where the finger was takes none sooner
-constexpr float kDeparture = 1.7f;  // until they are gone, or a question about one of them is there
+constexpr float kReading = 1;  // seconds before answering, because new buttons ignore earlier taps
+// Seconds until the answers have disappeared, or a popup about one has opened.
+constexpr float kDeparture = 1.7f;
 
 const StoryList* Page() {
     const auto* page = Object::FindFirst<StoryPage>();
     return page ? &*page->list : nullptr;
 }
 
-// They may come into sight one after the other.
+// Empty until all answers are visible.
 std::vector<Object*> ChoicesOf(const StoryList& page) {
     std::vector<Object*> choices;
     for (const Button* button : page.view->Host().All<Button>()) {
@@ -48,7 +48,7 @@ std::vector<Object*> Choices() {
     return choices;
 }
 
-// "speaker: text", as it stands in the box.
+// Returns "speaker: text", as in the text box.
 std::string Shown(const NTextDialog& box) {
     const std::string text = TextOf(box.GridText->Host());
     const bool isNamed = box.LabelName && box.LabelName->ShownAlpha() > 0 && !box.LabelName->Text().empty();
@@ -68,7 +68,7 @@ const Object* FindTextInBox() {
     return box && box->Host().IsActive() && box->IsFullTextShown() ? &box->GridText->Host() : nullptr;
 }
 
-bool CanReadOn() {
+bool CanContinueStory() {
     const auto* stage = NGameDialog::Singleton();
     return stage && OnScreen::AreaOf(stage->Host());
 }
@@ -87,22 +87,22 @@ bool TapExplanation() {
 }
 
 bool StoryReader::Act() {
-    return TapExplanation() || Decline() || Answer() || Pull() || TurnPage() || ReadOn();
+    return TapExplanation() || Decline() || Answer() || Pull() || TurnPage() || ContinueStory();
 }
 
-// All answers at once are offered before the first that cost hearts.
+// Declines the offer to buy all answers at once.
 bool StoryReader::Decline() {
     const Ref<const Object> panel = Object::Find("AllChoicePanel");
     if (!panel || !panel->IsActive()) return false;
-    Finger::Rest(kReading);  // it may be closing meanwhile
+    Finger::Wait(kReading);  // it may close in the meantime
     return isThere_() || (panel && Finger::Tap(*panel->Child("PlayButton")));
 }
 
 bool StoryReader::Answer() {
     auto choices = Choices();
     if (choices.empty()) return false;
-    Finger::RestUntilStill(*choices.back());  // they slide in one after the other
-    Finger::Rest(kReading);
+    Finger::WaitUntilStill(*choices.back());  // they slide in one after the other
+    Finger::Wait(kReading);
     choices = Choices();
     if (choices.empty()) return false;
     if (isThere_()) return true;
@@ -114,13 +114,13 @@ bool StoryReader::Answer() {
     notes_.Line("> " + TextOf(choice));
     isSceneNew_ = true;
     Finger::Tap(choice);
-    Finger::Rest(kDeparture);
+    Finger::Wait(kDeparture);
     return true;
 }
 
-// A question whose answers are dragged or thrown, and not tapped.
+// Answers a question whose answers must be dragged or thrown.
 bool StoryReader::Pull() {
-    constexpr float kWay = 0.3f;  // of the screen's height
+    constexpr float kWay = 0.3f;  // length of the drag, as a share of the screen's height
     const auto* selector = NSelectorController::Singleton();
     std::vector<Object*> handles;
     if (selector)
@@ -132,7 +132,7 @@ bool StoryReader::Pull() {
     isSceneNew_ = true;
     const float way = kWay * static_cast<float>(Display::Size().height);
     if (const auto place = OnScreen::PlaceOf(*Pick(handles))) Finger::Drag(*place, {0, -way});
-    Finger::Rest(kDeparture);
+    Finger::Wait(kDeparture);
     return true;
 }
 
@@ -142,9 +142,9 @@ Object* StoryReader::Pick(const std::vector<Object*>& choices) {
     return choices[std::clamp<std::size_t>(wanted, 1, choices.size()) - 1];
 }
 
-// Novels and comics are pulled up, chats and notices tapped on.
+// Scrolls novels and comics, and taps through chats and notices.
 bool StoryReader::TurnPage() {
-    constexpr float kWay = 0.3f;  // of the screen's height
+    constexpr float kWay = 0.3f;  // length of the drag, as a share of the screen's height
     const StoryList* page = Page();
     if (!page) return false;
     const auto isYes = [](std::string_view text) { return text == Message::Yes; };
@@ -152,16 +152,16 @@ bool StoryReader::TurnPage() {
     const auto [width, height] = Display::Size();
     const Vec2 middle = Vec2(width, height) / 2.0f;
     if (!page->IsAsking()) Finger::Tap(middle);
-    if (NoteLines()) return true;
+    if (RecordLines()) return true;
     Finger::Drag(middle, {0, kWay * static_cast<float>(height)});
-    const bool isNew = NoteLines();
-    if (!isNew) Finger::Rest(kReading);  // what stands at the end takes no finger sooner
+    const bool isNew = RecordLines();
+    if (!isNew) Finger::Wait(kReading);  // new buttons at the end ignore earlier taps
     return isNew;
 }
 
-// Whether the page shows something else than before, or has gone.
-bool StoryReader::NoteLines() {
-    if (const StoryList* page = Page()) Finger::RestUntilStill(page->view->Host());
+// Writes down new lines. Returns true if the page has changed or closed.
+bool StoryReader::RecordLines() {
+    if (const StoryList* page = Page()) Finger::WaitUntilStill(page->view->Host());
     const StoryList* page = Page();
     if (!page) return true;
     const std::vector<Object*> lines = page->view->Host().Children();
@@ -171,21 +171,22 @@ bool StoryReader::NoteLines() {
     return std::exchange(pageAt_, offset) != offset || lines.size() != before;
 }
 
-bool StoryReader::ReadOn() {
+bool StoryReader::ContinueStory() {
     const auto* stage = NGameDialog::Singleton();
     const auto* selector = NSelectorController::Singleton();
-    const bool isAsked = selector && selector->IsShown();  // an answer that costs something wants a rest
+    // Don't tap: answers that cost something ignore taps that follow others.
+    const bool isAsked = selector && selector->IsShown();
     if (!stage || isAsked) return false;
-    const bool isNew = NoteText();
+    const bool isNew = RecordText();
     Finger::Tap(stage->Host());
     return isNew;
 }
 
-bool StoryReader::NoteText() {
+bool StoryReader::RecordText() {
     const auto* box = NTextDialog::Singleton();
     if (!box || !box->Host().IsActive()) return false;
     if (!box->IsFullTextShown()) {
-        last_.clear();  // what is being typed is new, though it may read the same
+        last_.clear();  // a text that is being typed is new, even if it is equal to the last one
         return false;
     }
     const std::string text = Shown(*box);

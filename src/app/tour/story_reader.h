@@ -1,26 +1,26 @@
-// The tour within a story: goes on, writes down each text and answers the questions.
+// Plays stories in automated runs: continues, writes down the texts and answers the questions.
 #pragma once
 
 #include "app/tour/tour_output.h"
 
 class Object;
 
-// The whole text in the box, of which each letter is a label of its own; null while it is being typed.
+// The object with the whole text in the text box. Null while the text is still being typed.
 const Object* FindTextInBox();
 std::string TextOf(const Object& object);
-// Whether a tap would go on in a story.
-bool CanReadOn();
-// Whether the story has led into a game, which ends only when it is solved.
+// Whether a tap would continue a story.
+bool CanContinueStory();
+// Whether the story has opened a game, which ends only when it is solved.
 bool IsInGame();
-// Goes on in what a new reader is told of this screen. False when nothing is explained.
+// Continues the tutorial for this screen. Returns false if there is none.
 bool TapExplanation();
 
 class StoryReader {
 public:
     StoryReader(TourOutput& notes, std::vector<int> answers) : notes_(notes), answers_(std::move(answers)) {}
 
-    bool Act();  // false when nothing new has come
-    // Asked before a choice is made: whether to leave it alone.
+    bool Act();  // does one step; false if nothing has changed
+    // `isThere` is called before each choice. If it returns true, nothing is chosen.
     void SetGoal(std::function<bool()> isThere) { isThere_ = std::move(isThere); }
 
 private:
@@ -28,17 +28,17 @@ private:
     bool Answer();
     bool Pull();
     bool TurnPage();
-    bool NoteLines();
-    bool ReadOn();
-    bool NoteText();
+    bool RecordLines();
+    bool ContinueStory();
+    bool RecordText();
     Object* Pick(const std::vector<Object*>& choices);
 
     TourOutput& notes_;
     std::vector<int> answers_;
     std::size_t asked_ = 0;
     std::function<bool()> isThere_ = [] { return false; };
-    std::string last_;           // what stood in the text box
-    std::size_t linesRead_ = 0;  // of a page
+    std::string last_;           // last text in the text box
+    std::size_t linesRead_ = 0;  // number of lines of the page that have been read
     float pageAt_ = 0;
-    bool isSceneNew_ = true;  // nothing was read yet, or a question came between
+    bool isSceneNew_ = true;  // no text has been read since the start or the last question
 };

@@ -17,13 +17,12 @@
 namespace {
 
 constexpr float kLook = 0.7f;                  // seconds to look at a screen before touching it
-constexpr float kRest = 1.5f;                  // ... after it: from then on all that has come up is heard
-constexpr std::chrono::seconds kPatience{60};  // without anything new
-constexpr int kMostTaps = 60;  // without a new text: an error that always returns ends the tour
+constexpr float kRest = 1.5f;                  // seconds after a touch, until new objects accept touches
+constexpr std::chrono::seconds kPatience{60};  // the tour fails if nothing new happens for this long
+constexpr int kMostTaps = 60;  // without a new text; otherwise an error that returns would never end
 
-// What a reader taps where she finds it, in this order, and once each: she ticks, agrees, begins, leafs
-// through what introduces the app, takes a name that is offered, and sends away what is in her way. By name
-// or caption.
+// Buttons to tap if they are on the screen, by name or caption, in this order and each only once. They accept
+// the terms, start the app, skip introductions, accept a suggested name and close popups.
 constexpr const char* kWelcome[] = {"ButtonPolicyCheck", "ButtonPrivacyPolicyCheck",
                                     "同意する",          "タップしてはじめる",
                                     "LabelNext",         "ButtonTitle",
@@ -37,7 +36,7 @@ bool IsCalled(const Button& button, std::string_view name) {
     return button.Host().Name() == name || (label && label->Text() == name);
 }
 
-// As the popup of a story marks its chapters: "第1話\n(無料)".
+// Whether the text names a chapter that can be read, such as "第1話 (無料)".
 bool IsChapterToRead(std::string_view text) {
     return std::ranges::any_of(
         std::array{Message::FreeChapter, Message::PurchaseChapter},
@@ -52,12 +51,12 @@ public:
         App::Start();
         auto last = std::chrono::steady_clock::now();
         while (!isHomeAgain_) {
-            Finger::Rest(0.1f);
+            Finger::Wait(0.1f);
             const auto now = std::chrono::steady_clock::now();
             if (Act()) last = now;
             if (now - last > kPatience)
-                return Stuck(fmt::format("nothing new has come for {} seconds", kPatience.count()));
-            if (taps_ > kMostTaps) return Stuck(fmt::format("{} taps have led nowhere", taps_));
+                return Stuck(fmt::format("nothing new has happened for {} seconds", kPatience.count()));
+            if (taps_ > kMostTaps) return Stuck(fmt::format("{} taps haven't led to a new text", taps_));
         }
         return std::nullopt;
     }
@@ -65,14 +64,14 @@ public:
 private:
     static bool IsAt(SceneName scene) { return Scenes::Active() == EnumName(scene); }
 
-    // The home has opened all with which it greets her, or she has waited long enough.
+    // True if the home has opened all its popups, or after a long wait.
     bool IsWelcomed() const {
         const auto* home = HomeScreen::Singleton();
         return home && (home->HasTutorialStarted() ||
                         std::chrono::steady_clock::now() - *homeSince_ > kPatience * 2 / 3);
     }
 
-    // One step. False when there is nothing new to do: the app is busy.
+    // Does one step. Returns false if the app is busy and there is nothing to do.
     bool Act() {
         if (TapExplanation() || Oblige()) return true;
         if (IsAt(SceneName::PlayScene)) {
@@ -81,16 +80,18 @@ private:
             if (isNew) taps_ = 0;
             return isNew;
         }
-        if (IsAt(SceneName::ClearPopupScene)) return Close();                        // what is offered there
-        if (IsAt(SceneName::TitleScene)) return Close() || TapCalled("HomeButton");  // after a first story
+        if (IsAt(SceneName::ClearPopupScene)) return Close();  // closes offers
+        // A new reader's first story ends here.
+        if (IsAt(SceneName::TitleScene)) return Close() || TapCalled("HomeButton");
         if (!IsAt(SceneName::HomeScene) && !IsAt(SceneName::MainScene)) return false;
         if (!homeSince_) homeSince_ = std::chrono::steady_clock::now();
         if (hasRead_) return Arrive();
-        if (TapCalled(Message::TutorialMessage13)) return hasOpenedStory_ = true;  // a first story
+        // Opens a new reader's first story.
+        if (TapCalled(Message::TutorialMessage13)) return hasOpenedStory_ = true;
         return OpenChapter() || (IsWelcomed() && OpenStory()) || (!hasOpenedStory_ && Close());
     }
 
-    // Answers what the app asks on the way.
+    // Answers what the app asks before and between the screens.
     bool Oblige() {
         return std::ranges::any_of(kWelcome, [this](const char* name) { return TapCalled(name); });
     }
@@ -114,7 +115,7 @@ private:
         }
         return false;
     }
-    // What lies open over the home: its welcome or, in the end, the story that was read.
+    // Closes popups on the home: greetings or, at the end, the story that was read.
     bool Close() {
         for (const Button* button : OnScreen::InReach<Button>()) {
             const std::string& name = button->Host().Name();
@@ -126,21 +127,22 @@ private:
     bool Arrive() {
         if (Close()) return true;
         if (OnScreen::InReach<HomeLayoutBannerItem>().empty()) return false;
-        Finger::Rest(kLook);
+        Finger::Wait(kLook);
         notes_.Picture();
         return isHomeAgain_ = true;
     }
 
     bool IsNew(const Object& object) const { return std::ranges::count(tapped_, Ref<Object>(&object)) == 0; }
-    // What a popup has just covered is there to tap again later. The screen may be another one afterwards.
+    // Returns false if a popup has just covered the object, so that it can be tapped later. The tap may open
+    // another screen.
     bool Tap(Object& object) {
         const Ref<Object> wanted(&object);
-        Finger::Rest(kLook);
+        Finger::Wait(kLook);
         notes_.Picture();
         if (!wanted || !Finger::Tap(*wanted)) return false;
         tapped_.push_back(wanted);
         ++taps_;
-        Finger::Rest(kRest);
+        Finger::Wait(kRest);
         return true;
     }
     std::string Stuck(const std::string& reason) {
@@ -151,7 +153,7 @@ private:
     TourOutput notes_;
     StoryReader story_;
     std::vector<Ref<Object>> tapped_;
-    std::optional<std::chrono::steady_clock::time_point> homeSince_;  // she came to the home
+    std::optional<std::chrono::steady_clock::time_point> homeSince_;  // when the home first appeared
     int taps_ = 0;                                                    // since the last new text
     bool hasOpenedStory_ = false, hasRead_ = false, isHomeAgain_ = false;
 };

@@ -37,7 +37,8 @@ TourOutput::TourOutput(std::filesystem::path folder, Pictures pictures)
 }
 
 std::filesystem::path TourOutput::FreshData(const std::filesystem::path& folder) {
-    const std::filesystem::path data = folder / "tour-data";  // nobody else has a folder of this name
+    // The name is used only here, so the folder can be deleted.
+    const std::filesystem::path data = folder / "tour-data";
     std::filesystem::remove_all(data);
     return data;
 }

@@ -1,5 +1,6 @@
-// What the tour brings home: numbered pictures of the screens, and a transcript of what was read. Beside them
-// lies its reader's data. These are what the next tour takes away; all else in the folder is somebody's own.
+// Saves what a tour has found: numbered pictures of the screens and a transcript of the texts. The folder
+// also contains the data of the tour's reader. The next tour deletes all these, but no other files in the
+// folder.
 #pragma once
 
 class TourOutput {
@@ -8,11 +9,11 @@ public:
 
     explicit TourOutput(std::filesystem::path folder, Pictures pictures = Pictures::Numbered);
 
-    // For a tour that begins as a new reader.
+    // Returns an empty data folder, so that the tour begins as a new reader.
     static std::filesystem::path FreshData(const std::filesystem::path& folder);
 
-    void Picture();                         // 007-HomeScene.png; nothing where all of them have names
-    void Picture(const std::string& name);  // name.png
+    void Picture();                         // saves 007-HomeScene.png, or nothing if pictures are named
+    void Picture(const std::string& name);  // saves name.png
     void Line(const std::string& text);
 
     const std::filesystem::path& Folder() const { return folder_; }

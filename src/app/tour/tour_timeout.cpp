@@ -2,18 +2,18 @@
 
 #include "app/tour/finger.h"
 
-bool TourTimeout::Rest() {
+bool TourTimeout::Wait() {
     constexpr float kGlance = 0.1f;  // seconds
     constexpr std::chrono::duration<float> kLongestLook{0.2f};
     const auto start = std::chrono::steady_clock::now();
-    Finger::Rest(kGlance);
+    Finger::Wait(kGlance);
     left_ -= std::min<std::chrono::duration<float>>(std::chrono::steady_clock::now() - start, kLongestLook);
     return left_.count() > 0;
 }
 
 bool TourTimeout::Await(const std::function<bool()>& condition) {
     while (!condition()) {
-        if (!Rest()) return false;
+        if (!Wait()) return false;
     }
     return true;
 }

@@ -1,14 +1,14 @@
-// How long the tour waits for something, by the real clock: the machine may be busy. It may be so busy that a
-// look takes seconds; then it is the number of looks that counts.
+// Limits how long the tour waits, in real time, because the machine may be busy. If it is very busy, a single
+// check may take seconds, so each counts as 0.2 seconds at most.
 #pragma once
 
 class TourTimeout {
 public:
     explicit TourTimeout(std::chrono::seconds most = std::chrono::minutes(1)) : left_(most) {}
 
-    // Lets the app run on for a moment. False once it has lasted too long.
-    bool Rest();
-    // Until the condition holds. False if it never did.
+    // Runs the app for a moment. Returns false if the time is up.
+    bool Wait();
+    // Waits until the condition is true. Returns false if the time is up.
     bool Await(const std::function<bool()>& condition);
 
 private:

@@ -8,12 +8,12 @@
 
 namespace {
 
-constexpr float kClear = 0.5f;        // of a button's alpha: what is on its way out takes no touch
-constexpr int kPoints = 6;            // where fingers try a button, along each side
-constexpr int kMostCovered = 4;       // of these points: a badge may sit on a corner
-constexpr char kGround[] = "Ground";  // behind what stands still above a list
+constexpr float kClear = 0.5f;        // least alpha of a button that takes touches
+constexpr int kPoints = 6;            // number of touches to try along each side of a button
+constexpr int kMostCovered = 4;       // number of these that may fail: a badge may cover a corner
+constexpr char kGround[] = "Ground";  // name of the background of bars above a list
 
-// The one that shows it sharply: what lies behind a popup is blurred.
+// Returns the camera that shows the object, or null if the object is blurred behind a popup.
 const Camera* SharpCamera(const Object& object) {
     const auto cameras = Camera::InOrder();
     const auto own = std::ranges::find_if(
@@ -23,14 +23,14 @@ const Camera* SharpCamera(const Object& object) {
     return own == cameras.end() || isBlurred ? nullptr : *own;
 }
 
-// Rows are scrolled below such a ground, and below the tabs on it.
+// Whether the object belongs to a bar under which rows are scrolled.
 bool StandsOnGround(const Object& object) {
     const Object* ground = object.Parent() ? object.Parent()->Child(kGround) : nullptr;
     return object.Name() == kGround || (ground && ground->IsActive());
 }
 
-// What belongs to a button may lie on it, and so may what is as a whole within it: a tick on its row. Banners
-// go on below the margin of a wide window.
+// Whether `top` may cover part of the button: a part of the button, something that is completely inside it,
+// such as a tick, or the margin of a wide window.
 bool MayLieOn(const Object& button, const Rect& place, const TouchArea* top) {
     if (!top) return false;
     if (StandsOnGround(top->Host())) return true;
@@ -40,7 +40,7 @@ bool MayLieOn(const Object& button, const Rect& place, const TouchArea* top) {
     return part && place.Intersect(part->whole) == part->whole;
 }
 
-// What a list cuts off can be scrolled to.
+// Ignores buttons that a list cuts off, because they can be scrolled into view.
 bool IsCovered(const Button& button) {
     const Object& host = button.Host();
     const auto* area = host.Get<TouchArea>();
@@ -66,8 +66,8 @@ bool ShowsSomething(const Widget& widget) {
     return sprite && !sprite->Name().empty();
 }
 
-// What belongs to a list comes when somebody scrolls, and a zone around a button may be larger than there is
-// room.
+// Ignores buttons in lists, which can be scrolled, and invisible touch areas, which may be larger than the
+// screen.
 bool IsCutByScreen(const Button& button) {
     const Object& host = button.Host();
     const auto* area = host.Get<TouchArea>();
@@ -84,7 +84,7 @@ bool IsCutByScreen(const Button& button) {
            whole.Top() > static_cast<float>(height) + kSeam;
 }
 
-// How far from the middle of a button a finger still finds it, that way.
+// How far from the middle of a button touches reach it in one direction, in pixels.
 float Reach(const TouchArea& area, Vec2 middle, Vec2 way, float most) {
     constexpr float kStep = 0.5f;  // pixels
     float reach = 0;
@@ -96,7 +96,7 @@ float Reach(const TouchArea& area, Vec2 middle, Vec2 way, float most) {
     return reach;
 }
 
-// What belongs to a list may have gone under a bar: it can be scrolled out again.
+// Whether a bar covers part of a button in a list, so that it can be scrolled into view.
 bool IsHalfUnder(const Object& host, const Rect& place) {
     if (!host.Nearest<Draggable>()) return false;
     constexpr float kRim = 2;  // pixels
@@ -108,7 +108,7 @@ bool IsHalfUnder(const Object& host, const Rect& place) {
 }
 
 bool IsSmall(const Button& button) {
-    constexpr float kEnough = 0.93f;  // a header is no higher
+    constexpr float kEnough = 0.93f;  // share of a finger's width; buttons in the header aren't higher
     const Object& host = button.Host();
     const auto* area = host.Get<TouchArea>();
     if (!button.IsEnabledAndShown() || !area || ShownAlpha(host) < kClear) return false;
@@ -133,7 +133,7 @@ std::vector<std::string> FindButtons(bool (*isSuch)(const Button&)) {
     return names;
 }
 
-// A lock or a caption may take the place of a picture that isn't to be seen yet.
+// Whether nothing is shown in place of the picture, such as a lock or a caption.
 bool IsEmpty(const Texture& picture, const Rect& place) {
     const Object* around = picture.Host().Parent() ? picture.Host().Parent() : &picture.Host();
     return std::ranges::none_of(around->All<Widget>(), [&](const Widget* widget) {
@@ -143,7 +143,7 @@ bool IsEmpty(const Texture& picture, const Rect& place) {
     });
 }
 
-bool IsSpoilt(const Texture& picture) {
+bool IsBroken(const Texture& picture) {
     constexpr float kSmallest = 24;  // pixels
     constexpr float kMostStretch = 1.08f;
     if (picture.ShownAlpha() < kClear) return false;
@@ -175,15 +175,15 @@ std::vector<std::string> Visibility::CutButtons() { return FindButtons(IsCutBySc
 
 std::vector<std::string> Visibility::SmallButtons() { return FindButtons(IsSmall); }
 
-std::vector<std::string> Visibility::SpoiltPictures() {
-    std::vector<std::string> spoilt;
+std::vector<std::string> Visibility::BrokenPictures() {
+    std::vector<std::string> broken;
     for (const Object* root : ObjectLife::Roots()) {
         for (const Texture* picture : root->All<Texture>()) {
             const Object& host = picture->Host();
-            if (IsSpoilt(*picture))
-                spoilt.push_back(
+            if (IsBroken(*picture))
+                broken.push_back(
                     fmt::format("{}/{}", host.Parent() ? host.Parent()->Name() : "", host.Name()));
         }
     }
-    return spoilt;
+    return broken;
 }

@@ -1,4 +1,4 @@
-// What part of something a person sees.
+// Checks which part of an object is visible.
 #pragma once
 
 #include "platform/scene/object.h"
@@ -9,20 +9,20 @@ struct Part {
     Rect whole, seen;  // in pixels from the lower left corner
 };
 
-// Of an area in the object's units: what no edge cuts off, neither the screen's nor that of a list. Nothing
-// where it lies behind a popup, or no camera shows it.
+// `area` is in the object's units. The visible part excludes what the screen or a list cuts off. Returns
+// nothing if the object is behind a popup or no camera shows it.
 std::optional<Part> Of(const Object& object, const Rect& area);
 
-// The names of buttons that can be seen, but that a finger wouldn't find: something else lies on them.
+// Names of buttons that are visible but can't be touched, because something covers them.
 std::vector<std::string> CoveredButtons();
 
-// The names of buttons that the edge of the screen cuts off.
+// Names of buttons that extend beyond the screen.
 std::vector<std::string> CutButtons();
 
-// The names of buttons that take touches on less than a finger needs.
+// Names of buttons whose touch area is too small for a finger.
 std::vector<std::string> SmallButtons();
 
-// The names of pictures that have nothing to show.
-std::vector<std::string> SpoiltPictures();
+// Names of pictures that are empty or distorted.
+std::vector<std::string> BrokenPictures();
 
 }  // namespace Visibility

@@ -13,11 +13,12 @@ namespace {
 constexpr char kTap[] = "tap", kType[] = "type";
 constexpr char kNeverTiring[] = "";
 constexpr double kSeldom = 0.1;
-constexpr double kReading = 1;  // however often it was done: a chapter is long for single taps
+// Stays the same however often it is chosen, because a chapter needs many taps.
+constexpr double kReading = 1;
 
 constexpr const char* kTyped[] = {"さくら", "雨", "冬のお城で会いましょう", "1", "19900101", "a@b.jp"};
 
-// What differs by a number only is one kind: the chapters of a story.
+// Targets that differ only in a number are of the same kind, such as the chapters of a story.
 std::string KindOf(const ScreenText::Target& target) {
     std::string kind = fmt::format("{} {} {}", Scenes::Active(), target.name, target.words);
     std::erase_if(kind, [](char letter) { return letter >= '0' && letter <= '9'; });
@@ -27,7 +28,7 @@ std::string KindOf(const ScreenText::Target& target) {
 bool IsStillThere(const JourneyLine& line) {
     if (line.verb == kType) return Keyboard::Field().has_value();
     return line.verb != kTap ||
-           std::ssize(ScreenText::Find(line.words, ScreenText::Need::Touch)) >= line.which;
+           std::ssize(ScreenText::Find(line.words, ScreenText::Need::Touchable)) >= line.which;
 }
 
 }  // namespace
@@ -39,7 +40,7 @@ std::vector<Wanderer::Choice> Wanderer::Choices() {
     for (const char* way : {"up", "down", "left", "right"})
         choices.push_back({{.verb = "drag", .words = way}, Scenes::Active() + way, kSeldom});
     choices.push_back({{.verb = "back"}, Scenes::Active() + "back", kSeldom});
-    if (CanReadOn()) choices.push_back({{.verb = "read"}, kNeverTiring, kReading});
+    if (CanContinueStory()) choices.push_back({{.verb = "read"}, kNeverTiring, kReading});
     if (Keyboard::Field()) {
         for (const char* text : kTyped) choices.push_back({{.verb = kType, .words = text}, text});
     }
@@ -57,12 +58,13 @@ Wanderer::Choice Wanderer::Pick(const std::vector<Choice>& choices) {
 
 JourneyLine Wanderer::NextLine() {
     constexpr float kLook = 1;                  // seconds
-    constexpr std::chrono::seconds kChange{5};  // until a page has gone and the scene takes touches again
+    constexpr std::chrono::seconds kChange{5};  // for a page to close and the scene to take touches again
     if (Window::HasQuit() || !TourTimeout(kChange).Await(ScreenText::HasTargets)) return {.verb = "restart"};
     for (;;) {
         const Choice choice = Pick(Choices());
-        Finger::Rest(kLook);
-        // What goes by itself isn't for touching: when the same way is walked again, it may have gone.
+        Finger::Wait(kLook);
+        // Something that disappears by itself may be missing when the same steps are repeated, so don't touch
+        // it.
         if (!IsStillThere(choice.line)) continue;
         if (choice.kind != kNeverTiring) ++done_[choice.kind];
         return choice.line;

@@ -1,4 +1,4 @@
-// Goes through the app at random: it picks the next line of a journey among what a finger can do, and prefers
+// Explores the app at random. Chooses each line of a journey from everything that can be touched, and prefers
 // what it has done least.
 #pragma once
 
@@ -15,7 +15,7 @@ public:
 private:
     struct Choice {
         JourneyLine line;
-        std::string kind;  // of which the wanderer remembers how often it was done
+        std::string kind;  // the wanderer counts how often it has chosen each kind
         double weight = 1;
     };
     static std::vector<Choice> Choices();

@@ -18,7 +18,7 @@ struct ApiTest {
     bool isPlain = Preferences::GetText("IS_PLANE", "false") == "True";
     std::string key, value;  // of a field to add
     std::string response, error;
-    bool canRetry = false;  // the call has failed, and waits
+    bool canRetry = false;  // the call has failed, and waits for the retry button
     Harness::Identity* reader = nullptr;
 };
 RunState<std::optional<ApiTest>> test;
@@ -60,7 +60,7 @@ Task<> API() {
     Preferences::Set("API_STR", page.path);
     Preferences::Set("POST_STR", page.post);
     Preferences::Set("IS_PLANE", page.isPlain ? "True" : "False");
-    page.reader->Keep();
+    page.reader->Save();
     const Json::Object fields = Harness::FieldsOf(page.post).value_or(Json::Object());
     const Tacet::ApiRequestInfo call(page.path, fields);
     for (int retryCount = 0;; ++retryCount) {

@@ -68,14 +68,14 @@ void WebViewClose() {
     if (*page) (*page)->Host().Destroy();
 }
 
-// It lies above the tools, so it goes with the page that has its buttons.
+// The web view covers the tools, so it is closed together with the page that has its buttons.
 Task<> CloseWith(Ref<Button> button) {
     while (button && button->Host().IsActive()) co_await NextFrame{};
     WebViewClose();
 }
 
 void WebViewOpen() {
-    constexpr float kBelowButtons = 0.33f;  // of the screen's height
+    constexpr float kBelowButtons = 0.33f;  // top margin, as a share of the screen's height
     WebViewClose();
     const auto note = [](const std::string& message) {
         Log::Info("the page sends {} letters", message.size());
@@ -122,7 +122,7 @@ void Harness::FillWebView(DebugPanelRe& panel, DebugSheet& sheet) {
     panel.Start(CloseWith(sheet.AddButton("close", WebViewClose).Get<Button>()));
 }
 
-void Harness::OpenWebView(DebugPanelRe& panel, DebugPanelRe::Way back) {
+void Harness::OpenWebView(DebugPanelRe& panel, DebugPanelRe::BackAction back) {
     panel.Show("WebView", FillWebView, std::move(back));
     WebViewOpen();
 }

@@ -1,5 +1,5 @@
-// Tries out the app's library, page by page: calls, the reader's identity, sounds, notices, web pages, the
-// start and the store. What it writes to the log names fields and sizes, never values.
+// Developer pages to test the app's library: calls, the reader's identity, sounds, notifications, web pages,
+// the start and the store. They log names and sizes of fields, never values.
 #pragma once
 
 #include "app/devtools/debug_panel_re.h"
@@ -9,23 +9,23 @@ namespace Harness {
 
 void Show(DebugPanelRe& panel);  // the list of the pages
 
-// What a developer has typed as JSON. Nothing where that is no object; an empty text has no fields.
+// Reads JSON that a developer has typed. An empty text gives an empty object. Nothing if it isn't an object.
 std::optional<Json::Object> FieldsOf(const std::string& text);
 
-// The reader for whom the app speaks: after `Keep`, this one.
+// The reader's identity in calls to the server. Save makes the app use this one.
 struct Identity {
     std::string uid, installToken;
-    void Keep() const;
+    void Save() const;
 };
-Identity& ReadIdentity();  // as the app has it now
+Identity& ReadIdentity();  // loads the identity that the app uses now
 
 void FillApi(DebugPanelRe& panel, DebugSheet& sheet);
 void FillUser(DebugPanelRe& panel, DebugSheet& sheet);
 void FillSound(DebugPanelRe& panel, DebugSheet& sheet);
 void FillPush(DebugPanelRe& panel, DebugSheet& sheet);
 void FillWebView(DebugPanelRe& panel, DebugSheet& sheet);
-void OpenWebView(DebugPanelRe& panel, DebugPanelRe::Way back);  // the same, with its page open
-// Two samples of how an app uses the library. The first one leads to the other.
+void OpenWebView(DebugPanelRe& panel, DebugPanelRe::BackAction back);  // the same page, and opens a web view
+// Two samples of how an app uses the library. The first opens the second.
 inline constexpr char kStore[] = "見本：ストア";
 void FillStart(DebugPanelRe& panel, DebugSheet& sheet);
 void FillStore(DebugPanelRe& panel, DebugSheet& sheet);

@@ -14,7 +14,7 @@ using TcSoundUtility::SoundType;
 constexpr char CONSUMABLE_ITEM[] = "consumable_1";
 constexpr char NON_CONSUMABLE_ITEM[] = "non_consumable_1";
 
-RunState<std::string> steps;  // what the samples have done
+RunState<std::string> steps;  // log of what the samples have done
 RunState<std::optional<TcQLinkBanner>> banner;
 
 template <class... Args>
@@ -35,8 +35,8 @@ Task<> ShowBanner(Ref<Texture> image) {
     if (picture && image) image->SetPicture(picture);
 }
 
-// How an app starts: the library, its packages, a banner of other apps. Then its main page follows, unless
-// the developer has left this one.
+// Sample of an app's start: the library, its downloads, and a banner for other apps. Then it opens the store
+// sample, unless the developer has left the page.
 Task<> SampleWakeUpTask(DebugPanelRe& panel, Ref<Texture> image) {
     constexpr float kUntilMain = 5;  // seconds
     steps = "";
@@ -69,7 +69,7 @@ Task<> Buy(std::string item) {
     Note("STORE {}  SERVER {}", purchase->status, static_cast<int>(purchase->result));
 }
 
-// Delivers what the store holds for the reader.
+// Delivers all products that the reader owns according to the store.
 Task<> Restore() {
     const auto owned = co_await TcPurchase::CheckPurchased({CONSUMABLE_ITEM, NON_CONSUMABLE_ITEM});
     if (!owned) co_return Note("BUSY");

@@ -1,4 +1,4 @@
-// Who the reader is for the server: registers one, or takes over an account.
+// A page to change the reader's identity: registers a new reader, or transfers an existing account.
 #include "account/transfer/tc_transfer_utility.h"
 #include "app/devtools/harness/harness.h"
 #include "app/devtools/tools/debug_info.h"
@@ -33,7 +33,7 @@ Task<> Register() {
 
 }  // namespace
 
-void Harness::Identity::Keep() const {
+void Harness::Identity::Save() const {
     Core::TcPermanentDataCore::SetData(KEY::UID, uid);
     Core::TcPermanentDataCore::SetData(KEY::INSTALL_TOKEN, installToken);
 }
@@ -48,7 +48,7 @@ void Harness::FillUser(DebugPanelRe& panel, DebugSheet& sheet) {
     sheet.AddText([] { return DebugInfo::Identity(); });
     sheet.AddField("UID", reader.uid);
     sheet.AddField("installToken", reader.installToken, true);
-    sheet.AddButton("変更を現在のUIDへセット", [&reader] { reader.Keep(); });
+    sheet.AddButton("変更を現在のUIDへセット", [&reader] { reader.Save(); });
     sheet.AddButton("最新のUIDを再取得", [&panel] { panel.Show("User", FillUser); });
     sheet.AddButton("ユーザ作成開始", [&panel] { panel.Start(Register()); });
     sheet.AddField("引き継ぎID", transfer->privateCode);

@@ -10,17 +10,17 @@ using namespace std::chrono;
 namespace {
 constexpr int kYears = 4;
 
-const char* UnitOf(std::string_view drum) {
-    return drum == "Year" ? "年" : drum == "Month" ? "月" : drum == "Day" ? "日" : "時";
+const char* UnitOf(std::string_view wheel) {
+    return wheel == "Year" ? "年" : wheel == "Month" ? "月" : wheel == "Day" ? "日" : "時";
 }
 }  // namespace
 
-CenteredList& DebugDateInput::Drum(std::string_view name) const {
+CenteredList& DebugDateInput::Wheel(std::string_view name) const {
     return *Host().Child(fmt::format("{}/ScrollView", name))->Get<CenteredList>();
 }
 
 int DebugDateInput::Chosen(std::string_view name) const {
-    const Object* entry = Drum(name).Entry();
+    const Object* entry = Wheel(name).Entry();
     return entry ? std::stoi(entry->Name()) : 0;
 }
 
@@ -33,7 +33,7 @@ void DebugDateInput::SetData(DateTime date) {
     FillDays(static_cast<int>(static_cast<unsigned>(parts.day())));
     Fill("Hour", 0, 23, static_cast<int>(floor<hours>(date - day).count()));
     for (const char* name : {"Year", "Month"})
-        Drum(name).centered.Add([this](Object&) { FillDays(Chosen("Day")); });
+        Wheel(name).centered.Add([this](Object&) { FillDays(Chosen("Day")); });
 }
 
 DateTime DebugDateInput::Date() const {
@@ -48,20 +48,20 @@ void DebugDateInput::FillDays(int chosen) const {
 }
 
 void DebugDateInput::Fill(std::string_view name, int first, int last, int chosen) const {
-    CenteredList& drum = Drum(name);
-    Object& grid = *drum.Host().Child("Grid");
+    CenteredList& wheel = Wheel(name);
+    Object& grid = *wheel.Host().Child("Grid");
     if (static_cast<int>(grid.ChildCount()) == last - first + 1 && Chosen(name) == chosen) return;
     grid.DestroyChildren();
     const Object* center = nullptr;
     for (int value = first; value <= last; ++value) {
-        Object* entry = drum.Host().Child("baseRange")->Get<Template>()->Make(&grid);
+        Object* entry = wheel.Host().Child("baseRange")->Get<Template>()->Make(&grid);
         entry->SetName(fmt::format("{:02}", value));
         SetText(*entry, "Label", entry->Name() + UnitOf(name));
-        entry->Get<Button>()->tap.Add([&drum, entry] { drum.GlideTo(*entry); });
+        entry->Get<Button>()->tap.Add([&wheel, entry] { wheel.GlideTo(*entry); });
         if (value == chosen) center = entry;
     }
     grid.Get<Grid>()->Reposition();
-    if (center) drum.CenterOn(*center);
+    if (center) wheel.CenterOn(*center);
 }
 
 static const auto type = ComponentType<DebugDateInput>("DebugDateInput");

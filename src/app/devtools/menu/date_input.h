@@ -1,4 +1,4 @@
-// Four drums for a date and an hour from this year on.
+// Four wheels to choose a date and an hour. The first year is that of the date passed to SetData.
 #pragma once
 
 #include "platform/device/date_time.h"
@@ -10,8 +10,8 @@ public:
     DateTime Date() const;
 
 private:
-    CenteredList& Drum(std::string_view name) const;
+    CenteredList& Wheel(std::string_view name) const;
     int Chosen(std::string_view name) const;
     void Fill(std::string_view name, int first, int last, int chosen) const;
-    void FillDays(int chosen) const;  // those of the month
+    void FillDays(int chosen) const;  // the days of the chosen month
 };

@@ -93,7 +93,7 @@ void DebugPages::BeginLocalPush(DebugPanelRe& panel) {
 void DebugPages::ShowScenes(DebugPanelRe& panel) {
     panel.Show("シーン", [](DebugPanelRe& panel, DebugSheet& sheet) {
         boost::mp11::mp_for_each<boost::describe::describe_enumerators<SceneName>>([&](auto scene) {
-            // That one only leads to others, and some names are the server's alone.
+            // SceneConnectScene only leads to other scenes, and some names have no scene in the app.
             if (scene.value == SceneName::SceneConnectScene || !Layout::LoadScene(scene.name)) return;
             sheet.AddButton(scene.name, [&panel, name = scene.value] { panel.GoTo(name); });
         });

@@ -1,4 +1,4 @@
-// The menus of the tools are tables of these.
+// An entry in a menu of the developer tools.
 #pragma once
 
 #include "app/devtools/debug_panel_re.h"
@@ -6,7 +6,7 @@
 struct MenuEntry {
     const char* label;
     void (*tap)(DebugPanelRe& panel);
-    bool isDebugOnly = false;  // for readers whom the server knows as ones for tests
+    bool isDebugOnly = false;  // only for readers whom the server has marked for debugging
 };
 
 void AddEntries(DebugPanelRe& panel, DebugSheet& sheet, std::span<const MenuEntry> entries);

@@ -24,7 +24,7 @@ Task<> Release(int series) {
         DebugServer::ErrorPopup(DebugServer::state->status);
 }
 
-// What the last play has brought.
+// Names of the items from the last play.
 std::string LastResult() {
     std::string names;
     for (const GetItemInfoDto& item : gachaPlay->getItemInfoList) names += item.itemName + "\n";
@@ -39,7 +39,7 @@ Task<> StartPostGachaPlay(DebugPanelRe& panel, int series) {
                                           {Message::OK, CommonPopupManager::ClosePopup});
         co_return panel.GoTo(SceneName::TopScene);
     }
-    SessionData::Set(SessionDataKey::GACHA_EVENT_SCENE_GACHA_ID, series);  // whose result it is
+    SessionData::Set(SessionDataKey::GACHA_EVENT_SCENE_GACHA_ID, series);  // the event whose result is shown
     panel.GoTo(SceneName::GachaEventResultScene);
 }
 

@@ -18,5 +18,5 @@ void DebugPages::ShowCalls(DebugPanelRe& panel) { ShowText(panel, "通信記録"
 
 void DebugPages::ShowMemory(DebugPanelRe& panel) {
     panel.Host().First<TcDebugMemoryInfo>()->Toggle();
-    panel.Close();  // which hides it
+    panel.Close();  // the window would hide the memory display
 }

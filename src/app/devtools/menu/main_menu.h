@@ -1,4 +1,4 @@
-// The first page of the tools, and an older one with fewer entries.
+// The main menu of the developer tools, and an older one with fewer entries.
 #pragma once
 
 #include "app/devtools/debug_panel_re.h"

@@ -1,26 +1,26 @@
-// The pages that the menus open.
+// The pages that the menus of the developer tools open.
 #pragma once
 
 #include "app/devtools/debug_panel_re.h"
 
 namespace DebugPages {
 
-// On this device
+// Changes on this device
 void ShowResets(DebugPanelRe& panel);
 void ShowLocalPush(DebugPanelRe& panel);
-void BeginLocalPush(DebugPanelRe& panel);  // the first test at once
+void BeginLocalPush(DebugPanelRe& panel);  // also reserves the first test notification
 void ShowScenes(DebugPanelRe& panel);
 
-// By the server
+// Changes on the server
 void ShowTutorial(DebugPanelRe& panel);
-void ShowDebugUser(DebugPanelRe& panel);  // whose date is another one
+void ShowDebugUser(DebugPanelRe& panel);  // to set another date for this reader
 void ShowAddItem(DebugPanelRe& panel);
 void ShowSwitch(DebugPanelRe& panel);
 void ShowGachaOpen(DebugPanelRe& panel);
 void ShowGachaAuto(DebugPanelRe& panel);
 void ShowGachaResult(DebugPanelRe& panel);
 
-// To read
+// Information
 void ShowDevice(DebugPanelRe& panel);
 void ShowSession(DebugPanelRe& panel);
 void ShowPrefs(DebugPanelRe& panel);

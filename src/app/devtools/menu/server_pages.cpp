@@ -10,8 +10,8 @@ namespace {
 
 using namespace DebugServer;
 
-// The app starts anew with what the server has changed.
-Task<> StartAnew(DebugPanelRe& panel, DebugConnectType type, Json::Object fields = {}) {
+// Sends a change to the server, then restarts the app to load it.
+Task<> ChangeAndRestart(DebugPanelRe& panel, DebugConnectType type, Json::Object fields = {}) {
     if (co_await Ask(type, std::move(fields)) && !ErrorPopup(state->status)) panel.GoTo(SceneName::TopScene);
 }
 
@@ -20,7 +20,7 @@ Task<> SkipTutorial(DebugPanelRe& panel) {
     if (!co_await Ask(TUTORIAL_SKIP) || ErrorPopup(state->status)) co_return;
     if (!HasKeyAndNullOrEmptyCheck(PrefsDataKey::TUTORIAL_SKIP_FLAG))
         SetData(PrefsDataKey::TUTORIAL_SKIP_FLAG, "1");
-    co_await TutorialTitleListDao::Using();  // the offers for beginners come with it
+    co_await TutorialTitleListDao::Using();  // also loads the offers for beginners
     panel.GoTo(SceneName::TopScene);
 }
 
@@ -33,11 +33,11 @@ void SetPlayerType(DebugPanelRe& panel, int type) {
     panel.GoTo(SceneName::HomeScene);
 }
 
-// An empty date is the real one.
+// An empty date restores the real one.
 Task<> DebugUserUpsert(DebugPanelRe& panel, std::string date) {
     Json::Object fields;
     if (!date.empty()) fields["debug_datetime"] = date;
-    return StartAnew(panel, DEBUG_USER_UPDATE, std::move(fields));
+    return ChangeAndRestart(panel, DEBUG_USER_UPDATE, std::move(fields));
 }
 
 void OnTapUpsertButton(DebugPanelRe& panel, const DebugDateInput& input) {
@@ -81,7 +81,7 @@ void DebugPages::ShowSwitch(DebugPanelRe& panel) {
         const bool isMember = Membership::Months() > 0;
         sheet.AddButton(isMember ? "月額非会員になる" : "月額会員になる", [&panel, isMember] {
             const auto type = isMember ? SWITCH_NOT_SUBSCRIPTION : SWITCH_SUBSCRIPTION;
-            panel.Start(StartAnew(panel, type));
+            panel.Start(ChangeAndRestart(panel, type));
         });
         const bool isTansy = User().playerType == 2;
         sheet.AddButton(isTansy ? "脈ありこになる" : "たんじーになる",
@@ -93,6 +93,6 @@ void DebugPages::ShowDebugUser(DebugPanelRe& panel) {
     panel.Show("デバッグユーザー操作", [](DebugPanelRe& panel, DebugSheet& sheet) {
         sheet.AddText(state->now);
         sheet.AddButton("日付変更", [&panel] { ShowDateInput(panel); });
-        sheet.AddButton("解除", [&panel] { panel.Start(StartAnew(panel, DEBUG_USER_DELETE)); });
+        sheet.AddButton("解除", [&panel] { panel.Start(ChangeAndRestart(panel, DEBUG_USER_DELETE)); });
     });
 }

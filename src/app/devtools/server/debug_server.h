@@ -1,4 +1,4 @@
-// What the server does for developers: it gives a reader points, another date and more. Main thread only.
+// Calls for developers: the server adds points, changes the reader's date and more. Main thread only.
 #pragma once
 
 #include "platform/run_state.h"
@@ -6,7 +6,7 @@
 
 namespace DebugServer {
 
-// "debug_type"
+// Values of the field "debug_type".
 enum DebugConnectType {
     STATUS,
     ADD_POINT,
@@ -20,7 +20,7 @@ enum DebugConnectType {
     TUTORIAL_SKIP,
 };
 
-// "debug_status"
+// Values of the field "debug_status".
 enum DebugStatusType {
     SUCCESS,
     PARAM_ERROR,
@@ -30,19 +30,19 @@ enum DebugStatusType {
     ACT_DEBUG_ERROR = 99,
 };
 
-// What it said last.
+// Data from the server's last replies.
 struct State {
-    bool isDebug = false;               // this reader is one for tests
-    int status = SUCCESS;               // of the last call
-    std::string now, realNow;           // the time as this reader has it, and as it is
-    std::map<int, std::string> gachas;  // titles of events, by their ids
+    bool isDebug = false;               // the server has marked this reader for debugging
+    int status = SUCCESS;               // result of the last call
+    std::string now, realNow;           // the time set for this reader, and the real time
+    std::map<int, std::string> gachas;  // titles of events, by id
 };
 inline RunState<State> state;
 
-// False when no answer came: the developer has been told why.
+// Returns false if there was no valid reply, after a popup has told the developer why.
 Task<bool> Ask(DebugConnectType type, Json::Object fields = {});
 
-// Tells the developer what went wrong. False for SUCCESS: there is nothing to tell.
+// Shows what went wrong in a popup. Returns false for SUCCESS, without a popup.
 bool ErrorPopup(int status);
 
 }  // namespace DebugServer

@@ -28,7 +28,8 @@ private:
         if (!text.starts_with(kHeader)) return;
         const std::lock_guard lock(mutex_);
         const std::string_view line = text.substr(kHeader.size());
-        lines_.push_front(fmt::format("{}{}", line, line.starts_with("URL") ? "\n" : ""));  // begins a call
+        // An empty line between two calls.
+        lines_.push_front(fmt::format("{}{}", line, line.starts_with("URL") ? "\n" : ""));
         if (lines_.size() > kMost) lines_.pop_back();
     }
 

@@ -1,10 +1,10 @@
-// The last lines that the app's log has of calls to the server: addresses, names of fields, sizes. Values are
-// never among them.
+// The latest log lines about calls to the server. They contain addresses, names of fields and sizes, but no
+// values.
 #pragma once
 
 namespace CallLog {
 
-void Start();        // at each start of the app
-std::string Text();  // the newest first
+void Start();        // call it at each start of the app
+std::string Text();  // newest line first
 
 }  // namespace CallLog

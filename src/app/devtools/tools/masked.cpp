@@ -4,14 +4,15 @@
 
 namespace {
 
-constexpr std::string_view kSecrets[] = {"token", "key", "code", "password"};  // in names of fields
+// Field names with these words hold credentials.
+constexpr std::string_view kSecrets[] = {"token", "key", "code", "password"};
 
 bool IsSecret(std::string_view name) {
     return std::ranges::any_of(
         kSecrets, [&](std::string_view word) { return boost::algorithm::icontains(name, word); });
 }
 
-// A text, or a list of them, as the member of this name.
+// `name` is the name of the field that has this value, or a list with this value.
 Json::Value MaskedAs(std::string_view name, const Json::Value& value) {
     if (value.is_string() && IsSecret(name)) return "********";
     if (const auto* list = value.if_array()) {

@@ -1,4 +1,4 @@
-// A reply without its credentials, to be shown.
+// Returns a copy of a reply in which credentials are masked.
 #pragma once
 
 #include "core/json/json.h"

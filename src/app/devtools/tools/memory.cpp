@@ -6,7 +6,7 @@
 
 namespace {
 
-constexpr double kInterval = 0.3;  // seconds: figures that change in every frame can't be read
+constexpr double kInterval = 0.3;  // seconds between updates, so that the numbers can be read
 constexpr std::int64_t kMegabyte = Memory::kMegabyte;
 
 double SecondsNow() {

@@ -1,4 +1,4 @@
-// How much memory the program uses. It can stand over every screen.
+// Shows how much memory the program uses, on top of every screen.
 #pragma once
 
 #include "platform/ui/ui.h"
@@ -11,8 +11,8 @@ protected:
     void OnUpdate() override;
 
 private:
-    double lastAllocSet_ = 0;           // seconds: when the rate was measured last
-    std::int64_t lastAllocMemory_ = 0;  // bytes, from here on
+    double lastAllocSet_ = 0;           // when the rate was last measured, in seconds
+    std::int64_t lastAllocMemory_ = 0;  // bytes, like the next two
     std::int64_t allocRate_ = 0;
     std::int64_t peakAlloc_ = 0;
 };
