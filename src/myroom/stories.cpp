@@ -19,7 +19,7 @@ void RoomStories::OnStartStory(int gstoryId, const char* route) {
     StoryFlow::Begin({.gstoryId = gstoryId, .route = route});
 }
 
-// The report goes on when the reader has left the room: otherwise the message would come again.
+// Resident runs the report, because the reader leaves the room. Without it the message would appear again.
 void RoomStories::PlayMessage(int gstoryId, MessageAction action) {
     OnStartStory(gstoryId, EventLogConfig::ROUTE_MY_ROOM_COMPEL_MESSAGE);
     Resident().Start(ReportMessage(gstoryId, action));

@@ -1,12 +1,12 @@
-// The ways from the room into its stories. They are read from the beginning.
+// Starts stories from the reader's room, always at their beginning.
 #pragma once
 
 namespace RoomStories {
 
-// `route`: from where, for the event log.
+// `route` tells the event log from where the story was opened.
 void OnStartStory(int gstoryId, const char* route);
 
-// What becomes of a story in which the character has something to say, as the server counts it.
+// What the reader does with a character's message, which is a short story. The server counts these.
 enum MessageAction {
     COMPEL_MESSAGE_ACTION_TYPE_POPUP_PLAY,
     COMPEL_MESSAGE_ACTION_TYPE_CANCEL,

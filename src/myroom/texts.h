@@ -1,4 +1,4 @@
-// Texts of the reader's room: of its characters, the closet, the keys and the candies.
+// Texts of the reader's room: characters, closet, keys and candies.
 #pragma once
 
 // clang-format off
@@ -6,7 +6,7 @@ namespace Message {
 
 inline constexpr char MyRoomPoints[] = "{0}pt";
 
-// Who lives there
+// Characters
 inline constexpr char MyRoomCharaListDefaultSortLabel[] = "配信順";
 inline constexpr char MyRoomCharaListLevelDescSortLabel[] = "親密度が高い順";
 inline constexpr char MyRoomCharaListLevelAscSortLabel[] = "親密度が低い順";
@@ -38,7 +38,7 @@ inline constexpr char MyRoomCoffeeUsedLabel[] = "キャンディーを使用し�
 inline constexpr char RewardCandyResultMessage[] = "休憩時間が\n短縮されました！";
 inline constexpr char MyRoomCoffeeInputError[] = "入力された数字に\n不備があります";
 
-// More plays of an event for members
+// Extra plays of an event for members
 inline constexpr char MyRoomBonusChanceMessage2[] = "[0E143A]当イベントにて\n[CE5296]さらに{0}回無料[-]で\n遊ぶことができます♪[-]";
 inline constexpr char MyRoomBonusChanceBox[] = "♥×{0}個もお得に遊べるチャンス♡";
 inline constexpr char MyRoomBonusChanceRemindMessage[] = "当イベントにてお得に遊べる\nチャンスが失われますが、\nよろしいでしょうか？";

@@ -9,7 +9,8 @@ Task<std::optional<AlbumDao>> AlbumDao::Using(int titleId) {
     if (!data) co_return std::nullopt;
     AlbumDao album;
     const Json::LenientReader reply(*data, "album");
-    // A group that can't be read keeps its place: they are counted.
+    // A group that can't be read stays in the list as an empty one, because groups are found by their
+    // position.
     if (const Json::Value* groups = reply.List("main_album_list", Json::Rule::Members))
         for (const auto& [name, group] : *Json::MembersOf(*groups))
             Json::TakeList(group, album.mainAlbumList.emplace_back());

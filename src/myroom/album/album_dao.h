@@ -1,4 +1,5 @@
-// What the server says of the reader's album: the titles that have pictures, and the pictures of one.
+// The server's replies about the reader's album: the titles that have pictures, and the pictures of one
+// title.
 #pragma once
 
 #include "platform/scene/task.h"
@@ -6,9 +7,9 @@
 
 struct AlbumDto : AlbumItemDto {
     int albumId = Needed("m_album_id");
-    int gstoryId = Needed("m_gstory_id");  // that brings it
+    int gstoryId = Needed("m_gstory_id");  // the story that unlocks the picture
 
-    // The album lists no picture without its files.
+    // Both file names are required. A picture without them is left out.
     AlbumDto() {
         Needed("thumbnail_file_name", NotNull).Into(thumbnailFileName);
         Needed("download_file_name", NotNull).Into(downloadFileName);
@@ -18,12 +19,12 @@ struct AlbumDto : AlbumItemDto {
 struct AlbumDao {
     using AlbumList = std::vector<AlbumDto>;
 
-    std::vector<AlbumList> mainAlbumList;  // by the title's characters that have main stories
+    std::vector<AlbumList> mainAlbumList;  // one list for each character of the title who has main stories
     AlbumList subAlbumList;
 
-    static Task<std::optional<AlbumDao>> Using(int titleId);  // none where the call has failed
+    static Task<std::optional<AlbumDao>> Using(int titleId);  // nullopt if the call has failed
 };
 
 struct AlbumTitleDao {
-    static Task<std::optional<std::vector<int>>> Using();  // the newest first; none where the call has failed
+    static Task<std::optional<std::vector<int>>> Using();  // newest first; nullopt if the call has failed
 };

@@ -1,4 +1,4 @@
-// One picture, and the button that saves it. Others open it with Album::ShowPicture.
+// A popup with one picture, and a button that saves it. Album::ShowPicture opens it.
 
 #include "interfaces/myroom.h"
 #include "myroom/album/still.h"

@@ -22,7 +22,7 @@ constexpr const char* kSorts[] = {Message::AllPullDown, Message::AlbumOwned};
 
 AlbumListPopup::TAB Tab() { return SessionData::Get(ALBUM_SELECT_TAB, AlbumListPopup::MAIN_TITLE_TAB); }
 
-// Of the pull-down's entries; the first one where it has no choice.
+// Index of the chosen entry, or 0 if there is none.
 int PlaceOf(const PullDown& pullDown) {
     const auto& items = pullDown.Items();
     const auto found = std::ranges::find(items, pullDown.Value());
@@ -41,7 +41,7 @@ Task<int> AlbumListPopup::Show(int titleId) {
     co_return popup ? popup->wantedStory_ : 0;
 }
 
-void AlbumListPopup::ForgetPlace() {
+void AlbumListPopup::ForgetPosition() {
     SessionData::Delete(ALBUM_SELECT_TAB, ALBUM_SELECT_SORT, ALBUM_SELECT_FILTER_ID,
                         ALBUM_SCROLL_VERTICAL_POSITION);
 }
@@ -61,7 +61,7 @@ Task<> AlbumListPopup::Load(int titleId) {
     if (album_) pictures->Get<GrowingList>()->ReturnTo(place);
 }
 
-// False for a title without characters.
+// Returns false for a title without characters.
 bool AlbumListPopup::SetPopupList(int titleId) {
     const auto all = MasterDao::MCharaDao()->GetDtoListTitle(titleId);
     std::vector<std::string> names{Message::AllPullDown};
@@ -106,7 +106,7 @@ void AlbumListPopup::SelectTab() {
         [this] { pictures->Get<Grid>()->Reposition(); });
 }
 
-// Those of a character are a group of their own.
+// The pictures for the chosen tab, character and filter. mainAlbumList has a group for each character.
 std::vector<AlbumDto> AlbumListPopup::Selected() const {
     std::vector<AlbumDto> selected;
     const auto add = [&selected](const AlbumDao::AlbumList& group) {

@@ -1,4 +1,4 @@
-// The pictures that the stories of one title bring.
+// A popup with the pictures that a title's stories unlock.
 #pragma once
 
 #include "core/storage/session_data_key.h"
@@ -7,14 +7,14 @@
 
 class AlbumListPopup : public Component {
 public:
-    // `ALL`: with those that the reader doesn't have yet.
+    // ALL includes the pictures that the reader doesn't have yet.
     enum SORT { ALL, POSSEESION };
     enum TAB { MAIN_TITLE_TAB = 1, SPECIAL_TITLE_TAB };
 
-    // Until it is closed. Returns the story of the picture that the reader wants and doesn't have; 0: none.
-    // Then the next one opens at the same place.
+    // Waits until the popup has closed. Returns the story of the locked picture that the reader has tapped,
+    // or 0. The next popup opens at the same position in the list.
     static Task<int> Show(int titleId);
-    static void ForgetPlace();
+    static void ForgetPosition();
 
     void OnTapMainTitleTab() { ChangeTab(MAIN_TITLE_TAB); }
     void OnTapSpecialTitleTab() { ChangeTab(SPECIAL_TITLE_TAB); }
@@ -37,7 +37,7 @@ private:
 
     int albumTitleId_ = 0;
     int wantedStory_ = 0;
-    std::optional<AlbumDao> album_;  // once it has loaded
+    std::optional<AlbumDao> album_;  // set when it has loaded
 };
 
 namespace SessionDataKey {

@@ -1,4 +1,4 @@
-// The titles whose stories have brought the reader pictures, or may do so.
+// The album's screen: a list of the titles whose stories have pictures for the reader.
 
 #include "core/storage/session_data.h"
 #include "interfaces/storydetail.h"
@@ -54,7 +54,7 @@ private:
             const int title = SessionData::Get<int>(ALBUM_SELECT_TITLE_ID);
             if (title != 0) co_await ShowPictures(title);
         } else {
-            AlbumListPopup::ForgetPlace();
+            AlbumListPopup::ForgetPosition();
         }
     }
 
@@ -69,7 +69,7 @@ private:
 
     void CreateTitleButton(int titleId) {
         const auto title = MasterDao::MTitleDao()->GetDto(titleId);
-        if (!title) return;  // not in the catalogue any more
+        if (!title) return;  // no longer in the catalogue
         Object& button = *Host().First<Template>()->Make(&titleGrid->Host());
         button.SetName(std::to_string(titleId));
         SetText(button, "TitleText", title->name);
@@ -77,14 +77,14 @@ private:
         button.Get<Button>()->tap.Set([this, titleId] { Start(ShowPictures(titleId)); });
     }
 
-    // One that the reader doesn't have leads to its story, and that back to the others.
+    // A tap on a locked picture opens its story. When that closes, the pictures appear again.
     Task<> ShowPictures(int titleId) {
         int story = co_await AlbumListPopup::Show(titleId);
         while (story != 0) {
             co_await ShowStory(story);
             story = co_await AlbumListPopup::Show(titleId);
         }
-        AlbumListPopup::ForgetPlace();
+        AlbumListPopup::ForgetPosition();
     }
 
     static Task<> ShowStory(int gstoryId) {
@@ -93,7 +93,7 @@ private:
         co_await closing.Wait();
     }
 
-    std::optional<std::vector<int>> titles_;  // once they have come
+    std::optional<std::vector<int>> titles_;  // set when they have loaded
 };
 
 const auto type = ComponentType<AlbumListSceneController>("AlbumListSceneController")

@@ -17,14 +17,14 @@ void AlbumPreviewPopup::Open(std::vector<AlbumDto> pictures, std::size_t current
     preview->ShowCurrent();
 }
 
-// Beyond the last one is the first.
+// The first picture follows the last one.
 void AlbumPreviewPopup::Turn(std::size_t pages) {
     if (Get<StillSaveController>()->IsSaving()) return;
     currentId_ = (currentId_ + pages) % textureUrlList_.size();
     ShowCurrent();
 }
 
-// One that speaks can't be saved.
+// A picture with voices can't be saved.
 void AlbumPreviewPopup::ShowCurrent() {
     const AlbumDto& picture = textureUrlList_[currentId_];
     ShowStill(Host(), picture.DownloadFileName());

@@ -1,4 +1,5 @@
-// The pictures of an album one by one, to be saved or to be heard.
+// A popup that shows the pictures of an album one at a time. The reader can save them, or touch them to hear
+// voices.
 #pragma once
 
 #include "myroom/album/album_dao.h"
@@ -6,7 +7,7 @@
 
 class AlbumPreviewPopup : public Component {
 public:
-    // `current`: the place of the one to begin with.
+    // `current`: index of the picture to show first.
     static void Open(std::vector<AlbumDto> pictures, std::size_t current);
 
     void OnTapNextAlbum() { Turn(1); }

@@ -1,4 +1,4 @@
-// Plays one piece of music until the reader closes it. Others open it with Album::PlayMusic.
+// A popup that plays a piece of music until the reader closes it. Album::PlayMusic opens it.
 
 #include "core/sound/tc_sound_utility.h"
 #include "interfaces/myroom.h"
@@ -17,7 +17,7 @@ class BgmPlayPopup : public Component {
 public:
     void LocalBgmPlay(const std::string& path, ServerSounds::Place place) { Start(Play(path, place)); }
 
-    // Also while the music is still on its way: then it doesn't begin any more.
+    // If the music is still loading, it doesn't start.
     void OnCloseButton() {
         Tacet::TcSoundUtility::Stop(SoundType::BGM, kFade);
         CommonPopupManager::Close(Host());

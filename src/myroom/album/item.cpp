@@ -1,4 +1,4 @@
-// What the lists of pictures share.
+// Functions for all lists of pictures.
 
 #include "core/storage/session_data.h"
 #include "interfaces/catalogue.h"

@@ -4,7 +4,7 @@
 #include "shell/widgets/fade_in.h"
 
 namespace {
-constexpr Vec2 kRoom{472, 600};  // units
+constexpr Vec2 kRoom{472, 600};  // units, largest size of a picture
 }
 
 void ShowStill(const Object& popup, const std::string& url) {

@@ -1,7 +1,7 @@
-// The large picture of the album's popups.
+// The large picture in the album's popups.
 #pragma once
 
 #include "platform/scene/object.h"
 
-// As large as there is room for it, whole and in its own shape. Of several addresses the last one shows.
+// Shows the whole picture, as large as possible. If it is called again, the last url counts.
 void ShowStill(const Object& popup, const std::string& url);

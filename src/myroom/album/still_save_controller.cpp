@@ -13,7 +13,8 @@
 namespace {
 
 constexpr char kAlbum[] = "brightmoor/Velmora";
-constexpr char kFreeFrom[] = "13.0";  // since this system apps may add pictures without being allowed to
+// Since this version of the system, apps need no permission to add pictures.
+constexpr char kFreeFrom[] = "13.0";
 
 bool MaySave() {
     using StringUtility::ToIntSeparateVersion;
@@ -26,7 +27,7 @@ std::string NameOf(const std::string& url) {
     return address.substr(address.rfind('/') + 1);
 }
 
-// 20240501093000_
+// The current time, such as "20240501093000_".
 std::string TimeStamp() {
     std::string now = Dates::Text(Dates::Now());
     std::erase_if(now, [](char letter) { return !std::isdigit(static_cast<unsigned char>(letter)); });

@@ -1,4 +1,4 @@
-// Saves the still that its popup shows to the reader's pictures.
+// Saves the picture that its popup shows to the device's picture folder.
 #pragma once
 
 #include "platform/scene/component.h"

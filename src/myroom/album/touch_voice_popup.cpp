@@ -1,4 +1,4 @@
-// A still that speaks where it is touched. Others open it with Album::ShowTouchVoices.
+// A popup with a picture that speaks when it is touched. Album::ShowTouchVoices opens it.
 
 #include "interfaces/myroom.h"
 #include "myroom/album/still.h"

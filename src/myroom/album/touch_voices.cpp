@@ -13,7 +13,7 @@ void TouchVoices::Set(const std::vector<TouchVoiceInfoDto>& voices) {
     for (const TouchVoiceInfoDto& voice : voices) {
         Object* place = Host().Child("TouchVoiceButton" + voice.touchPosition);
         auto* button = place ? place->Get<Button>() : nullptr;
-        if (!button) continue;  // newer apps may have more places
+        if (!button) continue;  // a place that only newer versions of the app have
         place->SetShown(true);
         button->tap.Set([this, voice] {
             Stop(loading_);
@@ -29,7 +29,7 @@ void TouchVoices::End() {
     balloon->SetShown(false);
 }
 
-// The last voice goes on until the next one is there, which may never come.
+// The current voice continues until the next one has loaded, which may fail.
 Task<> TouchVoices::Load(std::string file, std::string words) {
     const auto clip = co_await ServerSounds::Load(file, ServerSounds::Place::TouchVoice);
     if (!clip) co_return;
@@ -37,7 +37,7 @@ Task<> TouchVoices::Load(std::string file, std::string words) {
     speaking_ = Start(Speak(clip, words));
 }
 
-// What somebody says stands there as long as it is heard.
+// Shows the text while the voice plays.
 Task<> TouchVoices::Speak(std::shared_ptr<AudioClip> clip, std::string words) {
     auto* source = GetOrAdd<AudioSource>();
     source->SetClip(clip);

@@ -1,4 +1,4 @@
-// The places of a still at which somebody speaks, and the balloon with their words.
+// The places of a picture that speak when they are touched, and the speech balloon.
 #pragma once
 
 #include "platform/scene/component.h"
@@ -9,8 +9,8 @@ class TouchVoices : public Component {
 public:
     Ref<Object> balloon;  // set by the layout
 
-    void Set(const std::vector<TouchVoiceInfoDto>& voices);  // in place of those before
-    void End();                                              // the voice that speaks falls silent
+    void Set(const std::vector<TouchVoiceInfoDto>& voices);  // replaces the previous voices
+    void End();                                              // stops the current voice
 
 private:
     Task<> Load(std::string file, std::string words);

@@ -11,7 +11,7 @@
 
 namespace {
 
-// The room's banners know fewer actions than those of the home.
+// The room's banners support fewer actions than those on the home.
 bool IsKnown(int action) {
     using namespace BannerActions;
     return action != SEE_MORE && action != PROMOTION_SUMMARY;

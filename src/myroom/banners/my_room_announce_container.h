@@ -1,4 +1,4 @@
-// The banners in the room, which go on by themselves.
+// The banners in the room, which change automatically.
 #pragma once
 
 #include "platform/ui/ui.h"

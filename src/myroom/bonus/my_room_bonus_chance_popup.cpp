@@ -1,5 +1,5 @@
-// Offers more plays of an event to readers who take a monthly plan now. Others open it with
-// Room::ShowBonusChance.
+// A popup that offers more plays of an event to readers who become members now. Room::ShowBonusChance opens
+// it.
 
 #include "interfaces/gacha.h"
 #include "interfaces/myroom.h"
@@ -26,7 +26,7 @@ public:
     void OnCancelButton() { Start(Decline()); }
 
 private:
-    // Each event has its own figures. Without them there is nothing to offer.
+    // Loads the numbers for this event. If that fails, there is nothing to offer, so the popup closes.
     Task<> Load() {
         const Json::Tree data = co_await CommonWebRequest::Api(CairnConfig::API_MYROOM_BONUS_CHANCE,
                                                                {{"m_gacha_series_id", gachaSeriesId_}});
@@ -49,7 +49,7 @@ private:
         if (User().IsMember()) CommonPopupManager::Close(Host());
     }
 
-    // Whatever the server says, the event goes on.
+    // The event opens even if the call fails.
     Task<> Decline() {
         const bool wantsToStay = co_await CommonPopupManager::Ask(Message::MyRoomBonusChanceRemindMessage,
                                                                   Message::MyRoomBonusChanceRemindBack,

@@ -1,16 +1,16 @@
-// What is left of the character's break or, without one, how many touches it is until the next. Its object
-// has the faces "Time" with "TimeLabel" and "Touch" with "Label", and the mark "RewardIcon": a video can
-// shorten the break.
+// Shows the time that is left of the character's break or, outside of a break, the number of touches until
+// the next one. Its object needs the children "Time" with "TimeLabel", "Touch" with "Label", and
+// "RewardIcon", which is visible if a video can shorten the break.
 #pragma once
 
 #include "platform/ui/ui.h"
 
 class BreakIndicator : public Component {
 public:
-    // Shows what MyRoom() says now; `withEffect`: with a pulse.
+    // Shows the current values of MyRoom(), with a pulse if `withEffect`.
     void SwitchLimitTimeLabel(bool withEffect);
 
-    Event<> changed;  // with a pulse: a break has begun, or touches count
+    Event<> changed;  // fired with each pulse: a break has started or ended, or a touch has counted
 
 protected:
     void OnUpdate() override;

@@ -8,7 +8,7 @@
 
 namespace {
 
-constexpr int kEndOfBreak = 6;  // of push notices
+constexpr int kEndOfBreak = 6;  // number of this notification in the reader's settings
 
 }  // namespace
 

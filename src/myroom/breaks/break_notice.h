@@ -1,9 +1,9 @@
-// The device tells the reader when the character's break is over.
+// Notifies the reader at the end of the character's break, even if the app is closed.
 #pragma once
 
 namespace BreakNotice {
 
-void Schedule();  // for the break that has begun or changed; none for readers who don't want it
-void Cancel();    // there is no break any more
+void Schedule();  // for the end of the current break, unless the reader has turned this notification off
+void Cancel();    // call it if there is no break any more
 
 }  // namespace BreakNotice

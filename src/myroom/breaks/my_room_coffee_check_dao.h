@@ -1,4 +1,4 @@
-// The candies that end a character's break, and what they cost.
+// The candies that end a character's break, and their price.
 #pragma once
 
 #include "core/json/field.h"
@@ -9,12 +9,12 @@
 struct CoffeeCheckDto : Json::Record {
     int getItemId = Needed("m_get_item_id");
     int exchangeGetItemId = Needed("m_exchange_get_item_id");
-    int exchangeFlag = Needed("exchange_flag");    // 1: they are sold
-    int point = Needed("point");                   // for one
-    int coffeeCount = Needed("coffee_count");      // that the reader has
-    std::string limitTime = Needed("limit_time");  // left of the break, "01:30:00"
-    int usableFlag = Needed("usable_flag");        // 1: one may be used now
-    Countdown breakLeft;                           // counts limitTime from the answer on
+    int exchangeFlag = Needed("exchange_flag");    // 1: the reader can buy candies
+    int point = Needed("point");                   // price of one candy
+    int coffeeCount = Needed("coffee_count");      // candies that the reader has
+    std::string limitTime = Needed("limit_time");  // time left of the break, such as "01:30:00"
+    int usableFlag = Needed("usable_flag");        // 1: a candy can be used now
+    Countdown breakLeft;                           // counts limitTime down from the moment of the reply
 
     bool IsForSale() const { return exchangeFlag == 1 && point > 0; }
     bool IsOnBreak() const { return breakLeft.SecondsLeft() > 0; }
@@ -23,7 +23,8 @@ struct CoffeeCheckDto : Json::Record {
 
 namespace MyRoomCoffeeCheckDao {
 
-// Of the character who lives in the room. None after a failed call: the reader has been told why.
+// For the character who lives in the room. Returns nullopt after a failed call; a popup has told the reader
+// why.
 inline Task<std::optional<CoffeeCheckDto>> Using() {
     const Json::Tree data = co_await CommonWebRequest::Api(CairnConfig::API_MYROOM_COOFEE_CHECK,
                                                            {{"chara_id", MyRoom().charaId}});

@@ -31,7 +31,7 @@ void MyRoomCoffeeExchangePopup::ShowPoints() {
     SetShown(Host(), "ShortageInfoLabel", left < 0);
 }
 
-// The exchange's own popup tells a reader who has too few points, and leads to the shop.
+// The next popup tells the reader if they have too few points, and leads to the shop.
 void MyRoomCoffeeExchangePopup::OnExchangeButton() {
     const int count = Typed();
     if (count == 0) {

@@ -1,4 +1,4 @@
-// Asks how many candies the reader wants for their points.
+// A popup in which the reader buys candies with points.
 #pragma once
 
 #include "myroom/breaks/my_room_coffee_check_dao.h"
@@ -8,14 +8,14 @@ class MyRoomCoffeeExchangePopup : public Component {
 public:
     static constexpr int FIRST_VALUE = 1;
 
-    // `candies`: the popup that has opened it, which opens anew after an exchange.
+    // `candies`: the popup to close and open again after the purchase.
     static void Open(const CoffeeCheckDto& check, Ref<Object> candies);
 
     void OnExchangeButton();
-    void ShowPoints();  // what the typed number would leave
+    void ShowPoints();  // shows the points that would be left
 
 private:
-    int Typed() const;  // 0 unless it is a number of candies
+    int Typed() const;  // 0 if it isn't a valid number
 
     CoffeeCheckDto check_;
     Ref<Object> candies_;

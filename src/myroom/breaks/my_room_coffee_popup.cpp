@@ -18,7 +18,7 @@
 namespace {
 
 constexpr float kHeightWithoutVideo = 450, kToCloseButton = 52;   // units
-constexpr int RECOVERY_TYPE_CANDY = 1, RECOVERY_TYPE_REWARD = 2;  // of "use_type"
+constexpr int RECOVERY_TYPE_CANDY = 1, RECOVERY_TYPE_REWARD = 2;  // values of "use_type"
 constexpr int CANDY_TYPE = static_cast<int>(IronSourceManager::REWARD_TYPE::CANDY);
 
 bool HasVideos() {
@@ -35,7 +35,7 @@ PaymentCheck HasFewer(int candies) {
             }};
 }
 
-// The room tells how many are left today, and of the break.
+// The reply says how many videos are left today, and how long the break still lasts.
 PaymentCheck HasFewerVideos(int videos) {
     return {CairnConfig::API_MYROOM_TOP, {}, [videos](const Json::Value& data) {
                 MyRoomDao::CheckCommonUserData(data);
@@ -87,7 +87,7 @@ void MyRoomCoffeePopup::ShowVideoButton() {
     const Object& panel = *Host().Child("Panel");
     const int left = MyRoom().rewardRemainingCount;
     SetShown(panel, "RewardButton", HasVideos());
-    if (!HasVideos()) {  // it ends above them
+    if (!HasVideos()) {  // the popup is shorter without this button
         Host().Get<Widget>()->SetHeight(kHeightWithoutVideo);
         Host().Child("CloseButton")->SetPosition(0, -kHeightWithoutVideo - kToCloseButton);
     }
@@ -104,7 +104,7 @@ Task<> MyRoomCoffeePopup::CoffeeUseTask() {
         CairnConfig::API_MYROOM_COOFEE_USE,
         {{"chara_id", MyRoom().charaId}, {"use_type", RECOVERY_TYPE_CANDY}}, HasFewer(check_.coffeeCount));
     if (!used) co_return co_await Check();
-    int result = 0;  // an answer that was lost has left the room as it was: it opens anew
+    int result = 0;  // if the reply was lost, it stays 0 and the room is loaded again
     if (used.data)
         Json::Reader(*used.data, "candy").Nullable("use_result").Into(result);
     else
@@ -132,7 +132,7 @@ void MyRoomCoffeePopup::OnTapRewardButton() {
 Task<> MyRoomCoffeePopup::BreakTimeRecoveryTask() {
     AdjustSettings::TrackEventReward();
     const int chara = MyRoom().charaId;
-    // One after the other: a break gets shorter only by a video that the server knows of.
+    // The server must know about the video before it can shorten the break.
     co_await RewardPlayDao::PlayReward({{"reward_type", CANDY_TYPE},
                                         {"play_flag", IronSourceManager::REWARD_PLAY_FLAG_END},
                                         {"m_chara_id", chara}});

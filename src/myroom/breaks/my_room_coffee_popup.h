@@ -1,4 +1,4 @@
-// Ends a character's break with a candy, or shortens it after a video.
+// A popup to end a character's break with a candy, or to shorten it by watching a video.
 #pragma once
 
 #include "myroom/breaks/my_room_coffee_check_dao.h"
@@ -24,5 +24,5 @@ private:
     Task<> End(bool isShorter, const char* message);
 
     CoffeeCheckDto check_;
-    bool isOnBreak_ = false;  // as it shows
+    bool isOnBreak_ = false;  // the state that is shown
 };

@@ -1,4 +1,4 @@
-// In which order the characters stand. Those who can live in the room come first in all of them.
+// The orders for lists of characters. Characters who can live in the room always come first.
 #pragma once
 
 #include "myroom/characters/my_room_chara_list_dao.h"

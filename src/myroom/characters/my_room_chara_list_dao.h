@@ -1,4 +1,4 @@
-// Who could live in the reader's room, and with how many keys the reader can let them in.
+// The characters who could live in the reader's room, and the number of keys to unlock them.
 #pragma once
 
 #include "core/json/record.h"
@@ -9,17 +9,17 @@
 struct MyRoomCharaDto : Json::Record {
     int titleId = Needed("m_title_id");
     int charaId = Needed("m_chara_id");
-    int getItemId = Needed("m_get_item_id");                   // as the key opens it
-    int exchangeGetItemId = Needed("m_exchange_get_item_id");  // the key, for points
-    int exchangeFlag = Needed("exchange_flag");                // 1: there is one
+    int getItemId = Needed("m_get_item_id");                   // used to unlock the character with a key
+    int exchangeGetItemId = Needed("m_exchange_get_item_id");  // used to buy the character's key with points
+    int exchangeFlag = Needed("exchange_flag");                // 1: the key can be bought
     int point = Needed("point");
     std::string imageFilePath = Needed("img");
-    int releaseFlag = Needed("release_flag");  // 1: can live here
-    int activeFlag = Needed("active_flag");    // 1: does
+    int releaseFlag = Needed("release_flag");  // 1: the character is unlocked
+    int activeFlag = Needed("active_flag");    // 1: the character lives in the room now
     int compelMessageFlag = Needed("compel_message_flag");
     std::string getDate = Needed("get_date");
     int sortNumber = Needed("sort_number");
-    int isStoryFlag = Needed("is_story_flag");  // 1: there are stories that affection brings
+    int isStoryFlag = Needed("is_story_flag");  // 1: affection unlocks stories with this character
     int level = Needed("level");
     int totalScore = Needed("total_score");
     int favoriteFlag = Needed("favorite_flag");
@@ -31,8 +31,8 @@ struct MyRoomCharaListDao {
     std::vector<MyRoomCharaDto> charaList;
     int myroomKeyCount = 0;
 
-    // False after a failed call: the reader has been told why.
+    // Returns false after a failed call; a popup has told the reader why.
     static Task<bool> Using();
-    void Release(int charaId);  // as the reader has, with a key or for points
+    void Release(int charaId);  // marks the character as unlocked
 };
-inline ReaderState<MyRoomCharaListDao> roomCharas;  // what a reply leaves out is as it was
+inline ReaderState<MyRoomCharaListDao> roomCharas;  // fields that are missing in a reply keep their values

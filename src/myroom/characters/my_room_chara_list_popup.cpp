@@ -19,9 +19,9 @@
 
 namespace {
 
-constexpr int kWarningSize = 16;  // of the letters
+constexpr int kWarningSize = 16;  // font size
 
-const std::vector<std::string> kOrders = {  // as SORT counts them
+const std::vector<std::string> kOrders = {  // in the order of SORT
     Message::MyRoomCharaListDefaultSortLabel, Message::MyRoomCharaListLevelDescSortLabel,
     Message::MyRoomCharaListLevelAscSortLabel, Message::MyRoomCharaListLevelFavoriteSortLabel};
 
@@ -52,7 +52,7 @@ Task<> MyRoomCharaListPopup::Load() {
     list_ = roomCharas->charaList;
     charas_ = MasterDao::MCharaDao();
     titles_ = MasterDao::MTitleDao();
-    std::erase_if(list_, [this](const MyRoomCharaDto& chara) {  // not in the catalogue any more
+    std::erase_if(list_, [this](const MyRoomCharaDto& chara) {  // no longer in the catalogue
         return !charas_->GetDto(chara.charaId) || !titles_->GetDto(chara.titleId);
     });
     SetText(Host(), "Sheet/Keys/Number", std::to_string(roomCharas->myroomKeyCount));
@@ -126,7 +126,7 @@ void MyRoomCharaListPopup::OnTapChara(Object& cell, int charaId) {
     onTapCharaId_ = charaId;
 }
 
-// A character without stories of affection may be a disappointment: the reader hears of it before.
+// Warns the reader first if there are no stories yet that affection for this character unlocks.
 void MyRoomCharaListPopup::OnTapExchangeChara(const MyRoomCharaDto& chara, const std::string& name) {
     const auto reload = [popup = Ref<MyRoomCharaListPopup>(this)] {
         if (popup) CommonPopupManager::Close(popup->Host());
@@ -146,7 +146,7 @@ void MyRoomCharaListPopup::OnTapSubmitCharaButton() {
     if (onTapObject_) Start(MoveIn(onTapObject_->Child("CharaLabel")->Get<Label>()->Text()));
 }
 
-// Whatever the server says, the room shows it.
+// Loads the room again even if the call fails, so that it shows what the server has stored.
 Task<> MyRoomCharaListPopup::MoveIn(std::string name) {
     const bool isSure = co_await CommonPopupManager::Ask(
         fmt::format(Message::MyRoomCharaListPopupComfirmMessage, name),

@@ -1,5 +1,5 @@
-// Lets the reader choose who lives in the room, and opens the others with a key. Other screens open it with
-// Room::ShowCharaList.
+// A popup to choose who lives in the room, and to unlock other characters with a key. Room::ShowCharaList
+// opens it.
 #pragma once
 
 #include "myroom/characters/my_room_chara_list_dao.h"
@@ -25,8 +25,8 @@ private:
     Task<> MoveIn(std::string name);
 
     std::vector<MyRoomCharaDto> list_;  // in the chosen order
-    Json::Shared<MCharaDao> charas_;    // the catalogue as it was when the list came
+    Json::Shared<MCharaDao> charas_;    // the catalogue at the time when the list was loaded
     Json::Shared<MTitleDao> titles_;
-    Ref<Object> onTapObject_;  // the chosen one's cell
+    Ref<Object> onTapObject_;  // cell of the chosen character
     int onTapCharaId_ = 0;
 };

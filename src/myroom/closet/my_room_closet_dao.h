@@ -1,4 +1,4 @@
-// What a character has for the room, kind by kind, and how much of it the reader owns.
+// A character's items for the room by kind, and how many of them the reader owns.
 #pragma once
 
 #include "core/json/good_records.h"
@@ -13,7 +13,7 @@ struct MyRoomClosetDao {
     std::array<Shelf, 4> shelves;
     const Shelf& Of(Room::TAB tab) const { return shelves.at(static_cast<std::size_t>(tab) - 1); }
 
-    // None after a failed call: the reader has been told why.
+    // Returns nullopt after a failed call; a popup has told the reader why.
     static Task<std::optional<MyRoomClosetDao>> Using(int charaId) {
         const Json::Tree data =
             co_await CommonWebRequest::Api(CairnConfig::API_MYROOM_CLOSET, {{"chara_id", charaId}});

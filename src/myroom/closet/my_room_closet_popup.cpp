@@ -55,7 +55,7 @@ Task<> MyRoomClosetPopup::StartTask(TAB tab) {
     Rebuild(tab);
 }
 
-// A reader who has bought a bundle comes back to what the closet has now.
+// Loads the closet again if the reader's points have changed, as after the purchase of a bundle.
 void MyRoomClosetPopup::OnUpdate() {
     const bool isOpen = nowSelectTab_ != TAB::DEFAULT;
     if (isOpen && points_ != User().TotalPoint() && ShownAlpha(Host()) > 0) Start(StartTask(nowSelectTab_));
@@ -91,7 +91,7 @@ void MyRoomClosetPopup::ShowFilter() const {
     SwitchTab(*buttons.Child("OwnButton"), nowFilterButton_ == FILTER::OWN);
 }
 
-// The whole closet is as the room has it then: what was picked and isn't in sight any more would be sent.
+// Also resets all choices. Otherwise hidden items that were chosen before would be sent.
 void MyRoomClosetPopup::OnFilterTabContents(FILTER filter) {
     if (filter == nowFilterButton_) return;
     nowFilterButton_ = filter;
@@ -119,7 +119,7 @@ void MyRoomClosetPopup::CreateClosetTabContainer(TAB tab) {
     ShowPicks();
 }
 
-// Its name is its place among all things, also among those that a filter hides.
+// The cell's name is the item's index among all items, including those that a filter hides.
 void MyRoomClosetPopup::CreateClosetItem(std::size_t index) {
     const ClosetItemDto& item = closet_.Of(nowSelectTab_).items[index];
     Object& cell = *Host().Child("Sheet/ScrollPanel/ItemBase")->Get<Template>()->Make(&Page(nowSelectTab_));
@@ -154,7 +154,7 @@ void MyRoomClosetPopup::ShowPicks() {
     }
 }
 
-// Afterwards the closet opens anew, and has it.
+// Opens the closet again after the purchase, so that it has the new item.
 void MyRoomClosetPopup::OpenExchangePopup(const ClosetItemDto& item) {
     const auto reopen = [popup = Ref<MyRoomClosetPopup>(this), chara = closetCharaId_, tab = nowSelectTab_] {
         if (popup) popup->OnCloseButton();

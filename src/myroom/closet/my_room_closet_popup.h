@@ -1,5 +1,5 @@
-// The closet of a character: what they wear and say, and the room's picture and music. Others open it with
-// Room::ShowCloset.
+// The closet of a character: their clothes and comments, and the room's background and music.
+// Room::ShowCloset opens it.
 #pragma once
 
 #include "core/storage/session_data_key.h"
@@ -10,7 +10,7 @@ class MyRoomClosetPopup : public Component {
 public:
     void ShowClosetPopup(int charaId, Room::TAB tab);
 
-    void OnTab(int tab) { ChangeTab(static_cast<Room::TAB>(tab)); }  // by its number
+    void OnTab(int tab) { ChangeTab(static_cast<Room::TAB>(tab)); }  // `tab` is a Room::TAB
     void OnAllButton() { OnFilterTabContents(FILTER::ALL); }
     void OnOwnButton() { OnFilterTabContents(FILTER::OWN); }
     void onComfirmPopup() { Start(Decide()); }
@@ -36,10 +36,10 @@ private:
     Task<> Decide();
 
     int closetCharaId_ = 0;
-    int points_ = 0;  // of the reader, when it was loaded
+    int points_ = 0;  // the reader's points when the closet was loaded
     MyRoomClosetDao closet_;
     ClosetChoice choice_;
-    Room::TAB nowSelectTab_ = Room::TAB::DEFAULT;  // DEFAULT: none is open yet
+    Room::TAB nowSelectTab_ = Room::TAB::DEFAULT;  // DEFAULT: no tab is open yet
     FILTER nowFilterButton_ = FILTER::ALL;
 };
 

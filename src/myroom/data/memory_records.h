@@ -1,5 +1,5 @@
-// What the reader and a character have been through: the entries of the room's memories. A key may be
-// missing.
+// The entries of the room's memories: stories, pictures and messages that the reader has shared with a
+// character. All fields are optional.
 #pragma once
 
 #include "core/json/record.h"
@@ -8,10 +8,10 @@
 struct MemoryStoryDto : Json::Record {
     int gstoryId = Optional("m_gstory_id");
     int getItemId = Optional("m_get_item_id");
-    std::string gachaSeriesTitle = Optional("gacha_series_title");  // the event that it comes from
-    std::string details = Optional("details");  // of one that is still locked: what opens it
+    std::string gachaSeriesTitle = Optional("gacha_series_title");  // the event that the story comes from
+    std::string details = Optional("details");                      // how to unlock a locked story
     int newFlag = Optional("new_flag");
-    int releaseFlag = Optional("release_flag");  // 1: it can be read
+    int releaseFlag = Optional("release_flag");  // 1: the reader can read it
     int sortNumber = Optional("sort_number");
 };
 
@@ -31,7 +31,7 @@ struct MemoryAlbumDto : Json::Record {
 struct MemoryMessageDto : Json::Record {
     int gstoryId = Optional("m_gstory_id");
     std::string caption = Optional("memory_title");
-    std::string startDate = Optional("start_date");  // shown as it is
+    std::string startDate = Optional("start_date");  // shown without changes
     int unplayedFlag = Optional("unplayed_flag");
     int sortNumber = Optional("sort_number");
 };

@@ -1,4 +1,4 @@
-// Changes who lives in the reader's room, or what it has in it:
+// Changes who lives in the reader's room, or the items in it:
 //
 //     if (co_await MyRoomSettingDao::Using({{"chara_id", id}})) …
 #pragma once
@@ -8,7 +8,7 @@
 
 namespace MyRoomSettingDao {
 
-// Of "setting_type"; "setting_id" names the thing. Both may be lists that go together.
+// Values of "setting_type". "setting_id" is the item's id. Both can be lists of the same length.
 enum Setting {
     CLOSET_ITEM_TYPE_DRESS = 1,
     CLOSET_ITEM_TYPE_COMMENT,
@@ -16,7 +16,7 @@ enum Setting {
     CLOSET_ITEM_TYPE_BGM
 };
 
-// True when the server has taken it.
+// Returns true if the server has accepted the change.
 inline Task<bool> Using(Json::Object fields) {
     const Json::Tree data =
         co_await CommonWebRequest::Api(CairnConfig::API_MYROOM_SETTING, std::move(fields));

@@ -1,5 +1,5 @@
-// Offers a thing for the room: for points, or with the bundle that it belongs to. Others open it with
-// Room::ShowExchangeOffer.
+// A popup that offers an item for the room, for points or as part of a bundle. Room::ShowExchangeOffer opens
+// it.
 
 #include "interfaces/myroom.h"
 #include "interfaces/shop.h"
@@ -14,12 +14,12 @@
 
 namespace {
 
-constexpr float kBesideBundle = -104;  // units
+constexpr float kBesideBundle = -104;  // units, x of the exchange button if there is a button for the bundle
 
 struct Kind {
     const char *name, *picture;
 };
-// By tab.
+// By Room::TAB.
 constexpr Kind kKinds[] = {{"", ""},
                            {Message::ClosetPopupDressTab, "IconBase/ClosetBackgroundIcon"},
                            {Message::ClosetPopupCommentPackTab, "IconBase/ClosetBackgroundIcon"},
@@ -63,7 +63,7 @@ public:
 
 private:
     int exchangeItemId_ = 0, bundleId_ = 0;
-    std::function<void()> closed_;  // of the screen that has opened the offer
+    std::function<void()> closed_;  // passed on to StoryDetail::ShowExchange
 };
 
 const auto type = ComponentType<MyRoomExchangePopup>("MyRoomExchangePopup")

@@ -23,7 +23,7 @@ constexpr char userFirstName[] = "[USER_FIRST_NAME]", userLastName[] = "[USER_LA
 constexpr char kSilence[] = "…";
 // Seconds
 constexpr float kFade = 0.4f;
-constexpr float kVoiceStart = 0.3f;  // until the next touch counts
+constexpr float kVoiceStart = 0.3f;  // from the start of a voice until the next touch counts
 // Units
 constexpr float kBalloonMargins = 40, kLeastBalloon = 64;
 
@@ -32,12 +32,12 @@ std::size_t Random(std::size_t count) {
     return std::uniform_int_distribution<std::size_t>(0, count - 1)(random);
 }
 
-// The room's music steps back while the character speaks.
+// Lowers the volume of the room's music while the character speaks.
 class QuietMusic {
 public:
     QuietMusic() { SetVolume(kQuiet); }
     ~QuietMusic() {
-        if (GetVolume() == kQuiet) SetVolume(kUsual);  // the next scene may have set its own
+        if (GetVolume() == kQuiet) SetVolume(kUsual);  // the next scene may have set another volume
     }
     QuietMusic(const QuietMusic&) = delete;
 
@@ -76,7 +76,7 @@ void RoomCharacter::OnTapChara() {
     }
 }
 
-// Seldom the same twice: a second draw may still bring it.
+// Avoids repetitions: if it is the last comment again, chooses once more.
 std::optional<CommentListDto> RoomCharacter::PickComment() {
     const std::vector<CommentListDto>& comments = MyRoom().CommentList();
     if (comments.empty()) return std::nullopt;

@@ -1,4 +1,5 @@
-// The character who lives in the room: answers each touch with words that fit the hour, a face and a voice.
+// The character who lives in the room. Answers each touch with a comment, a face and a voice that fit the
+// time of day.
 #pragma once
 
 #include "platform/sound/audio_source.h"
@@ -8,28 +9,28 @@
 class RoomCharacter : public Component {
 public:
     static constexpr int DEFALT_FACE_TYPE = 1;
-    static constexpr float commentTime = 3.3f;  // seconds that words stay, at least
+    static constexpr float commentTime = 3.3f;  // seconds that a comment stays, at least
 
-    // What is said at this level, in the reader's language.
+    // Loads the comments for the current level, in the reader's language.
     static Task<> FetchComments();
 
     void OnTapChara();
-    void ChangeCharaImg(int faceType);  // one that there is no picture of changes nothing
+    void ChangeCharaImg(int faceType);  // does nothing if there is no picture of this face
     static std::string getImgFaceType(int faceType);
 
-    // Until he is there, or his picture hasn't come.
+    // Waits until the first picture is visible or has failed to load.
     Task<> WaitUntilShown() const {
         return Until([this] { return !isComing_; });
     }
     bool IsThere() const { return isFirstCharaSet_; }
-    bool IsPictureMissing() const { return isLost_; }  // for now: he may still come
-    bool IsSpeaking() const { return isErase_; }       // words that no touch interrupts
+    bool IsPictureMissing() const { return isLost_; }  // it may still load later
+    bool IsSpeaking() const { return isErase_; }       // touches don't interrupt this comment
 
-    Event<> appealed;  // the touch brings affection, and its heart has flown
+    Event<> appealed;  // fired after a touch that raises affection, when the heart's animation has ended
 
     Ref<Texture> picture;
     Ref<Object> balloon;
-    Ref<Object> heart;  // the animation of a touch that counts
+    Ref<Object> heart;  // the animation for a touch that raises affection
 
 private:
     std::optional<CommentListDto> PickComment();
@@ -39,11 +40,11 @@ private:
     Task<> FlyHeart();
     Task<> PlaySetVoice(std::string path);
 
-    bool isErase_ = false;          // words that bring affection are on the screen: the next touch waits
-    bool isFirstCharaSet_ = false;  // a face is there
-    bool isComing_ = false;         // the first face is on its way
-    bool isLost_ = false;           // the last one hasn't come, but may later
-    bool isLoad_ = false;           // a voice is about to begin: touches wait
-    std::optional<std::size_t> lastRandomComment_;  // in the list that it was picked from
+    bool isErase_ = false;          // a comment that raises affection is visible; touches are ignored
+    bool isFirstCharaSet_ = false;  // a picture is visible
+    bool isComing_ = false;         // the first picture is loading
+    bool isLost_ = false;           // the last picture has failed to load, but may load later
+    bool isLoad_ = false;           // a voice is loading; touches are ignored
+    std::optional<std::size_t> lastRandomComment_;  // index in the list from which it was chosen
     TaskHandle voice_;
 };

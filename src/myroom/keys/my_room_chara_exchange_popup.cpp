@@ -8,8 +8,9 @@
 #include "state/user/user_dao.h"
 
 namespace {
-constexpr float kUpForShortage = 15;  // units, that the amounts make room for the line below them
-}
+// Units by which the points move up, if the line about missing points is below them.
+constexpr float kUpForShortage = 15;
+}  // namespace
 
 void MyRoomCharaExchangePopup::Open(const MyRoomCharaDto& chara, const std::string& name,
                                     std::function<void()> changed) {
@@ -28,7 +29,7 @@ void MyRoomCharaExchangePopup::Open(const MyRoomCharaDto& chara, const std::stri
     if (left < 0) amounts.SetPosition(amounts.Position().x, amounts.Position().y + kUpForShortage);
 }
 
-// The exchange's own popup tells a reader who has too few points, and leads to the shop.
+// The next popup tells the reader if they have too few points, and leads to the shop.
 void MyRoomCharaExchangePopup::OnExchangeButton() {
     const StoryDetail::ExchangeItem key{.id = exchangeItemId_};
     const auto closed = [chara = charaId_, isBought = key.isBought, changed = changed_] {

@@ -1,4 +1,4 @@
-// Offers a character's own key to readers who have none, for points.
+// A popup that offers a character's key for points to readers who have no key.
 #pragma once
 
 #include "myroom/characters/my_room_chara_list_dao.h"
@@ -6,7 +6,7 @@
 
 class MyRoomCharaExchangePopup : public Component {
 public:
-    // `changed` runs when the reader comes back from the exchange, whether it was made or not.
+    // `changed` is called when the purchase popup has closed, even if nothing was bought.
     static void Open(const MyRoomCharaDto& chara, const std::string& name, std::function<void()> changed);
 
     void OnExchangeButton();

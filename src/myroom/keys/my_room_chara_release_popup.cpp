@@ -14,7 +14,7 @@
 
 namespace {
 
-// The list says afterwards who can live in the room.
+// If the reply was lost, the list of characters tells whether the key was used.
 PaymentCheck IsReleased(int getItemId) {
     const auto isThis = [getItemId](const MyRoomCharaDto& chara) {
         return chara.getItemId == getItemId && chara.releaseFlag == 1;

@@ -1,4 +1,4 @@
-// Opens the room to a character with a key. Readers without one are offered the character's own for points.
+// A popup to unlock a character for the room with a key. Readers without a key can buy one with points.
 #pragma once
 
 #include "myroom/characters/my_room_chara_list_dao.h"
@@ -6,7 +6,7 @@
 
 class MyRoomCharaReleasePopup : public Component {
 public:
-    // `changed` runs when the reader is back from the end of the way, whatever has become of it.
+    // `changed` is called after a key was used, or when the popup to buy one has closed.
     static void Open(const MyRoomCharaDto& chara, const std::string& name, std::function<void()> changed);
 
     void OnTapUseButton();

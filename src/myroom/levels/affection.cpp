@@ -12,9 +12,10 @@
 
 namespace {
 
-constexpr float kStep = 0.01f;  // by which the meter climbs each frame
+constexpr float kStep = 0.01f;  // share by which the meter rises in each frame
 
-// The last level of the character at hand that the reader has been told of. None before the first visit.
+// Key for the last level that the reader was told about, for the current character. Not set before the first
+// visit.
 std::string ToldLevelKey() { return fmt::format("MYROOM_TOLD_LEVEL_{}", MyRoom().charaId); }
 void RememberLevel() { Tacet::TcPermanentData::SetData(ToldLevelKey(), std::to_string(MyRoom().level)); }
 
@@ -60,11 +61,11 @@ Task<> Affection::SetAppealTask() {
     }
     co_await RoomCharacter::FetchComments();
     co_await MeterUp(now, 1);
-    co_await TellOfLevel();
+    co_await AnnounceLevel();
     co_await MeterUp(0, Reached());
 }
 
-// Also where the reader left before they were told, or the answer that brought the level was lost.
+// Also true if the reader left before they were told, or if the reply with the new level was lost.
 bool Affection::HasNewLevel() {
     if (MyRoom().noticeFlag == 1) return true;
     const auto told = ParseNumber<int>(Tacet::TcPermanentData::GetData(ToldLevelKey()));
@@ -72,11 +73,11 @@ bool Affection::HasNewLevel() {
     return told && *told < MyRoom().level;
 }
 
-Task<> Affection::TellOfLevel() {
+Task<> Affection::AnnounceLevel() {
     ShowLevel();
     co_await MyRoomLevelUpPopup::Show();
     RememberLevel();
-    levelTold.Fire();
+    levelAnnounced.Fire();
 }
 
 static const auto type = ComponentType<Affection>("Affection").Field("indicator", &Affection::indicator);

@@ -1,16 +1,16 @@
-// How fond the character is of the reader: the level, and the way to the next one.
+// Shows the character's affection for the reader: the level, and the progress to the next one.
 #pragma once
 
 #include "myroom/breaks/break_indicator.h"
 
 class Affection : public Component {
 public:
-    void ShowScore();           // as the server has it
-    Task<> SetAppealTask();     // tells the server of a touch, and shows what it has brought
-    static bool HasNewLevel();  // that the reader hasn't been told of
-    Task<> TellOfLevel();
+    void ShowScore();           // shows the values that the server sent last
+    Task<> SetAppealTask();     // reports a touch to the server and shows its effect
+    static bool HasNewLevel();  // whether there is a level that the reader hasn't been told about
+    Task<> AnnounceLevel();
 
-    Event<> levelTold;
+    Event<> levelAnnounced;
 
     Ref<BreakIndicator> indicator;
 

@@ -16,7 +16,7 @@
 #include "state/user/my_room_dao.h"
 
 namespace {
-constexpr float kItemsTop = 12, kRow = 32;  // units; the layout has room for one row
+constexpr float kItemsTop = 12, kRow = 32;  // units; the layout has space for one row
 }
 
 Task<> MyRoomLevelUpPopup::Show() {
@@ -47,7 +47,7 @@ void MyRoomLevelUpPopup::ShowFirst(const std::string& character) {
 void MyRoomLevelUpPopup::ShowLevel(const std::string& character) {
     SetText(Host(), "Panel/LevelUpInfo/CharaLabel", fmt::format(Message::MyRoomLevelUpCharaLabel, character));
     SetText(Host(), "Panel/LevelUpInfo/Label", Message::MyRoomLevelUpLabel);
-    // Told at a later visit, nobody knows any more what the level has brought.
+    // On a later visit, the items that the level has unlocked are no longer known.
     const bool isAtOnce = MyRoom().noticeFlag == 1;
     SetShown(Host(), "Panel/Item", isAtOnce);
     SetShown(Host(), "Panel/FirstTexture", !isAtOnce);

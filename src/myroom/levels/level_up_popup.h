@@ -1,4 +1,4 @@
-// Tells of a new level of the character's affection, and of what came with it.
+// A popup about a new level of the character's affection, and the items that it has unlocked.
 #pragma once
 
 #include "platform/ui/ui.h"
@@ -11,7 +11,7 @@ protected:
     void OnCreate() override;
 
 private:
-    void ShowFirst(const std::string& character);  // the level that a new visitor begins with
+    void ShowFirst(const std::string& character);  // for the level at which a new visitor starts
     void ShowLevel(const std::string& character);
     void ShowItems();
 };

@@ -1,5 +1,4 @@
-// The entries of the memories, in the panel that the popup has for them. A new list takes the place of the
-// one before.
+// Fills the panel of the memories popup with entries. Each new MemoryRows removes the previous entries.
 #pragma once
 
 #include "myroom/memories/my_room_memory_dao.h"
@@ -10,11 +9,12 @@ struct MTitleDto;
 
 class MemoryRows {
 public:
-    // `onlyOwn`: without what is still locked.
+    // `onlyOwn`: leaves out locked entries.
     MemoryRows(Object& panel, bool onlyOwn);
 
     void ShowRewardStories(const std::vector<MemoryStoryDto>& stories) const;
-    // Returns how many of them don't belong there: the server counts them, too.
+    // Returns the number of stories that aren't from events. They aren't shown, but included in the server's
+    // count.
     MyRoomMemoryDao::Count ShowEventStories(const std::vector<MemoryStoryDto>& stories) const;
     void ShowAlbum(const std::vector<MemoryAlbumDto>& pictures) const;
     void ShowMessages(const std::vector<MemoryMessageDto>& messages) const;

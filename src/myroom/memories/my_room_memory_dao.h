@@ -1,4 +1,4 @@
-// What the server last said of the memories that the reader shares with the character of the room. Main
+// The memories that the reader shares with the character of the room, from the server's last reply. Main
 // thread only.
 #pragma once
 
@@ -12,15 +12,16 @@ struct MyRoomMemoryDao {
         Count operator-(const Count& other) const { return {released - other.released, all - other.all}; }
     };
 
-    int charaId = 0;  // whose they are
+    int charaId = 0;  // the character whose memories these are
     std::string charaName;
     Count rewardStories, eventStories, album;
     std::vector<MemoryStoryDto> rewardStoryList, eventStoryList;
     std::vector<MemoryAlbumDto> albumList;
     std::vector<MemoryMessageDto> messageList;
-    int unplayedMessageFlag = 0;  // 1: some of the messages
+    int unplayedMessageFlag = 0;  // 1: there are unread messages
 
-    // Afterwards they are those of the room's character; none where the server has never told of them.
+    // Loads the memories of the room's character. If the call fails, the previous ones stay, unless they are
+    // another character's.
     static Task<> Using();
 };
 inline ReaderState<MyRoomMemoryDao> roomMemories;

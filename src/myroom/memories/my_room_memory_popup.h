@@ -1,4 +1,5 @@
-// What the reader and the character of the room have been through: stories, pictures and messages.
+// A popup with the memories that the reader shares with the character of the room: stories, pictures and
+// messages.
 #pragma once
 
 #include "myroom/memories/my_room_memory_dao.h"
@@ -24,7 +25,7 @@ protected:
 private:
     Task<> Load();
     void Choose(TAB tab, FILTER filter);
-    void ShowChoice(float seconds);  // in which the marker goes to its tab
+    void ShowChoice(float seconds);  // `seconds`: how long the marker moves to its tab
     void ShowList();
     void ShowCount(MyRoomMemoryDao::Count count);
     std::string WhyEmpty() const;

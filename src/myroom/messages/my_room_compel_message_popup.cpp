@@ -1,4 +1,5 @@
-// A character has something to say, told as a short story: the reader hears it now, or keeps it for later.
+// A popup about a character's message, which is a short story. The reader starts it now, or keeps it for
+// later.
 
 #include <boost/algorithm/string/replace.hpp>
 
@@ -16,16 +17,16 @@
 
 namespace {
 
-constexpr float kTallest = 700;  // units
+constexpr float kTallest = 700;  // units, greatest height of the popup
 
-// The server writes braces twice.
+// The server sends each brace twice.
 std::string Unescape(std::string text) {
     boost::replace_all(text, "{{", "{");
     boost::replace_all(text, "}}", "}");
     return text;
 }
 
-// Goes on after the popup has closed, with the next message.
+// Continues after the popup has closed, and shows the next message.
 Task<> PutOff(int gstoryId) {
     constexpr int action = RoomStories::COMPEL_MESSAGE_ACTION_TYPE_CANCEL;
     co_await CommonWebRequest::Api(CairnConfig::API_POST_COMPEL_MESSAGE,
@@ -42,7 +43,7 @@ public:
         RoomStories::PlayMessage(gstoryId, RoomStories::COMPEL_MESSAGE_ACTION_TYPE_POPUP_PLAY);
     }
 
-    // The memories keep it. The room marks them when it opens again.
+    // The message stays in the memories. The room marks their button when it opens again.
     void OnSkipButton() {
         const int gstoryId = MyRoom().compelMessageId;
         CommonPopupManager::Close(Host());

@@ -12,7 +12,7 @@
 
 namespace {
 
-constexpr int kEndOfBreak = 6;  // of push notices
+constexpr int kEndOfBreak = 6;  // number of this notification in the reader's settings
 
 void ShowSwitch(const Object& section, bool isOn) {
     SetShown(section, "ButtonGroup/ButtonOn", isOn);
@@ -38,7 +38,7 @@ Object& MyRoomNoticePopup::EndOfBreak() const { return *Host().Child("EndofBreak
 void MyRoomNoticePopup::ShowEndOfBreak() {
     const bool isWanted = User().pushFlag(kEndOfBreak);
     ShowSwitch(EndOfBreak(), isWanted && DeviceInfo::PushNotificationSettings());
-    // The server needn't send what the device won't show.
+    // The server needn't send notifications that the device doesn't show.
     if (isWanted && !DeviceInfo::PushNotificationSettings()) Start(SetPushNoticeData(false));
 }
 
@@ -59,7 +59,7 @@ void MyRoomNoticePopup::OnTapEndofBreakNoticeChangeButton() {
     Start(SetPushNoticeData(isOn));
 }
 
-// The switch goes back where the server hasn't heard of it.
+// If the call fails, the switch returns to its previous state.
 Task<> MyRoomNoticePopup::SetPushNoticeData(bool isOn) {
     const Json::Tree reply = co_await CommonWebRequest::Api(CairnConfig::API_PUSH_RESIST,
                                                             {{"push_type", std::to_string(kEndOfBreak)},
@@ -68,7 +68,7 @@ Task<> MyRoomNoticePopup::SetPushNoticeData(bool isOn) {
     if (!reply && DeviceInfo::PushNotificationSettings()) ShowSwitch(EndOfBreak(), !isOn);
 }
 
-// Back from the device's settings.
+// Turns the notification on when the reader has allowed it in the device's settings.
 void MyRoomNoticePopup::OnPause(bool paused) {
     if (paused || !isAskingDevice_ || !DeviceInfo::PushNotificationSettings()) return;
     isAskingDevice_ = false;

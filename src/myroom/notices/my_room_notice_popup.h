@@ -1,11 +1,12 @@
-// What the reader wants to be told of the room: on the home, and by the device when a break is over.
+// A popup with settings for the room's notifications: one on the home, and one from the device at the end of
+// a break.
 #pragma once
 
 #include "platform/ui/ui.h"
 
 class MyRoomNoticePopup : public Component {
 public:
-    // Shows how things stand. `buttonNonActionFlag`: 1 where the notice of breaks can't be changed.
+    // Shows the current settings. `buttonNonActionFlag`: 1 if the notification about breaks can't be changed.
     void SetLayout(int buttonNonActionFlag);
 
     void OnTapScoreClearNoticeChangeButton();
@@ -21,5 +22,5 @@ private:
     void ShowEndOfBreak();
     Task<> SetPushNoticeData(bool isOn);
 
-    bool isAskingDevice_ = false;  // the reader has gone to its settings, to allow notices
+    bool isAskingDevice_ = false;  // the reader is in the device's settings, to allow notifications
 };

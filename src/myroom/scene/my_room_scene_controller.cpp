@@ -42,7 +42,7 @@ const Color& StarColor() {
     return MyRoom().favoriteFlag == 1 ? on : off;
 }
 
-// Of an edge of a widget, as the camera sees it.
+// Height of a widget's edge in the camera's coordinates.
 float HeightOf(const Widget& widget, float edge) {
     const Object& camera = *Object::Find("UIRoot/MainCamera");
     return Apply(glm::inverse(camera.World()) * widget.Host().World(), {0, edge}).y;
@@ -63,7 +63,7 @@ void MyRoomSceneController::OnCreate() {
     auto* affection = Host().First<Affection>();
     auto* tutorials = Get<RoomTutorials>();
     character->appealed.Add([affection] { affection->Start(affection->SetAppealTask()); });
-    affection->levelTold.Add([this, tutorials] {
+    affection->levelAnnounced.Add([this, tutorials] {
         SetIconAfterLevel();
         Start(tutorials->ShowStoryTutorial());
     });
@@ -73,7 +73,8 @@ void MyRoomSceneController::OnCreate() {
     tutorials->music.Add([this] { LocalBgmPlay(); });
 }
 
-// Once the words that the last one has brought are gone. After a new level the reader is led to its story.
+// Waits until the last comment has disappeared. After a new level another tutorial follows, so this one is
+// skipped.
 Task<> MyRoomSceneController::AskForNextTouch() {
     if (MyRoom().noticeFlag == 1) co_return;
     const auto* character = Get<RoomCharacter>();
@@ -81,7 +82,7 @@ Task<> MyRoomSceneController::AskForNextTouch() {
     co_await Get<RoomTutorials>()->ShowTouchTutorial();
 }
 
-// After a failed call the room is as the last reply said.
+// If the call fails, the room shows the data from the last reply.
 Task<> MyRoomSceneController::Enter() {
     co_await CommonWebRequest::Api(CairnConfig::API_MYROOM_TOP);
     if (OnStartWelcomeStory()) co_return;
@@ -94,7 +95,7 @@ Task<> MyRoomSceneController::Enter() {
     if (!IsLeavingScreen()) co_await Welcome();
 }
 
-// On a very long screen the bars reach as far as the room's picture.
+// On a very long screen, the header and the footer grow until they reach the room's picture.
 Task<> MyRoomSceneController::ResponsiveLayout() {
     while (!*HeaderFooterPanel::setPosFlag) co_await NextFrame{};
     const auto* bars = Object::FindFirst<HeaderFooterPanel>();
@@ -105,7 +106,7 @@ Task<> MyRoomSceneController::ResponsiveLayout() {
     Grow(footer, HeightOf(ground, room.y) - HeightOf(footer, footer.Bounds().Top()));
 }
 
-// With somebody whom the catalogue doesn't know, it stays empty.
+// The room stays empty if its character isn't in the catalogue.
 void MyRoomSceneController::SetInfo() {
     const MyRoomDao& room = MyRoom();
     const auto title = MasterDao::MTitleDao()->GetDto(room.titleId);
@@ -125,7 +126,7 @@ void MyRoomSceneController::SetInfo() {
     LocalBgmPlay();
 }
 
-// Quiet where the reader wants no music, and until they know the room.
+// No music if the reader has turned it off, or before the introduction has ended.
 void MyRoomSceneController::LocalBgmPlay() {
     constexpr float kFade = 0.2f;  // seconds
     if (MyRoom().bgm.empty() || RoomTutorials::IsMyRoomTutorial())
@@ -151,15 +152,15 @@ void MyRoomSceneController::SetFooterBadge() {
 void MyRoomSceneController::SetIconAfterLevel() {
     if (MyRoom().memoryNewFlag == 1) ShowMark("HistoryBotton/NewIcon");
     if (MyRoom().closetNewFlag == 1) ShowMark("ClosetBotton/NewIcon");
-    // Without a new level it may still be what somebody else's has brought.
+    // Without a new level, the list may be that of another character's last level.
     if (MyRoom().noticeFlag != 1 || MyRoom().releaseCategoryList.empty()) return;
-    releasedStory_ = MyRoom().releaseGstoryId;  // the next touch may bring none
+    releasedStory_ = MyRoom().releaseGstoryId;  // keep it, because the reply to the next touch may have none
     SetShown(Host(), "HistoryPopIcon", releasedStory_ != 0);
 }
 
 Task<> MyRoomSceneController::ChangeFavorite() {
     if (std::exchange(isDone_, true)) co_return;
-    // The server turns the state round that it is told.
+    // The server expects the current state and inverts it.
     const Json::Tree reply = co_await CommonWebRequest::Api(
         CairnConfig::API_MYROOM_CHARA_FAVORITE, {{"favorite_flag", std::to_string(MyRoom().favoriteFlag)},
                                                  {"m_chara_id", std::to_string(MyRoom().charaId)}});

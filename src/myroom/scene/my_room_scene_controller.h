@@ -1,4 +1,4 @@
-// The reader's room, where a character lives with whom they spend time between two chapters.
+// The reader's room, where they spend time with a character between chapters.
 #pragma once
 
 #include "platform/ui/ui.h"
@@ -11,8 +11,8 @@ public:
     void OnTapEventButton();
     void OnTapCoffee();
     void OnTapNoticeButton(int buttonNonActionFlag);
-    void OnTapOpenWebView();    // how the affection has grown
-    void OnTapReleasedStory();  // that came with a level
+    void OnTapOpenWebView();    // shows how the affection has grown
+    void OnTapReleasedStory();  // starts the story that the last level has unlocked
     void OnTapFavoriteButton() { Start(ChangeFavorite()); }
 
 protected:
@@ -23,23 +23,23 @@ private:
     Task<> Enter();
     Task<> AskForNextTouch();
     Task<> ResponsiveLayout();
-    bool OnStartWelcomeStory();  // true: it begins now
+    bool OnStartWelcomeStory();  // returns true if a story starts now
     void SetInfo();
     void SetBanner();
     void SetFooterBadge();
     void LocalBgmPlay();
 
-    // What the reader is told when they come, one after the other.
+    // Shows tutorials and popups at the start of a visit, one after the other.
     Task<> Welcome();
     Task<> OpenFirstLevelUpPopup();
     Task<> OpenAddStoryPopup();
-    void SettleMessages();
+    void MarkMessagesSeen();
 
     Task<> ShowMemories();
     Task<> ChangeFavorite();
     void SetIconAfterLevel();
     void ShowMark(const char* name) { Host().Child(name)->SetShown(true); }
 
-    bool isDone_ = false;    // a change of the favourite is under way
-    int releasedStory_ = 0;  // by the last level that the reader has been told of
+    bool isDone_ = false;    // a call to change the favourite is running
+    int releasedStory_ = 0;  // unlocked by the last level that the reader was told about
 };

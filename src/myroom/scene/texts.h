@@ -1,4 +1,4 @@
-// The texts of the room itself; those of the closet, the keys and the candies are in myroom/texts.h.
+// Texts of the room's screen. Those of the closet, the keys and the candies are in myroom/texts.h.
 #pragma once
 
 // clang-format off
@@ -7,7 +7,7 @@ namespace Message {
 inline constexpr char MyRoomTopLevelLabel[] = "親密度";
 inline constexpr char MyRoomMaxLevelLabel[] = "親密度MAXになりました";
 
-// A new level
+// New levels
 inline constexpr char MyRoomLevelUpCharaLabel[] = "[0E143AFF]あなたと[CE5296FF]{0}[0E143AFF]の\n親密度がアップしました！[-]";
 inline constexpr char MyRoomLevelUpFirstCharaLabel[] = "[CE5296FF]{0}[0E143AFF]のストーリーを読んで\n貯まった[CE5296FF]カレpt[0E143AFF]が加算されました！[-]";
 inline constexpr char MyRoomBoldLabel[] = "[b]{0}[-]";
@@ -17,7 +17,7 @@ inline constexpr char MyRoomLevelUpItemLabel[] = "アイテムが追加されま
 inline constexpr char MyRoomLevelUpNoItemLabel[] = "新しく取得したアイテムがありません";
 inline constexpr char MyRoomCharaStoryAddMessage[] = "[0E143AFF][b]『親密度ストーリー』追加[/b]\n\n[CE5296FF]{0}\n[0E143AFF]の[CE5296FF]親密度ストーリー[0E143AFF]が\n追加されました♪\n\n※右上の「思い出」ボタン\nからご確認ください";
 
-// First visits
+// Tutorials
 inline constexpr char MyRoomTutorialMessageTouch[] = "[ce5396]彼に{0}回タッチ[0e1438]して、話しかけてみよう！\n反応が返ってくるよ♪";
 inline constexpr char MyRoomTutorialMessageStory[] = "[ce5396]解放されたストーリー[0e1438]を読もう！";
 inline constexpr char MyRoomTutorialMessageStorySmall[] = "[0e1438]※ 親密度ストーリーがまだ追加されていないカレは、\n追加され次第こちらからお楽しみいただけます";
@@ -29,7 +29,7 @@ inline constexpr char RoomMemoryPopupNoStoryLabel[] = "カレとの親密度が�
 inline constexpr char MyRoomCharaStoryAddLater[] = "親密度ストーリーは現在製作中です\n追加まで今しばらくお待ちください\n\n※カレの親密度を上げておくと、\nストーリー追加時にその親密度のストーリーまで\nすべて解放されます";
 inline constexpr char MyRoomCharaNoneItem[] = "取得済みアイテムがありません";
 
-// Things for points
+// Items for points
 inline constexpr char ClosetPopupDressTab[] = "衣装";
 inline constexpr char ClosetPopupCommentPackTab[] = "会話";
 inline constexpr char ClosetPopupBackGroundTab[] = "背景";

@@ -1,4 +1,4 @@
-// What the reader is told when they come into the room.
+// The start of a visit to the room: a first story, tutorials, and popups about news.
 
 #include "core/storage/prefs_data_key.h"
 #include "core/storage/session_data.h"
@@ -21,11 +21,12 @@ using Tacet::TcPermanentData::HasKeyAndNullOrEmptyCheck;
 using Tacet::TcPermanentData::SetData;
 
 namespace {
-ReaderState<int> welcomeStory;  // that the reader was sent to from their last visit
+ReaderState<int> welcomeStory;  // the story that the last visit has started
 }
 
-// It brings the reader back here, where the rest of the welcome waits. A reader who comes back without having
-// begun it is let in all the same: perhaps it can't be had, or they would rather not give their name for it.
+// Starts the story that introduces the character, after which the reader returns here. If they return without
+// having read it, they may stay anyway: perhaps it can't be loaded, or they don't want to enter a name for
+// it.
 bool MyRoomSceneController::OnStartWelcomeStory() {
     const int last = std::exchange(*welcomeStory, 0);
     if (MyRoom().firstFlag != 1 || last == MyRoom().gstoryId) return false;
@@ -41,7 +42,7 @@ Task<> MyRoomSceneController::Welcome() {
     auto* affection = Host().First<Affection>();
     const bool isNew = RoomTutorials::IsMyRoomTutorial(), hasNewLevel = Affection::HasNewLevel();
     if (isNew && hasNewLevel) {
-        co_await affection->TellOfLevel();  // which leads to its story
+        co_await affection->AnnounceLevel();  // also starts the tutorial about the level's story
     } else if (isNew) {
         co_await tutorials->ShowTouchTutorial();
         co_await tutorials->ShowTutorialIntroPanel();
@@ -51,18 +52,18 @@ Task<> MyRoomSceneController::Welcome() {
         co_await OpenFirstLevelUpPopup();
         if (!isFirst) co_await OpenAddStoryPopup();
     }
-    if (!isNew && hasNewLevel) co_await affection->TellOfLevel();
-    SettleMessages();
+    if (!isNew && hasNewLevel) co_await affection->AnnounceLevel();
+    MarkMessagesSeen();
     if (isNew || !MyRoom().compelMessageFlag) co_return;
     CommonPopupManager::ShowPopup(CairnConfig::POPUP_MYROOM_COMPEL_MESSAGE,
                                   [this] { ShowMark("HistoryBotton/PlayIcon"); });
 }
 
-// Of readers who have long been reading this character's stories. It tells them enough for one visit.
+// For readers who had reached a level with this character before their first visit.
 Task<> MyRoomSceneController::OpenFirstLevelUpPopup() {
     const bool isFirst = Tacet::TcPermanentData::GetData(PrefsDataKey::MYROOM_FIRST_FLAG) == "1";
     if (!isFirst || MyRoom().level <= 1) co_return;
-    co_await Host().First<Affection>()->TellOfLevel();
+    co_await Host().First<Affection>()->AnnounceLevel();
     if (!SessionData::Get<bool>(SessionDataKey::MYROOM_FIRST_LEVEL_UP_FLAG)) co_return;
     SessionData::Set(SessionDataKey::MYROOM_FIRST_LEVEL_UP_FLAG, false);
     ShowMark("HistoryBotton/NewIcon");
@@ -75,8 +76,8 @@ Task<> MyRoomSceneController::OpenAddStoryPopup() {
     ShowMark("HistoryBotton/NewIcon");
 }
 
-// A reader who has come here has seen that somebody has something to say.
-void MyRoomSceneController::SettleMessages() {
+// Marks all messages as seen, because the reader is in the room now.
+void MyRoomSceneController::MarkMessagesSeen() {
     using namespace SessionDataKey;
     SetData(PrefsDataKey::MYROOM_YOUR_BIRTHDAY_ID, std::to_string(HomeData().yourBirthdayId));
     SetData(PrefsDataKey::MYROOM_HIS_BIRTHDAY_ID, std::to_string(HomeData().hisBirthdayId));

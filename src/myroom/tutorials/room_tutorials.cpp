@@ -20,7 +20,7 @@ Task<> SetSeen(TutorialType tutorial) { return TutorialUpdateDao::Using(tutorial
 
 bool RoomTutorials::IsMyRoomTutorial() { return IsPending(MyRoomFirstTime); }
 
-// The header and the footer stay free: a reader who taps "home" would rather leave than learn.
+// The header and the footer stay usable, so that the reader can leave.
 Task<> RoomTutorials::Explain(std::string text, const char* target, std::string note, bool isKnown) {
     constexpr int kBelowBars = 400;
     std::vector<Tutorial::Step> steps{{.text = std::move(text),
@@ -30,8 +30,8 @@ Task<> RoomTutorials::Explain(std::string text, const char* target, std::string 
     co_await Tutorial::Explain(&Host(), std::move(steps), kBelowBars);
 }
 
-// From now on the room has nothing to touch but the character, except during a break. Where no touch can ever
-// count, there is nothing to learn.
+// Until the end of this tutorial only the character can be touched, except during a break. It is skipped if
+// touches can never count.
 Task<> RoomTutorials::ShowTouchTutorial() {
     const MyRoomDao& room = MyRoom();
     if (!IsMyRoomTutorial() || !IsPending(MyRoomTouchTutorial) || room.charaId == 0) co_return;
@@ -48,7 +48,7 @@ Task<> RoomTutorials::ShowTouchTutorial() {
     if (!isTime) co_return;
     const bool isKnown = room.untilBreak < room.untilBreakMax;
     co_await Explain(fmt::format(Message::MyRoomTutorialMessageTouch, room.untilBreak), "Face", {}, isKnown);
-    if (room.IsOnBreak()) veil.SetShown(false);  // a touch has come while the hint was on its way
+    if (room.IsOnBreak()) veil.SetShown(false);  // a touch has counted while the hint was loading
     touch.Fire();
 }
 
@@ -60,7 +60,7 @@ Task<> RoomTutorials::ShowStoryTutorial() {
     co_await Explain(Message::MyRoomTutorialMessageStory, "HistoryBotton",
                      Message::MyRoomTutorialMessageStorySmall);
     for (const TutorialType lesson : {MyRoomTouchTutorial, MyRoomStoryTutorial})
-        if (IsPending(lesson)) co_await SetSeen(lesson);  // also where the first call for it was lost
+        if (IsPending(lesson)) co_await SetSeen(lesson);  // also if the first call for it has failed
     memories.Fire();
 }
 

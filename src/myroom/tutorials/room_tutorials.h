@@ -1,20 +1,23 @@
-// Guides the first visits: to the touches, the story that they open, the events and the favourite's star.
+// Tutorials for the first visits: touches, the story that they unlock, the events, and the star for
+// favourites.
 #pragma once
 
 #include "platform/ui/ui.h"
 
 class RoomTutorials : public Component {
 public:
-    // Until the reader has seen the introduction, the room has no music, and nobody is told of anything else.
+    // True until the reader has seen the introduction. Until then the room has no music and shows no other
+    // news.
     static bool IsMyRoomTutorial();
 
-    // Each does nothing unless it is time for it, and ends when the reader has tapped it away.
+    // Each does nothing if it isn't needed now. Otherwise it ends when the reader has closed it.
     Task<> ShowTouchTutorial();
     Task<> ShowStoryTutorial();
     Task<> ShowTutorialIntroPanel();
     Task<> ShowFavoriteTutorial();
 
-    Event<> touch, memories, music;  // the reader is led to them
+    // Ask the scene to touch the character, open the memories, or start the music.
+    Event<> touch, memories, music;
 
 private:
     Task<> Explain(std::string text, const char* target, std::string note = {}, bool isKnown = false);
