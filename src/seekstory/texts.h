@@ -1,4 +1,4 @@
-// The texts of the games.
+// Texts of the games.
 #pragma once
 
 // clang-format off

@@ -1,14 +1,14 @@
-// What a web page asks of the app: "DetailPopup&gstory_id=101".
+// A command from a web page to the app, such as "DetailPopup&gstory_id=101".
 #pragma once
 
 class PageCommand {
 public:
-    // Nothing where it names a parameter twice, or gives a text for a number.
+    // Returns nullopt if a parameter appears twice, or if it should be a number and isn't.
     static std::optional<PageCommand> Read(std::string_view text);
 
     const std::string& Word() const { return word_; }
     bool Has(std::string_view name) const { return parameters_.contains(name); }
-    const std::string& Text(std::string_view name) const;  // empty without it
+    const std::string& Text(std::string_view name) const;  // empty if the parameter is missing
     int Number(std::string_view name, int otherwise = 0) const;
 
 private:

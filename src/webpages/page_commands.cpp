@@ -26,7 +26,7 @@ using namespace SessionDataKey;
 constexpr std::string_view kExternalLink = "ExternalLink&url=";
 constexpr std::string_view kLogText = "logText=";
 
-// Whatever follows is the address, with parameters of its own.
+// `address` is the rest of the command, and may have parameters of its own.
 Task<> OpenOutside(std::string address, bool isReported) {
     const bool isOpen = co_await WebPages::OpenInBrowser(address);
     if (!isOpen || !isReported) co_return;
@@ -51,7 +51,7 @@ void ShowCoupon(WebViewPopup&, const PageCommand& command) {
     CouponDetailDao::IsBeginnerTicket(type) ? Coupons::ShowDetail(item) : Coupons::ShowSmallDetail(item);
 }
 
-// Films of web pages have a folder of their own.
+// Films from web pages are stored in a folder of their own.
 void PlayMovie(WebViewPopup& page, const PageCommand& command) {
     Titles::PlayMovie(MasterDao::SetPathUrl(command.Text("movie_path")), "webview_movie",
                       SessionData::Get(SCENE_NAME, SceneName::HomeScene), {.page = page.Url()});
@@ -104,7 +104,7 @@ void ShowChallenges(WebViewPopup&, const PageCommand&) {
     CommonPopupManager::ShowPopup(CairnConfig::POPUP_CHALLENGE);
 }
 
-// What the reader has left out is null.
+// Fields that the reader has left empty are null.
 Json::Object AddressOf(const PageCommand& command) {
     Json::Object address;
     for (const char* name : {"last_name", "first_name", "zipcode", "address1", "address2", "address3",
@@ -117,7 +117,8 @@ Json::Object AddressOf(const PageCommand& command) {
     return address;
 }
 
-// Whoever has opened the page may pay once it has taken the address. So no foreign page can give one.
+// Only our own pages can set the address, because the screen that has opened the page may take a payment
+// next.
 void FinishInput(WebViewPopup& page, const PageCommand& command) {
     if (page.IsOurs()) page.address.Set(AddressOf(command));
     page.Close();
@@ -126,9 +127,9 @@ void FinishInput(WebViewPopup& page, const PageCommand& command) {
 void ClosePage(WebViewPopup& page, const PageCommand&) { page.Close(); }
 
 enum class Kind {
-    End,   // of the page
-    Show,  // something over it
-    Act,   // spends, begins a story or leaves the screen: only pages of our own server can
+    End,   // closes the page
+    Show,  // opens something on top of the page
+    Act,   // spends something, starts a story or leaves the screen; only pages of our own server can do this
 };
 
 struct Entry {
@@ -164,7 +165,7 @@ const std::vector<Entry>& Entries() {
     return entries;
 }
 
-// Null for what the app doesn't know, or what isn't whole.
+// Returns null if the command is unknown or lacks a parameter.
 const Entry* EntryOf(const std::optional<PageCommand>& command) {
     if (!command) return nullptr;
     const auto entry = std::ranges::find(Entries(), command->Word(), &Entry::word);
@@ -183,10 +184,10 @@ void PageCommands::Run(WebViewPopup& page, const std::string& text) {
     }
     const std::optional<PageCommand> command = PageCommand::Read(text);
     const Entry* entry = EntryOf(command);
-    if (!entry) return Log::Info("A page asks for what the app doesn't know");
+    if (!entry) return Log::Info("unknown or incomplete command from a web page");
     const bool isAllowed =
         entry->kind == Kind::End || ((entry->kind == Kind::Show || page.IsOurs()) && page.AcceptsCommands());
-    if (!isAllowed) return Log::Info("A page may not ask for {} now", entry->word);
+    if (!isAllowed) return Log::Info("a web page isn't allowed to use {} now", entry->word);
     page.UseTouch();
     entry->run(page, *command);
 }

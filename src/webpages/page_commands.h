@@ -1,4 +1,4 @@
-// The commands of web pages (shell/web/web_view_popup.h), through the interfaces of the features.
+// Runs the commands of web pages (see shell/web/web_view_popup.h).
 #pragma once
 
 class PageCommand;
@@ -8,9 +8,9 @@ namespace PageCommands {
 
 void Run(WebViewPopup& page, const std::string& text);
 
-// Those with a file of their own.
+// These commands have files of their own.
 void BeginStory(WebViewPopup& page, const PageCommand& command);
 void BeginChatStory(WebViewPopup& page, const PageCommand& command);
-void MoveToScene(WebViewPopup& page, const PageCommand& command);  // the page's popup closes
+void MoveToScene(WebViewPopup& page, const PageCommand& command);  // also closes the page's popup
 
 }  // namespace PageCommands

@@ -33,7 +33,7 @@ bool SetSearchTab(const PageCommand&) {
 bool SetBookshelfTab(const PageCommand& command) {
     if (!command.Has("tab_id")) return true;
     Tacet::TcPermanentData::SetData(PrefsDataKey::BOOKSHELF_SELECT_TAB, command.Text("tab_id"));
-    SessionData::Delete(BOOKSHELF_SCROLL_LOCAL_POSITION_Y);  // a place in the list of another tab
+    SessionData::Delete(BOOKSHELF_SCROLL_LOCAL_POSITION_Y);  // it belongs to the list of another tab
     return true;
 }
 
@@ -48,8 +48,8 @@ bool SetGachaTab(const PageCommand&) {
     return true;
 }
 
-// The home tells of the vote, with the words on its buttons. A reader who came by a link hasn't been there
-// yet. Banners lead only to a vote that the home knows; after a page the vote's own screens ask the server.
+// Goes to the vote. Its id is in the home's data, which isn't loaded yet if the reader came by a link.
+// Without a vote in this data, banners do nothing; after a web page, the vote's own screens ask the server.
 Task<> FollowToVote(SceneName scene, bool isBanner) {
     if (!HomeData().mHomeLayoutDao) co_await Home::Reload();
     const auto& vote = HomeData().mVoteEventDto;
@@ -63,9 +63,9 @@ void GoToVote(SceneName scene, bool isBanner) {
 void GoStraight(SceneName scene, bool /*isBanner*/) { CommonSceneManager::Go(scene); }
 
 struct Move {
-    std::string_view name;  // as the server says it
+    std::string_view name;  // the server's name for the screen
     SceneName scene;
-    bool (*prepare)(const PageCommand& command);  // false: something is missing
+    bool (*prepare)(const PageCommand& command);  // returns false if a parameter is missing
     bool isForBanners = true;
     void (*go)(SceneName scene, bool isBanner) = GoStraight;
 };

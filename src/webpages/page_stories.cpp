@@ -1,4 +1,4 @@
-// Stories that begin from a web page.
+// Starts stories from web pages.
 
 #include "core/device/adjust_settings.h"
 #include "core/storage/session_data.h"
@@ -15,7 +15,7 @@ namespace {
 
 using enum SceneName;
 
-// Where the reader comes out of the story.
+// The screens to which a story can return.
 constexpr std::pair<std::string_view, SceneName> kReturns[] = {{"HomeScene", HomeScene},
                                                                {"TitleScene", TitleScene},
                                                                {"BookshelfScene", BookshelfScene},
@@ -39,7 +39,7 @@ void GoInto(WebViewPopup& page, const StoryVisit& visit) {
     StoryFlow::Begin(visit);
 }
 
-// A new reader may have found their first story on the page.
+// Reports that a new reader has found their first story on the page. Returns false if the reader isn't new.
 bool ReportFirstStory(WebViewPopup& page) {
     using namespace SessionDataKey;
     const int title = SessionData::Get<int>(TUTORIAL_TITLE_TOKEN_ID);

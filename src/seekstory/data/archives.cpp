@@ -1,4 +1,4 @@
-// The archives that a chapter's games need, on their way to the device.
+// Downloads and unpacks the archives for a chapter's games.
 
 #include "core/storage/file_utility.h"
 #include "core/storage/session_data.h"
@@ -16,7 +16,7 @@ using FileStatus = SeekStoryFileLoader::FileStatus;
 using Loaders = std::vector<SeekStoryFileLoader>;
 namespace fs = std::filesystem;
 
-constexpr float kDownload = 0.2f;  // of an archive's progress; the rest is unpacking
+constexpr float kDownload = 0.2f;  // share of an archive's progress; the rest is for unpacking
 
 RunState<SeekStorySceneHandlerData> data_;
 RunState<Loaders> _fileLoaders;
@@ -30,7 +30,7 @@ std::string GetArchiveURL(std::string_view archiveName) {
                        archiveName);
 }
 
-// A name for one folder, and no way to another.
+// False for names that lead to another folder.
 bool IsFileName(const std::string& name) {
     return name != ".." && name != "." && fs::path(name).filename() == name;
 }
@@ -60,7 +60,7 @@ void PurgeOldArchives(const Loaders& current) {
     }
 }
 
-// What was left half unpacked goes on from its zip. One that can't be unpacked is fetched once more.
+// Unpacks a zip file that is already there. If that fails, downloads it again.
 Task<bool> Prepare(SeekStoryFileLoader archive, std::function<void(float)> add) {
     const auto onProgress = [add, told = 0](int done, int total) mutable {
         add((1 - kDownload) * static_cast<float>(done - std::exchange(told, done)) /

@@ -1,4 +1,4 @@
-// What the data files of a game hold.
+// The records in the data files of a game.
 #pragma once
 
 #include "core/storage/sqlite/sqlite_record.h"
@@ -7,19 +7,19 @@ namespace Pirou::SeekStory {
 
 using SqlKit::DescribedRecord;
 
-// Somebody on the network.
+// A person in the game's social network.
 struct MStorySNSTimeline : DescribedRecord<MStorySNSTimeline> {
     int m_story_sns_timeline_id = 0;
     std::string name, profile_file_name;
-    bool base_timeline_flag = false;  // the reader's own
+    bool base_timeline_flag = false;  // the reader's own timeline
 };
 BOOST_DESCRIBE_STRUCT(MStorySNSTimeline, (),
                       (m_story_sns_timeline_id, name, profile_file_name, base_timeline_flag))
 
-// A friend in somebody's list.
+// A friend in a person's list.
 struct MStorySNSTimelineLink : DescribedRecord<MStorySNSTimelineLink> {
     int m_story_sns_timeline_link_id = 0;
-    int m_story_sns_timeline_id = 0;       // whose list it is
+    int m_story_sns_timeline_id = 0;       // the person who has the list
     int link_m_story_sns_timeline_id = 0;  // the friend
     std::string name, icon_file_name;
     int mutual_friend_count = 0;
@@ -29,12 +29,12 @@ BOOST_DESCRIBE_STRUCT(MStorySNSTimelineLink, (),
                       (m_story_sns_timeline_link_id, m_story_sns_timeline_id, link_m_story_sns_timeline_id,
                        name, icon_file_name, mutual_friend_count, sort_number))
 
-// A line of somebody's profile.
+// An entry in a person's profile.
 struct MStorySNSProfile : DescribedRecord<MStorySNSProfile> {
     int m_story_sns_profile_id = 0;
     int m_story_sns_timeline_id = 0;
     std::string profile_category_name;
-    int m_effect_set_id = 0;  // that plays once it is seen; 0: none
+    int m_effect_set_id = 0;  // plays when the entry is seen; 0: none
     std::string icon_file_name, body;
 };
 BOOST_DESCRIBE_STRUCT(MStorySNSProfile, (),
@@ -42,14 +42,15 @@ BOOST_DESCRIBE_STRUCT(MStorySNSProfile, (),
                        m_effect_set_id, icon_file_name, body))
 
 struct MStorySNSPost : DescribedRecord<MStorySNSPost> {
-    enum class EffectTriggerType { Default, ShowImage };  // when it is seen, or when its picture is opened
+    // When the post's effects play: when it is seen, or when its picture is opened.
+    enum class EffectTriggerType { Default, ShowImage };
     BOOST_DESCRIBE_NESTED_ENUM(EffectTriggerType, Default, ShowImage)
 
     int m_story_sns_post_id = 0;
     std::string title, icon_file_name, location, post_date, body;
     std::string post_image_file_name, post_image_thumbnail_file_name;
     int comment_count = 0;
-    int link_m_story_sns_timeline_id = 0;  // who wrote it
+    int link_m_story_sns_timeline_id = 0;  // the author
     int m_effect_set_id = 0;
     EffectTriggerType trigger_type = EffectTriggerType::Default;
     int sort_number = 0;
@@ -63,7 +64,7 @@ struct MStorySNSComment : DescribedRecord<MStorySNSComment> {
     int m_story_sns_comment_id = 0;
     int m_story_sns_post_id = 0;
     std::string name, icon_file_name, body, comment_date;
-    int link_m_story_sns_timeline_id = 0;  // who wrote it
+    int link_m_story_sns_timeline_id = 0;  // the author
     int m_effect_set_id = 0;
     int sort_number = 0;
 };
@@ -71,7 +72,7 @@ BOOST_DESCRIBE_STRUCT(MStorySNSComment, (),
                       (m_story_sns_comment_id, m_story_sns_post_id, name, icon_file_name, body, comment_date,
                        link_m_story_sns_timeline_id, m_effect_set_id, sort_number))
 
-// A post stands on a timeline; it may stand on several.
+// Puts a post on a timeline. A post can be on several timelines.
 struct RStorySNSPost : DescribedRecord<RStorySNSPost> {
     int r_story_sns_post_id = 0;
     int m_story_sns_timeline_id = 0;
@@ -79,7 +80,7 @@ struct RStorySNSPost : DescribedRecord<RStorySNSPost> {
 };
 BOOST_DESCRIBE_STRUCT(RStorySNSPost, (), (r_story_sns_post_id, m_story_sns_timeline_id, m_story_sns_post_id))
 
-// One step of an effect set. What it shows stands in the table of its type.
+// One step of a set of effects. The table for its type has the details.
 struct MEffect : DescribedRecord<MEffect> {
     enum class EffectType { Undefined, Notification, Feeling, Evidence, Comment };
     BOOST_DESCRIBE_NESTED_ENUM(EffectType, Undefined, Notification, Feeling, Evidence, Comment)
@@ -98,7 +99,7 @@ struct MNotificationEffect : DescribedRecord<MNotificationEffect> {
 };
 BOOST_DESCRIBE_STRUCT(MNotificationEffect, (), (m_notification_effect_id, m_effect_id, body))
 
-// What the reader thinks.
+// A thought of the reader.
 struct MFeelingEffect : DescribedRecord<MFeelingEffect> {
     int m_feeling_effect_id = 0;
     int m_effect_id = 0;
@@ -107,7 +108,7 @@ struct MFeelingEffect : DescribedRecord<MFeelingEffect> {
 BOOST_DESCRIBE_STRUCT(MFeelingEffect, (), (m_feeling_effect_id, m_effect_id, body))
 
 struct MEvidenceEffect : DescribedRecord<MEvidenceEffect> {
-    enum class EvidenceType { None, Screenshot, SaveImage };  // how the reader keeps it
+    enum class EvidenceType { None, Screenshot, SaveImage };  // how the reader saves the evidence
     BOOST_DESCRIBE_NESTED_ENUM(EvidenceType, None, Screenshot, SaveImage)
 
     int m_evidence_effect_id = 0;
@@ -124,11 +125,12 @@ BOOST_DESCRIBE_STRUCT(MEvidenceEffect, (),
 struct MStoryEvidence : DescribedRecord<MStoryEvidence> {
     int m_story_evidence_id = 0;
     std::string name;
-    bool selectable_flag = false;  // the list says what it is
+    bool selectable_flag = false;  // the list shows its name and caption
     std::string caption;
-    std::string evidence_bar_image_filename, unreleased_icon_file_name;  // in the game: found, and not yet
-    std::string small_icon_file_name, big_icon_file_name,
-        expand_image;  // in the list; a look at it from near
+    // Icons in the game: found, and not found yet.
+    std::string evidence_bar_image_filename, unreleased_icon_file_name;
+    // Icons in the list, and the enlarged picture.
+    std::string small_icon_file_name, big_icon_file_name, expand_image;
     int sort_number = 0;
 };
 BOOST_DESCRIBE_STRUCT(MStoryEvidence, (),

@@ -6,7 +6,7 @@ namespace Pirou::SeekStory {
 
 namespace {
 
-// A game may do without a table: then it has no such records.
+// Some tables may be missing. A game then has no such records.
 template <class T>
 bool Refresh(SqlKit::SQLite& database, const char* table, std::vector<T>& records) {
     auto read = SqlKit::SQLiteRepository<T>(database, table, "", true).SelectAllAsEnumerable();
@@ -14,7 +14,7 @@ bool Refresh(SqlKit::SQLite& database, const char* table, std::vector<T>& record
     return read.has_value();
 }
 
-// With posts or people missing, a game could have no end.
+// Also checks the file for damage: if posts or people were missing, the game might have no end.
 bool OpenWhole(SqlKit::SQLite& database) {
     if (!database.Open()) return false;
     const auto faults = database.ExecuteQuery("PRAGMA quick_check(1);");

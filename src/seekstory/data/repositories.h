@@ -1,18 +1,18 @@
-// The data files of a game, read whole.
+// Loads all records from a game's data files.
 #pragma once
 
 #include "seekstory/data/records.h"
 
 namespace Pirou::SeekStory {
 
-// The record with a key; a blank one where there is none.
+// Returns the record with this key, or an empty record.
 template <class T>
 T SelectByPrimaryKey(const std::vector<T>& records, int key) {
     const auto found = std::ranges::find(records, key, &T::primaryKey);
     return found == records.end() ? T() : *found;
 }
 
-// By their sort numbers. What has none comes last.
+// Sorts by sort_number. Records without one are last.
 template <class T>
 void Sort(std::vector<T>& records) {
     constexpr int kLast = std::numeric_limits<int>::max();
@@ -20,7 +20,7 @@ void Sort(std::vector<T>& records) {
                              [](const T& each) { return each.sort_number == 0 ? kLast : each.sort_number; });
 }
 
-// Those whose field has the value, by their sort numbers.
+// Returns the records whose field has this value, sorted by sort_number.
 template <class T>
 std::vector<T> Sorted(const std::vector<T>& records, int T::*field, int value) {
     std::vector<T> found;
@@ -30,9 +30,9 @@ std::vector<T> Sorted(const std::vector<T>& records, int T::*field, int value) {
     return found;
 }
 
-// Nothing where a file can't be read.
+// LoadAll returns nullopt if a file can't be read.
 struct EvidenceRepository {
-    std::vector<MStoryEvidence> storyEvidenceMaster;  // by their sort numbers
+    std::vector<MStoryEvidence> storyEvidenceMaster;  // sorted by sort_number
 
     static std::optional<EvidenceRepository> LoadAll(const std::filesystem::path& evidenceFile);
 };

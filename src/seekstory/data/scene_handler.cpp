@@ -1,4 +1,4 @@
-// Opens the game and the list of evidence over the story.
+// Opens the game and the list of evidence on top of the story.
 
 #include "interfaces/seekstory.h"
 #include "platform/scene/layout.h"
@@ -19,10 +19,10 @@ namespace {
 using namespace Pirou::SeekStory;
 using FileStatus = SeekStoryFileLoader::FileStatus;
 
-constexpr int kBelowPopups = 500;  // a panel's depth: a download that fails asks the reader
+constexpr int kBelowPopups = 500;  // panel depth below popups, so that a failed download can ask the reader
 
-// Shows the layout once its archive is there and `init` has found all that it needs in it. An archive that
-// lacks something is fetched anew, if the reader likes.
+// Shows the layout when its archive is ready and `init` has found all files. Otherwise asks the reader
+// whether to download the archive again. Returns null if they refuse.
 template <class Root, class Init>
 Task<Ref<Root>> Open(std::string archive, std::string layout, std::string question, std::string refusal,
                      Init init) {

@@ -26,7 +26,7 @@ Task<> SeekStoryFileLoader::DeleteIfDamaged() const {
     if (!damaged.empty()) Delete();
 }
 
-// A damaged disk may have files where folders should stand.
+// Deletes files that a damaged disk may have in place of folders.
 void SeekStoryFileLoader::MakeRoom() const {
     for (const auto& folder : {saveDirectoryPath_.parent_path(), saveDirectoryPath_, Folder()})
         FileUtility::DeleteFile(folder);

@@ -1,4 +1,4 @@
-// One archive of a chapter's games: a zip from the server, unpacked into a folder of its name.
+// An archive for a chapter's games: a zip file from the server, unpacked into a folder with the same name.
 #pragma once
 
 #include "platform/scene/task.h"
@@ -16,16 +16,16 @@ public:
     std::filesystem::path Folder() const { return saveDirectoryPath_ / dataName_; }
     std::filesystem::path saveArchivePath() const { return saveDirectoryPath_ / (dataName_ + ".zip"); }
 
-    // The zip goes only once all of it is unpacked: where there is one, the folder isn't complete.
+    // The zip file is deleted when everything is unpacked. While it exists, the folder is incomplete.
     FileStatus GetFileStatus() const;
-    std::filesystem::path GetPathOfFile(
-        std::string_view fileName) const;  // empty for one that lies elsewhere
+    // Empty if the name leads out of the folder.
+    std::filesystem::path GetPathOfFile(std::string_view fileName) const;
 
-    // Once unpacked, a file may be damaged: then all of them go, to be fetched anew.
+    // If a file is damaged, deletes the archive, so that it is downloaded again.
     Task<> DeleteIfDamaged() const;
     Task<bool> DownloadZipFile(std::string url) const;
     Task<bool> UnzipFile(std::function<void(int done, int total)> onProgress) const;
-    void Delete() const;  // so that it is fetched anew
+    void Delete() const;  // so that it is downloaded again
 
 private:
     void MakeRoom() const;

@@ -1,4 +1,4 @@
-// The pictures of an archive, by the names that its data files call them.
+// Loads the pictures of an archive by the names in its data files.
 #pragma once
 
 #include "platform/draw/picture.h"
@@ -10,7 +10,7 @@ class SeekStoryResourceLoader {
 public:
     explicit SeekStoryResourceLoader(SeekStoryFileLoader fileLoader) : fileLoader_(std::move(fileLoader)) {}
 
-    PictureRef GetTexture(const std::string& fileName);  // null for no name, or where there is none
+    PictureRef GetTexture(const std::string& fileName);  // null if the name is empty or the file is missing
     void ClearTextureCache(const std::string& fileName) { textureCacheMap_.erase(fileName); }
 
 private:

@@ -14,9 +14,9 @@ struct SeekStorySceneHandlerData {
         std::int64_t script_id = Optional("script_id");
         int play_timing = Optional("play_timing");
         std::string resource_archive_name = Optional("resource_archive_name");
-        std::string data_file_name_1 = Optional("data_file_name_1");  // the network
+        std::string data_file_name_1 = Optional("data_file_name_1");  // the social network
         std::string data_file_name_2 = Optional("data_file_name_2");  // the evidence
-        std::string bgm_file_name = Optional("bgm_file_name");        // empty: the story's music plays on
+        std::string bgm_file_name = Optional("bgm_file_name");        // empty: the story's music continues
 
         SeekStorySceneHandler::SeekPlayTiming Timing() const {
             using enum SeekStorySceneHandler::SeekPlayTiming;
@@ -28,7 +28,7 @@ struct SeekStorySceneHandlerData {
     std::vector<MScenarioSeekPlay> playDataList;
 
     void ApplyGetScriptApiResponse(const Json::Object& reply);
-    std::vector<std::string> GetRequiredArchiveNames() const;  // each once
+    std::vector<std::string> GetRequiredArchiveNames() const;  // without duplicates
     const MScenarioSeekPlay* Find(const std::string& scriptId,
                                   SeekStorySceneHandler::SeekPlayTiming timing) const;
 };

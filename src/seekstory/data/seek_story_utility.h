@@ -1,4 +1,4 @@
-// The reader's names in the texts of a game.
+// Inserts the reader's names into the texts of a game.
 #pragma once
 
 namespace Pirou::SeekStory::SeekStoryUtility {

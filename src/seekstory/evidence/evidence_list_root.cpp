@@ -86,7 +86,8 @@ Task<> EvidenceListRoot::HideDetail() {
     TweenAlpha::Begin(detail, 0, {.duration = kDetailFade});
     co_await Seconds{kDetailFade};
     detail.Child("Picture")->Get<Texture>()->SetPicture(nullptr);
-    resourceLoader_->ClearTextureCache(evidenceDataArray_[selected_].expand_image);  // it is large
+    // Free its memory, because it is large.
+    resourceLoader_->ClearTextureCache(evidenceDataArray_[selected_].expand_image);
     detail.SetShown(false);
 }
 

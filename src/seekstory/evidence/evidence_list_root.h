@@ -1,4 +1,4 @@
-// The chapter's evidence: icons to choose from, eight to a page, and what is known of the chosen one.
+// The list of a chapter's evidence: eight icons per page, and a description of the chosen one.
 #pragma once
 
 #include "platform/scene/scene_singleton.h"
@@ -7,18 +7,18 @@
 
 namespace Pirou::SeekStory {
 
-// It keeps its page and its choice while it is hidden.
+// Keeps its page and its selection while it is hidden.
 class EvidenceListRoot : public Component, public SceneSingleton<EvidenceListRoot> {
 public:
     static constexpr int NUM_PER_PAGE = 8;
 
-    bool Init(const SeekStoryFileLoader& fileLoader,
-              const std::string& evidenceFileName);  // false: can't be read
+    // False if a file can't be read.
+    bool Init(const SeekStoryFileLoader& fileLoader, const std::string& evidenceFileName);
 
     void OnClickHide() { Host().SetShown(false); }
     void OnClickPreviousPage() { ChangePage(currentPageIndex_ - 1); }
     void OnClickNextPage() { ChangePage(currentPageIndex_ + 1); }
-    void OnClickIcon(int place);  // on the page
+    void OnClickIcon(int place);  // position on the page, from 0
     void OnClickShowDetail() { Start(ShowDetail()); }
     void OnClickCloseDetail() { Start(HideDetail()); }
 

@@ -10,8 +10,9 @@
 namespace Pirou::SeekStory {
 
 namespace {
-constexpr std::string_view kEmptySlot = "DefaultSmallIcon";  // what the data files call no picture
-}
+// The data files use this name if there is no icon.
+constexpr std::string_view kEmptySlot = "DefaultSmallIcon";
+}  // namespace
 
 void FindFriendEvidenceListView::Init(FindFriendEvidenceStatusModel& model) {
     auto* grid = Host().First<Grid>();

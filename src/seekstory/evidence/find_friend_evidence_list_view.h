@@ -1,4 +1,4 @@
-// The strip that shows what has been found, and how much there still is.
+// The bar that shows which evidence the reader has found, and how much there is.
 #pragma once
 
 #include "seekstory/evidence/find_friend_evidence_status_model.h"
@@ -13,7 +13,7 @@ private:
     void ShowCell(const FindFriendEvidenceStatusModel::EvidenceData& data);
     void ShowEvidenceCount(const FindFriendEvidenceStatusModel& model) const;
 
-    std::map<int, Ref<Object>> evidenceCellMap_;  // by the evidence
+    std::map<int, Ref<Object>> evidenceCellMap_;  // by m_story_evidence_id
 };
 
 }  // namespace Pirou::SeekStory

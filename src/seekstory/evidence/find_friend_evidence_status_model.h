@@ -1,4 +1,4 @@
-// What can be found in this run of the game, and what has been.
+// The evidence that can be found in this game, and whether the reader has found it.
 #pragma once
 
 #include "platform/scene/event.h"
@@ -14,8 +14,8 @@ public:
     };
 
     FindFriendEvidenceStatusModel() = default;
-    explicit FindFriendEvidenceStatusModel(
-        const FindFriendRepository& repository);  // without what nothing gives
+    // Leaves out evidence that no effect gives to the reader.
+    explicit FindFriendEvidenceStatusModel(const FindFriendRepository& repository);
 
     const std::vector<EvidenceData>& evidenceDataList() const { return evidenceDataList_; }
     void ObtainEvidence(int evidenceId);

@@ -16,8 +16,8 @@ namespace Pirou::SeekStory {
 using SeekStoryUtility::ReplaceUserName;
 
 namespace {
-constexpr float kMargin = 12;  // units between a cell's edges and what is in it
-constexpr float kAlmost = 30;  // units below the list's lower edge that count as read
+constexpr float kMargin = 12;  // units between a cell's edges and its contents
+constexpr float kAlmost = 30;  // units below the list's visible part that still count as read
 }  // namespace
 
 void ShowPicture(Object& place, FindFriendRoot& root, const std::string& fileName) {

@@ -1,4 +1,4 @@
-// What the pages of the network list.
+// The entries in the pages of the game's social network.
 #pragma once
 
 #include "platform/ui/ui.h"
@@ -10,7 +10,7 @@ class FindFriendRoot;
 
 void ShowPicture(Object& place, FindFriendRoot& root, const std::string& fileName);
 
-// As large as its picture, but no larger than the size that it has in the layout.
+// Shows a picture in its own size, or smaller if that exceeds the size in the layout.
 class UITextureWithSizeFitter : public Component {
 public:
     void SetImage(PictureRef picture);
@@ -21,14 +21,15 @@ private:
     std::optional<Vec2> maxSize_;
 };
 
-// A cell whose effects play once it has been read: when its lower end has come into view.
+// An entry whose effects play when it has been read, that is, when its lower end is visible.
 class FindFriendEffectDispatchViewBase : public Component {
 protected:
     void RequestPlayEffectOnShow(int effectSetId);  // 0: none
     void OnUpdate() override;
 
     FindFriendRoot& Root() const;
-    void LeadToTimeline(Object& entry, int person) const;  // 0: they have none
+    // A tap opens this person's timeline; 0: there is none.
+    void LeadToTimeline(Object& entry, int person) const;
     void FitToContent() const;
 
 private:

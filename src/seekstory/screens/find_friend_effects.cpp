@@ -13,20 +13,20 @@ namespace Pirou::SeekStory {
 
 namespace {
 
-constexpr Vec3 kAbove{0, 100, 0};  // where a notification comes from, as seen from its place
+constexpr Vec3 kAbove{0, 100, 0};  // where a notification slides in from, in units from its place
 constexpr TweenTime kSlide{.duration = 0.5f, .curve = Curve::EaseOut},
     kFade{.duration = 0.3f, .curve = Curve::EaseOut};
 constexpr Seconds kRead{2}, kPause{0.5f}, kLeaving{0.2f};
 
-constexpr float kVeil = 0.6f;                       // behind a thought
-constexpr float kThought = 120, kTallestBox = 420;  // units; the first is its label's height
+constexpr float kVeil = 0.6f;                       // alpha of the dark background behind a thought
+constexpr float kThought = 120, kTallestBox = 420;  // units; kThought is the height of the text's label
 constexpr char kUntyped[] = "[ffffff00]";
 
 constexpr Seconds kFlash{0.1f}, kAfterglow{0.7f}, kAutoClose{1.1f};
 
 std::string WithoutTags(const std::string& text) { return ReadMarkup(text, false).text; }
 
-// A tag counts as one.
+// Returns the position of the next letter. A tag counts as a letter.
 std::size_t NextLetter(const std::string& text, std::size_t at) {
     const std::size_t end = text[at] == '[' ? text.find(']', at) : text.npos;
     if (end != text.npos && WithoutTags(text.substr(at, end + 1 - at)).empty()) return end + 1;
@@ -82,7 +82,7 @@ Task<> FindFriendFeelingEffect::ShowTask(std::vector<MFeelingEffect> thoughts) {
     veil.SetShown(false);
 }
 
-// The letters to come keep their places, unseen.
+// Letters that aren't typed yet are transparent, so that the text doesn't move.
 Task<> FindFriendFeelingEffect::Type(std::string text) {
     Object& box = *Host().Child("Veil/Box");
     auto* label = box.Child("Label")->Get<Label>();

@@ -1,4 +1,4 @@
-// What plays over the pages: a notification, a thought, and a piece of evidence that the reader keeps.
+// Effects on top of the pages: notifications, thoughts, and evidence that the reader saves.
 #pragma once
 
 #include "platform/ui/ui.h"
@@ -8,7 +8,7 @@ namespace Pirou::SeekStory {
 
 class FindFriendNotificatoinEffect : public Component {
 public:
-    void Show(std::vector<MNotificationEffect> notifications);  // cuts short what it shows
+    void Show(std::vector<MNotificationEffect> notifications);  // replaces the current notifications
 
 private:
     Task<> ShowTask(std::vector<MNotificationEffect> notifications);
@@ -16,7 +16,7 @@ private:
     TaskHandle playingCoroutine_;
 };
 
-// Typed out, one after the other. A tap goes on.
+// Types out the thoughts one after the other. A tap leads to the next one.
 class FindFriendFeelingEffect : public Component {
 public:
     Task<> ShowTask(std::vector<MFeelingEffect> thoughts);

@@ -13,7 +13,7 @@ constexpr Seconds kSplash{2}, kSplashFade{0.4f}, kComplete{2.5f};
 
 using EffectType = MEffect::EffectType;
 
-// What the steps of an effect set show, each from the table of its type.
+// Returns the details of these steps from the table for their type.
 template <class T>
 std::vector<T> DetailsOf(std::span<const MEffect> steps, const std::vector<T>& records) {
     std::vector<T> details;
@@ -38,7 +38,7 @@ Task<> FindFriendMainController::HideSplashTask() {
     co_await kSplashFade;
     splash.SetShown(false);
     splashHiddenFlag_ = true;
-    // Without any effect to play, nothing would ever end the game.
+    // Without any effect, nothing else would end the game.
     const FindFriendRepository& all = Get<FindFriendRoot>()->Repository();
     const auto plays = [](const auto& each) { return each.m_effect_set_id > 0; };
     if (std::ranges::none_of(all.storySNSPostMaster, plays) &&
@@ -68,7 +68,7 @@ Task<> FindFriendMainController::EndGame() {
     if (onCompleteEvidence) std::exchange(onCompleteEvidence, {})();
 }
 
-// Steps of one type that follow each other play together.
+// Consecutive steps of the same type play together.
 Task<> FindFriendMainController::PlayEffectSetTask(int effectSetId) {
     const FindFriendRepository& all = Get<FindFriendRoot>()->Repository();
     const std::vector<MEffect> steps = Sorted(all.effectMaster, &MEffect::m_effect_set_id, effectSetId);

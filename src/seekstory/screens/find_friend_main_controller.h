@@ -1,4 +1,4 @@
-// Plays the game's effects one after the other, and ends the game when everything is found.
+// Plays the game's effects one after the other, and ends the game when all evidence has been found.
 #pragma once
 
 #include <deque>
@@ -12,8 +12,8 @@ public:
     std::function<void()> onCompleteEvidence;
 
     void Init(const FindFriendRepository& repository);
-    Task<> HideSplashTask();           // the game begins
-    void PlayEffect(int effectSetId);  // once in a game, when those before it have ended
+    Task<> HideSplashTask();           // shows the game's title for a moment, then starts the game
+    void PlayEffect(int effectSetId);  // after the effects before it; each set plays only once in a game
 
 private:
     Task<> PlayEffects();
@@ -23,9 +23,9 @@ private:
 
     FindFriendEvidenceStatusModel evidenceStatusModel_;
     std::set<int> playedEffectSetIds_;
-    std::deque<int> playingEffectSetIds_;  // that wait
+    std::deque<int> playingEffectSetIds_;  // waiting to be played
     TaskHandle playing_;
-    bool splashHiddenFlag_ = false;  // effects would play unseen below it
+    bool splashHiddenFlag_ = false;  // while it is false, the game's title would hide the effects
 };
 
 }  // namespace Pirou::SeekStory

@@ -1,18 +1,18 @@
-// Leads through the pages of the network: one is on the screen at a time, and a picture may lie above it.
+// Switches between the pages of the game's social network. A large picture can open on top of a page.
 #pragma once
 
 #include "seekstory/screens/find_friend_page.h"
 
 namespace Pirou::SeekStory {
 
-// A request counts only while no other page is on its way.
+// Ignores requests while it is changing to another page.
 class FindFriendPageManager : public Component {
 public:
-    void Init();  // nothing is open
+    void Init();  // hides all pages
 
-    // `id` is the person or the post that the page shows.
+    // `id`: the person or the post that the page shows.
     void GotoPage(PageType page, int id = 0);
-    void ResetToPage(PageType page, int id = 0);  // there is no way back
+    void ResetToPage(PageType page, int id = 0);  // also clears the history for BackPage
     void BackPage();
 
     void SetHeaderTitle(const std::string& title);

@@ -20,7 +20,7 @@ FindFriendPageManager& FindFriendPageBase::Pages() const { return *Root().Get<Fi
 
 namespace {
 
-// What everybody has written: the reader's own timeline.
+// The reader's own timeline, which has everybody's posts.
 class FindFriendHomePage : public FindFriendPageBase {
 public:
     PageType Type() const override { return PageType::Home; }

@@ -1,4 +1,4 @@
-// The game's screen over the story: a made-up social network, and evidence to be found in it.
+// The game's screen on top of the story: a made-up social network in which the reader looks for evidence.
 #pragma once
 
 #include "platform/scene/scene_singleton.h"
@@ -9,15 +9,15 @@ namespace Pirou::SeekStory {
 
 struct FindFriendInitParam {
     SeekStoryFileLoader fileLoader;
-    std::string snsFileName, evidenceFileName;  // without their endings
+    std::string snsFileName, evidenceFileName;  // without extensions
     std::string bgmFileName;                    // empty: no music
 };
 
 class FindFriendRoot : public Component, public SceneSingleton<FindFriendRoot> {
 public:
-    std::function<void()> onWillExit;  // everything is found
+    std::function<void()> onWillExit;  // called when all evidence has been found
 
-    bool Init(const FindFriendInitParam& param);  // false where a file is missing or can't be read
+    bool Init(const FindFriendInitParam& param);  // false if a file is missing or can't be read
     void Show();
 
     const FindFriendRepository& Repository() const { return repository_; }

@@ -31,7 +31,7 @@ void SeekStorySoundPlayer::PlaySE(std::string_view name) {
     auto* story = StoryHandler::Singleton();
     const auto clip = story ? BuiltInSounds::Load(fmt::format("Audio/SE/{}", name)) : nullptr;
     if (!clip) return;
-    // The music's source may be silent: an effect has its own.
+    // The volume of the music's source may be 0, so effects have their own source.
     auto* effects = Host().Child("Effects")->GetOrAdd<AudioSource>();
     effects->SetVolume(story->Setting()->SeVolume);
     effects->PlayOnce(clip);

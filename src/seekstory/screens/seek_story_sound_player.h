@@ -1,4 +1,4 @@
-// The music and the sounds of a game, as loud as the reader wants those of the story.
+// Plays the music and the sounds of a game, at the volumes that the reader has chosen for stories.
 #pragma once
 
 #include "platform/scene/component.h"
@@ -7,7 +7,7 @@ namespace Pirou::SeekStory {
 
 class SeekStorySoundPlayer : public Component {
 public:
-    void PlayBGM(const std::filesystem::path& file);  // in place of the story's
+    void PlayBGM(const std::filesystem::path& file);  // replaces the story's music
     void StopBGM();
     void PlaySE(std::string_view name);
 };
