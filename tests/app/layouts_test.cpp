@@ -9,7 +9,8 @@
 
 namespace {
 
-// Those that others include, and that don't say all by themselves: "{caption}", or a method of the screen.
+// Layouts that other layouts include. They may be incomplete: "{caption}" or a method comes from the layout
+// around them.
 std::set<std::string> FindParts() {
     static const std::regex include("layout=\"([^\"{]+)\"");
     std::set<std::string> parts;
@@ -22,12 +23,12 @@ std::set<std::string> FindParts() {
     return parts;
 }
 
-// Below a hidden object everything is built and filled in, but no hook runs.
+// Builds layouts below a hidden object: everything is created and set, but no callbacks run.
 class LayoutsTest : public Screen {
 protected:
     LayoutsTest() {
         hidden_->SetShown(false);
-        hidden_->Add<PopupPanel>();  // which closes popups
+        hidden_->Add<PopupPanel>();  // popups need it to close
     }
 
     void Build(const std::filesystem::path& file) {
@@ -49,7 +50,7 @@ protected:
 
 private:
     void MakeTemplates() {
-        std::set<const Template*> made;  // a template may hold others
+        std::set<const Template*> made;  // a template may contain others
         for (bool isNew = true; std::exchange(isNew, false);) {
             for (const Template* each : hidden_->All<Template>(Scope::All)) {
                 if (!made.insert(each).second) continue;
@@ -61,7 +62,7 @@ private:
     Object* hidden_ = Object::Create("Hidden", Root());
 };
 
-// Types, fields, methods and pictures; the log names what is missing.
+// Checks types, fields, methods and pictures. A missing one is logged, which fails the test.
 TEST_F(LayoutsTest, NameOnlyWhatExists) {
     int count = 0;
     const std::set<std::string> parts = FindParts();

@@ -1,4 +1,4 @@
-// The program beside a server that isn't its own.
+// Runs the program with another server than its own.
 
 #include <gmock/gmock.h>
 
@@ -17,7 +17,7 @@ protected:
         EXPECT_FALSE(Files::Write(Folder() / name, text));
         return (Folder() / name).string();
     }
-    // The log of the way.
+    // Follows the steps in `way` and returns the program's log.
     std::string Go(const Json::Object& settings, std::string_view way) const {
         const std::string log = (Folder() / "log").string();
         const int status =

@@ -1,4 +1,4 @@
-// A reader of several servers is another one at each, and finds them all again.
+// The app has an account of its own at each server, and finds it again later.
 #include "app/reader_files.h"
 
 #include "core/storage/prefs_data_key.h"
@@ -14,8 +14,8 @@ using Tacet::TcPermanentData::GetData, Tacet::TcPermanentData::KEY;
 
 class ReaderFilesTest : public ServerRun {
 protected:
-    // Who reads at a server, from the title screen on. The program's own one has its files below the data
-    // folder.
+    // Starts the app with this server and returns the reader's id. `server_` stands for the program's own
+    // server, whose files are directly in the data folder.
     std::string ReadAt(const Sample::Server& server) {
         Frames::EndRun();
         DataFolder::Set(Folder());

@@ -1,6 +1,6 @@
-// A reader who taps again and again in one place means what lay there for the first tap. What has come up, or
-// been uncovered, since then takes none of these taps, but where it spends nothing and has been seen for a
-// second. A reader who waits for nearly a second between two taps is heard there, too.
+// If a reader taps repeatedly in one place, they mean what was there for the first tap. Objects that have
+// appeared or been uncovered since then ignore these taps, unless they spend nothing and have been visible
+// for a second. If the reader waits for nearly a second between two taps, the second one counts.
 
 #include <gmock/gmock.h>
 
@@ -25,9 +25,9 @@ namespace {
 struct Place {
     const char* name;
     PixelSize screen;
-    const char* way;     // from the home, or the first lines of a journey; none: the first screen
-    const char* tapped;  // there
-    const char* stays;   // to be read when the finger has gone, or a picture's name
+    const char* way;     // steps of a journey to the place, usually from the home; empty: the first screen
+    const char* tapped;  // the object to tap repeatedly
+    const char* stays;   // text or picture that must be visible after the taps
     void (*open)() = [] {};
 };
 
@@ -44,68 +44,68 @@ void OpenTwo() {
         CommonPopupManager::ShowSmallPopupMessage(words, {}, 17, {}, true);
 }
 
-// What comes up there would spend something or lead away, or the first tap turns something on or off.
+// The object that appears there would spend something or open another screen, or the first tap turns
+// something on or off.
 const Place kSerious[] = {
-    {"AHintOverWhatCostsHearts", kUsual, "see 今夜のおすすめ\n", "ExchangeButton", "ExchangeButton",
-     AskForHearts},
-    {"APlanToJoin", kUsual, "tap Point\ntap 18歳以上\ntap 次へ\ntap Background\ntap 月額プラン\n",
+    {"HeartExchange", kUsual, "see 今夜のおすすめ\n", "ExchangeButton", "ExchangeButton", AskForHearts},
+    {"MonthlyPlan", kUsual, "tap Point\ntap 18歳以上\ntap 次へ\ntap Background\ntap 月額プラン\n",
      "入会 ¥1,100", "660pt"},
-    {"AFirstStepsTerms", kUsual, "", "ButtonPolicyCheck", "btn_check_on"},
-    {"AStoryForLater", kUsual, "tap 高瀬 蓮 本編\nsee 第1話\n", "あとで読む", "外す"},
-    {"ATitleWithAStar", kUsual,
+    {"TermsCheckbox", kUsual, "", "ButtonPolicyCheck", "btn_check_on"},
+    {"ReadLaterButton", kUsual, "tap 高瀬 蓮 本編\nsee 第1話\n", "あとで読む", "外す"},
+    {"TitleFavoriteStar", kUsual,
      "tap 第一幕 雪の契約\ndrag up to タイトルページTOP\ntap タイトルページTOP\ntap FavoriteButton\ntap "
      "わかりました\ntap FavoriteButton\n",
      "FavoriteButton", "icon_star_on"},
-    {"StoriesTurnedRound", kUsual,
+    {"StoryOrderButton", kUsual,
      "tap 第一幕 雪の契約\ndrag up to タイトルページTOP\ntap タイトルページTOP\ntap メイン\n", "配信順",
      "最新順"},
-    {"SomebodyToLike", kUsual,
+    {"CharacterFavoriteStar", kUsual,
      "tap ランキング\ntap タイトル\ntap 月曜の夜、書店で\nsee プロローグから読む\ntap MainTab\nsee 1/3\n",
      "FavoriteButton", "button_fav_on"},
-    {"AStoryThatGoesOnByItself", kUsual, kToMenu, "オート", "autoplay_1"},
-    {"AStoryThatIsSkipped", kUsual, kToMenu, "スキップ", "おすすめの一冊を、教えてください"},
-    {"WhatIsSaidOfAPurchase", kUsual,
+    {"AutomaticReading", kUsual, kToMenu, "オート", "autoplay_1"},
+    {"StorySkipping", kUsual, kToMenu, "スキップ", "おすすめの一冊を、教えてください"},
+    {"PurchaseResult", kUsual,
      "tap 第一幕 雪の契約\ntap セット購入へ\nsee 冬の夜更かしセット\ntap 355pt で購入\n", "はい",
      "交換が完了しました"},
 };
-// The footer lies below its button.
-const Place kGuide{"TheGuideOfTheBookshelf", kSmall, "tap 本棚\nsee 本棚の使いかた\n", "ClosePageButton",
+// The guide's button covers the footer.
+const Place kGuide{"BookshelfGuide", kSmall, "tap 本棚\nsee 本棚の使いかた\n", "ClosePageButton",
                    "最近読んだストーリーはありません"};
 const Place kUncovered[] = {
     kGuide,
-    {"APopupOverAPopup", kUsual, "see 今夜のおすすめ\n", "CloseZoneButton", "the lower one", OpenTwo},
-    {"AnOrderOfStories", kSmall, "tap 探す\ntap キーワード\ntap #両片想い\ntap PullDown\nsee 最新順\n",
+    {"StackedPopups", kUsual, "see 今夜のおすすめ\n", "CloseZoneButton", "the lower one", OpenTwo},
+    {"SearchOrderList", kSmall, "tap 探す\ntap キーワード\ntap #両片想い\ntap PullDown\nsee 最新順\n",
      "最新順", "最新順"},
-    {"AnswersBelowTheLastQuestion", kUsual, kToAnswers, "いいえ", "「会いたかった」と",
+    {"AnswersBehindTheQuitDialog", kUsual, kToAnswers, "いいえ", "「会いたかった」と",
      [] { Keyboard::Press(Key::Back); }},
-    {"AnswersBelowTheStorysEnd", kUsual, kToAnswers, "続きを読む", "「会いたかった」と",
+    {"AnswersBehindTheExitDialog", kUsual, kToAnswers, "続きを読む", "「会いたかった」と",
      [] { ScriptEngine::NFinishDialog::Singleton()->Show(); }},
 };
 const Place kPlaces[] = {
-    {"AStoryOverOthers", kTall, "tap 新着\ntap 約束の橋で\n", "CloseButton", "新しく届いた物語"},
-    {"ThePresentBox", kUsual, "see 今夜のおすすめ\n", "プレゼント", "プレゼントBOX"},
-    {"AListThatUnfolds", kUsual, "tap プレゼント\ntap 所持クーポン\nsee 獲得順\n", "SortPullDown",
+    {"StoryDetails", kTall, "tap 新着\ntap 約束の橋で\n", "CloseButton", "新しく届いた物語"},
+    {"PresentBox", kUsual, "see 今夜のおすすめ\n", "プレゼント", "プレゼントBOX"},
+    {"CouponOrderList", kUsual, "tap プレゼント\ntap 所持クーポン\nsee 獲得順\n", "SortPullDown",
      "期限が近い順"},
-    {"AFilterOfTheBookshelf", kUsual, "tap 本棚\ntap 本棚を見る\nnot 本棚の使いかた\n", "条件絞り込み",
+    {"BookshelfFilter", kUsual, "tap 本棚\ntap 本棚を見る\nnot 本棚の使いかた\n", "条件絞り込み",
      "セール対象"},
-    {"AFilterOfEvents", kUsual, "drag up to Banner(Clone)\ntap Banner(Clone)\nsee 開催中\n", "条件絞り込み",
+    {"EventFilter", kUsual, "drag up to Banner(Clone)\ntap Banner(Clone)\nsee 開催中\n", "条件絞り込み",
      "月曜の夜、書店で"},
-    {"AFilterOfWhatIsNew", kUsual, "tap 新着\nsee タイトルで絞り込む\ndrag up to 最近の人気作\n",
+    {"NewStoriesFilter", kUsual, "tap 新着\nsee タイトルで絞り込む\ndrag up to 最近の人気作\n",
      "タイトルで絞り込む", "リセット"},
-    {"TheMenuOfAChat", kUsual,
+    {"ChatMenu", kUsual,
      "tap 無料\ndrag up to 蓮からのメッセージ\ntap 蓮からのメッセージ\ntap 第1話\ntap ButtonSample\n"
      "tap ButtonOk\nsee 知らない番号から\n",
      "MenuButton", "読むのをやめる"},
-    {"ThePrizeOfTheWheel", kUsual,
+    {"WheelPrize", kUsual,
      "greet\nserver newcomers 0\ntap OkButton\nsee ログインボーナス\nwait 4\ntap ルーレットでもっともらう\n"
      "see あと3回\ntap 動画を見て回す\ntap ストップ\nsee 自動的に追加されます\n",
      "閉じる", "あと2回"},
-    {"AQuestionBeforeTheNext", kUsual,
+    {"SurveyQuestion", kUsual,
      "greet\ntap スキップ\ntap 質問に答えて、一冊に出会う\nsee 今夜は、どんな気分ですか？\n", "Answer(Clone)",
      "雨の日は、どう過ごしたいですか？"},
-    {"SomebodyToVoteFor", kUsual, "tap VoteButton\ntap 投票イベントへ\ntap はい\ntap VotePopupButton\n",
+    {"VoteCandidate", kUsual, "tap VoteButton\ntap 投票イベントへ\ntap はい\ntap VotePopupButton\n",
      "三田村 千景", "DrumRoll"},
-    {"ATabWithAnotherBanner", kUsual, "see 今夜のおすすめ\n", "新着", "新しく届いた物語"},
+    {"HomeTab", kUsual, "see 今夜のおすすめ\n", "新着", "新しく届いた物語"},
 };
 
 struct Haste {
@@ -114,8 +114,10 @@ struct Haste {
 };
 constexpr Haste kHaste[] = {{0.3f, 2}, {0.5f, 2}, {0.7f, 2}, {0.9f, 2},
                             {0.3f, 4}, {0.5f, 4}, {0.7f, 4}, {0.9f, 4}};
-constexpr Haste kTwice[] = {{0.3f, 2}, {0.7f, 2}};  // more taps get through harmless things that come up,
-constexpr Haste kOften[] = {{0.3f, 4}, {0.6f, 4}, {0.7f, 4}};  // ... but not what has been uncovered
+// For harmless objects that appear; they may accept further taps.
+constexpr Haste kTwice[] = {{0.3f, 2}, {0.7f, 2}};
+// For objects that are uncovered; they ignore all taps.
+constexpr Haste kOften[] = {{0.3f, 4}, {0.6f, 4}, {0.7f, 4}};
 
 class RepeatedTapTest : public ServerScreen {
 protected:
@@ -154,7 +156,7 @@ protected:
 
 class SecondTapTest : public RepeatedTapTest, public testing::WithParamInterface<std::tuple<Place, Haste>> {
 protected:
-    // Of a button that something lies over.
+    // For a button that something covers.
     static Vec2 PlaceBehind(std::string_view name) {
         const PixelSize size = Display::Size();
         const Rect screen{0, 0, static_cast<float>(size.width), static_cast<float>(size.height)};
@@ -197,7 +199,7 @@ INSTANTIATE_TEST_SUITE_P(Uncovered, SecondTapTest,
 INSTANTIATE_TEST_SUITE_P(Places, SecondTapTest,
                          testing::Combine(testing::ValuesIn(kPlaces), testing::ValuesIn(kTwice)), NameOf);
 
-// Over a slow line the store's question comes just before the finger does.
+// On a slow connection, the store's question appears just before the next tap.
 class SlowStore : public Sample::Store {
 public:
     using Store::Store;
@@ -226,7 +228,7 @@ TEST_F(RepeatedTapTest, BuysNoPlanWhenTheStoreAsksLate) {
     EXPECT_TRUE(Shows("購入する"));
 }
 
-// A reader who knows what is asked goes there at once.
+// A reader who knows which question will appear answers it immediately.
 class QuickTapTest : public RepeatedTapTest {
 protected:
     static const Label* Find(std::string_view caption) {
@@ -251,7 +253,7 @@ TEST_F(QuickTapTest, CountsInTheShop) {
     EXPECT_TRUE(WaitUntil([before] { return User().TotalPoint() > before; })) << ScreenText::Screen();
 }
 
-// The bars stay while the screen between them changes.
+// The header and the footer stay while the screen between them changes.
 TEST_F(QuickTapTest, CountsInTheFooterOfANewScreen) {
     Follow("see 今夜のおすすめ\n");
     Wait(1);
@@ -265,7 +267,7 @@ TEST_F(QuickTapTest, CountsInTheFooterOfANewScreen) {
     }
 }
 
-// A reloading home covers the bars for a moment.
+// While the home reloads, it covers the footer for a moment.
 TEST_F(QuickTapTest, CountsInTheFooterOnceItIsUncovered) {
     Follow("tap Button2\nsee CharaTab\n");
     Wait(1);
@@ -309,7 +311,7 @@ TEST_F(QuickTapTest, CountsInTheQuitDialog) {
     EXPECT_FALSE(Shows("アプリを終了しますか"));
 }
 
-// A reader who has seen the guide close taps the button below it.
+// The reader has seen the guide close, and taps the button that was behind it.
 TEST_F(QuickTapTest, CountsInTheFooterOnceAGuideHasClosed) {
     Follow(kGuide.way, kGuide.screen);
     Wait(2);
@@ -320,7 +322,7 @@ TEST_F(QuickTapTest, CountsInTheFooterOnceAGuideHasClosed) {
     EXPECT_TRUE(Arrives(SceneName::MainScene)) << Scenes::Active();
 }
 
-// They tapped on the stage a moment before. What they want lies right beside the menu's handle, or further
+// The reader has tapped the story just before. One entry is next to the menu's handle, the other one further
 // away.
 class QuickMenuTapTest : public QuickTapTest,
                          public testing::WithParamInterface<std::pair<const char*, const char*>> {};

@@ -24,7 +24,7 @@ TEST_F(SingleAppTest, TheSecondInstancePassesItsLinkToTheFirst) {
     std::ofstream(Folder() / "links") << "no pipe: a copy of the folder, say";
     const auto first = Begin("");
     ASSERT_TRUE(first);
-    // Both were started at once: the first isn't ready to listen.
+    // Both are started at the same time, so the first one isn't listening yet.
     auto second = std::async(std::launch::async, [this] { return Begin("pirou://title/1") == nullptr; });
     std::this_thread::sleep_for(std::chrono::milliseconds(100));
     first->Listen([&](const std::string& link) {
@@ -50,7 +50,6 @@ TEST_F(SingleAppTest, AnInstanceStartedDuringShutdownReplacesTheFirst) {
     EXPECT_TRUE(second.get());
 }
 
-// The instances may be of different builds.
 TEST_F(SingleAppTest, TheSecondInstanceSaysThatItsOptionsAreIgnored) {
     const auto first = Begin("");
     first->Listen([](const std::string&) {});

@@ -26,7 +26,7 @@ constexpr char kStart[] = "タップしてはじめる", kAgree[] = "同意す�
 
 class StartTest : public ServerScreen {
 protected:
-    // As a reader who has been here before.
+    // As a reader who has accepted the terms before.
     void Agree() {
         user_ = BecomeUser().id;
         Tacet::TcPermanentData::SetData(PrefsDataKey::POLICY_VERSION, "1");
@@ -229,7 +229,7 @@ TEST_F(StartTest, ALinkThatOpenedTheAppIsFollowedAfterTheTerms) {
 
 TEST_F(StartTest, ResumesTheLastStoryFromAShortcut) {
     Agree();
-    for (const bool isOpen : {false, true}) {  // when the reader asks for it
+    for (const bool isOpen : {false, true}) {  // whether the app is open when the reader uses the shortcut
         SCOPED_TRACE(isOpen);
         App::Start();
         Tick();

@@ -1,5 +1,5 @@
-// The program where nobody can hear what it says: on a full disk, without outputs, and in a pipe whose other
-// end has gone.
+// Runs the program when its output can't be written: on a full disk, without outputs, and in a pipe that
+// nobody reads.
 
 #include "tests/support/data_run.h"
 
@@ -7,7 +7,7 @@ namespace {
 
 class BrokenOutputTest : public DataRun, public testing::WithParamInterface<const char*> {};
 
-// The tour logs from start to end.
+// An automated run logs from start to end.
 TEST_P(BrokenOutputTest, TheTourRunsToItsEnd) {
     const std::filesystem::path tour = Folder() / "tour", way = Folder() / "way.txt", end = Folder() / "end";
     std::ofstream(way) << "tap ButtonPolicyCheck\ntap ButtonPrivacyPolicyCheck\ntap 同意する\n"

@@ -1,4 +1,4 @@
-// The whole app, as its first reader walks through it.
+// Plays through the whole app as a new reader.
 
 #include "app/tour/tour.h"
 
@@ -38,7 +38,7 @@ TEST_F(TourTest, ReadsAChapterAndReturnsHome) {
     EXPECT_TRUE(std::filesystem::exists(own)) << "no tour has left that";
     EXPECT_FALSE(std::filesystem::exists(earlier));
 
-    StartAgain();  // on the data that it left
+    StartAgain();  // with the data of the first run
     const std::string second = Take({2});
     EXPECT_THAT(second, HasSubstr("蓮: 閉店の時間は、もう過ぎているんですけどね。"));
     EXPECT_THAT(second, HasSubstr("\n> おすすめの一冊を、教えてください\n"));
@@ -54,15 +54,15 @@ TEST_F(TourTest, StopsWhenAnErrorPersists) {
 
 class KilledTest : public DataRun {
 protected:
-    // Runs the program's tour, for so many seconds at most; 0: to its end. It is quite gone then: in the
-    // foreground, `timeout` waits for what it has killed.
+    // Runs an automated tour and kills it after this many seconds; 0: it runs to its end. With --foreground,
+    // `timeout` returns only when the killed program has ended.
     int Run(double seconds) const {
         return std::system(
             fmt::format("timeout --foreground -s KILL {:.2f} \"{}\" --data {} --tour {} >{} 2>&1", seconds,
                         PIROU_PROGRAM, Data().string(), (Folder() / "tour").string(), Log().string())
                 .c_str());
     }
-    // The one of the runs before, once there is one.
+    // Compares the reader with that of the previous runs, if there are any.
     void ExpectSameReader() {
         StartAgain();
         DataFolder::Set(Data());

@@ -1,4 +1,4 @@
-// The files that tell who the reader is are there, and can't be read for a while.
+// The files with the reader's account exist, but can't be read for a while.
 #include "app/start.h"
 #include "core/storage/prefs_data_key.h"
 #include "core/storage/tc_permanent_data.h"
@@ -13,7 +13,7 @@ using namespace Tacet::TcPermanentData;
 
 constexpr char kStart[] = "タップしてはじめる";
 
-// While it lives these files are there and can't be read or written.
+// While it exists, these files can't be read or written.
 class Unreadable {
 public:
     explicit Unreadable(std::vector<std::filesystem::path> files) : files_(std::move(files)) {

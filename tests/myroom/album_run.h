@@ -1,4 +1,5 @@
-// A reader who has read two chapters of 蓮, and one under the umbrella. What they save stays in the test.
+// A reader who has read two chapters with 蓮 and one chapter of another title. Pictures are saved in the
+// test's folder.
 #pragma once
 
 #include "platform/files/files.h"

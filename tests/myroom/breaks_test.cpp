@@ -13,7 +13,7 @@ using namespace testing;
 
 namespace {
 
-constexpr int kEndOfBreak = 6;  // of push notices
+constexpr int kEndOfBreak = 6;  // number of this notification in the reader's settings
 
 class BreaksTest : public RoomPopup {
 protected:
@@ -67,7 +67,7 @@ TEST_F(BreaksTest, ABreakEndsWhileTheCandiesAreOpen) {
     EXPECT_FALSE(Popup("MyRoomCoffeePopup")->Child("Panel/UseButton")->Get<Button>()->IsEnabled());
 }
 
-// Touches no longer count there.
+// At the highest level there are no breaks, because touches no longer count.
 TEST_F(BreaksTest, AtTheHighestLevelNoCandiesAreSold) {
     SetBond({.score = 10'000});
     Open();

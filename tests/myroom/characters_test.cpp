@@ -25,7 +25,7 @@ TEST_F(CharactersTest, AKeyUnlocksACharacterOnce) {
     Open();
     TapText("澪");
     ASSERT_TRUE(Sees("鍵を使う"));
-    server_->LoseReply(CairnConfig::API_MYROOM_CHARA_RELEASE);  // it counts all the same, and only once
+    server_->LoseReply(CairnConfig::API_MYROOM_CHARA_RELEASE);  // the key is used all the same, but only once
     TapText("鍵を使う");
     ASSERT_TRUE(Sees("会いにいけるように"));
     Result(CommonWebRequest::RefreshUser());
@@ -67,7 +67,7 @@ TEST_F(CharactersTest, AnIncompleteListKeepsTheLastKnownState) {
     ASSERT_TRUE(Sees("会いにいけるように"));
     TapText("閉じる");
     TapText("航");
-    TapText("はい");  // his stories are still to come
+    TapText("はい");  // his stories aren't available yet
     TapText("鍵を使う");
     ASSERT_TRUE(Sees("お部屋の鍵 を持っていません")) << "it was the last";
     TapText("交換する");

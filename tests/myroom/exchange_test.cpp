@@ -32,7 +32,7 @@ protected:
         return *Popup("MyRoomExchangePopup")->Child("Panel")->Child(name);
     }
 
-    static constexpr int kItem = 4'001'107;  // as the sample sells it
+    static constexpr int kItem = 4'001'107;  // an item that the sample server sells
     int returns_ = 0;
 };
 

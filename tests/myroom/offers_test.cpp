@@ -27,13 +27,13 @@ TEST_F(RoomOffers, ASkippedMessageIsReported) {
     SetBond({.score = 60});  // the second level
     Result(CommonWebRequest::RefreshUser());
     ASSERT_TRUE(MyRoom().compelMessageFlag);
-    EditMyRoom().compelMessagePopupTitle += "{{1}}";  // as the server writes braces
+    EditMyRoom().compelMessagePopupTitle += "{{1}}";  // the server sends each brace twice
     CommonPopupManager::ShowPopup(CairnConfig::POPUP_MYROOM_COMPEL_MESSAGE);
     ASSERT_TRUE(Sees("蓮からの伝言{1}"));
     TapText("スキップ");
     ASSERT_TRUE(WaitUntil([] { return !MyRoom().compelMessageFlag; }));
     EXPECT_EQ(LastCall(CairnConfig::API_POST_COMPEL_MESSAGE).at("play_message_type"), 1);
-    ASSERT_TRUE(IsGone("MyRoomCompelMessagePopup"));  // and there is no other
+    ASSERT_TRUE(IsGone("MyRoomCompelMessagePopup"));  // there is no other message
 }
 
 TEST_F(RoomOffers, BannersRotateAndOpenTheirTarget) {

@@ -1,4 +1,4 @@
-// A reader with 蓮 in the room, before the popups that open over it.
+// A reader with 蓮 in the room, for tests of the popups in the room.
 #pragma once
 
 #include "sample/server/stories/room.h"

@@ -1,4 +1,4 @@
-// A reader in the room of 蓮, whom they have visited before. Nothing is left to be explained to them.
+// A reader who has visited the room of 蓮 before, and has seen all tutorials.
 #pragma once
 
 #include "sample/server/stories/reading.h"
@@ -24,8 +24,8 @@ protected:
 
     static constexpr std::initializer_list<int> kTutorials = {MyRoomFirstTime, MyRoomTouchTutorial,
                                                               MyRoomStoryTutorial, MyRoomFavoriteTutorial};
-    // These are still to be explained.
-    void Unlearn(std::initializer_list<int> tutorials) {
+    // Marks these tutorials as not seen yet.
+    void ResetTutorials(std::initializer_list<int> tutorials) {
         ChangeReader([&](Sample::User& user) {
             for (const int tutorial : tutorials) Sample::SetTutorial(user, 0, tutorial, false);
         });
@@ -33,7 +33,7 @@ protected:
 
     void Enter() {
         Go(SceneName::MyRoomScene);
-        ASSERT_TRUE(Arrives(SceneName::MyRoomScene));  // the home knows the name, too
+        ASSERT_TRUE(Arrives(SceneName::MyRoomScene));  // first, because the home shows this name, too
         ASSERT_TRUE(Sees("高瀬 蓮"));
         ASSERT_TRUE(
             WaitUntil([] { return Room().Child("CharaTexture")->Get<Texture>()->GetPicture() != nullptr; }));
@@ -42,7 +42,7 @@ protected:
         Wait(1);
     }
     static Object& Room() { return *Object::Find("UIRoot/MainCamera/ScrollPanel"); }
-    // A touch that counts, until the server has answered and the words are gone.
+    // Touches the character, and waits for the server's reply and the end of the comment.
     void Touch() {
         const std::size_t before = CountCalls(CairnConfig::API_MYROOM_APPEAL);
         Tap(*Room().Child("CharaTexture"));

@@ -13,7 +13,7 @@ namespace {
 
 using RoomVisitTest = RoomVisit;
 
-constexpr int kEndOfBreak = 1011;  // the tag of the notice
+constexpr int kEndOfBreak = 1011;  // the notification's tag
 
 TEST_F(RoomVisitTest, TouchesRaiseTheLevelAndStartABreak) {
     std::map<int, int> notices;
@@ -154,7 +154,7 @@ TEST_F(RoomVisitTest, PostponingAMessageCanBeRetried) {
 }
 
 TEST_F(RoomVisitTest, TheIntroductionCanTurnOffTheMusic) {
-    Unlearn({MyRoomFirstTime});
+    ResetTutorials({MyRoomFirstTime});
     Go(SceneName::MyRoomScene);
     ASSERT_TRUE(Sees("音楽を流さない"));
     Tap(*Object::Find("ButtonBgmCheck"));
@@ -165,7 +165,7 @@ TEST_F(RoomVisitTest, TheIntroductionCanTurnOffTheMusic) {
 }
 
 TEST_F(RoomVisitTest, TheTouchTutorialWaitsForTheCharactersPicture) {
-    Unlearn({MyRoomFirstTime, MyRoomTouchTutorial});
+    ResetTutorials({MyRoomFirstTime, MyRoomTouchTutorial});
     server_->Delay("/contents/room/ren.png", std::chrono::seconds(3));
     Go(SceneName::MyRoomScene);
     ASSERT_TRUE(Arrives(SceneName::MyRoomScene));
@@ -186,7 +186,7 @@ TEST_F(RoomVisitTest, ALostCharacterPictureIsFetchedAgain) {
 class FirstRoomVisit : public RoomVisit {
 protected:
     void Visit(const std::string& pictures = MasterDao::SRC_DOMAIN()) {
-        Unlearn(kTutorials);
+        ResetTutorials(kTutorials);
         MasterDao::CheckConfigData(Json::Object{{"config_data", {{"other", {{"src_domain", pictures}}}}}});
         Go(SceneName::MyRoomScene);
         ASSERT_TRUE(Arrives(SceneName::MyRoomScene));
@@ -213,7 +213,7 @@ TEST_F(FirstRoomVisit, WithoutACharactersPictureTheTouchTutorialIsPostponed) {
 }
 
 TEST_F(RoomVisitTest, ANewLevelEndsTheTouchTutorial) {
-    Unlearn({MyRoomFirstTime, MyRoomTouchTutorial, MyRoomStoryTutorial});
+    ResetTutorials({MyRoomFirstTime, MyRoomTouchTutorial, MyRoomStoryTutorial});
     SetBond({.score = 40});
     Enter();
     ASSERT_TRUE(Sees("5回タッチ"));
@@ -223,7 +223,7 @@ TEST_F(RoomVisitTest, ANewLevelEndsTheTouchTutorial) {
     ASSERT_TRUE(Arrives(SceneName::HomeScene));
     Go(SceneName::MyRoomScene);
     ASSERT_TRUE(Sees("親密度がアップしました")) << "also when the reader hasn't closed it the first time";
-    Wait(5);  // his words are gone
+    Wait(5);  // until the comment has disappeared
     server_->LoseCall(CairnConfig::API_TUTORIAL_REGIST);
     TapText("閉じる");
     ASSERT_TRUE(Sees("解放されたストーリー"));
@@ -233,9 +233,9 @@ TEST_F(RoomVisitTest, ANewLevelEndsTheTouchTutorial) {
     EXPECT_FALSE(User().GetDtoTutorialDisplay(MyRoomTouchTutorial, 0)) << "though a call was lost";
 }
 
-// The server missed that the touch tutorial was over, but not the tutorial after it.
+// The server has missed the end of the touch tutorial, but not that of the next one.
 TEST_F(RoomVisitTest, ANewLevelUnblocksTheRoomIfTheNextTutorialWasSeen) {
-    Unlearn({MyRoomFirstTime, MyRoomTouchTutorial});
+    ResetTutorials({MyRoomFirstTime, MyRoomTouchTutorial});
     SetBond({.score = 40});
     Enter();
     ASSERT_TRUE(Sees("5回タッチ"));
@@ -247,7 +247,7 @@ TEST_F(RoomVisitTest, ANewLevelUnblocksTheRoomIfTheNextTutorialWasSeen) {
 }
 
 TEST_F(RoomVisitTest, TheHomeButtonWorksDuringATutorial) {
-    Unlearn({MyRoomFirstTime, MyRoomTouchTutorial});
+    ResetTutorials({MyRoomFirstTime, MyRoomTouchTutorial});
     Enter();
     ASSERT_TRUE(Sees("5回タッチ"));
     Tap("HomeButton");
@@ -256,7 +256,7 @@ TEST_F(RoomVisitTest, TheHomeButtonWorksDuringATutorial) {
 }
 
 TEST_F(RoomVisitTest, AnUnreadHintReturnsOnTheNextVisit) {
-    Unlearn({MyRoomFavoriteTutorial});
+    ResetTutorials({MyRoomFavoriteTutorial});
     Enter();
     ASSERT_TRUE(Sees("お気に入り登録は"));
     Tap("HomeButton");
@@ -265,13 +265,13 @@ TEST_F(RoomVisitTest, AnUnreadHintReturnsOnTheNextVisit) {
 }
 
 TEST_F(RoomVisitTest, ABreakPausesTheTouchTutorial) {
-    Unlearn({MyRoomFirstTime, MyRoomTouchTutorial, MyRoomStoryTutorial});
+    ResetTutorials({MyRoomFirstTime, MyRoomTouchTutorial, MyRoomStoryTutorial});
     SetBond({.score = 60, .toldLevel = 2, .touches = 4});
     Enter();
     ASSERT_TRUE(Sees("1回タッチ"));
     Tap(*Room().Child("CharaTexture"));
     ASSERT_TRUE(Sees("休憩中"));
-    Wait(5);  // his words are gone
+    Wait(5);  // until the comment has disappeared
     Tap(*Room().Child("Info/LimitTime"));
     ASSERT_TRUE(Sees("使う")) << "there is more to do in the room now";
     TapText("使う");
@@ -285,7 +285,7 @@ TEST_F(RoomVisitTest, ABreakPausesTheTouchTutorial) {
 }
 
 TEST_F(RoomVisitTest, ABreakUnblocksTheRoomWhileTheNextHintOpens) {
-    Unlearn({MyRoomFirstTime, MyRoomTouchTutorial, MyRoomStoryTutorial});
+    ResetTutorials({MyRoomFirstTime, MyRoomTouchTutorial, MyRoomStoryTutorial});
     SetBond({.score = 60, .toldLevel = 2, .touches = 3});
     Enter();
     ASSERT_TRUE(Sees("2回タッチ"));
@@ -294,7 +294,7 @@ TEST_F(RoomVisitTest, ABreakUnblocksTheRoomWhileTheNextHintOpens) {
     ASSERT_TRUE(Sees("1回タッチ"));
     ASSERT_TRUE(Sees("休憩中"));
     Tap(*Popup("TutorialVeil")->Child("Background"));
-    Wait(5);  // his words are gone
+    Wait(5);  // until the comment has disappeared
     Tap(*Room().Child("Info/LimitTime"));
     EXPECT_TRUE(Sees("使う"));
 }
@@ -317,7 +317,7 @@ TEST_F(RoomVisitTest, ALevelPopupReplacesTheNewStoriesPopup) {
     SetBond({.score = 60, .toldLevel = 2});
     Tacet::TcPermanentData::SetData(PrefsDataKey::MYROOM_FIRST_FLAG, "1");
     EditMyRoom().storyNewFlag = 1;
-    EditMyRoom().releaseCategoryList = {"親密度ストーリー"};  // of another character's last level
+    EditMyRoom().releaseCategoryList = {"親密度ストーリー"};  // unlocked by another character's last level
     EditMyRoom().releaseGstoryId = 222;
     Go(SceneName::MyRoomScene);
     ASSERT_TRUE(Sees("現在の親密度"));
@@ -360,7 +360,7 @@ TEST_F(RoomVisitTest, HasAtLeastTenCommentsForEveryMinute) {
 
 TEST_F(RoomVisitTest, TheFirstVisitOpensAStory) {
     ChangeReader([](Sample::User& user) { Sample::Part(user, Sample::kBookmarks).clear(); });
-    Unlearn(kTutorials);
+    ResetTutorials(kTutorials);
     Go(SceneName::MyRoomScene);
     ASSERT_TRUE(Arrives(SceneName::PlayScene));
     EXPECT_TRUE(server_->Calls(CairnConfig::API_TUTORIAL_REGIST).empty());

@@ -1,4 +1,4 @@
-// A chapter of the sample story as a reader gets through it: from its button to its end, and back.
+// A reader opens a chapter of the sample story, reads it to its end, and returns.
 
 #include <gmock/gmock.h>
 
@@ -35,7 +35,7 @@ protected:
         SessionData::Set(SCENE_NAME, SceneName::HomeScene);
     }
 
-    // As if the reader had come to the last word.
+    // As if the reader had read the whole script.
     static void End() {
         ASSERT_TRUE(WaitUntil(IsPlaying));
         const auto* handler = StoryHandler::Singleton();
@@ -81,7 +81,7 @@ TEST_F(ChapterTest, AsksForTheReadersNameFirst) {
     EditUser().firstName.clear();
     Enter({.gstoryId = kStory, .scenarioId = kScenario});
     ASSERT_TRUE(Sees("あなたの名前"));
-    Tap(Vec2(20, 20));  // the page behind it
+    Tap(Vec2(20, 20));  // the page behind the popup
     Wait(1);
     EXPECT_EQ(Scenes::Active(), "StoryScene");
     auto* popup = Object::FindFirst<NameInputPopup>();
@@ -89,7 +89,7 @@ TEST_F(ChapterTest, AsksForTheReadersNameFirst) {
     popup->lastNameInput->SetText("澪");
     popup->OnPressOkButton();
     EXPECT_TRUE(Arrives(SceneName::PlayScene));
-    // The music of the title has come with the script.
+    // The title's music was downloaded with the script.
     EXPECT_TRUE(std::filesystem::exists(Folder() / "dlc/1/evening.ogg"));
 }
 
@@ -107,7 +107,7 @@ TEST_F(ChapterTest, TheMenuIsVisibleOnAnyScreen) {
         ASSERT_TRUE(Arrives(SceneName::HomeScene));
         Open();
         ASSERT_TRUE(WaitUntil(IsPlaying));
-        Wait(3);  // the cover is gone
+        Wait(3);  // until the loading screen has disappeared
         EXPECT_TRUE(isSeen(*NMenuDialog::Singleton()->Host().Child("Handle")));
         StoryHandler::Singleton()->OnAutoForward();
         EXPECT_TRUE(isSeen(NAutoPlayDialog::Singleton()->Host()));
@@ -202,12 +202,13 @@ TEST_F(ChapterTest, StoresTheOffersForAfterTheStory) {
         {R"({"scenario_play_end_flag": 1, "next_chapter_play_popup_flag": 1, "next_popup_flag": 1, )"
          R"("gstory_type_id": 104, "chapter_id": 3, "next_chapter_id": 4})",
          {.offers = {NextChapter}, .chapterId = 3, .nextChapterId = 4},
-         104},  // into which the first one had led
+         104},  // a story that has followed the one that was opened
         {R"({"scenario_play_end_flag": 1, "recommend_count": 2, "serial_gstory_flag": 1, )"
          R"("next_gstory_type_id": "8", "next_scenario_id": "6"})",
          {.offers = {Recommendations, NextPart}, .nextGstoryId = 8, .nextScenarioId = 6}},
     };
-    Tacet::TcPermanentData::SetData(PrefsDataKey::STORY_CLEAR_COUNT, "0");  // another was recommended last
+    // As after the last recommendation.
+    Tacet::TcPermanentData::SetData(PrefsDataKey::STORY_CLEAR_COUNT, "0");
     for (const auto& [reply, left, story] : cases) {
         SCOPED_TRACE(reply);
         Open();
@@ -277,7 +278,7 @@ TEST_F(ChapterTest, TheScreenStaysOnOnlyDuringAutomaticReading) {
     SetService<ScreenLight>(std::make_unique<Light>());
     Open();
     ASSERT_TRUE(WaitUntil(IsPlaying));
-    Wait(0.1f);  // the menu has slid away
+    Wait(0.1f);  // until the menu is hidden
     StoryHandler::Singleton()->OnAutoForward();
     EXPECT_TRUE(isLit);
     NMenuDialog::Singleton()->Show();

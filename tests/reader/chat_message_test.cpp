@@ -12,7 +12,7 @@ TEST(ChatMessageTest, BracketsDecideTheKindOfAMessage) {
     } cases[]{
         {"「おはよう」", ChatMessage::Speech, "おはよう"},
         {"「」", ChatMessage::Speech, ""},
-        {"「うん」（嘘だ）", ChatMessage::Speech, "うん嘘だ"},  // what is said comes first
+        {"「うん」（嘘だ）", ChatMessage::Speech, "うん嘘だ"},  // speech takes precedence
         {"（どうして）", ChatMessage::Thought, "どうして"},
         {"(why)", ChatMessage::Thought, "why"},
         {"()", ChatMessage::Narration, ""},

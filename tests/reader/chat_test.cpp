@@ -1,4 +1,4 @@
-// Where the lines of a chat stand.
+// The positions of lines in a chat.
 
 #include "core/storage/prefs_data_key.h"
 #include "core/storage/tc_permanent_data.h"

@@ -41,7 +41,7 @@ protected:
 TEST_F(ChoicesTest, SlideInAndAcceptOneAnswer) {
     Ask(SelectorStyleType::DEFAULT);
     Wait(0.9f);
-    Tap("choice_0");  // they are still on their way
+    Tap("choice_0");  // too early: the answers are still sliding in
     Wait(0.7f);
     const auto& choices = NSelectorDialog::Singleton()->GetChoices();
     for (int i = 0; i < 3; ++i) EXPECT_FLOAT_EQ(choices[i]->Position().y, static_cast<float>(70 - 70 * i));
@@ -64,7 +64,7 @@ TEST_F(ChoicesTest, RapidTapsCountOnlyAfterASecond) {
         }
     };
     tapOn(1);
-    Ask(SelectorStyleType::DEFAULT);  // the middle one comes to lie there
+    Ask(SelectorStyleType::DEFAULT);  // the middle answer appears at this place
     tapOn(5);
     EXPECT_TRUE(NSelectorDialog::Singleton()->TakesAnswers()) << "nobody has chosen yet";
     tapOn(2);
@@ -148,7 +148,7 @@ TEST_F(ChoicesTest, FallBackToTextWithoutTheirPictures) {
     const std::pair<SelectorStyleType, const char*> questions[] = {
         {SelectorStyleType::IMAGE, "missing"},
         {SelectorStyleType::ANIMATION, "missing"},
-        {SelectorStyleType::ANIMATION, "lanterns"}};  // nobody answers there
+        {SelectorStyleType::ANIMATION, "lanterns"}};  // an animation without answers
     for (const auto& [style, name] : questions) {
         Ask(style, name);
         Wait(1.3f);
@@ -189,7 +189,7 @@ TEST_F(ChoicesTest, APaidAnswerGoesThroughTheShopFirst) {
     Wait(1.3f);
     Tap("choice_2");
     Wait(1.7f);
-    EXPECT_EQ(shop->asked, -1);  // its animation took half a second
+    EXPECT_EQ(shop->asked, -1);  // the animation of the payment isn't over yet
     Wait(0.5f);
     EXPECT_EQ(shop->asked, 2);
     EXPECT_THAT(answers_, ElementsAre());

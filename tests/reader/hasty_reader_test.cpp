@@ -1,6 +1,5 @@
-// A reader who keeps tapping, three times a second, whatever comes to lie under the finger, gets through a
-// chapter and what follows it: every question is answered, everything new could be seen, and nothing is
-// bought or begun.
+// A reader keeps tapping three times a second, and so gets through a chapter and the offers after it. All
+// questions are answered, each new object is visible long enough, and nothing is bought or started.
 
 #include <gmock/gmock.h>
 
@@ -21,7 +20,8 @@ struct Chapter {
     bool isScrolled = false;  // every other touch drags
 };
 
-// Shares of the screen: where the next chapter is sold, and where offers are closed.
+// Shares of the screen's size: the place of the button that buys the next chapter, and of the one that closes
+// offers.
 constexpr std::array kPlaces{Vec2(0.39f, 0.26f), Vec2(0.5f, 0.07f)};
 
 class RapidTapsTest : public StoryReader, public testing::WithParamInterface<std::tuple<Chapter, Vec2>> {
@@ -35,7 +35,7 @@ protected:
         EXPECT_TRUE(Arrives(SceneName::HomeScene));
     }
 
-    // What a reader sees to answer: a story's question, or a notice that goes by its button only.
+    // The button that the reader must tap: an answer in a story, or the only button of a notice.
     static const Object* Answer() {
         const auto* choices = ScriptEngine::NSelectorDialog::Singleton();
         if (choices && choices->IsShown()) return choices->GetChoice(0);
@@ -46,7 +46,7 @@ protected:
         return button ? &button->Host() : nullptr;
     }
 
-    // The finger leaves its place only for an answer.
+    // Where to tap the answer. Nothing if there is none; then the finger stays in its usual place.
     std::optional<Vec2> PlaceOfAnswer() const {
         const Object* answer = Answer();
         const auto place = answer ? OnScreen::PlaceOf(*answer) : std::nullopt;
@@ -107,7 +107,7 @@ TEST_P(RapidTapsTest, FinishAChapterAndBuyNothing) {
     const auto hasEnded = [this] { return !server_->Calls(CairnConfig::API_STORY_END).empty(); };
     for (int i = 0; i < 30 && !hasEnded(); ++i) TapOn(10);
     EXPECT_TRUE(hasEnded());
-    TapOn(30);  // through what follows, and beyond
+    TapOn(30);  // through the offers after the chapter
     EXPECT_EQ(CountCalls(CairnConfig::API_STORY_START), 1u);
     EXPECT_EQ(User().TotalPoint(), points);
     EXPECT_EQ(User().Heart(), hearts);
@@ -126,7 +126,7 @@ INSTANTIATE_TEST_SUITE_P(
     [](const auto& info) {
         const bool isSold = std::get<1>(info.param) == kPlaces[0];
         return fmt::format("{}{}", std::get<0>(info.param).name,
-                           isSold ? "WhereMoreIsSold" : "WhereOffersClose");
+                           isSold ? "OnThePurchaseButton" : "OnTheCloseButton");
     });
 
 }  // namespace

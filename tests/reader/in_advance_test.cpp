@@ -1,4 +1,4 @@
-// The next chapter comes while one is read, so that nobody has to wait for it.
+// The next chapter is downloaded while the reader reads the current one.
 
 #include "core/storage/file_utility.h"
 #include "interfaces/story_scripts.h"
@@ -15,7 +15,7 @@ class PrefetchTest : public StoryReader {
 protected:
     PrefetchTest() { SessionData::Set(SessionDataKey::SCENE_NAME, SceneName::HomeScene); }
 
-    // The next chapter takes so long to come.
+    // Starts a chapter. The download of the next one takes this long.
     void Begin(std::chrono::seconds delay) {
         server_->Delay(next_, delay);
         const std::size_t fetched = CountCalls(next_);

@@ -24,7 +24,7 @@ protected:
 
 TEST_F(MenuTest, OpensAndClosesByItsHandle) {
     EXPECT_TRUE(menu_->CheckHidden());
-    Tap("Handle");  // no reader is ready for it
+    Tap("Handle");  // ignored, because no story is loaded
     Wait(0.6f);
     EXPECT_TRUE(menu_->CheckHidden());
     Open();
@@ -52,7 +52,7 @@ TEST_F(MenuTest, ChangesTheReadingSpeed) {
         handler_->OnReceiveTextProgress(std::make_shared<TextProgress>());
         Open();
         Tap(button);
-        EXPECT_EQ(Speed(), speed) << button;  // there is nothing to go back to, so the reader reads on
+        EXPECT_EQ(Speed(), speed) << button;  // BackButton changes nothing here, as there is no previous text
         Wait(0.1f);
         EXPECT_TRUE(menu_->CheckHidden());
     }

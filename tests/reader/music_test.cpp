@@ -1,4 +1,4 @@
-// The music of a story, as heard by a reader who taps on as fast as she can.
+// The music of a story, while the reader taps as fast as possible.
 
 #include "platform/files/preferences.h"
 #include "tests/support/sound.h"
@@ -8,8 +8,8 @@ namespace {
 
 constexpr std::size_t kWindow = 2 * Sound::kRate / 30;  // samples in a frame of the app
 constexpr int kFirst = 201021;                          // "evening", then "warm"
-constexpr float kEvening = 300, kWarm = 900;            // hertz: whole waves in a frame
-constexpr float kFull = 0.25f;                          // a tone as loud as the reader has the music
+constexpr float kEvening = 300, kWarm = 900;            // hertz; both have whole waves in a frame
+constexpr float kFull = 0.25f;                          // loudness of a tone at the reader's volume for music
 
 class StoryMusic : public StoryReader, public SoundRun {
 protected:
@@ -17,7 +17,7 @@ protected:
 
     void Begin() {
         Enter({.gstoryId = kLetters, .scenarioId = kFirst});
-        // Tones stand for the pieces that have come with the story: in them each gap and each jump is seen.
+        // Tones replace the title's music, because any gap or jump in them can be measured.
         const auto sounds = DataFolder::Path() / "dlc" / std::to_string(kTitle);
         for (const auto& [name, hertz] : {std::pair("evening.ogg", kEvening), {"warm.ogg", kWarm}}) {
             ASSERT_TRUE(WaitUntil([&] { return std::filesystem::exists(sounds / name); }));
@@ -27,7 +27,7 @@ protected:
         ASSERT_TRUE(Arrives(SceneName::PlayScene));
         ASSERT_TRUE(WaitUntil([this] { return Loudness(Take(), kEvening) > 0.9f * kFull; }));
     }
-    // Each tone's loudness, frame by frame.
+    // The tone's loudness in each frame.
     static std::vector<float> Course(std::span<const float> heard, float tone) {
         std::vector<float> course;
         for (; heard.size() >= kWindow; heard = heard.subspan(kWindow))
@@ -39,11 +39,11 @@ protected:
             const std::vector<float> course = Course(heard, tone);
             for (std::size_t i = 2; i < course.size(); ++i) {
                 const bool begins = course[i] > course[i - 1] && course[i - 2] < 0.01f * kFull;
-                if (!begins)  // a piece does in full, within a frame or two
+                if (!begins)  // a new piece is at its full volume within a frame or two
                     ASSERT_NEAR(course[i], course[i - 1], kFull / 30) << tone << " Hz, in frame " << i;
             }
         }
-        // No more than the music's own: both tones at once, at their steepest.
+        // Not steeper than both tones together.
         EXPECT_LT(LargestStep(heard), kFull * 6.3f * (kEvening + kWarm) / Sound::kRate);
     }
 };

@@ -16,8 +16,8 @@ protected:
         std::filesystem::create_directories(folder);
         for (const char* name : names) Image(8, 8, 0xffffffff).SavePng(folder / name);
     }
-    // The layout reads its pictures when it is made.
-    static void MakeAnew() {
+    // The layout loads its pictures when it is created.
+    static void Recreate() {
         Object::Find("Notices")->DestroyNow();
         Layout::Load("Reader/Notices")->Instantiate(Root());
     }
@@ -27,7 +27,7 @@ TEST_F(StoryNoticesTest, AnnounceUnlockedItemsUntilConfirmed) {
     auto* notice = NSecretDialog::Singleton();
     const struct {
         int clear, secret;
-        const char* picture;  // null: nothing is new
+        const char* picture;  // null if no notice appears
     } cases[]{{1, 0, "pop_clear_movie"},
               {2, 3, "pop_clear_illust"},
               {3, 0, "pop_clear_story"},
@@ -51,9 +51,9 @@ TEST_F(StoryNoticesTest, AnnounceUnlockedItemsUntilConfirmed) {
 
 TEST_F(StoryNoticesTest, TheDialTurnsToTheScore) {
     NLoveDialog::Singleton()->Show(5, 9);
-    EXPECT_FALSE(NLoveDialog::Singleton()->IsShowing());  // the title has no dial
+    EXPECT_FALSE(NLoveDialog::Singleton()->IsShowing());  // the title has no pictures for the dial
     AddPictures({"object_needle.png", "object_display.png", "bg_pop_top.png", "bg_pop_bottom.png"});
-    MakeAnew();
+    Recreate();
     auto* dial = NLoveDialog::Singleton();
     dial->Show(PersonalConfig::NO_SCORE, 9);
     EXPECT_FALSE(dial->IsShowing());
@@ -71,7 +71,7 @@ TEST_F(StoryNoticesTest, TheBarShowsTheRanksOfTheStory) {
     AddPictures({"rod_object_needle.png", "rod_object_bg.png", "rod_object_n.png", "rod_object_h.png",
                  "rod_object_sh.png", "rod_object_label_n.png", "rod_object_label_h.png",
                  "rod_object_label_sh.png"});
-    MakeAnew();
+    Recreate();
     auto* bar = NLoveRodDialog::Singleton();
     const auto parts = [bar] {
         std::vector<float> widths;
@@ -83,9 +83,9 @@ TEST_F(StoryNoticesTest, TheBarShowsTheRanksOfTheStory) {
     Wait(3);
     EXPECT_EQ(parts(), (std::vector<float>{180, 90, 90}));
     EXPECT_NEAR(bar->NeedleObject->Host().Position().x, 36, 0.1f);  // 12 of 20
-    bar->Show(12, 20, {5, 20});                                     // a rank that the bar doesn't reach
+    bar->Show(12, 20, {5, 20});  // the third rank begins at the end of the bar
     EXPECT_EQ(parts(), (std::vector<float>{90, 270}));
-    bar->Show(12, 20, {0, 15});  // the second rank is no rank of this story, the third one is
+    bar->Show(12, 20, {0, 15});  // 0: the story has no second rank, but a third one
     EXPECT_EQ(parts(), (std::vector<float>{270, 90}));
     EXPECT_FALSE(bar->segments[1].part->Host().IsShown());
     bar->Hide();

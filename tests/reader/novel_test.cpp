@@ -1,4 +1,4 @@
-// Where a novel goes on behind its questions.
+// How a novel continues after a question.
 
 #include <gmock/gmock.h>
 
@@ -34,7 +34,7 @@ protected:
         return first;
     }
 
-    // A page, and a longer question: the reader scrolls to the last answer, and takes it.
+    // Shows a page and a long question. The reader scrolls to the last answer and taps it.
     static void Answer(const ScriptEngine::SelectChoiceHandler& goOn) {
         auto question = std::make_shared<ScriptEngine::ArticleSelector>();
         for (int i = 0; i < 20; ++i) question->UnitsAdd(std::make_shared<ScriptEngine::ArticleChoice>());

@@ -26,7 +26,7 @@ class OptionsTest : public PlayScreen {
 protected:
     OptionsTest() { SetService<Vibration>(std::make_unique<CountedVibration>(vibrations_)); }
 
-    // Puts a finger on the slider's line, at a share of its length.
+    // Taps the slider at this share of its length.
     static void Move(const Slider& slider, float value) {
         const auto* line = slider.Get<Widget>();
         Tap(PlaceOf(slider.Host()) + Vec2((value - 0.5f) * line->Size().x, 0));
@@ -49,7 +49,7 @@ TEST_F(OptionsTest, ApplyAtOnceAndAreSaved) {
     Tap(options->VibrationOffComponent->Host());
     EXPECT_EQ(vibrations_, 0);
     EXPECT_FALSE(handler_->Setting()->EnableVibrate);
-    Tap({5, 5});  // beside the window
+    Tap({5, 5});  // outside of the window
     EXPECT_FALSE(options->IsShown());
 
     const auto kept = PlaySetting::Load();

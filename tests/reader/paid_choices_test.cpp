@@ -22,8 +22,8 @@ namespace {
 using CairnConfig::API_STORY_PAIDSELECT_SELECTED;
 using ScriptEngine::NSelectorDialog;
 
-constexpr int kDear = 3;     // the number of the answer, and its price
-constexpr int kDearest = 6;  // the price of the same in the next question
+constexpr int kDear = 3;     // the answer's number, and also its price
+constexpr int kDearest = 6;  // price of this answer in the next question
 
 class PaidChoicesTest : public StoryReader {
 protected:
@@ -32,7 +32,7 @@ protected:
         SessionData::Set(SessionDataKey::SCENE_NAME, SceneName::HomeScene);
     }
 
-    // That take five hearts off an answer.
+    // Coupons that make an answer five hearts cheaper.
     void SetCoupons(int count) {
         ChangeReader([count](Sample::User& user) { Sample::Part(user, "coupons")["502"] = count; });
     }
@@ -43,7 +43,7 @@ protected:
     }
 
     static void Answer(int number) { Tap(*NSelectorDialog::Singleton()->GetChoice(number - 1)); }
-    // The text box says so; its letters stand one by one.
+    // Whether the text box shows these words. It has a label for each letter.
     static bool Tells(const std::string& words) {
         return WaitUntil([&] {
             const auto* box = ScriptEngine::NTextDialog::Singleton();
@@ -52,7 +52,7 @@ protected:
             return text.find(words) != text.npos;
         });
     }
-    static bool IsBalloonWhole() {  // within the screen
+    static bool IsBalloonWhole() {  // completely on the screen
         Object& root = Object::FindFirst<UIRoot>()->Host();
         const Object& balloon = *Popup("TutorialVeil")->Child("Balloon");
         const Rect area = ContentBounds(balloon, root).value();
@@ -157,7 +157,7 @@ TEST_F(PaidChoicesTest, ARefusedPaymentCostsNothing) {
     TapText(Message::Yes);
     ASSERT_TRUE(WaitUntil(IsAsked));
     EXPECT_EQ(User().Heart(), 10);
-    Answer(1);  // costs nothing
+    Answer(1);  // a free answer
     EXPECT_TRUE(Tells("目をつぶらずに"));
     EXPECT_EQ(User().Heart(), 10);
 }
@@ -198,7 +198,7 @@ TEST_F(PaidChoicesTest, ANewReaderGetsTheFirstPaidAnswerFree) {
     for (const char* text : {"特別な選択肢です", "残りの好感度"}) {
         ASSERT_TRUE(Sees(text));
         EXPECT_TRUE(IsBalloonWhole());
-        Wait(1.2f);  // a reader who keeps tapping hasn't read it
+        Wait(1.2f);  // earlier taps are ignored
         Tap(Vec2(100, 40));
     }
     ASSERT_TRUE(Sees("プレゼントします"));
@@ -265,7 +265,7 @@ TEST_F(PaidChoicesTest, BuyingAllAnswersAsksAgainIfThePriceHasChanged) {
 TEST_F(PaidChoicesTest, TheMenuIsExplainedOnce) {
     SetUnseen(FirstStoryPlay);
     Open();
-    ASSERT_TRUE(Tells("閉店後の客"));  // the title stays undisturbed
+    ASSERT_TRUE(Tells("閉店後の客"));  // nothing covers the chapter's title
     EXPECT_FALSE(Sees("ストーリー操作は", 3));
     Read(0, [] { return Sees("ストーリー操作は", 1); });
     const auto& text = ScriptEngine::StoryHandler::Singleton()->Player().CurrentText;
@@ -275,7 +275,8 @@ TEST_F(PaidChoicesTest, TheMenuIsExplainedOnce) {
     EXPECT_TRUE(WaitUntil([] { return !User().GetDtoTutorialDisplay(FirstStoryPlay, 0); }));
 }
 
-// Seconds from one tap to the next, wherever an answer that costs hearts will lie.
+// The parameter is the time between two taps in seconds. All taps are in the place where an answer that costs
+// hearts will appear.
 class PaidChoicesTapTest : public PaidChoicesTest, public testing::WithParamInterface<float> {
 protected:
     static Vec2 PlaceOfDear() {
@@ -302,7 +303,7 @@ TEST_P(PaidChoicesTapTest, RapidTapsBuyNoAnswer) {
     EXPECT_FALSE(IsAsked()) << "who has rested means it";
 }
 
-// The paid answer appears under the finger again.
+// The paid answer appears again where the reader taps.
 TEST_P(PaidChoicesTapTest, RapidTapsOnBackChooseNoAnswer) {
     SetCoupons(1);
     ReadToQuestion();
@@ -320,7 +321,7 @@ TEST_P(PaidChoicesTapTest, RapidTapsOnBackChooseNoAnswer) {
 
 INSTANTIATE_TEST_SUITE_P(Steadily, PaidChoicesTapTest, testing::Values(0.3f, 0.5f, 0.7f, 0.8f));
 
-// They rest before each tap, and may still be a tap ahead.
+// The reader pauses before each tap, but may tap without having seen what has just opened.
 class PaidChoicesSlowTapTest : public PaidChoicesTapTest {};
 
 TEST_P(PaidChoicesSlowTapTest, EachQuestionIsVisibleForAtLeastTwoSeconds) {
@@ -328,7 +329,7 @@ TEST_P(PaidChoicesSlowTapTest, EachQuestionIsVisibleForAtLeastTwoSeconds) {
     Open(kSecondChapter);
     for (bool (*isWhole)() : {&IsAsked, +[] { return Sees("使用するクーポン", 0); }}) {
         std::optional<double> wholeSince;
-        double seen = 0;  // seconds, until the last tap
+        double seen = 0;  // seconds for which the question was visible before the last tap
         for (int i = 0; i < 100 && (!wholeSince || isWhole()); ++i) {
             Tap(PlaceOfDear());
             if (wholeSince) seen = Clock::Now() - *wholeSince;

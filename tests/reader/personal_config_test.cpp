@@ -34,9 +34,9 @@ TEST_F(PersonalConfigTest, ReadsReplies) {
     config.ScriptEngine::Config::Parse(R"({"score_base_list": [5]})");
     config.ScriptEngine::Config::Parse(R"({"clear_flag": true})");
     EXPECT_THAT(config.ScoreBaseList, ElementsAre(5)) << "those of the last chapter that had some";
-    EXPECT_EQ(config.IsClear, Tribool::TRUE);  // kept, as the next story's id is
+    EXPECT_EQ(config.IsClear, Tribool::TRUE);  // kept, like the next script's id
     EXPECT_EQ(config.NextScriptId, "77");
-    EXPECT_EQ(config.RecommendCount, 0);  // numbers aren't
+    EXPECT_EQ(config.RecommendCount, 0);  // numbers aren't kept
     EXPECT_EQ(config.Score, PersonalConfig::NO_SCORE);
 }
 

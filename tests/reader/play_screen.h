@@ -1,5 +1,5 @@
-// The views of the play scene over a story engine that has no story yet: the test says what is shown. In
-// landscape, 800 x 450 units.
+// The views of a visual novel, with a story engine but no story: the test sets what they show. In landscape
+// format, 800 x 450 units.
 #pragma once
 
 #include "platform/scene/layout.h"

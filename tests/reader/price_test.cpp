@@ -1,4 +1,4 @@
-// What stands on the button of an answer that costs hearts.
+// The price on the button of an answer that costs hearts.
 
 #include "core/storage/session_data.h"
 #include "reader/choices/select_pay_effect.h"
@@ -17,7 +17,7 @@ protected:
         Object::Create("Face", &answer_)->Add<Sprite>();
         Object::Create("Label", &answer_)->Add<Label>()->SetSize({392, 58});
     }
-    // "30", or "paid"; then the balloon, where there is one.
+    // Returns "30" or "paid", followed by the text of the balloon, if there is one.
     std::string Shown(const Choice& choice, bool hasCoupon) {
         SelectPayEffect& price = *SelectPayEffect::AddTo(answer_);
         price.Show(choice, hasCoupon);

@@ -1,4 +1,5 @@
-// On a tablet bands lie above and below the stage. What covers or dims the stage reaches over them.
+// On a tablet there are bands above and below the stage. Whatever covers or dims the stage does the same to
+// the bands.
 
 #include "platform/draw/display.h"
 #include "reader/dialog/finish_dialog.h"

@@ -29,7 +29,7 @@ protected:
     TextBoxTest() {
         box_->OnShownFullText = [this] { ++shown_; };
     }
-    // What stands in the cells, a blank for each empty one before the last letter.
+    // The letters in the cells, with a blank for each empty cell between them.
     std::string Letters() const {
         std::string letters, blanks;
         for (const Label* cell : box_->GridText->Host().All<Label>()) {
@@ -90,7 +90,7 @@ TEST_F(TextBoxTest, ATapCompletesTheTextAndTheNextTapContinues) {
     Tick();
     EXPECT_EQ(Letters(), message);
     EXPECT_FALSE(IsHeartShown());
-    EXPECT_FALSE(Engine().OnShowFullText());  // a finger that trembles
+    EXPECT_FALSE(Engine().OnShowFullText());  // too early: the second tap was an accident
     Wait(0.1f);
     EXPECT_TRUE(IsHeartShown());
     EXPECT_TRUE(Engine().OnShowFullText());
@@ -98,7 +98,7 @@ TEST_F(TextBoxTest, ATapCompletesTheTextAndTheNextTapContinues) {
     EXPECT_EQ(shown_, 1);
     Frames::SetDrawStep([this] { ++draws_; });
     Tick(30);
-    EXPECT_EQ(draws_, 0);  // the phone rests while she reads
+    EXPECT_EQ(draws_, 0);  // nothing is drawn while the reader reads
 }
 
 TEST_F(TextBoxTest, APauseLastsTheSameAtAnyFrameRate) {
@@ -128,7 +128,7 @@ TEST_F(TextBoxTest, AutomaticReadingWaitsLongerForLongTexts) {
     fastest->CurrentSpeed = TextSpeed::AUTO_HIGH;
     handler_->OnReceiveTextProgress(fastest);
     Engine().OnSetTextOption(75, 100, kWhite);
-    EXPECT_LT(secondsOf(longText), 3.5f);  // the letters, and the pause
+    EXPECT_LT(secondsOf(longText), 3.5f);  // time for the letters and the pause
 }
 
 TEST_F(TextBoxTest, TheHeartAppearsWhenAutomaticReadingStopsDuringAPause) {
@@ -162,7 +162,7 @@ TEST_F(TextBoxTest, AutomaticReadingCanStartAtACompleteText) {
     EXPECT_TRUE(Engine().IsFullTextShown());
     Engine().OnSetTextOption(75, 300, kWhite);
     EXPECT_FALSE(Engine().IsFullTextShown());
-    Wait(4.2f);  // the second before counts
+    Wait(4.2f);  // the second that has passed already counts
     EXPECT_TRUE(Engine().IsFullTextShown());
     EXPECT_EQ(shown_, 1);
 }
@@ -179,7 +179,7 @@ TEST_F(TextBoxTest, AnEmptyTextIsCompleteAtOnce) {
 TEST_F(TextBoxTest, ActUnitsSetItsColoursAndShape) {
     const auto text = Text("蓮", "𠮷いう");
     const auto color = With(&ActTextColor::To, 999);
-    color->From = 2;  // in UTF-16
+    color->From = 2;  // in UTF-16 code units
     color->ColorCode = "#ff0000";
     text->UnitsAdd(color);
     text->UnitsAdd(With(&ActTextBalloon::Orientation, BalloonOrientationType::RIGHT));

@@ -1,5 +1,5 @@
-// Ways into a first story and out of it, and then a second one from the home, which offers nothing: whatever
-// shows after that belongs to the first.
+// The reader opens a first story in different ways, leaves it, and opens a second one from the home. The
+// second story has no offers, so any popup after it belongs to the first.
 
 #include <gmock/gmock.h>
 
@@ -27,7 +27,7 @@ protected:
                WaitUntil([] { return SessionData::Get(NEXT_SCENE_NAME) == SceneName{}; });
     }
 
-    // The server has all to say of it that it can say at a story's end, or nothing.
+    // Ends the story. The server's reply has all possible offers, or none.
     void End(bool hasOffers) {
         Json::Object reply{{"gstory_type_id", kStory}, {"clear_flag", 1}, {"scenario_play_end_flag", 1}};
         if (hasOffers)
@@ -44,7 +44,7 @@ protected:
         ASSERT_TRUE(Arrives(SceneName::ClearPopupScene));
     }
 
-    // Its end is told before anything else, and leads home.
+    // Makes a ticket expire. The app says so before any offers, and then goes home.
     static void LoseTicket(int number) {
         UsedBeginnerTicketDataDto ticket;
         ticket.ticketUseStatus = kTicketTimeOver;
@@ -52,7 +52,7 @@ protected:
         EditUser().usedBeginnerTicketData = ticket;
     }
 
-    // All popups from here to the home, and for some seconds there.
+    // The names of all popups until the home appears, and during the first seconds there.
     static std::vector<std::string> SeenOnTheWayHome() {
         std::vector<std::string> seen;
         const auto note = [&seen] {

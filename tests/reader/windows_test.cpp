@@ -67,7 +67,7 @@ TEST_F(StoryDialogsTest, ATapChangesTheSpeedOfAutomaticReading) {
     Engine().OnShowForward = [](const auto& progress) { NAutoPlayDialog::Singleton()->Show(progress); };
     const Object& mark = NAutoPlayDialog::Singleton()->Host();
     EXPECT_FALSE(mark.IsActive());
-    Wait(0.6f);  // the menu has slid away
+    Wait(0.6f);  // until the menu is hidden
     handler_->OnAutoForward();
     std::vector<std::string> pictures;
     for (int i = 0; i < 4; ++i) {

@@ -1,4 +1,4 @@
-// The way of a reader from the game into its chapter, and what the server hears of it.
+// The reader plays a game and then reads its chapter. The server must get the right calls.
 
 #include "interfaces/seekstory.h"
 #include "sample/server/readers/belongings.h"
@@ -74,7 +74,7 @@ TEST_F(SeekStoryMusic, PlaysDuringTheGameUnlessItIsTurnedOff) {
     Take();
     EXPECT_TRUE(WaitUntil([this] { return Peak(Take()) > 0.01f; }));
 
-    // Novels have no volume, but their music can be off.
+    // Novels have no volume setting, but their music can be turned off.
     auto* story = ScriptEngine::StoryHandler::Singleton();
     const auto setting = story->Setting();
     setting->PlayMode = ScriptEngine::PlaySetting::E_PlayMode::novel;

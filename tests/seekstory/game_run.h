@@ -1,4 +1,4 @@
-// A game whose data files the test writes as SQL, over a stage without a story. In landscape, 800 x 450
+// Runs a game on an empty stage. The test writes the game's data files as SQL. In landscape format, 800 x 450
 // units.
 #pragma once
 
@@ -25,13 +25,13 @@ protected:
     std::filesystem::path File(const char* ending) const {
         return Folder() / "SeekStory/7/game" / (std::string("game") + ending);
     }
-    // Tables that a test leaves out don't exist.
+    // Creates a data file with only these tables.
     void Write(const char* ending, const std::string& tables) const {
         std::filesystem::create_directories(File(ending).parent_path());
         SqlKit::SQLite(File(ending), tables).Open();
     }
 
-    // "CREATE TABLE a(a_id, b, del_flag); INSERT ...": each row as it stands within the brackets of VALUES.
+    // SQL for a table with these columns. Each row is the text for the brackets of VALUES.
     static std::string Table(const std::string& name, const std::string& columns,
                              const std::vector<std::string>& rows) {
         std::string sql = fmt::format("CREATE TABLE {}({}, del_flag INTEGER DEFAULT 0);", name, columns);

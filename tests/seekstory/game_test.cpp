@@ -12,7 +12,7 @@ namespace {
 
 using namespace Pirou::SeekStory;
 
-// Two people. The first of Ren's posts gives the evidence, as soon as it is read.
+// Two people. The first post by Ren gives the evidence as soon as it is read.
 constexpr char kNetwork[] = R"(
 INSERT INTO m_story_sns_timeline(m_story_sns_timeline_id, name, base_timeline_flag) VALUES(1, 'Me', 1), (2, 'Ren', 0);
 INSERT INTO m_story_sns_timeline_link(m_story_sns_timeline_id, link_m_story_sns_timeline_id, name) VALUES(1, 2, 'A friend');
@@ -69,7 +69,7 @@ TEST_F(SeekStoryGameTest, TypesThoughtsWithoutTags) {
 
 TEST_F(SeekStoryGameTest, EndsByItselfIfThereIsNothingToFind) {
     Write(".sns", StoryPacker::kNetworkTables);
-    Write(".evidence", Evidence(1));  // that nothing gives
+    Write(".evidence", Evidence(1));  // no effect gives it to the reader
     Begin();
     EXPECT_TRUE(Ends());
 }
@@ -93,7 +93,7 @@ TEST_F(SeekStoryGameTest, EndsAfterTheFirstThoughtIfThereIsNoEvidence) {
 
 TEST_F(SeekStoryGameTest, AMissingGameDoesNotStopTheStory) {
     for (const bool hasArchive : {false, true}) {
-        if (hasArchive) Write(".evidence", Evidence(1));  // the network is missing
+        if (hasArchive) Write(".evidence", Evidence(1));  // the file of the social network is missing
         Begin();
         TapText(Message::SeekStoryGoOn);
         EXPECT_TRUE(Ends());
@@ -114,7 +114,7 @@ TEST_F(SeekStoryGameTest, ShowsOnePageAtATime) {
     auto* pages = FindFriendRoot::Singleton()->Get<FindFriendPageManager>();
     EXPECT_EQ(shown(), "Home ");
     pages->GotoPage(PageType::PostImageDetail, 1);
-    pages->GotoPage(PageType::Timeline, 2);  // too early
+    pages->GotoPage(PageType::Timeline, 2);  // ignored while another page opens
     Wait(1);
     EXPECT_EQ(shown(), "Home PostImageDetail ");
     pages->GotoPage(PageType::Friends, 1);
@@ -124,7 +124,7 @@ TEST_F(SeekStoryGameTest, ShowsOnePageAtATime) {
     Wait(1);
     EXPECT_EQ(shown(), "Home ");
     EXPECT_FALSE(Object::Find("BackButton")->IsShown());
-    pages->GotoPage(PageType::Post, 99);  // there is none
+    pages->GotoPage(PageType::Post, 99);  // this post doesn't exist
     Wait(1);
     EXPECT_EQ(shown(), "Post ");
 }
@@ -158,7 +158,7 @@ TEST_F(SeekStoryGameTest, EnlargedEvidenceKeepsItsProportions) {
     Tap("DetailButton");
     Wait(0.5f);
     EXPECT_EQ(Popup("EvidenceList")->Child("Detail/Picture")->Get<Texture>()->Size(), Vec2(640, 160));
-    Window::Picture();  // its pixels are read elsewhere, while the file is there
+    Window::Picture();  // waits until the picture has been read from its file
 }
 
 }  // namespace

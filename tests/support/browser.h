@@ -1,4 +1,4 @@
-// A browser for tests: it notes the pages that the app opens there.
+// A browser for tests. It records the pages that the app opens.
 #pragma once
 
 #include "platform/device/external_apps.h"

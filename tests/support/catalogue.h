@@ -1,4 +1,4 @@
-// Replies that bring a small catalogue. Each record needs only the members that a test cares for.
+// Replies with a small catalogue. Each record needs only the fields that matter to the test.
 #pragma once
 
 #include "state/master/master_dao.h"
@@ -10,7 +10,7 @@ inline Json::Object Join(Json::Object members, Json::Object otherwise) {
     return members;
 }
 
-// The record with its other members filled in.
+// Returns the record with default values for all other fields.
 inline Json::Object Title(int id, Json::Object members = {}) {
     Json::Object otherwise{
         {"tid", id}, {"dlgrid", 0}, {"common_flag", 0}, {"domain", fmt::format("title{}", id)}};
@@ -28,12 +28,12 @@ inline Json::Object Chara(int id, int titleId) {
             {"intro_img1", ""}, {"intro_img2", ""}, {"secret", 0}};
 }
 
-// Takes it in; true when it can't be read.
+// Passes the data to the app. Returns true if it can't be read.
 inline bool Take(Json::Object masterData) {
     return MasterDao::CheckCommonMasterData({{"common_master_data", std::move(masterData)}});
 }
 
-// From now on lists don't show the story until it is bought.
+// Hides the story from lists until the reader buys it.
 inline void Hide(int story) {
     MGstoryDto hidden = *MasterDao::MGstoryDao()->GetDto(story);
     hidden.storyType = MGstoryDao::TYPE_CAPITALIZATION;

@@ -1,4 +1,4 @@
-// A run of the app with a data folder of its own. It can end and start again on the same files.
+// Runs the app with a data folder of its own. The app can end and start again with the same files.
 #pragma once
 
 #include "platform/files/data_folder.h"

@@ -1,9 +1,9 @@
-// Files of the checkout that tests read.
+// Folders for tests: the checkout, and temporary folders.
 #pragma once
 
 std::filesystem::path SourceFolder();
 
-// A folder of the test's own, gone when it ends.
+// A temporary folder, deleted when this object is destroyed.
 class TemporaryFolder {
 public:
     TemporaryFolder();

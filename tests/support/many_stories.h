@@ -1,9 +1,10 @@
-// A catalogue with as many stories as a test wants, some to each title. Nobody has drawn them.
+// A catalogue with many stories, for tests of long lists. The stories have no pictures.
 #pragma once
 
 #include "core/json/json.h"
 
-// Stories are numbered from 1 on, and a title has the number of its first one. The first title is the newest.
+// Stories are numbered from 1. The number of a title is that of its first story. The first title is the
+// newest.
 inline Json::Array ManyStories(int count, int ofEachTitle) {
     const Json::Array colours{"#1b1a48", "#3c3f8f", "#a45ba4", "#faf7f9"};
     Json::Array titles;

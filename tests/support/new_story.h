@@ -1,4 +1,4 @@
-// What a reply says when the reader has got a story: bought, or as a present.
+// Adds a story to those that the reader has, like a reply after a purchase or for a present.
 #pragma once
 
 #include "state/user/user_dao.h"

@@ -1,4 +1,4 @@
-// Notes which notices the app has asked the device to show, by their tags:
+// Records the delays of the notifications that the app schedules, by their tags:
 //
 //     std::map<int, int> delays;  // seconds
 //     SetService<Notifications>(std::make_unique<NotedNotices>(delays));

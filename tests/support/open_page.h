@@ -1,4 +1,4 @@
-// A page of our own server that is open, with its engine.
+// For tests with a page of our own server, open in a web view.
 #pragma once
 
 #include "platform/at_start.h"
@@ -9,7 +9,7 @@
 
 class OpenPage : public ServerScreen {
 protected:
-    static constexpr float kPatience = 60;  // seconds: the first page starts programs of its own
+    static constexpr float kPatience = 60;  // seconds; the first page has to start other processes
 
     OpenPage() {
         AtStart::Run();
@@ -29,7 +29,7 @@ protected:
         page_ = Popup("WebViewPopup")->Get<WebViewPopup>();
     }
 
-    // Runs in the page.
+    // Runs a script in the page.
     void Script(const std::string& script) {
         view_->RunScript(script, [](const std::string&) {});
     }

@@ -1,5 +1,5 @@
-// One run of the app in a test: it ticks as fast as the machine can, and its end leaves nothing behind.
-// Warnings, errors and exceptions in the log fail the test unless it says that it expects them.
+// Runs the app in a test, as fast as the machine can. All state is reset at the end. Warnings, errors and
+// exceptions in the log fail the test, unless it calls TakeComplaints.
 #pragma once
 
 #include <gtest/gtest.h>
@@ -16,7 +16,7 @@
 class Run : public testing::Test {
 protected:
     Run() {
-        RunStateBase::ResetAll();  // tests that aren't runs may have left something
+        RunStateBase::ResetAll();  // tests that don't use this class may have left some state
         listener_ = Log::AddListener([this](Log::Level level, std::string_view text) {
             if (level == Log::Level::Info) return;
             std::lock_guard lock(mutex_);
@@ -33,7 +33,7 @@ protected:
     static void Tick(int frames = 1) {
         for (int i = 0; i < frames; ++i) Frames::Tick();
     }
-    // So much of the app's time, with what other threads do in it.
+    // Runs the app for this many seconds of its own time, including the work of other threads.
     static void Wait(float seconds) {
         for (float passed = 0; passed < seconds; passed += Frames::kTickSeconds) {
             Tick();
@@ -41,8 +41,8 @@ protected:
         }
     }
 
-    // Goes on, frame by frame, until the condition holds: for work that other threads do. False when it
-    // didn't within this time on the wall.
+    // Runs the app until the condition is true. Use it to wait for other threads. Returns false if it isn't
+    // true after this many seconds of real time.
     static bool WaitUntil(const std::function<bool()>& condition, float seconds = 20) {
         const auto end = std::chrono::steady_clock::now() + std::chrono::duration<float>(seconds);
         while (!condition()) {
@@ -53,7 +53,7 @@ protected:
         return true;
     }
 
-    // Runs a task as a screen would. The result comes when it has ended.
+    // Starts a task, as a screen would. The result is set when the task has ended.
     template <class T>
     static std::shared_ptr<std::optional<T>> Begin(Task<T> task) {
         const auto result = std::make_shared<std::optional<T>>();
@@ -70,13 +70,13 @@ protected:
         const TaskHandle handle = Caller().Start(std::move(task));
         EXPECT_TRUE(WaitUntil([&] { return !handle.IsRunning(); }));
     }
-    // The screen that makes those calls. It ends with its scene.
+    // The component to which these tasks belong. It is destroyed with its scene.
     static Component& Caller() {
         Object* object = Object::Find("Caller");
         return *(object ? object : Object::Create("Caller"))->GetOrAdd<Component>();
     }
 
-    // What the log has complained about so far; the test takes care of it.
+    // Returns the warnings and errors logged so far. They no longer fail the test.
     std::vector<std::string> TakeComplaints() {
         std::lock_guard lock(mutex_);
         return std::exchange(complaints_, {});

@@ -52,13 +52,13 @@ void Screen::Tap(Vec2 place) {
 }
 
 void Screen::Tap(const Object& object) {
-    constexpr float kLongest = 2.5f;  // seconds: nothing is held back for longer
+    constexpr float kLongest = 2.5f;  // seconds; the app ignores taps for no longer than this
     const Ref<const Object> wanted(&object);
     Vec2 place(NAN);
     const auto isDue = [&] {
         const Vec2 before = place;
-        if (wanted) place = PlaceOf(*wanted);                           // or it has just been made anew there
-        const bool isCovered = wanted && OnScreen::IsCovered(*wanted);  // while popups come and go, say
+        if (wanted) place = PlaceOf(*wanted);  // it may have been replaced by a new object in the same place
+        const bool isCovered = wanted && OnScreen::IsCovered(*wanted);  // while a popup opens or closes
         return place == before && !isCovered && ToBeRead::Takes(Touches::FindArea(place), place);
     };
     for (float waited = 0; waited < kLongest && !isDue(); waited += Frames::kTickSeconds)
@@ -82,7 +82,7 @@ bool Screen::Sees(std::string_view words, float seconds) {
 
 void Screen::TapText(std::string_view caption) {
     const Label* label = nullptr;
-    // What has just faded in, or waits for an answer, takes touches a moment later.
+    // Objects accept touches a moment after they have faded in.
     ASSERT_TRUE(WaitUntil([&] {
         label = OnScreen::FindText([caption](std::string_view text) { return text == caption; });
         return label && OnScreen::AreaOf(label->Host());

@@ -1,4 +1,4 @@
-// A test that has a screen: widgets are drawn into memory, and fingers touch them.
+// For tests with a screen: widgets are drawn in memory and can be touched.
 //
 //     class PopupTest : public Screen {};
 //     TEST_F(PopupTest, ClosesItself) {
@@ -8,8 +8,8 @@
 //         EXPECT_EQ(Popup("MessagePopup"), nullptr);
 //     }
 //
-// For the developer's eyes, each test leaves in the folder $PICTURES what was to be seen before each of its
-// taps, and at its end: PopupTest.ClosesItself-1.png.
+// If the environment variable PICTURES names a folder, each test saves pictures there, before each tap and at
+// its end: PopupTest.ClosesItself-1.png.
 #pragma once
 
 #include "platform/ui/ui.h"
@@ -21,32 +21,32 @@ protected:
     explicit Screen(PixelSize size = {480, 854});
     void TearDown() override;
 
-    // A UI root with a camera for the layer "UI", made when first asked for. One unit is one
-    // pixel.
+    // The UI root with its camera, created by the first call. One unit is one pixel.
     static Object* Root();
 
-    // Places are in pixels from the lower left corner. Each call lasts a few frames.
+    // Positions are in pixels from the lower left corner. Each call takes a few frames.
     static Vec2 PlaceOf(const Object& object);  // the middle of its touch area or widget
-    static void Tap(Vec2 place);                // at once, whether that counts or not
+    static void Tap(Vec2 place);                // immediately, even if the app ignores this tap
     static void Drag(Vec2 from, Vec2 way, int frames = 5);
-    // As soon as it is there, stands still, and a reader could mean it. Replies arrive meanwhile: one that is
-    // to come after the tap needs a delay, of two seconds for what has just opened.
+    // Taps as soon as the object exists, has stopped moving and accepts taps. Replies may arrive before the
+    // tap. To make one arrive later, delay it, by two seconds if the screen has just opened.
     static void Tap(const Object& object);
     static void Tap(std::string_view nameOrPath);
     static void TapIn(std::string_view popup, std::string_view path);
 
     static void Type(const std::string& text);
-    static void Type(const Object& field, const std::string& text);  // in place of what stands there
+    static void Type(const Object& field, const std::string& text);  // replaces the field's text
 
-    // Or anything else that a layout's file is named after. Null where it isn't open.
+    // A popup, or any other object made from the layout with this name. Null if there is none.
     static Object* Popup(std::string_view name) { return Object::Find(fmt::format("{}(Clone)", name)); }
 
-    // As a reader finds their way: by what stands on the screen, fully faded in.
+    // Finds texts on the screen, like a reader. They must be fully visible.
     static bool Sees(std::string_view words, float seconds = 20);  // waits for them
     static void TapText(std::string_view caption);
 
     static Image Picture() { return Window::Picture(); }
 };
 
-// Whether two pictures look the same: the mean difference of their pixels, 0 to 255, stays below the limit.
+// Whether two pictures look the same: the mean difference of their pixels, from 0 to 255, must be below the
+// limit.
 testing::AssertionResult LooksLike(const Image& picture, const Image& expected, float limit = 1);

@@ -1,5 +1,5 @@
-// A run of the app beside a sample server of its own, with two small stories: stories/catalogue.json.
-// Or with the sample stories, where the test asks for them.
+// Runs the app with a sample server. The server has two small stories (stories/catalogue.json) or, if the
+// test asks for them, all sample stories.
 #pragma once
 
 #include "core/net/tc_app_config.h"
@@ -13,7 +13,7 @@ class ServerRun : public DataRun {
 protected:
     enum class Stories { Small, Sample };
 
-    // Stories of the sample: as they are told, and as they are sold. The hat's has a game.
+    // Ids of sample stories of each kind, and of stories for each way of buying them. kHat has a game.
     static constexpr int kLetters = 102, kHat = 103, kChat = 111, kNovel = 112;
     static constexpr int kSoldWhole = 201, kOverTime = 301, kByChapter = 401;
 
@@ -24,13 +24,13 @@ protected:
         FindServer();
     }
 
-    // The app starts again on the same files, beside the same server.
+    // Starts the app again, with the same files and the same server.
     void StartAgain() {
         DataRun::StartAgain();
         FindServer();
     }
 
-    // Makes the app a registered user, without the calls of the start-up.
+    // Registers a reader and sets them in the app, without the calls of the app's start.
     Sample::User BecomeUser(std::size_t keySize = Sample::kKeySize) {
         const Sample::User user = server_->AddUser(keySize);
         Become(user);
@@ -43,29 +43,29 @@ protected:
         Tacet::Core::TcPermanentDataCore::SetData(KEY::AES_KEY, user.key);
     }
 
-    // Who that is, or has become since.
+    // Id of the current reader. It may change during a test.
     static std::string ReaderId() {
         return Tacet::TcPermanentData::GetData(Tacet::TcPermanentData::KEY::UID);
     }
 
-    // On the same files, or with other options.
+    // Starts the server again, with the same files or with changed options_.
     void StartServerAgain() {
-        server_.reset();  // two can't work on the same data
+        server_.reset();  // two servers can't use the same data
         server_ = Sample::Server::Start(options_);
         FindServer();
-        // Later releases of curl use a connection again without a look where it was alive within the last
+        // Newer versions of curl reuse a connection without checking it, if it was alive within the last
         // second.
         std::this_thread::sleep_for(std::chrono::milliseconds(1100));
     }
 
-    // A server that starts after it has these stories, without their screenplays.
+    // Servers that start after this have these stories, without their scripts.
     void PackCatalogue(std::string_view catalogue) {
         options_.content = Folder() / "content";
         ASSERT_FALSE(Files::Write(options_.content / "catalogue.json", catalogue));
     }
 
     std::size_t CountCalls(const std::string& path) const { return server_->Calls(path).size(); }
-    // What was sent with it. Nothing where there was none.
+    // The fields of the last call to this path. Empty if there was none.
     Json::Object LastCall(const std::string& path) const {
         const auto calls = server_->Calls(path);
         return calls.empty() ? Json::Object() : calls.back().fields;

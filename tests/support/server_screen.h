@@ -1,5 +1,5 @@
-// A test with both a screen and a sample server. The reader has seen the newest challenges: they don't open
-// over the home.
+// For tests with a screen and a sample server. The newest challenges count as seen, so that they don't cover
+// the home.
 #pragma once
 
 #include "core/storage/prefs_data_key.h"
@@ -20,7 +20,7 @@ protected:
         Root();
     }
 
-    // What the app knows once it has started.
+    // Loads what the app has after its start.
     static void FetchCatalogueAndReader() {
         Result(LoadMasterData());
         Result(CommonWebRequest::RefreshUser());
@@ -31,18 +31,17 @@ protected:
         return WaitUntil([scene] { return Scenes::Active() == EnumName(scene); });
     }
 
-    // The app hears of it, too.
+    // Changes the reader on the server, and loads the change into the app.
     void ChangeReader(const std::function<void(Sample::User&)>& change) {
         server_->Change(ReaderId(), change);
         Result(CommonWebRequest::RefreshUser());
     }
-    // What the reader has from now on.
+    // Sets how many points or hearts the reader has.
     void SetPurse(Sample::Currency currency, int count) {
         ChangeReader([=](Sample::User& user) { Sample::SetBalance(user, currency, {.free = count}); });
     }
 
-    // Tells the server of a chapter that was read, and returns what it says then. The first scenario of story
-    // 101 is 201011.
+    // Reads a chapter and returns the server's reply to its end. The first scenario of story 101 is 201011.
     static Json::Tree ReadChapter(int scenario, bool paysWithoutQuestion = false) {
         const int story = scenario / 10 % 10'000;
         for (const char* call : {CairnConfig::API_GET_SCRIPT, CairnConfig::API_STORY_START})
@@ -55,7 +54,7 @@ protected:
                                              {"story_skip_flag", paysWithoutQuestion ? 1 : 0},
                                              {"reward_chapter_appli_flag", 1}}));
     }
-    // As a new installation asks for it.
+    // Loads the home as a new installation does.
     static Json::Tree FetchHome(Json::Object seen = {}) {
         seen["user_install_type"] = 0;
         seen["player_type"] = 1;

@@ -25,7 +25,7 @@ std::filesystem::path SoundRun::WriteTone(const std::string& name, float hertz, 
     Write<std::uint32_t>(file, 36 + size);
     file << "WAVEfmt ";
     Write<std::uint32_t>(file, 16);
-    Write<std::uint16_t>(file, 1);  // plain samples
+    Write<std::uint16_t>(file, 1);  // uncompressed samples
     Write<std::uint16_t>(file, 1);  // one channel
     Write<std::uint32_t>(file, Sound::kRate);
     Write<std::uint32_t>(file, Sound::kRate * 2);

@@ -1,4 +1,4 @@
-// For tests of what can be heard: they have no sound device and listen to the mixed output instead.
+// For tests of sound. They have no sound device, and listen to the mixed output instead.
 #pragma once
 
 #include "platform/sound/audio_clip.h"
@@ -16,18 +16,18 @@ protected:
     }
     ~SoundRun() override { SoundOutput::SetListener(nullptr); }
 
-    // A WAV file with one even tone, as loud as `peak`, in the test's folder.
+    // Writes a WAV file with one constant tone to the test's folder. `peak` is its loudness.
     std::filesystem::path WriteTone(const std::string& name, float hertz, float seconds, float peak = 0.5f);
 
-    // Loaded here and now. Nothing where it can't be played.
+    // Loads the file immediately. Null if it can't be played.
     static std::shared_ptr<AudioClip> Read(const std::filesystem::path& file);
 
-    // What was heard since the last call, left and right in turn.
+    // The samples since the last call, left and right in turn.
     std::vector<float> Take() { return std::exchange(heard_, {}); }
-    // How loud a tone is in a part of it, as the peak of its wave.
+    // Loudness of a tone in these samples, as the peak of its wave.
     static float Loudness(std::span<const float> samples, float hertz);
     static float Peak(std::span<const float> samples);
-    // The largest step between neighbouring samples: a click is a large one.
+    // The largest difference between neighbouring samples. A click has a large one.
     static float LargestStep(std::span<const float> samples);
 
     TemporaryFolder folder_;

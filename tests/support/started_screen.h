@@ -1,4 +1,4 @@
-// A screen of an app that has started: the catalogue is there, and so is its reader.
+// For tests of an app that has started: the catalogue and a reader are loaded.
 #pragma once
 
 #include "tests/support/server_screen.h"

@@ -1,4 +1,4 @@
-// A test with a screen, the sample server and the sample store. The reader is grown up.
+// For tests with a screen, the sample server and the sample store. The reader is an adult.
 #pragma once
 
 #include "platform/window.h"
@@ -16,14 +16,14 @@ protected:
         Prepare();
     }
 
-    // What the shop explains on a first visit, and on one to its tickets.
+    // Whether the shop explains itself, at first visits to the shop and to its tickets.
     void ShowGuides(bool shown) {
         server_->Change(user_, [shown](Sample::User& user) {
             for (const int guide : {9, 17}) Sample::SetTutorial(user, 0, guide, !shown);
         });
     }
 
-    // The app has ended in the middle of something, and starts again.
+    // Starts the app again, as after a crash.
     void StartAgain() {
         ServerScreen::StartAgain();
         Window::OpenInMemory({480, 854});

@@ -1,4 +1,4 @@
-// A reader who gets through the sample stories by taps.
+// Reads the sample stories by tapping.
 #pragma once
 
 #include "story/engine/loop/story_handler.h"
@@ -7,23 +7,23 @@
 
 class StoryReader : public StoryRun {
 protected:
-    static constexpr int kSecondChapter = 201012;  // in which some answers cost hearts
+    static constexpr int kSecondChapter = 201012;  // some of its answers cost hearts
 
-    // From a chapter's button to the scene in which it plays.
+    // Opens a chapter, and waits for the scene in which it plays.
     static void Open(int scenario = kScenario) {
         Enter({.gstoryId = kStory, .scenarioId = scenario});
         ASSERT_TRUE(Arrives(SceneName::StoryScene));
         ASSERT_TRUE(Arrives(SceneName::PlayScene));
     }
-    // The first piece of the story is on the stage.
+    // Whether a story has been loaded and is visible.
     static bool IsPlaying() {
         const auto* handler = ScriptEngine::StoryHandler::Singleton();
         return handler && handler->GetConfig() && !handler->IsRunningEffect() &&
                !handler->GetConfig()->ScenarioId.empty();
     }
 
-    // Taps on, and gives the same answer to each question, or its last one. Returns the numbers of the
-    // answers.
+    // Taps through the story. Gives the same answer to each question, or the last one if there are fewer.
+    // Returns the numbers of the answers.
     static std::vector<std::string> Read(int answer, const std::function<bool()>& isDone) {
         std::vector<std::string> given;
         for (int beat = 0; !isDone(); ++beat) {
@@ -47,7 +47,7 @@ protected:
         const auto* choices = ScriptEngine::NSelectorDialog::Singleton();
         return choices && choices->TakesAnswers();
     }
-    static void ReadOn() {  // to the next question, as soon as it could be read
+    static void ReadOn() {  // to the next question, and waits until it accepts taps
         ReadUntilAsked();
         Wait(1);
     }
@@ -62,7 +62,7 @@ protected:
         Open(kSecondChapter);
         ReadOn();
     }
-    // Up to the question whether they are to be bought.
+    // Opens the question whether to buy all answers.
     void AskForAllChoices() {
         server_->Set("all_choices", kStory);
         Result(CommonWebRequest::RefreshUser());

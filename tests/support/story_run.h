@@ -1,5 +1,5 @@
-// A reader before the sample stories: known to the server, with the catalogue at hand, and a name of their
-// own. Nothing is left to be explained to them, and they have no coupons that come up on the way.
+// For tests with the sample stories. The reader is registered and has a name, and the catalogue is loaded.
+// Tutorials are over, and there are no coupons that would be offered.
 //
 //     class LoadingTest : public StoryRun {};
 //     TEST_F(LoadingTest, ...) {
@@ -23,7 +23,7 @@ protected:
     // The first chapter of the first story.
     static constexpr int kTitle = 1, kStory = 101, kChapter = 1011, kScenario = 201011;
 
-    // As from any screen.
+    // Starts a story, as any screen would.
     static void Enter(const StoryVisit& visit) { StoryFlow::Begin(visit); }
 
     StoryRun() : ServerScreen(Stories::Sample) {
@@ -33,7 +33,7 @@ protected:
         server_->Change(reader.id, [](Sample::User& user) {
             for (const int tutorial : {SelectPay, SelectPayScore, FirstStoryPlay})
                 Sample::SetTutorial(user, 0, tutorial, true);
-            Sample::Part(user, "coupons") = {{"502", 0}, {"504", 0}};  // for answers, and a ticket
+            Sample::Part(user, "coupons") = {{"502", 0}, {"504", 0}};  // coupons for answers, and a ticket
         });
         Result(CommonWebRequest::Api(CairnConfig::API_POST_PROFILE,
                                      {{"first_name", "澪"}, {"last_name", "水野"}}));
@@ -41,19 +41,19 @@ protected:
         SessionData::Set(SessionDataKey::SCENE_NAME, SceneName::TopScene);
     }
 
-    // Where the server's files are.
+    // Sets the address of the server's files.
     static void SetContents(const std::string& address) {
         MasterDao::CheckConfigData(Json::Object{{"config_data", {{"other", {{"src_domain", address}}}}}});
     }
 
-    // The number of a chapter's script, as long as its text stays the same.
+    // The id of a chapter's script. It changes when the script's text changes.
     static std::string Script(int story = kStory, int chapter = kChapter) {
         const Json::Tree reply =
             Result(CommonWebRequest::Api(CairnConfig::API_GET_STORY_SCRIPT_LIST_API, {{"gstory_id", story}}));
         return reply ? Json::TextOf(reply->at("script_list").at(std::to_string(chapter))) : "";
     }
 
-    // Two popups tell it.
+    // Closes the two popups about it.
     static void ReadThatTheTicketIsOver() {
         for (const char* words : {"が終了しました", "引き続きPirouを"}) {
             ASSERT_TRUE(Sees(words));

@@ -1,4 +1,4 @@
-// A server that does what the test wants.
+// An HTTP server for tests. The test sets its replies.
 #pragma once
 
 #include <httplib.h>

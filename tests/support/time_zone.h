@@ -1,4 +1,4 @@
-// The machine in another time zone, until the end of the block: TimeZone("JST-9") is nine hours ahead of UTC.
+// Sets the time zone until the end of the block. TimeZone("JST-9") is nine hours ahead of UTC.
 #pragma once
 
 class TimeZone {

@@ -1,4 +1,4 @@
-// Videos with a reward, each of which is watched to its end at once.
+// Videos with a reward, which end immediately.
 #pragma once
 
 #include "platform/device/rewarded_videos.h"
@@ -7,7 +7,7 @@
 
 class WatchedVideos : public RewardedVideos {
 public:
-    // As the app's resident object has them.
+    // Adds the videos to the app, like its resident object.
     static void Offer(std::unique_ptr<RewardedVideos> videos = std::make_unique<WatchedVideos>()) {
         SetService<RewardedVideos>(std::move(videos));
         Object::Create("IronSourceManager", &Object::FindFirst<UIRoot>()->Host())->Add<IronSourceManager>();
@@ -20,7 +20,7 @@ public:
     }
 };
 
-// Others that are there, but can't be shown.
+// Videos that are available, but can't be shown.
 class BrokenVideos : public RewardedVideos {
 public:
     bool IsAvailable() override { return true; }

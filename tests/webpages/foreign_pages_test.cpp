@@ -1,4 +1,4 @@
-// What pages of another server try. Here that is one on another port of this machine.
+// Pages of another server can do less than our own. Here the other server is on another port of this machine.
 
 #include <gmock/gmock.h>
 
@@ -29,7 +29,7 @@ protected:
         });
     }
 
-    // The page tells its server when its script is over, whatever has become of it.
+    // The page calls its server when its script has ended, whether it has succeeded or not.
     std::string Serve(std::string script) {
         foreign_->Get("/page", [this, script = std::move(script)](const httplib::Request& request,
                                                                   httplib::Response& response) {

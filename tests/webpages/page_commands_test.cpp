@@ -19,7 +19,7 @@ protected:
     PageCommandTest() { FetchCatalogueAndReader(); }
 
     void Send(const std::string& command) { page_->callbackAction(command); }
-    // What it has opened over the page, closed again.
+    // Whether the command opens this popup on top of the page. Closes it again.
     bool Opens(const std::string& command, const char* popup) {
         Send(command);
         const bool isOpen = Popups() == 2 && Popup(popup);
