@@ -53,7 +53,7 @@ protected:
         return reply ? Json::TextOf(reply->at("script_list").at(std::to_string(chapter))) : "";
     }
 
-    // Closes the two popups about it.
+    // Closes the two popups that announce the end of a ticket.
     static void ReadThatTheTicketIsOver() {
         for (const char* words : {"が終了しました", "引き続きPirouを"}) {
             ASSERT_TRUE(Sees(words));

@@ -148,7 +148,7 @@ private:
     }
     std::optional<ScreenText::Target> Name(std::string words,
                                            const std::function<bool(Vec2)>& isThere) const {
-        constexpr std::size_t kLongest = 90;  // bytes
+        constexpr std::size_t kLongest = 90;  // bytes of a line in a journey
         boost::trim(words);
         if (words.empty() || words.size() > kLongest || words.find('#') != std::string::npos) return {};
         const auto places = FindPlaces(texts_, words, [this] { return objects_; });

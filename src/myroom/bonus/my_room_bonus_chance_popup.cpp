@@ -26,7 +26,7 @@ public:
     void OnCancelButton() { Start(Decline()); }
 
 private:
-    // Loads the numbers for this event. If that fails, there is nothing to offer, so the popup closes.
+    // Loads how many plays and hearts this event offers. If that fails, the popup closes.
     Task<> Load() {
         const Json::Tree data = co_await CommonWebRequest::Api(CairnConfig::API_MYROOM_BONUS_CHANCE,
                                                                {{"m_gacha_series_id", gachaSeriesId_}});

@@ -10,7 +10,7 @@ class MyRoomClosetPopup : public Component {
 public:
     void ShowClosetPopup(int charaId, Room::TAB tab);
 
-    void OnTab(int tab) { ChangeTab(static_cast<Room::TAB>(tab)); }  // `tab` is a Room::TAB
+    void OnTab(int tab) { ChangeTab(static_cast<Room::TAB>(tab)); }
     void OnAllButton() { OnFilterTabContents(FILTER::ALL); }
     void OnOwnButton() { OnFilterTabContents(FILTER::OWN); }
     void onComfirmPopup() { Start(Decide()); }

@@ -11,7 +11,8 @@ namespace AfterStory {
 
 void SetOffers(const PersonalConfig& config, std::vector<StoryOffer> offers);
 int IncrementStoryCount();  // counts one more story as read; returns the new number
-// Counts the story as read. Returns true if it is time to recommend others.
+// Returns true if it is time to recommend other stories. Also counts this one, if the server wants
+// recommendations.
 bool CountStory(const PersonalConfig& config);
 
 // After a prologue, the reader returns to the page of its title, which lists the stories.
