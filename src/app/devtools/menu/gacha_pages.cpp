@@ -35,7 +35,7 @@ Task<> StartPostGachaPlay(DebugPanelRe& panel, int series) {
     gachaPlay = GachaPlayDao();
     if (co_await GachaPlayDao::Using({.seriesId = series}) != GachaPlayDao::Outcome::Answered) co_return;
     if (gachaPlay->playStatus != GachaPlayDao::PlayStatus::Possible) {
-        co_await CommonPopupManager::Tell(gachaPlay->Refused().text,
+        co_await CommonPopupManager::Tell(gachaPlay->GetRefusal().text,
                                           {Message::OK, CommonPopupManager::ClosePopup});
         co_return panel.GoTo(SceneName::TopScene);
     }
