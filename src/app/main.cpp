@@ -93,8 +93,8 @@ int TakeTour(const Tour::Plan& plan) {
 }
 
 int Follow(const Options& options, Sample::Server* server) {
-    Journey::World world{.pictures = *options.tour, .answers = options.choose};
-    world.startApp = [&] {
+    Journey::Environment environment{.pictures = *options.tour, .answers = options.choose};
+    environment.startApp = [&] {
         Frames::EndRun();  // ends the previous run
         if (options.settings) std::ignore = LoadSettings(*options.settings);
         ConfigureServices(server);
@@ -102,22 +102,22 @@ int Follow(const Options& options, Sample::Server* server) {
         App::Start();
     };
     if (server) {
-        world.loseReply = [server](const std::string& path) {
+        environment.loseReply = [server](const std::string& path) {
             server->LoseReply(path, Sample::Moment::Within);
         };
-        world.setServer = [server](const std::string& name, const std::string& value) {
+        environment.setServer = [server](const std::string& name, const std::string& value) {
             boost::system::error_code isText;
             const auto json = boost::json::parse(value, isText);
             server->Set(name, isText ? boost::json::value(value) : json);
         };
-        world.balances = [server] {
+        environment.balances = [server] {
             using enum Sample::Currency;
             const Sample::User user =
                 server->GetUser(Tacet::TcPermanentData::GetData(Tacet::TcPermanentData::KEY::UID));
             return std::array{Sample::BalanceOf(user, Point).Total(), Sample::BalanceOf(user, Heart).Total()};
         };
     }
-    const auto problem = Journey::Follow(*options.follow, world);
+    const auto problem = Journey::Follow(*options.follow, environment);
     if (problem) Terminal::PrintError(*problem);
     return problem ? 1 : 0;
 }

@@ -16,7 +16,7 @@ class JourneyTest : public ServerScreen {
 protected:
     std::string Follow(const std::string& lines) {
         EXPECT_FALSE(Files::Write(Folder() / "way.txt", lines));
-        const Journey::World world{
+        const Journey::Environment environment{
             .pictures = Folder() / "tour",
             .startApp =
                 [this] {
@@ -25,7 +25,7 @@ protected:
                 },
             .loseReply =
                 [this](const std::string& path) { server_->LoseReply(path, Sample::Moment::Within); }};
-        return Journey::Follow(Folder() / "way.txt", world).value_or("");
+        return Journey::Follow(Folder() / "way.txt", environment).value_or("");
     }
 };
 

@@ -129,7 +129,7 @@ protected:
         else
             way.insert(way.starts_with("greet") ? way.find("tap ") : 0, kToHome);
         ASSERT_FALSE(Files::Write(Folder() / "way.txt", way));
-        const Journey::World world{
+        const Journey::Environment environment{
             .pictures = Folder() / "tour",
             .startApp =
                 [this, screen] {
@@ -141,7 +141,7 @@ protected:
                 },
             .setServer = [this](const std::string& name,
                                 const std::string& value) { server_->Set(name, std::stoi(value)); }};
-        ASSERT_EQ(Journey::Follow(Folder() / "way.txt", world).value_or(""), "");
+        ASSERT_EQ(Journey::Follow(Folder() / "way.txt", environment).value_or(""), "");
     }
     static bool Shows(std::string_view words) {
         return !ScreenText::Find(words, ScreenText::Need::Visible).empty();

@@ -43,12 +43,12 @@ bool Sees(const std::string& words) { return !ScreenText::Find(words, ScreenText
 
 class Traveller {
 public:
-    explicit Traveller(const Journey::World& world)
-        : world_(world),
-          notes_(world.pictures, TourOutput::Pictures::Named),
-          story_(notes_, world.answers),
-          way_(world.pictures / "way.txt"),
-          promises_(world.balances) {}
+    explicit Traveller(const Journey::Environment& environment)
+        : environment_(environment),
+          notes_(environment.pictures, TourOutput::Pictures::Named),
+          story_(notes_, environment.answers),
+          way_(environment.pictures / "way.txt"),
+          promises_(environment.balances) {}
 
     std::optional<std::string> Follow(const std::vector<JourneyLine>& lines) {
         // First, so that a typing error is found before the app starts.
@@ -322,13 +322,13 @@ private:
     }
 
     std::string Start(const JourneyLine&) {
-        if (!hasStarted_ && !isGreeted_ && world_.setServer) {
-            world_.setServer("presents", "0");
-            world_.setServer("newcomers", "0");
+        if (!hasStarted_ && !isGreeted_ && environment_.setServer) {
+            environment_.setServer("presents", "0");
+            environment_.setServer("newcomers", "0");
         }
         hasStarted_ = true;
-        promises_ = Invariants(world_.balances);
-        world_.startApp();
+        promises_ = Invariants(environment_.balances);
+        environment_.startApp();
         Tacet::TcPermanentData::SetData(PrefsDataKey::TUTORIAL_SKIP_FLAG, isGreeted_ ? "" : "1");
         return {};
     }
@@ -349,15 +349,15 @@ private:
         return {};
     }
     std::string Lose(const JourneyLine& line) {
-        if (!world_.loseReply) return "this needs the sample server";
-        world_.loseReply(line.words);
+        if (!environment_.loseReply) return "this needs the sample server";
+        environment_.loseReply(line.words);
         return {};
     }
     std::string SetServer(const JourneyLine& line) {
-        if (!world_.setServer) return "this needs the sample server";
+        if (!environment_.setServer) return "this needs the sample server";
         const std::size_t space = line.words.find(' ');
         if (space == std::string::npos) return "a name and a value are needed";
-        world_.setServer(line.words.substr(0, space), line.words.substr(space + 1));
+        environment_.setServer(line.words.substr(0, space), line.words.substr(space + 1));
         return {};
     }
 
@@ -393,7 +393,7 @@ private:
         return faults;
     }
 
-    const Journey::World& world_;
+    const Journey::Environment& environment_;
     LogWarnings complaints_;
     TourOutput notes_;
     StoryReader story_;
@@ -408,11 +408,12 @@ private:
 
 }  // namespace
 
-std::optional<std::string> Journey::Follow(const std::filesystem::path& file, const World& world) {
+std::optional<std::string> Journey::Follow(const std::filesystem::path& file,
+                                           const Environment& environment) {
     std::ifstream stream(file);
     if (!stream) return file.string() + " can't be read";
     const std::vector<JourneyLine> lines = ReadLines(std::move(stream));
     if (lines.empty()) return file.string() + " has no steps";
-    const auto problem = Traveller(world).Follow(lines);
+    const auto problem = Traveller(environment).Follow(lines);
     return problem ? std::optional(fmt::format("{}, {}", file.string(), *problem)) : std::nullopt;
 }

@@ -4,7 +4,7 @@
 
 namespace Journey {
 
-struct World {
+struct Environment {
     std::filesystem::path pictures;
     std::vector<int> answers;        // answers to give in stories, from 1; then always the first
     std::function<void()> startApp;  // starts the app with the files of the previous run
@@ -15,6 +15,7 @@ struct World {
 };
 
 // Returns what went wrong, in which line, and the texts on the screen. Nothing if all lines succeeded.
-[[nodiscard]] std::optional<std::string> Follow(const std::filesystem::path& file, const World& world);
+[[nodiscard]] std::optional<std::string> Follow(const std::filesystem::path& file,
+                                                const Environment& environment);
 
 }  // namespace Journey
