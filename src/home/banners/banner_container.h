@@ -18,7 +18,7 @@ public:
 protected:
     explicit BannerContainer(const BannerKind& kind) : kind_(kind) {}
 
-    virtual void ShowBanners(const MAnnounceBannerDao::List& banners);  // in the block's carousel
+    virtual void ShowBanners(const MAnnounceBannerDao::List& banners);  // fills the block's carousel
     void ShowBanner(Object& place, const Json::Shared<MAnnounceBannerDto>& banner);
     virtual void OnTapBanner(const HomeLayoutBannerItem& item);
 

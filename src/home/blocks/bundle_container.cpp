@@ -1,7 +1,7 @@
 // Bundles that are for sale: the first two, or a larger card if there is only one.
 
 #include "home/blocks/block_parts.h"
-#include "home/blocks/bundle_note.h"
+#include "home/blocks/bundle_badge.h"
 #include "home/blocks/taps.h"
 #include "home/seemore/see_more.h"
 #include "interfaces/shop.h"
@@ -42,7 +42,7 @@ private:
         banner.SetName(std::to_string(bundle->bundleId));
         SetText(banner, "Bundle", bundle->name);
         if (banner.Child("CaptionLabel")) SetText(banner, "CaptionLabel", bundle->caption);
-        banner.Add<BundleNote>()->Show(bundle->bundleId);
+        banner.Add<BundleBadge>()->Show(bundle->bundleId);
         FadeInPicture(*banner.Child("Texture"), bundle->ImgUrl(), banner.Child("Loading"));
         auto* item = banner.Add<HomeLayoutBannerItem>();
         item->Init(bundle, E_HomeLayoutType::bundleLayoutType);

@@ -40,6 +40,6 @@ private:
     Task<> Follow(StoryAction action, int gstoryId);
 
     Owner* owner_ = nullptr;
-    Ref<Template> shape_;  // of a card
+    Ref<Template> shape_;  // the template of a card
     std::vector<Card> cards_;
 };

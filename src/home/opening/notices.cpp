@@ -31,13 +31,13 @@ bool IsUnseen(int message, const char* seenKey) { return message != 0 && message
 
 }  // namespace
 
-Task<> WelcomeNotices::TellOfExchangedItems() {
+Task<> WelcomeNotices::ShowExchangedItems() {
     if (!SessionData::Get<bool>(GOOGLE_PLAY_POINTS_POPUP)) co_return;
     co_await CommonPopupManager::Tell(Message::PlayPointsItemGetPopup);
     SessionData::Set(GOOGLE_PLAY_POINTS_POPUP, false);
 }
 
-void WelcomeNotices::TellOfPlanRenewals() {
+void WelcomeNotices::ShowPlanRenewals() {
     if (Membership::AreNewPlansOn()) {
         for (const auto& [plan, months] : User().subscribeContinueMonthInfo)
             CheckMonths(fmt::format(PrefsDataKey::SUBSCRIPTIONS_MONTH_CHECK, std::string_view(plan)),
@@ -50,7 +50,7 @@ void WelcomeNotices::TellOfPlanRenewals() {
         CheckMonths(PrefsDataKey::NEW_SUBSCRIPTION_MONTH_CHECK, months);
 }
 
-Task<> WelcomeNotices::TellOfEndedTickets(TicketNotices::Telling when) {
+Task<> WelcomeNotices::ShowExpiredTickets(TicketNotices::Telling when) {
     const bool wantsAnother = co_await TicketNotices::ShowExpired(when);
     if (wantsAnother) Shop::Open(Shop::TAB::UNLIMITED_TICKET);
 }

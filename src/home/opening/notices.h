@@ -5,9 +5,9 @@
 
 namespace WelcomeNotices {
 
-Task<> TellOfExchangedItems();                           // got for points in the device's store
-void TellOfPlanRenewals();                               // monthly plans that were renewed
-Task<> TellOfEndedTickets(TicketNotices::Telling when);  // expired tickets for reading without paying
+Task<> ShowExchangedItems();                             // got for points in the device's store
+void ShowPlanRenewals();                                 // monthly plans that were renewed
+Task<> ShowExpiredTickets(TicketNotices::Telling when);  // expired tickets for reading without paying
 void CheckBirthdayMessages();  // updates the footer's badge for messages in the reader's room
 
 }  // namespace WelcomeNotices

@@ -62,15 +62,15 @@ Task<> HomeOpening::ReopenInterruptedPopups() {
     if (HomeScreen::IsRenewed()) co_await AppealMovie::Play(*this);
 }
 
-void HomeOpening::CheckSubscriptionUpdate() { WelcomeNotices::TellOfPlanRenewals(); }
+void HomeOpening::CheckSubscriptionUpdate() { WelcomeNotices::ShowPlanRenewals(); }
 
 Task<> HomeOpening::WelcomeReader() {
     co_await HomeListPopups::ShowLinkedList();
-    co_await WelcomeNotices::TellOfExchangedItems();
+    co_await WelcomeNotices::ShowExchangedItems();
     if (!Tacet::TcPermanentData::GetData(PrefsDataKey::TUTORIAL_SKIP_FLAG).empty()) co_return;
     co_await Presents::ShowSeries(*this);
     const bool isLedThrough = User().GetDtoTutorialDisplay(TutorialType::FirstLaunchApp, 0);
-    if (!isLedThrough) following_ = Start(ShowLaterPopups());
+    if (!isLedThrough) laterPopups_ = Start(ShowLaterPopups());
 }
 
 // The last popups open on top of one another. The panels appear when all popups are closed.
@@ -102,7 +102,7 @@ Task<> HomeOpening::ShowPages() {
 }
 
 void HomeOpening::ShowOffers() {
-    Start(WelcomeNotices::TellOfEndedTickets(TicketNotices::Telling::Always));
+    Start(WelcomeNotices::ShowExpiredTickets(TicketNotices::Telling::Always));
     WelcomeRewards::ShowBonusChance();
     if (!User().timeSaleGstoryList.empty()) Start(OfferSale());
 }

@@ -16,7 +16,7 @@ public:
     // shown.
     void ShowOffers();
     // Whether more popups are about to open. The server's pages, panels and toasts don't count.
-    bool HasPendingPopups() const { return following_.IsRunning(); }
+    bool HasPendingPopups() const { return laterPopups_.IsRunning(); }
 
     // Updates the footer's badge for messages in the reader's room. Call it when the home's user check has
     // ended.
@@ -28,5 +28,5 @@ private:
     Task<> ShowLaterPopups();
     Task<> ShowPages();
 
-    TaskHandle following_;
+    TaskHandle laterPopups_;
 };

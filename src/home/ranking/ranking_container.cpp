@@ -71,7 +71,7 @@ void RankingContainer::PinTabs() {
     home_ = Object::FindFirst<HomeScrolling>();
     if (!home_) return;
     tabs_->DestroyNow();
-    tabs_ = Layout::Load(kTabs)->Instantiate(home_->above.Get());
+    tabs_ = Layout::Load(kTabs)->Instantiate(home_->controlsAbove.Get());
     SetShown(*tabs_, "Ground", true);
     auto* place = tabs_->Add<Anchor>();
     place->target = Object::FindFirst<HeaderFooterPanel>()->Host().Child("Header");

@@ -149,7 +149,7 @@ Task<> HomeScreen::Reload() {
     co_await HomeCommonDao::Using();
     ResetHomeTab();
     WelcomeStories::ShowReleasedChapter(*this);
-    Start(WelcomeNotices::TellOfEndedTickets(TicketNotices::Telling::Once));
+    Start(WelcomeNotices::ShowExpiredTickets(TicketNotices::Telling::Once));
 }
 
 void HomeScreen::ResetHomeTab() {

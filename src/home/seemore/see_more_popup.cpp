@@ -3,7 +3,7 @@
 #include <boost/algorithm/string/replace.hpp>
 
 #include "core/json/number.h"
-#include "home/blocks/bundle_note.h"
+#include "home/blocks/bundle_badge.h"
 #include "home/blocks/captions.h"
 #include "home/blocks/title_parts.h"
 #include "interfaces/catalogue.h"
@@ -155,7 +155,7 @@ void SeeMorePopup::AddBundle(std::size_t index, int bundleId) {
     FadeInPicture(*card.Child("Picture/Texture"), bundle->ImgUrl(), card.Child("Picture/Loading"));
     SetText(card, "Bundle", bundle->name);
     SetText(card, "CaptionLabel", bundle->caption);
-    card.Add<BundleNote>()->Show(bundleId);
+    card.Add<BundleBadge>()->Show(bundleId);
     card.Get<Button>()->tap.Add([bundleId] { Shop::ShowBundle(bundleId); });
 }
 

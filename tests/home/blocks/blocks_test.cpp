@@ -130,7 +130,7 @@ TEST_F(BlocksTest, CaptionsLoadWhileTheirBlockIsHidden) {
     EXPECT_EQ(block.Child("StoryGrid/0000/CaptionLabel")->Get<Label>()->Text(), "灯りのともる港町で");
 }
 
-TEST_F(BlocksTest, AStripShowsSixStoriesAndSnapsToAJacket) {
+TEST_F(BlocksTest, ARowShowsSixStoriesAndStopsAtACover) {
     Object& block = Strip({1, 2, 99, 3, 4, 5, 6, 7, 8});
     EXPECT_THAT(Names(*block.Child("BannerGridPanel/BannerGrid")),
                 ElementsAre("01", "02", "03", "04", "05", "06"));
@@ -147,7 +147,7 @@ TEST_F(BlocksTest, AStripShowsSixStoriesAndSnapsToAJacket) {
     EXPECT_EQ(drag(200), 0);
 }
 
-TEST_F(BlocksTest, AShortStripIsAlignedLeft) {
+TEST_F(BlocksTest, AShortRowIsAlignedLeft) {
     const auto first = [](const Object& block) {
         return PlaceOf(*block.Child("BannerGridPanel/BannerGrid/01")).x;
     };

@@ -91,7 +91,7 @@ TEST_F(RankingCharaTest, IsRemovedWithoutCharacters) {
     EXPECT_FALSE(Object::Find("BannerGridPanel")->IsActive());
 }
 
-TEST_F(RankingCharaTest, MoreCharactersLeadsToTheRankings) {
+TEST_F(RankingCharaTest, TheLinkToMoreCharactersOpensTheRankings) {
     struct Home : Component, HomeTabs {
         void SelectTab(TAB tab) override { opened = tab; }
         TAB opened = TAB::DEFAULT;

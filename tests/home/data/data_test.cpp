@@ -15,7 +15,7 @@ using testing::Pair;
 
 namespace {
 
-class HomeStoreTest : public DataRun {
+class HomeDataTest : public DataRun {
 protected:
     static void TakeHome(std::string_view json) { EditHomeData().homeDataDao(*Json::Parse(json)); }
     static void TakeFree(std::string_view json) { EditHomeFreeData().homeFreeDataDao(*Json::Parse(json)); }
@@ -27,7 +27,7 @@ protected:
     }
 };
 
-TEST_F(HomeStoreTest, PicturePathsBecomeUrls) {
+TEST_F(HomeDataTest, PicturePathsBecomeUrls) {
     MasterDao::CheckConfigData(*Json::Parse(
         R"({"config_data":{"other":{"src_domain":"http://x/","cache_type_param_name":"ct",
             "cache_type":{"m_home_layout":{"icon_image_file_name":3}},
@@ -44,7 +44,7 @@ TEST_F(HomeStoreTest, PicturePathsBecomeUrls) {
     EXPECT_FALSE(HomeData().mHomeLayoutDao->GetDtoListLayout(8));
 }
 
-TEST_F(HomeStoreTest, ListsOfATabAreAddedOnce) {
+TEST_F(HomeDataTest, ListsOfATabAreAddedOnce) {
     const std::string entries =
         R"("m_home_layout_banner_free_list":[{"hlid":3,"gsid":5},{"hlid":3,"gsid":5,"reward_flag":1}])";
     TakeFree(fmt::format("{{{}}}", entries));
@@ -66,7 +66,7 @@ TEST_F(HomeStoreTest, ListsOfATabAreAddedOnce) {
     EXPECT_EQ(HomeFreeData().mHomeLayoutDao->GetDtoList().size(), 3);
 }
 
-TEST_F(HomeStoreTest, FeatureTilesAreGroupedByLine) {
+TEST_F(HomeDataTest, FeatureTilesAreGroupedByLine) {
     const std::string tile =
         R"({"hlid":4,"grid":9,"line":2,"type":1,"label":"","img":"","bg_col":"#FF000080","ch_col":"zzz",)"
         R"("sort":1,"mpid":0})";
@@ -81,7 +81,7 @@ TEST_F(HomeStoreTest, FeatureTilesAreGroupedByLine) {
     EXPECT_EQ(HomeData().mFeatureListDao->GetGroupIdDtoList(9).front()->actionData, "101");
 }
 
-TEST_F(HomeStoreTest, FieldsMissingInAReplyKeepTheirValue) {
+TEST_F(HomeDataTest, FieldsMissingInAReplyKeepTheirValue) {
     const std::string presents = R"("login_bonus_list":{},"get_login_bonus_info":{"get_login_count":1,
         "bonus_type":0,"display_type":0,"add_point":5,"add_heart":0,"item_name":"","image_file_name":""})";
     TakeHome(fmt::format(R"({{"login_bonus":[{{{}}}],"comeback_bonus":[{{"bonus_info":null,"item_info":[]}}],
@@ -104,7 +104,7 @@ TEST_F(HomeStoreTest, FieldsMissingInAReplyKeepTheirValue) {
     EXPECT_TRUE(HomeData().loginBonusList.empty());
 }
 
-TEST_F(HomeStoreTest, NotificationsAreGroupedByType) {
+TEST_F(HomeDataTest, NotificationsAreGroupedByType) {
     TakeHome(R"({"notification_popup_list":[{"npid":1,"type":1,"now_time":"a"},
         {"npid":2,"type":3,"now_time":"b"},{"npid":3,"type":1,"now_time":"c"}]})");
     EXPECT_EQ(HomeData().actionTypeList, (std::set{1, 3}));
@@ -114,7 +114,7 @@ TEST_F(HomeStoreTest, NotificationsAreGroupedByType) {
     EXPECT_EQ(HomeData().actionTypeList, std::set{3});
 }
 
-TEST_F(HomeStoreTest, InvalidEntriesAreSkipped) {
+TEST_F(HomeDataTest, InvalidEntriesAreSkipped) {
     TakeHome(R"({"default_tab_type":4})");
     TakeHome(R"({"now_data_timestamp":7,"notification_popup_list":[{"npid":1,"type":1,"now_time":"a"},
         {"npid":2,"type":3}],"dailyfree_button_image":false,"default_tab_type":5})");
@@ -124,7 +124,7 @@ TEST_F(HomeStoreTest, InvalidEntriesAreSkipped) {
     EXPECT_EQ(TakeComplaints().size(), 1);
 }
 
-TEST_F(HomeStoreTest, TodaysPresentsAreAddedToTheBalanceOnce) {
+TEST_F(HomeDataTest, TodaysPresentsAreAddedToTheBalanceOnce) {
     const struct {
         int told, before, expected;
         const char* why;
@@ -142,7 +142,7 @@ TEST_F(HomeStoreTest, TodaysPresentsAreAddedToTheBalanceOnce) {
     }
 }
 
-TEST_F(HomeStoreTest, AcceptsAnEmptyListAsAnEmptyObject) {
+TEST_F(HomeDataTest, AcceptsAnEmptyListAsAnEmptyObject) {
     TakeHome(R"({"login_bonus_images":[],"before_status":[],"daily_free":[],"home_caption_list":[],
         "m_feature_group":{"4":[]},"default_tab_type":5})");
     EXPECT_EQ(HomeData().defaultTabType, 5) << "the fields after it are still read";
@@ -150,7 +150,7 @@ TEST_F(HomeStoreTest, AcceptsAnEmptyListAsAnEmptyObject) {
     EXPECT_TRUE(HomeData().mFeatureGroupDao);
 }
 
-TEST_F(HomeStoreTest, NewStoriesAreGroupedByMonth) {
+TEST_F(HomeDataTest, NewStoriesAreGroupedByMonth) {
     TakeNew(fmt::format(R"({{"m_home_layout_list":[{}],"highly_recommend_info":null,
         "latest_release_story_list":[{{"gsid":"5","rd":"2026-12-01"}}],
         "past_release_story_info":[{{"release_month":12,"story_list":[{{"gsid":6}},null]}},
@@ -173,7 +173,7 @@ TEST_F(HomeStoreTest, NewStoriesAreGroupedByMonth) {
     EXPECT_EQ(data.newTitleList.size(), 2) << "a field that is missing in the reply keeps its value";
 }
 
-TEST_F(HomeStoreTest, ReadsTheEditorsRecommendations) {
+TEST_F(HomeDataTest, ReadsTheEditorsRecommendations) {
     EditFeatureTabData().homeFeatureDataDao(*Json::Parse(fmt::format(
         R"({{"m_home_layout_list":[{},{{"hlid":51}}],"select_recommend":[12,"34"]}})", Layout(50, 28))));
     EXPECT_EQ(TakeComplaints().size(), 1);
@@ -181,7 +181,7 @@ TEST_F(HomeStoreTest, ReadsTheEditorsRecommendations) {
     EXPECT_THAT(FeatureTabData().selectRecommend, ElementsAre(12, 34));
 }
 
-TEST_F(HomeStoreTest, SchedulesRemindersOfSalesAndPresents) {
+TEST_F(HomeDataTest, SchedulesRemindersOfSalesAndPresents) {
     std::map<int, int> delays{{500000013, 60}};
     SetService<Notifications>(std::make_unique<NotedNotices>(delays));
     constexpr char kSales[] = R"({"install_type_time_sale_data":{"12":{"name":"蓮","push_time":3600},

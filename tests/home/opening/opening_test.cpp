@@ -471,7 +471,7 @@ TEST_F(OpeningTest, TheSampleServerAnnouncesAReleasedChapterOnce) {
     EXPECT_FALSE(isTold());
 }
 
-TEST_F(OpeningTest, AGreetingBelowADialogCloses) {
+TEST_F(OpeningTest, AWelcomePopupBelowADialogCloses) {
     const auto isGreeting = [] { return Popup("BeginnerLoginBonusEffectPopup") != nullptr; };
     SessionData::Set(HOME_RENEWAL, true);
     Scenes::Load("MainScene");

@@ -57,23 +57,23 @@ protected:
         const PixelSize screen = Display::Size();
         const float left = (static_cast<float>(screen.width) - width) / 2;
         const Object& footer = *Object::Find("Footer");
-        const float floor = PlaceOf(footer).y + footer.Get<Widget>()->Size().y / 2 * unit;
-        const float shelf = floor + (panel ? panel->Size().y * unit : 0);
+        const float footerTop = PlaceOf(footer).y + footer.Get<Widget>()->Size().y / 2 * unit;
+        const float rowBottom = footerTop + (panel ? panel->Size().y * unit : 0);
         std::vector<float> buttons;
         for (const Object* button : Buttons()) buttons.push_back(PlaceOf(*button).x - left);
         const auto isFree = [&](float x, float y) {
-            if (y < shelf) return x < kEdge * unit || x > width - kEdge * unit;
+            if (y < rowBottom) return x < kEdge * unit || x > width - kEdge * unit;
             return std::ranges::none_of(
                 buttons, [&](float button) { return std::abs(button - x) < kButton / 2 * unit; });
         };
         const Image picture = Picture();
-        for (float y = floor + 1; y < shelf + kRow * unit - 1; ++y)
+        for (float y = footerTop + 1; y < rowBottom + kRow * unit - 1; ++y)
             for (float x = 1; x < width - 1; ++x) {
                 if (!isFree(x, y)) continue;
                 const Image::Pixel pixel =
                     picture.Row(screen.height - 1 - static_cast<int>(y))[static_cast<int>(left + x)];
                 for (const int shift : {0, 8, 16})
-                    ASSERT_GE(pixel >> shift & 0xff, kDarkest) << "at " << x << " " << y - floor;
+                    ASSERT_GE(pixel >> shift & 0xff, kDarkest) << "at " << x << " " << y - footerTop;
             }
     }
 };

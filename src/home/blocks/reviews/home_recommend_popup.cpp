@@ -44,7 +44,7 @@ Task<> HomeRecommendPopup::Load() {
     // Scrolls to the card of the story that the reader opened last. Its id stays stored, as they may start a
     // chapter again from the story's popup.
     const int last = SessionData::Get<int>(HOME_RECOMMEND_POPUP_SCROLL_TAP_GSTORY_ID);
-    const float place = last > 0 ? cards->PlaceOf(last) : 0;
+    const float place = last > 0 ? cards->PositionOf(last) : 0;
     if (place > 0) {
         auto* list = Host().First<ScrollView>();
         list->MoveTo(std::min(place - cards->Host().Position().y, list->LastOffset()));

@@ -26,7 +26,7 @@ Task<> OnFavoriteEvent(int gstoryId, int mark) {
 
 void ReviewCards::Fill(const std::vector<RecommendReviewListDto>& reviews, const char* route) {
     route_ = route;
-    readerEvents->bookmarks.Add(this, [this](int gstoryId, int mark) { Mark(gstoryId, mark); });
+    readerEvents->bookmarks.Add(this, [this](int gstoryId, int mark) { UpdateBookmark(gstoryId, mark); });
     for (const auto& review : reviews) favorites_[review.GstoryId] = review.FavoriteFlag;
     const Template& shape = *Host().Parent()->First<Template>();
     for (const auto& review : reviews) CreateBanner(shape, review);
@@ -54,7 +54,7 @@ void ReviewCards::CreateBanner(const Template& shape, const RecommendReviewListD
     for (const char* place : {"Jacket", "Read"})
         info.Child(place)->Get<Button>()->tap.Add([this, review] { ShowPopupStoryDetail(review); });
     info.Child("FavoriteButton")->Get<Button>()->tap.Add([this, id = review.GstoryId] {
-        TaskHandle& marking = marking_[id];
+        TaskHandle& marking = requests_[id];
         if (marking.IsRunning()) return;
         // On the scene, so that the request continues if this page or popup closes.
         marking = CommonSceneManager::StartOnScene(OnFavoriteEvent(id, favorites_[id]));
@@ -73,7 +73,7 @@ void ReviewCards::ShowComment(Object& card, bool isWhole) {
     FitCard(card, kMargin);
 }
 
-float ReviewCards::PlaceOf(int gstoryId) const {
+float ReviewCards::PositionOf(int gstoryId) const {
     const auto card = std::ranges::find(cards_, gstoryId, &Card::gstoryId);
     return card == cards_.end() || !card->object ? 0 : -card->object->Position().y;
 }
@@ -86,7 +86,7 @@ void ReviewCards::ShowFavorite(const Object& card, int gstoryId) const {
 }
 
 // Updates all cards of the story.
-void ReviewCards::Mark(int gstoryId, int mark) {
+void ReviewCards::UpdateBookmark(int gstoryId, int mark) {
     if (!favorites_.contains(gstoryId)) return;
     favorites_[gstoryId] = mark;
     for (const Card& card : cards_)

@@ -10,7 +10,7 @@ class Template;
 class ReviewCards : public Component {
 public:
     void Fill(const std::vector<RecommendReviewListDto>& reviews, const char* route);
-    float PlaceOf(int gstoryId) const;  // units from the top to the story's first card; 0 for none
+    float PositionOf(int gstoryId) const;  // units from the top to the story's first card; 0 for none
 
     Event<> resized;
     Event<int> opened;  // the id of a story whose popup is opened
@@ -26,11 +26,11 @@ private:
     void CreateBanner(const Template& shape, const RecommendReviewListDto& review);
     void ShowComment(Object& card, bool isWhole);
     void ShowFavorite(const Object& card, int gstoryId) const;
-    void Mark(int gstoryId, int mark);
+    void UpdateBookmark(int gstoryId, int mark);
     void ShowPopupStoryDetail(const RecommendReviewListDto& review);
 
     const char* route_ = "";
     std::vector<Card> cards_;
-    std::map<int, int> favorites_;       // story id -> 1 if it is bookmarked, else 0
-    std::map<int, TaskHandle> marking_;  // running requests by story id
+    std::map<int, int> favorites_;        // story id -> 1 if it is bookmarked, else 0
+    std::map<int, TaskHandle> requests_;  // running requests by story id
 };

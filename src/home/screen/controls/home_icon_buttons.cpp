@@ -42,7 +42,7 @@ void HomeIconButtons::SetIconButton() {
     AddVote();
     AddSale();
     RepositionIconGroup();
-    MoveAbove(shelf->offset.y);
+    MoveAbove(rowAnchor->offset.y);
 }
 
 void HomeIconButtons::RepositionIconGroup() {
@@ -50,7 +50,7 @@ void HomeIconButtons::RepositionIconGroup() {
     const auto* notices = Get<NotificationContainer>();
     const auto buttons = std::ranges::count_if(grid->Host().Children(), &Object::IsShown);
     const auto places = buttons + (notices->HasNotices() ? 1 : 0);
-    ground->SetShown(places > 0);
+    background->SetShown(places > 0);
     const float width = grid->Cell().x, first = width * (1 - places) / 2, height = grid->Host().Position().y;
     grid->Host().SetPosition(first, height);
     notices->popupButtons->SetPosition(first + width * buttons, height);
@@ -117,10 +117,10 @@ void HomeIconButtons::HideSaleButton() {
 
 void HomeIconButtons::MoveAbove(float height) {
     const float lowest = HomeScreen::Singleton()->CallOutHeight();
-    shelf->offset.y = std::max(height, lowest);
+    rowAnchor->offset.y = std::max(height, lowest);
     // In the colour of what is below: the footer, or a panel that offers a story.
-    ground->Get<Widget>()->SetColor(height > lowest ? kWhite : Skin::Chosen().ColorAboveFooter());
-    Get<HomeScrolling>()->EndAboveShelf();
+    background->Get<Widget>()->SetColor(height > lowest ? kWhite : Skin::Chosen().ColorAboveFooter());
+    Get<HomeScrolling>()->UpdateBottomMargin();
 }
 
 void HomeIconButtons::TapNewDailyFreeButton() {
@@ -144,5 +144,5 @@ void HomeIconButtons::TapTimeSaleButton() { StoryDetail::ShowTimeSale(); }
 
 static const auto type = ComponentType<HomeIconButtons>("HomeIconButtons")
                              .Field("grid", &HomeIconButtons::grid)
-                             .Field("ground", &HomeIconButtons::ground)
-                             .Field("shelf", &HomeIconButtons::shelf);
+                             .Field("ground", &HomeIconButtons::background)
+                             .Field("shelf", &HomeIconButtons::rowAnchor);

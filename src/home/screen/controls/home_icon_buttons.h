@@ -20,8 +20,8 @@ public:
     void TapTimeSaleButton();
 
     Ref<Grid> grid;
-    Ref<Object> ground;
-    Ref<Anchor> shelf;
+    Ref<Object> background;
+    Ref<Anchor> rowAnchor;
 
 private:
     using Handler = void (HomeIconButtons::*)();

@@ -82,30 +82,30 @@ Task<> HomeScrolling::ReturnTo(float place) {
 }
 
 void HomeScrolling::ReserveSpace() {
-    for (Anchor* anchor : above->All<Anchor>()) anchor->Apply();
+    for (Anchor* anchor : controlsAbove->All<Anchor>()) anchor->Apply();
     const Object& list = contentsPanel->Host();
     const float top = list.Position().y + contentsPanel->Get<Panel>()->ClipRegion().value_or(Rect{}).Top();
-    const auto area = ContentBounds(*above, *list.Parent());
+    const auto area = ContentBounds(*controlsAbove, *list.Parent());
     const float gone = BannerY() - announcePosittion_;
-    contentsPanel->SetMargins(
-        {top - (area ? std::min(area->y, top) : top) + gone + kMarginTop, kMarginBottom + shelf->offset.y});
+    contentsPanel->SetMargins({top - (area ? std::min(area->y, top) : top) + gone + kMarginTop,
+                               kMarginBottom + rowAnchor->offset.y});
 }
 
-void HomeScrolling::EndAboveShelf() {
+void HomeScrolling::UpdateBottomMargin() {
     ReserveSpace();
     if (const float last = contentsPanel->LastOffset(); contentsPanel->Offset() > last)
         contentsPanel->GlideTo(last);
 }
 
-void HomeScrolling::FollowPanel(bool isOpen) {
+void HomeScrolling::OnFilterPanelToggled(bool isOpen) {
     const float offset = contentsPanel->Offset(), banner = announcePanel->Size().y;
-    const float before = std::abs(offset - afterPassing_) < kAway ? beforePassing_ : offset;
+    const float before = std::abs(offset - positionAfterFilter_) < kAway ? positionBeforeFilter_ : offset;
     ReserveSpace();
     contentsPanel->MoveTo(isOpen ? std::max(offset, banner) : std::min(before, contentsPanel->LastOffset()));
     scrollPositionBefore_ = contentsPanel->Offset();
     if (isOpen) {
-        beforePassing_ = offset;
-        afterPassing_ = scrollPositionBefore_;
+        positionBeforeFilter_ = offset;
+        positionAfterFilter_ = scrollPositionBefore_;
         SetBanner(banner);
         HideButtonGroupAndHideTopLink();
     } else {
@@ -114,15 +114,15 @@ void HomeScrolling::FollowPanel(bool isOpen) {
     }
 }
 
-void HomeScrolling::FollowList(float offset) {
+void HomeScrolling::OnOtherListScrolled(float offset) {
     isScrollDown_ = offset >= kAway;
     ShowScrollBar();
 }
 
 void HomeScrolling::OnUpdate() {
     if (tab_ == 0) return;
-    ShowGround();
-    for (const auto& group : {buttonGround, buttonGroup, topLinkButton}) UpdateTouchAreas(*group);
+    ShowBackground();
+    for (const auto& group : {buttonBackground, buttonGroup, topLinkButton}) UpdateTouchAreas(*group);
     const float offset = contentsPanel->Offset();
     if (offset == scrollPositionBefore_)
         isScrollDown_ = false;
@@ -206,13 +206,13 @@ Task<> HomeScrolling::HideScrollBar() {
 }
 
 // Shows the buttons' background only at the list's top. Farther down, it would cover the list.
-void HomeScrolling::ShowGround() const {
+void HomeScrolling::ShowBackground() const {
     const bool isAtTop = contentsPanel->Offset() < kAway && !isShowTopLink_;
-    TweenAlpha::Follow(*buttonGround, isAtTop, {.duration = kGroundFade});
+    TweenAlpha::Follow(*buttonBackground, isAtTop, {.duration = kGroundFade});
 }
 
 void HomeScrolling::ShowControls(bool shown) {
-    buttonGround->SetShown(shown && !isButtonGroupHide_);
+    buttonBackground->SetShown(shown && !isButtonGroupHide_);
     buttonGroup->SetShown(shown && !isButtonGroupHide_);
     topLinkButton->SetShown(shown);
 }
@@ -267,9 +267,9 @@ static const auto type = ComponentType<HomeScrolling>("HomeScrolling")
                              .Field("contents", &HomeScrolling::contentsPanel)
                              .Field("slide", &HomeScrolling::slideContainer)
                              .Field("banner", &HomeScrolling::announcePanel)
-                             .Field("above", &HomeScrolling::above)
+                             .Field("above", &HomeScrolling::controlsAbove)
                              .Field("buttons", &HomeScrolling::buttonGroup)
                              .Field("topLink", &HomeScrolling::topLinkButton)
-                             .Field("ground", &HomeScrolling::buttonGround)
-                             .Field("shelf", &HomeScrolling::shelf)
+                             .Field("ground", &HomeScrolling::buttonBackground)
+                             .Field("shelf", &HomeScrolling::rowAnchor)
                              .Method("OnTopLinkButton", &HomeScrolling::OnTopLinkButton);

@@ -14,10 +14,10 @@ public:
     void ReserveSpace();        // fits the list's margins to the controls
     // Call it when the title filter's panel has opened or closed: scrolls the list with the panel, which also
     // covers the banners.
-    void FollowPanel(bool isOpen);
-    void FollowList(float offset);  // call it when a page's own list moves; units from its top
-    void PlaceBanner();             // moves the banners to match the list's position
-    void EndAboveShelf();           // makes the list end above the shelf
+    void OnFilterPanelToggled(bool isOpen);
+    void OnOtherListScrolled(float offset);  // call it when a page's own list moves; units from its top
+    void PlaceBanner();                      // moves the banners to match the list's position
+    void UpdateBottomMargin();               // lets the list end above the round buttons
 
     void OnTopLinkButton();
     void ShowButtonGroupAndHideTopLink();
@@ -29,10 +29,10 @@ public:
     Ref<ScrollView> contentsPanel;
     Ref<Object> slideContainer;  // contains the pages, side by side
     Ref<Widget> announcePanel;   // the banners; without height if there are none
-    Ref<Object> above;           // contains the banners, the tabs and all else above the list
+    Ref<Object> controlsAbove;   // contains the banners, the tabs and all else above the list
     Ref<Object> buttonGroup, topLinkButton;
-    Ref<Object> buttonGround;  // background of the round buttons, which hides the list between them
-    Ref<Anchor> shelf;  // the footer's upper edge, or that of a panel on it; the round buttons are above
+    Ref<Object> buttonBackground;  // background of the round buttons, which hides the list between them
+    Ref<Anchor> rowAnchor;  // the footer's upper edge, or that of a panel on it; the round buttons are above
 
 protected:
     void OnCreate() override;
@@ -52,7 +52,7 @@ private:
     void ShowScrollBar();  // fades the controls while the reader scrolls
     Task<> HideScrollBar();
     Task<> MoveScrollTop();
-    void ShowGround() const;
+    void ShowBackground() const;
     void ShowControls(bool shown);
     void ShowControlsAtRest();  // shows the round buttons, or the link to the top
     void SetAlphas(float buttons, float topLink);
@@ -60,8 +60,8 @@ private:
     int tab_ = 0;  // the current page's tab; 0 before the first page
     float scrollPositionBefore_ = 0;
     float announcePosittion_ = 0;  // the banners' y position at rest
-    float beforePassing_ = 0,
-          afterPassing_ = 0;       // list positions before and after FollowPanel
+    // The list's positions before and after the filter's panel was opened.
+    float positionBeforeFilter_ = 0, positionAfterFilter_ = 0;
     bool isScrollDown_ = false;    // scrolling towards the end
     bool isBottomSpring_ = false;  // the list was pulled beyond its end
     bool isShowTopLink_ = false;   // at rest, the link to the top is shown instead of the round buttons

@@ -22,7 +22,7 @@ private:
 void ListInHome::OnCreate() {
     home_ = Object::FindFirst<HomeScrolling>();
     auto& edges = *GetOrAdd<EdgeAnchors>();
-    edges.bottom = EdgeAnchor{&home_->shelf->Host(), 0, -home_->Get<HomeScreen>()->CallOutHeight()};
+    edges.bottom = EdgeAnchor{&home_->rowAnchor->Host(), 0, -home_->Get<HomeScreen>()->CallOutHeight()};
     edges.Apply();
     home_->topLinkButton->First<Button>()->tap.Add(this, [this] {
         if (IsEnabledAndShown()) Get<ScrollView>()->GlideTo(0);
@@ -32,7 +32,7 @@ void ListInHome::OnCreate() {
 void ListInHome::OnUpdate() {
     const auto* list = Get<ScrollView>();
     const float before = std::exchange(offset_, list->Offset());
-    if (list->IsMoving() || offset_ != before) home_->FollowList(offset_);
+    if (list->IsMoving() || offset_ != before) home_->OnOtherListScrolled(offset_);
 }
 
 // Hides the link to the list's top together with the list.

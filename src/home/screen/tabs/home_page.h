@@ -18,5 +18,5 @@ struct HomePage {
     std::string_view title = Message::HomeSceneName;
     SelectedFooterButtonType section = SelectedFooterButtonType::HOME;
     bool hasTabs = true;
-    bool hasIcons = true;  // the round buttons
+    bool hasIcons = true;  // the round buttons are shown
 };

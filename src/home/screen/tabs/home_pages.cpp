@@ -69,8 +69,8 @@ Task<> HomePages::ChangeTab(int nextTab) {
     isTabChanging_ = true;
     const HomePage& next = *Find(nextTab);
     Vec3 from = slideContainer->Position();
-    if (const HomePage* now = Find(nowSelectTab_)) Leave(*now);
-    Enter(next);
+    if (const HomePage* now = Find(nowSelectTab_)) HidePage(*now);
+    ShowPage(next);
     const Vec3 to(-Container(next)->Position().x, 0, 0);
     if (nowSelectTab_ == 0) from = to;  // the first page appears without animation
     auto* slide = slideContainer->GetOrAdd<TweenPosition>();
@@ -86,13 +86,13 @@ Task<> HomePages::ChangeTab(int nextTab) {
     Start(EventLogDao::DoEventLogAPI(EventLogConfig::ACTION_BUTTON_TAP, EventLogDao::Screen(), "", button));
 }
 
-void HomePages::Leave(const HomePage& page) {
+void HomePages::HidePage(const HomePage& page) {
     MarkTab(page, false);
     Container(page)->SetShown(false);
     contentsPanel->SetEnabled(true);  // the page may have disabled it
 }
 
-void HomePages::Enter(const HomePage& page) {
+void HomePages::ShowPage(const HomePage& page) {
     Object* container = Container(page);
     container->SetShown(true);
     if (Object* made = container->Child(page.name)) {
@@ -146,13 +146,13 @@ void HomePages::ResetHomeTab() { Start(Rebuild()); }
 Task<> HomePages::Rebuild() {
     while (isTabChanging_) co_await NextFrame{};
     const HomePage* shown = Find(nowSelectTab_);
-    Get<HomeStrips>()->Renew();
+    Get<HomeStrips>()->Reset();
     for (const std::string_view name : kPagesWithBlocks) {
         slideContainer->Child(fmt::format("{}Container", name))->DestroyChildren();
     }
     // Other pages are created when they are shown again.
     if (!shown || std::ranges::count(kPagesWithBlocks, shown->name) == 0) co_return;
-    Leave(*shown);
+    HidePage(*shown);
     Get<HomeScrolling>()->SavePosition();
     nowSelectTab_ = 0;
     OnSelectTab(shown->tab);

@@ -17,7 +17,7 @@ public:
     Ref<ScrollView> contentsPanel;
     Ref<Object> slideContainer;  // with "FreeContainer" and so on
     Ref<Object> tabs;            // with "FreeTab" and so on, and the marker "Bar"
-    Ref<Object> titleFilter;     // of the new stories
+    Ref<Object> titleFilter;     // filters the new stories by title
 
 protected:
     void OnCreate() override;
@@ -26,8 +26,8 @@ private:
     const HomePage* Find(int tab) const;
     Task<> ChangeTab(int nextTab);
     Task<> Rebuild();
-    void Leave(const HomePage& page);
-    void Enter(const HomePage& page);
+    void HidePage(const HomePage& page);
+    void ShowPage(const HomePage& page);
     void ShowBars(const HomePage& page) const;
     void MarkTab(const HomePage& page, bool chosen) const;
     void MoveMarker(const Object* tab) const;

@@ -62,7 +62,7 @@ void HomeStrips::AddStrip(E_HomeLayoutType type) {
     strips_[type] = strip;
     if (!strip) return;
     strip->First<BannerRoom>()->changed.Add(this, [this] {
-        MakeRoom();
+        FitHeight();
         Get<HomeScrolling>()->ReserveSpace();
         Get<HomeScrolling>()->PlaceBanner();  // the list may have returned to its old position before
     });
@@ -75,10 +75,10 @@ void HomeStrips::Show(E_HomeLayoutType type) {
     if (type != E_HomeLayoutType{} && !strips_.contains(type)) AddStrip(type);
     if (Object* strip = strips_[type].Get()) strip->SetShown(true);
     place.Get<Table>()->Reposition();
-    MakeRoom();
+    FitHeight();
 }
 
-void HomeStrips::MakeRoom() {
+void HomeStrips::FitHeight() {
     float height = 0;
     for (const Object* strip : announcePanel->Host().Children())
         if (strip->IsShown()) height = strip->Get<Widget>()->Size().y;

@@ -9,7 +9,7 @@ BOOST_DEFINE_ENUM_CLASS(HomeBlocksOf, Free, New, Feature)
 
 class HomeTabContainer : public Component {
 public:
-    void SetHomeLayout();     // makes the blocks from the home's data
+    void SetHomeLayout();     // creates the blocks from the home's data
     void RemakeHomeLayout();  // creates them again
     void OnShownAgain();
     void ShowBlocks(bool shown);

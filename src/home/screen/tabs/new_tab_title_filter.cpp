@@ -26,24 +26,25 @@ void NewTabTitleFilterController::Open() {
     filterPanel_->SetShown(true);
     SetTitleButtonList();
     ShowCheck();
-    CoverList();
+    FitListToPanel();
     Host().Child("FilterButton/Arrow")->Get<TweenRotation>()->PlayForward();
 }
 
 void NewTabTitleFilterController::Close() {
     if (!filterPanel_->IsShown()) return;
     filterPanel_->SetShown(false);
-    CoverList();
+    FitListToPanel();
     Host().Child("FilterButton/Arrow")->Get<TweenRotation>()->PlayBack();
 }
 
 // Extends the background behind the panel, and moves the list below it.
-void NewTabTitleFilterController::CoverList() const {
+void NewTabTitleFilterController::FitListToPanel() const {
     const bool isOpen = filterPanel_->IsShown();
     const float panel = isOpen ? filterPanel_->Get<Widget>()->Size().y + kBelowPanel : 0;
     Host().Child("Ground")->Get<Widget>()->SetHeight(kGround + panel);
     // The home may be destroyed already, as leaving it also closes the panel.
-    if (const HomeScreen* home = HomeScreen::Singleton()) home->Get<HomeScrolling>()->FollowPanel(isOpen);
+    if (const HomeScreen* home = HomeScreen::Singleton())
+        home->Get<HomeScrolling>()->OnFilterPanelToggled(isOpen);
 }
 
 void NewTabTitleFilterController::SetTitleButtonList() {

@@ -22,7 +22,7 @@ protected:
 private:
     void SetTitleButtonList();
     void ShowCheck() const;
-    void CoverList() const;
+    void FitListToPanel() const;
     void Open();
     void Close();
 

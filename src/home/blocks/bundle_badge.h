@@ -4,7 +4,7 @@
 #include "platform/scene/component.h"
 #include "state/master/bundles.h"
 
-class BundleNote : public Component {
+class BundleBadge : public Component {
 public:
     void Show(int bundleId);
 
@@ -13,5 +13,5 @@ protected:
 
 private:
     int bundleId_ = 0;
-    Json::Shared<MBundleDao> known_;
+    Json::Shared<MBundleDao> bundles_;
 };
