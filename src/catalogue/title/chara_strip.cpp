@@ -31,13 +31,13 @@ TitleMainChara& CharaStrip::Add() {
     Object& chara = *Host().First<Template>()->Make(&Host());
     chara.SetName(fmt::format("{:03}", charas_.size()));
     charas_.emplace_back(chara.GetOrAdd<TitleMainChara>());
-    Place(place_);
+    MoveTo(position_);
     return **charas_.rbegin();
 }
 
 // Puts each character on the nearer side of the centre, so that they form a ring.
-void CharaStrip::Place(float place) {
-    place_ = place;
+void CharaStrip::MoveTo(float place) {
+    position_ = place;
     const auto count = static_cast<float>(charas_.size());
     for (std::size_t i = 0; i < charas_.size(); ++i) {
         const float way = count / 2 - (static_cast<float>(i) - place);
@@ -47,20 +47,20 @@ void CharaStrip::Place(float place) {
 }
 
 void CharaStrip::Step(int way) {
-    if (charas_.size() > 1) target_ = target_.value_or(std::round(place_)) + static_cast<float>(way);
+    if (charas_.size() > 1) target_ = target_.value_or(std::round(position_)) + static_cast<float>(way);
 }
 
 void CharaStrip::Follow(float way) {
-    if (charas_.size() > 1) Place(place_ - way / TitleMainChara::CHARA_CELL);
+    if (charas_.size() > 1) MoveTo(position_ - way / TitleMainChara::CHARA_CELL);
 }
 
 void CharaStrip::OnUpdate() {
     if (!target_ || IsDragged()) return;
-    const float way = *target_ - place_, step = kSpeed * Clock::Delta();
-    Place(std::abs(way) <= step ? *target_ : place_ + std::copysign(step, way));
-    if (place_ != *target_) return;
+    const float way = *target_ - position_, step = kSpeed * Clock::Delta();
+    MoveTo(std::abs(way) <= step ? *target_ : position_ + std::copysign(step, way));
+    if (position_ != *target_) return;
     target_.reset();
-    const int count = Count(), place = static_cast<int>(place_) % count;
+    const int count = Count(), place = static_cast<int>(position_) % count;
     const int now = place < 0 ? place + count : place;
     if (std::exchange(center_, now) != now) centered.Fire();
 }

@@ -29,14 +29,14 @@ protected:
     void OnUpdate() override;
     void Hold(const Touch&) override { target_.reset(); }
     void Follow(float way) override;
-    void LetGo() override { target_ = std::round(place_); }
+    void LetGo() override { target_ = std::round(position_); }
 
 private:
-    void Place(float place);
+    void MoveTo(float place);
 
     std::vector<Ref<TitleMainChara>> charas_;
     int center_ = 0;
-    float place_ = 0;  // position of the centre, in characters from the first one; may be outside the list
-                       // after full turns
+    float position_ = 0;  // position of the centre, in characters from the first one; may be outside the list
+                          // after full turns
     std::optional<float> target_;  // position to which the ring turns
 };

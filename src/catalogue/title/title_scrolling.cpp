@@ -24,19 +24,19 @@ void TitleScrolling::OnCreate() {
 
 void TitleScrolling::ReserveSpace(bool hasBanners) {
     banners->Host().SetShown(hasBanners);
-    lift_ = hasBanners ? banners->Size().y : 0;
+    bannerHeight_ = hasBanners ? banners->Size().y : 0;
     head->Get<Table>()->Reposition();
     list->SetMargins({2 * kGap - ContentBounds(*head, *head)->y, kFoot});
 }
 
 // The list's position, without the distance by which it is pulled beyond its ends.
-float TitleScrolling::Place() const { return std::clamp(list->Offset(), 0.0f, list->LastOffset()); }
+float TitleScrolling::ListPosition() const { return std::clamp(list->Offset(), 0.0f, list->LastOffset()); }
 
 void TitleScrolling::OnUpdate() {
-    const float place = Place(), way = place - std::exchange(before_, place);
+    const float place = ListPosition(), way = place - std::exchange(lastPosition_, place);
     if (way == 0) return;
-    raised_ = std::clamp(raised_ + way, 0.0f, lift_);
-    head->SetPosition(0, raised_);
+    bannerOffset_ = std::clamp(bannerOffset_ + way, 0.0f, bannerHeight_);
+    head->SetPosition(0, bannerOffset_);
 }
 
 Task<> TitleScrolling::ShowTopLink() {
@@ -50,7 +50,7 @@ Task<> TitleScrolling::ShowTopLink() {
 }
 
 void TitleScrolling::OnTopLinkButton() {
-    list->MoveTo(std::min(Place(), kLongestGlide));
+    list->MoveTo(std::min(ListPosition(), kLongestGlide));
     list->GlideTo(0);
 }
 

@@ -19,11 +19,11 @@ protected:
     void OnUpdate() override;
 
 private:
-    float Place() const;
+    float ListPosition() const;
     Task<> ShowTopLink();
 
-    float before_ = 0;  // the list's last position
-    float raised_ = 0;  // units by which the banners have moved up
-    float lift_ = 0;    // maximum of raised_
+    float lastPosition_ = 0;  // the list's last position
+    float bannerOffset_ = 0;  // units by which the banners have moved up
+    float bannerHeight_ = 0;  // maximum of raised_
     TaskHandle showing_;
 };
