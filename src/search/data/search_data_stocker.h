@@ -21,7 +21,7 @@ private:
     struct Stock {
         Key key;
         std::map<SearchResultDto::Category, std::map<int, Page>>
-            pages;  // by the position of the first result
+            pages;  // by the position of a page's first result
     };
 
     static Key ConvertKey(const SearchResultDto::Send& page);

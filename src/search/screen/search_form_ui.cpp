@@ -45,24 +45,25 @@ void SearchFormUI::FitTags() {
     tagsHeight_ = height;
     if (height > (isLow ? kOneRow : kThreeRows)) tagsHeight_ = isLow ? kScrolledRow : kScrolledRows;
     tagPanel->SetEnabled(height > tagsHeight_);  // if disabled, a drag on the tags scrolls the results
-    Fold(0);
+    HideTags(0);
 }
 
 void SearchFormUI::OnUpdate() {
     if (results->Get<Panel>()->ClipSize().y != listHeight_) FitTags();  // the window's size has changed
     const float way = std::clamp(results->Offset(), 0.0f, tagsHeight_);
-    if (way != folded_) Fold(way);
+    if (way != hiddenTagsHeight_) HideTags(way);
 }
 
-void SearchFormUI::Fold(float way) {
-    if (folded_ < 0 || way == 0) results->SetMargins({kTagsTop + tagsHeight_ + kRowBelow, kMarginBelow});
-    folded_ = way;
+void SearchFormUI::HideTags(float way) {
+    if (hiddenTagsHeight_ < 0 || way == 0)
+        results->SetMargins({kTagsTop + tagsHeight_ + kRowBelow, kMarginBelow});
+    hiddenTagsHeight_ = way;
     const float height = tagsHeight_ - way;
     tagPanel->Host().SetShown(height > 0);
     auto& region = *tagPanel->Get<Panel>();
     region.SetClip({region.ClipSize().x, height}, {0, -height / 2});
-    below->SetPosition(0, -kTagsTop - height);
-    ground->SetHeight(kTagsTop + height + kRowBelow);
+    rowBelowTags->SetPosition(0, -kTagsTop - height);
+    background->SetHeight(kTagsTop + height + kRowBelow);
 }
 
 void SearchFormUI::OnTagSelected(const SearchTagDto::Tag& tag) {
@@ -77,10 +78,10 @@ void SearchFormUI::OnInputValueChanged() {
 }
 
 void SearchFormUI::SubmitSearch() {
-    searched_ = input->Text();
+    lastSearchText_ = input->Text();
     std::vector<std::string> words;
     for (const SearchTagDto::Tag& tag : tagStack_) words.push_back(tag.name);
-    words.push_back(searched_);
+    words.push_back(lastSearchText_);
     const auto& rows = SearchResultDao::_SortOrderPair;
     const auto* chosen = std::ranges::find(rows, order->Value(), &SearchResultDao::SortOrderPair::title);
     SearchTopSceneController::Singleton()->Search(boost::join(words, " "), *chosen, currentCategory_);
@@ -100,7 +101,7 @@ void SearchFormUI::OnSearchComplete(const SearchResultDto::Send& search) {
     }
     words.insert(words.end(), search.free_words.begin(), search.free_words.end());
     TagList().ShowChosen(tagStack_);
-    if (input->Text() != searched_) return;  // the reader is already typing the next search
+    if (input->Text() != lastSearchText_) return;  // the reader is already typing the next search
     autoInput_ = true;
     input->SetText(boost::join(words, " "));
     autoInput_ = false;
@@ -114,9 +115,9 @@ void SearchFormUI::Switch(Category category) {
 }
 
 void SearchFormUI::ShowCategory() const {
-    SwitchTab(*below->Child("TitleTab"), currentCategory_ == Category::title);
-    SwitchTab(*below->Child("StoryTab"), currentCategory_ == Category::gstory);
-    SwitchTab(*below->Child("CharaTab"), currentCategory_ == Category::chara);
+    SwitchTab(*rowBelowTags->Child("TitleTab"), currentCategory_ == Category::title);
+    SwitchTab(*rowBelowTags->Child("StoryTab"), currentCategory_ == Category::gstory);
+    SwitchTab(*rowBelowTags->Child("CharaTab"), currentCategory_ == Category::chara);
 }
 
 void SearchFormUI::SearchTitleTagId(int tagId) {
@@ -134,8 +135,8 @@ static const auto type = ComponentType<SearchFormUI>("SearchTop.SearchFormUI")
                              .Field("order", &SearchFormUI::order)
                              .Field("tags", &SearchFormUI::tagPanel)
                              .Field("results", &SearchFormUI::results)
-                             .Field("below", &SearchFormUI::below)
-                             .Field("ground", &SearchFormUI::ground)
+                             .Field("below", &SearchFormUI::rowBelowTags)
+                             .Field("ground", &SearchFormUI::background)
                              .Method("OnTitleTabSelected", &SearchFormUI::OnTitleTabSelected)
                              .Method("OnStoryTabSelected", &SearchFormUI::OnStoryTabSelected)
                              .Method("OnCharaTabSelected", &SearchFormUI::OnCharaTabSelected)

@@ -24,8 +24,8 @@ public:
     Ref<InputField> input;
     Ref<PullDown> order;
     Ref<ScrollView> tagPanel, results;
-    Ref<Object> below;  // the row below the tags
-    Ref<Widget> ground;
+    Ref<Object> rowBelowTags;  // the row below the tags
+    Ref<Widget> background;
 
 protected:
     void OnCreate() override;
@@ -39,14 +39,14 @@ private:
     void Switch(Category category);
     void ShowCategory() const;
     void SubmitSearch();
-    void Fold(float way);
+    void HideTags(float way);
     TagListContainer& TagList() const { return *tagPanel->Host().First<TagListContainer>(); }
 
     Category currentCategory_ = Category::gstory;
     TagListContainer::Tags tagStack_;  // in the order in which they were chosen
-    std::string searched_;             // the field's text at the last search
+    std::string lastSearchText_;       // the field's text at the last search
     bool autoInput_ = false;           // true while the form itself changes the field
-    float tagsHeight_ = 0, folded_ = -1, listHeight_ = 0;
+    float tagsHeight_ = 0, hiddenTagsHeight_ = -1, listHeight_ = 0;
 };
 
 }  // namespace SearchTop

@@ -49,7 +49,7 @@ bool HasTag(int titleId, const std::vector<int>& tags) {
 }  // namespace
 
 void TitleListSceneController::OnCreate() {
-    closedHeight_ = ground->Size().y;
+    closedHeight_ = background->Size().y;
     name->SetPlaceholder(Message::SearchByName);
     name->SetText(Tacet::TcPermanentData::GetData(PrefsDataKey::TITLE_SEARCH_WORD));
     SetText(*tagPanel, "TagClearButton/Label", Message::ClearTagLabel);
@@ -128,7 +128,7 @@ float TitleListSceneController::ShowTagRows() const {
 // Moves the list below the form, which is higher while its tags are open.
 void TitleListSceneController::PlaceList() {
     const float tags = tagPanel->IsShown() ? ShowTagRows() + kTagMargin : 0;
-    ground->SetHeight(closedHeight_ + tags);
+    background->SetHeight(closedHeight_ + tags);
     Object& clear = *tagPanel->Child("TagClearButton");
     clear.SetPosition(clear.Position().x, -closedHeight_ - tags + kTagMargin / 2);
     auto* list = grid->Host().Nearest<ScrollView>();
@@ -158,7 +158,7 @@ static const auto type = ComponentType<TitleListSceneController>("TitleListScene
                              .Field("name", &TitleListSceneController::name)
                              .Field("tags", &TitleListSceneController::tagPanel)
                              .Field("show", &TitleListSceneController::showButton)
-                             .Field("ground", &TitleListSceneController::ground)
+                             .Field("ground", &TitleListSceneController::background)
                              .Method("OnTitleSearchButton", &TitleListSceneController::OnTitleSearchButton)
                              .Method("OnTagListShowButton", &TitleListSceneController::OnTagListShowButton)
                              .Method("OnTagClearButton", &TitleListSceneController::OnTagClearButton);

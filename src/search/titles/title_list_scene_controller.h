@@ -21,7 +21,7 @@ public:
     Ref<InputField> name;
     Ref<Object> tagPanel;    // contains the tags and the button that clears them
     Ref<Object> showButton;  // opens and closes the tag panel
-    Ref<Widget> ground;      // background of the form over the list
+    Ref<Widget> background;  // background of the form over the list
 
 protected:
     void OnCreate() override;
