@@ -1,5 +1,5 @@
-// What the buttons for a story do, in whatever list, popup or panel they stand. A new kind of action doesn't
-// compile until it is said here what it does.
+// Runs the actions of a story's buttons, which are the same in all lists, popups and panels. A new type of
+// action needs a function here, or this file doesn't compile.
 
 #include "interfaces/shop.h"
 #include "interfaces/storydetail.h"
@@ -15,7 +15,7 @@ using namespace StoryDetail;
 namespace {
 
 using Visit = const StoryVisit&;
-using Sale = const Choice<bool>&;  // whether it is bought, once what opens is closed
+using Sale = const Choice<bool>&;  // whether the reader bought it; set when the popup closes
 
 void Open(StoryTap::Exchange item, Visit, Sale sale) {
     ShowExchange({.id = item.itemId, .planScenario = item.planScenario, .isBought = sale}, sale.AsCallback());

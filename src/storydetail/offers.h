@@ -5,9 +5,9 @@
 
 namespace StoryDetail {
 
-// A whole story, for points or for a ticket of a member. `item`: what is known of the purchase already.
+// Sells a whole story, for points or for a member's ticket. `item`: details that are already known.
 void ShowStoryExchange(int gstoryId, ExchangeItem item = {}, Closed closed = {});
-// The next chapter of a story that opens bit by bit, before its time.
+// Sells the next chapter before its time, in a story whose chapters open over time.
 void ShowEarlyRelease(int gstoryId, StoryTap::ReleaseEarly release, Closed closed = {});
 
 }  // namespace StoryDetail

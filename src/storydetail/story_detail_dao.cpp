@@ -14,7 +14,7 @@ bool Take(std::string_view key, const Json::Value& from, T& to, Json::Rule rule)
     return reader.Ok();
 }
 
-// A record's own fields stand for themselves, too.
+// For records, invalid fields are treated as null.
 template <Json::IsRecord T>
 bool Take(std::string_view key, const Json::Value& from, std::optional<T>& to, Json::Rule rule) {
     if (from.is_object())
@@ -26,7 +26,7 @@ bool Take(std::string_view key, const Json::Value& from, std::optional<T>& to, J
 
 Fields FieldsFor(int gstoryId) { return {{"gstory_id", gstoryId}, {"reward_chapter_appli_flag", 1}}; }
 
-// Not every server repeats what the catalogue says.
+// Some servers send the name only in the catalogue.
 void NameByCatalogue(GStoryInfoDto& info) {
     if (!info.gstoryName.empty()) return;
     if (const auto story = MasterDao::MGstoryDao()->GetAnyDto(info.gstoryId)) info.gstoryName = story->name;
@@ -48,16 +48,16 @@ Task<StoryDetailRef> StoryDetailDao::Using(int gstoryId) {
 bool StoryDetailDao::Read(const Json::Value& data) {
     using enum Json::Rule;
     const Json::Object* reply = data.if_object();
-    if (!reply) return true;  // nothing to tell
-    // Each part is read for itself: one that doesn't fit costs none of the others.
+    if (!reply) return true;  // there is nothing to read
+    // Each part is read separately, so that an invalid one doesn't affect the others.
     const auto take = [reply](std::string_view key, auto& to, Json::Rule rule = Usual) {
         const Json::Value* value = reply->if_contains(key);
         return !value || value->is_null() || Take(key, *value, to, rule);
     };
     const bool isKnown = take("gstory_info", gstoryInfo, OrBlank);
-    if (gstoryInfo && gstoryInfo->gstoryId == 0) gstoryInfo.reset();  // nobody can tell which story it is
+    if (gstoryInfo && gstoryInfo->gstoryId == 0) gstoryInfo.reset();  // unknown story
     if (gstoryInfo) NameByCatalogue(*gstoryInfo);
-    // Where none can be read, the story's page would still sell it.
+    // Without valid chapters, the popup mustn't open, as it would still sell the story.
     const Json::Value* chapters = reply->if_contains("chapter_info");
     const bool hasChapters = take("chapter_info", chapterInfoList, Members | AtLeastOne) &&
                              !(chapters && Json::IsEmptyList(*chapters));
@@ -88,7 +88,7 @@ const ChapterInfoDto* StoryDetailDao::GetChapterInfoDto(int chapterId) const {
     return found == chapterInfoList.end() ? nullptr : &*found;
 }
 
-int StoryDetailDao::KindOf(int scenarioId) const {
+int StoryDetailDao::StoryTypeOf(int scenarioId) const {
     const auto found = std::ranges::find(chapterInfoList, scenarioId, &ChapterInfoDto::scenarioId);
     return found == chapterInfoList.end() ? 0 : found->chapterStoryType;
 }
@@ -109,5 +109,5 @@ Task<int> StoryDetail::StoryTypeOf(int gstoryId, int scenarioId) {
         co_await CommonWebRequest::ApiOrRefusal(CairnConfig::API_STORY_DETAIL, FieldsFor(gstoryId));
     StoryDetailDao detail;
     if (answer.data) detail.Read(*answer.data);
-    co_return detail.KindOf(scenarioId);
+    co_return detail.StoryTypeOf(scenarioId);
 }

@@ -1,4 +1,4 @@
-// What the server says of one story: its chapters, and each way to open them. Main thread only.
+// The server's data about a story: its chapters, and the ways to open them. Main thread only.
 #pragma once
 
 #include "platform/scene/task.h"
@@ -15,13 +15,13 @@ struct StoryDetailDao {
     static constexpr int GENRE_TYPE_SPECIAL = 2;
     static constexpr int GENRE_TYPE_HIDDEN = 3;
 
-    // A story that opens chapter by chapter, and that the reader can keep.
+    // Whether the reader owns a story whose chapters open over time. EXCLUDED: it can't be owned.
     enum class SW_POSSESSION_STATUS { EXCLUDED, NOT_POSSESSED, POSSESSION };
 
-    // Loads a story. Null without success: the reader has been told why. A reply that can't be read leads
-    // back to the top scene.
+    // Loads a story. Returns null after a failure, which the reader has been told of. An invalid reply leads
+    // back to the title screen.
     static Task<StoryDetailRef> Using(int gstoryId);
-    // Of the popup in front, for what opens from there. Blank without one.
+    // The story of the popup on top; empty if none is open.
     static const StoryDetailDao& Data();
 
     std::optional<GStoryInfoDto> gstoryInfo;
@@ -31,7 +31,7 @@ struct StoryDetailDao {
     SW_POSSESSION_STATUS swPossessionStatus{};
     std::optional<SpecialItemInfoDto> specialItemInfo;
     std::vector<AlbumInfoDto> albumInfoList;
-    std::vector<ChapterInfoDto> chapterInfoList;  // as the reply has them
+    std::vector<ChapterInfoDto> chapterInfoList;  // in the order of the reply
     std::optional<ContinueInfoDto> continueInfo;
     std::optional<PlayLimitInfoDto> playLimitInfo;
     std::optional<ChapterPlayLimitInfoDto> chapterPlayLimitInfo;
@@ -42,15 +42,15 @@ struct StoryDetailDao {
     std::vector<MultiendInfoDto> multiendInfoList;
     std::vector<StoryReviewListDto> reviewList;
     int reviewTotalNumber = 0;
-    int bestStoryRank = 0;  // among the reader's three best ones; 0 when it isn't
+    int bestStoryRank = 0;  // rank among the reader's three favourites; 0 for none
     std::optional<GiftInfoDto> giftInfo;
 
-    const ChapterInfoDto* GetChapterInfoDto(int chapterId) const;  // null, here and below, when there is none
-    int KindOf(int scenarioId) const;                              // its chapter's; 0 when there is none
+    const ChapterInfoDto* GetChapterInfoDto(int chapterId) const;  // null if there is none
+    int StoryTypeOf(int scenarioId) const;                         // the chapter's story type; 0 if unknown
 
-    // How the chapters are released over time; the story's own way counts first.
+    // How the chapters open over time; null if they don't. `playLimitInfo` has priority.
     const TimeReleaseDto* TimeRelease() const;
     int ContinueChapterId() const { return continueInfo ? continueInfo->continueChapterId : 0; }
 
-    bool Read(const Json::Value& data);  // false where the story or its chapters don't fit
+    bool Read(const Json::Value& data);  // returns false if the story or its chapters are invalid
 };

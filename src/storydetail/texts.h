@@ -1,10 +1,10 @@
-// The texts of the popups in which stories are bought, released and chosen.
+// Texts of the popups in which stories are shown, bought and released.
 #pragma once
 
 // clang-format off
 namespace Message {
 
-// Points for a thing
+// Exchanging points for an item
 inline constexpr char ExchangeItemText[] = "ポイントと「{0}」を交換しますか？";
 inline constexpr char Gift[] = "友達にギフトする";
 inline constexpr char GiftRemind[] = "お友達に\n「{0}」\nを贈りますか？";
@@ -17,7 +17,7 @@ inline constexpr char VoteTicketAcquiredLabel[] = "{0}\nを{1}枚獲得しまし
 inline constexpr char VoteTicketComfirmMessage[] = "\n\n※獲得履歴は対象イベントページの\n{0}枚数をTAPで確認できます";
 inline constexpr char TapBuyRouteExchangePoint[] = "BUY_ROUTE_EXCHANGE_POINT : buy_route={0} : exchange_get_item_id={1} : point={2}";
 
-// A whole story: points, or the tickets of members
+// Getting a whole story
 inline constexpr char ExchangeGstoryName[] = "ストーリー名：{0}";
 inline constexpr char ExchangeGstoryUseTicket[] = "月額プランで入手";
 inline constexpr char ExchangeGstoryUseTicketNew[] = "ノーマル月額プラン\nで入手";
@@ -27,7 +27,7 @@ inline constexpr char ExchangeGstoryUseTicketSuccess[] = "ストーリーを交�
 inline constexpr char ExchangeTicketDeliveryItem[] = "※お届け先・お届け内容は\nメニュー＞郵送アイテム一覧にて\nご確認いただけます";
 inline constexpr char TapBuyRouteExchangeTicket[] = "BUY_ROUTE_EXCHANGE_TICKET : buy_route={0} : gstory_id={1}";
 
-// A video for a chapter
+// Watching a video for a chapter
 inline constexpr char RewardStoryPopupPlayInfo[] = "動画を視聴して\n無料で読みますか？\n\n{0}\n\n※視聴した日の23:59までは\n何度でも読めます";
 inline constexpr char RewardStoryPopupNoPlayMovie[] = "現在視聴できる動画がありません\n\nしばらく時間が経ちましたら\n再度お試しください";
 
@@ -44,12 +44,12 @@ inline constexpr char ReadNext[] = "続きを読む";
 inline constexpr char SelectPay_Skip_Message[] = "[0e1438]今後、確認せずに\n[ce5396]{0}pt使って[0e1438]次の話数に[ce5396]自動で読み進めますか？";
 inline constexpr char LocalPushSwoonpick[] = "「{0}」\nの続きが読めるようになりました✨";
 
-// A sale of some hours
+// Time sales
 inline constexpr char StoryTimeSaleLabelPurchase[] = "{0}pt→{1}ptで購入する";
 inline constexpr char TimeSaleStoryName[] = "{0}を";
 inline constexpr char StoryClearPopupMessageTimeSale[] = "{0}pt→{1}ptで\n購入しますか？";
 
-// What belongs to a story
+// Sections of a story's popup
 inline constexpr char CheckReview[] = "おすすめコメント({0}件)";
 inline constexpr char ReviewNumber[] = "おすすめコメント({0})";
 inline constexpr char StoryReviewJudgeMessage[] = "現在、このコメントは審査中です";
@@ -63,7 +63,7 @@ inline constexpr char LandingPage[] = "特集ページを見る";
 inline constexpr char SwoonpickEndHelpLabel[] = "遊び方";
 inline constexpr char EndHelpLabel[] = "エンド説明";
 
-// The first look into the popup
+// Tutorials
 inline constexpr char TutorialMessage1[] = "[0e1438]あらすじをよんで";
 inline constexpr char TutorialMessage2[] = "[0e1438]気になったら1話を\n読んでみましょう☆";
 inline constexpr char TutorialMessage2_2[] = "[0e1438]気になったら1話を\n[ce5396]Story List [0e1438]から読んでみましょう☆";
@@ -72,7 +72,7 @@ inline constexpr char PlayLimitTutorialMessage2[] = "早速始めてみましょ
 inline constexpr char PlayLimitTutorialMessage3_Reread[] = "待ち時間終了後、次の話が読めます。";
 inline constexpr char PlayLimitTutorialMessage3[] = "待ち時間終了後、次の話が読めます。\n\n※既に読み終えた話数に戻ることはできません";
 
-// All scripts of a story
+// Downloading a whole story
 inline constexpr char ReStoryDownload[] = "ダウンロード済み\n(再ダウンロード)";
 inline constexpr char StoryDownload[] = "ストーリーダウンロード";
 

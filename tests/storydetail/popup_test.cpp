@@ -39,7 +39,7 @@ constexpr char kLongCaption[] =
 
 class StoryDetailPopupTest : public StoryDetailRun {
 protected:
-    // The popup, once its story shows.
+    // Opens the popup and waits until it shows the story.
     Object* Open(int story = 101, std::optional<std::string> route = {}) {
         StoryDetail::Show(story, std::move(route));
         Object* popup = Popup("StoryDetailPopup");
@@ -48,7 +48,7 @@ protected:
         return popup;
     }
 
-    // The third one opens then.
+    // Sets the time at which the third chapter opens.
     void SetNextChapter(const char* time) {
         Set("play_limit_info", {{"first_scenario_id", 201011},
                                 {"next_release_time", time},
@@ -92,7 +92,7 @@ TEST_F(StoryDetailPopupTest, ShowsTheWholeStory) {
     EXPECT_EQ(server_->Calls(CairnConfig::API_GET_EXCHANGE_ITEM)[0].fields.at("m_exchange_item_id"), 906);
     CommonPopupManager::ClosePopup();
     EXPECT_TRUE(WaitUntil([&] { return CountCalls(CairnConfig::API_STORY_DETAIL) == 2; }))
-        << "what the prompt has changed shows";
+        << "the popup is reloaded when the purchase is closed";
 }
 
 TEST_F(StoryDetailPopupTest, AVeryLongTitleIsShortened) {
@@ -147,7 +147,7 @@ TEST_F(StoryDetailPopupTest, APriceStaysVisibleBelowALongName) {
     }
 }
 
-// Over another story's popup it opens before the story.
+// In a popup over another story, the page opens before the story is shown.
 TEST_F(StoryDetailPopupTest, ALandingPageOpensFirstForAStoryInASeries) {
     Info()["lp_url"] = server_->Address() + "/webview/free_stories.php";
     Info()["lp_display_flag"] = 1;
@@ -210,7 +210,7 @@ TEST_F(StoryDetailPopupTest, EndingSetsFollowTheChapters) {
         names.push_back(cell->Name());
     ASSERT_EQ(names.size(), 11u);
     EXPECT_THAT(std::span(names).last(3), ElementsAre("0009", "0998", "0999"))
-        << "an even number stands before it";
+        << "an empty cell fills the row before it";
     EXPECT_EQ(Text(popup, "ChapterTab/MultiEndGrid/0001/Label"), "幸せエンド\n50pt");
 }
 
@@ -221,12 +221,12 @@ TEST_F(StoryDetailPopupTest, TappingAChapterOpensIt) {
     EXPECT_EQ(SessionData::Get(SessionDataKey::STORY_VISIT).scenarioId, 201012);
     EXPECT_EQ(SessionData::Get(SessionDataKey::STORY_VISIT).gstoryId, 101);
     EXPECT_EQ(SessionData::Get<int>(SessionDataKey::STORY_DETAIL_POPUP_FLAG), 1);
-    EXPECT_EQ(SessionData::Get<int>(SessionDataKey::GSTORY_ID), 101) << "to come back to";
-    EXPECT_EQ(SessionData::Get<int>(SessionDataKey::TITLE_ID), 1) << "also on the page of its title";
+    EXPECT_EQ(SessionData::Get<int>(SessionDataKey::GSTORY_ID), 101) << "the story to return to";
+    EXPECT_EQ(SessionData::Get<int>(SessionDataKey::TITLE_ID), 1) << "the title whose page shows the story";
     EXPECT_EQ(SessionData::Get<int>(SessionDataKey::HOME_RECOMMEND_POPUP_STORY_START_FLAG), 1);
     EXPECT_EQ(SessionData::Get<std::string>(SessionDataKey::EVENT_LOG_STORY_START_ROUTE),
               "STORY_DETAIL_POPUP&FREE_TAB_STORY");
-    EXPECT_EQ(Scenes::Active(), "SceneConnectScene") << "on the way to the story";
+    EXPECT_EQ(Scenes::Active(), "SceneConnectScene") << "the scene before the story";
     EXPECT_EQ(*PopupPanel::popupCount, 0);
 }
 
@@ -235,7 +235,7 @@ TEST_F(StoryDetailPopupTest, AHiddenStoryShowsItsChapters) {
     ASSERT_FALSE(MasterDao::MGstoryDao()->GetDto(101));
     Answer();
     EXPECT_TRUE(Find(Open(), "ChapterTab/ChapterGrid/0001").IsShown())
-        << "the way to it led on from another one";
+        << "other stories can still lead to it";
 }
 
 TEST_F(StoryDetailPopupTest, LinksToItsTitlePage) {
@@ -287,11 +287,12 @@ TEST_F(StoryDetailPopupTest, ChangesInItsSeriesAreShown) {
     const Object& offer = Find(popup, "SeriesTab/SeriesGrid/02/ExchangeButton");
     EXPECT_TRUE(offer.IsShown());
     offer.Get<Button>()->Tap();
-    Catalogue::Hide(201);  // by a reply, while she is buying the other one
+    Catalogue::Hide(201);  // a reply may hide it while the other story is being bought
     GetStory(101);
     EXPECT_FALSE(offer.IsShown());
     CommonPopupManager::ClosePopup();
-    EXPECT_EQ(Text(popup, "SeriesTab/SeriesGrid/01/Selected/Label"), "閲覧中") << "still";
+    EXPECT_EQ(Text(popup, "SeriesTab/SeriesGrid/01/Selected/Label"), "閲覧中")
+        << "still marked as the open story";
     for (const auto& [row, leadsOn] : {std::pair("01", false), {"02", true}})
         EXPECT_EQ(Find(popup, fmt::format("SeriesTab/SeriesGrid/{}/Arrow", row)).IsShown(), leadsOn);
 
@@ -303,7 +304,7 @@ TEST_F(StoryDetailPopupTest, ChangesInItsSeriesAreShown) {
     above->OnFavoriteEvent();
     ASSERT_TRUE(WaitUntil([&] { return Text(&above->Host(), "FavoriteButton/Label") == "外す"; }));
     above->OnCloseButton();
-    EXPECT_THAT(marks, ElementsAre(Pair(101, 1))) << "whoever opened the popup shows it, too";
+    EXPECT_THAT(marks, ElementsAre(Pair(101, 1))) << "screens that show the story are notified";
 }
 
 TEST_F(StoryDetailPopupTest, ItsSeriesShowsTheDetailsOfEachStory) {
@@ -320,7 +321,7 @@ TEST_F(StoryDetailPopupTest, ItsSeriesShowsTheDetailsOfEachStory) {
     Object* popup = Open(201);
     EXPECT_EQ(Text(popup, "SeriesTab/SeriesGrid/01/Selected/Label"), "閲覧中");
     EXPECT_EQ(Text(popup, "SeriesTab/SeriesGrid/01/Remaining"), Message::SwoonpickSaleText);
-    EXPECT_EQ(Find(popup, "Marks/SwSaleBalloon").Position().x, 0) << "no other mark stands before it";
+    EXPECT_EQ(Find(popup, "Marks/SwSaleBalloon").Position().x, 0) << "no other mark is before it";
     popup->Get<StoryDetailPopup>()->MoveScrollStoryChart();
     Wait(1);
 
@@ -341,7 +342,7 @@ TEST_F(StoryDetailPopupTest, AStoryBoughtInABundleIsNoLongerForSale) {
     Info()["story_ex_comp_flag"] = 1;
     Answer();
     Wait(1);
-    EXPECT_EQ(asked(), 1u) << "what lies over it is read first";
+    EXPECT_EQ(asked(), 1u) << "reloads only when the popup on top is closed";
     CommonPopupManager::ClosePopup();
     ASSERT_TRUE(WaitUntil([&] { return asked() == 2; }));
     Wait(1);
@@ -373,7 +374,7 @@ TEST_F(StoryDetailPopupTest, APurchaseInItsSeriesReloadsIt) {
     EXPECT_EQ(asked().back().fields.at("gstory_id"), 201);
 }
 
-TEST_F(StoryDetailPopupTest, SaysThatTheNextChapterIsOpenWithoutATime) {
+TEST_F(StoryDetailPopupTest, ShowsThatTheNextChapterIsOpenWithoutAReleaseTime) {
     SetNextChapter("");
     Answer();
     EXPECT_THAT(Text(Open(), "RemainingLabel"), HasSubstr("今スグ読めます！"));
@@ -400,7 +401,7 @@ TEST_F(StoryDetailPopupTest, AStoryThatFailsToLoadClosesWithAMessage) {
     Answer();
     StoryDetail::Show(101);
     ASSERT_TRUE(WaitUntil([] { return Popup("MessageSmallPopup") != nullptr; }));
-    EXPECT_EQ(*PopupPanel::popupCount, 1) << "the message alone";
+    EXPECT_EQ(*PopupPanel::popupCount, 1) << "only the message is open";
     Tap("CenterButton");
     EXPECT_EQ(*PopupPanel::popupCount, 0);
 }
@@ -415,7 +416,7 @@ TEST_F(StoryDetailPopupTest, AFailureKeepsADialogOpenedWhileLoading) {
     ASSERT_TRUE(question);
     CommonPopupManager::ClosePopup();
     EXPECT_TRUE(WaitUntil([] { return !Popup("StoryDetailPopup") && *PopupPanel::popupCount == 1; }))
-        << "the message alone";
+        << "only the message is open";
 }
 
 TEST_F(StoryDetailPopupTest, ClosingDuringASwitchLoadsNoStory) {
@@ -456,9 +457,9 @@ TEST_F(StoryDetailPopupTest, TheFavouriteMarkFollowsTheServer) {
     readerEvents->bookmarks.Add([&marks](int story, int mark) { marks[story] = mark; });
     Tap("FavoriteButton");
     EXPECT_TRUE(WaitUntil([&] { return Text(popup, "FavoriteButton/Label") == "外す"; }));
-    EXPECT_TRUE(homeNotices->BookshelfNewFlag) << "the bookshelf has something new";
+    EXPECT_TRUE(homeNotices->BookshelfNewFlag) << "the bookshelf's badge is shown";
     Tap("FavoriteButton");
-    // The detail is shown anew before the server has turned the mark, and is there only after that.
+    // The popup is reloaded before the reply to the tap, and appears after it.
     server_->Delay(CairnConfig::API_STORY_DETAIL, std::chrono::milliseconds(300));
     popup->Get<StoryDetailPopup>()->Redisplay(201);
     ASSERT_TRUE(WaitUntil([&] { return popup->Child("Sheet")->IsShown(); }));
@@ -478,7 +479,7 @@ TEST_F(StoryDetailPopupTest, ALongCaptionCanBeUnfolded) {
     EXPECT_EQ(label.LineCount(), 3);
     Tap(Find(popup, "CaptionPanel/MoreButton"));
     EXPECT_EQ(label.LineCount(), 5);
-    EXPECT_LT(chapters(), folded) << "what follows makes room";
+    EXPECT_LT(chapters(), folded) << "the sections below move down";
     Tap(Find(popup, "CaptionPanel/MoreButton"));
     EXPECT_FLOAT_EQ(chapters(), folded);
 }
@@ -500,7 +501,7 @@ TEST_F(StoryDetailPopupTest, ADoubleTapMovesOnlyToTheNextStory) {
     Answer();
     const Object* popup = Open();
     Tap("NextButton");
-    Tap("NextButton");  // on its way already
+    Tap("NextButton");  // ignored, as the next story is already loading
     Wait(1);
     ASSERT_TRUE(WaitUntil([&] { return popup->Child("Sheet")->IsShown(); }));
     EXPECT_EQ(CountCalls(CairnConfig::API_STORY_DETAIL), 2u);

@@ -1,4 +1,4 @@
-// Stories and chapters for points, beside a server that really takes them.
+// Tests purchases of stories and chapters with the sample server, which deducts the points.
 
 #include <gmock/gmock.h>
 
@@ -30,20 +30,20 @@
 
 namespace {
 
-constexpr int kPoints = 1250;  // of a new reader
+constexpr int kPoints = 1250;  // a new reader's points
 
 class StoryPurchaseTest : public StartedScreen {
 protected:
     StoryPurchaseTest() {
         AtStart::Run();
         ChangeReader([](Sample::User& user) {
-            Sample::Part(user, "coupons") = {{"504", 0}};  // the free hour would be offered before
+            Sample::Part(user, "coupons") = {{"504", 0}};  // no coupon for a free hour
         });
     }
 
     const std::string user_ = ReaderId();
     void ReadFirstChapterOverTime() { EXPECT_TRUE(ReadChapter(203011)); }
-    void AskForTheSecondChapter() {  // before its time
+    void AskForTheSecondChapter() {  // before its waiting time is over
         ReadFirstChapterOverTime();
         StoryDetail::Show(kOverTime);
         ASSERT_TRUE(Sees("あと00:01"));
@@ -56,13 +56,13 @@ protected:
                 user, {.id = "1", .product = "pirou.plan.normal", .price = 1100, .time = Dates::Now()});
         });
     }
-    void LetServerPass(int seconds) {  // since the test began
+    void LetServerPass(int seconds) {  // sets the server's clock ahead, counted from the start of the test
         server_->Change(user_,
                         [&](Sample::User& user) { SetClockAhead(user, std::chrono::seconds(seconds)); });
     }
     void ReadWhenTheTimeHasCome() {
         ASSERT_TRUE(Sees("20ポイント"));
-        Clock::Skip(50);  // the app is put away
+        Clock::Skip(50);  // as if the app were in the background
         Wait(15);
         EXPECT_TRUE(Sees("00:00:", 0));
         LetServerPass(125);
@@ -71,7 +71,7 @@ protected:
         TapText("はい");
         EXPECT_TRUE(
             WaitUntil([] { return SessionData::Get(SessionDataKey::STORY_VISIT).scenarioId == 203012; }));
-        EXPECT_TRUE(server_->Calls(CairnConfig::API_TIME_RELASE_REQUEST).empty()) << "nothing is paid";
+        EXPECT_TRUE(server_->Calls(CairnConfig::API_TIME_RELASE_REQUEST).empty()) << "the chapter is free";
     }
     std::size_t Paid() const { return CountCalls(CairnConfig::API_POST_EXCHANGE_ITEM); }
 };
@@ -84,7 +84,7 @@ TEST_F(StoryPurchaseTest, ABoughtStoryUnlocksItsChapters) {
     TapText("はい");
     ASSERT_TRUE(Sees("現在のポイント:900pt"));
     TapText("閉じる");
-    EXPECT_TRUE(Sees("購入済")) << "its chapters are open now";
+    EXPECT_TRUE(Sees("購入済")) << "the chapters are unlocked";
     EXPECT_TRUE(User().isGstoryPurchase(kSoldWhole));
 }
 
@@ -100,7 +100,7 @@ TEST_F(StoryPurchaseTest, AStoryBoughtFromAListCanBeReadAtOnce) {
 
 TEST_F(StoryPurchaseTest, AnOpenPageUpdatesWhenASaleEndsWithoutScrolling) {
     server_->Set("sale", 1);
-    Finish(Home::Reload());  // tells how long it lasts
+    Finish(Home::Reload());  // loads the time when the sale ends
     StoryDetail::Show(kSoldWhole);
     ASSERT_TRUE(Sees("150pt OFF!"));
     Wait(1);
@@ -111,10 +111,10 @@ TEST_F(StoryPurchaseTest, AnOpenPageUpdatesWhenASaleEndsWithoutScrolling) {
     EXPECT_TRUE(Sees("500pt で購入"));
     EXPECT_EQ(list.Offset(), 30);
     Wait(3);
-    EXPECT_EQ(CountCalls(CairnConfig::API_STORY_DETAIL), 2u) << "asked anew once";
+    EXPECT_EQ(CountCalls(CairnConfig::API_STORY_DETAIL), 2u) << "reloaded once";
 }
 
-// The page below isn't reloaded, either.
+// The popup below isn't reloaded, either.
 TEST_F(StoryPurchaseTest, AConfirmationKeepsItsPriceWhenTheSaleEnds) {
     server_->Set("sale", 1);
     Finish(Home::Reload());
@@ -123,7 +123,7 @@ TEST_F(StoryPurchaseTest, AConfirmationKeepsItsPriceWhenTheSaleEnds) {
     Tap("MainButton");
     ASSERT_TRUE(Sees("350pt"));
     const int points = User().TotalPoint();
-    EXPECT_TRUE(Sees(std::to_string(points - 350))) << "what is left then";
+    EXPECT_TRUE(Sees(std::to_string(points - 350))) << "the points that would be left";
     LetServerPass(3 * 3600);
     Clock::Advance(3 * 3600);
     Wait(3);
@@ -133,7 +133,7 @@ TEST_F(StoryPurchaseTest, AConfirmationKeepsItsPriceWhenTheSaleEnds) {
     EXPECT_EQ(User().TotalPoint(), points - 350);
 }
 
-TEST_F(StoryPurchaseTest, ALostReplyIsPaidOnce) {
+TEST_F(StoryPurchaseTest, ALostReplyIsNotPaidTwice) {
     server_->LoseReply(CairnConfig::API_POST_EXCHANGE_ITEM);
     StoryDetail::Show(kByChapter);
     ASSERT_TRUE(Sees("30pt"));
@@ -170,7 +170,8 @@ TEST_F(StoryPurchaseTest, MembersTakeAStoryWithTheirPlan) {
     TapText("入手する");
     ASSERT_TRUE(Sees("ストーリーを交換しました\n残り:1ストーリー"));
     TapText("はい");
-    EXPECT_TRUE(WaitUntil([] { return *PopupPanel::popupCount == 0; })) << "nothing is left to choose";
+    EXPECT_TRUE(WaitUntil([] { return *PopupPanel::popupCount == 0; }))
+        << "the popups close after the purchase";
     EXPECT_TRUE(User().isGstoryPurchase(kSoldWhole));
     EXPECT_EQ(User().TotalPoint(), kPoints);
 }
@@ -261,7 +262,7 @@ TEST_F(StoryPurchaseTest, ATicketUnlocksPaidChaptersWhileItRuns) {
     EXPECT_FALSE(mayRead(kPaid));
     EXPECT_FALSE(mayRead(kWaiting));
     Clock::Advance(4 * 60 * 60);
-    EXPECT_TRUE(Sees("終了しました")) << "on the page that the ticket has opened";
+    EXPECT_TRUE(Sees("終了しました")) << "shown over the popup that the ticket unlocked";
 }
 
 TEST_F(StoryPurchaseTest, ABoughtStoryHasNoWaitingTime) {
@@ -290,13 +291,13 @@ TEST_F(StoryPurchaseTest, AFailedConfirmationLeavesNoEmptyPopup) {
     ASSERT_TRUE(Sees("メンテナンス中です。"));
     server_->Behave(CairnConfig::API_GET_EXCHANGE_ITEM_ID);
     TapText("OK");
-    EXPECT_TRUE(Sees("ポイントと「第一幕 雪の契約」")) << "asked again when the server is back";
+    EXPECT_TRUE(Sees("ポイントと「第一幕 雪の契約」")) << "asks again when the server works";
 }
 
 TEST_F(StoryPurchaseTest, AChapterCanBeUnlockedEarly) {
     AskForTheSecondChapter();
     Wait(1);
-    EXPECT_FALSE(Sees("読み返す事は出来ません", 0)) << "who pays for it keeps it";
+    EXPECT_FALSE(Sees("読み返す事は出来ません", 0)) << "a chapter that was paid for stays open";
     TapText("はい");
     EXPECT_TRUE(WaitUntil([] { return User().TotalPoint() == kPoints - 20; }));
 }
@@ -314,9 +315,10 @@ TEST_F(StoryPurchaseTest, APaidChapterOpensAgainForFree) {
     const Json::Tree third =
         Result(CommonWebRequest::Api(CairnConfig::API_GET_TIME_RELEASE_INFO, {{"chapter_id", 3013}}));
     ASSERT_TRUE(third);
-    EXPECT_LT(third->at("release_time").as_string(), "00:01:01") << "who reads it again waits no longer";
+    EXPECT_LT(third->at("release_time").as_string(), "00:01:01")
+        << "reading it again doesn't prolong the waiting time";
     LetServerPass(121);
-    EXPECT_EQ(ReadChapter(203011)->at("play_limit_popup_flag"), 0) << "the next one is the reader's own";
+    EXPECT_EQ(ReadChapter(203011)->at("play_limit_popup_flag"), 0) << "the next chapter is already bought";
     TapText("第2話");
     EXPECT_TRUE(WaitUntil([] { return SessionData::Get(SessionDataKey::STORY_VISIT).scenarioId == 203012; }));
 }
@@ -352,7 +354,7 @@ TEST_F(StoryPurchaseTest, ARefusedUnlockShowsAnError) {
     server_->Misbehave(CairnConfig::API_TIME_RELASE_REQUEST, 200, refused);
     StoryDetail::ShowEarlyRelease(kOverTime, {3012});
     TapText("はい");
-    EXPECT_TRUE(Sees("予期せぬエラー")) << "there were enough points";
+    EXPECT_TRUE(Sees("予期せぬエラー")) << "not that points are missing";
 }
 
 TEST_F(StoryPurchaseTest, AnInvalidReplyEndsTheUnlock) {
@@ -379,7 +381,7 @@ TEST_F(StoryPurchaseTest, ReadingContinuesAfterAPurchaseInLandscape) {
 }
 
 TEST_F(StoryPurchaseTest, PayingWithoutConfirmationStopsWhenPointsRunOut) {
-    server_->Set("presents", 0);  // the home would greet the reader in between
+    server_->Set("presents", 0);  // otherwise, the home would show presents first
     const auto showWait = [] {
         SessionData::Set(SessionDataKey::SELECT_PAY_EXCHANGE_POPUP_SKIP_FLAG, 1);
         SessionData::Edit(SessionDataKey::STORY_END).nextChapterId = 3012;
@@ -390,10 +392,10 @@ TEST_F(StoryPurchaseTest, PayingWithoutConfirmationStopsWhenPointsRunOut) {
     showWait();
     ASSERT_TRUE(Sees("ポイントが足りません"));
     TapText("閉じる");
-    ASSERT_TRUE(Arrives(SceneName::MainScene)) << "the reader goes back";
+    ASSERT_TRUE(Arrives(SceneName::MainScene)) << "the reader returns to the home";
     server_->Behave(CairnConfig::API_GET_TIME_RELEASE_INFO);
     showWait();
-    EXPECT_TRUE(Sees("続きを読む")) << "who has enough isn't told that some are missing";
+    EXPECT_TRUE(Sees("続きを読む")) << "with enough points, nothing is said about missing ones";
 }
 
 class MailedStoryTest : public StoryPurchaseTest {
@@ -431,7 +433,7 @@ TEST_F(MailedStoryTest, NeedsAnAddress) {
     OpenForm();
     Object::FindFirst<WebViewPopup>()->OnCloseButton();
     ASSERT_TRUE(WaitUntil([] { return !Object::FindFirst<WebViewPopup>(); }));
-    EXPECT_EQ(Paid(), 0u) << "the form wasn't finished";
+    EXPECT_EQ(Paid(), 0u) << "nothing is paid before the form is complete";
     OpenForm();
     FillForm();
     ASSERT_TRUE(Sees("お届け先"));
@@ -461,7 +463,7 @@ TEST_F(MailedStoryTest, ResendsItsAddressUntilTheServerConfirmsIt) {
     ASSERT_TRUE(WaitUntil([&] { return sent() == before + 1; }));
     readerEvents->stories.Fire();
     Wait(5);
-    EXPECT_EQ(sent(), before + 1) << "one at a time, though there is another story";
+    EXPECT_EQ(sent(), before + 1) << "no second request while one is being repeated";
     Json::Object newer = LastCall(CairnConfig::API_ADDRESS_INPUT);
     newer["last_name"] = "晴れの朝";
     Begin(AddressInputManager::Using(std::move(newer)));
@@ -470,7 +472,8 @@ TEST_F(MailedStoryTest, ResendsItsAddressUntilTheServerConfirmsIt) {
     const std::size_t lost = sent();
     ASSERT_TRUE(WaitUntil([&] { return sent() == lost + 1; }));
     Wait(1);
-    EXPECT_EQ(LastCall(CairnConfig::API_ADDRESS_INPUT).at("last_name"), "晴れの朝") << "the newest";
+    EXPECT_EQ(LastCall(CairnConfig::API_ADDRESS_INPUT).at("last_name"), "晴れの朝")
+        << "only the newest address is sent";
     EXPECT_TRUE(Sample::IsMarked(server_->GetUser(user_), "mailed", kWithStory));
     readerEvents->stories.Fire();
     Wait(2);

@@ -84,8 +84,8 @@ TEST(ChapterButton, WaitsForItsReleaseTime) {
         const char* next;
         int number, type;
         ChapterLook look;
-        StoryAction tap;        // where the story as a whole is released
-        StoryAction singleTap;  // ... each chapter by itself
+        StoryAction tap;        // with playLimitInfo
+        StoryAction singleTap;  // with chapterPlayLimitInfo
     } cases[] = {
         {kLater, 1, 1, ChapterLook::Readable, Restart{101, 0}, Restart{101, 1}},
         {kNever, 1, 1, ChapterLook::Readable, Start{101, 1}, Start{101, 1}},
@@ -109,7 +109,7 @@ TEST(ChapterButton, WaitsForItsReleaseTime) {
     }
     whole.swPossessionStatus = StoryDetailDao::SW_POSSESSION_STATUS::POSSESSION;
     EXPECT_EQ(DescribeChapter(whole, Chapter(5, 1), false).tap, StoryAction(Start{105, 7, 5}))
-        << "a kept story doesn't wait";
+        << "a story that the reader owns has no waiting time";
 }
 
 TEST(ChapterButton, KnowsWhichChaptersWereRead) {
@@ -118,7 +118,7 @@ TEST(ChapterButton, KnowsWhichChaptersWereRead) {
         detail.chapterInfoList.emplace_back(Chapter(number, 1)).sortNo = std::to_string(number);
     detail.continueInfo->scenarioStatusChapterId = 4;
     detail.continueInfo->continueChapterId = 4;
-    EXPECT_FALSE(IsReadAgain(detail, 2)) << "only kept stories count";
+    EXPECT_FALSE(IsReadAgain(detail, 2)) << "only for stories that the reader owns";
     detail.swPossessionStatus = StoryDetailDao::SW_POSSESSION_STATUS::POSSESSION;
     const auto readAgain = [&] {
         std::vector<int> chapters;
@@ -137,7 +137,7 @@ TEST(StoryButtons, OfferTheActionThatTheStoryAllows) {
     StoryDetailDao detail = Story();
     detail.chapterInfoList = {Chapter(1, 1), Chapter(2, 1), Chapter(3, 2)};
     GStoryInfoDto& info = *detail.gstoryInfo;
-    EXPECT_FALSE(DescribeMainButton(detail, facts)) << "neither sold nor owned";
+    EXPECT_FALSE(DescribeMainButton(detail, facts)) << "neither for sale nor owned";
     EXPECT_FALSE(DescribeReadButton(detail, facts));
 
     info.storyExchangeFlag = info.trialStoryFlag = 1;
@@ -146,13 +146,14 @@ TEST(StoryButtons, OfferTheActionThatTheStoryAllows) {
     EXPECT_EQ(DescribeMainButton(detail, facts)->tap, StoryAction(ExchangeStory{5}));
     EXPECT_EQ(DescribeReadButton(detail, facts)->label, "2話分を無料で読む");
     EXPECT_EQ(DescribeReadButton(detail, facts)->tap, StoryAction(Start{101, 7}));
-    detail.continueInfo->continueScenarioId = 112;  // in the midst of the second chapter
+    detail.continueInfo->continueScenarioId = 112;  // in the middle of the second chapter
     detail.continueInfo->continueChapterId = 2;
     EXPECT_EQ(DescribeReadButton(detail, facts)->tap, StoryAction(Start{112, 7}));
     EXPECT_EQ(DescribeReadButton(detail, {story, true, 4, true})->tap, StoryAction(Start{101, 7}));
     EXPECT_EQ(DescribeReadButton(detail, {story, true, 4, false})->tap, StoryAction(Start{112, 7}));
     detail.continueInfo->continueChapterId = 3;
-    EXPECT_EQ(DescribeReadButton(detail, facts)->tap, StoryAction(Start{101, 7})) << "that one costs 30pt";
+    EXPECT_EQ(DescribeReadButton(detail, facts)->tap, StoryAction(Start{101, 7}))
+        << "the reader's own chapter costs 30pt";
     detail.continueInfo.emplace();
     info.saleBeforePoint = 350;
     EXPECT_EQ(DescribeMainButton(detail, facts)->saleBeforePoint, 0) << "no sale without a discount";
@@ -162,7 +163,8 @@ TEST(StoryButtons, OfferTheActionThatTheStoryAllows) {
     info.storyExCompFlag = 1;
     EXPECT_FALSE(DescribeReadButton(detail, facts));
     EXPECT_EQ(DescribeMainButton(detail, facts)->label, "初めから読む");
-    EXPECT_EQ(DescribeMainButton(detail, facts)->tap, StoryAction(Nothing{})) << "nowhere to go on";
+    EXPECT_EQ(DescribeMainButton(detail, facts)->tap, StoryAction(Nothing{}))
+        << "there is no chapter to continue with";
     detail.continueInfo->continueScenarioId = 102;
     detail.continueInfo->continueChapterId = 2;
     EXPECT_EQ(DescribeMainButton(detail, facts)->label, "xから読む");
@@ -181,7 +183,8 @@ TEST(StoryButtons, OfferTheActionThatTheStoryAllows) {
     EXPECT_EQ(DescribeMainButton(detail, facts)->tap, StoryAction(Start{101, 1}));
     detail.playLimitInfo = Wait<PlayLimitInfoDto>(3, kLater);
     detail.chapterInfoList.back() = Chapter(3, 3);
-    EXPECT_EQ(DescribeMainButton(detail, facts)->tap, StoryAction(Start{103, 1})) << "it is the reader's";
+    EXPECT_EQ(DescribeMainButton(detail, facts)->tap, StoryAction(Start{103, 1}))
+        << "the reader has bought the chapter";
     EXPECT_EQ(RemainingText(detail, std::chrono::seconds(0)), "");
 }
 

@@ -31,7 +31,7 @@ TEST_F(StoryDetailDaoTest, ChaptersKeepTheOrderOfTheReply) {
     std::vector<std::string> numbers;
     for (const ChapterInfoDto& chapter : detail.chapterInfoList) numbers.push_back(chapter.sortNo);
     EXPECT_THAT(numbers, ElementsAre("10", "2", "1"));
-    EXPECT_EQ(detail.GetChapterInfoDto(1020)->sortNo, "10") << "the first of those with an id";
+    EXPECT_EQ(detail.GetChapterInfoDto(1020)->sortNo, "10") << "the first chapter with this id";
     EXPECT_EQ(detail.GetChapterInfoDto(5), nullptr);
 }
 
@@ -75,7 +75,7 @@ TEST_F(StoryDetailDaoTest, ReadsValidPartsAndSkipsTheRest) {
     EXPECT_EQ(detail.albumInfoList.size(), 1);
     EXPECT_THAT(detail.couponInfoList, IsEmpty());
     EXPECT_EQ(detail.specialItemInfo->point, 0);
-    EXPECT_FALSE(detail.storyBundleInfo) << "0 is no bundle: its free chapters can be read";
+    EXPECT_FALSE(detail.storyBundleInfo) << "the id 0 means no bundle";
     EXPECT_EQ(detail.chapterPlayLimitInfo->nextChapterId, 7);
     EXPECT_EQ(detail.chapterPlayLimitInfo->nextScenarioId, 2);
     EXPECT_EQ(detail.gstoryInfo->playMode, E_PlayMode::normal);
@@ -97,13 +97,13 @@ TEST_F(StoryDetailDaoTest, InvalidNumbersAreSkipped) {
 TEST_F(StoryDetailDaoTest, RejectsInvalidChapterLists) {
     const std::pair<Json::Value, bool> cases[] = {{Json::Array(), false},
                                                   {{{"1", {{"chapter_id", 1011}}}}, false},
-                                                  {Json::Object(), true},  // they are still to come
+                                                  {Json::Object(), true},  // chapters may be added later
                                                   {nullptr, true}};
     for (const auto& [chapters, fits] : cases) {
         Set("chapter_info", chapters);
         EXPECT_EQ(StoryDetailDao().Read(reply_), fits) << Json::TextOf(chapters);
     }
-    EXPECT_EQ(TakeComplaints().size(), 2) << "of the chapter without a number";
+    EXPECT_EQ(TakeComplaints().size(), 2) << "warnings about the chapter without a number";
 }
 
 TEST_F(StoryDetailDaoTest, AnInvalidReplyLeadsBackToTheTitleScreen) {

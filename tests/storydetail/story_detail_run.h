@@ -1,4 +1,4 @@
-// A test of a story's popup, beside a server that answers what the test wants: monday.json, with changes.
+// The base class for tests of a story's popup. The server replies with monday.json, which tests can change.
 #pragma once
 
 #include "platform/files/files.h"

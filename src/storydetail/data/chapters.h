@@ -1,27 +1,27 @@
-// A story's chapters: how each opens, where the reader is, and what has to wait.
+// The chapters of a story, the reader's position in it, and the waiting times between chapters.
 #pragma once
 
 #include "core/json/number.h"
 #include "core/json/record.h"
 
 struct ChapterInfoDto : Json::Record {
-    enum RELEASE_TYPE {  // how it opens
+    enum RELEASE_TYPE {  // how the chapter is opened
         CHAPTER_RELEASE_TYPE_NO,
         CHAPTER_RELEASE_TYPE_FREE,
         CHAPTER_RELEASE_TYPE_EXCHANGE,  // for points
         CHAPTER_RELEASE_TYPE_ALREADY_EXCHANGE,
-        CHAPTER_RELEASE_TYPE_REWARD,          // for watching a video, where the story allows that just now
+        CHAPTER_RELEASE_TYPE_REWARD,          // for watching a video, while rewardEnablePlayFlag is set
         CHAPTER_RELEASE_TYPE_REWARD_CHAPTER,  // for watching a video, always
     };
     enum CLEAR_TYPE {
         CHAPTER_CLEAR_TYPE_NOT_CLEARED,
         CHAPTER_CLEAR_TYPE_CLEAR,
-        CHAPTER_CLEAR_TYPE_ALBUM_CLEAR,  // with all that its album has
+        CHAPTER_CLEAR_TYPE_ALBUM_CLEAR,  // and its album is complete
     };
 
     std::string sortNo = OwnKey();  // a number, as text
     int chapterId = Needed("chapter_id");
-    int chapterNo = Needed("chapter_no");  // 1 for the first one
+    int chapterNo = Needed("chapter_no");  // 1 for the first chapter
     std::string chapterName = Needed("chapter_name");
     int scenarioId = Needed("scenario_id");
     int displayFlag = Needed("display_flag");  // 0: it has no button
@@ -31,7 +31,7 @@ struct ChapterInfoDto : Json::Record {
     int chapterStoryType = Needed("chapter_story_type");
     int chapterClearType = Needed("chapter_clear_type");
     int chapterClearFlag = Needed("chapter_clear_flag");
-    int swFreeDisplayFlag = Needed("sw_free_display_flag");  // 1: marked as free while others wait
+    int swFreeDisplayFlag = Needed("sw_free_display_flag");  // 1: labelled as free
 
     int SortNumber() const { return Json::Number(sortNo); }
     bool IsOpen() const {
@@ -44,17 +44,18 @@ struct ChapterInfoDto : Json::Record {
     }
 };
 
-// Where the reader goes on. Ids are 0 where they haven't begun.
+// The reader's position in the story. The ids are 0 if they haven't started it.
 struct ContinueInfoDto : Json::Record {
     int continueScenarioId = Needed("continue_scenario_id");
     int continueChapterId = Needed("continue_chapter_id");
-    int scenarioStatusChapterId = Needed("scenario_status_chapter_id");  // how far they ever came
+    int scenarioStatusChapterId = Needed("scenario_status_chapter_id");  // the furthest chapter so far
 };
 
-// A story whose chapters open one after the other, each after a wait. Times are the server's, as text.
+// The state of a story whose chapters open one after another, each after a waiting time. The times are the
+// server's, as text.
 struct TimeReleaseDto : Json::Record {
     int firstScenarioId = Needed("first_scenario_id");
-    // "0000-00-00 00:00:00": nothing is waited for. Empty: the next chapter is open.
+    // "0000-00-00 00:00:00" if there is no waiting time, empty if the next chapter is open.
     std::string nextReleaseTime = Needed("next_release_time");
     std::string nowTime = Needed("now_time");
     int nextChapterId = Needed("next_chapter_id");  // 0 for none
@@ -64,17 +65,17 @@ struct TimeReleaseDto : Json::Record {
     int nextChapterStoryType = Needed("next_chapter_story_type");
 };
 
-// Of a story that is released as a whole.
+// For stories that can only be read again from the start.
 struct PlayLimitInfoDto : TimeReleaseDto {
     int allChapterNo = Needed("all_chapter_no");
     int playLimitTime = Needed("play_limit_time");
 };
 
-// Of a story whose chapters are released one by one.
+// For stories whose chapters can be read again one by one.
 struct ChapterPlayLimitInfoDto : TimeReleaseDto {
     enum LIMIT_TYPE {
-        LIMIT_TYPE_FIXED_TIME = 1,  // at an hour of the day
-        LIMIT_TYPE_AFTER_TIME = 2,  // so long after the last one
+        LIMIT_TYPE_FIXED_TIME = 1,  // at a fixed hour
+        LIMIT_TYPE_AFTER_TIME = 2,  // some time after the previous chapter
     };
 
     int limitType = Needed("limit_type");

@@ -1,7 +1,7 @@
 #include "storydetail/data/shown_story.h"
 
 namespace {
-RunState<std::vector<StoryDetailRef>> shown;  // the last one is in front
+RunState<std::vector<StoryDetailRef>> shown;  // the last one is on top
 }
 
 const StoryDetailDao& StoryDetailDao::Data() {
@@ -10,9 +10,9 @@ const StoryDetailDao& StoryDetailDao::Data() {
 }
 
 void ShownStory::Show(StoryDetailRef detail) {
-    Leave();
+    OnClose();
     detail_ = std::move(detail);
     shown->push_back(detail_);
 }
 
-void ShownStory::Leave() { std::erase(*shown, detail_); }
+void ShownStory::OnClose() { std::erase(*shown, detail_); }

@@ -1,5 +1,5 @@
-// The story that a popup shows. Several popups may lie one above the other, each with a story of its own;
-// what opens from there asks StoryDetailDao::Data() for the one in front.
+// The story that a popup shows. If several popups are open, StoryDetailDao::Data() returns the story of the
+// one on top.
 #pragma once
 
 #include "storydetail/story_detail_dao.h"
@@ -8,13 +8,13 @@ class ShownStory {
 public:
     ShownStory() = default;
     ShownStory(const ShownStory&) = delete;
-    ~ShownStory() { Leave(); }
+    ~ShownStory() { OnClose(); }
 
-    void Show(StoryDetailRef detail);  // and comes to the front
-    void Leave();                      // the popup closes: the one below is in front again
+    void Show(StoryDetailRef detail);  // also puts it on top
+    void OnClose();                    // call it when the popup closes
 
     const StoryDetailDao& operator*() const { return *detail_; }
 
 private:
-    StoryDetailRef detail_ = std::make_shared<StoryDetailDao>();  // blank, until one has come
+    StoryDetailRef detail_ = std::make_shared<StoryDetailDao>();  // empty before the first Show
 };

@@ -1,4 +1,4 @@
-// A story as its popup shows it, and what is on offer around it.
+// The data of a story's popup: the story itself, and related offers.
 #pragma once
 
 #include "shared/story/album_item.h"
@@ -10,32 +10,32 @@ struct GStoryInfoDto : Json::Record {
     int genreType = Needed("genre_type");  // StoryDetailDao::GENRE_TYPE_...
     int titleId = Needed("title_id");
     std::string caption = Needed("caption");
-    int favoriteFlag = Needed("favorite_flag");  // 1: kept to read later
+    int favoriteFlag = Needed("favorite_flag");  // 1: bookmarked
     std::string gstoryName = Needed("gstory_name");
-    int point = Needed("point");                            // what the whole story costs
-    int saleBeforePoint = Needed("sale_before_point");      // ... before a sale, 0 when there is none
+    int point = Needed("point");                            // price of the whole story
+    int saleBeforePoint = Needed("sale_before_point");      // its price before the sale; 0 without a sale
     int storyExchangeFlag = Needed("story_exchange_flag");  // 1: sold as a whole
     int storyExCompFlag = Needed("story_ex_comp_flag");     // 1: the reader owns it
     std::string titleName = Needed("title_name");
     int exchangeItemId = Needed("exchange_item_id");
-    int nextGstoryId = Needed("next_gstory_id");  // in its series; 0, here and below, for none
+    int nextGstoryId = Needed("next_gstory_id");  // in its series; 0, also in the next fields, for none
     int backGstoryId = Needed("back_gstory_id");
     int trialStoryFlag = Needed("trial_story_flag");  // 1: its free chapters can be read before it is bought
     int prologuGstoryId = Needed("prologu_gstory_id");
     std::string lpUrl = Optional("lp_url");                    // a page about the story
-    int storyDetailHistoryFlag = Optional("lp_display_flag");  // 1: the page opens by itself
+    int storyDetailHistoryFlag = Optional("lp_display_flag");  // 1: the page opens automatically
     E_PlayMode playMode = Optional("play_mode").Or(E_PlayMode::normal);
-    int specialInfoFlag = Needed("special_info_flag");             // 1: its endings are explained
-    int rewardEnablePlayFlag = Needed("reward_enable_play_flag");  // 1: videos open chapters just now
-    std::string fileSize = Needed("file_size");                    // as text
+    int specialInfoFlag = Needed("special_info_flag");             // 1: a page explains its endings
+    int rewardEnablePlayFlag = Needed("reward_enable_play_flag");  // 1: videos can open chapters
+    std::string fileSize = Needed("file_size");                    // text on the download button
 
-    // Its free chapters are a trial.
+    // Whether the reader can try its free chapters and hasn't bought it.
     bool IsUnboughtTrial() const {
         return storyExchangeFlag == 1 && trialStoryFlag == 1 && storyExCompFlag == 0;
     }
 };
 
-// All endings at one price.
+// An offer for all endings together.
 struct SpecialItemInfoDto : Json::Record {
     int specialItemExchangeFlag = Needed("special_item_exchange_flag");
     int point = Needed("point");
@@ -48,14 +48,14 @@ struct MultiendInfoDto : Json::Record {
     int exchangePoint = Needed("point");
 };
 
-// A bundle of the shop that has the story.
+// A bundle in the shop that contains the story.
 struct StoryBundleInfoDto : Json::Record {
     int bundleId = Needed("bundle_id");
     std::string bundlStoryPopupCaption = Needed("bundle_story_popup_caption");
 };
 
 struct GiftInfoDto : Json::Record {
-    int displayFlag = Needed("display_flag");  // 1: friends can be given the story
+    int displayFlag = Needed("display_flag");  // 1: the reader can give it to a friend
     int containsFlag = Needed("contains_flag");
 };
 

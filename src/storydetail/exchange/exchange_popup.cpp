@@ -27,13 +27,14 @@ using StoryDetail::ExchangeItem;
 namespace {
 
 constexpr float kFadeIn = 0.3f;                           // seconds
-constexpr float kHeight = 324, kHeightWithBalloon = 360;  // units, of the sheet
-constexpr float kCloseButton = -180;                      // it hangs below that place
+constexpr float kHeight = 324, kHeightWithBalloon = 360;  // units: height of the sheet
+// Objects below this y position, such as the close button, move with the sheet's lower edge. In units.
+constexpr float kCloseButton = -180;
 constexpr const char* kAreas[] = {"ExchangeContainer", "MessageContainer", "MessageFreeStoryContainer"};
 
 std::string Points(int points) { return fmt::format(Message::ExchangePointText, points); }
 
-// The last one tells what will be left.
+// `rest`: the points that are left after the purchase. Without it, their row is hidden.
 void FillAmounts(const Object& area, int price, std::optional<int> rest) {
     constexpr float kRow = 26;  // units
     Object& plate = *area.Child("Amounts");
@@ -54,7 +55,7 @@ Json::Object FieldsOf(const ExchangeItem& item) {
     return fields;
 }
 
-// Things that are sold by number can be had again and again: the balance tells whether they were paid.
+// Items with a count can be bought several times, so only the balance shows whether this payment succeeded.
 PaymentCheck ProofOf(const ExchangeItem& item, int price) {
     using enum PaymentCheck::Finding;
     const auto find = [=, before = User().TotalPoint()](const Json::Value& data) {
@@ -85,14 +86,14 @@ void ExchangePopup::ShowPopupExchangeItem(ExchangeItem item) {
 
 Task<> ExchangePopup::ShowTask() {
     for (const char* area : kAreas) SetShown(Host(), area, false);
-    const bool isKnown = co_await AskItem();
+    const bool isKnown = co_await LoadItem();
     if (isKnown)
         BuildDisplay();
     else
         CommonPopupManager::Close(Host());  // the reader has been told why
 }
 
-Task<bool> ExchangePopup::AskItem() {
+Task<bool> ExchangePopup::LoadItem() {
     const Json::Tree data =
         co_await CommonWebRequest::Api(CairnConfig::API_GET_EXCHANGE_ITEM, FieldsOf(item_));
     if (!data) co_return false;
@@ -125,7 +126,7 @@ Task<> ExchangePopup::Exchange() {
     if (isAnswered)
         BuildDisplay();
     else
-        co_await ShowTask();  // the question anew: it may cost something else by now
+        co_await ShowTask();  // asks again, as the price may have changed
 }
 
 Task<bool> ExchangePopup::Pay(Json::Object address) {
@@ -138,10 +139,10 @@ Task<bool> ExchangePopup::Pay(Json::Object address) {
     if (!paid) co_return false;
     displayMode_ = DISPLAY_MODE::COMPLETE;
     if (paid.data) TakeResult(*paid.data);
-    if (displayMode_ != DISPLAY_MODE::COMPLETE) co_return true;  // a reader who gets nothing sends no address
+    if (displayMode_ != DISPLAY_MODE::COMPLETE) co_return true;  // without a purchase, no address is sent
     item_.isBought.Set(true);
     homeNotices->BookshelfNewFlag = true;
-    // A whole story is heard of by itself.
+    // For a whole story, the event has already been sent.
     if (User().purchaseGstoryList.Ids().size() == stories) readerEvents->stories.Fire();
     co_await AddressInputManager::Using(std::move(address));
     co_return true;
@@ -167,7 +168,7 @@ void ExchangePopup::ReportPurchase() {
                                          item_.coupon.empty() ? point : coupon));
 }
 
-ExchangePopup::DISPLAY_MODE ExchangePopup::Decide() const {
+ExchangePopup::DISPLAY_MODE ExchangePopup::ChooseDisplayMode() const {
     using enum DISPLAY_MODE;
     if (displayMode_ != NORMAL && displayMode_ != SHORT) return displayMode_;
     if (exchangeFlag_) return EXCHANGED;
@@ -176,7 +177,7 @@ ExchangePopup::DISPLAY_MODE ExchangePopup::Decide() const {
 }
 
 void ExchangePopup::BuildDisplay() {
-    displayMode_ = Decide();
+    displayMode_ = ChooseDisplayMode();
     switch (displayMode_) {
         case DISPLAY_MODE::NORMAL:
             return ShowOffer();
@@ -199,7 +200,7 @@ void ExchangePopup::ShowOffer() {
     SetText(area, "MessageLabel", fmt::format(Message::ExchangeItemText, itemName_));
     FillAmounts(area, exchangePoint_, User().TotalPoint() - exchangePoint_);
     SetShown(area, "LeftButton", true);
-    area.Child("LeftButton")->Get<Button>()->SetEnabled(true);  // the shortage may have switched it off
+    area.Child("LeftButton")->Get<Button>()->SetEnabled(true);  // ShowShortage may have disabled it
     SetText(area, "LeftButton/Label", Message::Yes);
     SetText(area, "RightButton/Label", Message::Close);
     ShowNote(area, "SaleObject", "");
@@ -223,7 +224,7 @@ void ExchangePopup::ShowShortage() {
 void ExchangePopup::ShowMessage(const std::string& text, const char* notice) {
     SetText(*Host().Child("MessageContainer"), "MessageLabel", text);
     SetText(*Host().Child("MessageContainer"), "NoticeLabel", notice);
-    Host().Child("ClosePanel")->Get<Harmless>()->SetEnabled(false);  // the chapter just bought may follow
+    Host().Child("ClosePanel")->Get<Harmless>()->SetEnabled(false);  // closing it may start the chapter
     ShowArea("MessageContainer");
 }
 

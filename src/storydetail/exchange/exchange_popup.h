@@ -1,4 +1,4 @@
-// Spends points on one thing. Others open it with StoryDetail::ShowExchange.
+// The popup that exchanges points for an item. StoryDetail::ShowExchange opens it.
 #pragma once
 
 #include "core/json/json.h"
@@ -19,14 +19,14 @@ public:
 
 private:
     Task<> ShowTask();
-    Task<bool> AskItem();  // false: the server hasn't said what it costs
+    Task<bool> LoadItem();  // returns false if the price couldn't be loaded
     Task<> Exchange();
-    Task<bool> Pay(Json::Object address);  // false: nothing was taken
+    Task<bool> Pay(Json::Object address);  // returns false if nothing was paid
     void TakeResult(const Json::Value& data);
     void ReportPurchase();
 
     void BuildDisplay();
-    DISPLAY_MODE Decide() const;
+    DISPLAY_MODE ChooseDisplayMode() const;
     void ShowOffer();
     void ShowShortage();
     void ShowMessage(const std::string& text, const char* notice = "");
@@ -36,6 +36,6 @@ private:
     DISPLAY_MODE displayMode_ = DISPLAY_MODE::NORMAL;
     std::string itemName_;
     int exchangePoint_ = 0;
-    bool exchangeFlag_ = false;  // it was exchanged before
+    bool exchangeFlag_ = false;  // the reader has exchanged it before
     VoteTickets tickets_;
 };

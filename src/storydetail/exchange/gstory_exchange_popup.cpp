@@ -1,5 +1,5 @@
-// Asks how to get a whole story: with a coupon, for points or, for members, with one of their tickets. Others
-// open it with StoryDetail::ShowStoryExchange.
+// Asks how the reader wants to get a whole story: with a coupon, for points or with a member's ticket.
+// StoryDetail::ShowStoryExchange opens it.
 
 #include "interfaces/coupons.h"
 #include "interfaces/shop.h"
@@ -48,7 +48,7 @@ private:
         else if (TakesTickets())
             Fill();
         else
-            OnPointButton();  // the chooser stays empty behind it
+            OnPointButton();  // this popup stays empty behind the next one
     }
 
     bool TakesTickets() const {

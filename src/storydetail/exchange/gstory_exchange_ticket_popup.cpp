@@ -69,11 +69,11 @@ Task<> GstoryExchangeTicketPopup::TellResult(int status, Json::Object address) {
     if (status == kUsed) ReportUse();
     if (status == kUsed || status == kUsedBefore) {
         item_.isBought.Set(true);
-        co_await AddressInputManager::Using(std::move(address));  // not from a reader who gets nothing
+        co_await AddressInputManager::Using(std::move(address));  // only if the reader gets the story
         if (status == kUsed)
             homeNotices->BookshelfNewFlag = true;
         else
-            readerEvents->stories.Fire();  // the reply doesn't name it once more
+            readerEvents->stories.Fire();  // the reply doesn't contain the story again
         std::string text = fmt::format(Message::ExchangeGstoryUseTicketSuccess, User().memberStoryTicket);
         if (item_.deliveryItem > 0) text = text + "\n\n" + Message::ExchangeTicketDeliveryItem;
         co_await CommonPopupManager::Tell(text);

@@ -1,4 +1,4 @@
-// Gets a story with one of a member's tickets.
+// The popup that exchanges a member's ticket for a story.
 #pragma once
 
 #include "interfaces/storydetail.h"
@@ -14,7 +14,7 @@ public:
     void OnCloseButton();
 
 private:
-    enum Status { kUsed, kLimit, kUsedBefore, kNotForMembers, kUnknown };  // of the server's answer
+    enum Status { kUsed, kLimit, kUsedBefore, kNotForMembers, kUnknown };  // in the server's reply
 
     void SetText();
     Task<> UseTicket();
@@ -25,6 +25,6 @@ private:
 
     int gstoryId_ = 0;
     Json::Shared<MGstoryDto> gstoryDto_;
-    StoryDetail::ExchangeItem item_;  // what is known of the purchase
+    StoryDetail::ExchangeItem item_;  // details of the purchase
     VoteTickets tickets_;
 };

@@ -1,4 +1,4 @@
-// Under which number the server sells a story.
+// Loads the id under which the server sells a story.
 #pragma once
 
 #include "core/json/record.h"
@@ -6,7 +6,7 @@
 
 namespace ExchangeItemIds {
 
-// 0 where the server hasn't said so; the reader has been told why.
+// Returns 0 after a failure, which the reader has been told of.
 inline Task<int> OfStory(int gstoryId) {
     const Json::Tree data =
         co_await CommonWebRequest::Api(CairnConfig::API_GET_EXCHANGE_ITEM_ID, {{"m_gstory_id", gstoryId}});

@@ -1,4 +1,4 @@
-// Tickets for votes, which some purchases bring along: the reader is told of them when the popup closes.
+// Vote tickets that come with some purchases. The reader is told of them when the purchase's popup closes.
 #pragma once
 
 #include "core/json/record.h"
@@ -8,6 +8,6 @@ struct VoteTickets : Json::Record {
     std::string ticketName = Needed("ticket_name");
     int ticketNumber = Needed("ticket_number");
 
-    void Take(const Json::Value& reply);  // its "get_vote_ticket", where it has one
-    Task<> Announce() const;              // waits until the reader has read it
+    void Take(const Json::Value& reply);  // reads "get_vote_ticket", if the reply has it
+    Task<> Announce() const;              // shows a message, and waits until it is closed
 };

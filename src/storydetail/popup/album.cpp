@@ -4,7 +4,7 @@
 #include "shell/widgets/fill.h"
 #include "storydetail/popup/story_detail_popup.h"
 
-// Pictures and films that the story brings. Those that the reader doesn't have yet can't be opened.
+// Shows the pictures and films that the reader can get in the story. Only those that they have can be opened.
 void StoryDetailPopup::SetAlbumTab() {
     Object& tab = Section("AlbumTab");
     Object& grid = *tab.Child("AlbumButtons");

@@ -10,12 +10,12 @@
 
 namespace {
 
-constexpr std::size_t SHOW_ACCORDION_THRESHOLD = 16;          // more chapters than this fold
-constexpr std::size_t SHRINKED_SHOW_CHAPTER_NUM = 16;         // ... to so many
-constexpr float kGridTop = 56, kMargin = 5, kAccordion = 44;  // units, as all that follow
+constexpr std::size_t SHOW_ACCORDION_THRESHOLD = 16;          // longer lists are folded
+constexpr std::size_t SHRINKED_SHOW_CHAPTER_NUM = 16;         // chapters in a folded list
+constexpr float kGridTop = 56, kMargin = 5, kAccordion = 44;  // units, like kButtonHeight
 constexpr float kButtonHeight = 64;
 constexpr Color kLocked{0.5f, 0.5f, 0.5f, 1};
-constexpr char kBalance[] = "0998", kEndSet[] = "0999";  // after every chapter
+constexpr char kBalance[] = "0998", kEndSet[] = "0999";  // names that are sorted after all chapters
 
 struct ChapterColors {
     Color frame, background, label;
@@ -35,7 +35,7 @@ std::optional<ChapterColors> ColorsOf(ChapterLook look) {
     }
 }
 
-// A name that is too long ends with …: the line below it stays, such as a price.
+// Shortens a name that is too long with "…". Keeps the line below it, such as a price.
 void SetName(Label& label, const std::string& text) {
     label.SetText(text);
     if (!label.IsCut()) return;
@@ -64,7 +64,7 @@ void Dress(Object& object, const ChapterButton& button) {
     SetShown(object, "ContinueTexture", button.isNext);
 }
 
-// The lower edge of a grid's cells, from its first one's upper edge.
+// The height of all rows of a grid.
 float HeightOf(const Grid& grid) {
     const auto columns = static_cast<std::size_t>(grid.Columns());
     const std::size_t rows = (grid.Cells().size() + columns - 1) / columns;
@@ -73,7 +73,7 @@ float HeightOf(const Grid& grid) {
 
 void PlaceTop(Object& object, float top) { object.SetPosition(object.Position().x, -top); }
 
-// A long list shows its first chapters only. Gives the lower edge of what it shows.
+// A folded list shows only its first chapters. Returns the lower edge of what is shown.
 float PlaceCells(const Object& tab, bool isFolded) {
     Grid& chapters = *tab.Child("ChapterGrid")->Get<Grid>();
     Grid& sets = *tab.Child("MultiEndGrid")->Get<Grid>();
@@ -120,7 +120,7 @@ void StoryDetailPopup::CreateEndSets(Object& grid) {
     const auto& set = Detail().specialItemInfo;
     if (!set || set->exchangeItemId == 0 || Detail().gstoryInfo->IsUnboughtTrial() || Detail().TimeRelease())
         return;
-    // It is as wide as two chapters, and ends a line.
+    // The button is as wide as two chapters and is the last one in its row.
     while (grid.ChildCount() % 4 != 2) Object::Create(kBalance, &grid);
     CreateSetButton("EndSetBase", grid, kEndSet, fmt::format(Message::EndSetPoint, set->point),
                     set->exchangeItemId);

@@ -7,7 +7,7 @@ void StoryPopup::OnFavoriteEvent() { StartOnce(FavoriteTask()); }
 Task<> StoryPopup::FavoriteTask() {
     const int story = gstoryId;
     const int mark = co_await FavoriteUpdateDao::Using(CairnConfig::API_STORY_FAVORITE, story, favorite);
-    if (story != gstoryId) co_return;  // the popup shows another one by now
+    if (story != gstoryId) co_return;  // the popup shows another story now
     favorite = mark;
     SetFavorite();
 }

@@ -1,4 +1,4 @@
-// The button that gives the story to a friend.
+// The button to give the story to a friend.
 #include "interfaces/bonuses.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/texts/message.h"

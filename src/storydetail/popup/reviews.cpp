@@ -15,14 +15,14 @@
 
 namespace {
 
-constexpr int REVIEW_DISPLAY_NUMBER = 2;  // with more of them, a link leads to all
+constexpr int REVIEW_DISPLAY_NUMBER = 2;  // with more reviews, a link opens all of them
 constexpr int REVIEW_DEFAULT_LINE = 5;
-constexpr float kNextHeight = 28;  // units, of the way to the rest of a long comment
+constexpr float kNextHeight = 28;  // units: the button for the rest of a long comment
 
-// A reader who has bought a hidden story finds its comments, though no row shows its stars.
+// Hidden stories have comments, too, although their rating isn't shown.
 bool HasList(int storyType) { return CanBeRated(storyType) || storyType == MGstoryDao::TYPE_CAPITALIZATION; }
 
-// What stands in place of a comment that isn't to be read here; null for all others.
+// The text that replaces a comment, such as one with spoilers; null if the comment is shown.
 const char* CoverOf(const StoryReviewListDto& review) {
     using namespace StoryReviewListDao;
     if (review.reportStatus == REPORT_STATUS_REJECT) return Message::StoryReviewUserPageRejectMessage;
@@ -52,7 +52,7 @@ void FillReview(const Object& entry, const StoryReviewListDto& review) {
 
 }  // namespace
 
-// What others say of the story, and the reader's own order of stories.
+// Shows the reviews, and the story's rank among the reader's favourites.
 void StoryDetailPopup::SetReview() {
     const bool isOn = FunctionDao::Singleton().isEnableReview();
     Object& tab = Section("ReviewTab");
@@ -101,18 +101,18 @@ void StoryDetailPopup::OnTapBestStory() {
 void StoryDetailPopup::SelectBest(int rank) {
     SetShown(Sheet(), "BestPanel", false);
     if (rank == bestStoryRank_) return;
-    wantedRank_ = {gstoryId, rank, std::exchange(bestStoryRank_, rank)};
+    pendingRank_ = {gstoryId, rank, std::exchange(bestStoryRank_, rank)};
     ChangeBestStoryIcon();
     if (!ranking_.IsRunning()) ranking_ = Start(SetBestStoryTask());
 }
 
-// A rank that the server hasn't taken goes back, unless the reader has chosen another one meanwhile.
+// If the request fails, shows the old rank again, unless the reader has chosen another one.
 Task<> StoryDetailPopup::SetBestStoryTask() {
-    while (wantedRank_) {
-        const Ranking now = *std::exchange(wantedRank_, {});
+    while (pendingRank_) {
+        const Ranking now = *std::exchange(pendingRank_, {});
         const Json::Tree data = co_await CommonWebRequest::Api(
             CairnConfig::API_BEST_STORY_REGIST, {{"gstory_id", now.story}, {"rank", now.rank}}, false);
-        if (data || wantedRank_ || now.story != gstoryId) continue;
+        if (data || pendingRank_ || now.story != gstoryId) continue;
         bestStoryRank_ = now.before;
         ChangeBestStoryIcon();
     }

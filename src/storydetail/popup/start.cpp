@@ -39,7 +39,7 @@ void StoryDetail::StartStory(Component& screen, const StoryDetailDao& detail, co
                       .tellsAll = true,
                       .playMode = info.playMode,
                       .chapterStoryType = start.chapterStoryType,
-                      .route = route,  // goes on from the popup's
+                      .route = route,
                       .reopensStory = true});
 }
 
@@ -49,7 +49,7 @@ Task<bool> StoryDetail::AskToRestart(int gstoryId, int chapterId) {
     Json::Object fields{{"gstory_id", gstoryId}};
     if (chapterId != 0) fields["chapter_id"] = chapterId;
     co_await CommonWebRequest::Api(CairnConfig::API_TIME_RELASE_CLEAR, fields);
-    co_return true;  // also where the server has kept the wait
+    co_return true;  // even if the request has failed
 }
 
 void StoryPopup::OnTapMain() { Do(mainTap_); }
@@ -58,7 +58,7 @@ void StoryPopup::OnTapRead() { Do(readTap_); }
 void StoryPopup::Do(const StoryAction& action) {
     if (const auto* start = std::get_if<StoryTap::Start>(&action)) return StartStory(*start);
     if (const auto* bundle = std::get_if<StoryTap::OpenBundle>(&action)) {
-        OnCloseButton();  // the bundle has a way back to its stories
+        OnCloseButton();  // the bundle's popup can open its stories again
         return Shop::ShowBundle(bundle->bundleId);
     }
     Start(Follow(action));
@@ -67,12 +67,12 @@ void StoryPopup::Do(const StoryAction& action) {
 Task<> StoryPopup::Follow(StoryAction action) {
     if (const auto* start = std::get_if<StoryTap::Restart>(&action)) {
         const bool isSure = co_await StoryDetail::AskToRestart(gstoryId, start->chapterId);
-        if (isSure) StartStory({start->scenarioId, Detail().KindOf(start->scenarioId)});
+        if (isSure) StartStory({start->scenarioId, Detail().StoryTypeOf(start->scenarioId)});
         co_return;
     }
     co_await StoryDetail::Follow(
         action, {.gstoryId = gstoryId, .playMode = Detail().gstoryInfo->playMode, .route = Route()});
-    if (!std::holds_alternative<StoryTap::OpenWebStory>(action)) Redisplay(gstoryId);  // it may be open now
+    if (!std::holds_alternative<StoryTap::OpenWebStory>(action)) Redisplay(gstoryId);  // it may be unlocked
 }
 
 void StoryPopup::StartStory(const StoryTap::Start& start) {

@@ -1,4 +1,4 @@
-// Into a chapter of a story, from the popups that tell of it.
+// Starts chapters from a story's popups.
 #pragma once
 
 #include "shared/story/story_action.h"
@@ -8,11 +8,11 @@ class Component;
 
 namespace StoryDetail {
 
-// Of the story that `detail` tells of. `route`: from where, for the event log.
+// Starts a chapter of the story in `detail`. `route` is logged as the way to the chapter.
 void StartStory(Component& screen, const StoryDetailDao& detail, const StoryTap::Start& start,
                 const std::string& route);
-// Asks whether a story whose chapters open over time shall begin anew, and has the server forget the wait.
-// False: the reader would rather not.
+// Asks whether to restart a story whose chapters open over time, and cancels its waiting time on the server.
+// Returns false if the reader declines.
 Task<bool> AskToRestart(int gstoryId, int chapterId = 0);
 
 }  // namespace StoryDetail

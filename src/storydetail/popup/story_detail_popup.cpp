@@ -133,7 +133,7 @@ void StoryDetailPopup::OnTapTitleGuide() {
     WebPages::Open(fmt::format(CairnConfig::WEBVIEW_COMMON_TITLE, Detail().gstoryInfo->titleId));
 }
 
-// For those who have bought it.
+// Only readers who have bought the story can download it.
 void StoryDetailPopup::ShowDownload(const GStoryInfoDto& info) const {
     const bool isOwned = !Detail().chapterInfoList.empty() && info.storyExCompFlag == 1;
     const bool isThere = isOwned && PrefsCustomData::IsCheckData(PrefsDataKey::BULK_DOWNLOAD_DATA, gstoryId);
@@ -152,7 +152,7 @@ void StoryDetailPopup::OnTapBulkEvent() {
 
 void StoryDetailPopup::MoveScrollStoryChart() {
     auto& list = *Sheet().Child("ScrollPanel")->Get<ScrollView>();
-    const auto& margin = *Section("Margin").Get<Widget>();  // below the header
+    const auto& margin = *Section("Margin").Get<Widget>();  // the space below the header
     const float top = margin.Host().Position().y - margin.Size().y;
     list.MoveTo(std::min(top - Section("SeriesTab").Position().y, list.LastOffset()));
 }

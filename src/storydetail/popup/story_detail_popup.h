@@ -1,4 +1,4 @@
-// The popup of one story, with its chapters and all that belongs to it. Others open it through storydetail.h.
+// The popup with everything about one story, such as its chapters. StoryDetail::Show opens it.
 #pragma once
 
 #include "shell/tutorial/explain.h"
@@ -40,14 +40,14 @@ private:
     void LimitCaption(bool isOpen);
     void ShowDownload(const GStoryInfoDto& info) const;
 
-    // The chapters
+    // Chapters
     void SetStoryTab();
     void CreateEpisodeButton(const ChapterInfoDto& chapter, Object& grid);
     void CreateEndSets(Object& grid);
     void CreateSetButton(std::string_view base, Object& grid, const std::string& name,
                          const std::string& label, int itemId);
 
-    // What belongs to the story
+    // Pictures, series, reviews and other sections
     void SetStoryImageTab();
     void SetAlbumTab();
     void OpenAlbumItem(const AlbumInfoDto& item);
@@ -60,13 +60,13 @@ private:
     Task<> ShowTutorial();
     std::vector<Tutorial::Step> TutorialSteps(TutorialType kind) const;
 
-    bool isRoll_ = false;  // on its way to another story
+    bool isRoll_ = false;  // changing to another story
     bool isOpenCaption_ = false;
-    bool isAccordionShrinked_ = true;  // a long list of chapters shows its first ones only
+    bool isAccordionShrinked_ = true;  // a long list of chapters is folded
     int bestStoryRank_ = 0;
     struct Ranking {
         int story = 0, rank = 0, before = 0;
     };
-    std::optional<Ranking> wantedRank_;  // of which the server hasn't been told yet
+    std::optional<Ranking> pendingRank_;  // chosen, but not sent yet
     TaskHandle ranking_;
 };

@@ -39,10 +39,10 @@ void NoteForRecommendations(const GStoryInfoDto& info) {
 Object& StoryPopup::Sections() const { return *Sheet().Child("ScrollPanel/Sections"); }
 Object& StoryPopup::Section(std::string_view path) const { return *Sections().Child(path); }
 
-// The story that was asked for last is the one that shows.
+// Loads a story. Replaces one that is still loading.
 void StoryPopup::Load(int story) {
     loading_.Stop();
-    keepingTime_.Stop();
+    reloading_.Stop();
     loading_ = Start(ShowStoryPopupTask(story));
 }
 
@@ -50,7 +50,7 @@ Task<> StoryPopup::ShowStoryPopupTask(int story) {
     gstoryId = story;
     ReportView();
     Sheet().SetShown(false);
-    const StoryDetailRef detail = co_await Ask();
+    const StoryDetailRef detail = co_await LoadDetail();
     if (!CommonPopupManager::IsOpen(Host())) co_return;
     mGstoryDto = MasterDao::MGstoryDao()->GetAnyDto(story);
     if (!detail || !detail->gstoryInfo || !mGstoryDto) {
@@ -69,7 +69,7 @@ Task<> StoryPopup::ShowStoryPopupTask(int story) {
     FadeIn();
 }
 
-Task<StoryDetailRef> StoryPopup::Ask() {
+Task<StoryDetailRef> StoryPopup::LoadDetail() {
     co_await Tickets::Using(gstoryId);
     const bool wantsTicket = co_await TicketNotices::ShowExpired();
     if (wantsTicket) {
@@ -85,12 +85,12 @@ void StoryPopup::Show(bool isToStart) {
     SetInformationPanel();
     Fill();
     Arrange(isToStart);
-    keepingTime_ = Start(KeepTime());
+    reloading_ = Start(ReloadWhenTimeEnds());
 }
 
-// Until something that it shows has ended, or the story has opened elsewhere: by a ticket from the shop, from
-// its row in a series, or in a bundle. What it shows then stays where the reader has scrolled to.
-Task<> StoryPopup::KeepTime() {
+// Waits until a time that the popup shows is over, or the story has been opened elsewhere, such as with a
+// ticket. Then loads it again, without scrolling.
+Task<> StoryPopup::ReloadWhenTimeEnds() {
     std::vector<Countdown> ends{wait_};
     if (Detail().gstoryInfo->saleBeforePoint > 0) ends.push_back(HomeData().timeSale);
     const auto ticket = TicketTime::Running();
@@ -100,7 +100,7 @@ Task<> StoryPopup::KeepTime() {
         return (!hadTicket && TicketTime::Running()) || (!wasBought && User().isGstoryPurchase(gstoryId));
     };
     co_await UntilNextExpiry(*this, std::move(ends), hasOpened);
-    const StoryDetailRef detail = co_await Ask();
+    const StoryDetailRef detail = co_await LoadDetail();
     if (!detail || !detail->gstoryInfo || !CommonPopupManager::IsOpen(Host())) co_return;
     detail_.Show(detail);
     Show(false);
@@ -135,7 +135,7 @@ void StoryPopup::OnTapLandingPage() { WebPages::Open(Detail().gstoryInfo->lpUrl)
 
 void StoryPopup::Close() {
     SessionData::Set(TAPLOG_BUY_ROUTE, 0);
-    detail_.Leave();
+    detail_.OnClose();
     CommonPopupManager::Close(Host());
 }
 

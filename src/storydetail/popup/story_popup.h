@@ -1,4 +1,4 @@
-// What the popups of one story have in common: they load it, show it at a glance, and begin or unlock it.
+// The base class of a story's popups. It loads the story, shows it, and starts or sells it.
 #pragma once
 
 #include "platform/device/countdown.h"
@@ -9,7 +9,7 @@
 
 class StoryPopup : public Component {
 public:
-    // Loads a story in place: this one again, or another.
+    // Shows this story again, or another one.
     virtual void Redisplay(int gstoryId) { Load(gstoryId); }
 
     virtual void OnCloseButton() { Close(); }
@@ -23,15 +23,15 @@ protected:
         if (wait_) ShowRemaining();
     }
 
-    // What each kind does in its own way.
-    virtual const char* EventName() const = 0;  // in the event log
+    // Different in each type of popup.
+    virtual const char* EventName() const = 0;  // name in the event log
     virtual std::string EventParams() const;
-    virtual const char* Route() const = 0;  // ... of what begins here
+    virtual const char* Route() const = 0;  // logged when a story is started from here
     virtual std::string TitleText(const std::string& name) const { return name; }
-    virtual Task<> ShowLandingPage(std::string page) const;  // which the server wants to be seen first
+    virtual Task<> ShowLandingPage(std::string page) const;  // a page that the server wants to show first
     virtual bool HasStars() const;
     virtual void SetCaption(const std::string& caption);
-    virtual void Fill() {}  // what it shows besides the panel
+    virtual void Fill() {}  // fills the parts that only this popup has
     virtual void Arrange(bool isToStart) = 0;
     virtual void FadeIn();
 
@@ -48,13 +48,13 @@ protected:
 
     int gstoryId = 0;
     Json::Shared<MGstoryDto> mGstoryDto;
-    int favorite = 0;  // 1: kept to read later
+    int favorite = 0;  // 1: bookmarked
 
 private:
     Task<> ShowStoryPopupTask(int gstoryId);
-    Task<StoryDetailRef> Ask();
+    Task<StoryDetailRef> LoadDetail();
     void Show(bool isToStart);
-    Task<> KeepTime();
+    Task<> ReloadWhenTimeEnds();
     void ReportView();
     void Fail();
 
@@ -71,7 +71,7 @@ private:
     Task<> FavoriteTask();
 
     ShownStory detail_;
-    Countdown wait_;  // for the next chapter
+    Countdown wait_;  // until the next chapter opens
     StoryAction mainTap_, readTap_;
-    TaskHandle loading_, keepingTime_;
+    TaskHandle loading_, reloading_;
 };

@@ -16,14 +16,14 @@
 
 namespace {
 
-constexpr float kButtonGap = 12, kButtonWidth = 204;  // units, as all that follow
-constexpr float kTitle = 14, kTitleSpacing = 8;       // of a title on one line
+constexpr float kButtonGap = 12, kButtonWidth = 204;  // units, like all constants below
+constexpr float kTitle = 14, kTitleSpacing = 8;       // font size and spacing of a title on one line
 constexpr float kLongTitle = 12, kLongTitleSpacing = 3;
-constexpr float kNameBottom = -12;  // at most, from the header's middle: the rating and a button stand below
-constexpr float kRatingBelow = 24;  // the name, to its middle
-constexpr float kMarksBelow = 29;   // the rating, likewise
+constexpr float kNameBottom = -12;  // lowest edge of the name, from the header's centre
+constexpr float kRatingBelow = 24;  // from the name's lower edge to the rating's centre
+constexpr float kMarksBelow = 29;   // from the rating's centre to that of the marks
 constexpr float kPin = 20, kPinGap = 6;
-constexpr float kAppeal = 22;    // the label's height
+constexpr float kAppeal = 22;    // height of the label
 constexpr float kListTop = 224;  // below the sheet's upper edge
 
 // One button alone is as wide as two.
@@ -71,7 +71,7 @@ void StoryPopup::SetCaption(const std::string& caption) {
     SetText(Sections(), "CaptionPanel/Label", caption);
 }
 
-// A story that can be kept says so, and what its choices cost less.
+// Shows whether the reader owns the story, and any discount on its choices.
 void StoryPopup::SetPossession(const Object& header) const {
     using enum StoryDetailDao::SW_POSSESSION_STATUS;
     const auto status = Detail().swPossessionStatus;
@@ -89,8 +89,8 @@ void StoryPopup::SetPossession(const Object& header) const {
     header.Child("Marks")->Get<Grid>()->Reposition();
 }
 
-// The title takes what it needs, and the name what is left: all of it shows, as stories of one series often
-// begin alike.
+// The title gets the space that it needs, and the story's name the rest. The name isn't cut, as the names of
+// a series often differ only at the end.
 void StoryPopup::FitName(const Object& header) const {
     Label& title = *header.Child("TitleLabel")->Get<Label>();
     title.SetFontSize(kTitle);
@@ -116,7 +116,7 @@ void StoryPopup::SetFavorite() {
     const Object& button = *Sheet().Child("Header/InformationPanel/FavoriteButton");
     SetText(button, "Label", favorite == 1 ? Message::RemoveFromCart : Message::AddToCart);
     button.Child("Icon")->Get<Sprite>()->SetName(favorite == 1 ? "pin_on" : "pin");
-    // Both together stand in the middle.
+    // Centres the icon and the label together.
     const float text = button.Child("Label")->Get<Label>()->TextSize().x;
     button.Child("Icon")->SetPosition(-(text + kPinGap) / 2, 0);
     button.Child("Label")->SetPosition((kPin + kPinGap) / 2, 0);
@@ -130,7 +130,7 @@ void StoryPopup::SetStoryButtons() {
     const auto read = DescribeReadButton(Detail(), facts);
     mainTap_ = main ? main->tap : StoryAction();
     readTap_ = read ? read->tap : StoryAction();
-    const bool isMainShown = main.has_value();  // grey where the story has no chapter to go on with
+    const bool isMainShown = main.has_value();  // disabled if there is no chapter to continue with
     const bool isReadShown = DoesSomething(readTap_);
     Object& buttons = Section("Buttons");
     buttons.SetShown(isMainShown || isReadShown);

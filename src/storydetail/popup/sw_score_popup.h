@@ -1,4 +1,4 @@
-// Says, before an earlier chapter of a story that is kept, that its score won't change.
+// Tells the reader, before they read a chapter of their own story again, that the score won't change.
 #pragma once
 
 #include "platform/ui/ui.h"

@@ -12,7 +12,7 @@ namespace {
 
 using ReleasePrompts::Answer;
 
-constexpr float kRoomOfNote = 48;  // units
+constexpr float kRoomOfNote = 48;  // units: the hidden note
 
 std::string RestTime(const std::string& time) { return fmt::format(Message::TimeRelease_RestTime, time); }
 
@@ -20,7 +20,7 @@ void Fill(const Object& popup, const TimeReleaseStoryInfoDto& info) {
     const int balance = User().TotalPoint(), rest = std::max(0, balance - info.exchange_point);
     SetText(popup, "MessageLabel",
             fmt::format(Message::TimeRelease_Confirm, info.exchange_point, info.chapter_name));
-    // Where each chapter opens by itself, the one that was paid for stays open.
+    // If chapters open one by one, a chapter that was paid for stays open.
     const bool isKept = info.is_chapter_limit != 0;
     SetText(popup, "SwoonpickMessageLabel", isKept ? "" : Message::TimeRelease_NotReread);
     Object& time = *popup.Child("TimeReleaseMessageLabel");
@@ -54,7 +54,7 @@ Task<Answer> ReleasePrompts::AskToPay(TimeReleaseStoryInfoDto info) {
     co_return co_await answer.Wait();
 }
 
-Task<bool> ReleasePrompts::TellOfShortage(TimeReleaseStoryInfoDto info) {
+Task<bool> ReleasePrompts::ShowShortage(TimeReleaseStoryInfoDto info) {
     const std::string text =
         fmt::format(Message::TimeRelease_LackPt, info.exchange_point, User().TotalPoint());
     const bool isToShop = co_await CommonPopupManager::Ask(text, Message::Shop, Message::Close);
@@ -62,6 +62,6 @@ Task<bool> ReleasePrompts::TellOfShortage(TimeReleaseStoryInfoDto info) {
     co_return isToShop;
 }
 
-Task<> ReleasePrompts::TellOfError(std::string button) {
+Task<> ReleasePrompts::ShowError(std::string button) {
     co_await CommonPopupManager::Tell(Message::ApiErrorUnknown, {button, CommonPopupManager::ClosePopup});
 }

@@ -1,4 +1,4 @@
-// The questions around a chapter that opens over time.
+// Questions about chapters that open over time.
 #pragma once
 
 #include "platform/ui/ui.h"
@@ -6,12 +6,12 @@
 
 namespace ReleasePrompts {
 
-// Whether the reader pays for the release. The question counts the time that is left: once that has passed,
-// it asks for nothing, and a yes means to read what the server has opened by then.
+// Asks whether to pay for opening the chapter early, and shows the time left. When that is over, the chapter
+// is free, and the answer is Read instead of Pay.
 enum class Answer { No, Pay, Read };
 Task<Answer> AskToPay(TimeReleaseStoryInfoDto info);
-// The reader has too few points for it. True when they were in the shop, and are back here.
-Task<bool> TellOfShortage(TimeReleaseStoryInfoDto info);
-Task<> TellOfError(std::string button);
+// Tells the reader that they have too few points. Returns true if they opened the shop, after it is closed.
+Task<bool> ShowShortage(TimeReleaseStoryInfoDto info);
+Task<> ShowError(std::string button);
 
 }  // namespace ReleasePrompts

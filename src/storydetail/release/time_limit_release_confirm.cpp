@@ -1,4 +1,4 @@
-// Opens a chapter before its time, for points. Others start it with StoryDetail::ShowEarlyRelease.
+// Opens a chapter before its time, for points. StoryDetail::ShowEarlyRelease starts it.
 
 #include "interfaces/storydetail.h"
 #include "interfaces/storyflow.h"
@@ -38,7 +38,7 @@ private:
         if (!isBeginning && closed) closed();
     }
 
-    // True: the chapter begins.
+    // Returns true if the chapter starts.
     Task<bool> Release(int gstoryId, TimeReleaseStoryInfoDto info) {
         if (info.State() == Status::can_release) {
             const auto answer = co_await ReleasePrompts::AskToPay(info);
@@ -46,31 +46,31 @@ private:
             std::optional<TimeReleaseRequestDto> release;
             if (answer == ReleasePrompts::Answer::Pay)
                 release = co_await TimeReleaseRequestDao::Using(info.next_chapter_id, info.exchange_point);
-            if (!release) {  // it is open by now, or nothing was paid
-                const bool isBeginning = co_await AskAnew(gstoryId, info.next_chapter_id);
+            if (!release) {  // the chapter is already open, or nothing was paid
+                const bool isBeginning = co_await AskAgain(gstoryId, info.next_chapter_id);
                 co_return isBeginning;
             }
             if (release->IsReleased()) {
                 StartStory(gstoryId, release->scenario_id);
                 co_return true;
             }
-            info.check_result = static_cast<int>(Status::error);  // it could have been paid a moment ago
+            info.check_result = static_cast<int>(Status::error);  // the server had just offered it
         }
         if (info.State() == Status::lack_of_pt) {
-            co_await ReleasePrompts::TellOfShortage(info);
+            co_await ReleasePrompts::ShowShortage(info);
             co_return false;
         }
         if (info.State() == Status::relased)
             co_await CommonPopupManager::Tell(Message::TimeRelease_AlreadyReleased,
                                               {Message::Close, CommonPopupManager::ClosePopup});
         else
-            co_await ReleasePrompts::TellOfError(Message::Close);
+            co_await ReleasePrompts::ShowError(Message::Close);
         readerEvents->releases.Fire();
         co_return false;
     }
 
-    // The server's clock counts: where it's a little behind, the question comes once more.
-    Task<bool> AskAnew(int gstoryId, int chapterId) {
+    // Loads the state again. If the chapter still isn't open by the server's clock, repeats the question.
+    Task<bool> AskAgain(int gstoryId, int chapterId) {
         const auto info = co_await TimeReleaseStoryInfoDao::Using(chapterId);
         if (!info) co_return false;
         if (info->State() != Status::relased) {
@@ -82,7 +82,7 @@ private:
     }
 
     void StartStory(int gstoryId, int scenarioId) {
-        const bool isFromList = !Object::FindFirst<StoryPopup>();  // then the home opens no popup
+        const bool isFromList = !Object::FindFirst<StoryPopup>();  // then no popup needs to be reopened
         StoryFlow::Begin({.gstoryId = gstoryId,
                           .scenarioId = scenarioId,
                           .chapterStoryType = chapterStoryType_,
@@ -90,7 +90,7 @@ private:
                           .reopensStory = !isFromList});
     }
 
-    std::optional<int> chapterStoryType_;  // of what opens
+    std::optional<int> chapterStoryType_;  // of the chapter that opens
 };
 
 }  // namespace

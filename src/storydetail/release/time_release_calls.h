@@ -1,4 +1,4 @@
-// Chapters that open over time: how the next one stands, and its release for points.
+// Requests for chapters that open over time: the state of the next one, and its early release for points.
 #pragma once
 
 #include "core/json/record.h"
@@ -10,14 +10,14 @@ struct TimeReleaseStoryInfoDto : Json::Record {
 
     int check_result = Optional("check_result");
     std::string chapter_name = Optional("chapter_name", AsText);
-    int exchange_point = Optional("exchange_point");              // what its release costs now
-    std::string release_time = Optional("release_time", AsText);  // an hour, or what is left: see limit_type
-    int next_chapter_id = Optional("next_chapter_id");            // that the release opens
-    int next_scenario_id = Optional("next_scenario_id");          // where it is open already
+    int exchange_point = Optional("exchange_point");              // current price of the release
+    std::string release_time = Optional("release_time", AsText);  // hour or time left, see limit_type
+    int next_chapter_id = Optional("next_chapter_id");            // the chapter that is released
+    int next_scenario_id = Optional("next_scenario_id");          // set if the chapter is already open
     int m_gstory_id = Optional("m_gstory_id");
     int limit_type = Optional("limit_type");              // as in ChapterPlayLimitInfoDto
-    int is_chapter_limit = Optional("is_chapter_limit");  // 0: the whole story opens bit by bit
-    Countdown left;                                       // counts TimeLeft from the answer on
+    int is_chapter_limit = Optional("is_chapter_limit");  // 0: chapters that were paid for don't stay open
+    Countdown left;                                       // counts down TimeLeft() since the reply
 
     Status State() const { return ToStatus(check_result); }
     static Status ToStatus(int number);
@@ -27,17 +27,18 @@ struct TimeReleaseStoryInfoDto : Json::Record {
 };
 
 namespace TimeReleaseStoryInfoDao {
-// Nothing where the server hasn't answered: then nothing can be offered.
+// Returns nothing if the request fails.
 Task<std::optional<TimeReleaseStoryInfoDto>> Using(int chapterId);
 }  // namespace TimeReleaseStoryInfoDao
 
 struct TimeReleaseRequestDto {
-    TimeReleaseStoryInfoDto::Status exchange_result{};  // can_release and relased: it is open now
-    int scenario_id = 0;                                // to start
+    TimeReleaseStoryInfoDto::Status exchange_result{};  // open if can_release or relased
+    int scenario_id = 0;                                // the chapter to start
     bool IsReleased() const;
 };
 
 namespace TimeReleaseRequestDao {
-// Pays what the reader has read. Nothing where nothing was taken: it may cost something else by now.
+// Pays the price that the reader has agreed to. Returns nothing if nothing was paid, such as after a change
+// of the price.
 Task<std::optional<TimeReleaseRequestDto>> Using(int chapterId, int price);
 }  // namespace TimeReleaseRequestDao

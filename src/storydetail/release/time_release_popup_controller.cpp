@@ -23,7 +23,7 @@ using Status = TimeReleaseStoryInfoDto::Status;
 
 namespace {
 
-constexpr int kNoticeType = 7;  // among those that the reader chooses
+constexpr int kNoticeType = 7;  // number in the reader's notification settings
 constexpr std::chrono::seconds kToTheMinutesEnd{59};
 
 using Skip = TimeReleasePopupController::SkipPopupStatus;
@@ -33,7 +33,7 @@ std::string WaitText(const std::string& time, const std::string& chapter) {
     return fmt::format(Message::TimeRelease_Confirm_Popup, time, chapter);
 }
 
-// Nobody waits for a chapter that is open by now.
+// When the time is over, offers the chapter for free.
 Task<> CountDownAndOffer(Ref<Label> label, TimeReleaseStoryInfoDto info) {
     const auto text = [name = info.chapter_name](const std::string& time) { return WaitText(time, name); };
     co_await TimeRelease::CountDown(label, info.left, text);
@@ -65,13 +65,13 @@ Task<bool> TimeReleasePopupController::Offer() {
         co_return true;
     }
     if (info->State() == Status::error) {
-        co_await ReleasePrompts::TellOfError(Message::Back);
+        co_await ReleasePrompts::ShowError(Message::Back);
         GotoBackScene();
         co_return true;
     }
     if (SkipStatus() == Skip::SKIP && info->State() == Status::lack_of_pt) {
-        // The server would have released it: the points have run out.
-        const bool wasInShop = co_await ReleasePrompts::TellOfShortage(*info);
+        // The chapter would have been paid without a question, but there are too few points.
+        const bool wasInShop = co_await ReleasePrompts::ShowShortage(*info);
         if (wasInShop)
             SessionData::Delete(SELECT_PAY_EXCHANGE_POPUP_SKIP_FLAG);
         else
@@ -83,14 +83,14 @@ Task<bool> TimeReleasePopupController::Offer() {
         GotoBackScene();
         co_return true;
     }
-    // The time may have passed while the reader looked at it.
+    // The time may have ended while the popup was open.
     const auto now = co_await TimeReleaseStoryInfoDao::Using(StoryFlow::LastEnd().nextChapterId);
     if (!now) co_return false;
     if (now->State() == Status::can_release) {
         const bool isReleased = co_await Release(*now);
         co_return isReleased;
     }
-    if (now->State() == Status::lack_of_pt) co_await ReleasePrompts::TellOfShortage(*now);
+    if (now->State() == Status::lack_of_pt) co_await ReleasePrompts::ShowShortage(*now);
     co_return false;
 }
 
@@ -114,15 +114,15 @@ Task<bool> TimeReleasePopupController::ShowTimeRelase(TimeReleaseStoryInfoDto in
 Task<bool> TimeReleasePopupController::Release(TimeReleaseStoryInfoDto info) {
     const auto answer = co_await ReleasePrompts::AskToPay(info);
     if (answer != ReleasePrompts::Answer::Pay)
-        co_return false;  // what has opened meanwhile begins from there
+        co_return false;  // Offer() starts the chapter if it has opened in the meantime
     const auto release = co_await TimeReleaseRequestDao::Using(info.next_chapter_id, info.exchange_point);
     if (!release) co_return false;
     if (release->exchange_result == Status::lack_of_pt) {
-        co_await ReleasePrompts::TellOfShortage(info);
+        co_await ReleasePrompts::ShowShortage(info);
         co_return false;
     }
     if (!release->IsReleased()) {
-        co_await ReleasePrompts::TellOfError(Message::Back);
+        co_await ReleasePrompts::ShowError(Message::Back);
         GotoBackScene();
         co_return true;
     }
@@ -131,7 +131,7 @@ Task<bool> TimeReleasePopupController::Release(TimeReleaseStoryInfoDto info) {
     co_return true;
 }
 
-// Whether the next ones shall be paid without a question.
+// Asks whether to pay for the next chapters without a question.
 Task<> TimeReleasePopupController::ShowSkipExchanged(int price) {
     const CloseSignal closing;
     const Ref<Object> popup =
@@ -146,7 +146,7 @@ Task<> TimeReleasePopupController::ShowSkipExchanged(int price) {
     co_await closing.Wait();
 }
 
-// The device tells the reader when the time has passed.
+// Schedules a notification for the end of the waiting time.
 void TimeReleasePopupController::SetSwoonpickNotification(const TimeReleaseStoryInfoDto& info) {
     LocalPushHelper::CancelLocalPush(LocalPushHelper::Swoonpick, info.m_gstory_id);
     const auto story = MasterDao::MGstoryDao()->GetDto(info.m_gstory_id);

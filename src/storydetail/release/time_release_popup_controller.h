@@ -1,5 +1,5 @@
-// After a chapter whose next one still waits: says how long, and opens it for points. Others start it with
-// StoryDetail::ShowWait.
+// After a chapter, tells the reader how long they must wait for the next one, and opens it early for points.
+// StoryDetail::ShowWait starts it.
 #pragma once
 
 #include "platform/scene/component.h"
@@ -7,7 +7,7 @@
 
 class TimeReleasePopupController : public Component {
 public:
-    // Whether later chapters are released without a question. It counts until the reader leaves the story.
+    // Whether later chapters are paid without a question. Reset when the reader leaves the story.
     enum class SkipPopupStatus { NONE, SKIP, LATER };
 
     static TimeReleasePopupController& Singleton();
@@ -15,8 +15,8 @@ public:
 
 private:
     Task<> Run();
-    Task<bool> Offer();                                       // false: once more, from the beginning
-    Task<bool> ShowTimeRelase(TimeReleaseStoryInfoDto info);  // true: the reader wants to read on
+    Task<bool> Offer();                                       // returns false if it must be repeated
+    Task<bool> ShowTimeRelase(TimeReleaseStoryInfoDto info);  // returns true if the reader wants to continue
     Task<bool> Release(TimeReleaseStoryInfoDto info);
     Task<> ShowSkipExchanged(int price);
     static void SetSwoonpickNotification(const TimeReleaseStoryInfoDto& info);

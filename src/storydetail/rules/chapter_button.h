@@ -1,4 +1,4 @@
-// How a chapter of the popup looks, and what a tap on it does.
+// The look of a chapter's button in a story's popup, and the action for a tap.
 #pragma once
 
 #include "shared/story/story_action.h"
@@ -10,17 +10,17 @@ struct ChapterButton {
     std::string label;
     ChapterLook look = ChapterLook::Plain;
     int clearMark = ChapterInfoDto::CHAPTER_CLEAR_TYPE_NOT_CLEARED;
-    bool isNext = false;  // where the reader goes on
+    bool isNext = false;  // the chapter that the reader continues with
     StoryAction tap;
 };
 
-// `hasTicket`: the reader has a ticket for all of the story.
+// `hasTicket`: the reader has a ticket for the whole story.
 ChapterButton DescribeChapter(const StoryDetailDao& detail, const ChapterInfoDto& chapter, bool hasTicket);
 
-// The reader has kept the story, and was further on already.
+// Whether the reader owns the story and has already read further.
 bool IsReadAgain(const StoryDetailDao& detail, int chapterId);
 
-// Time opens its chapters, and the reader hasn't kept it yet.
+// Whether the chapters open over time, and the reader doesn't own the story.
 bool IsReleasedOverTime(const StoryDetailDao& detail);
-// Time opens its chapters, but for the next one the reader needn't wait.
+// Whether the next chapter is bought, so that the reader needn't wait for it.
 bool IsNextBought(const StoryDetailDao& detail);

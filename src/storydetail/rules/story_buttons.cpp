@@ -17,7 +17,8 @@ std::string GoOnLabel(const StoryDetailDao& detail, const char* otherwise) {
     return next ? fmt::format(Message::ReadMore, next->chapterName) : otherwise;
 }
 
-// A wait that is under way goes on, or is cut short; only a kept story begins anew from here.
+// Starts the next chapter if it is open, or offers to open it early. If the reader owns the story, restarts
+// it.
 StoryAction GoOnOverTime(const StoryDetailDao& detail) {
     const TimeReleaseDto& release = *detail.TimeRelease();
     const auto left = TimeRelease::TimeLeft(release);
@@ -52,8 +53,9 @@ MainButton SaleButton(const StoryDetailDao& detail) {
     return button;
 }
 
-// Where the reader stopped or, where that isn't free, at the first chapter that is. Above a list of chapters
-// a ticket begins the story. Chapters for a video count where the button offers all of them.
+// Continues with the reader's chapter if it is free, or else starts the first free one. With a ticket, the
+// button above a list of chapters always starts the first one. Chapters for a video only count if the whole
+// story is free.
 StoryAction ReadFree(const StoryDetailDao& detail, const StoryFacts& facts) {
     const auto isFree = [&facts](const ChapterInfoDto& chapter) {
         return facts.hasTicket || chapter.IsOpen() || (facts.story.IsAllFree() && chapter.OpensForVideo());

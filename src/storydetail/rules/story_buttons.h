@@ -1,4 +1,4 @@
-// The two buttons for the story as a whole: the main one, and the one that reads what is free.
+// The two buttons for a whole story: the main one, and the one for its free chapters.
 #pragma once
 
 #include "shared/story/story_action.h"
@@ -8,7 +8,7 @@
 struct StoryButton {
     std::string label;
     StoryAction tap;
-    std::string balloon;  // a call-out beside it
+    std::string balloon;  // text of a balloon next to it; may be empty
 };
 
 struct MainButton : StoryButton {
@@ -16,17 +16,17 @@ struct MainButton : StoryButton {
     int salePoint = 0;
 };
 
-// What the app knows of the story besides the server's answer.
+// Facts about the story that aren't in the server's reply.
 struct StoryFacts {
     const MGstoryDto& story;
-    bool hasTicket = false;            // for all of it
+    bool hasTicket = false;            // for the whole story
     int continueChapterStoryType = 0;  // of the chapter where the reader stopped
-    bool showsChapters = true;         // below the buttons: with a ticket these begin at the first one
+    bool showsChapters = true;         // below the buttons; if so, a ticket starts with the first chapter
 };
 
-// None where the story has no such button.
+// Return nothing if the story doesn't have this button.
 std::optional<MainButton> DescribeMainButton(const StoryDetailDao& detail, const StoryFacts& facts);
 std::optional<StoryButton> DescribeReadButton(const StoryDetailDao& detail, const StoryFacts& facts);
 
-// That the next chapter still waits, and that so much is left. Empty where it doesn't.
+// Tells how long the reader must wait for the next chapter. Empty if they needn't.
 std::string RemainingText(const StoryDetailDao& detail, std::chrono::seconds left);

@@ -1,5 +1,4 @@
-// The waits between the chapters of a story that opens bit by bit. The server's clock counts, not the
-// device's.
+// The waiting times between the chapters of a story, by the server's clock.
 #pragma once
 
 #include "platform/device/countdown.h"
@@ -10,13 +9,13 @@ namespace TimeRelease {
 
 using Seconds = std::chrono::seconds;
 
-// Until the next chapter opens: 0 or less once it has. None where nothing is waited for.
+// The time until the next chapter opens; 0 or less if it is open. Nothing without a waiting time.
 std::optional<Seconds> TimeLeft(const TimeReleaseDto& release);
-// What the popup says of it when so much is left. `limitType` as in ChapterPlayLimitInfoDto.
+// The popup's text for the time left. `limitType` is a ChapterPlayLimitInfoDto::LIMIT_TYPE.
 std::string Text(const TimeReleaseDto& release, int limitType, Seconds left);
 std::string Clock(Seconds time);  // "26:03:04"
 
-// Writes what is left of the time into a label, second by second, until it is over.
+// Shows the time left in a label until it is over.
 Task<> CountDown(Ref<Label> label, Countdown left, std::function<std::string(std::string)> text);
 
 }  // namespace TimeRelease

@@ -123,14 +123,14 @@ Task<> StoryTimeSalePopup::Purchase() {
 void StoryTimeSalePopup::CloseCheck() {
     if (!User().isGstoryPurchase(gstoryId_)) return;
     if (layoutType_ == LAYOUT_TYPE::horizontal) {
-        Start(GoOnReading());
+        Start(ContinueReading());
         return;
     }
     OnCloseButton();
     StoryDetail::Show(gstoryId_, EventLogConfig::ROUTE_STORY_TIME_SALE_POPUP);
 }
 
-Task<> StoryTimeSalePopup::GoOnReading() {
+Task<> StoryTimeSalePopup::ContinueReading() {
     const bool goesOn =
         co_await StoryFlow::BeginNextChapter(gstoryId_, EventLogConfig::ROUTE_STORY_TIME_SALE_POPUP);
     if (!goesOn) OnCloseButton();

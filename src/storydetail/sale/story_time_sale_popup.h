@@ -1,4 +1,4 @@
-// A story on sale: what it costs now, and how long still. Others open it with StoryDetail::ShowTimeSale.
+// A popup with a story on sale: its price and the time left. StoryDetail::ShowTimeSale opens it.
 #pragma once
 
 #include "platform/device/countdown.h"
@@ -11,7 +11,7 @@ public:
     enum class LAYOUT_TYPE { normal, horizontal };
 
     void ShowStoryTimeSale(int gstory, LAYOUT_TYPE type);
-    void OneShowTimeSale(const TimeSaleDto& sale);  // from what is known already
+    void OneShowTimeSale(const TimeSaleDto& sale);  // with data that are already loaded
 
     void OnStoryPurchaseButton();
     void OnCloseButton();
@@ -24,7 +24,7 @@ private:
     Task<> CountDown(Countdown left);
     Task<> Purchase();
     void CloseCheck();
-    Task<> GoOnReading();
+    Task<> ContinueReading();
 
     int gstoryId_ = 0;
     LAYOUT_TYPE layoutType_{};

@@ -8,18 +8,18 @@
 struct TimeSaleDto : Json::Record {
     int gstoryId = Optional("gstory_id");  // 0: there is no sale
     int titleId = Optional("title_id");
-    std::string timeSaleLimit = Optional("time_sale_limit");  // when it ends, by the server's clock
+    std::string timeSaleLimit = Optional("time_sale_limit");  // end of the sale, in the server's time
     std::string nowTime = Optional("now_time");
     std::string gstoryName = Optional("gstory_name");
-    bool isAutoViewFlag = Optional("auto_popup_flag", AsFlag);  // its popup has opened by itself before
-    std::vector<CouponSaleCheckDto> couponInfoList;             // that fit the story
+    bool isAutoViewFlag = Optional("auto_popup_flag", AsFlag);  // the popup has already opened by itself
+    std::vector<CouponSaleCheckDto> couponInfoList;             // coupons for this story
 };
 
 namespace TimeSaleDao {
 
-// Of a story, or the one that the server names for 0. Nothing where the server hasn't answered.
+// Loads the sale of a story or, for 0, the one that the server chooses. Returns nothing if the request fails.
 Task<std::optional<TimeSaleDto>> Using(int gstoryId);
-// The popup has opened by itself: it won't do so again.
+// Tells the server that the popup has opened by itself, so that it only does so once.
 Task<> SendParametersRequest(int gstoryId);
 
 }  // namespace TimeSaleDao

@@ -1,11 +1,11 @@
-// A story of a series at a glance, over the popup of another one.
+// A small popup with a story of a series, over the popup of another story.
 #pragma once
 
 #include "storydetail/popup/story_popup.h"
 
 class MainChartStoryPopup : public StoryPopup {
 public:
-    // `below`: the popup of the root story.
+    // `below` is the popup of the story with the id `rootStoryId`.
     void ShowStoryDetailPopup(int storyId, int rootStoryId, StoryPopup& below);
     void Redisplay(int gstoryId) override;
     void OnCloseButton() override;
@@ -21,5 +21,5 @@ protected:
 private:
     int rootGstoryId_ = 0;
     Ref<StoryPopup> below_;
-    bool isUpdatePurchased_ = false;  // here: the popup below shows it, too
+    bool isUpdatePurchased_ = false;  // a story was bought, so the popup below must be updated
 };

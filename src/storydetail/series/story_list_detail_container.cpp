@@ -31,9 +31,9 @@ bool StoryListDetailContainer::CreateMainStorySeries(int index, const GStoryChar
     return true;
 }
 
-// Chapters that open over time have no price here: the story's own popup tells of them.
+// Stories whose chapters open over time have no price here, only in their own popup.
 void StoryListDetailContainer::SetButtons() {
-    const auto story = MasterDao::MGstoryDao()->GetAnyDto(storyId_);  // lists may hide it by now
+    const auto story = MasterDao::MGstoryDao()->GetAnyDto(storyId_);  // it may be hidden now
     RowButtons buttons = story->OpensOverTime() ? RowButtons{} : DescribeRow(*story, User());
     if (story->storyType == MGstoryDao::TYPE_WEB)
         buttons.exchange =

@@ -1,4 +1,4 @@
-// A row of the series in a story's popup: another story of it, with its own ways to read or get it.
+// A row in a story's popup: another story of the series, with buttons to read or get it.
 #pragma once
 
 #include "platform/scene/component.h"
@@ -9,7 +9,7 @@ class StoryPopup;
 
 class StoryListDetailContainer : public Component {
 public:
-    // False where the catalogue doesn't have the story: then it isn't shown.
+    // Returns false if the catalogue doesn't have the story.
     bool CreateMainStorySeries(int index, const GStoryChartListDto& entry, int rootStoryId,
                                StoryPopup& popup);
 

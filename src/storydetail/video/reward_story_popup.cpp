@@ -38,7 +38,7 @@ Task<> RewardStoryPopup::ShowTask() {
         if (popup && !std::exchange(popup->isWatched_, true)) popup->Start(popup->RegistRewardStory());
     });
     videos->SetShowFailedCallback([popup = Ref<RewardStoryPopup>(this)] {
-        if (popup) popup->TellThatItFailed();
+        if (popup) popup->ShowFailure();
     });
     if (video_.isEnabled)
         ShowArea("PlayRewardContainer", fmt::format(Message::RewardStoryPopupPlayInfo, name));
@@ -58,8 +58,8 @@ void RewardStoryPopup::OnPlayRewardButton() {
     IronSourceManager::Singleton()->TapShowReward(STORY, video_.exchangeItemId);
 }
 
-// The popup below offered the video.
-void RewardStoryPopup::TellThatItFailed() {
+// Also closes the popup below, which offered the video.
+void RewardStoryPopup::ShowFailure() {
     CommonPopupManager::Close(Host());
     CommonWebRequest::GetLoadingPanel()->Invisibul();
     CommonPopupManager::ClosePopup();

@@ -1,4 +1,4 @@
-// Opens a chapter for the rest of the day to readers who watch a video.
+// The popup that opens a chapter for the rest of the day if the reader watches a video.
 #pragma once
 
 #include "interfaces/storyflow.h"
@@ -16,9 +16,9 @@ private:
     void ShowArea(const char* name, const std::string& text);
     Task<> RegistRewardStory();
     void StartStory();
-    void TellThatItFailed();
+    void ShowFailure();
 
     StoryTap::WatchVideo video_;
-    StoryVisit visit_;  // to the chapter
+    StoryVisit visit_;
     bool isWatched_ = false;
 };
