@@ -18,7 +18,7 @@ bool IsAboutChapters(StoryOffer offer) {
 
 }  // namespace
 
-// Chapters that no offer is about stay as the chapter's start has left them: the server hears them.
+// If no offer is about chapters, keeps the ids from the start of the chapter, as requests send them.
 void StoryFlow::End(StoryEnd end) {
     StoryEnd& kept = SessionData::Edit(STORY_END);
     if (std::ranges::none_of(end.offers, IsAboutChapters)) {

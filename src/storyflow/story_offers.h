@@ -1,17 +1,16 @@
-// What is offered after a chapter, for the scene that shows it. Screens say all of it at once, with
-// StoryFlow::End.
+// The offers after a chapter, for the scene that shows them. Screens set them with StoryFlow::End.
 #pragma once
 
 #include "interfaces/story_end.h"
 
 namespace StoryFlow {
 
-int TakeNextStory();  // for the one panel that shows it
+int TakeNextStory();  // returns the next story once, for the panel that shows it
 
 void AddOffer(StoryOffer offer);
 bool HasOffer(StoryOffer offer);
-void ForgetLastEnd();  // as another story begins: only the app's own rating is still asked for
+void ForgetLastEnd();  // call it when another story starts; only the request to rate the app stays
 bool HasPanels();
-void ClearPopupSession();  // for one that stands for all: a serial's next part and a wait stay
+void ClearPopupSession();  // deletes all offers except NextPart and Wait
 
 }  // namespace StoryFlow

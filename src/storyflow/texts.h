@@ -1,4 +1,4 @@
-// The texts of what follows a chapter.
+// Texts of the offers after a chapter.
 #pragma once
 
 // clang-format off

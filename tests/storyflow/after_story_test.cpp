@@ -37,7 +37,7 @@ TEST_F(AfterStoryTest, ATicketIsOfferedOnce) {
     EditUser().beginnerTicketData.emplace();
     Go(SceneName::ClearPopupScene);
     ASSERT_TRUE(WaitUntil([] { return *PopupPanel::popupCount == 1; }));
-    EXPECT_FALSE(User().beginnerTicketData) << "the next story brings its own";
+    EXPECT_FALSE(User().beginnerTicketData) << "the next story's reply brings a new one";
     CommonPopupManager::ClosePopup();
     ASSERT_TRUE(Arrives(SceneName::HomeScene));
 }
@@ -58,7 +58,7 @@ protected:
 
     FreeHourTest() {
         ChangeReader([](Sample::User& user) { Sample::Part(user, "coupons").erase("504"); });
-        EXPECT_TRUE(IsAmongCoupons()) << "its days are counted from now on";
+        EXPECT_TRUE(IsAmongCoupons()) << "the ticket's days are counted from now on";
         EditUser().beginnerTicketData.emplace().mGetItemId = kHour;
         Tacet::TcPermanentData::SetData("BEGINNER_TICKET_FIRST_IMAGE_FLAG", "1");
         Go(SceneName::ClearPopupScene);
@@ -98,7 +98,7 @@ TEST_F(AfterStoryTest, TheBackgroundFillsTheScreen) {
         ASSERT_TRUE(WaitUntil([] { return *PopupPanel::popupCount == 1; }));
         Wait(1);
         const Image picture = Picture();
-        const auto darkest = [&](int from, int to) {  // between the lights on the ground
+        const auto darkest = [&](int from, int to) {  // between the lights in the picture
             int red = 255;
             for (int x = from; x < to; ++x)
                 red = std::min<int>(red, picture.Row(size.height - 1)[x] >> 16 & 0xff);
@@ -125,7 +125,7 @@ TEST_F(AfterStoryTest, InvalidRecommendationsDoNotStopTheSequence) {
         ASSERT_TRUE(Arrives(SceneName::ClearPopupScene));
         if (std::string_view(reply).find("https") != std::string_view::npos) {
             ASSERT_TRUE(WaitUntil([] { return Object::Find("ClosePageButton") != nullptr; }));
-            Wait(4);  // the sheet waits for its page
+            Wait(4);  // the popup appears when its page is loaded
             Tap("ClosePageButton");
         }
         ASSERT_TRUE(Arrives(SceneName::HomeScene));
@@ -187,19 +187,19 @@ TEST_F(AfterStoryTest, AnExpiredTicketIsAnnounced) {
     Go(SceneName::ClearPopupScene);
     readTheNotices();
 
-    // While the chain asks the server.
+    // The ticket expires while the offers are loading.
     EditUser().usedBeginnerTicketData.reset();
     server_->Misbehave(API_GET_STORY_RECOMMEND, Sample::Fault::InternalError);
     StoryFlow::End({.offers = {StoryOffer::Pages}});
     Go(SceneName::ClearPopupScene);
     ASSERT_TRUE(Sees(Message::ApiErrorButtonRetry));
-    ticket.limitTime = "2024-05-02 12:00:00";  // another one: each is announced once
+    ticket.limitTime = "2024-05-02 12:00:00";  // another ticket, as each is announced only once
     EditUser().usedBeginnerTicketData = ticket;
     server_->Behave(API_GET_STORY_RECOMMEND);
     TapText(Message::ApiErrorButtonRetry);
     readTheNotices();
 
-    // From then on the reader is offered again what follows a story.
+    // After that, offers are shown again.
     const std::size_t asked = CountCalls(API_GET_STORY_RECOMMEND);
     StoryFlow::End({.offers = {StoryOffer::Pages}});
     Go(SceneName::ClearPopupScene);
@@ -215,7 +215,8 @@ TEST_F(AfterStoryTest, RequestingAnotherTicketLeadsHomeWhereTheShopOpens) {
     Go(SceneName::ClearPopupScene);
     TapText(Message::MoreRead);
     ASSERT_TRUE(Arrives(SceneName::HomeScene));
-    EXPECT_EQ(SessionData::Get<int>(FINISH_UNLIMITED_TICKET), 1) << "the shop beside a story sells none";
+    EXPECT_EQ(SessionData::Get<int>(FINISH_UNLIMITED_TICKET), 1)
+        << "the home opens the shop, as the one here doesn't sell tickets";
 }
 
 }  // namespace

@@ -1,4 +1,4 @@
-// How stories begin, and what they leave to the next one.
+// Tests how stories start, and which session data they leave for the next story.
 
 #include <gmock/gmock.h>
 
@@ -18,7 +18,7 @@ using namespace SessionDataKey;
 class BeginTest : public StoryRun {
 protected:
     BeginTest() {
-        Assets::AddFolder(SourceFolder() / "tests/storyflow/assets");  // where the roads lead
+        Assets::AddFolder(SourceFolder() / "tests/storyflow/assets");  // the scenes that the tests open
         AtStart::Run();
         SessionData::Delete(SCENE_NAME);
         Go(SceneName::HomeScene);
@@ -41,8 +41,8 @@ TEST_F(BeginTest, AFailedNovelDoesNotAffectTheNextStory) {
     ASSERT_TRUE(Arrives(SceneName::HomeScene));
 
     server_->Behave(CairnConfig::API_GET_SCRIPT);
-    Enter({.scenarioId = kScenario});  // as a banner names it
-    EXPECT_TRUE(Arrives(SceneName::StoryScene)) << "on its side";
+    Enter({.scenarioId = kScenario});  // a banner has only this id
+    EXPECT_TRUE(Arrives(SceneName::StoryScene)) << "in landscape format";
     EXPECT_TRUE(Arrives(SceneName::PlayScene));
     EXPECT_EQ(Asked().at("gstory_id"), 0);
     EXPECT_EQ(Asked().at("scenario_id"), kScenario);
@@ -51,7 +51,8 @@ TEST_F(BeginTest, AFailedNovelDoesNotAffectTheNextStory) {
 TEST_F(BeginTest, APageSetsTheStoryAndTheReturnScene) {
     WebPages::Open(CairnConfig::WEBVIEW_NEWS_TOPICS_URL);
     auto* page = Object::FindFirst<WebViewPopup>();
-    ASSERT_TRUE(WaitUntil([&] { return page->IsOurs(); }, 60)) << "no other may";
+    ASSERT_TRUE(WaitUntil([&] { return page->IsOurs(); }, 60))
+        << "only the server's own pages may start stories";
     const std::string article = CairnConfig::WEBVIEW_HOWTOPLAY_URL;
     Object::FindFirst<WebView>()->Load(WebViewPopup::GetWebViewUrl(article));  // as a link does
     ASSERT_TRUE(WaitUntil([&] { return page->Url().find(article) != std::string::npos; }, 60));
@@ -59,8 +60,10 @@ TEST_F(BeginTest, APageSetsTheStoryAndTheReturnScene) {
     page->callbackAction("StoryPlay&gstory_id=101&scenario_id=201011&play_mode=2&scene_name=TitleListScene");
     EXPECT_EQ(SessionData::Get(STORY_VISIT).scenarioId, kScenario);
     EXPECT_EQ(SessionData::Get(SCENE_NAME), SceneName::TitleScene);
-    EXPECT_EQ(SessionData::Get(TITLE_SCENE_TITLE_ID), kTitle) << "the page of the story's title";
-    EXPECT_THAT(SessionData::Get(WEBVIEW_URL), testing::HasSubstr(article)) << "it opens again";
+    EXPECT_EQ(SessionData::Get(TITLE_SCENE_TITLE_ID), kTitle)
+        << "the page of the story's title opens afterwards";
+    EXPECT_THAT(SessionData::Get(WEBVIEW_URL), testing::HasSubstr(article))
+        << "the page opens again afterwards";
     EXPECT_TRUE(Arrives(SceneName::StorySceneNovel));
 }
 
@@ -96,20 +99,20 @@ TEST_F(BeginTest, SendsOnlyTheMostSpecificIdUnlessAllAreWanted) {
     }
 }
 
-// After an early unlock, from a series or for a video.
-TEST_F(BeginTest, AListOverTheHomeReopensAfterAnyStory) {
+// The story may also have been started from a series, after a video or after an early unlock.
+TEST_F(BeginTest, AListPopupOfTheHomeReopensAfterAnyStory) {
     SessionData::Set(HOME_FEATURE_STORY_SEEMORE_POPUP_OPEN_FLAG, 1);
     Enter({.gstoryId = kStory});
     EXPECT_EQ(SessionData::Get(HOME_FEATURE_STORY_SEEMORE_POPUP_STORY_START_FLAG), 1);
 }
 
-// Whatever the previous screen knew about the chapter.
+// The previous screen may not know that the chapter is locked.
 TEST_F(BeginTest, ALockedChapterOpensItsStorysPopup) {
     constexpr int kSecondChapter = 203012;
     Enter({.gstoryId = kOverTime, .scenarioId = kSecondChapter});
     ASSERT_TRUE(Arrives(SceneName::StoryScene));
     ASSERT_TRUE(Arrives(SceneName::HomeScene));
-    EXPECT_EQ(SessionData::Get(STORY_DETAIL_POPUP_FLAG), 1) << "it opens the story's popup";
+    EXPECT_EQ(SessionData::Get(STORY_DETAIL_POPUP_FLAG), 1) << "the story's popup opens";
     EXPECT_EQ(SessionData::Get(GSTORY_ID), kOverTime);
 }
 

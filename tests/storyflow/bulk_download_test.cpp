@@ -1,4 +1,4 @@
-// All scripts of a story at once, and the shortcut into the story that was begun last.
+// Tests the download of all scripts of a story, and the shortcut to the last story.
 
 #include "core/storage/prefs_custom_data.h"
 #include "core/storage/prefs_data_key.h"
@@ -30,7 +30,7 @@ protected:
 
 TEST_F(BulkDownloadTest, ADownloadedStoryPlaysWithoutFetchingItsScript) {
     const std::filesystem::path old =
-        StoryScripts::File(kTitle, kStory, "1");  // before the chapter was edited
+        StoryScripts::File(kTitle, kStory, "1");  // the script before the chapter was edited
     ASSERT_FALSE(Files::Write(old, "old"));
     Download();
     ASSERT_TRUE(WaitUntil([] { return IsKnown(); }));
@@ -39,7 +39,7 @@ TEST_F(BulkDownloadTest, ADownloadedStoryPlaysWithoutFetchingItsScript) {
     TapText(Message::Yes);
     EXPECT_TRUE(WaitUntil([this] { return isClosed_; }));
 
-    // What the server has now isn't looked at.
+    // The script isn't downloaded again.
     const std::filesystem::path file = StoryScripts::File(kTitle, kStory, Script());
     const auto bytes = Files::Read(file);
     ASSERT_TRUE(bytes);
@@ -53,7 +53,7 @@ TEST_F(BulkDownloadTest, AStoryWithMissingScriptsIsNotMarkedAsDownloaded) {
     Download();
     ASSERT_TRUE(WaitUntil([] { return IsKnown(); }));
     LanguageManager::SetCurrentLanguage(LanguageManager::LanguageCode::fr);
-    EXPECT_FALSE(IsKnown()) << "another language brings other scripts";
+    EXPECT_FALSE(IsKnown()) << "another language has other scripts";
 
     PrefsCustomData::Set(PrefsDataKey::BULK_DOWNLOAD_DATA, kStory);
     ASSERT_FALSE(Files::Write(StoryScripts::File(kTitle, kStory, Script()), "damaged"));
@@ -63,7 +63,7 @@ TEST_F(BulkDownloadTest, AStoryWithMissingScriptsIsNotMarkedAsDownloaded) {
     EXPECT_TRUE(WaitUntil([] { return !IsKnown(); }));
 }
 
-TEST_F(BulkDownloadTest, CancellingClosesItAtAnyTime) {
+TEST_F(BulkDownloadTest, CanBeCancelledAtAnyTime) {
     server_->Delay(API_GET_STORY_SCRIPT_LIST_API, std::chrono::seconds(5));
     Download();
     Tap("CancelButton");
@@ -71,7 +71,7 @@ TEST_F(BulkDownloadTest, CancellingClosesItAtAnyTime) {
     EXPECT_FALSE(IsKnown());
 }
 
-TEST_F(BulkDownloadTest, SaysSoAndClosesIfThereAreNoScripts) {
+TEST_F(BulkDownloadTest, ClosesWithAMessageIfThereAreNoScripts) {
     server_->Misbehave(API_GET_STORY_SCRIPT_LIST_API, 200,
                        R"({"result": true, "data": {"script_list": {}}})");
     Download();
@@ -88,7 +88,7 @@ TEST_F(BulkDownloadTest, TheShortcutResumesTheLastStory) {
     const auto call = [&] { (*type.FindMethod("Load"))(*story, ""); };
     call();
     Wait(1);
-    EXPECT_EQ(SessionData::Get(SessionDataKey::STORY_VISIT).scenarioId, 0) << "none was begun yet";
+    EXPECT_EQ(SessionData::Get(SessionDataKey::STORY_VISIT).scenarioId, 0) << "no story was started yet";
     ShortCutStoryHelper::SetStory({{"m_scenario_id", kScenario},
                                    {"gstory_id", kStory},
                                    {"title_id", kTitle},

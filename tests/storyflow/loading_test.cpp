@@ -24,7 +24,7 @@ using testing::IsEmpty;
 class LoadingTest : public StoryRun {
 protected:
     LoadingTest() {
-        Assets::AddFolder(SourceFolder() / "tests/storyflow/assets");  // where the roads lead
+        Assets::AddFolder(SourceFolder() / "tests/storyflow/assets");  // the scenes that the tests open
         SessionData::Delete(SCENE_NAME);
     }
 
@@ -57,14 +57,14 @@ TEST_F(LoadingTest, AMissingScriptIsReportedAndLeadsBack) {
     Enter({.gstoryId = kStory, .storyType = MGstoryDao::TYPE_COMIC});
     ExpectErrorAndReturn();
     EXPECT_THAT(TakeComplaints(), ElementsAre(HasSubstr("gstory_id")));
-    EXPECT_FALSE(SessionData::Get<bool>(COMIC_STORY_FLAG)) << "the next story may be another kind";
+    EXPECT_FALSE(SessionData::Get<bool>(COMIC_STORY_FLAG)) << "the next story may be of another type";
 }
 
 TEST_F(LoadingTest, ADamagedStoryIsFetchedAgain) {
     ASSERT_TRUE(Result(StoryScripts::Fetch(kTitle, kStory, Script(), ScriptFile())));
     const std::string whole = *Files::Read(ScriptFile());
     std::string damaged = whole;
-    damaged[whole.find("ren.png") + 5000] ^= 1;  // in the picture of the hero
+    damaged[whole.find("ren.png") + 5000] ^= 1;  // a byte in a character's picture
     ASSERT_FALSE(Files::Write(ScriptFile(), damaged));
     Open();
     ASSERT_TRUE(Arrives(SceneName::PlayScene));
@@ -112,7 +112,7 @@ TEST_F(LoadingTest, AChatChapterFromABannerOpensAsAChat) {
     Enter({.chapterId = 1111});
     ASSERT_TRUE(Arrives(SceneName::StoryScene));
     EXPECT_TRUE(WaitUntil([] { return Object::FindFirst<UIRoot>()->ActiveSize() == Vec2(480, 854); }))
-        << "as large as on any upright screen";
+        << "the usual size in portrait format";
     EXPECT_TRUE(Arrives(SceneName::PlaySceneChatMode));
 }
 
@@ -158,18 +158,18 @@ TEST(StoryMaterialsTest, AScriptsFilesAreListedOnce) {
         "<TEXT><TEXT_SE/><TEXT_VOICE>c.ogg</TEXT_VOICE></TEXT><TEXT><TEXT_SE>a.ogg</TEXT_SE></TEXT>"
         "<TEXT><TEXT_CHARIMGL>ren.png</TEXT_CHARIMGL><TEXT_MOVIE>d.mp4</TEXT_MOVIE></TEXT></TEXTS></"
         "SCENARIO></GAME>");
-    EXPECT_THAT(*StoryMaterials::InPackage(package, false), ElementsAre("a.ogg", "d.mp4"));
-    EXPECT_THAT(*StoryMaterials::InPackage(package, true), ElementsAre("a.ogg", "d.mp4", "ren.png"));
-    EXPECT_FALSE(StoryMaterials::InPackage("QS4X", false));
+    EXPECT_THAT(*StoryMaterials::NamedInPackage(package, false), ElementsAre("a.ogg", "d.mp4"));
+    EXPECT_THAT(*StoryMaterials::NamedInPackage(package, true), ElementsAre("a.ogg", "d.mp4", "ren.png"));
+    EXPECT_FALSE(StoryMaterials::NamedInPackage("QS4X", false));
 }
 
-TEST(StoryMaterialsTest, SomeDependOnTheKindOfStory) {
-    using StoryMaterials::OfKind;
-    EXPECT_THAT(OfKind({}), IsEmpty());
-    EXPECT_THAT(OfKind({.gstoryId = 7, .isChat = true, .isNovel = true}),
+TEST(StoryMaterialsTest, SomeFilesDependOnTheKindOfStory) {
+    using StoryMaterials::NeededByStory;
+    EXPECT_THAT(NeededByStory({}), IsEmpty());
+    EXPECT_THAT(NeededByStory({.gstoryId = 7, .isChat = true, .isNovel = true}),
                 ElementsAre("background_img.png", "chatfiction_background_7.png"));
-    EXPECT_EQ(OfKind({.scoreDisplayType = 1}).size(), 4u);
-    EXPECT_EQ(OfKind({.scoreDisplayType = 2}).size(), 8u);
+    EXPECT_EQ(NeededByStory({.scoreDisplayType = 1}).size(), 4u);
+    EXPECT_EQ(NeededByStory({.scoreDisplayType = 2}).size(), 8u);
 }
 
 TEST_F(LoadingTest, RejectsPathsOutsideTheTitlesFolder) {

@@ -1,4 +1,4 @@
-// What follows a chapter, and what it costs.
+// Tests which chapter or story is offered after a chapter, and at which price.
 #include "storyflow/data/next_detail.h"
 
 #include "tests/support/story_run.h"
@@ -41,7 +41,7 @@ TEST_F(NextDetailTest, OffersAnUnreadStoryOfTheSameTitle) {
     };
     constexpr int kPrologue = 201051, kUmbrella = 205011;
     EXPECT_EQ(read(kPrologue), "101");
-    EXPECT_EQ(read(kUmbrella), "") << "another title's story is no sequel";
+    EXPECT_EQ(read(kUmbrella), "") << "a story of another title isn't offered";
     for (const int chapter : {201011, 201012, 201013}) read(chapter);
     EXPECT_EQ(read(kPrologue), "");
 }

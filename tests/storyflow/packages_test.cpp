@@ -9,7 +9,7 @@ namespace {
 
 class StoryPackagesTest : public StoryRun {
 protected:
-    // A package of a title that nobody has opened for so many days.
+    // Creates a package of a title that was opened this many days ago.
     void Keep(const std::string& folder, int group, int days) {
         const std::string path = folder + "/rain.ogg";
         ASSERT_FALSE(Files::Write(Packages() / path, "rain"));
@@ -39,14 +39,14 @@ TEST_F(StoryPackagesTest, DeletesOldTitlesButNeverTheCurrentOne) {
 
     Keep("1", 1, 90);
     for (const int title : {kTitle, 3}) Finish(StoryPackages::Refresh(title, 0));
-    EXPECT_EQ(Left(), "1 3 ") << "what was read a moment ago stays, though nothing new has come for it";
+    EXPECT_EQ(Left(), "1 3 ") << "the title that was just read stays, although nothing new was downloaded";
 
     MasterDao::CheckConfigData(
         *Json::Parse(R"({"config_data": {"other": {"cache_story_resource_keep_days": 0}}})"));
     Finish(StoryPackages::Refresh(kTitle, kStory));
     EXPECT_EQ(Left(), "1 ");
     for (const char* gone : {"2", "3"}) std::filesystem::remove(Packages() / gone);
-    Finish(StoryPackages::Refresh(kTitle, kStory));  // nothing is left to delete: that doesn't mean all
+    Finish(StoryPackages::Refresh(kTitle, kStory));  // without old titles, deletes nothing
     EXPECT_EQ(Left(), "1 ");
 }
 

@@ -1,4 +1,4 @@
-// What a reader is offered after a chapter, one panel after the other.
+// Tests the panels after a chapter, and their order.
 
 #include <gmock/gmock.h>
 
@@ -38,7 +38,7 @@ protected:
         SessionData::Edit(STORY_END).nextGstoryId = story;
         SessionData::Edit(STORY_END).nextScenarioId = scenario;
     }
-    // The chapter that was read, and the one that follows.
+    // Sets the chapter that was read and the next one.
     static void SetRead(int story, int chapter, int next) {
         SessionData::Set(GSTORY_ID, story);
         SessionData::Edit(STORY_END).chapterId = chapter;
@@ -144,7 +144,7 @@ TEST_F(PanelsTest, TheNextChapterCanBeBoughtAndOpens) {
     EXPECT_EQ(SessionData::Get(STORY_VISIT).scenarioId, 204012);
 }
 
-// A story may mix films, chats and comics. The bookmark moves on to what is locked only once that has begun.
+// A story may mix films, chats and comics. The bookmark moves to a locked chapter only when that is started.
 class MixedStoryTest : public PanelsTest {
 protected:
     void DrawChapters(int story) {
@@ -177,7 +177,7 @@ TEST_F(MixedStoryTest, ABoughtComicChapterOpensAsAComic) {
 TEST_F(MixedStoryTest, AComicChapterUnlockedEarlyOpensAsAComic) {
     EXPECT_TRUE(ReadChapter(203011));
     DrawChapters(kOverTime);
-    EditUser().gstoryContinueScenarioList[std::to_string(kOverTime)] = 203012;  // it waits there
+    EditUser().gstoryContinueScenarioList[std::to_string(kOverTime)] = 203012;  // the reader's position
     EditUser().gstoryContinueChapterStoryTypeList[std::to_string(kOverTime)] = 2;
     SetRead(kOverTime, 3011, 3012);
     SetNext(kOverTime, 203012);
@@ -186,9 +186,10 @@ TEST_F(MixedStoryTest, AComicChapterUnlockedEarlyOpensAsAComic) {
     TapText("続きを読む");
     ASSERT_TRUE(Sees("20ポイント"));
     TapText("はい");
-    TapText("あとで");  // the next ones are to be asked for again
+    TapText("あとで");  // asks again before the next chapters are paid
     ExpectComic(203012);
-    EXPECT_EQ(CountCalls(CairnConfig::API_STORY_DETAIL), asked) << "the bookmark has told it";
+    EXPECT_EQ(CountCalls(CairnConfig::API_STORY_DETAIL), asked)
+        << "the bookmark already has the chapter's type";
 }
 
 TEST_F(MixedStoryTest, AComicChapterUnlockedFromAListOpensAsAComic) {
@@ -228,7 +229,8 @@ TEST_F(PanelsTest, AHiddenStoryForSaleShowsItsName) {
         EXPECT_TRUE(Sees("第1話", 0)) << story;
         const Object& card = *Object::Find("GStoryPopup")->Child("Card");
         EXPECT_TRUE(WaitUntil([&] { return !card.Child("Loading")->IsShown(); })) << story;
-        EXPECT_NE(card.Child("TitleBackground")->Get<Widget>()->GetColor(), kWhite) << "as the texts are";
+        EXPECT_NE(card.Child("TitleBackground")->Get<Widget>()->GetColor(), kWhite)
+            << "the card has the title's colours";
         Wait(1);
     }
 }
@@ -285,7 +287,7 @@ TEST_F(PanelsTest, TheEndOfASaleReloadsThePriceOnce) {
     const Color sale = button.Get<Widget>()->GetColor();
     const auto isOpen = [&button] { return button.Get<TouchArea>()->IsEnabled(); };
     answer(500, "12:00:00");
-    EXPECT_TRUE(WaitUntil([&] { return !isOpen(); })) << "its price is just changing";
+    EXPECT_TRUE(WaitUntil([&] { return !isOpen(); })) << "disabled while the price changes";
     ASSERT_TRUE(Sees("(500pt)"));
     Wait(3);
     EXPECT_TRUE(isOpen());
@@ -360,7 +362,8 @@ TEST_F(PanelsTest, ARecommendedStoryBeginsAtTheServersPosition) {
     ASSERT_TRUE(WaitUntil([&] { return !server_->Calls(CairnConfig::API_GET_SCRIPT).empty(); }));
     EXPECT_EQ(LastCall(CairnConfig::API_GET_SCRIPT).at("gstory_id"), kLetters);
     EXPECT_EQ(LastCall(CairnConfig::API_GET_SCRIPT).at("scenario_id"), 0);
-    EXPECT_EQ(SessionData::Get(SELECT_PAY_EXCHANGE_POPUP_SKIP_FLAG), 0) << "it asks before it takes points";
+    EXPECT_EQ(SessionData::Get(SELECT_PAY_EXCHANGE_POPUP_SKIP_FLAG), 0)
+        << "chapters aren't paid without a question";
 }
 
 TEST_F(PanelsTest, AnOfferSurvivesItsRemovalFromTheCatalogue) {
@@ -382,7 +385,7 @@ TEST_F(PanelsTest, AStoryWithAPaidFirstChapterIsNotOfferedForFree) {
     ASSERT_TRUE(Sees("詳細をみる"));
     Tap("ReadButton");
     ASSERT_TRUE(Arrives(SceneName::HomeScene));
-    EXPECT_EQ(SessionData::Get(STORY_DETAIL_POPUP_FLAG), 1) << "it opens the story's popup";
+    EXPECT_EQ(SessionData::Get(STORY_DETAIL_POPUP_FLAG), 1) << "the story's popup opens";
     EXPECT_EQ(SessionData::Get(GSTORY_ID), kHat);
 }
 
@@ -391,12 +394,12 @@ TEST_F(PanelsTest, ANextPartIsOfferedAfterASerial) {
     SetNext(kSoldWhole, 202011);
     Finish({NextPart, NextStory});
     SeeAndClose("第1話を購入（350pt）", "panel-next-part");
-    EXPECT_TRUE(Arrives(SceneName::HomeScene)) << "nothing else is offered then";
+    EXPECT_TRUE(Arrives(SceneName::HomeScene)) << "no other offers follow";
 
     SetRead(kHat, 1031, 1021);
     SetNext(kLetters, 201021);
     Finish({NextPart});
-    ASSERT_TRUE(Sees("続けて三田村 千景 本編を読む")) << "this one is free";
+    ASSERT_TRUE(Sees("続けて三田村 千景 本編を読む")) << "the next part is free";
     Tap(*Object::Find("NextStoryPurchasePopup")->Child("ReadButton"));
     ASSERT_TRUE(Arrives(SceneName::StoryScene));
     EXPECT_EQ(SessionData::Get(STORY_VISIT).scenarioId, 201021);
@@ -424,7 +427,7 @@ TEST_F(PanelsTest, ABoughtNextPartOpens) {
     ASSERT_TRUE(Sees("クーポンを使いますか"));
     TapText("いいえ");
     ASSERT_TRUE(Sees("180pt"));
-    // The points have gone, whatever the server says afterwards.
+    // The points are spent, so the next part must start even if the server refuses the next request.
     server_->Refuse(CairnConfig::API_STORY_END_NEXT_DETAIL, 500, "いまは見られません。");
     TapText("はい");
     ASSERT_TRUE(Sees("交換が完了しました"));
@@ -454,8 +457,8 @@ TEST_F(PanelsTest, TheFreeHourOpensTheNextPartFromTheCouponList) {
     TapText("使う");
     TapText("早速使って\n続きを読む");
     ASSERT_TRUE(Arrives(SceneName::StoryScene));
-    EXPECT_EQ(SessionData::Get(STORY_VISIT).scenarioId, 201031) << "and not the chapter that was just read";
-    EXPECT_EQ(SessionData::Get(DAILY_FREE_ID), 0) << "the next part is no gift";
+    EXPECT_EQ(SessionData::Get(STORY_VISIT).scenarioId, 201031) << "not the chapter that was just read";
+    EXPECT_EQ(SessionData::Get(DAILY_FREE_ID), 0) << "the next part isn't a character's free chapter";
     EXPECT_TRUE(Arrives(SceneName::PlayScene));
 }
 
@@ -486,7 +489,7 @@ TEST_F(PanelsTest, AWebStoryLeadsToItsPage) {
     Wait(1);
     EXPECT_EQ(Browser::pages->back(), server_->Address() + "/webview/lighthouse_diary.php");
     Tap("CloseButton");
-    EXPECT_TRUE(Arrives(SceneName::HomeScene)) << "nothing else is offered then";
+    EXPECT_TRUE(Arrives(SceneName::HomeScene)) << "no other offers follow";
 }
 
 TEST_F(PanelsTest, NewReadersHaveTheirOwnPanelForTheNextChapter) {
@@ -501,7 +504,7 @@ TEST_F(PanelsTest, NewReadersHaveTheirOwnPanelForTheNextChapter) {
     ASSERT_TRUE(Arrives(SceneName::StoryScene));
     EXPECT_EQ(SessionData::Get(STORY_VISIT).scenarioId, 201012);
     EXPECT_EQ(SessionData::Get(SELECT_PAY_EXCHANGE_POPUP_SKIP_FLAG), 1)
-        << "the reader has said yes to all of it";
+        << "the reader's consent is for the whole story";
 }
 
 TEST_F(PanelsTest, AllAnswersOfAStoryCanBeBoughtAtOnce) {

@@ -1,4 +1,4 @@
-// Stars and a comment for the story that was read.
+// Tests the rating and the comment for the story that was read.
 
 #include "interfaces/story_end.h"
 #include "platform/files/assets.h"

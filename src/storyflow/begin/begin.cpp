@@ -1,4 +1,5 @@
-// The one place that writes what a story begins with: all of it each time, also what is empty.
+// Starts stories. Only this file writes the session's data for the start of a story, and it always writes all
+// of them.
 
 #include "core/storage/session_data.h"
 #include "interfaces/catalogue.h"
@@ -27,7 +28,7 @@ int TypeOf(const StoryVisit& visit) {
     return visit.storyType == 0 && story ? story->storyType : visit.storyType;
 }
 
-// Known of the chapter at which the reader stopped, and of no other.
+// Only known for the chapter at which the reader stopped; 0 for others.
 int ChapterTypeOf(const StoryVisit& visit) {
     if (visit.chapterStoryType) return *visit.chapterStoryType;
     const bool isWhereTheyStopped = (visit.scenarioId < 1 && visit.chapterId == 0) ||
@@ -35,10 +36,10 @@ int ChapterTypeOf(const StoryVisit& visit) {
     return isWhereTheyStopped ? User().GetGstoryContinueChapterStoryType(visit.gstoryId) : 0;
 }
 
-// Nobody is reading any more. What the end leads to stays, for the screen that follows.
+// Deletes the data of the current story, but keeps the offers for the screen after it.
 void ForgetStory() { SessionData::Delete(STORY_VISIT, CHAT_STORY_FLAG, COMIC_STORY_FLAG); }
 
-// Novels, chats and comics are read upright: their story scene is another one.
+// Novels, chats and comics are read in portrait format, which has its own scene.
 SceneName StorySceneFor(const StoryVisit& visit) {
     const bool isUpright = visit.playMode == E_PlayMode::novel ||
                            MasterDao::MNovelDao()->isNovel(visit.gstoryId) ||
@@ -46,14 +47,15 @@ SceneName StorySceneFor(const StoryVisit& visit) {
     return isUpright ? SceneName::StorySceneNovel : SceneName::StoryScene;
 }
 
-// The story's script tells both, too, but the reader also comes back where it didn't come.
+// The reply with the story's script sets both, too, but the reader may return before it is loaded.
 void SetReopened(int gstoryId) {
     const auto story = MasterDao::MGstoryDao()->GetAnyDto(gstoryId);
     SessionData::Set(GSTORY_ID, gstoryId);
     SessionData::Set(TITLE_ID, story ? story->titleId : 0);
 }
 
-// A list that the home opens again after a story: it is told that one has begun from it.
+// For a list that the home opens again after a story: if it is open, marks that the story was started from
+// it.
 void PassOn(SessionKey<int> isOpen, SessionKey<int> hasStarted) {
     if (SessionData::Take(isOpen) == 1) SessionData::Set(hasStarted, 1);
 }
@@ -63,7 +65,7 @@ void SetEnd(const StoryVisit& visit) {
     const bool isSameStory = visit.gstoryId == SessionData::Get(GSTORY_ID);
     if (!readsOn || visit.reopensStory) SessionData::Set(STORY_DETAIL_POPUP_FLAG, visit.reopensStory ? 1 : 0);
     if (!readsOn) WebPages::Keep(visit.page);
-    // Another story is no gift of that character, and the reader pays for its chapters only when asked.
+    // Another story isn't the character's free chapter, and its chapters aren't paid without a question.
     if (!readsOn || !isSameStory) {
         SessionData::Set(DAILY_FREE_ID, visit.dailyFreeId);
         SessionData::Delete(SELECT_PAY_EXCHANGE_POPUP_SKIP_FLAG);
@@ -71,7 +73,7 @@ void SetEnd(const StoryVisit& visit) {
     SetReopened(visit.gstoryId);
     if (visit.returnTo) SessionData::Set(SCENE_NAME, *visit.returnTo);
     if (visit.returnTo == SceneName::TitleScene) Titles::SetPage(SessionData::Get(TITLE_ID), {});
-    SessionData::Set(WEBVIEW_STORY_START_FLAG, visit.page.empty() ? 0 : 1);  // nothing covers the page
+    SessionData::Set(WEBVIEW_STORY_START_FLAG, visit.page.empty() ? 0 : 1);  // keeps the page visible
     SessionData::Set(TUTORIAL_START_FLAG, visit.isFirst);
     PassOn(HOME_FEATURE_STORY_SEEMORE_POPUP_OPEN_FLAG, HOME_FEATURE_STORY_SEEMORE_POPUP_STORY_START_FLAG);
     PassOn(HOME_RECOMMEND_POPUP_OPEN_FLAG, HOME_RECOMMEND_POPUP_STORY_START_FLAG);
@@ -118,7 +120,7 @@ Task<> ReturnWithError() {
 }
 
 Task<> ReturnToStory(int gstoryId) {
-    StoryFlow::ForgetVisit();  // nothing else covers it
+    StoryFlow::ForgetVisit();  // so that nothing else opens over the story
     SetReopened(gstoryId);
     SessionData::Set(STORY_DETAIL_POPUP_FLAG, 1);
     const SceneName last = SessionData::Get(SCENE_NAME, SceneName::HomeScene);

@@ -1,5 +1,5 @@
-// The shortcut on the device's home screen goes on with the story that the reader began last. The device
-// calls Load on the resident object "LoadStory".
+// Continues the last story from a shortcut on the device's home screen. The device calls Load on the resident
+// object "LoadStory".
 
 #include "core/json/number.h"
 #include "core/storage/prefs_data_key.h"
@@ -38,9 +38,9 @@ void GoOn() {
 class LoadStory : public Component {
 public:
     void Load() {
-        if (Stored(PrefsDataKey::RESUME_STORY_ID) == 0) return;  // none was begun yet
+        if (Stored(PrefsDataKey::RESUME_STORY_ID) == 0) return;  // no story was started yet
         SessionData::Set(SessionDataKey::THREED_TOUCH_START_FLAG, true);
-        // The title opens the story itself when the app has started.
+        // The title screen opens the story itself when the app has started.
         if (Scenes::Active() == EnumName(SceneName::TopScene)) return;
         GoOn();
     }
@@ -51,7 +51,7 @@ const AtStart bindings([] { featureHooks->GoOnWithLastStory = GoOn; });
 
 }  // namespace
 
-// All of the story or nothing: half of it would lead to another one.
+// Stores all fields or none, as a mixture would open another story.
 void ShortCutStoryHelper::SetStory(const Json::Object& storyStartReply) {
     for (const auto& [key, replyKey] : kResumeKeys)
         if (!storyStartReply.contains(replyKey))

@@ -1,4 +1,4 @@
-// To where the popup of a story opens, which has all ways into it: for a story that can't begin yet.
+// Opens the popup of a story that can't be started yet, on a screen that has such popups.
 #pragma once
 
 #include "platform/scene/task.h"

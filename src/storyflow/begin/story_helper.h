@@ -1,9 +1,9 @@
-// Which reader a story wants. Screens say all of a story that begins at once, with StoryFlow::Begin.
+// Selects the reading screen for a story. Screens don't call this, but StoryFlow::Begin.
 #pragma once
 
 namespace StoryHelper {
 
-// By the story's type, and by the chapter's own (0: none) where a story mixes them.
+// `chapterStoryType` is for stories that mix several types; otherwise 0.
 void SetSpecialStorySession(int storyType, int chapterStoryType);
 
 }  // namespace StoryHelper

@@ -6,7 +6,7 @@
 
 namespace {
 
-// The reply may tell it in several records; what a later one says counts.
+// Merges the reply's records. Later values replace earlier ones.
 Json::Object Merge(const Json::Value& data) {
     Json::Object merged;
     if (!data.is_object()) return merged;

@@ -1,4 +1,4 @@
-// What comes after a chapter: the next one or another story, and what it costs.
+// What follows a chapter: the next chapter or another story, with the prices.
 #pragma once
 
 #include "core/json/record.h"
@@ -15,10 +15,10 @@ struct StoryEndNextDetailDto : Json::Record {
     std::string Finished() const;  // "第1話を読み終えました"; empty without a caption
     std::string thumnailFileName = Optional("thumnail_file_name");
 
-    // The whole story for points; prices are 0 where there is none.
+    // The price of the whole story in points; 0 if there is none.
     int storyExchangeFlag = Optional("story_exchange_flag");  // 0: it can't be bought as a whole
     int point = Optional("point");
-    int beforePoint = Optional("before_point");  // before a sale
+    int beforePoint = Optional("before_point");  // price before a sale
     int nextStoryPoint = Optional("next_gstory_exchange_point_number");
     int exchangeItemId = Optional("exchange_item_id");
 
@@ -35,11 +35,11 @@ struct StoryEndNextDetailDto : Json::Record {
     int memberFreeFlag = Optional("member_free_flag");
     int noSubscriptionExchangeFlag = Optional("no_subscription_exchange_flag");
     int rewardFlag = Optional("reward_flag");                 // 1: a video opens the story
-    int chapterRewardFlag = Optional("chapter_reward_flag");  // ... the chapter
+    int chapterRewardFlag = Optional("chapter_reward_flag");  // 1: a video opens the chapter
     int firstExchangeStoryFlag = Optional("first_exchange_story_flag");
     int beginnerItemSaleFlag = Optional("beginner_item_sale_flag");
 
-    // A sale of some hours. Times are the server's, as text.
+    // A time sale. The times are the server's, as text.
     bool timeSaleFlag = Optional("time_sale_flag", AsFlag);
     std::string timeSaleLimit = Optional("sale_time_limit");
     std::string timeSaleLimitNow = Optional("sale_time_limit_now");
@@ -54,9 +54,9 @@ struct StoryEndNextDetailDto : Json::Record {
 
 namespace StoryEndNextDetailDao {
 
-// Nothing where the server hasn't answered: then nothing can be offered.
+// Returns nothing if the request fails.
 Task<std::optional<StoryEndNextDetailDto>> Using(Fields fields);
-// About what follows the chapter that was just read.
+// Loads what follows the chapter that was just read.
 Task<std::optional<StoryEndNextDetailDto>> OfNextChapter(int gstoryId);
 
 }  // namespace StoryEndNextDetailDao

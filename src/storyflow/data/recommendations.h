@@ -1,4 +1,4 @@
-// Stories that the server recommends after one that was read.
+// Stories that the server recommends after another one.
 #pragma once
 
 #include "core/json/json.h"
@@ -7,12 +7,12 @@
 
 struct RecommendStoryDao {
     std::vector<int> storyList;
-    std::map<int, std::string> storyCaptionDic;  // by story
-    std::string nextStoryCaption;                // of the one that the app asked about
+    std::map<int, std::string> storyCaptionDic;  // by story id
+    std::string nextStoryCaption;                // of the next story, if the request names one
 
     const std::string& CaptionOf(int gstoryId) const;
 
-    // Nothing in it where the server hasn't answered: the reader has been told why.
+    // Returns empty lists after a failure, which the reader has been told of.
     static Task<RecommendStoryDao> Using(Fields fields);
-    static Task<RecommendStoryDao> UsingFree(int readStory);  // those that can be read for free
+    static Task<RecommendStoryDao> UsingFree(int readStory);  // only stories that are free
 };

@@ -1,4 +1,4 @@
-// Tells the server how many stars a reader gives to a story.
+// Sends the reader's rating of a story to the server.
 #pragma once
 
 #include "platform/scene/task.h"
@@ -7,9 +7,9 @@ namespace StoryRatingRegistDao {
 
 inline constexpr int REGISTERED = 1;
 
-// What the server says of it. Nothing where the call failed.
+// Returns the server's status, such as REGISTERED, or nothing if the request fails.
 Task<std::optional<int>> Using(int gstoryId, int ratingNumber);
-// The same for readers who are on their way already: they hear nothing of it.
+// Sends the rating in the background, when the reader leaves the screen. They aren't told of failures.
 Task<> Send(int gstoryId, int ratingNumber);
 
 }  // namespace StoryRatingRegistDao

@@ -1,4 +1,4 @@
-// Downloads all scripts of a story, so that it can be read where the connection is poor.
+// Downloads all scripts of a story, so that it can be read with a poor connection.
 
 #include "core/json/field.h"
 #include "core/storage/file_utility.h"
@@ -16,10 +16,10 @@
 
 namespace {
 
-constexpr float kLastLook = 0.5f;  // seconds, at the full bar
+constexpr float kLastLook = 0.5f;  // seconds for which the full bar is shown
 
 Task<std::vector<std::int64_t>> ScriptsOf(int gstoryId) {
-    constexpr bool kIsCovered = false;  // the reader can cancel it
+    constexpr bool kIsCovered = false;  // no overlay, as the reader can cancel the download
     const Json::Tree data = co_await CommonWebRequest::Api(CairnConfig::API_GET_STORY_SCRIPT_LIST_API,
                                                            {{"gstory_id", gstoryId}}, kIsCovered);
     std::vector<std::int64_t> scripts;
@@ -30,7 +30,7 @@ Task<std::vector<std::int64_t>> ScriptsOf(int gstoryId) {
     co_return scripts;
 }
 
-// Edited chapters have new scripts, and nobody asks for the old ones again.
+// Deletes the scripts that chapters had before they were edited.
 void DeleteOthers(int titleId, int gstoryId, const std::vector<std::int64_t>& scripts) {
     std::set<std::filesystem::path> files;
     for (const std::int64_t id : scripts)
@@ -43,7 +43,7 @@ class BulkStoryDownloadPanel : public Component {
 public:
     void StartStoryDownload(int gstoryId, int titleId) { Start(Download(gstoryId, titleId)); }
 
-    // What is on its way ends with the panel; what has arrived stays.
+    // Cancels the current download. Scripts that are complete stay.
     void OnTapCancel() { CommonPopupManager::Close(Host()); }
 
 private:

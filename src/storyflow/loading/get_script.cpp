@@ -1,4 +1,4 @@
-// Which script comes next for the reader.
+// Asks the server for the script of the chapter to read.
 
 #include "core/json/number.h"
 #include "core/json/record.h"
@@ -23,7 +23,7 @@ using namespace SessionDataKey;
 
 constexpr int kNoScore = std::numeric_limits<int>::min();
 
-// The narrowest that is known, or all of it.
+// Sends only the most specific id that is known, or all ids with `tellsAll`.
 Fields FieldsFor(const StoryVisit& visit) {
     const bool tellsChapter = visit.tellsAll || visit.scenarioId < 1;
     const bool tellsStory = visit.tellsAll || (visit.scenarioId < 1 && visit.chapterId == 0);
@@ -73,8 +73,8 @@ void Store(const ScriptReply& reply) {
     SessionData::Set(SCORE_BASE_LIST, WithoutRepeats(reply.scoreBaseList));
 }
 
-// Screens say how a chapter is read where they know it, and the bookmark where the reader stopped. Banners
-// and purchases may name any other.
+// The calling screen may know the chapter's type, and the reader's bookmark has that of their last chapter.
+// For other chapters, the server must be asked.
 Task<int> ChapterTypeOf(StoryVisit visit, int gstoryId, int scenarioId) {
     if (visit.chapterStoryType) co_return *visit.chapterStoryType;
     if (User().GetGstoryContinueScenario(gstoryId) == scenarioId)
@@ -90,8 +90,7 @@ Task<> SetKind(int gstoryId, int scenarioId) {
     StoryHelper::SetSpecialStorySession(story ? story->storyType : 0, chapter);
 }
 
-// A locked chapter, whatever the screen knew that led here. Where only the chapter is known, and not its
-// story, the server's words must do.
+// For a locked chapter: opens its story's popup. If the story isn't known, shows the server's message.
 Task<> LeaveLocked(std::string refusal) {
     if (const int story = SessionData::Get<int>(GSTORY_ID)) co_return co_await ReturnToStory(story);
     co_await CommonPopupManager::Tell(refusal.empty() ? Message::FileLoadError : refusal);
@@ -122,7 +121,7 @@ E_PlayMode StoryDownloadController::Parse2Session(const Json::Object& reply) {
     const Json::Value* title = reply.if_contains("title_name");
     SessionData::Set(CHAPTER_NO, Json::NumberIn(reply, "chapter_no", -1));
     SessionData::Set(TITLE_NAME, title ? Json::TextOf(*title) : "");
-    // There are no other modes: a story in one would never begin.
+    // There are no other modes: a story with an unknown mode would never start.
     const bool isNovel = Json::NumberIn(reply, "play_mode") == static_cast<int>(E_PlayMode::novel);
     const E_PlayMode mode = isNovel ? E_PlayMode::novel : E_PlayMode::normal;
     SessionData::Set(PLAY_MODE, mode);

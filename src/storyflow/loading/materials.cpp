@@ -20,7 +20,7 @@ constexpr std::string_view loveMeterRodMaterialList[] = {
     "rod_object_needle.png", "rod_object_bg.png",      "rod_object_n.png",       "rod_object_h.png",
     "rod_object_sh.png",     "rod_object_label_n.png", "rod_object_label_h.png", "rod_object_label_sh.png"};
 
-// The first of these that a text has is the one that counts, even when it is empty.
+// Only the first of these elements in a text is used, even if it is empty.
 constexpr const char* kMaterials[] = {"TEXT_SE", "TEXT_VOICE", "TEXT_EFFECT_13", "TEXT_MOVIE"};
 constexpr const char* kChatPictures[] = {"TEXT_CHARIMGL", "TEXT_ACCESSORY_2"};
 
@@ -43,7 +43,7 @@ ScriptEngine::Failure NotXml(std::string_view what, std::ptrdiff_t place) {
 
 namespace StoryMaterials {
 
-ScriptEngine::Result<Names> InPackage(std::string_view package, bool isChat) {
+ScriptEngine::Result<Names> NamedInPackage(std::string_view package, bool isChat) {
     ScriptEngine::PackageReader reader(package);
     reader.CheckHeader();
     const auto script = reader.Take();
@@ -61,9 +61,9 @@ ScriptEngine::Result<Names> InPackage(std::string_view package, bool isChat) {
     return names;
 }
 
-bool IsWhole(const std::filesystem::path& package) {
+bool IsValidPackage(const std::filesystem::path& package) {
     const std::optional<std::string> bytes = Files::Read(package);
-    if (!bytes || !InPackage(*bytes, false)) return false;
+    if (!bytes || !NamedInPackage(*bytes, false)) return false;
     ScriptEngine::PackageReader reader(*bytes);
     reader.CheckHeader();
     while (reader.HasMore()) {
@@ -73,7 +73,7 @@ bool IsWhole(const std::filesystem::path& package) {
     return reader.Problems().empty();
 }
 
-Names OfKind(const Story& story) {
+Names NeededByStory(const Story& story) {
     Names names;
     if (story.isNovel) Add(names, "background_img.png");
     if (story.isChat) Add(names, fmt::format("chatfiction_background_{}.png", story.gstoryId));

@@ -1,5 +1,5 @@
-// The files that a script needs besides its text: sounds, voices, movies, and pictures that it doesn't hold
-// itself. They belong to the title, and lie in its folder.
+// The files that a script needs but doesn't contain: sounds, voices, films and some pictures. They are stored
+// in the title's folder.
 #pragma once
 
 #include "platform/scene/task.h"
@@ -7,28 +7,27 @@
 
 namespace StoryMaterials {
 
-// What the server says of the story's score: 0 none, or how the reader is shown it.
+// How the story's score is shown to the reader; 0 if it isn't.
 inline constexpr int SCORE_DISPLAY_FLAG_CIRCLE = 1;
 inline constexpr int SCORE_DISPLAY_FLAG_ROD = 2;
 
 struct Story {
     int gstoryId = 0;
     bool isChat = false;
-    bool isNovel = false;  // read upright: novels, chats and comics
+    bool isNovel = false;  // read in portrait format: novels, chats and comics
     int scoreDisplayType = 0;
 };
 
-using Names = std::vector<std::string>;  // each once
+using Names = std::vector<std::string>;  // without duplicates
 
-// Those that a script names.
-ScriptEngine::Result<Names> InPackage(std::string_view package, bool isChat);
-// Whether it holds a script, and all the pictures that came with it can be shown.
-bool IsWhole(const std::filesystem::path& package);
-// Those that every story of its kind has.
-Names OfKind(const Story& story);
+// The files that a script names.
+ScriptEngine::Result<Names> NamedInPackage(std::string_view package, bool isChat);
+// Whether the package has a script, and all of its pictures can be read.
+bool IsValidPackage(const std::filesystem::path& package);
+// The files that all stories of this kind need.
+Names NeededByStory(const Story& story);
 
-// Fetches what isn't there yet, or can't be read. A file that can't be had stays missing, and the story goes
-// without it.
+// Downloads files that are missing or damaged. If that fails, the story is played without them.
 Task<> Fetch(int titleId, Names names);
 
 }  // namespace StoryMaterials

@@ -25,7 +25,7 @@ using namespace SessionDataKey;
 
 namespace {
 
-constexpr Seconds kLastLook{0.5f};  // at the scene, once all is there
+constexpr Seconds kLastLook{0.5f};  // shows the scene for a moment when all is loaded
 
 bool IsNamed() { return !User().firstName.empty() && !User().lastName.empty(); }
 
@@ -45,7 +45,7 @@ void StoryDownloadController::OnStart() {
 
 Task<> StoryDownloadController::StartTask() {
     if (!co_await GetScriptTask()) co_return;
-    Turn();
+    SetOrientation();
     progressBar->Host().Parent()->SetShown(SessionData::Get<bool>(COMIC_STORY_FLAG));
     showing_ = Start(Show());
     co_await PrepareGames();
@@ -53,7 +53,7 @@ Task<> StoryDownloadController::StartTask() {
     co_await DownloadScript();
 }
 
-void StoryDownloadController::Turn() const {
+void StoryDownloadController::SetOrientation() const {
     if (playMode_ == E_PlayMode::novel)
         SetResolution::Set(SetResolution::Resolution::Portrait);
     else
@@ -100,14 +100,14 @@ Task<> StoryDownloadController::DownloadScript() {
     }
     const ScriptEngine::Result<void> loaded = co_await TryLoad(file);
     if (!loaded) {
-        co_await Refuse(file, loaded.error());
+        co_await RejectScript(file, loaded.error());
         co_return;
     }
     isTap_ = true;
     co_await Join(showing_);
     co_await kLastLook;
     if (!IsNamed()) {
-        // The popup goes on to the story, or back.
+        // The popup then starts the story, or returns.
         CommonPopupManager::ShowPopup(CairnConfig::POPUP_NAME_INPUT);
         co_return;
     }
@@ -115,7 +115,7 @@ Task<> StoryDownloadController::DownloadScript() {
     GotoPlayScene();
 }
 
-// Reads the script for the files that it needs, and fetches those.
+// Reads the script, and downloads the files that it needs.
 Task<ScriptEngine::Result<void>> StoryDownloadController::TryLoad(std::filesystem::path file) {
     const StoryMaterials::Story story{.gstoryId = SessionData::Get<int>(GSTORY_ID),
                                       .isChat = SessionData::Get<bool>(CHAT_STORY_FLAG),
@@ -124,16 +124,16 @@ Task<ScriptEngine::Result<void>> StoryDownloadController::TryLoad(std::filesyste
     const std::optional<std::string> package = co_await Tacet::TcLocalFileAccess::ReadAsync(file);
     if (!package) co_return ScriptEngine::Failure("can't be read", "");
     const ScriptEngine::Result<StoryMaterials::Names> named =
-        StoryMaterials::InPackage(*package, story.isChat);
+        StoryMaterials::NamedInPackage(*package, story.isChat);
     if (!named) co_return named.error();
     const int title = SessionData::Get<int>(TITLE_ID);
     co_await StoryMaterials::Fetch(title, *named);
-    co_await StoryMaterials::Fetch(title, StoryMaterials::OfKind(story));
+    co_await StoryMaterials::Fetch(title, StoryMaterials::NeededByStory(story));
     co_return ScriptEngine::Result<void>();
 }
 
-// The next attempt fetches the script anew.
-Task<> StoryDownloadController::Refuse(std::filesystem::path file, ScriptEngine::Failure failure) {
+// Deletes the damaged script, so that the next attempt downloads it again.
+Task<> StoryDownloadController::RejectScript(std::filesystem::path file, ScriptEngine::Failure failure) {
     FileUtility::DeleteFile(file);
     PrefsCustomData::Remove(PrefsDataKey::BULK_DOWNLOAD_DATA, SessionData::Get<int>(GSTORY_ID));
     const std::string report =
@@ -142,7 +142,7 @@ Task<> StoryDownloadController::Refuse(std::filesystem::path file, ScriptEngine:
     co_await ReturnWithError();
 }
 
-// A chat that was left in the middle goes on there, if the reader likes.
+// Asks whether to continue a chat that the reader left in the middle.
 Task<> StoryDownloadController::AskWhereToBegin() const {
     const std::string left = Tacet::TcPermanentData::GetData(PrefsDataKey::CHAT_STORY_SCENARIO_ID);
     if (!SessionData::Get<bool>(CHAT_STORY_FLAG) || left.empty()) co_return;

@@ -1,5 +1,5 @@
-// The scene between a chapter's button and the chapter: asks the server which script comes next, and has
-// everything on the device that the script needs.
+// The scene before a chapter. It asks the server for the script, and downloads everything that the script
+// needs.
 #pragma once
 
 #include "core/download/tc_download_api_handler.h"
@@ -9,11 +9,11 @@
 
 class StoryDownloadController : public Component {
 public:
-    // What the replies that name a script and those that start one have in common. Returns how the story is
-    // read in this scene: upright for chats and comics too.
+    // Stores the fields that the replies with a script and with a started story share. Returns `novel`, which
+    // stands for portrait format, also for chats and comics.
     static E_PlayMode Parse2Session(const Json::Object& reply);
 
-    void OnTapBackground();  // goes on at once when everything is there
+    void OnTapBackground();  // starts the chapter immediately if everything is loaded
 
     Ref<Object> background;  // set by the layout
     Ref<Sprite> progressBar;
@@ -25,8 +25,8 @@ protected:
 
 private:
     Task<> StartTask();
-    Task<bool> GetScriptTask();  // false: there is nothing to read, and the reader is on the way back
-    void Turn() const;
+    Task<bool> GetScriptTask();  // returns false if there is nothing to read, and the reader leaves the scene
+    void SetOrientation() const;
     Task<> Show() const;
     Task<> PrepareGames();
     Task<> DownloadMaterials();
@@ -34,13 +34,13 @@ private:
 
     Task<> DownloadScript();
     Task<ScriptEngine::Result<void>> TryLoad(std::filesystem::path file);
-    Task<> Refuse(std::filesystem::path file, ScriptEngine::Failure failure);
+    Task<> RejectScript(std::filesystem::path file, ScriptEngine::Failure failure);
     Task<> AskWhereToBegin() const;
     void GotoPlayScene();
 
     E_PlayMode playMode_ = E_PlayMode::normal;
     int scoreDiplayId_ = 0;
-    TaskHandle showing_;      // files come while the scene fades in
-    bool isTap_ = false;      // everything is there: a tap goes on
-    bool isLeaving_ = false;  // for the play scene
+    TaskHandle showing_;      // fades the scene in while files are loading
+    bool isTap_ = false;      // everything is loaded, so a tap starts the chapter
+    bool isLeaving_ = false;  // the play scene is being opened
 };

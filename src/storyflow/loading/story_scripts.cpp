@@ -19,32 +19,33 @@ bool IsFileName(std::string_view scriptId) {
     return !scriptId.empty() && scriptId.find_first_of("/\\?#%") == std::string_view::npos;
 }
 
-constexpr Seconds kPause{30};  // the line may be back by then
+constexpr Seconds kPause{30};  // before a failed download is tried again
 
 TakenFiles onTheWay;
-RunState<TaskHandle> inAdvance;  // brings what may be read next
+RunState<TaskHandle> inAdvance;  // downloads scripts that may be read next
 
-// `isWanted`: the reader waits for it, and hears of a failure.
-Task<bool> Bring(int titleId, int gstoryId, std::string scriptId, std::filesystem::path file, bool isWanted) {
+// Downloads a script. `isWanted`: the reader waits for it, and is told of a failure.
+Task<bool> DownloadScript(int titleId, int gstoryId, std::string scriptId, std::filesystem::path file,
+                          bool isWanted) {
     const std::string url = StoryScripts::Url(titleId, gstoryId, scriptId);
     if (url.empty() || file.empty()) co_return true;
     TaskFileLock place(onTheWay);
     while (!place.Take({file})) co_await NextFrame{};
-    if (isWanted) inAdvance->Stop();  // another one would take its share of the line
-    if (co_await CommonWebRequest::HasFile(file, StoryMaterials::IsWhole)) co_return true;
+    if (isWanted) inAdvance->Stop();  // it would slow down this download
+    if (co_await CommonWebRequest::HasFile(file, StoryMaterials::IsValidPackage)) co_return true;
     const std::string translated =
         co_await TranslationHelper::GetTranslatedPath(url, titleId, gstoryId, isWanted);
     if (translated.empty()) co_return false;
     if (isWanted) co_return co_await CommonWebRequest::FetchFile(translated, file, true);
-    // What isn't to be had, or finds no room, would be no better the next time.
+    // A missing file or a full disk can't be fixed by trying again.
     const auto download = co_await Tacet::TcDownloadUtility::StartDownload(translated, file);
     co_return !download.mayRetry;
 }
 
-Task<> BringInAdvance(int titleId, int gstoryId, std::vector<std::string> scriptIds) {
+Task<> DownloadInAdvance(int titleId, int gstoryId, std::vector<std::string> scriptIds) {
     for (const std::string& id : scriptIds) {
         const auto file = StoryScripts::File(titleId, gstoryId, id);
-        while (!co_await Bring(titleId, gstoryId, id, file, false)) co_await kPause;
+        while (!co_await DownloadScript(titleId, gstoryId, id, file, false)) co_await kPause;
     }
 }
 
@@ -73,12 +74,12 @@ std::filesystem::path StoryScripts::File(int titleId, int gstoryId, std::string_
 }
 
 Task<bool> StoryScripts::Fetch(int titleId, int gstoryId, std::string scriptId, std::filesystem::path file) {
-    return Bring(titleId, gstoryId, std::move(scriptId), std::move(file), true);
+    return DownloadScript(titleId, gstoryId, std::move(scriptId), std::move(file), true);
 }
 
 void StoryScripts::FetchInAdvance(int titleId, int gstoryId, std::vector<std::string> scriptIds) {
     auto& resident = Resident();
     inAdvance->Stop();
-    inAdvance = resident.Start(BringInAdvance(titleId, gstoryId, std::move(scriptIds)));
+    inAdvance = resident.Start(DownloadInAdvance(titleId, gstoryId, std::move(scriptIds)));
     resident.Start(EndWithStory(inAdvance));
 }

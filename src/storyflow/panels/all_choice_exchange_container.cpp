@@ -31,7 +31,7 @@ void AllChoiceExchangeContainer::ShowPopup() {
 
 void AllChoiceExchangeContainer::ShowExchangeAllChoicePopup() { StartOnce(Ask()); }
 
-// Any reply may change the price, or offer another story in place of this one.
+// Repeats the question while the server offers this story, as any reply may change the price.
 Task<> AllChoiceExchangeContainer::Ask() {
     bool isOver = false;
     while (!isOver && User().allChoiceMgstoryId == storyId_) {
@@ -42,7 +42,7 @@ Task<> AllChoiceExchangeContainer::Ask() {
         if (!isWanted)
             isOver = true;
         else if (User().Heart() < hearts)
-            co_await VisitShop(hearts);  // and back: the question comes again
+            co_await VisitShop(hearts);  // then asks again
         else
             isOver = co_await Exchange(hearts);
     }
@@ -60,7 +60,7 @@ Task<bool> AllChoiceExchangeContainer::Exchange(int hearts) {
         {{"all_choice_heart_number", hearts}, {"m_gstory_id", storyId_}}, PaymentCheck::Hearts(hearts));
     if (paid) SessionData::Set(EXCHANGED_ALL_CHOICE_STORY_FLAG, true);
     if (paid) co_return true;
-    co_await CommonWebRequest::RefreshUser();  // it may cost something else by now
+    co_await CommonWebRequest::RefreshUser();  // the price may have changed
     co_return !SessionData::Get(EXCHANGE_ALL_CHOICE_FLAG);
 }
 

@@ -1,5 +1,4 @@
-// After a chapter: all choices of a story for hearts, or on with it as it is. A panel of the popup that the
-// end of a story opens.
+// A panel of StoryClearPopup. It offers all choices of a story for hearts, or to read the story without them.
 #pragma once
 
 #include "platform/ui/ui.h"
@@ -13,8 +12,8 @@ public:
 
 private:
     Task<> Ask();
-    Task<bool> Exchange(int hearts);  // false: the reader hasn't got the choices
+    Task<bool> Exchange(int hearts);  // returns false if the reader didn't get the choices
     Task<> VisitShop(int hearts);
 
-    int storyId_ = 0;  // on the card
+    int storyId_ = 0;  // the story on the card
 };

@@ -29,18 +29,19 @@ using namespace StoryFlow;
 
 namespace {
 
-constexpr float kBreath = 0.3f;  // seconds in which the evening is seen before anything is shown or asked
+constexpr float kBreath = 0.3f;  // seconds for which the background is shown before the first popup
 
 bool HasNews() { return !ChallengeClearDao::DtoList().empty() || HasPanels(); }
 
-// Readers who pay have seen recommendations beside the next story; the others see free stories afterwards.
+// Offers pages and free stories after the panel with the next story. Readers who pay have seen
+// recommendations there.
 void FollowTheNextStory() {
     AddOffer(StoryOffer::Pages);
     if (SessionData::Get<bool>(EXCHANGE_ALL_CHOICE_FLAG) || !User().isPaying)
         AddOffer(StoryOffer::FreeStories);
 }
 
-// The next story, after one that was read to its end.
+// Offers the next story after one that was read to its end.
 Task<> OfferNextStory(bool withStars) {
     const bool hasAllChoices = SessionData::Get<bool>(EXCHANGE_ALL_CHOICE_FLAG);
     FollowTheNextStory();
@@ -54,7 +55,7 @@ Task<> OfferNextStory(bool withStars) {
         co_await NextStoryFreePopupContainer::Show();
 }
 
-// Each ends when the reader has closed it. False where there is none.
+// Shows the next panel, and ends when the reader has closed it. Returns false if there is none.
 Task<bool> ShowPanel() {
     if (TakeOffer(StoryOffer::Stars)) {
         if (TakeOffer(StoryOffer::NextStory))
@@ -107,15 +108,15 @@ Task<> ClearPopupSceneController::Check() {
     if (isWebStory) co_await WebStoryPopupContainer::ShowPopup();
     bool goesOn = !isWebStory && !TicketNotices::HasNews();
     if (!goesOn) co_await Return();
-    // Where nothing follows, a ticket waits among the coupons.
+    // If no chapter follows, the ticket stays among the coupons.
     if (goesOn && StoryFlow::LastEnd().nextScenarioId != 0) co_await Coupons::ShowTicketAfterStory();
     while (goesOn) goesOn = co_await ShowPopup();
 }
 
-// Tells of tickets that have run out, also while the reader was here.
+// Tells the reader of expired tickets, and returns to the last screen.
 Task<> ClearPopupSceneController::Return() {
     const bool wantsTicket = co_await TicketNotices::ShowExpired();
-    if (wantsTicket) SessionData::Set(FINISH_UNLIMITED_TICKET, 1);  // the shop beside a story has none
+    if (wantsTicket) SessionData::Set(FINISH_UNLIMITED_TICKET, 1);  // the home then opens the shop
     co_await ReturnToLastScene();
 }
 
@@ -145,7 +146,7 @@ Task<bool> ClearPopupSceneController::ShowPopup() {
     }
     const bool wasShown = co_await ShowPanel();
     if (wasShown) co_return true;
-    // A reader who has lost a ticket on the way hears of it first, and sees the rest another time.
+    // If a ticket has expired in the meantime, the reader is told of that instead.
     if (!TicketNotices::HasNews()) {
         const bool wasRecommended = co_await Recommend();
         if (wasRecommended) co_return true;
@@ -167,7 +168,7 @@ Task<bool> ClearPopupSceneController::Recommend() {
     co_return true;
 }
 
-// They lie one above the other: the first is closed last.
+// Opens the recommended pages on top of one another. The first one is closed last.
 Task<> ClearPopupSceneController::ShowStoryRecommendWebviewPopupPanel() {
     const int player = User().playerType;
     const Json::Tree data =

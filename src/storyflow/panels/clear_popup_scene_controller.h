@@ -1,5 +1,5 @@
-// The scene after a story: offers, one at a time, what the reader's screen has noted in the session, and then
-// returns to where the reader came from.
+// The scene after a chapter. It shows the offers in the session's data one by one, and then returns to the
+// last screen.
 #pragma once
 
 #include "platform/scene/component.h"
@@ -11,8 +11,8 @@ protected:
 
 private:
     Task<> Check();
-    static Task<> Return();  // to where the reader came from
-    Task<bool> ShowPopup();  // one offer; false when the reader leaves the scene
-    Task<bool> Recommend();  // other stories; false where there are none
+    static Task<> Return();  // to the last screen
+    Task<bool> ShowPopup();  // shows one offer; returns false when the reader leaves the scene
+    Task<bool> Recommend();  // recommends other stories; returns false if there are none
     Task<> ShowStoryRecommendWebviewPopupPanel();
 };

@@ -24,16 +24,16 @@ using namespace SessionDataKey;
 namespace {
 
 constexpr Color kSale{0.81f, 0.32f, 0.59f, 1};
-constexpr Color kNotIncluded{0.43f, 0.42f, 0.5f, 1};  // the plan's button, where it doesn't open the story
-constexpr float kGap = 8;                             // units, between the caption and a button below it
-constexpr TweenTime kNewPrice{.duration = 0.7f};      // it comes slowly when a sale ends
+constexpr Color kNotIncluded{0.43f, 0.42f, 0.5f, 1};  // the plan's button, if the plan excludes the story
+constexpr float kGap = 8;                             // units between the caption and the button below it
+constexpr TweenTime kNewPrice{.duration = 0.7f};      // fades in the price after a sale
 
 std::string CaptionOf(const StoryEndNextDetailDto& offer) {
     const StoryEnd end = StoryFlow::LastEnd();
     return end.chapterId == end.nextChapterId ? offer.caption : offer.Finished();
 }
 
-// It can't be tapped before it is there.
+// Disables the button until it is visible.
 void FadePriceIn(Object& button) {
     auto* area = button.Get<TouchArea>();
     area->SetEnabled(false);
@@ -54,7 +54,7 @@ Task<> GstoryPopupContainer::ShowFromFreeEndStory() {
 void GstoryPopupContainer::SetPanel(StoryEndNextDetailDto offer) {
     offer_ = std::move(offer);
     const Countdown sale(offer_.timeSaleLimitNow, offer_.timeSaleLimit);
-    if (sale.HasReachedZero()) offer_.timeSaleFlag = false;  // whatever the server still says
+    if (sale.HasReachedZero()) offer_.timeSaleFlag = false;  // the server may still send it
     const auto story = ListedStory::Any(offer_.gstoryId);
     FillStoryCard(Host(), story, CaptionOf(offer_), offer_.gstoryName);
     const bool isSold = offer_.storyExchangeFlag != 0, isChapterSold = offer_.chapterExchangeFlag != 0;
@@ -86,7 +86,7 @@ void GstoryPopupContainer::SetButton(const char* name, const std::string& captio
     button.Get<Button>()->SetEnabled(isPossible);
 }
 
-// Above the button that lies on the same colour.
+// Makes the caption end above the button.
 void GstoryPopupContainer::FitCaption() const {
     const Object &caption = *Host().Child("Card/MessageLabel"), &button = *Host().Child("RewardButton");
     auto& label = *caption.Get<Label>();
@@ -95,7 +95,7 @@ void GstoryPopupContainer::FitCaption() const {
     label.SetHeight(caption.Position().y - top - kGap);
 }
 
-// Where its plan doesn't include the story, the plan's button is grey but says why.
+// The plan's button is grey if the plan excludes the story. A tap then explains why.
 void GstoryPopupContainer::SetColors(const MTitleDto& title) const {
     const Object& buttons = *Host().Child("Buttons");
     const Object& whole = *buttons.Child("StoryPurchaseButton");
@@ -110,7 +110,7 @@ void GstoryPopupContainer::SetColors(const MTitleDto& title) const {
     SetForegroundColor(Host(), {"RewardButton", "BeginnerSetButton"}, title.textColor1);
 }
 
-// A sale that ends by itself counts before any other.
+// A time sale has priority over other sales.
 int GstoryPopupContainer::PriceBefore() const {
     return offer_.timeSaleFlag ? offer_.saleBeforePoint : offer_.beforePoint;
 }
@@ -132,7 +132,7 @@ void GstoryPopupContainer::ShowSale() const {
                                 : fmt::format(Message::SaleDiscountPoint, before - offer_.point));
 }
 
-// Members read on at once where the plan includes the story.
+// If a member's plan includes the story, they continue reading immediately.
 void GstoryPopupContainer::SetSubscription() {
     SetShown(Host(), "Buttons/MonthPurchaseButton", !User().IsMember());
     Host().Child("Buttons")->Get<Grid>()->Reposition();

@@ -1,5 +1,5 @@
-// The rest of a story whose free chapters have been read: all of it for points, the next chapter, or the
-// monthly plan.
+// A panel of StoryClearPopup for a story whose free chapters were read. It offers the whole story, the next
+// chapter or the monthly plan.
 #pragma once
 
 #include "interfaces/shop.h"
@@ -11,7 +11,7 @@
 
 class GstoryPopupContainer : public Component {
 public:
-    static Task<> ShowFromFreeEndStory();  // asks the server first
+    static Task<> ShowFromFreeEndStory();  // loads the offer first
 
     void SetPanel(StoryEndNextDetailDto offer);
 
@@ -25,14 +25,14 @@ private:
     void SetButton(const char* name, const std::string& caption, bool isPossible) const;
     void FitCaption() const;
     void SetColors(const MTitleDto& title) const;
-    int PriceBefore() const;  // the sale; 0 without one
+    int PriceBefore() const;  // price before the sale; 0 without a sale
     void ShowSale() const;
     void SetSubscription();
     void OnFreeChapterButton();
-    int PlanScenario() const;  // that a plan opens; 0 where it doesn't
+    int PlanScenario() const;  // the scenario that a plan unlocks; 0 if it doesn't
     Task<> Buy(StoryAction action);
     Task<> VisitShop(Shop::TAB tab);
-    Task<> Redraw();  // prices may have changed
+    Task<> Redraw();  // loads the offer again, as prices may have changed
     Task<> EndSale(Countdown sale);
 
     StoryEndNextDetailDto offer_;

@@ -1,4 +1,4 @@
-// Panels with the next story, which is free to begin.
+// Panels that offer the next story, which is free to start.
 
 #include "core/storage/prefs_data_key.h"
 #include "core/storage/session_data.h"
@@ -17,7 +17,7 @@ using Offer = StoryClearPopup::Offer;
 
 namespace {
 
-// For the home. A comma would end the name there.
+// Stores the story for a panel of the home. The stored fields are separated by commas.
 void KeepOffer(const MGstoryDto& story) {
     std::string name = story.name;
     std::ranges::replace(name, ',', ' ');
@@ -57,7 +57,7 @@ Task<> NextGstoryReccomendPopupContainer::Show() {
     if (read)
         recommended = co_await RecommendStoryDao::Using(
             {{"title_id", read->titleId}, {"chara_id", read->charaId}, {"next_gstory_id", id}});
-    const bool isAlone = KnownStories(recommended.storyList).empty();
+    const bool isAlone = ShownStories(recommended.storyList).empty();
     const auto type = isAlone ? StoryClearPopup::NEXTGSTORYFREE : StoryClearPopup::GSTORYRECOMMEND;
     co_await StoryClearPopup::Open(type, [&](Offer offer) {
         FillStoryCard(offer.panel, next, recommended.nextStoryCaption);

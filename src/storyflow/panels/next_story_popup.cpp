@@ -29,7 +29,7 @@ Task<> NextStoryPopup::ShowPopup() {
     });
 }
 
-// Without an answer of the server there are no marks to show.
+// `detail` is empty if the request has failed. The buttons for favourites and bookmarks are then hidden.
 void NextStoryPopup::Show(const ListedStory& next, const std::optional<StoryEndNextDetailDto>& detail) {
     nextGstorydto_ = next.story;
     const auto read = MasterDao::MGstoryDao()->GetAnyDto(SessionData::Get<int>(GSTORY_ID));
@@ -58,20 +58,20 @@ void NextStoryPopup::ShowMarks() {
     SetText(Host(), "BookmarkButton/Label", bookmark_.value ? Message::RemoveFromCart : Message::AddToCart);
 }
 
-void NextStoryPopup::OnFavoriteButton() { Turn(favorite_); }
-void NextStoryPopup::OnBookmarkButton() { Turn(bookmark_); }
+void NextStoryPopup::OnFavoriteButton() { Toggle(favorite_); }
+void NextStoryPopup::OnBookmarkButton() { Toggle(bookmark_); }
 
-void NextStoryPopup::Turn(Mark& mark) {
-    if (std::exchange(mark.isDone, false)) Start(Tell(mark));
+void NextStoryPopup::Toggle(Mark& mark) {
+    if (std::exchange(mark.isDone, false)) Start(SendMark(mark));
 }
 
-Task<> NextStoryPopup::Tell(Mark& mark) {
+Task<> NextStoryPopup::SendMark(Mark& mark) {
     mark.value = co_await FavoriteUpdateDao::Using(mark.path, mark.id, mark.value);
     mark.isDone = true;
     ShowMarks();
 }
 
-// A reader who has written a comment has said it all: the stars are those that went out with it.
+// After a comment, the stars show the rating that was sent with it, and the button is disabled.
 void NextStoryPopup::OnRecommendButton() {
     StarRow& stars = *Host().Child("Stars")->Get<StarRow>();
     StoryReviewEditWidePopup::ShowPopup(
@@ -90,7 +90,7 @@ void NextStoryPopup::OnCloseButton() {
     if (!std::exchange(isLeaving_, true)) Start(Leave(false));
 }
 
-// The stars count on every way out, but the next story doesn't wait for them.
+// Always sends the rating, but the next story doesn't wait for the reply.
 Task<> NextStoryPopup::Leave(bool readsOn) {
     const int story = SessionData::Get(GSTORY_ID);
     const int stars = Host().Child("Stars")->Get<StarRow>()->Rating();

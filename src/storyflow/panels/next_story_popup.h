@@ -1,4 +1,4 @@
-// Stars for the story that was read, and the way into the next one.
+// A panel of StoryClearPopup: a rating for the story that was read, and a button for the next story.
 #pragma once
 
 #include "platform/scene/component.h"
@@ -7,13 +7,13 @@
 
 class NextStoryPopup : public Component {
 public:
-    static Task<> ShowPopup();  // asks the server first
+    static Task<> ShowPopup();  // loads the data first
 
     void Show(const ListedStory& next, const std::optional<StoryEndNextDetailDto>& detail);
 
     void OnFavoriteButton();
     void OnBookmarkButton();
-    void OnRecommendButton();  // to write what one thinks of the story that was read
+    void OnRecommendButton();  // opens the form for a comment on the story that was read
     void OnReadButton();
     void OnCloseButton();
 
@@ -23,13 +23,13 @@ private:
         const char* path = "";
         int id = 0;
         int value = 0;       // 1: it is set
-        bool isDone = true;  // the server isn't being told
+        bool isDone = true;  // false while a request is running
     };
-    void Turn(Mark& mark);
-    Task<> Tell(Mark& mark);
+    void Toggle(Mark& mark);
+    Task<> SendMark(Mark& mark);
     Task<> Leave(bool readsOn);
 
     Json::Shared<MGstoryDto> nextGstorydto_;
-    Mark favorite_, bookmark_;  // of the next story's character, and to read it later
+    Mark favorite_, bookmark_;  // for the next story's character, and for the story
     bool isLeaving_ = false;
 };

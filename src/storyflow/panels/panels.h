@@ -1,5 +1,5 @@
-// What a reader is offered after a chapter. Each panel asks the server first, opens when it has something to
-// show, and ends when the reader has closed it.
+// The panels with offers after a chapter. Each loads its data, opens if there is something to show, and ends
+// when the reader has closed it.
 #pragma once
 
 #include "platform/scene/task.h"
@@ -10,10 +10,10 @@ Task<> Show();
 namespace FreeGstoryRecommendPopupContainer {  // stories that cost nothing
 Task<> Show();
 }
-namespace NextStoryFreePopupContainer {  // the next story. The home offers it again, once.
+namespace NextStoryFreePopupContainer {  // the next story; the home offers it once more
 Task<> Show();
 }
-namespace NextGstoryReccomendPopupContainer {  // ... beside recommended ones
+namespace NextGstoryReccomendPopupContainer {  // the next story, next to recommended ones
 Task<> Show();
 }
 namespace NextStoryPurchasePopupContainer {  // the next part of a serial
@@ -22,6 +22,6 @@ Task<> Show();
 namespace NextChapterPlayPopupContainer {
 Task<> ShowPopup();
 }
-namespace WebStoryPopupContainer {  // a story that goes on on a page outside the app
+namespace WebStoryPopupContainer {  // a story that continues on a web page
 Task<> ShowPopup();
 }

@@ -1,4 +1,4 @@
-// A recommended story, and the way into it.
+// A popup with a recommended story and a button to read it.
 #pragma once
 
 #include "platform/scene/component.h"
@@ -15,5 +15,5 @@ private:
     void SetStory(const ListedStory& story, const std::string& caption);
 
     int gstoryId_ = 0;
-    bool isOpen_ = true;  // it begins for nothing, or is the reader's own
+    bool isOpen_ = true;  // it is free to start, or the reader owns it
 };

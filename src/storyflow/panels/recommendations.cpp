@@ -20,7 +20,7 @@ Task<> RecommendPopupContainer::Show() {
     if (!read) co_return;
     const auto recommended =
         co_await RecommendStoryDao::Using({{"title_id", read->titleId}, {"chara_id", read->charaId}});
-    if (KnownStories(recommended.storyList).empty()) co_return;
+    if (ShownStories(recommended.storyList).empty()) co_return;
     co_await StoryClearPopup::Open(StoryClearPopup::RECCOMNED, [&](Offer offer) {
         SetText(offer.panel, "HeaderLabel", Message::RecommendPopupMessage);
         FillRecommended(offer.panel, recommended);
@@ -30,7 +30,7 @@ Task<> RecommendPopupContainer::Show() {
 Task<> FreeGstoryRecommendPopupContainer::Show() {
     const int read = SessionData::Get<int>(GSTORY_ID);
     const auto recommended = co_await RecommendStoryDao::UsingFree(read);
-    if (KnownStories(recommended.storyList).empty()) co_return;
+    if (ShownStories(recommended.storyList).empty()) co_return;
     co_await StoryClearPopup::Open(StoryClearPopup::FREEGSTORYRECOMMEND, [&](Offer offer) {
         SetText(offer.panel, "HeaderLabel", Message::RecommendFreeStoryMessage);
         FillRecommended(offer.panel, recommended, [popup = &offer.popup](int gstoryId) {

@@ -10,7 +10,7 @@ namespace {
 constexpr std::size_t kMost = 3;
 }
 
-std::vector<int> KnownStories(const std::vector<int>& stories) {
+std::vector<int> ShownStories(const std::vector<int>& stories) {
     std::vector<int> shown;
     for (const int story : stories)
         if (shown.size() < kMost && ListedStory(story)) shown.push_back(story);
@@ -19,7 +19,7 @@ std::vector<int> KnownStories(const std::vector<int>& stories) {
 
 void FillRecommended(const Object& row, const RecommendStoryDao& recommended,
                      const std::function<void(int)>& onTap) {
-    const std::vector<int> stories = KnownStories(recommended.storyList);
+    const std::vector<int> stories = ShownStories(recommended.storyList);
     Object& list = *row.Child("Table");
     for (const int gstoryId : stories) {
         const ListedStory story(gstoryId);

@@ -15,7 +15,7 @@
 
 namespace {
 
-constexpr float kAlone = -50;  // units that the stars stand lower without a comment
+constexpr float kAlone = -50;  // units: moves the stars down if comments are disabled
 
 int StoryToRate() { return SessionData::Get(SessionDataKey::GSTORY_ID); }
 
@@ -56,7 +56,7 @@ Task<> ReviewPopupContainer::Register() {
     Leave();
 }
 
-// The stars go out with the comment.
+// The rating is sent with the comment.
 void ReviewPopupContainer::OnReviewWriteButton() {
     const int stars = Host().Child("Rating/Stars")->Get<StarRow>()->Rating();
     StoryReviewEditWidePopup::ShowPopup(StoryToRate(), stars, [self = Ref<ReviewPopupContainer>(this)](int) {

@@ -1,4 +1,4 @@
-// Asks for stars, and for a comment where readers can write them.
+// A panel of StoryClearPopup. It asks for a rating and, if comments are enabled, for a comment.
 #pragma once
 
 #include "platform/scene/component.h"
@@ -7,7 +7,7 @@ class ReviewPopupContainer : public Component {
 public:
     static Task<> Show();
 
-    void OnOkButton();  // the stars are all
+    void OnOkButton();  // sends only the rating
     void OnReviewWriteButton();
 
 private:

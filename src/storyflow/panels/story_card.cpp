@@ -4,12 +4,12 @@
 #include "shell/widgets/fill.h"
 
 namespace {
-constexpr float kGap = 10;        // units, between a name and what is said of it
-constexpr float kPressed = 0.2f;  // so much darker is a button below a finger
+constexpr float kGap = 10;        // units between the name and the message
+constexpr float kPressed = 0.2f;  // share of black in a pressed button
 
 void SetTexts(const Object& card, const std::string& name, const std::string& message) {
     SetText(card, "TitleLabel", name);
-    const std::size_t begin = message.find_first_not_of(" \n");  // another layout needs the blanks
+    const std::size_t begin = message.find_first_not_of(" \n");  // the spaces are for another layout
     SetText(card, "MessageLabel", begin == message.npos ? "" : message.substr(begin));
     // The message is below the name, which may have several lines.
     const Object& title = *card.Child("TitleLabel");

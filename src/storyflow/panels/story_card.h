@@ -1,11 +1,11 @@
-// The picture, name and words of a story on a panel, in the colours of its title.
+// Shows a story on a panel: its picture, name and a message, in the colours of its title.
 #pragma once
 
 #include "shared/story/story_row.h"
 
-// `name`: where the server calls the story otherwise than the catalogue, or the catalogue lacks it.
+// `name` is used instead of the catalogue's name, which may differ or be missing.
 void FillStoryCard(const Object& panel, const ListedStory& story, const std::string& message,
                    const std::string& name = {});
-// The same for the way on, "ReadButton".
+// Gives the panel's "ReadButton" the colours of the story's title.
 void ColorReadButton(const Object& panel, const ListedStory& story);
 void ColorButton(const Object& button, const Color& face, const Color& text);

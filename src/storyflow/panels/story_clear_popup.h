@@ -1,4 +1,4 @@
-// The popup after a story. It has a panel for each kind of offer, and shows one of them:
+// The popup after a chapter. It has a panel for each type of offer, and shows one of them:
 //
 //     co_await StoryClearPopup::Open(StoryClearPopup::RECCOMNED, [&](Offer offer) {
 //         SetText(offer.panel, "HeaderLabel", Message::RecommendPopupMessage);
@@ -10,29 +10,29 @@
 class StoryClearPopup : public Component {
 public:
     enum CLEAR_POPUP_TYPE {
-        NEXTSTORY = 1,    // with stars for the one that was read
+        NEXTSTORY = 1,    // the next story, and a rating for the last one
         GSTORY,           // the rest of the story, for points
-        RECCOMNED,        // like what was read
-        REVIEW,           // stars
-        GSTORYRECOMMEND,  // the next story, and others
+        RECCOMNED,        // recommended stories
+        REVIEW,           // a rating
+        GSTORYRECOMMEND,  // the next story, and recommended ones
         NEXTGSTORYFREE,   // the next story
         FREEGSTORYRECOMMEND,
         NEXTSTORYPURCHASE,  // the next part of a serial
         NEXTCHAPTERPLAY,
         ALLCHOICEEXCHANGE,  // all answers of a story, for hearts
-        WEBSTORY,           // the page on which the story goes on
+        WEBSTORY,           // the web page on which the story continues
     };
 
     struct Offer {
         Object& panel;
-        StoryClearPopup& popup;  // for what the panel starts
+        StoryClearPopup& popup;  // runs the panel's tasks
 
         void SetButton(std::string_view name, const std::string& caption, std::function<void()> tap) const;
     };
-    // Opens with one panel, which `fill` prepares, and ends when the reader has closed it.
+    // Opens the popup with one panel, which `fill` prepares. Ends when the reader has closed it.
     static Task<> Open(CLEAR_POPUP_TYPE type, std::function<void(Offer offer)> fill);
 
-    // What a tap on the close button does first: it closes the popup itself.
+    // Replaces the action of the close button. `close` must close the popup itself.
     void SetClose(std::function<void()> close) { close_ = std::move(close); }
     void OnTapCloseutton();
 

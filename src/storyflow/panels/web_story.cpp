@@ -1,4 +1,4 @@
-// After the part of a web story that is read in the app.
+// The panel after the part of a web story that can be read in the app.
 
 #include "core/storage/session_data.h"
 #include "shell/calls/event_log.h"
@@ -15,7 +15,7 @@ Task<> WebStoryPopupContainer::ShowPopup() {
     const int id = read.story->gstoryId;
     const auto recommended = co_await RecommendStoryDao::Using(
         {{"free_gstory_recommend_flag", false}, {"read_gstory_id", 0}, {"next_gstory_id", id}});
-    const bool isAlone = KnownStories(recommended.storyList).empty();
+    const bool isAlone = ShownStories(recommended.storyList).empty();
     const auto type = isAlone ? StoryClearPopup::NEXTSTORYPURCHASE : StoryClearPopup::WEBSTORY;
     co_await StoryClearPopup::Open(type, [&](StoryClearPopup::Offer offer) {
         FillStoryCard(offer.panel, read, recommended.nextStoryCaption);
