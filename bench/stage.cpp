@@ -18,7 +18,7 @@ namespace {
 constexpr PixelSize SCREEN{1708, 960};
 constexpr int LINES = 3, CELLS = 23;
 constexpr Vec2 CELL{20, 24};
-const StoryPacker::Picture RAINDROP{"raindrop", StoryPacker::Shape::Drop};
+const StoryPacker::Picture RAINDROP{"raindrop", StoryPacker::Shape::Particle};
 
 class Reader : public Component, public Site::IController {
 public:
@@ -102,7 +102,7 @@ private:
             image->UnitsAdd(fix);
             images[static_cast<std::size_t>(layer)] = image;
         };
-        add(FarType::BACKGROUND, "bookshop", Shape::Place, AnchorType::CENTER);
+        add(FarType::BACKGROUND, "bookshop", Shape::Background, AnchorType::CENTER);
         add(FarType::BASE_L, "ren", Shape::Person, AnchorType::LEFT);
         add(FarType::BASE_C, "mio", Shape::Person, AnchorType::CENTER);
         add(FarType::BASE_R, "kashiwagi", Shape::Person, AnchorType::RIGHT);

@@ -44,7 +44,7 @@ Canvas::Clip::Clip(Canvas& canvas, const Area& area) : canvas_(canvas) {
 
 Canvas::Clip::~Clip() { cairo_restore(canvas_.pen_.get()); }
 
-std::string Canvas::Png() const {
+std::string Canvas::ToPng() const {
     std::string bytes;
     const auto write = [](void* to, const unsigned char* data, unsigned int size) {
         static_cast<std::string*>(to)->append(reinterpret_cast<const char*>(data), size);

@@ -25,7 +25,7 @@ public:
     ScriptEngine::Result<void> DrawText(const std::string& svg, const Area& area);  // draws SVG text
     void Fill(double red, double green, double blue);
     void Frame(const Area& area);  // draws a navy line around the area
-    std::string Png() const;
+    std::string ToPng() const;
 
     // While it exists, nothing is drawn outside the area.
     class Clip {

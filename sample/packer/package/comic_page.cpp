@@ -92,7 +92,7 @@ Result<std::string> DrawComicPage(std::span<const Step> panels, const std::files
         canvas.Frame(panel);
         y += height + kGap;
     }
-    return canvas.Png();
+    return canvas.ToPng();
 }
 
 }  // namespace StoryPacker

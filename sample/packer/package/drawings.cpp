@@ -20,18 +20,18 @@ const std::set<std::string_view> kElements{
 
 }  // namespace
 
-class Drawings::SheetReader {
+class Drawings::DrawingReader {
 public:
-    SheetReader(const fs::path& file, Mistakes& mistakes)
+    DrawingReader(const fs::path& file, Mistakes& mistakes)
         : file_(file), text_(Files::Read(file).value_or("")), mistakes_(mistakes) {}
 
-    Sheet Read() && {
-        sheet_.sum = std::hash<std::string>()(text_);
+    DrawingFile Read() && {
+        drawing_.checksum = std::hash<std::string>()(text_);
         if (file_.extension() == ".svg")
             ReadDrawing();
         else
             std::ignore = ParseJson(file_, text_, mistakes_);
-        return std::move(sheet_);
+        return std::move(drawing_);
     }
 
 private:
@@ -74,14 +74,14 @@ private:
         if (image.starts_with("data:")) return;
         if (image.empty() || !fs::exists(file_.parent_path() / image))
             Report(node.offset_debug(), fmt::format("no such drawing: {}", image));
-        sheet_.images.push_back(image);
-        sheet_.lines.push_back(LineOf(node.offset_debug()));
+        drawing_.images.push_back(image);
+        drawing_.lines.push_back(LineOf(node.offset_debug()));
     }
 
     const fs::path& file_;
     const std::string text_;
     Mistakes& mistakes_;
-    Sheet sheet_;
+    DrawingFile drawing_;
 };
 
 Drawings::Drawings(fs::path folder, Mistakes& mistakes) : folder_(std::move(folder)) {
@@ -89,40 +89,40 @@ Drawings::Drawings(fs::path folder, Mistakes& mistakes) : folder_(std::move(fold
     for (const auto& entry : fs::directory_iterator(folder_, none)) {
         const fs::path& file = entry.path();
         if (file.extension() != ".svg" && file.extension() != ".animation") continue;
-        sheets_.emplace(file.filename().string(), SheetReader(file, mistakes).Read());
+        files_.emplace(file.filename().string(), DrawingReader(file, mistakes).Read());
     }
     CheckDepth(mistakes);
 }
 
 // If a drawing contains a second one, the drawing library leaves out a third one that is inside the second.
 void Drawings::CheckDepth(Mistakes& mistakes) const {
-    for (const auto& [name, sheet] : sheets_) {
-        for (std::size_t i = 0; i < sheet.images.size(); ++i) {
-            const auto inner = sheets_.find(sheet.images[i]);
-            if (inner == sheets_.end()) continue;
+    for (const auto& [name, file] : files_) {
+        for (std::size_t i = 0; i < file.images.size(); ++i) {
+            const auto inner = files_.find(file.images[i]);
+            if (inner == files_.end()) continue;
             for (const std::string& image : inner->second.images)
-                if (std::ranges::count(sheet.images, image) == 0)
-                    mistakes.insert({folder_ / name, sheet.lines[i],
+                if (std::ranges::count(file.images, image) == 0)
+                    mistakes.insert({folder_ / name, file.lines[i],
                                      fmt::format("{1} contains {0}, which would be missing here: add an "
                                                  "<image> with {0} before this one",
-                                                 image, sheet.images[i])});
+                                                 image, file.images[i])});
         }
     }
 }
 
 std::string Drawings::ChecksumOf(const std::string& drawing) const {
-    const auto sheet = sheets_.find(drawing + ".svg");
-    if (sheet == sheets_.end()) return "none";
-    std::string sum = std::to_string(sheet->second.sum);
-    for (const std::string& image : sheet->second.images)  // only one level deep, as they are drawn
-        if (const auto inner = sheets_.find(image); inner != sheets_.end())
-            sum += fmt::format("+{}", inner->second.sum);
-    return sum;
+    const auto file = files_.find(drawing + ".svg");
+    if (file == files_.end()) return "none";
+    std::string checksum = std::to_string(file->second.checksum);
+    for (const std::string& image : file->second.images)  // only one level deep, as they are drawn
+        if (const auto inner = files_.find(image); inner != files_.end())
+            checksum += fmt::format("+{}", inner->second.checksum);
+    return checksum;
 }
 
 std::string Drawings::ChecksumOfAnimation(const std::string& name) const {
-    const auto sheet = sheets_.find(name + ".animation");
-    return sheet == sheets_.end() ? "none" : std::to_string(sheet->second.sum);
+    const auto file = files_.find(name + ".animation");
+    return file == files_.end() ? "none" : std::to_string(file->second.checksum);
 }
 
 }  // namespace StoryPacker

@@ -19,15 +19,15 @@ public:
 private:
     void CheckDepth(Mistakes& mistakes) const;
 
-    struct Sheet {
-        std::size_t sum = 0;
+    struct DrawingFile {
+        std::size_t checksum = 0;
         std::vector<std::string> images;  // the files of drawings inside this one
         std::vector<int> lines;           // the line of each of them
     };
-    class SheetReader;
+    class DrawingReader;
 
     std::filesystem::path folder_;
-    std::map<std::string, Sheet, std::less<>> sheets_;  // by file name
+    std::map<std::string, DrawingFile, std::less<>> files_;  // by file name
 };
 
 }  // namespace StoryPacker

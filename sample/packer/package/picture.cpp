@@ -32,7 +32,7 @@ std::string_view SuffixOf(Shape shape) {
 }  // namespace
 
 std::string Picture::FileName() const {
-    std::string name = shape == Shape::Nobody ? "nobody" : drawing;
+    std::string name = shape == Shape::Empty ? "nobody" : drawing;
     std::replace(name.begin(), name.end(), '-', '_');
     return fmt::format("{}{}.png", name, SuffixOf(shape));
 }
@@ -46,19 +46,20 @@ ScriptEngine::Result<std::string> PictureMaker::Make(const Picture& picture) {
 }
 
 ScriptEngine::Result<std::string> PictureMaker::Draw(const Picture& picture) const {
-    if (picture.shape == Shape::Nobody) return Canvas(1, 1).Png();
-    if (picture.shape == Shape::Drop) return MakePlain(picture.drawing, kDropWidth, kDropHeight);
+    if (picture.shape == Shape::Empty) return Canvas(1, 1).ToPng();
+    if (picture.shape == Shape::Particle) return MakePlain(picture.drawing, kDropWidth, kDropHeight);
 
     const bool isWide = picture.shape != Shape::Person;
     Canvas canvas(isWide ? kStageWidth : static_cast<int>(kPersonWidth), kStageHeight);
     const double left = picture.shape == Shape::AsideRight  ? kAsideRight
                         : picture.shape == Shape::AsideLeft ? kAsideLeft
                                                             : 0;
-    const Area area = picture.shape == Shape::Place ? Area{0, 0, kStageWidth, kStageHeight}
-                                                    : Area{left, kSpaceAbove, kPersonWidth, kPersonHeight};
+    const Area area = picture.shape == Shape::Background
+                          ? Area{0, 0, kStageWidth, kStageHeight}
+                          : Area{left, kSpaceAbove, kPersonWidth, kPersonHeight};
     if (const auto drawn = canvas.Draw(drawings_ / (picture.drawing + ".svg"), area); !drawn)
         return drawn.error();
-    return canvas.Png();
+    return canvas.ToPng();
 }
 
 ScriptEngine::Result<std::string> PictureMaker::MakePlain(const std::string& drawing, int width,
@@ -66,14 +67,14 @@ ScriptEngine::Result<std::string> PictureMaker::MakePlain(const std::string& dra
     Canvas canvas(width, height);
     const Area area{0, 0, static_cast<double>(width), static_cast<double>(height)};
     if (const auto drawn = canvas.Draw(drawings_ / (drawing + ".svg"), area); !drawn) return drawn.error();
-    return canvas.Png();
+    return canvas.ToPng();
 }
 
 ScriptEngine::Result<std::string> PictureMaker::MakeFace(const std::string& drawing) const {
     Canvas canvas(kFaceSize, kFaceSize);
     canvas.Fill(0.85, 0.81, 0.89);
     if (const auto drawn = canvas.Draw(drawings_ / (drawing + ".svg"), kFace); !drawn) return drawn.error();
-    return canvas.Png();
+    return canvas.ToPng();
 }
 
 }  // namespace StoryPacker

@@ -8,12 +8,12 @@
 namespace StoryPacker {
 
 enum class Shape {
-    Place,       // a background that fills the stage
-    Person,      // a person, cut off at the stage's lower edge
+    Background,  // fills the stage
+    Person,      // cut off at the stage's lower edge
     AsideRight,  // as wide as the stage, with the person at the right, next to the choices
     AsideLeft,
-    Drop,    // a particle, such as a raindrop
-    Nobody,  // one transparent pixel on the other side, so that a single person isn't centred
+    Particle,  // such as a raindrop
+    Empty,     // one transparent pixel on the other side, so that a single person isn't centred
 };
 
 struct Picture {

@@ -8,8 +8,8 @@
 namespace StoryPacker {
 
 struct Plan {
-    Plan(const std::filesystem::path& folder, Mistakes& noted)
-        : mistakes(noted), drawings(folder, noted), pictures(folder) {}
+    Plan(const std::filesystem::path& folder, Mistakes& mistakeList)
+        : mistakes(mistakeList), drawings(folder, mistakeList), pictures(folder) {}
 
     // Add a whole drawing in this size in pixels, a character's face, or a text.
     void AddDrawing(const std::filesystem::path& file, const std::string& drawing, int width, int height);

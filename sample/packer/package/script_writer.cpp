@@ -67,7 +67,7 @@ private:
     bool SharesElement(const Step& step) const {
         if (form_ == Form::Chat || !step.film.empty() || (last_ && !last_->film.empty())) return false;
         if (!step.animation.empty()) return false;
-        if (!last_ || !last_->curtain.empty() || last_->vibrate || !step.curtain.empty()) return false;
+        if (!last_ || !last_->transition.empty() || last_->vibrate || !step.transition.empty()) return false;
         return step.scene == last_->scene && step.arriving.empty() && step.leaving.empty() &&
                step.sound.empty() && step.fadingMusic == last_->fadingMusic && !step.flash && !step.vibrate;
     }
@@ -93,7 +93,7 @@ private:
             animations_.insert(step.animation);
             AppendChildNode(node, "TEXT_ACCESSORY_1", step.animation + ".swf");
         }
-        if (!step.curtain.empty()) AppendChildNode(node, "TEXT_BLIND", step.curtain);
+        if (!step.transition.empty()) AppendChildNode(node, "TEXT_BLIND", step.transition);
         if (step.flash) AppendChildNode(node, "TEXT_FLASH", "YES");
         if (step.vibrate) AppendChildNode(node, "TEXT_DEVICE_VIVE", "YES");
         AppendChildNode(node, "TEXT_TEXT", text);
@@ -119,9 +119,9 @@ private:
     }
 
     void WriteScene(const Step& step, xml_node node) {
-        AppendChildNode(node, "TEXT_BACKIMG", Use({step.scene.Background(), Shape::Place}));
+        AppendChildNode(node, "TEXT_BACKIMG", Use({step.scene.Background(), Shape::Background}));
         const std::optional<Aside> aside = std::exchange(aside_, std::nullopt);
-        const bool isOver = aside && step.curtain == "FADE_OUT";  // everybody stays in place during the fade
+        const bool isOver = aside && step.transition == "FADE_OUT";  // everybody stays
         if (isOver) {
             AppendChildNode(node, "TEXT_ACCESSORY_1", Use(aside->picture));
         } else if (step.scene.still.empty()) {
@@ -145,7 +145,7 @@ private:
     void WriteAround(const Scene& scene, xml_node node) {
         if (!scene.object.empty() && scene.still.empty()) AppendChildNode(node, "LOAD_PREFAB", scene.object);
         if (scene.rain.empty()) return;
-        AppendChildNode(node, "TEXT_EFFECT_01", Use({"raindrop", Shape::Drop}));
+        AppendChildNode(node, "TEXT_EFFECT_01", Use({"raindrop", Shape::Particle}));
         AppendChildNode(node, "TEXT_EFFECT_02", "FRONT");
         AppendChildNode(node, "TEXT_EFFECT_03", scene.rain);
     }
@@ -174,7 +174,7 @@ private:
     void WritePeople(std::vector<Placed> people, xml_node node) {
         if (people.size() == 1 && people[0].side != Side::Centre) {
             const Side other = people[0].side == Side::Left ? Side::Right : Side::Left;
-            people.push_back({{"", Shape::Nobody}, other});
+            people.push_back({{"", Shape::Empty}, other});
         }
         for (const Placed& person : people) {
             const std::string element = person.side == Side::Right ? "TEXT_CHARIMGR" : "TEXT_CHARIMGL";
@@ -187,11 +187,11 @@ private:
 
     // The person who asked moves next to the choices. All others disappear.
     void StepAside(const Sheet& sheet, xml_node node) {
-        AppendChildNode(node, "TEXT_BACKIMG", Use({sheet.question.Background(), Shape::Place}));
+        AppendChildNode(node, "TEXT_BACKIMG", Use({sheet.question.Background(), Shape::Background}));
         WriteAround(sheet.question, node);
         if (!sheet.question.still.empty() || !sheet.gesture.empty()) return;
         for (const Person& person : sheet.question.people) {
-            if (person.name != sheet.asked) continue;
+            if (person.name != sheet.askedBy) continue;
             const Shape shape = cast_.at(person.name).looksRight ? Shape::AsideLeft : Shape::AsideRight;
             const Picture picture{person.picture, shape};
             for (const Answer& answer : sheet.answers) asides_[answer.sheet] = {person.name, picture};
@@ -230,7 +230,7 @@ private:
         end.scene = steps.back().scene;
         end.fadingMusic = end.scene.music.empty() ? steps.back().fadingMusic : end.scene.music;
         end.scene.ambience.clear();
-        end.curtain = "FADE_OUT";
+        end.transition = "FADE_OUT";
         WriteStep(end, texts);
         AppendChildNode(texts.last_child(), "TEXT_END", "YES");
         last_ = nullptr;

@@ -30,8 +30,8 @@ struct Scene {
 struct Step {
     Scene scene;
     std::string speaker;
-    std::string text;     // empty if there is only a transition
-    std::string curtain;  // a transition before or after the text
+    std::string text;        // empty if there is only a transition
+    std::string transition;  // a transition before or after the text
     std::set<std::string> arriving;
     std::vector<Person> leaving;
     std::string sound;
@@ -55,7 +55,7 @@ struct Sheet {
     std::vector<Step> steps;
     std::vector<Answer> answers;
     Scene question;       // the scene behind the answers
-    std::string asked;    // the person who asks; may be empty
+    std::string askedBy;  // the person who asks; may be empty
     std::string gesture;  // an animated layout for answering by a gesture; empty: text buttons
 };
 

@@ -154,12 +154,12 @@ private:
     }
 
     std::string Written(const Speech& speech) const {
-        if (assets_.form == Form::Stage) return TextOf(speech.lines);
+        if (assets_.form == Form::Stage) return FormatText(speech.lines);
         if (assets_.form == Form::Comic) return fmt::format("{}", fmt::join(speech.lines, "\n"));
         const bool isWordless = speech.lines.size() == 1 && speech.lines[0].empty();
         if (isWordless) return "";
-        const std::string text = PageTextOf(speech.lines, !speech.speaker.empty());
-        return assets_.form == Form::Novel ? ParagraphOf(text) : text;
+        const std::string text = FormatPageText(speech.lines, !speech.speaker.empty());
+        return assets_.form == Form::Novel ? FormatParagraph(text) : text;
     }
 
     static void Add(std::vector<Step> steps, Sheet& sheet) {
@@ -179,7 +179,7 @@ private:
                 Report(at, "a text before the first \"> place\"");
         }
         if (const std::string title = std::exchange(title_, ""); !title.empty())
-            Add(stage.Speak("", TitleTextOf(number_, title)), sheet);
+            Add(stage.Speak("", FormatTitle(number_, title)), sheet);
         Add(stage.Speak(speech.speaker, Written(speech)), sheet);
         const auto isEmpty = [](const std::string& line) { return line.empty(); };
         if (sheet.steps.back().stamp.empty() && std::ranges::all_of(speech.lines, isEmpty))
@@ -196,8 +196,8 @@ private:
             const auto report = [&](std::string what) {
                 mistakes_.insert({file_, statements_[at].line + static_cast<int>(index), std::move(what)});
             };
-            if (const auto name = UnknownNameIn(line)) report(*name);
-            if (const auto mark = MarkIn(line)) report(*mark);
+            if (const auto name = CheckNames(line)) report(*name);
+            if (const auto mark = CheckPlaceholders(line)) report(*mark);
             const std::size_t colon = line.find(':');
             const std::string speaker(ScriptEngine::Trim(line.substr(0, colon)));
             if (colon != line.npos && assets_.cast.contains(speaker))
@@ -216,9 +216,9 @@ private:
             Report(at, "readers without hearts can't continue: one of the choices must be free");
         if (sheet.steps.empty()) Report(at, "a question needs a text before it");
         sheet.question = stage.GetScene();
-        sheet.asked = stage.Partner();
+        sheet.askedBy = stage.LastSpeaker();
         sheet.gesture = stage.Gesture();
-        if (const int places = stage.PlacesOfGesture();
+        if (const int places = stage.CountGestureAnswers();
             !sheet.gesture.empty() && places != std::ssize(question.choices))
             Report(at, fmt::format("the gesture \"{}\" has {} answers, but the question has {}",
                                    sheet.gesture, places, question.choices.size()));

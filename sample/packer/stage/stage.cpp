@@ -29,11 +29,11 @@ Stage::Stage(const ChapterAssets& assets, Scene scene) : assets_(assets), scene_
 std::optional<std::string> Stage::Follow(const Direction& direction) {
     using Handler = Problem (Stage::*)(const Words&);
     static const std::map<std::string, Handler> kHandlers{
-        {"place", &Stage::Place},  {"show", &Stage::Show},       {"hide", &Stage::Show},
-        {"music", &Stage::Play},   {"ambience", &Stage::Play},   {"sound", &Stage::Play},
-        {"flash", &Stage::Effect}, {"vibrate", &Stage::Effect},  {"rain", &Stage::Rain},
-        {"film", &Stage::Extra},   {"animation", &Stage::Extra}, {"stamp", &Stage::Extra},
-        {"object", &Stage::Live},  {"gesture", &Stage::Live},
+        {"place", &Stage::Place},       {"show", &Stage::Show},          {"hide", &Stage::Show},
+        {"music", &Stage::Play},        {"ambience", &Stage::Play},      {"sound", &Stage::Play},
+        {"flash", &Stage::Effect},      {"vibrate", &Stage::Effect},     {"rain", &Stage::Rain},
+        {"film", &Stage::AddExtra},     {"animation", &Stage::AddExtra}, {"stamp", &Stage::AddExtra},
+        {"object", &Stage::ShowLayout}, {"gesture", &Stage::ShowLayout},
     };
     const auto handler = kHandlers.find(direction.words[0]);
     if (handler != kHandlers.end()) return (this->*handler->second)(direction.words);
@@ -45,7 +45,7 @@ std::optional<std::string> Stage::Follow(const Direction& direction) {
 Stage::Problem Stage::Place(const Words& words) {
     const bool now = words.size() == 3 && words[2] == "now";
     if (words.size() != 2 && !now) return "write a place as \"> place name\" or \"> place name now\"";
-    if (!now && !left_) left_ = scene_;
+    if (!now && !previousScene_) previousScene_ = scene_;
     scene_.place = words[1];
     scene_.still.clear();
     scene_.rain.clear();
@@ -99,7 +99,7 @@ Stage::Problem Stage::Rain(const Words& words) {
 }
 
 // "film river", "animation petals", "stamp bird": shown with the next text.
-Stage::Problem Stage::Extra(const Words& words) {
+Stage::Problem Stage::AddExtra(const Words& words) {
     if (words.size() != 2) return fmt::format("write this as \"> {} name\"", words[0]);
     const bool isFilm = words[0] == "film", isAnimation = words[0] == "animation";
     if (!isFilm && !isAnimation && assets_.form != Form::Chat) return "only chats can have stamps";
@@ -112,7 +112,7 @@ Stage::Problem Stage::Extra(const Words& words) {
 }
 
 // "object lanterns": shown until "object none" or another place. "gesture lamps": for the next question.
-Stage::Problem Stage::Live(const Words& words) {
+Stage::Problem Stage::ShowLayout(const Words& words) {
     if (words.size() != 2) return fmt::format("write this as \"> {} name\"", words[0]);
     const bool isObject = words[0] == "object", isNone = isObject && words[1] == kNone;
     if (!isNone && !LayoutOf(words[1])) return "no such layout in assets/prefabs/Story: " + words[1];
@@ -181,25 +181,25 @@ std::optional<std::string> Stage::CheckPositions() const {
                        people[isSecondLeft].name, people[!isSecondLeft].name);
 }
 
-void Stage::ChangePlaces(std::vector<Step>& steps) {
-    if (!left_) return;
-    if (!left_->place.empty()) {
+void Stage::AddTransition(std::vector<Step>& steps) {
+    if (!previousScene_) return;
+    if (!previousScene_->place.empty()) {
         Step& leave = steps.emplace_back();
-        leave.scene = *left_;
-        leave.curtain = "FADE_OUT";
-        if (scene_.music != left_->music) leave.fadingMusic = left_->music;
+        leave.scene = *previousScene_;
+        leave.transition = "FADE_OUT";
+        if (scene_.music != previousScene_->music) leave.fadingMusic = previousScene_->music;
         if (!next_.fadingMusic.empty()) leave.fadingMusic = next_.fadingMusic;
     }
     Step& arrive = steps.emplace_back();
     arrive.scene = scene_;
-    arrive.curtain = "FADE_IN";
+    arrive.transition = "FADE_IN";
     arrive.fadingMusic = next_.fadingMusic;
     next_.arriving.clear();
     next_.leaving.clear();
-    left_.reset();
+    previousScene_.reset();
 }
 
-int Stage::PlacesOfGesture() const {
+int Stage::CountGestureAnswers() const {
     const auto layout = LayoutOf(gesture_);
     pugi::xml_document document;
     if (!layout || !document.load_file(layout->c_str())) return 0;
@@ -213,7 +213,7 @@ int Stage::PlacesOfGesture() const {
 
 std::vector<Step> Stage::Speak(const std::string& speaker, std::string text) {
     std::vector<Step> steps;
-    ChangePlaces(steps);
+    AddTransition(steps);
     if (!next_.film.empty()) {
         Step& film = steps.emplace_back();
         film.scene = scene_;
@@ -230,7 +230,7 @@ std::vector<Step> Stage::Speak(const std::string& speaker, std::string text) {
     return steps;
 }
 
-std::string Stage::Partner() const {
+std::string Stage::LastSpeaker() const {
     const auto spoke = [this](const Person& person) { return person.name == lastSpeaker_; };
     const auto person = std::find_if(scene_.people.begin(), scene_.people.end(), spoke);
     if (person != scene_.people.end()) return person->name;

@@ -26,10 +26,10 @@ public:
 
     const Scene& GetScene() const { return scene_; }
     // The last speaker. If they have left, another person on the stage. May be empty.
-    std::string Partner() const;
+    std::string LastSpeaker() const;
     // The layout for answering the next question by a gesture. May be empty.
     const std::string& Gesture() const { return gesture_; }
-    int PlacesOfGesture() const;  // how many answers the gesture's layout has
+    int CountGestureAnswers() const;  // how many answers the gesture's layout has
 
 private:
     using Words = std::vector<std::string>;
@@ -40,17 +40,17 @@ private:
     Problem Play(const Words& words);
     Problem Effect(const Words& words);
     Problem Rain(const Words& words);
-    Problem Extra(const Words& words);
-    Problem Live(const Words& words);
+    Problem AddExtra(const Words& words);
+    Problem ShowLayout(const Words& words);
     Problem Move(const Words& words);
     Problem Leave(const std::string& name);
     std::vector<Person>::iterator Find(const std::string& name);
-    void ChangePlaces(std::vector<Step>& steps);
+    void AddTransition(std::vector<Step>& steps);
 
     const ChapterAssets& assets_;
     Scene scene_;
-    std::optional<Scene> left_;  // the previous place, until the transition from it has been added
-    Step next_;                  // effects and changes for the next text
+    std::optional<Scene> previousScene_;  // the previous place, until the transition from it has been added
+    Step next_;                           // effects and changes for the next text
     std::string lastSpeaker_, gesture_;
 };
 

@@ -75,7 +75,7 @@ std::optional<std::string> CheckFit(const std::vector<std::string>& lines) {
     return std::nullopt;
 }
 
-std::optional<std::string> UnknownNameIn(std::string_view line) {
+std::optional<std::string> CheckNames(std::string_view line) {
     for (const std::string_view wide : {"｛", "｝"})
         if (line.find(wide) != line.npos)
             return fmt::format("the reader's names are {} and {}, without wide braces", kNames[0].written,
@@ -93,7 +93,7 @@ std::optional<std::string> UnknownNameIn(std::string_view line) {
     return std::nullopt;
 }
 
-std::optional<std::string> MarkIn(const std::string& line) {
+std::optional<std::string> CheckPlaceholders(const std::string& line) {
     static const std::regex MARK("\\[([0-9]+|NEXT|/?COLOR[^\\]]*|USER_[A-Z_]+)\\]");
     std::smatch found;
     if (!std::regex_search(line, found, MARK)) return std::nullopt;
@@ -101,7 +101,7 @@ std::optional<std::string> MarkIn(const std::string& line) {
                        found.str(), found.str(1));
 }
 
-std::string TextOf(const std::vector<std::string>& lines) {
+std::string FormatText(const std::vector<std::string>& lines) {
     std::string text;
     for (const std::string& line : lines) {
         text += line;
@@ -112,22 +112,22 @@ std::string TextOf(const std::vector<std::string>& lines) {
     return Coloured(std::move(text));
 }
 
-std::string TitleTextOf(const std::string& number, const std::string& title) {
+std::string FormatTitle(const std::string& number, const std::string& title) {
     const std::string words = fmt::format("{}{}*{}*", number, number.empty() ? "" : "\u3000", title);
     const std::size_t letters = std::min(CellsOf(words), kCells);
     std::string space;
     for (std::size_t cell = 0; cell < (kCells - letters) / 2; ++cell) space += kFiller;
-    return TextOf({"", space + words});
+    return FormatText({"", space + words});
 }
 
-std::string PageTextOf(const std::vector<std::string>& lines, bool isSpeech) {
+std::string FormatPageText(const std::vector<std::string>& lines, bool isSpeech) {
     std::string text = fmt::format("{}", fmt::join(lines, ""));
     std::erase(text, '*');
     for (const Word& name : kNames) text = Replaced(std::move(text), name.written, name.inScript);
     return isSpeech ? "「" + text + "」" : text;
 }
 
-std::string ParagraphOf(const std::string& text) {
+std::string FormatParagraph(const std::string& text) {
     constexpr std::array<std::string_view, 3> kBrackets{"「", "『", "（"};
     const bool isBracketed = std::ranges::any_of(
         kBrackets, [&text](std::string_view bracket) { return text.starts_with(bracket); });

@@ -7,23 +7,23 @@ namespace StoryPacker {
 std::optional<std::string> CheckFit(const std::vector<std::string>& lines);
 
 // Returns a message if a word in braces isn't one of the reader's names, or none.
-std::optional<std::string> UnknownNameIn(std::string_view line);
+std::optional<std::string> CheckNames(std::string_view line);
 
 // Returns a message if the app would take a word in square brackets for a placeholder or tag, or none.
-std::optional<std::string> MarkIn(const std::string& line);
+std::optional<std::string> CheckPlaceholders(const std::string& line);
 
 // Joins the lines to one text with the app's placeholders and colour tags, and fills each line up to the
 // box's edge.
-std::string TextOf(const std::vector<std::string>& lines);
+std::string FormatText(const std::vector<std::string>& lines);
 
 // The chapter's number and title as a text, centred in the box.
-std::string TitleTextOf(const std::string& number, const std::string& title);
+std::string FormatTitle(const std::string& number, const std::string& title);
 
 // Joins the lines for novels and chats, which break lines automatically. Speech is put in brackets.
-std::string PageTextOf(const std::vector<std::string>& lines, bool isSpeech);
+std::string FormatPageText(const std::vector<std::string>& lines, bool isSpeech);
 
 // Indents a novel's paragraph by a wide space, unless it starts with a bracket.
-std::string ParagraphOf(const std::string& text);
+std::string FormatParagraph(const std::string& text);
 
 // Returns a message if the text doesn't fit on the button of a choice, or none.
 std::optional<std::string> CheckChoiceFit(const std::string& text);

@@ -92,7 +92,7 @@ Me：Good night.
 > end
 )";
 
-TEST_F(PackerTest, EachAnswersPathIsASheetThatEndsTheChapter) {
+TEST_F(PackerTest, EachAnswerLeadsToASheetThatEndsTheChapter) {
     ASSERT_THAT(Pack(kWithChoice), ElementsAre());
     const auto story = Load();
     ASSERT_EQ(story->Sheets.size(), 3u);

@@ -13,7 +13,7 @@ constexpr std::size_t MOST_PARTICLES = 1000;  // limits what a script can ask fo
 
 void ParticleSystem::Clear() {
     particles_.clear();
-    due_ = 0;
+    pendingParticles_ = 0;
     Changed();
 }
 
@@ -29,8 +29,8 @@ void ParticleSystem::OnUpdate() {
         const bool isLeaving = particle.place.y * particle.speed.y > 0;
         return particle.age >= template_.Life || (isLeaving && std::abs(particle.place.y) > reach);
     });
-    due_ = std::min(due_ + Volume * delta, static_cast<float>(MOST_PARTICLES));
-    for (; due_ >= 1; --due_) Emit();
+    pendingParticles_ = std::min(pendingParticles_ + Volume * delta, static_cast<float>(MOST_PARTICLES));
+    for (; pendingParticles_ >= 1; --pendingParticles_) Emit();
     if (!particles_.empty()) Changed();
 }
 

@@ -47,7 +47,7 @@ private:
 
     ParticleTemplate template_{};
     std::vector<Particle> particles_;
-    float due_ = 0;  // number of particles to add, with a fraction
+    float pendingParticles_ = 0;  // number of particles to add, with a fraction
     std::minstd_rand random_;
 };
 

@@ -7,7 +7,7 @@
 
 namespace ScriptEngine {
 
-enum class Written {
+enum class WriteMode {
     ALWAYS,
     WHEN_SET,  // left out if it is none, false or 0
     AS_TEXT,   // a number, written as text
@@ -17,10 +17,10 @@ template <class Owner, class Value>
 struct Field {
     std::string_view key;
     Value Owner::*member;
-    Written written;
+    WriteMode mode;
 
-    constexpr Field(std::string_view key, Value Owner::*member, Written written = Written::ALWAYS)
-        : key(key), member(member), written(written) {}
+    constexpr Field(std::string_view key, Value Owner::*member, WriteMode mode = WriteMode::ALWAYS)
+        : key(key), member(member), mode(mode) {}
 };
 
 template <class T>
@@ -72,9 +72,9 @@ inline constexpr std::tuple FIELDS<ArticleAnimation>{Field{"uri", &ArticleAnimat
 template <>
 inline constexpr std::tuple FIELDS<ArticleLive2D>{
     Field{"uri", &ArticleAnimation::Uri},
-    Field{"texture", &ArticleLive2D::Texture, Written::WHEN_SET},
-    Field{"face_motion", &ArticleLive2D::FaceMotion, Written::WHEN_SET},
-    Field{"body_motion", &ArticleLive2D::BodyMotion, Written::WHEN_SET},
+    Field{"texture", &ArticleLive2D::Texture, WriteMode::WHEN_SET},
+    Field{"face_motion", &ArticleLive2D::FaceMotion, WriteMode::WHEN_SET},
+    Field{"body_motion", &ArticleLive2D::BodyMotion, WriteMode::WHEN_SET},
 };
 template <>
 inline constexpr std::tuple FIELDS<ArticleBlock>{Field{"label", &ArticleBlock::Label}};
@@ -94,8 +94,8 @@ inline constexpr std::tuple FIELDS<ActJump>{
 };
 template <>
 inline constexpr std::tuple FIELDS<ActEffect>{
-    Field{"camera", &ActEffect::Camera, Written::WHEN_SET},
-    Field{"device", &ActEffect::Device, Written::WHEN_SET},
+    Field{"camera", &ActEffect::Camera, WriteMode::WHEN_SET},
+    Field{"device", &ActEffect::Device, WriteMode::WHEN_SET},
 };
 template <>
 inline constexpr std::tuple FIELDS<ActFar>{Field{"far", &ActFar::Far}};
@@ -107,9 +107,9 @@ inline constexpr std::tuple FIELDS<ActSound>{
 template <>
 inline constexpr std::tuple FIELDS<ActParticles>{
     Field{"type", &ActParticles::Type},
-    Field{"volume", &ActParticles::Volume, Written::AS_TEXT},
-    Field{"speed", &ActParticles::Speed, Written::AS_TEXT},
-    Field{"size", &ActParticles::Size, Written::AS_TEXT},
+    Field{"volume", &ActParticles::Volume, WriteMode::AS_TEXT},
+    Field{"speed", &ActParticles::Speed, WriteMode::AS_TEXT},
+    Field{"size", &ActParticles::Size, WriteMode::AS_TEXT},
     Field{"far", &ActParticles::Far},
 };
 template <>
@@ -152,8 +152,8 @@ inline constexpr std::tuple FIELDS<Sequence>{
 
 // Written at the end of every unit.
 inline constexpr std::tuple SHARED_FIELDS{
-    Field{"group", &Unit::Group, Written::WHEN_SET},
-    Field{"need_shallow", &Unit::NeedShallow, Written::WHEN_SET},
+    Field{"group", &Unit::Group, WriteMode::WHEN_SET},
+    Field{"need_shallow", &Unit::NeedShallow, WriteMode::WHEN_SET},
 };
 
 enum class Children {

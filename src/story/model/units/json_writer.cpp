@@ -34,9 +34,9 @@ void WriteFields(const Fields& fields, const Owner& unit, boost::json::object& m
     const auto write = [&](const auto& field) {
         const auto& member = unit.*field.member;
         using Member = std::remove_cvref_t<decltype(member)>;
-        if (field.written == Written::WHEN_SET && member == Member()) return;
+        if (field.mode == WriteMode::WHEN_SET && member == Member()) return;
         if constexpr (std::is_same_v<Member, float>) {
-            if (field.written == Written::AS_TEXT) {
+            if (field.mode == WriteMode::AS_TEXT) {
                 map.emplace(field.key, fmt::format("{}", member));
                 return;
             }

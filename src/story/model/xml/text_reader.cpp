@@ -46,7 +46,7 @@ public:
           accessory_(ParseString(node, "TEXT_ACCESSORY_2")) {}
 
     void GenerateTextBalloon(ArticleText& text) {
-        const SpeakerIndex::Member* speaker = text.Speaker ? speakers_.Find(*text.Speaker) : nullptr;
+        const SpeakerIndex::Entry* speaker = text.Speaker ? speakers_.Find(*text.Speaker) : nullptr;
         if (!speaker) return;
         const auto [known, isNew] = orientations_.try_emplace(speaker);
         if (isNew) known->second = OrientationTo(*speaker);
@@ -57,7 +57,7 @@ public:
     }
 
 private:
-    BalloonOrientationType OrientationTo(const SpeakerIndex::Member& speaker) const {
+    BalloonOrientationType OrientationTo(const SpeakerIndex::Entry& speaker) const {
         const auto shows = [&speaker](const OptionalText& picture) {
             return picture && speaker.pictures.contains(*picture);
         };
@@ -74,7 +74,7 @@ private:
     OptionalText left_;
     OptionalText right_;
     OptionalText accessory_;
-    std::unordered_map<const SpeakerIndex::Member*, BalloonOrientationType> orientations_;
+    std::unordered_map<const SpeakerIndex::Entry*, BalloonOrientationType> orientations_;
 };
 
 void AddMotion(TextEffectType effect, ArticleText& text) {

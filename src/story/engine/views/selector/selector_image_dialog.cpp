@@ -33,13 +33,13 @@ bool NSelectorImageDialog::Show(const std::shared_ptr<ArticleSelector>& selector
         Destory();
         return false;
     }
-    PlaceStrip();
+    CentrePictures();
     return true;
 }
 
 // A list starts at the left edge of its window. To centre the pictures, the window is made no wider than they
 // are.
-void NSelectorImageDialog::PlaceStrip() {
+void NSelectorImageDialog::CentrePictures() {
     grid_->Reposition();
     const auto pictures = ContentBounds(grid_->Host(), grid_->Host());
     auto* window = scroll_->Get<Panel>();

@@ -30,7 +30,7 @@ private:
     };
 
     void MakeItem(const std::shared_ptr<ArticleChoice>& choice);
-    void PlaceStrip();
+    void CentrePictures();
     void Fade(float share);
     void Destory();
     Task<> Hiding();

@@ -16,7 +16,7 @@ namespace {
 // could never continue.
 bool TakesAnswers(const Object& question) {
     using namespace Selector;
-    return question.First<Answering>(Scope::All) &&
+    return question.First<AnswerReporter>(Scope::All) &&
            (question.First<Button>(Scope::All) || question.First<DragObject>(Scope::All));
 }
 

@@ -10,7 +10,7 @@ namespace {
 
 constexpr float WHITENS_AFTER = 3;  // seconds
 
-class SelectorDoubleSidesController : public Selector::Answering {
+class SelectorDoubleSidesController : public Selector::AnswerReporter {
 public:
     void OnPressHeart() {
         if (Get<Animator>()->State() != "Rotation") return;
@@ -41,7 +41,7 @@ protected:
             if (spriteWhite_)
                 spriteWhite_->SetColor(kWhite.WithAlpha(std::clamp(passed_ - WHITENS_AFTER, 0.0f, 1.0f)));
         } else if (state == "Destroy") {
-            Answer(selectIndex_);
+            ReportAnswer(selectIndex_);
         }
     }
 

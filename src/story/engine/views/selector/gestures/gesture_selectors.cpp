@@ -67,7 +67,7 @@ void TimerAnimation::OnUpdate() {
     events->OnTimeUp.Fire();
 }
 
-void Answering::Answer(int number) {
+void AnswerReporter::ReportAnswer(int number) {
     auto* selector = NSelectorController::Singleton();
     if (std::exchange(isDone_, true) || !selector) return;
     selector->Hide();  // first, because the answer may show the next question immediately
@@ -83,7 +83,7 @@ void ResultAnimController::OnCreate() {
 }
 
 void ResultAnimController::OnUpdate() {
-    if (AnimatorOf(*this).State() == COMPLETEALL) Answer(selectedNumber_);
+    if (AnimatorOf(*this).State() == COMPLETEALL) ReportAnswer(selectedNumber_);
 }
 
 void AudioData::OnEnable() { GetOrAdd<AudioSource>()->PlayOnce(BuiltInSounds::Load(clip_)); }

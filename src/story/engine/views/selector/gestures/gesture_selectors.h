@@ -57,9 +57,9 @@ private:
 };
 
 // The base of components that end the question. The layout of a question needs one of them.
-class Answering : public Component {
+class AnswerReporter : public Component {
 protected:
-    void Answer(int number);  // only the first call counts
+    void ReportAnswer(int number);  // only the first call counts
 
 private:
     bool isDone_ = false;
@@ -67,7 +67,7 @@ private:
 
 // Answers the question when its animation "CompleteAll" starts. If nothing was chosen, the first choice is
 // the answer.
-class ResultAnimController final : public Answering {
+class ResultAnimController final : public AnswerReporter {
 protected:
     void OnCreate() override;
     void OnUpdate() override;
