@@ -18,8 +18,8 @@ struct StoryDetailDao {
     // Whether the reader owns a story whose chapters open over time. EXCLUDED: it can't be owned.
     enum class SW_POSSESSION_STATUS { EXCLUDED, NOT_POSSESSED, POSSESSION };
 
-    // Loads a story. Returns null after a failure, which the reader has been told of. An invalid reply leads
-    // back to the title screen.
+    // Loads a story. Returns null after a failure, which is shown to the reader. An invalid reply leads back
+    // to the title screen.
     static Task<StoryDetailRef> Using(int gstoryId);
     // The story of the popup on top; empty if none is open.
     static const StoryDetailDao& Data();

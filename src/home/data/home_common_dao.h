@@ -8,7 +8,7 @@ namespace HomeCommonDao {
 
 inline ReaderState<bool> isDone;  // the data are loaded
 
-// Loads the data, unless isDone. After a failure, which the reader is told of, the earlier data remain.
+// Loads the data, unless isDone. After a failure, which is shown to the reader, the earlier data remain.
 Task<> Using();
 inline void ReConnect() { isDone = false; }  // makes the next Using load them again
 

@@ -25,7 +25,7 @@ inline constexpr SortOrderPair _SortOrderPair[] = {
 
 inline ReaderState<SearchTop::SearchDataStocker> _Stocker;
 
-// After a failure, the reader is told. `owner` sends the log call, which runs in parallel.
+// Failures are shown to the reader. `owner` sends the log call, which runs in parallel.
 Task<> Using(SearchResultDto::Send page, Ref<Component> owner);
 
 }  // namespace SearchResultDao

@@ -90,7 +90,7 @@ Task<> ExchangePopup::ShowTask() {
     if (isKnown)
         BuildDisplay();
     else
-        CommonPopupManager::Close(Host());  // the reader has been told why
+        CommonPopupManager::Close(Host());
 }
 
 Task<bool> ExchangePopup::LoadItem() {

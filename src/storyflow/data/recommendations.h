@@ -12,7 +12,7 @@ struct RecommendStoryDao {
 
     const std::string& CaptionOf(int gstoryId) const;
 
-    // Returns empty lists after a failure, which the reader has been told of.
+    // Returns empty lists after a failure, which is shown to the reader.
     static Task<RecommendStoryDao> Using(Fields fields);
     static Task<RecommendStoryDao> UsingFree(int readStory);  // only stories that are free
 };

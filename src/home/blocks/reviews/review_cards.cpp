@@ -56,7 +56,7 @@ void ReviewCards::CreateBanner(const Template& shape, const RecommendReviewListD
     info.Child("FavoriteButton")->Get<Button>()->tap.Add([this, id = review.GstoryId] {
         TaskHandle& marking = requests_[id];
         if (marking.IsRunning()) return;
-        // On the scene, so that the request continues if this page or popup closes.
+        // Runs on the scene, so that the request continues if this page or popup closes.
         marking = CommonSceneManager::StartOnScene(OnFavoriteEvent(id, favorites_[id]));
     });
     card.Child("Blocks/Next")->Get<Button>()->tap.Add([this, &card] {

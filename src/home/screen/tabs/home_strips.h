@@ -9,7 +9,7 @@ class HomeStrips : public Component {
 public:
     // Replaces the current strip. Without banners, there is no strip, and the tabs move up.
     void Show(E_HomeLayoutType type);
-    void Reset() { strips_.clear(); }  // call it after a change of the home's data; creates each strip again
+    void Reset() { strips_.clear(); }  // call it after a change of the data; Show creates the strips again
 
     // Creates a carousel under `place` with the home's banners of this type. If there are none, it reports
     // that to the server and returns null.
