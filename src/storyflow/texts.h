@@ -25,7 +25,7 @@ inline constexpr char WebConfirmButton[] = "続きをウェブで読む";
 inline constexpr char TapRecommendFreeStory[] = "TAP_RECOMMEND_FREE_STORY : gstory_id={0}";
 inline constexpr char TapReadNextStory[] = "TAP_READ_NEXT_STORY : gstory_id={0}";
 
-// The rest of a story
+// Buying the rest of a story
 inline constexpr char StoryClearPopupMessage2[] = "\n          {0}を読み終えました";
 inline constexpr char AllPurchaseLabel[] = "全話購入\n({0}pt)";
 inline constexpr char ChapterPurchaseLabel[] = "{0}を購入\n({1}pt)";

@@ -104,7 +104,7 @@ bool Read(const Json::Value& data) {
 
 Task<> HomeCommonDao::Using() {
     if (isDone) co_return;
-    co_await RenewPrices();  // first, as the reply replaces the sale that it checks
+    co_await RenewPrices();  // must run before the reply replaces the sale
     while (!isDone) {
         const Json::Tree data = co_await CommonWebRequest::Api(
             MasterDao::IsHomeRenewed() ? CairnConfig::API_GET_HOME_RENWEAL : CairnConfig::API_GET_HOME,

@@ -31,7 +31,7 @@ namespace {
 
 // Opens the popup from which the reader started the last story.
 void ReopenStoryDetail() {
-    while (const int story = StoryDetail::TakeStoryToReopen()) {  // also that of a film
+    while (const int story = StoryDetail::TakeStoryToReopen()) {  // may return two stories
         StoryDetail::Show(story, EventLogConfig::ROUTE_STORY_END);
     }
 }

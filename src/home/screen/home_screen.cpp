@@ -70,7 +70,7 @@ void HomeScreen::OnCreate() {
 
 void HomeScreen::OnStart() {
     SessionData::Set(DAILY_FREE_ICON_FLAG, true);
-    // No popup with a list is open any more.
+    // No list popup is open when the home starts.
     SessionData::Set(HOME_FEATURE_STORY_SEEMORE_POPUP_OPEN_FLAG, 0);
     SessionData::Set(HOME_RECOMMEND_POPUP_OPEN_FLAG, 0);
     Start(Begin());
@@ -79,7 +79,7 @@ void HomeScreen::OnStart() {
 Task<> HomeScreen::Begin() {
     CallOverlay overlay;
     overlay.Keep();
-    co_await RenewPrices();  // before the catalogue is loaded again, as it checks when that was
+    co_await RenewPrices();  // must run before the catalogue is loaded again
     if (MasterDao::isTimeout()) MasterDao::Reset();
     co_await LoadMasterData();
     co_await HomeCommonDao::Using();

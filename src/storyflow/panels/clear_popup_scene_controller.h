@@ -11,7 +11,7 @@ protected:
 
 private:
     Task<> Check();
-    static Task<> Return();  // to the last screen
+    static Task<> Return();  // returns to the last screen
     Task<bool> ShowPopup();  // shows one offer; returns false when the reader leaves the scene
     Task<bool> Recommend();  // recommends other stories; returns false if there are none
     Task<> ShowStoryRecommendWebviewPopupPanel();

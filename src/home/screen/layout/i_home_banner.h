@@ -47,7 +47,7 @@ protected:
 // Marks something that can be tapped in a block, with its record for the log of taps.
 class HomeLayoutBannerItem : public Component {
 public:
-    // There can be one record of each type.
+    // Stores the record. An item can have one record of each type.
     template <class Dto>
     void Init(Json::Shared<Dto> dto, E_HomeLayoutType layoutType) {
         layoutType_ = layoutType;
