@@ -139,7 +139,8 @@ private:
         if (const auto* direction = std::get_if<Direction>(&act)) {
             if (const auto problem = stage.Follow(*direction)) {
                 Report(at, *problem);
-                lacksPlace_ |= stage.GetScene().place.empty();  // perhaps because of this mistake
+                // This mistake may be why there is no place, so don't report that, too.
+                lacksPlace_ |= stage.GetScene().place.empty();
             }
             lastDirection_ = at;
         }

@@ -12,6 +12,7 @@ bool Exists(std::string_view name);
 std::optional<std::string> LoadBytes(std::string_view name);
 bool Save(std::string_view name, std::string_view bytes);
 void Delete(std::string_view name);
-std::vector<std::filesystem::path> ListupFiles(std::string_view extension);  // "bytes"; not in subfolders
+// Files with this extension, such as "bytes". Ignores subfolders.
+std::vector<std::filesystem::path> ListupFiles(std::string_view extension);
 
 }  // namespace ScriptEngine::DownloadClient

@@ -28,7 +28,7 @@ public:
 
     std::string FisrtScenarioId;                 // if set, this script starts instead of the requested one
     std::vector<std::string> ImportPrefabs;      // layouts to add to the scene after the stage
-    std::vector<Ref<Camera>> AdditionalCameras;  // fitted to the screen like those of the layers
+    std::vector<Ref<Camera>> AdditionalCameras;  // fitted to the screen like the layers' cameras
 
 protected:
     void OnCreate() override;

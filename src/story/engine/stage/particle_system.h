@@ -13,7 +13,7 @@ struct ParticleTemplate {
     float Speed;    // vertical speed at the start
     float Gravity;  // downward acceleration if the factor is 1
     float Drift;    // highest sideways speed
-    float Life;     // a particle fades out at the end of it
+    float Life;     // a particle fades out before its end
     float Alpha;
 };
 

@@ -79,7 +79,8 @@ float NEnglishDialog::WidthOf(std::size_t from, std::size_t to) const {
 // A word that would make its line too wide starts the next line, and the space before it is left out. The
 // last line takes all remaining words.
 void NEnglishDialog::BreakLines() {
-    const auto isBlank = [this](std::size_t i) { return Letters()[i].ends_with(' '); };  // also after a tag
+    // A letter may start with colour tags.
+    const auto isBlank = [this](std::size_t i) { return Letters()[i].ends_with(' '); };
     starts_ = {0};
     for (std::size_t at = 0; at < Letters().size(); ++at) {
         if (!isBlank(at)) continue;

@@ -10,7 +10,7 @@ namespace {
 
 using Text = QStory::Text;
 
-constexpr std::string_view LETTERS = "abcdefgh";  // of the elements for choices: "select_a"
+constexpr std::string_view LETTERS = "abcdefgh";  // each choice has elements such as "select_a"
 constexpr std::string_view NEXT = "[NEXT]";       // ends a line of a text
 
 template <class Value>

@@ -159,7 +159,7 @@ inline constexpr std::tuple SHARED_FIELDS{
 enum class Children {
     NONE,
     WHEN_PRESENT,
-    NEEDED,  // reading fails if the list is missing
+    NEEDED,  // reading fails if "units" is missing
 };
 
 template <class T>

@@ -64,7 +64,7 @@ TEST(PackageManager, OnlyOneInstanceListensOnAPort) {
     const std::uint16_t port = first.Port();
     PackageManager second(port);
     EXPECT_FALSE(second.Listen());
-    EXPECT_FALSE(first.Listen());  // the second call stops listening
+    EXPECT_FALSE(first.Listen());  // called again, it stops listening
     EXPECT_FALSE(PackageManager::Send({Type::STRN, "", "x"}, port));
     EXPECT_TRUE(second.Listen());
 }

@@ -13,7 +13,8 @@ class NSelectorDialog : public Component, public SceneSingleton<NSelectorDialog>
 public:
     Event<bool> shown;  // true when choices appear, false when they are gone
 
-    bool Show(const std::shared_ptr<ArticleSelector>& selector);       // false: wrong style, or in use
+    // Returns false if the selector's style needs another view, or if a question is already shown.
+    bool Show(const std::shared_ptr<ArticleSelector>& selector);
     void ShowTexts(const std::shared_ptr<ArticleSelector>& selector);  // ignores the style
     void Hide();
     bool IsShown() const { return step_ != StepStatus::Hidden; }

@@ -12,7 +12,8 @@ namespace ScriptEngine {
 
 class NSelectorImageDialog : public Component, public SceneSingleton<NSelectorImageDialog> {
 public:
-    bool Show(const std::shared_ptr<ArticleSelector>& selector);  // false: wrong style, or in use
+    // Returns false if the selector's style needs another view, or if a question is already shown.
+    bool Show(const std::shared_ptr<ArticleSelector>& selector);
     void Hide();
     bool IsShown() const { return selector_ != nullptr; }
 

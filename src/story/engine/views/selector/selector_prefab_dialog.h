@@ -10,7 +10,8 @@ namespace ScriptEngine {
 
 class NSelectorPrefabDialog : public Component, public SceneSingleton<NSelectorPrefabDialog> {
 public:
-    bool Show(const std::shared_ptr<ArticleSelector>& selector);  // false: wrong style, or in use
+    // Returns false if the selector's style needs another view, or if a question is already shown.
+    bool Show(const std::shared_ptr<ArticleSelector>& selector);
     void Hide();
     bool IsShown() const { return static_cast<bool>(prefab_); }
 
