@@ -87,7 +87,7 @@ void Pause(bool pause) {
 void TakeWindowEvent(const SDL_WindowEvent& event) {
     switch (event.event) {
         case SDL_WINDOWEVENT_SIZE_CHANGED:
-            return WindowOrientation::Measure();
+            return WindowOrientation::UpdateSize();
         case SDL_WINDOWEVENT_EXPOSED:
             return Frames::RequestDraw();
         case SDL_WINDOWEVENT_FOCUS_LOST:  // the input method would discard the unfinished text
@@ -161,7 +161,7 @@ namespace Window {
 void OpenInMemory(PixelSize size) {
     Connect();
     isRunning = true;
-    WindowOrientation::Begin(nullptr);
+    WindowOrientation::Initialize(nullptr);
     Display::SetSize(size);
 }
 
@@ -190,14 +190,14 @@ bool Open(const std::string& title) {
     WindowSize::Center(window);
     Connect();
     isRunning = true;
-    WindowOrientation::Begin(window);
-    WindowOrientation::Measure();
+    WindowOrientation::Initialize(window);
+    WindowOrientation::UpdateSize();
     return true;
 }
 
 void Close() {
     Display::ShowIn(nullptr);
-    WindowOrientation::Begin(nullptr);
+    WindowOrientation::Initialize(nullptr);
     if (window) SDL_DestroyWindow(std::exchange(window, nullptr));
     SDL_QuitSubSystem(SDL_INIT_VIDEO);
 }
@@ -222,7 +222,7 @@ void Run() {
         Frames::Tick(static_cast<float>(tick));
         last = now;
         WindowInput::FollowKeyboard(window);
-        WindowOrientation::Follow();
+        WindowOrientation::Update();
         next = std::max(next + Frames::kTickSeconds, now);
         SleepUntil(next, Rest(now));
     }

@@ -11,8 +11,9 @@
 
 namespace {
 
-constexpr int kMouse = -1;     // the mouse's number among the fingers
-constexpr Uint32 kEcho = 500;  // milliseconds after a text field gets the focus
+constexpr int kMouse = -1;  // the mouse's number among the fingers
+// For how many milliseconds a text field ignores text that was meant for the one before it, see IsEcho.
+constexpr Uint32 kEcho = 500;
 
 RunState<SDL_Rect> fieldPlace;  // the text field's position that the input method was last told
 RunState<Uint32> echoesUntil;   // in milliseconds of SDL_GetTicks

@@ -10,7 +10,7 @@ namespace {
 
 using Window::Orientation;
 
-constexpr std::chrono::milliseconds kSettling{300};  // until the window has its size after it was maximised
+constexpr std::chrono::milliseconds kSettling{300};  // until a maximised window has its new size
 
 SDL_Window* window = nullptr;
 bool isTurned = false;               // the app has turned it to landscape, and will turn it back
@@ -23,7 +23,7 @@ void Take(Orientation shape) {
     if (shape == Window::GetOrientation() || (shape == Orientation::Portrait && !isTurned)) return;
     if (window) {
         WindowSize::Turn(window);
-        WindowOrientation::Measure();
+        WindowOrientation::UpdateSize();
     } else {
         const PixelSize size = Display::Size();
         Display::SetSize({size.height, size.width});
@@ -33,16 +33,16 @@ void Take(Orientation shape) {
 
 }  // namespace
 
-void WindowOrientation::Begin(SDL_Window* opened) {
+void WindowOrientation::Initialize(SDL_Window* opened) {
     window = opened;
     isTurned = false;
     awaited.reset();
     heldAt = {};
 }
 
-void WindowOrientation::Measure() { Display::SetSize(WindowSize::InPixels(window)); }
+void WindowOrientation::UpdateSize() { Display::SetSize(WindowSize::InPixels(window)); }
 
-void WindowOrientation::Follow() {
+void WindowOrientation::Update() {
     if (!awaited) return;
     const auto now = std::chrono::steady_clock::now();
     if (window && WindowSize::FillsDisplay(window)) heldAt = now;
@@ -56,5 +56,5 @@ Window::Orientation Window::GetOrientation() {
 
 void Window::SetOrientation(Orientation shape) {
     awaited = shape;
-    WindowOrientation::Follow();
+    WindowOrientation::Update();
 }

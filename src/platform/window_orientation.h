@@ -5,8 +5,8 @@ struct SDL_Window;
 
 namespace WindowOrientation {
 
-void Begin(SDL_Window* window);  // null if the app draws into memory
-void Measure();                  // call it after the window's size has changed
-void Follow();                   // call it each frame: turns the window once the system allows it
+void Initialize(SDL_Window* window);  // null if the app draws into memory
+void UpdateSize();                    // call it after the window's size has changed
+void Update();                        // call it each frame: turns the window once the system allows it
 
 }  // namespace WindowOrientation

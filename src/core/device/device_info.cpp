@@ -23,7 +23,8 @@ bool PushNotificationSettings() {
 std::string GetDeviceSaveMaterialSize(const std::filesystem::path& folder) {
     const std::int64_t bytes = FileUtility::GetDirectorySize(folder);
     if (bytes < 1000) return fmt::format("{}Byte", bytes);
-    return fmt::format("{:.0f}KB", static_cast<double>(bytes) / 1000);  // halves become the even number
+    // Halves are rounded to the even number.
+    return fmt::format("{:.0f}KB", static_cast<double>(bytes) / 1000);
 }
 
 }  // namespace DeviceInfo

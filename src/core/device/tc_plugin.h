@@ -11,7 +11,7 @@ int GetPlatformID();
 std::string GetDeviceTime();  // "2024-05-01 09:30:00"
 int GetConnectionType();      // 0 none, 1 Wi-Fi or cable, 2 mobile
 
-// These are read once per run, or again while they are empty.
+// These values are read once per run, and again while they are empty.
 std::string GetModel();
 std::string GetOSVersion();
 std::string GetNetworkCarrier();

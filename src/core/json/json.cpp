@@ -27,6 +27,7 @@ const Json::Object* Json::MembersOf(const Value& value) {
 
 std::string Json::TextOf(const Value& value) {
     if (value.is_null()) return {};
-    if (const double* fraction = value.if_double()) return fmt::format("{}", *fraction);  // never as 4.5E0
+    // Boost would write 4.5 as 4.5E0.
+    if (const double* fraction = value.if_double()) return fmt::format("{}", *fraction);
     return value.is_string() ? std::string(value.get_string()) : boost::json::serialize(value);
 }

@@ -82,7 +82,7 @@ public:
         isTold_ = true;
         return *error_;
     }
-    std::string TakeError() { return std::exchange(*error_, {}); }  // clears the error
+    std::string TakeError() { return std::exchange(*error_, {}); }  // and clears it
     void DisableLog() { isTold_ = true; }                           // errors aren't logged
 
 private:

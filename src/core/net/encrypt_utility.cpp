@@ -39,7 +39,9 @@ std::string EncodeWith(int key, std::string_view text) {
 unsigned CodeOfLastCharacter(std::string_view text) {
     unsigned code = 0;
     for (const unsigned char byte : text) {
-        const int ones = std::countl_one(byte);  // 0: one byte, 1: goes on, more: begins a longer character
+        // 0: the character has one byte. 1: it continues here. 2 or more: it starts here, with this many
+        // bytes.
+        const int ones = std::countl_one(byte);
         code = ones == 1 ? code << 6 | (byte & 0x3F) : byte & 0xFF >> (ones + 1);
     }
     return code;

@@ -14,7 +14,7 @@ public:
         std::chrono::seconds time;
         // How long the transfer may be slower than kMinBytesPerSecond.
         std::chrono::seconds grace;
-        bool isQueued;  // queued: only a few of these run at once
+        bool isQueued;  // only a few of these run at once
     };
     static constexpr std::size_t kMinBytesPerSecond = 100;
     static constexpr std::chrono::seconds kGrace{30};

@@ -170,7 +170,8 @@ private:
     std::size_t sent_ = 0;  // bytes of the form
     curl_off_t moved_ = 0;
     Clock::time_point lastSign_ = Clock::now();
-    Clock::time_point tooSlow_ = lastSign_ + exchange_->request.limit.grace;  // later with each byte
+    // When the transfer ends because it is too slow. Each byte puts this off.
+    Clock::time_point tooSlow_ = lastSign_ + exchange_->request.limit.grace;
     const Clock::time_point end_ = lastSign_ + exchange_->request.limit.time;
     bool isOver_ = false;
 };

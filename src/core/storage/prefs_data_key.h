@@ -83,7 +83,8 @@ inline constexpr char MYROOM_COMPEL_MESSAGE_ID[] = "MYROOM_COMPEL_MESSAGE_ID";
 inline constexpr char NEXT_FREE_STORY_DATA[] = "NEXT_FREE_STORY_DATA";
 inline constexpr char COUPON_LATEST_GET_DATE[] = "COUPON_LATEST_GET_DATE";
 inline constexpr char SELECT_COUPON_ITEM_ID[] = "SELECT_COUPON_ITEM_ID";
-inline constexpr char USER_BIRTHDAY_DATE_[] = "USER_BIRTHDAY_DATE_";  // for which notices are scheduled
+// The birthday for which notifications are scheduled.
+inline constexpr char USER_BIRTHDAY_DATE_[] = "USER_BIRTHDAY_DATE_";
 inline constexpr char APPLE_USER_ID[] = "APPLE_USER_ID";
 inline constexpr char APPLE_SIGN_IN_HAVE_DONE[] = "APPLE_SIGN_IN_HAVE_DONE";
 inline constexpr char BEGINNER_TICKET_FIRST_IMAGE_FLAG[] = "BEGINNER_TICKET_FIRST_IMAGE_FLAG";

@@ -52,7 +52,8 @@ void AddIdentity(object& backup) {
 void Write(const object& backup) {
     if (DataFolder::Path().empty()) return;
     const std::string code = EncryptUtility::Encode(boost::json::serialize(backup));
-    const std::error_code error =  // without waiting for the disk: Check writes a spoilt one anew
+    // Doesn't wait for the disk, because Check replaces a damaged backup.
+    const std::error_code error =
         Files::Write(FilePath(), code, Files::Readers::Owner, Files::Durability::Crash);
     if (error)
         SaveErrors::Report(

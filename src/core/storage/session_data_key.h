@@ -95,7 +95,7 @@ inline constexpr SessionKey<int> TITLE_SCENE_SELECT_CHARA;
 inline constexpr SessionKey<int> GACHA_EVENT_LIST_SCENE_DISPLAY_TAB;
 inline constexpr SessionKey<float> BOOKSHELF_SCROLL_LOCAL_POSITION_Y;
 
-// Filters of the event lists and the album. Only used there. Kept.
+// Filters of the gacha lists and the album. Only used there. Kept.
 inline constexpr SessionKey<std::vector<int>> GACHA_LIST_SELECT_TITLE_ACTIVE;
 inline constexpr SessionKey<std::vector<int>> GACHA_LIST_SELECT_TITLE_BACK;
 inline constexpr SessionKey<int> ALBUM_SELECT_TITLE_ID;
@@ -141,7 +141,7 @@ inline constexpr SessionKey<bool> MYROOM_FIRST_LEVEL_UP_FLAG;
 inline constexpr SessionKey<int> MYROOM_BONUS_POPUP_DISPLAY_FLAG;
 inline constexpr SessionKey<int> MYROOM_COMPEL_MESSAGE_CHECK_FLAG;
 
-// Purchases. Set and read by the shop and by Purchases, also read by the home screen. Kept.
+// State of the shop. Set and read by the shop and by Purchases, also read by the home screen. Kept.
 inline constexpr SessionKey<bool> AGE_VERIFY_FLAG;
 inline constexpr SessionKey<int> MONTH_PAYMENT_LIMIT;
 inline constexpr SessionKey<bool> GOOGLE_PLAY_POINTS_POPUP;

@@ -16,8 +16,9 @@ public:
     bool IsOver() const { return end_ && SecondsLeft() < 0; }
     // True a second later than IsOver, when the server treats it as over, too.
     bool IsOverForServer() const { return end_ && SecondsLeft() < -1; }
-    std::int64_t SecondsLeft() const;                                           // negative once it is over
-    bool HasEndedSince(double then) const { return IsOver() && then < *end_; }  // as Clock::RealTime counts
+    std::int64_t SecondsLeft() const;  // negative once it is over
+    // `then` is a time of Clock::RealTime.
+    bool HasEndedSince(double then) const { return IsOver() && then < *end_; }
 
 private:
     std::optional<double> end_;  // a time of Clock::RealTime

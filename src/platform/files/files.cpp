@@ -20,7 +20,7 @@ public:
         } while (!taken_.insert(path_).second);
     }
     ~Part() {
-        std::error_code ignored;  // Write has usually renamed it
+        std::error_code ignored;  // the file is missing if Write has renamed it
         std::filesystem::remove(path_, ignored);
         const std::lock_guard lock(mutex_);
         taken_.erase(path_);
@@ -104,7 +104,7 @@ std::error_code Write(const std::filesystem::path& file, std::string_view bytes,
 
 bool Prepare(const std::filesystem::path& folder) {
     constexpr std::size_t kRoom = 64 * 1024;  // bytes; a disk with less space counts as full
-    std::error_code ignored;                  // mkostemp fails, too
+    std::error_code ignored;                  // if this fails, mkostemp fails, too
     std::filesystem::create_directories(folder, ignored);
     std::string trial = folder / "trial-XXXXXX";  // mkostemp replaces the X's by a unique name
     const int file = mkostemp(trial.data(), O_CLOEXEC);

@@ -14,7 +14,7 @@ void SetTouchStep(std::function<void()> step);
 void SetDrawStep(std::function<void()> step);  // only called after RequestDraw
 
 void RequestDraw();  // call it when something on the screen has changed
-void Draw();         // draws immediately, without a frame
+void Draw();         // draws immediately, not in the next frame
 bool IsDrawRequested();
 
 void Pause(bool paused);  // call it when the app goes to the background or returns

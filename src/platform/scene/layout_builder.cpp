@@ -142,8 +142,9 @@ void LayoutBuilder::AddComponents(Object& object, pugi::xml_node element) {
     for (std::string_view type : LayoutValues::Split(element.attribute("with").value(), ','))
         get(std::string(type));
     std::vector<pugi::xml_attribute> attributes(element.attributes_begin(), element.attributes_end());
+    // Moves "box" to the end, because it depends on the other fields.
     std::ranges::stable_partition(attributes, [](const pugi::xml_attribute& attribute) {
-        return std::string_view(attribute.name()) != "box";  // set last, as it depends on the others
+        return std::string_view(attribute.name()) != "box";
     });
     for (const pugi::xml_attribute& attribute : attributes) {
         const std::string_view name = attribute.name();

@@ -54,8 +54,8 @@ public:
     static WebEngine* Find();
 
     virtual ~WebEngine() = default;
-    virtual bool IsSandboxed()
-        const = 0;  // true if the processes that draw pages can't access anything else on this device
+    // True if the processes that draw pages can't access anything else on this device.
+    virtual bool IsSandboxed() const = 0;
     // Limits the memory of each page that is opened from now on. A page that exceeds it is replaced by a
     // message.
     virtual void LimitPages(std::uint64_t bytes) = 0;

@@ -41,7 +41,7 @@ inline const ::MGstoryDao* MGstoryDao() { return &::MGstoryDao::Singleton(); }
 inline const ::FunctionDao* FunctionDao() { return &::FunctionDao::Singleton(); }
 
 const std::map<int, std::string>& TitleSchemeList();  // title id -> URL scheme of the title's own app
-int getCustomLowPlanItemId();                         // item id of the cheaper custom subscription plan
+int getCustomLowPlanItemId();                         // item ids of plans that readers configure
 int getCustomHighPlanItemId();
 
 // The small picture on the loading panel; 0: not chosen yet.
@@ -59,6 +59,7 @@ void Reset();
 double AskedAt();  // when the tables were requested, by Clock::RealTime
 bool isTimeout();  // true if the tables are older than 15 minutes
 
-bool IsHomeRenewed();  // which home is loaded next. Which one is open: HomeScreen::IsRenewed
+// Whether the next home screen is the newer one. For the open home screen, use HomeScreen::IsRenewed.
+bool IsHomeRenewed();
 
 }  // namespace MasterDao

@@ -15,7 +15,7 @@ struct MGstoryDto : Json::Record {
     std::string detail = Optional("detail");
     int dlgroupId = Optional("dlgrid");
     int exchangePoint = Optional("epn");              // points that unlock the whole story
-    int saleBeforeExchangePoint = Optional("sbepn");  // the same before a sale
+    int saleBeforeExchangePoint = Optional("sbepn");  // the price before a sale
     int freeChapterId = Optional("fcid");             // 0 for none
     int ratingCount = Optional("rc");
     double ratingAverage = Optional("ra");

@@ -32,7 +32,7 @@ struct MyRoomDao {
     bool IsHighest() const { return level == levelMax; }
 
     // Breaks
-    int untilBreak = 0;  // number of touches
+    int untilBreak = 0;  // touches until the next break
     int untilBreakMax = 0;
     int rewardRemainingCount = 0;            // videos that can still shorten breaks today
     std::chrono::seconds BreakLeft() const;  // 0 without a break; also runs in the background

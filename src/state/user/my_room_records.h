@@ -28,7 +28,8 @@ struct CharaImageListDto : Json::Record {
 struct BannerListDto : Json::Record {
     int bannerId = Needed("banner_id");
     std::string img = Needed("img");
-    int type = Needed("type");  // what a tap does, as banners of the home number it, and with what
+    // What a tap does, with the same numbers as banners on the home screen, and its argument.
+    int type = Needed("type");
     std::string data = Needed("data");
 
     std::string ImgUrl() const { return MasterDao::SetPathUrl(img); }

@@ -11,7 +11,8 @@
 #include "tests/support/data_run.h"
 
 static thread_local std::string onDisk;  // content of the last file that was flushed to the disk
-extern "C" int fsync(int file) {         // of all tests in this program: it does what it always does
+// Replaces the system's fsync for all tests in this program, and calls it.
+extern "C" int fsync(int file) {
     onDisk = Files::Read(fmt::format("/proc/self/fd/{}", file)).value_or("");
     return static_cast<int>(syscall(SYS_fsync, file));
 }

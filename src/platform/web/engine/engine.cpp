@@ -129,8 +129,8 @@ public:
         TextInput::Disconnect(input_.get());
         PageMessages::Disconnect(view_.get());
         g_signal_handlers_disconnect_by_data(view_.get(), this);
-        webkit_web_view_terminate_web_process(
-            view_.get());  // otherwise a busy process would run for ten more seconds
+        // Otherwise a busy process would run for ten more seconds.
+        webkit_web_view_terminate_web_process(view_.get());
     }
 
     void Load(const std::string& address) override {
