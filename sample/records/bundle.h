@@ -11,11 +11,11 @@ struct Bundle : Json::Record {
     std::string name = Needed("name");
     std::string caption = Needed("caption");
     std::string picture = Needed("picture");  // path on the server
-    int off = Optional("off");                // discount in points for readers who own none of its parts
+    int discount = Optional("off");           // discount in points for readers who own none of its parts
 
     struct Part : Json::Record {
-        int story = Optional("story");  // id; 0 if the part is a room item
-        int thing = Optional("thing");  // id of a room item; 0 if the part is a story
+        int story = Optional("story");     // id; 0 if the part is a room item
+        int roomItem = Optional("thing");  // id of a room item; 0 if the part is a story
     };
     std::vector<Part> parts = Needed("parts");
 

@@ -8,7 +8,7 @@ namespace Sample::Gacha {
 struct Item : Json::Record {
     int id = Needed("id"), type = Needed("type");
     int rate = Optional("rate").Or(1), story = Optional("story");
-    int thing = Optional("thing");  // id of an item for a character's room
+    int roomItem = Optional("thing");  // id of an item for a character's room
     std::string name = Needed("name"), details = Optional("details"), picture = Optional("picture"),
                 file = Optional("file");
     std::string comment = Optional("comment");  // said by the character who gives the item

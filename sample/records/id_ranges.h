@@ -18,7 +18,7 @@ inline constexpr int kScenarios = 200'000, kScripts = 300'000;
 
 // The ids of items that are sold for points: the id of a story, chapter etc. plus one of these numbers.
 inline constexpr int kIconItems = 7'000, kStoryItems = 1'000'000, kChapterItems = 2'000'000,
-                     kBundleItems = 3'000'000, kThingItems = 4'000'000, kKeyItems = 4'500'000,
+                     kBundleItems = 3'000'000, kRoomItems = 4'000'000, kKeyItems = 4'500'000,
                      kRoomStoryItems = 4'700'000, kCandyItem = 4'900'000, kEndingItems = 5'000'000;
 static_assert(kStoryItems + kLastStory < kChapterItems);
 constexpr int ItemOfChapter(int chapter) {

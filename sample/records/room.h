@@ -48,7 +48,7 @@ struct View : Json::Record {
     std::string file = Needed("file");
 };
 
-struct Thing : Json::Record {
+struct RoomItem : Json::Record {
     int id = Needed("id");
     int person = Needed("person");
     Kind kind = Needed("kind");
@@ -83,7 +83,7 @@ struct Banner : Json::Record {
 
 struct Content : Json::Record {
     std::vector<Person> people = Nullable("people");
-    std::vector<Thing> things = Nullable("things");
+    std::vector<RoomItem> roomItems = Nullable("things");
     std::vector<Message> messages = Nullable("messages");
     std::vector<Banner> banners = Nullable("banners");
     std::vector<int> levels = Nullable("levels");  // score needed for each next level

@@ -21,10 +21,10 @@ constexpr char kNever[] = "0000-00-00 00:00:00";
 
 enum ReadStatus { kUnread = 1, kBegun, kFinished };
 
-// Saves when each entry of `things` was added.
-void Note(Request& request, const char* things, const char* times) {
+// Saves when each entry of `entries` was added.
+void Note(Request& request, const char* entries, const char* times) {
     Json::Object& noted = Part(request.user, times);
-    for (const auto& [story, flag] : Part(request.user, things)) {
+    for (const auto& [story, flag] : Part(request.user, entries)) {
         if (Json::To<int>(flag) == 0)
             noted.erase(story);
         else if (!noted.contains(story))

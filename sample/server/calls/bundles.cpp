@@ -48,7 +48,7 @@ Json::Object Info(const Bundle& bundle, const Request& request) {
             {"result_status", 1},
             {"default_before_point", full},
             // Otherwise there is no discount.
-            {"default_after_point", price < point ? full - bundle.off : full},
+            {"default_after_point", price < point ? full - bundle.discount : full},
             {"need_user_before_point", point},
             {"need_user_after_point", price},
             {"diff_point", point - price}};
@@ -61,15 +61,15 @@ const Call detail(CairnConfig::API_GET_BUNDLE_DETAIL, [](Request& request) -> Js
     Json::Array items;
     Json::Object stories, reply{{"bundle_info", Info(*found, request)}};
     for (const Bundle::Part& part : found->parts) {
-        const auto thing = Room::FindThing(request, part.thing);
-        const int item = thing ? Room::ItemOf(*thing) : part.story;
+        const auto roomItem = Room::FindRoomItem(request, part.roomItem);
+        const int item = roomItem ? Room::ItemOf(*roomItem) : part.story;
         items.push_back({{"bgiid", items.size() + 1},
                          {"bid", found->id},
                          {"giid", item},
-                         {"gict", thing ? Room::CategoryOf(thing->kind) : kStory},
+                         {"gict", roomItem ? Room::CategoryOf(roomItem->kind) : kStory},
                          {"sort", items.size()}});
-        if (thing)
-            Merge({{Room::ListOf(thing->kind), Json::Array{Room::RecordOf(request, *thing)}}}, reply);
+        if (roomItem)
+            Merge({{Room::ListOf(roomItem->kind), Json::Array{Room::RecordOf(request, *roomItem)}}}, reply);
         else
             stories[std::to_string(item)] = item;
     }

@@ -57,12 +57,12 @@ const Call top(CairnConfig::API_GACHA_TOP, [](Request& request) -> Json::Object 
 });
 
 // Returns the room item that the reader gets with this item; an empty one if there is none.
-Room::Thing ThingOf(const Request& request, const Item& item) {
-    return Room::FindThing(request, item.thing).value_or(Room::Thing());
+Room::RoomItem RoomItemOf(const Request& request, const Item& item) {
+    return Room::FindRoomItem(request, item.roomItem).value_or(Room::RoomItem());
 }
 bool IsOwnerMet(const Request& request, const Item& item) {
     const Room::Content& content = Room::Read(request);
-    const Room::Person* person = content.Find(ThingOf(request, item).person);
+    const Room::Person* person = content.Find(RoomItemOf(request, item).person);
     return person && Room::IsOpen(request, *person);
 }
 
@@ -78,7 +78,7 @@ Json::Object Won(const Request& request, const Event& event, const Item& item) {
             {"chara_image", event.person},
             {"performance_image", event.gesture},
             {"download_file_name", item.file},
-            {"releas_chara_id", ThingOf(request, item).person},
+            {"releas_chara_id", RoomItemOf(request, item).person},
             {"myroom_releas_flag", IsOwnerMet(request, item)}};
 }
 
@@ -236,8 +236,8 @@ const Call items(CairnConfig::API_GACHA_ITEM_LIST, [](Request& request) -> Json:
                         {"item_type", item.type},
                         {"m_gstory_id", item.story},
                         {"download_file_name", item.file},
-                        {"get_myroom_score", ThingOf(request, item).score},
-                        {"releas_chara_id", ThingOf(request, item).person},
+                        {"get_myroom_score", RoomItemOf(request, item).score},
+                        {"releas_chara_id", RoomItemOf(request, item).person},
                         {"myroom_releas_flag", IsOwnerMet(request, item)},
                         {"get_play_count", item.bonusFor}});
     return {{"gacha_get_status", Collection(request, *event)},
@@ -249,9 +249,9 @@ const Call items(CairnConfig::API_GACHA_ITEM_LIST, [](Request& request) -> Json:
 });
 
 // The event in which readers can draw this room item; 0 if there is none.
-int EventWith(const Request& request, int thing) {
+int EventWith(const Request& request, int roomItem) {
     for (const Event& event : Gacha::Events(request))
-        if (std::ranges::count(event.items, thing, &Item::thing) > 0) return event.id;
+        if (std::ranges::count(event.items, roomItem, &Item::roomItem) > 0) return event.id;
     return 0;
 }
 
@@ -265,13 +265,13 @@ const Call detail(CairnConfig::API_GET_ITEM_DETAIL, [](Request& request) -> Json
                 {"m_gstory_id", item->story},    {"download_file_name", item->file},
                 {"m_gacha_series_id", event.id}};
     }
-    if (const auto thing = Room::FindItem(request, id))
-        return {{"item_name", thing->name},
-                {"item_image", thing->picture},
-                {"item_details", thing->details},
-                {"item_type", Room::CategoryOf(thing->kind)},
-                {"m_gacha_series_id", EventWith(request, thing->id)},
-                {"download_file_name", thing->file}};
+    if (const auto roomItem = Room::FindItem(request, id))
+        return {{"item_name", roomItem->name},
+                {"item_image", roomItem->picture},
+                {"item_details", roomItem->details},
+                {"item_type", Room::CategoryOf(roomItem->kind)},
+                {"m_gacha_series_id", EventWith(request, roomItem->id)},
+                {"download_file_name", roomItem->file}};
     const auto reward = Room::FindReward(request, id);
     if (const auto place = reward ? request.catalogue.FindStory(reward->story) : std::nullopt)
         return {{"item_name", place->story->name},

@@ -9,14 +9,14 @@ using namespace Sample;
 
 void Give(Request& request, const Bundle::Part& part) {
     if (part.story != 0) return SetOwned(request.user, Goods::Story, part.story);
-    const auto thing = Room::FindThing(request, part.thing);
-    if (thing && !Room::Has(request, *thing)) Room::Give(request, *thing);
+    const auto roomItem = Room::FindRoomItem(request, part.roomItem);
+    if (roomItem && !Room::Has(request, *roomItem)) Room::Give(request, *roomItem);
 }
 
 int CostOf(const Request& request, const Bundle::Part& part, Scope scope) {
     if (const auto story = request.catalogue.FindStory(part.story)) return PriceOf(request, *story, scope);
-    const auto thing = Room::FindThing(request, part.thing);
-    return thing && (scope == Scope::All || !Room::Has(request, *thing)) ? thing->price : 0;
+    const auto roomItem = Room::FindRoomItem(request, part.roomItem);
+    return roomItem && (scope == Scope::All || !Room::Has(request, *roomItem)) ? roomItem->price : 0;
 }
 
 int CostOf(const Request& request, const Bundle& bundle, Scope scope) {
@@ -49,7 +49,7 @@ int PriceOfMissingParts(const Request& request, const Bundle& bundle) {
 
 int PriceFor(const Request& request, const Bundle& bundle) {
     const int point = PriceOfMissingParts(request, bundle);
-    return point == SumOfParts(request, bundle) ? point - bundle.off : point;
+    return point == SumOfParts(request, bundle) ? point - bundle.discount : point;
 }
 
 std::string LabelFor(const Request& request, const Bundle& bundle) {

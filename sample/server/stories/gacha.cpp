@@ -108,8 +108,8 @@ std::optional<Event> Find(Request& request, int id) {
 }
 
 bool Has(const Request& request, const Event& event, const Item& item) {
-    const auto thing = Room::FindThing(request, item.thing);
-    if (thing && Room::Has(request, *thing)) return true;
+    const auto roomItem = Room::FindRoomItem(request, item.roomItem);
+    if (roomItem && Room::Has(request, *roomItem)) return true;
     const Json::Value* own = Own(request, event).if_contains("items");
     return own && std::ranges::count(own->get_array(), Json::Value(item.id)) > 0;
 }
@@ -126,7 +126,7 @@ std::vector<Item> Draw(Request& request, const Event& event, int number) {
         OwnItems(request, event).emplace_back(item.id);
         if (item.story != 0) Sample::SetOwned(request.user, Goods::Story, item.story);
         if (item.story != 0) Room::NoteStory(request, item.story);
-        if (const auto thing = Room::FindThing(request, item.thing)) Room::Give(request, *thing);
+        if (const auto roomItem = Room::FindRoomItem(request, item.roomItem)) Room::Give(request, *roomItem);
         drawn.push_back(item);
     };
     int promised = number > 1 ? RareAtOnce(request, event) : 0;

@@ -9,15 +9,15 @@ namespace Sample::Room {
 
 namespace {
 
-constexpr char kRoom[] = "room", kBonds[] = "room_bonds", kThings[] = "room_things",
+constexpr char kRoom[] = "room", kBonds[] = "room_bonds", kOwnedItems[] = "room_things",
                kHeard[] = "room_messages";
 constexpr int kScorePerTouch = 10, kVideosPerDay = 2;
 
 template <class Key>
-std::optional<Thing> FindBy(const Request& request, Key key, int value) {
-    const auto& things = Read(request).things;
-    const auto found = std::ranges::find(things, value, key);
-    return found == things.end() ? std::nullopt : std::optional(*found);
+std::optional<RoomItem> FindBy(const Request& request, Key key, int value) {
+    const auto& roomItems = Read(request).roomItems;
+    const auto found = std::ranges::find(roomItems, value, key);
+    return found == roomItems.end() ? std::nullopt : std::optional(*found);
 }
 
 int LevelWith(const Request& request, int person) {
@@ -61,7 +61,7 @@ void Keep(User& user, int person, const Bond& bond) {
                                                   {"open", bond.isOpen},
                                                   {"furnished", bond.isFurnished},
                                                   {"in_use", boost::json::value_from(bond.inUse)},
-                                                  {"new_things", boost::json::value_from(bond.newThings)},
+                                                  {"new_things", boost::json::value_from(bond.newItems)},
                                                   {"new_stories", boost::json::value_from(bond.newStories)},
                                                   {"added", boost::json::value_from(bond.added)}};
 }
@@ -91,17 +91,18 @@ bool IsOpen(const Request& request, const Person& person) {
     return person.isOpen || BondWith(request.user, person.id).isOpen;
 }
 
-bool Has(const Request& request, const Thing& thing) {
-    const int level = LevelWith(request, thing.person);
-    return (thing.level != 0 && thing.level <= level) || IsMarked(request.user, kThings, thing.id);
+bool Has(const Request& request, const RoomItem& roomItem) {
+    const int level = LevelWith(request, roomItem.person);
+    return (roomItem.level != 0 && roomItem.level <= level) ||
+           IsMarked(request.user, kOwnedItems, roomItem.id);
 }
 
-void Give(Request& request, const Thing& thing) {
-    Part(request.user, kThings)[std::to_string(thing.id)] = 1;
-    Bond bond = BondWith(request.user, thing.person);
-    bond.newThings.push_back(thing.id);
-    Keep(request.user, thing.person, bond);
-    AddScore(request, thing.person, thing.score, thing.name);
+void Give(Request& request, const RoomItem& roomItem) {
+    Part(request.user, kOwnedItems)[std::to_string(roomItem.id)] = 1;
+    Bond bond = BondWith(request.user, roomItem.person);
+    bond.newItems.push_back(roomItem.id);
+    Keep(request.user, roomItem.person, bond);
+    AddScore(request, roomItem.person, roomItem.score, roomItem.name);
 }
 
 std::vector<Reward> StoriesOf(const Request& request, const Person& person) {
@@ -113,28 +114,30 @@ std::vector<Reward> StoriesOf(const Request& request, const Person& person) {
 }
 
 // Sorted by id, as they come from several files.
-std::vector<Thing> ThingsOf(const Request& request, int person) {
-    auto things = Read(request).things;
-    std::erase_if(things, [person](const Thing& thing) { return thing.person != person; });
-    std::ranges::sort(things, {}, &Thing::id);
-    return things;
+std::vector<RoomItem> RoomItemsOf(const Request& request, int person) {
+    auto roomItems = Read(request).roomItems;
+    std::erase_if(roomItems, [person](const RoomItem& roomItem) { return roomItem.person != person; });
+    std::ranges::sort(roomItems, {}, &RoomItem::id);
+    return roomItems;
 }
 
-std::optional<Thing> FindThing(const Request& request, int id) { return FindBy(request, &Thing::id, id); }
-std::optional<Thing> FindItem(const Request& request, int item) {
+std::optional<RoomItem> FindRoomItem(const Request& request, int id) {
+    return FindBy(request, &RoomItem::id, id);
+}
+std::optional<RoomItem> FindItem(const Request& request, int item) {
     return FindBy(
-        request, [](const Thing& thing) { return ItemOf(thing); }, item);
+        request, [](const RoomItem& roomItem) { return ItemOf(roomItem); }, item);
 }
 
-std::vector<Thing> InUse(const Request& request, int person) {
+std::vector<RoomItem> InUse(const Request& request, int person) {
     const Bond bond = BondWith(request.user, person);
     std::set<Kind> there{kLines};  // at first, no extra lines are in use
-    auto things = ThingsOf(request, person);
-    std::erase_if(things, [&](const Thing& thing) {
-        if (bond.isFurnished) return std::ranges::count(bond.inUse, thing.id) == 0;
-        return !Has(request, thing) || !there.insert(thing.kind).second;
+    auto roomItems = RoomItemsOf(request, person);
+    std::erase_if(roomItems, [&](const RoomItem& roomItem) {
+        if (bond.isFurnished) return std::ranges::count(bond.inUse, roomItem.id) == 0;
+        return !Has(request, roomItem) || !there.insert(roomItem.kind).second;
     });
-    return things;
+    return roomItems;
 }
 
 Heard HeardOf(const Request& request, const Message& message) {
@@ -174,9 +177,11 @@ void AddScore(Request& request, int person, int score, std::string_view why) {
     const int before = LevelOf(content, bond.score).number;
     bond.score += score;
     const int after = LevelOf(content, bond.score).number;
-    const auto isNew = [&](const auto& thing) { return thing.level > before && thing.level <= after; };
-    for (const Thing& thing : ThingsOf(request, person))
-        if (isNew(thing)) bond.newThings.push_back(thing.id);
+    const auto isNew = [&](const auto& roomItem) {
+        return roomItem.level > before && roomItem.level <= after;
+    };
+    for (const RoomItem& roomItem : RoomItemsOf(request, person))
+        if (isNew(roomItem)) bond.newItems.push_back(roomItem.id);
     if (const Person* who = content.Find(person))
         for (const Reward& reward : StoriesOf(request, *who))
             if (isNew(reward)) bond.newStories.push_back(reward.story);

@@ -26,7 +26,7 @@ struct Bond : Json::Record {
     // The reader has chosen items. Until then, the first item of each kind is in use.
     bool isFurnished = Optional("furnished");
     std::vector<int> inUse = Nullable("in_use");
-    std::vector<int> newThings = Nullable("new_things"), newStories = Nullable("new_stories");
+    std::vector<int> newItems = Nullable("new_things"), newStories = Nullable("new_stories");
     // Stories that were added later, and that the app has announced.
     std::vector<int> added = Nullable("added");
 };
@@ -41,17 +41,17 @@ Level LevelOf(const Content& content, int score);
 
 // Without those that will be added on a later day.
 std::vector<Reward> StoriesOf(const Request& request, const Person& person);
-std::vector<Thing> ThingsOf(const Request& request, int person);
-std::optional<Thing> FindThing(const Request& request, int id);
-std::optional<Thing> FindItem(const Request& request, int item);  // by the id under which it is sold
+std::vector<RoomItem> RoomItemsOf(const Request& request, int person);
+std::optional<RoomItem> FindRoomItem(const Request& request, int id);
+std::optional<RoomItem> FindItem(const Request& request, int item);  // by the id under which it is sold
 
 int CurrentPerson(const Request& request);  // 0 if there are no characters
 void MoveIn(Request& request, int person);
 bool IsOpen(const Request& request, const Person& person);
 
-bool Has(const Request& request, const Thing& thing);
-void Give(Request& request, const Thing& thing);
-std::vector<Thing> InUse(const Request& request, int person);
+bool Has(const Request& request, const RoomItem& roomItem);
+void Give(Request& request, const RoomItem& roomItem);
+std::vector<RoomItem> InUse(const Request& request, int person);
 std::map<int, Line> LinesOf(const Request& request, int person);  // by line id
 
 enum class Heard { NotYet, Skipped, Played };
@@ -73,8 +73,8 @@ void CountVideo(Request& request, int person);
 // The address of a picture that the app caches for some weeks, or until the content is packed again.
 std::string CachedUrl(const std::string& picture);
 // Describes an item for the closet and for bundles.
-Json::Object RecordOf(const Request& request, const Thing& thing);
-int ItemOf(const Thing& thing);  // the id under which it is sold
+Json::Object RecordOf(const Request& request, const RoomItem& roomItem);
+int ItemOf(const RoomItem& roomItem);  // the id under which it is sold
 // The same for a story that a level opens.
 int ItemOf(const Reward& reward);
 std::optional<Reward> FindReward(const Request& request, int item);

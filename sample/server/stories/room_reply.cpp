@@ -19,10 +19,10 @@ constexpr KindNames kKinds[] = {{"", "", 0},
                                 {"背景", "bg_image_list", 18},
                                 {"BGM", "bgm_list", 8}};
 
-Json::Array FaceRecords(const std::vector<Thing>& inUse) {
+Json::Array FaceRecords(const std::vector<RoomItem>& inUse) {
     Json::Array records;
-    for (const Thing& thing : inUse)
-        for (const Face& face : thing.faces)
+    for (const RoomItem& roomItem : inUse)
+        for (const Face& face : roomItem.faces)
             records.push_back({{"face_type", face.type}, {"img", CachedUrl(face.picture)}});
     return records;
 }
@@ -49,21 +49,21 @@ Json::Array BannerRecords(const Content& content) {
     return records;
 }
 
-std::string FileOf(const Request& request, const std::vector<Thing>& inUse, Kind kind) {
-    const auto thing = std::ranges::find(inUse, kind, &Thing::kind);
-    if (thing == inUse.end()) return "";
+std::string FileOf(const Request& request, const std::vector<RoomItem>& inUse, Kind kind) {
+    const auto roomItem = std::ranges::find(inUse, kind, &RoomItem::kind);
+    if (roomItem == inUse.end()) return "";
     const std::string now = Dates::Fill("{2:02}:{3:02}", request.now);
     const auto view = std::ranges::find_if(
-        thing->views, [&](const View& view) { return view.from <= now && now <= view.to; });
-    return view == thing->views.end() ? thing->file : view->file;
+        roomItem->views, [&](const View& view) { return view.from <= now && now <= view.to; });
+    return view == roomItem->views.end() ? roomItem->file : view->file;
 }
 
 // What the reader got with levels that haven't been announced yet.
 Json::Object Released(const Request& request, const Person& person, int told, int level) {
-    const auto isNew = [&](const auto& thing) { return thing.level > told && thing.level <= level; };
+    const auto isNew = [&](const auto& roomItem) { return roomItem.level > told && roomItem.level <= level; };
     std::set<std::string> names;
-    for (const Thing& thing : ThingsOf(request, person.id))
-        if (isNew(thing)) names.insert(kKinds[thing.kind].shown);
+    for (const RoomItem& roomItem : RoomItemsOf(request, person.id))
+        if (isNew(roomItem)) names.insert(kKinds[roomItem.kind].shown);
     int story = 0;
     for (const Reward& reward : StoriesOf(request, person))
         if (isNew(reward)) story = reward.story;
@@ -119,11 +119,11 @@ std::map<int, Line> LinesOf(const Request& request, int person) {
     };
     const Content& content = Read(request);
     if (const Person* known = content.Find(person)) add(known->lines, person);
-    for (const Thing& thing : InUse(request, person)) add(thing.lines, thing.id);
+    for (const RoomItem& roomItem : InUse(request, person)) add(roomItem.lines, roomItem.id);
     return all;
 }
 
-int ItemOf(const Thing& thing) { return IdRanges::kThingItems + thing.id; }
+int ItemOf(const RoomItem& roomItem) { return IdRanges::kRoomItems + roomItem.id; }
 int ItemOf(const Reward& reward) { return IdRanges::kRoomStoryItems + reward.story; }
 
 std::optional<Reward> FindReward(const Request& request, int item) {
@@ -136,26 +136,26 @@ std::optional<Reward> FindReward(const Request& request, int item) {
 int CategoryOf(Kind kind) { return kKinds[kind].category; }
 std::string ListOf(Kind kind) { return kKinds[kind].list; }
 
-Json::Object RecordOf(const Request& request, const Thing& thing) {
-    const Bond bond = BondWith(request.user, thing.person);
-    const bool isOwned = Has(request, thing);
-    return {{"id", thing.id},
-            {"type", static_cast<int>(thing.kind)},
-            {"m_get_item_id", ItemOf(thing)},
-            {"m_exchange_get_item_id", ItemOf(thing)},
-            {"exchange_flag", !isOwned && thing.price > 0 ? 1 : 0},
-            {"name", thing.name},
-            {"point", thing.price},
-            {"score", thing.score},
-            {"img", CachedUrl(thing.picture)},
-            {"active_flag", std::ranges::count(InUse(request, thing.person), thing.id, &Thing::id)},
-            {"new_flag", std::ranges::count(bond.newThings, thing.id) > 0 ? 1 : 0},
-            {"info_flag", thing.details.empty() ? 0 : 1},
+Json::Object RecordOf(const Request& request, const RoomItem& roomItem) {
+    const Bond bond = BondWith(request.user, roomItem.person);
+    const bool isOwned = Has(request, roomItem);
+    return {{"id", roomItem.id},
+            {"type", static_cast<int>(roomItem.kind)},
+            {"m_get_item_id", ItemOf(roomItem)},
+            {"m_exchange_get_item_id", ItemOf(roomItem)},
+            {"exchange_flag", !isOwned && roomItem.price > 0 ? 1 : 0},
+            {"name", roomItem.name},
+            {"point", roomItem.price},
+            {"score", roomItem.score},
+            {"img", CachedUrl(roomItem.picture)},
+            {"active_flag", std::ranges::count(InUse(request, roomItem.person), roomItem.id, &RoomItem::id)},
+            {"new_flag", std::ranges::count(bond.newItems, roomItem.id) > 0 ? 1 : 0},
+            {"info_flag", roomItem.details.empty() ? 0 : 1},
             {"release_flag", isOwned ? 1 : 0},
             {"release_date", ""},
-            {"sort_number", thing.id},
+            {"sort_number", roomItem.id},
             {"voice_pack_flag", 0},
-            {"bundle_id", isOwned ? 0 : thing.bundle}};
+            {"bundle_id", isOwned ? 0 : roomItem.bundle}};
 }
 
 Json::Object Reply(Request& request, bool tellsOfLevel) {
@@ -165,7 +165,7 @@ Json::Object Reply(Request& request, bool tellsOfLevel) {
     Bond bond = BondWith(request.user, person->id);
     const Level level = LevelOf(content, bond.score);
     const auto inUse = InUse(request, person->id);
-    const auto dress = std::ranges::find(inUse, kDress, &Thing::kind);
+    const auto dress = std::ranges::find(inUse, kDress, &RoomItem::kind);
     const auto left = BreakLeft(request, person->id).count();
     Json::Object info{
         {"m_title_id", person->title},
@@ -184,7 +184,7 @@ Json::Object Reply(Request& request, bool tellsOfLevel) {
         {"room_name", person->room},
         {"notice_flag", 0},
         {"memory_new_flag", bond.newStories.empty() ? 0 : 1},
-        {"closet_new_flag", bond.newThings.empty() ? 0 : 1},
+        {"closet_new_flag", bond.newItems.empty() ? 0 : 1},
         {"first_flag", IsWelcomed(request, *person) ? 0 : 1},
         {"first_gstory_id", person->welcome},
         {"reward_remaining_count", VideosLeft(request, person->id)}};

@@ -77,7 +77,7 @@ TEST_F(ServerEventsTest, TheFifthItemGivesABonusItem) {
 }
 
 TEST_F(ServerEventsTest, ItemsBoughtForTheRoomAreNotDrawnAgain) {
-    constexpr int kEvening = 4, kWords = 401, kWordsInCloset = Sample::IdRanges::kThingItems + 3107;
+    constexpr int kEvening = 4, kWords = 401, kWordsInCloset = Sample::IdRanges::kRoomItems + 3107;
     Order("pirou.plan.low");
     Get(API_GET_EXCHANGE_ITEM, {{"m_exchange_item_id", kWordsInCloset}});
     Get(API_POST_EXCHANGE_ITEM,

@@ -49,7 +49,9 @@ TEST_F(ServerPricesTest, ABundleStatesTheTotalPriceOfItsStories) {
 
 // During the sale and after it.
 TEST_F(ServerPricesTest, NoBundleCostsLessThanOneOfItsParts) {
-    const auto priceOf = [](const Json::Value& thing) { return Json::NumberIn(thing.as_object(), "point"); };
+    const auto priceOf = [](const Json::Value& roomItem) {
+        return Json::NumberIn(roomItem.as_object(), "point");
+    };
     for (const DateTime now : {kChristmasEve, kAfterSale}) {
         server_->SetNow(now);
         const auto tables = Ask(CairnConfig::API_GET_MASTER_CHECK);
@@ -58,10 +60,10 @@ TEST_F(ServerPricesTest, NoBundleCostsLessThanOneOfItsParts) {
             const int price = Json::To<int>(reply.data->at("bundle_info").at("need_user_after_point"));
             for (const auto& [id, story] : reply.data->at("gstory_list").as_object())
                 EXPECT_GE(price, PriceOf(Json::To<int>(story))) << bundle.at("name") << ": " << id;
-            for (const auto& [list, things] : reply.data->as_object())
-                if (things.is_array())
-                    for (const Json::Value& thing : things.get_array())
-                        EXPECT_GE(price, priceOf(thing)) << bundle.at("name") << ": " << list;
+            for (const auto& [list, roomItems] : reply.data->as_object())
+                if (roomItems.is_array())
+                    for (const Json::Value& roomItem : roomItems.get_array())
+                        EXPECT_GE(price, priceOf(roomItem)) << bundle.at("name") << ": " << list;
         }
     }
 }

@@ -101,7 +101,7 @@ TEST_F(SampleServerTest, TranslatesEachStoryIntoEnglish) {
             for (const Sample::Room::Line& line : each.lines) EXPECT_NE(line.english, "") << line.text;
     };
     check(room.people);
-    check(room.things);
+    check(room.roomItems);
 }
 
 TEST_F(SampleServerTest, EachRoomLevelHasAReward) {
@@ -110,8 +110,8 @@ TEST_F(SampleServerTest, EachRoomLevelHasAReward) {
     for (const Sample::Room::Person& person : room.people) {
         std::set<int> levels;
         for (const Sample::Room::Reward& reward : person.stories) levels.insert(reward.level);
-        for (const Sample::Room::Thing& thing : room.things)
-            if (thing.person == person.id) levels.insert(thing.level);
+        for (const Sample::Room::RoomItem& roomItem : room.roomItems)
+            if (roomItem.person == person.id) levels.insert(roomItem.level);
         for (int level = 1; level <= std::ssize(room.levels) + 1; ++level)
             EXPECT_TRUE(levels.contains(level)) << person.room << ", level " << level;
     }
@@ -122,11 +122,11 @@ TEST_F(SampleServerTest, ItemsSoldInEventsAreNotLevelRewards) {
     const Sample::Catalogue catalogue(SAMPLE_CONTENT);
     std::set<int> sold;
     for (const auto& event : catalogue.Read<Sample::Gacha::Content>("events").events)
-        for (const auto& item : event.items) sold.insert(item.thing);
-    for (const Sample::Room::Thing& thing : catalogue.Read<Sample::Room::Content>("room").things) {
-        if (thing.level == 0) continue;
-        EXPECT_FALSE(sold.contains(thing.id)) << thing.name;
-        EXPECT_EQ(thing.score, 0) << thing.name;
+        for (const auto& item : event.items) sold.insert(item.roomItem);
+    for (const Sample::Room::RoomItem& roomItem : catalogue.Read<Sample::Room::Content>("room").roomItems) {
+        if (roomItem.level == 0) continue;
+        EXPECT_FALSE(sold.contains(roomItem.id)) << roomItem.name;
+        EXPECT_EQ(roomItem.score, 0) << roomItem.name;
     }
 }
 

@@ -91,10 +91,10 @@ const Call closet(CairnConfig::API_MYROOM_CLOSET, [](Request& request) -> Json::
     for (const Room::Kind kind : {Room::kDress, Room::kLines, Room::kBackground, Room::kMusic}) {
         Json::Array records;
         int owned = 0;
-        for (const Room::Thing& thing : Room::ThingsOf(request, person)) {
-            if (thing.kind != kind) continue;
-            records.push_back(Room::RecordOf(request, thing));
-            if (Room::Has(request, thing)) ++owned;
+        for (const Room::RoomItem& roomItem : Room::RoomItemsOf(request, person)) {
+            if (roomItem.kind != kind) continue;
+            records.push_back(Room::RecordOf(request, roomItem));
+            if (Room::Has(request, roomItem)) ++owned;
         }
         const std::string list = Room::ListOf(kind), name = list.substr(0, list.rfind('_'));
         reply[name + "_release_count"] = owned;
@@ -102,18 +102,18 @@ const Call closet(CairnConfig::API_MYROOM_CLOSET, [](Request& request) -> Json::
         reply[list] = std::move(records);
     }
     Room::Bond bond = Room::BondWith(request.user, person);
-    bond.newThings.clear();  // the reader sees them now
+    bond.newItems.clear();  // the reader sees them now
     Room::Keep(request.user, person, bond);
     return reply;
 });
 
-const Wares things([](Request& request, int item) -> std::optional<Ware> {
-    const auto thing = Room::FindItem(request, item);
-    if (!thing) return std::nullopt;
-    return Ware{.name = thing->name,
-                .price = thing->price,
-                .isOwned = Room::Has(request, *thing),
-                .give = [&request, thing = *thing] { Room::Give(request, thing); }};
+const Wares roomItems([](Request& request, int item) -> std::optional<Ware> {
+    const auto roomItem = Room::FindItem(request, item);
+    if (!roomItem) return std::nullopt;
+    return Ware{.name = roomItem->name,
+                .price = roomItem->price,
+                .isOwned = Room::Has(request, *roomItem),
+                .give = [&request, roomItem = *roomItem] { Room::Give(request, roomItem); }};
 });
 
 std::vector<int> NumbersIn(const Request& request, std::string_view name) {
@@ -126,15 +126,16 @@ std::vector<int> NumbersIn(const Request& request, std::string_view name) {
 // are. Id 0 removes the item of its kind.
 bool Furnish(Request& request, int person, const std::vector<int>& kinds, const std::vector<int>& ids) {
     if (kinds.size() != ids.size()) return false;
-    const auto all = Room::ThingsOf(request, person);
+    const auto all = Room::RoomItemsOf(request, person);
     std::vector<int> inUse;
-    for (const Room::Thing& thing : Room::InUse(request, person))
-        if (std::ranges::count(kinds, thing.kind) == 0) inUse.push_back(thing.id);
+    for (const Room::RoomItem& roomItem : Room::InUse(request, person))
+        if (std::ranges::count(kinds, roomItem.kind) == 0) inUse.push_back(roomItem.id);
     for (std::size_t i = 0; i < ids.size(); ++i) {
         if (ids[i] == 0) continue;
-        const auto thing = std::ranges::find(all, ids[i], &Room::Thing::id);
-        if (thing == all.end() || thing->kind != kinds[i] || !Room::Has(request, *thing)) return false;
-        inUse.push_back(thing->id);
+        const auto roomItem = std::ranges::find(all, ids[i], &Room::RoomItem::id);
+        if (roomItem == all.end() || roomItem->kind != kinds[i] || !Room::Has(request, *roomItem))
+            return false;
+        inUse.push_back(roomItem->id);
     }
     Room::Bond bond = Room::BondWith(request.user, person);
     bond.isFurnished = true;
