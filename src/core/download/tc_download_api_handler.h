@@ -13,7 +13,7 @@ class TcDownloadApiHandler {
 public:
     enum class Result {
         None,
-        Downloading,  // in all reports except the last
+        Downloading,  // the result in all reports except the last one
         Success,
         ErrorDownloadTimeout,
         ErrorDownloadConnect,

@@ -14,14 +14,14 @@ enum class TcDownloadResult {
     ErrorUnknown,
     ErrorDownloadTimeout,
     ErrorDownloadConnect,
-    ErrorStorage,  // can't be saved
+    ErrorStorage,  // the file can't be saved
 };
 
 namespace Core {
 
 struct TcDownloadData {
     std::string Url;
-    std::filesystem::path SavePath = {};  // if empty, it isn't saved
+    std::filesystem::path SavePath = {};  // if empty, the download isn't saved to a file
     // Appended to the URL without escaping.
     std::vector<std::pair<std::string, std::string>> UrlParam = {};
     HttpExchange::Limit limit = HttpExchange::kFile;

@@ -23,7 +23,7 @@ struct MyRoomDao {
     // Affection
     int level = 0;
     int levelMax = 0;
-    int scoreNow = 0;  // within the level
+    int scoreNow = 0;  // points within the current level
     int scoreMax = 0;
     int noticeFlag = 0;                            // 1: the reader hasn't been told about the new level
     std::vector<std::string> releaseCategoryList;  // categories of what the new level has unlocked

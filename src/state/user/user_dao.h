@@ -42,7 +42,7 @@ struct UserDao {
 
     // Points and hearts
     int freePoint = 0;
-    int chargePoint = 0;  // bought
+    int chargePoint = 0;  // bought points
     int freeHeart = 0;
     int chargeHeart = 0;
     std::string freePointInvalidDate;  // when the next free points expire
