@@ -24,21 +24,13 @@ void ShowPolicy(const std::string& path, const std::string& title);
 
 }  // namespace Account
 
-// Asks the reader for a postal address, for goods that are part of a purchase. The reader types it on a page
-// of the server:
-//
-//     const PostalAddress address = co_await AddressInputManager::AskBeforePurchase(item, &popup);
-//     if (!address) co_return;
-//     …                                               // buy the item
-//     co_await AddressInputManager::Using(*address);  // send the address only after the purchase
-//
-// If the popup closes too early, for example after a lost reply, the address is sent as soon as the server
-// lists the story as bought.
+// If the popup closes before the address was sent, for example after a lost reply, the app sends it as soon
+// as the server lists the story as bought.
 namespace AddressInputManager {
 
 // Returns an empty address at once if the item is 0, which means that nothing is to be sent by post.
 Task<PostalAddress> AskBeforePurchase(int deliveryItemId, Ref<Object> popup);
-Task<bool> Using(Json::Object address);  // false if the server didn't get it
+Task<bool> Using(Json::Object address);  // sends the address; false if the server didn't accept it
 
 }  // namespace AddressInputManager
 

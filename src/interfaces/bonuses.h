@@ -38,8 +38,8 @@ void TakePreview(const Json::Value& byTitle);
 // Tasks that the server sets for the reader, with rewards.
 namespace Challenges {
 
-// Reloads the challenges popup if it is open. Call it when a screen closes that may have been opened from
-// there.
+// Reloads the challenges popup if it is open. Call it when a screen closes that the reader may have opened
+// from this popup.
 void Refresh();
 
 }  // namespace Challenges
@@ -56,8 +56,8 @@ Task<> ShowPopup();
 namespace Gifts {
 
 struct Story {
-    int exchangeItemId = 0;
-    std::string title, name;
+    int exchangeItemId = 0;   // id of the purchase, as the server's shop has it
+    std::string title, name;  // the title's name, and the story's
 };
 // Opens a popup in which the reader enters the friend, sees the price, and sends the story to the friend's
 // gift box.

@@ -27,8 +27,8 @@ void StartPrologue(int titleId);
 // A tap turns the card over. Does nothing if the character has no card.
 void ShowCharacterCard(const MCharaDto& character);
 
-struct PopupsAfterMovie {  // to open again after the film
-    int story = 0;         // whose popup opens; 0 for none
+struct PopupsAfterMovie {  // popups to open again after the film
+    int story = 0;         // id of the story whose popup opens; 0 for none
     std::string page;      // address of a web page
 };
 // Downloads a film, plays it on the whole screen, and then opens `returnScene`. `folder` is a title's id or

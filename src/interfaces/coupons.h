@@ -25,8 +25,8 @@ void ShowSmallDetail(int itemId, std::function<void()> notHeld = {});
 //
 // The list stays open until the caller closes it, so that the reader can go back to it.
 struct Answers {
-    std::function<void(Component& list, int mGetItemId)> use;
-    std::function<void(Component& list)> without = {};  // if empty, the list closes
+    std::function<void(Component& list, int mGetItemId)> use;  // the reader has chosen this coupon
+    std::function<void(Component& list)> without = {};  // the reader wants none; if empty, the list closes
     bool canGoBack = false;                             // shows a "back" button, which closes the list
 };
 void Choose(std::vector<CouponCheckDto> coupons, Answers answers, Closed closed = {});
@@ -36,7 +36,8 @@ void ShowRewards();
 void ShowBirthdayCoupon(const BirthdayCouponListDto& coupon, Closed closed = {});
 
 // Call it before a whole story is sold. If the reader has coupons for it, they can buy it with one here.
-// Returns false if the caller should sell it without a coupon. `item`: the purchase so far.
+// Returns false if the caller should sell it without a coupon. `item`: the purchase with the options that the
+// reader has chosen so far.
 Task<bool> OfferForStory(int gstoryId, StoryDetail::ExchangeItem item);
 
 // Call it before the reader pays `hearts` for an answer in a story. Returns the id of the coupon to use, 0 to

@@ -6,12 +6,13 @@
 
 namespace DailyFree {
 
-// `isFirstTime`: the reader hasn't met this character before. By default, the home data decide.
+// Opens the popup of a character of the day. `isFirstTime`: the reader hasn't met this character before. By
+// default, the home data decide.
 void Show(int dailyFreeId, std::optional<bool> isFirstTime = {});
 
-// Unlocks the next character after the reader has waited for them. Returns false if the server doesn't allow
-// it, and nullopt if the reader has already been told why it failed, or if it costs hearts: then today's
-// character opens, with a button that leads to the price.
+// Unlocks the next character of the day, after the reader has waited long enough. Returns false if the server
+// doesn't allow it. Returns nullopt if the call failed, and the reader has been told why, or if the character
+// costs hearts: then the popup of today's character opens, which has a button for that.
 Task<std::optional<bool>> BringNext(int dailyFreeId);
 
 }  // namespace DailyFree

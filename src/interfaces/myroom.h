@@ -44,7 +44,7 @@ namespace Album {
 // `cell` is a copy of the layout "Popup/Album/Picture". Shows a lock if the reader doesn't have the item.
 void FillItem(const Object& cell, const AlbumItemDto& item);
 
-// Afterwards the current screen opens again, with the story's popup.
+// Plays a film on the whole screen. Afterwards, the current screen opens again, with the story's popup.
 void PlayFilm(const AlbumItemDto& film, int titleId, int gstoryId);
 // `url`: the picture's address.
 void ShowPicture(const std::string& url, bool canSave);

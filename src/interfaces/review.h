@@ -13,7 +13,8 @@ void ShowOwnPage();
 
 namespace StoryReviewEditWidePopup {
 
-// The form for screens in landscape format. `written` gets the number of stars after the review was sent.
+// The form for a new review, for screens in landscape format. `written` is called with the number of stars
+// after the review was sent.
 void ShowPopup(int gstoryId, int ratingNumber, std::function<void(int ratingNumber)> written);
 
 }  // namespace StoryReviewEditWidePopup

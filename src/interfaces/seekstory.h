@@ -9,7 +9,7 @@ namespace SeekStorySceneHandler {
 
 enum class SeekPlayTiming { Before, After };
 
-// Reads which games a chapter has. `reply`: the one that names the chapter's script.
+// Reads which games a chapter has. `reply`: the server's reply with the address of the chapter's script.
 void InitWithGetScriptApiResponse(const Json::Object& reply, int gStoryId);
 
 // True if an archive of the chapter's games isn't on the device yet.

@@ -45,7 +45,7 @@ void ShowBundle(int bundleId, std::function<void()> closed = {});
 // Messages about tickets that have ended.
 namespace TicketNotices {
 
-bool HasNews();  // a ticket has ended, and the reader hasn't been told
+bool HasNews();  // true if a ticket has ended, and the reader hasn't been told
 
 // Tells the reader which tickets have ended: once for each ticket, or at every call for as long as the server
 // reports it. Returns true if the reader wants another ticket.

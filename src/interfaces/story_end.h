@@ -9,16 +9,16 @@
 #include "platform/scene/task.h"
 
 enum class StoryOffer {
-    StoreRating,  // of the app. If something more urgent follows, it is offered after the next chapter
+    StoreRating,  // a rating of the app in its store; after the next chapter if there are urgent offers
     Stars,        // a rating of the story
     Recommendations,
     NextStory,
-    Purchase,     // of the story or its next chapter
-    FreeStories,  // this and Pages are shown after the panels above
-    Pages,
+    Purchase,     // buying the story or its next chapter
+    FreeStories,  // a list of free stories; shown after the panels above
+    Pages,        // web pages about recommended stories; shown last
     NextChapter,
-    NextPart,  // of a serial
-    Wait,      // until the next chapter opens
+    NextPart,  // the next part of a serial
+    Wait,      // a countdown until the next chapter opens
 };
 
 struct StoryEnd {
@@ -42,4 +42,4 @@ bool TakeOffer(StoryOffer offer);  // removes the offer; false if there is none
 
 // Returns to the screen from which the reader opened the story.
 Task<> ReturnToLastScene();
-Task<> ReturnWithError();  // after a message that the script can't be read
+Task<> ReturnWithError();  // first tells the reader that the script can't be read

@@ -5,7 +5,8 @@
 
 namespace StoryScripts {
 
-// Empty if the title isn't in the catalogue, or if the script's id isn't a valid file name.
+// These functions return an empty text or path if the title isn't in the catalogue, or if the script's id
+// isn't a valid file name.
 std::string Url(int titleId, int gstoryId, std::string_view scriptId);
 std::filesystem::path Folder(int titleId, int gstoryId);
 std::filesystem::path File(int titleId, int gstoryId, std::string_view scriptId);

@@ -23,8 +23,9 @@ void Show(int gstoryId, std::optional<std::string> route = {}, Closed closed = {
 // After a chapter or a film, returns the story whose popup the reader had open before, or 0. Only the first
 // call returns it.
 int TakeStoryToReopen();
-// Runs the action of a story's button. Ends when the popup that it has opened is closed. For bundles and
-// chapters that open early, the result doesn't say whether they were bought.
+// Runs the action of a story's button. Ends when the popup that it has opened is closed. `Begins`: a chapter
+// begins. `Left`: nothing was bought, and no chapter begins. For bundles and chapters that open early, the
+// result doesn't say whether they were bought.
 enum class Outcome { Left, Bought, Begins };
 Task<Outcome> Follow(StoryAction action, StoryVisit visit);
 
@@ -41,7 +42,7 @@ struct ExchangeItem {
     std::string coupon;       // id of the coupon to use
     int deliveryItem = 0;     // goods that are sent by post: the reader enters an address first
     int planScenario = 0;     // a scenario that a monthly plan opens free of charge
-    Choice<bool> isBought{};  // shared by all copies
+    Choice<bool> isBought{};  // set by the purchase; all copies of this object share it
 };
 void ShowExchange(ExchangeItem item, Closed closed = {});
 
@@ -53,8 +54,8 @@ void ShowTimeSale(int gstoryId = 0);
 // Offers the story that the server chooses, unless its popup has opened by itself before. Ends when the popup
 // is closed; returns true if it was shown.
 Task<bool> OfferTimeSale();
-// For landscape screens, after a chapter of the story. `closed` is called if the reader doesn't continue
-// reading.
+// Offers a story that is on sale, after one of its chapters, on a screen in landscape format. `closed` is
+// called if the reader doesn't continue reading.
 void ShowTimeSaleOnSide(int gstoryId, Closed closed);
 
 }  // namespace StoryDetail

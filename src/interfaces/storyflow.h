@@ -15,7 +15,7 @@ struct StoryVisit {
     int scenarioId = 0;
     int chapterId = 0;
     int titleId = 0;
-    bool tellsAll = false;  // sends all known ids, not only the most specific one
+    bool tellsAll = false;  // sends all known ids to the server, not only the most specific one
 
     // How the story is presented, if the caller knows. Otherwise the catalogue or the server decides.
     E_PlayMode playMode = E_PlayMode::normal;
@@ -41,13 +41,15 @@ namespace StoryFlow {
 
 // Opens the story, from a screen or a popup. All stories begin with this call.
 void Begin(const StoryVisit& visit);
-// Without a scenario, continues where the reader stopped, according to the app's data or else the server.
+// Continues a story. Without a scenario's id, continues where the reader stopped, according to the app's data
+// or else the server.
 void GoOn(StoryVisit visit);
 // Begins the chapter after the last one that was read. Returns false and changes nothing if the server names
 // none.
 Task<bool> BeginNextChapter(int gstoryId, std::string route);
 
-// Stores a chapter's details from the replies that name its script and that start it.
+// Stores a chapter's details from a reply: the reply with the address of its script, or the reply to its
+// start.
 void NoteChapter(const Json::Object& reply);
 
 // Call it when the reader leaves a story in another way than by its end.

@@ -5,7 +5,7 @@
 
 namespace Tickets {
 
-// Loads what Has() needs, for all stories of this story's title.
+// Loads which stories of the same title the reader's ticket opens. Must run before the check below.
 Task<> Using(int gstoryId);
 // True if a ticket that is in use opens the whole story.
 bool Has(int gstoryId);

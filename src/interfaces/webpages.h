@@ -3,7 +3,8 @@
 
 namespace SceneLinks {
 
-// For banners. Does nothing if the name isn't allowed in banners, or if the screen has nothing to show.
+// Opens the screen that a banner names. Does nothing if the name isn't allowed in banners, or if the screen
+// has nothing to show.
 void Follow(std::string_view name);
 
 }  // namespace SceneLinks
