@@ -11,8 +11,8 @@ public:
     CallOverlay(const CallOverlay&) = delete;
 
     void Show();
-    // Like Show, but the panel returns if another call hides it. It stays hidden while popups are open that
-    // have opened since, such as an error message.
+    // Like Show, but the panel appears again if another call hides it. It stays hidden while a popup is open
+    // that has opened since this object was created, such as an error message.
     void Keep();
     void Hide();
 

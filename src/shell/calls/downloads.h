@@ -13,8 +13,8 @@ namespace CommonWebRequest {
 
 struct LoadedPicture {
     PictureRef picture;      // null if it can't be loaded
-    bool mayRetry = false;   // it failed, but may work later
-    bool isRefused = false;  // it failed because the server is busy
+    bool mayRetry = false;   // the download failed, but may work later
+    bool isRefused = false;  // the download failed because the server is busy
 
     operator PictureRef() const { return picture; }  // NOLINT: most callers need only the picture
 };

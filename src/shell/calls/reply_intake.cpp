@@ -41,7 +41,8 @@ void ReplyIntake::Take(const std::string& path, const Json::Tree& reply) {
     }
 }
 
-// Stores the time only here. If the caller is cancelled before, the next reply reports the new data again.
+// Stores the time of the new data only here, after the reply was processed. If the caller is cancelled
+// before, the next call sends the old time, and its reply announces the new data again.
 Task<Json::Tree> ReplyIntake::Finish() const {
     if (baseTime) mLastRenewDataTime = *baseTime;
     if (masterErrorFlag) co_await ReturnToTop(Message::DataFileError);

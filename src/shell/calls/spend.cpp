@@ -70,7 +70,7 @@ Task<PaymentCheck::Finding> ClearUp(const PaymentCheck& proof, CallOverlay& over
         wantsRetry = co_await CommonWebRequest::CheckErrorInfoAction(silence, retryCount);
         ++retryCount;
         if (!wantsRetry)
-            co_await CommonSceneManager::LoadScene(SceneName::TopScene);  // it reloads everything
+            co_await CommonSceneManager::LoadScene(SceneName::TopScene);  // reloads the balance, too
     }
 }
 
@@ -109,7 +109,7 @@ Task<Payment> CommonWebRequest::Spend(std::string path, Fields fields, PaymentCh
     const Tacet::ApiRequestInfo call(std::move(path), ReplyIntake::WithCommonFields(std::move(fields)));
     const AccountSnapshot account;
     CallOverlay overlay(loading);
-    if (proof.find && IsRefreshPending()) {  // or an earlier payment could be mistaken for this one
+    if (proof.find && IsRefreshPending()) {  // otherwise, an earlier payment could be mistaken for this one
         const PaymentCheck::Finding found = co_await Find(proof, overlay, true);
         if (found != PaymentCheck::Finding::NotPaid) co_return Payment{};
     }

@@ -19,10 +19,11 @@ struct PaymentCheck {
         NotPaid,
         Paid,
         OtherPrice,  // nothing was paid, and the price has changed
-        Unclear,     // the balance doesn't show it, for example because hearts have expired
+        Unclear,  // the reader's state doesn't show whether they have paid, for example because hearts have
+                  // expired
     };
-    static Finding PaidIf(bool hasCounted, bool costsTheSame = true);
-    static Finding PaidFrom(int before, int now, int price);
+    static Finding PaidIf(bool hasCounted, bool costsTheSame = true);  // Paid if the call has counted
+    static Finding PaidFrom(int before, int now, int price);           // compares two balances
 
     static PaymentCheck Points(int price);  // the balance must have dropped by this price
     static PaymentCheck Hearts(int price);
@@ -31,8 +32,9 @@ struct PaymentCheck {
     // `hasCounted` checks the reader's new state.
     static PaymentCheck Reader(std::function<bool()> hasCounted);
 
-    // Alternatively, another call shows it, for example one that returns the number of tickets. `find` checks
-    // its reply, after the reader's state was updated.
+    // A call whose reply shows whether the payment has counted, for example because it returns the number of
+    // tickets. If `path` is empty, only the reader's state is loaded. `find` runs afterwards, with the data
+    // of the last reply.
     std::string path;
     Json::Object fields;
     std::function<Finding(const Json::Value& data)> find;

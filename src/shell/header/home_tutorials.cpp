@@ -88,7 +88,8 @@ Task<> HeaderFooterPanel::ShowTutorialInfo() {
     }
     if (!GetData(PrefsDataKey::TUTORIAL_SKIP_FLAG).empty()) co_return;
     if (IsNext<FooterTitleListButton>() && User().userInstallType != kNewOnDevice) {
-        Start(TutorialUpdateDao::Using(FooterTitleListButton, true, 0));  // they know these stories
+        // Readers who also use another of our apps know these stories.
+        Start(TutorialUpdateDao::Using(FooterTitleListButton, true, 0));
         Start(ReportFreeStories());
         co_return;
     }

@@ -4,7 +4,8 @@
 //     CommonPopupManager::ShowPopup(path, closing.AsCallback());
 //     co_await closing.Wait();
 //
-// Also returns what they chose; by default, the value given to the constructor:
+// Choice also returns the reader's answer. If they close the popup without one, it returns the value given to
+// the constructor:
 //
 //     const Choice<bool> isSure;
 //     CommonPopupManager::ShowPopupMessage(text, isSure.AsCallback(), size,

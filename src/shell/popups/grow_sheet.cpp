@@ -27,7 +27,7 @@ void GrowToPicture(Texture& texture) {
 
 bool GrowWithText(Object& sheet, Label& label, SheetLimits limits) {
     const float room = label.Size().y, least = limits.label > 0 ? limits.label : room;
-    label.SetHeight(0);  // to measure all of it
+    label.SetHeight(0);  // to measure all lines
     const float missing = std::max(least, label.TextSize().y) - room;
     const float units = std::min(missing, std::max(0.0f, limits.tallest - sheet.Get<Widget>()->Size().y));
     label.SetHeight(room + units);

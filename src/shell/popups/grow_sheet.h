@@ -8,7 +8,8 @@
 // the lower edge. `centered` stays in the middle between the two.
 void GrowSheet(Object& sheet, float boundary, float units, const Object* centered = nullptr);
 
-// Fits a picture's height to its proportions, and the card around it to the picture. Lists make room.
+// Fits a picture's height to its proportions, and the card around it to the picture. The lists around the
+// card make room for it.
 void GrowToPicture(Texture& texture);
 
 struct SheetLimits {  // units

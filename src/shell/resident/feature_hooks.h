@@ -9,10 +9,11 @@ class Object;
 class WebViewPopup;
 
 struct FeatureHooks {
-    // These two make the next use load the data again.
+    // These two discard loaded data, so that the home or the rankings load it again when they are next used.
     std::function<void()> ReconnectHome = [] {};
     std::function<void()> ResetRankings = [] {};
-    std::function<void()> DeleteBookshelf = [] {};  // deletes its local data when the reader changes
+    // Deletes the bookshelf's data on this device. Called when the reader changes.
+    std::function<void()> DeleteBookshelf = [] {};
     // Updates the badges on the home's tabs after the reader has opened something new.
     std::function<void()> UpdateHomeBadges = [] {};
     // Call it when the reader opens the news. Marks notifications about news as read.

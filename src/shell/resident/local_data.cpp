@@ -35,7 +35,8 @@ void DeleteFiles() {
 void Forget(bool withSettings) {
     DeleteFiles();
     Service<Notifications>().CancelAll();
-    EditUser() = {};  // replies only add purchases and read chapters, and never remove any
+    EditUser() = {};  // the next reader's replies only add purchases and read chapters, and would never
+                      // remove the old ones
     isInMemory = true;
     if (!withSettings) return Preferences::Delete(kFormerReader);
     Tacet::TcUserRegisterUtility::UserDelete();

@@ -79,7 +79,7 @@ Task<> LoadNextScene() {
     }
     SetMusic(*mNextScene);
     if (PassesConnectScene(from)) {
-        // The last scene change may have deleted it.
+        // Sets the target again, because the last scene change may have deleted it.
         SessionData::Set(SessionDataKey::NEXT_SCENE_NAME, *mNextScene);
         Load(SceneConnectScene);
         co_return;

@@ -36,7 +36,7 @@ TaskHandle StartOnScene(Task<> task);
 void AwakeScene(const std::string& headerTitle = {},
                 SelectedFooterButtonType selectedFooterButtonType = SelectedFooterButtonType::NONE,
                 bool isAnalyticsLogEvent = true);
-// Ends when the scene is visible, and the shop closed if Shop::ReplaceTicket has opened it.
+// Ends when the scene is visible. If Shop::ReplaceTicket has opened the shop, ends when the shop is closed.
 Task<> StartScene();
 
 // The functions below are for SceneConnectScene, which is shown between two scenes and rotates the screen.

@@ -86,7 +86,8 @@ void ScreenPanel::ShowPicture(SceneName scene, float fadeIn) {
     if (!picture_) return;
     picture_->SetLayer(Host().Layer(), true);
     picture_->Get<Panel>()->SetDepth(kPictureDepth);
-    for (const Texture* texture : picture_->All<Texture>()) texture->Sharpen();  // or they appear too late
+    for (const Texture* texture : picture_->All<Texture>())
+        texture->Sharpen();  // otherwise their pixels are made in the background, and they appear too late
     if (fadeIn > 0) TweenAlpha::Begin(*picture_, 0, 1, {.duration = fadeIn});
 }
 

@@ -11,8 +11,8 @@ inline RunState<std::optional<Color>> now;  // nullopt if the previous screen wa
 
 inline std::optional<Color> Of(SceneName scene, SceneName next) {
     if (scene == SceneName::PlayScene) return kBlack;  // the story has faded to black
-    // These scenes have a bright header and footer, which disappear only if the same scene loads again, for
-    // example from room to room.
+    // Although these scenes are dark, they count as bright, because their header and footer are. Only if the
+    // same scene loads again, for example from room to room, do the header and footer disappear first.
     if (StoryScenes::HasNightSky(scene) && scene != next) return std::nullopt;
     return StoryScenes::CoverColor(scene);
 }

@@ -104,13 +104,14 @@ void ResidentController::OnCreate() {
     SaveErrors::tellReader = [self = Ref<ResidentController>(this)] {
         if (self && !std::exchange(self->hasToldOfUnsaved_, true)) self->Start(self->TellOfUnsaved());
     };
-    ExternalApps::onNoBrowser = [] {  // the popup that led to the browser may still be open
+    // Opens the message later, because the popup whose button leads to the browser may still be open.
+    ExternalApps::onNoBrowser = [] {
         MainThread::Post([] { CommonPopupManager::ShowSmallPopupMessage(Message::NoExternalBrowser); });
     };
 }
 
 void ResidentController::OnQuit() {
-    if (quitPopup_ || FilmScreen::IsOpen()) return;  // the back key ends the film
+    if (quitPopup_ || FilmScreen::IsOpen()) return;  // during a film, the back key only ends the film
     const Object* found = Object::Find("StoryReviewPanel");
     const Ref<Object> review = found && found->IsActive() ? found : nullptr;
     if (review) review->SetShown(false);

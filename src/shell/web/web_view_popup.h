@@ -28,7 +28,7 @@ public:
     void LeaveClosingToPage() { isLeftToPage_ = true; }
     void SetOnSide(bool onSide) { isOnSide_ = onSide; }  // true on a landscape screen
     std::string Route() const;  // route of readers who come from this page, for the event log
-    virtual std::string StoryRoute() const { return Route(); }  // the same for readers who begin a story here
+    virtual std::string StoryRoute() const { return Route(); }  // for readers who begin a story here
     virtual bool ReportsLinks() const { return true; }  // whether it may report links that leave the app
 
     Choice<PostalAddress> address;  // set by an address form, for the code that opened it
@@ -59,7 +59,7 @@ private:
     bool isOnSide_ = false;
     bool isClose_ = false;
     bool isVisible_ = false;
-    bool isLoading_ = false;  // this page, or the next one after a link
+    bool isLoading_ = false;  // the page, or the next one after a link, is loading
     float sheet_ = 0;         // alpha of the popup without its page
     double opened_ = 0;
     bool isLeftToPage_ = false;

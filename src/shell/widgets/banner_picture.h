@@ -4,7 +4,8 @@
 
 #include "platform/scene/object.h"
 
-// Width divided by height of the pictures that fill the banner. Others get margins. No picture is cut off.
+// Width divided by height of the pictures that fill the banner. Pictures with other proportions get margins,
+// so that nothing is cut off.
 struct PictureRatio {
     float from = 1.78f, to = 1.79f;
 };

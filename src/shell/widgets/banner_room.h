@@ -8,7 +8,7 @@
 
 class BannerRoom : public Component {
 public:
-    Event<> changed;  // after the lists around it have made room
+    Event<> changed;  // fired when the height has changed, and the lists around the banner have made room
 
     void Add(Object& banner);                               // call it before the banner's picture has loaded
     void FitToPicture(const Object& banner, Vec2 picture);  // adapts the height to a loaded picture
