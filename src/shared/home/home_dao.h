@@ -59,8 +59,8 @@ struct HomeDao : HomeLists {
     int hisBirthdayId = 0, yourBirthdayId = 0, normalMessageId = 0;
     std::string freeGachaStartDate;
     bool profileImageBallonFlag = false;
-    std::vector<NewStoryNoticeInfoDto>
-        newStoryNoticeInfoList;  // new stories of titles on the reader's bookshelf
+    // New stories of titles on the reader's bookshelf.
+    std::vector<NewStoryNoticeInfoDto> newStoryNoticeInfoList;
 
     std::vector<LoginBonusDto> loginBonusList;
     std::vector<ContinueLoginBonusDto> continueLoginBonusList;

@@ -28,8 +28,8 @@ struct HomeLists {
 
 // The lists of one tab.
 struct HomeTabLists : HomeLists {
-    std::shared_ptr<MHomeLayoutBannerDao>
-        mHomeScenarioChoiceBannerDao;  // stories whose chapters open over time
+    // Stories whose chapters open over time.
+    std::shared_ptr<MHomeLayoutBannerDao> mHomeScenarioChoiceBannerDao;
 };
 
 // Replaces a list with the one under `key`, if there is one.

@@ -115,9 +115,9 @@ void Announce(const std::string& message, int pushTime, LOCALPUSH_TYPE type, con
 
 void AnnounceFavorite(const NewStoryNoticePushInfoDto& info, DateTime now) {
     using namespace PrefsDataKey;
-    // On the stored date, the renewed home shows its own popup about new stories, and then deletes the date.
-    // Until then, no other notification is scheduled. The older home has no such popup, so a date in the past
-    // has no effect there.
+    // The stored date is the day on which the renewed home shows its own popup about new stories. The popup
+    // deletes the date, and no other notification is scheduled before that. The older home has no such popup,
+    // so there a date in the past is ignored.
     const auto shown = Dates::Read(GetData(SHOW_DATE_FAVORITE_NEW_STORY_POPUP));
     const bool isHeldUp = shown && (now < *shown || MasterDao::IsHomeRenewed());
     if (!IsDue(PUSH_DATE_FAVORITE_NEW_STORY, now, isHeldUp, info.storyId, FavoriteStoryNewNotice)) return;

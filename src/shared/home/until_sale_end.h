@@ -1,5 +1,5 @@
-// Keeps prices up to date: they are old if a sale has ended since they were loaded. A page with prices waits
-// for new ones:
+// Keeps prices up to date. Prices are outdated if a sale has ended since they were loaded. A page with prices
+// waits for new ones:
 //
 //     co_await UntilSaleEnd(*this);
 //     ShowPrices();
@@ -8,4 +8,4 @@
 #include "platform/scene/component.h"
 
 Task<> UntilSaleEnd(const Component& page);
-Task<> RenewPrices();  // if prices are old, loads the reader's data and the catalogue again
+Task<> RenewPrices();  // if prices are outdated, loads the reader's data and the catalogue again

@@ -1,5 +1,5 @@
 // Coupons and beginners' tickets in several server replies. Each record is a kind of coupon with the number
-// that the reader has of it. Its id is sent with the purchase that uses one.
+// that the reader has of it. A purchase with a coupon sends the record's id.
 #pragma once
 
 #include "core/json/record.h"

@@ -23,6 +23,7 @@ const char* WebStoryLabel(const std::string& name);  // its label in the story's
 
 RowButtons DescribeRow(const MGstoryDto& story, const UserDao& user);
 
-// In lists with all types of stories, some have no buttons, because only their popup can open them.
+// False if the row of this story has no buttons in lists with all types of stories, because only the story's
+// popup can open it.
 bool HasRowButtons(const MGstoryDto& story);
 RowButtons DescribeListRow(const MGstoryDto& story, const UserDao& user);

@@ -14,7 +14,7 @@ struct GoOn {  // continues where the reader stopped
 struct Start {           // starts a chapter
     int scenarioId = 0;  // 0: the server knows where the reader stopped
     std::optional<int> chapterStoryType;
-    int chapterId = 0;  // for a notice if the chapter is read again; 0: none
+    int chapterId = 0;  // the chapter that a notice names if the reader has read it before; 0: no notice
     bool operator==(const Start&) const = default;
 };
 struct Restart {  // asks first, because the reader loses their progress, then starts a chapter

@@ -8,8 +8,8 @@
 // A story with its title, from the catalogue. False if either is missing; don't show the story then.
 struct ListedStory {
     explicit ListedStory(int gstoryId);
-    static ListedStory Any(
-        int gstoryId);  // finds hidden stories, too, which lists show only after the purchase
+    // Also finds hidden stories, which lists show only after the purchase.
+    static ListedStory Any(int gstoryId);
     explicit operator bool() const { return story && title; }
 
     Json::Shared<MGstoryDto> story;
@@ -20,10 +20,10 @@ private:
 };
 
 void FillTexts(const Object& row, const MGstoryDto& story);
-void ShowRowNote(const Object& row,
-                 const std::string& text);  // a short text above the name
-void ShowRating(const Object& row,
-                const MGstoryDto& story);  // stars and number of reviews, if the story has any
+// Shows a short text above the story's name.
+void ShowRowNote(const Object& row, const std::string& text);
+// Shows the stars and the number of reviews, if the story has any.
+void ShowRating(const Object& row, const MGstoryDto& story);
 // Loads the story's picture and the title's logo, which is shown on top of it.
 void LoadJacket(const Object& row, const ListedStory& story);
 
