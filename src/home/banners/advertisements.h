@@ -26,7 +26,7 @@ struct HomeAdvDao {
     Advertisement shop;
     std::int64_t nowTimeStamp = 0;  // the server's clock, in seconds since 1970
 
-    static Task<> Using();  // loads the current ones; after a failure there are none
+    static Task<> Using();  // loads the current advertisements; after a failure, there are none
 };
 const HomeAdvDao& HomeAdvertisements();
 

@@ -28,7 +28,8 @@ struct Cell {
     const Advertisement* advertisement = nullptr;
 };
 
-// Puts advertisements in the second place, for passport holders only, in the third and in the last.
+// Inserts advertisements in the second, the third and the last place. The one in the second place is only for
+// passport holders.
 std::vector<Cell> Arrange(const MAnnounceBannerDao::List& banners, bool hasAdvertisements) {
     std::vector<Cell> cells;
     const auto add = [&](const Advertisement& advertisement) {

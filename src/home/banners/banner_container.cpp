@@ -34,7 +34,7 @@ void BannerContainer::OnTapBanner(const HomeLayoutBannerItem& item) {
     const auto banner = item.Record<MAnnounceBannerDto>();
     EventLogDao::SetBannerRoute(kind_.route, banner->ImgUrl());
     HomeTaps::CallTapJoy(*this, _homeLayoutDto, item);
-    // The list behind a picture of a column has that picture's block as its header.
+    // If a picture in a column opens a list, the text of the picture's block is the list's header.
     const int header = kind_.type == E_HomeLayoutType::imageAppealLayoutType ? banner->homeLayoutId : 0;
     if (banner->actionType <= kind_.lastAction)
         BannerActions::Follow(*this, banner->actionType, banner->actionData, kind_.storyRoute, header);

@@ -13,13 +13,13 @@ struct PromotionSummaryDto : Json::Record {
     int bannerType = Needed("banner_type");
     std::string startDate = Needed("start_date");
 
-    std::string ImageFileName() const;  // its URL
+    std::string ImageFileName() const;  // the picture's URL
 };
 
 struct PromotionSummaryDao {
     using List = std::vector<PromotionSummaryDto>;
 
-    List campaignLastDayList;  // end today
+    List campaignLastDayList;  // promotions that end today
     List campaignSaleList, campaignCampaignList, campaignVipEventList, campaignNewsList;
     std::string headerImgFileName;  // relative to the server for pictures; may be empty
 

@@ -6,7 +6,7 @@
 
 class JacketStrip : public Component {
 public:
-    Object& Add();  // its name is its number: "01"
+    Object& Add();  // adds a cover, which is named by its number, such as "01"
     std::size_t Count() const;
     void Arrange();  // call it when all covers are added
 };

@@ -20,7 +20,7 @@ public:
     protected:
         ~Owner() = default;
     };
-    void SetOwner(Owner& owner) { owner_ = &owner; }  // a component of a parent object
+    void SetOwner(Owner& owner) { owner_ = &owner; }  // `owner` must outlive this component
 
     // Returns null if the catalogue doesn't have the story. `choice` is set if its chapters open over time.
     Object* Add(std::string name, int gstoryId, const ScenarioChoiceStoryDto* choice = nullptr);

@@ -39,7 +39,8 @@ void StoryContainer::FillBanner(Object& banner, const Json::Shared<MHomeLayoutBa
     OpenOnTap(banner, entry, TapType());
 }
 
-// The home reopens this list after a chapter that the reader starts from it.
+// Adds a link to the whole list of this block. If the reader starts a chapter from that list, the home opens
+// the list again afterwards.
 void StoryContainer::AddLinkToAll(const HomeBlockContent& content) {
     if (content.entries.size() <= kWithoutList) return;
     ShowMoreLink(Host(), [layout = content.layout, entries = content.entries] {

@@ -15,7 +15,8 @@ Param GetParam1(const HomeLayoutBannerItem& item);
 void CallTapJoy(Component& block, const Json::Shared<MHomeLayoutDto>& layout,
                 const HomeLayoutBannerItem& item);
 
-using Route = std::optional<std::string>;  // logged with a story; without a value, the last one stays
+// The route to a story, for the event log. Without a value, the last route is kept.
+using Route = std::optional<std::string>;
 
 // Reports a tap on a story and opens the story's popup.
 void ShowPopupStoryDetail(Component& block, const Json::Shared<MHomeLayoutDto>& layout,

@@ -9,6 +9,7 @@ struct HomeFreeLayoutDao : HomeTabLists {
 
     // Stories for some types of blocks. Null until a reply contains them.
     std::shared_ptr<MHomeLayoutBannerDao> mHomeFreeStoryBannerDao;  // completely free stories
+    // Stories whose chapters open over time: a selection, and all of them.
     std::shared_ptr<MHomeLayoutBannerDao> mFreeSwPickUpDao, mFreeSwDao;
 
     // URLs of help pages.

@@ -40,8 +40,7 @@ void ReopenDailyFree() {
     if (const int id = Take(DAILY_FREE_ID); id != 0) DailyFree::Show(id, false);
 }
 
-// Opens new challenges, unless the reader hasn't finished their tutorial. The footer's badge says whether
-// there are any.
+// Opens the challenges if there are new ones, unless the tutorial about challenges is still due.
 void ShowNewChallenges() {
     const bool isLedThrough = User().GetDtoTutorialDisplay(TutorialType::MissionFirstTime, 0);
     if (isLedThrough || !SessionData::Get<bool>(FOOTER_CHALLENGE_BADGE_FLAG)) return;
@@ -88,7 +87,7 @@ Task<> HomeOpening::ShowLaterPopups() {
     if (HomeScreen::IsRenewed()) Start(WelcomeStories::OpenNewStoriesWhenDue());
 }
 
-// The server's pages are only shown on the first visit in a run of the app, and new rewards after them.
+// The server's web pages only open on the first visit in a run of the app. New rewards are shown after them.
 Task<> HomeOpening::ShowPages() {
     const bool isFirstVisit = !SessionData::Get<bool>(STARTUPOPUP_FLAG);
     if (isFirstVisit && !HomeData().mStartupPopupDao) {

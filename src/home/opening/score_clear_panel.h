@@ -1,5 +1,5 @@
 // A panel below the header with the points that the reader got with a character for reading a story. A tap on
-// the heart or a flick removes it.
+// the heart or a flick removes the panel.
 #pragma once
 
 #include "home/opening/flicked_panel.h"

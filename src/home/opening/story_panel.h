@@ -21,7 +21,7 @@ public:
 
 protected:
     void OnDestroy() override;
-    virtual void PrepareReading(StoryVisit& visit) = 0;
+    virtual void PrepareReading(StoryVisit& visit) = 0;  // called before the story starts
     void OnFlick(Vec2 start, float up) override;
 
 private:

@@ -49,7 +49,8 @@ void RankingContainer::OnCreate() {
     for (const auto& [name, label, tap] : kEachTab) {
         const Object& tab = *tabs_->Child(name);
         SetText(tab, "Label", label);
-        tab.Get<Button>()->tap.Add(this, [this, tap] {  // pinned tabs outlive it by a frame
+        // Pinned tabs outlive this container by a frame, so the callback is removed with the container.
+        tab.Get<Button>()->tap.Add(this, [this, tap] {
             (this->*tap)();
             if (home_) home_->BackToTop();
         });

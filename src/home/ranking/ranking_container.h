@@ -26,7 +26,8 @@ protected:
 
 private:
     struct Summary {
-        std::string_view grid, button;  // "Title" for "TitleGrid" and "TitleTab"; the name in the event log
+        // `grid` is "Title" for the objects "TitleGrid" and "TitleTab", `button` the name in the event log.
+        std::string_view grid, button;
         RankingDao::List rows;
         std::size_t shown = 0;  // rows that were added or skipped
     };

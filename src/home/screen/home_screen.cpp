@@ -119,7 +119,7 @@ Task<> HomeScreen::CheckUser() {
         SetFooterBadge();
         if (auto* bars = Object::FindFirst<HeaderFooterPanel>()) bars->CheckNewstopicsDate();
     }
-    UpdateTabBadges();  // without a reply, with the dates of the last visit
+    UpdateTabBadges();  // after a failed request, the badges depend on the dates of the last visit
 }
 
 void HomeScreen::SetFooterBadge() const {

@@ -10,7 +10,8 @@ public:
     static constexpr std::size_t POPUP_DEFAULT_OBJECT_COUNT = 2;
 
     static HomeScreen* Singleton();  // null while another screen is open
-    static bool IsRenewed();  // the type of the open home; MasterDao::IsHomeRenewed has that of the next one
+    static bool IsRenewed();  // whether the open home is the renewed one; MasterDao::IsHomeRenewed is about
+                              // the next one to open
 
     virtual std::span<const HomePage> Pages() const = 0;
     virtual std::string_view TabName(int tab) const = 0;  // for the log; empty if there is no such tab

@@ -142,7 +142,8 @@ protected:
         ShowTabBadges();
     }
 
-    // The tab that was open last in this run. It is reset, as a tab may lead to another screen.
+    // The tab that was open last in this run. Forgets it, as the tab that opens now may lead to another
+    // screen.
     int FirstTab() const override {
         const auto* pages = Get<HomePages>();
         const int last = pages->LastTab();

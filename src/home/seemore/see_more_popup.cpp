@@ -93,7 +93,7 @@ void SeeMorePopup::ShowSeeMoreRecommendPopup(int layoutId, const std::vector<int
     Fill(stories.size(), [=, this](std::size_t index) {
         const int id = stories[index];
         const Object* card = AddStory(index, id);
-        // Shown until the story's caption is loaded.
+        // Shows the catalogue's text until the story's caption is loaded.
         if (card && !HomeData().GetStoryCaption(id))
             SetText(*card, "CaptionLabel", MasterDao::MGstoryDao()->GetDto(id)->message);
     });
@@ -104,7 +104,7 @@ void SeeMorePopup::ShowHeaders(const std::string& label, int popupId) {
     Stories().SetOwner(*this);
     header_ = label;
     ShowNote(Host(), "Sheet/ContentHeader", label);
-    if (label.empty()) {  // the list gets its space
+    if (label.empty()) {  // the list gets the label's space
         auto* panel = List().Get<Panel>();
         const float room = Host().Child("Sheet/ContentHeader/Label")->Get<Widget>()->Size().y;
         panel->SetClip(panel->ClipSize() + Vec2(0, room), panel->ClipCenter() + Vec2(0, room / 2));

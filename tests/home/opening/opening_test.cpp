@@ -380,7 +380,8 @@ TEST_F(OpeningTest, AReleasedChapterLeadsToItsTitle) {
     EXPECT_EQ(SessionData::Get<int>(TITLE_SCENE_TITLE_ID), 2);
 }
 
-// The reply to the home's call contains a released chapter only once.
+// The server sends a released chapter only once, so the app must announce it even if the home is already
+// open.
 TEST_F(OpeningTest, AChapterReleasedWhileTheHomeIsOpenIsAnnounced) {
     Visit({});
     EXPECT_FALSE(Object::Find("ChapterTimeReleaseNotificationPanel"));

@@ -5,8 +5,8 @@
 
 namespace HomeRecommendDao {
 
-Task<> Using();  // loads them once in a run of the app; after a failure, the next call tries again
-void Reset();    // makes the next Using load them again
+Task<> Using();  // loads the reviews once in a run of the app; after a failure, the next call tries again
+void Reset();    // makes the next Using load the reviews again
 void UpdateBookmark(int gstoryId, int mark);  // updates a story's bookmark in the loaded reviews
 
 const std::vector<RecommendReviewListDto>& RecommendReviewHomeList();

@@ -1,5 +1,5 @@
-// All recommended reviews. After a chapter that the reader starts from here, the home opens the popup again,
-// at the same card. `label` is the header.
+// A popup with all recommended reviews. After a chapter that the reader starts from here, the home opens the
+// popup again, at the same card. `label` is the popup's header.
 #pragma once
 
 #include "platform/scene/component.h"

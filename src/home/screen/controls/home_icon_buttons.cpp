@@ -118,7 +118,7 @@ void HomeIconButtons::HideSaleButton() {
 void HomeIconButtons::MoveAbove(float height) {
     const float lowest = HomeScreen::Singleton()->CallOutHeight();
     rowAnchor->offset.y = std::max(height, lowest);
-    // In the colour of what is below: the footer, or a panel that offers a story.
+    // The row's background has the colour of what is below it: the footer, or a panel that offers a story.
     background->Get<Widget>()->SetColor(height > lowest ? kWhite : Skin::Chosen().ColorAboveFooter());
     Get<HomeScrolling>()->UpdateBottomMargin();
 }

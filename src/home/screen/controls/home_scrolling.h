@@ -23,7 +23,7 @@ public:
     void ShowButtonGroupAndHideTopLink();
     void HideButtonGroupAndHideTopLink();
 
-    // Call it with true while a page shows another list than at first. That list's position isn't saved.
+    // Call it with true while a page shows another list than at first. The position of that list isn't saved.
     void SetOtherList(bool isOther) { isOtherList_ = isOther; }
 
     Ref<ScrollView> contentsPanel;

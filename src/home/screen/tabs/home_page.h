@@ -10,7 +10,7 @@ BOOST_DEFINE_ENUM_CLASS(HomeTab, DEFAULT, SEARCH, FREE, NEW, FEATURE, RANKING)
 
 struct HomePage {
     int tab;                // HomeTab, or HomeTabs::TAB in the renewed home
-    std::string_view name;  // "Free" for the objects "FreeContainer" and "FreeTab"
+    std::string_view name;  // "Free" if the page's objects are "FreeContainer" and "FreeTab"
     std::string_view prefab;
     E_HomeLayoutType strip;  // the type of the banners above the tabs; {} for none
 

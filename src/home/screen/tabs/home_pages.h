@@ -15,8 +15,8 @@ public:
     void ResetHomeTab();  // builds the free, the new and the feature page again
 
     Ref<ScrollView> contentsPanel;
-    Ref<Object> slideContainer;  // with "FreeContainer" and so on
-    Ref<Object> tabs;            // with "FreeTab" and so on, and the marker "Bar"
+    Ref<Object> slideContainer;  // contains "FreeContainer" and so on
+    Ref<Object> tabs;            // contains "FreeTab" and so on, and the marker "Bar"
     Ref<Object> titleFilter;     // filters the new stories by title
 
 protected:
@@ -34,6 +34,6 @@ private:
     Object* Container(const HomePage& page) const;
 
     int nowSelectTab_ = 0;  // 0 for none
-    int wantedTab_ = 0;     // the last one that was tapped
+    int wantedTab_ = 0;     // the tab that was tapped last
     bool isTabChanging_ = false;
 };

@@ -10,8 +10,8 @@ BOOST_DEFINE_ENUM_CLASS(HomeBlocksOf, Free, New, Feature)
 class HomeTabContainer : public Component {
 public:
     void SetHomeLayout();     // creates the blocks from the home's data
-    void RemakeHomeLayout();  // creates them again
-    void OnShownAgain();
+    void RemakeHomeLayout();  // deletes the blocks and creates them again
+    void OnShownAgain();      // call it when the reader returns to the page
     void ShowBlocks(bool shown);
 
     HomeBlocksOf tab = HomeBlocksOf::Free;
