@@ -33,7 +33,8 @@ std::optional<SceneName> SceneOf(std::string_view name) {
     return std::nullopt;
 }
 
-// From the seventh day on, if the reader hasn't bought any story of the title.
+// The tutorial banner is due six days after the date from the server, unless the reader has bought a story of
+// the title.
 bool IsTutorialDue(int title) {
     const auto today = std::chrono::floor<std::chrono::days>(Dates::Now());
     return User().GetShowTutorialTitleDate(title) + kNewReader <= today && !User().isTitlePurchase(title);

@@ -146,7 +146,7 @@ Task<> TitleMainContainer::UpdateFavoriteChara(int charaId) {
     const int now = co_await FavoriteUpdateDao::Using(CairnConfig::API_CHARA_FAVORITE, charaId, before);
     favoriteCharaList_[charaId] = now != 0 ? FAVORITE_STATUS::done : FAVORITE_STATUS::yet;
     isDoneFavorite_ = false;
-    SetFavoriteButton();  // the reader may have selected another character
+    SetFavoriteButton();  // for the selected character, who may have changed since the tap
 }
 
 static const auto type = ComponentType<TitleMainContainer>("TitleMainContainer")

@@ -24,6 +24,6 @@ private:
 
     float lastPosition_ = 0;  // the list's last position
     float bannerOffset_ = 0;  // units by which the banners have moved up
-    float bannerHeight_ = 0;  // maximum of raised_
+    float bannerHeight_ = 0;  // the banners' height, and the maximum of bannerOffset_
     TaskHandle showing_;
 };

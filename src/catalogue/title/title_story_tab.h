@@ -12,21 +12,22 @@ public:
     void OnTapNotPurchaseStory() { Filter(TAB::NOT_PURCHASE); }
     void OnTapPurchaseStory() { Filter(TAB::PURCHASE); }
     void OnSortButton();
-    void ShowPrices();  // updates them
+    void ShowPrices();  // updates the prices
 
 protected:
     struct Kind {
         std::string_view tab;  // such as "MAIN"; part of the key under which the order is stored
         const char* route;     // logged when a story is opened
         bool showsTimeSales;
-        bool ratesPrologues;
-        bool numbersGroups;
+        bool ratesPrologues;  // shows the rating of prologues
+        bool numbersGroups;   // numbers the first story of each group
     };
     explicit TitleStoryTab(const Kind& kind) : kind_(kind) {}
 
     void OnCreate() override;
     virtual MGstoryDao::List Stories() const = 0;
     static bool IsListed(const MGstoryDto& story);  // whether the reader can get or read it
+    // Whether the story matches the reader's search.
     virtual bool IsWanted([[maybe_unused]] const MGstoryDto& story) const { return true; }
 
     void ShowGstory();            // creates the list again

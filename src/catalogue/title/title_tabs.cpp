@@ -70,7 +70,7 @@ void TitleSceneController::LetGo() {
     if (next >= tab::TOP && next <= tab::SUB && HasStories(next)) Start(ChangeTab(next));
 }
 
-// Explains the star. If a popup is open, the next visit explains it.
+// Explains the star, which marks favourites. If a popup is open, the next visit explains it.
 Task<> TitleSceneController::ShowFavoriteTutorial() {
     if (!User().GetDtoTutorialDisplay(TitleSceneRegistTitle, 0) || *PopupPanel::popupCount > 0) co_return;
     std::vector<Tutorial::Step> steps{{Message::TutorialMessage22, tabs->Child("FavoriteButton")}};

@@ -5,7 +5,8 @@
 
 namespace TitleTopDao {
 
-enum class FAVORITE_STATUS { yet, done, none };  // none: the server didn't send the character
+// `yet`: not a favourite; `done`: a favourite; `none`: the server didn't send the character.
+enum class FAVORITE_STATUS { yet, done, none };
 
 Task<> Using(int titleId);
 FAVORITE_STATUS IsFavoriteByChara(int charaId);
