@@ -8,7 +8,8 @@ namespace SearchTop {
 class SearchDataStocker {
 public:
     using Page = std::vector<SearchResultDto::Result>;
-    static constexpr std::size_t DIC_COUNT_MAX = 30;  // searches; a full cache replaces the first one
+    // Number of searches. If the cache is full, a new search replaces the first one.
+    static constexpr std::size_t DIC_COUNT_MAX = 30;
 
     // Returns nothing if the page isn't in the cache, and an empty page after the last result.
     std::optional<Page> GetRange(const SearchResultDto::Send& page);

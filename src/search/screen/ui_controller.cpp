@@ -43,7 +43,8 @@ void UIController::PlaceList(Object& list) const {
     edges.Apply();
 }
 
-// The renewed home always opens the search by words. The older home keeps the last tab, except for that one.
+// In the renewed home, always opens the search by words. In the older home, keeps the last tab, unless that
+// was the search by words.
 void UIController::OnEnable() {
     if (home_) home_->SetEnabled(false);  // the lists in the tabs scroll instead
     const auto shown = SessionData::Get<int>(SessionDataKey::SEARCHTOP_TAB);
