@@ -16,7 +16,7 @@ struct ChapterInfoDto : Json::Record {
     enum CLEAR_TYPE {
         CHAPTER_CLEAR_TYPE_NOT_CLEARED,
         CHAPTER_CLEAR_TYPE_CLEAR,
-        CHAPTER_CLEAR_TYPE_ALBUM_CLEAR,  // and its album is complete
+        CHAPTER_CLEAR_TYPE_ALBUM_CLEAR,  // read, and its album is complete
     };
 
     std::string sortNo = OwnKey();  // a number, as text

@@ -224,7 +224,8 @@ void ExchangePopup::ShowShortage() {
 void ExchangePopup::ShowMessage(const std::string& text, const char* notice) {
     SetText(*Host().Child("MessageContainer"), "MessageLabel", text);
     SetText(*Host().Child("MessageContainer"), "NoticeLabel", notice);
-    Host().Child("ClosePanel")->Get<Harmless>()->SetEnabled(false);  // closing it may start the chapter
+    // Closing the message may start the chapter.
+    Host().Child("ClosePanel")->Get<Harmless>()->SetEnabled(false);
     ShowArea("MessageContainer");
 }
 

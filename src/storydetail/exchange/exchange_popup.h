@@ -36,6 +36,6 @@ private:
     DISPLAY_MODE displayMode_ = DISPLAY_MODE::NORMAL;
     std::string itemName_;
     int exchangePoint_ = 0;
-    bool exchangeFlag_ = false;  // the reader has exchanged it before
+    bool exchangeFlag_ = false;  // the reader already has the item
     VoteTickets tickets_;
 };

@@ -73,7 +73,7 @@ Task<> GstoryExchangeTicketPopup::TellResult(int status, Json::Object address) {
         if (status == kUsed)
             homeNotices->BookshelfNewFlag = true;
         else
-            readerEvents->stories.Fire();  // the reply doesn't contain the story again
+            readerEvents->stories.Fire();  // the reply doesn't contain the story again, so it sent no event
         std::string text = fmt::format(Message::ExchangeGstoryUseTicketSuccess, User().memberStoryTicket);
         if (item_.deliveryItem > 0) text = text + "\n\n" + Message::ExchangeTicketDeliveryItem;
         co_await CommonPopupManager::Tell(text);

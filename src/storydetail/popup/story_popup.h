@@ -29,10 +29,10 @@ protected:
     virtual const char* Route() const = 0;  // logged when a story is started from here
     virtual std::string TitleText(const std::string& name) const { return name; }
     virtual Task<> ShowLandingPage(std::string page) const;  // a page that the server wants to show first
-    virtual bool HasStars() const;
+    virtual bool HasStars() const;                           // whether the story's rating is shown
     virtual void SetCaption(const std::string& caption);
-    virtual void Fill() {}  // fills the parts that only this popup has
-    virtual void Arrange(bool isToStart) = 0;
+    virtual void Fill() {}                     // fills the parts that only this popup has
+    virtual void Arrange(bool isToStart) = 0;  // lays out the popup; `isToStart` scrolls to its start
     virtual void FadeIn();
 
     void Load(int gstoryId);

@@ -1,4 +1,4 @@
-// Tells the reader, before they read a chapter of their own story again, that the score won't change.
+// Tells the reader that reading a chapter again won't change the score, as they own the story.
 #pragma once
 
 #include "platform/ui/ui.h"

@@ -32,9 +32,9 @@ Task<std::optional<TimeReleaseStoryInfoDto>> Using(int chapterId);
 }  // namespace TimeReleaseStoryInfoDao
 
 struct TimeReleaseRequestDto {
-    TimeReleaseStoryInfoDto::Status exchange_result{};  // open if can_release or relased
+    TimeReleaseStoryInfoDto::Status exchange_result{};  // see IsReleased
     int scenario_id = 0;                                // the chapter to start
-    bool IsReleased() const;
+    bool IsReleased() const;                            // whether the chapter is open now
 };
 
 namespace TimeReleaseRequestDao {

@@ -21,7 +21,7 @@ struct StoryFacts {
     const MGstoryDto& story;
     bool hasTicket = false;            // for the whole story
     int continueChapterStoryType = 0;  // of the chapter where the reader stopped
-    bool showsChapters = true;         // below the buttons; if so, a ticket starts with the first chapter
+    bool showsChapters = true;  // the popup lists the chapters; a ticket then starts with the first one
 };
 
 // Return nothing if the story doesn't have this button.
