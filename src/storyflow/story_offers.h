@@ -9,8 +9,8 @@ int TakeNextStory();  // returns the next story once, for the panel that shows i
 
 void AddOffer(StoryOffer offer);
 bool HasOffer(StoryOffer offer);
-void ForgetLastEnd();  // call it when another story starts; only the request to rate the app stays
-bool HasPanels();
+void ForgetLastEnd();      // call it when another story starts; only the request to rate the app stays
+bool HasPanels();          // whether an offer has a panel to show
 void ClearPopupSession();  // deletes all offers except NextPart and Wait
 
 }  // namespace StoryFlow

@@ -28,7 +28,8 @@ int TypeOf(const StoryVisit& visit) {
     return visit.storyType == 0 && story ? story->storyType : visit.storyType;
 }
 
-// Only known for the chapter at which the reader stopped; 0 for others.
+// The story type of the visited chapter. It is only known for the chapter at which the reader stopped; 0 for
+// others.
 int ChapterTypeOf(const StoryVisit& visit) {
     if (visit.chapterStoryType) return *visit.chapterStoryType;
     const bool isWhereTheyStopped = (visit.scenarioId < 1 && visit.chapterId == 0) ||
@@ -47,7 +48,8 @@ SceneName StorySceneFor(const StoryVisit& visit) {
     return isUpright ? SceneName::StorySceneNovel : SceneName::StoryScene;
 }
 
-// The reply with the story's script sets both, too, but the reader may return before it is loaded.
+// Stores the story and its title already now, as the reader may return before the reply with the script is
+// loaded.
 void SetReopened(int gstoryId) {
     const auto story = MasterDao::MGstoryDao()->GetAnyDto(gstoryId);
     SessionData::Set(GSTORY_ID, gstoryId);
@@ -65,7 +67,8 @@ void SetEnd(const StoryVisit& visit) {
     const bool isSameStory = visit.gstoryId == SessionData::Get(GSTORY_ID);
     if (!readsOn || visit.reopensStory) SessionData::Set(STORY_DETAIL_POPUP_FLAG, visit.reopensStory ? 1 : 0);
     if (!readsOn) WebPages::Keep(visit.page);
-    // Another story isn't the character's free chapter, and its chapters aren't paid without a question.
+    // Both values hold for one story only: the character of the day who gives it, and whether its chapters
+    // are paid for without asking.
     if (!readsOn || !isSameStory) {
         SessionData::Set(DAILY_FREE_ID, visit.dailyFreeId);
         SessionData::Delete(SELECT_PAY_EXCHANGE_POPUP_SKIP_FLAG);

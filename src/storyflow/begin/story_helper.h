@@ -1,4 +1,4 @@
-// Selects the reading screen for a story. Screens don't call this, but StoryFlow::Begin.
+// Selects the reading screen for a story. Only StoryFlow::Begin calls it.
 #pragma once
 
 namespace StoryHelper {

@@ -9,8 +9,8 @@
 
 class StoryDownloadController : public Component {
 public:
-    // Stores the fields that the replies with a script and with a started story share. Returns `novel`, which
-    // stands for portrait format, also for chats and comics.
+    // Stores a chapter's data. The reply is the one with the script, or the one to the chapter's start.
+    // Returns `novel` for all stories in portrait format, also for chats and comics.
     static E_PlayMode Parse2Session(const Json::Object& reply);
 
     void OnTapBackground();  // starts the chapter immediately if everything is loaded

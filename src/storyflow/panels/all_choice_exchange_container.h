@@ -8,7 +8,7 @@ public:
     void ShowPopup();
 
     void OnReadStoryButton();
-    void ShowExchangeAllChoicePopup();
+    void ShowExchangeAllChoicePopup();  // asks whether to buy all answers for hearts
 
 private:
     Task<> Ask();

@@ -33,8 +33,8 @@ constexpr float kBreath = 0.3f;  // seconds for which the background is shown be
 
 bool HasNews() { return !ChallengeClearDao::DtoList().empty() || HasPanels(); }
 
-// Offers pages and free stories after the panel with the next story. Readers who pay have seen
-// recommendations there.
+// Adds the offers after the panel with the next story: web pages and free stories. Readers who pay get no
+// free stories, as that panel has shown them recommendations.
 void FollowTheNextStory() {
     AddOffer(StoryOffer::Pages);
     if (SessionData::Get<bool>(EXCHANGE_ALL_CHOICE_FLAG) || !User().isPaying)

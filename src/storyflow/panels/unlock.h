@@ -4,6 +4,6 @@
 #include "platform/scene/task.h"
 #include "shared/story/story_action.h"
 
-// Ends when the popup that sells it is closed. If the reader has bought it, starts the scenario and returns
-// true.
+// Lets the reader buy `what`, and ends when the popup for it is closed. If they have bought it, starts the
+// scenario and returns true.
 Task<bool> Unlock(StoryAction what, int gstoryId, int scenarioId);
