@@ -65,6 +65,7 @@ private:
     Task<> OnLackOfHeartPt(StorySelectPayDto answer);
     void ShowShop(Shop::TAB tab);
 
+    // Plays the script's game, if there is one at this time: before or after the script.
     Task<> PlaySeek(std::string scriptId, SeekStorySceneHandler::SeekPlayTiming timing);
 
     bool showingSeekStory_ = false;  // a game is open on top of the story

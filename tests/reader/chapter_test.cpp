@@ -207,7 +207,7 @@ TEST_F(ChapterTest, StoresTheOffersForAfterTheStory) {
          R"("next_gstory_type_id": "8", "next_scenario_id": "6"})",
          {.offers = {Recommendations, NextPart}, .nextGstoryId = 8, .nextScenarioId = 6}},
     };
-    // As after the last recommendation.
+    // The counter is 0 after each recommendation.
     Tacet::TcPermanentData::SetData(PrefsDataKey::STORY_CLEAR_COUNT, "0");
     for (const auto& [reply, left, story] : cases) {
         SCOPED_TRACE(reply);

@@ -12,14 +12,15 @@ public:
 
     Ref<Object> _fukidashiRoot, _IconBase, _StampBase;  // _IconBase is a placeholder for a missing icon
     Ref<Label> _label_Name, _label_text;
-    Ref<Sprite> _fukidashiSprite, _Shippo;
+    Ref<Sprite> _fukidashiSprite, _Shippo;  // the balloon and its tail
     Ref<Texture> _Icon, _Stamp;
-    Color _mineColor;
+    Color _mineColor;  // colour of the balloons on the right
 
 private:
     void Switch() const;  // moves the message to the right side
 };
 
+// A thought, shown in a cloud without a speaker.
 class ChatCloud : public Component {
 public:
     float Set(const std::string& message) const;
@@ -36,6 +37,7 @@ public:
     Ref<Texture> stampTexture, iconTexture;
 };
 
+// Narration, shown without a balloon.
 class ChatNormalLine : public Component {
 public:
     float Set(const std::string& message) const;

@@ -9,7 +9,7 @@ public:
     static SelectPayEffect* AddTo(Object& answer);
     static SelectPayEffect* Of(const Object& answer);  // null if the answer has no price
 
-    // Whether this answer is paid, or all answers of the story.
+    // True if the reader has paid for this answer, or for all answers of the story.
     static bool IsPaid(const SelectPayData::choiceData& choice);
 
     // `hasCoupon`: the reader has a coupon for this answer.

@@ -14,7 +14,7 @@ constexpr float kPulse = 0.25f;  // seconds to grow, and to shrink again
 constexpr float kLarge = 1.2f;
 constexpr float kMargins = 32;   // units by which the background is wider than the score's text
 constexpr float kFade = 0.5f;    // seconds
-constexpr float kUntilRest = 2;  // seconds before it fades out, so that new numbers can be read
+constexpr float kUntilRest = 2;  // seconds until the numbers begin to fade out, so that new ones can be read
 
 void Scale(Object& object, float from, float to) {
     TweenScale::Begin(object, Vec3(from, from, 1), Vec3(to, to, 1),

@@ -10,12 +10,12 @@ class PersonalConfig;
 class SelectPayUIs : public Component, public SceneSingleton<SelectPayUIs> {
 public:
     void Show(const PersonalConfig& config);
-    void OnAnswered();  // hides it after an answer, except next to the open menu
+    void OnAnswered();  // hides the numbers, unless the menu is open
     void Hide();
     void SetShopOpen(bool isOpen);  // whether a tap on the hearts opens the shop
 
-    void Update(const PersonalConfig& config);  // shows the new numbers; changed ones pulse
-    Task<> CountTo(int hearts);                 // slow enough for the reader to notice the change
+    void Update(const PersonalConfig& config);  // shows the current numbers; those that have changed pulse
+    Task<> CountTo(int hearts);                 // shows this number, slowly enough to be noticed
 
     void OnTap();
 
@@ -30,5 +30,5 @@ private:
     void SetScore(const std::string& text);
     void SetHearts(int hearts);
 
-    bool isAsking_ = false;
+    bool isAsking_ = false;  // a question with prices is open
 };

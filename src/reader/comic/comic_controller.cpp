@@ -123,7 +123,8 @@ private:
         Object* popup = CommonPopupManager::ShowSmallPopupMessage(
             Message::ComicStoryPopup, goesOn.AsCallback(), MessagePopup::DEFAULT_FONT_SIZE,
             {Message::Yes, goesOn.Close(true), Message::No, CommonPopupManager::ClosePopup});
-        // An accidental tap does no harm: other kinds of stories continue without asking.
+        // Let the popup accept quick taps. An accidental answer does no harm: other kinds of stories continue
+        // without asking.
         popup->Add<Harmless>();
         const bool isWanted = co_await goesOn.Wait();
         if (isWanted)

@@ -11,11 +11,12 @@ namespace AfterStory {
 
 void SetOffers(const PersonalConfig& config, std::vector<StoryOffer> offers);
 int IncrementStoryCount();  // counts one more story as read; returns the new number
-// Returns true if it is time to recommend other stories. Also counts this one, if the server wants
-// recommendations.
+// Counts this story, if the server wants recommendations. Returns true if it is time to recommend other
+// stories.
 bool CountStory(const PersonalConfig& config);
 
-// After a prologue, the reader returns to the page of its title, which lists the stories.
+// After a prologue or a new reader's first story, lets the reader return to the page of the title, which
+// lists its stories. Otherwise the screen to return to stays the same.
 void ChooseWayBack(const PersonalConfig& config);
 Task<> FinishTitleTutorial();
 

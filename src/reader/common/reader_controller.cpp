@@ -77,7 +77,7 @@ void ReaderController::InitializeParams() const {
         {"m_scenario_id", SessionData::Get<int>(SCENARIO_ID)},
         {Config::LANGUAGE_PARAM, "Japanese"},
     };
-    // The server sets these flags at the end of the story.
+    // Set these flags to 0 for now. The server's reply to the end of the story sets them.
     for (const char* flag : {"recommend_count", "rating_popup_flag", "next_popup_flag", "gstory_popup_flag",
                              "next_chapter_play_popup_flag"})
         request[flag] = 0;
@@ -119,8 +119,8 @@ void ReaderController::OnBeforeLoadScript(const ConfigRef& config) {
 Task<> ReaderController::DownloadCurrentStory(std::string gstoryId, std::string scriptId) {
     const int title = SessionData::Get<int>(TITLE_ID);
     const int story = Json::Number(gstoryId);
-    // The engine searches the folder of the story that was opened, even for scripts of a story that follows
-    // it.
+    // Save the script in the folder of the story that was opened, even if it belongs to a story that follows:
+    // the engine searches only that folder.
     const auto file = StoryScripts::File(title, SessionData::Get<int>(GSTORY_ID), scriptId);
     if (StoryScripts::Url(title, story, scriptId).empty() || file.empty()) {
         co_await ReturnWithError();
@@ -130,10 +130,11 @@ Task<> ReaderController::DownloadCurrentStory(std::string gstoryId, std::string 
 }
 
 void ReaderController::OnAfterScriptLoad(const ConfigRef& config) {
-    // The engine may have found the file before this task ended, and the file may be deleted below.
+    // Stop the download task: the engine may have found the file before the task ended, and the file may be
+    // deleted below.
     fetching_.Stop();
     if (!std::exchange(playbackStarted, true)) Start(CommonSceneManager::StartScene());
-    // A comic's pages were downloaded before it was opened.
+    // Update the story's files. A comic's pages were downloaded before it was opened.
     if (!SessionData::Get<bool>(COMIC_STORY_FLAG))
         Start(StoryPackages::Refresh(SessionData::Get<int>(TITLE_ID), SessionData::Get<int>(GSTORY_ID)));
     Tacet::TcPermanentData::Delete(PrefsDataKey::NEXT_FREE_STORY_DATA);
@@ -216,7 +217,8 @@ bool ReaderController::OnCheckedNextStory(PersonalConfig& config) {
 
 Task<> ReaderController::OnGotoAnotherSceneTask(ConfigRef config) {
     if (_FinishDestination == FinishDestination::DEFAULT) {
-        // The offers are for the story that was read last. It may have followed the one that was opened.
+        // Store the id of the story that was read last, for the offers. It may have followed the story that
+        // was opened.
         if (config->GstoryId != 0) SessionData::Set(GSTORY_ID, config->GstoryId);
         co_await GoingToOtherScene(config);
     } else {  // the reader left early: no offers

@@ -49,18 +49,20 @@ protected:
     // Reports the end of a script. According to the reply, another script starts in the same scene, or the
     // story ends. After an error the reader can retry or leave. Returns false if they leave.
     Task<bool> StoryEnd(std::string path, Json::Object fields, ConfigRef config);
-    // False if the reply names neither a next script nor an end.
+    // Prepares what follows, according to the server's reply. Returns false if the reply names neither a next
+    // script nor an end.
     virtual bool OnCheckedNextStory(PersonalConfig& config);
 
     // Called when the story has ended or the reader leaves it.
     virtual Task<> OnGotoAnotherSceneTask(ConfigRef config);
 
     bool playbackStarted = false;  // false while the loading screen covers the scene
-    ScriptEngine::FinishDestination _FinishDestination{};
+    ScriptEngine::FinishDestination
+        _FinishDestination{};  // the screen that the reader has chosen when leaving
 
 private:
     void InitializeParams() const;
 
     ControllState state_ = ControllState::NONE;
-    TaskHandle fetching_;  // DownloadCurrentStory
+    TaskHandle fetching_;  // runs DownloadCurrentStory
 };

@@ -5,7 +5,7 @@
 
 class NoticeDialog : public Component {
 public:
-    static constexpr float HIDDEN_POSITION = -360;
+    static constexpr float HIDDEN_POSITION = -360;  // y in units, below the screen
 
     void Hide();
     bool IsShowing() const { return Host().IsShown(); }
@@ -16,7 +16,7 @@ public:
 protected:
     void OnCreate() override { Hide(); }
 
-    // Slides the notice up to `place` and then runs `then`.
+    // Slides the notice up to this y, in units, and then runs `then`.
     void Open(float place, Task<> then);
     static Task<> Nothing() { co_return; }
 

@@ -8,8 +8,8 @@ class PersonalConfig;
 
 namespace Notices {
 
-Task<> ShowSecret(const PersonalConfig& config);
-Task<> ShowDial(const PersonalConfig& config);  // the love score as a dial
+Task<> ShowSecret(const PersonalConfig& config);  // what the story has unlocked
+Task<> ShowDial(const PersonalConfig& config);    // the love score as a dial
 // The love score as a bar, or as a dial if the story has no ranks.
 Task<> ShowLove(const PersonalConfig& config);
 

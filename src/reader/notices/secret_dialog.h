@@ -7,8 +7,8 @@
 
 class NSecretDialog : public NoticeDialog, public SceneSingleton<NSecretDialog> {
 public:
-    // 1: a film, 2: a picture, 3: a story, 4: a voice, other numbers: nothing. `clear`, unlocked by the
-    // story's end, is shown rather than `secret`.
+    // The numbers say what was unlocked. 1: a film, 2: a picture, 3: a story, 4: a voice, others: nothing.
+    // Shows only one of them: `clear`, unlocked by the story's end, or else `secret`.
     void Show(int clear, int secret);
 
     Ref<Sprite> PopSprite;

@@ -7,7 +7,7 @@
 class ScriptEngineNovelController final : public PageReaderController,
                                           public SceneSingleton<ScriptEngineNovelController> {
 public:
-    // Leaves the story after the page has shown its end.
+    // Leaves the story. Call it when the page has shown the end.
     void LeaveClosed(const std::shared_ptr<PersonalConfig>& config) { Start(LeaveStory(config)); }
 
 private:

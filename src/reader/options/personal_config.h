@@ -1,13 +1,11 @@
-// What the app knows about the story that plays: what follows it, and the love score. The screen that plays
-// the story installs a PersonalConfig, and the engine works with clones of it. The replies to the start and
-// the end of a chapter are read into it.
+// The engine's configuration, with the app's own data about the story that plays: what follows it, and the
+// love score. The screen that plays the story installs a PersonalConfig, and the engine works with clones of
+// it. The server's replies to the start and the end of a chapter change the fields.
 #pragma once
 
 #include "reader/options/select_pay_data.h"
 #include "story/engine/site/config.h"
 
-// A reader screen makes one and installs it; the run works on a clone. The replies to the start and the end
-// of a chapter are read into it.
 class PersonalConfig : public ScriptEngine::Config {
 public:
     using SelectPayData = ::SelectPayData;
@@ -30,8 +28,9 @@ public:
     // Marks an answer to the current question as paid. `number` counts from 1. `score`: points that the
     // special ending still needs, if known.
     void NotePaidChoice(int number, std::optional<int> score);
-    // Null or an empty list if no choice of the sheet has a price. Otherwise the list has an entry for each
-    // choice, null if the choice has no price.
+    // The prices of the choices on a sheet, which is a numbered part of the script. Null or an empty list if
+    // no choice of the sheet has a price. Otherwise the list has an entry for each choice, null if the choice
+    // has no price.
     const SelectPayData::selectorData* GetChoiceData(int sheet) const;
     const SelectPayData::selectorData* GetCurrentChoiceData() const;
     std::vector<const SelectPayData::choiceData*> GetCurrentChoiceList(int count) const;
@@ -53,11 +52,12 @@ public:
     Tribool IsSecretAlert{};
     Tribool IsEndTipsDisplay{};
     Tribool play_limit_popup_flag{};
-    int ClearDialogNumber = 0;   // notice to show, 1 to 4
-    int SecretDialogNumber = 0;  // notice to show, 1 to 4
+    int ClearDialogNumber = 0;   // notice to show, see NSecretDialog::Show
+    int SecretDialogNumber = 0;  // notice to show, see NSecretDialog::Show
     int IsPopupDialogType = 0;
     int RecommendCount = 0;  // number of stories after which the app recommends another
-    int RatingPopup = 0;     // 1: the popup follows the story. The same for the next three fields
+    int RatingPopup =
+        0;  // 1: a popup after the story asks for stars. The next three fields are 1 for other popups
     int NextPopup = 0;
     int GstoryPopup = 0;
     int NextChapterPlayPopup = 0;

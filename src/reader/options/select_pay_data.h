@@ -22,7 +22,7 @@ struct SelectPayData {
         int after_sale_heart_number = -1;  // -1: no sale
     };
     struct selectorData {
-        int sheet_id = 0;
+        int sheet_id = 0;  // the part of the script with this question
         std::vector<choiceData> choice_list;
 
         const choiceData* GetChoice(int number) const;  // null if the server hasn't listed it

@@ -30,5 +30,5 @@ private:
     Task<> ShowNotices(ConfigRef config);
     StoryPage& Page() const;
 
-    bool returnFlag_ = false;
+    bool returnFlag_ = false;  // the reader leaves in the middle of the story
 };
