@@ -27,7 +27,7 @@ private:
 
     std::filesystem::path pipe_;
     std::unique_ptr<FolderLock> lock_;
-    int links_ = -1;
+    int links_ = -1;  // file descriptor of the pipe; -1 if it isn't open
     std::atomic<bool> isEnding_ = false;
     std::thread thread_;
 };

@@ -18,7 +18,8 @@ std::string Balances(const T& points, const T& hearts) {
     return fmt::format("{} points, {} hearts", points, hearts);
 }
 
-// Nothing while a popup covers the header. A prize is added there only after the wheel has stopped.
+// Returns the balances in the header, or nullopt while a popup covers it: after a play of the roulette, the
+// header shows the prize only when the wheel has stopped.
 std::optional<std::string> ReadHeader() {
     const auto* bars = Object::FindFirst<HeaderFooterPanel>();
     if (!bars) return std::nullopt;

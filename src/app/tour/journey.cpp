@@ -51,7 +51,7 @@ public:
           promises_(environment.balances) {}
 
     std::optional<std::string> Follow(const std::vector<JourneyLine>& lines) {
-        // First, so that a typing error is found before the app starts.
+        // Check all lines first, so that a typing error is found before the app starts.
         for (const JourneyLine& line : lines) {
             if (const std::string slip = Check(line); !slip.empty()) return Name(line) + slip;
         }

@@ -9,9 +9,9 @@ namespace ScreenText {
 
 enum class Need { Visible, Touchable };  // Touchable: it must also accept touches
 
-// Returns where to touch what matches the words, in pixels, from top to bottom and from left to right. If no
-// text is equal to them, it looks for touchable objects with this name, then for texts that contain the
-// words. Open web pages are read too, while the app keeps running.
+// Returns where to touch, in pixels, from top to bottom and from left to right: the texts that are equal to
+// the words, or else the touchable objects with this name, or else the texts that contain the words. Open web
+// pages are read too, while the app keeps running.
 std::vector<Vec2> Find(std::string_view words, Need need);
 
 // An object, or a text in a web page, that reacts to a tap.

@@ -174,7 +174,8 @@ bool StoryReader::RecordLines() {
 bool StoryReader::ContinueStory() {
     const auto* stage = NGameDialog::Singleton();
     const auto* selector = NSelectorController::Singleton();
-    // Don't tap: answers that cost something ignore taps that follow others.
+    // Don't tap while a question is open: answers that cost something ignore taps that follow others too
+    // quickly.
     const bool isAsked = selector && selector->IsShown();
     if (!stage || isAsked) return false;
     const bool isNew = RecordText();

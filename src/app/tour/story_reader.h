@@ -35,10 +35,10 @@ private:
 
     TourOutput& notes_;
     std::vector<int> answers_;
-    std::size_t asked_ = 0;
+    std::size_t asked_ = 0;  // number of questions that were answered
     std::function<bool()> isThere_ = [] { return false; };
     std::string last_;           // last text in the text box
     std::size_t linesRead_ = 0;  // number of lines of the page that have been read
-    float pageAt_ = 0;
-    bool isSceneNew_ = true;  // no text has been read since the start or the last question
+    float pageAt_ = 0;           // how far the page was scrolled after the last step
+    bool isSceneNew_ = true;     // no text has been read since the start or the last question
 };

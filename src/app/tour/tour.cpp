@@ -91,7 +91,7 @@ private:
         return OpenChapter() || (IsWelcomed() && OpenStory()) || (!hasOpenedStory_ && Close());
     }
 
-    // Answers what the app asks before and between the screens.
+    // Taps the next button of kWelcome that is on the screen. Returns false if there is none.
     bool Oblige() {
         return std::ranges::any_of(kWelcome, [this](const char* name) { return TapCalled(name); });
     }

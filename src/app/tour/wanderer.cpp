@@ -13,7 +13,7 @@ namespace {
 constexpr char kTap[] = "tap", kType[] = "type";
 constexpr char kNeverTiring[] = "";
 constexpr double kSeldom = 0.1;
-// Stays the same however often it is chosen, because a chapter needs many taps.
+// The weight of continuing a story. It doesn't decrease with each use, because a chapter needs many taps.
 constexpr double kReading = 1;
 
 constexpr const char* kTyped[] = {"さくら", "雨", "冬のお城で会いましょう", "1", "19900101", "a@b.jp"};

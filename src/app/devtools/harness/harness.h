@@ -12,7 +12,7 @@ void Show(DebugPanelRe& panel);  // the list of the pages
 // Reads JSON that a developer has typed. An empty text gives an empty object. Nothing if it isn't an object.
 std::optional<Json::Object> FieldsOf(const std::string& text);
 
-// The reader's identity in calls to the server. Save makes the app use this one.
+// The reader's identity in calls to the server. After Save, the app uses this identity.
 struct Identity {
     std::string uid, installToken;
     void Save() const;
@@ -24,7 +24,8 @@ void FillUser(DebugPanelRe& panel, DebugSheet& sheet);
 void FillSound(DebugPanelRe& panel, DebugSheet& sheet);
 void FillPush(DebugPanelRe& panel, DebugSheet& sheet);
 void FillWebView(DebugPanelRe& panel, DebugSheet& sheet);
-void OpenWebView(DebugPanelRe& panel, DebugPanelRe::BackAction back);  // the same page, and opens a web view
+void OpenWebView(DebugPanelRe& panel,
+                 DebugPanelRe::BackAction back);  // shows the page of FillWebView, and opens a web view
 // Two samples of how an app uses the library. The first opens the second.
 inline constexpr char kStore[] = "見本：ストア";
 void FillStart(DebugPanelRe& panel, DebugSheet& sheet);

@@ -12,13 +12,13 @@ void BeginLocalPush(DebugPanelRe& panel);  // also reserves the first test notif
 void ShowScenes(DebugPanelRe& panel);
 
 // Changes on the server
-void ShowTutorial(DebugPanelRe& panel);
+void ShowTutorial(DebugPanelRe& panel);   // to skip the tutorial
 void ShowDebugUser(DebugPanelRe& panel);  // to set another date for this reader
 void ShowAddItem(DebugPanelRe& panel);
-void ShowSwitch(DebugPanelRe& panel);
-void ShowGachaOpen(DebugPanelRe& panel);
-void ShowGachaAuto(DebugPanelRe& panel);
-void ShowGachaResult(DebugPanelRe& panel);
+void ShowSwitch(DebugPanelRe& panel);       // to change the reader's membership and group
+void ShowGachaOpen(DebugPanelRe& panel);    // to unlock all items of an event
+void ShowGachaAuto(DebugPanelRe& panel);    // to play an event immediately
+void ShowGachaResult(DebugPanelRe& panel);  // the items from the last play
 
 // Information
 void ShowDevice(DebugPanelRe& panel);
