@@ -23,8 +23,8 @@ struct CoffeeCheckDto : Json::Record {
 
 namespace MyRoomCoffeeCheckDao {
 
-// For the character who lives in the room. Returns nullopt after a failed call; a popup has told the reader
-// why.
+// Loads the data for the character who lives in the room. Returns nullopt after a failed call; a popup has
+// told the reader why.
 inline Task<std::optional<CoffeeCheckDto>> Using() {
     const Json::Tree data = co_await CommonWebRequest::Api(CairnConfig::API_MYROOM_COOFEE_CHECK,
                                                            {{"chara_id", MyRoom().charaId}});

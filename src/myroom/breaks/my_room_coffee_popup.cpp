@@ -35,7 +35,8 @@ PaymentCheck HasFewer(int candies) {
             }};
 }
 
-// The reply says how many videos are left today, and how long the break still lasts.
+// If the reply about a watched video is lost, the video has counted if the room's data says that fewer videos
+// are left today.
 PaymentCheck HasFewerVideos(int videos) {
     return {CairnConfig::API_MYROOM_TOP, {}, [videos](const Json::Value& data) {
                 MyRoomDao::CheckCommonUserData(data);

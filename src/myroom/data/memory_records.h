@@ -16,7 +16,7 @@ struct MemoryStoryDto : Json::Record {
 };
 
 struct MemoryAlbumDto : Json::Record {
-    int albumType = Optional("album_type");  // 1 a still, 2 a movie
+    int albumType = Optional("album_type");  // 1: a picture, 2: a film
     std::string thumbnailFileName = Optional("thumbnail_file_name");
     std::string downloadFileName = Optional("download_file_name");
     std::string name = Optional("name");

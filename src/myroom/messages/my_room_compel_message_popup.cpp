@@ -43,7 +43,7 @@ public:
         RoomStories::PlayMessage(gstoryId, RoomStories::COMPEL_MESSAGE_ACTION_TYPE_POPUP_PLAY);
     }
 
-    // The message stays in the memories. The room marks their button when it opens again.
+    // The message stays in the memories, whose button is marked when the room opens again.
     void OnSkipButton() {
         const int gstoryId = MyRoom().compelMessageId;
         CommonPopupManager::Close(Host());

@@ -60,7 +60,7 @@ Task<> RoomTutorials::ShowStoryTutorial() {
     co_await Explain(Message::MyRoomTutorialMessageStory, "HistoryBotton",
                      Message::MyRoomTutorialMessageStorySmall);
     for (const TutorialType lesson : {MyRoomTouchTutorial, MyRoomStoryTutorial})
-        if (IsPending(lesson)) co_await SetSeen(lesson);  // also if the first call for it has failed
+        if (IsPending(lesson)) co_await SetSeen(lesson);  // repeats a call that has failed before
     memories.Fire();
 }
 
