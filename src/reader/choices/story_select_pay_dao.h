@@ -10,8 +10,8 @@ struct StorySelectPayDto : Json::Record {
     Status pay_result = Optional("exchange_result").Or(Status::Error);
     std::optional<int> score = Nullable("score");    // points that the special ending still needs
     int exchangeHeart = Optional("exchange_heart");  // hearts that the answer needs
-    bool beginnerSetHeartStatusFlag =
-        Optional("beginner_set_heart_status_flag", AsFlag);  // the shop offers hearts for beginners
+    // The shop offers hearts for beginners.
+    bool beginnerSetHeartStatusFlag = Optional("beginner_set_heart_status_flag", AsFlag);
 };
 
 class PersonalConfig;

@@ -56,8 +56,8 @@ public:
     int SecretDialogNumber = 0;  // notice to show, see NSecretDialog::Show
     int IsPopupDialogType = 0;
     int RecommendCount = 0;  // number of stories after which the app recommends another
-    int RatingPopup =
-        0;  // 1: a popup after the story asks for stars. The next three fields are 1 for other popups
+    // These four are 1 if the popup follows the story. RatingPopup asks for stars.
+    int RatingPopup = 0;
     int NextPopup = 0;
     int GstoryPopup = 0;
     int NextChapterPlayPopup = 0;
