@@ -15,8 +15,8 @@ public:
     // Plays the sound. If it is already playing, it continues; null stops all sounds of the channel. Does
     // nothing if the configuration has music turned off.
     void Play(const std::shared_ptr<ArticleSound>& sound);
-    // Stops all sounds except `kept`. They fade out in this many seconds, even if the reader leaves the
-    // story.
+    // Stops all sounds of the channel except `kept`. They fade out in this many seconds, even if the reader
+    // leaves the story in the meantime.
     void Unload(SoundEntry* kept = nullptr, float seconds = SHORT_FADE);
 
     void SetMasterVolume(float volume);

@@ -22,6 +22,7 @@ protected:
     void OnCreate() override { audio_ = GetOrAdd<AudioSource>(); }
 
 private:
+    // The fade starts when the sound `awaited` has loaded.
     void Fade(float level, float seconds, std::shared_ptr<AudioClip> awaited);
     Task<> Fading(float level, float seconds, std::shared_ptr<AudioClip> awaited);
     void SetLevel(float level);

@@ -31,7 +31,7 @@ std::string Share(std::int64_t part, std::int64_t whole) {
 
 }  // namespace
 
-// Only the server's address tells whether this is a test.
+// The configuration doesn't say whether this is a test, so the server's address decides.
 bool DebugDialog::IsDebug(const Config& config) {
     return std::ranges::any_of(DEBUG_HOSTS.Get(), [&](const std::string& host) {
         return !host.empty() && config.ApiUrl.find(host) != std::string::npos;

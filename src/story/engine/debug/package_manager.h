@@ -11,7 +11,7 @@ class PackageManager {
 public:
     static constexpr std::uint16_t PORT = 11000;
 
-    enum class PackageType { NONE, FILE, STRN };
+    enum class PackageType { NONE, FILE, STRN };  // FILE: a story package; STRN: a text
 
     struct Package {
         PackageType Type = PackageType::NONE;

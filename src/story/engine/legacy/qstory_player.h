@@ -42,7 +42,7 @@ public:
     std::vector<std::string> History() const;  // including the current text
 
 private:
-    void UpdateStatus();
+    void UpdateStatus();  // loaded, as soon as both the story and the configuration are set
     void ReplaceViewNames();
     void Advance(const QStory::Text& text);
     bool Show(int text);

@@ -20,7 +20,7 @@ public:
     // Whether the story must wait for an animation, a transition or a movie.
     virtual bool IsRunningEffect() const { return false; }
 
-    // Show the units of the current piece. Null clears what was shown.
+    // Show the units of the current piece, which is one step of the story. Null clears what was shown.
     virtual void AssignStoryArticleImages(std::span<const std::shared_ptr<ArticleImage>>) {}
     virtual void AssignStoryActParticles(const std::shared_ptr<ArticleImage>&) {}
     virtual void AssignStoryArticleAnimation(std::span<const std::shared_ptr<ArticleAnimation>>) {}

@@ -15,7 +15,7 @@
 namespace ScriptEngine {
 namespace {
 
-// How long to wait for the app's screen to say what to play.
+// How long to wait for a start request. After that, the default configuration is used.
 constexpr Seconds REQUEST_TIMEOUT{3};
 
 void ShowLoading(bool show) {

@@ -1,5 +1,5 @@
-// Runs one story at a time: loads it, advances the player, and passes each piece to the stage and its text to
-// the app. HierarchyBuilder adds it to the stage's root.
+// Runs one story at a time: loads it, advances the player, and passes each piece (one step of the story) to
+// the stage, and its text to the app. HierarchyBuilder adds it to the stage's root.
 //
 // The app sets its callbacks on Engine2Site, and controls the story through Site2Engine().
 #pragma once
@@ -30,25 +30,25 @@ public:
     Config::Dictionary PlayerChoiced() const { return player_.Choiced(); }
 
     void Load(const std::string& json);  // ends the running story and starts the requested one
-    void Unload();
-    void Finish();  // ends the run and leaves the scene
-    void ChangeAuto2Manual();
+    void Unload();                       // ends the running story
+    void Finish();                       // ends the run and leaves the scene
+    void ChangeAuto2Manual();            // ends automatic reading, skipping and going back
 
-    // Advance the story. While IsRunningEffect() is true, it stays at the current piece.
+    // Advance the story. While IsRunningEffect() is true, the story stays at the current piece.
     void MoveLastUnit();  // shows the rest of the text; if it is complete, goes to the next piece
     void MoveNextUnit();
     // Calls MoveNextUnit if the story is ready for it. If it returns false, call it again in the next frame.
     bool ReadyToNext();
-    bool IsRunningEffect() const;
+    bool IsRunningEffect() const;  // also true while a question is shown
     // Whether the menu is open, or a popup covers this part of the story: then the story doesn't advance by
     // itself.
     bool IsInterrupted(const Object& part) const;
 
-    // Defined in stage/piece_assignment.cpp, as are the functions that they use.
+    // The first three are defined in stage/piece_assignment.cpp.
     void AssignStoryUnits();  // shows the player's current piece
     void AssignTextStream();  // passes on the text speed and the volumes
     void PlayMovieDefault(const std::shared_ptr<ArticleMovie>& movie, const std::function<void()>& done);
-    void OnSelectChoice(int index);
+    void OnSelectChoice(int index);  // index among all children of the selector
     void OnError(const Error::Item& item);
 
     void OnPressAnywhere() override;
@@ -79,7 +79,7 @@ protected:
 private:
     Stage& GetStage() const { return *GetOrAdd<Stage>(); }
 
-    // Show the current piece. Defined in stage/piece_assignment.cpp.
+    // Used by AssignStoryUnits, and also defined in stage/piece_assignment.cpp.
     void AssignSelector();
     SelectChoiceHandler ChoiceHandler();
     NovelBlockData LoadToSelector();

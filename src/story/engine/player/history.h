@@ -1,4 +1,5 @@
-// The pieces that the reader has seen: each of them once for the backlog, and the path through them.
+// The pieces (steps of a story) that the reader has seen: a list with each of them once, for the backlog, and
+// the path on which they were read.
 #pragma once
 
 #include "story/model/units/articles.h"
@@ -26,7 +27,7 @@ public:
     // Moves to the last piece with this label on the path. If there is none, adds the piece from the backlog
     // to the path, or else moves to the end of the path.
     void Seek(const std::string& label);
-    void Reset() { position_ = -1; }
+    void Reset() { position_ = -1; }  // the next piece starts a new path
 
     Piece Current() const { return At(position_); }  // null if no piece is shown
     Piece Previous() const { return At(position_ - 1); }

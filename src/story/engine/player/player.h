@@ -1,5 +1,5 @@
-// Plays a story piece by piece: keeps the reader's position, path and choices, and collects what the stage
-// must show. It shows nothing itself and never waits.
+// Plays a story piece by piece; a piece is one step of reading. Keeps the reader's position, path and
+// choices, and collects what the stage must show. Shows nothing itself and never waits.
 #pragma once
 
 #include "story/engine/player/history.h"
@@ -10,15 +10,15 @@
 
 namespace ScriptEngine {
 
-// The inherited CurrentUnits are those of the current piece.
+// Its base, CurrentUnits, holds all that the story shows at its current step.
 class Player : public CurrentUnits {
 public:
     using StatusType = PlayStatus;
 
-    // Puts the names into the story, and goes to the sheet and label in the configuration, or to the start.
-    // False if there is nothing to show.
+    // Replaces the placeholders for names, and goes to the sheet and label in the configuration, or to the
+    // start. False if there is nothing to show.
     bool Load(std::shared_ptr<StoryBody> story, const Config& config);
-    void Destory();
+    void Destory();  // unloads the story
 
     // Move by one piece. They return false if that isn't possible, for example at a question.
     bool Next();
@@ -58,7 +58,7 @@ private:
 
     void Restart();
     void Resume(int sheet, const std::string& label);
-    bool CheckPlay();
+    bool CheckPlay();  // whether the reader can go to another piece
     void ShowCurrent();
     void Show(const Piece& piece, PlayType type);
     void RetrieveBlock(const Unit& block, PlayType type);
@@ -77,7 +77,7 @@ private:
     std::shared_ptr<Sheet> currentSheet_;
     History history_;
     std::map<int, int> choiced_;    // index of the first choice, by sheet
-    std::map<int, int> endSheets_;  // the sheet after a sheet's END, if it isn't the next one
+    std::map<int, int> endSheets_;  // by sheet: where its END leads, if not to the next sheet
     std::map<const Unit*, std::vector<std::shared_ptr<Unit>>> ownUnits_;  // cache of OwnUnits, by block
     int jumps_ = 0;  // number of jumps since the reader's last step
 };

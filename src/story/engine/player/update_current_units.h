@@ -5,8 +5,8 @@
 
 namespace ScriptEngine {
 
-// Adds a unit to the current ones, where it replaces the previous unit of its type. Ignores units that aren't
-// shown.
+// Adds a unit to `current`, where it replaces the previous unit of its type. Ignores units that the stage
+// doesn't show.
 void UpdateCurrentUnits(const std::shared_ptr<Unit>& unit, CurrentUnits& current);
 
 // For going back: adds only texts and pictures, without animations.

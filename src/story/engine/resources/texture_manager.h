@@ -1,5 +1,5 @@
-// Loads the stage's pictures by name. Decodes each on its first use, and keeps it for some steps after its
-// last.
+// Loads the stage's pictures by name. Decodes each picture on its first use, and keeps it for some steps
+// after its last use.
 #pragma once
 
 #include "platform/draw/picture.h"

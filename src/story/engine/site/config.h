@@ -15,6 +15,7 @@ public:
     BOOST_DESCRIBE_NESTED_ENUM(Language, NONE, JAPANESE, ENGLISH)
     using Dictionary = boost::json::object;
 
+    // Keys of the JSON object.
     static constexpr std::string_view TEMP_DIR = "temp_dir";
     static constexpr std::string_view TEMP_AUDIO_DIR = "temp_audio_dir";
     static constexpr std::string_view DOMAIN_PARAM = "domain";
@@ -42,9 +43,9 @@ public:
     virtual std::string ToString() const;  // for a log
     virtual std::shared_ptr<Config> Clone() const { return std::make_shared<Config>(*this); }
     virtual void ClearScenario();
-    // Copies all values that are set in `other`.
+    // Copies the values that are set in `other`, except GotoScenarioId, SheetLabel and Error.
     virtual void Merge(const Config& other);
-    virtual bool IsGoingToFinish() const { return false; }
+    virtual bool IsGoingToFinish() const { return false; }  // true: the run ends in the next frame
 
     virtual void Parse(const Dictionary& map);
     void Parse(std::string_view json);  // does nothing if the text isn't a JSON object

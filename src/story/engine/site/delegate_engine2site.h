@@ -29,6 +29,7 @@ struct DelegateEngine2Site {
     // The script GotoScenarioId isn't on the device: download it to TempDir. Called in each frame until the
     // script is there.
     ConfigHandler OnBeforeLoadScript = Nothing<const std::shared_ptr<Config>&>;
+    // The script has loaded. Its first text isn't shown yet.
     ConfigHandler OnAfterLoadScript = Nothing<const std::shared_ptr<Config>&>;
     // The script ScenarioId can't be read, and was deleted. The engine waits for another script, or for the
     // end of the run.
@@ -49,17 +50,20 @@ struct DelegateEngine2Site {
     // Called at each step; the movie is null if there is none. `done` continues the story.
     PlayMovieHandler OnPlayMovie =
         Nothing<const std::shared_ptr<ArticleMovie>&, const std::function<void()>&>;
+    // The reader has gone to the next piece. `script` is always none.
     ScriptMilestoneHandler OnMarkScriptMilestone = Nothing<const OptionalText&, int, const OptionalText&>;
+    // A text is complete, and the script has a message for the app at this piece.
     AlarmHandler OnCheckScriptAlarm = Nothing<const std::shared_ptr<ArticleAlarm>&>;
 
     ShowTextHandler OnShowText = Nothing<const std::shared_ptr<ArticleText>&>;  // null: hide the text box
     // Shows the rest of the text. Returns true if the text was already complete, so that the story continues.
     std::function<bool()> OnShowFullText = [] { return true; };
     std::function<bool()> IsFullTextShown = [] { return true; };
-    std::function<void()> OnHideText = Nothing<>;
+    std::function<void()> OnHideText = Nothing<>;  // without an animation
     // The reader has tapped the stage. Return true if the app has handled the tap.
     std::function<bool()> OnPressAnywhere = [] { return false; };
 
+    // For stories that are shown as a scrolling list: all steps up to the next question.
     std::function<void(const NovelBlockData&)> OnShowNovelBlock = Nothing<const NovelBlockData&>;
     std::function<void(const ChatBlockData&)> OnShowChatBlock = Nothing<const ChatBlockData&>;
     std::function<bool()> NeedsWaitPlayScript = [] { return false; };  // true: don't start yet

@@ -18,7 +18,7 @@ void Error(fmt::format_string<Args...> text, Args&&... args) {
 }
 
 // All lines, with a blank line between them.
-std::string TakeInfos();  // also errors; empties the list
+std::string TakeInfos();  // the newest lines, including errors; returns each line once
 std::string Errors();
 
 }  // namespace ScriptEngine::Log

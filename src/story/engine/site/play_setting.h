@@ -15,7 +15,7 @@ public:
     float SeVolume = 0.5f;
     float VoiceVolume = 0.5f;
     E_PlayMode PlayMode = E_PlayMode::normal;
-    bool BgmOnOFf = true;
+    bool BgmOnOFf = true;  // music in novels
 
     // Novels have no volume setting for music, only on and off.
     float MusicVolume() const { return PlayMode == E_PlayMode::novel ? (BgmOnOFf ? 1.0f : 0.0f) : BgmVolume; }

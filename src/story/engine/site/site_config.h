@@ -24,7 +24,7 @@ struct DisplayConfig {
     static DisplayConfig& Instance();
 };
 
-// Waits are measured in letters: the time to type this many.
+// Waits are pauses after a text. They are measured in letters: the time that typing this many letters takes.
 struct TextBoxConfig {
     Color TextColor = kWhite;
     Vec3 Position{-200, 180, 0};

@@ -1,5 +1,5 @@
-// Runs one type of act for a picture on the stage. A new act replaces the current one; the same act
-// continues.
+// Runs one type of act (an instruction of the script, such as a movement) for a picture on the stage. A new
+// act replaces the current one; the same act continues.
 #pragma once
 
 #include "platform/scene/component.h"

@@ -34,7 +34,7 @@ std::string WithEnding(std::string_view name, const char* ending) {
 void AnimationEffect::On(const std::shared_ptr<ArticleAnimation>& animation) {
     if (!animation) return Off();
     const std::string uri = animation->Uri.value_or("");
-    if (!uri.empty() && uri == uri_) return;  // don't retry one that couldn't be loaded
+    if (!uri.empty() && uri == uri_) return;  // already playing, or it couldn't be loaded
     Off();
     if (!body_ || std::filesystem::path(uri).extension() != EXTENSION) return;
     uri_ = uri;

@@ -37,7 +37,7 @@ void DisplayManager::Fit() {
     const Rect fitted = FitInto(screen_, base, fit_);
     Log::Info("real={} base={} fit={} > {}", ToText({0, 0, screen_.x, screen_.y}), ToText(base),
               ::EnumName(fit_), ToText(fitted));
-    // With WIDTH, the cameras scale the stage to the screen's width, so objects on it are placed in its basic
+    // With WIDTH, the cameras already scale the stage to the screen, so in layout units it keeps its basic
     // size.
     BackgroundRect = fit_ == DisplayFitCode::WIDTH ? base : fitted;
     CameraRect = {fitted.x / screen_.x, fitted.y / screen_.y, fitted.width / screen_.x,

@@ -13,7 +13,7 @@ public:
     // Flashes. To flash again, call Off first.
     void On();
     void Off();
-    void Done();
+    void Done();  // ends the flashes; they can only start again after Off
 
     Ref<Texture> TextureObject;
 

@@ -46,7 +46,7 @@ private:
     Task<> Build();
     void SetupSceneObjects();
     Object& MakeRoot();
-    void MakeClear(Object& root);
+    void MakeClear(Object& root);  // adds a camera for the areas beside the stage
     Task<> ShowMask(Ref<Object> camera);
     void MakeAudios();
     void MakePanel(Object& root, const PanelInfo& info, int depth);

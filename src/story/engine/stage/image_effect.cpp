@@ -81,8 +81,8 @@ void ImageEffect::ClearActs() {
     Host().SetRotation(Vec3(0));
 }
 
-// The previous picture stays until this one is placed. So if the units begin with a sleep, it stays for that
-// time.
+// The previous picture stays until this one is placed. If this one begins with an ActSleep, that is after the
+// sleep.
 Task<> ImageEffect::SettingUp(std::shared_ptr<const ArticleImage> image) {
     const auto swap = image->Search<ActSwap>();
     if (!swap) swapping_.Clear();

@@ -9,7 +9,7 @@ namespace {
 
 struct KindOfParticles {
     ParticleTemplate settings;
-    float edge;  // height at which they start: 0.5 is the stage's top, -0.5 its bottom
+    float edge;  // height at which the particles start: 0.5 is the stage's top, -0.5 its bottom
 };
 
 const KindOfParticles& KindOf(ParticleType type) {

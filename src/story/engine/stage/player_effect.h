@@ -1,4 +1,4 @@
-// Advances the story without a tap after a time, if a piece's script says so.
+// Continues the story without a tap, if the script of the current piece orders it.
 #pragma once
 
 #include "platform/scene/scene_singleton.h"
@@ -8,9 +8,9 @@ namespace ScriptEngine {
 
 class PlayerEffect : public Component, public SceneSingleton<PlayerEffect> {
 public:
-    // Starts the orders of the current piece; null if it has none.
+    // Carries out the orders of the current piece; null if it has none.
     void Setup(const std::shared_ptr<ArticlePlayer>& player);
-    void Release() const { acting_.Stop(); }
+    void Release() const { acting_.Stop(); }  // stops the orders
 
 private:
     Task<> Acting(std::shared_ptr<const ArticlePlayer> player);

@@ -7,7 +7,7 @@
 namespace ScriptEngine {
 
 Vec2 StageSize();
-Vec3 Anchor2Vector3(AnchorType anchor);
+Vec3 Anchor2Vector3(AnchorType anchor);  // the position of an anchor
 
 // A point on a path of several segments: the index of its segment, and how far along it the point is (0 to
 // 1).

@@ -23,7 +23,7 @@ protected:
 private:
     Task<> Showing();
 
-    std::optional<Error::Item> errorCache_, error_;
+    std::optional<Error::Item> errorCache_, error_;  // for the next frame; shown now
 };
 
 }  // namespace ScriptEngine

@@ -9,7 +9,7 @@ namespace ScriptEngine {
 
 class NHistoryDialog : public Component, public SceneSingleton<NHistoryDialog> {
 public:
-    // Scrolls to the end, unless all texts fit.
+    // Shows the texts, and scrolls to the end if they don't all fit.
     void Show(const std::vector<std::string>& texts);
     void Hide();
     bool IsShown() const;

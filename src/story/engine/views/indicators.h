@@ -40,6 +40,7 @@ private:
     Pulse pulse_{3};
 };
 
+// The base of icons that only pulse, and do nothing when they are tapped.
 class SwitchedIndicator : public Component {
 public:
     void Show(bool enable);

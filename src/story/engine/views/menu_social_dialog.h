@@ -17,9 +17,9 @@ public:
     void OnPressHistory();
     void OnPressAuto();
     void OnPressSkip();  // asks whether to skip to the next choice
-    void OnPressFast();
+    void OnPressFast();  // skips texts
     void OnPressBack();
-    void OnPressMypage();
+    void OnPressMypage();  // leaves the story for the home
 
     Ref<Object> ObjectPanel;  // set by the layout
 

@@ -10,8 +10,8 @@
 
 namespace ScriptEngine {
 
-// It connects itself to the engine when that runs, if the story is in the box's language. Speeds and pauses
-// are measured in letters.
+// Connects itself to the engine, if the story is in the language of this box. Speeds and pauses are measured
+// in letters.
 class NTextDialog : public Component, public SceneSingleton<NTextDialog> {
 public:
     enum class FontSize { NORMAL, BIG };

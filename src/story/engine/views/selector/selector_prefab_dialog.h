@@ -1,5 +1,5 @@
-// Shows a question as an animated layout that the selector names. The layout's components pass the reader's
-// choice to NSelectorController.
+// Shows a question as an animated layout, which the story's script names. The layout's components pass the
+// reader's choice to NSelectorController.
 #pragma once
 
 #include "platform/scene/scene_singleton.h"

@@ -14,7 +14,7 @@ constexpr char COMPLETEALL[] = "CompleteAll";
 constexpr int SELECTED = 1, NOT_SELECTED = 2;
 
 struct Events {
-    std::array<Event<int>, 3> OnSelected;  // indexed by Way
+    std::array<Event<int>, 3> OnSelected;  // indexed by gesture
     Event<> OnTimeUp;
 };
 RunState<Events> events;

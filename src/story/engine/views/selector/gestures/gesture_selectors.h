@@ -16,7 +16,8 @@ public:
 protected:
     void OnCreate() override;
 
-    // How the reader makes the choice. All objects with the same Way are notified of it.
+    // The gesture that makes the choice. When a choice is made, all objects with the same gesture are
+    // notified.
     enum class Way { Drag, Flick, Tap };
     virtual Way GetWay() const = 0;
     void Choose() const;  // does nothing after the first choice, or when time is up
