@@ -1,4 +1,5 @@
-// Acts: the instructions for an article, as its children. Acts that place a picture are in placements.h.
+// Acts: instructions for an article, such as a picture or a text, which has them as its children. Acts that
+// place a picture are in placements.h.
 #pragma once
 
 #include "story/model/units/enumerations.h"
@@ -26,6 +27,7 @@ public:
     void Merge(const ActJump& jump);
 };
 
+// A screen transition, a filter over the stage, or a vibration of the device.
 class ActEffect : public UnitOf<Kind::ActEffect, Act> {
 public:
     static constexpr std::string_view CLASS_NAME = "effect";
@@ -33,12 +35,14 @@ public:
     DeviceEffectType Device = DeviceEffectType::NONE;
 };
 
+// Is only read and written: the stage ignores it.
 class ActFar : public UnitOf<Kind::ActFar, Act> {
 public:
     static constexpr std::string_view CLASS_NAME = "far";
     TinyFarType Far = TinyFarType::BACK;
 };
 
+// The channel that plays a sound, and how the sound fades.
 class ActSound : public UnitOf<Kind::ActSound, Act> {
 public:
     static constexpr std::string_view CLASS_NAME = "sound";
@@ -46,6 +50,7 @@ public:
     SoundEffectType Effect = SoundEffectType::NONE;
 };
 
+// Lets many small copies of a picture fall or rise over the stage.
 class ActParticles : public UnitOf<Kind::ActParticles, Act> {
 public:
     static constexpr std::string_view CLASS_NAME = "particles";
@@ -80,6 +85,7 @@ public:
     BalloonOrientationType Orientation = BalloonOrientationType::NONE;
 };
 
+// Delays the acts that follow it.
 class ActSleep : public UnitOf<Kind::ActSleep, Act> {
 public:
     static constexpr std::string_view CLASS_NAME = "sleep";

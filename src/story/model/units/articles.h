@@ -47,19 +47,20 @@ public:
     static constexpr std::string_view CLASS_NAME = "choice";
     OptionalText Text;
     OptionalText Image;
-    OptionalText Particle;
+    OptionalText Particle;  // a small picture that falls over the screen after the choice
     int Point = 0;
     int ToSheet = 0;       // 0: the current sheet
     OptionalText ToLabel;  // none: the first piece of the sheet
     int ToNextSheet = 0;   // above 0: the sheet that follows the one that the choice leads to
 };
 
+// A question. Its children are the choices.
 class ArticleSelector : public UnitOf<Kind::ArticleSelector, Article> {
 public:
     static constexpr std::string_view CLASS_NAME = "selector";
     SelectorStyleType Style = SelectorStyleType::DEFAULT;
     OptionalText BeginLabel;  // label of the block that contains the selector
-    OptionalText Prefab;
+    OptionalText Prefab;      // the layout that shows the question, for the style ANIMATION
 
     bool HasChoices() const;
     // Null if there is no child at that index, or if it isn't a choice.

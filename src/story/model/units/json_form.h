@@ -156,6 +156,7 @@ inline constexpr std::tuple SHARED_FIELDS{
     Field{"need_shallow", &Unit::NeedShallow, WriteMode::WHEN_SET},
 };
 
+// Whether the list of a unit's children, "units", is stored.
 enum class Children {
     NONE,
     WHEN_PRESENT,

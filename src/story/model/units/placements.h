@@ -6,6 +6,7 @@
 
 namespace ScriptEngine {
 
+// Places a picture on a layer of the stage.
 class ActFix : public UnitOf<Kind::ActFix, Act, Kind::ActRotationSequence> {
 public:
     static constexpr std::string_view CLASS_NAME = "fix";

@@ -7,7 +7,7 @@ struct Point {
     float x = 0;
     float y = 0;
     float z = 0;
-    float t = 0;
+    float t = 0;  // the alpha of a colour
 
     bool operator==(const Point&) const = default;
 

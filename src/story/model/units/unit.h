@@ -55,9 +55,11 @@ public:
     template <class T>
     std::shared_ptr<T> SearchParent() const;
 
+    // Whether an effect that runs this act may continue for the other one. By default, both must have the
+    // same Group.
     virtual bool EqualsShallowly(const Unit* unit) const;
 
-    std::string ToTitle() const;
+    std::string ToTitle() const;  // a short description for developers
     boost::json::object ToHash() const;
     // Null if the object is of a class that this app doesn't know.
     static Result<std::shared_ptr<Unit>> Parse(const boost::json::object& map);

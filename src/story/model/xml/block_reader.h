@@ -8,6 +8,7 @@
 
 namespace ScriptEngine {
 
+// The question `selector` is added to the block whose label it names.
 Result<std::shared_ptr<ArticleBlock>> GenerateBlock(pugi::xml_node node, std::string label,
                                                     const SpeakerIndex& speakers,
                                                     const StorySettings& settings,

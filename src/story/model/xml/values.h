@@ -14,6 +14,7 @@ std::vector<std::string> ParseStrings(pugi::xml_node parent, const char* name);
 int ParseInt(pugi::xml_node parent, const char* name);
 // `missing` if there is no such child, 0 if it contains no number.
 float ParseFloat(pugi::xml_node parent, const char* name, float missing = 0);
+// Whether the child contains "YES".
 bool IsYes(pugi::xml_node parent, const char* name);
 
 }  // namespace ScriptEngine

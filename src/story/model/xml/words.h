@@ -61,6 +61,7 @@ inline constexpr std::array CHANGE_SPEED_WORDS{
     ChangeSpeedWord{"FLASH_SLOW", 150, 60},
 };
 
+// The elements for one type of particles.
 struct ParticleWords {
     ParticleType type;
     const char* picture;
@@ -110,6 +111,7 @@ inline constexpr std::array BLIND_WORDS{
     BlindWord{"WINK_OUT", CameraEffectType::WINK_OUT, false, &StorySettings::winkSpan},
 };
 
+// A filter over the whole stage.
 struct FilterWord {
     std::string_view word;
     CameraEffectType effect;
@@ -121,6 +123,7 @@ inline constexpr std::array FILTER_WORDS{
     FilterWord{"WRAP", CameraEffectType::TWIRL},
 };
 
+// The element for the sound of one channel.
 struct SoundWord {
     const char* element;
     SoundSourceType source;
