@@ -47,7 +47,7 @@ public:
 
     // Reads the last chapter and returns to the home.
     static void ReadAChapter() {
-        SessionData::Set(SessionDataKey::SCENE_NAME, SceneName::HomeScene);  // as if opened there
+        SessionData::Set(SessionDataKey::SCENE_NAME, SceneName::HomeScene);  // as if opened from the home
         Open(kScenario + 2);
         Read(0, [] { return Scenes::Active() != "PlayScene"; });
         // Closes the popups after the chapter.
@@ -61,7 +61,7 @@ private:
     void TestBody() override {}
 };
 
-// Without free memory that the allocator keeps.
+// The app's memory, without free memory that the allocator keeps.
 double MegabytesInUse() {
     malloc_trim(0);
     std::ifstream file("/proc/self/statm");

@@ -23,7 +23,7 @@ public:
     // Adds a picture with its sound: left and right samples by turns. False if it can't be written.
     bool Add(const Image& picture, std::span<const float> samples);
     bool Add(std::span<const float> samples);
-    bool Finish();
+    bool Finish();  // completes the file; false if that fails
 
 private:
     struct Deleter {

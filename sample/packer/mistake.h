@@ -12,7 +12,7 @@ struct Mistake {
     auto operator<=>(const Mistake&) const = default;
 };
 
-// Sorted and without duplicates: a text on several paths is checked several times.
+// A set, because a text on several paths of a story is checked several times.
 using Mistakes = std::set<Mistake>;
 
 }  // namespace StoryPacker

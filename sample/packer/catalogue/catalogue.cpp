@@ -86,8 +86,8 @@ private:
         return mistakes.empty() ? taken : T{};
     }
 
-    // Reads the other records only to report their mistakes. Those of single features are missing here: the
-    // server logs their mistakes on the first request.
+    // Reads records that the packer doesn't need, to report their mistakes. It can't check the records of
+    // single features: the server logs their mistakes on the first request.
     void CheckRecords() {
         Take<std::vector<Sample::Offer>>(content_, "offers");
         Take<std::vector<Sample::Ending>>(content_, "endings");
@@ -157,7 +157,7 @@ private:
         if (!Files::Inside("target", place))
             Report(fmt::format("this path is outside of the target folder: {}", place));
     }
-    // The range is limited, because the ids of products are calculated from these.
+    // Checks that an id is in its range. The server calculates the ids of products from it.
     void CheckNumber(std::string_view kind, int number, int last) {
         if (number < 1 || number > last)
             Report(fmt::format("the {} id {} must be from 1 to {}", kind, number, last));

@@ -9,9 +9,9 @@ namespace StoryPacker {
 constexpr char kDrawings[] = "stories/pictures";  // below the source folder
 
 struct CastMember {
-    std::string name;     // the name that the reader sees
-    std::string picture;  // empty for speakers who are never shown
-    bool looksRight = false;
+    std::string name;         // the name that the reader sees
+    std::string picture;      // empty for speakers who are never shown
+    bool looksRight = false;  // whether the drawings face right
 };
 using Cast = std::map<std::string, CastMember>;
 
@@ -48,6 +48,7 @@ struct RenderedDrawing : Json::Record {
     std::string file = Needed("file");                       // "contents/vote/banner.png"
 };
 
+// A film for the server, made from drawings and music.
 struct FilmPlan : Json::Record {
     std::string file = Needed("file");
     int seconds = Needed("seconds");
@@ -59,7 +60,7 @@ struct Catalogue {
     Json::Object content;                       // the merged content of all files, for the server
     std::map<std::string, std::string> sounds;  // file names of sounds, by the names in screenplays
     std::vector<Title> titles;
-    std::set<std::string> icons, banners;  // drawings on the home
+    std::set<std::string> icons, banners;  // names of drawings that the home shows
     std::vector<RenderedDrawing> renderedDrawings;
     std::vector<FilmPlan> films;
 };

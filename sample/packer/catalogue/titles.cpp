@@ -129,7 +129,7 @@ void CompleteTitles(Json::Object& content) {
         AddPeople(title, content);
         Json::Value& master = content["master"];
         if (!master.is_object()) master = Json::Object();
-        // a copy, because adding to the content moves its parts in memory
+        // A copy, because adding to the content moves its parts in memory.
         Json::Array page = std::move(ListIn(master.get_object(), "m_title_layout"));
         AddButton(title, page);
         AddScenes(title, page, content);

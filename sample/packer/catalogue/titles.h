@@ -5,8 +5,7 @@
 
 namespace StoryPacker {
 
-// Adds them if they are missing: the ids of characters and scripts, the entries of the title's page,
-// portraits, and text colours.
+// Adds missing ids of characters and scripts, entries of the title's page, portraits, and text colours.
 void CompleteTitles(Json::Object& content);
 
 }  // namespace StoryPacker

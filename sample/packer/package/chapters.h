@@ -9,7 +9,7 @@ namespace StoryPacker {
 // The folder of a story's files, below the target.
 std::filesystem::path FolderOf(const Title& title, const Story& story);
 
-// Adds all chapters of a title, with the pictures for chats and comics.
+// Adds all chapters of a title to the plan, with the pictures for chats and comics.
 void AddChapters(const Title& title, const Catalogue& catalogue, Plan& plan);
 
 }  // namespace StoryPacker

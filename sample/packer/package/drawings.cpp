@@ -114,7 +114,8 @@ std::string Drawings::ChecksumOf(const std::string& drawing) const {
     const auto file = files_.find(drawing + ".svg");
     if (file == files_.end()) return "none";
     std::string checksum = std::to_string(file->second.checksum);
-    for (const std::string& image : file->second.images)  // only one level deep, as they are drawn
+    // Only one level deep, because the drawing library leaves out deeper drawings.
+    for (const std::string& image : file->second.images)
         if (const auto inner = files_.find(image); inner != files_.end())
             checksum += fmt::format("+{}", inner->second.checksum);
     return checksum;

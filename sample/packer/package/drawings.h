@@ -12,7 +12,7 @@ public:
 
     const std::filesystem::path& Folder() const { return folder_; }
     std::filesystem::path FileOf(const std::string& drawing) const { return folder_ / (drawing + ".svg"); }
-    // Changes if the drawing changes, or one that is inside it.
+    // Changes if the drawing, or a drawing inside it, changes.
     std::string ChecksumOf(const std::string& drawing) const;
     std::string ChecksumOfAnimation(const std::string& name) const;
 
@@ -22,7 +22,7 @@ private:
     struct DrawingFile {
         std::size_t checksum = 0;
         std::vector<std::string> images;  // the files of drawings inside this one
-        std::vector<int> lines;           // the line of each of them
+        std::vector<int> lines;           // for each of `images`, its line in this file
     };
     class DrawingReader;
 

@@ -16,8 +16,9 @@ using Outputs = std::map<std::filesystem::path, Output>;  // by path below the t
 
 ScriptEngine::Result<void> WriteBytes(const std::filesystem::path& to, std::string_view bytes);
 
-// Also deletes earlier outputs that are no longer in the list. If one can't be made, all files stay
-// unchanged. If the packer is killed, its next run builds the same files again.
+// Writes the outputs whose sources have changed, and deletes earlier files that aren't in `outputs`. If a
+// file can't be made, all files stay unchanged. If the packer is killed, its next run builds the same files
+// again.
 void WriteOutputs(const Outputs& outputs, const std::filesystem::path& target, Mistakes& mistakes);
 
 }  // namespace StoryPacker

@@ -22,7 +22,8 @@ constexpr double kAsideRight = 996;
 constexpr double kAsideLeft = -178;
 
 constexpr int kFaceSize = 156;
-constexpr Area kFace{-111, -61, 378, 473};  // the area for the whole person, so that the face fills the icon
+// Where the whole person is drawn: larger than the icon, so that only the face is visible.
+constexpr Area kFace{-111, -61, 378, 473};
 
 std::string_view SuffixOf(Shape shape) {
     if (shape == Shape::AsideRight) return "_aside";

@@ -7,13 +7,14 @@
 
 namespace StoryPacker {
 
+// How a drawing is placed in its picture.
 enum class Shape {
     Background,  // fills the stage
     Person,      // cut off at the stage's lower edge
     AsideRight,  // as wide as the stage, with the person at the right, next to the choices
     AsideLeft,
     Particle,  // such as a raindrop
-    Empty,     // one transparent pixel on the other side, so that a single person isn't centred
+    Empty,     // one transparent pixel: takes the other side, because the stage would centre a single person
 };
 
 struct Picture {

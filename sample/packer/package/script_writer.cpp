@@ -15,12 +15,14 @@ constexpr const char* kComes = "VISIBLE";
 constexpr const char* kGoes = "INVISIBLE";
 constexpr const char* kSecondsOfChange = "0.3";
 
+// A person on the stage. `change` is how they appear or disappear.
 struct Placed {
     Picture picture;
     Side side;
     const char* change = kAtOnce;
 };
 
+// The person who stands next to the choices of a question.
 struct Aside {
     std::string name;
     Picture picture;
@@ -51,7 +53,8 @@ public:
         for (const auto& [name, member] : cast_) AppendChildNode(game, "VIEW_NAME", member.name);
     }
 
-    // If an answer leads to an ending, the script names the sheet after the last one, which ends the story.
+    // Finds the sheets that end the chapter. After an answer that leads to one of them, the script continues
+    // with a sheet that doesn't exist, which ends the story.
     void NoteEndings(const std::vector<Sheet>& sheets) {
         for (std::size_t index = 0; index < sheets.size(); ++index) {
             if (sheets[index].answers.empty()) endings_.insert(index);
@@ -121,7 +124,8 @@ private:
     void WriteScene(const Step& step, xml_node node) {
         AppendChildNode(node, "TEXT_BACKIMG", Use({step.scene.Background(), Shape::Background}));
         const std::optional<Aside> aside = std::exchange(aside_, std::nullopt);
-        const bool isOver = aside && step.transition == "FADE_OUT";  // everybody stays
+        const bool isOver =
+            aside && step.transition == "FADE_OUT";  // the person stays next to the choices until it is dark
         if (isOver) {
             AppendChildNode(node, "TEXT_ACCESSORY_1", Use(aside->picture));
         } else if (step.scene.still.empty()) {

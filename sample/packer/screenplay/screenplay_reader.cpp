@@ -76,8 +76,9 @@ private:
         return line;
     }
 
-    // Corrects and reports a sign that is wide or lacks its space: the reader would see it as text. But
-    // novels may have a "＊" between their parts, and chats "#tags".
+    // Corrects and reports a sign that is a wide letter or lacks its space, because the reader would see it
+    // as text. Not every such letter is a mistake: novels may have a "＊" between their parts, and chats
+    // "#tags".
     std::string MendSign(std::string_view line) {
         static constexpr std::pair<std::string_view, std::string_view> kSlips[] = {
             {"＃", "# "}, {"＞", "> "}, {"＊", "* "}, {"＝＝", "== "}, {"→", "-> "},

@@ -1,4 +1,4 @@
-// The statements of a screenplay.
+// A screenplay as a list of statements, in the order of its lines.
 #pragma once
 
 namespace StoryPacker {
@@ -28,22 +28,25 @@ struct Question {
     std::vector<Choice> choices;
 };
 
+// A position to which choices and jumps lead: "== name".
 struct Label {
     std::string name;
 };
 
+// Continues the story at a label: "-> name".
 struct Jump {
     std::string label;
 };
 
-// The statements up to Otherwise or EndOfCondition are only shown if the reader made the choice with this
-// mark.
+// "> if mark": the statements up to the next "> else" or "> end" are only shown if the reader made the choice
+// with this mark.
 struct Condition {
     std::string mark;
 };
-struct Otherwise {};
-struct EndOfCondition {};
+struct Otherwise {};       // "> else"
+struct EndOfCondition {};  // "> end"
 
+// The content of a statement.
 using Act = std::variant<Speech, Direction, Question, Label, Jump, Condition, Otherwise, EndOfCondition>;
 
 struct Statement {

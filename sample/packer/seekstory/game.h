@@ -6,6 +6,7 @@
 
 namespace StoryPacker {
 
+// Happens when the reader sees a text: a notification, a thought, or a piece of evidence.
 struct GameEffect {
     int line;
     std::string kind;  // notice, think, find
@@ -13,7 +14,8 @@ struct GameEffect {
     std::string way;   // how the reader saves the evidence: screenshot or save; empty: it is only shown
 };
 
-// A post, a comment, or a line of a profile, for which `who` is the heading.
+// A text in the game: a post, a comment, or a line of a profile. `who` is its writer or, in a profile, its
+// heading.
 struct Note {
     int line;
     std::string who;
@@ -21,12 +23,14 @@ struct Note {
     std::vector<GameEffect> effects = {};
 };
 
+// A piece of evidence. The game ends when the reader has found all of them.
 struct Clue {
     int line;
     std::string id, drawing;
     std::string name = {}, caption = {};
 };
 
+// A person in the game's social network.
 struct Account {
     int line;
     std::string name, drawing;  // the reader's own account has no drawing
@@ -35,16 +39,16 @@ struct Account {
 
 struct Post {
     std::string date = {}, place = {}, picture = {};
-    bool playsWhenOpened = false;  // whether its effects wait until the reader opens its picture
+    bool playsWhenOpened = false;  // whether the post's effects wait until the reader opens its picture
     std::vector<Note> notes;       // the post's text, then its comments
 };
 
 struct Game {
     std::filesystem::path file;
     std::string title;
-    std::string chapter;  // the file of its screenplay: "monday/hat.txt"
-    bool isAfter = false;
-    std::string music;  // empty: the story's music continues
+    std::string chapter;   // the file of its screenplay: "monday/hat.txt"
+    bool isAfter = false;  // whether the game is played after the chapter, not before it
+    std::string music;     // empty: the story's music continues
     std::vector<Clue> clues;
     std::vector<Account> people;
     std::vector<Post> posts;

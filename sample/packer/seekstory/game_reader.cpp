@@ -131,7 +131,8 @@ private:
         Report("this text has no speaker");
     }
 
-    // A game ends when all evidence has been found. So reports evidence that can't be found or doesn't exist.
+    // Reports evidence that can't be found or doesn't exist, because a game only ends when all evidence has
+    // been found.
     void CheckClues() {
         std::set<std::string> found;
         const auto check = [&](const std::vector<Note>& notes) {

@@ -6,7 +6,7 @@
 
 namespace StoryPacker {
 
-// The files in the archive have its name.
+// The data files in the archive are named after the archive.
 ScriptEngine::Result<void> WriteGame(const Game& game, PictureMaker& pictures,
                                      const std::filesystem::path& archive);
 

@@ -30,12 +30,13 @@ struct Scene {
 struct Step {
     Scene scene;
     std::string speaker;
-    std::string text;        // empty if there is only a transition
-    std::string transition;  // a transition before or after the text
-    std::set<std::string> arriving;
-    std::vector<Person> leaving;
+    std::string text;                // empty if there is only a transition
+    std::string transition;          // a transition before or after the text
+    std::set<std::string> arriving;  // names of the people who appear with this step
+    std::vector<Person> leaving;     // the people who disappear with this step
     std::string sound;
-    std::string fadingMusic;  // repeated until other music starts, so that a fast reader doesn't cut it off
+    std::string fadingMusic;  // music that fades out; repeated until other music starts, so that a fast
+                              // reader doesn't cut the fade off
     std::string film;         // a film that plays before the next text
     std::string animation;    // a vector animation over the stage during this text
     std::string stamp;        // a drawing that is sent in a chat instead of a text

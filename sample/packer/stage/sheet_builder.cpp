@@ -53,7 +53,7 @@ private:
         return known->second;
     }
 
-    // Only searches below, because stories only go forward: no reader sees a text twice.
+    // Finds a label after this statement. Stories only go forward, so that no reader sees a text twice.
     std::optional<std::size_t> Find(const std::string& label, std::size_t from) {
         for (std::size_t index = from + 1; index < statements_.size(); ++index) {
             const auto* found = std::get_if<Label>(&statements_[index].act);

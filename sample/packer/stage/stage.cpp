@@ -98,7 +98,7 @@ Stage::Problem Stage::Rain(const Words& words) {
     return std::nullopt;
 }
 
-// "film river", "animation petals", "stamp bird": shown with the next text.
+// "film river", "animation petals", "stamp bird": for the next text.
 Stage::Problem Stage::AddExtra(const Words& words) {
     if (words.size() != 2) return fmt::format("write this as \"> {} name\"", words[0]);
     const bool isFilm = words[0] == "film", isAnimation = words[0] == "animation";

@@ -12,7 +12,7 @@ public:
     // If there are people in the scene, as after a question, they fade in again.
     Stage(const ChapterAssets& assets, Scene scene);
 
-    // Returns a message about a wrong direction, or none.
+    // Carries out a direction. Returns a message if it is wrong, or none.
     std::optional<std::string> Follow(const Direction& direction);
 
     // Whether there are effects, such as a sound, that wait for the next text.
@@ -21,7 +21,8 @@ public:
     // Returns a message if people are in each other's way, or none.
     std::optional<std::string> CheckPositions() const;
 
-    // Returns the next text as a step. If the place has changed, the steps for the transition come first.
+    // Returns the steps that show a text. If the place has changed or a film plays first, their steps come
+    // before it.
     std::vector<Step> Speak(const std::string& speaker, std::string text);
 
     const Scene& GetScene() const { return scene_; }
