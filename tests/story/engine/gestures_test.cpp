@@ -34,7 +34,7 @@ protected:
     Site* site_;
 };
 
-TEST_F(GesturesTest, ALongDragSelectsAnAnswerOnceItSpringsBack) {
+TEST_F(GesturesTest, ALongDragSelectsAnAnswerOnceTheObjectSpringsBack) {
     Drag({600, 225}, {0, 60});
     EXPECT_GT(Letter("Second").y, 30);
     Wait(0.6f);
@@ -49,7 +49,7 @@ TEST_F(GesturesTest, TheFirstAnswerCanBeSelected) {
     EXPECT_EQ(site_->answers, std::vector{0});
 }
 
-TEST_F(GesturesTest, TheNextQuestionStaysOpen) {
+TEST_F(GesturesTest, AQuestionThatFollowsTheAnswerImmediatelyStaysOpen) {
     auto* dialog = Object::Create("Scenes", Root())->Add<NSelectorPrefabDialog>();
     const auto next = std::make_shared<ArticleSelector>();
     next->Style = SelectorStyleType::ANIMATION;
@@ -61,7 +61,7 @@ TEST_F(GesturesTest, TheNextQuestionStaysOpen) {
     EXPECT_TRUE(dialog->IsShown());
 }
 
-TEST_F(GesturesTest, ACancelledDragStaysCancelled) {
+TEST_F(GesturesTest, TouchingAnObjectThatSpringsBackSelectsNothing) {
     Drag({600, 225}, {0, 9});
     Touches::Press(0, {600, 225});  // while the object springs back
     Tick();

@@ -95,7 +95,7 @@ TEST(EncryptedPackage, MatchesItsFileFormat) {
     EXPECT_EQ(*CipherLoader("seed").Decode("QS4C12345678\x03\0\0\0\x78\xd5\xb4"s), "\0\0\0"s);
 }
 
-TEST(EncryptedPackage, ReportsWhyItFailed) {
+TEST(EncryptedPackage, ReportsWhyItCannotBeRead) {
     const StorySettings settings{.cipherSeed = "seed"};
     const std::string package = *Loader(settings).PackQs4c(*Checked(Loader().RetrieveJson(SCRIPT)));
     const std::string twice = *CipherLoader("seed").Encode(package);

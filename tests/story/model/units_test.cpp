@@ -81,7 +81,7 @@ TEST(Units, AreEqualIfTheyContinueTheSameEffect) {
     EXPECT_FALSE(swap.EqualsShallowly(&left));
 }
 
-TEST(Units, ReadColors) {
+TEST(Units, ConvertColourCodes) {
     const struct {
         const char* code;
         glm::vec4 color;

@@ -95,7 +95,7 @@ TEST(XmlStory, ReportsWhereItIsBroken) {
 }
 
 // Malicious scripts must not block the app for long.
-TEST(XmlStory, IsReadInReasonableTime) {
+TEST(XmlStory, MaliciousScriptsAreReadInReasonableTime) {
     std::string nested;
     for (int level = 0; level < 200000; ++level) nested += "<SCENARIO><SELECT_BEGIN_NO>";
     for (int level = 0; level < 200000; ++level) nested += "</SELECT_BEGIN_NO></SCENARIO>";

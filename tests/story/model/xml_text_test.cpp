@@ -95,7 +95,7 @@ INSTANTIATE_TEST_SUITE_P(Balloons, XmlText,
                                       "<TEXT_ACCESSORY_2>aoi.png</TEXT_ACCESSORY_2>",
                                       "l0:[1](x)[balloon(CENTER)]"}));
 
-TEST(XmlTexts, KeepColorTagsInEnglish) {
+TEST(XmlTexts, KeepColourTagsInEnglishStories) {
     const auto block = BlockOf("<TEXT_TEXT>[COLOR #ff8000]a[/COLOR]</TEXT_TEXT>", {.colorTags = false});
     EXPECT_EQ(StepsOf(*block), "l0:([COLOR #ff8000]a[/COLOR])");
 }

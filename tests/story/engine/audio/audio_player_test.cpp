@@ -77,7 +77,7 @@ TEST_F(AudioPlayerTest, PlaysOneSoundAfterTheOther) {
 }
 
 // The app has its own rain sound.
-TEST_F(AudioPlayerTest, PrefersTheStorysOwnRain) {
+TEST_F(AudioPlayerTest, PrefersTheStorysSoundToTheAppsSoundOfThatName) {
     WriteTone("rain.mp3", LOW, 20);
     Play("rain.mp3");
     Expect(FULL, 0);
@@ -134,7 +134,7 @@ TEST_F(AudioPlayerTest, LoopsTheRainSound) {
     EXPECT_EQ(Peak(Take()), 0);
 }
 
-TEST_F(AudioPlayerTest, PlaysTheEnginesOwnSounds) {
+TEST_F(AudioPlayerTest, PlaysTheSoundForChoosingAnAnswer) {
     auto* effects = Object::Create("effect")->Add<AudioEffectPlayer>();
     effects->PlayOnSelect();
     Wait(0.3f);

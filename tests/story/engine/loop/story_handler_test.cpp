@@ -97,7 +97,7 @@ private:
     std::string told_;
 };
 
-TEST_F(StoryHandlerTest, UsesADefaultConfigWithoutAStartRequest) {
+TEST_F(StoryHandlerTest, UsesTheDefaultConfigurationIfNoStoryIsRequested) {
     Ask("");
     EXPECT_FALSE(handler_->GetConfig());
     Wait(3.1f);
@@ -144,7 +144,7 @@ TEST_F(StoryHandlerTest, ReportsABrokenScriptOnce) {
     }
 }
 
-TEST_F(StoryHandlerTest, HoldsTheFirstTextBackWhileTheAppWaits) {
+TEST_F(StoryHandlerTest, ShowsTheFirstTextOnlyOnceTheAppIsReady) {
     Ask(R"({"scenario_id":"1"})");
     Provide("1", "A B C");
     ASSERT_TRUE(WaitFor("loaded"));
@@ -195,7 +195,7 @@ TEST_F(StoryHandlerTest, ReadsAutomaticallyUntilATap) {
     EXPECT_TRUE(handler_->Progress()->IsManual());
 }
 
-TEST_F(StoryHandlerTest, StopsAtAQuestion) {
+TEST_F(StoryHandlerTest, SkippingStopsAtAQuestion) {
     Begin("A B?B,C B C | D");
     Read(TextSpeed::SKIP, 4);
     EXPECT_EQ(Take(), "skip on B ? skip off");

@@ -132,7 +132,7 @@ TEST(Player, KeepsTheFirstChoiceOfEachSheet) {
     EXPECT_TRUE(player.AreAllChoicesFilled());
 }
 
-TEST(Player, RecordsItsHistory) {
+TEST(Player, RecordsThePiecesThatWereRead) {
     Player player;
     player.Load(Sketch("A B?A,C C | D"), {});
     Walk(player, "next 0 next 1");
@@ -168,7 +168,7 @@ TEST(Player, ResumesAtTheConfiguredPosition) {
     EXPECT_EQ(Walk(player, "next"), "B");
 }
 
-TEST(Player, ResumesOnThePathOfAChoice) {
+TEST(Player, AResumedStoryEndsWhereTheEarlierChoiceLeads) {
     const auto story = Sketch("A?2.,3. | B C >end | D");
     story->Sheets.begin()->second->Search<ArticleChoice>()->ToNextSheet = 9;
     Config config;
@@ -181,7 +181,7 @@ TEST(Player, ResumesOnThePathOfAChoice) {
     EXPECT_EQ(player.Status(), PlayStatus::Finished);
 }
 
-TEST(Player, ReportsWhyItFailed) {
+TEST(Player, LogsWhyAStoryCannotContinue) {
     const struct {
         const char* story;
         const char* steps;
@@ -253,7 +253,7 @@ TEST(Player, InsertedNamesShiftTheColourRanges) {
 }
 
 // Each speaker's name contains the next speaker's name twice.
-TEST(Player, RecursiveNamesStayShort) {
+TEST(Player, NamesThatContainOtherNamesStayShort) {
     const auto story = Sketch("A");
     for (int number = 0; number < 60; ++number)
         story->Speakers.Set(number, {fmt::format("月[{0}][{0}]", number + 1), {}});

@@ -11,9 +11,9 @@
 namespace ScriptEngine {
 namespace {
 
-class Resources : public DataRun {
+class StoryFilesTest : public DataRun {
 protected:
-    Resources() { DownloadClient::SetRootDir(Folder() / "Story/1"); }
+    StoryFilesTest() { DownloadClient::SetRootDir(Folder() / "Story/1"); }
 
     // Loads a script's package. Returns "none", its title or the error.
     std::string Load(const std::string& id) {
@@ -37,7 +37,7 @@ private:
     }
 };
 
-TEST_F(Resources, FindStoriesInTheirFolder) {
+TEST_F(StoryFilesTest, LoadsStoriesFromTheirFolder) {
     EXPECT_EQ(Load("12"), "none");
     EXPECT_TRUE(StoryResource::ImportStory("12", PackageOf("Tea")));
     EXPECT_FALSE(StoryResource::ImportStory("13", "PNG"));
@@ -51,7 +51,7 @@ TEST_F(Resources, FindStoriesInTheirFolder) {
     EXPECT_TRUE(DownloadClient::Exists("door.mp3"));
 }
 
-TEST_F(Resources, DecryptStoriesWithTheKeyFromTheSettings) {
+TEST_F(StoryFilesTest, DecryptsStoriesWithTheKeyFromTheSettings) {
     StoryBody story;
     story.Title = "Tea";
     EXPECT_TRUE(DownloadClient::Save("12.bytes", *Loader({.cipherSeed = "seed"}).PackQs4c(story)));
@@ -61,7 +61,7 @@ TEST_F(Resources, DecryptStoriesWithTheKeyFromTheSettings) {
     EXPECT_EQ(Load("12"), "Tea");
 }
 
-TEST_F(Resources, RejectPathsOutsideTheirFolder) {
+TEST_F(StoryFilesTest, RejectsPathsOutsideTheStorysFolder) {
     EXPECT_FALSE(Files::Write(Folder() / "Story/secret", "x"));
     for (const std::string name : {"../secret", "", "/etc/passwd"}) {
         EXPECT_FALSE(DownloadClient::LoadBytes(name)) << name;
@@ -73,7 +73,7 @@ TEST_F(Resources, RejectPathsOutsideTheirFolder) {
     EXPECT_FALSE(ResourceManager::StandardDirectory("").LoadBytes("CMakeLists.txt"));
 }
 
-TEST_F(Resources, UseTheFirstSourceThatHasTheFile) {
+TEST_F(StoryFilesTest, TakesAFileFromTheFirstSourceThatHasIt) {
     StoryBody story;
     story.Resources.Set("a.txt", {"a.txt", "story"});
     ResourceManager manager;

@@ -7,6 +7,7 @@ namespace ScriptEngine {
 namespace {
 
 class StoryConfigTest : public Run {};
+using StoryLogTest = Run;
 
 TEST_F(StoryConfigTest, ReadsTheStartRequest) {
     Config config;
@@ -30,7 +31,7 @@ TEST_F(StoryConfigTest, ReadsTheStartRequest) {
         R"("player_history":{"7":["A"]}})");
 }
 
-TEST_F(StoryConfigTest, KeepsFieldsMissingInARequest) {
+TEST_F(StoryConfigTest, KeepsFieldsThatARequestDoesNotSet) {
     const struct {
         const char* request;
         const char* scenario;
@@ -58,7 +59,7 @@ TEST_F(StoryConfigTest, KeepsFieldsMissingInARequest) {
     }
 }
 
-TEST_F(StoryConfigTest, MergesFieldsButNeverStartsAStory) {
+TEST_F(StoryConfigTest, MergesFieldsExceptTheJumpTarget) {
     Config config, other;
     config.ScenarioId = "1";
     config.UserFirstName = "花";
@@ -71,7 +72,7 @@ TEST_F(StoryConfigTest, MergesFieldsButNeverStartsAStory) {
     EXPECT_EQ(config.EnableBgm, Config::Tribool::FALSE);
 }
 
-TEST_F(StoryConfigTest, LogsNewestLinesAndAllErrors) {
+TEST_F(StoryLogTest, KeepsTheNewestLinesAndAllErrors) {
     Log::Error("first");
     for (int line = 1; line <= 40; ++line) Log::Info("{}", line);
     Log::WriteInfo("");

@@ -10,6 +10,7 @@ namespace ScriptEngine {
 namespace {
 
 class ReadingOptions : public DataRun {};
+using EngineErrorTest = DataRun;
 
 TEST_F(ReadingOptions, ChangeTheReadingSpeed) {
     Site::TextBoxConfig::Instance() = {.WaitAutoLow = 300};
@@ -59,7 +60,7 @@ TEST_F(ReadingOptions, AreSavedOnTheDevice) {
     EXPECT_EQ(setting->PlayMode, PlaySetting::E_PlayMode::novel);
 }
 
-TEST_F(ReadingOptions, AnErrorIsRetriedOnce) {
+TEST_F(EngineErrorTest, IsRetriedOnce) {
     Error::Item item = Error::Get(Error::DOWNLOAD_STORY);
     int retries = 0;
     item.OnRetry.Add([&retries](const Error::Item& one) { retries += one.Code == Error::DOWNLOAD_STORY; });

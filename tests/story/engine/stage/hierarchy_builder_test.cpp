@@ -49,7 +49,7 @@ public:
 
 class HierarchyBuilderTest : public Screen {};
 
-TEST_F(HierarchyBuilderTest, NotifiesTheApp) {
+TEST_F(HierarchyBuilderTest, CallsTheReaderScreenBeforeAndAfterBuilding) {
     auto* app = Object::Create("app")->Add<App>();
     HierarchyBuilder::SetMainController(app);
     auto* builder = Object::Create("builder")->Add<HierarchyBuilder>();
@@ -63,7 +63,7 @@ TEST_F(HierarchyBuilderTest, NotifiesTheApp) {
     EXPECT_EQ(TakeComplaints(), std::vector<std::string>{"Main controller is ALREADY assigned !"});
 }
 
-TEST_F(HierarchyBuilderTest, ForgetsADestroyedApp) {
+TEST_F(HierarchyBuilderTest, IgnoresADestroyedReaderScreen) {
     auto* app = Object::Create("app")->Add<App>();
     HierarchyBuilder::SetMainController(app);
     app->Host().DestroyNow();

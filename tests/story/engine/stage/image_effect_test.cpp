@@ -71,7 +71,7 @@ TEST_F(ImageEffectTest, MovesForThreeSecondsAndHoldsTheStory) {
     EXPECT_FALSE(IsBusy());
 }
 
-TEST_F(ImageEffectTest, ALongFrameDoesNotMakeItJump) {
+TEST_F(ImageEffectTest, ALongFrameDoesNotMakeAMovingPictureJump) {
     const auto move = Make<ActMove>();
     move->Destination = AnchorType::MORE_LEFT;
     ShowWith(move);

@@ -57,7 +57,7 @@ TEST_F(ParticlesTest, EachPieceSelectsItsParticles) {
     EXPECT_EQ(Running(), "");
 }
 
-TEST_F(ParticlesTest, LeaveTheStageAndStayFew) {
+TEST_F(ParticlesTest, TheNumberOfParticlesIsLimited) {
     const struct {
         ParticleType type;
         float speed;

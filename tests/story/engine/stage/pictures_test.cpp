@@ -25,7 +25,7 @@ float Difference(const ::Image& a, const ::Image& b, const Rect& part) {
     return static_cast<float>(different) / (part.width * part.height);
 }
 
-TEST_F(StagePictures, AnExpressionChangesOnlyTheFace) {
+TEST_F(StagePictures, ANewExpressionChangesOnlyTheFace) {
     // The screen in the very next frame, even if some pictures are still being prepared.
     const auto next = [] {
         Tick();

@@ -100,7 +100,7 @@ private:
     int& count_;
 };
 
-TEST_F(PieceAssignment, TheDeviceVibratesOnlyIfAllowed) {
+TEST_F(PieceAssignment, TheDeviceVibratesOnlyIfTheReaderAllowsIt) {
     int count = 0;
     SetService<Vibration>(std::make_unique<Shaker>(count));
     const auto act = Make<ActEffect>();

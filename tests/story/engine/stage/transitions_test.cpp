@@ -75,7 +75,7 @@ TEST_F(TransitionTest, ShuttersAndEyelidsUncoverTheStage) {
     }
 }
 
-TEST_F(TransitionTest, OnlyOneRunsAtATime) {
+TEST_F(TransitionTest, OnlyOneTransitionRunsAtATime) {
     Play(CameraEffectType::FADE_OUT);
     Tick(3);
     Play(CameraEffectType::WHITE_OUT);  // ignored, because the first one is still running
@@ -90,7 +90,7 @@ TEST_F(TransitionTest, OnlyOneRunsAtATime) {
     }
 }
 
-TEST_F(TransitionTest, AFlashRepeatsOnlyAfterAPieceWithoutIt) {
+TEST_F(TransitionTest, AFlashRepeatsOnlyAfterAPieceWithoutAFlash) {
     const ::Image white = Plain(kWhite);
     const auto flashes = [&] {
         std::vector<int> shown;

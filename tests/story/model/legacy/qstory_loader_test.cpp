@@ -65,7 +65,7 @@ TEST(QStoryLoader, ReadsItsFileFormat) {
     EXPECT_EQ(ResourcesOf(*read), "voice1.mp3(mp3)=xy ");
 }
 
-TEST(QStoryLoader, ReadsVersion23WithAndWithoutItsRoot) {
+TEST(QStoryLoader, ReadsVersion23WithAndWithoutARootElement) {
     const std::string number = "\x46\x03\x34\x32\0\x01"s;
     for (const std::string& body : {number, "\x45"s + number + "\x01"}) {
         const auto story = QStoryLoader(ZephVer::VER_23).Load(File(body));
@@ -112,7 +112,7 @@ TEST(QStoryLoader, ReportsWhatIsBrokenAndWhere) {
     }
 }
 
-TEST(QStoryLoader, RejectsTextsItCouldNotReadAgain) {
+TEST(QStoryLoader, DoesNotSaveTextsThatItCouldNotReadAgain) {
     const QStoryLoader loader(ZephVer::VER_30, Charset::ShiftJis);
     QStory story;
     story.GameName = "♥";

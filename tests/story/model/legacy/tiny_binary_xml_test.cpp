@@ -15,7 +15,7 @@ std::string Xml(const pugi::xml_document& document) {
     return std::move(text).str();
 }
 
-TEST(TinyBinaryXml, ReadsTagNamesByVersion) {
+TEST(TinyBinaryXml, ReadsTheElementNamesOfEachVersion) {
     const struct {
         ZephVer version;
         std::string bytes;
@@ -41,7 +41,7 @@ TEST(TinyBinaryXml, ReadsTagNamesByVersion) {
     }
 }
 
-TEST(TinyBinaryXml, WritesOnlyTagsItsVersionKnows) {
+TEST(TinyBinaryXml, WritesOnlyTheElementsOfItsVersion) {
     pugi::xml_document document;
     document.load_string("<game><select_h>x</select_h><text><text_mode/></text><other>x</other></game>");
     const std::string text = "\x01\x01";
