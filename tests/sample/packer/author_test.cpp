@@ -185,7 +185,7 @@ TEST_F(AuthorTest, TextsCanBeginWithMarkupCharacters) {
     EXPECT_THAT(Pack(), IsEmpty());
 }
 
-// Some editors write both.
+// Some editors save files with both.
 TEST_F(AuthorTest, ReadsByteOrderMarksAndWindowsLineEnds) {
     for (const char* file : {kJson, kText, kGame}) {
         std::string text = "\xEF\xBB\xBF" + kTitle.at(file);
@@ -219,7 +219,8 @@ TEST_F(AuthorTest, MergesTheContentFiles) {
     EXPECT_EQ(serialize(content->at("vote")), R"({"heroes":[2,3,1]})");
     EXPECT_EQ(content->at("feeds").at("free").as_array().size(), 2u);
     EXPECT_EQ(content->at("feeds").at("new").as_array().size(), 2u);
-    // Apps have stored the ids that are calculated from those of titles and chapters.
+    // These ids are calculated from those of titles and chapters. They must not change, because apps have
+    // stored them.
     const Json::Value& title = content->at("titles").at(0);
     EXPECT_EQ(title.at("character").at("id"), 71);
     const Json::Value& chapter = title.at("stories").at(0).at("chapters").at(0);
@@ -279,7 +280,7 @@ TEST_F(AuthorTest, RebuildsOnlyChangedFiles) {
     }
 }
 
-TEST_F(AuthorTest, DeletesFilesNoLongerNeeded) {
+TEST_F(AuthorTest, DeletesFilesThatTheContentNoLongerNames) {
     ASSERT_THAT(Pack(), IsEmpty());
     ASSERT_TRUE(fs::exists(target_ / "contents/tea/room.png"));
     Change(kJson, "contents/tea/room.png", "contents/tea/other.png");
@@ -327,7 +328,7 @@ TEST_F(OutputsTest, AnUnwritableTargetIsReported) {
                 ElementsAre(Mistake{target_, 1, "can't be written: Not a directory"}));
 }
 
-TEST_F(OutputsTest, AFileCutShortByAKillIsRebuilt) {
+TEST_F(OutputsTest, AFileThatAKilledRunLeftIncompleteIsRebuilt) {
     ASSERT_THAT(Write("1", Text("a1"), Text("b1")), IsEmpty());
     const auto end = [](const fs::path& to) -> ScriptEngine::Result<void> {
         std::ignore = WriteBytes(to, "hal");

@@ -11,7 +11,7 @@ using testing::HasSubstr;
 constexpr std::string_view kHead =
     "> before shop/1.txt\n== reader Me\n== person Ren ren\nJob：Baker\n> think A baker.\n";
 
-TEST(GameFileTest, NotesKeepTheEffectsBelowThem) {
+TEST(GameFileTest, AnEffectBelongsToTheTextAboveIt) {
     Mistakes mistakes;
     const Game game = ReadGame("a.txt",
                                std::string(kHead) +
