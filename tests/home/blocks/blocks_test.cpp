@@ -130,7 +130,7 @@ TEST_F(BlocksTest, CaptionsLoadWhileTheirBlockIsHidden) {
     EXPECT_EQ(block.Child("StoryGrid/0000/CaptionLabel")->Get<Label>()->Text(), "灯りのともる港町で");
 }
 
-TEST_F(BlocksTest, ARowShowsSixStoriesAndStopsAtACover) {
+TEST_F(BlocksTest, ARowShowsSixStoriesAndSnapsToTheirCovers) {
     Object& block = Strip({1, 2, 99, 3, 4, 5, 6, 7, 8});
     EXPECT_THAT(Names(*block.Child("BannerGridPanel/BannerGrid")),
                 ElementsAre("01", "02", "03", "04", "05", "06"));
@@ -189,7 +189,7 @@ TEST_F(BlocksTest, ATapOpensTheStoryAndIsReported) {
                            HasSubstr("GSTORYPOPUP_FROM_HOME : category_type=2 : gstory_id=1")));
 }
 
-TEST_F(BlocksTest, TheLogNamesTheTappedRecord) {
+TEST_F(BlocksTest, TheTapLogContainsTheTappedItem) {
     MHomeLayoutBannerDto entry;
     entry.gstoryId = 1;
     entry.titleId = 77;  // not in the catalogue

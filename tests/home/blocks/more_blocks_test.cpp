@@ -134,7 +134,7 @@ TEST_F(MoreBlocksTest, SomeBlocksKeepTheirHeaderWithoutStories) {
     }
 }
 
-TEST_F(MoreBlocksTest, ARecommendersPictureKeepsItsProportions) {
+TEST_F(MoreBlocksTest, ARecommendingCharactersPictureKeepsItsProportions) {
     std::filesystem::create_directories(options_.content);
     const std::tuple<const char*, PixelSize, Vec2> pictures[] = {{"upright.png", {40, 60}, {250, 375}},
                                                                  {"wide.png", {60, 40}, {300, 200}}};
@@ -174,7 +174,7 @@ TEST_F(MoreBlocksTest, APictureIsShownWholeBelowTheLinkToAllStories) {
     EXPECT_GE(between, (header.Size().y + picture.Size().y) / 2);
 }
 
-TEST_F(MoreBlocksTest, TwoColumnsHoldSixStories) {
+TEST_F(MoreBlocksTest, ABlockWithTwoColumnsShowsSixStories) {
     const Object& block = Place("Story2Base", story2baseLayoutType, {1, 99, 2, 3, 4, 5, 6, 7});
     EXPECT_THAT(Names(block), SizeIs(6));
     EXPECT_TRUE(HasLink(block));
@@ -191,7 +191,7 @@ TEST_F(MoreBlocksTest, AFreeStoryShowsItsEndDate) {
     EXPECT_FALSE(cards.Child("02/DisplayLabel")->IsShown());
 }
 
-TEST_F(MoreBlocksTest, ChoiceStoriesComeFromTheFreeTab) {
+TEST_F(MoreBlocksTest, BlocksWithCoversShowStoriesOfTheFreeTab) {
     LearnFree("sw_pick_up_list", {1, 2, 3, 4, 5});
     LearnFree("sw_list", {1, 2, 3, 4, 5, 6, 7, 8, 1, 2});
     const Object& picked = Place("Jacket", jacketSwPickUp);
@@ -251,7 +251,7 @@ TEST_F(MoreBlocksTest, AllReviewsKeepTheirScrollPositionAfterEachChapter) {
 // The server's reply, as the sample server doesn't know the stories of this test.
 const std::string kKept = Sample::Wire::Success({{"favorite_flag", 1}});
 
-TEST_F(MoreBlocksTest, ReviewedStoriesAreBookmarkedOneByOne) {
+TEST_F(MoreBlocksTest, TwoReviewedStoriesCanBeBookmarkedAtTheSameTime) {
     const Object& block = PlaceReviews({3, 4});
     server_->Misbehave(CairnConfig::API_STORY_FAVORITE, 200, kKept);
     server_->Delay(CairnConfig::API_STORY_FAVORITE, std::chrono::milliseconds(300));
@@ -274,7 +274,7 @@ TEST_F(MoreBlocksTest, ABookmarkUpdatesWhileItsBlockIsHidden) {
 }
 
 // A reader who sees no reaction for a second or two taps again.
-TEST_F(MoreBlocksTest, ATapThatBeganBeforeAMarkChangedDoesNotUndoIt) {
+TEST_F(MoreBlocksTest, ATapThatBeganBeforeABookmarkChangedDoesNotUndoTheChange) {
     const Object& mark = *PlaceReviews({3}).Child("Table/001/Blocks/Info/FavoriteButton");
     const auto calls = [this] { return CountCalls(CairnConfig::API_STORY_FAVORITE); };
     server_->Misbehave(CairnConfig::API_STORY_FAVORITE, 200, kKept);

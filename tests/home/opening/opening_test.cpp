@@ -84,7 +84,7 @@ protected:
     }
 };
 
-TEST_F(OpeningTest, HoursAreRounded) {
+TEST_F(OpeningTest, HoursBetweenVisitsAreRounded) {
     struct {
         int hours, minutes;
         bool isOver;
@@ -115,7 +115,7 @@ TEST_F(OpeningTest, WelcomePagesOpenOneAfterAnother) {
     EXPECT_FALSE(HasPage()) << "pages are shown once in a run of the app";
 }
 
-TEST_F(OpeningTest, OffersOneStoryToResumeThenItsPoints) {
+TEST_F(OpeningTest, OffersAStoryToContinueThenShowsTheReadersPoints) {
     SetDataArray(PrefsDataKey::NEXT_FREE_STORY_DATA,
                  {"201", "202011", "冬、灯り", "ふたたび", MasterDao::MGstoryDao()->GetDto(201)->ImgUrl()});
     const Json::Object home{{"notice_data", {{"m_chara_id", 11}, {"m_gstory_id", 101}, {"score", 5}}}};
@@ -144,7 +144,7 @@ TEST_F(OpeningTest, OffersOneStoryToResumeThenItsPoints) {
     EXPECT_EQ(SessionData::Get(STORY_VISIT).scenarioId, 202011);
 }
 
-TEST_F(OpeningTest, PointsAreShownIfTheStoryHasLeftTheCatalogue) {
+TEST_F(OpeningTest, PointsAreShownIfTheOfferedStoryIsNotInTheCatalogue) {
     SetDataArray(PrefsDataKey::NEXT_FREE_STORY_DATA, {"999", "209991", "消えた物語", ""});
     Visit({{"notice_data", {{"m_chara_id", 11}, {"m_gstory_id", 101}, {"score", 5}}}});
     EXPECT_TRUE(WaitUntil([] { return Object::Find("ScoreClearStoryPanel") != nullptr; }));
@@ -194,7 +194,7 @@ TEST_F(OpeningTest, ATicketThatExpiredWithAStoryOpenIsAnnouncedOnce) {
     EXPECT_EQ(*PopupPanel::popupCount, 1) << "only the story's popup is open";
 }
 
-TEST_F(OpeningTest, ReadNewsCanBeOpenedFromTheirButtonToo) {
+TEST_F(OpeningTest, NewsCanBeOpenedFromTheHeaderAndFromTheirOwnButton) {
     const Json::Object news{{"npid", 1}, {"type", 1}, {"now_time", "2024-05-01 09:00:00"}};
     Visit({{"notification_popup_list", {news}}});
     const Object& own = *Object::Find("Notices")->Child("1");
@@ -208,7 +208,7 @@ TEST_F(OpeningTest, ReadNewsCanBeOpenedFromTheirButtonToo) {
     EXPECT_FALSE(own.IsShown());
 }
 
-TEST_F(OpeningTest, ReadNewsHaveNoBadge) {
+TEST_F(OpeningTest, OpeningTheNewsRemovesTheirBadges) {
     constexpr int kNow = 1'800'000'000;  // in January 2027
     const Json::Object news{{"npid", 1}, {"type", 1}, {"now_time", "2024-05-01 09:00:00"}};
     Visit({{"notification_popup_list", {news}}, {"now_data_timestamp", kNow}});
@@ -263,7 +263,7 @@ protected:
     const DateTime begin_ = *Dates::Read("2024-04-01 12:00:00");
 };
 
-TEST_F(SaleTest, EndingOnTheHomeHidesItsButtonAndAnnouncesTheTicket) {
+TEST_F(SaleTest, TheEndOfASaleAndOfATicketIsAnnouncedOnTheHome) {
     EndSale();
     ASSERT_TRUE(Sees("タイムセールは終了しました"));
     CommonPopupManager::ClosePopup();
@@ -271,7 +271,7 @@ TEST_F(SaleTest, EndingOnTheHomeHidesItsButtonAndAnnouncesTheTicket) {
     EXPECT_TRUE(Sees("夜ふかしチケット"));
 }
 
-TEST_F(SaleTest, EndingElsewhereReloadsThePricesOnceOnTheNextHome) {
+TEST_F(SaleTest, ASaleThatEndsOnAnotherScreenReloadsThePricesOnce) {
     CommonPopupManager::ClosePopup();
     const auto calls = [this] { return CountCalls(CairnConfig::API_GET_MASTER_CHECK); };
     const auto readers = [this] { return CountCalls(CairnConfig::API_GET_COMMON_USER); };
@@ -288,7 +288,7 @@ TEST_F(SaleTest, EndingElsewhereReloadsThePricesOnceOnTheNextHome) {
     }
 }
 
-TEST_F(SaleTest, LeavingAPageDoesNotStopThePricesFromReloading) {
+TEST_F(SaleTest, LeavingAScreenDoesNotStopThePricesFromReloading) {
     CommonPopupManager::ClosePopup();
     SetData(PrefsDataKey::BEGINNER_BOOKSHELF_POPUP_FLAG, "1");
     Scenes::Load("BookshelfScene");
@@ -333,7 +333,7 @@ TEST_F(OpeningTest, PointsAreShownOnceThePopupsAreClosed) {
     EXPECT_TRUE(WaitUntil([] { return Object::Find("ScoreClearStoryPanel") != nullptr; }));
 }
 
-TEST_F(OpeningTest, LeavingFromAWelcomePageKeepsTheNextForLater) {
+TEST_F(OpeningTest, LeavingTheHomeFromAWelcomePageKeepsTheNextPageForLater) {
     Visit({{"startup_popup_list", {Page(1, 0), Page(2, 0)}}});
     ASSERT_TRUE(HasPage());
     auto* page = Object::FindFirst<WebViewPopup>();
@@ -417,7 +417,7 @@ TEST_F(OpeningTest, AStorysPopupOverTheHomeShowsAReleasedChapter) {
 }
 
 // The server still sends the ended sale.
-TEST_F(OpeningTest, ASaleThatEndedBeforeTheHomeOpensReloadsItOnce) {
+TEST_F(OpeningTest, ASaleThatEndedBeforeTheHomeOpensReloadsTheHomeOnce) {
     Visit({{"sale_time_limit", "2024-05-01 09:00:00"}, {"sale_time_limit_now", "2024-05-01 10:00:00"}},
           {{"time_sale_list", {{{"gstory_id", 201}, {"sale_epn", 350}, {"discount_rate", 30}}}}});
     Wait(3);
@@ -472,7 +472,7 @@ TEST_F(OpeningTest, TheSampleServerAnnouncesAReleasedChapterOnce) {
     EXPECT_FALSE(isTold());
 }
 
-TEST_F(OpeningTest, AWelcomePopupBelowADialogCloses) {
+TEST_F(OpeningTest, AWelcomePopupBelowADialogClosesByItself) {
     const auto isGreeting = [] { return Popup("BeginnerLoginBonusEffectPopup") != nullptr; };
     SessionData::Set(HOME_RENEWAL, true);
     Scenes::Load("MainScene");
@@ -519,7 +519,7 @@ TEST_F(OpeningTest, GrantedCouponsHaveASingleFrame) {
     EXPECT_EQ(Popup("RewardGetPopup")->Child("Template"), nullptr);
 }
 
-TEST_F(OpeningTest, TheSampleServerSendsTheTime) {
+TEST_F(OpeningTest, TheSampleServerSendsTheCurrentTime) {
     Finish(HomeCommonDao::Using());
     EXPECT_NEAR(HomeData().nowTimeStamp, std::time(nullptr), 60);
 }

@@ -89,7 +89,7 @@ TEST_F(RankingTest, ACharacterKeepsItsTitleInAStoryOfAnotherTitle) {
               fmt::format("- {} -", MasterDao::MTitleDao()->GetDto(chara->titleId)->name));
 }
 
-TEST_F(RankingTest, AfterAFailureTheNextVisitReloads) {
+TEST_F(RankingTest, AfterAFailureTheNextVisitReloadsTheRankings) {
     server_->Refuse(CairnConfig::API_GET_RANKING_TAB, 500, "いまはできません。");
     Layout::Load(CairnConfig::PREFAB_HOME_RANKING)->Instantiate(Object::Find("MainCamera"));
     ASSERT_TRUE(Sees("いまはできません"));

@@ -163,7 +163,7 @@ TEST_F(HomeSceneTest, OffersARetryIfNothingCanBeShown) {
     EXPECT_THAT(Blocks(), ElementsAre("0002"));
 }
 
-TEST_F(HomeSceneTest, ScrollsAndComesBackToTheTop) {
+TEST_F(HomeSceneTest, ALinkLeadsBackToTheTopOfTheList) {
     Json::Array layouts;
     for (int i = 1; i <= 12; ++i) layouts.push_back(Layout(i, kBlock, i));
     SendBlocks(layouts);
@@ -311,7 +311,7 @@ TEST_F(HomeSceneTest, BannersScrollAwayWithTheList) {
     EXPECT_EQ(banner.Position().y, rest) << "it stays there in a higher window";
 }
 
-TEST_F(HomeSceneTest, TabsSlideAndAreRemembered) {
+TEST_F(HomeSceneTest, TheOpenTabIsStored) {
     Send({{"free", FreePart({Layout(1, kBlock, 1)})}, {"new", {{"m_home_layout_list", {Layout(7, 22, 1)}}}}});
     Open();
     const Ref<Object> first = Object::Find("ContentsTable/0001");
@@ -326,7 +326,7 @@ TEST_F(HomeSceneTest, TabsSlideAndAreRemembered) {
     EXPECT_TRUE(Sees("block 1"));
 }
 
-TEST_F(HomeSceneTest, APictureMayHaveATextAndATitle) {
+TEST_F(HomeSceneTest, APictureBlockShowsItsTextAndHeaderIfItHasThem) {
     Json::Object plain = Layout(2, 22, 2), titled = Layout(3, 22, 3);
     plain["label"] = plain["name"] = "";
     titled["name"] = "一行目\u3000二行目";
@@ -363,7 +363,7 @@ TEST_F(HomeSceneTest, AnUnlockedStoryRebuildsTheTab) {
     EXPECT_TRUE(Sees("block 1"));
 }
 
-TEST_F(HomeSceneTest, TheEndOfASaleFetchesTheHomeOnce) {
+TEST_F(HomeSceneTest, TheEndOfASaleReloadsTheHomeOnce) {
     EditUser().timeSaleGstoryList.emplace_back();
     Send({{"home",
            {{"sale_time_limit", "2024-04-01 12:00:05"}, {"sale_time_limit_now", "2024-04-01 12:00:00"}}},

@@ -77,7 +77,7 @@ protected:
     std::vector<int> unseen_;
 };
 
-TEST_F(MainSceneTest, ThePromotionsBadgeDisappearsOnceTheyAreSeen) {
+TEST_F(MainSceneTest, ThePromotionsBadgeDisappearsOnceThePromotionsAreOpened) {
     Open({{"promotion_summary_display_flag", 1},
           {"promotion_summary_banner_latest_start_date", "2024-06-01"}});
     EXPECT_TRUE(HasMark("CampaignTab"));
@@ -167,7 +167,7 @@ TEST_F(MainSceneTest, ATabTappedWhileTheListMovesOpensAfterwards) {
     EXPECT_FALSE(Object::Find("NewContainer")->IsShown()) << "also if it was about to be built again";
 }
 
-TEST_F(MainSceneTest, BalloonsExplainVisibleButtons) {
+TEST_F(MainSceneTest, TutorialBalloonsExplainOnlyVisibleButtons) {
     // The reader's room has no screen here, and so no tab.
     unseen_ = {TutorialType::FooterTitleListButton, TutorialType::FooterVipButton};
     SetData("LIMITED_ITEM_BEGINNER", "3");

@@ -76,7 +76,7 @@ TEST_F(SeeMoreTest, AnEmptyListOfBundlesSaysSo) {
     EXPECT_TRUE(Sees("販売中のセットはありません"));
 }
 
-TEST_F(SeeMoreTest, StoriesNotForSaleShowTheirSaleOrTheirPage) {
+TEST_F(SeeMoreTest, StoriesWithoutAPriceShowTheirChoiceSaleOrALinkToTheirPage) {
     SetStory(1, {{"plsflg", 1}, {"lcdr", 30}});
     SetStory(2, {{"st", 8}, {"fcid", 0}, {"link", "https://localhost/story"}});
     Show({1, 2});
@@ -161,7 +161,7 @@ TEST_F(SeeMoreTest, KeepsItsScrollPositionBelowATallPictureAfterAChapter) {
     EXPECT_NEAR(Scroll().Offset() - above(), 300, 0.1);
 }
 
-TEST_F(SeeMoreTest, AChapterFromALinkedListReopensIt) {
+TEST_F(SeeMoreTest, ALinkedListReopensAfterAChapterFromIt) {
     const Json::Object layout{{"hlid", kLayout}, {"type", static_cast<int>(storyLayoutType)},
                               {"name", ""},      {"category", 0},
                               {"label", ""},     {"sort", 1},
@@ -224,7 +224,7 @@ TEST_F(SeeMoreTest, ShowsAStorysOwnCaptionUntilTheHomesCaptionLoads) {
     EXPECT_EQ(caption("1"), "雪の朝");
 }
 
-TEST_F(SeeMoreTest, LoadsALayoutTheHomeDoesNotHave) {
+TEST_F(SeeMoreTest, LoadsAListThatTheHomesDataDoNotContain) {
     const Json::Object held{{"hlid", 1}, {"type", 2}, {"name", ""}, {"category", 0}, {"label", "元の"},
                             {"sort", 1}, {"img", ""}, {"icon", ""}, {"mpid", 0}};
     Learn({{"m_home_layout_list", Json::Array{held}}});
