@@ -46,7 +46,7 @@ TEST_F(FavoriteUpdateTest, AnInvalidReplyKeepsTheMark) {
     EXPECT_EQ(Tap(path, 101, 0), 1) << "the server may send the number as text";
 }
 
-TEST_F(FavoriteUpdateTest, EachCallerGetsItsOwnResult) {
+TEST_F(FavoriteUpdateTest, SimultaneousRequestsGetTheirOwnResults) {
     server_->Misbehave(CairnConfig::API_TITLE_FAVORITE, Sample::Fault::InternalError);
     const auto title = Begin(FavoriteUpdateDao::Using(CairnConfig::API_TITLE_FAVORITE, 1, 0));
     const auto character = Begin(FavoriteUpdateDao::Using(CairnConfig::API_CHARA_FAVORITE, 11, 0));

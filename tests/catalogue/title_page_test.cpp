@@ -108,7 +108,7 @@ TEST_F(TitlePageTest, ARemovedTitleListsNoStories) {
     EXPECT_TRUE(Sees("通信エラー"));
 }
 
-TEST_F(TitlePageTest, TheFavouriteStarIsKept) {
+TEST_F(TitlePageTest, TheFavouriteStarIsKeptUntilTheNextVisit) {
     Open();
     const auto star = [] { return Star().Child("Icon")->Get<Sprite>()->Name(); };
     EXPECT_EQ(star(), "icon_star_off");
@@ -185,7 +185,7 @@ TEST_F(TitlePageTest, AfterAStoryFromAListTheSameTabOpens) {
     EXPECT_EQ(Shown(), "SubContainer") << story;
 }
 
-TEST_F(TitlePageTest, AfterAStoryItsTitleAndCharacterOpen) {
+TEST_F(TitlePageTest, AfterAStoryThePageShowsItsTitleAndCharacter) {
     SessionData::Set(STORY_DETAIL_POPUP_FLAG, 1);
     SessionData::Set(TITLE_ID, kTitle);
     SessionData::Set(GSTORY_ID, kLetters);
@@ -256,7 +256,7 @@ TEST_F(TitlePageTest, AfterAFilmThePageOpensAgain) {
     EXPECT_EQ(Shown(), "TopContainer");
 }
 
-TEST_F(TitlePageTest, PicturesAndCardsOpen) {
+TEST_F(TitlePageTest, PicturesAndCharacterCardsOpenInAPopup) {
     Open();
     Tap(*Page().Child("DetailGrid")->Child(std::size_t{2}));  // the second of three pictures
     const Object* pictures = Object::Find("ImgContainer");
@@ -278,7 +278,7 @@ TEST_F(TitlePageTest, PicturesAndCardsOpen) {
     EXPECT_EQ(card->Rotation().y, 180);
 }
 
-TEST_F(TitlePageTest, TheStarIsExplainedOnce) {
+TEST_F(TitlePageTest, ATutorialExplainsTheFavouriteStarOnce) {
     std::erase_if(EditUser().tutorialList,
                   [](const UTutorialDto& seen) { return seen.tutorialId == TitleSceneRegistTitle; });
     Open();
@@ -291,7 +291,7 @@ TEST_F(TitlePageTest, TheStarIsExplainedOnce) {
     EXPECT_TRUE(WaitUntil([&] { return !server_->Calls(CairnConfig::API_TUTORIAL_REGIST).empty(); }));
 }
 
-TEST_F(TitlePageTest, TheTagsAreExplainedOnceTheyAreVisible) {
+TEST_F(TitlePageTest, ATutorialExplainsTheTagsWhenTheyAreVisible) {
     std::erase_if(EditUser().tutorialList,
                   [](const UTutorialDto& seen) { return seen.tutorialId == TitleSceneSpinOff; });
     constexpr int kWithoutTags = 4;
