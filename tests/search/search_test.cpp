@@ -188,7 +188,7 @@ TEST_P(SearchTest, AFailedSearchCanBeRetried) {
     TakeComplaints();
 }
 
-TEST_P(SearchTest, ATitlesTagStartsOneSearchForIt) {
+TEST_P(SearchTest, TappingATagOfATitleStartsOneSearch) {
     TypeAndSearch("夜");
     ASSERT_TRUE(HasResults(10));
     const std::size_t calls = Searches();
@@ -201,7 +201,7 @@ TEST_P(SearchTest, ATitlesTagStartsOneSearchForIt) {
     EXPECT_EQ(all.back().fields.at("category"), 1);
 }
 
-TEST_P(SearchTest, OpensItsFirstPageWheneverItsTabIsOpened) {
+TEST_P(SearchTest, TheHomesSearchTabAlwaysOpensTheFirstPage) {
     if (GetParam() == SceneName::HomeScene) {
         TapText("無料");
         Wait(1);

@@ -76,7 +76,7 @@ TEST_F(TitleListTest, ShowsTitlesWithAnyChosenTag) {
     EXPECT_THAT(Titles(), ElementsAre("1", "2", "3"));
 }
 
-TEST_F(TitleListTest, AnOpenCaptionKeepsItsHeightWhenFiltered) {
+TEST_F(TitleListTest, AnOpenCaptionStaysOpenWhenTheListIsFiltered) {
     Open();
     const Object& grid = In("Titles", "List/Grid");
     const auto distance = [&] { return grid.Child("2")->Position().y - grid.Child("3")->Position().y; };
@@ -94,7 +94,7 @@ TEST_F(TitleListTest, AnOpenCaptionKeepsItsHeightWhenFiltered) {
     EXPECT_TRUE(Object::Find("Results")->IsActive());
 }
 
-TEST_F(TitleListTest, APrologueOpensAtOnce) {
+TEST_F(TitleListTest, ThePrologueButtonStartsThePrologue) {
     const Json::Array buttons{{{"tid", 2}, {"type", 3}, {"name", ""}, {"img", ""}, {"file", "20"}}};
     MasterDao::CheckCommonMasterData({{"common_master_data", {{"m_title_layout", buttons}}}});
     Open();
