@@ -238,7 +238,7 @@ TEST_F(StoryDetailPopupTest, AHiddenStoryShowsItsChapters) {
         << "other stories can still lead to it";
 }
 
-TEST_F(StoryDetailPopupTest, LinksToItsTitlePage) {
+TEST_F(StoryDetailPopupTest, LinksToThePageOfTheStorysTitle) {
     Answer();
     Find(Open(), "TitleButtons/TopButton").Get<Button>()->Tap();
     EXPECT_EQ(SessionData::Get<int>(SessionDataKey::TITLE_SCENE_TITLE_ID), Info().at("title_id"));
@@ -246,7 +246,7 @@ TEST_F(StoryDetailPopupTest, LinksToItsTitlePage) {
     EXPECT_TRUE(Arrives(SceneName::TitleScene));
 }
 
-TEST_F(StoryDetailPopupTest, LinksToTheIntroductionOfItsTitle) {
+TEST_F(StoryDetailPopupTest, LinksToTheIntroductionOfTheStorysTitle) {
     Answer();
     Find(Open(), "TitleButtons/GuideButton").Get<Button>()->Tap();
     const auto* page = Object::FindFirst<WebViewPopup>();
@@ -276,7 +276,7 @@ TEST_F(StoryDetailPopupTest, TheLastChosenRankIsSaved) {
     EXPECT_EQ(calls()[1].fields.at("rank"), 2);
 }
 
-TEST_F(StoryDetailPopupTest, ChangesInItsSeriesAreShown) {
+TEST_F(StoryDetailPopupTest, ABoughtStoryOfTheSeriesIsNoLongerForSale) {
     MGstoryDto sold = *MasterDao::MGstoryDao()->GetDto(101);
     sold.exchangePoint = 300;
     MGstoryDao::Singleton().setList({std::make_shared<MGstoryDto>(sold)});
@@ -307,7 +307,7 @@ TEST_F(StoryDetailPopupTest, ChangesInItsSeriesAreShown) {
     EXPECT_THAT(marks, ElementsAre(Pair(101, 1))) << "screens that show the story are notified";
 }
 
-TEST_F(StoryDetailPopupTest, ItsSeriesShowsTheDetailsOfEachStory) {
+TEST_F(StoryDetailPopupTest, TheSeriesShowsTheDetailsOfEachStory) {
     MGstoryDto open = *MasterDao::MGstoryDao()->GetDto(201), onAPage = *MasterDao::MGstoryDao()->GetDto(101);
     open.playLimitStoryFlag = 1;
     open.lcDiscountRate = 30;
@@ -350,7 +350,7 @@ TEST_F(StoryDetailPopupTest, AStoryBoughtInABundleIsNoLongerForSale) {
 }
 
 // The story may have been opened over another one, from a list or a coupon.
-TEST_F(StoryDetailPopupTest, APurchaseInItsSeriesReloadsIt) {
+TEST_F(StoryDetailPopupTest, APurchaseInTheSeriesReloadsTheStory) {
     Set("story_chart_list",
         Json::Array{{{"m_gstory_id", 201}, {"caption", ""}}, {{"m_gstory_id", 101}, {"caption", ""}}});
     Answer();
@@ -419,7 +419,7 @@ TEST_F(StoryDetailPopupTest, AFailureKeepsADialogOpenedWhileLoading) {
         << "only the message is open";
 }
 
-TEST_F(StoryDetailPopupTest, ClosingDuringASwitchLoadsNoStory) {
+TEST_F(StoryDetailPopupTest, ClosingThePopupWhileItSwitchesStoriesCancelsTheLoading) {
     Answer();
     Open();
     Tap("NextButton");
@@ -497,7 +497,7 @@ TEST_F(StoryDetailPopupTest, AnUnfoldedCaptionStaysOpenWhenASaleEnds) {
     EXPECT_EQ(Find(popup, "CaptionPanel/Label").Get<Label>()->LineCount(), 5);
 }
 
-TEST_F(StoryDetailPopupTest, ADoubleTapMovesOnlyToTheNextStory) {
+TEST_F(StoryDetailPopupTest, ADoubleTapSkipsNoStoryOfTheSeries) {
     Answer();
     const Object* popup = Open();
     Tap("NextButton");
@@ -507,7 +507,7 @@ TEST_F(StoryDetailPopupTest, ADoubleTapMovesOnlyToTheNextStory) {
     EXPECT_EQ(CountCalls(CairnConfig::API_STORY_DETAIL), 2u);
 }
 
-TEST_F(StoryDetailPopupTest, OpenedStoriesAreAddedToTheRecommendations) {
+TEST_F(StoryDetailPopupTest, AnOpenedStoryIsStoredForRecommendations) {
     PrefsCustomData::Set("RECCOMEND_DATA", 101);
     PrefsCustomData::Set("RECCOMEND_DATA", 5);
     Answer();

@@ -323,12 +323,12 @@ TEST_F(StoryPurchaseTest, APaidChapterOpensAgainForFree) {
     EXPECT_TRUE(WaitUntil([] { return SessionData::Get(SessionDataKey::STORY_VISIT).scenarioId == 203012; }));
 }
 
-TEST_F(StoryPurchaseTest, TheEarlyUnlockPopupBecomesFreeWhenTheWaitEnds) {
+TEST_F(StoryPurchaseTest, AnEarlyUnlockCostsNothingOnceTheWaitHasEnded) {
     AskForTheSecondChapter();
     ReadWhenTheTimeHasCome();
 }
 
-TEST_F(StoryPurchaseTest, ThePopupAfterAChapterBecomesFreeWhenTheWaitEnds) {
+TEST_F(StoryPurchaseTest, TheNextChapterCostsNothingOnceTheWaitHasEnded) {
     ReadFirstChapterOverTime();
     SessionData::Edit(SessionDataKey::STORY_END).nextChapterId = 3012;
     StoryDetail::ShowWait();
@@ -336,7 +336,7 @@ TEST_F(StoryPurchaseTest, ThePopupAfterAChapterBecomesFreeWhenTheWaitEnds) {
     ReadWhenTheTimeHasCome();
 }
 
-TEST_F(StoryPurchaseTest, TheChapterIsOfferedWhenTheWaitEnds) {
+TEST_F(StoryPurchaseTest, TheNextChapterIsOfferedWhenTheWaitEnds) {
     ReadFirstChapterOverTime();
     SessionData::Edit(SessionDataKey::STORY_END).nextChapterId = 3012;
     StoryDetail::ShowWait();
@@ -429,7 +429,7 @@ protected:
     }
 };
 
-TEST_F(MailedStoryTest, NeedsAnAddress) {
+TEST_F(MailedStoryTest, IsPaidOnlyAfterTheAddressIsEntered) {
     OpenForm();
     Object::FindFirst<WebViewPopup>()->OnCloseButton();
     ASSERT_TRUE(WaitUntil([] { return !Object::FindFirst<WebViewPopup>(); }));
