@@ -42,7 +42,7 @@ TEST_F(AfterStoryTest, ATicketIsOfferedOnce) {
     ASSERT_TRUE(Arrives(SceneName::HomeScene));
 }
 
-TEST_F(AfterStoryTest, ATicketIsKeptIfNothingFollows) {
+TEST_F(AfterStoryTest, ATicketIsKeptIfNoChapterFollows) {
     EditUser().beginnerTicketData.emplace();
     SessionData::Edit(STORY_END).nextScenarioId = 0;
     Go(SceneName::ClearPopupScene);

@@ -48,7 +48,7 @@ TEST_F(BeginTest, AFailedNovelDoesNotAffectTheNextStory) {
     EXPECT_EQ(Asked().at("scenario_id"), kScenario);
 }
 
-TEST_F(BeginTest, APageSetsTheStoryAndTheReturnScene) {
+TEST_F(BeginTest, AWebPageSetsTheStoryAndTheReturnScene) {
     WebPages::Open(CairnConfig::WEBVIEW_NEWS_TOPICS_URL);
     auto* page = Object::FindFirst<WebViewPopup>();
     ASSERT_TRUE(WaitUntil([&] { return page->IsOurs(); }, 60))

@@ -46,7 +46,7 @@ TEST_F(NextDetailTest, OffersAnUnreadStoryOfTheSameTitle) {
     EXPECT_EQ(read(kPrologue), "");
 }
 
-TEST_F(NextDetailTest, TheLastRecordCountsAndAnInvalidReplyOffersNothing) {
+TEST_F(NextDetailTest, LaterRecordsReplaceEarlierOnesAndAnInvalidReplyOffersNothing) {
     const auto answer = [&](const char* data) {
         server_->Misbehave(API_STORY_END_NEXT_DETAIL, 200,
                            fmt::format(R"({{"result": true, "data": {}}})", data));

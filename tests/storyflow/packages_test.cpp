@@ -50,8 +50,8 @@ TEST_F(StoryPackagesTest, DeletesOldTitlesButNeverTheCurrentOne) {
     EXPECT_EQ(Left(), "1 ");
 }
 
-// Its first chapter can be read before it is bought.
-TEST_F(StoryPackagesTest, AHiddenStoryBringsItsOwnPackages) {
+// The first chapter of a hidden story can be read before the story is bought.
+TEST_F(StoryPackagesTest, APackageOfAHiddenStoryIsDownloadedToo) {
     constexpr int kGroup = 55;
     const Json::Object hidden{{"st", MGstoryDao::TYPE_CAPITALIZATION}, {"dlgrid", kGroup}};
     Catalogue::Take({{"m_gstory", {{"hidden", Catalogue::Story(kStory, kTitle, hidden)}}}});

@@ -295,7 +295,7 @@ TEST_F(PanelsTest, TheEndOfASaleReloadsThePriceOnce) {
     EXPECT_EQ(CountCalls(API_STORY_END_NEXT_DETAIL), 2u);
 }
 
-TEST_F(PanelsTest, SaysIfThePlanExcludesTheStory) {
+TEST_F(PanelsTest, ThePlansButtonSaysIfThePlanExcludesTheStory) {
     server_->Misbehave(CairnConfig::API_STORY_END_NEXT_DETAIL, 200,
                        R"({"result": true, "data": {"next": {"gstory_id": 201, "scenario_id": 202012, )"
                        R"("story_exchange_flag": 1, "point": 500, "no_subscription_exchange_flag": 1, )"
@@ -326,7 +326,7 @@ TEST_F(PanelsTest, WithTooFewPointsAPlanUnlocksTheChapter) {
     EXPECT_EQ(SessionData::Get(STORY_VISIT).scenarioId, 202012);
 }
 
-TEST_F(PanelsTest, EachPanelClosesToTheNextAndTheLastLeadsBack) {
+TEST_F(PanelsTest, ClosingAPanelOpensTheNextAndClosingTheLastLeadsBack) {
     SetRead(kByChapter, 4011, 4012);
     Finish({FreeStories, Recommendations, Purchase, NextStory});
     SeeAndClose("三田村 千景 本編", "order-next");
@@ -366,7 +366,7 @@ TEST_F(PanelsTest, ARecommendedStoryBeginsAtTheServersPosition) {
         << "chapters aren't paid without a question";
 }
 
-TEST_F(PanelsTest, AnOfferSurvivesItsRemovalFromTheCatalogue) {
+TEST_F(PanelsTest, AnOfferedStoryStaysAvailableAfterItsRemovalFromTheCatalogue) {
     Finish({Recommendations});
     ASSERT_TRUE(Sees("おすすめ"));
     Catalogue::Hide(kLetters);
@@ -462,7 +462,7 @@ TEST_F(PanelsTest, TheFreeHourOpensTheNextPartFromTheCouponList) {
     EXPECT_TRUE(Arrives(SceneName::PlayScene));
 }
 
-TEST_F(PanelsTest, AFailedCallOffersNothing) {
+TEST_F(PanelsTest, AFailedRequestForAnOfferShowsOnlyItsError) {
     SetRead(kByChapter, 4011, 4012);
     server_->Refuse(CairnConfig::API_STORY_END_NEXT_DETAIL, 500, "いまは見られません。");
     Finish({Purchase});
