@@ -52,7 +52,7 @@ TEST_F(HomeUserCheckTest, SchedulesChallengeReminders) {
     EXPECT_EQ(homeNotices->ChallengeEndDate, "") << "a missing end date must be deleted";
 }
 
-TEST_F(HomeUserCheckTest, AcceptsFlagsAsText) {
+TEST_F(HomeUserCheckTest, AcceptsFlagsThatAreSentAsTexts) {
     Check({{"home",
             {{"compel_message_info", {{"normal_play_flag", "1"}, {"normal_message_id", "7"}}},
              {"profile_image_badge_flag", "1"},
@@ -94,7 +94,7 @@ TEST_F(HomeUserCheckTest, NotifiesOfASaleOnlyUntilTheStoryIsBought) {
         << "the notification must be cancelled after the purchase";
 }
 
-TEST_F(HomeUserCheckTest, AnInvalidPartStopsReading) {
+TEST_F(HomeUserCheckTest, AnInvalidPartOfAReplyEndsReading) {
     EXPECT_THAT(Check({{"home", {{"campaign_latest_date", "2024-04-02"}}},
                        {"bookshelf_new_list", {{{"m_gstory_id", 5}}}},
                        {"bookmark_push_info", {{"push_time", 60}}}}),

@@ -23,7 +23,7 @@ private:
     }
 };
 
-TEST_F(LoginBonusRecordsTest, TheCardKeepsTheServersOrder) {
+TEST_F(LoginBonusRecordsTest, DaysKeepTheServersOrder) {
     const auto bonus = Json::To<std::optional<LoginBonusDto>>(*Json::Parse(
         R"({"login_bonus_list":{"3":2,"1":0,"2":1},"get_login_bonus_info":{"get_login_count":2,
             "bonus_type":1,"display_type":0,"add_point":5,"add_heart":0,"item_name":null,
@@ -34,7 +34,7 @@ TEST_F(LoginBonusRecordsTest, TheCardKeepsTheServersOrder) {
     EXPECT_EQ(days, "3:2 1:0 2:1 ");
 }
 
-TEST_F(LoginBonusRecordsTest, BeginnersSeeEachPageOnce) {
+TEST_F(LoginBonusRecordsTest, EachWebPageForBeginnersIsShownOnce) {
     EXPECT_EQ(Pages(12, 15).GetBeginnerSetPopupUrl(), "first");
     EXPECT_EQ(Pages(0, 15).GetBeginnerSetPopupUrl(), "seven") << "the pages must not depend on each other";
     EXPECT_EQ(Pages(12, 15).GetBeginnerSetPopupUrl(), "two");

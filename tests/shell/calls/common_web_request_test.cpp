@@ -80,7 +80,7 @@ TEST_F(CallTest, AnUnreachableServerIsAConnectionError) {
     EXPECT_TRUE(Sees(kSorry));
 }
 
-TEST_F(CallTest, AForeignReplyIsAConnectionError) {
+TEST_F(CallTest, AReplyWithoutJsonIsAConnectionError) {
     for (const char* body : {"", "<html>Welcome to our hotel</html>", "<style>p {}</style> Please log in"}) {
         server_->Misbehave(kPath, 200, body);
         int errors = 0;
@@ -96,7 +96,7 @@ TEST_F(CallTest, AForeignReplyIsAConnectionError) {
 }
 
 // The server may close an idle connection just as the next call is sent.
-TEST_F(CallTest, IsRetriedByItselfWhenAKeepAliveConnectionBreaks) {
+TEST_F(CallTest, IsRetriedAutomaticallyIfAKeepAliveConnectionBreaks) {
     ASSERT_TRUE(IsOver(Call()));
     server_->LoseCall(kPath);
     const auto call = Call();

@@ -82,7 +82,7 @@ TEST_F(SpendTest, TheReplyUpdatesTheBalance) {
 }
 
 // For example, a link has opened another screen.
-TEST_F(SpendTest, TheBalanceUpdatesWhenTheCallerIsGone) {
+TEST_F(SpendTest, TheBalanceUpdatesEvenIfTheCallerIsGone) {
     Object* popup = Object::Create("Popup", Root());
     const auto spend = []() -> Task<> {
         co_await CommonWebRequest::Spend(kPath, {}, PaymentCheck::Points(kPrice));
@@ -209,7 +209,7 @@ TEST_F(SpendTest, SendsTheRetryCount) {
     ExpectPaid(1);
 }
 
-TEST_F(SpendTest, ARefusalNeedsNoErrorCode) {
+TEST_F(SpendTest, ARefusalIsRecognisedWithoutAnErrorCode) {
     server_->Misbehave(kPath, 200, R"({"result":false,"error":{"error_message":"売り切れです。"}})");
     const auto payment = Buy();
     ASSERT_TRUE(Sees("売り切れです。"));
@@ -246,7 +246,7 @@ TEST_F(SpendTest, DoesNotRetryWhenThePriceHasChanged) {
     expectNothing("リトライ");
 }
 
-TEST_F(SpendTest, ShowsTheMaintenanceMessageUntilItEnds) {
+TEST_F(SpendTest, ShowsTheMaintenanceMessageUntilTheMaintenanceEnds) {
     for (const char* path : {kPath, CairnConfig::API_GET_COMMON_USER})
         server_->Misbehave(path, Sample::Fault::Maintenance);
     const auto payment = Buy();
@@ -316,7 +316,7 @@ TEST_F(SpendTest, ARefusedCallIsNotRetried) {
     EXPECT_EQ(Paid(), 0);
 }
 
-TEST_F(SpendTest, SucceedsOnlyOnceTheBalanceIsKnown) {
+TEST_F(SpendTest, APaymentSucceedsOnlyWhenItsBalanceHasLoaded) {
     server_->LoseReply(kPath);
     server_->LoseReply(CairnConfig::API_GET_COMMON_USER);
     const auto payment = Buy(Always(PaymentCheck::Finding::Paid));

@@ -59,7 +59,7 @@ TEST_F(HeaderTest, BalancesFollowTheAccount) {
     EXPECT_EQ(Text("Header/PointLabel"), "1300");
 }
 
-TEST_F(HeaderTest, LargeBalancesCanBeRead) {
+TEST_F(HeaderTest, LargeBalancesFitIntoTheHeader) {
     EditUser().freePoint = 8'888'888;
     EditUser().freeHeart = 8'888'888;
     Open();
@@ -106,7 +106,7 @@ TEST_F(HeaderTest, OnlyATicketForSomeStoriesOpensTheirList) {
     EXPECT_EQ(visits, 2) << "the list must open after both tickets have ended";
 }
 
-TEST_F(HeaderTest, TheBarsGrowWithTheSafeArea) {
+TEST_F(HeaderTest, HeaderAndFooterMakeRoomForThePhonesOwnBar) {
     const float header = Open().GetHeader()->Get<Widget>()->Size().y;
     const float button = panel_->Host().Child("Footer/HomeButton")->Position().y;
     Display::SetSafeArea(Rect{0, 35, 480, 819});
@@ -136,7 +136,7 @@ public:
     std::vector<TAB> selected;
 };
 
-TEST_F(HeaderTest, TheRenewedHomeChangesTabsInPlace) {
+TEST_F(HeaderTest, TheFooterSwitchesTabsOfTheRenewedHomeWithoutReloading) {
     using enum HomeTabs::TAB;
     SessionData::Set(SessionDataKey::HOME_RENEWAL, true);
     Tabs& tabs = *Object::Create("home")->Add<Tabs>();
@@ -188,7 +188,7 @@ TEST_F(HeaderTest, BadgesMarkPendingNews) {
     EXPECT_FALSE(IsShown("Footer/MypageButton/Badge")) << "the renewed home shows this badge on its tabs";
 }
 
-TEST_F(HeaderTest, ASkinColoursTheBars) {
+TEST_F(HeaderTest, ASkinColoursTheHeaderAndFooter) {
     Preferences::Set("skin_color", "#ffffff");
     Preferences::Set("skin_bg_name", 4);
     Open().SetColor();

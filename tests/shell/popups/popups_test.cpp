@@ -206,7 +206,7 @@ TEST_F(MessagePopupTest, HasAButtonThatClosesIt) {
     EXPECT_THAT(taps_, ElementsAre("closed"));
 }
 
-TEST_F(MessagePopupTest, ItsButtonsActOnceAndLeaveItOpen) {
+TEST_F(MessagePopupTest, AButtonActsOnceAndLeavesThePopupOpen) {
     ShowSmallPopupMessage("これまで読んだ続きへ戻れませんがこの話から読みますか？", {}, 20, Buttons(), true,
                           true, "[0e1438]", true);
     ASSERT_TRUE(Sees("今だけおトク!"));
@@ -264,7 +264,7 @@ TEST_F(PopupTest, FitsALandscapeScreenWithItsCloseButton) {
     }
 }
 
-TEST_F(PopupTest, TheUpdateMessageReopensWhenClosed) {
+TEST_F(PopupTest, TheUpdateMessageReopensAfterEachTap) {
     ShowPopup(CairnConfig::POPUP_UPDATE_MESSAGE);
     for (int i = 0; i < 3; ++i) {
         ASSERT_TRUE(Sees("新しいバージョン"));

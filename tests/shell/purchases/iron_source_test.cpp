@@ -61,7 +61,7 @@ TEST_F(IronSourceTest, ReportsThePurposeOfAVideo) {
     EXPECT_THAT(Play(Reward::CANDY), ElementsAre(0, 0, 12));
 }
 
-TEST_F(IronSourceTest, TheVideoPlaysEvenIfTheCallFails) {
+TEST_F(IronSourceTest, AVideoPlaysEvenIfItsStartCannotBeReported) {
     SetService<RewardedVideos>(std::make_unique<Videos>(shown_));
     server_->Misbehave(CairnConfig::API_REWARD_PLAY_HISOTRY, Sample::Fault::InternalError);
     manager_->TapShowReward(Reward::CHAPTER, 12);
@@ -85,7 +85,7 @@ TEST_F(IronSourceTest, NoVideoOpensOverTheTitleScreen) {
     EXPECT_FALSE(TakeComplaints().empty());
 }
 
-TEST_F(IronSourceTest, SaysIfNoVideoIsAvailable) {
+TEST_F(IronSourceTest, TellsTheReaderIfNoVideoIsAvailable) {
     CommonWebRequest::GetLoadingPanel()->Visible();
     manager_->TapShowReward(Reward::CHAPTER, 12);
     EXPECT_TRUE(Sees("現在視聴できる動画がありません"));

@@ -79,7 +79,7 @@ TEST_F(PurchasesTest, ASilentStoreTimesOut) {
     EXPECT_EQ(store_->Orders().size(), 1u);
 }
 
-TEST_F(PurchasesTest, APurchaseFinishesWhenTheShopIsGone) {
+TEST_F(PurchasesTest, APurchaseIsDeliveredEvenIfTheShopIsClosed) {
     Object* shop = Object::Create("Shop", Root());
     const auto buy = []() -> Task<> { co_await Purchases::Buy(kPack); };
     shop->Add<Widget>()->Start(buy());
@@ -189,7 +189,7 @@ TEST_F(PurchasesTest, EachPurchaseIsPaidAndDeliveredOnceWheneverTheAppStops) {
 }
 
 // The store keeps a plan for as long as it runs, even if the shop has stopped selling it.
-TEST_F(PurchasesTest, APlanIsResumedUntilTheServerKnowsIt) {
+TEST_F(PurchasesTest, AnUnregisteredPlanIsDeliveredAfterARestart) {
     Order(kPlan);
     TapText("購入する");
     StartAgain();
@@ -206,7 +206,7 @@ TEST_F(PurchasesTest, APlanIsResumedUntilTheServerKnowsIt) {
     EXPECT_THAT(Unfinished(), IsEmpty());
 }
 
-TEST_F(PurchasesTest, TheSameReceiptIsSentAgain) {
+TEST_F(PurchasesTest, ARetrySendsTheSameReceiptAndBuysNothingNew) {
     server_->LoseReply(Tacet::TcAppConfig::PURCHASE_API);
     const auto purchase = Order(kPack);
     TapText("購入する");
@@ -221,7 +221,7 @@ TEST_F(PurchasesTest, TheSameReceiptIsSentAgain) {
 }
 
 // The reply comes from a hotel's login page instead of the server.
-TEST_F(PurchasesTest, AForeignReplyCanBeRetried) {
+TEST_F(PurchasesTest, ADeliveryCanBeRetriedAfterAnInvalidReply) {
     server_->Misbehave(Tacet::TcAppConfig::PURCHASE_API, Sample::Fault::HtmlPage);
     const auto purchase = Order(kPack);
     TapText("購入する");
@@ -233,7 +233,7 @@ TEST_F(PurchasesTest, AForeignReplyCanBeRetried) {
     EXPECT_EQ(User().chargePoint, 60);
 }
 
-TEST_F(PurchasesTest, AFailedOrderChangesNothing) {
+TEST_F(PurchasesTest, ACancelledOrDeclinedOrderChangesNothing) {
     const auto cancelled = Order(kPack);
     TapText("やめる");
     ASSERT_TRUE(WaitUntil([&] { return cancelled->has_value(); }));

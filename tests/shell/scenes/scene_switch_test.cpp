@@ -53,7 +53,7 @@ struct Switch {
     Window::Orientation shape = Window::Orientation::Portrait;
 };
 
-TEST_F(SceneSwitch, UsesTheConnectSceneIfNeeded) {
+TEST_F(SceneSwitch, ShowsTheConnectSceneBeforeStoriesAndTheFirstHome) {
     const auto nothing = [] {};
     const Switch cases[] = {
         {"straight on", HomeScene, SkinScene, nothing, {"SkinScene"}, SkinScene},
@@ -221,7 +221,7 @@ TEST_F(SceneSwitch, TheLastRequestWins) {
     EXPECT_EQ(SessionData::Get(Keys::SCENE_NAME, TitleScene), SkinScene);
 }
 
-TEST_F(SceneSwitch, ALinkWhileLeavingAStoryKeepsTheReturnScene) {
+TEST_F(SceneSwitch, ALinkFollowedWhileAStoryClosesKeepsTheReturnScene) {
     Enter(HomeScene);
     CommonSceneManager::Go(PlayScene);
     Follow();
@@ -275,7 +275,7 @@ TEST_F(SceneSwitch, LoadSceneSyncCancelsAPendingSwitch) {
     EXPECT_EQ(Follow(2), (Names{"SceneConnectScene", "TopScene"}));
 }
 
-TEST_F(SceneSwitch, KeepsTheMusicForSomeScenes) {
+TEST_F(SceneSwitch, MusicContinuesInTheRoomAndInEvents) {
     using namespace Tacet::TcSoundUtility;
     int stops = 0;
     OnStop->Add([&stops](SoundType) { ++stops; });
@@ -308,7 +308,7 @@ TEST_F(SceneSwitch, ACoverBlocksTouchesUntilTheSceneIsReady) {
     EXPECT_FALSE(IsTouchable(*button)) << "the cover must block touches again";
 }
 
-TEST_F(SceneSwitch, ACoverLeavesTheBarsVisible) {
+TEST_F(SceneSwitch, ACoverLeavesTheHeaderAndFooterVisible) {
     Enter(HomeScene);
     Tick();
     const Rect cover = Object::Find("ScreenPanel")->Child("Screen")->Get<Widget>()->Bounds();

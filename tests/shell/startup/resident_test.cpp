@@ -35,10 +35,10 @@ protected:
 };
 
 // Uses small scenes from tests/shell/assets instead of the app's.
-class ResidentTest : public ServerScreen {
+class ResidentControllerTest : public ServerScreen {
 protected:
     static void SetUpTestSuite() { Assets::AddFolder(SourceFolder() / "tests/shell/assets"); }
-    ResidentTest() {
+    ResidentControllerTest() {
         BecomeUser();
         Enter("SkinScene");
     }
@@ -65,7 +65,7 @@ protected:
     }
 };
 
-TEST_F(ResidentTest, ReportsALinkThatNoAppCanOpen) {
+TEST_F(ResidentControllerTest, ALinkThatNoAppCanOpenShowsAMessage) {
     const auto follow = [] {
         (*ExternalApps::onNoBrowser)();
         CommonPopupManager::ClosePopup();
@@ -77,7 +77,7 @@ TEST_F(ResidentTest, ReportsALinkThatNoAppCanOpen) {
     EXPECT_EQ(*PopupPanel::popupCount, 0);
 }
 
-TEST_F(ResidentTest, AsksOnceBeforeItQuits) {
+TEST_F(ResidentControllerTest, TheBackKeyAsksOnceBeforeTheAppQuits) {
     Object* review = Object::Create("StoryReviewPanel", Object::Find("MainCamera"));
     PressBack();
     EXPECT_TRUE(Sees(Message::AppricationQuit, 0));
@@ -95,7 +95,7 @@ TEST_F(ResidentTest, AsksOnceBeforeItQuits) {
     EXPECT_TRUE(Sees(Message::AppricationQuit, 0));
 }
 
-TEST_F(ResidentTest, ACorrectedClockIsNotAnAbsence) {
+TEST_F(ResidentControllerTest, ACorrectedClockDoesNotRestartTheApp) {
     Frames::Pause(true);
     Dates::SetNow(Dates::Now() + 9h);
     Frames::Pause(false);
@@ -103,7 +103,7 @@ TEST_F(ResidentTest, ACorrectedClockIsNotAnAbsence) {
     EXPECT_EQ(Scenes::Active(), "SkinScene");
 }
 
-TEST_F(ResidentTest, RestartsAfterALongAbsence) {
+TEST_F(ResidentControllerTest, TheAppRestartsAfterALongAbsence) {
     const auto checks = [this] { return CountCalls(CairnConfig::API_RESUME_CHECK); };
     GoAway(3600s);
     EXPECT_TRUE(WaitUntil([&] { return checks() == 1; }));
@@ -121,7 +121,7 @@ TEST_F(ResidentTest, RestartsAfterALongAbsence) {
     EXPECT_TRUE(Arrives(SceneName::TopScene));
 }
 
-TEST_F(ResidentTest, RestartsAfterTheDeviceWasAsleep) {
+TEST_F(ResidentControllerTest, TheAppRestartsIfTheDeviceWasAsleepForLong) {
     SetResolution::Set(SetResolution::Resolution::LandScape_Left);
     Clock::Skip(7200);
     Wait(1);
@@ -133,7 +133,7 @@ TEST_F(ResidentTest, RestartsAfterTheDeviceWasAsleep) {
     EXPECT_TRUE(Arrives(SceneName::TopScene));
 }
 
-TEST_F(ResidentTest, CreditsFoundOnResumeAreShownOnTheTitleScreen) {
+TEST_F(ResidentControllerTest, PointsReceivedDuringAnAbsenceAreAnnouncedOnTheTitleScreen) {
     server_->Misbehave(CairnConfig::API_RESUME_CHECK, 200,
                        Sample::Wire::Success(
                            {{"common_user_data",
@@ -153,7 +153,7 @@ struct AskedStore : Billing {
     std::vector<std::string>& asked;
 };
 
-TEST_F(ResidentTest, ChecksForStoreRewardsOnResume) {
+TEST_F(ResidentControllerTest, ChecksForStoreRewardsWhenTheReaderReturns) {
     std::vector<std::string> asked;
     SetService<Billing>(std::make_unique<AskedStore>(asked));
     GooglePlayPointsDao::ItemList->emplace_back().productId = "reward";
@@ -166,7 +166,7 @@ TEST_F(ResidentTest, ChecksForStoreRewardsOnResume) {
     }
 }
 
-TEST_F(ResidentTest, SchedulesRemindersForTheEvening) {
+TEST_F(ResidentControllerTest, SchedulesRemindersWhenTheReaderLeavesTheApp) {
     std::map<int, int> delays;
     SetService<Notifications>(std::make_unique<NotedNotices>(delays));
     Frames::Pause(true);
@@ -187,7 +187,7 @@ TEST_F(ResidentTest, SchedulesRemindersForTheEvening) {
     EXPECT_TRUE(WaitUntil([this] { return CountCalls(CairnConfig::API_RESUME_CHECK) == 1; }));
 }
 
-TEST_F(ResidentTest, ReportsExceptionsAndLeavesABrokenScreen) {
+TEST_F(ResidentControllerTest, ExceptionsAreReportedAndABrokenScreenIsLeft) {
     const auto reports = [this] { return server_->Calls(CairnConfig::API_ERROR_CALL); };
     Throw([] { throw std::runtime_error("odd"); });
     ASSERT_TRUE(WaitUntil([&] { return reports().size() == 1; }));
@@ -207,7 +207,7 @@ TEST_F(ResidentTest, ReportsExceptionsAndLeavesABrokenScreen) {
     EXPECT_EQ(TakeComplaints().size(), 3);
 }
 
-TEST_F(ResidentTest, AnUnreadablePopupLeadsToTheTitleScreen) {
+TEST_F(ResidentControllerTest, AnUnreadablePopupLeadsToTheTitleScreen) {
     const auto open = [] { CommonPopupManager::ShowPopup("Popup/Unknown"); };
     {
         const TemporaryFolder assets;

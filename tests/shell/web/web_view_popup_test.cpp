@@ -18,9 +18,9 @@ using SessionData::Get;
 using testing::ElementsAre;
 using testing::Not;
 
-using OpenPageTest = OpenPage;
+using WebViewPopupTest = OpenPage;
 
-TEST_F(OpenPageTest, InLandscapeTheCloseButtonIsNextToThePage) {
+TEST_F(WebViewPopupTest, InLandscapeTheCloseButtonIsNextToThePage) {
     CommonPopupManager::ClosePopup();
     Wait(2);
     SetResolution::Set(SetResolution::Resolution::LandScape_Left);
@@ -35,7 +35,7 @@ TEST_F(OpenPageTest, InLandscapeTheCloseButtonIsNextToThePage) {
     EXPECT_GT(button.x - middle.x, page->Size().x / 2 + 22);
 }
 
-TEST_F(OpenPageTest, TheSheetAppearsWithItsPage) {
+TEST_F(WebViewPopupTest, ThePopupAppearsWithItsPageOrAfterThreeSeconds) {
     Wait(1);
     const Object& popup = *Popup("WebViewPopup");
     EXPECT_FLOAT_EQ(popup.Child("Background")->Get<Widget>()->Alpha(), 1);
@@ -52,7 +52,7 @@ TEST_F(OpenPageTest, TheSheetAppearsWithItsPage) {
         << "the close button must appear while the page loads";
 }
 
-TEST_F(OpenPageTest, ADialogOverALoadingPageCanBeAnswered) {
+TEST_F(WebViewPopupTest, ADialogOverALoadingPageCanBeAnswered) {
     CommonPopupManager::ClosePopup();
     Wait(2);
     server_->Delay("/webview/privacy_info.php", std::chrono::seconds(2));
@@ -63,7 +63,7 @@ TEST_F(OpenPageTest, ADialogOverALoadingPageCanBeAnswered) {
     EXPECT_EQ(Popups(), 1);
 }
 
-TEST_F(OpenPageTest, AMissingPageSaysSo) {
+TEST_F(WebViewPopupTest, AMissingPageShowsAnErrorMessage) {
     for (const char* address : {"", "no address", "pirou://title/1", "/nowhere.html"}) {
         CommonPopupManager::ClosePopup();
         Wait(2);
@@ -78,7 +78,7 @@ TEST_F(OpenPageTest, AMissingPageSaysSo) {
     }
 }
 
-TEST_F(OpenPageTest, GraphemesAreNotSplitAcrossLines) {
+TEST_F(WebViewPopupTest, GraphemesAreNotSplitAcrossLines) {
     Script("document.body.textContent = '𠮷野家の👩‍💻さん'");
     const auto words = std::make_shared<std::string>();
     EXPECT_TRUE(WaitUntil([&] {
@@ -88,7 +88,7 @@ TEST_F(OpenPageTest, GraphemesAreNotSplitAcrossLines) {
 }
 
 // The popup is destroyed one frame before the page.
-TEST_F(OpenPageTest, APageCanSendMessagesWhileItCloses) {
+TEST_F(WebViewPopupTest, APageCanSendMessagesWhileItCloses) {
     for (int i = 0; i < 20; ++i) {
         if (!page_) Open();
         int heard = 0;

@@ -91,7 +91,7 @@ TEST_F(Widgets, AButtonBouncesBackToItsSize) {
     EXPECT_EQ(object->Scale(), Vec3(2));
 }
 
-TEST_F(Widgets, APictureLoadsWhenItIsSeenAndAgainAfterAFailure) {
+TEST_F(Widgets, APictureLoadsWhenVisibleAndIsRetriedAfterAFailure) {
     PictureServer server;
     Object* object = Object::Create("Jacket", Root());
     auto* texture = object->Add<Texture>();
