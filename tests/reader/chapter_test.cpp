@@ -114,7 +114,7 @@ TEST_F(ChapterTest, TheMenuIsVisibleOnAnyScreen) {
     }
 }
 
-TEST_F(ChapterTest, TheLastChapterLeadsToTheTitlePage) {
+TEST_F(ChapterTest, ANewReaderReachesTheTitlePageAfterTheLastChapter) {
     AnswerTheEnd(R"({"clear_flag": 1, "scenario_play_end_flag": 1})");
     Enter({.gstoryId = kStory, .scenarioId = kScenario + 2, .isFirst = true});
     ASSERT_TRUE(Arrives(SceneName::PlayScene));
@@ -127,7 +127,7 @@ class MaintenanceTest : public ChapterTest, public testing::WithParamInterface<i
 INSTANTIATE_TEST_SUITE_P(PaysWithoutAQuestion, MaintenanceTest, testing::Values(0, 1));
 
 // The price of the next chapter may have changed, so the reader is asked again whatever they chose before.
-TEST_P(MaintenanceTest, KeepsAFinishedChapterAndBuysNothing) {
+TEST_P(MaintenanceTest, ARetryRecordsTheFinishedChapterAndBuysNothing) {
     constexpr int kFirst = 203011, kPrice = 20;
     SetPurse(Sample::Currency::Point, kPrice);
     Enter({.gstoryId = kOverTime, .scenarioId = kFirst});
@@ -146,7 +146,7 @@ TEST_P(MaintenanceTest, KeepsAFinishedChapterAndBuysNothing) {
     EXPECT_EQ(BalanceOf(reader(), Sample::Currency::Point).Total(), kPrice);
 }
 
-TEST_F(ChapterTest, AnInvalidEndReplyCanBeRetriedOrAbandoned) {
+TEST_F(ChapterTest, AfterAnInvalidReplyToTheEndTheReaderCanRetryOrLeave) {
     Open();
     AnswerTheEnd(R"({"title_id": 1})");
     End();
@@ -174,7 +174,7 @@ TEST_F(ChapterTest, SkippingThePaymentQuestionAppliesOnlyToThisStory) {
     }
 }
 
-TEST_F(ChapterTest, AnUnreadableStoryLeadsBackAndIsDeleted) {
+TEST_F(ChapterTest, AnUnreadableScriptIsDeletedAndTheHomeOpens) {
     const auto file = StoryScripts::File(kTitle, kStory, Script());
     ASSERT_FALSE(Files::Write(file, std::string_view("QS4X\x09\0\0\0index.xml\x07\0\0\0<GAME/>", 28)));
     Open();
@@ -184,7 +184,7 @@ TEST_F(ChapterTest, AnUnreadableStoryLeadsBackAndIsDeleted) {
     EXPECT_FALSE(std::filesystem::exists(file));
 }
 
-TEST_F(ChapterTest, StoresTheOffersForAfterTheStory) {
+TEST_F(ChapterTest, StoresTheOffersThatFollowTheStory) {
     using enum StoryOffer;
     struct {
         const char* reply;
@@ -226,7 +226,7 @@ TEST_F(ChapterTest, StoresTheOffersForAfterTheStory) {
     }
 }
 
-TEST_F(ChapterTest, AChatShowsNoOffersOfTheStoryBefore) {
+TEST_F(ChapterTest, AChatShowsNoOffersOfThePreviousStory) {
     StoryFlow::End({.offers = {StoryOffer::NextPart, StoryOffer::Wait}});
     Enter({.gstoryId = kChat, .scenarioId = 201111});
     ASSERT_TRUE(Arrives(SceneName::PlaySceneChatMode));
@@ -243,7 +243,7 @@ TEST_F(ChapterTest, AChatShowsNoOffersOfTheStoryBefore) {
     EXPECT_EQ(CountCalls(CairnConfig::API_STORY_END_NEXT_DETAIL), 0u);
 }
 
-TEST_F(ChapterTest, TheShortcutReopensTheOpenChat) {
+TEST_F(ChapterTest, TheResumeShortcutReloadsAChatThatIsOpen) {
     Enter({.gstoryId = kChat, .scenarioId = 201111});
     ASSERT_TRUE(Arrives(SceneName::PlaySceneChatMode));
     ASSERT_TRUE(WaitUntil(
@@ -254,7 +254,7 @@ TEST_F(ChapterTest, TheShortcutReopensTheOpenChat) {
     EXPECT_TRUE(Arrives(SceneName::PlaySceneChatMode));
 }
 
-TEST_F(ChapterTest, TheFilmOfTheLastChapterIsPrefetched) {
+TEST_F(ChapterTest, TheFilmOfTheLastChapterIsDownloadedInAdvance) {
     Open();
     EXPECT_TRUE(WaitUntil([this] { return std::filesystem::exists(Folder() / "dlc/1/river-night.mp4"); }));
 }

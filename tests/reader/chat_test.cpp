@@ -45,7 +45,7 @@ TEST_F(ChatTest, NarrationAndAnsweredQuestionsKeepTheirSpacing) {
     EXPECT_FLOAT_EQ(Top(before), question - 200) << "100 for each answer";
 }
 
-TEST_F(ChatTest, OpeningAnotherChatKeepsThePositionUntilALineIsRead) {
+TEST_F(ChatTest, OpeningAnotherChatKeepsTheSavedPositionUntilALineIsRead) {
     const auto place = [] {
         using Tacet::TcPermanentData::GetData;
         return GetData(PrefsDataKey::CHAT_STORY_SCENARIO_ID) + ", line " +

@@ -73,7 +73,7 @@ TEST_F(ChoicesTest, RapidTapsCountOnlyAfterASecond) {
     EXPECT_THAT(answers_, ElementsAre(1));
 }
 
-TEST_F(ChoicesTest, EightFitOnTheStageOfATablet) {
+TEST_F(ChoicesTest, EightAnswersFitOnTheStageOfATablet) {
     Window::OpenInMemory({1024, 768});
     Wait(0.2f);
     Ask(SelectorStyleType::DEFAULT, "", 8);
@@ -82,7 +82,7 @@ TEST_F(ChoicesTest, EightFitOnTheStageOfATablet) {
     EXPECT_LE(first.Position().y + first.Get<Widget>()->Size().y * first.Scale().y / 2, 225);
 }
 
-TEST_F(ChoicesTest, EightFitOnTheScreen) {
+TEST_F(ChoicesTest, EightAnswersFitOnTheScreen) {
     Ask(SelectorStyleType::DEFAULT, "", 8);
     Wait(2.2f);
     const auto& choices = NSelectorDialog::Singleton()->GetChoices();
@@ -95,7 +95,7 @@ TEST_F(ChoicesTest, EightFitOnTheScreen) {
     EXPECT_THAT(answers_, ElementsAre(7));
 }
 
-TEST_F(ChoicesTest, CanBeFollowedByAnotherQuestionAtOnce) {
+TEST_F(ChoicesTest, CanBeFollowedByAnotherQuestionImmediately) {
     then_ = [this] {
         EXPECT_FALSE(handler_->IsRunningEffect());
         Ask(SelectorStyleType::DEFAULT);
@@ -182,7 +182,7 @@ TEST_F(ChoicesTest, ADoubleTapBuysNoAnswerThatIsStillSlidingIn) {
     EXPECT_TRUE(NSelectorDialog::Singleton()->TakesAnswers());
 }
 
-TEST_F(ChoicesTest, APaidAnswerGoesThroughTheShopFirst) {
+TEST_F(ChoicesTest, AnAnswerWithAPriceMustBePaidFirst) {
     const auto* shop = Object::Create("Shop")->Add<Shop>();
     Ask(SelectorStyleType::DEFAULT);
     EXPECT_EQ(shop->made, "0/3 1/3 2/3 ");
@@ -195,7 +195,7 @@ TEST_F(ChoicesTest, APaidAnswerGoesThroughTheShopFirst) {
     EXPECT_THAT(answers_, ElementsAre());
 }
 
-TEST_F(ChoicesTest, KeepTheAppsTopMargin) {
+TEST_F(ChoicesTest, StayBelowTheTopMarginOfTheApp) {
     Object::Create("Shop")->Add<Shop>();
     for (const int count : {3, 6, 8}) {
         Ask(SelectorStyleType::DEFAULT, "", count);

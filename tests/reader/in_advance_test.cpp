@@ -34,7 +34,7 @@ protected:
     const std::string next_ = url_.substr(url_.find("/contents"));
 };
 
-TEST_F(PrefetchTest, AChapterStillLoadingIsRequestedOnce) {
+TEST_F(PrefetchTest, AChapterThatIsStillLoadingIsRequestedOnlyOnce) {
     Begin(std::chrono::seconds(2));
     End();
     ASSERT_TRUE(WaitUntil([&] { return CountCalls(API_STORY_START) == 2; }));

@@ -36,7 +36,7 @@ TEST_F(MenuTest, OpensAndClosesByItsHandle) {
     EXPECT_TRUE(menu_->CheckHidden());
 }
 
-TEST_F(MenuTest, AFlickClosesIt) {
+TEST_F(MenuTest, AFlickClosesTheMenu) {
     Open();
     menu_->OnDrag({30, 0});
     EXPECT_TRUE(menu_->IsActive());

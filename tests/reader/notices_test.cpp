@@ -23,7 +23,7 @@ protected:
     }
 };
 
-TEST_F(StoryNoticesTest, AnnounceUnlockedItemsUntilConfirmed) {
+TEST_F(StoryNoticesTest, AnnounceUnlockedItemsUntilTheReaderConfirms) {
     auto* notice = NSecretDialog::Singleton();
     const struct {
         int clear, secret;
@@ -49,7 +49,7 @@ TEST_F(StoryNoticesTest, AnnounceUnlockedItemsUntilConfirmed) {
     }
 }
 
-TEST_F(StoryNoticesTest, TheDialTurnsToTheScore) {
+TEST_F(StoryNoticesTest, TheNeedleOfTheDialTurnsToTheLoveScore) {
     NLoveDialog::Singleton()->Show(5, 9);
     EXPECT_FALSE(NLoveDialog::Singleton()->IsShowing());  // the title has no pictures for the dial
     AddPictures({"object_needle.png", "object_display.png", "bg_pop_top.png", "bg_pop_bottom.png"});
@@ -67,7 +67,7 @@ TEST_F(StoryNoticesTest, TheDialTurnsToTheScore) {
     }
 }
 
-TEST_F(StoryNoticesTest, TheBarShowsTheRanksOfTheStory) {
+TEST_F(StoryNoticesTest, TheLoveScoreBarShowsTheRanksOfTheStory) {
     AddPictures({"rod_object_needle.png", "rod_object_bg.png", "rod_object_n.png", "rod_object_h.png",
                  "rod_object_sh.png", "rod_object_label_n.png", "rod_object_label_h.png",
                  "rod_object_label_sh.png"});

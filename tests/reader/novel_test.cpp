@@ -70,7 +70,7 @@ TEST_F(NovelTest, LineBreaksInTheTextStartNewLines) {
     EXPECT_THAT(lines, ElementsAre("雨が上がった。", "", std::string(kLongestLine) + "。", "窓が明るい。"));
 }
 
-TEST_F(NovelTest, ScrollsToTheEndIfNothingFollows) {
+TEST_F(NovelTest, ScrollsToTheEndIfNothingFollowsAnAnswer) {
     bool isAnswered = false;
     Answer([&isAnswered](int) { isAnswered = true; });
     EXPECT_TRUE(isAnswered);

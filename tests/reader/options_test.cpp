@@ -35,7 +35,7 @@ protected:
     int vibrations_ = 0;
 };
 
-TEST_F(OptionsTest, ApplyAtOnceAndAreSaved) {
+TEST_F(OptionsTest, TakeEffectImmediatelyAndAreSaved) {
     auto* options = NOptionDialog::Singleton();
     options->Show(handler_->Setting());
     Tick();
@@ -61,7 +61,7 @@ TEST_F(OptionsTest, ApplyAtOnceAndAreSaved) {
     EXPECT_EQ(vibrations_, 1);
 }
 
-TEST_F(OptionsTest, ChangingTheEffectVolumePlaysASample) {
+TEST_F(OptionsTest, ChangingTheVolumeOfSoundEffectsPlaysASample) {
     auto* sounds = Object::Create("effect")->Add<AudioEffectPlayer>();
     sounds->SetConfig(handler_->GetConfig());
     auto* options = NOptionDialog::Singleton();
@@ -129,7 +129,7 @@ TEST_F(EngineMenuTest, OptionsAreAppliedAndSaved) {
     EXPECT_EQ(PlaySetting::Load()->VoiceVolume, 1);
 }
 
-TEST_F(EngineMenuTest, AFlipBookShowsFivePagesASecond) {
+TEST_F(EngineMenuTest, TheFlipBookAnimationShowsFivePagesPerSecond) {
     auto* book = NReadyDialog::Singleton();
     book->Show();
     std::string pages;

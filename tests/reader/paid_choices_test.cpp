@@ -62,7 +62,7 @@ protected:
     std::size_t Sent() const { return CountCalls(API_STORY_PAIDSELECT_SELECTED); }
 };
 
-TEST_F(PaidChoicesTest, ALostReplyBuysAnAnswerOnce) {
+TEST_F(PaidChoicesTest, AnAnswerIsPaidOnlyOnceIfTheReplyIsLost) {
     SetHearts(10);
     ReadToQuestion();
     EXPECT_TRUE(Sees("特別な結末まで 好感度あと3点"));
@@ -81,7 +81,7 @@ TEST_F(PaidChoicesTest, ALostReplyBuysAnAnswerOnce) {
     EXPECT_FALSE(fields.contains("tutorial_id"));
 }
 
-TEST_F(PaidChoicesTest, TheHeartsAreVisibleOnATablet) {
+TEST_F(PaidChoicesTest, TheHeartBalanceIsVisibleOnATablet) {
     ReadToQuestion();
     Display::SetSize({1600, 1200});
     Tick(3);
@@ -304,7 +304,7 @@ TEST_P(PaidChoicesTapTest, RapidTapsBuyNoAnswer) {
 }
 
 // The paid answer appears again where the reader taps.
-TEST_P(PaidChoicesTapTest, RapidTapsOnBackChooseNoAnswer) {
+TEST_P(PaidChoicesTapTest, RapidTapsOnTheBackButtonChooseNoAnswer) {
     SetCoupons(1);
     ReadToQuestion();
     Answer(kDear);

@@ -18,7 +18,7 @@ PersonalConfig Read(std::string_view json) {
     return config;
 }
 
-TEST_F(PersonalConfigTest, ReadsReplies) {
+TEST_F(PersonalConfigTest, ReadsServerReplies) {
     PersonalConfig config =
         Read(R"({"kmop_uid": "u1", "gstory_type_id": 12, "next_script_id": 77, "clear_flag": "1",
         "free_play_end_flag": 2, "recommend_count": 3, "score": "many", "score_base_list": [3, "7"]})");
@@ -51,7 +51,7 @@ TEST_F(PersonalConfigTest, DescribesItselfForTheLog) {
                 EndsWith("\tnext_chapterId = 0, gstoryId=12, mScenarioId=0\n, gstoryName=\tchapter_no=3"));
 }
 
-TEST_F(PersonalConfigTest, WritesItsFields) {
+TEST_F(PersonalConfigTest, WritesTheFieldsThatItHasRead) {
     const char* const json =
         R"({"gstory_type_id":12,"next_script_id":"77","clear_flag":"0","title_id":5,"score_base_list":[3]})";
     const auto map = Read(json).ToHash();
@@ -74,13 +74,13 @@ TEST_F(PersonalConfigTest, MergesAnotherConfig) {
     EXPECT_TRUE(config.IsGoingToFinish());
 }
 
-TEST_F(PersonalConfigTest, UpdatesWhetherTheReaderPays) {
+TEST_F(PersonalConfigTest, UpdatesWhetherTheReaderIsAPayingUser) {
     EXPECT_FALSE(User().isPaying);
     Read(R"({"payment_user_flag": 1})");
     EXPECT_TRUE(User().isPaying);
 }
 
-TEST_F(PersonalConfigTest, KnowsThePricesOfChoices) {
+TEST_F(PersonalConfigTest, ReadsThePricesOfChoices) {
     PersonalConfig config;
     config.SetSelectPay(boost::json::parse(R"({"scenario_choice_score_flag": 0, "scenario_choice_list": [7,
         {"sheet_id": 5, "choice_list": [{"choice_answer": 1, "heart_number": "3", "is_exchange": 1},

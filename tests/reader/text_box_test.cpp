@@ -48,7 +48,7 @@ protected:
     int draws_ = 0;
 };
 
-TEST_F(TextBoxTest, TypesOneLetterPerFrameAndSkipsBlankCells) {
+TEST_F(TextBoxTest, TypesOneLetterPerFrameWithoutPausingAtBlanks) {
     EXPECT_FALSE(box_->Host().IsActive());
     Engine().OnShowText(Text("蓮", "雨か\u200B\u200B\u200B。"));
     EXPECT_EQ(Letters(), "");
@@ -131,7 +131,7 @@ TEST_F(TextBoxTest, AutomaticReadingWaitsLongerForLongTexts) {
     EXPECT_LT(secondsOf(longText), 3.5f);  // time for the letters and the pause
 }
 
-TEST_F(TextBoxTest, TheHeartAppearsWhenAutomaticReadingStopsDuringAPause) {
+TEST_F(TextBoxTest, TheContinueMarkAppearsWhenAutomaticReadingStopsDuringAPause) {
     auto progress = std::make_shared<TextProgress>();
     progress->CurrentSpeed = TextSpeed::AUTO_LOW;
     handler_->OnReceiveTextProgress(progress);
@@ -144,7 +144,7 @@ TEST_F(TextBoxTest, TheHeartAppearsWhenAutomaticReadingStopsDuringAPause) {
     EXPECT_EQ(shown_, 1);
 }
 
-TEST_F(TextBoxTest, TheHeartShowsOnlyInManualReading) {
+TEST_F(TextBoxTest, TheContinueMarkAppearsOnlyInManualReading) {
     Engine().OnShowText(Text("蓮", "もちろん。"));
     Wait(0.5f);
     EXPECT_TRUE(IsHeartShown());
@@ -156,7 +156,7 @@ TEST_F(TextBoxTest, TheHeartShowsOnlyInManualReading) {
     EXPECT_TRUE(IsHeartShown());
 }
 
-TEST_F(TextBoxTest, AutomaticReadingCanStartAtACompleteText) {
+TEST_F(TextBoxTest, AutomaticReadingCanStartAfterTheTextIsComplete) {
     Engine().OnShowText(Text("蓮", "もちろん。"));
     Wait(1);
     EXPECT_TRUE(Engine().IsFullTextShown());
@@ -167,7 +167,7 @@ TEST_F(TextBoxTest, AutomaticReadingCanStartAtACompleteText) {
     EXPECT_EQ(shown_, 1);
 }
 
-TEST_F(TextBoxTest, AnEmptyTextIsCompleteAtOnce) {
+TEST_F(TextBoxTest, AnEmptyTextIsCompleteImmediately) {
     Engine().OnShowText(Text("蓮", ""));
     EXPECT_TRUE(Engine().IsFullTextShown());
     EXPECT_TRUE(Engine().OnShowFullText());
@@ -176,7 +176,7 @@ TEST_F(TextBoxTest, AnEmptyTextIsCompleteAtOnce) {
     EXPECT_EQ(shown_, 0);
 }
 
-TEST_F(TextBoxTest, ActUnitsSetItsColoursAndShape) {
+TEST_F(TextBoxTest, UsesTheColoursAndShapeThatTheScriptSets) {
     const auto text = Text("蓮", "𠮷いう");
     const auto color = With(&ActTextColor::To, 999);
     color->From = 2;  // in UTF-16 code units
@@ -197,7 +197,7 @@ TEST_F(TextBoxTest, ActUnitsSetItsColoursAndShape) {
     EXPECT_EQ(box_->GridText->Columns(), 23);
 }
 
-TEST_F(TextBoxTest, GrowsWithLongTextsAndNames) {
+TEST_F(TextBoxTest, GrowsForLongTextsAndFitsLongNames) {
     std::string fourLines;
     for (int i = 0; i < 4 * 23; ++i) fourLines += "あ";
     const auto big = Text("蓮", fourLines.substr(0, 45 * std::string_view("あ").size()));
@@ -219,7 +219,7 @@ TEST_F(TextBoxTest, GrowsWithLongTextsAndNames) {
     EXPECT_EQ(box_->SpriteBackground->Size().y, usual);
 }
 
-TEST_F(TextBoxTest, ShakesAndComesToRest) {
+TEST_F(TextBoxTest, ShakesForAMomentAndReturnsToItsPlace) {
     const auto text = Text("蓮", "危ない！");
     text->UnitsAdd(With(&ActTextMotion::Effect, TextEffectType::VIBRATION));
     Object::Create("Display")->Add<DisplayManager>()->BackgroundRect = {0, 0, 800, 450};

@@ -94,9 +94,9 @@ TEST_F(StoryDialogsTest, TheSpinnerTurnsInEightSteps) {
     for (const auto& [angle, count] : frames) EXPECT_EQ(count, 5) << angle;
 }
 
-class LeavingTest : public ServerScreen {};
+class LeavingStoryTest : public ServerScreen {};
 
-TEST_F(LeavingTest, GoingHomeIsReported) {
+TEST_F(LeavingStoryTest, ReturningToTheHomeIsLogged) {
     BecomeUser();
     auto* handler = Object::Create("Story")->Add<StoryHandler>();
     std::vector<FinishDestination> ways;
