@@ -63,7 +63,7 @@ private:
 };
 
 // Checks types, fields, methods and pictures. A missing one is logged, which fails the test.
-TEST_F(LayoutsTest, NameOnlyWhatExists) {
+TEST_F(LayoutsTest, ReferOnlyToExistingTypesMethodsAndPictures) {
     int count = 0;
     const std::set<std::string> parts = FindParts();
     for (const char* folder : {"assets/scenes", "assets/prefabs"}) {

@@ -72,7 +72,7 @@ tap 購入する
 see 入会済み
 )";
 
-TEST_F(OtherServerTest, ServesStoryFilesWithoutASourceDomain) {
+TEST_F(OtherServerTest, StoryFilesComeFromTheApiServerByDefault) {
     EXPECT_THAT(Go({{"API_DOMAIN", server_->Address() + "/"}}, kStory),
                 testing::Not(testing::HasSubstr("error:")));
 }

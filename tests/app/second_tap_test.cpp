@@ -171,7 +171,7 @@ protected:
     }
 };
 
-TEST_P(SecondTapTest, BeginsNothingThatWasNotThereForTheFirst) {
+TEST_P(SecondTapTest, ActivatesNothingThatAppearedAfterTheFirstTap) {
     const auto& [place, haste] = GetParam();
     Follow(place.way, place.screen);
     place.open();
@@ -214,7 +214,7 @@ private:
     }
 };
 
-TEST_F(RepeatedTapTest, BuysNoPlanWhenTheStoreAsksLate) {
+TEST_F(RepeatedTapTest, BuysNoPlanIfTheQuestionOfTheStoreAppearsLate) {
     Follow(
         "tap Point\ntap 18歳以上\ntap 次へ\ntap Background\ntap 月額プラン\ntap 入会 ¥1,100\ntap 660pt\n"
         "see でよろしいですか\n");
@@ -345,7 +345,7 @@ INSTANTIATE_TEST_SUITE_P(Buttons, QuickMenuTapTest,
                          [](const auto& info) { return info.index == 0 ? "Options" : "History"; });
 
 // The tutorial counts the touches down.
-TEST_F(QuickTapTest, CountsForEachTouchOfARoomCharacter) {
+TEST_F(QuickTapTest, CountsForEachTouchOfTheCharacterInTheRoom) {
     Follow("tap VIPルーム\nread\ntap CloseZone\nsee 彼に5回タッチ\n");
     Wait(2);
     const PixelSize room = Display::Size();

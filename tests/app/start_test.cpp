@@ -114,7 +114,7 @@ TEST_F(StartTest, DoesNotContinueWithoutTheCatalogue) {
     EXPECT_TRUE(Sees(kStart));
 }
 
-TEST_F(StartTest, TheServerChoosesTheHome) {
+TEST_F(StartTest, TheServerChoosesTheOldOrTheNewHome) {
     server_->Set("home_renewal", 0);
     Agree();
     App::Start();
@@ -151,7 +151,7 @@ TEST_F(StartTest, WarnsWhenTheDiskIsAlmostFull) {
     EXPECT_TRUE(Sees(kStart));
 }
 
-TEST_F(StartTest, RemindsOfTheTransferAfterThirtyDays) {
+TEST_F(StartTest, RemindsOfAccountTransfersEveryThirtyDays) {
     const auto reminder = [] { return GetData(PrefsDataKey::TRANSFER_REMIND_REFERENCE_DATE); };
     Agree();
     App::Start();
@@ -171,7 +171,7 @@ TEST_F(StartTest, RemindsOfTheTransferAfterThirtyDays) {
     }
 }
 
-TEST_F(StartTest, TheCatalogueChoosesTheTitlePicture) {
+TEST_F(StartTest, TheCatalogueSetsThePictureOfTheTitleScreen) {
     struct OtherApps : InstalledApps {
         std::string CheckOwn(const std::string&) const override { return R"({"1": true})"; }
     };
@@ -216,7 +216,7 @@ TEST_F(StartTest, AnAccountFromAnotherDeviceMustBeConfirmed) {
     EXPECT_TRUE(Sees("アプリが復元されました"));
 }
 
-TEST_F(StartTest, ALinkThatOpenedTheAppIsFollowedAfterTheTerms) {
+TEST_F(StartTest, ALinkThatOpenedTheAppIsFollowedAfterTheTermsAreAccepted) {
     App::Start();
     Tick();
     Object::Find("DeepLink")->Get<DeepLinkController>()->Receive("pirou://home/2");

@@ -52,7 +52,7 @@ TEST_F(TourTest, StopsWhenAnErrorPersists) {
         << "with the texts on the screen";
 }
 
-class KilledTest : public DataRun {
+class KilledAppTest : public DataRun {
 protected:
     // Runs an automated tour and kills it after this many seconds; 0: it runs to its end. With --foreground,
     // `timeout` returns only when the killed program has ended.
@@ -78,7 +78,7 @@ private:
 };
 
 // The program is killed at random moments.
-TEST_F(KilledTest, TheAppKeepsItsAccount) {
+TEST_F(KilledAppTest, KeepsTheAccountOfTheReader) {
     const unsigned seed = std::random_device()();
     SCOPED_TRACE(fmt::format("seed {}", seed));
     std::mt19937 random(seed);

@@ -85,7 +85,7 @@ TEST_F(DevtoolsTest, TheOldMenuSchedulesItsFirstNotificationAfterTenSeconds) {
     EXPECT_EQ(delays, (std::map<int, int>{{99, 10}}));
 }
 
-TEST_F(DevtoolsTest, BackFromTheDateLeadsToTheUserPage) {
+TEST_F(DevtoolsTest, TheBackButtonOfTheDatePageOpensTheUserPage) {
     Open();
     Choose({"デバッグユーザー操作", "日付変更"});
     ASSERT_TRUE(Sees("この日時にする"));
