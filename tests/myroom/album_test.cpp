@@ -27,7 +27,7 @@ TEST_F(AlbumTest, SortsTitlesByTheChosenOrder) {
     EXPECT_THAT(Names("TitleGrid"), ElementsAre("4", "6", "1", "5"));
 }
 
-TEST_F(AlbumTest, AnEmptyAlbumSaysSo) {
+TEST_F(AlbumTest, AnEmptyAlbumShowsAMessage) {
     for (const Json::Array& titles : {Json::Array{}, Json::Array{999}}) {
         server_->Misbehave(CairnConfig::API_ALBUM_TITLE_LIST, 200, Sample::Wire::SuccessWith(titles));
         Go(SceneName::AlbumListScene);
@@ -87,7 +87,7 @@ TEST_F(AlbumTest, ReopensAfterAStory) {
     EXPECT_TRUE(WaitUntil([] { return Object::Find("AlbumGrid") && !Names("AlbumGrid").empty(); }));
 }
 
-TEST_F(AlbumTest, AStoryShowsItsPictures) {
+TEST_F(AlbumTest, TheDetailsOfAStoryShowItsPictures) {
     StoryDetail::Show(101);
     ASSERT_TRUE(WaitUntil([] { return Object::Find("AlbumButtons") && !Names("AlbumButtons").empty(); }));
     Wait(2);
@@ -100,7 +100,7 @@ TEST_F(AlbumTest, AStoryShowsItsPictures) {
     EXPECT_TRUE(Sees("保存"));
 }
 
-TEST_F(AlbumTest, AFilmReopensItsStory) {
+TEST_F(AlbumTest, TheDetailsOfTheStoryReopenAfterItsFilm) {
     Read({201051});
     Enter();
     Open("月曜の夜、書店で");
@@ -271,7 +271,7 @@ TEST_F(AlbumSounds, DamagedFilesAreDownloadedAgain) {
     EXPECT_TRUE(Hears());
 }
 
-TEST_F(AlbumSounds, MusicPlaysUntilItIsClosed) {
+TEST_F(AlbumSounds, MusicPlaysUntilItsPopupIsClosed) {
     constexpr char kSong[] = "dlc/common/1.0.0/1/warm.ogg";
     Album::PlayMusic(kSong, Album::DIRECTORY_TYPE::MYROOM);
     EXPECT_TRUE(Hears());
@@ -294,7 +294,7 @@ TEST_F(AlbumSounds, MusicFadesIn) {
     EXPECT_LT(Peak(heard), 0.5f * Peak(Take()));
 }
 
-TEST_F(AlbumSounds, TheScreensMusicResumesOnlyAfterAnItem) {
+TEST_F(AlbumSounds, TheMusicOfTheRoomResumesOnlyAfterThePreviewOfAnItem) {
     constexpr char kOwn[] = "dlc/common/1.0.0/1/rain.ogg";
     constexpr int kWarmRoom = 4'003'105;
     EditMyRoom().bgm = kOwn;  // the reader hasn't turned off the room's music

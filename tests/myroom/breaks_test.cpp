@@ -58,7 +58,7 @@ TEST_F(BreaksTest, AVideoShortensABreakTwiceADay) {
     EXPECT_THAT(MyRoom().BreakLeft(), AllOf(Gt(std::chrono::minutes(9)), Le(std::chrono::minutes(10))));
 }
 
-TEST_F(BreaksTest, ABreakEndsWhileTheCandiesAreOpen) {
+TEST_F(BreaksTest, TheCandyPopupShowsWhenABreakHasEnded) {
     BeginBreak(std::chrono::minutes(30));
     Open();
     EXPECT_TRUE(Sees("00:29:5"));

@@ -40,7 +40,7 @@ TEST_F(CharactersTest, AKeyUnlocksACharacterOnce) {
     EXPECT_EQ(CountCalls(CairnConfig::API_MYROOM_CHARA_RELEASE), 1);
 }
 
-TEST_F(CharactersTest, WithoutAKeyPointsUnlockACharacter) {
+TEST_F(CharactersTest, ACharacterCanBeUnlockedWithPointsInsteadOfAKey) {
     SetKeys(0);
     Open();
     TapText("澪");
@@ -57,7 +57,7 @@ TEST_F(CharactersTest, WithoutAKeyPointsUnlockACharacter) {
     EXPECT_TRUE(Sees("澪に変更しますか？"));
 }
 
-TEST_F(CharactersTest, AnIncompleteListKeepsTheLastKnownState) {
+TEST_F(CharactersTest, FieldsMissingInAReplyKeepTheirLastValues) {
     Open();
     CommonPopupManager::ClosePopup();
     server_->Misbehave(CairnConfig::API_MYROOM_CHARA_LIST, 200, Sample::Wire::Success({}));
@@ -83,7 +83,7 @@ TEST_F(CharactersTest, AnIncompleteListKeepsTheLastKnownState) {
     }
 }
 
-TEST_F(CharactersTest, CanBeSortedWithoutTheirTitles) {
+TEST_F(CharactersTest, CanBeSortedIfTheirTitlesAreMissing) {
     Open();
     Catalogue::Take({{"m_title", Json::Array()}, {"m_chara", Json::Array()}});
     auto& order = *Popup("MyRoomCharaListPopup")->First<PullDown>();

@@ -25,7 +25,7 @@ Json::Object Sent(Json::Array types, Json::Array ids) {
 
 }  // namespace
 
-TEST(ClosetChoice, OnlyOpenedTabsAreSent) {
+TEST(ClosetChoice, OnlyItemsOfOpenedTabsAreSent) {
     ClosetChoice choice;
     EXPECT_EQ(choice.Settings(), Sent({}, {}));
     choice.Open(TAB::DRESS_TAB, {kCoat, kCardigan});

@@ -38,7 +38,7 @@ TEST_F(MemoriesTest, StoriesUnlockWithTheLevelAndCanBeRead) {
     ASSERT_TRUE(Arrives(SceneName::PlayScene));
 }
 
-TEST_F(MemoriesTest, TabsAndFiltersApplyAtOnce) {
+TEST_F(MemoriesTest, TabsAndFiltersChangeTheListImmediately) {
     SetScore(0);
     Open();
     TapText("アルバム");

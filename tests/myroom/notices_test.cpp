@@ -48,7 +48,7 @@ TEST_F(RoomNoticesTest, EachSwitchIsStoredOnTheDeviceOrTheServer) {
     EXPECT_FALSE(IsOn("EndofBreakNotice"));
 }
 
-TEST_F(RoomNoticesTest, ASwitchTheServerRefusesReverts) {
+TEST_F(RoomNoticesTest, ASwitchRevertsIfTheServerRefusesTheChange) {
     Open(true);
     server_->Refuse(CairnConfig::API_PUSH_RESIST, 500, "いまはできません。");
     Switch("EndofBreakNotice");

@@ -44,7 +44,7 @@ TEST_F(RoomVisitTest, TouchesRaiseTheLevelAndStartABreak) {
     EXPECT_EQ(notices.count(kEndOfBreak), 0u);
 }
 
-TEST_F(RoomVisitTest, ItsPicturesAreCachedByVersion) {
+TEST_F(RoomVisitTest, PicturesAreCachedByTheirVersion) {
     Enter();
     for (const std::string& url : {MyRoom().BgFileName(), MyRoom().charaImageList.front().Img()}) {
         EXPECT_TRUE(std::filesystem::exists(CommonWebRequest::GetSaveFilePath(url))) << url;
@@ -255,7 +255,7 @@ TEST_F(RoomVisitTest, TheHomeButtonWorksDuringATutorial) {
     EXPECT_TRUE(server_->Calls(CairnConfig::API_MYROOM_APPEAL).empty());
 }
 
-TEST_F(RoomVisitTest, AnUnreadHintReturnsOnTheNextVisit) {
+TEST_F(RoomVisitTest, AHintThatWasNotClosedReturnsOnTheNextVisit) {
     ResetTutorials({MyRoomFavoriteTutorial});
     Enter();
     ASSERT_TRUE(Sees("お気に入り登録は"));
@@ -349,7 +349,7 @@ TEST_F(RoomVisitTest, TheBackgroundFollowsTheTimeOfDay) {
     }
 }
 
-TEST_F(RoomVisitTest, HasAtLeastTenCommentsForEveryMinute) {
+TEST_F(RoomVisitTest, HasAtLeastTenCommentsForEveryMinuteOfTheDay) {
     Enter();
     const DateTime midnight = *Dates::Read("2026-12-23 00:00:00");
     for (std::chrono::minutes time{0}; time < std::chrono::hours(24); ++time) {
