@@ -56,7 +56,7 @@ TEST_F(SeekStoryGameTest, EndsOnceAllEvidenceIsFound) {
     EXPECT_EQ(FindFriendRoot::Singleton(), nullptr);
 }
 
-TEST_F(SeekStoryGameTest, TypesThoughtsWithoutTags) {
+TEST_F(SeekStoryGameTest, ThoughtsAreTypedWithoutTheirColourTags) {
     Play(1, "UPDATE m_feeling_effect SET body = 'He drinks [e3007e]tea[-].';");
     const auto typed = [] {
         const Object* thought = Object::Find("Feeling");
