@@ -58,7 +58,7 @@ TEST_F(PageCommandTest, MalformedCommandsAreIgnored) {
     }
 }
 
-TEST_F(PageCommandTest, AMissingListIsLoadedFirst) {
+TEST_F(PageCommandTest, LoadsTheListOfABlockBeforeItsPopupOpens) {
     server_->Misbehave(CairnConfig::API_GET_SEEMORE_INFO, 200,
                        Sample::Wire::Success({{"m_home_layout_banner", {{{"hlid", 4}, {"gsid", 101}}}}}));
     Send("SeemorePopup&layout_id=4&layout_type=2");
@@ -87,7 +87,7 @@ TEST_F(PageCommandTest, OpensAVoteEvenIfTheHomeDoesNotMentionOne) {
     EXPECT_TRUE(Arrives(SceneName::VoteRankingScene));
 }
 
-TEST_F(PageCommandTest, ClosesOnlyItsOwnPopup) {
+TEST_F(PageCommandTest, APageClosesOnlyItsOwnPopup) {
     CommonPopupManager::ShowSmallPopupMessage("above");
     Send("ClosePopup");
     Send("ClosePopup");
