@@ -27,7 +27,7 @@ struct Failure {
     throw std::runtime_error(failure.Line());
 }
 
-// Holds a value or a Failure: `if (!story) log(story.error().Line()); else use(*story);`
+// Holds a value or, if there is none, a Failure: `if (story) use(*story); else log(story.error());`
 template <class T>
 using Result = boost::system::result<T, Failure>;
 
