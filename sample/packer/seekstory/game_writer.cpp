@@ -196,7 +196,7 @@ private:
                                              {"sort_number", place}});
     }
 
-    // Returns the id of the note's set of effects, or 0 if it has none.
+    // Returns the id of the text's set of effects, or 0 if it has none.
     int AddEffects(const Note& note) {
         if (note.effects.empty()) return 0;
         ++effectSets_;
