@@ -27,7 +27,8 @@ bool ShowShopBanner(Object& banner);
 
 }  // namespace Home
 
-// Popups with the complete list of a block. They load the list first if necessary.
+// Popups with the complete list of a block. They load the list first if necessary. `popupId` selects the
+// picture and the text above the list; 0 for none.
 namespace SeeMore {
 
 Task<> ShowBlock(E_HomeLayoutType type, int layoutId, int popupId);

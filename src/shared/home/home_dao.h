@@ -29,9 +29,9 @@ struct HomeDao : HomeLists {
     std::int64_t nowTimeStamp = 0;                       // the server's clock, in seconds since 1970
     int defaultTabType = 0;                              // the tab that opens first; 0: the usual one
     int tesuserTabType = 0;                              // the same for readers of the second player type
-    bool isFavoriteTitlePopUpFlag = false;
-    std::string subscriptionPopupUrl;
-    int bonusPopupDisplayGachaId = 0;  // the event series that offers a bonus; 0 for none
+    bool isFavoriteTitlePopUpFlag = false;               // show a popup with favourite titles
+    std::string subscriptionPopupUrl;                    // web page about plans to open; empty for none
+    int bonusPopupDisplayGachaId = 0;                    // the event series that offers a bonus; 0 for none
 
     // Pictures of the round buttons.
     std::string dailyfreeButtonImage, notificationButtonImage, timeSaleButtonImage;
@@ -47,7 +47,7 @@ struct HomeDao : HomeLists {
     // Dates of the latest content, and whether to show badges for it.
     std::string newBadgeDate, freeBadgeDate;
     std::string promotionSummaryBannerLatestDate;
-    bool promotionSummaryDisplayFlag = false;
+    bool promotionSummaryDisplayFlag = false;  // there are campaigns to list
 
     int challengeClearCount = 0;
     std::optional<MVoteEventDto> mVoteEventDto;
@@ -58,7 +58,7 @@ struct HomeDao : HomeLists {
     // Ids of new messages in the reader's room.
     int hisBirthdayId = 0, yourBirthdayId = 0, normalMessageId = 0;
     std::string freeGachaStartDate;
-    bool profileImageBallonFlag = false;
+    bool profileImageBallonFlag = false;  // show a balloon for the profile instead of a badge
     // New stories of titles on the reader's bookshelf.
     std::vector<NewStoryNoticeInfoDto> newStoryNoticeInfoList;
 
@@ -77,7 +77,7 @@ struct HomeDao : HomeLists {
     // Notifications, and the types that occur in the list.
     std::vector<NotificationDto> notificationList;
     std::optional<std::set<int>> actionTypeList;
-    std::string notificationGetTime;
+    std::string notificationGetTime;  // date of the notification that was looked up last
     std::vector<NotificationDto> NotificationListActionType(int actionType);
     void RemoveActionType(int actionType);
 

@@ -12,10 +12,10 @@ struct ClosetItemDto : Json::Record {
     int exchangeFlag = Needed("exchange_flag");                // 1: it can be bought with points
     std::string name = Needed("name");
     int point = Needed("point");
-    int score = Needed("score");
+    int score = Needed("score");  // added to the score with the character; 0 for none
     std::string imageFilePath = Needed("img");
-    int activeFlag = Needed("active_flag");
-    int newFlag = Needed("new_flag");
+    int activeFlag = Needed("active_flag");    // 1: the character uses it now
+    int newFlag = Needed("new_flag");          // 1: marked as new
     int infoFlag = Needed("info_flag");        // 1: it has a popup with details
     int releaseFlag = Needed("release_flag");  // 1: the reader has it
     std::string releaseDate = Needed("release_date");
