@@ -24,6 +24,6 @@ struct ReplyIntake {
     Task<Json::Tree> Finish() const;
 
     Json::Tree data;
-    bool masterErrorFlag = false, renewDataFlag = false;
-    std::optional<int> baseTime;  // "last_base_time_u"
+    bool masterErrorFlag = false, renewDataFlag = false;  // the catalogue is invalid; it has changed
+    std::optional<int> baseTime;                          // "last_base_time_u"
 };

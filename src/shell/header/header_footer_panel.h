@@ -17,7 +17,7 @@ public:
 
     void SetSceneName(const std::string& sceneName) override;
     void SetSelectedFooterButton(SelectedFooterButtonType buttonType, bool isHomeActive) override;
-    void SetInfoBadge();
+    void SetInfoBadge();  // updates the badge of the button for the reader's page
     // Update the badges of the buttons for challenges and for the reader's room. These are in the footer or,
     // in the renewed home, among the tabs.
     void SetChallengeBadge(const Object& button);

@@ -1,4 +1,7 @@
 // The screens of the app. Each has a layout with the same name: assets/scenes/TopScene.xml.
+//
+// HomeScene also stands for the renewed home, whose layout is MainScene. StoryScene and StorySceneNovel load
+// a chapter, the PlayScenes show it, and ClearPopupScene follows it.
 #pragma once
 
 #include "core/storage/session_data_key.h"
@@ -31,9 +34,9 @@ enum class SelectedFooterButtonType {
 enum class E_PlayMode { normal = 1, novel = 2 };
 
 namespace SessionDataKey {
-inline constexpr SessionKey<SceneName> SCENE_NAME;
-inline constexpr SessionKey<SceneName> MOVIE_RETURN_SCENE;
-inline constexpr SessionKey<SceneName> REAL_NOW_SCENE_NAME;
-inline constexpr SessionKey<SceneName> NEXT_SCENE_NAME;
+inline constexpr SessionKey<SceneName> SCENE_NAME;  // the current scene; during a story, the scene before it
+inline constexpr SessionKey<SceneName> MOVIE_RETURN_SCENE;   // the scene to open after a film
+inline constexpr SessionKey<SceneName> REAL_NOW_SCENE_NAME;  // opened last by SceneConnectScene
+inline constexpr SessionKey<SceneName> NEXT_SCENE_NAME;      // the target of a scene change, until it opens
 inline constexpr SessionKey<E_PlayMode> PLAY_MODE;
 }  // namespace SessionDataKey

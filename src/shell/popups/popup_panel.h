@@ -39,7 +39,7 @@ private:
         std::function<void()> callback;
     };
 
-    // `delay` and `time` are in seconds.
+    // Fade the dimming of the scene, or a popup, in and out. `delay` and `time` are in seconds.
     void VisibulScreen(float delay, float time);
     void InvisibulScreen(float delay, float time);
     void VisibulPanel(Object& panel, float delay, float time);

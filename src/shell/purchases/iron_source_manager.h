@@ -10,6 +10,7 @@
 
 class IronSourceManager : public Component {
 public:
+    // The app's key at the video service.
     static inline Setting<std::string> rewardSendAppToken{"IronSourceManager::rewardSendAppToken", ""};
     static constexpr int REWARD_PLAY_FLAG_START = 0, REWARD_PLAY_FLAG_END = 1;  // "play_flag" of the server
 

@@ -11,7 +11,7 @@ public:
     Ref<Object> ZephTransferPopup;  // another transfer button, if the server offers it
     Ref<Label> UinfoLabel;          // the reader's id and the app's version
 
-    void SetTopImage();
+    void SetTopImage();  // loads the picture of the title screen
 
     void OnTapBackground();  // starts the app, once everything is ready
     void OnTransferButton();
@@ -26,7 +26,7 @@ private:
     // Steps until the start button appears: top_scene_controller.cpp
     Task<> StartTask();
     Task<> LoadServerState();
-    Task<> StartNext();
+    Task<> StartNext();  // shows the screen, its popups and the start button
     void ShowIdentity();
     void ShowNotices();
     void ShowStartButton();
@@ -34,23 +34,23 @@ private:
 
     // Checks: top_scene_checks.cpp
     Task<> FindReader();
-    Task<> PlsitFraudcheck();
-    Task<> CheckDeviceShortage();
+    Task<> PlsitFraudcheck();      // warns if the account was last used on another device
+    Task<> CheckDeviceShortage();  // warns if the device has little free space
 
     // Notices: top_scene_notices.cpp
-    void TransferPopupRemind();
+    void TransferPopupRemind();  // reminds the reader to link their account
     void ShowPolicyPopup();
     Task<> ShowNotificationPermitPopup();
     Task<> ShowBirthdayCautionPopup();
-    Task<> WaitPopupCheck();
+    Task<> WaitPopupCheck();  // waits until the reminder and the terms are closed
 
     // The picture: top_scene_image.cpp
     Task<> ShowTopImage();
     void CheckInstalledApps();
-    void ImageDisp();
+    void ImageDisp();  // makes the picture visible
 
-    bool isFinishTask_ = false;         // the start button is visible
-    bool isFinishPolicyCheck_ = false;  // the reader has agreed to the terms
-    bool isFinishTransferPopup_ = false;
-    bool checkkeyChain_ = false;  // the account was last used on another device
+    bool isFinishTask_ = false;           // the start button is visible
+    bool isFinishPolicyCheck_ = false;    // the reader has agreed to the terms
+    bool isFinishTransferPopup_ = false;  // the reminder to link the account is closed
+    bool checkkeyChain_ = false;          // the account was last used on another device
 };

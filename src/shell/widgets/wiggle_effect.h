@@ -5,8 +5,8 @@
 
 class WiggleEffect : public Component {
 public:
-    float Freq = 0, Amp = 0, FreqYRatio = 0.2f;
-    bool IsRandom = false;  // each object sways at its own speed
+    float Freq = 0, Amp = 0, FreqYRatio = 0.2f;  // waves per second, units, vertical to horizontal frequency
+    bool IsRandom = false;                       // each object sways at its own speed
 
 protected:
     void OnStart() override;
@@ -22,7 +22,7 @@ private:
 
 class WiggleEffect_2 : public WiggleEffect {
 public:
-    float Octaves = 1, AmpMult = 0.5f;
+    float Octaves = 1, AmpMult = 0.5f;  // frequency and size of the second wave, relative to the first
 
 protected:
     float Wiggle(float frequency) const override;
