@@ -25,6 +25,7 @@ protected:
     void OnUpdate() override;
 
 private:
+    // One of the three lists: titles, stories or characters.
     struct Summary {
         // `grid` is "Title" for the objects "TitleGrid" and "TitleTab", `button` the name in the event log.
         std::string_view grid, button;
@@ -41,11 +42,11 @@ private:
     void MarkTabs() const;
     void SetOtherList(bool isOtherList) const;
     bool IsFirstList() const;
-    void SetRanking();
+    void SetRanking();  // fills the lists again
     void Rebuild(std::string button);
     Task<> RebuildTask(std::string button);
     void ShowMore(Summary& summary);
-    Task<> ReadMore();
+    Task<> ReadMore();  // adds rows after a short pause
     Task<> ReportWeek();
     void Report(std::string_view button);
 

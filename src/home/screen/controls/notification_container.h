@@ -13,6 +13,6 @@ public:
 private:
     void CreateButton(int actionType);
     void ShowNoticeCount() const;
-    Task<> OpenSend(int actionType);
-    void ActionNotification(int actionType) const;
+    Task<> OpenSend(int actionType);                // marks the notice as read, then shows it
+    void ActionNotification(int actionType) const;  // shows the notice
 };

@@ -10,7 +10,7 @@ class NewTabTitleFilterController : public Component {
 public:
     void OnTapTitleFilterButton();  // opens the panel, or closes it
     void OnTapTitleButton(int titleId, bool isChosen);
-    void OnNotExchangeCheck();
+    void OnNotExchangeCheck();  // includes or excludes stories that the reader has bought
     void OnResetButton();
     void OnDecideButton();
     void ApplyTo(NewTabController& page) const;
@@ -31,7 +31,7 @@ private:
     struct {
         std::vector<int> titles;
         bool isOnlyNew = false;
-    } decided_;
+    } decided_;  // the choice that the reader confirmed last
     Ref<Object> filterPanel_;
     Ref<LabelButtonList> titles_;
 };
