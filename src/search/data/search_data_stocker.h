@@ -19,6 +19,7 @@ private:
     // The category isn't part of the key, as each search has results by category.
     using Key = std::tuple<std::vector<std::string>, std::vector<std::string>, SearchResultDto::SortType,
                            SearchResultDto::OrderType>;
+    // The results of one search.
     struct Stock {
         Key key;
         std::map<SearchResultDto::Category, std::map<int, Page>>

@@ -46,6 +46,7 @@ private:
     TagListContainer::Tags tagStack_;  // in the order in which they were chosen
     std::string lastSearchText_;       // the field's text at the last search
     bool autoInput_ = false;           // true while the form itself changes the field
+    // Heights in units: of the tag panel, of its hidden part, and of the visible results.
     float tagsHeight_ = 0, hiddenTagsHeight_ = -1, listHeight_ = 0;
 };
 
