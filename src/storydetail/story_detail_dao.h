@@ -38,7 +38,7 @@ struct StoryDetailDao {
     int choiceStoryMultiEndFlag = 0;  // 1: a story of choices with several endings
     std::optional<StoryBundleInfoDto> storyBundleInfo;
     std::vector<CouponInfoDto> couponInfoList;
-    int couponSwFlag = 0;
+    int couponSwFlag = 0;  // 1: coupons are valid for this story
     std::vector<MultiendInfoDto> multiendInfoList;
     std::vector<StoryReviewListDto> reviewList;
     int reviewTotalNumber = 0;

@@ -25,11 +25,11 @@ struct ChapterInfoDto : Json::Record {
     std::string chapterName = Needed("chapter_name");
     int scenarioId = Needed("scenario_id");
     int displayFlag = Needed("display_flag");  // 0: it has no button
-    int releaseType = Needed("release_type");
-    int point = Needed("point");
+    int releaseType = Needed("release_type");  // a RELEASE_TYPE
+    int point = Needed("point");               // price
     int exchangeItemId = Needed("exchange_item_id");
-    int chapterStoryType = Needed("chapter_story_type");
-    int chapterClearType = Needed("chapter_clear_type");
+    int chapterStoryType = Needed("chapter_story_type");  // 1: a chat; 2: a comic
+    int chapterClearType = Needed("chapter_clear_type");  // a CLEAR_TYPE
     int chapterClearFlag = Needed("chapter_clear_flag");
     int swFreeDisplayFlag = Needed("sw_free_display_flag");  // 1: labelled as free
 

@@ -42,6 +42,7 @@ struct SpecialItemInfoDto : Json::Record {
     int exchangeItemId = Needed("exchange_item_id");
 };
 
+// A set of endings that is for sale.
 struct MultiendInfoDto : Json::Record {
     std::string name = Needed("name");
     int exchangeItemId = Needed("exchange_item_id");

@@ -39,7 +39,7 @@ protected:
     void Close();
     void FitSheet() const;
 
-    void Do(const StoryAction& action);
+    void Do(const StoryAction& action);  // runs a button's action
 
     const StoryDetailDao& Detail() const { return *detail_; }
     Object& Sheet() const { return *Host().Child("Sheet"); }
@@ -71,7 +71,7 @@ private:
     Task<> FavoriteTask();
 
     ShownStory detail_;
-    Countdown wait_;  // until the next chapter opens
-    StoryAction mainTap_, readTap_;
+    Countdown wait_;                 // until the next chapter opens
+    StoryAction mainTap_, readTap_;  // actions of the two buttons for the whole story
     TaskHandle loading_, reloading_;
 };

@@ -20,10 +20,10 @@ private:
     Task<> Show(int gstory);
     void SetPanel(const TimeSaleDto& sale);
     void SetSalePanel(const MGstoryDto& story, const TimeSaleDto& sale) const;
-    void SetClosePanel();
+    void SetClosePanel();  // shows that the sale is over
     Task<> CountDown(Countdown left);
     Task<> Purchase();
-    void CloseCheck();
+    void CloseCheck();  // closes the popup if the reader has bought the story
     Task<> ContinueReading();
 
     int gstoryId_ = 0;
