@@ -18,8 +18,8 @@ struct StoryEndNextDetailDto : Json::Record {
     // The price of the whole story in points; 0 if there is none.
     int storyExchangeFlag = Optional("story_exchange_flag");  // 0: it can't be bought as a whole
     int point = Optional("point");
-    int beforePoint = Optional("before_point");  // price before a sale
-    int nextStoryPoint = Optional("next_gstory_exchange_point_number");
+    int beforePoint = Optional("before_point");                          // price before a sale
+    int nextStoryPoint = Optional("next_gstory_exchange_point_number");  // price of the next story
     int exchangeItemId = Optional("exchange_item_id");
 
     // The next chapter
@@ -32,12 +32,12 @@ struct StoryEndNextDetailDto : Json::Record {
     std::int64_t scriptId = Optional("script_id");
     int scenarioId = Optional("scenario_id");
 
-    int memberFreeFlag = Optional("member_free_flag");
-    int noSubscriptionExchangeFlag = Optional("no_subscription_exchange_flag");
-    int rewardFlag = Optional("reward_flag");                 // 1: a video opens the story
+    int memberFreeFlag = Optional("member_free_flag");  // 1: the member's plan includes the story
+    int noSubscriptionExchangeFlag = Optional("no_subscription_exchange_flag");  // 1: plans exclude the story
+    int rewardFlag = Optional("reward_flag");                                    // 1: a video opens the story
     int chapterRewardFlag = Optional("chapter_reward_flag");  // 1: a video opens the chapter
     int firstExchangeStoryFlag = Optional("first_exchange_story_flag");
-    int beginnerItemSaleFlag = Optional("beginner_item_sale_flag");
+    int beginnerItemSaleFlag = Optional("beginner_item_sale_flag");  // 1: a set for new readers is for sale
 
     // A time sale. The times are the server's, as text.
     bool timeSaleFlag = Optional("time_sale_flag", AsFlag);

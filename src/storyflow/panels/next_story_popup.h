@@ -20,10 +20,10 @@ public:
 private:
     void ShowMarks();
     struct Mark {
-        const char* path = "";
-        int id = 0;
-        int value = 0;       // 1: it is set
-        bool isDone = true;  // false while a request is running
+        const char* path = "";  // of the request that changes it
+        int id = 0;             // of the character or the story
+        int value = 0;          // 1: it is set
+        bool isDone = true;     // false while a request is running
     };
     void Toggle(Mark& mark);
     Task<> SendMark(Mark& mark);
