@@ -139,7 +139,7 @@ Json::Object ClosetItem(int id, const char* name, int exchangeFlag, int releaseF
             {"bundle_id", 1}};
 }
 
-TEST_F(BundleTest, ItemsForTheRoomCanBeInspectedOrBoughtSeparately) {
+TEST_F(BundleTest, RoomItemsCanBeViewedOrBoughtSeparately) {
     const auto line = [](int id, int category) {
         return Json::Object{{"bgiid", id}, {"bid", 1}, {"giid", id}, {"gict", category}, {"sort", id}};
     };
@@ -179,7 +179,7 @@ TEST_F(BundleTest, ItemsForTheRoomCanBeInspectedOrBoughtSeparately) {
     EXPECT_TRUE(asked(CairnConfig::API_GET_EXCHANGE_ITEM, "m_exchange_item_id", 512));
 }
 
-TEST_F(BundleTest, AStoryLeadsToTheBundleThatHasIt) {
+TEST_F(BundleTest, AStorysPopupLinksToItsBundle) {
     StoryDetail::Show(kSoldWhole);
     TapText("セット購入へ");
     EXPECT_TRUE(Sees("冬の夜更かしセット"));

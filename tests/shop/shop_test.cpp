@@ -291,7 +291,7 @@ TEST_F(ShopTest, APlanIsBoughtWithTheChosenBonusAndRenewsMonthly) {
 }
 
 // The server may still send the offer after it has ended.
-TEST_F(ShopTest, TheFirstMonthsOfferIsReloadedOnceWhenItEnds) {
+TEST_F(ShopTest, TheShopReloadsOnceWhenTheFirstMonthsOfferEnds) {
     const DateTime now = *Dates::Read("2027-05-01 12:00:00");
     server_->SetNow(now);
     const Json::Object plan{{"type", 2}, {"item_id", 301}, {"product_id", "pirou.plan.low"}, {"price", 1100}};
@@ -312,7 +312,7 @@ TEST_F(ShopTest, TheFirstMonthsOfferIsReloadedOnceWhenItEnds) {
     EXPECT_EQ(CountCalls(CairnConfig::API_GET_SHOP), asked + 1);
 }
 
-TEST_F(ShopTest, TheBonusCanBeChangedDuringAPlan) {
+TEST_F(ShopTest, TheMonthlyBonusCanBeChangedDuringASubscription) {
     server_->Change(user_, [](Sample::User& user) {
         user.state["orders"] = {
             {"1", {{"product", "pirou.plan.low"}, {"price", 1100}, {"time", 1'798'000'000}}}};
@@ -386,7 +386,7 @@ TEST_F(ShopTest, TheSubscriptionPopupOffersPlansWithABonus) {
     EXPECT_EQ(*PopupPanel::popupCount, 1);
 }
 
-TEST_F(ShopTest, TheSubscriptionPopupOffersOnePlanIfTheServerHasNoMore) {
+TEST_F(ShopTest, TheSubscriptionPopupOffersOnePlanIfNewerPlansAreOff) {
     EditUser().subscriptionContinuedMonths = 3;
     const auto open = [] { CommonPopupManager::ShowPopup("Prefabs/Popup/Shop/ShopSubscriptionPopup"); };
     for (const auto& [table, id, number] : {std::tuple("m_function_s", "m_function_s_id", 11),
@@ -404,7 +404,7 @@ TEST_F(ShopTest, TheSubscriptionPopupOffersOnePlanIfTheServerHasNoMore) {
     EXPECT_FALSE(Object::Find("BuyButton")->Get<Button>()->IsEnabled());
 }
 
-TEST_F(ShopTest, JoiningFromAPageClosesIt) {
+TEST_F(ShopTest, JoiningAPlanFromAWebPageClosesThePage) {
     bool isBack = false;
     Shop::Open(TAB::POINT, [&isBack] { isBack = true; });
     Wait(2);
@@ -416,7 +416,7 @@ TEST_F(ShopTest, JoiningFromAPageClosesIt) {
     EXPECT_FALSE(isBack);
 }
 
-TEST_F(ShopTest, OlderPlansAreSoldIfTheServerSaysSo) {
+TEST_F(ShopTest, OlderPlansAreSoldIfNewerPlansAreOff) {
     TurnOff("m_function_s", "m_function_s_id", 11);
     Open(TAB::SUBSCRIBE);
     EXPECT_TRUE(Sees("カスタム月額プラン入会 ¥11,000"));
@@ -484,8 +484,8 @@ TEST_F(ShopTest, BonusesWithoutIdsAreListed) {
         EXPECT_TRUE(Sees(bonus));
 }
 
-// Even if the server doesn't say which plans have a bonus.
-TEST_F(ShopTest, APlanRequiresAChosenBonus) {
+// This also holds if the server doesn't say which plans have a bonus.
+TEST_F(ShopTest, ACustomPlanRequiresAChosenBonus) {
     const Json::Tree shop =
         Result(CommonWebRequest::Api(CairnConfig::API_GET_SHOP, {{"bonus_set_appli_flag", 1}}));
     Json::Object listed(shop->as_object(), {});
@@ -512,7 +512,7 @@ TEST_F(ShopTest, APlanRequiresAChosenBonus) {
     }
 }
 
-TEST_F(ShopTest, ANormalPlanNeedsNoBonus) {
+TEST_F(ShopTest, ANormalPlanIsSoldWithoutChoosingABonus) {
     TurnOff("m_function_s", "m_function_s_id", 11);
     for (Json::Object plan : {Json::Object{{"type", 1}, {"item_id", 303}}, Json::Object()}) {
         const Json::Object bonus{{"m_item_id", Json::NumberIn(plan, "item_id")}, {"type", 1}};
@@ -527,7 +527,7 @@ TEST_F(ShopTest, ANormalPlanNeedsNoBonus) {
     }
 }
 
-TEST_F(ShopTest, TheHistoryShowsElevenRowsFirst) {
+TEST_F(ShopTest, TheHistoryShowsElevenRowsUntilMoreAreRequested) {
     server_->Change(user_, [](Sample::User& user) {
         Json::Array bookings;
         for (int i = 0; i < 12; ++i)
@@ -587,7 +587,7 @@ TEST_F(ShopTest, APaidPurchaseIsResumedBeforeAnyOther) {
     EXPECT_EQ(store_->Orders().size(), 1u);
 }
 
-TEST_F(ShopTest, AnInterruptedTicketCanBeResumedOrDeclined) {
+TEST_F(ShopTest, AnInterruptedTicketPurchaseCanBeResumedOrDeclined) {
     Begin(Purchases::Buy("pirou.ticket.24"));
     ASSERT_TRUE(Sees("見本ストア"));
     TapText("購入する");
@@ -616,7 +616,7 @@ TEST_F(ShopTest, AnInterruptedTicketCanBeResumedOrDeclined) {
 }
 
 // The reader has bought another ticket since then.
-TEST_F(ShopTest, AnInterruptedTicketWaitsUntilTheRunningOneEnds) {
+TEST_F(ShopTest, AnInterruptedTicketPurchaseWaitsUntilTheRunningTicketEnds) {
     Begin(Purchases::Buy("pirou.ticket.24"));
     ASSERT_TRUE(Sees("見本ストア"));
     TapText("購入する");
@@ -636,7 +636,7 @@ TEST_F(ShopTest, AnInterruptedTicketWaitsUntilTheRunningOneEnds) {
     EXPECT_EQ(User().unlimitedTicketInfo->limitTimeInterval, 3);
 }
 
-TEST_F(ShopTest, ResumingATicketAlreadyGrantedSaysSo) {
+TEST_F(ShopTest, ResumingAPurchaseSaysIfTheTicketWasAlreadyGranted) {
     server_->LoseReply(Tacet::TcAppConfig::PURCHASE_API, Sample::Moment::Within);
     Begin(Purchases::Buy("pirou.ticket.24"));
     ASSERT_TRUE(Sees("見本ストア"));
@@ -649,7 +649,7 @@ TEST_F(ShopTest, ResumingATicketAlreadyGrantedSaysSo) {
     EXPECT_TRUE(Sees("以前付与されています"));
 }
 
-TEST_F(ShopTest, ExplainsItselfOnce) {
+TEST_F(ShopTest, ShowsEachExplanationOnce) {
     ShowGuides(true);
     StartAgain();
     TurnOff("m_function_l", "m_function_l_id", 10);
@@ -669,13 +669,13 @@ TEST_F(ShopTest, ExplainsItselfOnce) {
     EXPECT_FALSE(Sees("購入することができます", 0));
 }
 
-TEST_F(ShopTest, OpensWithoutPricesIfTheStoreIsSilent) {
+TEST_F(ShopTest, OpensWithoutPricesIfTheStoreDoesNotReply) {
     store_->Misbehave(Sample::Store::Fault::ChargesWithoutReply);
     Open();
     EXPECT_TRUE(Sees("---"));
 }
 
-TEST_F(ShopTest, TheSubscriptionPopupOpensDespiteASilentStore) {
+TEST_F(ShopTest, TheSubscriptionPopupOpensIfTheStoreDoesNotReply) {
     store_->Misbehave(Sample::Store::Fault::ChargesWithoutReply);
     EditUser().birthDay = 0;
     CommonPopupManager::ShowPopup("Prefabs/Popup/Shop/ShopSubscriptionPopup");
@@ -729,7 +729,7 @@ TEST_F(LandscapeShopTest, FitsTheScreen) {
     }
 }
 
-TEST_F(LandscapeShopTest, ThePlansStayLargeEnoughToRead) {
+TEST_F(LandscapeShopTest, TextsOfThePlansKeepAReadableSize) {
     CommonPopupManager::ShowPopup("Prefabs/Popup/Shop/ShopSubscriptionPopup");
     ASSERT_TRUE(Sees("[ffffff]660pt"));
     EXPECT_EQ(Popup("ShopSubscriptionPopup")->Scale().y, 1);

@@ -28,13 +28,14 @@ struct ShopDao {
     std::optional<BeginnerItemDto> subscribeBeginnerItemInfo;
     int monthTotalPayment = 0;            // yen
     int invalidMemberStoryTicketNum = 0;  // story tickets that expire at the next renewal
-    int continuedBonus = 0;
-    int subscribeSelect = 0;  // a BonusKind, for servers with only one plan that has a bonus
-    bool subscribeBalloonFlag = false;
-    std::string bonusItemName;
+    int continuedBonus = 0;               // 1: the reader gets an extra bonus for keeping their plan
+    int subscribeSelect = 0;              // a BonusKind, for servers with only one plan that has a bonus
+    bool subscribeBalloonFlag = false;    // advertise plans with a mark on their tab
+    std::string bonusItemName;            // name of the bonus items that come with packs
     std::string subscriptionEndDate, newSubscriptionEndDate;
 
-    // URLs of web pages; empty if there is none.
+    // URLs of web pages; empty if there is none. Torihiki and Kessai are the laws that require information
+    // about the seller and about prepaid money.
     std::string beginerHelpUrl, subscribeHelpUrl, torihikiHouUrl, kessaiHouUrl, pointHelpUrl, heartHelpUrl;
     std::string howToSubscribeUrl, whatSubscribeUrl, oldSubscribeGuideUrl, newSubscribeNoticeUrl;
     std::string newLowPlanGuideUrl, newHighPlanGuideUrl, oldPlanGuideUrl, viproomDetailUrl;

@@ -12,10 +12,11 @@ struct ShopItemDto : Json::Record {
     std::string adPrice = Optional("ad_price", AsText);
 };
 
+// A pack that is sold for a limited time only.
 struct LimitedItemInfoDto : Json::Record {
     std::string limitedItemTime = Optional("limited_item_time");  // when the offer ends
     std::string limitedNowDateTime = Optional("limited_now_date_time");
-    Countdown left;
+    Countdown left;  // until the offer ends
     std::string limitedItemImageFileName = Optional("limited_item_image_file_name");
     std::string limitedItemCaption = Optional("limited_item_caption");
 };
@@ -28,7 +29,7 @@ struct PackDto : ShopItemDto {
     std::optional<LimitedItemInfoDto> limitedItemInfo = Nullable("limited_item_info", IfFits);
     bool isLoginBonusSale = Optional("is_login_bonus_sale", AsFlag);  // a set delivered over several days
     std::string webviewPage = Optional("webview_page");  // web page that lists the set's contents
-    std::string captionPage = Optional("caption_page");  // short text that lists them
+    std::string captionPage = Optional("caption_page");  // text that lists them, not a page
     int freePoint = Optional("free_point"), freeHeart = Optional("free_heart");
     int salePoint = Optional("sale_point"), saleHeart = Optional("sale_heart");
     int saleItemLimitCount = Optional("sale_item_limit_count");  // purchases left in the sale

@@ -23,8 +23,8 @@ private:
     };
 
     const std::vector<PackDto>& Packs() const;
-    bool HasAppeal() const;  // the passport service advertises some packs
-    Object& MakeRow(const char* base);
+    bool HasAppeal() const;             // the passport service advertises some packs
+    Object& MakeRow(const char* base);  // `base`: name of the row's template
     void AddOffer(const PackDto& pack);
     void AddSet(const PackDto& pack);
     void AddPack(const PackDto& pack);
@@ -32,7 +32,7 @@ private:
     void SetBuyButton(const Object& row, const char* name, const std::string& caption,
                       const PackDto& pack) const;
     void SetFreeAmount(const Object& row, const PackDto& pack) const;
-    void SetNote(bool hasBonus) const;
+    void SetNote(bool hasBonus) const;  // the note about bonus items, below the packs
 
     std::vector<Offer> offers_;
 };

@@ -30,12 +30,13 @@ private:
     void BuildOffer();  // for servers with only one plan that has a bonus
     void AddPlan(const PlanDto& plan, const Offer& offer);
     void AddPlanWithBonus(PlanDto plan);
+    // Cards for the plans that the reader has. `name` is the card's title.
     void AddCustomMember(int itemId, const char* name);
     void AddNormalMember(int months, const std::string& endDate, bool showsBirthday);
     void AddNewMember();
     void AddBonusCard(int itemId);
 
-    Object& Add(const char* base) const;
+    Object& Add(const char* base) const;  // adds a row made from this template
     void AddText(const std::string& text) const;
     void AddLink(const std::string& page, const std::string& caption) const;
     void AddPicture(const std::string& url, const std::string& page) const;

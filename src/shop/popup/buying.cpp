@@ -75,7 +75,7 @@ Task<> ShopPopup::ShowPurchase(Result result, std::optional<Goods> goods) {
     if (!IsThere(result)) co_return;
     Redraw();
     if (auto* bars = Object::FindFirst<HeaderFooterPanel>()) bars->SetUnlimitedTicket();
-    // A resumed ticket has started, too. The small shop has no tickets.
+    // Only one ticket can run at a time, so the others can't be bought now. The small shop has no tickets.
     const Object* tickets = scroll->Host().Child("TicketContainer");
     if (result == Result::NORMAL && goods == Goods::Ticket && tickets) tickets->Get<TicketList>()->Lock();
     const char* text = goods && result == Result::SUB_NORMAL ? HadItText(*goods) : nullptr;

@@ -3,5 +3,5 @@
 
 class Object;
 
-// Makes the popup lower, so that its list scrolls. Texts keep their size.
+// Makes a popup lower, so that its list scrolls. Texts keep their size. `sheet` is the popup's frame.
 void FitScreen(Object& sheet);

@@ -5,7 +5,7 @@
 
 namespace ShopLinks {
 
-// Hides the button if `page` is empty.
+// Makes a tap on the button open this page. Hides the button if `page` is empty.
 void Set(Object& button, const std::string& page, const std::string& caption = {});
 
 // Fills the buttons below a list: help, and the information that the law requires.

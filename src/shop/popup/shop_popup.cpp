@@ -50,8 +50,8 @@ std::ptrdiff_t CountEnded() {
 std::string Month() { return Dates::Fill("{0}", ServerClock::Now()); }
 bool HasTicket() { return TicketTime::IsRunning(User().unlimitedTicketInfo); }
 
-// Waits until a plan, an offer or a ticket ends, or a new month begins: a ticket is only sold while none is
-// running, and the spending limit is monthly.
+// Waits until the shop has to be reloaded. That is when a plan, an offer or a ticket ends, because a ticket
+// is only sold while none is running, and when a new month begins, because the spending limit is monthly.
 Task<> UntilOffersChange() {
     const std::string month = Month();
     const std::ptrdiff_t ended = CountEnded();
@@ -255,7 +255,7 @@ void ShopPopup::OnCloseButton() {
     if (bars && !isSmall) bars->ShowUnlitedTicketTutorial();
 }
 
-// Purchases may include voting tickets.
+// Updates the number of voting tickets, because the purchases may include some.
 void ShopPopup::OnDestroy() { readerEvents->voteTickets.Fire(); }
 
 void ShopPopup::OnShopDetailButton() { CommonPopupManager::ShowPopup(CairnConfig::POPUP_SHOP_DETAIL); }

@@ -29,7 +29,7 @@ protected:
 
 private:
     Task<> ShowTask();
-    Task<> EnterShop();
+    Task<> EnterShop();  // checks the reader's age, then shows the shop, not the history
     Task<> Load() const;
     Task<> KeepUpToDate();
     Task<bool> TellOfEndedTickets();  // true if the reader wants another ticket; a new shop popup sells it
@@ -58,5 +58,6 @@ private:
 };
 
 namespace SessionDataKey {
+// The tab that the shop shows first.
 inline constexpr SessionKey<Shop::TAB> SHOP_POPUP_TAB;
 }  // namespace SessionDataKey

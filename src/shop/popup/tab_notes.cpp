@@ -20,7 +20,7 @@ std::string Month() {
 
 }  // namespace
 
-// The mark on the plans' tab returns each month, until the reader has opened the tab.
+// Shows the marks. The mark on the plans' tab returns each month, until the reader has opened the tab.
 void ShopPopup::ShowTabNotes() {
     const Object& strip = tabs->Host();
     SetShown(strip, "Sale", scroll->Host().Child("PointContainer")->Get<PackList>()->HasSale());

@@ -12,8 +12,8 @@
 
 namespace {
 
-// Keys of stored data, one for each kind of ticket: the end of the last ticket that the reader was told
-// about.
+// Keys of stored data, one for each kind of ticket. The value is the end of the last ticket whose end was
+// announced.
 constexpr char kBought[] = "ENDED_TICKET_TOLD", kBeginner[] = "ENDED_BEGINNER_TICKET_TOLD";
 RunState<std::weak_ptr<bool>> telling;  // valid while a message is open
 

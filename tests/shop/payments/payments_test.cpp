@@ -160,7 +160,7 @@ INSTANTIATE_TEST_SUITE_P(Calls, EachQuestionTest,
                                           testing::Values(0.5f, 0.65f, 0.9f, 1.1f, 1.2f)),
                          NameOfQuestion);
 
-TEST(Payments, CoverEverySpendCall) {
+TEST(PaymentTests, CoverEverySpendCall) {
     const std::regex spend(R"(Spend\(\s*CairnConfig::(\w+))");
     for (const auto& file : std::filesystem::recursive_directory_iterator(SourceFolder() / "src")) {
         if (!file.is_regular_file()) continue;
