@@ -11,7 +11,7 @@ protected:
     }
 };
 
-TEST_F(BonusChanceTest, OpensBeforeTheFooterLeavesTheEvent) {
+TEST_F(BonusChanceTest, LeavingTheEventThroughTheFooterOpensTheOfferFirst) {
     AtStart::Run();
     Open(kRunning);
     GachaEventHelper::RequestOffer();
@@ -24,7 +24,7 @@ TEST_F(BonusChanceTest, OpensBeforeTheFooterLeavesTheEvent) {
     EXPECT_TRUE(Arrives(SceneName::BookshelfScene)) << "the offer opens only once";
 }
 
-TEST_F(BonusChanceTest, OpensBeforeTheListOfItemsFromAMultiPlay) {
+TEST_F(BonusChanceTest, TheOfferOpensBeforeTheItemListOfAMultiPlay) {
     Open(kRunning);
     gachaPlay->multiPlayFlag = true;
     gachaPlay->getItemInfoList.resize(2);

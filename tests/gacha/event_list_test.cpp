@@ -24,7 +24,7 @@ TEST_F(GachaEventListTest, ListsRunningAndPastEvents) {
     ASSERT_TRUE(Sees("去年の夏の絵葉書")) << "\"back\" opens the tab that the reader came from";
 }
 
-TEST_F(GachaEventListTest, ClosedConditionsLeaveNoGapBelowTheLastEvent) {
+TEST_F(GachaEventListTest, ClosingTheFilterLeavesNoGapBelowTheLastEvent) {
     Go(SceneName::GachaEventListScene);
     ASSERT_TRUE(Sees("蓮にハートを贈るたびに"));
     TapText("バックナンバー");
@@ -38,14 +38,14 @@ TEST_F(GachaEventListTest, ClosedConditionsLeaveNoGapBelowTheLastEvent) {
     EXPECT_EQ(list.Offset(), list.LastOffset());
 }
 
-TEST_F(GachaEventListTest, AnEventsPictureLeadsToIt) {
+TEST_F(GachaEventListTest, TappingAnEventsPictureOpensTheEvent) {
     Go(SceneName::GachaEventListScene);
     ASSERT_TRUE(Sees("蓮にハートを贈るたびに"));
     Tap(*Object::Find("Events")->Child(std::size_t{0})->Child("Banner"));
     EXPECT_TRUE(Arrives(SceneName::GachaEventTopScene));
 }
 
-TEST_F(GachaEventListTest, ATabOpensWhileTheIntroductionIsBeingReported) {
+TEST_F(GachaEventListTest, ATabOpensBeforeTheServerConfirmsTheIntroduction) {
     std::erase_if(EditUser().tutorialList,
                   [](const UTutorialDto& seen) { return seen.tutorialId == MyRoomGachaFirstTime; });
     server_->Misbehave(CairnConfig::API_TUTORIAL_REGIST, Sample::Fault::Silence);
@@ -78,7 +78,7 @@ TEST_F(GachaEventListTest, ATitleWithoutEventsCanBeRemovedFromTheFilter) {
     EXPECT_TRUE(Sees("蓮にハートを贈るたびに"));
 }
 
-TEST(GachaEventFilterTest, FiltersByTitleAndRelease) {
+TEST(GachaEventFilterTest, FiltersEventsByTitleAndState) {
     const auto event = [](int display, int exchange, std::vector<int> titles) {
         GachaEventListDto made;
         made.releasePointDisplayFlag = display;

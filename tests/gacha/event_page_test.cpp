@@ -8,7 +8,7 @@ namespace {
 
 class GachaEventTest : public GachaRun {};
 
-TEST_F(GachaEventTest, ThePageShowsItsPrices) {
+TEST_F(GachaEventTest, ThePageShowsWhatAPlayCosts) {
     Open(kRunning);
     EXPECT_TRUE(Sees("× 5"));
     EXPECT_TRUE(Sees("× 50"));
@@ -18,7 +18,7 @@ TEST_F(GachaEventTest, ThePageShowsItsPrices) {
     EXPECT_TRUE(Sees("終了しました"));
 }
 
-TEST_F(GachaEventTest, AnEventEndsOnItsOpenPage) {
+TEST_F(GachaEventTest, TheOpenPageUpdatesWhenTheEventEnds) {
     Open(kRunning);
     constexpr std::chrono::days kLater{60};
     server_->SetNow(Dates::Now() + kLater);
@@ -38,7 +38,7 @@ TEST_F(GachaEventTest, ACouponWithoutAPictureIsAccepted) {
 }
 
 // The reader keeps tapping where the button will appear.
-TEST_F(GachaEventTest, RapidTapsOnAnItemBeginNoStory) {
+TEST_F(GachaEventTest, RapidTapsDoNotStartTheStoryOfAnItem) {
     constexpr int kBell = 106;
     Open(kOver);
     Gacha::ShowItem(kBell, true);
@@ -58,7 +58,7 @@ TEST_F(GachaEventTest, RapidTapsOnAnItemBeginNoStory) {
     EXPECT_TRUE(Sees("鳴らない鐘", 0));
 }
 
-TEST_F(GachaEventTest, AFailedItemListStillLeadsBackToTheEvent) {
+TEST_F(GachaEventTest, AnItemListThatFailsToLoadStillLinksToTheEvent) {
     Open(kRunning);
     server_->Refuse(CairnConfig::API_GACHA_ITEM_LIST, 500, "いまは見られません。");
     TapText("取得済み\nアイテム");

@@ -10,7 +10,7 @@ namespace {
 
 class GachaPlayTest : public GachaRun {};
 
-TEST_F(GachaPlayTest, AHeartBuysAnItem) {
+TEST_F(GachaPlayTest, SendingHeartsGivesAnItem) {
     Open(kRunning);
     TapButton("SubGachaTexture");
     TapText("使わない");
@@ -93,7 +93,7 @@ TEST_F(GachaPlayTest, MembersAreNotOfferedAPlan) {
 }
 
 // The screen of the last result stays open below the question, and offers the next play.
-TEST_F(GachaPlayTest, ARefusedPlayKeepsThePriceOfTheNext) {
+TEST_F(GachaPlayTest, ARefusedPlayKeepsThePriceOfTheNextPlay) {
     Open(kRunning);
     ASSERT_EQ(Result(GachaPlayDao::Using({.seriesId = kRunning, .hearts = 5})),
               GachaPlayDao::Outcome::Answered);
@@ -127,7 +127,7 @@ TEST_F(GachaPlayTest, AFreePlayIsNotRetriedForHeartsAfterThePlanEnds) {
     ASSERT_TRUE(Sees("所持ハート　38 コ　▶　33 コ"));
 }
 
-TEST_F(GachaPlayTest, APastEventOpensForPointsAndALostReplyCostsNothing) {
+TEST_F(GachaPlayTest, APastEventCanBeReopenedForPointsDespiteLostReplies) {
     SkipEffect();
     SetPurse(Sample::Currency::Point, 300);
     Open(kPast);
@@ -174,7 +174,7 @@ TEST_F(GachaPlayTest, ReportsWhyAPastEventStaysClosed) {
     }
 }
 
-TEST(GachaEffect, IsChosenByTheFirstItemAndTheNumberOfItems) {
+TEST(GachaAnimation, DependsOnTheFirstItemAndTheNumberOfItems) {
     const auto items = [](std::vector<GACHA_RATE> rates) {
         std::vector<GetItemInfoDto> list(rates.size());
         for (std::size_t place = 0; place < rates.size(); ++place) list[place].rate = rates[place];
@@ -187,7 +187,7 @@ TEST(GachaEffect, IsChosenByTheFirstItemAndTheNumberOfItems) {
     EXPECT_EQ(items({}), "");
 }
 
-TEST(GachaReveal, WrapsAComment) {
+TEST(GachaComment, WrapsAtTheGivenLength) {
     EXPECT_EQ(WrapText("あいうえお", 2), "あい\nうえ\nお");
     EXPECT_EQ(WrapText("あいうえ", 2), "あい\nうえ") << "there is no line break at the end";
     EXPECT_EQ(WrapText("あ\nいう", 2), "あ\nいう");

@@ -19,7 +19,7 @@ protected:
     }
 };
 
-TEST_F(RouletteTest, GivesThePrizeTheServerHasDrawn) {
+TEST_F(RouletteTest, GivesThePrizeThatTheServerHasDrawn) {
     Open(kRunning);
     WatchedVideos::Offer();
     Gacha::ShowRoulette();
@@ -41,7 +41,7 @@ TEST_F(RouletteTest, GivesThePrizeTheServerHasDrawn) {
     EXPECT_TRUE(Sees("あと2回")) << "the wheel stays if it can't be reloaded";
 }
 
-TEST_F(RouletteTest, LeavingWhileItTurnsKeepsThePrize) {
+TEST_F(RouletteTest, LeavingTheScreenWhileTheWheelTurnsKeepsThePrize) {
     Open(kRunning);
     WatchedVideos::Offer();
     Gacha::ShowRoulette();
@@ -54,7 +54,7 @@ TEST_F(RouletteTest, LeavingWhileItTurnsKeepsThePrize) {
     EXPECT_EQ(HiddenGain::Balance().points, 1260);
 }
 
-TEST_F(RouletteTest, ALostReplyDrawsOnlyOnce) {
+TEST_F(RouletteTest, ThePrizeIsDrawnOnceDespiteALostReply) {
     Open(kRunning);
     WatchedVideos::Offer();
     Gacha::ShowRoulette();
@@ -76,7 +76,7 @@ TEST_F(RouletteTest, AWheelWithAMissingPrizeIsNotShown) {
     EXPECT_TRUE(Sees("TOPに戻ります"));
 }
 
-TEST_F(RouletteTest, EightPrizesHaveTheirOwnWheel) {
+TEST_F(RouletteTest, AWheelWithEightPrizesHasItsOwnPicture) {
     Json::Array items;
     for (int number = 1; number <= 8; ++number)
         items.push_back({{"m_roulette_item_id", number},

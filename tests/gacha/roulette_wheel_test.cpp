@@ -20,7 +20,7 @@ TEST(RouletteWheelTest, StopsAtTheServersPosition) {
     }
 }
 
-TEST(RouletteWheelTest, TurnsUntilTheServerHasAnswered) {
+TEST(RouletteWheelTest, TurnsUntilTheServerHasReplied) {
     RouletteWheel wheel;
     wheel.isStopped = true;
     for (int frame = 0; frame < 900; ++frame) wheel.Step(kFrame, std::nullopt);

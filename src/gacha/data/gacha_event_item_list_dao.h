@@ -6,15 +6,15 @@
 
 struct GachaItemDto : GachaItem {
     int mGachaItemId = Optional("m_gacha_item_id");
-    bool getFlag = Optional("get_flag", AsFlag);  // true if the reader has the item
-    int getMyroomScore = Optional("get_myroom_score");
-    int getPlayCount = Optional("get_play_count");  // bonus for this many items; 0: from a play
+    bool getFlag = Optional("get_flag", AsFlag);        // true if the reader has the item
+    int getMyroomScore = Optional("get_myroom_score");  // added to the score of the reader's room
+    int getPlayCount = Optional("get_play_count");  // collected items that earn it; 0: it comes from a play
 };
 
 struct GachaEventItemListDao : Json::Record {
     struct GetStatus : Json::Record {
-        int maxGetCount = Optional("max_get_count");
-        int getCount = Optional("get_count");
+        int maxGetCount = Optional("max_get_count");  // number of items in the event
+        int getCount = Optional("get_count");         // number of items that the reader has
 
         float Share() const {
             return maxGetCount > 0 ? static_cast<float>(getCount) / static_cast<float>(maxGetCount) : 0;
@@ -22,6 +22,7 @@ struct GachaEventItemListDao : Json::Record {
     };
 
     GetStatus status = Nullable("gacha_get_status", OrBlank).Or(GetStatus{});
+    // The event's picture: the file that the reader can save, and the one that the screen shows.
     std::string completeImage = Nullable("complete_image").Or(std::string());
     std::string lowQualityImage = Nullable("low_quality_image").Or(std::string());
     std::string bannerImage = Nullable("banner_image").Or(std::string());

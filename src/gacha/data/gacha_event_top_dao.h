@@ -14,7 +14,10 @@ enum class GACHA_STATUS {
     NO_MEMBER,  // for members of a monthly plan only
     DEFAULT = END,
 };
+// Whether the reader can play several times at once: not offered, with or without a guaranteed rare item, or
+// too few items left.
 enum class MULTI_GACHA_STATUS { NO_DISPLAY, FIX_RARE, NO_FIX_RARE, SHORTAGE_ITEM };
+// One play, or several at once with or without a guaranteed rare item.
 enum class GACHA_TYPE { SINGLE = 1, MULTI_RARE, MULTI_NORARE };
 
 struct GachaEventTopDto : Json::Record {

@@ -10,17 +10,18 @@
 struct GachaPlay {
     int seriesId = 0;
     GACHA_TYPE type = GACHA_TYPE::SINGLE;
-    int number = 1;
+    int number = 1;  // how many times the reader plays at once
     int hearts = 0;  // price before the coupon's discount
     std::optional<GachaCouponDto> coupon = {};
 
     int Price() const { return std::max(0, hearts - (coupon ? coupon->discountPoint : 0)); }
 };
 
+// An item that the reader has got, and the character who hands it over.
 struct GetItemInfoDto : GachaItem {
     std::string charaComment = Optional("chara_comment");
     std::string charaImage = Optional("chara_image");
-    std::string performanceImage = Optional("performance_image");
+    std::string performanceImage = Optional("performance_image");  // their second picture in the animation
 
     std::string CharaImageUrl() const { return MasterDao::SetPathUrl(charaImage); }
     std::string PerformanceImageUrl() const { return MasterDao::SetPathUrl(performanceImage); }
@@ -57,6 +58,7 @@ struct GachaPlayDao : Json::Record {
     std::vector<GetItemInfoDto> getItemInfoList = {};
     std::vector<GetPlayCountItemInfoDto> getPlayCountItemInfoList = {};
 
+    // Why the server refused the play.
     struct Refusal {
         const char* text;
         SceneName scene;  // the screen to open next

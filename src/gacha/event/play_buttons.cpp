@@ -61,7 +61,7 @@ void GachaPlayButtons::ShowActive(const GachaEventTopDto& event, const std::vect
     }
     ButtonContent multi = Multi(event);
     multi.hasCoupon = multi.isFloating && Has(coupons, CouponDetailDao::COUPON_TYPE::GACHA_REPEAT);
-    single.isFloating = !multi.isFloating;  // only one of the two floats
+    single.isFloating = !multi.isFloating;  // only one of the two buttons moves up and down
     ShowButton(kSingle, single);
     ShowButton(kMulti, multi);
     SetShown(Host(), "Background", false);

@@ -15,7 +15,8 @@ using PrefsDataKey::GACHA_EVENT_SKIP_EFFECT;
 
 namespace {
 
-// Await this until the scene ends: otherwise, another tap could pay again.
+// Shows the message, then opens the scene. Await this until the scene ends: otherwise, another tap could pay
+// again.
 Task<> Leave(std::string message, SceneName scene) {
     co_await CommonPopupManager::Tell(message, {Message::OK, CommonPopupManager::ClosePopup});
     co_await CommonSceneManager::LoadScene(scene);

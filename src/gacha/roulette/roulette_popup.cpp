@@ -21,8 +21,8 @@ using Tacet::TcPermanentData::SetData;
 
 namespace {
 
-constexpr float kRadius = 104;  // layout units from the wheel's centre to a prize
-constexpr std::size_t kMany = 8;
+constexpr float kRadius = 104;        // layout units from the wheel's centre to a prize
+constexpr std::size_t kMany = 8;      // number of prizes on the larger wheel; the other wheel has six
 constexpr int kHighestRank = 3;       // highest rank with a picture of its own
 constexpr float kUntilCount = 0.75f;  // seconds until the balance counts up
 
