@@ -41,14 +41,14 @@ protected:
                       cover_ = Inside(MasterDao::MTitleDao()->GetDto(kTitle)->IntroImgUrl());
 };
 
-TEST_F(CardPicturesTest, ReplaceTheBuiltInTitleAndDraw) {
+TEST_F(CardPicturesTest, PicturesFromTheServerReplaceTheBuiltInOnes) {
     Choose(logo_, logo_);
     const Object& card = Open<LoginBonusDto>(CairnConfig::POPUP_LOGIN_BONUS, kDaily);
     EXPECT_FALSE(card.Child("Title")->IsShown());
     EXPECT_FALSE(card.Child("Gain/Draws/Lot_1/Own")->IsShown());
 }
 
-TEST_F(CardPicturesTest, WithoutThemTheBuiltInTitleAndDrawShow) {
+TEST_F(CardPicturesTest, IfTheServerSendsNoneTheBuiltInOnesAreShown) {
     Choose("", "");
     const Object& card = Open<LoginBonusDto>(CairnConfig::POPUP_LOGIN_BONUS, kDaily);
     EXPECT_TRUE(card.Child("Title")->IsShown());

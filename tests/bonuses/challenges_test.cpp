@@ -49,7 +49,7 @@ protected:
     std::size_t ListsAsked() { return CountCalls(CairnConfig::API_GET_CHALLENGE_LIST); }
 };
 
-TEST_F(ChallengesTest, NewChallengesAreMarkedOnce) {
+TEST_F(ChallengesTest, NewChallengesAreMarkedOnlyOnTheFirstVisit) {
     Open("はじめての一話");
     WaitUntil([] { return Rows("Normal").front()->Child("Icon")->Get<Texture>()->GetPicture() != nullptr; });
     Wait(1);
@@ -95,7 +95,7 @@ TEST_F(ChallengesTest, AnAnswerClearsAChallengeAndItsPresentIsReceivedOnce) {
     EXPECT_EQ(User().Heart(), 39);
 }
 
-TEST_F(ChallengesTest, ThanksOnlyForChallengesTheServerHasCleared) {
+TEST_F(ChallengesTest, TheReaderIsThankedOnlyIfTheServerClearsTheChallenge) {
     Open("月を見ましたか");
     server_->Misbehave(CairnConfig::API_CHECK_CHALLENGE, 200, Sample::Wire::Success({}));
     const std::size_t before = ListsAsked();
@@ -105,7 +105,7 @@ TEST_F(ChallengesTest, ThanksOnlyForChallengesTheServerHasCleared) {
     EXPECT_FALSE(Popup("ChallengeThanksPopup"));
 }
 
-TEST_F(ChallengesTest, ShowsTheThanksAfterALostReply) {
+TEST_F(ChallengesTest, TheReaderIsThankedEvenIfTheReplyIsLost) {
     Open("月を見ましたか");
     server_->LoseReply(CairnConfig::API_CHECK_CHALLENGE);
     TapText("月を見ましたか");
@@ -113,7 +113,7 @@ TEST_F(ChallengesTest, ShowsTheThanksAfterALostReply) {
     EXPECT_TRUE(Sees("ご褒美を受け取ってね"));
 }
 
-TEST_F(ChallengesTest, TheDailyFreeChallengeOpensWithoutTheHomesData) {
+TEST_F(ChallengesTest, TheDailyFreeChallengeOpensBeforeTheHomeHasLoaded) {
     Open("今日の扉を開ける");
     TapText("今日の扉を開ける");
     EXPECT_TRUE(WaitUntil([] { return Popup("DailyFreePopup") != nullptr; }));

@@ -148,7 +148,7 @@ TEST_F(GiftsTest, TooFewPointsLeadToTheShop) {
     EXPECT_EQ(SentGifts(), 0);
 }
 
-TEST_F(GiftsTest, ReceivedGiftsAreCountedWhenAnotherHasExpired) {
+TEST_F(GiftsTest, ReceivedGiftsAreCountedEvenIfAnotherGiftHasExpired) {
     ChangeReader([](Sample::User& user) {
         for (const int days : {1, 3})
             PutIntoGiftBox(user, Dates::Now(), {.hearts = 1, .keeps = std::chrono::days(days)});

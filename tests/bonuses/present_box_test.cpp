@@ -42,7 +42,7 @@ protected:
     static Object& Sheet() { return *Object::Find("CampaignPanel")->Child("Sheet"); }
 };
 
-TEST_F(PresentBoxTest, CampaignItemsAreMarkedNewOnce) {
+TEST_F(PresentBoxTest, CampaignItemsAreMarkedNewUntilTheyAreOpened) {
     OpenBox();
     ASSERT_TRUE(WaitUntil([] { return Sheet().Child("Box/Items/Table/Titles/1") != nullptr; }));
     Wait(1);
@@ -84,7 +84,7 @@ TEST_F(PresentBoxTest, TheCouponBalloonIsHiddenWhileATicketRuns) {
     EXPECT_FALSE(balloon.IsShown());
 }
 
-TEST_F(PresentBoxTest, ShowsAnEmptyListOnceNewItemsAreGone) {
+TEST_F(PresentBoxTest, ShowsAnEmptyListIfTheItemsAreGone) {
     CampaignPanel::ShowGifts();
     ASSERT_TRUE(Sees("100ポイント"));
     Wait(1);
@@ -126,7 +126,7 @@ TEST_F(PresentBoxTest, PresentsCanBeReceivedOneByOneOrAllAtOnce) {
 }
 
 // The reader opened the box from the challenges, and started a story there.
-TEST_F(PresentBoxTest, TheCloseCallbackSurvivesAStoryOnlyIfTheBoxReopens) {
+TEST_F(PresentBoxTest, TheCloseCallbackRunsAfterAStoryOnlyIfTheBoxReopens) {
     for (const auto& [next, reopens] :
          {std::pair(SceneName::MyPageScene, true), {SceneName::HomeScene, false}}) {
         int closed = 0;

@@ -102,7 +102,7 @@ TEST_F(StampCardsTest, TodayIsStampedAndTheBalancesCountUp) {
     EXPECT_EQ(Text("HeartCounter/Number"), "9");
 }
 
-TEST_F(StampCardsTest, ATapSkipsTheAnimationAndAddsOnce) {
+TEST_F(StampCardsTest, SkippingTheAnimationAddsThePresentOnce) {
     Open<LoginBonusDto>(CairnConfig::POPUP_LOGIN_BONUS, kDaily);
     for (int i = 0; i < 3; ++i) Tap(*card_->Child("Sky"));
     Wait(0.5f);
@@ -150,7 +150,7 @@ TEST_F(StampCardsTest, AnUnknownBonusTypeLooksLikeTheDefault) {
     EXPECT_FALSE(card_->Child("Gain")->IsShown()) << "there is no present to show";
 }
 
-TEST_F(StampCardsTest, SeriesHaveACellForEachDay) {
+TEST_F(StampCardsTest, TheCardOfASeriesHasACellForEachDay) {
     EXPECT_EQ(Open<BeginnerLoginBonusDto>(CairnConfig::POPUP_BEGINNER_LOGIN_BONUS, Series(3, 7)).points, 100);
     EXPECT_EQ(Stamps(), "xx.....__") << "the card has at least nine cells";
     Wait(3);
@@ -206,7 +206,7 @@ TEST_F(StampCardsTest, TheContinuousLoginCardNamesItsPresents) {
     }
 }
 
-TEST_F(StampCardsTest, AnEmptySeriesClosesItself) {
+TEST_F(StampCardsTest, TheCardOfAnEmptySeriesCloses) {
     Open<BeginnerLoginBonusDto>(CairnConfig::POPUP_BEGINNER_LOGIN_BONUS,
                                 R"({"bonus_info":null,"item_info":null})");
     EXPECT_TRUE(isClosed_);

@@ -17,7 +17,7 @@ namespace {
 constexpr int kGrandDisplay = 3;        // display type with a longer animation
 constexpr float kGrandSeconds = 1.25f;  // added to the usual delay
 
-// `own` is the app's picture. It is replaced by the server's picture, and stays if there is none.
+// Shows the server's picture `image`, if there is one. `own` is the app's picture, which it replaces.
 void ShowPicture(Object& place, const std::string& image, Ref<Object> own = {}) {
     const std::string url = LoginBonusImagesDto::Url(image);
     place.SetShown(!url.empty());

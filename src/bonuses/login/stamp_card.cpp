@@ -20,7 +20,7 @@ namespace {
 constexpr float kUntilCount = 0.75f;
 constexpr float kUntilStoryGuide = 2.5f;
 
-constexpr float kLongestGain = 276;  // layout units, if there are two pictures next to it
+constexpr float kLongestGain = 276;  // layout units; widest name of a present, next to two pictures
 
 void LoadPicture(Object& place, const std::string& url) {
     if (!url.empty()) place.GetOrAdd<LazyLoadTexture>()->SetUrl(url);

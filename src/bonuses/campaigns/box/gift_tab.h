@@ -10,7 +10,7 @@ public:
     void OnTapReceiveAll();
     void Clear() const;
 
-    std::function<void(std::size_t count)> onListed;
+    std::function<void(std::size_t count)> onListed;  // runs when the list is shown
 
 private:
     Task<> Receive(std::vector<int> stockIds);

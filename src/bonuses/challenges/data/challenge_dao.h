@@ -17,6 +17,7 @@ struct ChallengeListDao {
 };
 inline ReaderState<ChallengeListDao> challenges;
 
+// The challenges that the reader has cleared.
 struct ClearChallengeListDao {
     std::vector<ClearChallengeListDto> clearChallengeList;
 

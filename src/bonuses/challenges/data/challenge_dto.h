@@ -42,6 +42,7 @@ struct ChallengeDto : Json::Record {
     }
 };
 
+// A challenge that the reader hasn't cleared yet.
 struct ChallengeListDto : ChallengeDto {
     std::string startDate = Needed("start_date");
     std::string limitTime = Needed("limit_time");
@@ -50,6 +51,7 @@ struct ChallengeListDto : ChallengeDto {
     std::optional<TransitionInfoDto> transitionInfo = Nullable("transition_info");
 };
 
+// A challenge that the reader has cleared.
 struct ClearChallengeListDto : ChallengeDto {
     static constexpr int NEWLY_CLEARED = 1;  // cleared since the reader last looked
 

@@ -60,5 +60,6 @@ private:
     std::set<TAB> fetched_, built_;
     float rewardHeight_ = 0;  // height of the prize wheel's button in layout units; 0 if hidden
     bool isClose_ = false;
+    // Whether the tutorial has to be shown, and whether it is open.
     bool tutorialFlag_ = false, isTutorial_ = false;
 };

@@ -139,7 +139,7 @@ Task<> ChallengePopup::ShowPopupTessera() {
 
 void ChallengePopup::ShowBookshelf() { Bookshelf::Open(Bookshelf::TAB::New); }
 
-// Highlights the first task in a separate row. A tap opens the task's page.
+// The tutorial shows the first task in a separate row above the others. A tap opens the task's page.
 Task<> ChallengePopup::StartTutorial(std::string page) {
     if (std::exchange(isTutorial_, true)) co_return;
     Object& veil = *Menu().Child("Tutorial");

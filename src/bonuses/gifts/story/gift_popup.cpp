@@ -32,7 +32,7 @@ bool CanBeId(std::string_view text) {
            std::ranges::all_of(text, IsLetterOrDigit);
 }
 
-// The same ID can be encoded in several ways.
+// Also compares the decoded IDs, because the same ID can be encoded in several ways.
 bool IsOwnId(const std::string& id) {
     const std::string own = Tacet::TcPermanentData::GetData(Tacet::TcPermanentData::KEY::UID);
     return id == own || EncryptUtility::Decode(id) == EncryptUtility::Decode(own);
