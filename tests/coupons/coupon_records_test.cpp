@@ -30,7 +30,7 @@ protected:
     }
 };
 
-TEST_F(CouponRecordsTest, ACouponIsGoodUntilTheEndOfItsLastSecond) {
+TEST_F(CouponRecordsTest, ACouponIsValidUntilTheEndOfItsLastSecond) {
     const auto end = *Dates::Read("2024-05-31 23:59:59");
     for (const auto& [now, isOver] : {std::pair(end, false), {end + std::chrono::seconds(1), true}}) {
         Dates::SetNow(now);
@@ -42,12 +42,12 @@ TEST_F(CouponRecordsTest, ACouponIsGoodUntilTheEndOfItsLastSecond) {
     }
 }
 
-TEST_F(CouponRecordsTest, ACouponWithoutAnEndIsNeverOver) {
+TEST_F(CouponRecordsTest, ACouponWithoutAnEndDateNeverExpires) {
     for (const char* end : {"", "0000-00-00 00:00:00"})
         EXPECT_FALSE(Json::To<std::optional<CouponListDto>>(Coupon(3, end))->expiredFlag) << end;
 }
 
-TEST_F(CouponRecordsTest, TheExchangeItemIsResetForTheNextStory) {
+TEST_F(CouponRecordsTest, AReplyWithoutAnExchangeItemClearsThePreviousOne) {
     Answer({{"coupon_list", {{"12", Coupon(12)}, {"5", Coupon(5)}}}, {"m_exchange_get_item_id", 1000201}});
     const auto first = Result(GetCouponListDao::Using(201));
     EXPECT_EQ(first.mExchangeGetItemId, 1000201);

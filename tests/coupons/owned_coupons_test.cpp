@@ -63,19 +63,19 @@ TEST_F(OwnedCouponsTest, ClosingTheListMarksItsCouponsAsSeen) {
               Dates::Text(Dates::Now()));
 }
 
-TEST_F(OwnedCouponsTest, AnExpiredCouponSaysSo) {
+TEST_F(OwnedCouponsTest, AnExpiredCouponIsShownAsExpired) {
     Coupons::ShowSmallDetail(kExpired);
     EXPECT_TRUE(Sees("期限切れ"));
 }
 
-TEST_F(OwnedCouponsTest, ATicketPlaceholderShowsUntilThePictureLoads) {
+TEST_F(OwnedCouponsTest, APlaceholderIsShownUntilTheTicketsPictureLoads) {
     Coupons::ShowSmallDetail(kExpired);
     ASSERT_TRUE(Sees("期限切れ"));
     const Object& ticket = *Object::Find("Card")->Child("Own");
     EXPECT_TRUE(WaitUntil([&ticket] { return !ticket.IsShown(); }));
 }
 
-TEST_F(OwnedCouponsTest, ACouponLeadsToItsStories) {
+TEST_F(OwnedCouponsTest, ACouponsDetailsLinkToItsStories) {
     Coupons::ShowDetail(502);
     ASSERT_TRUE(Sees("▼ 対象ストーリーをチェック"));
     ASSERT_TRUE(Sees("高瀬 蓮 本編"));
@@ -117,7 +117,7 @@ TEST_F(OwnedCouponsTest, ACouponForASpecialStoryOpensTheSpecialTab) {
     ASSERT_TRUE(Sees("対象のストーリーはありません"));
 }
 
-TEST_F(OwnedCouponsTest, AGachaCouponLeadsToItsEvents) {
+TEST_F(OwnedCouponsTest, AGachaCouponsDetailsLinkToItsEvents) {
     Coupons::ShowDetail(503);
     ASSERT_TRUE(Sees("▼ VIPルーム「イベント」をチェック"));
     const Object* banner = Object::FindFirst<CouponDetailPopup>()->Host().Child("ScrollPanel/Page/GachaGrid");

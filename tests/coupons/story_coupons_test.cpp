@@ -59,7 +59,7 @@ TEST_F(StoryCouponsTest, WithoutACouponTheStoryCostsItsFullPrice) {
     EXPECT_EQ(User().TotalPoint(), kPoints - 180);
 }
 
-TEST_F(StoryCouponsTest, TheListIsEmptyIfTheCouponsAreGone) {
+TEST_F(StoryCouponsTest, AStoryCanBeBoughtWithoutACouponIfTheCouponsAreGone) {
     StoryDetail::ShowStoryExchange(kHat, {}, isBought_.AsCallback());
     ASSERT_TRUE(Sees("クーポンを使いますか？"));
     server_->Change(ReaderId(), [](Sample::User& user) {
@@ -72,7 +72,7 @@ TEST_F(StoryCouponsTest, TheListIsEmptyIfTheCouponsAreGone) {
 }
 
 // The coupon reduces the price without the sale, and the question says so.
-TEST_F(StoryCouponsTest, AStoryOnSaleCanHaveACouponInstead) {
+TEST_F(StoryCouponsTest, ACouponCanBeUsedInsteadOfASalePrice) {
     const std::string now = Dates::Text(Dates::Now()),
                       later = Dates::Text(Dates::Now() + std::chrono::hours(1));
     const Json::Object coupon{{"m_get_item_id", 1}, {"coupon_type", 1},  {"name", "x"},      {"count", 1},
@@ -103,7 +103,7 @@ TEST_F(StoryCouponsTest, AFreeHourTicketIsOfferedDuringASale) {
     EXPECT_FALSE(Sees("定価", 0)) << "a ticket doesn't reduce the price";
 }
 
-TEST_F(StoryCouponsTest, ALostReplyUsesATicketOnce) {
+TEST_F(StoryCouponsTest, ATicketIsUsedOnceDespiteALostReply) {
     const Object& bars = *Layout::Load("Parts/HeaderFooterPanel")->Instantiate(Root());
     OpenList();
     TapText("FREE 1 Hour Unlimited Reading Ticket");

@@ -9,7 +9,7 @@
 
 namespace {
 
-// A coupon lowers the price without a sale.
+// `hearts` is the price without the sale, because coupons don't reduce a sale price.
 std::string QuestionOf(const SwCouponInfoDto& coupon, int hearts, bool isOnSale) {
     const int price = std::max(0, hearts - coupon.discountPoint);
     return fmt::format(

@@ -19,7 +19,7 @@ namespace {
 
 constexpr float kRaisedBy = 35;  // layout units; makes room for the notes about a sale and a delivery
 
-// The price that a coupon reduces; 0 if there is no sale.
+// The price without the sale, because coupons reduce that price; 0 if there is no sale.
 int PriceBeforeSale(const MGstoryDto& story) {
     const auto button = DescribeRow(story, User()).exchange;
     return button ? button->priceBefore : 0;

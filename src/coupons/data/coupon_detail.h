@@ -47,7 +47,7 @@ struct BeginnerTicketDto : Json::Record {
 };
 
 struct CouponDetail {
-    enum GENRE_TYPE { MAIN = 1, SUB };
+    enum GENRE_TYPE { MAIN = 1, SUB };  // main stories, special stories
 
     std::vector<CouponDetailDto> stories;  // in the order of release
     std::vector<ApplicableGachaSeriesDto> gachaSeries;

@@ -26,7 +26,7 @@ bool IsInUse(int mGetItemId) {
     return TicketTime::IsRunning(ticket) && ticket->mGetItemId == mGetItemId;
 }
 
-// The server may refuse a successful call's ticket, for example if it has expired.
+// False if the call succeeded but the server refused the ticket, for example because it has expired.
 bool IsTaken(const Payment& used) {
     bool isTaken = true;
     if (used.data)
@@ -71,7 +71,7 @@ void BeginnerTicketUsePopup::ShowTicket() {
 void BeginnerTicketUsePopup::OnUseButton() { StartOnce(UseTicket(false)); }
 void BeginnerTicketUsePopup::OnUseAndReadButton() { StartOnce(UseTicket(true)); }
 
-// Keeps the popup open only if a bought ticket must end first.
+// Closes the popup, unless a bought ticket is still running. This one can't be used before that has ended.
 Task<> BeginnerTicketUsePopup::UseTicket(bool readsOn) {
     const bool isRunning = co_await Using(ticket_.mGetItemId);
     if (isRunning && readsOn)
