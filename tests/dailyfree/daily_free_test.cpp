@@ -56,7 +56,7 @@ TEST_F(DailyFreeTest, ShowsTodaysCharacterAndBeginsTheirStory) {
     EXPECT_EQ(SessionData::Get<int>(SessionDataKey::DAILY_FREE_ID), kDailyFree);
 }
 
-TEST_F(DailyFreeTest, TheCharacterButtonIsDisabledWithoutACard) {
+TEST_F(DailyFreeTest, TheCharacterButtonIsDisabledIfThereIsNoIntroductionCard) {
     Json::Object detail = Today();
     detail["daily_free_info"].as_object()["m_chara_id"] = kWithoutCard;
     Answer(CairnConfig::API_GET_DAILY_FREE_DETAIL, detail);
@@ -92,7 +92,7 @@ TEST_F(DailyFreeTest, ReturningFromTheStoryClearsTheDailyFreeId) {
     EXPECT_EQ(SessionData::Get<int>(SessionDataKey::DAILY_FREE_ID), 0);
 }
 
-TEST_F(DailyFreeTest, PlaysTheFirstMeetingAndSchedulesANotificationForTheNext) {
+TEST_F(DailyFreeTest, PlaysTheFirstMeetingAndSchedulesANotificationForTheNextCharacter) {
     std::map<int, int> delays;
     SetService<Notifications>(std::make_unique<NotedNotices>(delays));
     DailyFree::Show(kDailyFree);
@@ -183,7 +183,7 @@ TEST_F(DailyFreeTest, NoHeartsAreSpentWithoutAConfirmation) {
     EXPECT_EQ(User().Heart(), 38);
 }
 
-TEST_F(DailyFreeTest, AfterTheWaitNoHeartMessageIsShown) {
+TEST_F(DailyFreeTest, AfterTheWaitTheNextCharacterOpensWithoutAHeartMessage) {
     Answer(CairnConfig::API_DAILY_FREE_GET_EXCHANGE,
            {{"check_result", 3}, {"check_heart_count", 0}, {"check_hour", 0}, {"heart_time", 1}});
     Answer(CairnConfig::API_DAILY_FREE_USE_EXCHANGE, {{"exchange_result", 3}});

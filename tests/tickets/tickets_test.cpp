@@ -58,7 +58,7 @@ TEST_F(TicketsTest, TheHeaderLinksToTheTitlesOfATicket) {
     EXPECT_TRUE(Sees("よみほ中"));
 }
 
-TEST_F(TicketsTest, TheTicketThatEndsLaterCounts) {
+TEST_F(TicketsTest, TheAppUsesTheTicketThatEndsLater) {
     for (const char* ticket : {"pirou.ticket.24", kTicket}) {
         Buy(ticket);
         EXPECT_EQ(User().unlimitedTicketInfo->limitTimeInterval, 24) << ticket;
@@ -78,7 +78,7 @@ TEST_F(TicketsTest, TheTicketShopOpensOnAnyScreenAfterAStory) {
     }
 }
 
-TEST_F(TicketsTest, LeavingAtOnceOpensTheShopOnTheNextScreen) {
+TEST_F(TicketsTest, LeavingAScreenAtOnceOpensTheTicketShopOnTheNextScreen) {
     SessionData::Set(SessionDataKey::FINISH_UNLIMITED_TICKET, 1);
     for (const SceneName screen : {SceneName::SearchTop, SceneName::BookshelfScene}) {
         Go(screen);
@@ -145,7 +145,7 @@ TEST_F(TicketsTest, ResumingTheAppHidesAnExpiredTicket) {
     EXPECT_TRUE(WaitUntil([&] { return !time.IsShown(); }));
 }
 
-TEST_F(TicketsTest, TappingAnExpiredTicketSaysSo) {
+TEST_F(TicketsTest, TappingAnExpiredTicketShowsThatItHasEnded) {
     Go(SceneName::SearchTop);
     ASSERT_TRUE(Arrives(SceneName::SearchTop));
     Wait(1);                                               // until the screen's own calls are done

@@ -25,7 +25,7 @@ private:
     void SetChapters();
     void StartStory(int scenarioId);
 
-    Task<> Meet(bool isFirstTime);
+    Task<> Meet(bool isFirstTime);  // introduces the character
     void RefreshHome();
     void OnMet();
     void ScheduleReminder() const;

@@ -43,13 +43,13 @@ Task<> DailyFreePopup::Meet(bool isFirstTime) {
     meeting->SetData(picture, chara ? chara->name : "", detail_.gStoryinfo->titleName);
 }
 
-// The home must hide its button for this character, and update its list of free stories.
+// Makes the home hide its button for this character, and update its list of free stories.
 void DailyFreePopup::RefreshHome() {
     if (SessionData::Get(SCENE_NAME, SceneName::HomeScene) == SceneName::HomeScene) {
         SessionData::Set(DAILY_FREE_ICON_FLAG, false);
         Home::SetIconButton();
     }
-    // On the scene, because the reader may close this popup before the home has been reloaded.
+    // Runs on the scene, because the reader may close this popup before the home has been reloaded.
     CommonSceneManager::StartOnScene(Home::Reload());
 }
 

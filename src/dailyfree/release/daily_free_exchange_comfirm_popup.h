@@ -8,7 +8,8 @@
 
 class DailyFreeExchangeComfirmPopup : public Component {
 public:
-    // The server's answer, both when asked for the price and after the payment.
+    // The server's answer, both when asked for the price and after the payment. ERROR: the reader has all
+    // characters. OUTSERVICE: the next character isn't available yet.
     enum class DISPLAY_MODE { ERROR, OUTSERVICE, NOHEART, SUCCES };
 
     struct ExchangeHeartDto : Json::Record {

@@ -42,7 +42,7 @@ Task<> UnlimitedTicketPopup::ShowStoryPopupTask(int titleId) {
     SetStoryList();
 }
 
-// The filter only has "all" if the title has no characters.
+// If the title has no characters, the filter has only the entry "all".
 void UnlimitedTicketPopup::SetPopupList(int titleId) {
     const auto isCovered = [this](int chara) {
         return std::ranges::any_of(stories_, [chara](const UnlimitedTikectStoryDto& story) {
