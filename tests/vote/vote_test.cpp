@@ -134,7 +134,7 @@ TEST_F(VoteTest, AChangedExchangeRateIsShownBeforeTheExchange) {
     EXPECT_EQ(Tickets(), 30);
 }
 
-TEST_F(VoteTest, AnExpiredHeartIsNotMistakenForAnExchange) {
+TEST_F(VoteTest, ALostExchangeIsRetriedEvenIfAHeartExpiredMeanwhile) {
     ChooseInOffice("伯爵");
     VoteTicketPopup::Open(1);
     TapText("交換する");
@@ -164,7 +164,7 @@ TEST_F(VoteTest, TicketsReceivedInTheShopAreCounted) {
     EXPECT_EQ(CountCalls(CairnConfig::API_GET_VOTE_TICKET_NUMBER), 1u);
 }
 
-TEST_F(VoteTest, ALostReplyCountsAVoteOnce) {
+TEST_F(VoteTest, AVoteCountsOnceDespiteALostReply) {
     ChooseInOffice("伯爵");
     server_->LoseCall(CairnConfig::API_POST_VOTE_TICKET);
     Send();
@@ -204,7 +204,7 @@ TEST_F(VoteTest, OnlyACountedVoteShowsAThankYou) {
     ASSERT_TRUE(Sees("現在の投票チケット： 20"));
 }
 
-TEST_F(VoteTest, AFinishedEventSaysSoWithoutTickets) {
+TEST_F(VoteTest, VotingAfterTheEventShowsThatItIsOver) {
     Open(SceneName::VoteOfficeScene);
     const auto choose = [this](int status) {
         Answer(CairnConfig::API_GET_VOTE_SELECT_NUMBER,
@@ -220,7 +220,7 @@ TEST_F(VoteTest, AFinishedEventSaysSoWithoutTickets) {
     EXPECT_TRUE(Sees("イベントは終了しました"));
 }
 
-TEST_F(VoteTest, AMissingEventLeadsToTheHomeAndAFailedCallToTheVote) {
+TEST_F(VoteTest, TheOfficeClosesIfTheEventIsMissingOrFailsToLoad) {
     Answer(CairnConfig::API_GET_VOTE_OFFICE, {});
     Open(SceneName::VoteOfficeScene);
     ASSERT_TRUE(Sees("イベントは終了しました"));
@@ -253,7 +253,7 @@ TEST_F(VoteTest, TheExchangeRateIsKeptIfAReplyOmitsIt) {
     EXPECT_TRUE(Sees("9枚"));
 }
 
-TEST_F(VoteTest, NewsWithoutAPageHaveNoArrow) {
+TEST_F(VoteTest, NewsWithoutAWebPageHaveNoArrow) {
     const Json::Tree reply =
         Result(CommonWebRequest::Api(CairnConfig::API_GET_VOTE_HOME, {{"m_vote_id", 1}}));
     Json::Object home(reply->as_object(), {});
@@ -331,7 +331,7 @@ TEST_F(VoteTest, AFailedCallKeepsTheHomeAndTheThanks) {
     EXPECT_FALSE(Sees("お届けしました", 1)) << "the new tickets are announced only once";
 }
 
-TEST_F(VoteTest, AnUnchangedRankingIsKept) {
+TEST_F(VoteTest, TheRankingIsKeptIfTheReplyOmitsIt) {
     const char* path = CairnConfig::API_GET_VOTE_RANKING;
     const auto askedWith = [&] { return LastCall(path).at("latest_update_date"); };
     Json::Object unchanged{
@@ -358,7 +358,7 @@ TEST_F(VoteTest, AnUnchangedRankingIsKept) {
     EXPECT_GT(Object::Find("ContentsTable")->Child("Grid")->ChildCount(), 0u);
 }
 
-TEST_F(VoteTest, APageLeftForAStoryReopens) {
+TEST_F(VoteTest, AWebPageReopensAfterAStoryThatItStarted) {
     SessionData::Set(SessionDataKey::WEBVIEW_URL, std::string("/webview/vote_event/vote_topics.php"));
     Open(SceneName::VoteHomeScene);
     EXPECT_TRUE(WaitUntil([] { return WebPageShows(); }));
@@ -442,7 +442,7 @@ TEST_F(VoteTest, BannersOpenTheRankingOnlyDuringAVote) {
     EXPECT_TRUE(Arrives(SceneName::VoteRankingScene));
 }
 
-TEST_F(VoteTest, TheLinksAreHiddenWhileTheListMoves) {
+TEST_F(VoteTest, TheNavigationLinksAreHiddenWhileTheListMoves) {
     Open(SceneName::VoteRankingScene);
     ASSERT_TRUE(Sees("伯爵"));
     const Object& links = *Object::Find("Links");
@@ -473,14 +473,14 @@ TEST_F(NewVoter, SeesTheInstructionsOnce) {
     EXPECT_FALSE(WebPageShows());
 }
 
-TEST_F(NewVoter, ReportsTheInstructionsAsSeenAfterALostReply) {
+TEST_F(NewVoter, ReportsAgainThatTheInstructionsWereSeenAfterALostReply) {
     server_->LoseReply(CairnConfig::API_TUTORIAL_VOTE_REGIST, Sample::Moment::Within);
     Open(SceneName::VoteHomeScene);
     TapText("リトライ");
     EXPECT_TRUE(WaitUntil([this] { return CountCalls(CairnConfig::API_TUTORIAL_VOTE_REGIST) == 2; }));
 }
 
-TEST_F(VoteTest, EachStateEnablesItsButtons) {
+TEST_F(VoteTest, TheEventsStateDecidesWhichButtonsAreEnabled) {
     struct Case {
         int status;
         bool canVote, canRank;

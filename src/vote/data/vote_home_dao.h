@@ -27,6 +27,7 @@ struct VoteHomeDao {
     static Task<bool> Using();
     static Task<> LoadComments();
     static Task<> UpdateTicketNumber(int voteId);
+    // Finds out whether a call counted: then the number of the reader's tickets has changed by this much.
     static PaymentCheck TicketsChange(int by, int voteId);
 };
 inline ReaderState<VoteHomeDao> voteHome;

@@ -52,7 +52,7 @@ struct MImageInfoDto : Json::Record {
 
 struct MVoteAnnounceBannerDto : Json::Record {
     std::string imageFileName = Needed("image_file_name");
-    int actionType = Needed("type");
+    int actionType = Needed("type");  // a value of BannerActions: what a tap does
     std::string actionData = Needed("data");
 };
 
@@ -85,18 +85,18 @@ struct VoteActiveStatusDto : Json::Record {
 
 // A group of characters with a ranking of its own.
 struct MVoteGroupDto : Json::Record {
-    int key = Json::To<int>(Json::Value(OwnKey()));
+    int key = Json::To<int>(Json::Value(OwnKey()));  // the group's ID
     std::string groupName = Optional("group_name");
     std::string details = Optional("details");
     std::string description = Optional("description");
 };
 
 struct MVoteTitleDto : Json::Record {
-    int key = Json::To<int>(Json::Value(OwnKey()));
+    int key = Json::To<int>(Json::Value(OwnKey()));  // the title's ID
     std::string titleName = Needed("title_name");
 };
 
-// A candidate.
+// A character for whom the reader can vote.
 struct VoteInfoListDto : Json::Record {
     int voteCharaId = Needed("chara_id");
     std::vector<int> voteTitleIdList = Needed("m_vote_title_id_list", IfFits);

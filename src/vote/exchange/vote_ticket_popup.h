@@ -5,7 +5,7 @@
 
 class VoteTicketPopup : public Component {
 public:
-    static constexpr int FIRST_VALUE = 1;  // hearts
+    static constexpr int FIRST_VALUE = 1;  // number of hearts that the popup suggests
 
     // `changed` runs after each exchange.
     static void Open(int voteId, std::function<void()> changed = {}, std::function<void()> closed = {});

@@ -99,7 +99,7 @@ Task<> VoteHomeSceneController::Welcome() {
     co_await TellOfTickets();
 }
 
-// Counts as seen as soon as it opens.
+// Opens a page that explains the vote. It counts as seen as soon as it opens.
 Task<> VoteHomeSceneController::ShowTutorial(int type, std::string page) {
     if (!User().GetDtoVoteTutoriaDisplay(VoteId(), type)) co_return;
     Start(NoteAsSeen(VoteId(), type));
@@ -108,7 +108,7 @@ Task<> VoteHomeSceneController::ShowTutorial(int type, std::string page) {
 
 Task<> VoteHomeSceneController::TellOfTickets() {
     MVoteDto& vote = *voteHome->vote;
-    // Reset, because the next visit may use the same data.
+    // Sets the number to 0, because the next visit may use the same data.
     const int tickets = std::exchange(vote.ticketNumber, 0);
     if (tickets < 1) co_return;
     const std::string text = fmt::format(Message::VoteTicketAcquiredLabelTop, vote.ticketName, tickets) +

@@ -34,7 +34,7 @@ private:
 
     Task<> Welcome();  // shows messages and explanations after the screen has opened
     Task<> ShowTutorial(int type, std::string page);
-    Task<> TellOfTickets();
+    Task<> TellOfTickets();  // says how many tickets this visit has given
     Task<> UpdateTicketNumber();
     void ShowTicketNumber();
 

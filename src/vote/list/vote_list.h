@@ -53,10 +53,10 @@ private:
     int tab_ = MULTI, group_ = 0;
     std::string tabKey_, groupKey_;
     std::vector<MVoteGroupDto> groups_;
-    std::size_t count_ = 0, made_ = 0;
-    bool mayReadMore_ = false;  // the reader has dragged the list since the last entries were added
-    int dragvalueCount_ = 0;    // how long the list has been at its end, in frames
-    float offset_ = 0;          // scroll position in the last frame
-    Ref<Object> links_;         // buttons to leave the list, hidden while it moves
+    std::size_t count_ = 0, made_ = 0;  // entries in the whole list; entries created so far
+    bool mayReadMore_ = false;          // the reader has dragged the list since the last entries were added
+    int dragvalueCount_ = 0;            // how long the list has been at its end, in frames
+    float offset_ = 0;                  // scroll position in the last frame
+    Ref<Object> links_;                 // buttons to leave the list, hidden while it moves
     TaskHandle showingLinks_;
 };

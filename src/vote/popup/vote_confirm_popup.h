@@ -6,7 +6,9 @@
 
 class VoteConfirmPopup : public Component {
 public:
-    enum VoteStatus { Insufficient, Success, NotVote, NotPost };  // the server's answers
+    // The server's answers: too few tickets, the vote was counted, the event is over, or voting isn't open
+    // now.
+    enum VoteStatus { Insufficient, Success, NotVote, NotPost };
 
     static Task<> ShowConfirmPopup(int charaId, int voteId, int ticketCount);  // ends when the popup closes
 
@@ -16,7 +18,7 @@ public:
 private:
     struct Answer {
         int status, needTicket;
-        bool Take(const Json::Value& reply);
+        bool Take(const Json::Value& reply);  // false if the reply is incomplete
     };
 
     void SetLayout();

@@ -39,7 +39,7 @@ void VotePopup::ShowPopup(int charaId, int voteId) {
     PostTicketCalculation();
 }
 
-// The server's first number is the default. The list is sorted by size.
+// Lists the numbers of tickets by size. The first number in the server's order is chosen at first.
 void VotePopup::MakeRanges() {
     std::vector<int> ranges = voteSelection->ticketRangeList;
     range_ = ranges.front();

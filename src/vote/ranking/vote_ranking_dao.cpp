@@ -35,8 +35,8 @@ const VoteRankingMasterDao::Ranking& VoteRankingMasterDao::Of(int group) const {
     return found == groupRankings.end() ? none : found->second;
 }
 
-// Deletes the data of another event. The server must then send everything, so the date of the last update
-// goes, too.
+// Deletes the data of another event. The date of the last update is also deleted, so that the server sends
+// everything.
 Task<bool> VoteRankingMasterDao::Using(int voteId) {
     constexpr auto kSeen = SessionDataKey::VOTE_RANKING_LATEST_UPDATE_DATE;
     if (voteRanking->voteId != voteId) {

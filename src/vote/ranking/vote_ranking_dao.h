@@ -7,13 +7,13 @@
 #include "vote/data/vote_records.h"
 
 struct VoteRankingCharaDto : Json::Record {
-    int key = Json::To<int>(Json::Value(OwnKey()));
+    int key = Json::To<int>(Json::Value(OwnKey()));  // the character's ID
     std::string name = Optional("chara_name");
     std::string imageFileName = Optional("image_file_name");
 };
 
 struct VoteRankingTitleDto : Json::Record {
-    int key = Json::To<int>(Json::Value(OwnKey()));
+    int key = Json::To<int>(Json::Value(OwnKey()));  // the title's ID
     std::string name = Optional("vote_title_name");
 };
 
