@@ -57,7 +57,7 @@ TEST_F(ReaderPageTest, OpensAWritersPageAndReturnsToTheComments) {
 
 // From a writer's page, the reader opens the comments on another story. Closing them leads back to the first
 // story's comments.
-TEST_F(ReaderPageTest, CommentsOnAnotherStoryShowItsName) {
+TEST_F(ReaderPageTest, CommentsOnAnotherStoryShowThatStorysName) {
     Open();
     const auto story = [] { return Sheet().Child("Header/StoryLabel")->Get<Label>()->Text(); };
     const std::string first = story();
@@ -135,7 +135,7 @@ TEST_F(ReaderPageTest, TheOwnPageShowsPrivateComments) {
     Wait(1);
 }
 
-TEST_F(ReaderPageTest, HiddenCommentsAreOnlyMarkedForTheirWriter) {
+TEST_F(ReaderPageTest, WritersCanReadTheirOwnHiddenComments) {
     struct Case {
         int status, spoiler;
         const char *cover, *ownCover;  // "" if the text is readable
@@ -243,7 +243,7 @@ TEST_F(ReaderPageTest, AnUnchangedNameIsNotValidated) {
         << "the app reports that the birthday is final";
 }
 
-TEST_F(ReaderPageTest, TheMenuShowsTheSameProfile) {
+TEST_F(ReaderPageTest, TheOwnPageShowsTheProfileEditedInTheMenu) {
     Result(CommonWebRequest::Api(
         CairnConfig::API_POST_PROFILE,
         {{"nickname", "みお"}, {"first_name", "[b]澪"}, {"last_name", "早瀬"}, {"birthday", 19990105}}));
@@ -276,7 +276,7 @@ TEST_F(ReaderPageTest, AnIconIsBoughtAndThenChosen) {
     EXPECT_TRUE(Sees("この画像で設定"));
 }
 
-TEST(ReaderCard, ShowsBirthdaysOfEightDigits) {
+TEST(ReaderCard, ShowsOnlyCompleteBirthdays) {
     EXPECT_EQ(BirthdayText(19990105), "01月05日");
     for (const int none : {0, 990105}) EXPECT_EQ(BirthdayText(none), "未設定");
 }

@@ -32,7 +32,7 @@ protected:
     std::size_t Sent() const { return CountCalls(CairnConfig::API_REVIEW_REGIST); }
 };
 
-TEST_F(ReviewEditTest, OnlyReadersOfTheStoryCanWrite) {
+TEST_F(ReviewEditTest, OnlyReadersWhoFinishedTheStoryCanComment) {
     Open();
     const Button& write = *Sheet().Child("Header/ReviewButton")->Get<Button>();
     EXPECT_FALSE(write.IsEnabled());

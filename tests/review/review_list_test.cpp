@@ -62,7 +62,7 @@ TEST_F(ReviewListTest, CanBeSortedAndPaged) {
     EXPECT_TRUE(Sees("月曜の夜、書店で")) << "the story's popup is still open";
 }
 
-TEST_F(ReviewListTest, ALikeCountsOnceTheServerConfirmsIt) {
+TEST_F(ReviewListTest, ALikeCountsOnlyAfterTheServerConfirmsIt) {
     Open();
     const Object& entry = Entry(0);
     const Object& button = *entry.Child("Blocks/Buttons/Like");
@@ -104,7 +104,7 @@ TEST_F(ReviewListTest, ShowsTagsInCommentsAsText) {
     EXPECT_EQ(reported->TextWithoutTags(), written);
 }
 
-TEST_F(ReviewListTest, SpoilersOpenOnATap) {
+TEST_F(ReviewListTest, TappingASpoilerRevealsIt) {
     std::string lines;
     for (int i = 0; i < 20; ++i) lines += "一行\n";
     Answer(
@@ -129,7 +129,7 @@ TEST_F(ReviewListTest, SpoilersOpenOnATap) {
     EXPECT_LT(judged.Position().y, opened);
 }
 
-TEST_F(ReviewListTest, ARemovedCommentIsNotQuotedOnTheStory) {
+TEST_F(ReviewListTest, ARemovedCommentIsNotShownInTheStorysPopup) {
     const char* path = CairnConfig::API_STORY_DETAIL;
     const Json::Tree reply =
         Result(CommonWebRequest::Api(path, {{"gstory_id", kStory}, {"reward_chapter_appli_flag", 1}}));
@@ -167,14 +167,14 @@ TEST_F(ReviewListTest, AnInvalidCommentIsSkipped) {
     EXPECT_TRUE(Sheet().Child("Header/ReviewButton")->Get<Button>()->IsEnabled());
 }
 
-TEST_F(ReviewListTest, AStoryMissingInTheCatalogueHasNoList) {
+TEST_F(ReviewListTest, AStoryMissingInTheCatalogueHasNoCommentList) {
     constexpr int kGone = 4711;
     Review::ShowList(kGone);
     EXPECT_TRUE(Sees("ファイルの取得に失敗しました"));
     EXPECT_FALSE(Sheet().IsShown());
 }
 
-TEST_F(ReviewListTest, DraggingTheHeaderClosesTheSheet) {
+TEST_F(ReviewListTest, DraggingTheHeaderDownClosesTheComments) {
     Open();
     const Vec2 header(240, 700 + 60);
     Drag(header, {0, -90});

@@ -19,7 +19,8 @@ namespace {
 
 constexpr int kGood = 1;  // result of the check for an accepted text
 
-// With the year, because a saved birthday can't be changed. Empty if there is none.
+// Includes the year, so that the reader can check it: a saved birthday can't be changed. Empty if there is
+// none.
 std::string WholeBirthday(int birthday) {
     const auto digits = BirthdayDigits::Of(birthday);
     return digits ? fmt::format("{}/{}/{}", digits->year, digits->month, digits->day) : "";

@@ -5,6 +5,7 @@
 #include "platform/scene/task.h"
 #include "state/master/config.h"
 
+// An icon that the reader has.
 struct AcquiedListDto : Json::Record {
     int mProfileImageId = Needed("m_profile_image_id");
     int mGetItemId = Needed("m_get_item_id");
@@ -17,6 +18,7 @@ struct AcquiedListDto : Json::Record {
     std::string ImageUrl() const { return MasterDao::SetPathUrl(imageUrl); }
 };
 
+// An icon that the reader can get.
 struct UnAcquiedListDto : Json::Record {
     int mGetItemId = Needed("m_get_item_id");
     int mExchangeGetItemId = Needed("m_exchange_get_item_id");  // the item to buy

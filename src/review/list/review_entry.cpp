@@ -97,7 +97,7 @@ void ReviewEntry::ShowLikes() {
 
 void ReviewEntry::OnTapLike() {
     if (std::exchange(isLiking_, true)) return;
-    // On the scene, so that the call isn't cancelled if another tab hides the comment.
+    // Runs on the scene, so that the call isn't cancelled if another tab hides the comment.
     CommonSceneManager::StartOnScene(Like(this, review_.reviewId));
 }
 

@@ -150,7 +150,7 @@ void StoryReviewPanel::ShowWriting() {
         sheet_->Child(button)->Get<Button>()->SetEnabled(mayWrite);
 }
 
-// The reader may have opened and closed another story's comments in the meantime.
+// Loads the comments again, because the panel may have shown another story's in the meantime.
 void StoryReviewPanel::OnPopupClosed() {
     if (gstoryIdList_.empty()) return;
     sheet_->SetShown(true);

@@ -76,7 +76,7 @@ void IconChoice::Show(Object& cell, const AcquiedListDto& icon) {
     });
 }
 
-// An icon that the reader doesn't own can be marked, but not chosen.
+// The reader can highlight an icon that they don't own, but not choose it for their profile.
 void IconChoice::Show(Object& cell, const UnAcquiedListDto& icon) {
     SetShown(cell, "Price", true);
     SetText(cell, "Price/Label",

@@ -5,7 +5,7 @@
 
 namespace StoreReviewManager {
 
-inline constexpr int COUNT_STORY_END = 10;
+inline constexpr int COUNT_STORY_END = 10;  // asks after every tenth time that a story is finished
 
 bool checkStoreReview();  // false if the reader has agreed before, or if the server has turned this off
 // Counts how often the reader has finished this story. True every tenth time.
