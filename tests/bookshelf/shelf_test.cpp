@@ -275,7 +275,7 @@ TEST_F(BookshelfTest, APurchaseMissingInTheListHasNoBadge) {
         << "otherwise, the home would keep showing a badge";
 }
 
-TEST_F(BookshelfTest, TheFirstVisitSaysThatItTakesAWhile) {
+TEST_F(BookshelfTest, TheFirstVisitSaysThatLoadingTakesAWhile) {
     Add("bought_at", 1);
     server_->Delay(CairnConfig::API_GET_BOOKSHELF, std::chrono::seconds(1));
     Bookshelf::Open();
@@ -315,7 +315,7 @@ TEST_F(BookshelfTest, TheFirstVisitIgnoresStoredFilters) {
         << "the previous reader's sort order is deleted";
 }
 
-TEST_F(BookshelfTest, ScrollingToTheEndLoadsTwentyMore) {
+TEST_F(BookshelfTest, ScrollingToTheEndShowsTwentyMoreStories) {
     Add("bought_at", 45);
     Open(TAB::Purchased);
     ASSERT_THAT(Rows("Purchased"), SizeIs(20));
@@ -372,7 +372,7 @@ TEST_F(BookshelfTest, ARequestedListOpensAtItsTop) {
     EXPECT_EQ(List().Offset(), 0);
 }
 
-TEST_F(BookshelfTest, ClosedConditionsLeaveNoGapAboveTheFirstRow) {
+TEST_F(BookshelfTest, ClosingTheFiltersLeavesNoGapAboveTheFirstRow) {
     Add("read_at", 20);
     Open();
     TapText("条件絞り込み");

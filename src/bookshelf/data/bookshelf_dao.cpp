@@ -68,7 +68,7 @@ Task<bool> DescribePurchases() {
     co_return co_await UserRepository::InsertOrReplace(std::move(stories));
 }
 
-// Takes over one page. False if its bought stories can't be stored.
+// Copies a page of the reply into `to`, and stores its bought stories. False if they can't be stored.
 Task<bool> Take(Json::Tree page, std::shared_ptr<Shelf> to) {
     using enum Bookshelf::TAB;
     const Json::Object& reply = page->get_object();

@@ -19,7 +19,7 @@ struct BookshelfStoryDto : Json::Record {
     int ReadStatus = Optional("read_status");
     std::string ReadingDate = Optional("reading_date");
     std::string BookmarkDate = Optional("bookmark_date");
-    int Ranking = Optional("total_rating_count");
+    int Ranking = Optional("total_rating_count");  // number of ratings
     int SaleFlag = Optional("sale_flag");
     int CouponFlag = Optional("coupon_flag");
     std::string CharaName = Optional("chara_name", AsText);
@@ -53,7 +53,7 @@ struct Shelf {
 const Shelf& Data();
 
 // Loads the bookshelf page by page. The bought stories of each page are stored at once. False if a page
-// failed: then the other lists stay as they were.
+// failed: then the other lists stay as they were. `loadingFlag`: shows the loading overlay.
 Task<bool> Using(bool loadingFlag);
 
 }  // namespace BookshelfDao

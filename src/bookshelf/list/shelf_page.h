@@ -38,6 +38,6 @@ private:
     std::vector<Bookshelf::ShelfStory> stories_;
     std::vector<const Bookshelf::ShelfStory*> found_;  // the stories that match, sorted
     std::vector<int> titles_;
-    std::size_t limit_ = DISPLAY_LIMIT;
-    std::array<Cells, 2> cells_;  // the rows and the tiles that were created so far
+    std::size_t limit_ = DISPLAY_LIMIT;  // how many stories are shown at most
+    std::array<Cells, 2> cells_;         // the rows and the tiles that were created so far
 };

@@ -6,7 +6,7 @@
 
 namespace Bookshelf {
 
-// The names are stored on the device. Japanese names are also shown.
+// The names of these values are stored on the device, and the Japanese ones are also shown. Band: as rows.
 enum class LAYOUT_TYPE { Band = 1, Tile };
 BOOST_DESCRIBE_ENUM(LAYOUT_TYPE, Band, Tile)
 

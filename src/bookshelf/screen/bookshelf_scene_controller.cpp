@@ -96,7 +96,8 @@ Task<> BookshelfSceneController::Fetch() {
     }
     co_await BookshelfDao::Using(!isFirst);
     if (isFirst) CommonWebRequest::GetLoadingPanel()->Invisibul();
-    // Deleted again if the file with the bought stories is damaged.
+    // Marks the first visit as done. The mark is deleted if the file with the bought stories is damaged, so
+    // that the next visit loads everything again.
     SetData(PrefsDataKey::BOOKSHELF_RENEWAL_FIRST_ACCESS, "1");
 }
 

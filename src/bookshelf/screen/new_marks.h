@@ -8,8 +8,8 @@
 // Belongs to the object with the tabs, whose names are those of TAB.
 class NewMarks : public Component {
 public:
-    void SetNewDate(Bookshelf::TAB shown);  // call it when the lists have been loaded
-    void Move(Bookshelf::TAB from, Bookshelf::TAB to);
+    void SetNewDate(Bookshelf::TAB shown);              // call it when the lists have been loaded
+    void Move(Bookshelf::TAB from, Bookshelf::TAB to);  // call it when the reader changes the tab
 
 protected:
     void OnDestroy() override { SetFooterNew(); }

@@ -20,7 +20,7 @@ struct UBookshelfPurchased : SqlKit::DescribedRecord<UBookshelfPurchased> {
     // Reads a story from a reply. Returns nothing if it is invalid.
     static std::optional<UBookshelfPurchased> Read(const Json::Value& reply);
 
-    bool IsDescribed() const { return !image_url.empty(); }
+    bool IsDescribed() const { return !image_url.empty(); }  // has the catalogue's data
     bool Describe();  // copies the catalogue's data; false if it doesn't have the story
 };
 BOOST_DESCRIBE_STRUCT(UBookshelfPurchased, (),
