@@ -81,7 +81,7 @@ TEST_F(AddressTest, TheSummaryShowsTheNewestItemsAndAllAddresses) {
     EXPECT_TRUE(Sees("お届け先2"));
 }
 
-TEST_F(AddressTest, AnEmptySummarySaysSo) {
+TEST_F(AddressTest, TheSummarySaysIfThereAreNoItemsAndAddresses) {
     Send({}, {}, 0);
     OpenSummary();
     EXPECT_TRUE(Sees("郵送アイテムの購入履歴がありません"));
@@ -116,7 +116,7 @@ TEST_F(AddressTest, AnInvalidReplyLeadsBackToTheTitleScreen) {
     EXPECT_EQ(TakeComplaints().size(), 1u);
 }
 
-TEST_F(AddressTest, AChangeIsSentOnce) {
+TEST_F(AddressTest, AChangedAddressIsSentOnce) {
     Send({}, {Address()}, 0);
     OpenSummary();
     TapText("変更");

@@ -31,7 +31,7 @@ protected:
     }
 };
 
-TEST_F(LanguageTest, CaptionsComeInTheChosenLanguage) {
+TEST_F(LanguageTest, CaptionsAreInTheChosenLanguage) {
     const std::string original = Caption();
     Choose("ENGLISH");
     EXPECT_TRUE(WaitUntil([] { return Caption().starts_with("Two grown-ups"); }));
@@ -83,7 +83,7 @@ TEST_F(LanguageTest, ChangingTheLanguageDownloadsScriptsAgain) {
     EXPECT_EQ(calls[0].fields.at("lang"), "fr");
 }
 
-TEST_F(LanguageTest, EachTranslationLoadsItsCaptions) {
+TEST_F(LanguageTest, ChoosingATranslationLoadsItsCaptions) {
     Choose("FRENCH");
     EXPECT_EQ(CountCalls(CairnConfig::API_GET_TRANSLATION), 1U);
     Choose("ENGLISH");

@@ -40,7 +40,7 @@ protected:
     bool isAllowed_ = true;
 };
 
-TEST_F(NotificationSettingsTest, SwitchesEachKindAndEachTitle) {
+TEST_F(NotificationSettingsTest, EachKindAndEachTitleHasItsOwnSwitch) {
     Open();
     TapText("アプリからのお知らせ");
     EXPECT_TRUE(WaitUntil([this] { return Ignores(Whole); }));

@@ -14,7 +14,7 @@ struct DeepLink {
 
     Target target = Target::None;
     std::string code;            // code of a reward
-    int number = 0, detail = 0;  // IDs; below 1 if they are invalid
+    int number = 0, detail = 0;  // the link's numbers, such as 12 and 34 above; below 1 if they are invalid
 
     static DeepLink Read(std::string_view text);
 };

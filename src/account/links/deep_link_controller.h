@@ -17,7 +17,7 @@ private:
     // True if the reader has moved on from a reward's page. Then the link doesn't open anything else.
     Task<bool> ClaimRewards();
     Task<bool> ShowPage(std::string page);
-    Task<> TutorialLimitItem();
+    Task<> TutorialLimitItem();  // reads the offers for beginners
     void Go(const DeepLink& link);
     using SceneData = std::map<SessionKey<int>, int>;  // session data that tells the next screen what to show
     Task<> MoveTo(SceneName scene, SceneData sceneData);

@@ -27,7 +27,8 @@
 
 namespace {
 
-constexpr Seconds kClearing{0.5f};  // between the question and the message that it is done
+// Time between the question and the message that the cache has been cleared.
+constexpr Seconds kClearing{0.5f};
 
 void OpenSheet(const char* path) {
     using namespace PopupLayoutManager;

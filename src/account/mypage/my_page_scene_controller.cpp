@@ -69,7 +69,8 @@ Task<> MyPageSceneController::Welcome() {
     if (GetData(FOOTER_INFO_NEWS_POPUP_FLAG) == "1") OnNewsTopicsButton();
 }
 
-// A sale can begin or end while the menu is open, and the news can also be opened from the header.
+// Updates these badges in each frame, because a sale can begin or end while the menu is open, and the news
+// can also be opened from the header.
 void MyPageSceneController::OnUpdate() {
     SetShown(Part("Shopping"), "Shop/Sale", User().saleFlag);
     SetShown(Part("Entries"), "News/New", Bars().GetHeader()->Child("NewsTopicsButton/New")->IsShown());

@@ -15,6 +15,7 @@ protected:
     void OnPause(bool paused) override;
 
 private:
+    // The server's numbers for kinds of notifications. Whole: news about the whole app.
     enum Type { All = 1, Whole, Title, Subscription, DailyFree, EndOfBreak, Swoonpick };
 
     struct Change {

@@ -11,7 +11,7 @@ Task<> GuideNewReader();  // ends when these are closed, or a story starts
 // Call it when the reader has chosen something to read. The guide won't open again.
 Task<> End();
 
-// Calls End(), and then starts the title's first story, which is free.
+// Ends the guide, and then starts the title's first story, which is free.
 Task<> BeginPrologue(int titleId);
 
 }  // namespace FirstSteps

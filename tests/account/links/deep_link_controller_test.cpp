@@ -46,7 +46,7 @@ TEST_F(LinkTest, ATitleLinkIgnoresTheStoryReadBefore) {
         << "the ID of the daily free story is deleted";
 }
 
-TEST_F(LinkTest, AnImpossibleIdLeadsNowhere) {
+TEST_F(LinkTest, ALinkWithAnInvalidIdOpensNothing) {
     links_.Receive("pirou://title/1/gstory/0");
     ASSERT_TRUE(WaitUntil([this] { return CountCalls(CairnConfig::API_GET_TUTORIAL_TITLE_LIST_API) == 1; }));
     Wait(1);
@@ -142,7 +142,7 @@ struct NextStep {
 };
 class RewardPageTest : public LinkTest, public testing::WithParamInterface<NextStep> {};
 
-TEST_P(RewardPageTest, LeadsHomeOnlyWhenItIsClosed) {
+TEST_P(RewardPageTest, TheHomeOpensOnlyIfTheReaderClosesThePage) {
     Go(SceneName::MyPageScene);
     ASSERT_TRUE(Arrives(SceneName::MyPageScene));
     links_.Receive("pirou://reward/AMENOYORU");
