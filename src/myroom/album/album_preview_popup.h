@@ -18,6 +18,6 @@ private:
     void Turn(std::size_t pages);
     void ShowCurrent();
 
-    std::vector<AlbumDto> textureUrlList_;
-    std::size_t currentId_ = 0;
+    std::vector<AlbumDto> textureUrlList_;  // the album's pictures
+    std::size_t currentId_ = 0;             // index of the picture that is shown
 };

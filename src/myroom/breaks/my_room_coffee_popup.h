@@ -21,6 +21,7 @@ private:
     void ShowVideoButton();
     Task<> CoffeeUseTask();
     Task<> BreakTimeRecoveryTask();
+    // Tells the reader that the break is shorter. If it isn't, loads the room again.
     Task<> End(bool isShorter, const char* message);
 
     CoffeeCheckDto check_;

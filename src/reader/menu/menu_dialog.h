@@ -56,6 +56,7 @@ private:
     void FollowChoices(bool areShown);
     void FollowTexts();
     void Slide(StepCode step, float stepCount);
+    // Runs a button's action and hides the menu. Does nothing if the menu isn't open.
     void Choose(const std::function<void(ScriptEngine::StoryHandler&)>& act);
     // Stops automatic reading and opens a dialog.
     void Open(const std::function<void(ScriptEngine::StoryHandler&)>& dialog);

@@ -28,7 +28,7 @@ protected:
     void OnUpdate() override;
 
     FindFriendRoot& Root() const;
-    // A tap opens this person's timeline; 0: there is none.
+    // Lets a tap on the entry open this person's timeline. 0: there is none.
     void LeadToTimeline(Object& entry, int person) const;
     void FitToContent() const;
 
