@@ -4,7 +4,7 @@
 #include "core/json/record.h"
 #include "platform/scene/task.h"
 
-// One of the reader's addresses.
+// One of the reader's addresses. `num` is its number.
 struct PrivacyInfoDto : Json::Record {
     int num = Needed("num");
     std::string lastName = Needed("last_name"), firstName = Needed("first_name");  // family name, given name

@@ -14,7 +14,7 @@ public:
     void OnNewsTopicsButton();
     void OnCampaignButton();
     void OnScheduleButton();
-    void OnEnqueteButton();
+    void OnEnqueteButton();  // opens the surveys
     void OnNotificationPopup();
     void OnAlbumButton();
     void OnSkinButton();
@@ -28,7 +28,7 @@ public:
     void OnPolicyButton();
     void OnPrivacyPolicyButton();
     void OnSpecialThanksButton();
-    void OnSupportIdCopyButton();
+    void OnSupportIdCopyButton();  // copies the reader's ID
     void OnTapBanner();
 
     Ref<Table> contents;  // set by the layout

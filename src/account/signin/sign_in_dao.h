@@ -9,7 +9,7 @@
 
 struct SignInAnswer {
     bool isDone = false;
-    int registStatus = 0;
+    int registStatus = 0;  // the server's result, such as an AppleSignInDao::Status
     std::string newLastName, newFirstName;
     std::string fullName;  // only for Apple accounts
 };

@@ -15,7 +15,7 @@ protected:
     void Fit() override;
 
 private:
-    Task<> ConfirmAccount(std::string crypt_uid_time);
+    Task<> ConfirmAccount(std::string crypt_uid_time);  // the sign-in page provides the argument
     Task<> callTesseraTransferAPI(std::string tesseraUserId);
     Task<> End(const char* notice);  // shows the message, then closes the page
 

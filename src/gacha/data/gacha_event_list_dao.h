@@ -7,7 +7,7 @@
 
 struct GachaEventListDto : Json::Record {
     int mGachaId = Optional("m_gacha_id");
-    int releasePoint = Optional("release_point");
+    int releasePoint = Optional("release_point");  // price of opening a past event again
     int exchangeFlag = Optional("exchange_flag");  // 1: the reader can open this past event for points
     std::string detail = Optional("detail");
     std::string bannerImage = Optional("banner_image");

@@ -11,7 +11,7 @@ struct RouletteDto : Json::Record {
     std::string name = Needed("name");
     int sortNumber = Needed("sort_number");
     int bonusType = Needed("bonus_type");  // 1: points, 2: hearts
-    int bonusRank = Needed("bonus_rank");
+    int bonusRank = Needed("bonus_rank");  // from 1; selects the prize's picture
 };
 
 struct RouletteDao : Json::Record {

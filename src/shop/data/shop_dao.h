@@ -5,6 +5,7 @@
 #include "shop/data/shop_items.h"
 
 struct ShopDao {
+    // The server's numbers for what readers can get in the shop.
     enum ItemType {
         point = 1,
         subscribe,
@@ -32,6 +33,7 @@ struct ShopDao {
     int subscribeSelect = 0;              // a BonusKind, for servers with only one plan that has a bonus
     bool subscribeBalloonFlag = false;    // advertise plans with a mark on their tab
     std::string bonusItemName;            // name of the bonus items that come with packs
+    // When the normal plan and the custom plan renew.
     std::string subscriptionEndDate, newSubscriptionEndDate;
 
     // URLs of web pages; empty if there is none. Torihiki and Kessai are the laws that require information

@@ -65,9 +65,10 @@ struct PlanDto : ShopItemDto {
 enum class BonusKind { None, Point, Half, Heart };
 
 struct PlanBonusDto : Json::Record {
-    int itemId = Needed("m_item_id");  // ID of the plan
-    int selectId = Optional("subscription_select_id");
+    int itemId = Needed("m_item_id");                   // ID of the plan
+    int selectId = Optional("subscription_select_id");  // tells the server which bonus the reader has chosen
     BonusKind type = Optional("type").Or(BonusKind::None);
+    // Amounts that the reader pays for, gets free, and gets in addition.
     int chargePoint = Optional("charge_point");
     int freePoint = Optional("free_point");
     int bonusPoint = Optional("bonus_point");

@@ -15,8 +15,8 @@ struct TransitionInfoDto : Json::Record {
         Transfer,
         DailyFree,
         Notification,
-        Tessera,
-        BeginnerSaleP2P,
+        Tessera,          // the passport service
+        BeginnerSaleP2P,  // opens a web page, as does BeginnerSaleSw
         BeginnerSaleSw,
         BookshelfNew,
     };
@@ -33,8 +33,8 @@ struct ChallengeDto : Json::Record {
     std::string challengeDetails = Needed("challenge_details");
     int addPoint = Needed("add_point");
     int addHeart = Needed("add_heart");
-    std::string imgUrl = Needed("image_file_name");  // picture of the reward
-    std::string labelMessage = Needed("label_message");
+    std::string imgUrl = Needed("image_file_name");      // picture of the reward
+    std::string labelMessage = Needed("label_message");  // describes the reward
 
     std::string ImgUrl() const {
         return MasterDao::SetPathUrl(imgUrl, MasterDao::KEY::m_challenge_clear_bonus,
