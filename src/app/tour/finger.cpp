@@ -9,8 +9,8 @@
 
 namespace {
 
-// The app's clock runs as fast as the machine allows, except for this pause in each frame: films, and web
-// pages even more, need real time.
+// Real time that passes in each frame. The app's clock runs as fast as the machine allows, but films need
+// some real time, and web pages need more.
 constexpr std::chrono::milliseconds kBreak{1}, kBreakWithPage{10};
 
 void Tick() {

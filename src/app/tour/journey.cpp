@@ -27,7 +27,7 @@ namespace {
 
 constexpr std::chrono::seconds kChangeOfField{1};
 constexpr float kGlance = 0.1f;     // seconds
-constexpr float kLook = 0.6f;       // seconds before each touch, because new objects ignore earlier ones
+constexpr float kLook = 0.6f;       // seconds before each touch, because new objects ignore touches at first
 constexpr float kArrival = 1;       // more seconds before a picture, until most animations have ended
 constexpr float kHaste = 0.7f;      // seconds between two quick taps
 constexpr int kLongestText = 2000;  // letters

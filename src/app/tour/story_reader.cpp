@@ -18,7 +18,7 @@ using ScriptEngine::NSelectorController;
 using ScriptEngine::NTextDialog;
 
 constexpr std::array<std::string_view, 2> kGoOn{"YesButton", "NextButton"};
-constexpr float kReading = 1;  // seconds before answering, because new buttons ignore earlier taps
+constexpr float kReading = 1;  // seconds before answering, because new buttons ignore taps at first
 // Seconds until the answers have disappeared, or a popup about one has opened.
 constexpr float kDeparture = 1.7f;
 
@@ -155,7 +155,7 @@ bool StoryReader::TurnPage() {
     if (RecordLines()) return true;
     Finger::Drag(middle, {0, kWay * static_cast<float>(height)});
     const bool isNew = RecordLines();
-    if (!isNew) Finger::Wait(kReading);  // new buttons at the end ignore earlier taps
+    if (!isNew) Finger::Wait(kReading);  // new buttons at the end ignore taps at first
     return isNew;
 }
 
