@@ -44,8 +44,8 @@ void OpenTwo() {
         CommonPopupManager::ShowSmallPopupMessage(words, {}, 17, {}, true);
 }
 
-// The object that appears there would spend something or open another screen, or the first tap turns
-// something on or off.
+// Places where a second tap could do harm: the object that appears there spends something or opens another
+// screen, or the first tap turns something on or off.
 const Place kSerious[] = {
     {"HeartExchange", kUsual, "see 今夜のおすすめ\n", "ExchangeButton", "ExchangeButton", AskForHearts},
     {"MonthlyPlan", kUsual, "tap Point\ntap 18歳以上\ntap 次へ\ntap Background\ntap 月額プラン\n",
@@ -114,9 +114,9 @@ struct Haste {
 };
 constexpr Haste kHaste[] = {{0.3f, 2}, {0.5f, 2}, {0.7f, 2}, {0.9f, 2},
                             {0.3f, 4}, {0.5f, 4}, {0.7f, 4}, {0.9f, 4}};
-// For harmless objects that appear; they may accept further taps.
+// Taps in places where harmless objects appear, which may accept further taps.
 constexpr Haste kTwice[] = {{0.3f, 2}, {0.7f, 2}};
-// For objects that are uncovered; they ignore all taps.
+// Taps in places where objects are uncovered, which ignore all of these taps.
 constexpr Haste kOften[] = {{0.3f, 4}, {0.6f, 4}, {0.7f, 4}};
 
 class RepeatedTapTest : public ServerScreen {
