@@ -23,7 +23,7 @@ private:
     static Position FindFirstChange(const std::vector<FrameLayer>& before,
                                     const std::vector<FrameLayer>& now);
     static Position FindCacheEnd(const Frame& frame, Position from, Position same);
-    void Restore();  // the cached background, or black, in the changed area
+    void Restore();  // resets the changed area to the cached background, or to black
     void Draw(const Frame& frame, Position from, Position to);
 
     Image image_;

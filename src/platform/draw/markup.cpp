@@ -23,7 +23,7 @@ struct Reader {
     bool* FindFlag(std::string_view name) {
         if (name == "b") return &look.isBold;
         if (name == "u") return &look.isUnderlined;
-        return name == "s" ? &look.isStruck : nullptr;
+        return name == "s" ? &look.isStrikethrough : nullptr;
     }
 };
 

@@ -7,7 +7,7 @@
 
 struct TextLook {
     Color color;
-    bool isBold = false, isUnderlined = false, isStruck = false;
+    bool isBold = false, isUnderlined = false, isStrikethrough = false;
     bool operator==(const TextLook&) const = default;
 };
 

@@ -138,8 +138,8 @@ private:
 
     // Halves the picture, then mixes it three times with copies that are further and further apart.
     void Blur(float pixels) {
-        // The variances of all steps add up: the copies add what halving and doubling don't. Four of five
-        // copies are shifted, by pixels that are twice as large.
+        // Blurs add up by their variances. Halving and doubling the picture blurs it a little; the copies
+        // must provide the rest. Four of five copies are shifted, by pixels that are twice as large.
         constexpr float kOfHalving = 2.5f, kOfCopies = 4 * 0.8f * (1 * 1 + 2 * 2 + 3 * 3);
         const float apart = std::sqrt(std::max(0.0f, pixels * pixels - kOfHalving) / kOfCopies);
         Copy(scene_.get(), halves_[0].get(), 0.25f);

@@ -183,8 +183,7 @@ private:
     }
     float Middle(std::size_t line) const { return -(Bottom(line) + Bottom(line + 1)) / 2; }
 
-    // In widths of a letter, like WidthWithinMargins. Kerning can make a line slightly wider than its
-    // letters.
+    // In ems, like WidthWithinMargins. A little is added because kerning can make a line slightly wider.
     float Widest() const { return style_.width > 0 ? style_.width / style_.size + 0.04f : 1e9f; }
     float WidthWithinMargins(const Pieces& line) const {
         const float width = Width(line);
@@ -232,7 +231,7 @@ private:
                 {piece.glyph.index, look.isBold, look.color, at + piece.glyph.offset * style_.size});
             const float width = piece.glyph.advance * style_.size;
             if (look.isUnderlined) Stroke(at, width, kUnderline, look.color);
-            if (look.isStruck) Stroke(at, width, kStrike, look.color);
+            if (look.isStrikethrough) Stroke(at, width, kStrike, look.color);
         }
     }
 

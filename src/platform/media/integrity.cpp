@@ -12,8 +12,8 @@ namespace {
 using namespace std::string_view_literals;
 
 constexpr std::size_t kWord = 4;  // bytes
-constexpr int kSmall = 64;        // pixels
-constexpr double kMoment = 0.1;   // seconds
+constexpr int kSmall = 64;        // pixels: decodes films at this size
+constexpr double kMoment = 0.1;   // seconds of a film to decode
 constexpr auto kPng = "\x89PNG\r\n\x1a\n"sv, kOgg = "OggS"sv;
 
 std::uint32_t Word(std::string_view bytes) {
@@ -96,7 +96,7 @@ bool Media::CanReadFile(const std::filesystem::path& file) {
     return bytes && CanRead(file.native(), *bytes);
 }
 
-void Media::NoteDamage(const std::filesystem::path& file) {
+void Media::ReportDamage(const std::filesystem::path& file) {
     const std::string& data = DataFolder::Path().native();
     if (data.empty() || !file.native().starts_with(data)) return;  // the file can't be downloaded again
     std::ignore = Files::Write(NoteOf(file), "");  // if this fails, the next playback tries again

@@ -6,7 +6,7 @@ namespace {
 
 using namespace AnimationJson;
 
-constexpr double kCorner = 0.02, kDash = 0.02;  // memory for a corner and a dash; a shape's is 1
+constexpr double kCorner = 0.02, kDash = 0.02;  // memory of a corner and of a dash, as shares of a shape's
 
 struct Numbers {
     double count = 0, smallest = std::numeric_limits<double>::max(), largest = 0;

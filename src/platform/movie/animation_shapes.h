@@ -4,7 +4,8 @@
 
 namespace AnimationShapes {
 
-// Counts the shapes with all their copies, and adds the memory for corners and dashes, measured in shapes.
+// Counts the shapes with all their copies. Corners and dashes count as fractions of a shape, because they
+// need memory, too.
 double CountParts(std::span<const boost::json::value> shapes);
 
 }  // namespace AnimationShapes

@@ -24,7 +24,7 @@ public:
     void Play(const std::filesystem::path& file, float volume);  // from the beginning; stops the last one
     void Stop();
     bool IsPlaying() const { return isPlaying_; }
-    Event<> began;  // loading is complete
+    Event<> began;  // the film is loaded, and its first picture appears
     Event<End> ended;
 
     // The share of the picture's height that may be cut off to fill the widget's width, from 0 to 1.

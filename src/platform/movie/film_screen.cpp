@@ -9,7 +9,7 @@ namespace {
 
 constexpr char kLayer[] = "Film";
 constexpr float kInFront = 1000;   // camera depth: above all other cameras
-constexpr float kMaxCrop = 0.25f;  // fills the whole screen of long phones, as stories do
+constexpr float kMaxCrop = 0.25f;  // share of a film's height that may be cut off to fill long phones
 
 class FilmCover final : public Component {
 public:

@@ -14,13 +14,13 @@ std::shared_ptr<AudioClip> AudioClip::Load(const std::filesystem::path& file) {
 
 std::shared_ptr<AudioClip> AudioClip::Make(std::string name, std::shared_ptr<const std::string> data) {
     std::shared_ptr<AudioClip> clip(new AudioClip(std::move(name)));
-    clip->Take(Examine(std::move(data)));
+    clip->Take(OpenContent(std::move(data)));
     return clip->State() == LoadState::Loaded ? clip : nullptr;
 }
 
-void AudioClip::NoteDamage() const {
+void AudioClip::ReportDamage() const {
     if (std::exchange(isDamaged_, true) || file_.empty()) return;
-    ThreadPool::Run([file = file_] { Media::NoteDamage(file); });
+    ThreadPool::Run([file = file_] { Media::ReportDamage(file); });
 }
 
 std::shared_ptr<AudioDecoder> AudioClip::Open() const {
@@ -30,10 +30,10 @@ std::shared_ptr<AudioDecoder> AudioClip::Open() const {
 
 std::optional<AudioClip::Content> AudioClip::ReadContent(const std::filesystem::path& file) {
     std::optional<std::string> bytes = Files::Read(file);
-    return bytes ? Examine(std::make_shared<const std::string>(std::move(*bytes))) : std::nullopt;
+    return bytes ? OpenContent(std::make_shared<const std::string>(std::move(*bytes))) : std::nullopt;
 }
 
-std::optional<AudioClip::Content> AudioClip::Examine(std::shared_ptr<const std::string> data) {
+std::optional<AudioClip::Content> AudioClip::OpenContent(std::shared_ptr<const std::string> data) {
     std::shared_ptr<AudioDecoder> decoder = AudioDecoder::Open(data);
     if (!decoder) return std::nullopt;
     const float seconds = decoder->Seconds();

@@ -21,7 +21,7 @@ public:
 
     // Called by players when they meet damage in the sound. A downloaded file is then loaded again
     // (media/integrity.h).
-    void NoteDamage() const;
+    void ReportDamage() const;
     bool IsDamaged() const { return isDamaged_; }
 
     // Returns a new decoder for each playback, or null if the clip isn't loaded. The first one is created
@@ -38,7 +38,7 @@ private:
     explicit AudioClip(std::string name, std::filesystem::path file = {})
         : name_(std::move(name)), file_(std::move(file)) {}
     static std::optional<Content> ReadContent(const std::filesystem::path& file);
-    static std::optional<Content> Examine(std::shared_ptr<const std::string> data);
+    static std::optional<Content> OpenContent(std::shared_ptr<const std::string> data);
     void Take(std::optional<Content> content);
 
     std::string name_;

@@ -30,28 +30,28 @@ void AudioSource::PlayOnce(const std::shared_ptr<AudioClip>& clip, float scale) 
 
 std::shared_ptr<Voice> AudioSource::Begin(const std::shared_ptr<AudioClip>& clip, float scale) {
     if (!IsEnabledAndShown()) return nullptr;
-    return sounding_.emplace_back(Sounding{SoundOutput::Play(clip), scale}).voice;
+    return playing_.emplace_back(PlayingSound{SoundOutput::Play(clip), scale}).voice;
 }
 
 void AudioSource::Stop(float fade) {
-    for (const Sounding& sounding : sounding_) {
-        sounding.voice->settings.stopped = true;
-        sounding.voice->settings.slide = Milliseconds(fade);
+    for (const PlayingSound& playing : playing_) {
+        playing.voice->settings.stopped = true;
+        playing.voice->settings.fade = Milliseconds(fade);
     }
-    sounding_.clear();
+    playing_.clear();
     clipVoice_ = nullptr;
 }
 
 void AudioSource::StopClip() {
     if (!clipVoice_) return;
     clipVoice_->settings.stopped = true;
-    std::erase_if(sounding_, [this](const Sounding& sounding) { return sounding.voice == clipVoice_; });
+    std::erase_if(playing_, [this](const PlayingSound& playing) { return playing.voice == clipVoice_; });
     clipVoice_ = nullptr;
 }
 
 bool AudioSource::IsPlaying() const {
-    return std::ranges::any_of(sounding_,
-                               [](const Sounding& sounding) { return !sounding.voice->HasEnded(); });
+    return std::ranges::any_of(playing_,
+                               [](const PlayingSound& playing) { return !playing.voice->HasEnded(); });
 }
 
 double AudioSource::Position() const { return clipVoice_ ? clipVoice_->Position() : 0; }
@@ -76,16 +76,16 @@ void AudioSource::SetIgnoresPause(bool ignoresPause) {
     Apply();
 }
 
-void AudioSource::Apply(float slide) {
-    std::erase_if(sounding_, [](const Sounding& sounding) { return sounding.voice->HasEnded(); });
-    for (const Sounding& sounding : sounding_) {
-        Voice::Settings& settings = sounding.voice->settings;
-        const float volume = mute_ ? 0 : volume_ * sounding.scale;
+void AudioSource::Apply(float fade) {
+    std::erase_if(playing_, [](const PlayingSound& playing) { return playing.voice->HasEnded(); });
+    for (const PlayingSound& playing : playing_) {
+        Voice::Settings& settings = playing.voice->settings;
+        const float volume = mute_ ? 0 : volume_ * playing.scale;
         // A voice that hasn't started yet begins at its full volume, unless it fades in from silence.
-        const bool glides = sounding.voice->HasBegun() || settings.volume == 0;
-        if (volume != settings.volume) settings.slide = glides ? Milliseconds(slide) : 0;
+        const bool fades = playing.voice->HasBegun() || settings.volume == 0;
+        if (volume != settings.volume) settings.fade = fades ? Milliseconds(fade) : 0;
         settings.volume = volume;
-        settings.loop = loop_ && sounding.voice == clipVoice_;
+        settings.loop = loop_ && playing.voice == clipVoice_;
         settings.ignoresPause = ignoresPause_;
     }
 }

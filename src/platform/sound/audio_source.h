@@ -35,18 +35,18 @@ protected:
     void OnDisable() override { Stop(); }
 
 private:
-    struct Sounding {
+    struct PlayingSound {
         std::shared_ptr<Voice> voice;
         float scale;
     };
 
     std::shared_ptr<Voice> Begin(const std::shared_ptr<AudioClip>& clip, float scale);
     void StopClip();
-    void Apply(float slide = 0);
+    void Apply(float fade = 0);
 
     std::shared_ptr<AudioClip> clip_;
     std::shared_ptr<Voice> clipVoice_;  // started by Play
-    std::vector<Sounding> sounding_;
+    std::vector<PlayingSound> playing_;
     float volume_ = 1;
     bool mute_ = false;
     bool loop_ = false;

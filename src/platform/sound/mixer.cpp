@@ -34,7 +34,7 @@ void Mixer::Mix(std::span<float> samples) {
     const auto isSilent = [this] { return fadesOut_ && gain_ == 0; };
     if (!isSilent()) {
         MixVoices(samples);
-        Shape(samples);
+        ApplyVolume(samples);
     }
     isSilent_ = isSilent();
 }
@@ -62,7 +62,7 @@ void Mixer::MixVoices(std::span<float> samples) {
     }
 }
 
-void Mixer::Shape(std::span<float> samples) {
+void Mixer::ApplyVolume(std::span<float> samples) {
     const float target = fadesOut_ ? 0 : 1;
     for (std::size_t i = 0; i + 1 < samples.size(); i += 2) {
         gain_ = std::clamp(target, gain_ - kFadeStep, gain_ + kFadeStep);

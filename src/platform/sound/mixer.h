@@ -22,7 +22,7 @@ public:
 private:
     void TakeNewVoices();
     void MixVoices(std::span<float> samples);
-    void Shape(std::span<float> samples);
+    void ApplyVolume(std::span<float> samples);
 
     std::vector<std::shared_ptr<Voice>> voices_;  // all that haven't ended; main thread only
     bool pausesOthers_ = false;

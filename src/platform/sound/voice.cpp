@@ -7,7 +7,7 @@ namespace {
 
 // The shortest fade, in sample pairs: one frame of the app. It seems immediate but doesn't click, and a
 // volume that is set in every frame changes smoothly.
-constexpr int kSlidePairs = Sound::kRate / 30;
+constexpr int kShortestFade = Sound::kRate / 30;
 constexpr int kPairsInMillisecond = Sound::kRate / 1000;
 constexpr int kResumeFade = 2000;  // milliseconds to fade in after a pause
 constexpr std::size_t kPieceSamples = 1024;
@@ -24,7 +24,7 @@ bool Voice::Publish(bool pausesOthers) {
     Settings now = settings;
     now.isPaused = pausesOthers && !now.ignoresPause;
     published_ = now;
-    if (isDamaged_) clip_->NoteDamage();
+    if (isDamaged_) clip_->ReportDamage();
     if (isMixed_ || ended_) return false;
     if (clip_->State() == AudioClip::LoadState::Loading && !settings.stopped) return false;
     if (!settings.stopped) decoder_ = clip_->Open();
@@ -37,11 +37,9 @@ bool Voice::Mix(std::span<float> samples) {
     const Settings now = published_;
     const bool returns = wasPaused_ && !now.isPaused && !now.stopped;
     wasPaused_ = now.isPaused;
-    SlideTo(now.stopped || now.isPaused ? 0 : now.volume, returns        ? kResumeFade
-                                                          : now.isPaused ? 0
-                                                                         : now.slide);
+    FadeTo(now.stopped || now.isPaused ? 0 : now.volume, returns ? kResumeFade : now.isPaused ? 0 : now.fade);
     while (!samples.empty()) {
-        const bool isSilent = gain_ == 0 && slideLeft_ == 0;
+        const bool isSilent = gain_ == 0 && fadeLeft_ == 0;
         if (isSilent && now.stopped) return false;
         if (isSilent && now.isPaused) return true;
         std::array<float, kPieceSamples> piece;  // NOLINT: filled by the next statement
@@ -73,11 +71,11 @@ bool Voice::FadeEdges(std::span<float> samples, std::size_t count) {
     return count == samples.size() || std::max(std::abs(edge_[0]), std::abs(edge_[1])) > kUnheard;
 }
 
-void Voice::SlideTo(float volume, int milliseconds) {
+void Voice::FadeTo(float volume, int milliseconds) {
     if (target_ == volume) return;
     if (target_ || milliseconds > 0) {
-        slideLeft_ = std::max(kSlidePairs, milliseconds * kPairsInMillisecond);
-        gainStep_ = (volume - gain_) / static_cast<float>(slideLeft_);
+        fadeLeft_ = std::max(kShortestFade, milliseconds * kPairsInMillisecond);
+        gainStep_ = (volume - gain_) / static_cast<float>(fadeLeft_);
     } else {
         gain_ = volume;  // starts at full volume
     }
@@ -86,7 +84,7 @@ void Voice::SlideTo(float volume, int milliseconds) {
 
 void Voice::Add(std::span<const float> from, std::span<float> to) {
     for (std::size_t i = 0; i + 1 < from.size(); i += 2) {
-        if (slideLeft_ > 0) gain_ = --slideLeft_ == 0 ? *target_ : gain_ + gainStep_;
+        if (fadeLeft_ > 0) gain_ = --fadeLeft_ == 0 ? *target_ : gain_ + gainStep_;
         to[i] += gain_ * from[i];
         to[i + 1] += gain_ * from[i + 1];
     }

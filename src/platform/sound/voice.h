@@ -13,7 +13,7 @@ public:
     // Main thread only.
     struct Settings {
         float volume = 1;
-        std::uint16_t slide = 0;  // fade in milliseconds, to this volume or to the end
+        std::uint16_t fade = 0;  // milliseconds of the fade to this volume or, if stopped, to silence
         bool loop : 1 = false;
         bool stopped : 1 = false;       // can't be resumed
         bool ignoresPause : 1 = false;  // keeps playing while the others are paused
@@ -32,7 +32,7 @@ private:
 
     // Mixing thread: adds the next part to `samples`. Returns false once the voice has ended.
     bool Mix(std::span<float> samples);
-    void SlideTo(float volume, int milliseconds);
+    void FadeTo(float volume, int milliseconds);
     bool FadeEdges(std::span<float> samples, std::size_t count);
     void Add(std::span<const float> from, std::span<float> to);
 
@@ -51,6 +51,6 @@ private:
     std::optional<float> target_;
     float gain_ = 0;
     float gainStep_ = 0;
-    int slideLeft_ = 0;  // sample pairs until the target is reached
+    int fadeLeft_ = 0;  // sample pairs until the target is reached
     bool wasPaused_ = false;
 };

@@ -29,7 +29,7 @@ void Dispatch();  // called once in each frame
 
 Event<Key>& Keys();
 Event<const std::string&>& Texts();
-Event<const std::string&>& Compositions();  // each replaces the last one; "" ends it
+Event<const std::string&>& Compositions();  // each text replaces the last one; "" ends the composition
 const std::string& Composition();
 void CommitComposition();  // enters the composed text as it is, and ends the composition
 bool TakeFinished();       // whether CommitComposition has ended a composition since the last call

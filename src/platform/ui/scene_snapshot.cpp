@@ -240,7 +240,8 @@ std::vector<SceneSnapshot::ShownArea>::const_iterator SceneSnapshot::Find(
     auto found = drawn;
     float nearest = std::numeric_limits<float>::max();
     const auto isGroundOf = [&](const ShownArea& button) {
-        return drawn == shownAreas.end() || drawn->Contains(button.Middle()) || !drawn->seen->area->Answers();
+        return drawn == shownAreas.end() || drawn->Contains(button.Middle()) ||
+               !drawn->seen->area->ReactsToTaps();
     };
     for (auto shown = shownAreas.begin(); shown != drawn; ++shown) {
         if (!shown->IsNear(pixel)) continue;

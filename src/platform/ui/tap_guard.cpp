@@ -12,14 +12,14 @@
 
 namespace {
 
-// Seconds.
+// All in seconds.
 constexpr double kPause = 1;               // longest pause between two taps of a series
 constexpr double kHarmlessPause = 0.8;     // longest pause if the tap costs nothing
 constexpr double kFadeIn = 0.3;            // until a new area is fully visible
 constexpr double kGlanceTime = 0.2;        // until a fully visible area accepts a tap
 constexpr double kReadingTime = 1;         // until a fully visible question accepts a tap
-constexpr double kReadingTimeInStory = 2;  // longer wait, after taps through a story in that place
-constexpr double kWaitForNew = 4;          // longer wait for new areas, if the reader keeps tapping
+constexpr double kReadingTimeInStory = 2;  // longer wait after taps through a story in that place
+constexpr double kWaitForNew = 4;          // until a new area accepts a tap, if the reader keeps tapping
 constexpr double kLongestDelay = 5;        // longest time from a tap to the question that it opens
 
 constexpr float kAnywhere = std::numeric_limits<float>::infinity();
@@ -89,7 +89,7 @@ struct TapSeries {
     // GoesOn area after such a button.
     bool MovesOnTo(const TouchArea* area) const {
         if (Has<GoesOn>(area)) return !isAnywhere && !hasToggled;
-        return isAnywhere && area && area->Answers() && Found(*area);
+        return isAnywhere && area && area->ReactsToTaps() && Found(*area);
     }
 
     // Whether the area was there at the first tap. A question must have been fully visible then.
@@ -98,8 +98,8 @@ struct TapSeries {
         if ((Asks(&area) ? ReadableSince(area) : SeenSince(area)) > begun) return false;
         if (area.ShownSince() > begun) return true;  // it was in the same place on the previous screen
         const auto found = std::ranges::find(inReach, Ref<const TouchArea>(&area), &AreaPosition::area);
-        // Otherwise it was covered at the first tap, or has moved here since, for example when a list was
-        // collapsed.
+        // False if something covered it at the first tap, or if it has moved here since, for example because
+        // a list was collapsed.
         return found != inReach.end() && (isAnywhere || !OnScreen::HasMoved(&area, found->place));
     }
 

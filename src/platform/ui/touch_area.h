@@ -15,7 +15,7 @@ public:
     Rect Bounds() const;
 
     double ShownSince() const { return shownSince_; }  // in the app's time
-    bool Answers() const { return !(press.IsEmpty() && release.IsEmpty() && tap.IsEmpty()); }  // to taps
+    bool ReactsToTaps() const { return !(press.IsEmpty() && release.IsEmpty() && tap.IsEmpty()); }
 
     Event<const Touch&> press, release;
     Event<> tap;  // the finger was lifted, and has hardly moved

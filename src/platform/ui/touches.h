@@ -23,7 +23,7 @@ struct Touch {
     std::optional<Axis> drag;       // direction in which the drag began; it doesn't change any more
     Ref<TouchArea> area;            // on which the touch began
     std::optional<Vec2> areaStart;  // position of that area at the start
-    bool isPressSent = false;       // to that area
+    bool isPressSent = false;       // whether that area's `press` has fired
     Ref<Camera> camera;             // shows that area
 
     bool IsDown() const { return phase < Phase::Ended; }

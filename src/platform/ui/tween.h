@@ -26,7 +26,7 @@ struct TweenTime {
 class Tween : public Component {
 public:
     TweenTime time;
-    Event<> finished;  // after TweenStyle::Once. Use Set: Add would keep handlers of earlier uses
+    Event<> finished;  // only with TweenStyle::Once. Use Set: Add would keep handlers of earlier uses
 
     void SetDuration(float seconds) { time.duration = seconds; }
     void SetDelay(float seconds) { time.delay = seconds; }

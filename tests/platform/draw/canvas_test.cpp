@@ -83,7 +83,7 @@ TEST(Canvas, MatchesTheGpuRenderer) {
     std::unique_ptr<Renderer> device;
     RandomFrame random;
     for (int i = 0; i < 400; ++i) {
-        if (i % 20 == 0) {  // a new renderer has no textures yet
+        if (i % 20 == 0) {  // a new renderer has to make all textures again
             device = nullptr;
             device = Renderer::Make(window);
         }

@@ -151,7 +151,7 @@ TEST_F(FilmTest, ItsSoundReplacesTheMusicWithoutAGapOrAClick) {
     EXPECT_LT(LargestStep(heard), 1.2f * steepest);
 }
 
-// Opening it later would interrupt the music and delay the pictures.
+// If the sound were opened later, this would interrupt the music and delay the pictures.
 TEST_F(FilmTest, ItsSoundIsDecodedBeforeItBegins) {
     const auto data = std::make_shared<const std::string>(Files::Read(WriteFilm()).value());
     const auto sound = AudioClip::Make("film", data);

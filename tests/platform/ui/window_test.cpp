@@ -101,7 +101,7 @@ TEST_F(WindowTest, ForwardsTypedTextAndKeys) {
     Keyboard::Keys().Add([&](Key key) { keys.push_back(key); });
     Take({.text = {.type = SDL_TEXTINPUT, .text = "恋"}});
     Take({.key = {.type = SDL_KEYDOWN, .keysym = {.sym = SDLK_ESCAPE}}});
-    Take({.key = {.type = SDL_KEYDOWN, .repeat = 1, .keysym = {.sym = SDLK_ESCAPE}}});  // repeated
+    Take({.key = {.type = SDL_KEYDOWN, .repeat = 1, .keysym = {.sym = SDLK_ESCAPE}}});  // the key repeats
     EXPECT_EQ(typed, "");  // until the next frame
     Tick();
     EXPECT_EQ(typed, "恋");

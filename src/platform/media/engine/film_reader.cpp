@@ -7,8 +7,8 @@ extern "C" {
 
 namespace {
 
-constexpr double kMostPictures = 120;  // a second
-constexpr double kMostAtOnce = 10;     // in addition, for pictures with the same time
+constexpr double kMostPictures = 120;  // a second; a film with more is refused
+constexpr double kMostAtOnce = 10;     // added, because some may have the same time
 
 using OwnFrame = std::unique_ptr<AVFrame, decltype([](AVFrame* frame) { av_frame_free(&frame); })>;
 

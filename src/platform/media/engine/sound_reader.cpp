@@ -43,7 +43,7 @@ bool SoundReader::FillReady(bool loop) {
     while (ready_.empty() && !ended_) {
         if (AVFrame* frame = stream_->Next()) {
             Convert(frame);
-        } else if ((loop || loopStart_) && soundedInThisPass_) {
+        } else if ((loop || loopStart_) && hasOutputInThisPass_) {
             GoBack();
         } else {
             Convert(nullptr);
@@ -55,7 +55,7 @@ bool SoundReader::FillReady(bool loop) {
 
 void SoundReader::GoBack() {
     stream_->Rewind();
-    soundedInThisPass_ = false;
+    hasOutputInThisPass_ = false;
     isAtSeam_ = !loopStart_;
     if (loopStart_)
         swr_drop_output(converter_.get(), static_cast<int>(std::lround(*loopStart_ * Sound::kRate)));
@@ -73,7 +73,7 @@ void SoundReader::Convert(AVFrame* frame) {
     const auto** in = frame ? const_cast<const std::uint8_t**>(frame->extended_data) : nullptr;
     const int written = swr_convert(converter_.get(), &out, room, in, count);
     ready_.resize(2 * static_cast<std::size_t>(std::max(written, 0)));
-    if (written > 0) soundedInThisPass_ = true;
+    if (written > 0) hasOutputInThisPass_ = true;
 }
 
 // Drops the samples with which some codecs warm up. The library drops them only in the first pass of a loop.
@@ -95,11 +95,12 @@ void SoundReader::JoinPasses(AVFrame& frame, int leadIn) {
         Channel& channel = channels_[i];
         const std::span samples(reinterpret_cast<float*>(frame.extended_data[i]),
                                 static_cast<std::size_t>(frame.nb_samples));
-        if (isAtSeam_) channel.step = channel.last + channel.rise - samples[static_cast<std::size_t>(leadIn)];
+        if (isAtSeam_)
+            channel.step = channel.last + channel.slope - samples[static_cast<std::size_t>(leadIn)];
         for (float& sample : samples.subspan(static_cast<std::size_t>(leadIn)))
             sample += std::exchange(channel.step, channel.step * kSeamFade);
         channel.last = samples.back();
-        channel.rise = samples.back() - samples[samples.size() - 2];
+        channel.slope = samples.back() - samples[samples.size() - 2];
     }
     isAtSeam_ = false;
 }

@@ -65,5 +65,5 @@ private:
     Ref<AnimationClip> clip_;
     float time_ = 0;  // seconds since the start of the clip
     bool isPaused_ = false;
-    int startCount_ = 0;  // shows whether the call of a mark has started a clip
+    int startCount_ = 0;  // increased when a clip starts, so that GoTo notices it
 };

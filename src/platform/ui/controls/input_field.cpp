@@ -174,7 +174,7 @@ void InputField::Insert(const std::string& typed) {
     changed.Fire();
 }
 
-void InputField::Cut(std::size_t from, std::size_t to) {
+void InputField::Erase(std::size_t from, std::size_t to) {
     if (from == to) return;
     text_.erase(from, to - from);
     caretAt_ = from;
@@ -185,10 +185,10 @@ void InputField::Press(::Key key) {
     if (!Keyboard::Composition().empty()) return;  // the keyboard handles it
     switch (key) {
         case ::Key::Erase:
-            Cut(Before(text_, caretAt_), caretAt_);
+            Erase(Before(text_, caretAt_), caretAt_);
             break;
         case ::Key::Delete:
-            Cut(caretAt_, After(text_, caretAt_));
+            Erase(caretAt_, After(text_, caretAt_));
             break;
         case ::Key::Left:
             caretAt_ = Before(text_, caretAt_);

@@ -58,7 +58,7 @@ private:
     void FillRegion();
     void Insert(const std::string& text);
     void Press(::Key key);
-    void Cut(std::size_t from, std::size_t to);
+    void Erase(std::size_t from, std::size_t to);
     void Show();
     void ShowCaret();
     void Tap();

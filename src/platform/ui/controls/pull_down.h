@@ -15,7 +15,7 @@ public:
     Event<> changed;  // the reader has chosen another text; SetItems and Select don't fire it
     Event<> chosen;   // the reader has chosen a text, even if it's the same again
 
-    void SetItems(std::vector<std::string> items);  // clears the selection
+    void SetItems(std::vector<std::string> items);  // also clears the selection
     const std::vector<std::string>& Items() const { return items_; }
     void Select(std::string_view item);                  // clears the selection if the list lacks the text
     const std::string& Value() const { return value_; }  // "" if none is selected
@@ -28,8 +28,8 @@ public:
     void SetArrow(Ref<Widget> arrow) { arrow_ = arrow; }  // upside down while the list is open
     void SetList(Ref<Object> list) { list_ = list; }      // opens and closes; contains the frame
     void SetFrame(Ref<Widget> frame) { frame_ = frame; }  // around the rows
-    // They scroll if there are too many. The object contains a template for the rows. An object "Chosen" in
-    // the template marks the selected row.
+    // The list's rows, which scroll if there are too many. The object contains a template for them. An object
+    // "Chosen" in the template marks the selected row.
     void SetRows(Ref<ScrollView> rows) { rows_ = rows; }
 
 protected:

@@ -10,7 +10,7 @@
 
 namespace {
 
-constexpr float kTurn = 0.5f, kGoOn = 0.3f, kSettle = 0.2f;  // seconds
+constexpr float kTurn = 0.5f, kGoOn = 0.3f, kSettle = 0.2f;  // seconds that a movement takes
 constexpr float kHardlyMoved = 0.1f;  // share of a cell: after a shorter drag it moves back
 
 float Wrap(float value, float length) { return value - length * std::floor(value / length); }

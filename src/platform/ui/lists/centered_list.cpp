@@ -11,11 +11,11 @@ constexpr float kThere = 0.5f;  // units: a smaller distance from the middle is 
 void CenteredList::OnCreate() {
     GetOrAdd<ScrollView>()->stoppedMoving.Add(this, [this] {
         const Object* nearest = Nearest();
-        if (nearest && std::abs(WayTo(*nearest)) > kThere) GlideTo(*nearest);
+        if (nearest && std::abs(DistanceTo(*nearest)) > kThere) GlideTo(*nearest);
     });
 }
 
-float CenteredList::WayTo(const Object& entry) const {
+float CenteredList::DistanceTo(const Object& entry) const {
     const auto bounds = ContentBounds(entry, Host());
     const auto region = Get<Panel>()->ClipRegion();
     if (!bounds || !region) return 0;
@@ -26,20 +26,20 @@ float CenteredList::WayTo(const Object& entry) const {
 Object* CenteredList::Nearest() const {
     const auto* list = Host().First<Arrangement>();
     const std::vector<Object*> entries = list ? list->Cells() : std::vector<Object*>();
-    const auto distance = [this](const Object* entry) { return std::abs(WayTo(*entry)); };
+    const auto distance = [this](const Object* entry) { return std::abs(DistanceTo(*entry)); };
     const auto nearest = std::ranges::min_element(entries, {}, distance);
     return nearest == entries.end() ? nullptr : *nearest;
 }
 
 void CenteredList::CenterOn(const Object& entry) {
     auto* view = Get<ScrollView>();
-    view->MoveTo(view->Offset() + WayTo(entry));
+    view->MoveTo(view->Offset() + DistanceTo(entry));
     OnUpdate();
 }
 
 void CenteredList::GlideTo(const Object& entry) {
     auto* view = Get<ScrollView>();
-    view->GlideTo(view->Offset() + WayTo(entry));
+    view->GlideTo(view->Offset() + DistanceTo(entry));
 }
 
 void CenteredList::OnUpdate() {

@@ -23,7 +23,7 @@ protected:
 
 private:
     Object* Nearest() const;
-    float WayTo(const Object& entry) const;  // units to scroll until it is in the middle
+    float DistanceTo(const Object& entry) const;  // units to scroll until it is in the middle
     void Show(Object& entry);
 
     Ref<Object> entry_;

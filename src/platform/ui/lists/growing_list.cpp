@@ -15,25 +15,25 @@ void GrowingList::Fill(std::size_t count, std::function<void(std::size_t)> add, 
     rowsPerFrame_ = std::max(rowsPerFrame, count / kMostFrames + 1);
     add_ = std::move(add);
     grown_ = std::move(grown);
-    Grow();
+    AddRows();
 }
 
 void GrowingList::OnUpdate() {
-    if (!IsComplete()) Grow();
+    if (!IsComplete()) AddRows();
 }
 
-void GrowingList::Grow() {
+void GrowingList::AddRows() {
     for (const std::size_t end = std::min(next_ + rowsPerFrame_, count_); next_ < end;) add_(next_++);
     grown_();
-    Return();
+    RestoreOffset();
 }
 
 void GrowingList::ReturnTo(float offset) {
     offset_ = offset;
-    Return();
+    RestoreOffset();
 }
 
-void GrowingList::Return() {
+void GrowingList::RestoreOffset() {
     if (!offset_) return;
     ScrollView& view = View();
     const bool isThere = IsComplete() || view.LastOffset() >= *offset_;

@@ -28,8 +28,8 @@ protected:
     void OnUpdate() override;
 
 private:
-    void Grow();
-    void Return();
+    void AddRows();
+    void RestoreOffset();
     ScrollView& View() const;
 
     std::size_t next_ = 0, count_ = 0, rowsPerFrame_ = kRows;
