@@ -15,7 +15,7 @@ std::string Idfv() { return {}; }
 
 bool PushNotificationSettings() {
     using StringUtility::ToIntSeparateVersion;
-    // Older systems don't ask the reader.
+    // Older systems always allow notifications.
     if (ToIntSeparateVersion(Tacet::TcPlugin::GetOSVersion()) < ToIntSeparateVersion("8.0")) return true;
     return Service<Notifications>().AreAllowed();
 }

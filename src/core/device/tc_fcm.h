@@ -3,7 +3,7 @@
 
 namespace Tacet::TcFcm {
 
-void SetPushToken();  // call it at each start; prepares the device
+void SetPushToken();  // call it at each start; prepares the device for the server's notifications
 // Returns the token with which the server reaches this device. Empty until the device has one.
 std::string GetPushToken(bool isUpdateCache = false);
 

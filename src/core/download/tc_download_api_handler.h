@@ -1,7 +1,7 @@
 // Downloads the resource packages of some download groups, and updates them.
 //
-//     Tacet::TcDownloadUtility::TcDownloadApiHandler handler({title.dlGroupId, story.dlGroupId});
-//     co_await handler.ConnectStartAsync(showProgress);
+//     Tacet::TcDownloadUtility::TcDownloadApiHandler handler({title.dlgroupId, story.dlgroupId});
+//     co_await handler.ConnectStartAsync(onProgress);
 #pragma once
 
 #include "core/download/dlc_version_list.h"

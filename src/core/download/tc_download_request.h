@@ -1,5 +1,5 @@
-// Downloads one after another, each into memory and, optionally, into a file. A file only appears when it is
-// complete.
+// Downloads files one after another, each into memory and, optionally, to a path on this device. There, a
+// file only appears when it is complete.
 #pragma once
 
 #include "core/net/http_exchange.h"

@@ -1,4 +1,5 @@
-// Converts a JSON value to C++. Needed, Optional and Nullable return such a field. Part of record.h.
+// The fields of records, which convert JSON values to C++. Needed, Optional and Nullable (record.h) return
+// them.
 #pragma once
 
 #include "core/json/record.h"
@@ -9,7 +10,7 @@ namespace Json {
 template <class T>
 concept IsRecord = std::derived_from<T, Record>;
 
-// A record that stays valid while somebody holds it, even if a newer one has replaced it. May be null.
+// A record that stays valid as long as a caller keeps it, even if a newer one has replaced it. May be null.
 template <class T>
 using Shared = std::shared_ptr<const T>;
 

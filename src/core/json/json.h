@@ -8,8 +8,9 @@ using Object = boost::json::object;
 using Array = boost::json::array;
 using String = boost::json::string;
 
-// A parsed text, shared by its copies. Tree(tree, &part) points to a part and keeps the whole text in memory.
-// A copied Value also uses the memory of its text; Object(part, {}) makes an independent copy.
+// A parsed JSON text, shared by all copies of the pointer. Tree(tree, &part) points to a part of it and keeps
+// the whole text in memory. A copied Value also uses the memory of its text; Object(part, {}) makes an
+// independent copy.
 using Tree = std::shared_ptr<const Value>;
 
 // Null if the text isn't valid JSON.

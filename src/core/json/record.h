@@ -10,9 +10,9 @@
 //         std::string price = Needed("price", AsText);        // with a rule, see Rule
 //     };
 //
-// By default, a number may be sent as a number (fractions are rounded, halves to the even number), a text of
-// digits, true, false or null (1, 0, 0); a text as a text or null; a flag as true or false. `CouponDto{}`
-// creates a blank record: every number is 0, every text empty.
+// By default, a number field accepts a number, a text of digits, true (1), false and null (0). Integer fields
+// round fractions, halves to the even number. A text field accepts a text or null, a flag only true or false.
+// `CouponDto{}` creates a blank record: every number is 0, every text empty.
 //
 // A Reader reads the members of one object one by one:
 //

@@ -39,8 +39,8 @@ std::string EncodeWith(int key, std::string_view text) {
 unsigned CodeOfLastCharacter(std::string_view text) {
     unsigned code = 0;
     for (const unsigned char byte : text) {
-        // 0: the character has one byte. 1: it continues here. 2 or more: it starts here, with this many
-        // bytes.
+        // In UTF-8, a byte tells its role by the number of ones at its beginning. 0: the character has one
+        // byte. 1: the character continues. 2 or more: a character with this many bytes begins.
         const int ones = std::countl_one(byte);
         code = ones == 1 ? code << 6 | (byte & 0x3F) : byte & 0xFF >> (ones + 1);
     }

@@ -63,7 +63,8 @@ public:
     Transfer(const Transfer&) = delete;
 
     bool Is(const CURL* easy) const { return easy == easy_; }
-    // A form must reach the server. So if the app discards the request, it only ends when the reply begins.
+    // A form must reach the server. So if the app discards the request, the transfer still runs until the
+    // reply begins.
     bool IsOver() const {
         const bool isHeard = form_.empty() || !exchange_->body.empty();
         return isOver_ || (exchange_->isGivenUp && isHeard);

@@ -13,8 +13,9 @@ inline constexpr std::array kParts{KEY::UID, KEY::INSTALL_TOKEN, KEY::PRIVATE_CO
 inline constexpr char kSum[] = "IDENTITY_SUM";
 
 std::string ChecksumOf(const Json::Object& members);
-// True if it has all that the server needs, the encryption key is valid and the checksum is correct. The
-// checksum may be missing, because earlier versions of the app stored none. Ignores other members.
+// True if the identity has all values that the server needs, the encryption key is valid and the checksum is
+// correct. The checksum may be missing, because earlier versions of the app stored none. Other members are
+// ignored.
 bool IsWhole(const Json::Object& members);
 
 // Reads the identity from the server's reply to a registration or transfer. Nothing if it is incomplete or

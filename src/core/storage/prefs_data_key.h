@@ -1,14 +1,18 @@
-// The keys of the app's data in TcPermanentData. The caller replaces "{0}" by an id.
+// The keys of the app's data in TcPermanentData. The caller replaces "{0}" by an id or a name.
+//
+// Keys with NEW_DISPLAY, NEW_DATE, LATEST_DATE or BADGE_DATE in their names hold the date of the newest entry
+// that the reader has seen. A badge marks newer entries.
 #pragma once
 
 namespace PrefsDataKey {
 
 inline constexpr char CHECK_MASTER_DATETIME[] = "CHECK_MASTER_DATETIME";
 inline constexpr char CHECK_HOME_DATETIME[] = "CHECK_HOME_DATETIME";
+// Stories whose details the reader has opened last, and those of them that they could buy but haven't bought.
 inline constexpr char RECCOMEND_DATA[] = "RECCOMEND_DATA";
 inline constexpr char RECCOMEND_NOT_BUY_DATA[] = "RECCOMEND_NOT_BUY_DATA";
 inline constexpr char TITLE_SEARCH_WORD[] = "TITLE_SEARCH_WORD";
-inline constexpr char STORY_CLEAR_COUNT[] = "STORY_CLEAR_COUNT";
+inline constexpr char STORY_CLEAR_COUNT[] = "STORY_CLEAR_COUNT";  // stories read since the last suggestion
 inline constexpr char NEW_DISPLAY_NEWS[] = "NEW_DISPLAY_NEWS";
 inline constexpr char NEW_DISPLAY_NEWS_USER[] = "NEW_DISPLAY_NEWS_USER";
 inline constexpr char NEW_DISPLAY_NEW_TAB[] = "NEW_DISPLAY_NEW_TAB";
@@ -16,17 +20,19 @@ inline constexpr char NEW_DISPLAY_FREE_TAB[] = "NEW_DISPLAY_FREE_TAB";
 inline constexpr char NEW_DISPLAY_ENQUETE[] = "NEW_DISPLAY_ENQUETE";
 inline constexpr char NEW_DISPLAY_CAMPAIGN[] = "NEW_DISPLAY_CAMPAIGN";
 inline constexpr char POLICY_VERSION[] = "POLICY_VERSION";
-inline constexpr char BIRTHDAY_CAUTION_POPUP_FLAG[] = "BIRTHDAY_CAUTION_POPUP_FLAG";
-inline constexpr char BULK_DOWNLOAD_DATA[] = "BULK_DOWNLOAD_DATA";
+inline constexpr char BIRTHDAY_CAUTION_POPUP_FLAG[] = "BIRTHDAY_CAUTION_POPUP_FLAG";  // "1": shown
+inline constexpr char BULK_DOWNLOAD_DATA[] = "BULK_DOWNLOAD_DATA";  // completely downloaded stories
+// Months of a membership that the reader has been told about, by the plan's item id.
 inline constexpr char SUBSCRIPTIONS_MONTH_CHECK[] = "SUBSCRIPTIONS_MONTH_CHECK_{0}";
 inline constexpr char FIRST_PURCHASED_FLAG[] = "FIRST_PURCHASED_FLAG";
 inline constexpr char FIRST_PURCHASED_SUBSCRIBE_FLAG[] = "FIRST_PURCHASED_SUBSCRIBE_FLAG";
 inline constexpr char FIRST_PURCHASED_NEW_SUBSCRIBE_FLAG[] = "FIRST_PURCHASED_NEW_SUBSCRIBE_FLAG";
 inline constexpr char FIRST_PURCHASED_HIGH_CUSTOM_SUBSCRIBE_FLAG[] =
     "FIRST_PURCHASED_HIGH_CUSTOM_SUBSCRIBE_FLAG";
-inline constexpr char STARTUP_POPUP_DATA[] = "STARTUP_POPUP_DATA_{0}";
-inline constexpr char LEAD_POPUP_DATE[] = "LEAD_POPUP_DATE";
+inline constexpr char STARTUP_POPUP_DATA[] = "STARTUP_POPUP_DATA_{0}";  // when it was last shown
+inline constexpr char LEAD_POPUP_DATE[] = "LEAD_POPUP_DATE";            // when advertisements were last shown
 inline constexpr char TITLE_SORT_FLAG[] = "TITLE_SORT_FLAG_{0}_TAB_{1}";
+// The chapter that the reader has begun last. A shortcut to the app continues it.
 inline constexpr char RESUME_STORY_ID[] = "RESUME_STORY_ID";
 inline constexpr char RESUME_TITLE_ID[] = "RESUME_TITLE_ID";
 inline constexpr char RESUME_SCENARIO_ID[] = "RESUME_SCENARIO_ID";
@@ -49,25 +55,32 @@ inline constexpr char CAMPAIGN_RECIEVE_ITEM_LATEST_DATE[] = "CAMPAIGN_RECIEVE_IT
 inline constexpr char GIFT_ITEM_LATEST_DATE[] = "GIFT_ITEM_LATEST_DATE";
 inline constexpr char CAMPAIGN_RECIEVE_ITME_TITLE_LATEST_DATE[] =
     "CAMPAIGN_RECIEVE_ITME_TITLE_LATEST_DATE_{0}";
-inline constexpr char LIMITED_ITEM_BEGINNER[] = "LIMITED_ITEM_BEGINNER";
+inline constexpr char LIMITED_ITEM_BEGINNER[] = "LIMITED_ITEM_BEGINNER";  // "1": beginners have an offer
+// "1": "my page" opens the news by itself.
 inline constexpr char FOOTER_INFO_NEWS_POPUP_FLAG[] = "FOOTER_INFO_NEWS_POPUP_FLAG";
 inline constexpr char FOOTER_INFO_BADGE_DATE[] = "FOOTER_INFO_BADGE_DATE";
 inline constexpr char CHALLENGE_START_DATE[] = "CHALLENGE_START_DATE";
 inline constexpr char OPEN_CAMPAING_TITLE_ID[] = "OPEN_CAMPAING_TITLE_ID_{0}";
+// When the reader was last reminded to link their account to the passport service, and whether the extra
+// reminder after their first purchase is done.
 inline constexpr char TRANSFER_REMIND_REFERENCE_DATE[] = "TRANSFER_REMIND_REFERENCE_DATE";
 inline constexpr char TRANSFER_REMIND_GSTORY_FLAG[] = "TRANSFER_REMIND_GSTORY_FLAG";
+// The chat chapter that the reader hasn't finished, and the last line that it has shown.
 inline constexpr char CHAT_STORY_SCENARIO_ID[] = "CHAT_STORY_SCENARIO_ID";
 inline constexpr char CHAT_STORY_COMMENT_COUNT[] = "CHAT_STORY_COMMENT_COUNT";
 inline constexpr char COMIC_STORY_TUTORIAL[] = "COMIC_STORY_TUTORIAL";
 inline constexpr char GACHA_EVENT_SKIP_EFFECT[] = "GACHA_EVENT_SKIP_EFFECT";
+// Set for events and items that the reader has opened. They are no longer marked as new.
 inline constexpr char GACHA_EVENT_LIST_ACTIVE_NEW[] = "GACHA_EVENT_LIST_ACTIVE_NEW_{0}";
 inline constexpr char GACHA_EVENT_ITEM_DETAIL_TAP[] = "GACHA_EVENT_ITEM_DETAIL_TAP_{0}";
+// Whether the animation of a complete collection was shown, and which share of its picture is uncovered.
 inline constexpr char GACHA_EVENT_COMPLETE_EFFECT[] = "GACHA_EVENT_COMPLETE_EFFECT_{0}";
 inline constexpr char GACHA_EVENT_COMPLETE_PANEL_TWEEN[] = "GACHA_EVENT_COMPLETE_PANEL_TWEEN_{0}";
 inline constexpr char REWARD_ROULETTE_DATE[] = "REWARD_ROULETTE_DATE";
 inline constexpr char REWARD_ROULETTE_POPUP_FLAG[] = "REWARD_ROULETTE_POPUP_FLAG";
-inline constexpr char READING_STORY_FLAG[] = "READING_STORY_FLAG";
+inline constexpr char READING_STORY_FLAG[] = "READING_STORY_FLAG";  // "1": the reader has finished a chapter
 inline constexpr char ENDOFBREAK_FIRST_NOTICE_FLAG[] = "ENDOFBREAK_FIRST_NOTICE_FLAG";
+// "1": the backup file was compared with the preferences once.
 inline constexpr char PREFS_SAVE_JSON_FILE_REMAKE_FLAG[] = "PREFS_SAVE_JSON_FILE_REMAKE_FLAG";
 inline constexpr char PROFILE_BIRTHDAY_FLAG[] = "PROFILE_BIRTHDAY_FLAG";
 inline constexpr char SCORE_CLEAR_NOTICE_FLAG[] = "SCORE_CLEAR_NOTICE_FLAG";
@@ -77,10 +90,11 @@ inline constexpr char FREE_GACHA_START_DATE[] = "FREE_GACHA_START_DATE";
 inline constexpr char GACHA_EVENT_LIST_FREE_GACHA_START_DATE[] = "GACHA_EVENT_LIST_FREE_GACHA_START_DATE_{0}";
 inline constexpr char GACHA_LIST_SELECT_RELEASE_TYPE[] = "GACHA_LIST_SELECT_RELEASE_TYPE";
 inline constexpr char GACHA_LIST_SELECT_TITLE[] = "GACHA_LIST_SELECT_TITLE_{0}";
+// Messages that the reader has seen, by their ids.
 inline constexpr char MYROOM_YOUR_BIRTHDAY_ID[] = "MYROOM_YOUR_BIRTHDAY_ID";
 inline constexpr char MYROOM_HIS_BIRTHDAY_ID[] = "MYROOM_HIS_BIRTHDAY_ID";
 inline constexpr char MYROOM_COMPEL_MESSAGE_ID[] = "MYROOM_COMPEL_MESSAGE_ID";
-inline constexpr char NEXT_FREE_STORY_DATA[] = "NEXT_FREE_STORY_DATA";
+inline constexpr char NEXT_FREE_STORY_DATA[] = "NEXT_FREE_STORY_DATA";  // the story that the home offers
 inline constexpr char COUPON_LATEST_GET_DATE[] = "COUPON_LATEST_GET_DATE";
 inline constexpr char SELECT_COUPON_ITEM_ID[] = "SELECT_COUPON_ITEM_ID";
 // The birthday for which notifications are scheduled.
@@ -101,7 +115,8 @@ inline constexpr char NOTIFICATION_TOP_POPUP_FLAG[] = "NOTIFICATION_TOP_POPUP_FL
 inline constexpr char FIRST_PROLOGUE_END[] = "FIRST_PROLOGUE_STORY_END";
 inline constexpr char FIRST_FIRST_CHAPTER_END[] = "FIRST_FIRST_CHAPTER_END";
 inline constexpr char SHOP_SUBSCRIBE_TAB_BALLOON[] = "SHOP_SUBSCRIBE_TAB_BALLOON_{0}";
-inline constexpr char TUTORIAL_SKIP_FLAG[] = "TUTORIAL_SKIP_FLAG";
+inline constexpr char TUTORIAL_SKIP_FLAG[] = "TUTORIAL_SKIP_FLAG";  // set by the developer tools
+// When the home shows its popup about new stories, and the times of the last scheduled notifications.
 inline constexpr char SHOW_DATE_FAVORITE_NEW_STORY_POPUP[] = "SHOW_DATE_FAVORITE_NEW_STORY_POPUP";
 inline constexpr char PUSH_DATE_FAVORITE_NEW_STORY[] = "PUSH_FAVORITE_NEW_STORY";
 inline constexpr char PUSH_DATE_BOOKMARK_SALE[] = "PUSH_DATE_BOOKMARK_SALE";
@@ -116,7 +131,7 @@ inline constexpr char BOOKSHELF_SORT[] = "BOOKSHELF_SORT_{0}";
 inline constexpr char BOOKSHELF_NEW_DATE[] = "BOOKSHELF_NEW_DATE_{0}";
 inline constexpr char BEGINNER_BOOKSHELF_POPUP_FLAG[] = "BEGINNER_BOOKSHELF_POPUP_FLAG";
 inline constexpr char BOOKSHELF_RENEWAL_FIRST_ACCESS[] = "BOOKSHELF_RENEWAL_FIRST_ACCESS";
-inline constexpr char APPEAL_MOVIE_FLAG[] = "APPEAL_MOVIE_FLAG_{0}";
+inline constexpr char APPEAL_MOVIE_FLAG[] = "APPEAL_MOVIE_FLAG_{0}";  // "1": the movie was shown
 inline constexpr char CATEGORY_NEW_DATE[] = "CATEGORY_NEW_DATE_{0}";
 inline constexpr char PROMOTION_SUMMARY_NEW_DATE[] = "PROMOTION_SUMMARY_NEW_DATE";
 inline constexpr char SUBSCRIPTION_MONTH_CHECK[] = "SUBSCRIPTION_MONTH_CHECK";

@@ -1,9 +1,10 @@
-// The keys of SessionData, for values that outlast a change of scene, or that a page or link names.
-// Otherwise, pass arguments to what you open, and let it return its result (shell/popups/close_signal.h).
+// The keys of SessionData. Use them only for values that must outlast a change of scene, or that web pages
+// and links set. Otherwise, pass arguments to the screen or popup that you open, and let it return its result
+// (shell/popups/close_signal.h).
 //
 // Each key has a type, and other values don't compile. If only a higher layer has the type, the key is
-// declared there. All values are deleted at the title screen. Each group says who sets and reads them, and
-// whether they are deleted earlier.
+// declared there. All values are deleted at the title screen. The comment above each group says which screens
+// set and read the values, and whether they are deleted earlier.
 #pragma once
 
 template <class T>
@@ -36,31 +37,32 @@ inline constexpr SessionKey<int> BRANCH_SCORE;
 inline constexpr SessionKey<std::vector<int>> SCORE_BASE_LIST;
 inline constexpr SessionKey<std::string> TITLE_NAME;
 inline constexpr SessionKey<int> CHAPTER_NO;
-inline constexpr SessionKey<bool> CHAT_STORY_RESTART_FLAG;
+inline constexpr SessionKey<bool> CHAT_STORY_RESTART_FLAG;  // continue after the last line that was shown
 
 // State of the screen that plays a chapter. Only used there. Reset with each chapter.
 inline constexpr SessionKey<int> STORY_PLAY_GSTORY_ID;
 inline constexpr SessionKey<int> STORY_PLAY_SCENARIO_ID;
-inline constexpr SessionKey<bool> EXCHANGED_ALL_CHOICE_STORY_FLAG;
+inline constexpr SessionKey<bool> EXCHANGED_ALL_CHOICE_STORY_FLAG;  // all choices are bought
 
-// Whether the reader can get all answers at once. Set by replies, read by the screen that plays the chapter.
-// Deleted after the offer.
+// Whether the app may offer to unlock all choices of a story at once. Set by replies, read by the screen that
+// plays the chapter. Deleted after the offer.
 inline constexpr SessionKey<bool> EXCHANGE_ALL_CHOICE_FLAG;
 
 // Whether the next chapters are paid for without asking. Set and read by the popup that asks. Deleted with
 // the scene.
 inline constexpr SessionKey<int> SELECT_PAY_EXCHANGE_POPUP_SKIP_FLAG;
 
-// What opens again after a story or a film. Set before it starts, read and deleted by the next screen.
-inline constexpr SessionKey<int> STORY_DETAIL_POPUP_FLAG;
-inline constexpr SessionKey<int> DAILY_FREE_ID;
+// The popup or page that opens again after a story or a movie. Set before it starts, read and deleted by the
+// next screen.
+inline constexpr SessionKey<int> STORY_DETAIL_POPUP_FLAG;  // 1: the story's details
+inline constexpr SessionKey<int> DAILY_FREE_ID;            // the free character of the day
 inline constexpr SessionKey<std::string> WEBVIEW_URL;
-inline constexpr SessionKey<int> WEBVIEW_STORY_START_FLAG;
-inline constexpr SessionKey<int> MOVIE_GSTORY_ID;
-inline constexpr SessionKey<std::string> MOVIE_URL;
-inline constexpr SessionKey<int> FINISH_UNLIMITED_TICKET;
-inline constexpr SessionKey<int> GACHA_ITEM_DETAIL_STORY_PLAY_FLAG;
-inline constexpr SessionKey<bool> TESSERA_CHALLENGE_OPEN_FLAG;
+inline constexpr SessionKey<int> WEBVIEW_STORY_START_FLAG;  // 1: show the page until the story starts
+inline constexpr SessionKey<int> MOVIE_GSTORY_ID;           // the story whose details have started the movie
+inline constexpr SessionKey<std::string> MOVIE_URL;         // the file that is played
+inline constexpr SessionKey<int> FINISH_UNLIMITED_TICKET;   // 1: the shop, because a ticket has expired
+inline constexpr SessionKey<int> GACHA_ITEM_DETAIL_STORY_PLAY_FLAG;  // 1: the offer of a gacha
+inline constexpr SessionKey<bool> TESSERA_CHALLENGE_OPEN_FLAG;       // challenges, on return to the app
 
 // Lists that were open on the home screen. Set when a story starts there, read and deleted by the next home
 // screen. Other screens delete them.
@@ -96,8 +98,8 @@ inline constexpr SessionKey<int> GACHA_EVENT_LIST_SCENE_DISPLAY_TAB;
 inline constexpr SessionKey<float> BOOKSHELF_SCROLL_LOCAL_POSITION_Y;
 
 // Filters of the gacha lists and the album. Only used there. Kept.
-inline constexpr SessionKey<std::vector<int>> GACHA_LIST_SELECT_TITLE_ACTIVE;
-inline constexpr SessionKey<std::vector<int>> GACHA_LIST_SELECT_TITLE_BACK;
+inline constexpr SessionKey<std::vector<int>> GACHA_LIST_SELECT_TITLE_ACTIVE;  // by title: current gachas
+inline constexpr SessionKey<std::vector<int>> GACHA_LIST_SELECT_TITLE_BACK;    // by title: past gachas
 inline constexpr SessionKey<int> ALBUM_SELECT_TITLE_ID;
 inline constexpr SessionKey<int> ALBUM_SELECT_FILTER_ID;
 inline constexpr SessionKey<int> ALBUM_TITLE_SELECT_SORT_ID;
@@ -105,10 +107,10 @@ inline constexpr SessionKey<int> ALBUM_SCROLL_VERTICAL_POSITION;
 
 // How the app was started. Set by links and the first steps, read by the title screen and the first story.
 inline constexpr SessionKey<std::string> DEEP_LINK_URI;
-inline constexpr SessionKey<bool> THREED_TOUCH_START_FLAG;
-inline constexpr SessionKey<int> TUTORIAL_TITLE_TOKEN_ID;
+inline constexpr SessionKey<bool> THREED_TOUCH_START_FLAG;  // by a shortcut that continues the last story
+inline constexpr SessionKey<int> TUTORIAL_TITLE_TOKEN_ID;   // the title whose guide a new reader has opened
 inline constexpr SessionKey<bool> TUTORIAL_TITLE_RECOMMEND;
-inline constexpr SessionKey<bool> PROLOGUE_TUTORIAL_FLAG;
+inline constexpr SessionKey<bool> PROLOGUE_TUTORIAL_FLAG;  // a new reader was asked to choose a first story
 
 // Popups that the app has already shown in this run. Set and read by popups of the home screen and by the
 // shop's hints. Kept.
@@ -138,13 +140,13 @@ inline constexpr SessionKey<bool> FOOTER_HIS_BIRTHDAY_MESSAGE_FLAG;
 
 // "My room". Set and read by its screen and popups. Cleared once shown.
 inline constexpr SessionKey<bool> MYROOM_FIRST_LEVEL_UP_FLAG;
-inline constexpr SessionKey<int> MYROOM_BONUS_POPUP_DISPLAY_FLAG;
-inline constexpr SessionKey<int> MYROOM_COMPEL_MESSAGE_CHECK_FLAG;
+inline constexpr SessionKey<int> MYROOM_BONUS_POPUP_DISPLAY_FLAG;   // 1: offer a free play
+inline constexpr SessionKey<int> MYROOM_COMPEL_MESSAGE_CHECK_FLAG;  // 1: a message was skipped
 
 // State of the shop. Set and read by the shop and by Purchases, also read by the home screen. Kept.
-inline constexpr SessionKey<bool> AGE_VERIFY_FLAG;
-inline constexpr SessionKey<int> MONTH_PAYMENT_LIMIT;
-inline constexpr SessionKey<bool> GOOGLE_PLAY_POINTS_POPUP;
+inline constexpr SessionKey<bool> AGE_VERIFY_FLAG;           // the reader's age is confirmed
+inline constexpr SessionKey<int> MONTH_PAYMENT_LIMIT;        // yen; 0 if not known
+inline constexpr SessionKey<bool> GOOGLE_PLAY_POINTS_POPUP;  // announce a reward from the store
 
 // An account that is transferred to this device. Set by the popup that asks for it, read and deleted by the
 // screen that loads it.

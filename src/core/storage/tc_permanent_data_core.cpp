@@ -39,7 +39,7 @@ void SetIndex(const std::vector<std::string>& keys) {
 
 void AddToIndex(std::string_view fullKey) {
     std::vector<std::string> keys = Index();
-    if (std::ranges::find(keys, fullKey) != keys.end()) return;  // a crash has prevented writing its value
+    if (std::ranges::find(keys, fullKey) != keys.end()) return;  // a crash prevented writing this key's value
     keys.emplace_back(fullKey);
     SetIndex(keys);
 }
@@ -106,7 +106,7 @@ void SetIdentity(const Json::Object& parts) {
             set(EnumName(part), Json::TextOf(*value));
     }
     set(Identity::kSum, Identity::ChecksumOf(GetIdentity()));
-    if (isNew) Preferences::WaitForDisk();  // because the backup file doesn't wait
+    if (isNew) Preferences::WaitForDisk();  // the backup file, which is written next, doesn't wait
 }
 
 bool HasKey(std::string_view fullKey) { return cacheDic->contains(fullKey) || Preferences::Has(fullKey); }

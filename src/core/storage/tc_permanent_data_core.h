@@ -29,8 +29,8 @@ std::vector<std::string> Index();
 void Delete(std::string_view fullKey);
 void DeleteAll();
 
-// Replaces all that is stored by another identity, or by none, and sets some plain preferences in the same
-// write. False if the file can't be written; then nothing has changed.
+// Deletes everything that is stored, and stores this identity, if it isn't empty, and some unencrypted
+// preferences. All this is one write: if the file can't be written, it returns false and nothing has changed.
 [[nodiscard]] bool Exchange(const Json::Object& identity, Preferences::Texts beside = {});
 
 }  // namespace Tacet::Core::TcPermanentDataCore
