@@ -1,4 +1,4 @@
-// Which features the server has enabled. All are disabled until it says so.
+// Tells which features the server has enabled. All are disabled until it says so.
 #pragma once
 
 #include "core/json/record.h"
@@ -25,7 +25,7 @@ public:
         FUNCTION_L_REVIEW = 4,
         FUNCTION_L_COUPON = 5,
         FUNCTION_L_TITLE_GENRE = 6,
-        FUNCTION_L_TAMA = 7,
+        FUNCTION_L_TAMA = 7,  // not used
         FUNCTION_L_REWARD = 8,
         FUNCTION_L_NEW_SUBSCRIPTION = 10,
         FUNCTION_L_LANGUAGE = 11,
@@ -38,7 +38,7 @@ public:
         FUNCTION_L_CHALLENGE_TUTORIAL = 18,
         FUNCTION_L_TUTORIAL_SELECT = 19,
         FUNCTION_L_APPEAL_MOVIE = 21,
-        // Parts of features
+        // Parts of features, with numbers of their own: FUNCTION_L_(feature)_S_(part)
         FUNCTION_L_REWARD_S_STORY = 1,
         FUNCTION_L_REWARD_S_ROULETTE = 2,
         FUNCTION_L_REWARD_S_CANDY = 3,
@@ -50,7 +50,7 @@ public:
         FUNCTION_L_BEGINNER_IMPROVEMENT_S_DAILY_FREE_ICON_TUTORIAL = 9,
         FUNCTION_L_BEGINNER_IMPROVEMENT_S_NOTIFICATION_PERMIT_POPUP = 10,
         FUNCTION_L_NEW_SUBSCRIPTION_S_HIGH_PLAN = 11,
-        FUNCTION_L_LEAD_BANNER_S_TESSERA_SHOP = 12,
+        FUNCTION_L_LEAD_BANNER_S_TESSERA_SHOP = 12,  // the shop of the passport service
     };
 
     static FunctionDao& Singleton();

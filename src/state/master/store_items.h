@@ -1,4 +1,5 @@
-// What the app stores sell outside the app: promotions, and rewards for their own points.
+// Products that readers get in the device's store, not in the app: in promotions, and as rewards for the
+// store's points.
 #pragma once
 
 #include "core/json/record.h"

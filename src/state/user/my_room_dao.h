@@ -46,16 +46,16 @@ struct MyRoomDao {
     std::string BgFileName() const { return MasterDao::SetPathUrl(bgFileName); }
 
     // News
-    int memoryNewFlag = 0;
-    int closetNewFlag = 0;
+    int memoryNewFlag = 0;       // 1: new memories
+    int closetNewFlag = 0;       // 1: new things in the closet
     bool freeGachaFlag = false;  // a gacha can be played for free
     std::string freeGachaStartDate;
     int gachaPlayedFlag = 0;
 
     // A message from the character, told as a story
-    bool compelMessageFlag = false;
-    int compelMessageId = 0;  // id of the story
-    std::string compelMessagePopupTitle;
+    bool compelMessageFlag = false;       // there is a message
+    int compelMessageId = 0;              // id of the story
+    std::string compelMessagePopupTitle;  // of the popup that offers the message
     std::string compelMessagePopupSentence;
     int compelMessageMemoryFlag = 0;
     int othersCompelMessageFlag = 0;  // 1: another character has a message

@@ -150,7 +150,8 @@ void TakeResumePoint(Json::Reader& data, UserDao& user) {
     data.Optional("free_heart_invalid_count").Into(user.freeHeartInvalidCount);
 }
 
-// If the reply contains no ticket, this only removes the held one if `isOver` is true for its status.
+// Replaces the held ticket by the one in the reply. If the reply says that there is none, the held ticket is
+// only removed if `isOver` is true for its status.
 template <class Ticket, class Test>
 void TakeTicket(Json::Reader& data, std::string_view key, std::optional<Ticket>& held, Test isOver) {
     if (!data.Has(key)) return;

@@ -12,7 +12,7 @@ struct ReaderEvents {
     // contained.
     Event<> stories;
     Event<int, int> bookmarks;  // a bookmark was set or removed: story id, and 1 or 0
-    Event<> voteTickets;        // the reader may have got some
+    Event<> voteTickets;        // the reader may have got vote tickets
     Event<> releases;           // a chapter may have been released
 };
 inline RunState<ReaderEvents> readerEvents;

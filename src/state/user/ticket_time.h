@@ -13,7 +13,7 @@ template <class Ticket>
 Countdown Left(const Ticket& ticket) {
     return Left(ticket.nowTime, ticket.limitTime);
 }
-// According to the server's last reply. The ticket may have expired since then.
+// True if the ticket was in use at the server's last reply. It may have expired since then.
 template <class Ticket>
 bool IsInUse(const std::optional<Ticket>& ticket) {
     return ticket && ticket->ticketUseStatus == kTicketInUse;
