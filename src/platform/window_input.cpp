@@ -12,7 +12,7 @@
 namespace {
 
 constexpr int kMouse = -1;  // the mouse's number among the fingers
-// For how many milliseconds a text field ignores text that was meant for the one before it, see IsEcho.
+// For how many milliseconds a text field ignores text that was meant for the previous field, see IsEcho.
 constexpr Uint32 kEcho = 500;
 
 RunState<SDL_Rect> fieldPlace;  // the text field's position that the input method was last told

@@ -13,7 +13,7 @@ using Window::Orientation;
 constexpr std::chrono::milliseconds kSettling{300};  // until a maximised window has its new size
 
 SDL_Window* window = nullptr;
-bool isTurned = false;               // the app has turned it to landscape, and will turn it back
+bool isTurned = false;               // the app has turned the window to landscape, and will turn it back
 std::optional<Orientation> awaited;  // requested while the window's size can't be changed
 std::chrono::steady_clock::time_point heldAt;
 

@@ -38,7 +38,8 @@ private:
     pugi::xml_document document_;
 };
 
-// A list row or cell of which a screen makes copies. The layout itself contains no copy.
+// A list row or cell. A screen creates as many copies as it needs with Make. Without that, the row's objects
+// don't exist.
 class Template : public Component {
 public:
     Object* Make(Object* parent = nullptr) const;  // default parent: that of the template
