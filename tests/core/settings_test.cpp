@@ -22,7 +22,7 @@ private:
     TemporaryFolder folder_;
 };
 
-TEST_F(SettingsTest, AreOverriddenByNameForOneRun) {
+TEST_F(SettingsTest, AFileReplacesDefaultsUntilTheAppRestarts) {
     EXPECT_EQ(Load(R"({"TEST_HOST": "http://127.0.0.1:80"})"), std::nullopt);
     EXPECT_EQ(host.Get(), "http://127.0.0.1:80");
     EXPECT_EQ(patience.Get(), 8);
@@ -30,7 +30,7 @@ TEST_F(SettingsTest, AreOverriddenByNameForOneRun) {
     EXPECT_EQ(host.Get(), "default");
 }
 
-TEST_F(SettingsTest, ReportInvalidEntries) {
+TEST_F(SettingsTest, ReportsInvalidEntriesInTheFile) {
     EXPECT_THAT(Load(R"({"TEST_HORST": ""})").value_or(""), testing::HasSubstr("TEST_HORST"));
     EXPECT_THAT(Load(R"({"TEST_PATIENCE": "8"})").value_or(""), testing::HasSubstr("TEST_PATIENCE"));
     EXPECT_TRUE(Load("[1]"));

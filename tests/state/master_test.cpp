@@ -62,7 +62,7 @@ TEST_F(MasterData, ABrokenRecordIsSkipped) {
     EXPECT_EQ(MasterDao::MGstoryDao()->GetDto(12), nullptr);
 }
 
-TEST_F(MasterData, RecordsInUseSurviveAReplacement) {
+TEST_F(MasterData, RecordsInUseStayValidWhenTheirTableIsReplaced) {
     Take({{"m_title", Array{Title(1, {{"name", "old"}})}}});
     const auto old = MasterDao::MTitleDao()->GetDto(1);
     Take({{"m_title", Array{Title(1, {{"name", "new"}})}}});
@@ -124,7 +124,7 @@ TEST_F(MasterData, StoriesAreListedByTheirSortNumbers) {
     EXPECT_EQ(stories->GetDto(11)->name, "new");
 }
 
-TEST_F(MasterData, SomeStoriesAppearOnlyOnceTheyAreBought) {
+TEST_F(MasterData, HiddenStoriesAppearWhenTheyAreBought) {
     Take({{"m_gstory", {{"a", Story(11, 1, {{"st", MGstoryDao::TYPE_CAPITALIZATION}})}}},
           {"r_gstory_tag", Array{{{"tag", 1}, {"gsid", 11}}, {{"tag", 1}, {"gsid", 99}}}}});
     const auto count = [] {
@@ -139,7 +139,7 @@ TEST_F(MasterData, SomeStoriesAppearOnlyOnceTheyAreBought) {
     EXPECT_EQ(count(), (List{1, 1, 1, 1}));
 }
 
-TEST_F(MasterData, FeatureFlagsAreReplacedByFeature) {
+TEST_F(MasterData, AReplyReplacesOnlyTheFlagsOfItsFeatures) {
     const auto functions = MasterDao::FunctionDao();
     const auto large = [](int id, bool on) {
         return Json::Object{{"m_function_l_id", id}, {"enable_flag", on ? 1 : 0}};
@@ -158,7 +158,7 @@ TEST_F(MasterData, FeatureFlagsAreReplacedByFeature) {
     EXPECT_TRUE(functions->isEnableNewSubscriptionHighPlan());
 }
 
-TEST_F(MasterData, SmallTablesAreIndexedById) {
+TEST_F(MasterData, FindsRecordsOfSmallTablesByTheirIds) {
     const auto link = [](int tag, int title) { return Json::Object{{"tag", tag}, {"tid", title}}; };
     const auto label = [](int title, const char* text) {
         return Json::Object{{"tid", title}, {"label", text}, {"bg_color", "red"}, {"text_color", ""}};
@@ -189,7 +189,7 @@ TEST_F(MasterData, SmallTablesAreIndexedById) {
     EXPECT_EQ(MasterDao::getCustomLowPlanItemId(), 31);
 }
 
-TEST_F(MasterData, NewHeadersAreAddedButNeverReplaced) {
+TEST_F(MasterData, APopupKeepsItsFirstHeader) {
     const auto header = [](int popup, const char* label) {
         return std::make_shared<const MMorePopupHeaderDto>(
             MMorePopupHeaderDto{.popupId = popup, .imgUrl = "", .label = label});
@@ -202,7 +202,7 @@ TEST_F(MasterData, NewHeadersAreAddedButNeverReplaced) {
     EXPECT_EQ(headers.GetDtoListLayout(3), nullptr);
 }
 
-TEST_F(MasterData, IsLoadedOnceAndAgainAfterAFailure) {
+TEST_F(MasterData, IsLoadedOnlyOnceUnlessLoadingFails) {
     struct Screen : Component {};
     auto* screen = Object::Create("Screen")->Add<Screen>();
     int calls = 0;

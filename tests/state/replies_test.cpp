@@ -8,7 +8,7 @@
 
 class Replies : public Run {};
 
-TEST_F(Replies, TheTopCallOnlyUpdatesTheCatalogue) {
+TEST_F(Replies, TheCatalogueCallUpdatesNothingElse) {
     const Json::Value data{{"common_master_data", {{"item_id_custom_low", 7}}},
                            {"config_data", {{"other", {{"src_domain", "https://cdn.example/"}}}}},
                            {"common_user_data", {{"free_point", 5}}}};

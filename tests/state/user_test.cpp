@@ -50,7 +50,7 @@ TEST_F(UserState, TheServerDecidesTheMembershipOnceNewPlansAreEnabled) {
     EXPECT_TRUE(User().IsMember());
 }
 
-TEST_F(UserState, PurchasesAreMerged) {
+TEST_F(UserState, NewPurchasesAreAddedToKnownOnes) {
     Take({{"purchase_gstory_list", Array{7}}, {"purchase_title_list", {{"1", 1}, {"2", 1}}}});
     Take({{"purchase_gstory_list", Array{5, 5, 7}}, {"purchase_title_list", {{"3", 1}}}});
     EXPECT_THAT(User().purchaseGstoryList.Ids(), ElementsAre(7, 5));
@@ -66,7 +66,7 @@ TEST_F(UserState, AcceptsAnEmptyListOfPurchases) {
     EXPECT_EQ(User().memberStoryTicket, 2) << "what follows is read, too";
 }
 
-TEST_F(UserState, ScreensAreNotifiedOfANewStoryOnce) {
+TEST_F(UserState, NotifiesScreensOnceOfANewStory) {
     int news = 0;
     readerEvents->stories.Add([&news] { ++news; });
     Take({{"purchase_gstory_list", Array{7, 5}}});
@@ -75,7 +75,7 @@ TEST_F(UserState, ScreensAreNotifiedOfANewStoryOnce) {
     EXPECT_EQ(news, 1) << "the reader has it";
 }
 
-TEST_F(UserState, ReadingPositionsAreMerged) {
+TEST_F(UserState, NewReadingPositionsAreAddedToKnownOnes) {
     Take({{"title_continue", {{"1", 100}, {"2", "200"}}},
           {"title_continue_name", {{"1", nullptr}, {"2", "Night"}}},
           {"title_continue_story_type", {{"2", 5}, {"3", 5}}}});
@@ -89,7 +89,7 @@ TEST_F(UserState, ReadingPositionsAreMerged) {
     EXPECT_EQ(User().GetTitleContinueStoryTypeId(3), 0);  // the title isn't begun
 }
 
-TEST_F(UserState, PlanMonthsAreKeptByPlan) {
+TEST_F(UserState, StoresTheMonthsOfEachSubscriptionPlan) {
     const auto plan = [](int item, int months, int type) {
         return Json::Object{{"m_item_id", item}, {"count", months}, {"subscribe_type", type}};
     };
@@ -159,7 +159,7 @@ TEST_F(UserState, SchedulesOnlyWantedNotifications) {
     EXPECT_THAT(calls, ElementsAre("not 800000012", "800000012 in 60: hi", "not 83", "not 800000012"));
 }
 
-TEST_F(UserState, PassesSomeDataOnToOtherParts) {
+TEST_F(UserState, PassesOnTheAttributionTokenAndSessionValues) {
     static std::string token;
     struct Recorder : Attribution {
         void Send(const Event& event) override { token = event.token; }
@@ -179,7 +179,7 @@ TEST_F(UserState, PassesSomeDataOnToOtherParts) {
     EXPECT_EQ(User().allChoiceMgstoryId, 5);
 }
 
-TEST_F(UserState, APassportExchangeAddsItems) {
+TEST_F(UserState, StoresTheItemsOfAPassportExchange) {
     const auto exchange = [](Json::Object more) {
         Json::Object result{{"status", 1}, {"point", 10}, {"heart", 0}};
         result.insert(more.begin(), more.end());

@@ -77,12 +77,12 @@ TEST_F(BillingTest, TheServerDecidesWhichPurchasesAreFinished) {
     EXPECT_EQ(sent.fields.at("pf_price"), "¥120");
 }
 
-TEST_F(BillingTest, RequiresARegisteredUser) {
+TEST_F(BillingTest, OnlyARegisteredUserCanBuy) {
     EXPECT_FALSE(**Begin(StartPurchase("heart")));
     EXPECT_THAT(shop_->log, IsEmpty());
 }
 
-TEST_F(BillingTest, AStoppedRequestFreesTheStoreForTheNext) {
+TEST_F(BillingTest, TheStoreCanBeUsedAgainAfterAStoppedRequest) {
     Begin(GetProducts({"heart"}, false));
     Caller().StopAllTasks();
     Tick();

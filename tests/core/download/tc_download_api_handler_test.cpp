@@ -119,7 +119,7 @@ TEST_F(PackagesTest, DownloadMissingAndOutdatedFiles) {
     EXPECT_THAT(TakeAsked(), ElementsAre());
 }
 
-TEST_F(PackagesTest, AreNotCheckedWhenTheServerTrustsTheirList) {
+TEST_F(PackagesTest, AreNotHashedIfTheServerTrustsTheStoredList) {
     Offer({{"1/a", "1"}, {"1/b", "1"}});
     EXPECT_EQ(RunOnce(), Result::Success);
     Write("1/a", "changed on the device");
@@ -194,7 +194,7 @@ TEST_F(PackagesTest, RejectPathsOutsideTheirFolder) {
     EXPECT_TRUE(Files::Read(Folder() / "Data/rsp"));
 }
 
-TEST_F(PackagesTest, ReplaceAnUnreadableList) {
+TEST_F(PackagesTest, ReplaceAnUnreadableStoredList) {
     for (const char* list :
          {"", "[]", "{",
           R"([{"file_path":"1/b","file_dir":"","hash":"","download_group":7},{"file_path":"1/a"}])",
@@ -210,7 +210,7 @@ TEST_F(PackagesTest, ReplaceAnUnreadableList) {
     EXPECT_FALSE(TakeComplaints().empty());
 }
 
-TEST_F(PackagesTest, ReportWhyTheirListFailed) {
+TEST_F(PackagesTest, ReportWhyTheServerSentNoList) {
     const std::map<Fault, Result> faults{{Fault::Maintenance, Result::ErrorApiMaintenance},
                                          {Fault::MaintenanceParts, Result::ErrorApiMaintenanceParts},
                                          {Fault::ForceUpdate, Result::ErrorApiForceUpdate},

@@ -109,7 +109,7 @@ TEST_F(DownloadRequestTest, ProgressEndsAtOne) {
     EXPECT_EQ(progress, 1);
 }
 
-TEST_F(DownloadRequestTest, CachesTheNewestVersion) {
+TEST_F(DownloadRequestTest, CachesOnlyTheNewestVersionOfAFile) {
     const auto ask = [this](const std::string& path) {
         const auto answer = Result(Tacet::TcDownloadUtility::StartDownloadOrCache(server_.Url(path)));
         return answer.Result == TcDownloadResult::Success ? *answer.bytes : "nothing";
@@ -121,7 +121,7 @@ TEST_F(DownloadRequestTest, CachesTheNewestVersion) {
     EXPECT_EQ(ask("/d?v=1"), "nothing");
 }
 
-TEST_F(DownloadRequestTest, SaysWhyItFailed) {
+TEST_F(DownloadRequestTest, ReportsWhyItFailed) {
     std::ofstream(Folder() / "file") << "no folder";
     TcDownloadRequest storage;
     storage.Add({.Url = server_.Url("/a"), .SavePath = Folder() / "file" / "below"});
@@ -134,7 +134,7 @@ TEST_F(DownloadRequestTest, SaysWhyItFailed) {
     EXPECT_THAT(RunToEnd(timeout), ElementsAre(TcDownloadResult::ErrorDownloadTimeout));
 }
 
-TEST_F(DownloadRequestTest, AnOverloadedServerMayBeRetried) {
+TEST_F(DownloadRequestTest, SuggestsARetryIfTheServerIsOverloaded) {
     TestServer server;
     server->Get("/(.*)", [](const httplib::Request& request, httplib::Response& response) {
         response.status = std::stoi(request.matches[1]);

@@ -7,7 +7,7 @@
 namespace {
 
 // The expected codes were computed without this code.
-TEST(EncryptUtilityTest, DecodesTextsOfEveryKey) {
+TEST(EncryptUtilityTest, DecodesTextsThatWereEncodedWithAnyKey) {
     const std::pair<std::string, std::string> cases[] = {
         {"", ""},
         {"a", "01CA"},

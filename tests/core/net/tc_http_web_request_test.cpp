@@ -20,7 +20,7 @@ protected:
     }
 };
 
-TEST_F(RequestTest, ReportsEveryOutcome) {
+TEST_F(RequestTest, ReportsTheErrorInTheReply) {
     struct Case {
         int status;
         std::string body;
@@ -138,7 +138,7 @@ TEST_F(RequestTest, SendsDeviceIdsOnlyAfterTheTermsAreAccepted) {
     EXPECT_EQ(calls.at(1).fields.at("old_vid"), "old");
 }
 
-TEST_F(RequestTest, PicksTheCipherByKeySize) {
+TEST_F(RequestTest, EncryptsWithTheCipherForTheKeysLength) {
     server_->Misbehave("/api", 200, R"({"result":true})");
     EXPECT_TRUE(Ask("/api").result);  // without a user, it uses the default key
     for (const std::size_t size : {16, 24, 32}) {

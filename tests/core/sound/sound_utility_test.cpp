@@ -178,7 +178,7 @@ TEST_F(SoundUtilityTest, RaisingTheVolumeAppliesDuringAFadeIn) {
     }
 }
 
-TEST_F(SoundUtilityTest, ReadsMuteFromAnyStoredText) {
+TEST_F(SoundUtilityTest, IsMutedOnlyIfTrueIsStored) {
     for (const auto& [stored, mute] : std::map<std::string, bool>{
              {"True", true}, {" tRUE\n", true}, {"False", false}, {"1", false}, {"", false}}) {
         Preferences::Set("SOUND_MUTE_SE", stored);

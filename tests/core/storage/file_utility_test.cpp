@@ -59,7 +59,7 @@ TEST_F(FileUtilityTest, KeepsOnlyTodaysDailyFolder) {
     EXPECT_TRUE(IsThere("Daily/a.png"));
 }
 
-TEST_F(FileUtilityTest, DeletesTheSizeFolderAtItsLimit) {
+TEST_F(FileUtilityTest, DeletesTheSizeFolderWhenItReachesItsLimit) {
     Write("Size/a", 0, 600);
     Write("Size/below/b", 0, 400);
     EXPECT_EQ(GetDirectorySize(Folder() / "Size"), 1000);
@@ -69,7 +69,7 @@ TEST_F(FileUtilityTest, DeletesTheSizeFolderAtItsLimit) {
     EXPECT_FALSE(IsThere("Size"));
 }
 
-TEST_F(FileUtilityTest, KeepsRecentAndCurrentRoomCharacters) {
+TEST_F(FileUtilityTest, KeepsFilesOfTheCurrentAndRecentRoomCharacters) {
     for (const char* chara : {"abc/chara/1", "abc/chara/2", "abc/chara/3", "def/chara/1"}) {
         const auto folder = fmt::format("MyRoom/common/myroom/top/{}", chara);
         Write(folder + "/a.png");

@@ -65,7 +65,7 @@ TEST_F(BackupFileTest, RestoresLostPreferences) {
     EXPECT_EQ(Backup(), before);
 }
 
-TEST_F(BackupFileTest, IsWrittenFromThePreferences) {
+TEST_F(BackupFileTest, IsCreatedFromThePreferences) {
     SetData("VOTE_ID", "1");
     SetData("RESUME_STORY_ID", "1");
     SetData("BULK_DOWNLOAD_DATA", "5,6");

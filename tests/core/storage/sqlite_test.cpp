@@ -56,7 +56,7 @@ TEST_F(SQLiteTest, StoresTextsDatesAndLargeNumbers) {
     EXPECT_FALSE(again.IsOpen());
 }
 
-TEST_F(SQLiteTest, TheCacheFollowsWrites) {
+TEST_F(SQLiteTest, TheCacheContainsWrittenRecords) {
     EXPECT_THAT(memos_.SelectAllAsEnumerable(), IsEmpty());
     EXPECT_TRUE(memos_.InsertOrReplace(std::vector<Memo>{{2, "two"}, {1, "one"}, {3, "three"}}));
     EXPECT_TRUE(memos_.InsertOrReplace(Memo(2, "zwei")));
@@ -108,7 +108,7 @@ TEST_F(SQLiteTest, QueriesThatReturnTooMuchFail) {
     EXPECT_EQ(TakeComplaints().size(), 2U);
 }
 
-TEST_F(SQLiteTest, AFailedReadIsRetriedNextTime) {
+TEST_F(SQLiteTest, TheCacheReadsTheTableAgainAfterAFailure) {
     ASSERT_TRUE(memos_.InsertOrReplace(Memo(1, "one")));
     const std::string whole = Files::Read(file_).value();
     Files::Write(file_, "no database at all, but long enough to be taken for one");
