@@ -6,16 +6,17 @@
 namespace Sample {
 
 struct PricedAnswer : Json::Record {
-    int sheet = Needed("sheet");
-    int answer = Needed("answer");  // counted from 1
+    int sheet = Needed("sheet");    // number of the script's step that asks the question, from 1
+    int answer = Needed("answer");  // number among the question's answers, from 1
     int hearts = Needed("hearts");
-    // the label in the script to which it leads; its id within the chapter
+    // label in the script to which the answer leads; it identifies the answer within the chapter
     std::string label = Needed("label");
 };
 using PricedAnswers = std::vector<PricedAnswer>;
 Json::Value ToJson(const PricedAnswers& answers);
 
-// Hearts by label. An answer that is in several sheets counts once.
+// Returns each answer's price in hearts, by its label. If several questions have the same answer, it counts
+// once.
 std::map<std::string, int> PricesOf(const PricedAnswers& answers);
 
 }  // namespace Sample

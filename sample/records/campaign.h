@@ -6,11 +6,11 @@
 namespace Sample {
 
 struct Campaign : Json::Record {
-    int id = Needed("id"), title = Needed("title");
+    int id = Needed("id"), title = Needed("title");  // title: id of the title whose chapters count
     std::string name = Needed("name");
-    int began = Needed("began");        // days before the reader's first day
+    int began = Needed("began");        // how many days before the reader's first day it began
     int days = Needed("days");          // from the reader's first day to the campaign's last day
-    int chapters = Needed("chapters");  // to be read for the reward
+    int chapters = Needed("chapters");  // number of chapters to read for the reward
 };
 
 }  // namespace Sample

@@ -6,6 +6,8 @@
 namespace Sample {
 
 struct Coupon : Json::Record {
+    // The app defines these numbers. ForChoice: for answers that cost hearts; Ticket: a beginner's ticket,
+    // which opens all stories for an hour.
     enum Kind { ForStory = 1, ForChoice, ForGacha, Ticket, ForGachaSeries = 7 };
 
     int id = Needed("id");
@@ -17,9 +19,9 @@ struct Coupon : Json::Record {
         int id = Needed("id");
         std::string banner = Needed("banner");
     };
-    std::vector<Event> events = Nullable("events");
+    std::vector<Event> events = Nullable("events");  // gacha events that accept it
     std::vector<int> stories = Nullable("stories");  // ids of the stories that accept it; empty: all stories
-    std::string received = Needed("received");       // date on which a new reader got their first ones
+    std::string received = Needed("received");  // date that the app shows for the ones that a new reader has
     std::string start = Optional("start").Or(std::string("0000-00-00 00:00:00"));
     std::string end = Optional("end").Or(std::string("9999-12-31 23:59:59"));
     int hours = Optional("hours");  // for tickets: hours from the reader's first call until it expires

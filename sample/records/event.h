@@ -7,12 +7,14 @@ namespace Sample::Gacha {
 
 struct Item : Json::Record {
     int id = Needed("id"), type = Needed("type");
+    // Rarity, from 1 (normal) to 3, and the id of a story.
     int rate = Optional("rate").Or(1), story = Optional("story");
     int roomItem = Optional("thing");  // id of an item for a character's room
     std::string name = Needed("name"), details = Optional("details"), picture = Optional("picture"),
                 file = Optional("file");
     std::string comment = Optional("comment");  // said by the character who gives the item
-    int bonusFor = Optional("bonus_for");  // given for free after this many draws; 0: it must be drawn itself
+    // The reader gets the item for free after drawing this many others. 0: it must be drawn itself.
+    int bonusFor = Optional("bonus_for");
 };
 
 struct Event : Json::Record {
@@ -24,11 +26,11 @@ struct Event : Json::Record {
     // Pictures of the character who gives the items.
     std::string person = Needed("person"), gesture = Needed("gesture");
     int hearts = Needed("hearts"), plays = Needed("plays");  // price of one draw; number of draws at once
-    // How many rare items several draws at once are sure to contain, if enough are left.
+    // With several draws at once, the reader is sure to get this many rare items, if enough are left.
     int rare = Optional("rare");
     int release = Optional("release");  // points for opening the event after its end; 0: not possible
-    bool isForMembers = Optional("members", AsFlag);
-    std::vector<int> titles = Nullable("titles");
+    bool isForMembers = Optional("members", AsFlag);  // only for readers with a plan
+    std::vector<int> titles = Nullable("titles");     // ids of the titles that the event is about
     std::vector<Item> items = Needed("items");
 };
 

@@ -15,7 +15,7 @@ struct FeedBanner : Json::Record {
 
 // One of several coloured buttons side by side.
 struct FeedTile : Json::Record {
-    int line = Needed("line");
+    int line = Needed("line");  // row in which the button is
     std::string label = Needed("label"), colour = Needed("colour"), textColour = Needed("text_colour");
     std::string picture = Optional("picture");
     int action = Needed("action");  // what a tap does; the app has other numbers for tiles than for banners
@@ -24,8 +24,8 @@ struct FeedTile : Json::Record {
 
 struct FeedBlock : Json::Record {
     E_HomeLayoutType type = Needed("type");
-    std::string label = Optional("label");
-    std::string icon = Optional("icon");  // name of a picture, like `picture` and `background`
+    std::string label = Optional("label");  // the block's heading
+    std::string icon = Optional("icon");    // name of a picture, like `picture` and `background`
     std::string picture = Optional("picture");
     std::string background = Optional("background");  // behind the stories
     std::string text = Optional("text");              // below the picture

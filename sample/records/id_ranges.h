@@ -3,7 +3,8 @@
 
 namespace Sample::IdRanges {
 
-// The id of a story begins with that of its title, the id of a chapter with that of its story: 701, 7011.
+// The id of a story is its title's id and two digits, and the id of a chapter is its story's id and one
+// digit: title 7, story 701, chapter 7011.
 inline constexpr int kInTitle = 100, kInStory = 10;
 inline constexpr int kLastTitle = 9'999, kLastStory = kInTitle * (kLastTitle + 1) - 1;
 // From the tenth chapter on, ids are longer: otherwise they would be those of the next story's chapters.
@@ -22,13 +23,14 @@ inline constexpr int kIconItems = 7'000, kStoryItems = 1'000'000, kChapterItems 
                      kRoomStoryItems = 4'700'000, kCandyItem = 4'900'000, kEndingItems = 5'000'000;
 static_assert(kStoryItems + kLastStory < kChapterItems);
 constexpr int ItemOfChapter(int chapter) {
-    // because some chapters would otherwise get item ids of bundles
+    // Some chapters have such high ids that the usual sum would be the item id of a bundle.
     constexpr int kLongItems = 1'100'000'000;
     return chapter + (kChapterItems + chapter < kBundleItems ? kChapterItems : kLongItems);
 }
 static_assert(kEndingItems + kLastChapter < ItemOfChapter(kLastChapter));
 
-// Apps download files in groups. Each title has a group with the title's id, and all comics share this one.
+// Apps download files in groups. This is the id of the group with the pages of all comics. The other groups
+// have the id of their title.
 inline constexpr int kComicPages = kLastTitle + 1;
 
 }  // namespace Sample::IdRanges

@@ -23,9 +23,9 @@ struct Offer : Json::Record {
     int PointWithoutSale() const { return std::max(point, before); }
     // Index of the first chapter that costs something.
     std::size_t FirstSold() const { return std::max({1, trial, free}); }
-    bool IsTimed() const { return waitMinutes > 0 || opensAt > 0; }
+    bool IsTimed() const { return waitMinutes > 0 || opensAt > 0; }  // chapters open over time
     DateTime NextOpening(DateTime now) const;
-    // As the app numbers it: 1 opens at an hour of the day, 2 after some minutes.
+    // The app's number for how the next chapter opens: 1 at an hour of the day, 2 after some minutes.
     int LimitType() const { return opensAt > 0 ? 1 : 2; }
 };
 

@@ -11,7 +11,7 @@ struct Reviewer : Json::Record {
     std::string name = Needed("name");
     int icon = Needed("icon");
     std::string introduction = Needed("introduction");
-    bool isPrivate = Optional("private");
+    bool isPrivate = Optional("private");  // hides the name from other readers
 
     // The name that other readers see.
     std::string ShownName() const { return isPrivate ? "No Name" : name; }

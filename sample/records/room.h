@@ -5,7 +5,7 @@
 
 namespace Sample::Room {
 
-// The app defines these numbers.
+// The kinds of room items, with the app's numbers. kLines: sentences that the character says.
 enum Kind { kDress = 1, kLines, kBackground, kMusic };
 
 struct Face : Json::Record {
@@ -13,9 +13,10 @@ struct Face : Json::Record {
     std::string picture = Needed("picture");
 };
 
-// A sentence that a character says between two times of the day. If both are 00:00, at any time.
+// A sentence that a character says between two times of the day. If both times are 00:00, they say it at any
+// time.
 struct Line : Json::Record {
-    int face = Optional("face").Or(1);
+    int face = Optional("face").Or(1);  // type of the facial expression
     std::string text = Needed("text");
     std::string voice = Optional("voice");  // audio file; empty if the sentence isn't spoken
     std::string english = Optional("english");
@@ -23,6 +24,7 @@ struct Line : Json::Record {
                 to = Optional("to").Or(std::string("00:00"));
 };
 
+// A story that the reader gets when the character's affection reaches a level.
 struct Reward : Json::Record {
     int level = Needed("level");
     int story = Needed("story");
@@ -30,6 +32,7 @@ struct Reward : Json::Record {
     int days = Optional("days");                // from the reader's first day until the story is added
 };
 
+// A character who has a room.
 struct Person : Json::Record {
     int id = Needed("id");
     int title = Needed("title");
@@ -42,7 +45,7 @@ struct Person : Json::Record {
     std::vector<Reward> stories = Nullable("stories");
 };
 
-// The picture of a background between two times of the day.
+// The picture that a background shows between two times of the day.
 struct View : Json::Record {
     std::string from = Needed("from"), to = Needed("to");
     std::string file = Needed("file");
@@ -57,12 +60,12 @@ struct RoomItem : Json::Record {
     std::string picture = Optional("picture");    // shown in the closet
     std::string file = Optional("file");          // picture of a background, or music
     std::vector<View> views = Nullable("views");  // replace `file` at certain times of the day
-    std::vector<Face> faces = Nullable("faces");  // with this dress
+    std::vector<Face> faces = Nullable("faces");  // the character's expressions in this dress
     std::vector<Line> lines = Nullable("lines");
-    int level = Optional("level").Or(1);  // of affection at which the reader gets it; 0: by no level
+    int level = Optional("level").Or(1);  // level of affection at which the reader gets it; 0: at none
     int price = Optional("price");        // in points; 0: not for sale
     int score = Optional("score");        // raises the character's affection by this much
-    int bundle = Optional("bundle");
+    int bundle = Optional("bundle");      // id of a bundle that contains it
 };
 
 // A story that a character sends to the reader as a message.
@@ -70,10 +73,11 @@ struct Message : Json::Record {
     int story = Needed("story");
     int person = Needed("person");
     std::string title = Needed("title"), text = Needed("text");
-    std::string date = Needed("date");    // text that is shown
-    int level = Optional("level").Or(1);  // of affection at which it is sent
+    std::string date = Needed("date");    // shown as it is
+    int level = Optional("level").Or(1);  // level of affection at which it is sent
 };
 
+// A picture in the room that opens something when it is tapped.
 struct Banner : Json::Record {
     int id = Needed("id");
     std::string picture = Needed("picture");
@@ -86,8 +90,8 @@ struct Content : Json::Record {
     std::vector<RoomItem> roomItems = Nullable("things");
     std::vector<Message> messages = Nullable("messages");
     std::vector<Banner> banners = Nullable("banners");
-    std::vector<int> levels = Nullable("levels");  // score needed for each next level
-    int touches = Optional("touches").Or(5);       // that count before the character takes a break
+    std::vector<int> levels = Nullable("levels");  // score that leads from each level to the next
+    int touches = Optional("touches").Or(5);       // number after which the character takes a break
     int breakMinutes = Optional("break_minutes").Or(30);
 
     const Person* Find(int person) const {

@@ -7,9 +7,10 @@ namespace Sample {
 
 struct Sale : Json::Record {
     int story = Needed("story");
-    int days = Needed("days");    // from the reader's first day to the end of the sale
-    int hours = Needed("hours");  // the same from the reader's first call, if the setting "sale" is 1
-    // of the home screen's button; the app adds the time that is left
+    int days = Needed("days");  // from the reader's first day to the end of the sale
+    // From the reader's first call to the end of the sale. Used instead of `days` if the setting "sale" is 1.
+    int hours = Needed("hours");
+    // Picture of the button on the home screen. The app adds the time that is left.
     std::string picture = Needed("picture");
     std::string olderPicture = Needed("older_picture");  // for the older home screen, which shows no time
 };

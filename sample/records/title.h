@@ -11,7 +11,8 @@ struct Chapter : Json::Record {
     int script = Needed("script");      // id of its script file
     std::string name = Needed("name");
     std::string screenplay = Optional("screenplay");  // name of its text file, next to the title's file
-    int love = Optional("love");  // hearts that a reader must have paid for answers; not 0: a special ending
+    // Not 0: a special ending, for which the reader's answers must have cost this many hearts.
+    int love = Optional("love");
 };
 
 struct Story : Json::Record {
@@ -19,13 +20,13 @@ struct Story : Json::Record {
     std::string form = Optional("form");  // "novel", "chat", "comic", or empty for a visual novel
     std::string name = Needed("name");
     std::string detail = Needed("detail");
-    std::string message = Needed("message");
+    std::string message = Needed("message");    // short text below the name on the home screen
     std::string jacket = Optional("jacket");    // name of the cover's drawing; empty: the title's cover
-    std::string caption = Optional("caption");  // see Title::CaptionOf
+    std::string caption = Optional("caption");  // empty: the title's caption
     std::optional<int> character = Nullable("character");  // id; null: the title's character, 0: none
     int type = Optional("type").Or(2);                     // one of MGstoryDao::TYPE_...
-    int genre = Optional("genre").Or(1);
-    int number = Optional("number");      // 1: the first story of a group in the title's list
+    int genre = Optional("genre").Or(1);                   // 1: a main story
+    int number = Optional("number");      // 1: begins a new group of stories in the title's list
     std::string link = Optional("link");  // web page of this server on which the story continues
     int ratingCount = Optional("rating_count");
     double ratingAverage = Optional("rating_average");
@@ -48,11 +49,12 @@ struct Title : Json::Record {
     int id = Needed("id");
     std::string domain = Needed("domain");  // name of the folder with its files
     std::string name = Needed("name");
-    std::string kana = Needed("kana");
+    std::string kana = Needed("kana");  // the name as it is pronounced, for the search
     std::string caption = Needed("caption");
     std::string introduction = Needed("introduction");
     std::string released = Needed("released");
-    std::vector<std::string> backgroundColours = Needed("background_colours");  // four, like `textColours`
+    // Both have four colours.
+    std::vector<std::string> backgroundColours = Needed("background_colours");
     std::vector<std::string> textColours = Needed("text_colours");
     Character character = Needed("character");
     std::vector<Character> others = Nullable("other_characters");

@@ -29,7 +29,7 @@ struct Request {
     // (call_contracts.cpp), those of a web page's fields haven't.
     int Number(std::string_view name) const;
     std::string Text(std::string_view name) const;
-    int Setting(std::string_view name, int otherwise = 0) const;
+    int Setting(std::string_view name, int otherwise = 0) const;  // see settings.h
     // Makes the call fail with this message for the reader.
     Json::Object Fail(int status, std::string message);
     // Status if a change can't be saved, for example on a full disk: the app tries again.
@@ -48,12 +48,12 @@ struct Request {
     std::int64_t clock;                    // `now` in seconds since 1970
     const std::filesystem::path& content;  // folder of the stories and pictures
 
-    std::string complaint;
+    std::string complaint;  // why Refuse has rejected the call
     int errorStatus = 0;
     std::string errorMessage;
 };
 
-// The key for an answer that is a list instead of an object. Such an answer has no other keys.
+// If an answer is a list instead of an object, it has the list under this key, and no other keys.
 inline constexpr char kList[] = "";
 
 class Call {
@@ -64,7 +64,7 @@ public:
 
     // Returns the reply's data with all additions, or nothing if no file answers this path.
     static std::optional<Json::Object> Run(const std::string& path, Request& request);
-    // Returns what another call would return, for a call that has the same answer.
+    // Returns the data of another call, for a call that sometimes has the same answer.
     static Json::Object Data(const std::string& path, Request& request);
     static std::set<std::string> Paths();  // all paths that have an answer
 };
@@ -74,7 +74,7 @@ struct Addition {
     explicit Addition(Call::Answer answer) : Addition("", std::move(answer)) {}  // added to every reply
 };
 
-// Adds to the replies of both home screens.
+// Adds to the replies for both home screens, the new one and the older one.
 struct AdditionToHomes {
     explicit AdditionToHomes(const Call::Answer& answer)
         : older(CairnConfig::API_GET_HOME, answer), renewed(CairnConfig::API_GET_HOME_RENWEAL, answer) {}

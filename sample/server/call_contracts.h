@@ -6,13 +6,14 @@
 
 namespace Sample {
 
-// `Anybody`: also before the registration; `AlsoDeleted`: also with a deleted account.
+// Which readers may make a call. `Anybody`: also before the registration; `AlsoDeleted`: also with a deleted
+// account.
 enum class Caller { Reader, Anybody, AlsoDeleted };
 
 struct CallContract {
     std::string path;
-    std::string fields;
-    std::string after = {};
+    std::string fields;      // types and names, as described in call_contracts.cpp
+    std::string after = {};  // path of the call that must come before; empty: none
     Caller caller = Caller::Reader;
 };
 
@@ -20,7 +21,7 @@ std::span<const CallContract> AllContracts();  // one or more for each call
 
 bool IsForDeleted(const std::string& path);  // whether a reader with a deleted account may make this call
 // Returns what is wrong with a call, or an empty text. `reader` is null before the registration. If another
-// call requires this one, its fields are saved in `reader`.
+// call requires this one to come first, this call's fields are saved in `reader`.
 std::string CheckContract(const std::string& path, const boost::json::object& fields, User* reader);
 
 }  // namespace Sample

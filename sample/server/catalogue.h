@@ -7,7 +7,7 @@
 
 namespace Sample {
 
-// A chapter with its story and title. For a story, it is the first chapter.
+// A chapter with its story and title. If only the story matters, it is the story's first chapter.
 struct StoryPosition {
     const Title* title;
     const Story* story;
@@ -17,7 +17,7 @@ struct StoryPosition {
     const Chapter* Next() const {
         return chapter + 1 < story->chapters.size() ? &story->chapters[chapter + 1] : nullptr;
     }
-    // Only if there is a next chapter.
+    // The position of the next chapter. Call it only if there is one.
     StoryPosition Following() const { return {title, story, chapter + 1}; }
     std::vector<StoryPosition> Chapters() const;  // all chapters of the story
 };
@@ -27,8 +27,8 @@ public:
     explicit Catalogue(const std::filesystem::path& package);  // the folder that the packer has written
 
     const std::vector<Title>& Titles() const { return titles_; }
-    std::vector<FeedBlock> Feed(std::string_view tab = "free") const;
-    std::optional<StoryPosition> FindStory(int id) const;  // its first chapter
+    std::vector<FeedBlock> Feed(std::string_view tab = "free") const;  // blocks of a tab of the home screen
+    std::optional<StoryPosition> FindStory(int id) const;              // returns its first chapter
     std::optional<StoryPosition> FindScenario(int id) const;
     std::optional<StoryPosition> FindChapter(int id) const;
 
@@ -43,7 +43,8 @@ public:
     }
 
 private:
-    // Logs what can't be read. In a list of records, only the invalid ones are left out.
+    // Parses a part of the content files, and logs what is invalid. From a list of records, only the invalid
+    // ones are left out.
     template <class T>
     static T Take(const Json::Value& from, std::string_view name) {
         T taken{};

@@ -1,4 +1,5 @@
-// Settings with which a journey (`server NAME VALUE`) or a test (Server::Set) changes what the server does.
+// Settings that change what the server does. Automated runs of the app set them with `server NAME VALUE`, and
+// tests with Server::Set.
 #pragma once
 
 namespace Sample {
@@ -15,7 +16,7 @@ inline constexpr std::string_view kSettings[] = {
     // Home screen and menu
     "home_renewal",  // 0: the older home screen
     "presents",      // 0: neither login presents nor welcome pages
-    "sale",          // 1: it ends some hours after the reader's first call, instead of some days
+    "sale",          // 1: the sale ends some hours after the reader's first call, instead of some days
     "surveys",       // 0: no surveys
     "reviews",       // 0: the app has no reviews
     "commands",      // 1: the help links to a page that tries all commands of web pages
@@ -29,7 +30,7 @@ inline constexpr std::string_view kSettings[] = {
 
     // Purchases outside the app, and parcels
     "credited",        // 1: a purchase at the passport service is credited, 2: only in part, 3: not at all
-    "credited_items",  // 1: it includes stories and coupons
+    "credited_items",  // 1: the purchase includes stories and coupons
     "posted",          // id of a story that comes with a parcel
     "parcels",         // number of parcels sent before
 

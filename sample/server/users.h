@@ -15,7 +15,7 @@ struct User {
     bool operator==(const User&) const = default;
 };
 
-// Returns an object in the user's state, and creates it if necessary. Empty ones aren't saved.
+// Returns an object in the user's state, and creates it if necessary. Empty objects aren't saved.
 boost::json::object& Part(User& user, std::string_view name);
 const boost::json::object& Part(const User& user, std::string_view name);
 
@@ -35,7 +35,7 @@ public:
 
 private:
     std::filesystem::path folder_;
-    bool isWhole_ = false;
+    bool isWhole_ = false;  // false if some files couldn't be read
     std::map<std::string, User> users_;
 };
 

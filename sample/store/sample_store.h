@@ -11,7 +11,7 @@ namespace Sample {
 
 class Store : public Billing {
 public:
-    static constexpr int kCancelled = 1, kBusy = 2, kDeclined = 6;
+    static constexpr int kCancelled = 1, kBusy = 2, kDeclined = 6;  // statuses of its answers
 
     struct Product {
         std::string id, name;

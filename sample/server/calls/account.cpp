@@ -81,7 +81,7 @@ Json::Object Privacy(Request&) {
              "2. 記録はこの端末の中にあり、外へは送られません。"}};
 }
 
-// Readers can open these before they are registered.
+// Both texts have a second call for readers who aren't registered yet.
 const Call policies[] = {{CairnConfig::API_GET_POLICY, Terms},
                          {CairnConfig::API_GET_INITIAL_POLICY, Terms},
                          {CairnConfig::API_GET_PRIVACY_POLICY, Privacy},

@@ -90,7 +90,7 @@ Json::Object Record(const Request& request, int item, const std::string& name, D
     return record;
 }
 
-// Newest first. An item that comes with a story is listed until the reader has entered an address.
+// The items, newest first. An item that comes with a story is listed until the reader has entered an address.
 std::vector<Json::Object> Mail(Request& request) {
     std::vector<Json::Object> records;
     const int story = request.Setting("posted"), gift = kWithStory + story;

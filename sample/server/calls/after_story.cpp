@@ -23,7 +23,7 @@ Json::Object PricesOf(const Request& request, const StoryPosition& next) {
     const bool isSoldWhole = isSold && offer->IsSoldWhole();
     const bool isSoldByChapter = isSold && offer->chapterPoint > 0;
     const bool isForMembers = way == Access::ByPlan || (isSold && offer->isForMembers);
-    // Also true if the next chapter is free to try.
+    // Whether the whole story is for sale. Also true if the next chapter is free to try.
     const bool isForSale = offer && offer->IsSoldWhole() && !Owns(request.user, Goods::Story, next.story->id);
     return {{"story_exchange_flag", isSold ? 1 : 0},
             {"point", isSoldWhole ? offer->point : 0},
@@ -173,7 +173,7 @@ const Call recommendation(CairnConfig::API_GET_RECOMMEND, [](Request& request) -
             if (story.id == next || story.id == read || story.type == kPrologue) continue;
             if (!IsForEverybody(request, story.id)) continue;
             captions[std::to_string(story.id)] = story.message;
-            // The app says that the first chapter is free.
+            // The app says that the first chapter is free, so stories with a locked one are left out.
             if (HasRead(request, story) || AccessTo(request, {&other, &story, 0}) == Access::Locked) continue;
             if (!wasOfferedOne && !OfferOf(request, story.id)) free.push_back(story.id);
             list->push_back(story.id);

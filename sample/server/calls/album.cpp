@@ -52,7 +52,7 @@ const Addition notice(CairnConfig::API_STORY_END, [](Request& request) -> Json::
     return isBrought ? Json::Object{{"clear_dialog_type", kPicture}} : Json::Object();
 });
 
-// The latest title first.
+// The ids of all titles with pictures, the latest title first.
 const Call titles(CairnConfig::API_ALBUM_TITLE_LIST, [](Request& request) -> Json::Object {
     std::set<std::pair<std::string, int>, std::greater<>> titles;
     for (const AlbumPicture& picture : request.catalogue.Read<AlbumContent>("album").pictures)

@@ -1,6 +1,6 @@
-// Sells all paid answers of a story at once. The offer starts when the reader has finished the story before
-// it, and ends when they have read a chapter with such answers. Only answers that they choose count for the
-// special ending.
+// Sells all paid answers of a story together. The offer starts when the reader has finished the story before
+// it, and ends when they have read a chapter with paid answers. Only the answers that they choose count for
+// the special ending.
 
 #include "sample/server/stories/paid_answers.h"
 #include "sample/server/stories/reading.h"

@@ -32,7 +32,7 @@ Json::Object FirstSteps(Request& request) {
 }
 const Addition firstSteps(CairnConfig::API_GET_TUTORIAL_TITLE_LIST_API, FirstSteps);
 
-// The regular price of as many points, based on the shop's first pack.
+// Returns what this many points usually cost, at the rate of the shop's first pack.
 int UsualYen(const Catalogue& catalogue, int points) {
     const ShopItem pack{"", ShopList(catalogue, "point_item").front().as_object()};
     return points * pack.Number("price") / pack.Number("amount");

@@ -148,7 +148,8 @@ Json::Object Repeat(const Request& request, Json::Object nothing) {
     return {{"home", told ? *told : std::move(nothing)}};
 }
 
-// The app logs which card was closed. The daily card is the last one.
+// The app logs which card the reader has closed. After the daily card, which is the last one, today's cards
+// aren't repeated any more.
 const Addition closed(CairnConfig::API_EVENT_LOG, [](Request& request) -> Json::Object {
     const std::string card = request.Text("popup");
     Json::Object& visits = Part(request.user, kVisits);

@@ -10,8 +10,8 @@ namespace {
 
 using namespace Sample;
 
-// Bought stories in one reply. There are many, because the app waits some seconds before it requests the next
-// page.
+// The number of bought stories in one reply. It is high, because the app waits some seconds before it
+// requests the next page.
 constexpr std::size_t kPage = 300;
 constexpr char kStories[] = "stories", kTitles[] = "favourite_titles", kCharacters[] = "favourite_characters";
 // Keys in the user's state: when each story was last read, bought, or marked.

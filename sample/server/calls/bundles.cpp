@@ -47,7 +47,7 @@ Json::Object Info(const Bundle& bundle, const Request& request) {
             {"bundle_exchange_type", point == 0 ? kTaken : kToTake},
             {"result_status", 1},
             {"default_before_point", full},
-            // Otherwise there is no discount.
+            // The discount is left out if this reader wouldn't get it.
             {"default_after_point", price < point ? full - bundle.discount : full},
             {"need_user_before_point", point},
             {"need_user_after_point", price},

@@ -57,7 +57,7 @@ bool IsOver(const Request& request, const Challenge& challenge) {
     return challenge.days > 0 && EndOf(request, challenge) <= request.now;
 }
 
-// Only counts what was done before the challenge ended.
+// How often the reader has done the challenge's task before its end.
 int Done(const Request& request, const Challenge& challenge) {
     const auto isInTime = [&](DateTime time) {
         return challenge.days == 0 || time < EndOf(request, challenge);

@@ -98,7 +98,7 @@ const Call wait(CairnConfig::API_GET_TIME_RELEASE_INFO, [](Request& request) -> 
     const auto offer = place ? OfferOf(request, place->story->id) : std::nullopt;
     if (!offer || !offer->IsTimed()) return {{"check_result", kNothing}};
     const auto wait = WaitOf(request, *place);
-    std::chrono::seconds time(0);  // that is left or, if the chapter opens at a fixed hour, that hour
+    std::chrono::seconds time(0);  // time until the chapter opens or, if it opens at a fixed hour, that hour
     if (offer->opensAt > 0)
         time = std::chrono::hours(offer->opensAt);
     else if (wait)

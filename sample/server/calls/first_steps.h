@@ -5,7 +5,7 @@
 
 namespace Sample {
 
-// Returns these stories, after those of the genres that the reader likes.
+// Returns the stories of the genres that the reader has chosen, followed by the given stories.
 std::vector<int> SortLikedFirst(const Request& request, std::vector<int> stories);
 
 }  // namespace Sample

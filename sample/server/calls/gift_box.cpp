@@ -77,7 +77,7 @@ const Call receive(CairnConfig::API_GIFT_BOX_STOCK_RECEIVE, [](Request& request)
             {"acquired_hearts_count", hearts}};
 });
 
-// When the latest present arrived. The app then marks the gift box as new.
+// Returns when the latest present arrived, so that the app can mark the gift box as new.
 Json::Value Latest(Request& request) {
     const Json::Value* date = Part(request.user, kBox).if_contains(kLatest);
     return date ? *date : Json::Value("");

@@ -9,14 +9,14 @@
 namespace Sample {
 
 struct Present {
-    std::string name, from;
-    int points = 0, hearts = 0, story = 0;  // any combination
-    int worth = 0;                          // points instead of the story if the reader already owns it
+    std::string name, from;                 // the present and who gives it, as texts for the reader
+    int points = 0, hearts = 0, story = 0;  // any combination; `story` is an id
+    int worth = 0;  // points that the reader gets instead if they already own the story
     std::string icon = "contents/gift/heart.png";
-    std::chrono::days keeps{90};
+    std::chrono::days keeps{90};  // time until the present expires
 };
 
 void PutIntoGiftBox(User& user, DateTime now, const Present& present);
-bool IsInGiftBox(const User& user, int story, DateTime now);  // and hasn't expired
+bool IsInGiftBox(const User& user, int story, DateTime now);  // true if it is there and hasn't expired
 
 }  // namespace Sample

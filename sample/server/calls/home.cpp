@@ -91,7 +91,7 @@ std::vector<int> Readable(const Request& request, std::vector<int> stories) {
     return stories;
 }
 
-// The latest one first.
+// The stories that the reader has started but not finished, the latest one first.
 std::vector<int> GoingOn(const Request& request) {
     std::vector<int> stories;
     for (const int id : StartedStories(request.user) | std::views::reverse) {
@@ -124,7 +124,8 @@ FeedBlock ForReader(const Request& request, FeedBlock block) {
     return block;
 }
 
-// Such blocks are left out, because the app would show a header with nothing below it.
+// True if the block has nothing to show. It is then left out, because the app would show its header with
+// nothing below.
 bool IsEmpty(const Request& request, const FeedBlock& block) {
     if (block.type == bundleLayoutType) return Bundles(request.catalogue).empty();
     if (block.type == featureStoryLayoutType) return block.tiles.empty();
@@ -280,7 +281,7 @@ const Call userCheck(CairnConfig::API_GET_HOME_USER_CHECK, [](Request& request) 
     return {{"home", {{"now_data_timestamp", request.clock}}}, {"bookshelf_new_list", Json::Array()}};
 });
 
-// The new home screen, unless the setting says otherwise.
+// Tells the app which home screen to use: the new one, unless the setting says otherwise.
 const Addition generation(CairnConfig::API_GET_MASTER_CHECK, [](Request& request) -> Json::Object {
     return {{"home_renewal", request.Setting("home_renewal", 1)}};
 });

@@ -19,7 +19,7 @@ Json::Object Promotion(const std::string& picture, int action, const std::string
 
 std::string BannerOf(const Title& title) { return "banner-" + title.domain; }
 
-// Empty if there is no sale, or if the reader owns the story.
+// The story on sale. Empty if there is none, or if the reader owns the story.
 Json::Array Sales(const Request& request) {
     constexpr int kOpensStory = 4;
     const int story = SaleOf(request).story;
@@ -29,7 +29,7 @@ Json::Array Sales(const Request& request) {
     return {Promotion(BannerOf(*place->title), kOpensStory, std::to_string(story), "2024-12-01 00:00:00")};
 }
 
-// The newest campaign of each title. The app takes the date for its badge from the first one.
+// The newest campaign of each title. The app takes the date for its badge from the first campaign.
 Json::Array RunningCampaigns(const Request& request) {
     constexpr int kOpensTitle = 3;
     auto campaigns = Campaigns(request);
@@ -72,7 +72,7 @@ const Call promotions(CairnConfig::API_GET_PROMOTION_SUMMARY, [](Request& reques
             {"news", {Promotion("banner-free", 1, "TitleListScene", "2024-10-01 00:00:00")}}};
 });
 
-// The home screen has a tab for these, but not in a new reader's first days.
+// The home screen has a tab for this page, but not in a new reader's first days.
 const AdditionToHomes tab([](Request& request) -> Json::Object {
     return {{"promotion_summary_display_flag", IsTimeFor(NewFeature::Campaigns, request)},
             {"promotion_summary_banner_latest_start_date", "2024-12-01 00:00:00"}};

@@ -20,7 +20,7 @@ const Call appeal(CairnConfig::API_MYROOM_APPEAL, [](Request& request) -> Json::
     return Room::Reply(request, true);
 });
 
-// The bookshelf and the title's page use the same mark.
+// Marks a character as a favourite. The bookshelf and the title's page use the same mark.
 const Call favorite(CairnConfig::API_MYROOM_CHARA_FAVORITE, [](Request& request) -> Json::Object {
     ToggleMark(request, kFavouriteCharacters, "m_chara_id", HasCharacter);
     return Room::Reply(request);

@@ -20,7 +20,7 @@ Json::Object Position(const StoryPosition& place) {
             {"m_scenario_id", place.GetChapter().scenario}};
 }
 
-// Finds the requested chapter. The app sends the id of its scenario, its own id, or only the story's id.
+// Finds the requested chapter. The request has the id of a scenario, of a chapter, or only of a story.
 std::optional<StoryPosition> Find(Request& request) {
     if (const int scenario = request.Number("scenario_id"); scenario != 0)
         return request.catalogue.FindScenario(scenario);
@@ -88,7 +88,7 @@ const Call recommendations(CairnConfig::API_GET_STORY_RECOMMEND, [](Request&) ->
 bool OpensAtOnce(Request& request, const StoryPosition& next, const Offer& offer) {
     if (AccessTo(request, next) != Access::Locked) {
         const auto wait = WaitOf(request, next);
-        // The reader owns this chapter.
+        // The reader owns this chapter, so they don't have to wait for it.
         if (!wait || wait->chapter < next.chapter) ContinueFrom(request, next);
         return true;
     }

@@ -55,7 +55,8 @@ Json::Object StoryRecord(const StoryPosition& place, Request& request) {
     return record;
 }
 
-// For special endings, this includes how much affection the reader still needs.
+// The chapter's name in the list. For a special ending, it includes how much affection the reader still
+// needs.
 std::string NameOf(const StoryPosition& place, const Request& request) {
     const Chapter& chapter = place.GetChapter();
     const int missing = chapter.love - LoveOf(request, *place.story);

@@ -8,7 +8,7 @@ using namespace Sample;
 
 struct Surroundings : Json::Record {
     int story = Needed("story");
-    int prologue = Optional("prologue");  // id of the story that tells it
+    int prologue = Optional("prologue");  // id of the story that is its prologue
     std::string page = Optional("page");  // a web page on this server
 };
 

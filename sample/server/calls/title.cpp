@@ -7,7 +7,7 @@ namespace {
 using namespace Sample;
 
 constexpr char kTitles[] = "favourite_titles";
-// Key in the user's state: day of the latest reminder, from the first day.
+// Key in the user's state: day of the latest reminder, counted from the reader's first day.
 constexpr char kReminded[] = "favourite_titles_told";
 constexpr char kLastStories[] = "last_stories";  // title -> story that was started last
 

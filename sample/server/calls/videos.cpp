@@ -13,7 +13,8 @@ std::string KeyOf(Video video) {
     return std::to_string(static_cast<int>(video == Video::ForChapter ? Video::ForStory : video));
 }
 
-// Opens a chapter for the rest of the day. The roulette and the room have other calls for their rewards.
+// The start and the end of a video. After the end, opens a chapter for the rest of the day. The roulette and
+// the room have other calls for their rewards.
 const Call video(CairnConfig::API_REWARD_PLAY_HISOTRY, [](Request& request) -> Json::Object {
     const Video video{request.Number("reward_type")};
     const bool isOver = request.Number("play_flag") == 1;

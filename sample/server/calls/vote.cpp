@@ -115,7 +115,7 @@ const Call comments(CairnConfig::API_GET_VOTE_CHARA_COMMENT, [](Request& request
     return {{"vote_chara_comment_list", Recent(request, *vote)}};
 });
 
-// Only titles with a candidate.
+// The names of the titles that have a candidate.
 Json::Object TitleNames(const Request& request, const Vote& vote, const char* key) {
     Json::Object titles;
     for (const Title& title : request.catalogue.Titles())

@@ -83,7 +83,7 @@ const AdditionToHomes home([](Request& request) -> Json::Object {
     return {{"home", std::move(home)}};
 });
 
-// Sent even if no chapter has opened, because the list replaces the previous one.
+// The chapters that have opened. Sent even if there are none, because the list replaces the previous one.
 const AdditionToHomes opened([](Request& request) -> Json::Object {
     Json::Array chapters;
     for (const StoryPosition& place : TakeNewlyOpened(request))

@@ -27,7 +27,7 @@ public:
     bool is_readable() const override { return !ahead_.empty() || IsReady(POLLIN, kPatience); }
     bool is_writable() const override { return IsReady(POLLOUT, kPatience); }
     ssize_t read(char* to, std::size_t size) override {
-        if (ahead_.empty()) {  // the library reads the head byte by byte
+        if (ahead_.empty()) {  // the library reads the head byte by byte, so read more at once
             ahead_.resize(4096);
             const ssize_t count = recv(socket_, ahead_.data(), ahead_.size(), 0);
             ahead_.resize(static_cast<std::size_t>(std::max<ssize_t>(count, 0)));

@@ -15,17 +15,18 @@ class KeepAliveServer : public HttpServer {
 public:
     void End();  // closes all connections and stops the server
 
-    // Breaks the current connection at this moment of the answer. Only for handlers of calls.
+    // Breaks the connection of the current call at this moment of its answer. Call it only while a handler is
+    // answering a call.
     static void Break(Moment moment);
 
 private:
     bool process_and_close_socket(socket_t socket) override;
-    bool Enter(socket_t socket);
-    void Leave(socket_t socket);
+    bool Enter(socket_t socket);  // false if the server is ending
+    void Leave(socket_t socket);  // closes the connection
 
     std::mutex mutex_;
     bool isEnding_ = false;
-    std::set<socket_t> open_;
+    std::set<socket_t> open_;  // sockets of all open connections
 };
 
 // Runs each connection on a thread of its own, so that an open connection doesn't block others.

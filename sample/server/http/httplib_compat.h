@@ -28,7 +28,7 @@ public:
     time_t duration() const { return 0; }
 };
 
-// What `enqueue` returns: nothing, or in later releases whether the queue had room.
+// The result of `enqueue`: nothing, or in later releases whether the queue had room.
 using Enqueued = decltype(std::declval<httplib::TaskQueue&>().enqueue(nullptr));
 
 }  // namespace Sample

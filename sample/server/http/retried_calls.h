@@ -8,8 +8,8 @@ namespace Sample {
 
 class RetriedCalls {
 public:
-    // Call it for each call before it runs, and save the user afterwards. It deletes answers that can't be
-    // needed any more: those to earlier calls of this path, and all of them if the app has started again.
+    // Deletes stored answers that can't be needed any more: those to earlier calls of this path, and all of
+    // them if the app has started again. Call it before each call runs, and save the user afterwards.
     void Arrive(User& user, const std::string& path, const boost::json::object& fields);
     // Stores an answer in the user's state, so that it survives a restart of the server. Of the call's fields
     // only a checksum is stored, because they may contain passwords.
@@ -20,14 +20,15 @@ public:
     std::optional<boost::json::object> FirstAnswer(User& user, const std::string& path,
                                                    const boost::json::object& fields);
 
-    static bool IsAgain(const boost::json::object& fields);
+    static bool IsAgain(const boost::json::object& fields);  // true if the call is repeated
 
 private:
     // The stored answers. Each has the path as its key, and a checksum of the fields.
     boost::json::object& AnswersTo(User& user, const std::string& path);
 
-    std::map<std::string, boost::json::object> homes_;    // key: user id; too long for the user's file
-    std::set<std::pair<std::string, std::string>> open_;  // users and paths whose latest call changed nothing
+    // Answers with the home screen, by user id. They are too long for the user's file.
+    std::map<std::string, boost::json::object> homes_;
+    std::set<std::pair<std::string, std::string>> open_;  // users and paths whose latest call saved nothing
 };
 
 }  // namespace Sample

@@ -16,15 +16,16 @@ struct Options {
     bool mayLackReaders = false;
 };
 
+// Wrong answers, for tests.
 enum class Fault {
-    Silence,  // until Behave is called or the server ends
+    Silence,  // no answer until the fault is removed or the server ends
     InternalError,
     HtmlPage,
     BrokenJson,
     Nothing,  // an empty reply
     Maintenance,
-    MaintenanceParts,
-    Transferred,
+    MaintenanceParts,  // of one feature
+    Transferred,       // the account is on another device now
     AccountDeleted,
     ForceUpdate,
 };
@@ -48,16 +49,17 @@ public:
     const std::string& Address() const;  // "http://127.0.0.1:41234"
 
     std::size_t CountUsers() const;
-    User AddUser(std::size_t keySize = kKeySize);  // registers a reader who knows the app
+    User AddUser(std::size_t keySize = kKeySize);  // registers a reader who isn't new to the app
 
-    // Answers all calls of a path like this until Behave is called. Invalid calls are still rejected.
+    // Makes the server answer all calls of a path like this, until the fault is removed. Invalid calls are
+    // still rejected.
     void Misbehave(std::string path, Fault fault);
     void Misbehave(std::string path, int status, std::string body);
-    void Behave(const std::string& path);
+    void Behave(const std::string& path);  // removes the fault
 
     // These affect only the next call of a path.
-    // LoseReply: it takes effect, but its reply is lost. LoseCall: it never arrives. Delay: it arrives late.
-    // Refuse: it fails with a message for the reader.
+    // LoseReply: the call takes effect, but its reply is lost. LoseCall: the call never arrives. Delay: the
+    // call arrives late. Refuse: the call fails with a message for the reader.
     void LoseReply(const std::string& path, Moment breaks = Moment::Before);
     void LoseCall(const std::string& path);
     void Delay(const std::string& path, std::chrono::milliseconds delay);
@@ -67,7 +69,7 @@ public:
     void Set(std::string_view name, boost::json::value value);
     void SetNow(DateTime now);  // stops the server's clock at this time
 
-    // A user's state. belongings.h has functions for it.
+    // Returns or changes a user's state. belongings.h has functions for its parts.
     User GetUser(const std::string& id) const;
     void Change(const std::string& id, const std::function<void(User&)>& change);
 

@@ -3,7 +3,7 @@
 
 namespace Sample::Wire {
 
-// What is wrong with a call; empty if nothing is.
+// The reason for rejecting a call; empty if it is valid.
 using Complaint = std::string;
 
 struct EncryptedCall {
@@ -19,6 +19,7 @@ Complaint Decipher(const EncryptedCall& encrypted, std::string_view key, boost::
 Complaint CheckCommonFields(const boost::json::object& fields, const std::string& userId,
                             const std::optional<std::string>& installToken);
 
+// These return the text of a reply. SuccessWith is for data that isn't an object.
 std::string Success(const boost::json::object& data);
 std::string SuccessWith(const boost::json::value& data);
 std::string Failure(int status, std::string_view message);

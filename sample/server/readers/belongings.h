@@ -22,8 +22,8 @@ struct Balance {
 };
 Balance BalanceOf(const User& user, Currency currency);
 void SetBalance(User& user, Currency currency, const Balance& balance);
-// Both add an entry to the ledger, with the reason `what`. Pay takes free points or hearts first. If there
-// are too few in all, it takes nothing and returns false.
+// Pay and Grant add an entry to the ledger, with the reason `what`. Pay takes free points or hearts first. If
+// there are too few in all, it takes nothing and returns false.
 enum class Purpose { Anything, Reading };  // Reading: for a story or a chapter
 [[nodiscard]] bool Pay(Request& request, Currency currency, int count, std::string_view what,
                        Purpose use = Purpose::Anything);
@@ -52,6 +52,7 @@ std::chrono::seconds ClockAhead(const User& user);
 void SetClockAhead(User& user, std::chrono::seconds ahead);
 DateTime RealNow(const Request& request);  // the time without ClockAhead
 
+// Turns a type of push notices off or on. `title` is 0, except for notices about a single title.
 void SetPush(User& user, int type, int title, bool isIgnored);
 bool IgnoresPush(const User& user, int type, int title);
 

@@ -12,9 +12,11 @@ struct Expiry {
 };
 Expiry NextExpiry(const User& user, Currency currency);
 
+// The state has a list of the days on which free points and hearts expire. The next three functions change
+// this list, but not the balance.
 void RecordExpiry(User& user, Currency currency, int count, DateTime now);
 void SpendExpiring(User& user, Currency currency, int count);  // removes those that expire first
-void LimitExpiring(User& user, Currency currency, int free);   // at most as many as the reader has free ones
-void RemoveExpired(Request& request);
+void LimitExpiring(User& user, Currency currency, int free);   // keeps at most `free` of them
+void RemoveExpired(Request& request);                          // takes them from the balance, too
 
 }  // namespace Sample

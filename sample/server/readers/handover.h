@@ -6,8 +6,8 @@
 
 namespace Sample {
 
-// For calls that may change another account than the caller's. If it is the caller's own, it is saved with
-// the call.
+// Finds and saves an account, for calls that may change another account than the caller's. The caller's own
+// account is saved together with the call's other changes.
 User FindAccount(const Request& request, const std::string& id);
 void Keep(Request& request, const User& account);
 
@@ -33,7 +33,8 @@ bool HasTransferPassword(const User& account);
 std::string PasswordSalt(const User& account);    // different for each password
 std::string TransferMailOf(const User& account);  // mail address that was given with the password
 std::optional<std::string> FindByTransferId(const Request& request, const std::string& id);
-// Nothing if no account has this id and password. After a few wrong passwords, also for an hour.
+// Returns the id of the account with this transfer id and password; nothing if there is none. After a few
+// wrong passwords, returns nothing for an hour.
 std::optional<std::string> FindByPassword(Request& request, const std::string& id,
                                           const std::string& password);
 

@@ -1,4 +1,4 @@
-// What a reader has got or spent of one kind, such as votes, for the web page that lists it.
+// Histories for web pages. Each lists what a reader has got or spent of one kind, such as votes.
 #pragma once
 
 #include "sample/server/readers/belongings.h"
@@ -6,9 +6,9 @@
 namespace Sample::History {
 
 inline constexpr char kVotes[] = "votes", kVoteTickets[] = "vote_tickets";
-std::string AffectionOf(int person);  // changes in a character's affection
+std::string AffectionOf(int person);  // name of the history of a character's affection
 
-// Adds a line. If the text was already noted on this day, `count` is added to that line.
+// Adds a line to a history. If today already has a line with this text, `count` is added to that line.
 void Note(Request& request, std::string_view history, std::string_view text, int count);
 
 }  // namespace Sample::History

@@ -1,4 +1,5 @@
-// A shop item that gives points again on each of the following days if the reader opens the app.
+// The login set: a shop item that gives points on each of the following days on which the reader opens the
+// app.
 #pragma once
 
 #include "sample/server/call.h"
@@ -6,6 +7,6 @@
 namespace Sample {
 
 void PayLoginSets(Request& request);             // gives today's points, once
-Json::Array TakeLoginSetNews(Request& request);  // payments that the home screen hasn't shown yet
+Json::Array TakeLoginSetNews(Request& request);  // returns the points that the home screen hasn't shown yet
 
 }  // namespace Sample

@@ -1,6 +1,6 @@
-// Introduces new readers to the app step by step: at most one new feature a day, and all tutorials except the
-// "plain_tutorials" in the content files. Readers who know the app only see the "tutorials" there:
-// {"tutorials": [19, 25]}.
+// Introduces new readers to the app step by step: at most one new feature a day, and all tutorials except
+// those that the content files list under "plain_tutorials". Readers who know the app only see the tutorials
+// that the content files list under "tutorials": {"tutorials": [19, 25]}.
 #pragma once
 
 #include "sample/server/call.h"
@@ -9,11 +9,12 @@ namespace Sample {
 
 void SetKnowsApp(User& user);
 bool KnowsApp(const User& user);
-// One starts each day, in this order. Story is on the first day: the story that the reader has chosen.
+// One feature starts each day, in this order. On the first day it is Story, the story that the reader has
+// chosen.
 enum class NewFeature { Story, Presents, Challenges, Film, Notices, BeginnersSet, Campaigns };
-bool IsTimeFor(NewFeature novelty, const Request& request);
+bool IsTimeFor(NewFeature novelty, const Request& request);  // true if it has started for this reader
 
-// Limited offers count their time from the reader's first call, so that they end for each reader.
+// Limited offers count their time from the reader's first call, so that each reader has the full time.
 void NoteFirstCall(User& user, DateTime now);
 DateTime FirstCall(const Request& request);
 DateTime FirstDay(const Request& request);  // midnight before the first call

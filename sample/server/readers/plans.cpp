@@ -95,7 +95,7 @@ void RenewPlans(Request& request) {
     // Oldest first, since several plans may be due for several months.
     std::ranges::stable_sort(due, {}, &Month::begin);
     for (const auto& [begin, id, order, plan] : due) {
-        request.now = begin;  // so that its points expire at the right time
+        request.now = begin;  // so that the month's points expire at the right time
         GrantMonth(request, plan);
         AddOrder(
             request.user,

@@ -5,6 +5,7 @@
 
 namespace Sample {
 
+// A plan that the reader has.
 struct HeldPlan {
     int itemId = 0, type = 0;  // type: 1 normal, 2 with a bonus
     int months = 0;
@@ -12,20 +13,21 @@ struct HeldPlan {
 };
 std::vector<HeldPlan> HeldPlans(const Request& request);
 bool HasPlan(const User& user, const Catalogue& catalogue);
-bool IsMember(const Request& request);
-bool IsHeld(const User& user, std::string_view order);
+bool IsMember(const Request& request);                  // true if the caller has a plan
+bool IsHeld(const User& user, std::string_view order);  // true if the plan with this order is running
 
 // Gives the points and hearts of one month. The first month starts with the purchase.
 void GrantMonth(Request& request, const ShopItem& plan);
 void RenewPlans(Request& request);  // adds the months that have begun since the last call
-void EndPlans(Request& request);
+void EndPlans(Request& request);    // ends all plans at once
 
 inline constexpr char kPlanBonus[] = "月額プランの特典";  // reason in the ledger
 struct PlanGain {
     int points = 0, hearts = 0;
 };
 PlanGain GainOf(const User& user, int planItemId);  // sum of the bonuses of all months
-int BonusKind(const User& user, int planItemId);    // 1 points, 2 both, 3 hearts, 0 not chosen yet
+// The bonus that the reader has chosen: 1 points, 2 both, 3 hearts, 0 none yet.
+int BonusKind(const User& user, int planItemId);
 // The number of unused tickets from all months that were paid.
 int StoryTickets(const User& user, const Catalogue& catalogue);
 void UseStoryTicket(Request& request, int story);

@@ -1,5 +1,5 @@
-// A reader's orders in the shop. The sum paid in a month, the plans (plans.h) and the running ticket follow
-// from them.
+// A reader's orders in the shop. The sum paid in a month, the plans (plans.h) and the running ticket are
+// derived from them.
 #pragma once
 
 #include "sample/server/readers/belongings.h"
@@ -19,7 +19,7 @@ struct Order {
 std::vector<Order> Orders(const User& user);  // oldest first
 bool HasOrder(const User& user, std::string_view id);
 void AddOrder(User& user, const Order& order);
-void EndOrder(User& user, std::string_view id);
+void EndOrder(User& user, std::string_view id);  // marks a plan's order as cancelled
 int TimesOrdered(const User& user, std::string_view product);
 int PaidThisMonth(const Request& request);  // yen
 
@@ -34,6 +34,7 @@ struct LimitedPack {
 };
 std::optional<LimitedPack> BeginnersSet(const Request& request);
 
+// An item from one of the lists in the shop's content file.
 struct ShopItem {
     std::string list;
     Json::Object record;

@@ -7,7 +7,7 @@
 namespace Sample {
 
 int SumOfParts(const Request& request, const Bundle& bundle);  // sum of its parts' prices
-// The same without the parts that the reader already owns.
+// The sum of the prices of those parts that the reader doesn't own.
 int PriceOfMissingParts(const Request& request, const Bundle& bundle);
 int PriceFor(const Request& request, const Bundle& bundle);  // what the reader pays for the bundle
 // A text with the points that the reader saves; empty if they save nothing.

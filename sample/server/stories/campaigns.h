@@ -6,13 +6,14 @@
 
 namespace Sample {
 
+// The time at which the campaign starts or ends for this reader.
 std::string StartFor(const Request& request, const Campaign& campaign);
 std::string EndFor(const Request& request, const Campaign& campaign);
 bool IsRunning(const Request& request, const Campaign& campaign);
 const std::vector<Campaign>& Campaigns(const Request& request);
 
-// When the reader got the item; empty if they haven't. Chapters that were read before the campaign count, but
-// none that are read after it.
+// The date on which the reader got the campaign's item; empty if they haven't. Chapters that were read before
+// the campaign count, but none that are read after it.
 std::string DateOfItem(const Request& request, const Campaign& campaign);
 int ChaptersLeft(const Request& request, const Campaign& campaign);  // 0: the reader has the item
 

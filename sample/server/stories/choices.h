@@ -12,8 +12,8 @@ PricedAnswers AnswersOf(const Request& request, const Chapter& chapter);
 inline constexpr char kAllAnswers[] = "all_answers";
 bool HasAllAnswers(const Request& request, const Story& story);
 
-// The hearts that the reader's answers in a story cost. They measure the characters' affection, which opens
-// special endings.
+// The sum of hearts that the reader's answers in a story cost. It measures the characters' affection, which
+// opens special endings.
 int LoveOf(const Request& request, const Story& story);
 void AddLove(Request& request, const Story& story, int hearts);
 

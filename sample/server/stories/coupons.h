@@ -22,7 +22,7 @@ void Take(Request& request, const Coupon& coupon);  // uses up one
 // story.
 std::optional<Coupon> NamedCoupon(const Request& request, Coupon::Kind kind, int story);
 
-Json::Object RecordOf(const Request& request, const Coupon& coupon);
+Json::Object RecordOf(const Request& request, const Coupon& coupon);  // in the app's format
 
 // A beginner's ticket that is neither used nor expired.
 std::optional<Coupon> HeldTicket(const Request& request);

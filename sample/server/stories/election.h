@@ -31,12 +31,14 @@ struct Help : Json::Record {
 struct Images : Json::Record {
     std::string button = Needed("button"), exchange = Needed("exchange");
 };
+// A vote, with its texts and pictures. `rate` is the number of tickets for one heart, and `fever` the number
+// of votes for one ticket.
 struct Vote : Json::Record {
     int id = Needed("id"), status = Needed("status"), rate = Needed("rate"), fever = Needed("fever");
     std::string name = Needed("name"), background = Needed("background"), ticket = Needed("ticket");
     std::string message = Needed("message"), explanation = Needed("explanation"), history = Needed("history");
     std::string verb = Needed("verb"), confirm = Needed("confirm");
-    std::vector<int> amounts = Needed("amounts");
+    std::vector<int> amounts = Needed("amounts");  // numbers of tickets among which the reader can choose
     std::vector<Group> groups = Needed("groups");
     std::vector<Candidate> characters = Needed("characters");
     std::vector<Banner> banners = Needed("banners");
@@ -44,15 +46,15 @@ struct Vote : Json::Record {
     std::vector<Help> help = Needed("help");
     Images images = Needed("images");
 
-    static constexpr int kOnlyRanking = 3;
+    static constexpr int kOnlyRanking = 3;  // a status: voting has ended
     bool IsOpen() const { return status == 1 || status == 2; }
 };
 
 Vote Read(const Request& request);
 DateTime LastDay(const Request& request);  // on which readers can vote
 
-// A number from the user's state: "tickets", or for a character (see Key) the "group" of the reader's latest
-// vote, and its place in the "order" of votes.
+// Returns a number about the vote from the user's state: "tickets" or, with Key, the "group" and "order" of
+// the reader's latest vote for a character.
 int NumberIn(const Request& request, std::string_view key, int otherwise = 0);
 std::string Key(const char* what, int chara, int group = 0);
 
@@ -60,7 +62,7 @@ void AddVotes(Request& request, int chara, int group, int count);
 // The ranking changes at each full hour. `hoursAgo` selects an earlier one; group 0 has all characters.
 int VotesOf(const Request& request, const Candidate& each, int group, int hoursAgo = 0);
 std::vector<Candidate> Ranked(const Request& request, const Vote& vote, int group, int hoursAgo = 0);
-// Counted from 1.
+// The character's rank, counted from 1.
 int RankOf(const Request& request, const Vote& vote, int chara, int group, int hoursAgo = 0);
 
 }  // namespace Sample::Election

@@ -9,7 +9,7 @@ namespace Sample {
 // The special endings of a story that the reader could still buy.
 std::vector<Ending> EndingsFor(Request& request, const StoryPosition& story);
 
-// Always true for chapters that aren't special endings.
+// Whether the reader has earned or bought this special ending. Always true for other chapters.
 bool HasEarned(const Request& request, const StoryPosition& chapter);
 
 // The next chapter that the reader may see; nothing if the story is over for them.

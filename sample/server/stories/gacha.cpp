@@ -13,7 +13,7 @@ namespace Sample::Gacha {
 namespace {
 
 constexpr int kItemsBeforeChance = 3;
-constexpr int kRare = 2;  // and higher rates
+constexpr int kRare = 2;  // the lowest rarity that counts as rare
 // The latest offer of free draws: its "event", and "leads" if the app shall open the event.
 constexpr char kChance[] = "gacha_chance";
 

@@ -7,10 +7,10 @@
 namespace Sample::Gacha {
 
 const std::vector<Event>& Events(const Request& request);
-std::vector<Item> ToDraw(const Event& event);  // without bonus items
-std::optional<Event> Find(Request& request, int id);
+std::vector<Item> ToDraw(const Event& event);         // without bonus items
+std::optional<Event> Find(Request& request, int id);  // makes the call fail if there is none
 
-// Also true if they got it elsewhere, for the room.
+// Whether the reader has the item. Also true if they got the same item for the room elsewhere.
 bool Has(const Request& request, const Event& event, const Item& item);
 int Count(const Request& request, const Event& event);  // items that the reader has, without bonus items
 // Draws random items that the reader doesn't have yet, and adds the bonus items that they reach.
@@ -18,7 +18,7 @@ std::vector<Item> Draw(Request& request, const Event& event, int number);
 
 DateTime EndOf(const Request& request, const Event& event);
 bool IsOver(const Request& request, const Event& event);
-int ReleasePoint(const Request& request, const Event& event);  // 0 until the event ends
+int ReleasePoint(const Request& request, const Event& event);  // points for opening it again; 0 until it ends
 bool IsReleased(const Request& request, const Event& event);
 // Opens an event after its end. Readers who missed it get a free draw.
 void Release(Request& request, const Event& event);
@@ -28,10 +28,10 @@ void UseFreePlay(Request& request, const Event& event);
 // Readers who join a plan because of an event get free draws in it. Each event offers them once, and only the
 // offer that was opened last is valid.
 inline constexpr int kChancePlays = 3;
-[[nodiscard]] bool OfferChance(Request& request, const Event& event);
-void OpenChance(Request& request, const Event& event);
+[[nodiscard]] bool OfferChance(Request& request, const Event& event);  // false if it can't be offered now
+void OpenChance(Request& request, const Event& event);                 // the reader has opened the offer
 void DeclineChance(Request& request);
-// The reader started a story: the offer stays valid, but the app won't open the event.
+// Call it when the reader starts a story. The offer stays valid, but the app won't open the event any more.
 void LeaveChance(Request& request);
 // Gives the free draws to a reader who has joined a plan. Returns the event that the app shall open, or 0.
 int TakeChance(Request& request);

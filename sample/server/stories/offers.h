@@ -9,6 +9,7 @@ namespace Sample {
 
 std::optional<Offer> OfferOf(const Request& request, int story);
 
+// A story or a chapter that is sold for points.
 struct Item {
     StoryPosition place;
     bool isWhole;  // the whole story, not one chapter
@@ -41,13 +42,13 @@ struct Wait {
     bool IsOver(DateTime now) const { return opens <= now; }
 };
 std::optional<Wait> WaitOf(const Request& request, const StoryPosition& story);
-Json::Object ReleaseOf(const Request& request, const StoryPosition& story);  // the same in the app's format
-void SetWait(Request& request, const StoryPosition& next);  // starts the wait for this chapter
-void EndWait(User& user, int story);                        // the story starts again from its first chapter
+Json::Object ReleaseOf(const Request& request, const StoryPosition& story);  // the wait in the app's format
+void SetWait(Request& request, const StoryPosition& next);          // starts the wait for this chapter
+void EndWait(User& user, int story);                                // removes the story's wait
 void ContinueFrom(Request& request, const StoryPosition& chapter);  // opens this chapter at once
 // Opens a chapter early and for good, for points. False if the reader has too few.
 [[nodiscard]] bool PayForRelease(Request& request, const StoryPosition& chapter, const Offer& offer);
-std::vector<StoryPosition> TakeNewlyOpened(
-    Request& request);  // chapters that have opened since the last call
+// Returns the chapters that have opened since the last call.
+std::vector<StoryPosition> TakeNewlyOpened(Request& request);
 
 }  // namespace Sample

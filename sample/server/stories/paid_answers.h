@@ -9,8 +9,8 @@ namespace Sample {
 bool HasChosen(const Request& request, const Chapter& chapter, const std::string& label);
 void NoteChosen(Request& request, const Chapter& chapter, const std::string& label);
 
-// Call it when a chapter starts. The app then names answers by their numbers, which may change if the author
-// edits the chapter.
+// Saves the answers that the app has received. Call it when a chapter starts. The app later sends only the
+// number of an answer, and the numbers may change if the author edits the chapter.
 void SaveShownAnswers(Request& request, const StoryPosition& place, const PricedAnswers& answers);
 PricedAnswers ShownAnswers(const Request& request, const Chapter& chapter);
 

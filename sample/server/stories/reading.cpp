@@ -79,12 +79,13 @@ StoryPosition Bookmark(const Request& request, const StoryPosition& story) {
     const Json::Object& bookmarks = Part(request.user, kBookmarks);
     const Json::Value* scenario = bookmarks.if_contains(std::to_string(story.story->id));
     if (!scenario) return story;
-    // The author may have removed the chapter.
+    // If the author has removed the chapter, continue after the last one that the reader has read.
     const StoryPosition place =
         request.catalogue.FindScenario(scenario->to_number<int>()).value_or(LastRead(request, story));
     if (!IsRead(request, place)) return place;
     if (const auto next = NextEarned(request, place)) return *next;
-    // The author may have added chapters before a special ending.
+    // The author may have added chapters before a special ending that the reader has already read. Continue
+    // with those.
     for (const StoryPosition& each : place.Chapters())
         if (IsLeft(request, each)) return each;
     return place;

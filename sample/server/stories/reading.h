@@ -5,7 +5,7 @@
 
 namespace Sample {
 
-inline constexpr int kNoSuchStory = 404;
+inline constexpr int kNoSuchStory = 404;  // status of a failed call
 
 // Keys in the user's state.
 inline constexpr char kBookmarks[] = "bookmarks";    // story -> scenario of the chapter to continue with
@@ -29,8 +29,8 @@ bool HasRead(const Request& request, const Story& story);  // at least one chapt
 std::vector<int> StartedStories(const User& user);  // the latest one last
 void NoteStarted(User& user, int story);
 
-// The chapter to continue with, or the first one. After a chapter that was read it is the next one, even if
-// that must be bought; a special ending only if the reader has earned it.
+// The chapter to continue with; the first one if the reader hasn't started the story. It may be a chapter
+// that must be bought, but not a special ending that the reader hasn't earned.
 StoryPosition Bookmark(const Request& request, const StoryPosition& story);
 // Whether the reader has started the story, but not finished it.
 bool IsInProgress(const Request& request, const StoryPosition& story);

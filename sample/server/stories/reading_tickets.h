@@ -1,4 +1,4 @@
-// What tickets for unlimited reading open.
+// The titles and chapters that tickets for unlimited reading open.
 #pragma once
 
 #include "sample/server/call.h"
@@ -6,11 +6,12 @@
 namespace Sample {
 
 const std::vector<int>& TicketTitles(const Catalogue& catalogue);  // ids of titles that bought tickets cover
-// Beginners' tickets cover all stories.
+// Whether a running ticket covers the story. Beginners' tickets cover all stories.
 bool HasTicketFor(const Request& request, const StoryPosition& story);
 // Whether the chapter is locked, and a ticket would open it. Tickets don't open prizes or special endings
 // that the reader hasn't earned.
 bool TicketWouldOpen(const Request& request, const StoryPosition& chapter);
-std::vector<int> TitlesForTicket(const Request& request);  // ids of titles with such a chapter
+// The ids of titles in which a ticket would open a chapter.
+std::vector<int> TitlesForTicket(const Request& request);
 
 }  // namespace Sample

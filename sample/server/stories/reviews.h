@@ -22,7 +22,7 @@ int BirthdayOf(const User& user);  // such as 20010203; 0 if the user hasn't ent
 // Readers rate a story when they finish it, or with a review. The latest rating counts.
 void Rate(Request& request, int story, int stars);
 int StarsOf(const Request& request, int story);  // 0 if they haven't rated it
-// Includes the user's own rating.
+// A story's rating by all readers, including the user.
 struct Rating {
     int count;
     double average;
@@ -30,6 +30,7 @@ struct Rating {
 Rating RatingOf(const Request& request, const Story& story);
 int LikesOf(const Request& request, const Review& review);
 
+// The app's numbers for what is wrong with a review's text. kPersonal: it may contain personal data.
 enum TextFault { kGood = 1, kEmpty, kBadWords, kPersonal };
 TextFault Check(const std::string& title, const std::string& comment);
 

@@ -19,7 +19,7 @@ struct Bond : Json::Record {
     int score = Optional("score");           // total affection
     int toldLevel = Optional("told").Or(1);  // the highest level that the app has announced
     int touches = Optional("touches");       // since the last break
-    int videos = Optional("videos");         // number that shortened a break on `videoDay`
+    int videos = Optional("videos");         // number of videos that shortened a break on `videoDay`
     int videoDay = Optional("video_day");
     std::int64_t breakEnd = Optional("break_end");
     bool isOpen = Optional("open");  // the reader has used a key for this character's room
@@ -27,7 +27,7 @@ struct Bond : Json::Record {
     bool isFurnished = Optional("furnished");
     std::vector<int> inUse = Nullable("in_use");
     std::vector<int> newItems = Nullable("new_things"), newStories = Nullable("new_stories");
-    // Stories that were added later, and that the app has announced.
+    // Stories that became available some days after the reader's start, and that needn't be announced again.
     std::vector<int> added = Nullable("added");
 };
 Bond BondWith(const User& user, int person);
@@ -35,18 +35,18 @@ void Keep(User& user, int person, const Bond& bond);
 
 struct Level {
     int number = 1, last = 1;
-    int now = 0, next = 0;  // score within the level, and the score that it takes
+    int now = 0, next = 0;  // score reached within the level; score that leads to the next level
 };
 Level LevelOf(const Content& content, int score);
 
-// Without those that will be added on a later day.
+// The stories of a character's room, without those that will be added on a later day.
 std::vector<Reward> StoriesOf(const Request& request, const Person& person);
 std::vector<RoomItem> RoomItemsOf(const Request& request, int person);
 std::optional<RoomItem> FindRoomItem(const Request& request, int id);
 std::optional<RoomItem> FindItem(const Request& request, int item);  // by the id under which it is sold
 
 int CurrentPerson(const Request& request);  // 0 if there are no characters
-void MoveIn(Request& request, int person);
+void MoveIn(Request& request, int person);  // makes this character the current one
 bool IsOpen(const Request& request, const Person& person);
 
 bool Has(const Request& request, const RoomItem& roomItem);
@@ -54,6 +54,7 @@ void Give(Request& request, const RoomItem& roomItem);
 std::vector<RoomItem> InUse(const Request& request, int person);
 std::map<int, Line> LinesOf(const Request& request, int person);  // by line id
 
+// Whether the reader has played a character's message.
 enum class Heard { NotYet, Skipped, Played };
 Heard HeardOf(const Request& request, const Message& message);
 void SetHeard(Request& request, int story, Heard heard);
@@ -67,7 +68,7 @@ void AddScore(Request& request, int person, int score, std::string_view why);
 void Touch(Request& request, int person);  // has no effect during a break
 std::chrono::seconds BreakLeft(const Request& request, int person);
 void ShortenBreak(Request& request, int person, std::chrono::seconds by);
-int VideosLeft(const Request& request, int person);  // that can shorten a break today
+int VideosLeft(const Request& request, int person);  // videos that can still shorten a break today
 void CountVideo(Request& request, int person);
 
 // The address of a picture that the app caches for some weeks, or until the content is packed again.
@@ -75,7 +76,7 @@ std::string CachedUrl(const std::string& picture);
 // Describes an item for the closet and for bundles.
 Json::Object RecordOf(const Request& request, const RoomItem& roomItem);
 int ItemOf(const RoomItem& roomItem);  // the id under which it is sold
-// The same for a story that a level opens.
+// The id under which a story of the room is sold.
 int ItemOf(const Reward& reward);
 std::optional<Reward> FindReward(const Request& request, int item);
 int CategoryOf(Kind kind);      // number of the kind in bundles and events

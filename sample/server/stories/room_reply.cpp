@@ -58,7 +58,7 @@ std::string FileOf(const Request& request, const std::vector<RoomItem>& inUse, K
     return view == roomItem->views.end() ? roomItem->file : view->file;
 }
 
-// What the reader got with levels that haven't been announced yet.
+// Announces the kinds of items and the story that the reader got with new levels.
 Json::Object Released(const Request& request, const Person& person, int told, int level) {
     const auto isNew = [&](const auto& roomItem) { return roomItem.level > told && roomItem.level <= level; };
     std::set<std::string> names;
