@@ -90,7 +90,7 @@ protected:
         Open();
     }
 
-    // Starts the chapter. Returns what its answers cost; 0 if the reader owns one.
+    // Starts the chapter. Returns the prices of its answers; 0 for an answer that the reader owns.
     std::vector<int> Prices() {
         EXPECT_TRUE(Begins(kFirst));
         start_ = Get(API_STORY_START, {{"scenario_id", kFirst}});
@@ -140,8 +140,7 @@ TEST_F(EditedStoryTest, PaidAnswersStayPaidAfterAnEdit) {
     }
 }
 
-// Otherwise readers who paid the former price could never reach an ending that requires all of today's
-// points.
+// Readers who paid the former price must still be able to reach an ending that requires today's prices.
 TEST_F(EditedStoryTest, AHigherPriceRaisesTheScoreOfReadersWhoHavePaid) {
     Prices();
     ASSERT_EQ(Choose(1, 1), 5);
@@ -175,7 +174,7 @@ TEST_F(EditedStoryTest, AChangedTextIsDownloadedAgain) {
     Write("tea/2.txt", "# Two\n> place room\nNoon.\n");
     Open();
     EXPECT_NE(next(), before);
-    // An app that knows only the former name gets the current text, too.
+    // An app that only has the file's former name gets the current text, too.
     const std::string file = "/contents/tea/gstory/701/scripts/";
     httplib::Client client(server_->Address());
     const auto former = client.Get(file + before + ".bytes"), today = client.Get(file + next() + ".bytes");
@@ -244,7 +243,7 @@ TEST_F(EditedStoryTest, ABoughtChapterStaysBoughtAfterAnEdit) {
     EXPECT_FALSE(Begins(207013)) << "this one is new";
 }
 
-// The server still starts, with the previous package.
+// The server still starts, with the content that was packed before.
 TEST_F(EditedStoryTest, AChapterThatThePackerHasRefusedIsNotSold) {
     constexpr char kPrice[] = R"("chapter_point": 20, "free": 1)";
     const auto isSold = [this](int chapter) {

@@ -89,7 +89,7 @@ TEST_F(ServerEventsTest, ItemsBoughtForTheRoomAreNotDrawnAgain) {
     EXPECT_EQ(Text(Play(1, "get_item_info", kEvening).at(0), "item_name"), "最後のお客さま");
 }
 
-// This also applies if the reader leaves the plan at once.
+// The free plays stay valid if the reader leaves the plan at once.
 TEST_F(ServerEventsTest, FreePlaysBelongToTheEventThatLedToThePlan) {
     constexpr int kOther = 2;
     const auto open = [this](int event) { Get(API_MYROOM_BONUS_CHANCE, {{"m_gacha_series_id", event}}); };

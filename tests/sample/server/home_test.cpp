@@ -39,7 +39,7 @@ protected:
     Block StartedStories(const char* home = API_GET_HOME_RENWEAL) { return Find("つづきから", home); }
 };
 
-// The home screen's rows send only the story's id.
+// The home screen's rows send only the story's id, without a chapter.
 TEST_F(ServerHomeTest, OpensANovelInPortrait) {
     constexpr int kUpright = 2;
     const Json::Object fields{{"scenario_id", 0}, {"gstory_id", kNovel}, {"title_id", 0}, {"chapter_id", 0}};

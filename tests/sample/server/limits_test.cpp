@@ -76,7 +76,6 @@ TEST_F(ForgedCallsTest, CannotOverflowThePriceOfCandies) {
     EXPECT_EQ(Points(), before);
 }
 
-// The story isn't sold as a whole.
 TEST_F(ForgedCallsTest, CannotUseATicketForAStoryThatIsNotSold) {
     server_->Change(reader_, [](Sample::User& member) {
         Sample::AddOrder(member,
@@ -87,7 +86,7 @@ TEST_F(ForgedCallsTest, CannotUseATicketForAStoryThatIsNotSold) {
     EXPECT_FALSE(Sample::Owns(server_->GetUser(reader_), Sample::Goods::Story, 301));
 }
 
-// The story isn't sold as a whole, so it would cost nothing.
+// As a present, the story would cost nothing.
 TEST_F(ForgedCallsTest, CannotGiveAStoryThatIsNotSold) {
     const Sample::User other = server_->AddUser();
     const int item = 1'000'000 + 301;

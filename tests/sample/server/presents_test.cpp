@@ -23,8 +23,8 @@ TEST_F(PresentsTest, ALoginCardContinuesAfterAPause) {
     EXPECT_EQ(day(), 3);
 }
 
-// It doesn't depend on the home screen: links bypass it, and a new reader sees no cards before the first
-// story.
+// The login set pays even if the home screen isn't opened: links bypass it, and a new reader sees no cards
+// before the first story.
 TEST_F(PresentsTest, ALoginSetPaysOnEachDayTheAppIsOpened) {
     Sleep();
     Order("pirou.point.login");

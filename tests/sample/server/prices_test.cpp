@@ -47,7 +47,7 @@ TEST_F(ServerPricesTest, ABundleStatesTheTotalPriceOfItsStories) {
     }
 }
 
-// During the sale and after it.
+// Compares the prices during the sale and after it.
 TEST_F(ServerPricesTest, NoBundleCostsLessThanOneOfItsParts) {
     const auto priceOf = [](const Json::Value& roomItem) {
         return Json::NumberIn(roomItem.as_object(), "point");
@@ -113,7 +113,7 @@ TEST_F(ServerPricesTest, ABundleShowsNoDiscountToAReaderWhoOwnsAPart) {
     EXPECT_EQ(info.at("default_after_point"), info.at("default_before_point"));
 }
 
-// The price must change when the countdown ends.
+// The price must change when the app's countdown ends.
 TEST_F(ServerPricesTest, ThePriceReturnsToNormalAfterASale) {
     server_->SetNow(kChristmasEve);
     const auto number = [](const char* key) {

@@ -45,7 +45,7 @@ protected:
         return part && part->is_object() ? part->get_object() : Json::Object();
     }
 
-    // The numbers in the header of every screen.
+    // The points and hearts that the header of every screen shows.
     int Points() const { return Number(userData_, "free_point") + Number(userData_, "charge_point"); }
     int Hearts() const { return Number(userData_, "heart") + Number(userData_, "charge_heart"); }
     bool Owns(int story) const {

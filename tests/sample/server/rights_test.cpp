@@ -176,7 +176,7 @@ TEST_F(EntitlementsTest, APastEventCanBeReopened) {
     EXPECT_EQ(Number(top(), "exchange_flag"), 0);
 }
 
-// Pictures that the reader has are still counted.
+// Pictures that the reader has are counted even if their event is closed.
 TEST_F(EntitlementsTest, AnAlbumLeavesOutPicturesOfClosedEvents) {
     const auto pictures = [this] { return Number(Get(API_MYROOM_MEMORY), "album_all_count"); };
     Change([](Sample::User& user) {
@@ -340,7 +340,8 @@ TEST_F(EntitlementsTest, ANextStoryResumesAtItsReadingPosition) {
     }
 }
 
-// Other offers would sell the hat story, or remain on the home screen after the hour.
+// The server opens the popup with the rating, because the other popups would sell the next story, or still
+// offer it after the hour.
 TEST_F(EntitlementsTest, DuringAFreeHourTheNextStoryIsOfferedForReadingOnly) {
     constexpr int kFreeHour = 504, kSpring = 202, kTuesday = 201041;  // kTuesday is a chapter
     for (const int story : {kHat, kSpring, kSoldWhole})
@@ -432,7 +433,7 @@ TEST_F(EntitlementsTest, TicketsRunFromTheFirstScreenThatShowsThem) {
     EXPECT_EQ(areRunning(API_GET_MYPAGE, std::chrono::hours(2)), none);
 }
 
-// The popup requests its story before it has read the reply to its event log.
+// A story's popup requests its story before it has read the reply to its event log.
 TEST_F(EntitlementsTest, TheEndOfATicketIsReportedAfterAStorysPopup) {
     Get(API_POST_EXCHANGE_ITEM, {{"ticket_m_get_item_id", 504}});
     EXPECT_TRUE(Begins(201011));
@@ -501,7 +502,7 @@ TEST_F(EntitlementsTest, ABirthdayCouponIsAvailableForAWeek) {
     EXPECT_FALSE(HasBirthdayCoupon("2029-01-07 09:00:00"));
 }
 
-// Otherwise the server would write a file each time.
+// Otherwise the server would write the reader's file each time.
 TEST_F(EntitlementsTest, OpeningPagesChangesNothing) {
     const auto look = [this] {
         Get(API_GET_HOME_RENWEAL, {{"user_install_type", 1}, {"player_type", 1}});
@@ -546,7 +547,7 @@ TEST_F(EntitlementsTest, AnOldAccountIsNotTreatedAsNew) {
         << "earlier versions of the server need it";
 }
 
-// The repeated reply doesn't contain data that has changed since.
+// The repeated reply leaves out data that has changed since the first one.
 TEST_F(EntitlementsTest, ARetriedPaymentCountsOnceDespiteOtherCalls) {
     Get(API_GET_VOTE_TICKET_CHECK, {{"vote_id", 1}});
     const Json::Object order{{"vote_id", 1}, {"use_heart", 1}, {"get_ticket", 10}};
