@@ -34,7 +34,7 @@ TEST_F(PaidAnswersTest, AnswersBoughtTogetherRaiseTheScoreOnlyWhenChosen) {
     EXPECT_TRUE(Begins(kEnding));
 }
 
-TEST_F(PaidAnswersTest, AllAnswersAreOfferedUntilTheFirstQuestionsAreRead) {
+TEST_F(PaidAnswersTest, AllPaidAnswersAreOfferedTogetherUntilTheirFirstChapterIsRead) {
     constexpr struct {
         int story, scenario;
         bool isOffered;

@@ -61,7 +61,7 @@ TEST_F(BelongingsTest, AreSavedAndSentWithTheReplyThatChangesThem) {
     EXPECT_EQ(Dates::Text(Ledger(kept)[0].time), "2026-04-01 09:00:00");
 }
 
-TEST_F(BelongingsTest, GivenHeartsExpireAfter90DaysUnlessSpent) {
+TEST_F(BelongingsTest, FreeHeartsExpireAfter90DaysUnlessSpent) {
     const std::string id = BecomeUser().id;
     server_->Change(id, [](Sample::User& user) { SetBalance(user, Currency::Heart, {10, 20}); });
     server_->SetNow(*Dates::Read("2026-04-01 09:00:00"));

@@ -57,7 +57,7 @@ TEST(CallContractTest, RejectsInvalidFields) {
     }
 }
 
-TEST(CallContractTest, AGiftRequiresACheckOfItsReceiver) {
+TEST(CallContractTest, AGiftIsRejectedUntilItsReceiverHasBeenChecked) {
     Sample::User reader;
     const auto look = [&](const char* receiver) {
         return Check(API_GET_GIFT_USER_INFO, {{"receive_user_id", receiver}, {"exchange_item_id", 7}},

@@ -38,7 +38,7 @@ TEST_F(CatalogueTest, AnInvalidRecordIsSkipped) {
     EXPECT_THAT(log_, ElementsAre("offers: \"story\" is missing"));
 }
 
-TEST_F(CatalogueTest, HomeBlocksFollowTheirSortNumber) {
+TEST_F(CatalogueTest, HomeBlocksAreOrderedByTheirSortNumber) {
     const auto feed = Read(R"({"feeds": {"free": [{"type": 5, "sort": 1}, {"type": 2}]}})").Feed();
     ASSERT_EQ(feed.size(), 2u);
     EXPECT_EQ(feed[0].type, E_HomeLayoutType::storyLayoutType);

@@ -152,7 +152,7 @@ TEST_F(EditedStoryTest, AHigherPriceRaisesTheScoreOfReadersWhoHavePaid) {
     EXPECT_EQ(Hearts(), hearts);
 }
 
-TEST_F(EditedStoryTest, AnAnswerIsMatchedToTheTextThatWasOpened) {
+TEST_F(EditedStoryTest, AnAnswerIsLookedUpInTheTextThatTheReaderOpened) {
     ASSERT_EQ(Prices(), (std::vector{2, 3, 4}));
     Edit("* Yes", "* Yes, please -> please ♥9\n* Yes");
     Edit("== milk", "== please\n== milk");
@@ -201,7 +201,7 @@ TEST_F(EditedStoryTest, PicturesStayCachedUntilOneChanges) {
     EXPECT_NE(address(), before);
 }
 
-TEST_F(EditedStoryTest, AReaderInTheMiddleContinuesThere) {
+TEST_F(EditedStoryTest, AReaderContinuesAtTheSameChapterAfterAnEdit) {
     const auto publish = [this](std::initializer_list<int> numbers) {
         std::vector<std::pair<int, int>> chapters;
         for (const int number : numbers) chapters.emplace_back(number, number == 7011 ? 1 : 2);
@@ -272,7 +272,7 @@ TEST_F(EditedStoryTest, AMissingStoryIsNeitherCreditedNorOnSale) {
     EXPECT_FALSE(Get(API_USER_TIME_SALE).contains("time_sale_data"));
 }
 
-TEST_F(EditedStoryTest, ANewChapterIsReadBeforeTheSpecialEnding) {
+TEST_F(EditedStoryTest, ANewChapterIsOfferedAfterTheSpecialEndingWasRead) {
     ASSERT_TRUE(Read(kStory, kFirst) && Read(kStory, kSecond));
     Change([](Sample::User& user) { Sample::Part(user, "love")[std::to_string(kStory)] = 9; });
     ASSERT_TRUE(Read(kStory, kSpecial));

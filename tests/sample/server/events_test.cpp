@@ -48,7 +48,7 @@ protected:
     }
 };
 
-TEST_F(ServerEventsTest, OddsMatchTheEventsPage) {
+TEST_F(ServerEventsTest, ItemsAreDrawnWithTheOddsThatTheEventShows) {
     constexpr int kOnlySuperRare = 110;
     ExpectOddsOfPage({});
     ExpectOddsOfPage({kOnlySuperRare});
@@ -76,7 +76,7 @@ TEST_F(ServerEventsTest, TheFifthItemGivesABonusItem) {
     EXPECT_EQ(extra({101, 102, 103, 104}), 1u);
 }
 
-TEST_F(ServerEventsTest, ItemsBoughtForTheRoomAreNotDrawnAgain) {
+TEST_F(ServerEventsTest, ItemsBoughtForTheRoomAreNotDrawn) {
     constexpr int kEvening = 4, kWords = 401, kWordsInCloset = Sample::IdRanges::kRoomItems + 3107;
     Order("pirou.plan.low");
     Get(API_GET_EXCHANGE_ITEM, {{"m_exchange_item_id", kWordsInCloset}});
@@ -90,7 +90,7 @@ TEST_F(ServerEventsTest, ItemsBoughtForTheRoomAreNotDrawnAgain) {
 }
 
 // The free plays stay valid if the reader leaves the plan at once.
-TEST_F(ServerEventsTest, FreePlaysBelongToTheEventThatLedToThePlan) {
+TEST_F(ServerEventsTest, JoiningAPlanGivesFreePlaysOnlyForTheEventThatOfferedThem) {
     constexpr int kOther = 2;
     const auto open = [this](int event) { Get(API_MYROOM_BONUS_CHANCE, {{"m_gacha_series_id", event}}); };
     const auto decline = [&] { Get(API_POST_BONUS_CHANCE_REJECT, {{"m_gacha_series_id", kBridge}}); };
@@ -117,7 +117,7 @@ TEST_F(ServerEventsTest, FreePlaysBelongToTheEventThatLedToThePlan) {
 }
 
 // The reader joins a plan when the event's last day is over.
-TEST_F(ServerEventsTest, FreePlaysKeepAnEventOpen) {
+TEST_F(ServerEventsTest, FreePlaysCanBeUsedAfterTheEventHasEnded) {
     Sleep();
     Have({101, 102});
     Play();
@@ -152,7 +152,7 @@ protected:
     }
 };
 
-TEST_F(LargeEventTest, AMultiPlayGivesThePromisedRareItems) {
+TEST_F(LargeEventTest, SeveralPlaysAtOnceGiveThePromisedRareItems) {
     server_->Set("dice", 0);
     Have({});
     std::vector<int> rates;

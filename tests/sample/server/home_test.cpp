@@ -75,7 +75,7 @@ TEST_F(ServerHomeTest, ListsAStartedStoryWhoseNextChapterIsForSale) {
     }
 }
 
-TEST_F(ServerHomeTest, HidesTilesThatLeadNowhere) {
+TEST_F(ServerHomeTest, TheOlderHomeScreenHasNoTileForPromotions) {
     const auto has = [&](const char* home) {
         const Json::Object reply = Get(home, {{"user_install_type", 1}, {"player_type", 1}});
         const std::string tiles = serialize(reply.at("feature").at("m_feature_group"));

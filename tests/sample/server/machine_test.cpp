@@ -94,7 +94,7 @@ TEST_F(ServerRobustnessTest, AWrongClockDeletesNoAccounts) {
 }
 
 // Tickets and waiting times must end after their real duration.
-TEST_F(ServerRobustnessTest, TimeZoneChangesDoNotMoveItsClock) {
+TEST_F(ServerRobustnessTest, AChangeOfTimeZoneDoesNotChangeTheServersTime) {
     const auto now = [] {
         const auto shelf = Ask(CairnConfig::API_GET_BOOKSHELF, {{"offset", 0}});
         return *Dates::Read(Json::TextOf(shelf.data->at("last_get_date")));
@@ -109,7 +109,7 @@ TEST_F(ServerRobustnessTest, TimeZoneChangesDoNotMoveItsClock) {
 }
 
 // Two servers would overwrite each other's purchases.
-TEST_F(ServerRobustnessTest, OnlyOneServerUsesAFolder) {
+TEST_F(ServerRobustnessTest, ASecondServerCannotUseTheSameFolder) {
     std::string obstacle;
     EXPECT_EQ(Sample::Server::Start(options_, &obstacle), nullptr);
     EXPECT_THAT(obstacle, HasSubstr(options_.data.string()));

@@ -47,7 +47,7 @@ protected:
     }
 };
 
-TEST_F(SoldEndingTest, IsOfferedOnceItIsEarned) {
+TEST_F(SoldEndingTest, IsOfferedOnlyAfterItIsEarned) {
     constexpr int kNoWay = 0;
     for (const auto& [offer, popup] :
          {std::pair(R"("point": 120, "trial": 1)", "gstory_popup_flag"),
@@ -68,7 +68,7 @@ TEST_F(SoldEndingTest, IsOfferedOnceItIsEarned) {
     }
 }
 
-TEST_F(SoldEndingTest, StaysOpenAfterItsWait) {
+TEST_F(SoldEndingTest, StaysOpenWhenTheChapterBeforeItIsReadAgain) {
     Sell(R"("chapter_point": 20, "wait_minutes": 2)");
     Earn();
     EndOf(kStory, kFirst);

@@ -1,4 +1,4 @@
-// Presents that readers get from day to day, and how the app describes them.
+// Presents that readers get from day to day, and recommended stories.
 #include "tests/sample/server/reader_life.h"
 
 namespace {
@@ -12,7 +12,7 @@ protected:
     }
 };
 
-TEST_F(PresentsTest, ALoginCardContinuesAfterAPause) {
+TEST_F(PresentsTest, ALoginCardContinuesAfterDaysWithoutAVisit) {
     server_->Set("visits", 7);
     const auto day = [&] { return Number(Records(Home(), "continue_login_bonus").at(0), "login_count"); };
     Sleep();
@@ -43,7 +43,7 @@ TEST_F(PresentsTest, ALoginSetPaysOnEachDayTheAppIsOpened) {
     EXPECT_EQ(Records(Home(), "login_bonus_sales").size(), 0u);
 }
 
-TEST_F(PresentsTest, AnExpiredLoginSetPromisesNothing) {
+TEST_F(PresentsTest, AnExpiredLoginSetAnnouncesNoCompletionBonus) {
     Sleep();
     Order("pirou.point.login");
     Sleep();
@@ -54,7 +54,7 @@ TEST_F(PresentsTest, AnExpiredLoginSetPromisesNothing) {
     EXPECT_EQ(Number(told.front(), "count_down_complete_bonus"), 0);
 }
 
-TEST_F(PresentsTest, APlanListsItsBonusesSoFar) {
+TEST_F(PresentsTest, TheShopShowsTheSumOfAPlansBonuses) {
     constexpr int kPoints = 1, kHearts = 3;  // kinds of bonus
     const auto choose = [&](int kind) {
         Get(API_POST_SUBSCRIPTION_SELECT, {{"m_subscription_select_id", kind}});
@@ -75,7 +75,7 @@ TEST_F(PresentsTest, APlanListsItsBonusesSoFar) {
     EXPECT_EQ(brought(), std::pair(2 * 60, 6));
 }
 
-TEST_F(PresentsTest, TheHistoryNamesTheChallengeOfAReward) {
+TEST_F(PresentsTest, ThePointHistoryNamesTheChallengeThatGaveAReward) {
     Sleep();
     Read(501, 205011);
     const auto box = Records(Get(API_GIFT_BOX_STOCK_RECEIVE, {{"u_stock_id", ""}}), "gift_box_list");
@@ -87,7 +87,9 @@ TEST_F(PresentsTest, TheHistoryNamesTheChallengeOfAReward) {
     EXPECT_EQ(Text(history.at(0), "name"), "チャレンジ「はじめての一話」");
 }
 
-TEST_F(PresentsTest, ReadStoriesAreNotRecommended) {
+class RecommendationsTest : public ReaderLife {};
+
+TEST_F(RecommendationsTest, LeaveOutStoriesThatWereRead) {
     const auto recommended = [&] {
         return Json::To<std::vector<int>>(Get(API_SEARCH_TAGS).at("recommend_gstory_list"));
     };

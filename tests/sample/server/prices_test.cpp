@@ -68,7 +68,7 @@ TEST_F(ServerPricesTest, NoBundleCostsLessThanOneOfItsParts) {
     }
 }
 
-TEST_F(ServerPricesTest, TheConfirmedPriceIsPaidAfterASaleEnds) {
+TEST_F(ServerPricesTest, APriceConfirmedDuringASaleStaysValidAfterIt) {
     constexpr int kStory = 1'000'201, kBundle = 3'000'001;
     for (const int item : {kStory, kBundle}) {
         server_->SetNow(kChristmasEve);

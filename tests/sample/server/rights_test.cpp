@@ -35,7 +35,7 @@ protected:
     }
 };
 
-TEST_F(EntitlementsTest, PrizesCanBeReadOnlyOnceWon) {
+TEST_F(EntitlementsTest, PrizeStoriesCanBeReadOnlyAfterTheyAreWon) {
     constexpr int kOfEvent = 106, kOfRoom = 122, kMessage = 124, kOfOtherRoom = 321;
     const std::pair<int, int> prizes[] = {
         {kOfEvent, 201061}, {kOfRoom, 201221}, {kMessage, 201241}, {kOfOtherRoom, 203211}};
@@ -87,7 +87,7 @@ TEST_F(EntitlementsTest, TheEndOfAChatUnlocksItsPicture) {
     EXPECT_EQ(pictures(), 1);
 }
 
-TEST_F(EntitlementsTest, MembersKeepTheirReadingPosition) {
+TEST_F(EntitlementsTest, AReaderWithAPlanContinuesAtTheNextChapter) {
     Join("pirou.plan.normal", now_);
     Read(401, 204011);
     const Json::Object detail = Get(API_STORY_DETAIL, {{"gstory_id", 401}, {"reward_chapter_appli_flag", 0}});
@@ -121,7 +121,7 @@ TEST_F(EntitlementsTest, TheEndOfAPlanIsReportedInTheShopAndAfterAChapter) {
     for (const char* where : {API_GET_SHOP, API_STORY_END}) EXPECT_EQ(isMember(where), "0") << where;
 }
 
-TEST_F(EntitlementsTest, APlanPaysItsBonusForMonthsWithoutVisits) {
+TEST_F(EntitlementsTest, APlanGivesItsBonusEvenForMonthsWithoutVisits) {
     Change([](Sample::User& user) { user.state["plan_bonus"] = {{"301", 1}}; });
     Join("pirou.plan.low", now_);
     Get(API_GET_MYPAGE);
@@ -134,7 +134,7 @@ TEST_F(EntitlementsTest, APlanPaysItsBonusForMonthsWithoutVisits) {
     EXPECT_EQ(Text(plans.front(), "date"), "2027-02-02 07:30");
 }
 
-TEST_F(EntitlementsTest, APlanKeepsAnInactiveAccount) {
+TEST_F(EntitlementsTest, AnInactiveAccountIsNotDeletedWhileItHasAPlan) {
     Join("pirou.plan.normal", now_);
     const auto isThereAfter = [this](int days) {
         Sleep(days);
@@ -146,7 +146,7 @@ TEST_F(EntitlementsTest, APlanKeepsAnInactiveAccount) {
     EXPECT_FALSE(isThereAfter(400));
 }
 
-TEST_F(EntitlementsTest, HistoriesAreSortedByDate) {
+TEST_F(EntitlementsTest, PlanAndPointHistoriesAreSortedByDate) {
     Change([](Sample::User& user) { user.state["plan_bonus"] = {{"301", 1}, {"302", 1}}; });
     for (const char* plan : {"pirou.plan.low", "pirou.plan.high"}) Order(plan);
     Sleep(70);
@@ -188,7 +188,7 @@ TEST_F(EntitlementsTest, AnAlbumLeavesOutPicturesOfClosedEvents) {
     EXPECT_EQ(pictures(), 3);
 }
 
-TEST_F(EntitlementsTest, GoalsReachedInTimeCountWhenCheckedLater) {
+TEST_F(EntitlementsTest, CampaignsAndChallengesCompletedInTimeCountWhenCheckedLater) {
     Sleep(14);  // the campaign for a postcard has begun
     Read(501, 205011);
     Get(API_GET_EXCHANGE_ITEM, {{"m_exchange_item_id", 2'004'012}});
@@ -228,7 +228,7 @@ TEST_F(EntitlementsTest, AGiftOfAnOwnedStoryIsPaidOutInPoints) {
 }
 
 // After a year the account is deleted, and further gifts are refused.
-TEST_F(EntitlementsTest, AGiftIsKeptForADormantFriend) {
+TEST_F(EntitlementsTest, AGiftIsKeptForAnInactiveFriend) {
     const Sample::User other = server_->AddUser();
     Sleep(30);
     server_->Change(other.id, [&](Sample::User& user) { Sample::NoteVisit(user, now_); });
@@ -251,7 +251,7 @@ TEST_F(EntitlementsTest, AGiftIsKeptForADormantFriend) {
     EXPECT_TRUE(Owns(201));
 }
 
-TEST_F(EntitlementsTest, APassportCreditForAnOwnedStoryIsPaidOutInPoints) {
+TEST_F(EntitlementsTest, AnOwnedStoryFromThePassportServiceIsPaidOutInPoints) {
     Change([](Sample::User& user) { SetOwned(user, Goods::Story, 201); });
     for (const char* setting : {"credited", "credited_items"}) server_->Set(setting, 1);
     const Json::Object credited = In(In(Get(API_RESUME_CHECK), "common_user_data"), "result_outer_purchase");
@@ -260,7 +260,7 @@ TEST_F(EntitlementsTest, APassportCreditForAnOwnedStoryIsPaidOutInPoints) {
     EXPECT_EQ(BalanceOf(server_->GetUser(id_), Sample::Currency::Point).Total(), 1250 + 300 + 500);
 }
 
-TEST_F(EntitlementsTest, AGiftNamesItsGiverByPublicNickname) {
+TEST_F(EntitlementsTest, AGiftShowsOnlyThePublicNicknameOfItsGiver) {
     const Sample::User receiver = server_->AddUser();
     struct Case {
         const char* nickname;
@@ -283,7 +283,7 @@ TEST_F(EntitlementsTest, AGiftNamesItsGiverByPublicNickname) {
     }
 }
 
-TEST_F(EntitlementsTest, TheFilmTeaserIsOfAnUnreadStory) {
+TEST_F(EntitlementsTest, TheFilmIsNotOfferedAfterItsStoryWasRead) {
     const auto hasFilm = [&] {
         return In(Get(API_GET_MASTER_CHECK), "common_master_data").contains("appeal_movie");
     };
@@ -294,7 +294,7 @@ TEST_F(EntitlementsTest, TheFilmTeaserIsOfAnUnreadStory) {
     EXPECT_FALSE(hasFilm());
 }
 
-TEST_F(EntitlementsTest, AFreeHourTicketNamesTheNextChapter) {
+TEST_F(EntitlementsTest, ATicketForAFreeHourNamesTheChapterThatItWouldOpen) {
     constexpr int kFreeHour = 504;
     const auto next = [&] {
         const Json::Object info =
@@ -316,7 +316,7 @@ TEST_F(EntitlementsTest, AFreeHourTicketNamesTheNextChapter) {
     EXPECT_EQ(next(), std::pair(103, 201031)) << "the story that is offered next";
 }
 
-TEST_F(EntitlementsTest, AnEndingBoughtAloneIsOfferedNext) {
+TEST_F(EntitlementsTest, ASpecialEndingBoughtByItselfIsOfferedNext) {
     constexpr int kStory = 602, kFirst = 206021, kSecondEnding = 206023;
     const auto next = [&] { return Number(EndOf(kStory, kFirst), "next_scenario_id"); };
     EXPECT_EQ(next(), 0);
@@ -327,7 +327,7 @@ TEST_F(EntitlementsTest, AnEndingBoughtAloneIsOfferedNext) {
     EXPECT_EQ(next(), kSecondEnding);
 }
 
-TEST_F(EntitlementsTest, ANextStoryResumesAtItsReadingPosition) {
+TEST_F(EntitlementsTest, TheNextStoryIsOfferedAtTheChapterToContinueWith) {
     constexpr int kShort = 201051;  // a chapter; the next numbers are chapters, too
     for (const int next : {201011, 201012}) {
         EXPECT_EQ(Number(EndOf(105, kShort), "next_scenario_id"), next);
@@ -342,7 +342,7 @@ TEST_F(EntitlementsTest, ANextStoryResumesAtItsReadingPosition) {
 
 // The server opens the popup with the rating, because the other popups would sell the next story, or still
 // offer it after the hour.
-TEST_F(EntitlementsTest, DuringAFreeHourTheNextStoryIsOfferedForReadingOnly) {
+TEST_F(EntitlementsTest, DuringAFreeHourTheNextStoryIsOfferedForReadingNotForPurchase) {
     constexpr int kFreeHour = 504, kSpring = 202, kTuesday = 201041;  // kTuesday is a chapter
     for (const int story : {kHat, kSpring, kSoldWhole})
         EXPECT_TRUE(In(Get(API_STORY_DETAIL, {{"gstory_id", story}, {"reward_chapter_appli_flag", 0}}),
@@ -434,7 +434,7 @@ TEST_F(EntitlementsTest, TicketsRunFromTheFirstScreenThatShowsThem) {
 }
 
 // A story's popup requests its story before it has read the reply to its event log.
-TEST_F(EntitlementsTest, TheEndOfATicketIsReportedAfterAStorysPopup) {
+TEST_F(EntitlementsTest, TheHomeScreenReportsTheEndOfATicketEvenAfterAStorysPopup) {
     Get(API_POST_EXCHANGE_ITEM, {{"ticket_m_get_item_id", 504}});
     EXPECT_TRUE(Begins(201011));
     AdvanceClock(std::chrono::hours(2));
@@ -445,7 +445,7 @@ TEST_F(EntitlementsTest, TheEndOfATicketIsReportedAfterAStorysPopup) {
     EXPECT_EQ(Number(In(userData_, "used_beginner_ticket_data"), "ticket_use_status"), 2);
 }
 
-TEST_F(EntitlementsTest, BuyingAStoryRemovesItsCoupon) {
+TEST_F(EntitlementsTest, ACouponDisappearsWhenAllItsStoriesAreOwned) {
     const auto has = [&](int id) {
         for (const Json::Object& coupon : Records(Get(API_GET_CAMPAIGN_TITLE), "coupon_list"))
             if (Number(coupon, "m_get_item_id") == id) return true;
@@ -468,7 +468,7 @@ TEST_F(EntitlementsTest, BuyingAStoryRemovesItsCoupon) {
     EXPECT_EQ(Number(coupons.front(), "m_get_item_id"), 508);
 }
 
-TEST_F(EntitlementsTest, StarsAndLikesCountInEveryList) {
+TEST_F(EntitlementsTest, TheReadersOwnRatingsAndLikesAreCounted) {
     const auto find = [&](const char* list) { return Records(Get(API_REVIEW_SEARCH), list).front(); };
     const Json::Object review = find("latest_review_list");
     const int id = Number(review, "u_story_review_id");
@@ -503,7 +503,7 @@ TEST_F(EntitlementsTest, ABirthdayCouponIsAvailableForAWeek) {
 }
 
 // Otherwise the server would write the reader's file each time.
-TEST_F(EntitlementsTest, OpeningPagesChangesNothing) {
+TEST_F(EntitlementsTest, OpeningScreensAgainDoesNotChangeTheAccount) {
     const auto look = [this] {
         Get(API_GET_HOME_RENWEAL, {{"user_install_type", 1}, {"player_type", 1}});
         Get(API_GET_HOME_USER_CHECK);
@@ -521,7 +521,7 @@ TEST_F(EntitlementsTest, OpeningPagesChangesNothing) {
 }
 
 // The server once stored accounts without the time of their first call.
-TEST_F(EntitlementsTest, AnOldAccountIsNotTreatedAsNew) {
+TEST_F(EntitlementsTest, AnAccountFromAnEarlierVersionIsNotTreatedAsNew) {
     const auto isForBeginners = [this] {
         const auto packs = Records(Get(API_GET_SHOP, {{"bonus_set_appli_flag", 0}}), "point_item");
         return std::ranges::any_of(packs,
@@ -548,7 +548,7 @@ TEST_F(EntitlementsTest, AnOldAccountIsNotTreatedAsNew) {
 }
 
 // The repeated reply leaves out data that has changed since the first one.
-TEST_F(EntitlementsTest, ARetriedPaymentCountsOnceDespiteOtherCalls) {
+TEST_F(EntitlementsTest, ARetriedPaymentCountsOnceDespiteCallsInBetween) {
     Get(API_GET_VOTE_TICKET_CHECK, {{"vote_id", 1}});
     const Json::Object order{{"vote_id", 1}, {"use_heart", 1}, {"get_ticket", 10}};
     const Json::Object bought = Get(API_USE_VOTE_TICKET_EXCHANGE, order);

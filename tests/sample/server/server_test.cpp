@@ -83,7 +83,7 @@ TEST_F(SampleServerTest, LoadsTheSampleStories) {
     EXPECT_FALSE(Sample::Catalogue(SAMPLE_CONTENT).Titles().empty());
 }
 
-TEST_F(SampleServerTest, TranslatesEachStoryIntoEnglish) {
+TEST_F(SampleServerTest, HasEnglishCaptionsAndRoomLinesForAllStories) {
     const Sample::Catalogue catalogue(SAMPLE_CONTENT);
     const auto& english = catalogue.Read<Json::Object>("english");
     const auto knows = [&](const char* list, int id) {
@@ -104,7 +104,7 @@ TEST_F(SampleServerTest, TranslatesEachStoryIntoEnglish) {
     check(room.roomItems);
 }
 
-TEST_F(SampleServerTest, EachRoomLevelHasAReward) {
+TEST_F(SampleServerTest, EachLevelOfAffectionHasAReward) {
     const Sample::Catalogue catalogue(SAMPLE_CONTENT);
     const auto& room = catalogue.Read<Sample::Room::Content>("room");
     for (const Sample::Room::Person& person : room.people) {
@@ -118,7 +118,7 @@ TEST_F(SampleServerTest, EachRoomLevelHasAReward) {
 }
 
 // Level rewards add no score; only gifts do.
-TEST_F(SampleServerTest, ItemsSoldInEventsAreNotLevelRewards) {
+TEST_F(SampleServerTest, ItemsFromEventsAreNotRewardsForALevel) {
     const Sample::Catalogue catalogue(SAMPLE_CONTENT);
     std::set<int> sold;
     for (const auto& event : catalogue.Read<Sample::Gacha::Content>("events").events)
@@ -140,7 +140,7 @@ TEST_F(SampleServerTest, EachTagFindsATitle) {
         EXPECT_TRUE(found.contains(tag.at("tag").as_int64())) << tag;
 }
 
-TEST_F(SampleServerTest, ServesOnlyItsContentFolder) {
+TEST_F(SampleServerTest, ServesOnlyFilesFromItsContentFolder) {
     std::filesystem::create_directories(options_.content / "contents");
     std::ofstream(options_.content / "contents/cover.png") << "picture";
     std::ofstream(Folder() / "secret") << "secret";
@@ -201,7 +201,7 @@ TEST_F(SampleServerTest, RejectsMalformedCalls) {
     }
 }
 
-TEST_F(SampleServerTest, RefusesACallWithoutItsFields) {
+TEST_F(SampleServerTest, RejectsACallWithAFieldOfTheWrongType) {
     BecomeUser();
     EXPECT_EQ(Ask(CairnConfig::API_STORY_DETAIL, {{"gstory_id", "101"}}).errorInfo.code, 400);
     EXPECT_THAT(TakeComplaints(), testing::ElementsAre(HasSubstr("\"gstory_id\" must be int")));
@@ -212,7 +212,7 @@ TEST_F(SampleServerTest, ReportsUnknownSettings) {
     EXPECT_THAT(TakeComplaints(), testing::ElementsAre(HasSubstr("home_renewl")));
 }
 
-TEST_F(SampleServerTest, RefusesAPortInUse) {
+TEST_F(SampleServerTest, DoesNotStartOnAPortInUse) {
     const int port = std::stoi(server_->Address().substr(server_->Address().rfind(':') + 1));
     EXPECT_EQ(Sample::Server::Start({.data = Folder() / "other", .port = port, .content = options_.content}),
               nullptr);
