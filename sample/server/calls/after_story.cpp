@@ -1,4 +1,4 @@
-// What the app offers after a chapter.
+// The offers that the app shows after a chapter: the next chapter or story, ratings, and a ticket.
 
 #include "sample/server/readers/newcomers.h"
 #include "sample/server/stories/coupons.h"

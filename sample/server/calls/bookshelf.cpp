@@ -189,7 +189,7 @@ Json::Object Favourites(Request& request) {
     return {{"title_list", titles}, {"chara_list", characters}};
 }
 
-// Only the first page has these lists. Further pages only have purchases.
+// Adds the lists that only the first page has. Further pages only have purchases.
 void AddLists(Request& request, const Shelf& shelf, Json::Object& reply) {
     const auto time = [&request](const char* times) {
         return [&request, times](int story) { return TimeOf(request, times, story); };

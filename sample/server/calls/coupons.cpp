@@ -33,8 +33,8 @@ std::optional<StoryPosition> NextToBuy(Request& request) {
     return std::nullopt;
 }
 
-// What a beginner's ticket would open: the next chapter of the reader's story or, if there is none, a list of
-// titles.
+// Describes what a beginner's ticket would open: the next chapter of the reader's story or, if there is none,
+// a list of titles.
 Json::Value TicketInfo(Request& request, const Coupon& coupon) {
     if (coupon.kind != Coupon::Ticket) return nullptr;
     const Json::Object record = RecordOf(request, coupon);

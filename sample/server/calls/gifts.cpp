@@ -56,7 +56,7 @@ bool Has(const Request& request, const Receiver& receiver, int story) {
                                [&](const auto& each) { return Owns(*user, Goods::Chapter, each.id); });
 }
 
-// Only stories that are sold as a whole can be given.
+// Finds the offer of a story that can be given to a friend. Only stories that are sold as a whole can.
 std::optional<Offer> FindPresent(const Request& request, int itemId) {
     const auto item = FindItem(request, itemId);
     const auto offer = item && item->isWhole ? OfferOf(request, item->place.story->id) : std::nullopt;

@@ -22,7 +22,7 @@ const Call use(CairnConfig::API_POST_TICKET_USE, [](Request& request) -> Json::O
     return {{"status", static_cast<int>(Use(request, request.Number("m_gstory_id")))}};
 });
 
-// What readers can choose to get each month with a custom plan: points, hearts, or some of both.
+// The bonuses that readers can choose for each month of a custom plan: points, hearts, or some of both.
 Json::Array WaysOf(const Request& request, const ShopItem& plan) {
     Json::Array ways;
     for (const Json::Value& value : ShopList(request.catalogue, "new_subscription_select_info")) {

@@ -47,8 +47,8 @@ Json::Object Ticket(Request& request, const char* name, const Json::Object& tick
     if (ticket.at("ticket_use_status") == 1) return {{name, ticket}};
     if (IsNote(request.path)) return {};
     if (IsNews(request, name, ticket)) return {{name, ticket}};
-    // Only the home screen's reply clears the ticket. Others may arrive before the home screen has announced
-    // the end.
+    // Only the home screen's reply clears the ticket. Other replies may arrive before the home screen has
+    // announced the end.
     const bool isHome =
         request.path == CairnConfig::API_GET_HOME || request.path == CairnConfig::API_GET_HOME_RENWEAL;
     return isHome ? Json::Object{{name, nullptr}} : Json::Object();

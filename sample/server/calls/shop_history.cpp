@@ -8,7 +8,8 @@ enum Source { kFree = 0, kPurchase = 1, kMonthly = 2 };
 
 std::string Date(DateTime time) { return Dates::Text(time).substr(0, 16); }
 
-// Newest first. Bought and free points of the same purchase are in separate rows.
+// All changes of the points or hearts, newest first. Bought and free ones of the same purchase are in
+// separate rows.
 Json::Array Movements(const Request& request, Currency currency, const char* bought, const char* free) {
     Json::Array rows;
     for (const LedgerEntry& booking : Ledger(request.user)) {

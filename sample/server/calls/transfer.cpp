@@ -23,7 +23,8 @@ Json::Object NamesOf(const User& account) {
             {"first_name", Json::TextOf(account.PartOrNull("first_name"))}};
 }
 
-// Returns the account that the caller may have: their own, or the one with this id and password.
+// Returns the id of the account that the caller may have: their own, or the one with the given id and
+// password.
 std::optional<std::string> Opened(Request& request) {
     const std::string id = request.Text("private_code"), password = request.Text("password");
     const std::string held = request.Text("transfer_uid");

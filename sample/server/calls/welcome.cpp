@@ -1,5 +1,5 @@
-// What the home screen shows a reader besides presents: a start page, on a later day a film about a story,
-// the affection that a finished story has brought, and chapters that have opened.
+// Messages of the home screen besides presents: a start page, on a later day a film about a story, the
+// affection that a finished story has brought, and chapters that have opened.
 
 #include "core/json/number.h"
 #include "sample/server/readers/newcomers.h"

@@ -15,7 +15,8 @@ constexpr int kIdle = 75'000, kPatience = 5'000;
 class Connection : public Sample::Stream {
 public:
     explicit Connection(socket_t socket) : socket_(socket) {
-        // Otherwise the body of an answer would wait until the app has acknowledged the head.
+        // Sends the body of an answer at once. Otherwise it would wait until the app has acknowledged the
+        // head.
         const int yes = 1;
         setsockopt(socket, IPPROTO_TCP, TCP_NODELAY, &yes, sizeof yes);
     }

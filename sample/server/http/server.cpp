@@ -139,7 +139,7 @@ std::unique_ptr<Server> Server::Start(Options options, std::string* obstacle) {
     if (!Await(*lock)) return fail(fmt::format("another sample server uses {}", options.data.string()));
     auto core = std::make_unique<Core>(std::move(lock), std::move(options));
     const auto listener = std::make_shared<socket_t>(INVALID_SOCKET);
-    // Otherwise the library would let a second server use the same port.
+    // With the library's own options, a second server could use the same port.
     core->http.set_socket_options([listener](socket_t socket) {
         *listener = socket;
         AllowPortReuse(socket);

@@ -92,7 +92,7 @@ void RenewPlans(Request& request) {
                 due.push_back({MonthsLater(order.time, month), std::move(id), order, *plan});
         }
     }
-    // Oldest first, since several plans may be due for several months.
+    // The oldest month first, because several plans may be due for several months.
     std::ranges::stable_sort(due, {}, &Month::begin);
     for (const auto& [begin, id, order, plan] : due) {
         request.now = begin;  // so that the month's points expire at the right time
