@@ -84,7 +84,7 @@ enum class LOCALPUSH_TYPE {
     DailyFree = 50,
     LimitedItem = 80,
     BreakEnd = 1000,
-    Swoonpick = 100000,
+    Swoonpick = 100000,  // the next chapter of a story that is released over time
     ComeBack = 1000000,
     RemindComeBack = 10000000,
     RemindBeginnerBonus = 20000000,

@@ -17,15 +17,15 @@ enum class E_HomeLayoutType {
     story2baseLayoutType,
     story2baseWithCaptionLayoutType,
     storyListLayoutType,
-    newLayoutType,
+    newLayoutType,  // recommended stories
     allFreeStory,
     scenarioChoiceStory,
     pastReleaseLayoutType,
     homeRecommend,
-    jacket,
+    jacket,  // covers of stories
     image,
-    jacketSwPickUp,
-    jacketSw,
+    jacketSwPickUp,  // covers of selected stories that are released over time
+    jacketSw,        // covers of stories that are released over time
 
     // Only on the newer home screen. The first three are above its tabs.
     TOP_BANNER,

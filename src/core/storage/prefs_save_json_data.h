@@ -12,8 +12,8 @@ bool IsReadable();
 // Stores a preference if it is in PrefsDataKey::SavePrefsKeyList. TcPermanentData calls this at each write.
 void Save(std::string_view key, std::string_view value);
 
-// Call it at each start. If the preferences are lost or damaged, it restores them from the backup, or the
-// other way round. True if it has restored the reader's identity from the backup.
+// Call it at each start. Restores lost or damaged preferences from the backup, and a lost or damaged backup
+// from the preferences. True if it has restored the reader's identity.
 bool Check();
 
 void SaveFirst();                                        // creates the file from the preferences
