@@ -11,7 +11,7 @@ struct MCharaDto : Json::Record {
     std::string imgUrl = Needed("img");
     std::string introductionImgUrl1 = Needed("intro_img1");
     std::string introductionImgUrl2 = Needed("intro_img2");
-    int secretFlag = Needed("secret");
+    int secretFlag = Needed("secret");  // not used
 
     std::string ImgUrl() const { return Picture(imgUrl, MasterDao::SUB_KEY::chara_image_file_name); }
     std::string IntroductionImgUrl1() const { return Introduction(introductionImgUrl1); }

@@ -6,7 +6,7 @@
 struct MNovelDto : Json::Record {
     int novelId = Optional("nid");
     int novelGstoryId = Optional("ngsid");
-    int scriptGstoryId = Optional("sgsid");
+    int scriptGstoryId = Optional("sgsid");  // not used
 };
 
 class MNovelDao : public MasterTable<MNovelDto, &MNovelDto::novelGstoryId> {

@@ -34,7 +34,7 @@ struct UserDao {
     std::string nickName;
     int birthDay = 0;            // 20001231; 0 if not given
     int playerType = 1;          // 1, or 2 for the second group of readers
-    int userInstallType = 0;     // 0 until known, then 1 or 2
+    int userInstallType = 0;     // 0 until known; 2: the reader has other apps of the maker, 1: only this one
     int idfvDifferenceFlag = 0;  // 1: the account was last seen on another device
     bool debugUserFlag = false;
     std::string nowDateTime;  // the server's time
@@ -106,8 +106,8 @@ struct UserDao {
 
     // The offer to unlock all choices of a story
     int allChoiceMgstoryId = 0;
-    int chapterMinScenarioId = 0;
-    int allChoiceHeartNumber = 0;
+    int chapterMinScenarioId = 0;  // the chapter in which the offer appears
+    int allChoiceHeartNumber = 0;  // the price in hearts
 
     // Favourite titles
     Json::Object titleFavoriteList;  // title id -> 1 for a favourite
