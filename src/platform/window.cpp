@@ -138,8 +138,9 @@ double Rest(double now) {
     return std::clamp(Tasks::NextTime() - Clock::Now(), 0.0, kRestingTick);
 }
 
-// Handles events until `time` plus `rest`, or as long as the app is paused. The first event ends `rest`.
-// Handles queued events even if the time is over, because otherwise slow frames would block all touches.
+// Handles events until `time` and, if none arrives, for `rest` seconds longer. While the app is paused, it
+// doesn't return. Handles queued events even if the time is over, because otherwise slow frames would block
+// all touches.
 void SleepUntil(double time, double rest) {
     SDL_Event event;
     while (isRunning) {

@@ -29,5 +29,6 @@ public:
         answer(kNothingToSell, {});
     }
     virtual bool IsAsking() const { return false; }  // true while the store's own dialog waits for the reader
+    // Tells the store that the reader has received the product.
     virtual void Finish(const std::string& /*id*/, bool /*consumable*/) {}
 };

@@ -8,7 +8,7 @@ class Countdown {
 public:
     Countdown() = default;
     explicit Countdown(std::chrono::seconds left);
-    Countdown(std::string_view now, std::string_view end);
+    Countdown(std::string_view now, std::string_view end);  // the server's time and the end, both as texts
 
     explicit operator bool() const { return end_.has_value(); }
     // At 0 seconds left, the server may still treat it as running.
