@@ -120,7 +120,7 @@ TEST_F(ChapterTest, ANewReaderReachesTheTitlePageAfterTheLastChapter) {
     ASSERT_TRUE(Arrives(SceneName::PlayScene));
     Read(0, [] { return Scenes::Active() != "PlayScene"; });
     EXPECT_TRUE(Arrives(SceneName::ClearPopupScene));
-    EXPECT_TRUE(Arrives(SceneName::TitleScene)) << "a new reader to the page of its title";
+    EXPECT_TRUE(Arrives(SceneName::TitleScene)) << "a new reader is taken to the title's page";
 }
 
 class MaintenanceTest : public ChapterTest, public testing::WithParamInterface<int> {};
@@ -220,7 +220,7 @@ TEST_F(ChapterTest, StoresTheOffersThatFollowTheStory) {
         EXPECT_EQ(std::tie(end.chapterId, end.nextChapterId, end.nextGstoryId, end.nextScenarioId),
                   std::tie(left.chapterId, left.nextChapterId, left.nextGstoryId, left.nextScenarioId));
         EXPECT_EQ(SessionData::Get(GSTORY_ID), story);
-        EXPECT_EQ(SessionData::Get(SCENARIO_ID), kScenario) << "the chapter that was opened";
+        EXPECT_EQ(SessionData::Get(SCENARIO_ID), kScenario) << "the opened chapter stays selected";
         SessionData::DeleteAll();
         ASSERT_TRUE(Arrives(SceneName::HomeScene));
     }
@@ -235,7 +235,7 @@ TEST_F(ChapterTest, AChatShowsNoOffersOfThePreviousStory) {
     SessionData::Set(TITLE_NAME, std::string("閉店を告げる鐘が鳴る前に、川沿いの書店で"));
     page.ShowTitle();
     Wait(2);
-    EXPECT_FALSE(page.title->IsCut()) << "the chapter's number stands at its end";
+    EXPECT_FALSE(page.title->IsCut()) << "the chapter number at the end of the title is visible";
     StoryHandler::Singleton()->Finish();
     ASSERT_TRUE(Arrives(SceneName::ClearPopupScene));
     ASSERT_TRUE(Arrives(SceneName::HomeScene));

@@ -42,7 +42,7 @@ TEST_F(ChatTest, NarrationAndAnsweredQuestionsKeepTheirSpacing) {
     const float question = Top(before) + 40;
     Tap(Lines().First<Button>(Scope::Active)->Host());
     ASSERT_TRUE(WaitUntil([&] { return !List().IsAsking() && Lines().ChildCount() == before + 1; }));
-    EXPECT_FLOAT_EQ(Top(before), question - 200) << "100 for each answer";
+    EXPECT_FLOAT_EQ(Top(before), question - 200) << "each of the two answers takes up 100 units";
 }
 
 TEST_F(ChatTest, OpeningAnotherChatKeepsTheSavedPositionUntilALineIsRead) {

@@ -66,7 +66,7 @@ TEST_F(ChoicesTest, RapidTapsCountOnlyAfterASecond) {
     tapOn(1);
     Ask(SelectorStyleType::DEFAULT);  // the middle answer appears at this place
     tapOn(5);
-    EXPECT_TRUE(NSelectorDialog::Singleton()->TakesAnswers()) << "nobody has chosen yet";
+    EXPECT_TRUE(NSelectorDialog::Singleton()->TakesAnswers()) << "early taps choose no answer";
     tapOn(2);
     EXPECT_FALSE(NSelectorDialog::Singleton()->TakesAnswers());
     Wait(1.7f);

@@ -72,7 +72,8 @@ TEST_F(PaidChoicesTest, AnAnswerIsPaidOnlyOnceIfTheReplyIsLost) {
     EXPECT_EQ(Sent(), 1u);
     EXPECT_EQ(User().Heart(), 10 - kDear);
     const Object& hearts = SelectPayUIs::Singleton()->Host();
-    EXPECT_TRUE(WaitUntil([&] { return ShownAlpha(hearts) < 0.5f; })) << "they would disturb the story";
+    EXPECT_TRUE(WaitUntil([&] { return ShownAlpha(hearts) < 0.5f; }))
+        << "the heart balance fades out after the answer";
     NMenuDialog::Singleton()->Show();
     EXPECT_TRUE(WaitUntil([&] { return ShownAlpha(hearts) == 1; }));
     const Json::Object fields = LastCall(API_STORY_PAIDSELECT_SELECTED);
@@ -111,7 +112,7 @@ TEST_F(PaidChoicesTest, ACouponPaysForAnAnswer) {
 
     SetHearts(kDearest);
     ReadOn();
-    EXPECT_FALSE(Sees(Message::CouponBalloonLabel, 0)) << "it is used up";
+    EXPECT_FALSE(Sees(Message::CouponBalloonLabel, 0)) << "no coupon is left to offer";
     Answer(kDear);
     EXPECT_TRUE(WaitUntil([] { return User().Heart() == 0; }));
 }
@@ -137,7 +138,7 @@ TEST_F(PaidChoicesTest, TooFewHeartsLeadToTheShopAndBack) {
     Answer(kDear);
     ASSERT_TRUE(Sees("ハートが足りません"));
     TapText(Message::HeartPurchaseButtonText);
-    ASSERT_TRUE(Sees("年齢確認")) << "the shop is open";
+    ASSERT_TRUE(Sees("年齢確認")) << "the shop opens and asks for the reader's age";
     ASSERT_TRUE(WaitUntil(IsAsked));
     while (*PopupPanel::popupCount > 0) CommonPopupManager::ClosePopup();
     Wait(1);
@@ -171,7 +172,7 @@ TEST_F(PaidChoicesTest, PaidAnswersAreShownAsTextWithTheirPrice) {
     Answer(kDear);
     ASSERT_TRUE(Sees("いまは選べません。"));
     TapText(Message::Yes);
-    EXPECT_TRUE(WaitUntil(IsAsked)) << "two lamps would say nothing of it";
+    EXPECT_TRUE(WaitUntil(IsAsked)) << "paid answers are shown as text, not as pictures";
 }
 
 TEST_F(PaidChoicesTest, PricesAreClearedAfterTheirChapter) {
@@ -205,11 +206,11 @@ TEST_F(PaidChoicesTest, ANewReaderGetsTheFirstPaidAnswerFree) {
     Wait(0.7f);
     Answer(kDear);
     Wait(0.8f);
-    EXPECT_TRUE(IsAsked()) << "the present was still being counted";
+    EXPECT_TRUE(IsAsked()) << "no answer can be chosen while the balance shows the free hearts";
     EXPECT_TRUE(IsBalloonWhole());
     Answer(1);
     Wait(0.5f);
-    EXPECT_TRUE(IsAsked()) << "only the dear one can be chosen";
+    EXPECT_TRUE(IsAsked()) << "free answers can't be chosen in the tutorial";
     server_->LoseReply(API_STORY_PAIDSELECT_SELECTED);
     Answer(kDear);
     ASSERT_TRUE(Tells("誰もいないのを"));
@@ -223,14 +224,15 @@ TEST_F(PaidChoicesTest, ANewReaderGetsTheFirstPaidAnswerFree) {
 TEST_F(PaidChoicesTest, CloseWhenTheReaderLeavesTheStory) {
     ReadToQuestion();
     ScriptEngine::StoryHandler::Singleton()->Finish();
-    EXPECT_FALSE(NSelectorDialog::Singleton()->IsShown()) << "they would hang over an empty stage";
+    EXPECT_FALSE(NSelectorDialog::Singleton()->IsShown())
+        << "the answers disappear when the reader leaves the story";
 }
 
 TEST_F(PaidChoicesTest, AllAnswersCanBeBoughtInAdvance) {
     SetHearts(16);
     AskForAllChoices();
     ASSERT_TRUE(Sees("「9ハート」"));
-    EXPECT_TRUE(Object::Find("SmallPrint")->IsActive()) << "all of it fits";
+    EXPECT_TRUE(Object::Find("SmallPrint")->IsActive()) << "the popup also shows the small print";
     TapText(Message::Yes);
     ASSERT_TRUE(WaitUntil([] { return *PopupPanel::popupCount == 0; }));
     EXPECT_EQ(User().Heart(), 7);
@@ -239,7 +241,7 @@ TEST_F(PaidChoicesTest, AllAnswersCanBeBoughtInAdvance) {
     ASSERT_TRUE(WaitUntil(IsAsked));
     server_->LoseReply(API_STORY_PAIDSELECT_SELECTED);
     Answer(kDear);
-    ASSERT_TRUE(Tells("誰もいないのを")) << "nobody is asked about what costs nothing";
+    ASSERT_TRUE(Tells("誰もいないのを")) << "a bought answer needs no confirmation";
     EXPECT_EQ(User().Heart(), 7);
 }
 
@@ -253,12 +255,13 @@ TEST_F(PaidChoicesTest, BuyingAllAnswersAsksAgainIfThePriceHasChanged) {
     TapText(Message::Yes);
     ASSERT_TRUE(Sees("この内容では交換できません"));
     TapText(Message::Yes);
-    ASSERT_TRUE(Sees("「6ハート」")) << "one of them is hers by now";
+    ASSERT_TRUE(Sees("「6ハート」")) << "the new price leaves out the answer that the reader owns";
     server_->Set("all_choices", 602);
     TapText(Message::Yes);
     ASSERT_TRUE(Sees("この内容では交換できません"));
     TapText(Message::Yes);
-    ASSERT_TRUE(WaitUntil([] { return *PopupPanel::popupCount == 0; })) << "nobody asks about another story";
+    ASSERT_TRUE(WaitUntil([] { return *PopupPanel::popupCount == 0; }))
+        << "the popup closes when its story is no longer offered";
     EXPECT_EQ(User().Heart(), 16);
 }
 
@@ -269,7 +272,7 @@ TEST_F(PaidChoicesTest, TheMenuIsExplainedOnce) {
     EXPECT_FALSE(Sees("ストーリー操作は", 3));
     Read(0, [] { return Sees("ストーリー操作は", 1); });
     const auto& text = ScriptEngine::StoryHandler::Singleton()->Player().CurrentText;
-    EXPECT_EQ(text->Speaker.value_or(""), "") << "nobody is interrupted";
+    EXPECT_EQ(text->Speaker.value_or(""), "") << "the menu is explained only while no character speaks";
     Wait(1.2f);
     Tap(Vec2(100, 40));
     EXPECT_TRUE(WaitUntil([] { return !User().GetDtoTutorialDisplay(FirstStoryPlay, 0); }));
@@ -300,7 +303,7 @@ TEST_P(PaidChoicesTapTest, RapidTapsBuyNoAnswer) {
     EXPECT_EQ(Sent(), 0);
     Wait(1);
     Tap(dear);
-    EXPECT_FALSE(IsAsked()) << "who has rested means it";
+    EXPECT_FALSE(IsAsked()) << "a tap after a pause counts";
 }
 
 // The paid answer appears again where the reader taps.
@@ -340,7 +343,7 @@ TEST_P(PaidChoicesSlowTapTest, EachQuestionIsVisibleForAtLeastTwoSeconds) {
         }
         EXPECT_GE(seen, 2);
     }
-    EXPECT_EQ(Sent(), 1) << "they have been answered";
+    EXPECT_EQ(Sent(), 1) << "the slow taps choose one paid answer";
 }
 
 INSTANTIATE_TEST_SUITE_P(Steadily, PaidChoicesSlowTapTest, testing::Values(1.1f, 1.3f, 1.5f, 1.7f, 1.9f));

@@ -33,7 +33,7 @@ TEST_F(PersonalConfigTest, ReadsServerReplies) {
     EXPECT_THAT(config.ScoreBaseList, ElementsAre(3, 7));
     config.ScriptEngine::Config::Parse(R"({"score_base_list": [5]})");
     config.ScriptEngine::Config::Parse(R"({"clear_flag": true})");
-    EXPECT_THAT(config.ScoreBaseList, ElementsAre(5)) << "those of the last chapter that had some";
+    EXPECT_THAT(config.ScoreBaseList, ElementsAre(5)) << "a reply without scores keeps the previous ones";
     EXPECT_EQ(config.IsClear, Tribool::TRUE);  // kept, like the next script's id
     EXPECT_EQ(config.NextScriptId, "77");
     EXPECT_EQ(config.RecommendCount, 0);  // numbers aren't kept

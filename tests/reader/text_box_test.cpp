@@ -59,7 +59,7 @@ TEST_F(TextBoxTest, TypesOneLetterPerFrameWithoutPausingAtBlanks) {
     EXPECT_EQ(box_->LabelName->Text(), "蓮");
     Engine().OnShowText(Text("", "𠮷野家、Ze\u0301❤️。"));
     Tick(14);
-    EXPECT_EQ(Letters(), "𠮷野家、Ze\u0301❤️。") << "a cell for each letter";
+    EXPECT_EQ(Letters(), "𠮷野家、Ze\u0301❤️。") << "each letter has its own cell";
     EXPECT_FALSE(box_->NameObject->IsActive());
     Engine().OnShowText(nullptr);
     EXPECT_FALSE(box_->Host().IsActive());
@@ -79,7 +79,7 @@ TEST_F(TextBoxTest, ALongTextIsShownInSmallerLetters) {
     EXPECT_LT(box_->GridText->Host().Scale().y, 1);
     showAll(message.substr(0, 90 * 3));
     EXPECT_EQ(box_->GridText->Host().Scale().y, 1);
-    EXPECT_EQ(box_->SpriteBackground->Size().y, height) << "it grows no more";
+    EXPECT_EQ(box_->SpriteBackground->Size().y, height) << "the text box is as high as for the longer text";
 }
 
 TEST_F(TextBoxTest, ATapCompletesTheTextAndTheNextTapContinues) {
