@@ -28,7 +28,7 @@ protected:
         Finish(Tacet::TcWakeUp::StartTask());
         Tacet::TcPermanentData::SetData(PrefsDataKey::POLICY_VERSION, "1");
         const std::string reader = GetData(KEY::UID);
-        EXPECT_FALSE(server.GetUser(reader).id.empty()) << "an account of another server";
+        EXPECT_FALSE(server.GetUser(reader).id.empty()) << "this server has the reader's account";
         return reader;
     }
 

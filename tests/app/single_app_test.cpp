@@ -42,7 +42,7 @@ TEST_F(SingleAppTest, TheSecondInstancePassesItsLinkToTheFirst) {
 
 TEST_F(SingleAppTest, AnInstanceStartedDuringShutdownReplacesTheFirst) {
     auto first = Begin("");
-    first->Listen([](const std::string&) { ADD_FAILURE() << "it has ended"; });
+    first->Listen([](const std::string&) { ADD_FAILURE() << "called after it stopped listening"; });
     first->StopListening();
     auto second = std::async(std::launch::async, [this] { return Begin("pirou://title/1") != nullptr; });
     std::this_thread::sleep_for(std::chrono::milliseconds(100));

@@ -34,7 +34,7 @@ protected:
     void AgreeToTerms() {
         TapText(kAgree);
         Wait(2);
-        ASSERT_TRUE(Sees(kAgree, 0)) << "both boxes want a tick first";
+        ASSERT_TRUE(Sees(kAgree, 0)) << "the terms stay open until both boxes are ticked";
         Tap("ButtonPolicyCheck");
         Tap("ButtonPrivacyPolicyCheck");
         TapText(kAgree);
@@ -94,7 +94,7 @@ TEST_F(StartTest, DoesNotRegisterWhenNothingCanBeStored) {
     ASSERT_TRUE(Sees("保存できない"));
     TapText(Message::ApiErrorButtonRetry);
     Wait(2);
-    ASSERT_TRUE(Sees("保存できない")) << "it is as it was";
+    ASSERT_TRUE(Sees("保存できない")) << "the error appears again after a failed retry";
     EXPECT_TRUE(server_->Calls(Tacet::TcAppConfig::TACET_USER_REGISTRATION_API_URL).empty());
     DataFolder::Set(Folder());
     TapText(Message::ApiErrorButtonRetry);
@@ -157,7 +157,7 @@ TEST_F(StartTest, RemindsOfAccountTransfersEveryThirtyDays) {
     App::Start();
     ASSERT_TRUE(Sees(kStart));
     const auto today = Dates::Read(reminder());
-    ASSERT_TRUE(today) << "the first start begins to count";
+    ASSERT_TRUE(today) << "the first start stores its date";
     for (const auto& [days, isDue] : {std::pair(29, false), {30, true}}) {
         const std::string last = Dates::Text(*today - std::chrono::days(days));
         Tacet::TcPermanentData::SetData(PrefsDataKey::TRANSFER_REMIND_REFERENCE_DATE, last);
@@ -167,7 +167,7 @@ TEST_F(StartTest, RemindsOfAccountTransfersEveryThirtyDays) {
             WaitUntil([] { return Object::Find("ButtonStart") && Object::Find("ButtonStart")->IsActive(); }));
         Wait(1);
         EXPECT_EQ(Sees("再インストールした方へ", 0), isDue) << days;
-        EXPECT_EQ(reminder() != last, isDue) << "it counts anew";
+        EXPECT_EQ(reminder() != last, isDue) << "the thirty days start again only after a reminder";
     }
 }
 
@@ -191,13 +191,15 @@ TEST_F(StartTest, TheCatalogueSetsThePictureOfTheTitleScreen) {
     App::Start();
     ASSERT_TRUE(Sees(kStart));
     EXPECT_TRUE(WaitUntil([&] { return size() == Vec2(8, 4); }));
-    EXPECT_FALSE(Object::Find("Wordmark")->IsActive()) << "the picture has its own";
+    EXPECT_FALSE(Object::Find("Wordmark")->IsActive())
+        << "the wordmark is hidden, because the picture contains one";
 
     SetService<InstalledApps>(std::make_unique<OtherApps>());
     EditUser().userInstallType = 0;
     Object::Find("Controller")->Get<TopSceneController>()->SetTopImage();
-    EXPECT_TRUE(WaitUntil([&] { return size() == Vec2(4, 8); })) << "one of two apps is there";
-    EXPECT_TRUE(Sees(kStart)) << "it fades in with the picture";
+    EXPECT_TRUE(WaitUntil([&] { return size() == Vec2(4, 8); }))
+        << "readers with another of our apps see the second picture";
+    EXPECT_TRUE(Sees(kStart)) << "the start text is visible on the new picture";
     EXPECT_EQ(User().playerType, 2);
 }
 
@@ -222,7 +224,7 @@ TEST_F(StartTest, ALinkThatOpenedTheAppIsFollowedAfterTheTermsAreAccepted) {
     Object::Find("DeepLink")->Get<DeepLinkController>()->Receive("pirou://home/2");
     ASSERT_TRUE(Sees(kAgree));
     Wait(1);
-    EXPECT_EQ(Scenes::Active(), "TopScene") << "the terms come first";
+    EXPECT_EQ(Scenes::Active(), "TopScene") << "the link waits until the terms are accepted";
     AgreeToTerms();
     EXPECT_TRUE(WaitUntil([] { return Scenes::Active() != "TopScene"; }));
 }
@@ -236,7 +238,8 @@ TEST_F(StartTest, ResumesTheLastStoryFromAShortcut) {
         if (isOpen) ASSERT_TRUE(Sees(kStart));
         SessionData::Set(SessionDataKey::THREED_TOUCH_START_FLAG, true);
         EXPECT_TRUE(Arrives(SceneName::SceneConnectScene));
-        EXPECT_EQ(Window::GetOrientation(), Window::Orientation::Landscape) << "for the story";
+        EXPECT_EQ(Window::GetOrientation(), Window::Orientation::Landscape)
+            << "the screen is in landscape for the story";
         StartAgain();
     }
 }

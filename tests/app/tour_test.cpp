@@ -33,9 +33,9 @@ TEST_F(TourTest, ReadsAChapterAndReturnsHome) {
     for (const auto& file : {own, earlier}) ASSERT_FALSE(Files::Write(file, "picture"));
     EXPECT_THAT(Take({}),
                 HasSubstr("月曜の夜、八時。川向こうの時計台が鳴りはじめると、街は急いで、一日を閉じる。"))
-        << "a new reader is led to a first story";
+        << "a new reader starts with the first story";
     EXPECT_TRUE(std::filesystem::exists(Folder() / "tour/001-TopScene.png"));
-    EXPECT_TRUE(std::filesystem::exists(own)) << "no tour has left that";
+    EXPECT_TRUE(std::filesystem::exists(own)) << "a file that isn't from a tour is kept";
     EXPECT_FALSE(std::filesystem::exists(earlier));
 
     StartAgain();  // with the data of the first run
@@ -49,7 +49,7 @@ TEST_F(TourTest, StopsWhenAnErrorPersists) {
     server_->Misbehave(CairnConfig::API_GET_MASTER_CHECK, 200, R"({"result": true, "data": {}})");
     EXPECT_THAT(Tour::Take({Folder() / "tour", {}}).value_or("came home"),
                 AllOf(HasSubstr("haven't led to a new text"), HasSubstr("to touch: ")))
-        << "with the texts on the screen";
+        << "the error lists the texts that can be tapped";
 }
 
 class KilledAppTest : public DataRun {

@@ -71,7 +71,7 @@ TEST_F(UnreadableFilesTest, TheStartWaitsIfPreferencesAndBackupAreUnreadable) {
         ASSERT_TRUE(Sees("データを\n読み込めません"));
         TapText(Message::ApiErrorButtonRetry);
         Wait(2);
-        ASSERT_TRUE(Sees("データを\n読み込めません")) << "it is as it was";
+        ASSERT_TRUE(Sees("データを\n読み込めません")) << "the error appears again after a failed retry";
     }
     TapText(Message::ApiErrorButtonRetry);
     ExpectSameReader();
