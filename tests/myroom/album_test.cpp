@@ -65,7 +65,7 @@ TEST_F(AlbumTest, ALockedPictureOpensItsStoryAndTheAlbumReopens) {
     ASSERT_TRUE(Sees("雨の火曜日"));
     CloseStory();
     ASSERT_TRUE(WaitUntil([] { return Object::Find("AlbumGrid") && !Names("AlbumGrid").empty(); }));
-    EXPECT_THAT(Names("AlbumGrid"), ElementsAre("8", "9", "14")) << "it is open where it was";
+    EXPECT_THAT(Names("AlbumGrid"), ElementsAre("8", "9", "14")) << "the album reopens on the same tab";
 
     Wait(1);
     TapPicture("8");
@@ -74,7 +74,8 @@ TEST_F(AlbumTest, ALockedPictureOpensItsStoryAndTheAlbumReopens) {
     const auto calls = CountCalls(CairnConfig::API_ALBUM_LIST);
     TapText("初めから読む");
     ASSERT_TRUE(Arrives(SceneName::PlayScene));
-    EXPECT_EQ(CountCalls(CairnConfig::API_ALBUM_LIST), calls) << "it stays closed";
+    EXPECT_EQ(CountCalls(CairnConfig::API_ALBUM_LIST), calls)
+        << "the album doesn't load again when a story starts";
 }
 
 TEST_F(AlbumTest, ReopensAfterAStory) {
@@ -202,7 +203,7 @@ TEST_F(AlbumTest, SavesTheCurrentPicture) {
     TapText("保存");
     ASSERT_TRUE(Sees("保存しました"));
     EXPECT_THAT(Saved(), testing::Contains(testing::EndsWith("_card-change.png")))
-        << "after the last comes the first";
+        << "the next button leads from the last picture to the first";
 }
 
 TEST_F(AlbumTest, SavingCanBeRetriedAfterAFailure) {
@@ -283,7 +284,7 @@ TEST_F(AlbumSounds, MusicPlaysUntilItsPopupIsClosed) {
     server_->Delay(std::string("/") + kOther, std::chrono::seconds(2));
     Album::PlayMusic(kOther, Album::DIRECTORY_TYPE::DEFAULT);
     Tap("CloseButton");
-    EXPECT_TRUE(FallsSilent()) << "it was still on its way";
+    EXPECT_TRUE(FallsSilent()) << "music that loads after its popup was closed isn't played";
 }
 
 TEST_F(AlbumSounds, MusicFadesIn) {

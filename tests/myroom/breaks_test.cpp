@@ -81,7 +81,7 @@ TEST_F(BreaksTest, CandiesCanBeBoughtInBulk) {
     ASSERT_TRUE(Sees("いくつ交換しますか？"));
     Wait(1);
     Popup("MyRoomCoffeeExchangePopup")->First<InputField>()->SetText("3");
-    EXPECT_TRUE(Sees("1160pt")) << "what is left";
+    EXPECT_TRUE(Sees("1160pt")) << "the popup shows the points left after the exchange";
     TapText("交換する");
     ASSERT_TRUE(Sees("キャンディー 3個"));
     TapText("はい");

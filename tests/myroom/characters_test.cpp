@@ -29,7 +29,7 @@ TEST_F(CharactersTest, AKeyUnlocksACharacterOnce) {
     TapText("鍵を使う");
     ASSERT_TRUE(Sees("会いにいけるように"));
     Result(CommonWebRequest::RefreshUser());
-    EXPECT_EQ(MyRoom().charaId, kRen) << "until she is invited";
+    EXPECT_EQ(MyRoom().charaId, kRen) << "an unlocked character isn't invited automatically";
     TapText("閉じる");
     ASSERT_TRUE(Sees("カレに会いに行く"));
     TapText("澪");
@@ -69,7 +69,7 @@ TEST_F(CharactersTest, FieldsMissingInAReplyKeepTheirLastValues) {
     TapText("航");
     TapText("はい");  // his stories aren't available yet
     TapText("鍵を使う");
-    ASSERT_TRUE(Sees("お部屋の鍵 を持っていません")) << "it was the last";
+    ASSERT_TRUE(Sees("お部屋の鍵 を持っていません")) << "the reader has used the last key";
     TapText("交換する");
     TapText("はい");
     ASSERT_TRUE(Sees("交換が完了しました"));

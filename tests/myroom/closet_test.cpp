@@ -28,7 +28,7 @@ TEST_F(ClosetTest, AppliesTheChosenItems) {
     ASSERT_TRUE(Sees("（外す）"));
     TapIn("MessageSmallPopup", "CloseButton");
     Wait(1);
-    EXPECT_TRUE(LastCall(CairnConfig::API_MYROOM_SETTING).empty()) << "closing it changes nothing";
+    EXPECT_TRUE(LastCall(CairnConfig::API_MYROOM_SETTING).empty()) << "closing the popup saves nothing";
     TapText("決定");
     ASSERT_TRUE(Sees("（外す）"));
     TapText("はい");
@@ -67,7 +67,7 @@ TEST_F(ClosetTest, ContainsItemsWonInAnEvent) {
     Open(Room::TAB::BACKGROUND_TAB);
     TapText("月夜の書斎");
     TapText("決定");
-    ASSERT_TRUE(Sees("に変更します")) << "until then the room is as it was";
+    ASSERT_TRUE(Sees("に変更します")) << "a change needs a confirmation";
     TapText("はい");
     EXPECT_TRUE(WaitUntil([] { return MyRoom().BgFileName().ends_with("/room-moon.png?ct=2"); }));
 }

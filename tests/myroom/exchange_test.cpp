@@ -40,14 +40,14 @@ TEST_F(ExchangeOfferTest, CallsBackOnceTheExchangeIsClosed) {
     Offer(0);
     EXPECT_FALSE(Button("ExchangeBundleButton").IsShown());
     CommonPopupManager::ClosePopup();
-    EXPECT_EQ(returns_, 0) << "nothing was exchanged";
+    EXPECT_EQ(returns_, 0) << "closing the offer doesn't call back";
     Wait(2);
     Offer(0);
     Tap(Button("ExchangeButton"));
     ASSERT_TRUE(Sees("書店の内緒話"));
     Wait(1);
     CommonPopupManager::ClosePopup();
-    EXPECT_EQ(returns_, 1) << "also when the reader thought better of it";
+    EXPECT_EQ(returns_, 1) << "cancelling the exchange calls back, too";
 }
 
 TEST_F(ExchangeOfferTest, ABundleWithTheItemCanBeOpened) {

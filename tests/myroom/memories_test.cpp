@@ -66,7 +66,7 @@ TEST_F(MemoriesTest, StoriesMissingInTheCatalogueAreSkipped) {
     EXPECT_EQ(Rows("Story"), (std::vector<std::string>{"冷めないうちに", "返却期限"}));
     popup->OnEventStoryTab();
     EXPECT_TRUE(Rows("Story").empty());
-    EXPECT_TRUE(Sees("3/6")) << "others are counted by the server, too";
+    EXPECT_TRUE(Sees("3/6")) << "stories that aren't from events aren't counted";
 }
 
 TEST_F(MemoriesTest, AFailedCallHidesThePreviousCharactersMemories) {

@@ -39,7 +39,7 @@ protected:
 
 TEST_F(RoomNoticesTest, EachSwitchIsStoredOnTheDeviceOrTheServer) {
     Open(true);
-    EXPECT_TRUE(IsOn("ScoreClearNotice")) << "unless the reader has said otherwise";
+    EXPECT_TRUE(IsOn("ScoreClearNotice")) << "the notice is on by default";
     Switch("ScoreClearNotice");
     EXPECT_EQ(Tacet::TcPermanentData::GetData(PrefsDataKey::SCORE_CLEAR_NOTICE_FLAG), "0");
     Switch("EndofBreakNotice");
@@ -65,7 +65,8 @@ TEST_F(RoomNoticesTest, FollowTheDevicesNotificationPermission) {
     EXPECT_FALSE(IsOn("EndofBreakNotice"));
     Switch("EndofBreakNotice");
     Wait(2);
-    EXPECT_EQ(Sent(), std::vector<std::string>{"1"}) << "the reader is led to the device's settings first";
+    EXPECT_EQ(Sent(), std::vector<std::string>{"1"})
+        << "nothing is sent until the device allows notifications";
     Frames::Pause(true);
     isAllowed_ = true;
     Frames::Pause(false);

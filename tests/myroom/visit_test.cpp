@@ -59,7 +59,8 @@ TEST_F(RoomVisitTest, DuringABreakTouchesOnlyShowAComment) {
     SetBond({.breakEnd = Dates::Now().time_since_epoch().count() + 90'000});
     Enter();
     EXPECT_TRUE(Sees("24:5")) << "a break may last longer than a day";
-    EXPECT_NEAR(notices[kEndOfBreak], 90'000, 10) << "also where it began on another phone";
+    EXPECT_NEAR(notices[kEndOfBreak], 90'000, 10)
+        << "a break that began on another phone has a notification, too";
     Tap(*Room().Child("CharaTexture"));
     Wait(2);
     EXPECT_TRUE(Room().Child("RandomComment")->IsShown());
@@ -81,7 +82,8 @@ TEST_F(RoomVoices, FollowTheVoiceVolumeDuringABreak) {
         {"end_time", "00:00:00"}};
     MyRoomDao::CheckCommonUserData(Json::Object{{"myroom_data", {{"comment_list", Json::Array{line}}}}});
     Tap(*Room().Child("CharaTexture"));
-    EXPECT_TRUE(WaitUntil([this] { return Peak(Take()) > 0.4f; })) << "louder than the room's music";
+    EXPECT_TRUE(WaitUntil([this] { return Peak(Take()) > 0.4f; }))
+        << "the voice is louder than the room's music";
     Wait(0.5f);
     const Object& balloon = *Room().Child("RandomComment");
     const auto area = balloon.Get<Widget>()->Bounds();
@@ -93,7 +95,7 @@ TEST_F(RoomVoices, FollowTheVoiceVolumeDuringABreak) {
     Wait(1);
     Take();
     Wait(1);
-    EXPECT_LT(Peak(Take()), 0.1f) << "nothing but the room's music, which steps back";
+    EXPECT_LT(Peak(Take()), 0.1f) << "the voice is silent, and the room's music is quieter";
 }
 
 TEST_F(RoomVisitTest, ATouchThatTheServerRefusesChangesNothing) {
@@ -125,7 +127,7 @@ TEST_F(RoomVisitTest, ADoubleTapTogglesTheFavouriteStarOnce) {
     EXPECT_EQ(MyRoom().favoriteFlag, 1);
     const Json::Tree title = Result(CommonWebRequest::Api(CairnConfig::API_TITLE_TOP, {{"title_id", 1}}));
     ASSERT_TRUE(title);
-    EXPECT_EQ(title->at("chara_favorite_info").at("11"), 1) << "it is the same mark everywhere";
+    EXPECT_EQ(title->at("chara_favorite_info").at("11"), 1) << "the title's page shows the same favourite";
 }
 
 TEST_F(RoomVisitTest, PlayingAMessageIsReportedOnce) {
@@ -140,7 +142,7 @@ TEST_F(RoomVisitTest, PlayingAMessageIsReportedOnce) {
     const auto reports = server_->Calls(CairnConfig::API_POST_COMPEL_MESSAGE);
     ASSERT_EQ(reports.size(), 1u);
     EXPECT_EQ(reports.front().fields.at("play_message_type"), 0);
-    EXPECT_EQ(CountCalls(CairnConfig::API_MYROOM_TOP), visits) << "no other message follows";
+    EXPECT_EQ(CountCalls(CairnConfig::API_MYROOM_TOP), visits) << "no other message is loaded";
 }
 
 TEST_F(RoomVisitTest, PostponingAMessageCanBeRetried) {
@@ -171,7 +173,7 @@ TEST_F(RoomVisitTest, TheTouchTutorialWaitsForTheCharactersPicture) {
     ASSERT_TRUE(Arrives(SceneName::MyRoomScene));
     Wait(1);
     Tap(*Room().Child("CharaChangeBotton"));
-    EXPECT_FALSE(Sees("カレに会いに行く", 1)) << "nor led elsewhere meanwhile";
+    EXPECT_FALSE(Sees("カレに会いに行く", 1)) << "other buttons don't work until the tutorial has started";
     ASSERT_TRUE(Sees("5回タッチ"));
     EXPECT_TRUE(Room().Child("CharaTexture")->Get<Texture>()->GetPicture());
 }
@@ -204,7 +206,8 @@ TEST_F(FirstRoomVisit, WithoutACharactersPictureTheTouchTutorialIsPostponed) {
     Visit("http://127.0.0.1:1/");
     Wait(2);
     EXPECT_FALSE(Room().Child("TouchTutorialPanel")->IsShown());
-    EXPECT_TRUE(User().GetDtoTutorialDisplay(MyRoomTouchTutorial, 0)) << "he may be there the next time";
+    EXPECT_TRUE(User().GetDtoTutorialDisplay(MyRoomTouchTutorial, 0))
+        << "the tutorial stays available for the next visit";
     Go(SceneName::HomeScene);
     ASSERT_TRUE(Arrives(SceneName::HomeScene));
 
@@ -222,7 +225,8 @@ TEST_F(RoomVisitTest, ANewLevelEndsTheTouchTutorial) {
     Go(SceneName::HomeScene);
     ASSERT_TRUE(Arrives(SceneName::HomeScene));
     Go(SceneName::MyRoomScene);
-    ASSERT_TRUE(Sees("親密度がアップしました")) << "also when the reader hasn't closed it the first time";
+    ASSERT_TRUE(Sees("親密度がアップしました"))
+        << "a popup that wasn't closed appears again on the next visit";
     Wait(5);  // until the comment has disappeared
     server_->LoseCall(CairnConfig::API_TUTORIAL_REGIST);
     TapText("閉じる");
@@ -230,7 +234,8 @@ TEST_F(RoomVisitTest, ANewLevelEndsTheTouchTutorial) {
     EXPECT_FALSE(Sees("4回タッチ", 1));
     Tap(*Popup("TutorialVeil")->Child("Background"));
     ASSERT_TRUE(Sees("冷めないうちに"));
-    EXPECT_FALSE(User().GetDtoTutorialDisplay(MyRoomTouchTutorial, 0)) << "though a call was lost";
+    EXPECT_FALSE(User().GetDtoTutorialDisplay(MyRoomTouchTutorial, 0))
+        << "the tutorial is over although a call was lost";
 }
 
 // The server has missed the end of the touch tutorial, but not that of the next one.
@@ -273,7 +278,7 @@ TEST_F(RoomVisitTest, ABreakPausesTheTouchTutorial) {
     ASSERT_TRUE(Sees("休憩中"));
     Wait(5);  // until the comment has disappeared
     Tap(*Room().Child("Info/LimitTime"));
-    ASSERT_TRUE(Sees("使う")) << "there is more to do in the room now";
+    ASSERT_TRUE(Sees("使う")) << "the tutorial doesn't block the room during a break";
     TapText("使う");
     ASSERT_TRUE(Sees("休憩時間を短縮しました"));
     TapText("はい");
@@ -281,7 +286,7 @@ TEST_F(RoomVisitTest, ABreakPausesTheTouchTutorial) {
     Wait(1);
     EXPECT_EQ(Object::Find("UIRoot")->All<Spotlight>().size(), 1u);
     Tap(*Room().Child("CharaTexture"));
-    EXPECT_TRUE(Sees("4回タッチ")) << "and then it goes on";
+    EXPECT_TRUE(Sees("4回タッチ")) << "the tutorial continues after the break";
 }
 
 TEST_F(RoomVisitTest, ABreakUnblocksTheRoomWhileTheNextHintOpens) {
@@ -322,7 +327,7 @@ TEST_F(RoomVisitTest, ALevelPopupReplacesTheNewStoriesPopup) {
     Go(SceneName::MyRoomScene);
     ASSERT_TRUE(Sees("現在の親密度"));
     TapText("閉じる");
-    EXPECT_TRUE(Sees("蓮からの伝言")) << "and not that there are new stories, too";
+    EXPECT_TRUE(Sees("蓮からの伝言")) << "the message follows, without a popup about new stories";
     EXPECT_FALSE(Room().Child("HistoryPopIcon")->IsShown());
 }
 
@@ -334,7 +339,8 @@ TEST_F(RoomVisitTest, ALevelWithManyRewardsListsAllOfThem) {
     ASSERT_TRUE(Sees("壁紙"));
     const Object& panel = *Popup("MyRoomLevelUpPopup")->Child("Panel");
     const Object& last = *panel.Child("Item/ItemGrid")->Children().back();
-    EXPECT_GT(PlaceOf(last).y - PlaceOf(*panel.Child("CloseButton")).y, 44) << "above the button";
+    EXPECT_GT(PlaceOf(last).y - PlaceOf(*panel.Child("CloseButton")).y, 44)
+        << "the last reward is above the button";
 }
 
 TEST_F(RoomVisitTest, TheBackgroundFollowsTheTimeOfDay) {
