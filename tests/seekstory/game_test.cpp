@@ -97,7 +97,8 @@ TEST_F(SeekStoryGameTest, AMissingGameDoesNotStopTheStory) {
         Begin();
         TapText(Message::SeekStoryGoOn);
         EXPECT_TRUE(Ends());
-        EXPECT_FALSE(std::filesystem::exists(File(".evidence"))) << "it would be missing forever";
+        EXPECT_FALSE(std::filesystem::exists(File(".evidence")))
+            << "an incomplete game is deleted, so that it can be downloaded again";
         Wait(1);
     }
 }
@@ -147,7 +148,7 @@ TEST_F(SeekStoryGameTest, ListsEightPiecesOfEvidencePerPage) {
     EXPECT_TRUE(Ends());
 
     game_ = Caller().Start(SeekStorySceneHandler::ShowEvidenceListTask());
-    EXPECT_TRUE(Sees("Evidence 9")) << "as it was left";
+    EXPECT_TRUE(Sees("Evidence 9")) << "the list reopens on the last visited page";
 }
 
 TEST_F(SeekStoryGameTest, EnlargedEvidenceKeepsItsProportions) {

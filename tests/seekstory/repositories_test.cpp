@@ -22,16 +22,17 @@ TEST_F(GameRepositoriesTest, AcceptValuesOfAnyType) {
               Table("r_story_sns_post", "r_story_sns_post_id, m_story_sns_timeline_id, m_story_sns_post_id",
                     {"1, 2, 10", "2, 2, 11", "3, 2, 99", "4, 2, 12", "5, 2, 13", "6, 3, 13"}));
     const auto all = FindFriendRepository::LoadAll(File(".sns"), File(".evidence"));
-    EXPECT_EQ(TakeComplaints().size(), 7U) << "one for each table that isn't there";
+    EXPECT_EQ(TakeComplaints().size(), 7U) << "each missing table is logged once";
     ASSERT_TRUE(all);
     ASSERT_EQ(all->storySNSTimelineMaster.size(), 2U);
-    EXPECT_EQ(all->storySNSTimelineMaster[0].name, "") << "a number is no name";
+    EXPECT_EQ(all->storySNSTimelineMaster[0].name, "") << "a number isn't accepted as a name";
     EXPECT_EQ(all->BaseTimeline().m_story_sns_timeline_id, 2);
 
     std::vector<int> posts;
     for (const MStorySNSPost& post : all->GetStorySNSPostsByTimelineId(2))
         posts.push_back(post.m_story_sns_post_id);
-    EXPECT_THAT(posts, ElementsAre(13, 12, 10, 11)) << "without a number: last, in the order of the table";
+    EXPECT_THAT(posts, ElementsAre(13, 12, 10, 11))
+        << "posts without a sort number are last, in the table's order";
     using enum MStorySNSPost::EffectTriggerType;
     std::vector<MStorySNSPost::EffectTriggerType> triggers;
     for (const MStorySNSPost& post : all->storySNSPostMaster) triggers.push_back(post.trigger_type);
