@@ -86,8 +86,8 @@ void Screen::TapText(std::string_view caption) {
     ASSERT_TRUE(WaitUntil([&] {
         label = OnScreen::FindText([caption](std::string_view text) { return text == caption; });
         return label && OnScreen::AreaOf(label->Host());
-    })) << "nothing that says "
-        << caption << " can be touched";
+    })) << "the text '"
+        << caption << "' isn't on the screen or can't be tapped";
     Tap(label->Host());
 }
 

@@ -67,7 +67,8 @@ TEST_F(ForeignPageTest, GetsNoReaderIdAndCannotSendAnAddress) {
     ASSERT_NE(view_->Address().find("kmop_uid="), std::string::npos);
     const auto address = page_->address;
     GoTo(Serve(Send("'FinishInput&last_name=Mallory'")));
-    EXPECT_TRUE(WaitUntil([] { return Popups() == 0; }, kPatience)) << "it may close itself";
+    EXPECT_TRUE(WaitUntil([] { return Popups() == 0; }, kPatience))
+        << "a foreign page can close its own popup";
     EXPECT_FALSE(address.Get());
     EXPECT_THAT(heard_, StartsWith("/page\n"));
     EXPECT_THAT(heard_, Not(HasSubstr("kmop_uid")));
