@@ -27,7 +27,7 @@ TEST_F(PictureFolderTest, NeverReplacesAnotherPicture) {
     ASSERT_TRUE(Save("still.png", "two"));
     EXPECT_EQ(Saved("still.png"), "one");
     EXPECT_EQ(Saved("still-2.png"), "two");
-    EXPECT_EQ(Saved("still-3.png"), "nothing") << "saved twice";
+    EXPECT_EQ(Saved("still-3.png"), "nothing") << "the same picture isn't saved twice";
 }
 
 TEST_F(PictureFolderTest, AcceptsOnlyFileNames) {

@@ -125,7 +125,7 @@ TEST_F(PictureTest, FreesPixelsThatAreNotShown) {
     EXPECT_NE(album.front()->For(kSide, kSide), nullptr);
     for (int frame = 0; frame < 150; ++frame) Picture();
     EXPECT_NE(album.back()->For(kSide, kSide), nullptr);
-    EXPECT_EQ(album.front()->For(kSide, kSide), nullptr) << "not freed";
+    EXPECT_EQ(album.front()->For(kSide, kSide), nullptr) << "a picture that isn't shown is freed";
     Picture::FinishLoading();
     EXPECT_NE(album.front()->For(kSide, kSide), nullptr);
 }

@@ -111,12 +111,12 @@ TEST(TextLayout, RunsRightToLeftInArabic) {
     };
     const auto arabic = at("دار");
     ASSERT_EQ(arabic.size(), 4U);
-    EXPECT_TRUE(std::ranges::is_sorted(arabic, std::greater())) << "not from right to left";
+    EXPECT_TRUE(std::ranges::is_sorted(arabic, std::greater())) << "Arabic runs from right to left";
     EXPECT_EQ(arabic.back(), 0);
     const auto mixed = at("恋دار恋");
     EXPECT_EQ(mixed[0], 0);
     EXPECT_GT(mixed[1], mixed[3]);
-    EXPECT_GT(mixed[4], mixed[1] - 0.1f) << "text after the Arabic is misplaced";
+    EXPECT_GT(mixed[4], mixed[1] - 0.1f) << "text after the Arabic is to its right";
 }
 
 TEST(Markup, LeavesPlainTextUnchanged) {
@@ -172,7 +172,7 @@ protected:
 
 TEST_F(LabelTest, EmojiKeepTheirColors) {
     EXPECT_GT(Redness("❤️"), 100);
-    EXPECT_LE(Redness("❤︎"), 0) << "shown as an emoji";
+    EXPECT_LE(Redness("❤︎"), 0) << "a heart in text style isn't shown as an emoji";
 }
 
 TEST_F(LabelTest, ResizesWithItsText) {

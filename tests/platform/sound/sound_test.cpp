@@ -319,7 +319,7 @@ TEST_F(SoundTest, ASoundServerThatStartsLaterIsFound) {
     };
     EXPECT_TRUE(isHeardInFrames());
     setenv("SDL_AUDIODRIVER", "dummy", 1);
-    EXPECT_TRUE(isHeardInFrames()) << "tried to open a device again too early";
+    EXPECT_TRUE(isHeardInFrames()) << "a device that failed isn't opened again immediately";
     Tick(30 * 6);
     Take();
     EXPECT_FALSE(isHeardInFrames());

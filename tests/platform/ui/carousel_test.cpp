@@ -74,10 +74,10 @@ TEST_F(CarouselTest, WithoutLoopingItEndsAtTheLastPage) {
     book.SetEndless(false);
     book.Fill(2, [](Object&, std::size_t) {});
     Wait(7);
-    EXPECT_EQ(book.Current(), 0U) << "moved by itself";
+    EXPECT_EQ(book.Current(), 0U) << "a carousel that doesn't loop doesn't move by itself";
     const Vec2 place = PlaceOf(book.Host());
     Drag(place, {200, 0});
-    EXPECT_FLOAT_EQ(Place(book, "0"), 0) << "moved before the first page";
+    EXPECT_FLOAT_EQ(Place(book, "0"), 0) << "the first page can't be dragged to the right";
     book.GoOn();
     Tap(place);  // doesn't stop the movement
     Wait(0.4f);
@@ -127,7 +127,7 @@ TEST_F(CarouselTest, VerticalDragsScrollThePage) {
     Wait(3);
     page_->ResetPosition();
     Wait(2.7f);
-    ASSERT_LT(Place(carousel, "0"), 0) << "not moving";
+    ASSERT_LT(Place(carousel, "0"), 0) << "the carousel is moving";
     Drag(place, {20, 100});  // also while the carousel moves
     EXPECT_GT(page_->Offset(), 80);
     Wait(0.3f);
@@ -139,7 +139,7 @@ TEST_F(CarouselTest, ATapGoesToTheVisibleBanner) {
     const Vec2 place = PlaceOf(carousel.Host());
     Tap(carousel.Host());
     Wait(5.6f);
-    ASSERT_LT(Place(carousel, "0"), 0) << "not moving";
+    ASSERT_LT(Place(carousel, "0"), 0) << "the carousel is moving";
     Wait(0.4f);
     Tap(place);  // the next banner is almost in place
     EXPECT_EQ(tapped_, "01");

@@ -47,7 +47,7 @@ TEST_F(InputFieldTest, ShowsJapaneseTextWhileItIsComposed) {
     Tap(field_->Host());
     Keyboard::Compose("の");
     Tick();
-    EXPECT_EQ(Shown(), "[u]の[/u]美咲こ") << "not at the tapped position";
+    EXPECT_EQ(Shown(), "[u]の[/u]美咲こ") << "text is entered at the tapped position";
     Tap({5, 5});
     EXPECT_EQ(field_->Text(), "の美咲こ");
     EXPECT_FALSE(Keyboard::Field());
@@ -121,7 +121,8 @@ TEST_F(InputFieldTest, TheCaretStaysInsideTheField) {
     EXPECT_TRUE(isWithin());
     EXPECT_EQ(label->Text(), "きくけこさしすせそ");
     Press({Key::Left, Key::Left});
-    EXPECT_EQ(label->Text(), "きくけこさしすせそ") << "the text moved without need";
+    EXPECT_EQ(label->Text(), "きくけこさしすせそ")
+        << "the text moves only if the caret would leave the field";
     Press({Key::Home, Key::Right});
     EXPECT_TRUE(isWithin());
     EXPECT_EQ(label->Text(), "あいうえおかきくけ");

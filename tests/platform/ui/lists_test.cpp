@@ -219,10 +219,10 @@ TEST_F(ListsTest, AListThatBecameShorterShowsItsEnd) {
     for (int i = 5; i < 8; ++i) rows.Host().Child(5)->DestroyNow();
     rows.Reposition();
     Wait(1);
-    EXPECT_EQ(view.Offset(), 100) << "while it scrolls to a target";
+    EXPECT_EQ(view.Offset(), 100) << "a list that was scrolling shows its end, too";
     view.Get<Panel>()->SetClip({400, 450});
     Tick(2);
-    EXPECT_EQ(view.Offset(), 50) << "in a taller window";
+    EXPECT_EQ(view.Offset(), 50) << "the list still shows its end in a taller window";
 }
 
 TEST_F(ListsTest, ARowMovedIntoViewTakesTouches) {
@@ -249,7 +249,7 @@ TEST_F(ListsTest, ALongListIsBuiltOverSeveralFrames) {
     std::size_t steps = 0;
     list->Add<GrowingList>()->Fill(
         kRows, [&](std::size_t row) { Object::Create(std::to_string(row), list); }, [&] { ++steps; });
-    EXPECT_EQ(list->ChildCount(), GrowingList::kRows) << "not filled immediately";
+    EXPECT_EQ(list->ChildCount(), GrowingList::kRows) << "the first rows are added immediately";
     list->SetShown(false);
     Tick(5);
     EXPECT_EQ(steps, 1);
@@ -267,7 +267,7 @@ TEST_F(ListsTest, RefillingAListCancelsTheReturnToItsOldOffset) {
     const auto grown = [&] { table->Reposition(); };
     list->Fill(3 * GrowingList::kRows, add, grown);
     list->ReturnTo(9000);
-    EXPECT_EQ(list->Offset(), 9000) << "not the offset to restore";
+    EXPECT_EQ(list->Offset(), 9000) << "the list reports the offset that it will restore";
     table->Host().DestroyChildren();
     view.ResetPosition();
     list->Fill(2, add, grown);

@@ -107,7 +107,7 @@ TEST_F(FlowTest, ButtonsWrapByTheirWidth) {
     EXPECT_EQ(buttons[2]->Get<Widget>()->GetColor(), plain);
     flow->SetWidth(344);
     buttons[2]->SetText("閉店後の書店で、あなたが来るのを待っている人の、長い夜の話");
-    EXPECT_LE(buttons[2]->Get<Widget>()->Size().x, 344) << "wider than its line";
+    EXPECT_LE(buttons[2]->Get<Widget>()->Size().x, 344) << "a button isn't wider than its line";
 }
 
 }  // namespace

@@ -44,10 +44,10 @@ TEST_F(TapGuardTest, NewButtonIgnoresRepeatedTapsUntilAPauseOrFourSeconds) {
         (opens ? lower : upper).Get<Button>()->tap.Add([&] { upper.SetShown(opens); });
         Wait(1);
         for (int i = 0; i < 5; ++i) Tap(kMiddle, 0.9f);
-        EXPECT_EQ(tapped_, opens ? "l" : "u") << "accepted a tap without a pause";
+        EXPECT_EQ(tapped_, opens ? "l" : "u") << "taps without a pause are ignored";
         Wait(rest);
         Tap(kMiddle, 0);
-        EXPECT_EQ(tapped_, opens ? "lu" : "ul") << "still ignores taps";
+        EXPECT_EQ(tapped_, opens ? "lu" : "ul") << "a tap counts after a pause or four seconds";
         for (Object* each : {&upper, &lower}) each->DestroyNow();
         Wait(1);
     }
@@ -182,7 +182,7 @@ TEST_F(TapGuardTest, SwipeOverAQuestionDoesNotUnlockIt) {
     Wait(3);
     swipe(150);
     Tap(kMiddle, 0);
-    EXPECT_EQ(tapped_, "firstnext") << "still ignores taps after three seconds";
+    EXPECT_EQ(tapped_, "firstnext") << "taps count again after three seconds";
 }
 
 // On a slow phone, touches wait for the next frame, and the question may open before that.
@@ -295,11 +295,11 @@ TEST_F(TapGuardTest, QuestionAtTheLastTapTakesTapsOneSecondAfterFadeIn) {
         const char* name;
         float from, way;
         bool isTaken;
-    } cases[] = {{"stays", 0, 0, false},
-                 {"slips", 0, 20, false},
-                 {"comes from a page", 100, 0, false},
-                 {"comes from a menu", -100, 0, true},
-                 {"drags", 0, 100, true}};
+    } cases[] = {{"a tap in the same place", 0, 0, false},
+                 {"a tap that slips", 0, 20, false},
+                 {"a tap on the page", 100, 0, false},
+                 {"a tap on a menu", -100, 0, true},
+                 {"a drag", 0, 100, true}};
     for (const float thumb : {0.0f, 200.0f, 100.0f}) {
         if (thumb != 0) Touches::Press(1, kMiddle + Vec2(thumb, 0));
         Tick();

@@ -162,16 +162,16 @@ TEST_F(TouchTest, ReachesASmallButtonNearby) {
     MakeArea("other row", {0, 100}, {400, 100}, 1)->Add<Button>();
     MakeArea("close", {0, -200}, {20, 20}, 1)->Add<Button>();
     EXPECT_EQ(nameAt({100, 28}), "more");
-    EXPECT_EQ(nameAt({100, 31}), "row") << "more than a fingertip away";
-    EXPECT_EQ(nameAt({28, -172}), "close") << "the nearer of two buttons";
+    EXPECT_EQ(nameAt({100, 31}), "row") << "a button ignores taps more than a fingertip away";
+    EXPECT_EQ(nameAt({28, -172}), "close") << "the nearer of two buttons gets the tap";
 
     MakeArea("next", {100, 25}, {40, 20}, 2)->Add<Button>();
-    EXPECT_EQ(nameAt({100, 12}), "more") << "the nearer of two small buttons";
-    EXPECT_EQ(nameAt({100, 16}), "next") << "the button drawn there";
-    EXPECT_EQ(nameAt({100, 52}), "other row") << "next is on another row";
+    EXPECT_EQ(nameAt({100, 12}), "more") << "the nearer of two small buttons gets the tap";
+    EXPECT_EQ(nameAt({100, 16}), "next") << "the button drawn at this place gets the tap";
+    EXPECT_EQ(nameAt({100, 52}), "other row") << "a button on another row doesn't get the tap";
 
     MakeArea("bar", {0, -200}, {480, 40}, 9);
-    EXPECT_EQ(nameAt({0, -175}), "sheet") << "the bar covers the button";
+    EXPECT_EQ(nameAt({0, -175}), "sheet") << "a covered button doesn't get the tap";
 }
 
 TEST_F(TouchTest, ContinuesAfterAHandlerThrows) {

@@ -71,7 +71,7 @@ TEST_F(WidgetsTest, ButtonShowsItsStates) {
     Wait(0.6f);
     Touches::Press(0, middle);
     Tick();
-    EXPECT_EQ(button->State(), ButtonState::Normal) << "a button without an action looks pressed";
+    EXPECT_EQ(button->State(), ButtonState::Normal) << "a button without an action doesn't look pressed";
     Touches::Release(0, middle);
     Tick();
     button->tap.Add([] {});
@@ -98,7 +98,7 @@ TEST_F(WidgetsTest, ButtonShowsItsStates) {
         object->SetShown(false);
         button->SetEnabled(isOn);
         object->SetShown(true);
-        EXPECT_EQ(label->GetColor() == text, isOn) << "wrong colour after a change while hidden";
+        EXPECT_EQ(label->GetColor() == text, isOn) << "the colour follows a change made while hidden";
     }
 
     Touches::Press(0, middle);  // hidden during a touch, it looks normal afterwards

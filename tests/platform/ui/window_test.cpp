@@ -81,8 +81,8 @@ TEST_F(WindowTest, ComesToTheFrontWhenMinimised) {
     Window::Run();
     other.join();
     EXPECT_TRUE(isThere);
-    EXPECT_GT(Clock::RealTime(), 0.6) << "the real time has stopped";
-    EXPECT_LT(Clock::Now(), 0.6) << "animations have continued";
+    EXPECT_GT(Clock::RealTime(), 0.6) << "the real time continues";
+    EXPECT_LT(Clock::Now(), 0.6) << "animations are paused";
 }
 
 // Including the title bar, with which the window is moved and closed.

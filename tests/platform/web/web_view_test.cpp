@@ -79,9 +79,9 @@ TEST_F(WebViewTest, DrawsThePageInItsAreaAndForwardsTaps) {
     const Image::Pixel rose = 0xffce5396, black = 0xff000000;
     ASSERT_TRUE(WaitUntil([&] { return Picture().Row(102)[82] == rose; }, kPatience));
     const Image picture = Picture();
-    EXPECT_EQ(picture.Row(102)[78], black) << "left of the page";
+    EXPECT_EQ(picture.Row(102)[78], black) << "nothing is drawn left of the page";
     EXPECT_EQ(picture.Row(1708 - 202)[960 - 82], rose);
-    EXPECT_EQ(picture.Row(1708 - 198)[960 - 82], black) << "below the page";
+    EXPECT_EQ(picture.Row(1708 - 198)[960 - 82], black) << "nothing is drawn below the page";
     Wait(0.5f);
     Drag(At(300, 450), {12, 12}, 2);  // a trembling hand
     EXPECT_TRUE(Receives("width 400 150"));
