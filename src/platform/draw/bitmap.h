@@ -28,7 +28,7 @@ public:
         std::shared_ptr<void> pixels;
         int firstRow = 0, endRow = 0;  // rows that changed since the last copy
     };
-    mutable Copy copy;  // the renderer's
+    mutable Copy copy;  // only for the renderer
 
 private:
     Image image_;

@@ -10,11 +10,12 @@ public:
     const PixelRect& Changed() const { return changed_; }  // the area that the last frame redrew
 
 private:
-    struct Position {  // between two quads; quad 0 follows the blur of the layer below
+    // How far a frame has been drawn: up to this quad of this layer. Earlier layers are complete, with blur.
+    struct Position {
         std::size_t layer = 0, quad = 0;
         auto operator<=>(const Position&) const = default;
     };
-    // The bottom of a frame rarely changes, so it is drawn once and cached.
+    // The lowest quads of a frame rarely change, so they are drawn once and cached as an image.
     struct CachedPart {
         Position end;
         Image image;

@@ -13,7 +13,7 @@ void SetSize(PixelSize size);
 // The part of the screen that neither rounded corners nor system bars cover, in pixels from the lower left
 // corner.
 Rect SafeArea();
-void SetSafeArea(std::optional<Rect> area);  // none: the whole screen
+void SetSafeArea(std::optional<Rect> area);  // none: the whole screen is safe
 
 // Shows all further frames in this window; null: in none.
 void ShowIn(SDL_Window* window);

@@ -41,8 +41,8 @@ struct PixelRect {
 };
 
 struct Batch {
-    BitmapRef bitmap;  // null: only the colour
-    std::uint32_t version = 0;
+    BitmapRef bitmap;           // null: only the colour
+    std::uint32_t version = 0;  // the bitmap's; tells whether its pixels have changed since the last frame
     std::optional<PixelRect> clip;
     std::size_t end = 0;  // index after its last quad; it begins at the end of the previous batch
     bool operator==(const Batch&) const = default;

@@ -7,7 +7,7 @@ namespace Font {
 
 // A glyph and its position in a text. All lengths are shares of the font's size.
 struct Glyph {
-    std::uint32_t index;     // in all fonts of its weight (FontFaces::Join)
+    std::uint32_t index;     // the font's number and the glyph's index in that font (FontFaces::Join)
     std::uint32_t text;      // its first byte in the text
     Vec2 offset;             // from its position on the baseline; y points up
     float advance;           // distance to the next glyph

@@ -43,7 +43,7 @@ struct RoundedPicture {
 
 class Painter {
 public:
-    // For code that makes a widget draw itself.
+    // Widgets needn't call this: Widget::Paint gets a painter.
     Painter(DrawList& list, const PixelTransform& transform, float alpha, const Clip& clip);
 
     // `part` goes from 0 to 1, from the lower left corner of the picture. Outside this range, the picture
@@ -59,10 +59,10 @@ public:
 
 private:
     struct LetterStyle {
-        int quarters = 0;  // font size in quarters of a pixel
-        int outline = 0;   // added on all sides, in quarters of a pixel
-        float unit = 0;    // units for each pixel of the glyphs
-        bool isExact = false;
+        int quarters = 0;      // font size in quarters of a pixel
+        int outline = 0;       // added on all sides, in quarters of a pixel
+        float unit = 0;        // units for each pixel of the glyphs
+        bool isExact = false;  // the glyphs have the right size, so they aren't scaled
     };
 
     Vec2 ToPixels(Vec2 point) const { return transform_ * Vec3(point, 1); }

@@ -9,7 +9,7 @@
 namespace {
 
 constexpr float kLarge = 6 * 1048576;  // pixels
-std::mutex large;                      // one at a time, because each needs much memory
+std::mutex large;  // large photos are decoded one at a time, because each needs much memory
 
 Image Read(const std::filesystem::path& file, PixelSize size) {
     const std::optional<Image> image = Image::Decode(Files::Read(file).value_or(""));

@@ -39,7 +39,7 @@ public:
     // another thread prepares a large picture. The screen is drawn again when that is ready.
     std::shared_ptr<const Bitmap> For(int width, int height);
 
-    // Makes these pixels immediately, so that the picture looks right from its first frame on.
+    // Makes the pixels for this size immediately, so that the picture looks right from its first frame on.
     void Prepare(int width, int height);
 
     static void BeginFrame();     // also frees pixels that haven't been used for long

@@ -137,7 +137,8 @@ void PicturePixels::Replace(Image image) {
         versions_.front().bitmap->Edit() = std::move(image);
         return;
     }
-    Show(std::make_shared<Bitmap>(std::move(image)));  // another thread may still read the old ones
+    // In a new bitmap, because another thread may still read the old one.
+    Show(std::make_shared<Bitmap>(std::move(image)));
     isReplaced_ = true;
 }
 

@@ -11,9 +11,9 @@ public:
 
     // Makes pixels when they are needed, and frees them after some time without use. `own` is the file's own
     // size; drawings have none.
-    enum class Effort { Usual, Large };  // large ones are always made on another thread
+    enum class Effort { Usual, Large };  // Large: pixels are always made on another thread
     PicturePixels(Make make, std::optional<PixelSize> own, Effort effort = Effort::Usual);
-    PicturePixels(Make make, const std::shared_ptr<Bitmap>& own);  // with the pixels in their own size
+    PicturePixels(Make make, const std::shared_ptr<Bitmap>& own);  // `own`: pixels in the file's own size
     explicit PicturePixels(Image image);
     ~PicturePixels();
     PicturePixels(const PicturePixels&) = delete;
@@ -29,10 +29,10 @@ private:
     struct Version {
         PixelSize size;
         std::shared_ptr<Bitmap> bitmap;
-        std::shared_future<std::shared_ptr<Bitmap>> made{};  // on another thread
+        std::shared_future<std::shared_ptr<Bitmap>> made{};  // valid while another thread makes the bitmap
         int lastFrame = 0;
 
-        // Marks it as used in this frame. Returns null while it is still being made.
+        // Marks this size as used in this frame. Returns null while its bitmap is still being made.
         const std::shared_ptr<Bitmap>& Use();
     };
     struct Request {
@@ -41,9 +41,9 @@ private:
     };
 
     void Register();
-    static void Tidy();
+    static void Tidy();  // frees pixels that weren't drawn for long, if all pictures together have too many
     std::size_t Count() const;
-    void DropUnused(int frames);  // that weren't drawn for this many frames
+    void DropUnused(int frames);  // frees sizes that weren't drawn for this many frames
 
     PixelSize SizeFor(PixelSize wanted) const;
     void Show(const std::shared_ptr<Bitmap>& bitmap);
