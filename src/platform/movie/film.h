@@ -21,7 +21,8 @@ public:
     // False if parts of the film were damaged. Its file should then be downloaded again.
     static bool WasWhole(End end) { return end == End::Finished || end == End::Stopped; }
 
-    void Play(const std::filesystem::path& file, float volume);  // from the beginning; stops the last one
+    // From the beginning. Stops the previous film.
+    void Play(const std::filesystem::path& file, float volume);
     void Stop();
     bool IsPlaying() const { return isPlaying_; }
     Event<> began;  // the film is loaded, and its first picture appears

@@ -8,7 +8,8 @@ class Mixer {
 public:
     // Main thread only.
     std::shared_ptr<Voice> Play(std::shared_ptr<const AudioClip> clip);
-    void PauseOthers(bool pause) { pausesOthers_ = pause; }  // except those with `ignoresPause`
+    // Pauses all voices except those with `ignoresPause`, or resumes them.
+    void PauseOthers(bool pause) { pausesOthers_ = pause; }
     void CompleteFrame();  // passes this frame's changes to the mixing thread
     bool IsIdle() const { return voices_.empty(); }
     // Fades all sounds out and pauses them, or resumes them.

@@ -8,7 +8,7 @@ extern "C" {
 namespace {
 
 constexpr double kMostPictures = 120;  // a second; a film with more is refused
-constexpr double kMostAtOnce = 10;     // added, because some may have the same time
+constexpr double kMostAtOnce = 10;     // pictures allowed in addition, because some may have the same time
 
 using OwnFrame = std::unique_ptr<AVFrame, decltype([](AVFrame* frame) { av_frame_free(&frame); })>;
 

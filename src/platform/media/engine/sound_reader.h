@@ -42,6 +42,6 @@ private:
         float step = 0;             // jump between two passes of a loop that is still fading out
     };
     std::vector<Channel> channels_;
-    bool isAtSeam_ = false;
+    bool isAtSeam_ = false;  // the next samples begin another pass of the loop
     bool ended_ = false;
 };
