@@ -1,5 +1,5 @@
-// Attach the edges of a widget or of a panel's clip region, or an object's position, to other objects. They
-// are applied when the component is enabled, and again in every frame.
+// Components that attach the edges of a widget or of a panel's clip region, or an object's position, to other
+// objects. They do so when they are enabled, and again in every frame.
 #pragma once
 
 #include "platform/ui/panel.h"
@@ -34,8 +34,8 @@ class Anchor : public Component {
 public:
     Ref<Object> target;
     Pivot side = Pivot::Center;
-    Vec2 share{0};   // added: share of the target's size
-    Vec2 offset{0};  // added: units
+    Vec2 share{0};   // added to the position, as a share of the target's size
+    Vec2 offset{0};  // added to the position, in units
     void Apply();
 
 protected:

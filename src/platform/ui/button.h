@@ -5,7 +5,7 @@
 #include "platform/ui/sprite.h"
 #include "platform/ui/touch_area.h"
 
-enum class ButtonState { Normal, Hover, Pressed, Off };  // Hover: the mouse is over it
+enum class ButtonState { Normal, Hover, Pressed, Off };  // Hover: the mouse is over the button; Off: disabled
 
 class Button : public Component {
 public:
@@ -42,7 +42,7 @@ private:
     };
 
     Look& Of(ButtonState state) { return looks_[static_cast<std::size_t>(state)]; }
-    Widget* Face() const;
+    Widget* Face() const;  // the widget that shows the button's state
     void KeepNormalLook(const Widget& face);
     void Show(ButtonState state);
     void ShowPressed(bool pressed);

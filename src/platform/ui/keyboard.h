@@ -16,11 +16,11 @@ enum class Key {
     Down,
     Home,
     End
-};  // Back: the phone's back key, or Escape
+};  // Back: the phone's back key, or Escape; Erase: Backspace
 
 namespace Keyboard {
 
-// Called by the window, or by tests. They take effect in the next frame.
+// Called by the window, or by tests. The input takes effect in the next frame.
 void Press(Key key);
 void Type(std::string text);
 void Compose(std::string text);  // Japanese text that is still being composed

@@ -16,9 +16,9 @@ public:
     float FontSize() const { return style_.size; }
     void SetFontSize(float size) { Change(style_.size, size); }
     void SetBold(bool bold) { Change(style_.isBold, bold); }
-    // Between two lines, in addition to the font size.
+    // The space between two lines, in units, in addition to the font size.
     void SetSpacing(float spacing) { Change(style_.spacing, spacing); }
-    // By default, the pivot decides.
+    // By default, the pivot decides the alignment.
     void SetAlign(Align align) { Change(align_, align); }
     // A longer text ends with …. 0: no limit.
     void SetMaxLines(int lines) { Change(style_.maxLines, lines); }

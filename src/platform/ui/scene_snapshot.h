@@ -33,6 +33,7 @@ private:
         std::size_t above = 0;  // the group of the next panel above
         int depth = 0;
     };
+    // The position in the drawing order: first by panel, then by depth, then by order in the tree.
     struct Place {
         std::size_t group = 0;
         int depth = 0;
@@ -57,14 +58,16 @@ private:
         const VisibleArea* seen = nullptr;
         Camera* camera = nullptr;
         Clip clip;
-        Rect bounds;  // in the object's units
-        glm::mat2 turn;
+        Rect bounds;     // in the object's units
+        glm::mat2 turn;  // rotation and scale, from the object's units to pixels
         Vec2 origin;
 
         Vec2 Middle() const { return turn * bounds.Center() + origin; }
         Vec2 Nearest(Vec2 pixel) const;
         bool Contains(Vec2 pixel) const;
-        bool IsNear(Vec2 pixel) const;  // for buttons: also beside a small one
+        // For buttons: whether the pixel is on the button or, if that is small, within half a fingertip's
+        // width of its middle.
+        bool IsNear(Vec2 pixel) const;
     };
 
     struct ObjectParts {

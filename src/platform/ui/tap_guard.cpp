@@ -36,7 +36,7 @@ double ReadableSince(const TouchArea& area) {
     return std::max(SeenSince(area) + kFadeIn, read ? read->ReadableSince() : 0);
 }
 
-// Whether it's the only button of a notice, so that the reader has nothing to decide.
+// Whether the object is the only button of a notice, so that the reader has nothing to decide.
 bool IsOnlyButton(const Object& object) {
     const Object* sheet = object.Parent();
     const auto* read = sheet ? sheet->Nearest<ToBeRead>() : nullptr;
@@ -53,7 +53,7 @@ bool Has(const TouchArea* area) {
     return area && area->Get<Mark>();
 }
 
-// Whether it's part of a question, and may cost something.
+// Whether the area is part of a question, and may cost something.
 bool Asks(const TouchArea* area) {
     return area && area->Host().Nearest<ToBeRead>() && !IsHarmless(area) && !Has<Toggle>(area);
 }

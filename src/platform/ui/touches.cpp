@@ -110,7 +110,7 @@ bool MustSendPress(const Touch& touch) {
 void Deliver(const Touch& touch, bool isPress) {
     if (touch.phase == Touch::Phase::Began) Keyboard::CommitComposition();
     state->handlers.Fire(touch);
-    const auto area = [&] {  // any callback may destroy it
+    const auto area = [&] {  // looked up each time, because any callback may destroy it
         TouchArea* found = touch.area.Get();
         return found && found->IsEnabledAndShown() ? found : nullptr;
     };

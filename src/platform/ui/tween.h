@@ -84,6 +84,8 @@ private:
     }
 };
 
+// Each tween has two functions: Now returns the object's current value, and Set changes it.
+
 // Changes the alpha of the object's widget or, without a widget, of its panel.
 struct TweenAlpha : TweenOf<TweenAlpha, float> {
     static float Now(const Object& object);

@@ -11,14 +11,14 @@ enum class KeyboardType {
 };
 BOOST_DESCRIBE_ENUM(KeyboardType, Default, NumberPad, LettersAndDigits)
 
-// Its object is the area to tap. A touch outside it ends the input.
+// The field's object is the area to tap. A touch outside that area ends the input.
 //
 // A field with several lines fills the clip region of its panel, and scrolls if the panel has a scroll view.
 // Layouts can include Parts/InputField and Parts/TextArea.
 class InputField : public Component {
 public:
     Event<> changed;
-    Event<> submitted;  // by Enter
+    Event<> submitted;  // the reader has pressed Enter
 
     const std::string& Text() const { return text_; }
     void SetText(const std::string& text);        // cut off at the limit
@@ -50,7 +50,7 @@ private:
     std::size_t ToTextIndex(std::size_t shownAt) const;
     std::string Composition() const;
     std::string Typed() const;         // text_ with the text that is still being composed
-    std::size_t CaretInTyped() const;  // after the text being composed
+    std::size_t CaretInTyped() const;  // the caret's byte in Typed(), after the text being composed
     std::string Between(std::size_t from, std::size_t to) const;  // a part of Typed()
     std::string WithUnderline(std::size_t from, std::size_t to) const;
     float LineWidth() const;

@@ -3,7 +3,7 @@
 
 #include "platform/ui/ui.h"
 
-// Its object is the area to touch. The knob follows the finger.
+// The slider's object is the area to touch. The knob follows the finger.
 class Slider : public Component {
 public:
     Event<> changed;  // the reader has moved the knob

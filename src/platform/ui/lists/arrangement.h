@@ -17,7 +17,7 @@ public:
     void SetOrder(CellOrder order);
     void SetOrder(Comparison isBefore) { isBefore_ = std::move(isBefore); }
 
-    std::vector<Object*> Cells() const;  // the visible ones, in order
+    std::vector<Object*> Cells() const;  // the visible children, in order
     void Reposition();                   // immediately; also informs the scroll view around it
     void RepositionLater();              // at the end of this frame, before it is drawn
     // False if the cell was laid out outside this area and hasn't been moved since.

@@ -84,8 +84,8 @@ void Carousel::OnUpdate() {
         ContinueGlide(*glide_);
     } else if (isEndless_ && (idleTime_ += Clock::Delta()) > interval_) {
         idleTime_ = 0;
-        if (IsInView(Host()))
-            GoTo(std::floor(place_) + 1, kTurn);  // otherwise the screen would be redrawn for nothing
+        // Outside the view, the screen would be redrawn for nothing.
+        if (IsInView(Host())) GoTo(std::floor(place_) + 1, kTurn);
     }
 }
 

@@ -23,7 +23,8 @@ public:
 
     void SetCell(float width) { cell_ = width; }  // distance between two cells, in units
     void SetInterval(float seconds) { interval_ = seconds; }
-    void SetTurnsFrom(std::size_t entries) { turnsFrom_ = entries; }  // fewer don't move
+    // With fewer entries, the strip doesn't move.
+    void SetTurnsFrom(std::size_t entries) { turnsFrom_ = entries; }
     void SetDots(Ref<PageDots> dots) { dots_ = dots; }
     void SetEndless(bool isEndless) { isEndless_ = isEndless; }
 

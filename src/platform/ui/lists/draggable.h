@@ -24,8 +24,8 @@ protected:
     void OnDisable() override;
 
     virtual void Hold(const Touch& touch) = 0;  // a finger begins to drag it, or stops it
-    virtual void Follow(float way) = 0;         // units to the right or up
-    virtual void LetGo() = 0;
+    virtual void Follow(float way) = 0;         // the finger has moved: units to the right or up
+    virtual void LetGo() = 0;                   // the drag has ended
 
     // Whether the dragging finger doesn't move in this frame.
     bool IsHeldStill() const;

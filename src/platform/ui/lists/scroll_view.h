@@ -27,11 +27,11 @@ public:
     // How far the list is scrolled, in units. While it is pulled beyond its ends, this is below 0 or above
     // LastOffset().
     float Offset() const;
-    float LastOffset() const;  // the offset at the end of the list
-    void MoveTo(float offset);
+    float LastOffset() const;              // the offset at the end of the list
+    void MoveTo(float offset);             // immediately
     void BringIntoView(const Rect& area);  // vertically, and no further than necessary; in the object's units
-    void GlideTo(float offset);
-    void GlideBy(float way);  // like a short drag, within the list's ends; repeated calls add up
+    void GlideTo(float offset);            // with an animation
+    void GlideBy(float way);               // like a short drag, within the list's ends; repeated calls add up
     // Scrolls to a share of the list, from 0 at its start to 1 at its end.
     void SetDragAmount(float share) { MoveTo(share * LastOffset()); }
 
