@@ -72,7 +72,7 @@ TEST_F(PictureTest, IsFoundByNameAndSharpAtAnySize) {
     EXPECT_EQ(Picture::Find("../scenes/TopScene"), nullptr);
 }
 
-TEST_F(PictureTest, HasBordersThatFitInsideIt) {
+TEST_F(PictureTest, BordersFitInsideTheirPicture) {
     const boost::json::value frames =
         boost::json::parse(Read(SourceFolder() / "assets/pictures/frames.json"));
     for (const auto& [name, borders] : frames.as_object()) {

@@ -95,7 +95,7 @@ TEST(FilesWrite, DeletesTemporaryFilesLeftByACrash) {
     }
 }
 
-TEST(FilesPrepare, LeavesTheFolderUnchanged) {
+TEST(FilesPrepare, KeepsExistingFilesAndCreatesMissingFolders) {
     const TemporaryFolder folder;
     const auto own = folder.Path() / "trial";
     EXPECT_FALSE(Files::Write(own, "mine"));

@@ -49,7 +49,7 @@ TEST_F(PreferencesTest, LoseOnlyTheRecordCutShortByACrash) {
     EXPECT_EQ(Files::Read(File()), "\n[\"first\",1]\n[\"third\",1]");
 }
 
-TEST_F(PreferencesTest, WithoutAFolderAreKeptUntilTheAppEnds) {
+TEST_F(PreferencesTest, AreKeptOnlyInMemoryIfThereIsNoFolder) {
     DataFolder::Set({});
     Preferences::Set("key", 1);
     EXPECT_EQ(Preferences::GetInt("key"), 1);

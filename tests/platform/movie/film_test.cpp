@@ -88,7 +88,7 @@ TEST_F(FilmTest, PictureAndSoundStayInSync) {
     EXPECT_FALSE(FilmScreen::IsOpen());
 }
 
-TEST_F(FilmTest, IsCroppedOnLongScreensOnly) {
+TEST_F(FilmTest, IsCroppedSlightlyToFillALongScreen) {
     const struct {
         PixelSize screen;
         Vec2 edge;  // a pixel at the edge of the screen
@@ -105,7 +105,7 @@ TEST_F(FilmTest, IsCroppedOnLongScreensOnly) {
     }
 }
 
-TEST_F(FilmTest, ATouchOrTheBackKeyStopsItAndTheMusicResumes) {
+TEST_F(FilmTest, ATouchOrTheBackKeyStopsTheFilmAndResumesTheMusic) {
     auto* music = Object::Create("music")->Add<AudioSource>();
     music->SetClip(Read(WriteTone("music.wav", 1000, 60)));
     music->Play();
@@ -135,7 +135,7 @@ TEST_F(FilmTest, ATouchOrTheBackKeyStopsItAndTheMusicResumes) {
     }
 }
 
-TEST_F(FilmTest, ItsSoundReplacesTheMusicWithoutAGapOrAClick) {
+TEST_F(FilmTest, TheFilmsSoundReplacesTheMusicWithoutAGapOrAClick) {
     auto* music = Object::Create("music")->Add<AudioSource>();
     music->SetClip(Read(WriteTone("music.wav", 1000, 60)));
     music->Play();
@@ -151,8 +151,8 @@ TEST_F(FilmTest, ItsSoundReplacesTheMusicWithoutAGapOrAClick) {
     EXPECT_LT(LargestStep(heard), 1.2f * steepest);
 }
 
-// If the sound were opened later, this would interrupt the music and delay the pictures.
-TEST_F(FilmTest, ItsSoundIsDecodedBeforeItBegins) {
+// Opening the sound later would interrupt the music and delay the pictures.
+TEST_F(FilmTest, TheSoundIsOpenedBeforeTheFilmBegins) {
     const auto data = std::make_shared<const std::string>(Files::Read(WriteFilm()).value());
     const auto sound = AudioClip::Make("film", data);
     const auto work = [](const auto& open) {  // CPU time, because the machine may be busy
@@ -166,7 +166,7 @@ TEST_F(FilmTest, ItsSoundIsDecodedBeforeItBegins) {
     EXPECT_LT(work([&] { return sound->Open(); }), usual / 4);
 }
 
-TEST_F(FilmTest, IsStoppedWithTheTaskThatAwaitsIt) {
+TEST_F(FilmTest, StopsWhenTheTaskThatAwaitsItStops) {
     Viewer* viewer = Watch(WriteFilm());
     ASSERT_TRUE(IsAt(0.3));
     viewer->Host().Destroy();
@@ -177,7 +177,7 @@ TEST_F(FilmTest, IsStoppedWithTheTaskThatAwaitsIt) {
     EXPECT_EQ(Peak(Take()), 0);
 }
 
-TEST_F(FilmTest, IsShownWholeOnATallScreen) {
+TEST_F(FilmTest, IsNotCroppedOnATallScreen) {
     Window::OpenInMemory({270, 480});
     Watch(WriteFilm());
     ASSERT_TRUE(IsAt(0.5));
@@ -205,7 +205,7 @@ TEST_F(FilmTest, InvalidFilesAreReportedAsUnplayable) {
     }
 }
 
-// Decoding a second of it would fill the memory.
+// Decoding a second of such a film would fill the memory.
 TEST_F(FilmTest, RejectsThousandsOfFramesASecond) {
     constexpr int kRate = 10'000;
     const std::filesystem::path file = folder_.Path() / "fast.mp4";

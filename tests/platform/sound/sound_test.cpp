@@ -291,7 +291,7 @@ TEST_F(SoundTest, PausingAndResumingTheAppDoesNotClick) {
     EXPECT_LT(LargestStep(heard), 1.3f * StepOf(101, 0.5f));
 }
 
-TEST_F(SoundTest, ADevicePlaysAtItsOwnPace) {
+TEST_F(SoundTest, ADevicePlaysInRealTimeHoweverFastTheAppRuns) {
     setenv("SDL_AUDIODRIVER", "dummy", 1);
     ASSERT_TRUE(SoundOutput::OpenDevice());
     AudioSource* source = AddSource();
@@ -306,7 +306,7 @@ TEST_F(SoundTest, ADevicePlaysAtItsOwnPace) {
 }
 
 // Take() returns samples only if they are mixed without a device.
-TEST_F(SoundTest, ASoundServerThatStartsLaterIsFound) {
+TEST_F(SoundTest, SoundsUseADeviceThatBecomesAvailableLater) {
     setenv("SDL_AUDIODRIVER", "disk", 1);
     setenv("SDL_DISKAUDIOFILE", "/nowhere/heard", 1);
     SoundOutput::UseDevice();

@@ -27,7 +27,7 @@ protected:
     Animator* animator_ = nullptr;
 };
 
-TEST_F(AnimationTest, AnimatesFieldsAndCallsItsMarkers) {
+TEST_F(AnimationTest, ChangesFieldsAndCallsTheMethodsOfItsMarks) {
     const Object& heart = *effect_->Child("Heart");
     auto* sprite = heart.Get<Sprite>();
     EXPECT_EQ(sprite->Alpha(), 0);  // before the first frame
@@ -45,7 +45,7 @@ TEST_F(AnimationTest, AnimatesFieldsAndCallsItsMarkers) {
     EXPECT_TRUE(animator_->IsPlaying());
 }
 
-TEST_F(AnimationTest, TriggersStartTheirTransitions) {
+TEST_F(AnimationTest, ATriggerStartsTheClipWhoseConditionsAreMet) {
     animator_->Trigger("Show");
     EXPECT_EQ(animator_->State(), "Appear");  // the trigger needs the state Rest
     animator_->Finish();
@@ -71,7 +71,7 @@ TEST_F(AnimationTest, TriggersStartTheirTransitions) {
     EXPECT_EQ(notes.find("never"), std::string::npos);
 }
 
-TEST_F(AnimationTest, RestartsWhenItIsShownAgain) {
+TEST_F(AnimationTest, RestartsWhenItsObjectIsShownAgain) {
     Wait(1.5f);
     effect_->SetShown(false);
     effect_->SetShown(true);
@@ -79,7 +79,7 @@ TEST_F(AnimationTest, RestartsWhenItIsShownAgain) {
     EXPECT_EQ(effect_->Child("Heart")->Position().y, -100);
 }
 
-TEST_F(AnimationTest, ReportsUnknownStatesAndTriggers) {
+TEST_F(AnimationTest, ReportsUnknownClipsAndTriggers) {
     animator_->Play("Nowhere");
     animator_->Trigger("Nothing");
     EXPECT_EQ(TakeComplaints().size(), 2U);

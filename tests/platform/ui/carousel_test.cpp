@@ -39,7 +39,7 @@ protected:
     int draws_ = 0;
 };
 
-TEST_F(CarouselTest, RotatesWithoutDrawingInBetween) {
+TEST_F(CarouselTest, MovesToTheNextBannerAndDrawsNothingInBetween) {
     const Carousel& carousel = MakeCarousel(3);
     Wait(1);
     Tick();
@@ -57,7 +57,7 @@ TEST_F(CarouselTest, RotatesWithoutDrawingInBetween) {
     EXPECT_EQ(carousel.Current(), 0U);  // after the last banner, the first one follows
 }
 
-TEST_F(CarouselTest, DoesNotRotateOffScreen) {
+TEST_F(CarouselTest, DoesNotMoveOutsideTheVisibleArea) {
     const Carousel& carousel = MakeCarousel(3);
     page_->MoveTo(page_->LastOffset());
     Tick(2);
@@ -134,7 +134,7 @@ TEST_F(CarouselTest, VerticalDragsScrollThePage) {
     EXPECT_FLOAT_EQ(Place(carousel, std::to_string(carousel.Current())), 0);
 }
 
-TEST_F(CarouselTest, ATapGoesToTheVisibleBanner) {
+TEST_F(CarouselTest, ATapDuringAMovementHitsTheVisibleBanner) {
     const Carousel& carousel = MakeCarousel(3);
     const Vec2 place = PlaceOf(carousel.Host());
     Tap(carousel.Host());
@@ -145,7 +145,7 @@ TEST_F(CarouselTest, ATapGoesToTheVisibleBanner) {
     EXPECT_EQ(tapped_, "01");
 }
 
-TEST_F(CarouselTest, ASingleEntryStaysAndTwoAreRepeated) {
+TEST_F(CarouselTest, ASingleEntryDoesNotMoveAndTwoAreRepeated) {
     Carousel& carousel = MakeCarousel(1);
     const Vec2 place = PlaceOf(carousel.Host());
     Drag(place, {-200, 0});

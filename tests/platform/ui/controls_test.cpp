@@ -143,7 +143,7 @@ TEST_F(InputFieldTest, TheCaretStaysInsideTheField) {
     EXPECT_EQ(label->Text(), "[u]あ[/u]雨");
 }
 
-TEST_F(InputFieldTest, DeletesWholeGraphemes) {
+TEST_F(InputFieldTest, DeletesAnEmojiAsAWhole) {
     field_->Focus();
     field_->SetLimit(0);
     Type("恋👩‍👩‍👧🌧️");
@@ -153,7 +153,7 @@ TEST_F(InputFieldTest, DeletesWholeGraphemes) {
     EXPECT_EQ(field_->Text(), "恋");
 }
 
-TEST_F(InputFieldTest, OnlyOneHasTheFocus) {
+TEST_F(InputFieldTest, OnlyOneFieldHasTheFocus) {
     InputField* other = MakeField(100);
     Tap(field_->Host());
     Tap(other->Host());

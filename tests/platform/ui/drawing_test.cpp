@@ -31,7 +31,7 @@ protected:
     static Color Middle() { return Picture().At(50, 50); }
 };
 
-TEST_F(DrawingTest, OrdersCamerasThenPanelsThenWidgets) {
+TEST_F(DrawingTest, SortsByCameraThenByPanelThenByWidget) {
     Widget* red = MakeSquare(10, kRed);
     Widget* green = MakeSquare(10, kGreen);
     EXPECT_EQ(Middle(), kGreen);  // it is later in the tree
@@ -49,7 +49,7 @@ TEST_F(DrawingTest, OrdersCamerasThenPanelsThenWidgets) {
     EXPECT_EQ(Middle(), kGreen);
 }
 
-TEST_F(DrawingTest, KeepsLinesThinnerThanAPixel) {
+TEST_F(DrawingTest, ShowsLinesThinnerThanAPixel) {
     Widget* line = MakeSquare(60, kRed);
     line->SetSize({60, 0.8f});
     for (int tenth = 0; tenth < 10; ++tenth) {
@@ -62,7 +62,7 @@ TEST_F(DrawingTest, KeepsLinesThinnerThanAPixel) {
     }
 }
 
-TEST_F(DrawingTest, CoversARoundedPictureCompletely) {
+TEST_F(DrawingTest, AWidgetHidesARoundedPictureOfTheSameSize) {
     const auto place = [](Widget& widget, float y) {
         widget.SetSize({60, 40.5f});
         widget.Host().SetPosition(0, y);
@@ -94,7 +94,7 @@ TEST_F(DrawingTest, ContinuesAfterAWidgetThrows) {
     Object::Find("broken")->DestroyNow();
 }
 
-TEST_F(DrawingTest, MultipliesAlphaDownTheTree) {
+TEST_F(DrawingTest, MultipliesAWidgetsAlphaByThatOfItsParents) {
     Widget* parent = MakeSquare(0, kWhite);
     parent->SetAlpha(0.5f);
     parent->Host().Add<Panel>()->SetAlpha(0.8f);
@@ -107,7 +107,7 @@ TEST_F(DrawingTest, MultipliesAlphaDownTheTree) {
     EXPECT_EQ(Middle(), kBlack);
 }
 
-TEST_F(DrawingTest, FadesAtTheEdgesOfPanels) {
+TEST_F(DrawingTest, FadesOutAtTheSoftEdgesOfAPanel) {
     Object* list = Object::Create("list", Root());
     auto* panel = list->Add<Panel>();
     panel->SetClip({40, 40}, {10, 0});
@@ -258,7 +258,7 @@ TEST(UIRootTest, FitsTheScreen) {
     }
 }
 
-TEST_F(DrawingTest, ViewportMayExceedTheScreen) {
+TEST_F(DrawingTest, ACamerasViewportMayBeLargerThanTheScreen) {
     Widget* square = MakeSquare(10, kRed);
     square->Host().SetPosition(-40, 0);
     auto* camera = Object::Find("MainCamera")->Get<Camera>();

@@ -76,7 +76,7 @@ TEST_F(ListsTest, AGridWrapsItsCells) {
     EXPECT_EQ(grid->Host().Child(0)->Position(), Vec3(152, 0, 0)) << "the first of three centred cells";
 }
 
-TEST_F(ListsTest, RoundingDoesNotScrollAList) {
+TEST_F(ListsTest, RoundingErrorsDoNotScrollAList) {
     ScrollView& view = MakeView();
     AddRows(view);
     view.Get<Panel>()->SetClip({400, 400.004f});
@@ -84,7 +84,7 @@ TEST_F(ListsTest, RoundingDoesNotScrollAList) {
     EXPECT_EQ(view.Offset(), 0);
 }
 
-TEST_F(ListsTest, FollowsTheFingerAndKeepsScrolling) {
+TEST_F(ListsTest, AListFollowsTheFingerAndThenKeepsScrolling) {
     ScrollView& view = MakeView();
     Table& rows = AddRows(view);
     int taps = 0;
@@ -105,7 +105,7 @@ TEST_F(ListsTest, FollowsTheFingerAndKeepsScrolling) {
     EXPECT_EQ(taps, 0);
 }
 
-TEST_F(ListsTest, ATouchOnlyStopsAScrollingList) {
+TEST_F(ListsTest, ATouchOnAScrollingListStopsItWithoutATap) {
     ScrollView& view = MakeView();
     Table& rows = AddRows(view);
     int taps = 0;
@@ -162,7 +162,7 @@ TEST_F(ListsTest, ADraggedButtonIsNotPressed) {
     EXPECT_EQ(button->State(), ButtonState::Normal);
 }
 
-TEST_F(ListsTest, SpringsBackFromItsEnds) {
+TEST_F(ListsTest, AListPulledBeyondItsEndSpringsBack) {
     ScrollView& view = MakeView();
     AddRows(view);
     auto* bar = AddCell(*Root(), "Bar", {4, 400}).Host().Add<ScrollBar>();
@@ -188,7 +188,7 @@ TEST_F(ListsTest, SpringsBackFromItsEnds) {
     EXPECT_NEAR(view.Offset(), 0, 0.01);
 }
 
-TEST_F(ListsTest, KeepsItsOffsetWhenItsSizeChanges) {
+TEST_F(ListsTest, AListKeepsItsOffsetWhenItsSizeChanges) {
     ScrollView& view = MakeView();
     Table& rows = AddRows(view);
     view.Get<Panel>()->SetClip({400, 600});  // a larger window
@@ -234,7 +234,7 @@ TEST_F(ListsTest, ARowMovedIntoViewTakesTouches) {
     EXPECT_EQ(Touches::FindArea(kMiddle), last.Get<TouchArea>());
 }
 
-TEST_F(ListsTest, ArrangesItsCellsOnlyOncePerFrame) {
+TEST_F(ListsTest, ATableArrangesItsCellsOnlyOncePerFrame) {
     Table& rows = AddRows(MakeView());
     int times = 0;
     rows.repositioned.Add([&] { ++times; });
@@ -332,7 +332,7 @@ TEST_F(ListsTest, TheMouseWheelScrollsTheListBelowThePointer) {
     EXPECT_NEAR(view.Offset(), 0, 1);
 }
 
-TEST_F(ListsTest, SnapsToTheEntryInItsMiddle) {
+TEST_F(ListsTest, ACenteredListSnapsToTheEntryInItsMiddle) {
     const Object* drum = Layout::Load("Parts/DrumRoll")->Instantiate(Root())->Child("ScrollView");
     auto* list = drum->Get<CenteredList>();
     auto* grid = drum->First<Grid>();

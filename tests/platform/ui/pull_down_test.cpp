@@ -76,7 +76,7 @@ TEST_F(PullDownTest, OpensTowardsFreeSpaceAndScrollsLongLists) {
 
 class FlowTest : public Screen {};
 
-TEST_F(FlowTest, ButtonsWrapByTheirWidth) {
+TEST_F(FlowTest, AButtonThatDoesNotFitBeginsANewLine) {
     auto* flow = Object::Create("Tags", Root())->Add<Flow>();
     flow->Host().SetPosition(-220, 100);
     flow->SetWidth(440);

@@ -35,7 +35,7 @@ TEST_F(TapGuardTest, ButtonsPresentFromTheStartTakeEveryTap) {
     EXPECT_EQ(tapped_, "0001234");
 }
 
-// The first tap opens a button in front of the first one, or uncovers one behind it.
+// The first tap shows a new button in front of the tapped one, or uncovers a button behind it.
 TEST_F(TapGuardTest, NewButtonIgnoresRepeatedTapsUntilAPauseOrFourSeconds) {
     for (const auto& [opens, rest] : {std::pair(true, 0.2f), {false, 0.2f}, {true, 0.0f}, {false, 0.0f}}) {
         tapped_.clear();

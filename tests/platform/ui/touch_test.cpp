@@ -62,7 +62,7 @@ TEST_F(TouchTest, ADragIsNotATap) {
     EXPECT_EQ(Take(), Notes({"area press", "area drag 20 0", "area release", "area tap"}));
 }
 
-TEST_F(TouchTest, IsTrackedByFinger) {
+TEST_F(TouchTest, EachFingerIsTrackedSeparately) {
     MakeArea("left", {-100, 0}, {100, 100}, 0);
     MakeArea("right", {100, 0}, {100, 100}, 0);
     Wait(0.6f);
@@ -96,7 +96,7 @@ TEST_F(TouchTest, IgnoresButtonsCoveredWhileTheFingerIsDown) {
     EXPECT_EQ(Take(), Notes({"left release", "left tap", "right release"}));
 }
 
-TEST_F(TouchTest, HasEachPhaseForOneFrame) {
+TEST_F(TouchTest, EachPhaseLastsAtLeastOneFrame) {
     Touches::Press(0, kMiddle);
     Touches::Release(0, kMiddle);  // within the same frame
     Touches::Press(0, kMiddle);
@@ -174,7 +174,7 @@ TEST_F(TouchTest, ReachesASmallButtonNearby) {
     EXPECT_EQ(nameAt({0, -175}), "sheet") << "a covered button doesn't get the tap";
 }
 
-TEST_F(TouchTest, ContinuesAfterAHandlerThrows) {
+TEST_F(TouchTest, StillTapsAButtonAfterAHandlerThrows) {
     Object* object = MakeArea("button", {0, 0}, {100, 50}, 0);
     object->Get<TouchArea>()->press.Add([](const Touch&) { throw std::runtime_error("no such story"); });
     Tap(kMiddle);

@@ -34,7 +34,7 @@ TEST_F(TweenTest, RunsOnceAfterItsDelay) {
     EXPECT_NEAR(After(0.1f), 1, 0.001f);
 }
 
-TEST_F(TweenTest, IsRestartedByANewRequest) {
+TEST_F(TweenTest, ANewTweenReplacesTheRunningOneOfItsType) {
     auto* first = TweenAlpha::Begin(*object_, 0, 1, {.duration = 1});
     EXPECT_NEAR(After(0.5f), 0.5f, 0.001f);
     auto* second = TweenAlpha::Begin(*object_, 0, {.duration = 0.2f});  // from the current value

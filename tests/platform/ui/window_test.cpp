@@ -44,7 +44,7 @@ protected:
     }
 };
 
-TEST_F(WindowTest, TurnsEventsIntoTouches) {
+TEST_F(WindowTest, TurnsSystemEventsIntoTouches) {
     SDL_Event event{.tfinger = {.type = SDL_FINGERDOWN, .fingerId = 3, .x = 0.25f, .y = 0.1f}};
     Take(event);
     Tick();
@@ -63,7 +63,7 @@ TEST_F(WindowTest, HandlesInputBetweenSlowFrames) {
     EXPECT_LT(frames, 3);
 }
 
-TEST_F(WindowTest, ComesToTheFrontWhenMinimised) {
+TEST_F(WindowTest, ComesToTheFrontOnRequestWhenMinimised) {
     SDL_Event minimise{.window = {.type = SDL_WINDOWEVENT, .event = SDL_WINDOWEVENT_MINIMIZED}};
     SDL_PushEvent(&minimise);
     bool isThere = false;
@@ -85,8 +85,8 @@ TEST_F(WindowTest, ComesToTheFrontWhenMinimised) {
     EXPECT_LT(Clock::Now(), 0.6) << "animations are paused";
 }
 
-// Including the title bar, with which the window is moved and closed.
-TEST_F(WindowTest, StaysOnTheDisplay) {
+// The title bar must be visible, too, because the reader moves and closes the window with it.
+TEST_F(WindowTest, IsPlacedCompletelyOnTheDisplay) {
     const Rect room{0, 30, 1366, 738};
     EXPECT_EQ(WindowSize::PlaceWithin({500, -60, 392, 715}, room), Vec2(500, 30));
     EXPECT_EQ(WindowSize::PlaceWithin({1200, 300, 392, 715}, room), Vec2(974, 53));

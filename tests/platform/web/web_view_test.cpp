@@ -97,7 +97,7 @@ TEST_F(WebViewTest, TheMouseWheelScrollsAsFarAsInLists) {
     EXPECT_TRUE(Receives("80 80")) << testing::PrintToString(messages_);
 }
 
-TEST_F(WebViewTest, KeepsThinLinesOnSmallScreens) {
+TEST_F(WebViewTest, ShowsThinLinesOnSmallScreens) {
     Display::SetSize({412, 915});
     const Site site(
         "<style>body{margin:0;background:#fff} div{width:100px;height:100px;border:1.5px solid #ce5396}"
@@ -130,7 +130,7 @@ TEST_F(WebViewTest, AcceptsJapaneseText) {
     EXPECT_FALSE(Keyboard::Field());
 }
 
-TEST_F(WebViewTest, ItsClockContinuesWhileTheAppIsInTheBackground) {
+TEST_F(WebViewTest, ThePagesClockContinuesWhileTheAppIsInTheBackground) {
     const Site site(
         "<input style='width:300px;height:60px' ontouchstart='touched = event.timeStamp' onkeydown=\"" +
         Send("'' + Math.round((event.timeStamp - touched) / 1e5)") + "\">");
@@ -175,7 +175,7 @@ TEST_F(WebViewTest, AKeyStopsRepeatingWhenReleased) {
     EXPECT_EQ(messages_.back(), letGo);
 }
 
-TEST_F(WebViewTest, ADragScrolls) {
+TEST_F(WebViewTest, ADragScrollsThePage) {
     const Site site("<body style='height:5000px' onscroll=\"if (scrollY > 100) " + Send("'scrolled'") +
                     "\">");
     const WebView& view = Open(site.Address());
@@ -291,7 +291,7 @@ TEST_F(WebViewTest, SandboxesTheWebProcess) {
     EXPECT_TRUE(HasSandboxedChild("self"));
 }
 
-TEST_F(WebViewTest, LeavesNoProcessBehind) {
+TEST_F(WebViewTest, ClosedPagesLeaveNoProcessBehind) {
     const Site site("<script>" + Send("'here'") + "</script>");
     for (int i = 0; i < 3; ++i) {
         messages_.clear();
