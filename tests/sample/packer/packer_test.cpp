@@ -172,7 +172,7 @@ TEST_F(PackerTest, AFilmHasAPieceOfItsOwn) {
     ASSERT_TRUE(film);
     EXPECT_EQ(film->Name, "storm.mp4");
     const auto moments = film->GetParent()->SearchUnits<ArticlePiece>();
-    ASSERT_EQ(moments.size(), 1u) << "nobody would see it";
+    ASSERT_EQ(moments.size(), 1u) << "the film has a piece of its own";
     EXPECT_FALSE(moments[0]->Search<ArticleText>());
 }
 

@@ -97,7 +97,7 @@ TEST_F(BelongingsTest, ASeenTutorialStaysSeen) {
                                            {"connection_type", 1},
                                            {"push_notification_setting_flag", "1"}});
     EXPECT_TRUE(::User().GetDtoTutorialDisplay(19, 0));
-    EXPECT_FALSE(::User().GetDtoTutorialDisplay(20, 0)) << "they know the app";
+    EXPECT_FALSE(::User().GetDtoTutorialDisplay(20, 0)) << "tutorials missing in the catalogue count as seen";
     Ask(CairnConfig::API_TUTORIAL_REGIST, {{"display_flag", 1}, {"title_id", 0}, {"tutorial_id", 19}});
     EXPECT_FALSE(::User().GetDtoTutorialDisplay(19, 0));
 }

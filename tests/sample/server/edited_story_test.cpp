@@ -135,7 +135,7 @@ TEST_F(EditedStoryTest, PaidAnswersStayPaidAfterAnEdit) {
         Open();
         EXPECT_EQ(Prices(), (std::vector{2, 0, 0})) << what;
         const int hearts = Hearts();
-        EXPECT_EQ(Choose(1, 1), 2) << "affection counts once";
+        EXPECT_EQ(Choose(1, 1), 2) << "choosing an answer again doesn't raise the affection";
         EXPECT_EQ(Hearts(), hearts);
     }
 }
@@ -217,7 +217,7 @@ TEST_F(EditedStoryTest, AReaderContinuesAtTheSameChapterAfterAnEdit) {
     ASSERT_TRUE(Read(kStory, kFirst));
     publish({7015, 7011, 7012, 7013, 7014});
     server_->SetNow(Dates::Read("2026-12-26 10:30:00").value());
-    EXPECT_TRUE(Begins(kFirst)) << "what was open stays open";
+    EXPECT_TRUE(Begins(kFirst)) << "an open chapter stays open if another is inserted before it";
     EXPECT_FALSE(Begins(kSecond));
     server_->SetNow(Dates::Read("2026-12-26 11:00:00").value());
     ASSERT_TRUE(Begins(kSecond));
@@ -225,7 +225,7 @@ TEST_F(EditedStoryTest, AReaderContinuesAtTheSameChapterAfterAnEdit) {
     EXPECT_EQ(next(), kSecond);
     publish({7015, 7011, 7013, 7014});
     server_->SetNow(Dates::Read("2026-12-26 11:00:00").value());
-    EXPECT_EQ(next(), 207013) << "the reader's chapter was removed";
+    EXPECT_EQ(next(), 207013) << "the reader continues after the removed chapter";
 }
 
 // A chapter was inserted, files were renamed, and the content was rebuilt.
@@ -240,7 +240,7 @@ TEST_F(EditedStoryTest, ABoughtChapterStaysBoughtAfterAnEdit) {
     std::filesystem::remove(options_.content.string() + ".sums");
     Publish({{7011, 1}, {7013, 2}, {7012, 3}}, kPrice);
     EXPECT_TRUE(Begins(kSecond));
-    EXPECT_FALSE(Begins(207013)) << "this one is new";
+    EXPECT_FALSE(Begins(207013)) << "an inserted chapter isn't bought";
 }
 
 // The server still starts, with the content that was packed before.

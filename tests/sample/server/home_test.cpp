@@ -52,10 +52,10 @@ TEST_F(ServerHomeTest, ListsAFewStartedStoriesAsRows) {
     EXPECT_EQ(StartedStories().type, kRows);
     Begin(501);
     EXPECT_EQ(StartedStories().type, kRows);
-    EXPECT_THAT(StartedStories().stories, ElementsAre(501, 401)) << "the last one first";
+    EXPECT_THAT(StartedStories().stories, ElementsAre(501, 401)) << "the story started last is listed first";
     Begin(601);
-    EXPECT_EQ(StartedStories().type, kStrip) << "enough jackets for a strip";
-    EXPECT_EQ(StartedStories(API_GET_HOME).type, kRows) << "the older home has no such strip";
+    EXPECT_EQ(StartedStories().type, kStrip) << "three started stories are shown as a strip";
+    EXPECT_EQ(StartedStories(API_GET_HOME).type, kRows) << "the older home screen shows rows";
     EXPECT_THAT(StartedStories().stories, ElementsAre(601, 501, 401));
 }
 
@@ -67,7 +67,7 @@ TEST_F(ServerHomeTest, ListsAStartedStoryWhoseNextChapterIsForSale) {
         EXPECT_THAT(StartedStories().stories, ElementsAre(401)) << time;
         EXPECT_THAT(Find("無料で読みはじめる").stories, ElementsAre(501, 601)) << time;
         EXPECT_EQ(Number(In(userData_, "continue_story_data"), "m_gstory_id"), 0)
-            << "its next chapter is locked";
+            << "a story whose next chapter is locked can't be continued";
         const Json::Object page =
             Get(API_STORY_DETAIL, {{"gstory_id", 401}, {"reward_chapter_appli_flag", 0}});
         EXPECT_EQ(Number(In(page, "continue_info"), "continue_scenario_id"), 204011) << time;

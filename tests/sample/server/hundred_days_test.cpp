@@ -29,7 +29,8 @@ protected:
     // Checks that the home screen's blocks contain what their names say.
     void LookAtHome(const Json::Object& reply) {
         for (const Json::Value& story : reply.at("sale_story_list").as_array())
-            EXPECT_FALSE(Owns(Json::To<int>(story))) << "day " << day_ << ": on sale";
+            EXPECT_FALSE(Owns(Json::To<int>(story)))
+                << "day " << day_ << ": the sale lists no stories that the reader owns";
         const Json::Object tab = In(reply, "free");
         std::map<int, std::string> names;
         for (const Json::Object& block : Records(tab, "m_home_layout_list"))
@@ -59,12 +60,13 @@ protected:
                 const auto presents = Records(card, "item_info");
                 add(presents.at(day - 1));
                 if (day == std::ssize(presents)) continue;
-                Promise(day_ + 1, fmt::format("{} goes on", series), [this, tomorrow = presents[day]] {
-                    return Number(tomorrow, "story_flag") == 0 || Owns(201);
-                });
+                Promise(day_ + 1, fmt::format("{} gives the next day's present", series),
+                        [this, tomorrow = presents[day]] {
+                            return Number(tomorrow, "story_flag") == 0 || Owns(201);
+                        });
             }
-        EXPECT_EQ(Points(), points) << "day " << day_ << ": the cards' points";
-        EXPECT_EQ(Hearts(), hearts) << "day " << day_ << ": the cards' hearts";
+        EXPECT_EQ(Points(), points) << "day " << day_ << ": the reader gets the login cards' points";
+        EXPECT_EQ(Hearts(), hearts) << "day " << day_ << ": the reader gets the login cards' hearts";
     }
 
     Json::Object Detail(int story) {
@@ -244,7 +246,8 @@ protected:
             first = first.empty() ? Text(each, "limit_time") : std::min(first, Text(each, "limit_time"));
         }
         if (Number(home, "challenge_clear_count") == 0)
-            EXPECT_EQ(Text(home, "challenge_end_date"), first) << "day " << day_ << ": the countdown";
+            EXPECT_EQ(Text(home, "challenge_end_date"), first)
+                << "day " << day_ << ": the countdown is for the challenge that ends first";
     }
 
     void LookAtEvents() {
@@ -257,7 +260,8 @@ protected:
             const Json::Object top = Get(API_GACHA_TOP, {{"m_gacha_series_id", Number(past, "m_gacha_id")}});
             const Json::Object items = In(top, "gacha_get_status");
             if (Number(items, "get_count") == Number(items, "max_get_count"))
-                EXPECT_EQ(Number(top, "exchange_flag"), 0) << "day " << day_ << ": the reader has all items";
+                EXPECT_EQ(Number(top, "exchange_flag"), 0)
+                    << "day " << day_ << ": an event with all items can't be reopened";
             else if (day_ % 10 == 4)
                 Reopen(past);
             else
@@ -390,8 +394,9 @@ TEST_F(HundredDaysTest, BalancesMatchTheLedgerAndPromisedRewardsArrive) {
         CompareBalances();
         if (HasFailure()) return;  // one broken promise leads to others
     }
-    EXPECT_EQ(won_, announced_) << "the wheel's prizes";
-    EXPECT_EQ(EventsLeft(), std::vector<std::string>{"春の花束"}) << "it ended before the reader's first day";
+    EXPECT_EQ(won_, announced_) << "the reader wins each prize of the roulette";
+    EXPECT_EQ(EventsLeft(), std::vector<std::string>{"春の花束"})
+        << "only the event that ended before the first day has items left";
     EXPECT_EQ(Booked("雨の夜のログインセット"), 2 * 7 * 10);
 }
 

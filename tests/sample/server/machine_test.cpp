@@ -58,7 +58,7 @@ TEST_F(ServerRobustnessTest, AnUnreadableAccountIsNotTreatedAsDeleted) {
     {
         const Blocked user(options_.data / "users" / (reader_ + ".json"));
         StartServerAgain();
-        EXPECT_EQ(Like(), 500) << "not a deleted account";
+        EXPECT_EQ(Like(), 500) << "an unreadable account is reported as a server error";
         EXPECT_FALSE(TakeComplaints().empty());
     }
     EXPECT_EQ(Like(), 0);
@@ -77,9 +77,9 @@ TEST_F(ServerRobustnessTest, StoresNoPasswordsInClearText) {
             .Post(fmt::format("/webview/transfer_password.php?kmop_uid={}&install_token={}", reader_, token),
                   httplib::Params{{"id", kId}, {"password", kPassword}, {"mail", "mio@example.com"}});
     EXPECT_THAT(page->body, HasSubstr("登録しました"));
-    EXPECT_FALSE(hasPassword()) << "typed on a page";
+    EXPECT_FALSE(hasPassword()) << "a password typed on a page isn't stored in clear text";
     Ask(CairnConfig::API_USER_RESTORE, {{"restore_type", 2}, {"private_code", kId}, {"password", kPassword}});
-    EXPECT_FALSE(hasPassword()) << "sent by the app";
+    EXPECT_FALSE(hasPassword()) << "a password sent by the app isn't stored in clear text";
 }
 
 TEST_F(ServerRobustnessTest, AWrongClockDeletesNoAccounts) {
@@ -127,7 +127,7 @@ TEST_F(ServerRobustnessTest, RestartsOnTheSamePort) {
     const int port = std::stoi(address.substr(address.rfind(':') + 1));
     const auto other = Sample::Server::Start({.data = Folder() / "other", .port = port});
     server_ = Sample::Server::Start(options_);
-    ASSERT_TRUE(server_) << "another program uses the old port";
+    ASSERT_TRUE(server_) << "the server starts even if another program uses its old port";
     EXPECT_NE(server_->Address(), address);
 }
 

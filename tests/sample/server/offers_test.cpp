@@ -74,7 +74,8 @@ TEST_F(SoldEndingTest, StaysOpenWhenTheChapterBeforeItIsReadAgain) {
     EndOf(kStory, kFirst);
     AdvanceClock(std::chrono::minutes(2));
     EXPECT_EQ(Number(EndOf(kStory, kEnding), "clear_flag"), 1);
-    EXPECT_EQ(Number(EndOf(kStory, kFirst), "play_limit_popup_flag"), 0) << "read once more";
+    EXPECT_EQ(Number(EndOf(kStory, kFirst), "play_limit_popup_flag"), 0)
+        << "reading the chapter again doesn't offer the ending again";
     EXPECT_TRUE(Begins(kEnding));
 }
 

@@ -38,7 +38,8 @@ TEST_F(PresentsTest, ALoginSetPaysOnEachDayTheAppIsOpened) {
 
     const auto told = Records(Home(), "login_bonus_sales");
     ASSERT_EQ(told.size(), 1u);
-    EXPECT_EQ(Number(Records(told.front(), "item_list").back(), "add_heart"), 3) << "the seventh day";
+    EXPECT_EQ(Number(Records(told.front(), "item_list").back(), "add_heart"), 3)
+        << "the seventh day gives three hearts";
     Sleep();
     EXPECT_EQ(Records(Home(), "login_bonus_sales").size(), 0u);
 }

@@ -104,7 +104,7 @@ TEST_F(ServerPricesTest, ABundleShowsNoDiscountToAReaderWhoOwnsAPart) {
     Ask(CairnConfig::API_GET_TIME_RELEASE_INFO, {{"chapter_id", 3012}});
     const auto opened = Ask(CairnConfig::API_TIME_RELASE_REQUEST, {{"chapter_id", 3012}});
     ASSERT_TRUE(opened.data);
-    EXPECT_THAT(onSale(opened), ElementsAre(3)) << "a chapter that was opened early";
+    EXPECT_THAT(onSale(opened), ElementsAre(3)) << "opening a chapter early ends the discount on its bundle";
     const auto reply = Ask(CairnConfig::API_GET_BUNDLE_DETAIL, {{"m_bundle_id", kBundle}});
     ASSERT_TRUE(reply.data);
     const Json::Value& info = reply.data->at("bundle_info");

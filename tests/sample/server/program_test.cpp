@@ -48,7 +48,8 @@ TEST_F(SampleServerProgramTest, RejectsInvalidOptionsAndSettings) {
         std::ofstream(settings) << content;
         return Run("--data " + folder + " --settings " + settings);
     };
-    EXPECT_THAT(runWith(R"({"SAMPLE_STORE": true})"), testing::StartsWith("http://")) << "an app's own";
+    EXPECT_THAT(runWith(R"({"SAMPLE_STORE": true})"), testing::StartsWith("http://"))
+        << "settings of the app are accepted, too";
     EXPECT_THAT(runWith(R"({"DefaltAesKey": 1})"), testing::StartsWith("sample-server: "));
 }
 

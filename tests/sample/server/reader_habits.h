@@ -83,11 +83,12 @@ protected:
             return open;
         };
         const std::vector<bool> before = open();
-        EXPECT_THAT(before, testing::Contains(false)) << Today() << ": the reader needs no ticket";
+        EXPECT_THAT(before, testing::Contains(false))
+            << Today() << ": some chapters are locked before the ticket is used";
         use();
         EXPECT_THAT(open(), testing::Each(true)) << Today();
         AdvanceClock(time);
-        EXPECT_EQ(open(), before) << Today() << ": the ticket has run out";
+        EXPECT_EQ(open(), before) << Today() << ": the chapters are locked again after the ticket has ended";
     }
 
     // Buys all answers of the offered story at once, and checks that choosing some of them opens its special
@@ -108,7 +109,8 @@ protected:
                 Choose(story, scenario, question);
             Read(story, scenario);
         }
-        EXPECT_EQ(Hearts(), hearts - price) << Today() << ": all of them were paid";
+        EXPECT_EQ(Hearts(), hearts - price)
+            << Today() << ": answers that were bought together cost nothing more";
     }
 
 private:

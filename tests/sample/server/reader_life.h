@@ -108,7 +108,8 @@ protected:
         std::vector<Promised> due(later.begin(), later.end());
         promises_.erase(later.begin(), later.end());
         for (const Promised& promise : due)
-            EXPECT_TRUE(promise.isKept()) << "on day " << day_ << " this was broken: " << promise.what;
+            EXPECT_TRUE(promise.isKept())
+                << "on day " << day_ << " this expectation isn't met: " << promise.what;
     }
 
     std::string id_;

@@ -59,12 +59,12 @@ TEST_F(EntitlementsTest, PrizeStoriesCanBeReadOnlyAfterTheyAreWon) {
         const Json::Object detail =
             Get(API_STORY_DETAIL, {{"gstory_id", story}, {"reward_chapter_appli_flag", 0}});
         EXPECT_EQ(Number(In(detail, "gstory_info"), "story_ex_comp_flag"), 0)
-            << "no button to read " << story;
+            << "the page has no button to read story " << story;
         EXPECT_FALSE(
             Get(API_STORY_END_NEXT_DETAIL, {{"gstory_id", story}, {"chapter_id", 0}, {"next_chapter_id", 0}})
                 .empty());
     }
-    EXPECT_TRUE(Begins(201211)) << "the room's welcome";
+    EXPECT_TRUE(Begins(201211)) << "the room's welcome story can be read";
 
     Change([](Sample::User& user) {
         SetOwned(user, Goods::Story, kOfEvent);
@@ -167,7 +167,7 @@ TEST_F(EntitlementsTest, APastEventCanBeReopened) {
     Sleep(30);
     EXPECT_EQ(Number(top(), "exchange_flag"), 1);
     EXPECT_EQ(Number(Get(API_GACHA_BACK_NUMBER, {{"m_gacha_series_id", kBridge}}), "use_status"), 0);
-    EXPECT_EQ(Number(top(), "free_play_count"), 1) << "the reader missed the event";
+    EXPECT_EQ(Number(top(), "free_play_count"), 1) << "a reopened event has a free play";
     Get(API_DEBUG_BUTTON, {{"debug_type", 5}, {"gacha_id", kBridge}});  // gives all of its items
     EXPECT_EQ(Number(top(), "active_status"), 1);
 
@@ -200,7 +200,7 @@ TEST_F(EntitlementsTest, CampaignsAndChallengesCompletedInTimeCountWhenCheckedLa
     bool isCleared = false;
     for (const Json::Object& each : Records(Get(API_GET_CLEAR_CHALLENGE_LIST), "clear_challenge_list"))
         isCleared |= Number(each, "m_challenge_id") == 6;
-    EXPECT_TRUE(isCleared) << "a chapter was bought within the first week";
+    EXPECT_TRUE(isCleared) << "buying a chapter in the first week completes the challenge";
 }
 
 TEST_F(EntitlementsTest, AGiftOfAnOwnedStoryIsPaidOutInPoints) {
@@ -214,11 +214,12 @@ TEST_F(EntitlementsTest, AGiftOfAnOwnedStoryIsPaidOutInPoints) {
     Sleep(3);
     const Json::Object look =
         Get(API_GET_GIFT_USER_INFO, {{"receive_user_id", other.id}, {"exchange_item_id", kItem}});
-    EXPECT_EQ(Text(look, "nickname"), "") << "the profile is private";
+    EXPECT_EQ(Text(look, "nickname"), "") << "a private profile shows no nickname";
     EXPECT_EQ(Number(look, "private_flag"), 1);
     const Json::Object gift{{"receive_user_id", other.id}, {"m_exchange_item_id", kItem}};
-    EXPECT_EQ(Number(Get(API_POST_GIFT, gift), "exchange_result"), 1) << "the first present has expired";
-    EXPECT_EQ(Number(Get(API_POST_GIFT, gift), "exchange_result"), 0) << "a present is already waiting";
+    EXPECT_EQ(Number(Get(API_POST_GIFT, gift), "exchange_result"), 1)
+        << "a story can be given again after the first gift has expired";
+    EXPECT_EQ(Number(Get(API_POST_GIFT, gift), "exchange_result"), 0) << "a story can't be given twice";
 
     server_->Change(other.id, [](Sample::User& user) { SetOwned(user, Goods::Story, kStory); });
     Become(other);
@@ -256,7 +257,7 @@ TEST_F(EntitlementsTest, AnOwnedStoryFromThePassportServiceIsPaidOutInPoints) {
     for (const char* setting : {"credited", "credited_items"}) server_->Set(setting, 1);
     const Json::Object credited = In(In(Get(API_RESUME_CHECK), "common_user_data"), "result_outer_purchase");
     EXPECT_EQ(Number(credited, "point"), 300 + 500);
-    EXPECT_EQ(Records(credited, "item_info").size(), 1u) << "the coupons";
+    EXPECT_EQ(Records(credited, "item_info").size(), 1u) << "only the coupons are listed as items";
     EXPECT_EQ(BalanceOf(server_->GetUser(id_), Sample::Currency::Point).Total(), 1250 + 300 + 500);
 }
 
@@ -301,19 +302,19 @@ TEST_F(EntitlementsTest, ATicketForAFreeHourNamesTheChapterThatItWouldOpen) {
             In(Get(API_GET_COUPON_DETAIL, {{"m_get_item_id", kFreeHour}}), "ticket_info");
         return std::pair(Number(info, "m_gstory_id"), Number(info, "next_scenario_id"));
     };
-    EXPECT_EQ(next(), std::pair(0, 0)) << "any title";
+    EXPECT_EQ(next(), std::pair(0, 0)) << "no chapter is named before the reader has started a story";
     Read(501, 205011);
-    EXPECT_EQ(next(), std::pair(0, 0)) << "nothing follows";
+    EXPECT_EQ(next(), std::pair(0, 0)) << "no chapter is named after a story's last chapter";
     const Json::Object info = In(Get(API_GET_COUPON_DETAIL, {{"m_get_item_id", kFreeHour}}), "ticket_info");
     EXPECT_THAT(info.at("title_list").as_array(),
                 testing::AllOf(testing::Contains(5), testing::Not(testing::Contains(6))))
-        << "those with something to open";
+        << "only titles in which the ticket opens something are listed";
     Read(401, 204011);
     EXPECT_EQ(next(), std::pair(401, 204012));
     Read(601, 206011);
-    EXPECT_EQ(next(), std::pair(401, 204012)) << "a story that isn't finished";
+    EXPECT_EQ(next(), std::pair(401, 204012)) << "the named chapter is from an unfinished story";
     Read(104, 201041);
-    EXPECT_EQ(next(), std::pair(103, 201031)) << "the story that is offered next";
+    EXPECT_EQ(next(), std::pair(103, 201031)) << "the named chapter is from the story that is offered next";
 }
 
 TEST_F(EntitlementsTest, ASpecialEndingBoughtByItselfIsOfferedNext) {
@@ -348,7 +349,7 @@ TEST_F(EntitlementsTest, DuringAFreeHourTheNextStoryIsOfferedForReadingNotForPur
         EXPECT_TRUE(In(Get(API_STORY_DETAIL, {{"gstory_id", story}, {"reward_chapter_appli_flag", 0}}),
                        "story_coupon_list")
                         .contains(std::to_string(kFreeHour)))
-            << "it is valid for all stories: " << story;
+            << "the ticket is valid for all stories: " << story;
     const auto offer = [&] {
         const Json::Object end = EndOf(104, kTuesday);
         return std::array{Number(end, "serial_gstory_flag"), Number(end, "rating_popup_flag"),
@@ -369,19 +370,19 @@ TEST_F(EntitlementsTest, AFreeHourIsOfferedOnceADayIfItUnlocksTheNextChapter) {
         EXPECT_TRUE(Read(story, scenario));
         return userData_.contains("beginner_ticket_data");
     };
-    EXPECT_FALSE(isOffered(501, 205011)) << "nothing follows";
-    EXPECT_FALSE(isOffered(101, 201011)) << "what follows is free";
+    EXPECT_FALSE(isOffered(501, 205011)) << "no ticket is offered after a story's last chapter";
+    EXPECT_FALSE(isOffered(101, 201011)) << "no ticket is offered if the next chapter is free";
     EXPECT_TRUE(isOffered(401, 204011));
-    EXPECT_FALSE(isOffered(401, 204011)) << "the reader has declined";
+    EXPECT_FALSE(isOffered(401, 204011)) << "a declined ticket isn't offered again on the same day";
     Sleep();
     EXPECT_TRUE(isOffered(401, 204011));
     Sleep(2);
-    EXPECT_FALSE(isOffered(401, 204011)) << "its two days are over";
+    EXPECT_FALSE(isOffered(401, 204011)) << "an expired ticket isn't offered";
 
     Change([](Sample::User& user) { user.state.erase("first_call"); });
     Sleep();
     Get(API_POST_EXCHANGE_ITEM, {{"ticket_m_get_item_id", kFreeHour}});
-    EXPECT_FALSE(isOffered(401, 204011)) << "it is used";
+    EXPECT_FALSE(isOffered(401, 204011)) << "a used ticket isn't offered again";
 }
 
 // The home screen would announce the end again each time the server reports it.
@@ -404,10 +405,10 @@ TEST_F(EntitlementsTest, TheEndOfATicketIsReportedOnce) {
     EXPECT_EQ(heard(API_GET_HOME), "11");
     AdvanceClock(std::chrono::hours(2));
     EXPECT_EQ(heard(API_GET_HOME_USER_CHECK), "12");
-    EXPECT_EQ(heard(API_GET_HOME), "12") << "it announces the end of the second ticket";
-    EXPECT_EQ(heard(API_GET_HOME_USER_CHECK), "1-") << "the home may still be opening";
+    EXPECT_EQ(heard(API_GET_HOME), "12") << "the home screen's reply reports the end of the second ticket";
+    EXPECT_EQ(heard(API_GET_HOME_USER_CHECK), "1-") << "a reported end is neither sent again nor cleared";
     AdvanceClock(std::chrono::hours(2));
-    EXPECT_EQ(heard(API_GET_MYPAGE), "2-") << "the menu shows it, too";
+    EXPECT_EQ(heard(API_GET_MYPAGE), "2-") << "the menu's reply reports the end of a ticket, too";
     EXPECT_EQ(heard(API_GET_HOME), "00");
 }
 
@@ -464,7 +465,7 @@ TEST_F(EntitlementsTest, ACouponDisappearsWhenAllItsStoriesAreOwned) {
     welcome();
     Sleep(20);
     const auto coupons = welcome();
-    ASSERT_EQ(coupons.size(), 1u) << "the other one would be useless";
+    ASSERT_EQ(coupons.size(), 1u) << "no coupon is given if the reader owns all its stories";
     EXPECT_EQ(Number(coupons.front(), "m_get_item_id"), 508);
 }
 
@@ -497,8 +498,9 @@ TEST_F(EntitlementsTest, ABirthdayCouponIsAvailableForAWeek) {
     Change([](Sample::User& user) { Part(user, "profile") = {{"nickname", "澪"}, {"birthday", 19961230}}; });
     EXPECT_FALSE(HasBirthdayCoupon("2026-12-29 09:00:00"));
     EXPECT_TRUE(HasBirthdayCoupon("2027-01-05 09:00:00"));
-    EXPECT_FALSE(HasBirthdayCoupon("2027-01-06 09:00:00")) << "the reader has it already";
-    EXPECT_TRUE(HasBirthdayCoupon("2027-12-30 09:00:00")) << "the next one, in the same year";
+    EXPECT_FALSE(HasBirthdayCoupon("2027-01-06 09:00:00")) << "a birthday gives only one coupon";
+    EXPECT_TRUE(HasBirthdayCoupon("2027-12-30 09:00:00"))
+        << "the next birthday gives another coupon, even in the same year";
     EXPECT_FALSE(HasBirthdayCoupon("2029-01-07 09:00:00"));
 }
 
@@ -544,7 +546,7 @@ TEST_F(EntitlementsTest, AnAccountFromAnEarlierVersionIsNotTreatedAsNew) {
                               {"push_notification_setting_flag", "1"}});
     EXPECT_EQ(Points(), 1550);
     EXPECT_EQ(server_->GetUser(id_).PartOrNull("first_day"), 20780)
-        << "earlier versions of the server need it";
+        << "the first day stays stored for earlier versions of the server";
 }
 
 // The repeated reply leaves out data that has changed since the first one.
@@ -572,7 +574,7 @@ TEST_F(EntitlementsTest, ARetriedPaymentCountsOnceDespiteCallsInBetween) {
     EXPECT_EQ(Get(API_USE_VOTE_TICKET_EXCHANGE, order, 1).at("after_count"), bought.at("after_count"));
     EXPECT_EQ(Hearts(), hearts);
     Get(API_USE_VOTE_TICKET_EXCHANGE, order);
-    EXPECT_EQ(Hearts(), hearts - 1) << "a new purchase";
+    EXPECT_EQ(Hearts(), hearts - 1) << "a new order is paid again";
 }
 
 TEST_F(EntitlementsTest, ARetriedPaymentIsMadeIfTheFirstAttemptFailed) {
@@ -595,7 +597,7 @@ TEST_F(EntitlementsTest, AfterARestartARetryIsNotMatchedToAnEarlierCall) {
     const int hearts = Hearts();
     Get(API_COMEBACK_BONUS_REGIST);
     Get(API_USE_VOTE_TICKET_EXCHANGE, order, 1);
-    EXPECT_EQ(Hearts(), hearts - 1) << "the first attempt never arrived";
+    EXPECT_EQ(Hearts(), hearts - 1) << "a retry is paid if the first attempt never arrived";
 }
 
 }  // namespace
