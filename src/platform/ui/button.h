@@ -23,7 +23,7 @@ public:
     void SetColor(ButtonState state, const Color& color);
     void SetSprite(ButtonState state, const std::string& name);
     void SetPressedScale(float scale) { pressedScale_ = scale; }
-    // The colour of its labels while it is disabled. Its icons become paler, too.
+    // The colour of the button's labels while it is disabled. Its icons become paler, too.
     void SetOffTextColor(const Color& color) { offTextColor_ = color; }
 
 protected:

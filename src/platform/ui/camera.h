@@ -20,7 +20,8 @@ public:
     void SetTouchLayers(std::vector<std::string> layers) { touchLayers_ = std::move(layers); }
     bool TakesTouches(std::string_view layer) const;
 
-    // The part of the screen that it fills, as shares of the screen's size. It may extend beyond the screen.
+    // The part of the screen that the camera fills, as shares of the screen's size. It may extend beyond the
+    // screen.
     const Rect& Viewport() const { return viewport_; }
     void SetViewport(const Rect& viewport) { Change(viewport_, viewport); }
 

@@ -1,5 +1,5 @@
-// Tells what a component is for drawing and layout. That is needed for all components in every frame, so it
-// is cached by type, which is faster than casts.
+// Finds the kind of a component, for drawing and layout. Both need the kind of each component in every frame,
+// so it is cached by type, which is faster than casts.
 #pragma once
 
 #include "platform/scene/component.h"

@@ -1,4 +1,4 @@
-// Fits a text into a line with others.
+// Limits the width of a label that shares its line with other widgets.
 #pragma once
 
 #include "platform/ui/label.h"

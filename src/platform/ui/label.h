@@ -36,7 +36,7 @@ public:
     Vec2 TextSize() const { return Layout().Size(); }  // correct immediately after a change
     int LineCount() const { return Layout().LineCount(); }
     bool IsCut() const { return Layout().IsCut(); }  // whether it ends with …
-    // In the object's units, for a left-aligned label.
+    // The caret positions in the object's units, for a left-aligned label.
     std::vector<CaretStop> CaretStops() const;
 
     void Paint(Painter& painter) override;

@@ -1,9 +1,9 @@
 // Ignores taps that were meant for what was on the screen before a popup or a button appeared.
 //
-// Taps in one place, less than a second apart, form a series. It belongs to the areas that were there at its
-// first tap, such as a plus button, which accepts all of its taps. An area that has appeared since then
-// ignores the series until all taps have been ignored for four seconds. If the area must be read (ToBeRead)
-// but costs nothing, it accepts a tap after it has been fully visible for a second.
+// Taps in one place, less than a second apart, form a series. The areas that were there at the first tap,
+// such as a plus button, accept all taps of the series. An area that has appeared since then ignores the
+// series until four seconds after the last accepted tap. If the area must be read (ToBeRead) but costs
+// nothing, it accepts a tap after it has been fully visible for a second.
 //
 // Everything else that must be read is a question, and may cost something. On a slow connection, it may open
 // some seconds after the tap that asked for it. So if there was a tap in the same place in the last five

@@ -1,7 +1,7 @@
 // An object that a finger moves along one axis, such as a list or a carousel.
 //
-// A drag can begin anywhere in it. It moves the innermost Draggable that can move in the finger's direction,
-// so a page that scrolls vertically can contain strips that scroll horizontally.
+// A drag can begin anywhere in the object. It moves the innermost Draggable that can move in the finger's
+// direction, so a page that scrolls vertically can contain strips that scroll horizontally.
 #pragma once
 
 #include "platform/scene/object.h"

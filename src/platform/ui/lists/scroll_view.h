@@ -36,8 +36,8 @@ public:
     void SetDragAmount(float share) { MoveTo(share * LastOffset()); }
 
     bool IsMoving() const override { return IsDragged() || speed_ != 0 || target_; }
-    // Whether it moves back from beyond its ends, or to the target of GlideTo, but not because of the mouse
-    // wheel.
+    // Whether the list moves back from beyond its ends, or to the target of GlideTo, but not because of the
+    // mouse wheel.
     bool IsSpringing() const { return target_ && !isWheelTarget_; }
 
     void ContentChanged();  // called by grids and tables in the list
