@@ -15,7 +15,7 @@ constexpr std::string_view kHelp =
     "\n"
     "  --port N         port to listen on (default: 8080; 0: any free port)\n"
     "  --data DIR       folder for its readers' accounts (default: ~/.local/share/pirou-server)\n"
-    "  --settings FILE  settings file that the apps use: both need the same key\n"
+    "  --settings FILE  the apps' settings file, needed if it changes DefaltAesKey\n"
     "  --help           shows this text";
 
 int Fail(std::string_view why) {

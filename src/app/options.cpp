@@ -40,9 +40,9 @@ std::string_view Options::Help() {
            "                   in a folder for each server\n"
            "  --tour DIR       plays a chapter automatically, and saves pictures and a transcript in DIR\n"
            "  --follow FILE    with --tour: follows the steps in this file (tests/journeys/README.md)\n"
-           "  --size 412x915   with --tour: size of the window in pixels\n"
-           "  --choose 2,1     with --tour: answers to the choices; then always the first\n"
-           "  --devtools       shows a small button that opens the developer tools\n"
+           "  --size 412x915   with --tour: size of the screen in pixels\n"
+           "  --choose 2,1     with --tour: which answers to choose; after these, always the first\n"
+           "  --devtools       adds a button that opens the developer tools, and logs every server call\n"
            "  --help           lists the options";
 }
 
