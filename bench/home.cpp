@@ -59,7 +59,7 @@ void ScrollingAFeed(benchmark::State& state) {
         if (offset + way > view->LastOffset() || offset + way < 0) way = -way;
         view->MoveTo(offset += way);
         Frames::Tick();
-        if (isDrawn) benchmark::DoNotOptimize(Window::Picture());
+        if (isDrawn) benchmark::DoNotOptimize(Window::TakeScreenshot());
     }
     Frames::EndRun();
 }
@@ -95,7 +95,7 @@ void ChangingTabs(benchmark::State& state) {
                                {"icon", ""},
                                {"mpid", 0}});
         const Json::Value reply = Json::Object{{"list", std::move(layouts)}};
-        const HomePart reader(reply, "tab");
+        const HomeDataReader reader(reply, "tab");
         ReadRecords(reader, "list", tab.mHomeLayoutDao);
     };
     fill(EditNewTabData(), 1000);

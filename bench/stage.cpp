@@ -44,7 +44,7 @@ public:
         ShowPictures();
         AddText();
         for (int frame = 0; frame < 90; ++frame) Draw();
-        Window::Picture();
+        Window::TakeScreenshot();
     }
     ~Scene() { Frames::EndRun(); }
 
@@ -82,7 +82,7 @@ public:
     }
     static void Draw() {
         Frames::Tick();
-        Window::Picture();
+        Window::TakeScreenshot();
     }
 
 private:

@@ -6,6 +6,6 @@ int main(int count, char** arguments) {
         return 2;
     }
     const auto mistakes = StoryPacker::PackStories(arguments[1], arguments[2]);
-    for (const auto& mistake : mistakes) fmt::print(stderr, "{}\n", mistake.Line());
+    for (const auto& mistake : mistakes) fmt::print(stderr, "{}\n", mistake.ToString());
     return mistakes.empty() ? 0 : 1;
 }

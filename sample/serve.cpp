@@ -47,16 +47,16 @@ std::optional<std::string> Read(std::span<char* const> arguments, Sample::Option
 }  // namespace
 
 int main(int count, char** arguments) {
-    Terminal::Begin();
+    Terminal::OpenMissingStreams();
     const std::span<char* const> given(arguments + 1, arguments + count);
     if (std::ranges::find(given, std::string_view("--help")) != given.end()) {
         Terminal::Print(kHelp);
         return 0;
     }
     Sample::Options options{
-        .data = DataFolder::Standard("pirou-server"), .port = 8080, .mayLackReaders = true};
+        .data = DataFolder::DefaultPath("pirou-server"), .port = 8080, .mayLackReaders = true};
     if (const auto problem = Read(given, options)) return Fail(*problem);
-    if (!Files::Prepare(options.data))
+    if (!Files::PrepareFolder(options.data))
         return Fail(
             fmt::format("can't write to {}: no permission, or the disk is full", options.data.string()));
 

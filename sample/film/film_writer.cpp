@@ -72,11 +72,11 @@ bool FilmWriter::OpenPictures(PixelSize size, int picturesPerSecond) {
 bool FilmWriter::OpenSound(int codecId) {
     sound_.codec.reset(avcodec_alloc_context3(avcodec_find_encoder(static_cast<AVCodecID>(codecId))));
     AVCodecContext& codec = *sound_.codec;
-    codec.sample_rate = kRate;
+    codec.sample_rate = kSampleRate;
     codec.sample_fmt = AV_SAMPLE_FMT_FLTP;
     codec.ch_layout = AV_CHANNEL_LAYOUT_STEREO;
     codec.bit_rate = kSoundBits;
-    codec.time_base = {1, kRate};
+    codec.time_base = {1, kSampleRate};
     return OpenTrack(sound_);
 }
 
@@ -95,7 +95,7 @@ bool FilmWriter::Add(const Image& picture, std::span<const float> samples) {
     frame->format = codec.pix_fmt;
     frame->width = codec.width;
     frame->height = codec.height;
-    frame->pts = pictures_.next++;
+    frame->pts = pictures_.nextTime++;
     if (av_frame_get_buffer(frame.get(), 0) < 0) return false;
     const auto* pixels = reinterpret_cast<const std::uint8_t*>(picture.pixels.data());
     const int rowBytes = picture.width * static_cast<int>(sizeof(Image::Pixel));
@@ -115,14 +115,14 @@ bool FilmWriter::WriteSound(std::size_t pairs) {
         const Owned<AVFrame> frame(av_frame_alloc());
         frame->format = sound_.codec->sample_fmt;
         frame->ch_layout = sound_.codec->ch_layout;
-        frame->sample_rate = kRate;
+        frame->sample_rate = kSampleRate;
         frame->nb_samples = static_cast<int>(pairs);
-        frame->pts = sound_.next;
+        frame->pts = sound_.nextTime;
         if (av_frame_get_buffer(frame.get(), 0) < 0) return false;
         for (std::size_t i = 0; i < 2 * pairs; ++i) {
             reinterpret_cast<float*>(frame->data[i % 2])[i / 2] = samples_[at + i];
         }
-        sound_.next += frame->nb_samples;
+        sound_.nextTime += frame->nb_samples;
         if (!Encode(sound_, frame.get())) return false;
     }
     samples_.erase(samples_.begin(), samples_.begin() + static_cast<std::ptrdiff_t>(at));

@@ -12,7 +12,7 @@ struct SwsContext;
 
 class FilmWriter {
 public:
-    static constexpr int kRate = 48000;  // pairs of left and right samples per second
+    static constexpr int kSampleRate = 48000;  // pairs of left and right samples per second
 
     // Null if the file can't be written, or if an encoder is missing. Width and height must be even.
     static std::unique_ptr<FilmWriter> Open(const std::filesystem::path& file, PixelSize size,
@@ -38,7 +38,7 @@ private:
     struct Track {
         Owned<AVCodecContext> codec;
         AVStream* stream = nullptr;
-        std::int64_t next = 0;  // time of the next frame, in units of the codec's time_base
+        std::int64_t nextTime = 0;  // time of the next frame, in units of the codec's time_base
     };
 
     explicit FilmWriter(const char* kind);

@@ -8,7 +8,7 @@ struct Mistake {
     int line;
     std::string what;
 
-    std::string Line() const { return fmt::format("{}:{}: {}", file.string(), line, what); }
+    std::string ToString() const { return fmt::format("{}:{}: {}", file.string(), line, what); }
     auto operator<=>(const Mistake&) const = default;
 };
 

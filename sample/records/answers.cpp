@@ -10,7 +10,7 @@ Json::Value ToJson(const PricedAnswers& answers) {
     return list;
 }
 
-std::map<std::string, int> PricesOf(const PricedAnswers& answers) {
+std::map<std::string, int> HeartsByLabel(const PricedAnswers& answers) {
     std::map<std::string, int> prices;
     for (const PricedAnswer& each : answers) prices[each.label] = each.hearts;
     return prices;

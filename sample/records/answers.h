@@ -17,6 +17,6 @@ Json::Value ToJson(const PricedAnswers& answers);
 
 // Returns each answer's price in hearts, by its label. If several questions have the same answer, it counts
 // once.
-std::map<std::string, int> PricesOf(const PricedAnswers& answers);
+std::map<std::string, int> HeartsByLabel(const PricedAnswers& answers);
 
 }  // namespace Sample

@@ -26,7 +26,7 @@ struct Coupon : Json::Record {
     std::string end = Optional("end").Or(std::string("9999-12-31 23:59:59"));
     int hours = Optional("hours");  // for tickets: hours from the reader's first call until it expires
 
-    bool Fits(int story) const { return stories.empty() || std::ranges::count(stories, story) > 0; }
+    bool IsValidFor(int story) const { return stories.empty() || std::ranges::count(stories, story) > 0; }
 };
 
 }  // namespace Sample

@@ -8,13 +8,13 @@ namespace Sample::Gacha {
 struct Item : Json::Record {
     int id = Needed("id"), type = Needed("type");
     // Rarity, from 1 (normal) to 3, and the id of a story.
-    int rate = Optional("rate").Or(1), story = Optional("story");
+    int rarity = Optional("rate").Or(1), story = Optional("story");
     int roomItem = Optional("thing");  // id of an item for a character's room
     std::string name = Needed("name"), details = Optional("details"), picture = Optional("picture"),
                 file = Optional("file");
     std::string comment = Optional("comment");  // said by the character who gives the item
     // The reader gets the item for free after drawing this many others. 0: it must be drawn itself.
-    int bonusFor = Optional("bonus_for");
+    int itemsForBonus = Optional("bonus_for");
 };
 
 struct Event : Json::Record {
@@ -22,13 +22,14 @@ struct Event : Json::Record {
     std::string title = Needed("title"), detail = Needed("detail");
     int days = Needed("days");  // from the reader's first day to the event's end; negative: already over
     std::string banner = Needed("banner"), picture = Needed("picture"), music = Optional("music");
-    std::string complete = Needed("complete");  // picture of the complete collection
+    std::string completePicture = Needed("complete");  // picture of the complete collection
     // Pictures of the character who gives the items.
-    std::string person = Needed("person"), gesture = Needed("gesture");
-    int hearts = Needed("hearts"), plays = Needed("plays");  // price of one draw; number of draws at once
+    std::string personPicture = Needed("person"), gesturePicture = Needed("gesture");
+    int hearts = Needed("hearts"),
+        playsAtOnce = Needed("plays");  // price of one draw; number of draws at once
     // With several draws at once, the reader is sure to get this many rare items, if enough are left.
-    int rare = Optional("rare");
-    int release = Optional("release");  // points for opening the event after its end; 0: not possible
+    int rareAtOnce = Optional("rare");
+    int reopeningPrice = Optional("release");  // points for opening the event after its end; 0: not possible
     bool isForMembers = Optional("members", AsFlag);  // only for readers with a plan
     std::vector<int> titles = Nullable("titles");     // ids of the titles that the event is about
     std::vector<Item> items = Needed("items");

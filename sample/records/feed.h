@@ -15,7 +15,7 @@ struct FeedBanner : Json::Record {
 
 // One of several coloured buttons side by side.
 struct FeedTile : Json::Record {
-    int line = Needed("line");  // row in which the button is
+    int row = Needed("line");  // row in which the button is
     std::string label = Needed("label"), colour = Needed("colour"), textColour = Needed("text_colour");
     std::string picture = Optional("picture");
     int action = Needed("action");  // what a tap does; the app has other numbers for tiles than for banners

@@ -5,14 +5,14 @@ namespace Sample::IdRanges {
 
 // The id of a story is its title's id and two digits, and the id of a chapter is its story's id and one
 // digit: title 7, story 701, chapter 7011.
-inline constexpr int kInTitle = 100, kInStory = 10;
-inline constexpr int kLastTitle = 9'999, kLastStory = kInTitle * (kLastTitle + 1) - 1;
+inline constexpr int kIdsPerTitle = 100, kIdsPerStory = 10;
+inline constexpr int kLastTitle = 9'999, kLastStory = kIdsPerTitle * (kLastTitle + 1) - 1;
 // From the tenth chapter on, ids are longer: otherwise they would be those of the next story's chapters.
-constexpr int OfChapter(int story, int place) {
+constexpr int ChapterId(int story, int place) {
     constexpr int kInLongStory = 1000;
-    return story * (place < kInStory ? kInStory : kInLongStory) + place;
+    return story * (place < kIdsPerStory ? kIdsPerStory : kInLongStory) + place;
 }
-inline constexpr int kLastChapter = OfChapter(kLastStory, kInTitle);
+inline constexpr int kLastChapter = ChapterId(kLastStory, kIdsPerTitle);
 
 // The ids of a chapter's scenario and script: the chapter's id plus these numbers.
 inline constexpr int kScenarios = 200'000, kScripts = 300'000;
@@ -22,15 +22,15 @@ inline constexpr int kIconItems = 7'000, kStoryItems = 1'000'000, kChapterItems 
                      kBundleItems = 3'000'000, kRoomItems = 4'000'000, kKeyItems = 4'500'000,
                      kRoomStoryItems = 4'700'000, kCandyItem = 4'900'000, kEndingItems = 5'000'000;
 static_assert(kStoryItems + kLastStory < kChapterItems);
-constexpr int ItemOfChapter(int chapter) {
+constexpr int ChapterItemId(int chapter) {
     // Some chapters have such high ids that the usual sum would be the item id of a bundle.
     constexpr int kLongItems = 1'100'000'000;
     return chapter + (kChapterItems + chapter < kBundleItems ? kChapterItems : kLongItems);
 }
-static_assert(kEndingItems + kLastChapter < ItemOfChapter(kLastChapter));
+static_assert(kEndingItems + kLastChapter < ChapterItemId(kLastChapter));
 
 // Apps download files in groups. This is the id of the group with the pages of all comics. The other groups
 // have the id of their title.
-inline constexpr int kComicPages = kLastTitle + 1;
+inline constexpr int kComicsGroup = kLastTitle + 1;
 
 }  // namespace Sample::IdRanges

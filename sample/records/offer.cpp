@@ -3,8 +3,8 @@
 namespace Sample {
 
 DateTime Offer::NextOpening(DateTime now) const {
-    if (opensAt == 0) return now + std::chrono::minutes(waitMinutes);
-    const DateTime today = std::chrono::floor<std::chrono::days>(now) + std::chrono::hours(opensAt);
+    if (openingHour == 0) return now + std::chrono::minutes(waitMinutes);
+    const DateTime today = std::chrono::floor<std::chrono::days>(now) + std::chrono::hours(openingHour);
     return today > now ? today : today + std::chrono::days(1);
 }
 

@@ -29,7 +29,7 @@ struct Review : Json::Record {
     bool isRecommended = Optional("recommended");  // for the lists of recommended reviews
     bool isPicked = Optional("picked");            // highlighted in the story's list of reviews
     bool isSpoiler = Optional("spoiler");
-    bool isJudged = Optional("judged");  // hidden after a reader reported it
+    bool isHidden = Optional("judged");  // hidden after a reader reported it
     bool isPrivate = Optional("private");
 };
 
@@ -43,7 +43,7 @@ struct Icon : Json::Record {
     std::string caption = Needed("caption");
     bool isSold = Optional("sold");
 
-    int Item() const { return IdRanges::kIconItems + id; }  // its id as an item for sale
+    int ItemId() const { return IdRanges::kIconItems + id; }  // its id as an item for sale
 };
 
 }  // namespace Sample

@@ -6,7 +6,7 @@
 namespace Sample::Room {
 
 // The kinds of room items, with the app's numbers. kLines: sentences that the character says.
-enum Kind { kDress = 1, kLines, kBackground, kMusic };
+enum ItemKind { kDress = 1, kLines, kBackground, kMusic };
 
 struct Face : Json::Record {
     int type = Optional("type").Or(1);  // 1: the usual expression
@@ -20,12 +20,12 @@ struct Line : Json::Record {
     std::string text = Needed("text");
     std::string voice = Optional("voice");  // audio file; empty if the sentence isn't spoken
     std::string english = Optional("english");
-    std::string from = Optional("from").Or(std::string("00:00")),
-                to = Optional("to").Or(std::string("00:00"));
+    std::string startTime = Optional("from").Or(std::string("00:00")),
+                endTime = Optional("to").Or(std::string("00:00"));
 };
 
 // A story that the reader gets when the character's affection reaches a level.
-struct Reward : Json::Record {
+struct StoryReward : Json::Record {
     int level = Needed("level");
     int story = Needed("story");
     std::string details = Optional("details");  // tells the reader how to get the story
@@ -36,31 +36,31 @@ struct Reward : Json::Record {
 struct Person : Json::Record {
     int id = Needed("id");
     int title = Needed("title");
-    std::string room = Needed("room");        // the room's name
+    std::string roomName = Needed("room");    // the room's name
     std::string picture = Needed("picture");  // in the list of characters
     int price = Optional("price");            // of the key that opens the room, in points; 0: it isn't sold
     bool isOpen = Optional("open");           // no key is needed
-    int welcome = Optional("welcome");        // id of the story for the first visit; 0: none
+    int welcomeStory = Optional("welcome");   // id of the story for the first visit; 0: none
     std::vector<Line> lines = Nullable("lines");
-    std::vector<Reward> stories = Nullable("stories");
+    std::vector<StoryReward> stories = Nullable("stories");
 };
 
 // The picture that a background shows between two times of the day.
-struct View : Json::Record {
-    std::string from = Needed("from"), to = Needed("to");
+struct TimedBackground : Json::Record {
+    std::string startTime = Needed("from"), endTime = Needed("to");
     std::string file = Needed("file");
 };
 
 struct RoomItem : Json::Record {
     int id = Needed("id");
     int person = Needed("person");
-    Kind kind = Needed("kind");
+    ItemKind kind = Needed("kind");
     std::string name = Needed("name");
     std::string details = Optional("details");
-    std::string picture = Optional("picture");    // shown in the closet
-    std::string file = Optional("file");          // picture of a background, or music
-    std::vector<View> views = Nullable("views");  // replace `file` at certain times of the day
-    std::vector<Face> faces = Nullable("faces");  // the character's expressions in this dress
+    std::string picture = Optional("picture");               // shown in the closet
+    std::string file = Optional("file");                     // picture of a background, or music
+    std::vector<TimedBackground> views = Nullable("views");  // replace `file` at certain times of the day
+    std::vector<Face> faces = Nullable("faces");             // the character's expressions in this dress
     std::vector<Line> lines = Nullable("lines");
     int level = Optional("level").Or(1);  // level of affection at which the reader gets it; 0: at none
     int price = Optional("price");        // in points; 0: not for sale
@@ -90,11 +90,11 @@ struct Content : Json::Record {
     std::vector<RoomItem> roomItems = Nullable("things");
     std::vector<Message> messages = Nullable("messages");
     std::vector<Banner> banners = Nullable("banners");
-    std::vector<int> levels = Nullable("levels");  // score that leads from each level to the next
-    int touches = Optional("touches").Or(5);       // number after which the character takes a break
+    std::vector<int> levelScores = Nullable("levels");   // score that leads from each level to the next
+    int touchesBeforeBreak = Optional("touches").Or(5);  // number after which the character takes a break
     int breakMinutes = Optional("break_minutes").Or(30);
 
-    const Person* Find(int person) const {
+    const Person* FindPerson(int person) const {
         const auto found = std::ranges::find(people, person, &Person::id);
         return found == people.end() ? nullptr : &*found;
     }

@@ -12,7 +12,7 @@ struct Chapter : Json::Record {
     std::string name = Needed("name");
     std::string screenplay = Optional("screenplay");  // name of its text file, next to the title's file
     // Not 0: a special ending, for which the reader's answers must have cost this many hearts.
-    int love = Optional("love");
+    int requiredLove = Optional("love");
 };
 
 struct Story : Json::Record {
@@ -33,9 +33,11 @@ struct Story : Json::Record {
     std::vector<Chapter> chapters = Needed("chapters");
 
     const Chapter& LastChapter() const {
-        return *std::ranges::find(chapters.rbegin(), chapters.rend(), 0, &Chapter::love);
+        return *std::ranges::find(chapters.rbegin(), chapters.rend(), 0, &Chapter::requiredLove);
     }
-    const Chapter* SpecialEnding() const { return chapters.back().love > 0 ? &chapters.back() : nullptr; }
+    const Chapter* SpecialEnding() const {
+        return chapters.back().requiredLove > 0 ? &chapters.back() : nullptr;
+    }
 };
 
 struct Character : Json::Record {
@@ -47,7 +49,7 @@ struct Character : Json::Record {
 
 struct Title : Json::Record {
     int id = Needed("id");
-    std::string domain = Needed("domain");  // name of the folder with its files
+    std::string folder = Needed("domain");  // name of the folder with its files
     std::string name = Needed("name");
     std::string kana = Needed("kana");  // the name as it is pronounced, for the search
     std::string caption = Needed("caption");

@@ -59,12 +59,12 @@ Addition::Addition(std::string path, Call::Answer answer) {
 
 std::optional<Json::Object> Call::Run(const std::string& path, Request& request) {
     if (!All().calls.contains(path)) return std::nullopt;
-    Json::Object data = Data(path, request);
+    Json::Object data = DataOf(path, request);
     Add("", request, data);
     return data;
 }
 
-Json::Object Call::Data(const std::string& path, Request& request) {
+Json::Object Call::DataOf(const std::string& path, Request& request) {
     Json::Object data = All().calls.at(path)(request);
     Add(path, request, data);
     return data;

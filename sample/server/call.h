@@ -33,7 +33,7 @@ struct Request {
     // Makes the call fail with this message for the reader.
     Json::Object Fail(int status, std::string message);
     // Status if a change can't be saved, for example on a full disk: the app tries again.
-    static constexpr int kNotKept = 500;
+    static constexpr int kNotSaved = 500;
     // Rejects a call that a correct app never sends. `why` is logged.
     Json::Object Refuse(std::string why);
 
@@ -54,7 +54,7 @@ struct Request {
 };
 
 // If an answer is a list instead of an object, it has the list under this key, and no other keys.
-inline constexpr char kList[] = "";
+inline constexpr char kListKey[] = "";
 
 class Call {
 public:
@@ -65,7 +65,7 @@ public:
     // Returns the reply's data with all additions, or nothing if no file answers this path.
     static std::optional<Json::Object> Run(const std::string& path, Request& request);
     // Returns the data of another call, for a call that sometimes has the same answer.
-    static Json::Object Data(const std::string& path, Request& request);
+    static Json::Object DataOf(const std::string& path, Request& request);
     static std::set<std::string> Paths();  // all paths that have an answer
 };
 

@@ -12,14 +12,15 @@ enum class Caller { Reader, Anybody, AlsoDeleted };
 
 struct CallContract {
     std::string path;
-    std::string fields;      // types and names, as described in call_contracts.cpp
-    std::string after = {};  // path of the call that must come before; empty: none
+    std::string fields;             // types and names, as described in call_contracts.cpp
+    std::string previousCall = {};  // path of the call that must come before; empty: none
     Caller caller = Caller::Reader;
 };
 
 std::span<const CallContract> AllContracts();  // one or more for each call
 
-bool IsForDeleted(const std::string& path);  // whether a reader with a deleted account may make this call
+bool IsAllowedWhenDeleted(
+    const std::string& path);  // whether a reader with a deleted account may make this call
 // Returns what is wrong with a call, or an empty text. `reader` is null before the registration. If another
 // call requires this one to come first, this call's fields are saved in `reader`.
 std::string CheckContract(const std::string& path, const boost::json::object& fields, User* reader);

@@ -19,17 +19,18 @@ Catalogue::Catalogue(const std::filesystem::path& package) {
     else
         Log::Error("sample server: no stories in {}; build the target sample_content to pack them",
                    package.string());
-    titles_ = Take<std::vector<Title>>(content_, "titles");
+    titles_ = ParsePart<std::vector<Title>>(content_, "titles");
     // In the files, new chapters may follow a special ending. Special endings come last here.
     for (Title& title : titles_)
         for (Story& story : title.stories)
-            std::ranges::stable_partition(story.chapters, [](const Chapter& each) { return each.love == 0; });
+            std::ranges::stable_partition(story.chapters,
+                                          [](const Chapter& each) { return each.requiredLove == 0; });
     std::sort(titles_.begin(), titles_.end(), [](const Title& a, const Title& b) { return a.id < b.id; });
 }
 
 std::vector<FeedBlock> Catalogue::Feed(std::string_view tab) const {
     const Json::Value feeds = Read<Json::Object>("feeds");
-    auto feed = Take<std::vector<FeedBlock>>(feeds, tab);
+    auto feed = ParsePart<std::vector<FeedBlock>>(feeds, tab);
     std::stable_sort(feed.begin(), feed.end(),
                      [](const FeedBlock& a, const FeedBlock& b) { return a.sort < b.sort; });
     return feed;

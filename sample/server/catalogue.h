@@ -14,11 +14,11 @@ struct StoryPosition {
     std::size_t chapter;  // index in the story's list
 
     const Chapter& GetChapter() const { return story->chapters[chapter]; }
-    const Chapter* Next() const {
+    const Chapter* NextChapter() const {
         return chapter + 1 < story->chapters.size() ? &story->chapters[chapter + 1] : nullptr;
     }
     // The position of the next chapter. Call it only if there is one.
-    StoryPosition Following() const { return {title, story, chapter + 1}; }
+    StoryPosition NextPosition() const { return {title, story, chapter + 1}; }
     std::vector<StoryPosition> Chapters() const;  // all chapters of the story
 };
 
@@ -37,8 +37,8 @@ public:
     template <class T>
     const T& Read(std::string_view name) const {
         static const char type{};  // its address is different for each T
-        std::shared_ptr<const void>& known = read_[{&type, std::string(name)}];
-        if (!known) known = std::make_shared<const T>(Take<T>(content_, name));
+        std::shared_ptr<const void>& known = parsedParts_[{&type, std::string(name)}];
+        if (!known) known = std::make_shared<const T>(ParsePart<T>(content_, name));
         return *static_cast<const T*>(known.get());
     }
 
@@ -46,7 +46,7 @@ private:
     // Parses a part of the content files, and logs what is invalid. From a list of records, only the invalid
     // ones are left out.
     template <class T>
-    static T Take(const Json::Value& from, std::string_view name) {
+    static T ParsePart(const Json::Value& from, std::string_view name) {
         T taken{};
         const Json::Value* value = from.get_object().if_contains(name);
         if constexpr (requires { requires Json::IsRecord<typename T::value_type>; }) {
@@ -68,7 +68,7 @@ private:
 
     Json::Value content_ = Json::Object();
     std::vector<Title> titles_;
-    mutable std::map<std::pair<const char*, std::string>, std::shared_ptr<const void>> read_;
+    mutable std::map<std::pair<const char*, std::string>, std::shared_ptr<const void>> parsedParts_;
 };
 
 }  // namespace Sample

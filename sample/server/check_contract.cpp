@@ -75,7 +75,7 @@ Json::Object WithoutCommon(Json::Object fields) {
 
 }  // namespace
 
-bool Sample::IsForDeleted(const std::string& path) {
+bool Sample::IsAllowedWhenDeleted(const std::string& path) {
     const auto terms = std::ranges::find(AllContracts(), path, &CallContract::path);
     return terms != AllContracts().end() && terms->caller == Caller::AlsoDeleted;
 }
@@ -91,12 +91,12 @@ std::string Sample::CheckContract(const std::string& path, const Json::Object& f
     }
     if (!its || !misfit.empty()) return misfit;
     if (!reader) return its->caller == Caller::Anybody ? "" : "only registered readers may make this call";
-    if (!its->after.empty()) {
-        const Json::Value* before = Part(*reader, kBefore).if_contains(its->after);
+    if (!its->previousCall.empty()) {
+        const Json::Value* before = Part(*reader, kBefore).if_contains(its->previousCall);
         if (!before || !IsAbout(before->as_object(), fields))
-            return fmt::format("{} must come before it, with the same values", its->after);
+            return fmt::format("{} must come before it, with the same values", its->previousCall);
     }
-    if (std::ranges::find(AllContracts(), path, &CallContract::after) != AllContracts().end())
+    if (std::ranges::find(AllContracts(), path, &CallContract::previousCall) != AllContracts().end())
         Part(*reader, kBefore)[path] = WithoutCommon(fields);
     return {};
 }

@@ -63,24 +63,24 @@ const json::object& Part(const User& user, std::string_view name) {
 Users::Users(std::filesystem::path folder) : folder_(std::move(folder)) { ReadAll(); }
 
 bool Users::ReadAll() {
-    if (isWhole_) return true;
+    if (hasReadAll_) return true;
     std::error_code error;
     const std::filesystem::directory_iterator files(folder_, error);
-    isWhole_ = !error || error == std::errc::no_such_file_or_directory;
+    hasReadAll_ = !error || error == std::errc::no_such_file_or_directory;
     for (const auto& entry : files) {
         // Other files are left over from a crash.
         if (entry.path().extension() != ".json" || users_.contains(entry.path().stem())) continue;
         std::error_code unreadable;
         auto user = Read(entry.path(), unreadable);
-        if (unreadable) isWhole_ = false;
+        if (unreadable) hasReadAll_ = false;
         if (!user) continue;
         users_[user->id] = std::move(*user);
     }
-    if (!isWhole_) Log::Error("sample server: can't read all users");
-    return isWhole_;
+    if (!hasReadAll_) Log::Error("sample server: can't read all users");
+    return hasReadAll_;
 }
 
-User Users::Make(std::size_t keySize) { return {RandomId(), RandomText(32), RandomText(keySize), {}}; }
+User Users::Create(std::size_t keySize) { return {RandomId(), RandomText(32), RandomText(keySize), {}}; }
 
 const User* Users::Find(const std::string& id) const {
     const auto found = users_.find(id);

@@ -25,7 +25,7 @@ public:
     // Tries again to read the files that couldn't be read. False if some still can't.
     bool ReadAll();
 
-    static User Make(std::size_t keySize = kKeySize);
+    static User Create(std::size_t keySize = kKeySize);
     std::size_t Count() const { return users_.size(); }
     const User* Find(const std::string& id) const;
     const User* FindIf(const std::function<bool(const User&)>& fits) const;  // returns any match
@@ -35,7 +35,7 @@ public:
 
 private:
     std::filesystem::path folder_;
-    bool isWhole_ = false;  // false if some files couldn't be read
+    bool hasReadAll_ = false;  // false if some files couldn't be read
     std::map<std::string, User> users_;
 };
 

@@ -102,17 +102,17 @@ void Store::Reply(const Answer<Value>& answer, int status, Value value) {
     TaskOwner().Start(ReplyLater(answer, isBusy ? kBusy : status, isBusy ? Value() : std::move(value)));
 }
 
-std::optional<Product> Store::Find(const std::string& id) const {
+std::optional<Product> Store::FindProduct(const std::string& id) const {
     const auto found = std::ranges::find(AllProducts(), id, &Product::id);
     if (found != AllProducts().end()) return *found;
-    return others_ ? std::optional(others_(id)) : std::nullopt;
+    return makeProduct_ ? std::optional(makeProduct_(id)) : std::nullopt;
 }
 
 // Finds a purchase that the reader has paid for and not used up, or their plan if it is still running.
 const Store::Order* Store::FindOwned(const std::vector<Order>& orders, std::string_view product) const {
     const auto found = std::ranges::find_if(orders, [&](const Order& order) {
         if (order.product != product || !IsOfReader(order)) return false;
-        return !order.isFinished || (order.isPlan && (!runs_ || runs_(order)));
+        return !order.isFinished || (order.isPlan && (!isPlanRunning_ || isPlanRunning_(order)));
     });
     return found == orders.end() ? nullptr : &*found;
 }
@@ -120,52 +120,52 @@ const Store::Order* Store::FindOwned(const std::vector<Order>& orders, std::stri
 void Store::GetProducts(const std::vector<std::string>& ids, Answer<Products> answer) {
     Products products;
     for (const std::string& id : ids) {
-        if (const auto product = Find(id)) products[id] = {{"price", PriceText(product->price)}};
+        if (const auto product = FindProduct(id)) products[id] = {{"price", PriceText(product->price)}};
     }
     Reply(answer, kSuccess, std::move(products));
 }
 
 void Store::CheckPurchased(const std::vector<std::string>& ids, Answer<Owned> answer) {
     Owned owned;
-    const auto orders = Read();
+    const auto orders = ReadOrders();
     if (!orders) return Reply(answer, kBusy, Owned());
     for (const std::string& id : ids) owned[id] = FindOwned(*orders, id) != nullptr;
     Reply(answer, kSuccess, std::move(owned));
 }
 
 void Store::Buy(const std::string& id, const std::string& user, Answer<std::string> answer) {
-    const auto orders = Read();
+    const auto orders = ReadOrders();
     if (!orders) return Reply(answer, kBusy, std::string());
     if (const Order* owned = FindOwned(*orders, id)) return Reply(answer, kSuccess, ReceiptOf(*owned));
-    if (fault_ == Fault::IsBusy || !Find(id)) return Reply(answer, kNothingToSell, std::string());
+    if (fault_ == Fault::IsBusy || !FindProduct(id)) return Reply(answer, kNothingToSell, std::string());
     TaskOwner().Start(Sell(id, user, std::move(answer)));
 }
 
 Task<> Store::Sell(std::string id, std::string user, Answer<std::string> answer) {
-    const Product product = *Find(id);
+    const Product product = *FindProduct(id);
     // A random id: the server identifies orders by their id alone, and may know others from another device.
     const Order order{Crypt::IV(), id, user, product.isPlan, false};
     bool wasUnkept = false;
     while (co_await Ask(product, wasUnkept)) {
         if (fault_ == Fault::Declines) co_return Reply(answer, kDeclined, std::string());
-        auto orders = Read();
+        auto orders = ReadOrders();
         if (orders) orders->push_back(order);
-        if (orders && Keep(*orders)) co_return Reply(answer, kSuccess, ReceiptOf(order));
+        if (orders && SaveOrders(*orders)) co_return Reply(answer, kSuccess, ReceiptOf(order));
         wasUnkept = true;
     }
     Reply(answer, kCancelled, std::string());
 }
 
-bool Store::IsAsking() const { return Object::Find("StoreBuy") != nullptr; }
+bool Store::IsDialogOpen() const { return Object::Find("StoreBuy") != nullptr; }
 
 void Store::Finish(const std::string& id, bool /*consumable*/) {
-    auto orders = Read();
+    auto orders = ReadOrders();
     if (!orders || fault_ == Fault::IgnoresFinish) return;
     for (Order& order : *orders) order.isFinished |= order.product == id && IsOfReader(order);
-    std::ignore = Keep(*orders);  // if this fails, the app is told of the purchase again
+    std::ignore = SaveOrders(*orders);  // if this fails, the app is told of the purchase again
 }
 
-std::optional<std::vector<Store::Order>> Store::Read() const {
+std::optional<std::vector<Store::Order>> Store::ReadOrders() const {
     struct Entry : Json::Record {
         std::string id = Needed("id"), product = Needed("product"), user = Needed("user");
         bool isPlan = Needed("plan"), isFinished = Needed("finished");
@@ -185,7 +185,7 @@ std::optional<std::vector<Store::Order>> Store::Read() const {
     return orders;
 }
 
-bool Store::Keep(const std::vector<Order>& orders) const {
+bool Store::SaveOrders(const std::vector<Order>& orders) const {
     Json::Array list;
     for (const Order& order : orders)
         list.push_back({{"id", order.id},

@@ -27,15 +27,15 @@ public:
         bool isPlan = false, isFinished = false;
     };
     // Whether a plan is still running. If left out, plans never end.
-    using Runs = std::function<bool(const Order& plan)>;
+    using PlanCheck = std::function<bool(const Order& plan)>;
 
-    explicit Store(std::filesystem::path file, ProductLookup others = {}, Runs runs = {})
-        : file_(std::move(file)), others_(std::move(others)), runs_(std::move(runs)) {}
+    explicit Store(std::filesystem::path file, ProductLookup others = {}, PlanCheck runs = {})
+        : file_(std::move(file)), makeProduct_(std::move(others)), isPlanRunning_(std::move(runs)) {}
 
     void GetProducts(const std::vector<std::string>& ids, Answer<Products> answer) override;
     void CheckPurchased(const std::vector<std::string>& ids, Answer<Owned> answer) override;
     void Buy(const std::string& id, const std::string& user, Answer<std::string> answer) override;
-    bool IsAsking() const override;
+    bool IsDialogOpen() const override;
     void Finish(const std::string& id, bool consumable) override;
 
     // Makes the store fail in this way from now on, for tests.
@@ -46,10 +46,10 @@ public:
         ChargesWithoutReply,  // charges, but no longer answers anything
         IgnoresFinish,        // never marks purchases as finished
     };
-    void Misbehave(Fault fault) { fault_ = fault; }
+    void SetFault(Fault fault) { fault_ = fault; }
 
     // All orders that were ever paid, oldest first.
-    std::vector<Order> Orders() const { return Read().value_or(std::vector<Order>()); }
+    std::vector<Order> Orders() const { return ReadOrders().value_or(std::vector<Order>()); }
 
 private:
     template <class Value>
@@ -58,14 +58,14 @@ private:
     Task<> ReplyLater(Answer<Value> answer, int status, Value value) const;
     Task<> Sell(std::string id, std::string user, Answer<std::string> answer);
     // Nothing if the file can't be read. Then it mustn't be written, either, as that would delete the orders.
-    std::optional<std::vector<Order>> Read() const;
-    [[nodiscard]] bool Keep(const std::vector<Order>& orders) const;
-    std::optional<Product> Find(const std::string& id) const;
+    std::optional<std::vector<Order>> ReadOrders() const;
+    [[nodiscard]] bool SaveOrders(const std::vector<Order>& orders) const;
+    std::optional<Product> FindProduct(const std::string& id) const;
     const Order* FindOwned(const std::vector<Order>& orders, std::string_view product) const;
 
     std::filesystem::path file_;
-    ProductLookup others_;
-    Runs runs_;
+    ProductLookup makeProduct_;
+    PlanCheck isPlanRunning_;
     Fault fault_ = Fault::None;
 };
 

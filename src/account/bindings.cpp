@@ -4,7 +4,7 @@
 #include "shell/resident/feature_hooks.h"
 
 static const AtStart bindings([] {
-    featureHooks->LeadNewReader = FirstSteps::GuideNewReader;
+    featureHooks->GuideNewReader = FirstSteps::GuideNewReader;
     featureHooks->FollowLink = [](std::string link) {
         Object::FindFirst<DeepLinkController>()->MoveScene(std::move(link));
     };

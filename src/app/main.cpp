@@ -75,14 +75,14 @@ void ConfigureServices(const Sample::Server* server) {
     if (!server) return;
     SetService<RewardedVideos>(std::make_unique<SampleVideos>());
     const auto runs = [server](const Sample::Store::Order& plan) {
-        return Sample::IsHeld(server->GetUser(plan.user), plan.id);
+        return Sample::IsPlanRunning(server->GetUser(plan.user), plan.id);
     };
     SetService<Billing>(
         std::make_unique<Sample::Store>(DataFolder::Path() / "server/store.json", nullptr, runs));
     for (auto* store : {&CairnConfig::STORE_URL, &STORE_PAGE})
         *store = server->Address() + "/webview/store.php";
     // Enables the tools of the story engine.
-    if (Devtools::isWanted) ScriptEngine::DEBUG_HOSTS = {server->Address()};
+    if (Devtools::isEnabled) ScriptEngine::DEBUG_HOSTS = {server->Address()};
 }
 
 int TakeTour(const Tour::Plan& plan) {
@@ -103,7 +103,7 @@ int Follow(const Options& options, Sample::Server* server) {
     };
     if (server) {
         environment.loseReply = [server](const std::string& path) {
-            server->LoseReply(path, Sample::Moment::Within);
+            server->LoseReply(path, Sample::ConnectionBreak::Within);
         };
         environment.setServer = [server](const std::string& name, const std::string& value) {
             boost::system::error_code isText;
@@ -124,10 +124,10 @@ int Follow(const Options& options, Sample::Server* server) {
 
 void ReadInWindow(const std::string& link, SingleApp& single) {
     Terminal::IgnoreHangUp();
-    SoundOutput::UseDevice();
+    SoundOutput::AllowDevice();
     App::Start();
     single.Listen([](const std::string& other) {
-        Window::ComeForward();
+        Window::BringToFront();
         if (!other.empty()) MainThread::Post([other] { App::Open(other); });
     });
     if (!link.empty()) {
@@ -141,7 +141,7 @@ void ReadInWindow(const std::string& link, SingleApp& single) {
 int Run(Options options) {
     std::unique_ptr<SingleApp> single;
     if (!options.tour) {
-        DataFolder::Set(options.data.value_or(DataFolder::Standard("pirou")));
+        DataFolder::Set(options.data.value_or(DataFolder::DefaultPath("pirou")));
         single = SingleApp::Begin(DataFolder::Path(), options.link);
         if (!single) {
             const char* result =
@@ -156,7 +156,7 @@ int Run(Options options) {
         Terminal::Print("No display: the app plays a chapter automatically and saves pictures");
         options.tour = DataFolder::Path() / "tour";
     }
-    if (options.tour && !Files::Prepare(*options.tour))
+    if (options.tour && !Files::PrepareFolder(*options.tour))
         return Refuse(
             fmt::format("can't write to {}: no permission, or the disk is full", options.tour->string()));
     const auto data = options.data   ? *options.data
@@ -190,7 +190,7 @@ int Run(Options options) {
 }  // namespace
 
 int main(int count, char** arguments) {
-    Terminal::Begin();
+    Terminal::OpenMissingStreams();
     // Return the memory of unused pictures to the system, instead of keeping it for each thread.
     mallopt(M_MMAP_THRESHOLD, 256 * 1024);
     mallopt(M_ARENA_MAX, 2);
@@ -204,6 +204,6 @@ int main(int count, char** arguments) {
     if (options.settings) {
         if (const auto complaint = LoadSettings(*options.settings)) return Refuse(*complaint);
     }
-    Devtools::isWanted = Log::isVerbose = options.devtools;
+    Devtools::isEnabled = Log::isVerbose = options.devtools;
     return Run(std::move(options));
 }

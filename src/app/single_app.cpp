@@ -29,7 +29,7 @@ bool HandOver(const std::filesystem::path& pipe, const std::string& link) {
 std::unique_ptr<SingleApp> SingleApp::Begin(const std::filesystem::path& data, const std::string& link) {
     const std::filesystem::path pipe = data / "links";
     auto lock = std::make_unique<FolderLock>(data);
-    for (auto waited = kPause; !lock->Take(); waited += kPause) {
+    for (auto waited = kPause; !lock->TryLock(); waited += kPause) {
         const bool isHandedOver = HandOver(pipe, link);
         if (!isHandedOver && waited < kPatience) {
             std::this_thread::sleep_for(kPause);

@@ -24,7 +24,7 @@ void Gacha::ShowItem(int itemId, bool isOwned, bool isPreview, std::string bgm) 
 void Gacha::ShowRoulette(std::function<void()> closed) { RoulettePopup::Open(std::move(closed)); }
 
 static const AtStart bindings([] {
-    featureHooks->OffersBonusChance = [] {
+    featureHooks->TryOfferBonusChance = [] {
         return GachaEventHelper::TryShowOffer(
             SessionData::Get<int>(SessionDataKey::GACHA_EVENT_SCENE_GACHA_ID));
     };

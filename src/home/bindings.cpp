@@ -9,12 +9,12 @@
 namespace {
 
 const AtStart bindings([] {
-    featureHooks->ReconnectHome = HomeCommonDao::ReConnect;
+    featureHooks->ResetHome = HomeCommonDao::ReConnect;
     featureHooks->UpdateHomeBadges = Home::UpdateTabBadges;
     featureHooks->OpenNewsNotification = []() -> Task<> {
         co_await HomeDao::OpenNotification(HomeDao::ATION_TYPE_NEWS);
     };
-    readerEvents->bookmarks.Add(HomeRecommendDao::UpdateBookmark);  // also while no home is open
+    readerEvents->bookmarkChanged.Add(HomeRecommendDao::UpdateBookmark);  // also while no home is open
 });
 
 }  // namespace

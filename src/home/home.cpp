@@ -12,7 +12,7 @@ Task<> Home::Reload() {
     HomeScreen* home = HomeScreen::Singleton();
     if (!home) co_return;
     for (auto* page : home->Host().All<HomeTabContainer>())
-        if (page->tab == HomeBlocksOf::Free) page->RemakeHomeLayout();
+        if (page->tab == HomeBlockTab::Free) page->RemakeHomeLayout();
     WelcomeStories::ShowReleasedChapter(*home);  // only this reply contains it
 }
 

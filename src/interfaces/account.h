@@ -11,7 +11,7 @@ namespace Account {
 // Shows the server's pages about a part of the app until the reader closes them; ends at once if there are
 // none. Returns true if the reader chose to have no music in their room.
 enum class Introduction { App = 1, Room, RoomEvents };
-Task<bool> Introduce(Introduction part);
+Task<bool> ShowIntroduction(Introduction part);
 
 void LinkToPassport();  // opens the passport service in the browser
 // Asks whether to open the support page in the browser.
@@ -38,7 +38,7 @@ Task<bool> Using(Json::Object address);  // sends the address; false if the serv
 // the reader edits it.
 struct NameInputs {
     InputField &nickName, &familyName, &givenName;
-    int longestNickname;  // UTF-16 units
+    int maxNicknameLength;  // UTF-16 units
 
     void Show() const;
     const char* InputError() const;  // the message to show; null if all names are valid

@@ -14,7 +14,7 @@ Task<> ShowSeries(Component& home);  // bonuses for beginners, then for readers 
 // Today's bonus, shortly after the home has opened. `isRenewed`: the renewed home also shows bonuses of the
 // type ContinueLoginBonusDto, if there is no daily one.
 Task<> ShowToday(Component& home, bool isRenewed);
-void ShowSales(Component& home);  // bonuses for sale, one popup after the other
+void ShowBonusesForSale(Component& home);  // bonuses for sale, one popup after the other
 
 }  // namespace Presents
 
@@ -56,11 +56,11 @@ Task<> ShowPopup();
 namespace Gifts {
 
 struct Story {
-    int exchangeItemId = 0;   // id of the purchase, as the server's shop has it
-    std::string title, name;  // the title's name, and the story's
+    int exchangeItemId = 0;            // id of the purchase, as the server's shop has it
+    std::string titleName, storyName;  // the title's name, and the story's
 };
 // Opens a popup in which the reader enters the friend, sees the price, and sends the story to the friend's
 // gift box.
-void Give(Story story);
+void OpenGiftPopup(Story story);
 
 }  // namespace Gifts

@@ -8,16 +8,16 @@ struct MCharaDto;
 namespace Titles {
 
 // The part of a title's page to show: a tab, or the main stories of a character.
-struct Place {
+struct PageSection {
     int tab = 0;  // numbered as on the server's web pages
-    int character = 0;
+    int characterId = 0;
 };
-inline constexpr int kMainStories = 2;  // a tab
+inline constexpr int kMainStoriesTab = 2;  // a tab
 
 // Opens the page of a title.
-void OpenPage(int titleId, Place place = {});
+void OpenPage(int titleId, PageSection place = {});
 // Sets what SceneName::TitleScene shows when it opens next.
-void SetPage(int titleId, Place place);
+void SetNextPage(int titleId, PageSection place);
 
 // Returns the id of the free story that introduces a title, or 0 if there is none.
 int PrologueOf(int titleId);
@@ -28,8 +28,8 @@ void StartPrologue(int titleId);
 void ShowCharacterCard(const MCharaDto& character);
 
 struct PopupsAfterMovie {  // popups to open again after the film
-    int story = 0;         // id of the story whose popup opens; 0 for none
-    std::string page;      // address of a web page
+    int storyId = 0;       // id of the story whose popup opens; 0 for none
+    std::string pageUrl;   // address of a web page
 };
 // Downloads a film, plays it on the whole screen, and then opens `returnScene`. `folder` is a title's id or
 // another name; only films in the folder that was used last stay on the device.

@@ -24,12 +24,12 @@ void ShowSmallDetail(int itemId, std::function<void()> notHeld = {});
 //     Coupons::Choose({coupons.begin(), coupons.end()}, {.use = use});
 //
 // The list stays open until the caller closes it, so that the reader can go back to it.
-struct Answers {
+struct ChoiceCallbacks {
     std::function<void(Component& list, int mGetItemId)> use;  // the reader has chosen this coupon
     std::function<void(Component& list)> without = {};  // the reader wants none; if empty, the list closes
     bool canGoBack = false;                             // shows a "back" button, which closes the list
 };
-void Choose(std::vector<CouponCheckDto> coupons, Answers answers, Closed closed = {});
+void Choose(std::vector<CouponCheckDto> coupons, ChoiceCallbacks answers, Closed closed = {});
 
 // Announces all new coupons and tickets in User().getRewardInfoList.
 void ShowRewards();

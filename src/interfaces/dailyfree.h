@@ -13,6 +13,6 @@ void Show(int dailyFreeId, std::optional<bool> isFirstTime = {});
 // Unlocks the next character of the day, after the reader has waited long enough. Returns false if the server
 // doesn't allow it. Returns nullopt if the call failed, and the reader has been told why, or if the character
 // costs hearts: then the popup of today's character opens, which has a button for that.
-Task<std::optional<bool>> BringNext(int dailyFreeId);
+Task<std::optional<bool>> UnlockNextCharacter(int dailyFreeId);
 
 }  // namespace DailyFree

@@ -19,7 +19,7 @@ void UpdateTabBadges();  // updates the badges on the tabs after the reader has 
 
 // Fits a scrolling list into a page of the home: the list ends above the home's buttons, which move away
 // while the reader scrolls, and the "back to top" button scrolls this list.
-void MakeRoomFor(Object& list);
+void FitListToPage(Object& list);
 
 // Shows an advertisement for another app of the publisher in the shop's banner (Parts/Banner). Returns false
 // if the server has none for this reader; the banner then stays hidden.
@@ -55,7 +55,7 @@ enum Action {
 // `data` is a name, an id or an address, depending on the action. Does nothing if it is invalid or names an
 // unknown screen. `storyRoute`: how the reader came to a chapter that starts here, for the event log.
 // `headerLayout`: the block whose header a complete list shows instead of its own.
-void Follow(Component& block, int action, const std::string& data, const char* storyRoute,
-            int headerLayout = 0);
+void RunAction(Component& block, int action, const std::string& data, const char* storyRoute,
+               int headerLayout = 0);
 
 }  // namespace BannerActions

@@ -35,7 +35,7 @@ Task<> ReplaceTicket();
 
 // Tells the reader that they have too few hearts for an answer, and asks what to buy. Returns the tab that
 // they choose, or nullopt if they decline. `hasBeginnerSet`: the shop has an offer for beginners.
-Task<std::optional<TAB>> TellOfMissingHearts(int needed, bool hasBeginnerSet = false);
+Task<std::optional<TAB>> AskToBuyHearts(int needed, bool hasBeginnerSet = false);
 
 // Stories and items that are sold together for points.
 void ShowBundle(int bundleId, std::function<void()> closed = {});
@@ -45,11 +45,11 @@ void ShowBundle(int bundleId, std::function<void()> closed = {});
 // Messages about tickets that have ended.
 namespace TicketNotices {
 
-bool HasNews();  // true if a ticket has ended, and the reader hasn't been told
+bool HasExpiredTicket();  // true if a ticket has ended, and the reader hasn't been told
 
 // Tells the reader which tickets have ended: once for each ticket, or at every call for as long as the server
 // reports it. Returns true if the reader wants another ticket.
-enum class Telling { Once, Always };
-Task<bool> ShowExpired(Telling when = Telling::Once);
+enum class Frequency { Once, Always };
+Task<bool> ShowExpired(Frequency when = Frequency::Once);
 
 }  // namespace TicketNotices

@@ -10,12 +10,12 @@
 
 enum class StoryOffer {
     StoreRating,  // a rating of the app in its store; after the next chapter if there are urgent offers
-    Stars,        // a rating of the story
+    StoryRating,  // a rating of the story
     Recommendations,
     NextStory,
-    Purchase,     // buying the story or its next chapter
-    FreeStories,  // a list of free stories; shown after the panels above
-    Pages,        // web pages about recommended stories; shown last
+    Purchase,          // buying the story or its next chapter
+    FreeStories,       // a list of free stories; shown after the panels above
+    RecommendedPages,  // web pages about recommended stories; shown last
     NextChapter,
     NextPart,  // the next part of a serial
     Wait,      // a countdown until the next chapter opens
@@ -34,7 +34,7 @@ inline constexpr SessionKey<StoryEnd> STORY_END;  // kept until the next story b
 
 namespace StoryFlow {
 
-void End(StoryEnd end);
+void SetStoryEnd(StoryEnd end);
 StoryEnd LastEnd();
 bool TakeOffer(StoryOffer offer);  // removes the offer; false if there is none
 

@@ -27,27 +27,27 @@ int TakeStoryToReopen();
 // begins. `Left`: nothing was bought, and no chapter begins. For bundles and chapters that open early, the
 // result doesn't say whether they were bought.
 enum class Outcome { Left, Bought, Begins };
-Task<Outcome> Follow(StoryAction action, StoryVisit visit);
+Task<Outcome> RunAction(StoryAction action, StoryVisit visit);
 
 // The reader's coupons for a story. nullopt if the call failed; the reader has been told why.
-Task<std::optional<std::vector<CouponInfoDto>>> CouponsOf(int gstoryId);
+Task<std::optional<std::vector<CouponInfoDto>>> LoadCoupons(int gstoryId);
 
 // The type of a chapter, as in StoryVisit; 0 if the server doesn't say.
-Task<int> StoryTypeOf(int gstoryId, int scenarioId);
+Task<int> LoadStoryType(int gstoryId, int scenarioId);
 
 // Something that the server sells for points.
 struct ExchangeItem {
     int id = 0;
     int count = 0;            // how many to buy, for items that are sold by number
-    std::string coupon;       // id of the coupon to use
-    int deliveryItem = 0;     // goods that are sent by post: the reader enters an address first
-    int planScenario = 0;     // a scenario that a monthly plan opens free of charge
+    std::string couponId;     // id of the coupon to use
+    int deliveryItemId = 0;   // goods that are sent by post: the reader enters an address first
+    int planScenarioId = 0;   // a scenario that a monthly plan opens free of charge
     Choice<bool> isBought{};  // set by the purchase; all copies of this object share it
 };
 void ShowExchange(ExchangeItem item, Closed closed = {});
 
 // After a chapter, shows how long the reader must wait for the next one, then begins it or goes back.
-void ShowWait();
+void ShowWaitForNextChapter();
 
 // Offers a story that is on sale for some hours. 0: the server chooses the story.
 void ShowTimeSale(int gstoryId = 0);
@@ -56,6 +56,6 @@ void ShowTimeSale(int gstoryId = 0);
 Task<bool> OfferTimeSale();
 // Offers a story that is on sale, after one of its chapters, on a screen in landscape format. `closed` is
 // called if the reader doesn't continue reading.
-void ShowTimeSaleOnSide(int gstoryId, Closed closed);
+void ShowTimeSaleInLandscape(int gstoryId, Closed closed);
 
 }  // namespace StoryDetail

@@ -15,7 +15,7 @@ struct StoryVisit {
     int scenarioId = 0;
     int chapterId = 0;
     int titleId = 0;
-    bool tellsAll = false;  // sends all known ids to the server, not only the most specific one
+    bool sendsAllIds = false;  // sends all known ids to the server, not only the most specific one
 
     // How the story is presented, if the caller knows. Otherwise the catalogue or the server decides.
     E_PlayMode playMode = E_PlayMode::normal;
@@ -28,9 +28,9 @@ struct StoryVisit {
     // Where the reader returns after the story, also if they read further chapters.
     std::optional<SceneName> returnTo;  // by default, the current screen
     bool reopensStory = false;          // opens the story's popup there
-    std::string page;                   // address of a web page to open there
+    std::string returnPageUrl;          // address of a web page to open there
     int dailyFreeId = 0;                // the character of the day who gives the story; 0 for none
-    bool isFirst = false;               // a new reader's first story: returns to the page of its title
+    bool isFirstStory = false;          // a new reader's first story: returns to the page of its title
 };
 
 namespace SessionDataKey {
@@ -43,17 +43,17 @@ namespace StoryFlow {
 void Begin(const StoryVisit& visit);
 // Continues a story. Without a scenario's id, continues where the reader stopped, according to the app's data
 // or else the server.
-void GoOn(StoryVisit visit);
+void Continue(StoryVisit visit);
 // Begins the chapter after the last one that was read. Returns false and changes nothing if the server names
 // none.
 Task<bool> BeginNextChapter(int gstoryId, std::string route);
 
 // Stores a chapter's details from a reply: the reply with the address of its script, or the reply to its
 // start.
-void NoteChapter(const Json::Object& reply);
+void StoreChapter(const Json::Object& reply);
 
 // Call it when the reader leaves a story in another way than by its end.
-void ForgetVisit();
+void DeleteVisit();
 
 }  // namespace StoryFlow
 

@@ -6,8 +6,8 @@
 namespace Tickets {
 
 // Loads which stories of the same title the reader's ticket opens. Must run before the check below.
-Task<> Using(int gstoryId);
+Task<> LoadStories(int gstoryId);
 // True if a ticket that is in use opens the whole story.
-bool Has(int gstoryId);
+bool IsStoryCovered(int gstoryId);
 
 }  // namespace Tickets

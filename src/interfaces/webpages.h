@@ -5,6 +5,6 @@ namespace SceneLinks {
 
 // Opens the screen that a banner names. Does nothing if the name isn't allowed in banners, or if the screen
 // has nothing to show.
-void Follow(std::string_view name);
+void Open(std::string_view name);
 
 }  // namespace SceneLinks

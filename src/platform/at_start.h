@@ -1,7 +1,7 @@
 // Runs a function at each start of the app, before the first screen. In its bindings.cpp, a feature uses this
 // to set the callbacks with which lower layers call it. `grep -r AtStart src` lists them all:
 //
-//     const AtStart bindings([] { featureHooks->ReconnectHome = HomeCommonDao::ReConnect; });
+//     const AtStart bindings([] { featureHooks->ResetHome = HomeCommonDao::ReConnect; });
 #pragma once
 
 class AtStart {

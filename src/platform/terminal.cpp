@@ -18,7 +18,7 @@ void Say(std::FILE* output, std::string_view line) {
 
 }  // namespace
 
-void Terminal::Begin() {
+void Terminal::OpenMissingStreams() {
     std::signal(SIGPIPE, SIG_IGN);
     int file = 0;
     while (file >= 0 && file <= STDERR_FILENO) file = open("/dev/null", O_RDWR);

@@ -5,7 +5,7 @@ namespace Terminal {
 
 // Call it first in `main`. It opens /dev/null for closed standard streams. Otherwise a file opened later
 // would take their number, and the program's messages would be written to it.
-void Begin();
+void OpenMissingStreams();
 void IgnoreHangUp();  // keeps the program running when its terminal is closed
 
 void Print(std::string_view line);

@@ -26,7 +26,7 @@ constexpr PixelSize kFirstSize{480, 854};  // initial size of the window, in poi
 constexpr double kLongestTick = 0.25;      // seconds; animations don't advance during longer pauses
 constexpr double kAwake = 0.5;  // seconds of full frame rate after a touch, reply or change on the screen
 constexpr double kRestingTick = 0.2;  // seconds between two frames while the app is idle
-constexpr Sint32 kComeForward = 1;    // code of the event that ComeForward sends, from any thread
+constexpr Sint32 kBringToFront = 1;   // code of the event that BringToFront sends, from any thread
 
 SDL_Window* window = nullptr;
 bool isRunning = false;
@@ -45,7 +45,7 @@ void StayAwake() { awakeUntil = Now() + kAwake; }
 void Draw() {
     StayAwake();
     Picture::BeginFrame();
-    Font::Tidy();
+    Font::ClearCacheIfFull();
     Frame frame;
     std::vector<Ref<Widget>> seen;
     {
@@ -92,7 +92,7 @@ void TakeWindowEvent(const SDL_WindowEvent& event) {
             return Frames::RequestDraw();
         case SDL_WINDOWEVENT_FOCUS_LOST:  // the input method would discard the unfinished text
             Log::Guard("key", Keyboard::CommitComposition);
-            return WindowInput::FollowKeyboard(window);
+            return WindowInput::UpdateTextInput(window);
         case SDL_WINDOWEVENT_MINIMIZED:
             return Pause(true);
         case SDL_WINDOWEVENT_RESTORED:
@@ -106,7 +106,7 @@ void Raise() {
     if (!window) return Pause(false);  // without a window, nothing else ends the pause
     if ((SDL_GetWindowFlags(window) & SDL_WINDOW_MINIMIZED) != 0) SDL_RestoreWindow(window);
     SDL_RaiseWindow(window);
-    WindowX11::ComeForward(window);
+    WindowX11::BringToFront(window);
 }
 
 void Take(const SDL_Event& event) {
@@ -114,7 +114,7 @@ void Take(const SDL_Event& event) {
         case SDL_QUIT:
             return Window::Quit();
         case SDL_USEREVENT:
-            return event.user.code == kComeForward ? Raise() : void();
+            return event.user.code == kBringToFront ? Raise() : void();
         case SDL_WINDOWEVENT:
             return TakeWindowEvent(event.window);
         case SDL_APP_WILLENTERBACKGROUND:
@@ -124,11 +124,11 @@ void Take(const SDL_Event& event) {
         case SDL_RENDER_TARGETS_RESET:
             return Frames::RequestDraw();
         case SDL_RENDER_DEVICE_RESET:
-            return Display::ShowIn(window);
+            return Display::SetWindow(window);
         case SDL_AUDIODEVICEREMOVED:
-            return SoundOutput::FollowDevices();
+            return SoundOutput::ReplaceLostDevice();
         default:
-            return WindowInput::Take(event, window);
+            return WindowInput::HandleEvent(event, window);
     }
 }
 
@@ -186,7 +186,8 @@ bool Open(const std::string& title) {
     }
     ShowIcon();
     WindowSize::Set(window, kFirstSize);
-    Display::ShowIn(window);  // may create the window again for the graphics processor, in another position
+    Display::SetWindow(
+        window);  // may create the window again for the graphics processor, in another position
     SDL_ShowWindow(window);
     WindowSize::Center(window);
     Connect();
@@ -197,7 +198,7 @@ bool Open(const std::string& title) {
 }
 
 void Close() {
-    Display::ShowIn(nullptr);
+    Display::SetWindow(nullptr);
     WindowOrientation::Initialize(nullptr);
     if (window) SDL_DestroyWindow(std::exchange(window, nullptr));
     SDL_QuitSubSystem(SDL_INIT_VIDEO);
@@ -205,8 +206,8 @@ void Close() {
 
 // Sends an event, because that wakes a minimised app. Work posted to the main thread would wait for the next
 // frame.
-void ComeForward() {
-    SDL_Event wish{.user = {.type = SDL_USEREVENT, .code = kComeForward}};
+void BringToFront() {
+    SDL_Event wish{.user = {.type = SDL_USEREVENT, .code = kBringToFront}};
     SDL_PushEvent(&wish);
 }
 
@@ -222,7 +223,7 @@ void Run() {
         Clock::Skip(now - last - tick);
         Frames::Tick(static_cast<float>(tick));
         last = now;
-        WindowInput::FollowKeyboard(window);
+        WindowInput::UpdateTextInput(window);
         WindowOrientation::Update();
         next = std::max(next + Frames::kTickSeconds, now);
         SleepUntil(next, Rest(now));
@@ -233,11 +234,11 @@ void Run() {
 void Quit() { isRunning = false; }
 bool HasQuit() { return !isRunning; }
 
-Image Picture() {
+Image TakeScreenshot() {
     do {
         Frames::Draw();
     } while (::Picture::FinishLoading() || Frames::IsDrawRequested());
-    return Display::Picture();
+    return Display::Screenshot();
 }
 
 }  // namespace Window

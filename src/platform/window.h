@@ -15,13 +15,13 @@ bool Open(const std::string& title);
 void Close();
 
 Orientation GetOrientation();
-void SetOrientation(Orientation shape);  // rotates the screen, once the system allows it
+void SetOrientation(Orientation orientation);  // rotates the screen, once the system allows it
 
 void Run();  // returns after the user closes the window or Quit is called
 void Quit();
 bool HasQuit();
 
 // Loads all pictures on the screen, draws it and returns the result.
-Image Picture();
+Image TakeScreenshot();
 
 }  // namespace Window

@@ -3,6 +3,6 @@
 
 namespace Window {
 
-void ComeForward();  // from any thread; restores a minimised window
+void BringToFront();  // from any thread; restores a minimised window
 
 }  // namespace Window

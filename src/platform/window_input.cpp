@@ -121,7 +121,7 @@ bool IsEcho(const SDL_Event& event) {
 
 namespace WindowInput {
 
-void Take(const SDL_Event& event, SDL_Window* window) {
+void HandleEvent(const SDL_Event& event, SDL_Window* window) {
     if (IsEcho(event)) return;
     switch (event.type) {
         case SDL_MOUSEMOTION:
@@ -149,10 +149,10 @@ void Take(const SDL_Event& event, SDL_Window* window) {
     }
 }
 
-void FollowKeyboard(SDL_Window* window) {
-    const std::optional<Rect>& field = Keyboard::Field();
+void UpdateTextInput(SDL_Window* window) {
+    const std::optional<Rect>& field = Keyboard::FieldArea();
     // The input method only discards its composition when text input stops.
-    if ((Keyboard::TakeFinished() || !field) && SDL_IsTextInputActive()) SDL_StopTextInput();
+    if ((Keyboard::WasCompositionCommitted() || !field) && SDL_IsTextInputActive()) SDL_StopTextInput();
     if (!field) return;
     const Vec2 scale = PixelsPerPoint(window);
     const glm::ivec2 corner(Vec2(field->x, static_cast<float>(Display::Size().height) - field->Top()) /

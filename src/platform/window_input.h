@@ -6,8 +6,8 @@ struct SDL_Window;
 
 namespace WindowInput {
 
-void Take(const SDL_Event& event, SDL_Window* window);
+void HandleEvent(const SDL_Event& event, SDL_Window* window);
 // Starts text input when a text field gets the focus, and stops it afterwards. Call it each frame.
-void FollowKeyboard(SDL_Window* window);
+void UpdateTextInput(SDL_Window* window);
 
 }  // namespace WindowInput

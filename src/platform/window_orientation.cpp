@@ -40,7 +40,7 @@ void WindowOrientation::Initialize(SDL_Window* opened) {
     heldAt = {};
 }
 
-void WindowOrientation::UpdateSize() { Display::SetSize(WindowSize::InPixels(window)); }
+void WindowOrientation::UpdateSize() { Display::SetSize(WindowSize::SizeInPixels(window)); }
 
 void WindowOrientation::Update() {
     if (!awaited) return;
@@ -54,7 +54,7 @@ Window::Orientation Window::GetOrientation() {
     return size.width > size.height ? Orientation::Landscape : Orientation::Portrait;
 }
 
-void Window::SetOrientation(Orientation shape) {
-    awaited = shape;
+void Window::SetOrientation(Orientation orientation) {
+    awaited = orientation;
     WindowOrientation::Update();
 }

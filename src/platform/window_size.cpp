@@ -31,7 +31,7 @@ void MoveTo(SDL_Window* window, Vec2 place, PixelSize size, int display) {
         SDL_GetWindowBordersSize(window, &top, &left, &bottom, &right);
         const Vec2 corner(left, top), whole = corner + Vec2(size.width + right, size.height + bottom);
         place = corner +
-                WindowSize::PlaceWithin({place.x - corner.x, place.y - corner.y, whole.x, whole.y}, *room);
+                WindowSize::PositionWithin({place.x - corner.x, place.y - corner.y, whole.x, whole.y}, *room);
     }
     SDL_SetWindowPosition(window, static_cast<int>(place.x), static_cast<int>(place.y));
 }
@@ -44,7 +44,7 @@ void WindowSize::Set(SDL_Window* window, PixelSize points) {
     SDL_SetWindowSize(window, size.width, size.height);
 }
 
-PixelSize WindowSize::InPixels(SDL_Window* window) {
+PixelSize WindowSize::SizeInPixels(SDL_Window* window) {
     PixelSize size;
     SDL_GetWindowSizeInPixels(window, &size.width, &size.height);
     return size;
@@ -61,7 +61,7 @@ bool WindowSize::FillsDisplay(SDL_Window* window) {
            size.width >= display.w && size.height >= display.h;
 }
 
-Vec2 WindowSize::PlaceWithin(const Rect& window, const Rect& room) {
+Vec2 WindowSize::PositionWithin(const Rect& window, const Rect& room) {
     const Vec2 last(room.Right() - window.width, room.Top() - window.height);
     return glm::max(Vec2(room.x, room.y), glm::min(Vec2(window.x, window.y), last));
 }
@@ -82,11 +82,11 @@ void WindowSize::Turn(SDL_Window* window) {
     SDL_GetWindowSize(window, &width, &height);
     const int display = SDL_GetWindowDisplayIndex(window);
     const PixelSize wanted = Fitting(Vec2(height, width), display);
-    const PixelSize before = InPixels(window);
+    const PixelSize before = SizeInPixels(window);
     SDL_SetWindowSize(window, wanted.width, wanted.height);
     // Under Wayland, a tiled window keeps its size, but SDL would scale touches to the requested one.
     const PixelSize granted =
-        WindowX11::Size(window).value_or(InPixels(window) == before ? PixelSize{width, height} : wanted);
+        WindowX11::Size(window).value_or(SizeInPixels(window) == before ? PixelSize{width, height} : wanted);
     if (granted == wanted)
         MoveTo(window, {x + (width - wanted.width) / 2, y + (height - wanted.height) / 2}, wanted, display);
     else

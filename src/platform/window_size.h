@@ -9,7 +9,7 @@ struct SDL_Window;
 namespace WindowSize {
 
 void Set(SDL_Window* window, PixelSize points);  // shrinks the size if it doesn't fit the display
-PixelSize InPixels(SDL_Window* window);
+PixelSize SizeInPixels(SDL_Window* window);
 void Center(SDL_Window* window);
 bool FillsDisplay(SDL_Window* window);  // true if the window is maximised or fills the display
 // Swaps width and height around the window's centre, if the system allows it. The window stays on the
@@ -17,6 +17,6 @@ bool FillsDisplay(SDL_Window* window);  // true if the window is maximised or fi
 void Turn(SDL_Window* window);
 // Returns the position nearest to the window's own at which it is completely within `room`. If it is too
 // large, it gets the upper left corner of `room`.
-Vec2 PlaceWithin(const Rect& window, const Rect& room);
+Vec2 PositionWithin(const Rect& window, const Rect& room);
 
 }  // namespace WindowSize

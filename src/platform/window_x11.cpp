@@ -34,7 +34,7 @@ std::optional<PixelSize> WindowX11::Size(SDL_Window* window) {
     return PixelSize{attributes.width, attributes.height};
 }
 
-void WindowX11::ComeForward(SDL_Window* window) {
+void WindowX11::BringToFront(SDL_Window* window) {
     constexpr long kUser = 2;
     const auto found = Find(window);
     if (!found) return;

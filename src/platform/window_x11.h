@@ -13,6 +13,6 @@ float PixelsPerPoint(SDL_Window* window);
 std::optional<PixelSize> Size(SDL_Window* window);
 // Raises the window as if the user had asked for it, because desktops don't let background windows raise
 // themselves.
-void ComeForward(SDL_Window* window);
+void BringToFront(SDL_Window* window);
 
 }  // namespace WindowX11

@@ -18,7 +18,7 @@ public:
     // choices/selector.cpp
     void OnChoiceSelected(int index) override;
     bool HasPrices() const override;
-    bool OnChoiceMade(int index, int count, Object& button) override;
+    bool OnButtonCreated(int index, int count, Object& button) override;
     float TopMargin() const override;
     bool PlayPayAnimation(int index, Object& button) override;
     void Button_ShowShopDialog();  // opens the shop where hearts are sold
@@ -38,17 +38,17 @@ private:
     void OnAfterScriptLoad(const ConfigRef& config) override;
     void AskForRating();
     Task<> StoryStart(ConfigRef config) override;
-    void TakeStartReply(const Json::Object& reply, PersonalConfig& config) override;
+    void ReadStartReply(const Json::Object& reply, PersonalConfig& config) override;
     Task<> AfterScriptLoad(ConfigRef config);
     Task<> OfferAllChoices(int scenarioId);
     Task<> ExplainMenu();
-    void TakeCoupons(const Json::Object& reply);
+    void ReadCoupons(const Json::Object& reply);
     void ReportSlowChange(int scenarioId);
 
     // normal/script_end.cpp
     Task<> OnEndScriptTask(ConfigRef config);
     bool OnCheckedNextStory(PersonalConfig& config) override;
-    void SendFirstEndings(const PersonalConfig& config);
+    void LogFirstPrologueOrChapterEnd(const PersonalConfig& config);
 
     // normal/scene_exit.cpp
     Task<> OnGotoAnotherSceneTask(ConfigRef config) override;
@@ -61,12 +61,12 @@ private:
     void OnSelectChoiced(int index);
     Task<> OnChoicedPaidSelect(int index);
     Task<std::optional<int>> ChooseCoupon(const PersonalConfig& config, SelectPayData::choiceData choice);
-    void TakeCoupon(int mGetItemId);  // removes a used coupon from the list; 0: none was used
+    void RemoveUsedCoupon(int mGetItemId);  // removes a used coupon from the list; 0: none was used
     Task<> OnLackOfHeartPt(StorySelectPayDto answer);
     void ShowShop(Shop::TAB tab);
 
     // Plays the script's game, if there is one at this time: before or after the script.
-    Task<> PlaySeek(std::string scriptId, SeekStorySceneHandler::SeekPlayTiming timing);
+    Task<> PlayGame(std::string scriptId, SeekStorySceneHandler::SeekPlayTiming timing);
 
     bool showingSeekStory_ = false;  // a game is open on top of the story
     bool onBusyStartApi_ = false;    // waiting for the reply that has the prices of the next choices

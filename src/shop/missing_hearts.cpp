@@ -7,7 +7,7 @@
 #include "state/user/membership.h"
 #include "state/user/user_dao.h"
 
-Task<std::optional<Shop::TAB>> Shop::TellOfMissingHearts(int needed, bool hasBeginnerSet) {
+Task<std::optional<Shop::TAB>> Shop::AskToBuyHearts(int needed, bool hasBeginnerSet) {
     const Choice<std::optional<TAB>> tab;
     const bool offersPlan = !Membership::HasCustomPlan();
     MessagePopup::Format buttons(Message::HeartPurchaseButtonText, tab.Close(TAB::HEART));

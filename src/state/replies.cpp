@@ -20,18 +20,18 @@ bool Carries(const Json::Value& data, std::string_view part) {
 
 }  // namespace
 
-bool TakeReply(const Reply& reply) {
+bool ReadReply(const Reply& reply) {
     const bool hasFailed = MasterDao::CheckCommonMasterData(reply.data);
     arrived->catalogue |= !hasFailed && Carries(reply.data, "common_master_data");
     const bool isTop = reply.path == CairnConfig::API_GET_MASTER_CHECK;
-    if (reply.quiet || !isTop) {
+    if (reply.isInBackground || !isTop) {
         MasterDao::CheckConfigData(reply.data);
         arrived->config |= Carries(reply.data, "config_data");
         UserDao::CheckCommonUserData(reply.data);
         arrived->user |= Carries(reply.data, "common_user_data");
     }
-    if (!reply.quiet && !isTop) MyRoomDao::CheckCommonUserData(reply.data);
-    if (!reply.quiet) MasterDao::tibiIconNum = 0;
+    if (!reply.isInBackground && !isTop) MyRoomDao::CheckCommonUserData(reply.data);
+    if (!reply.isInBackground) MasterDao::tibiIconNum = 0;
     return !hasFailed;
 }
 

@@ -6,11 +6,11 @@
 struct Reply {
     std::string_view path;  // for example "/api/user_api.php"
     const Json::Value& data;
-    bool quiet = false;  // a call in the background
+    bool isInBackground = false;  // a call in the background
 };
 
 // False if the catalogue in the reply is invalid. The app must then restart at its first screen.
-bool TakeReply(const Reply& reply);
+bool ReadReply(const Reply& reply);
 
 // True if the catalogue, the configuration and the user data have been loaded in this run. Screens need all
 // of them.

@@ -18,10 +18,11 @@ using Visit = const StoryVisit&;
 using Sale = const Choice<bool>&;  // whether the reader bought it; set when the popup closes
 
 void Open(StoryTap::Exchange item, Visit, Sale sale) {
-    ShowExchange({.id = item.itemId, .planScenario = item.planScenario, .isBought = sale}, sale.AsCallback());
+    ShowExchange({.id = item.itemId, .planScenarioId = item.planScenarioId, .isBought = sale},
+                 sale.AsCallback());
 }
 void Open(StoryTap::ExchangeStory story, Visit, Sale sale) {
-    ShowStoryExchange(story.gstoryId, {.planScenario = story.planScenario, .isBought = sale},
+    ShowStoryExchange(story.gstoryId, {.planScenarioId = story.planScenarioId, .isBought = sale},
                       sale.AsCallback());
 }
 void Open(StoryTap::OpenBundle bundle, Visit, Sale sale) {
@@ -50,8 +51,8 @@ Task<Outcome> Do(StoryTap::OpenWebStory story, StoryVisit) {
     co_return Outcome::Left;
 }
 
-Task<Outcome> Do(StoryTap::GoOn, StoryVisit visit) {
-    StoryFlow::GoOn(std::move(visit));
+Task<Outcome> Do(StoryTap::Continue, StoryVisit visit) {
+    StoryFlow::Continue(std::move(visit));
     co_return Outcome::Begins;
 }
 
@@ -70,6 +71,6 @@ Task<Outcome> Do(StoryTap::Restart start, StoryVisit visit) {
 
 }  // namespace
 
-Task<Outcome> StoryDetail::Follow(StoryAction action, StoryVisit visit) {
+Task<Outcome> StoryDetail::RunAction(StoryAction action, StoryVisit visit) {
     return std::visit([&visit](const auto& each) { return Do(each, visit); }, action);
 }

@@ -1,6 +1,6 @@
 #include "storydetail/story_detail_dao.h"
 
-#include "core/json/good_records.h"
+#include "core/json/lenient_reader.h"
 #include "interfaces/storydetail.h"
 #include "shell/calls/common_web_request.h"
 #include "shell/scenes/common_scene_manager.h"
@@ -18,7 +18,7 @@ bool Take(std::string_view key, const Json::Value& from, T& to, Json::Rule rule)
 template <Json::IsRecord T>
 bool Take(std::string_view key, const Json::Value& from, std::optional<T>& to, Json::Rule rule) {
     if (from.is_object())
-        to = Json::MendedRecord<T>(from);
+        to = Json::RepairedRecord<T>(from);
     else
         Take<std::optional<T>>(key, from, to, rule);
     return to.has_value();
@@ -98,13 +98,13 @@ const TimeReleaseDto* StoryDetailDao::TimeRelease() const {
     return chapterPlayLimitInfo ? &*chapterPlayLimitInfo : nullptr;
 }
 
-Task<std::optional<std::vector<CouponInfoDto>>> StoryDetail::CouponsOf(int gstoryId) {
+Task<std::optional<std::vector<CouponInfoDto>>> StoryDetail::LoadCoupons(int gstoryId) {
     const StoryDetailRef detail = co_await StoryDetailDao::Using(gstoryId);
     if (!detail) co_return std::nullopt;
     co_return detail->couponInfoList;
 }
 
-Task<int> StoryDetail::StoryTypeOf(int gstoryId, int scenarioId) {
+Task<int> StoryDetail::LoadStoryType(int gstoryId, int scenarioId) {
     const CommonWebRequest::DataOrRefusal answer =
         co_await CommonWebRequest::ApiOrRefusal(CairnConfig::API_STORY_DETAIL, FieldsFor(gstoryId));
     StoryDetailDao detail;

@@ -19,7 +19,7 @@ bool IsAboutChapters(StoryOffer offer) {
 }  // namespace
 
 // If no offer is about chapters, keeps the ids from the start of the chapter, as requests send them.
-void StoryFlow::End(StoryEnd end) {
+void StoryFlow::SetStoryEnd(StoryEnd end) {
     StoryEnd& kept = SessionData::Edit(STORY_END);
     if (std::ranges::none_of(end.offers, IsAboutChapters)) {
         end.chapterId = kept.chapterId;

@@ -40,13 +40,13 @@ Task<Tickets::Stories> Tickets::StoriesOf(int titleId) {
     co_return found;
 }
 
-Task<> Tickets::Using(int gstoryId) {
+Task<> Tickets::LoadStories(int gstoryId) {
     stories->clear();  // otherwise, stories of the previous title would count as free
     const auto story = MasterDao::MGstoryDao()->GetDto(gstoryId);
     *stories = co_await StoriesOf(story ? story->titleId : 0);
 }
 
-bool Tickets::Has(int gstoryId) {
+bool Tickets::IsStoryCovered(int gstoryId) {
     if (TicketTime::IsRunning(User().usedBeginnerTicketData)) return true;
     return TicketTime::IsRunning(User().unlimitedTicketInfo) &&
            std::ranges::count(*stories, gstoryId, &UnlimitedTikectStoryDto::gstoryId) > 0;

@@ -15,7 +15,7 @@ constexpr std::string_view kNumbers[] = {
 std::optional<PageCommand> PageCommand::Read(std::string_view text) {
     PageCommand command;
     const std::vector<std::string> pieces = StringUtility::StringToList(text, "&");
-    command.word_ = pieces.front();
+    command.name_ = pieces.front();
     for (const std::string& piece : pieces) {
         const std::vector<std::string> parts = StringUtility::StringToList(piece, "=");
         if (parts.size() < 2) continue;

@@ -6,12 +6,12 @@ public:
     // Returns nullopt if a parameter appears twice, or if it should be a number and isn't.
     static std::optional<PageCommand> Read(std::string_view text);
 
-    const std::string& Word() const { return word_; }
+    const std::string& Name() const { return name_; }
     bool Has(std::string_view name) const { return parameters_.contains(name); }
     const std::string& Text(std::string_view name) const;  // empty if the parameter is missing
     int Number(std::string_view name, int otherwise = 0) const;
 
 private:
-    std::string word_;
+    std::string name_;
     std::map<std::string, std::string, std::less<>> parameters_;
 };

@@ -54,17 +54,17 @@ void ShowCoupon(WebViewPopup&, const PageCommand& command) {
 // Films from web pages are stored in a folder of their own.
 void PlayMovie(WebViewPopup& page, const PageCommand& command) {
     Titles::PlayMovie(MasterDao::SetPathUrl(command.Text("movie_path")), "webview_movie",
-                      SessionData::Get(SCENE_NAME, SceneName::HomeScene), {.page = page.Url()});
+                      SessionData::Get(SCENE_NAME, SceneName::HomeScene), {.pageUrl = page.Url()});
 }
 
 void ShowSeeMore(WebViewPopup& page, const PageCommand& command) {
-    page.Do(SeeMore::ShowBlock(E_HomeLayoutType{command.Number("layout_type")}, command.Number("layout_id"),
-                               command.Number("popup_id")));
+    page.RunCommand(SeeMore::ShowBlock(E_HomeLayoutType{command.Number("layout_type")},
+                                       command.Number("layout_id"), command.Number("popup_id")));
 }
 
 void ShowSeeMoreFeature(WebViewPopup& page, const PageCommand& command) {
-    page.Do(SeeMore::ShowTile(command.Number("group_id"), command.Number("layout_id"),
-                              command.Number("popup_id")));
+    page.RunCommand(SeeMore::ShowTile(command.Number("group_id"), command.Number("layout_id"),
+                                      command.Number("popup_id")));
 }
 
 void ShowSeeMoreBundle(WebViewPopup&, const PageCommand& command) {
@@ -168,7 +168,7 @@ const std::vector<Entry>& Entries() {
 // Returns null if the command is unknown or lacks a parameter.
 const Entry* EntryOf(const std::optional<PageCommand>& command) {
     if (!command) return nullptr;
-    const auto entry = std::ranges::find(Entries(), command->Word(), &Entry::word);
+    const auto entry = std::ranges::find(Entries(), command->Name(), &Entry::word);
     const auto isGiven = [&](std::string_view name) { return command->Has(name); };
     const bool isWhole = entry != Entries().end() && std::ranges::all_of(entry->required, isGiven);
     return isWhole ? &*entry : nullptr;
@@ -179,7 +179,7 @@ const Entry* EntryOf(const std::optional<PageCommand>& command) {
 void PageCommands::Run(WebViewPopup& page, const std::string& text) {
     if (text.starts_with(kExternalLink)) {
         if (page.AcceptsCommands())
-            page.Do(OpenOutside(text.substr(kExternalLink.size()), page.ReportsLinks()));
+            page.RunCommand(OpenOutside(text.substr(kExternalLink.size()), page.ReportsLinks()));
         return;
     }
     const std::optional<PageCommand> command = PageCommand::Read(text);
@@ -188,6 +188,6 @@ void PageCommands::Run(WebViewPopup& page, const std::string& text) {
     const bool isAllowed =
         entry->kind == Kind::End || ((entry->kind == Kind::Show || page.IsOurs()) && page.AcceptsCommands());
     if (!isAllowed) return Log::Info("a web page isn't allowed to use {} now", entry->word);
-    page.UseTouch();
+    page.RequireNewTouch();
     entry->run(page, *command);
 }

@@ -20,7 +20,7 @@ constexpr int kActiveEvents = 0;
 
 bool SetTitle(const PageCommand& command) {
     if (!command.Has("title_id")) return false;
-    Titles::SetPage(command.Number("title_id"), {command.Number("tab_id"), command.Number("chara_id")});
+    Titles::SetNextPage(command.Number("title_id"), {command.Number("tab_id"), command.Number("chara_id")});
     return true;
 }
 
@@ -96,7 +96,7 @@ void PageCommands::MoveToScene(WebViewPopup& page, const PageCommand& command) {
     move->go(move->scene, false);
 }
 
-void SceneLinks::Follow(std::string_view name) {
+void SceneLinks::Open(std::string_view name) {
     const auto* move = std::ranges::find(kMoves, name, &Move::name);
     if (move == std::end(kMoves) || !move->isForBanners) return;
     if (move->prepare(PageCommand())) move->go(move->scene, true);

@@ -27,7 +27,7 @@ StoryVisit VisitFrom(const WebViewPopup& page, const PageCommand& command) {
                      .scenarioId = command.Number("scenario_id"),
                      .chapterId = command.Number("chapter_id"),
                      .route = page.StoryRoute(),
-                     .page = page.Url()};
+                     .returnPageUrl = page.Url()};
     const auto* back = std::ranges::find(kReturns, command.Text("scene_name"),
                                          &std::pair<std::string_view, SceneName>::first);
     if (back != std::end(kReturns)) visit.returnTo = back->second;
@@ -58,7 +58,7 @@ bool ReportFirstStory(WebViewPopup& page) {
 
 void PageCommands::BeginStory(WebViewPopup& page, const PageCommand& command) {
     StoryVisit visit = VisitFrom(page, command);
-    visit.isFirst = ReportFirstStory(page);
+    visit.isFirstStory = ReportFirstStory(page);
     visit.playMode = static_cast<E_PlayMode>(command.Number("play_mode"));
     GoInto(page, visit);
 }

@@ -39,7 +39,7 @@ protected:
         return item;
     }
     void Send(const Json::Array& items, const Json::Array& addresses, int count) {
-        server_->Misbehave(
+        server_->SetFault(
             CairnConfig::API_GET_DELIVERY_ITEM, 200,
             Sample::Wire::Success(
                 {{"delivery_item_list", items}, {"privacy_info_list", addresses}, {"history_count", count}}));
@@ -60,7 +60,7 @@ protected:
             60));
         return *Object::FindFirst<WebViewPopup>();
     }
-    std::vector<Sample::Received> Sent() const { return server_->Calls(CairnConfig::API_ADDRESS_INPUT); }
+    std::vector<Sample::ReceivedCall> Sent() const { return server_->Calls(CairnConfig::API_ADDRESS_INPUT); }
 };
 
 TEST_F(AddressTest, TheSummaryShowsTheNewestItemsAndAllAddresses) {
@@ -113,7 +113,7 @@ TEST_F(AddressTest, AnInvalidReplyLeadsBackToTheTitleScreen) {
     Send({}, {broken}, 0);
     CommonPopupManager::ShowPopup(CairnConfig::TESSERA_ADRESS);
     EXPECT_TRUE(Sees("通信エラーが発生したため"));
-    EXPECT_EQ(TakeComplaints().size(), 1u);
+    EXPECT_EQ(TakeWarnings().size(), 1u);
 }
 
 TEST_F(AddressTest, AChangedAddressIsSentOnce) {
@@ -191,7 +191,7 @@ TEST_F(AddressTest, AFailedPageLoadKeepsThePreviousPage) {
     OpenSummary();
     TapText("もっと見る");
     ASSERT_TRUE(Sees("1/2"));
-    server_->Misbehave(CairnConfig::API_GET_DELIVERY_ITEM, Sample::Fault::Nothing);
+    server_->SetFault(CairnConfig::API_GET_DELIVERY_ITEM, Sample::Fault::EmptyReply);
     TapText("2");
     ASSERT_TRUE(WaitUntil([this] { return CountCalls(CairnConfig::API_GET_DELIVERY_ITEM) == 3; }));
     EXPECT_EQ(LastCall(CairnConfig::API_GET_DELIVERY_ITEM).at("page"), 2);

@@ -47,8 +47,8 @@ TEST_F(LanguageTest, CaptionsAreInTheChosenLanguage) {
 
 TEST_F(LanguageTest, AnInvalidCaptionIsSkipped) {
     const auto answer = [this](const Json::Array& captions) {
-        server_->Misbehave(CairnConfig::API_GET_TRANSLATION, 200,
-                           Sample::Wire::Success({{"title_caption", captions}}));
+        server_->SetFault(CairnConfig::API_GET_TRANSLATION, 200,
+                          Sample::Wire::Success({{"title_caption", captions}}));
         Caller().Start(MTranslateDao::Using(MTranslateDao::TYPE_TITLE_CAPTION));
     };
     LanguageManager::SetCurrentLanguage(LanguageCode::en);
@@ -63,7 +63,7 @@ TEST_F(LanguageTest, AnInvalidCaptionIsSkipped) {
     EXPECT_TRUE(Sees("読み込めませんでした"));
     TapText("はい");
     Wait(1);
-    EXPECT_EQ(TakeComplaints().size(), 3);
+    EXPECT_EQ(TakeWarnings().size(), 3);
 }
 
 TEST_F(LanguageTest, ChangingTheLanguageDownloadsScriptsAgain) {

@@ -115,7 +115,7 @@ TEST_F(MyPageTest, ALateAdvertisementDoesNotMoveThePage) {
 TEST_F(MyPageTest, AMissingAdvertisementTakesNoSpace) {
     for (const char* picture : {"", "/contents/none.png"}) {
         const std::string address = server_->Address();
-        server_->Misbehave(
+        server_->SetFault(
             CairnConfig::API_GET_ADVERTISEMENT, 200,
             Sample::Wire::Success({{"ad", {{"img_url", address + picture}, {"lead_url", address}}}}));
         Open();

@@ -63,7 +63,7 @@ TEST_F(NotificationSettingsTest, ADoubleTapSendsOneChange) {
 
 TEST_F(NotificationSettingsTest, ASwitchShowsTheServersStateAfterALostReply) {
     Open();
-    server_->LoseReply(CairnConfig::API_PUSH_RESIST, Sample::Moment::Within);
+    server_->LoseReply(CairnConfig::API_PUSH_RESIST, Sample::ConnectionBreak::Within);
     TapText("アプリからのお知らせ");
     TapText("リトライ");
     EXPECT_TRUE(WaitUntil([] { return !User().pushFlag(Whole); }));

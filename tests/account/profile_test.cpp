@@ -22,13 +22,13 @@ protected:
         Wait(0.7f);
         return popup->Get<Popup>();
     }
-    const Sample::Received* Sent() {
+    const Sample::ReceivedCall* Sent() {
         WaitUntil([this] { return !server_->Calls(CairnConfig::API_POST_PROFILE).empty(); }, 5);
         calls_ = server_->Calls(CairnConfig::API_POST_PROFILE);
         return calls_.empty() ? nullptr : &calls_.back();
     }
 
-    std::vector<Sample::Received> calls_;
+    std::vector<Sample::ReceivedCall> calls_;
 };
 
 // The popup opens in a story's scene, which has landscape format.
@@ -64,7 +64,7 @@ TEST_F(NameInputTest, RejectsInvalidNamesAndSavesValidOnes) {
 }
 
 TEST_F(NameInputTest, AFailedCallCanBeTriedAgain) {
-    server_->Misbehave(CairnConfig::API_POST_PROFILE, Sample::Fault::Nothing);
+    server_->SetFault(CairnConfig::API_POST_PROFILE, Sample::Fault::EmptyReply);
     auto* popup = Open<NameInputPopup>(CairnConfig::POPUP_NAME_INPUT);
     Tap("ButtonSample");
     const std::string name = popup->lastNameInput->Text();
@@ -75,7 +75,7 @@ TEST_F(NameInputTest, AFailedCallCanBeTriedAgain) {
     CommonPopupManager::ClosePopup();
     Wait(1.5f);
     EXPECT_EQ(User().firstName, "");
-    server_->Behave(CairnConfig::API_POST_PROFILE);
+    server_->ClearFault(CairnConfig::API_POST_PROFILE);
     Tap("ButtonOk");
     EXPECT_TRUE(WaitUntil([&] { return User().firstName == name; }));
 }

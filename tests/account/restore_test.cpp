@@ -14,15 +14,15 @@ class RestoreTest : public ServerScreen {
 protected:
     RestoreTest() {
         BecomeUser();
-        server_->Misbehave(
+        server_->SetFault(
             CairnConfig::API_GET_USER_RESTORE_INFO, 200,
             R"({"result": true, "data": {"nickname": "みお", "last_name": "早瀬", "first_name": "澪"}})");
         Scenes::Load("UserRestoreScene");
         Wait(1);
     }
     void Answer(int result) {
-        server_->Misbehave(CairnConfig::API_USER_RESTORE, 200,
-                           fmt::format(R"({{"result": true, "data": {{"restore_result": {}}}}})", result));
+        server_->SetFault(CairnConfig::API_USER_RESTORE, 200,
+                          fmt::format(R"({{"result": true, "data": {{"restore_result": {}}}}})", result));
     }
 };
 

@@ -9,7 +9,7 @@ TEST_F(SignInTest, AReplyIsKeptUntilItIsReset) {
     BecomeUser();
     constexpr const char* kPath = AppleSignInDao::kPath;
     const auto answer = [&](const char* data) {
-        server_->Misbehave(kPath, 200, fmt::format(R"({{"result": true, "data": {}}})", data));
+        server_->SetFault(kPath, 200, fmt::format(R"({{"result": true, "data": {}}})", data));
         Finish(AppleSignInDao::Using({{"token", "t"}}));
     };
     answer("[]");

@@ -35,8 +35,8 @@ TEST_F(SkinsTest, InvalidSkinsAreSkippedOrReported) {
                             {"menu_color", "#0E143A"},
                             {"sort_number", 1}};
     const auto offer = [this](const Json::Value& data) {
-        server_->Misbehave(CairnConfig::API_SKIN, 200,
-                           boost::json::serialize(Json::Object{{"result", true}, {"data", data}}));
+        server_->SetFault(CairnConfig::API_SKIN, 200,
+                          boost::json::serialize(Json::Object{{"result", true}, {"data", data}}));
         Go(SceneName::SkinScene);
     };
     offer({{"skin", {{"1", Json::Object()}, {"2", skin}}}});
@@ -44,7 +44,7 @@ TEST_F(SkinsTest, InvalidSkinsAreSkippedOrReported) {
     offer({{"skin", {{"1", Json::Object()}}}});
     EXPECT_TRUE(Sees("読み込めませんでした"));
     TapText("はい");
-    EXPECT_EQ(TakeComplaints().size(), 3);
+    EXPECT_EQ(TakeWarnings().size(), 3);
     offer("skins");
     EXPECT_TRUE(Sees("TOPに戻ります"));
 }

@@ -16,15 +16,17 @@ class JourneyTest : public ServerScreen {
 protected:
     std::string Follow(const std::string& lines) {
         EXPECT_FALSE(Files::Write(Folder() / "way.txt", lines));
-        const Journey::Environment environment{
-            .pictures = Folder() / "tour",
-            .startApp =
-                [this] {
-                    StartAgain();
-                    App::Start();
-                },
-            .loseReply =
-                [this](const std::string& path) { server_->LoseReply(path, Sample::Moment::Within); }};
+        const Journey::Environment environment{.pictures = Folder() / "tour",
+                                               .startApp =
+                                                   [this] {
+                                                       StartAgain();
+                                                       App::Start();
+                                                   },
+                                               .loseReply =
+                                                   [this](const std::string& path) {
+                                                       server_->LoseReply(path,
+                                                                          Sample::ConnectionBreak::Within);
+                                                   }};
         return Journey::Follow(Folder() / "way.txt", environment).value_or("");
     }
 };

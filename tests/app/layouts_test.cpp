@@ -35,7 +35,7 @@ protected:
         pugi::xml_document document;
         ASSERT_TRUE(document.load_file(file.c_str())) << file;
         const std::string name = file.filename();
-        LayoutBuilder::Expand(document, name);
+        LayoutBuilder::ExpandIncludes(document, name);
         const pugi::xml_node top = document.document_element();
         if (std::string_view(top.name()) != "scene") {
             LayoutBuilder(name).Instantiate(top, hidden_);

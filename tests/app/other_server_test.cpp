@@ -88,7 +88,7 @@ TEST_F(OtherServerTest, AnEndedPlanCanBeJoinedAgain) {
     Go(settings, kJoining);
     const auto calls = server_->Calls(Tacet::TcAppConfig::PURCHASE_API);
     ASSERT_FALSE(calls.empty());
-    server_->Change(calls.back().userId, [](Sample::User& user) {
+    server_->ChangeUser(calls.back().userId, [](Sample::User& user) {
         for (const Sample::Order& order : Sample::Orders(user)) Sample::EndOrder(user, order.id);
     });
     Go(settings, kJoiningAgain);

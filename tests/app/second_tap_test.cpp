@@ -184,7 +184,7 @@ TEST_P(SecondTapTest, ActivatesNothingThatAppearedAfterTheFirstTap) {
     }
     Wait(3);
     EXPECT_TRUE(WaitUntil([&] { return Shows(place.stays) || ShowsPicture(place.stays); }, 5))
-        << ScreenText::Screen();
+        << ScreenText::DescribeScreen();
 }
 
 std::string NameOf(const testing::TestParamInfo<std::tuple<Place, Haste>>& info) {
@@ -250,7 +250,7 @@ TEST_F(QuickTapTest, CountsInTheShop) {
     TapAsItAppears("購入");
     const int before = User().TotalPoint();
     TapAsItAppears("購入する");
-    EXPECT_TRUE(WaitUntil([before] { return User().TotalPoint() > before; })) << ScreenText::Screen();
+    EXPECT_TRUE(WaitUntil([before] { return User().TotalPoint() > before; })) << ScreenText::DescribeScreen();
 }
 
 // The header and the footer stay while the screen between them changes.
@@ -300,7 +300,7 @@ TEST_F(QuickTapTest, CountsOnEachPageOfTheIntroduction) {
         Finger::Tap(next);
         Finger::Wait(0.6f);
     }
-    EXPECT_TRUE(WaitUntil([] { return Shows("一冊に出会う"); }, 2)) << ScreenText::Screen();
+    EXPECT_TRUE(WaitUntil([] { return Shows("一冊に出会う"); }, 2)) << ScreenText::DescribeScreen();
 }
 
 TEST_F(QuickTapTest, CountsInTheQuitDialog) {
@@ -336,7 +336,7 @@ TEST_P(QuickMenuTapTest, OpensTheTappedEntry) {
     Wait(0.6f);
     Finger::Tap(PlaceOf(*Object::Find("menu_dialog")));
     TapAsItAppears(button);
-    EXPECT_TRUE(WaitUntil([opened = opened] { return Shows(opened); }, 2)) << ScreenText::Screen();
+    EXPECT_TRUE(WaitUntil([opened = opened] { return Shows(opened); }, 2)) << ScreenText::DescribeScreen();
 }
 
 INSTANTIATE_TEST_SUITE_P(Buttons, QuickMenuTapTest,
@@ -355,9 +355,9 @@ TEST_F(QuickTapTest, CountsForEachTouchOfTheCharacterInTheRoom) {
             Finger::Wait(0.7f);
         };
         for (int i = 0; i < 20 && !Shows(asked); ++i) touch();
-        EXPECT_TRUE(Shows(asked)) << ScreenText::Screen();
+        EXPECT_TRUE(Shows(asked)) << ScreenText::DescribeScreen();
         touch();
-        EXPECT_FALSE(Shows(asked)) << ScreenText::Screen();
+        EXPECT_FALSE(Shows(asked)) << ScreenText::DescribeScreen();
     }
 }
 

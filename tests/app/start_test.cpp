@@ -78,10 +78,10 @@ TEST_F(StartTest, RegistersAndShowsTheTermsOnlyOnce) {
 }
 
 TEST_F(StartTest, AFailedRegistrationCanBeRetried) {
-    server_->Misbehave(Tacet::TcAppConfig::TACET_USER_REGISTRATION_API_URL, Sample::Fault::InternalError);
+    server_->SetFault(Tacet::TcAppConfig::TACET_USER_REGISTRATION_API_URL, Sample::Fault::InternalError);
     App::Start();
     ASSERT_TRUE(Sees(Message::ApiErrorButtonRetry));
-    server_->Behave(Tacet::TcAppConfig::TACET_USER_REGISTRATION_API_URL);
+    server_->ClearFault(Tacet::TcAppConfig::TACET_USER_REGISTRATION_API_URL);
     TapText(Message::ApiErrorButtonRetry);
     AgreeToTerms();
     EXPECT_TRUE(Sees(kStart));
@@ -100,15 +100,15 @@ TEST_F(StartTest, DoesNotRegisterWhenNothingCanBeStored) {
     TapText(Message::ApiErrorButtonRetry);
     AgreeToTerms();
     ExpectKnown(ReaderId());
-    EXPECT_FALSE(TakeComplaints().empty());
+    EXPECT_FALSE(TakeWarnings().empty());
 }
 
 TEST_F(StartTest, DoesNotContinueWithoutTheCatalogue) {
-    server_->Misbehave(CairnConfig::API_GET_MASTER_CHECK, 200, R"({"result": true, "data": {}})");
+    server_->SetFault(CairnConfig::API_GET_MASTER_CHECK, 200, R"({"result": true, "data": {}})");
     App::Start();
     ASSERT_TRUE(Sees("通信に失敗しました"));
     EXPECT_FALSE(Sees(kStart, 0));
-    server_->Behave(CairnConfig::API_GET_MASTER_CHECK);
+    server_->ClearFault(CairnConfig::API_GET_MASTER_CHECK);
     TapText(Message::ApiErrorButtonRetry);
     AgreeToTerms();
     EXPECT_TRUE(Sees(kStart));
@@ -156,7 +156,7 @@ TEST_F(StartTest, RemindsOfAccountTransfersEveryThirtyDays) {
     Agree();
     App::Start();
     ASSERT_TRUE(Sees(kStart));
-    const auto today = Dates::Read(reminder());
+    const auto today = Dates::Parse(reminder());
     ASSERT_TRUE(today) << "the first start stores its date";
     for (const auto& [days, isDue] : {std::pair(29, false), {30, true}}) {
         const std::string last = Dates::Text(*today - std::chrono::days(days));
@@ -173,7 +173,7 @@ TEST_F(StartTest, RemindsOfAccountTransfersEveryThirtyDays) {
 
 TEST_F(StartTest, TheCatalogueSetsThePictureOfTheTitleScreen) {
     struct OtherApps : InstalledApps {
-        std::string CheckOwn(const std::string&) const override { return R"({"1": true})"; }
+        std::string FindMissing(const std::string&) const override { return R"({"1": true})"; }
     };
     std::filesystem::create_directories(options_.content);
     Image(8, 4).SavePng(options_.content / "one.png");
@@ -205,7 +205,7 @@ TEST_F(StartTest, TheCatalogueSetsThePictureOfTheTitleScreen) {
 
 TEST_F(StartTest, AnAccountFromAnotherDeviceMustBeConfirmed) {
     Agree();
-    server_->Change(user_, [](Sample::User& user) {
+    server_->ChangeUser(user_, [](Sample::User& user) {
         user.state["device"] = "another";
         user.state["seen_device"] = "this one";
     });

@@ -46,7 +46,7 @@ TEST_F(TourTest, ReadsAChapterAndReturnsHome) {
 }
 
 TEST_F(TourTest, StopsWhenAnErrorPersists) {
-    server_->Misbehave(CairnConfig::API_GET_MASTER_CHECK, 200, R"({"result": true, "data": {}})");
+    server_->SetFault(CairnConfig::API_GET_MASTER_CHECK, 200, R"({"result": true, "data": {}})");
     EXPECT_THAT(Tour::Take({Folder() / "tour", {}}).value_or("came home"),
                 AllOf(HasSubstr("haven't led to a new text"), HasSubstr("to touch: ")))
         << "the error lists the texts that can be tapped";

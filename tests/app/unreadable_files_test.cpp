@@ -76,7 +76,7 @@ TEST_F(UnreadableFilesTest, TheStartWaitsIfPreferencesAndBackupAreUnreadable) {
     TapText(Message::ApiErrorButtonRetry);
     ExpectSameReader();
     ExpectSameReaderNextTime();
-    EXPECT_FALSE(TakeComplaints().empty());
+    EXPECT_FALSE(TakeWarnings().empty());
 }
 
 TEST_F(UnreadableFilesTest, TheBackupReplacesThePreferences) {
@@ -92,7 +92,7 @@ TEST_F(UnreadableFilesTest, TheBackupReplacesThePreferences) {
     }
     ExpectSameReaderNextTime();
     EXPECT_EQ(Preferences::GetInt("volume"), 3);
-    EXPECT_FALSE(TakeComplaints().empty());
+    EXPECT_FALSE(TakeWarnings().empty());
 }
 
 TEST_F(UnreadableFilesTest, ThePreferencesSufficeWithoutTheBackup) {
@@ -107,7 +107,7 @@ TEST_F(UnreadableFilesTest, ThePreferencesSufficeWithoutTheBackup) {
     }
     Preferences::DeleteAll();
     ExpectSameReaderNextTime();
-    EXPECT_FALSE(TakeComplaints().empty());
+    EXPECT_FALSE(TakeWarnings().empty());
 }
 
 TEST_F(UnreadableFilesTest, FailedWritesAreReportedOnTheHome) {
@@ -124,7 +124,7 @@ TEST_F(UnreadableFilesTest, FailedWritesAreReportedOnTheHome) {
         ExpectSameReader();
     }
     ExpectSameReaderNextTime();
-    EXPECT_FALSE(TakeComplaints().empty());
+    EXPECT_FALSE(TakeWarnings().empty());
 }
 
 }  // namespace

@@ -36,7 +36,7 @@ TEST_F(CampaignStoreTest, GroupsRunningAndObtainedCampaignsByTitle) {
     EXPECT_THAT(Lines(campaignTitles->GetHistoryTitleList()), ElementsAre("12 01-25", "5 01-03"));
     EXPECT_EQ(campaignTitles->GetDtoCurrentList(12).size(), 3);
     EXPECT_TRUE(campaignTitles->GetDtoCurrentList(13).empty());
-    EXPECT_EQ(TakeComplaints().size(), 1) << "one of the campaigns is invalid";
+    EXPECT_EQ(TakeWarnings().size(), 1) << "one of the campaigns is invalid";
 }
 
 }  // namespace

@@ -42,7 +42,7 @@ protected:
                 {"now_clear_count", 0},    {"transition_info", leads}};
     }
     void ListOnly(const Json::Array& challenges) {
-        server_->Misbehave(
+        server_->SetFault(
             CairnConfig::API_GET_CHALLENGE_LIST, 200,
             Sample::Wire::Success({{"challenge_list", challenges}, {"clear_challenge_count", "3"}}));
     }
@@ -62,7 +62,7 @@ TEST_F(ChallengesTest, NewChallengesAreMarkedOnlyOnTheFirstVisit) {
 }
 
 TEST_F(ChallengesTest, TimeLimitedChallengesComeFirstWithTheirRemainingTime) {
-    server_->SetNow(*Dates::Read("2026-12-23 20:00:00"));
+    server_->SetNow(*Dates::Parse("2026-12-23 20:00:00"));
     homeNotices->ChallengeEndDate = "2026-12-27 00:00:00";
     Open("冬の夜ふかし");
     EXPECT_TRUE(Sees("あと 3日"));
@@ -97,7 +97,7 @@ TEST_F(ChallengesTest, AnAnswerClearsAChallengeAndItsPresentIsReceivedOnce) {
 
 TEST_F(ChallengesTest, TheReaderIsThankedOnlyIfTheServerClearsTheChallenge) {
     Open("月を見ましたか");
-    server_->Misbehave(CairnConfig::API_CHECK_CHALLENGE, 200, Sample::Wire::Success({}));
+    server_->SetFault(CairnConfig::API_CHECK_CHALLENGE, 200, Sample::Wire::Success({}));
     const std::size_t before = ListsAsked();
     TapText("月を見ましたか");
     Answer("はい");
@@ -127,7 +127,7 @@ TEST_F(ChallengesTest, InvalidChallengesAreSkipped) {
     EXPECT_FALSE(Rows("Normal").front()->Child("Frame")->IsShown())
         << "a challenge without a target has no frame";
     EXPECT_EQ(challenges->clearChallengeCount, 3);
-    EXPECT_THAT(TakeComplaints(), SizeIs(1));
+    EXPECT_THAT(TakeWarnings(), SizeIs(1));
 }
 
 TEST_F(ChallengesTest, TheTutorialHighlightsTheFirstChallenge) {

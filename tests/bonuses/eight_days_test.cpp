@@ -17,7 +17,7 @@ protected:
     LoginBonusSequenceTest() : ServerScreen(Stories::Sample) { id_ = BecomeUser().id; }
 
     void Wake(int day) {
-        server_->SetNow(*Dates::Read("2026-12-20 07:30:00") + std::chrono::days(day));
+        server_->SetNow(*Dates::Parse("2026-12-20 07:30:00") + std::chrono::days(day));
         StartAgain();  // closes whatever was open
         AtStart::Run();
         Root();
@@ -28,8 +28,8 @@ protected:
     // Spends points before the cards open, as the reader can in a list that reopens above the home.
     void SpendBeforeTheCards() {
         ASSERT_TRUE(WaitUntil([] { return !HomeData().loginBonusList.empty(); }));
-        server_->Change(id_,
-                        [](Sample::User& user) { SetBalance(user, Sample::Currency::Point, {.free = 1}); });
+        server_->ChangeUser(
+            id_, [](Sample::User& user) { SetBalance(user, Sample::Currency::Point, {.free = 1}); });
         EditUser().freePoint = 1;
     }
     static bool Comes(const char* name) {

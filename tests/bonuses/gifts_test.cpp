@@ -28,7 +28,7 @@ protected:
         TapText("ご確認");
     }
     void GoTo(const std::string& id) {
-        Gifts::Give({kItem, "冬の伯爵と薔薇の契約", "第一幕 雪の契約"});
+        Gifts::OpenGiftPopup({kItem, "冬の伯爵と薔薇の契約", "第一幕 雪の契約"});
         Wait(1);
         Confirm(id);
         ASSERT_TRUE(Sees("ギフトの確認"));
@@ -73,7 +73,7 @@ TEST_F(GiftsTest, AFriendReceivesTheStoryAndCanReadIt) {
 }
 
 TEST_F(GiftsTest, InvalidFriendIdsAreRejected) {
-    Gifts::Give({kItem, "", ""});
+    Gifts::OpenGiftPopup({kItem, "", ""});
     Wait(1);
     struct Case {
         std::string id;
@@ -99,7 +99,8 @@ TEST_F(GiftsTest, InvalidFriendIdsAreRejected) {
 
 TEST_F(GiftsTest, AStoryTheFriendOwnsCannotBeGiven) {
     const std::string receiver = server_->AddUser().id;
-    server_->Change(receiver, [](Sample::User& user) { SetOwned(user, Sample::Goods::Story, kSoldWhole); });
+    server_->ChangeUser(receiver,
+                        [](Sample::User& user) { SetOwned(user, Sample::Goods::Story, kSoldWhole); });
     GoTo(receiver);
     Tap(*Gift().Child("Confirm/SendButton"));
     EXPECT_TRUE(Sees("既にこのアイテムを持っている"));
@@ -107,7 +108,7 @@ TEST_F(GiftsTest, AStoryTheFriendOwnsCannotBeGiven) {
 }
 
 TEST_F(GiftsTest, TheSameGiftCannotBeGivenTwice) {
-    SetPurse(Sample::Currency::Point, 2000);
+    SetReaderBalance(Sample::Currency::Point, 2000);
     for (const std::string& receiver : {server_->AddUser().id, std::string("5Mio2026")}) {
         GoTo(receiver);
         Tap(*Gift().Child("Confirm/SendButton"));
@@ -123,15 +124,15 @@ TEST_F(GiftsTest, TheSameGiftCannotBeGivenTwice) {
 }
 
 TEST_F(GiftsTest, ARefusedGiftUpdatesItsPrice) {
-    server_->Misbehave(CairnConfig::API_GET_GIFT_USER_INFO, 200,
-                       Sample::Wire::Success({{"private_flag", false},
-                                              {"exchange_point", 300},
-                                              {"expired_date", "2030-01-01"},
-                                              {"check_result", true},
-                                              {"attention_flag", false}}));
+    server_->SetFault(CairnConfig::API_GET_GIFT_USER_INFO, 200,
+                      Sample::Wire::Success({{"private_flag", false},
+                                             {"exchange_point", 300},
+                                             {"expired_date", "2030-01-01"},
+                                             {"check_result", true},
+                                             {"attention_flag", false}}));
     GoTo("5Mio2026");
     ASSERT_TRUE(Sees("300pt"));
-    server_->Behave(CairnConfig::API_GET_GIFT_USER_INFO);
+    server_->ClearFault(CairnConfig::API_GET_GIFT_USER_INFO);
     server_->Refuse(CairnConfig::API_POST_GIFT, 500, "いまは贈れません。");
     Tap(*Gift().Child("Confirm/SendButton"));
     ASSERT_TRUE(Sees("いまは贈れません。"));
@@ -141,7 +142,7 @@ TEST_F(GiftsTest, ARefusedGiftUpdatesItsPrice) {
 }
 
 TEST_F(GiftsTest, TooFewPointsLeadToTheShop) {
-    SetPurse(Sample::Currency::Point, 499);
+    SetReaderBalance(Sample::Currency::Point, 499);
     GoTo("5Mio2026");
     Tap(*Gift().Child("Confirm/SendButton"));
     EXPECT_TRUE(Sees("ポイントが不足しています"));
@@ -151,7 +152,7 @@ TEST_F(GiftsTest, TooFewPointsLeadToTheShop) {
 TEST_F(GiftsTest, ReceivedGiftsAreCountedEvenIfAnotherGiftHasExpired) {
     ChangeReader([](Sample::User& user) {
         for (const int days : {1, 3})
-            PutIntoGiftBox(user, Dates::Now(), {.hearts = 1, .keeps = std::chrono::days(days)});
+            PutIntoGiftBox(user, Dates::Now(), {.hearts = 1, .keptFor = std::chrono::days(days)});
     });
     std::vector<int> ids;
     const auto box = Result(GiftDao::Using());
@@ -180,7 +181,7 @@ TEST_F(GiftsTest, AnIncompleteReplyKeepsTheRemainingGifts) {
                              {{{"gifts_acquired_status", 2}}, {box->giftBoxPopupList.front().uStockId}, 1},
                              {{}, {}, 1},
                              {{{"gift_box_list", nullptr}}, {}, 0}}) {
-        server_->Misbehave(CairnConfig::API_GIFT_BOX_STOCK_RECEIVE, 200, Sample::Wire::Success(each.reply));
+        server_->SetFault(CairnConfig::API_GIFT_BOX_STOCK_RECEIVE, 200, Sample::Wire::Success(each.reply));
         EXPECT_THAT(Result(GiftDao::Using(each.taken))->giftBoxPopupList, SizeIs(each.left));
     }
 }

@@ -25,9 +25,9 @@ protected:
         ChangeReader([](Sample::User& user) {
             Sample::Part(user, Sample::kRead)[std::to_string(kScenario)] = 1;
             const DateTime now = Dates::Now();
-            Sample::PutIntoGiftBox(user, now, {.name = "100ポイント", .from = "チャレンジ", .points = 100});
-            Sample::PutIntoGiftBox(user, now, {.name = "ハート3個", .from = "お詫び", .hearts = 3});
-            Sample::PutIntoGiftBox(user, now, {.name = "ハート2個", .from = "チャレンジ", .hearts = 2});
+            Sample::PutIntoGiftBox(user, now, {.name = "100ポイント", .giver = "チャレンジ", .points = 100});
+            Sample::PutIntoGiftBox(user, now, {.name = "ハート3個", .giver = "お詫び", .hearts = 3});
+            Sample::PutIntoGiftBox(user, now, {.name = "ハート2個", .giver = "チャレンジ", .hearts = 2});
         });
         AtStart::Run();
         Go(SceneName::HomeScene);
@@ -91,7 +91,7 @@ TEST_F(PresentBoxTest, ShowsAnEmptyListIfTheItemsAreGone) {
     EXPECT_TRUE(Sheet().Child("Box/ReceiveItemTab/New")->IsShown());
     Tap(*Sheet().Child("Box/Header/CloseButton"));
     Wait(1);
-    server_->Misbehave(CairnConfig::API_GET_CAMPAIGN_TITLE, 200, Sample::Wire::Success({}));
+    server_->SetFault(CairnConfig::API_GET_CAMPAIGN_TITLE, 200, Sample::Wire::Success({}));
     CampaignPanel::ShowGifts();
     Tap(*Sheet().Child("Box/ReceiveItemTab"));
     EXPECT_TRUE(Sees("獲得アイテムはありません"));
@@ -187,7 +187,7 @@ TEST_F(PresentBoxTest, AnItemIsSentToTheAddressEnteredOnItsPage) {
     ASSERT_TRUE(WaitUntil(isThere, 60));
     Wait(2);
     // As if the page had opened a story, and the reader had returned.
-    WebPages::Keep(Object::FindFirst<WebViewPopup>()->Url());
+    WebPages::SetPageToReopen(Object::FindFirst<WebViewPopup>()->Url());
     Go(SceneName::MyPageScene);
     ASSERT_TRUE(Arrives(SceneName::MyPageScene));
     ASSERT_TRUE(WaitUntil(isThere, 60));

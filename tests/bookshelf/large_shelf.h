@@ -15,7 +15,7 @@ protected:
     explicit LargeShelf(int stories) {
         PackCatalogue(serialize(Json::Value{{"titles", ManyStories(stories, 5)}}));
         StartServerAgain();
-        server_->SetNow(*Dates::Read("2026-12-20 20:00:00"));
+        server_->SetNow(*Dates::Parse("2026-12-20 20:00:00"));
         user_ = BecomeUser().id;
         FetchCatalogueAndReader();
         Tacet::TcPermanentData::SetData("BEGINNER_BOOKSHELF_POPUP_FLAG", "1");
@@ -24,8 +24,8 @@ protected:
     // Adds stories to the reader's history, with one hour between them. `part`: "bought_at", "read_at" or
     // "marked_at".
     void Add(const char* part, int count, int first = 1) {
-        server_->Change(user_, [=](Sample::User& user) {
-            const auto start = *Dates::Read("2026-01-01 00:00:00");
+        server_->ChangeUser(user_, [=](Sample::User& user) {
+            const auto start = *Dates::Parse("2026-01-01 00:00:00");
             const char* things = std::string_view(part) == "marked_at" ? "favourites" : "stories";
             for (int id = first; id < first + count; ++id) {
                 Sample::Part(user, part)[std::to_string(id)] = Dates::Text(start + std::chrono::hours(id));

@@ -41,7 +41,7 @@ TEST_F(PopupStoryBaseTest, AnAcquiredStoryLosesItsPrice) {
     story.exchangePoint = 350;
     ASSERT_TRUE(Fill(cell, story));
     EXPECT_TRUE(cell.Child("ExchangeButton")->IsShown());
-    GetStory(kStory);
+    AddOwnedStory(kStory);
     EXPECT_FALSE(cell.Child("ExchangeButton")->IsShown());
 }
 

@@ -13,7 +13,7 @@ namespace {
 class ShelfQueryTest : public DataRun {
 protected:
     ShelfQueryTest() {
-        Catalogue::Take(
+        Catalogue::Load(
             {{"m_title",
               {Catalogue::Title(1, {{"name", "Night Train"}}), Catalogue::Title(2, {{"name", "ｓｅａ"}})}},
              {"m_gstory",

@@ -56,8 +56,9 @@ TEST_F(BookshelfDataTest, LoadsBoughtStoriesByPageThenOnlyChanges) {
     EXPECT_THAT(BookshelfDao::Data().Of(TAB::Reading).stories, SizeIs(3))
         << "the second page doesn't contain this list";
 
-    server_->SetNow(*Dates::Read("2026-12-21 20:00:00"));
-    server_->Change(user_, [](Sample::User& user) { Sample::SetOwned(user, Sample::Goods::Story, kNext); });
+    server_->SetNow(*Dates::Parse("2026-12-21 20:00:00"));
+    server_->ChangeUser(user_,
+                        [](Sample::User& user) { Sample::SetOwned(user, Sample::Goods::Story, kNext); });
     StartAgain();
     FetchCatalogueAndReader();
     EXPECT_TRUE(Fetch());
@@ -76,10 +77,10 @@ TEST_F(BookshelfDataTest, AnInterruptedFetchStartsOver) {
 }
 
 TEST_F(BookshelfDataTest, AnInvalidPageDoesNotUpdateTheFetchTime) {
-    server_->Misbehave(CairnConfig::API_GET_BOOKSHELF, 200, R"({"result": true, "data": [1]})");
+    server_->SetFault(CairnConfig::API_GET_BOOKSHELF, 200, R"({"result": true, "data": [1]})");
     EXPECT_FALSE(Fetch());
     EXPECT_EQ(LastTime(), "");
-    server_->Behave(CairnConfig::API_GET_BOOKSHELF);
+    server_->ClearFault(CairnConfig::API_GET_BOOKSHELF);
     EXPECT_TRUE(Fetch());
     EXPECT_THAT(Stored(), SizeIs(kBought));
 }
@@ -92,7 +93,7 @@ TEST_F(BookshelfDataTest, ADamagedDatabaseIsRecreatedAndRefilled) {
     EXPECT_TRUE(Fetch());
     EXPECT_FALSE(Asked().back().contains("last_get_date"));
     EXPECT_THAT(Stored(), SizeIs(kBought));
-    EXPECT_THAT(TakeComplaints(), Not(IsEmpty()));
+    EXPECT_THAT(TakeWarnings(), Not(IsEmpty()));
 }
 
 // After the first fetch, the server sends only changes. So stories that are missing in the file must be
@@ -109,7 +110,7 @@ TEST_F(BookshelfDataTest, AMissingOrWrongFileIsRefilled) {
     int day = 0;
     for (const auto& [what, happens] : cases) {
         std::filesystem::copy_file(file, old, std::filesystem::copy_options::overwrite_existing);
-        server_->SetNow(*Dates::Read("2026-12-21 20:00:00") + std::chrono::days(++day));
+        server_->SetNow(*Dates::Parse("2026-12-21 20:00:00") + std::chrono::days(++day));
         EXPECT_TRUE(Fetch());
         EXPECT_TRUE(Asked().back().contains("last_get_date")) << what;
         StartAgain();
@@ -129,7 +130,7 @@ TEST_F(BookshelfDataTest, DeletingLocalDataEmptiesTheBookshelf) {
     EXPECT_THAT(Stored(), IsEmpty());
     EXPECT_EQ(LastTime(), "");
     BecomeUser();
-    server_->Misbehave(CairnConfig::API_GET_BOOKSHELF, 200, R"({"result": true, "data": [1]})");
+    server_->SetFault(CairnConfig::API_GET_BOOKSHELF, 200, R"({"result": true, "data": [1]})");
     EXPECT_FALSE(Fetch());
     EXPECT_THAT(BookshelfDao::Data().Of(TAB::Reading).stories, IsEmpty())
         << "the previous reader's stories are deleted";
@@ -147,8 +148,8 @@ TEST_F(BookshelfDataTest, StoresTheStoriesOfAReply) {
                                {"m_title_id", 1},
                                {"get_date", "2026-05-01 09:30:00"},
                                {"play_date", "2026-05-03 21:15:00"}}};
-    server_->Misbehave(CairnConfig::API_GET_BOOKSHELF, 200,
-                       Sample::Wire::Success({{"purchased", {{"story", stories}}}}));
+    server_->SetFault(CairnConfig::API_GET_BOOKSHELF, 200,
+                      Sample::Wire::Success({{"purchased", {{"story", stories}}}}));
     EXPECT_TRUE(Fetch());
     StartAgain();
     FetchCatalogueAndReader();
@@ -166,8 +167,8 @@ TEST_F(BookshelfDataTest, StoresTheStoriesOfAReply) {
 // The server lists purchases even after the catalogue has dropped the story.
 TEST_F(BookshelfDataTest, ABoughtStoryKeepsItsNameAfterTheCatalogueDropsIt) {
     const Json::Object bought{{"m_gstory_id", 900}, {"m_title_id", 1}, {"get_date", "2026-05-01 09:30:00"}};
-    server_->Misbehave(CairnConfig::API_GET_BOOKSHELF, 200,
-                       Sample::Wire::Success({{"purchased", {{"story", Json::Array{bought}}}}}));
+    server_->SetFault(CairnConfig::API_GET_BOOKSHELF, 200,
+                      Sample::Wire::Success({{"purchased", {{"story", Json::Array{bought}}}}}));
     const auto names = [] {
         std::vector<std::string> names;
         EXPECT_TRUE(Fetch());
@@ -176,14 +177,14 @@ TEST_F(BookshelfDataTest, ABoughtStoryKeepsItsNameAfterTheCatalogueDropsIt) {
         return names;
     };
     EXPECT_THAT(names(), IsEmpty()) << "stories without a name aren't listed";
-    Catalogue::Take({{"m_gstory", {{"900", Catalogue::Story(900, 1, {{"name", "灯り"}})}}}});
-    server_->Misbehave(CairnConfig::API_GET_BOOKSHELF, 200, Sample::Wire::Success({{"more_flag", 0}}));
+    Catalogue::Load({{"m_gstory", {{"900", Catalogue::Story(900, 1, {{"name", "灯り"}})}}}});
+    server_->SetFault(CairnConfig::API_GET_BOOKSHELF, 200, Sample::Wire::Success({{"more_flag", 0}}));
     EXPECT_THAT(names(), ElementsAre("灯り"));
     for (const Json::Array& changed : {Json::Array{}, Json::Array{bought}}) {
         StartAgain();
         FetchCatalogueAndReader();
-        server_->Misbehave(CairnConfig::API_GET_BOOKSHELF, 200,
-                           Sample::Wire::Success({{"purchased", {{"story", changed}}}}));
+        server_->SetFault(CairnConfig::API_GET_BOOKSHELF, 200,
+                          Sample::Wire::Success({{"purchased", {{"story", changed}}}}));
         EXPECT_THAT(names(), ElementsAre("灯り"));
     }
 }
@@ -198,7 +199,8 @@ TEST_F(BookshelfDataTest, TheHomeReportsUnseenStories) {
         const Json::Tree reply = Result(CommonWebRequest::Api(CairnConfig::API_GET_HOME_USER_CHECK));
         return reply->at("bookshelf_new_list").as_array().size();
     };
-    server_->Change(user_, [](Sample::User& user) { Sample::Part(user, "favourite_characters")["6"] = 1; });
+    server_->ChangeUser(user_,
+                        [](Sample::User& user) { Sample::Part(user, "favourite_characters")["6"] = 1; });
     EXPECT_TRUE(hasNews({}));
     EXPECT_EQ(notices(), 5);
     Json::Object seen{{"bookshelf_purchased_latest_date", "2026-12-20 20:00:00"},
@@ -223,7 +225,7 @@ TEST_F(BookshelfTest, TheLastReadStoryIsFirst) {
     Open();
     EXPECT_THAT(Rows("Reading"), ElementsAre("夜の話3", "夜の話2", "夜の話1"));
     Add("read_at", 1, 10);
-    readerEvents->stories.Fire();
+    readerEvents->storyAdded.Fire();
     EXPECT_TRUE(WaitUntil([] { return Rows("Reading").size() == 4; }));
     EXPECT_EQ(Rows("Reading").front(), "夜の話10");
 }
@@ -267,8 +269,8 @@ TEST_F(BookshelfTest, APurchaseHasABadgeUntilItIsSeen) {
 
 TEST_F(BookshelfTest, APurchaseMissingInTheListHasNoBadge) {
     const Json::Array unknown{{{"m_gstory_id", 900}, {"m_title_id", 1}, {"get_date", "2026-05-01 09:30:00"}}};
-    server_->Misbehave(CairnConfig::API_GET_BOOKSHELF, 200,
-                       Sample::Wire::Success({{"purchased", {{"story", unknown}}}}));
+    server_->SetFault(CairnConfig::API_GET_BOOKSHELF, 200,
+                      Sample::Wire::Success({{"purchased", {{"story", unknown}}}}));
     Open();
     EXPECT_FALSE(Object::Find("Form")->Child("Tabs/Purchased/New")->IsShown());
     EXPECT_EQ(GetData("BOOKSHELF_NEW_DATE_Purchased"), "2026-05-01 09:30:00")
@@ -291,16 +293,16 @@ TEST_F(BookshelfTest, TheFirstVisitLeadsToTheTitleScreenIfNothingCanBeStored) {
     Bookshelf::Open();
     TapText("はい");
     EXPECT_TRUE(Arrives(SceneName::TopScene));
-    EXPECT_THAT(TakeComplaints(), Not(IsEmpty()));
+    EXPECT_THAT(TakeWarnings(), Not(IsEmpty()));
 }
 
 TEST_F(BookshelfTest, ACaptivePortalIsReportedAsAnError) {
     Add("read_at", 1);
-    server_->Misbehave(CairnConfig::API_GET_BOOKSHELF, 200, "<html>Welcome! Your room number, please</html>");
+    server_->SetFault(CairnConfig::API_GET_BOOKSHELF, 200, "<html>Welcome! Your room number, please</html>");
     Bookshelf::Open();
     ASSERT_TRUE(Sees("通信に失敗しました"));
     EXPECT_FALSE(Sees("最近読んだストーリーはありません", 0));
-    server_->Behave(CairnConfig::API_GET_BOOKSHELF);
+    server_->ClearFault(CairnConfig::API_GET_BOOKSHELF);
     TapText("リトライ");
     ASSERT_TRUE(WaitUntil([] { return IsOpen(); }));
     EXPECT_TRUE(Sees("夜の話1"));
@@ -340,7 +342,7 @@ TEST_F(BookshelfTest, TheScrollPositionIsRestoredOnlyOnTheSameList) {
     List().MoveTo(3000);
     const float place = List().Offset();
     const std::size_t calls = CountCalls(CairnConfig::API_GET_BOOKSHELF);
-    readerEvents->stories.Fire();
+    readerEvents->storyAdded.Fire();
     ASSERT_TRUE(WaitUntil([&] { return CountCalls(CairnConfig::API_GET_BOOKSHELF) > calls; }));
     Wait(1);
     EXPECT_EQ(List().Offset(), place) << "reloading keeps the scroll position";
@@ -413,7 +415,7 @@ TEST_F(BookshelfTest, FiltersSortOrderAndLayoutAreKeptForEachList) {
 TEST_F(BookshelfTest, StoriesStayWhenTheCatalogueDropsTheirTitle) {
     Add("bought_at", 25);
     Open(TAB::Purchased);
-    Catalogue::Take({{"m_title", Json::Array()}});
+    Catalogue::Load({{"m_title", Json::Array()}});
     List().MoveTo(List().LastOffset());
     EXPECT_TRUE(WaitUntil([] { return Rows("Purchased").size() == 25; }));
     Tap("TileButton");
@@ -421,7 +423,7 @@ TEST_F(BookshelfTest, StoriesStayWhenTheCatalogueDropsTheirTitle) {
 }
 
 TEST_F(BookshelfTest, TheStarTogglesAFavourite) {
-    server_->Change(user_, [](Sample::User& user) {
+    server_->ChangeUser(user_, [](Sample::User& user) {
         Sample::Part(user, "favourite_titles")["1"] = 1;
         Sample::Part(user, "favourite_characters")["6"] = 1;
     });

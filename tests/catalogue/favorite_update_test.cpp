@@ -36,18 +36,18 @@ TEST_F(FavoriteUpdateTest, AnInvalidReplyKeepsTheMark) {
     const std::string replies[] = {"", Sample::Wire::Success({}),
                                    Sample::Wire::Success({{"favorite_flag", "x"}})};
     for (const std::string& reply : replies) {
-        server_->Misbehave(path, 200, reply);
+        server_->SetFault(path, 200, reply);
         EXPECT_EQ(Tap(path, 101, 0), 0);
         EXPECT_EQ(Tap(path, 101, 1), 1);
     }
-    EXPECT_FALSE(TakeComplaints().empty());
+    EXPECT_FALSE(TakeWarnings().empty());
     EXPECT_FALSE(homeNotices->BookshelfNewFlag);
-    server_->Misbehave(path, 200, Sample::Wire::Success({{"favorite_flag", "1"}}));
+    server_->SetFault(path, 200, Sample::Wire::Success({{"favorite_flag", "1"}}));
     EXPECT_EQ(Tap(path, 101, 0), 1) << "the server may send the number as text";
 }
 
 TEST_F(FavoriteUpdateTest, SimultaneousRequestsGetTheirOwnResults) {
-    server_->Misbehave(CairnConfig::API_TITLE_FAVORITE, Sample::Fault::InternalError);
+    server_->SetFault(CairnConfig::API_TITLE_FAVORITE, Sample::Fault::InternalError);
     const auto title = Begin(FavoriteUpdateDao::Using(CairnConfig::API_TITLE_FAVORITE, 1, 0));
     const auto character = Begin(FavoriteUpdateDao::Using(CairnConfig::API_CHARA_FAVORITE, 11, 0));
     ASSERT_TRUE(WaitUntil([&] { return *title && *character; }));

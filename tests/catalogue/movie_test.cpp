@@ -35,9 +35,9 @@ class MovieSounds : public MovieTest, public SoundRun {};
 TEST_F(MovieSounds, FollowTheStoryMusicVolume) {
     Preferences::Set("bgm_volume", 0.05f);
     Titles::PlayMovie(Url(kFilm), "1", SceneName::HomeScene);
-    ASSERT_TRUE(WaitUntil([this] { return Peak(Take()) > 0; }));
+    ASSERT_TRUE(WaitUntil([this] { return Peak(TakeSamples()) > 0; }));
     Wait(3);
-    EXPECT_LT(Peak(Take()), 0.05f);
+    EXPECT_LT(Peak(TakeSamples()), 0.05f);
 }
 
 TEST_F(MovieTest, AnUnreadableFilmIsDownloadedAgain) {
@@ -65,7 +65,7 @@ TEST_F(MovieTest, AnUnplayableFilmIsReportedAndDeleted) {
     EXPECT_FALSE(FileUtility::IsFile(Folder("1") / "film.png"));
     TapText("はい");
     EXPECT_TRUE(Arrives(SceneName::TopScene));
-    TakeComplaints();
+    TakeWarnings();
 }
 
 TEST_F(MovieTest, RejectsPathsOutsideTheFolder) {

@@ -27,7 +27,7 @@ namespace {
 
 class TitlePageTest : public StoryRun {
 protected:
-    void Open(int title = kTitle, Titles::Place place = {}) {
+    void Open(int title = kTitle, Titles::PageSection place = {}) {
         const bool isThere = Scenes::Active() == "TitleScene";
         Titles::OpenPage(title, place);
         ASSERT_TRUE(!isThere || Arrives(SceneName::SceneConnectScene));
@@ -101,7 +101,7 @@ TEST_F(TitlePageTest, AnEmptySpinOffTabCannotBeOpened) {
 // The end of a sale reloads the catalogue while a page is open. The title may be missing in the new one.
 TEST_F(TitlePageTest, ARemovedTitleListsNoStories) {
     Open(kTitle, {3});
-    Catalogue::Take({{"m_title", Json::Array()}});
+    Catalogue::Load({{"m_title", Json::Array()}});
     TapOnPage("Filter/Tabs/All");
     EXPECT_THAT(Stories(), IsEmpty());
     Tap("MainTab");
@@ -201,7 +201,7 @@ TEST_F(TitlePageTest, AfterAPrologueTheNextTitleOpensOnItsFirstTab) {
     SessionData::Set(STORY_DETAIL_POPUP_FLAG, 1);
     SessionData::Set(TITLE_ID, kTitle);
     SessionData::Set(GSTORY_ID, 101);
-    Titles::SetPage(kTitle, {Titles::kMainStories});
+    Titles::SetNextPage(kTitle, {Titles::kMainStoriesTab});
     Go(SceneName::TitleScene);
     Arrive();
     EXPECT_EQ(Shown(), "MainContainer");
@@ -219,7 +219,7 @@ TEST_F(TitlePageTest, ABoughtStoryLosesItsPriceInTheList) {
     Open();
     const auto isForSale = [] { return Page().Child("StoryGrid/000/ExchangeButton")->IsShown(); };
     ASSERT_TRUE(isForSale());
-    GetStory(kHat);
+    AddOwnedStory(kHat);
     CommonPopupManager::ClosePopup();
     Wait(2);
     EXPECT_FALSE(isForSale());
@@ -227,7 +227,7 @@ TEST_F(TitlePageTest, ABoughtStoryLosesItsPriceInTheList) {
 
 TEST_F(TitlePageTest, AStoryFromThePresentBoxBecomesReadableInTheList) {
     AtStart::Run();
-    server_->Change(ReaderId(), [](Sample::User& user) {
+    server_->ChangeUser(ReaderId(), [](Sample::User& user) {
         Sample::PutIntoGiftBox(user, Dates::Now(), {.name = "第一幕 雪の契約", .story = kSoldWhole});
     });
     Open(2, {2});

@@ -26,12 +26,12 @@ protected:
     CouponRecordsTest() { BecomeUser(); }
 
     void Answer(const Json::Object& data) {
-        server_->Misbehave(CairnConfig::API_GET_COUPON_LIST, 200, Sample::Wire::Success(data));
+        server_->SetFault(CairnConfig::API_GET_COUPON_LIST, 200, Sample::Wire::Success(data));
     }
 };
 
 TEST_F(CouponRecordsTest, ACouponIsValidUntilTheEndOfItsLastSecond) {
-    const auto end = *Dates::Read("2024-05-31 23:59:59");
+    const auto end = *Dates::Parse("2024-05-31 23:59:59");
     for (const auto& [now, isOver] : {std::pair(end, false), {end + std::chrono::seconds(1), true}}) {
         Dates::SetNow(now);
         const auto coupon = Json::To<std::optional<CouponListDto>>(Coupon(3));

@@ -93,8 +93,8 @@ TEST_F(OwnedCouponsTest, TheTitleFilterClearsWhenItsTitleIsGone) {
                                {"m_gstory_id", title * 100 + 1},
                                {"m_title_id", title},
                                {"genre_type", 1}});
-        server_->Misbehave(CairnConfig::API_GET_COUPON_DETAIL, 200,
-                           Sample::Wire::Success({{"applicable_gstory_list", stories}}));
+        server_->SetFault(CairnConfig::API_GET_COUPON_DETAIL, 200,
+                          Sample::Wire::Success({{"applicable_gstory_list", stories}}));
     };
     answer({1, 2, 3});
     Coupons::ShowDetail(502);

@@ -62,7 +62,7 @@ TEST_F(StoryCouponsTest, WithoutACouponTheStoryCostsItsFullPrice) {
 TEST_F(StoryCouponsTest, AStoryCanBeBoughtWithoutACouponIfTheCouponsAreGone) {
     StoryDetail::ShowStoryExchange(kHat, {}, isBought_.AsCallback());
     ASSERT_TRUE(Sees("クーポンを使いますか？"));
-    server_->Change(ReaderId(), [](Sample::User& user) {
+    server_->ChangeUser(ReaderId(), [](Sample::User& user) {
         Sample::Part(user, "coupons") = {{"501", 0}, {"504", 0}};
     });
     TapText("はい");
@@ -82,10 +82,10 @@ TEST_F(StoryCouponsTest, ACouponCanBeUsedInsteadOfASalePrice) {
                             {"time_sale_limit", later},
                             {"now_time", now},
                             {"gstory_name", "x"}};
-    server_->Misbehave(
+    server_->SetFault(
         CairnConfig::API_USER_TIME_SALE, 200,
         Sample::Wire::Success({{"time_sale_data", sale}, {"story_coupon_list", {{"1", coupon}}}}));
-    server_->Misbehave(
+    server_->SetFault(
         CairnConfig::API_GET_COUPON_LIST, 200,
         Sample::Wire::Success({{"coupon_list", {{"1", coupon}}}, {"m_exchange_get_item_id", 1000201}}));
     StoryDetail::ShowTimeSale(kSoldWhole);
@@ -125,8 +125,8 @@ TEST_F(StoryCouponsTest, ATicketTheServerRejectsIsNotUsed) {
     TapText("FREE 1 Hour Unlimited Reading Ticket");
     TapText("使う");
     ASSERT_TRUE(Sees("1時間全ストーリー読み放題！"));
-    server_->Misbehave(CairnConfig::API_POST_EXCHANGE_ITEM, 200,
-                       Sample::Wire::Success({{"exchange_result", false}}));
+    server_->SetFault(CairnConfig::API_POST_EXCHANGE_ITEM, 200,
+                      Sample::Wire::Success({{"exchange_result", false}}));
     TapText("早速使う");
     ASSERT_TRUE(Sees("交換できませんでした。"));
     EXPECT_FALSE(isBought_.IsOver());

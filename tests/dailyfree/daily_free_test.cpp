@@ -10,7 +10,7 @@
 #include "shared/home/home_dao.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/tutorial/tutorial_update_dao.h"
-#include "tests/support/noted_notices.h"
+#include "tests/support/recorded_notifications.h"
 #include "tests/support/story_run.h"
 
 using testing::ElementsAre;
@@ -37,7 +37,7 @@ protected:
         return {reply->as_object(), {}};
     }
     void Answer(const std::string& path, const Json::Object& data) {
-        server_->Misbehave(path, 200, Sample::Wire::Success(data));
+        server_->SetFault(path, 200, Sample::Wire::Success(data));
     }
 };
 
@@ -94,7 +94,7 @@ TEST_F(DailyFreeTest, ReturningFromTheStoryClearsTheDailyFreeId) {
 
 TEST_F(DailyFreeTest, PlaysTheFirstMeetingAndSchedulesANotificationForTheNextCharacter) {
     std::map<int, int> delays;
-    SetService<Notifications>(std::make_unique<NotedNotices>(delays));
+    SetService<Notifications>(std::make_unique<RecordedNotifications>(delays));
     DailyFree::Show(kDailyFree);
     ASSERT_TRUE(WaitUntil([] { return Daily().Child("MeetHimEffect")->IsActive(); }));
     const Object& night = *Daily().Child("MeetHimEffect/Night");
@@ -132,8 +132,8 @@ TEST_F(DailyFreeTest, HeartsUnlockTheNextCharacterAndAreSpentOnce) {
 TEST_F(DailyFreeTest, ExpiredHeartsAreNotReportedAsSpent) {
     DailyFreeExchangeComfirmPopup::Open(kDailyFree, Countdown(std::chrono::seconds(12'030)));
     ASSERT_TRUE(Sees("あと03:20"));
-    server_->Change(ReaderId(),
-                    [](Sample::User& user) { Sample::Part(user, "heart_gifts")["2020-01-01"] = 3; });
+    server_->ChangeUser(ReaderId(),
+                        [](Sample::User& user) { Sample::Part(user, "heart_gifts")["2020-01-01"] = 3; });
     TapIn("DaiiyFreeExchangeComfirmPopup", "Sheet/Exchange/ExchangeButton");
     EXPECT_TRUE(Sees("♡×6を使用しました"));
     EXPECT_EQ(User().Heart(), 38 - 6 - 3);
@@ -178,7 +178,7 @@ TEST_F(DailyFreeTest, AfterTheWaitTheNextCharacterIsFreeDespiteALostReply) {
 
 // The older home screen can still request the next character.
 TEST_F(DailyFreeTest, NoHeartsAreSpentWithoutAConfirmation) {
-    EXPECT_FALSE(Result(DailyFree::BringNext(kDailyFree)));
+    EXPECT_FALSE(Result(DailyFree::UnlockNextCharacter(kDailyFree)));
     EXPECT_TRUE(Sees("あと 23:59"));
     EXPECT_EQ(User().Heart(), 38);
 }

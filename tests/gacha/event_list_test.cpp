@@ -48,7 +48,7 @@ TEST_F(GachaEventListTest, TappingAnEventsPictureOpensTheEvent) {
 TEST_F(GachaEventListTest, ATabOpensBeforeTheServerConfirmsTheIntroduction) {
     std::erase_if(EditUser().tutorialList,
                   [](const UTutorialDto& seen) { return seen.tutorialId == MyRoomGachaFirstTime; });
-    server_->Misbehave(CairnConfig::API_TUTORIAL_REGIST, Sample::Fault::Silence);
+    server_->SetFault(CairnConfig::API_TUTORIAL_REGIST, Sample::Fault::Silence);
     Go(SceneName::GachaEventListScene);
     ASSERT_TRUE(WaitUntil([] { return Popup("TutorialIntroPanel") != nullptr; }));
     CommonPopupManager::ClosePopup();

@@ -30,8 +30,8 @@ TEST_F(GachaEventTest, TheOpenPageUpdatesWhenTheEventEnds) {
 
 TEST_F(GachaEventTest, ACouponWithoutAPictureIsAccepted) {
     const Json::Object coupon{{"m_get_item_id", 7}, {"coupon_type", 3}, {"discount_point", 10}};
-    server_->Misbehave(CairnConfig::API_GACHA_TOP, 200,
-                       Sample::Wire::Success({{"gacha_coupon_list", Json::Array{coupon}}}));
+    server_->SetFault(CairnConfig::API_GACHA_TOP, 200,
+                      Sample::Wire::Success({{"gacha_coupon_list", Json::Array{coupon}}}));
     Result(GachaEventTopDao::Using(kRunning));
     ASSERT_EQ(gachaEvent->gachaCouponList.size(), 1u);
     EXPECT_EQ(gachaEvent->gachaCouponList.front().discountPoint, 10);

@@ -109,7 +109,7 @@ TEST_F(GachaPlayTest, ARefusedPlayKeepsThePriceOfTheNextPlay) {
 
 TEST_F(GachaPlayTest, AFreePlayIsNotRetriedForHeartsAfterThePlanEnds) {
     const auto give = [this](int plays) {
-        server_->Change(ReaderId(), [=](Sample::User& user) {
+        server_->ChangeUser(ReaderId(), [=](Sample::User& user) {
             Sample::Part(user, "gacha")[std::to_string(kRunning)] = {{"given", plays}};
         });
     };
@@ -129,7 +129,7 @@ TEST_F(GachaPlayTest, AFreePlayIsNotRetriedForHeartsAfterThePlanEnds) {
 
 TEST_F(GachaPlayTest, APastEventCanBeReopenedForPointsDespiteLostReplies) {
     SkipEffect();
-    SetPurse(Sample::Currency::Point, 300);
+    SetReaderBalance(Sample::Currency::Point, 300);
     Open(kPast);
     TapButton("GachaTexture");
     ASSERT_TRUE(Sees("所持ポイント 300pt"));
@@ -164,8 +164,8 @@ TEST_F(GachaPlayTest, ReportsWhyAPastEventStaysClosed) {
                                               {7, "不明なエラーが発生しました", GachaEventTopScene}}) {
         Go(HomeScene);
         ASSERT_TRUE(Arrives(HomeScene));
-        server_->Misbehave(CairnConfig::API_GACHA_BACK_NUMBER, 200,
-                           Sample::Wire::Success({{"use_status", status}}));
+        server_->SetFault(CairnConfig::API_GACHA_BACK_NUMBER, 200,
+                          Sample::Wire::Success({{"use_status", status}}));
         GachaReleaseExchangePopup::Open({.seriesId = kPast, .points = 300});
         TapIn("GachaReleaseExchangePopup", "ExchangeButton");
         ASSERT_TRUE(Sees(words)) << status;

@@ -13,7 +13,7 @@ class RouletteTest : public GachaRun {
 protected:
     static void Tap(std::string_view button) {
         const Object& shown = *Popup("RoulettePopup")->Child(button);
-        ASSERT_TRUE(WaitUntil([&] { return OnScreen::AreaOf(shown) != nullptr; }))
+        ASSERT_TRUE(WaitUntil([&] { return OnScreen::FindTapArea(shown) != nullptr; }))
             << "the button can't be tapped yet";
         GachaRun::Tap(shown);
     }
@@ -69,8 +69,8 @@ TEST_F(RouletteTest, ThePrizeIsDrawnOnceDespiteALostReply) {
 
 // Otherwise, the wheel would stop at a wrong prize.
 TEST_F(RouletteTest, AWheelWithAMissingPrizeIsNotShown) {
-    server_->Misbehave(CairnConfig::API_GET_ROULETTE, 200,
-                       Sample::Wire::Success({{"item_list", Json::Array{Json::Object()}}}));
+    server_->SetFault(CairnConfig::API_GET_ROULETTE, 200,
+                      Sample::Wire::Success({{"item_list", Json::Array{Json::Object()}}}));
     Open(kRunning);
     Gacha::ShowRoulette();
     EXPECT_TRUE(Sees("TOPに戻ります"));
@@ -84,7 +84,7 @@ TEST_F(RouletteTest, AWheelWithEightPrizesHasItsOwnPicture) {
                          {"sort_number", number},
                          {"bonus_type", 1 + number % 2},
                          {"bonus_rank", number}});
-    server_->Misbehave(CairnConfig::API_GET_ROULETTE, 200, Sample::Wire::Success({{"item_list", items}}));
+    server_->SetFault(CairnConfig::API_GET_ROULETTE, 200, Sample::Wire::Success({{"item_list", items}}));
     Open(kRunning);
     Gacha::ShowRoulette();
     ASSERT_TRUE(Sees("80pt"));

@@ -29,7 +29,7 @@ TEST_F(AlbumTest, SortsTitlesByTheChosenOrder) {
 
 TEST_F(AlbumTest, AnEmptyAlbumShowsAMessage) {
     for (const Json::Array& titles : {Json::Array{}, Json::Array{999}}) {
-        server_->Misbehave(CairnConfig::API_ALBUM_TITLE_LIST, 200, Sample::Wire::SuccessWith(titles));
+        server_->SetFault(CairnConfig::API_ALBUM_TITLE_LIST, 200, Sample::Wire::SuccessWith(titles));
         Go(SceneName::AlbumListScene);
         ASSERT_TRUE(Sees("アルバムは、まだ空です"));
         Wait(1);
@@ -125,8 +125,8 @@ const Json::Object picture{{"m_album_id", 1},
 TEST_F(AlbumTest, ACancelledFilmOpensNoStoryOnOtherScreens) {
     Json::Object film = picture;
     film["album_type"] = "2";
-    server_->Misbehave(CairnConfig::API_ALBUM_LIST, 200,
-                       Sample::Wire::Success({{"main_album_list", {{"11", Json::Array{film}}}}}));
+    server_->SetFault(CairnConfig::API_ALBUM_LIST, 200,
+                      Sample::Wire::Success({{"main_album_list", {{"11", Json::Array{film}}}}}));
     Enter();
     Open("月曜の夜、書店で");
     TapPicture("1");
@@ -151,12 +151,12 @@ TEST_F(AlbumTest, AShortListIgnoresTheScrollPositionOfALongList) {
 TEST_F(AlbumTest, InvalidEntriesAreSkipped) {
     Json::Object broken = picture;
     broken["thumbnail_file_name"] = nullptr;
-    server_->Misbehave(CairnConfig::API_ALBUM_LIST, 200,
-                       Sample::Wire::Success({{"main_album_list", {{"11", Json::Array{broken, picture}}}}}));
+    server_->SetFault(CairnConfig::API_ALBUM_LIST, 200,
+                      Sample::Wire::Success({{"main_album_list", {{"11", Json::Array{broken, picture}}}}}));
     Enter();
     Open("月曜の夜、書店で");
     EXPECT_THAT(Names("AlbumGrid"), ElementsAre("1"));
-    EXPECT_EQ(TakeComplaints().size(), 1u);
+    EXPECT_EQ(TakeWarnings().size(), 1u);
     Tap("CharacterPullDown");
     TapText("三田村 千景");
     EXPECT_THAT(Names("AlbumGrid"), IsEmpty());
@@ -220,13 +220,13 @@ TEST_F(AlbumTest, SavingCanBeRetriedAfterAFailure) {
 class AlbumSounds : public AlbumRun, public SoundRun {
 protected:
     bool Hears() {
-        return WaitUntil([this] { return Peak(Take()) > 0.01f; });
+        return WaitUntil([this] { return Peak(TakeSamples()) > 0.01f; });
     }
     bool FallsSilent() {
         Wait(0.5f);
-        Take();
+        TakeSamples();
         Wait(1);
-        return Peak(Take()) < 1e-3f;
+        return Peak(TakeSamples()) < 1e-3f;
     }
 };
 
@@ -266,8 +266,8 @@ TEST_F(AlbumSounds, DamagedFilesAreDownloadedAgain) {
     };
     ASSERT_FALSE(Files::Write(file("TouchVoice/dlc/common/1.0.0/1/voice_wet.ogg"), "damaged"));
     ASSERT_FALSE(Files::Write(file("BGM/MyRoom/dlc/common/1.0.0/1/warm.ogg"), "damaged"));
-    using ServerSounds::Place;
-    EXPECT_TRUE(Result(ServerSounds::Load("dlc/common/1.0.0/1/voice_wet.ogg", Place::TouchVoice)));
+    using ServerSounds::SoundKind;
+    EXPECT_TRUE(Result(ServerSounds::Load("dlc/common/1.0.0/1/voice_wet.ogg", SoundKind::TouchVoice)));
     Album::PlayMusic("dlc/common/1.0.0/1/warm.ogg", Album::DIRECTORY_TYPE::MYROOM);
     EXPECT_TRUE(Hears());
 }
@@ -290,9 +290,9 @@ TEST_F(AlbumSounds, MusicPlaysUntilItsPopupIsClosed) {
 TEST_F(AlbumSounds, MusicFadesIn) {
     Album::PlayMusic("dlc/common/1.0.0/1/rain.ogg", Album::DIRECTORY_TYPE::MYROOM);
     std::vector<float> heard;
-    ASSERT_TRUE(WaitUntil([&] { return Peak(heard = Take()) > 0; }));
+    ASSERT_TRUE(WaitUntil([&] { return Peak(heard = TakeSamples()) > 0; }));
     Wait(0.5f);
-    EXPECT_LT(Peak(heard), 0.5f * Peak(Take()));
+    EXPECT_LT(Peak(heard), 0.5f * Peak(TakeSamples()));
 }
 
 TEST_F(AlbumSounds, TheMusicOfTheRoomResumesOnlyAfterThePreviewOfAnItem) {

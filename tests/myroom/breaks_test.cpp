@@ -6,7 +6,7 @@
 #include "shell/popups/common_popup_manager.h"
 #include "shell/popups/prefab_paths.h"
 #include "tests/myroom/room_popup.h"
-#include "tests/support/noted_notices.h"
+#include "tests/support/recorded_notifications.h"
 #include "tests/support/watched_videos.h"
 
 using namespace testing;
@@ -26,8 +26,9 @@ protected:
 
 TEST_F(BreaksTest, ACandyEndsABreakAndCancelsItsNotification) {
     std::map<int, int> delays;
-    SetService<Notifications>(std::make_unique<NotedNotices>(delays));
-    server_->Change(user_, [](Sample::User& user) { Sample::SetPush(user, kEndOfBreak, 0, false); });
+    SetService<Notifications>(std::make_unique<RecordedNotifications>(delays));
+    server_->ChangeUser(user_,
+                        [](Sample::User& user) { Sample::SetPushIgnored(user, kEndOfBreak, 0, false); });
     BeginBreak(std::chrono::minutes(30));
     BreakNotice::Schedule();
     EXPECT_THAT(delays, ElementsAre(Pair(1000 + kRen, AllOf(Gt(1700), Le(1800)))));

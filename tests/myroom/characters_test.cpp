@@ -16,7 +16,7 @@ protected:
         ASSERT_TRUE(HasPictures());
     }
     void SetKeys(int keys) {
-        server_->Change(user_, [keys](Sample::User& user) { Sample::Part(user, "room")["keys"] = keys; });
+        server_->ChangeUser(user_, [keys](Sample::User& user) { Sample::Part(user, "room")["keys"] = keys; });
     }
 };
 
@@ -60,7 +60,7 @@ TEST_F(CharactersTest, ACharacterCanBeUnlockedWithPointsInsteadOfAKey) {
 TEST_F(CharactersTest, FieldsMissingInAReplyKeepTheirLastValues) {
     Open();
     CommonPopupManager::ClosePopup();
-    server_->Misbehave(CairnConfig::API_MYROOM_CHARA_LIST, 200, Sample::Wire::Success({}));
+    server_->SetFault(CairnConfig::API_MYROOM_CHARA_LIST, 200, Sample::Wire::Success({}));
     Open();
     TapText("澪");
     TapText("鍵を使う");
@@ -85,7 +85,7 @@ TEST_F(CharactersTest, FieldsMissingInAReplyKeepTheirLastValues) {
 
 TEST_F(CharactersTest, CanBeSortedIfTheirTitlesAreMissing) {
     Open();
-    Catalogue::Take({{"m_title", Json::Array()}, {"m_chara", Json::Array()}});
+    Catalogue::Load({{"m_title", Json::Array()}, {"m_chara", Json::Array()}});
     auto& order = *Popup("MyRoomCharaListPopup")->First<PullDown>();
     order.Select(order.Items().back());
     order.changed.Fire();

@@ -17,7 +17,7 @@ protected:
     RoomNoticesTest() { SetService<Notifications>(std::make_unique<Device>(isAllowed_)); }
 
     void Open(bool isWanted) {
-        ChangeReader([isWanted](Sample::User& user) { Sample::SetPush(user, 6, 0, !isWanted); });
+        ChangeReader([isWanted](Sample::User& user) { Sample::SetPushIgnored(user, 6, 0, !isWanted); });
         CommonPopupManager::ShowPopup<MyRoomNoticePopup>(CairnConfig::POPUP_MYROOM_NOTICE)->SetLayout(0);
         Wait(1);
     }
@@ -29,7 +29,7 @@ protected:
     }
     std::vector<std::string> Sent() const {
         std::vector<std::string> flags;
-        for (const Sample::Received& call : server_->Calls(CairnConfig::API_PUSH_RESIST))
+        for (const Sample::ReceivedCall& call : server_->Calls(CairnConfig::API_PUSH_RESIST))
             flags.emplace_back(call.fields.at("ignore_push_flag").as_string());
         return flags;
     }

@@ -10,7 +10,7 @@ protected:
     static constexpr int kRen = 11, kMio = 31;
 
     void SetBond(const Sample::Room::Bond& bond) {
-        server_->Change(user_, [&](Sample::User& user) { Sample::Room::Keep(user, kRen, bond); });
+        server_->ChangeUser(user_, [&](Sample::User& user) { Sample::Room::SaveBond(user, kRen, bond); });
     }
     void BeginBreak(std::chrono::minutes length) {
         SetBond({.breakEnd = (Dates::Now() + length).time_since_epoch().count()});

@@ -4,7 +4,7 @@
 #include "sample/server/stories/reading.h"
 #include "sample/server/stories/room.h"
 #include "state/user/my_room_dao.h"
-#include "tests/support/noted_notices.h"
+#include "tests/support/recorded_notifications.h"
 #include "tests/support/story_run.h"
 
 class RoomVisit : public StoryRun {
@@ -19,7 +19,7 @@ protected:
     }
 
     void SetBond(const Sample::Room::Bond& bond) {
-        ChangeReader([&](Sample::User& user) { Sample::Room::Keep(user, kRen, bond); });
+        ChangeReader([&](Sample::User& user) { Sample::Room::SaveBond(user, kRen, bond); });
     }
 
     static constexpr std::initializer_list<int> kTutorials = {MyRoomFirstTime, MyRoomTouchTutorial,

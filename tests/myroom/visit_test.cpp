@@ -17,8 +17,8 @@ constexpr int kEndOfBreak = 1011;  // the notification's tag
 
 TEST_F(RoomVisitTest, TouchesRaiseTheLevelAndStartABreak) {
     std::map<int, int> notices;
-    SetService<Notifications>(std::make_unique<NotedNotices>(notices));
-    ChangeReader([](Sample::User& user) { Sample::SetPush(user, 6, 0, false); });
+    SetService<Notifications>(std::make_unique<RecordedNotifications>(notices));
+    ChangeReader([](Sample::User& user) { Sample::SetPushIgnored(user, 6, 0, false); });
     Enter();
     EXPECT_TRUE(Sees("0/50"));
     EXPECT_TRUE(Sees("カレをTouch 5"));
@@ -54,8 +54,8 @@ TEST_F(RoomVisitTest, PicturesAreCachedByTheirVersion) {
 
 TEST_F(RoomVisitTest, DuringABreakTouchesOnlyShowAComment) {
     std::map<int, int> notices;
-    SetService<Notifications>(std::make_unique<NotedNotices>(notices));
-    ChangeReader([](Sample::User& user) { Sample::SetPush(user, 6, 0, false); });
+    SetService<Notifications>(std::make_unique<RecordedNotifications>(notices));
+    ChangeReader([](Sample::User& user) { Sample::SetPushIgnored(user, 6, 0, false); });
     SetBond({.breakEnd = Dates::Now().time_since_epoch().count() + 90'000});
     Enter();
     EXPECT_TRUE(Sees("24:5")) << "a break may last longer than a day";
@@ -82,7 +82,7 @@ TEST_F(RoomVoices, FollowTheVoiceVolumeDuringABreak) {
         {"end_time", "00:00:00"}};
     MyRoomDao::CheckCommonUserData(Json::Object{{"myroom_data", {{"comment_list", Json::Array{line}}}}});
     Tap(*Room().Child("CharaTexture"));
-    EXPECT_TRUE(WaitUntil([this] { return Peak(Take()) > 0.4f; }))
+    EXPECT_TRUE(WaitUntil([this] { return Peak(TakeSamples()) > 0.4f; }))
         << "the voice is louder than the room's music";
     Wait(0.5f);
     const Object& balloon = *Room().Child("RandomComment");
@@ -93,9 +93,9 @@ TEST_F(RoomVoices, FollowTheVoiceVolumeDuringABreak) {
     Wait(5);
     Tap(*Room().Child("CharaTexture"));
     Wait(1);
-    Take();
+    TakeSamples();
     Wait(1);
-    EXPECT_LT(Peak(Take()), 0.1f) << "the voice is silent, and the room's music is quieter";
+    EXPECT_LT(Peak(TakeSamples()), 0.1f) << "the voice is silent, and the room's music is quieter";
 }
 
 TEST_F(RoomVisitTest, ATouchThatTheServerRefusesChangesNothing) {
@@ -131,7 +131,7 @@ TEST_F(RoomVisitTest, ADoubleTapTogglesTheFavouriteStarOnce) {
 }
 
 TEST_F(RoomVisitTest, PlayingAMessageIsReportedOnce) {
-    SetBond({.score = 60, .toldLevel = 2});
+    SetBond({.score = 60, .announcedLevel = 2});
     Go(SceneName::MyRoomScene);
     ASSERT_TRUE(Sees("蓮からの伝言"));
     Wait(1);
@@ -146,10 +146,10 @@ TEST_F(RoomVisitTest, PlayingAMessageIsReportedOnce) {
 }
 
 TEST_F(RoomVisitTest, PostponingAMessageCanBeRetried) {
-    SetBond({.score = 60, .toldLevel = 2});
+    SetBond({.score = 60, .announcedLevel = 2});
     Go(SceneName::MyRoomScene);
     ASSERT_TRUE(Sees("蓮からの伝言"));
-    server_->LoseReply(CairnConfig::API_POST_COMPEL_MESSAGE, Sample::Moment::Within);
+    server_->LoseReply(CairnConfig::API_POST_COMPEL_MESSAGE, Sample::ConnectionBreak::Within);
     TapText("スキップ");
     TapText("リトライ");
     EXPECT_TRUE(WaitUntil([this] { return CountCalls(CairnConfig::API_POST_COMPEL_MESSAGE) == 2; }));
@@ -179,7 +179,7 @@ TEST_F(RoomVisitTest, TheTouchTutorialWaitsForTheCharactersPicture) {
 }
 
 TEST_F(RoomVisitTest, ALostCharacterPictureIsFetchedAgain) {
-    server_->LoseReply("/contents/room/ren.png", Sample::Moment::Within);
+    server_->LoseReply("/contents/room/ren.png", Sample::ConnectionBreak::Within);
     Enter();
     EXPECT_TRUE(
         WaitUntil([] { return Room().Child("CharaTexture")->Get<Texture>()->GetPicture() != nullptr; }));
@@ -196,7 +196,7 @@ protected:
 };
 
 TEST_F(FirstRoomVisit, AtTheHighestLevelThereIsNoTouchTutorial) {
-    SetBond({.score = 1000, .toldLevel = 5});
+    SetBond({.score = 1000, .announcedLevel = 5});
     Visit();
     EXPECT_TRUE(Sees("はじめる"));
     EXPECT_TRUE(Sees("親密度MAX", 0));
@@ -271,7 +271,7 @@ TEST_F(RoomVisitTest, AHintThatWasNotClosedReturnsOnTheNextVisit) {
 
 TEST_F(RoomVisitTest, ABreakPausesTheTouchTutorial) {
     ResetTutorials({MyRoomFirstTime, MyRoomTouchTutorial, MyRoomStoryTutorial});
-    SetBond({.score = 60, .toldLevel = 2, .touches = 4});
+    SetBond({.score = 60, .announcedLevel = 2, .touches = 4});
     Enter();
     ASSERT_TRUE(Sees("1回タッチ"));
     Tap(*Room().Child("CharaTexture"));
@@ -291,7 +291,7 @@ TEST_F(RoomVisitTest, ABreakPausesTheTouchTutorial) {
 
 TEST_F(RoomVisitTest, ABreakUnblocksTheRoomWhileTheNextHintOpens) {
     ResetTutorials({MyRoomFirstTime, MyRoomTouchTutorial, MyRoomStoryTutorial});
-    SetBond({.score = 60, .toldLevel = 2, .touches = 3});
+    SetBond({.score = 60, .announcedLevel = 2, .touches = 3});
     Enter();
     ASSERT_TRUE(Sees("2回タッチ"));
     Touch();
@@ -319,7 +319,7 @@ TEST_F(RoomVisitTest, TheStoryOfANewLevelStaysAvailableAfterMoreTouches) {
 }
 
 TEST_F(RoomVisitTest, ALevelPopupReplacesTheNewStoriesPopup) {
-    SetBond({.score = 60, .toldLevel = 2});
+    SetBond({.score = 60, .announcedLevel = 2});
     Tacet::TcPermanentData::SetData(PrefsDataKey::MYROOM_FIRST_FLAG, "1");
     EditMyRoom().storyNewFlag = 1;
     EditMyRoom().releaseCategoryList = {"親密度ストーリー"};  // unlocked by another character's last level
@@ -347,7 +347,7 @@ TEST_F(RoomVisitTest, TheBackgroundFollowsTheTimeOfDay) {
     for (const auto& [hour, view] :
          {std::pair("08:00:00", "study-morning.png"), std::pair("17:00:00", "study.png"),
           std::pair("23:30:00", "study.png")}) {
-        server_->SetNow(*Dates::Read(fmt::format("2026-12-23 {}", hour)));
+        server_->SetNow(*Dates::Parse(fmt::format("2026-12-23 {}", hour)));
         Enter();
         EXPECT_TRUE(MyRoom().BgFileName().ends_with(fmt::format("/{}?ct=2", view))) << hour;
         Go(SceneName::HomeScene);
@@ -357,7 +357,7 @@ TEST_F(RoomVisitTest, TheBackgroundFollowsTheTimeOfDay) {
 
 TEST_F(RoomVisitTest, HasAtLeastTenCommentsForEveryMinuteOfTheDay) {
     Enter();
-    const DateTime midnight = *Dates::Read("2026-12-23 00:00:00");
+    const DateTime midnight = *Dates::Parse("2026-12-23 00:00:00");
     for (std::chrono::minutes time{0}; time < std::chrono::hours(24); ++time) {
         Dates::SetNow(midnight + time);
         EXPECT_GE(MyRoom().CommentList().size(), 10u) << time.count() / 60 << ":" << time.count() % 60;

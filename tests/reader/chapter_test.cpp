@@ -42,7 +42,7 @@ protected:
         handler->Engine2Site.OnEndScript(handler->GetConfig());
     }
     void AnswerTheEnd(std::string_view data) {
-        server_->Misbehave(API_STORY_END, 200, fmt::format(R"({{"result": true, "data": {}}})", data));
+        server_->SetFault(API_STORY_END, 200, fmt::format(R"({{"result": true, "data": {}}})", data));
     }
 };
 
@@ -116,7 +116,7 @@ TEST_F(ChapterTest, TheMenuIsVisibleOnAnyScreen) {
 
 TEST_F(ChapterTest, ANewReaderReachesTheTitlePageAfterTheLastChapter) {
     AnswerTheEnd(R"({"clear_flag": 1, "scenario_play_end_flag": 1})");
-    Enter({.gstoryId = kStory, .scenarioId = kScenario + 2, .isFirst = true});
+    Enter({.gstoryId = kStory, .scenarioId = kScenario + 2, .isFirstStory = true});
     ASSERT_TRUE(Arrives(SceneName::PlayScene));
     Read(0, [] { return Scenes::Active() != "PlayScene"; });
     EXPECT_TRUE(Arrives(SceneName::ClearPopupScene));
@@ -129,17 +129,17 @@ INSTANTIATE_TEST_SUITE_P(PaysWithoutAQuestion, MaintenanceTest, testing::Values(
 // The price of the next chapter may have changed, so the reader is asked again whatever they chose before.
 TEST_P(MaintenanceTest, ARetryRecordsTheFinishedChapterAndBuysNothing) {
     constexpr int kFirst = 203011, kPrice = 20;
-    SetPurse(Sample::Currency::Point, kPrice);
+    SetReaderBalance(Sample::Currency::Point, kPrice);
     Enter({.gstoryId = kOverTime, .scenarioId = kFirst});
     ASSERT_TRUE(Arrives(SceneName::PlayScene));
     SessionData::Set(SELECT_PAY_EXCHANGE_POPUP_SKIP_FLAG, GetParam());
-    server_->Misbehave(API_STORY_END, Sample::Fault::Maintenance);
-    server_->Misbehave(CairnConfig::API_GET_COMMON_USER, 200,
-                       Sample::Wire::Success({{"renew_data_flag", true}}));
+    server_->SetFault(API_STORY_END, Sample::Fault::Maintenance);
+    server_->SetFault(CairnConfig::API_GET_COMMON_USER, 200,
+                      Sample::Wire::Success({{"renew_data_flag", true}}));
     End();
     TapText("OK");
     ASSERT_TRUE(Sees("メンテナンス中です。"));
-    server_->Behave(API_STORY_END);
+    server_->ClearFault(API_STORY_END);
     TapText("OK");
     const auto reader = [this] { return server_->GetUser(ReaderId()); };
     EXPECT_TRUE(WaitUntil([&] { return reader().PartOrNull("read").is_object(); }));
@@ -195,7 +195,7 @@ TEST_F(ChapterTest, StoresTheOffersThatFollowTheStory) {
          {.offers = {Recommendations}, .chapterId = kChapter}},
         {R"({"clear_flag": 1, "rating_popup_flag": 1, "gstory_type_id": 101, "next_popup_flag": 1,)"
          R"("next_scenario_id": "5", "next_gstory_type_id": "7", "recommend_count": 2})",
-         {.offers = {StoreRating, NextStory, Stars},
+         {.offers = {StoreRating, NextStory, StoryRating},
           .chapterId = kChapter,
           .nextGstoryId = 7,
           .nextScenarioId = 5}},
@@ -227,7 +227,7 @@ TEST_F(ChapterTest, StoresTheOffersThatFollowTheStory) {
 }
 
 TEST_F(ChapterTest, AChatShowsNoOffersOfThePreviousStory) {
-    StoryFlow::End({.offers = {StoryOffer::NextPart, StoryOffer::Wait}});
+    StoryFlow::SetStoryEnd({.offers = {StoryOffer::NextPart, StoryOffer::Wait}});
     Enter({.gstoryId = kChat, .scenarioId = 201111});
     ASSERT_TRUE(Arrives(SceneName::PlaySceneChatMode));
     ASSERT_TRUE(WaitUntil(IsPlaying));

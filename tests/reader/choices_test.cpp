@@ -160,7 +160,7 @@ TEST_F(ChoicesTest, FallBackToTextWithoutTheirPictures) {
 
 struct Shop : Component, SelectorSite {
     void OnChoiceSelected(int index) override { asked = index; }
-    bool OnChoiceMade(int index, int count, Object&) override {
+    bool OnButtonCreated(int index, int count, Object&) override {
         made += fmt::format("{}/{} ", index, count);
         return isFree;
     }

@@ -43,8 +43,8 @@ TEST_F(PrefetchTest, AChapterThatIsStillLoadingIsRequestedOnlyOnce) {
 }
 
 TEST_F(PrefetchTest, ContinuesWhileOffersAreShown) {
-    server_->Misbehave(API_STORY_END, 200,
-                       Sample::Wire::Success({{"scenario_play_end_flag", 1}, {"rating_popup_flag", 1}}));
+    server_->SetFault(API_STORY_END, 200,
+                      Sample::Wire::Success({{"scenario_play_end_flag", 1}, {"rating_popup_flag", 1}}));
     Begin(std::chrono::seconds(3));
     End();
     ASSERT_TRUE(Sees(Message::ReviewMessage));
@@ -64,7 +64,7 @@ TEST_F(PrefetchTest, StopsWhenTheReaderLeaves) {
 }
 
 TEST_F(PrefetchTest, RetriesAfterALostConnection) {
-    server_->LoseReply(next_, Sample::Moment::Within);
+    server_->LoseReply(next_, Sample::ConnectionBreak::Within);
     Begin(std::chrono::seconds(0));
     EXPECT_FALSE(WaitUntil([this] { return FileUtility::IsFile(file_); }, 0.5f));
     EXPECT_TRUE(WaitUntil([this] { return FileUtility::IsFile(file_); }));

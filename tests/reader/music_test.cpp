@@ -25,7 +25,7 @@ protected:
                                        std::filesystem::copy_options::overwrite_existing);
         }
         ASSERT_TRUE(Arrives(SceneName::PlayScene));
-        ASSERT_TRUE(WaitUntil([this] { return Loudness(Take(), kEvening) > 0.9f * kFull; }));
+        ASSERT_TRUE(WaitUntil([this] { return Loudness(TakeSamples(), kEvening) > 0.9f * kFull; }));
     }
     // The tone's loudness in each frame.
     static std::vector<float> Course(std::span<const float> heard, float tone) {
@@ -52,7 +52,7 @@ TEST_F(StoryMusic, CrossFadesBetweenPiecesAndFadesOutAtTheEnd) {
     Begin();
     StoryReader::Read(0, [] { return Scenes::Active() != "PlayScene"; });
     Wait(2);
-    const std::vector<float> heard = Take();
+    const std::vector<float> heard = TakeSamples();
     EXPECT_GT(std::ranges::max(Course(heard, kWarm)), 0.1f * kFull);
     EXPECT_LT(Course(heard, kWarm).back(), 0.01f);
     ExpectToGlide(heard);
@@ -63,7 +63,7 @@ TEST_F(StoryMusic, FadesOutWhenTheReaderLeaves) {
     ScriptEngine::StoryHandler::Singleton()->OnReceiveFinishSetting({});
     ASSERT_TRUE(WaitUntil([] { return Scenes::Active() != "PlayScene"; }));
     Wait(2);
-    const std::vector<float> heard = Take();
+    const std::vector<float> heard = TakeSamples();
     EXPECT_LT(Course(heard, kEvening).back(), 0.01f);
     ExpectToGlide(heard);
 }

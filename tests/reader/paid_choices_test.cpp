@@ -37,7 +37,7 @@ protected:
         ChangeReader([count](Sample::User& user) { Sample::Part(user, "coupons")["502"] = count; });
     }
 
-    void SetHearts(int count) { SetPurse(Sample::Currency::Heart, count); }
+    void SetHearts(int count) { SetReaderBalance(Sample::Currency::Heart, count); }
     void SetUnseen(int tutorial) {
         ChangeReader([=](Sample::User& user) { Sample::SetTutorial(user, 0, tutorial, false); });
     }
@@ -111,7 +111,7 @@ TEST_F(PaidChoicesTest, ACouponPaysForAnAnswer) {
     EXPECT_EQ(User().Heart(), 2);
 
     SetHearts(kDearest);
-    ReadOn();
+    ReadToNextQuestion();
     EXPECT_FALSE(Sees(Message::CouponBalloonLabel, 0)) << "no coupon is left to offer";
     Answer(kDear);
     EXPECT_TRUE(WaitUntil([] { return User().Heart() == 0; }));
@@ -125,8 +125,8 @@ TEST_F(PaidChoicesTest, AFreeAnswerUsesNoCoupon) {
     const Json::Array answers{{{"choice_answer", 1}, {"heart_number", 0}}};
     std::static_pointer_cast<PersonalConfig>(handler->GetConfig())
         ->SetSelectPay({{"scenario_choice_list", {{{"sheet_id", sheet}, {"choice_list", answers}}}}});
-    server_->Misbehave(API_STORY_PAIDSELECT_SELECTED, 200,
-                       R"({"result": true, "data": {"exchange_result": 1}})");
+    server_->SetFault(API_STORY_PAIDSELECT_SELECTED, 200,
+                      R"({"result": true, "data": {"exchange_result": 1}})");
     server_->LoseCall(API_STORY_PAIDSELECT_SELECTED);
     Answer(1);
     EXPECT_TRUE(Tells("目をつぶらずに"));

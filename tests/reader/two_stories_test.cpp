@@ -37,7 +37,7 @@ protected:
         if (hasOffers) reply["next_gstory_type_id"] = "102";
         const std::string answer = boost::json::serialize(Json::Object{{"result", true}, {"data", reply}});
         for (const char* path : {CairnConfig::API_STORY_END, CairnConfig::API_STORY_END_DAILY_FREE})
-            server_->Misbehave(path, 200, answer);
+            server_->SetFault(path, 200, answer);
         ASSERT_TRUE(WaitUntil(IsPlaying));
         const auto* handler = ScriptEngine::StoryHandler::Singleton();
         handler->Engine2Site.OnEndScript(handler->GetConfig());
@@ -76,7 +76,8 @@ TEST_F(TwoStoriesTest, TheSecondStoryEndsWithoutPopupsOfTheFirst) {
     const std::pair<const char*, StoryVisit> ways[] = {
         {"from the home", {}},
         {"from the story's popup", {.reopensStory = true}},
-        {"from a page", {.returnTo = SceneName::HomeScene, .page = CairnConfig::WEBVIEW_NEWS_TOPICS_URL}},
+        {"from a page",
+         {.returnTo = SceneName::HomeScene, .returnPageUrl = CairnConfig::WEBVIEW_NEWS_TOPICS_URL}},
         {"from the character of the day", {.dailyFreeId = 1}}};
     int tickets = 0;
     for (const auto& [name, way] : ways) {

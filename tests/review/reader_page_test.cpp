@@ -230,8 +230,8 @@ TEST_F(ReaderPageTest, AnUnchangedNameIsNotValidated) {
     Type(*form.Child("BirthdayInput/DayInput"), "5");
     TapText("保存");
     ASSERT_TRUE(Sees("この内容で保存しますか？"));
-    server_->Misbehave(CairnConfig::API_PROFILE_EDIT, 200,
-                       Sample::Wire::Success({{"common_user_data", {{"birthday", 19990105}}}}));
+    server_->SetFault(CairnConfig::API_PROFILE_EDIT, 200,
+                      Sample::Wire::Success({{"common_user_data", {{"birthday", 19990105}}}}));
     TapText("保存する");
     ASSERT_TRUE(Sees("完了しました"));
     const Json::Object sent = LastCall(CairnConfig::API_PROFILE_EDIT);

@@ -142,8 +142,8 @@ TEST_F(ReviewEditTest, OnlyAcceptedTextsCanBePosted) {
                                        Case{2, "コメントタイトル、内容が記載されていません"},
                                        Case{4, "コメント内容に個人情報が含まれています"}, Case{9, kFailed}}) {
         SCOPED_TRACE(result);
-        server_->Misbehave(CairnConfig::API_REVIEW_CHECK, 200,
-                           Sample::Wire::Success({{"result_code", result}, {"review_policy", nullptr}}));
+        server_->SetFault(CairnConfig::API_REVIEW_CHECK, 200,
+                          Sample::Wire::Success({{"result_code", result}, {"review_policy", nullptr}}));
         StoryReviewCheckPopup::ShowPopup(
             {.gstoryId = kStory, .reviewTitle = "a", .reviewComment = "b", .isPrivate = true}, {});
         ASSERT_TRUE(Sees("この内容で投稿しますか？"));

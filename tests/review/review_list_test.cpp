@@ -36,7 +36,7 @@ protected:
         return review;
     }
     void Answer(const Json::Object& reply) {
-        server_->Misbehave(CairnConfig::API_REVIEW_LIST, 200, Sample::Wire::Success(reply));
+        server_->SetFault(CairnConfig::API_REVIEW_LIST, 200, Sample::Wire::Success(reply));
     }
 };
 
@@ -135,7 +135,7 @@ TEST_F(ReviewListTest, ARemovedCommentIsNotShownInTheStorysPopup) {
         Result(CommonWebRequest::Api(path, {{"gstory_id", kStory}, {"reward_chapter_appli_flag", 1}}));
     Json::Object story = reply->as_object();
     story["review_list"] = Json::Array{Reply({{"report_status", 3}, {"comment", "読めないはず"}})};
-    server_->Misbehave(path, 200, Sample::Wire::Success(story));
+    server_->SetFault(path, 200, Sample::Wire::Success(story));
     StoryDetail::Show(kStory);
     const Object* popup = Popup("StoryDetailPopup");
     ASSERT_TRUE(WaitUntil([&] { return popup->Child("Sheet")->IsShown(); }));
@@ -161,7 +161,7 @@ TEST_F(ReviewListTest, AnInvalidCommentIsSkipped) {
             {"max_page", 2},
             {"my_review", {{"story_clear_flag", 1}}}});
     Open();
-    EXPECT_THAT(TakeComplaints(), SizeIs(1));
+    EXPECT_THAT(TakeWarnings(), SizeIs(1));
     EXPECT_THAT(Titles(), ElementsAre("b", "d"));
     EXPECT_TRUE(Sees("1/2"));
     EXPECT_TRUE(Sheet().Child("Header/ReviewButton")->Get<Button>()->IsEnabled());

@@ -27,7 +27,7 @@ protected:
     }
     // Ends a story after which the reader is asked for a rating.
     static void Finish() {
-        StoryFlow::End({.offers = {StoryOffer::StoreRating}});
+        StoryFlow::SetStoryEnd({.offers = {StoryOffer::StoreRating}});
         Go(SceneName::ClearPopupScene);
         ASSERT_TRUE(Arrives(SceneName::ClearPopupScene));
     }
@@ -50,7 +50,7 @@ TEST_F(StoreReviewTest, AsksUntilTheReaderAgrees) {
 }
 
 TEST_F(StoreReviewTest, ASkippedRequestIsShownBeforeTheNextStory) {
-    StoryFlow::End({.offers = {StoryOffer::StoreRating}});
+    StoryFlow::SetStoryEnd({.offers = {StoryOffer::StoreRating}});
     Open();
     ASSERT_TRUE(Sees("★５レビュー"));
     TapText("キャンセル");

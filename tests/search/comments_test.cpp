@@ -85,13 +85,13 @@ TEST_F(SearchCommentsTest, AnInvalidCommentIsSkipped) {
     Json::Object broken = review(2);
     broken.erase("review_title");
     const Json::Array list{review(1), broken, nullptr, review(3)};
-    server_->Misbehave(CairnConfig::API_REVIEW_SEARCH, 200,
-                       Sample::Wire::Success({{"recommend_review_list", list}}));
+    server_->SetFault(CairnConfig::API_REVIEW_SEARCH, 200,
+                      Sample::Wire::Success({{"recommend_review_list", list}}));
     Finish(SearchCommentDao::Using());
     std::vector<int> ids;
     for (const auto& each : SearchCommentDao::RecommendReviewList()) ids.push_back(each.StoryReviewId);
     EXPECT_THAT(ids, ElementsAre(1, 3));
-    EXPECT_THAT(TakeComplaints(), SizeIs(1));
+    EXPECT_THAT(TakeWarnings(), SizeIs(1));
     EXPECT_EQ(SearchCommentDao::RecommendReviewList().front().LikeCount, 12);
     Finish(SearchCommentDao::Using());
     EXPECT_THAT(server_->Calls(CairnConfig::API_REVIEW_SEARCH), SizeIs(1));

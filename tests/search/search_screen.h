@@ -24,7 +24,7 @@ protected:
     }
     // Waits until nothing covers the object, such as the overlay of a request.
     static bool IsInReach(const Object& object) {
-        return WaitUntil([&object] { return OnScreen::AreaOf(object) != nullptr; });
+        return WaitUntil([&object] { return OnScreen::FindTapArea(object) != nullptr; });
     }
     static void TapInReach(const Object& object) {
         ASSERT_TRUE(IsInReach(object));

@@ -151,7 +151,7 @@ TEST_P(SearchTest, OnlyStoriesAreRecommended) {
 TEST_P(SearchTest, TheRenewedHomeHidesRatingsOfStoriesWithoutReviews) {
     const auto story =
         Catalogue::Story(25, 25, {{"cid", 25}, {"st", MGstoryDao::TYPE_NO_REVIEW}, {"name", "夜の話25"}});
-    Catalogue::Take({{"m_gstory", {{"250", story}}}});
+    Catalogue::Load({{"m_gstory", {{"250", story}}}});
     const auto isRated = [] {
         return Results().Child("Found/Rows")->Children().back()->Child("Rating")->IsShown();
     };
@@ -178,14 +178,14 @@ TEST_P(SearchTest, ATypedTagSelectsThatTag) {
 }
 
 TEST_P(SearchTest, AFailedSearchCanBeRetried) {
-    server_->Misbehave(CairnConfig::API_SEARCH_RESULT, Sample::Fault::InternalError);
+    server_->SetFault(CairnConfig::API_SEARCH_RESULT, Sample::Fault::InternalError);
     TypeAndSearch("夜");
     ASSERT_TRUE(Sees("通信に失敗しました"));
     EXPECT_TRUE(Names().empty());
-    server_->Behave(CairnConfig::API_SEARCH_RESULT);
+    server_->ClearFault(CairnConfig::API_SEARCH_RESULT);
     TapText("リトライ");
     EXPECT_TRUE(HasResults(10));
-    TakeComplaints();
+    TakeWarnings();
 }
 
 TEST_P(SearchTest, TappingATagOfATitleStartsOneSearch) {

@@ -109,14 +109,14 @@ TEST_F(TitleListTest, TheStarFollowsTheServersReply) {
     Open();
     const Object& star = *In("Titles", "List/Grid").Child("1/TitleFavoriteButton");
     const auto calls = [this] { return server_->Calls(CairnConfig::API_TITLE_FAVORITE); };
-    server_->Misbehave(CairnConfig::API_TITLE_FAVORITE, 200, Sample::Wire::Success({{"favorite_flag", 1}}));
+    server_->SetFault(CairnConfig::API_TITLE_FAVORITE, 200, Sample::Wire::Success({{"favorite_flag", 1}}));
     Tap(star);
     ASSERT_TRUE(WaitUntil([&] { return User().isFavoriteTitle(1); }));
     EXPECT_EQ(star.Get<Sprite>()->Name(), "icon_star_on");
     ASSERT_THAT(calls(), SizeIs(1));
     EXPECT_EQ(calls()[0].fields.at("favorite_flag"), "0") << "the mark before the tap";
 
-    server_->Misbehave(CairnConfig::API_TITLE_FAVORITE, 200, Sample::Wire::Success({{"favorite_flag", 0}}));
+    server_->SetFault(CairnConfig::API_TITLE_FAVORITE, 200, Sample::Wire::Success({{"favorite_flag", 0}}));
     server_->Delay(CairnConfig::API_TITLE_FAVORITE, std::chrono::milliseconds(300));
     Tap(star);
     TapText("キーワード\nから探す");

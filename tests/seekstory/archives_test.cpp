@@ -62,21 +62,21 @@ TEST_F(ArchivesTest, ADamagedArchiveIsDownloadedAgain) {
     Files::Write(zip_, "PK broken");
     Files::Write(story_ / "hat/hat.evidence", "old");
     EXPECT_TRUE(Fetch());
-    EXPECT_EQ(TakeComplaints().size(), 1U);
+    EXPECT_EQ(TakeWarnings().size(), 1U);
     EXPECT_FALSE(NeedsDownloadAndUnzip());
     EXPECT_TRUE(FileUtility::IsFile(story_ / "hat/hat.sns"));
 }
 
 TEST_F(ArchivesTest, AnArchiveWithADamagedUnpackedFileIsDownloadedAgain) {
     ASSERT_TRUE(Fetch());
-    Finish(ExamineArchives());
+    Finish(DeleteDamagedArchives());
     EXPECT_FALSE(NeedsDownloadAndUnzip());
     std::filesystem::path picture;
     for (const auto& entry : std::filesystem::directory_iterator(story_ / "hat"))
         if (entry.path().extension() == ".png") picture = entry.path();
     const std::string whole = *Files::Read(picture);
     ASSERT_FALSE(Files::Write(picture, whole.substr(0, whole.size() / 2)));
-    Finish(ExamineArchives());
+    Finish(DeleteDamagedArchives());
     EXPECT_TRUE(NeedsDownloadAndUnzip());
     EXPECT_TRUE(Fetch());
     EXPECT_TRUE(Files::Read(picture) == whole);
@@ -141,7 +141,7 @@ TEST_F(ArchivesTest, GamesAreFoundByScriptAndTiming) {
     EXPECT_FALSE(NeedsPlaySeek("", SeekPlayTiming::Before));
     EXPECT_FALSE(NeedsPlaySeek("twelve", SeekPlayTiming::Before));
     EXPECT_THAT(Data().GetRequiredArchiveNames(), ElementsAre("b", "a"));
-    EXPECT_THAT(TakeComplaints(), SizeIs(1));
+    EXPECT_THAT(TakeWarnings(), SizeIs(1));
 
     InitWithGetScriptApiResponse({{"seek_play_data_list", "none"}, {"seek_evidence_data", nullptr}}, kHat);
     EXPECT_FALSE(NeedsPlaySeek("12", SeekPlayTiming::Before));

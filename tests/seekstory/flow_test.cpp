@@ -23,8 +23,8 @@ protected:
     static constexpr int kHatScenario = 201031;
 
     SeekStoryFlowTest() {
-        server_->Change(server_->Calls(CairnConfig::API_GET_COMMON_USER).front().userId,
-                        [](Sample::User& user) { Sample::SetOwned(user, Sample::Goods::Story, kHat); });
+        server_->ChangeUser(server_->Calls(CairnConfig::API_GET_COMMON_USER).front().userId,
+                            [](Sample::User& user) { Sample::SetOwned(user, Sample::Goods::Story, kHat); });
     }
 };
 
@@ -71,8 +71,8 @@ class SeekStoryMusic : public SeekStoryFlowTest, public SoundRun {};
 TEST_F(SeekStoryMusic, PlaysDuringTheGameUnlessItIsTurnedOff) {
     Enter({.gstoryId = kHat, .scenarioId = kHatScenario});
     ASSERT_TRUE(WaitUntil([] { return FindFriendRoot::Singleton() != nullptr; }));
-    Take();
-    EXPECT_TRUE(WaitUntil([this] { return Peak(Take()) > 0.01f; }));
+    TakeSamples();
+    EXPECT_TRUE(WaitUntil([this] { return Peak(TakeSamples()) > 0.01f; }));
 
     // Novels have no volume setting, but their music can be turned off.
     auto* story = ScriptEngine::StoryHandler::Singleton();
@@ -83,9 +83,9 @@ TEST_F(SeekStoryMusic, PlaysDuringTheGameUnlessItIsTurnedOff) {
     const auto music = SeekStorySceneHandler::LoaderOf("hat")->GetPathOfFile("clues.mp3");
     FindFriendRoot::Singleton()->Host().First<Pirou::SeekStory::SeekStorySoundPlayer>()->PlayBGM(music);
     Wait(3);
-    Take();
+    TakeSamples();
     Wait(1);
-    EXPECT_EQ(Peak(Take()), 0);
+    EXPECT_EQ(Peak(TakeSamples()), 0);
 }
 
 TEST_F(SeekStoryFlowTest, AMissingGameCanBeDownloadedAgain) {

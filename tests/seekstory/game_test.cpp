@@ -159,7 +159,7 @@ TEST_F(SeekStoryGameTest, EnlargedEvidenceKeepsItsProportions) {
     Tap("DetailButton");
     Wait(0.5f);
     EXPECT_EQ(Popup("EvidenceList")->Child("Detail/Picture")->Get<Texture>()->Size(), Vec2(640, 160));
-    Window::Picture();  // waits until the picture has been read from its file
+    Window::TakeScreenshot();  // waits until the picture has been read from its file
 }
 
 }  // namespace

@@ -22,7 +22,7 @@ TEST_F(GameRepositoriesTest, AcceptValuesOfAnyType) {
               Table("r_story_sns_post", "r_story_sns_post_id, m_story_sns_timeline_id, m_story_sns_post_id",
                     {"1, 2, 10", "2, 2, 11", "3, 2, 99", "4, 2, 12", "5, 2, 13", "6, 3, 13"}));
     const auto all = FindFriendRepository::LoadAll(File(".sns"), File(".evidence"));
-    EXPECT_EQ(TakeComplaints().size(), 7U) << "each missing table is logged once";
+    EXPECT_EQ(TakeWarnings().size(), 7U) << "each missing table is logged once";
     ASSERT_TRUE(all);
     ASSERT_EQ(all->storySNSTimelineMaster.size(), 2U);
     EXPECT_EQ(all->storySNSTimelineMaster[0].name, "") << "a number isn't accepted as a name";
@@ -45,7 +45,7 @@ TEST_F(GameRepositoriesTest, RejectAFileThatIsNoDatabase) {
     EXPECT_FALSE(FindFriendRepository::LoadAll(File(".sns"), File(".evidence")));
     EXPECT_FALSE(EvidenceRepository::LoadAll(File(".sns")));
     EXPECT_TRUE(EvidenceRepository::LoadAll(File(".evidence")));
-    EXPECT_FALSE(TakeComplaints().empty());
+    EXPECT_FALSE(TakeWarnings().empty());
 }
 
 TEST_F(GameRepositoriesTest, RejectADamagedTable) {
@@ -57,7 +57,7 @@ TEST_F(GameRepositoriesTest, RejectADamagedTable) {
     std::fill(bytes.end() - 4096, bytes.end(), '\0');  // the page with the posts
     Files::Write(File(".sns"), bytes);
     EXPECT_FALSE(FindFriendRepository::LoadAll(File(".sns"), File(".evidence")));
-    EXPECT_FALSE(TakeComplaints().empty());
+    EXPECT_FALSE(TakeWarnings().empty());
 }
 
 }  // namespace

@@ -101,8 +101,8 @@ TEST_F(BundleTest, SaysWhenItHasExpired) {
                             {"result_status", 0},           {"default_before_point", 1},
                             {"default_after_point", 1},     {"need_user_before_point", 1},
                             {"need_user_after_point", 1},   {"diff_point", 0}};
-    server_->Misbehave(CairnConfig::API_GET_BUNDLE_DETAIL, 200,
-                       Sample::Wire::Success({{"bundle_info", info}}));
+    server_->SetFault(CairnConfig::API_GET_BUNDLE_DETAIL, 200,
+                      Sample::Wire::Success({{"bundle_info", info}}));
     Shop::ShowBundle(1);
     EXPECT_TRUE(Sees("購入期間が終了しました"));
     TapText("OK");
@@ -147,20 +147,20 @@ TEST_F(BundleTest, RoomItemsCanBeViewedOrBoughtSeparately) {
                             {"result_status", 1},           {"default_before_point", 100},
                             {"default_after_point", 100},   {"need_user_before_point", 100},
                             {"need_user_after_point", 100}, {"diff_point", 0}};
-    server_->Misbehave(CairnConfig::API_GET_BUNDLE_DETAIL, 200,
-                       Sample::Wire::Success({{"bundle_info", info},
-                                              {"bundle_item_list", {line(11, 16), line(12, 17), line(13, 8)}},
-                                              {"dress_list", {ClosetItem(11, "冬のコート", 0, 1)}},
-                                              {"comment_pack_list", {ClosetItem(12, "雪の夜の声", 1, 0)}},
-                                              {"bgm_list", {ClosetItem(13, "雪の曲", 0, 0)}}}));
-    server_->Misbehave(CairnConfig::API_GET_ITEM_DETAIL, 200,
-                       Sample::Wire::Success({{"item_name", "冬のコート"},
-                                              {"item_image", ""},
-                                              {"item_details", "袖に雪が残る"},
-                                              {"item_type", 16},
-                                              {"m_gstory_id", 0},
-                                              {"download_file_name", ""},
-                                              {"m_gacha_series_id", 0}}));
+    server_->SetFault(CairnConfig::API_GET_BUNDLE_DETAIL, 200,
+                      Sample::Wire::Success({{"bundle_info", info},
+                                             {"bundle_item_list", {line(11, 16), line(12, 17), line(13, 8)}},
+                                             {"dress_list", {ClosetItem(11, "冬のコート", 0, 1)}},
+                                             {"comment_pack_list", {ClosetItem(12, "雪の夜の声", 1, 0)}},
+                                             {"bgm_list", {ClosetItem(13, "雪の曲", 0, 0)}}}));
+    server_->SetFault(CairnConfig::API_GET_ITEM_DETAIL, 200,
+                      Sample::Wire::Success({{"item_name", "冬のコート"},
+                                             {"item_image", ""},
+                                             {"item_details", "袖に雪が残る"},
+                                             {"item_type", 16},
+                                             {"m_gstory_id", 0},
+                                             {"download_file_name", ""},
+                                             {"m_gacha_series_id", 0}}));
     Shop::ShowBundle(1);
     ASSERT_TRUE(Sees("冬のコート"));
     Wait(1);

@@ -31,10 +31,10 @@ protected:
             {"m_item_id", 1},    {"product_id", "pack"},    {"name", "60"}, {"price", 120}, {"token", "pack"},
             {"ad_price", "120"}, {"is_limited_item", false}};
         const Json::Object plan{{"product_id", "plan"}, {"price", 1100}, {"token", ""}, {"ad_price", ""}};
-        server_->Misbehave(CairnConfig::API_GET_SHOP, 200,
-                           Sample::Wire::Success({{"point_item", Json::Array{pack}},
-                                                  {"subscribe_item", Json::Array{plan}},
-                                                  {"month_total_payment", 4880}}));
+        server_->SetFault(CairnConfig::API_GET_SHOP, 200,
+                          Sample::Wire::Success({{"point_item", Json::Array{pack}},
+                                                 {"subscribe_item", Json::Array{plan}},
+                                                 {"month_total_payment", 4880}}));
         Finish(ShopDao::Using());
         tokens_.clear();
     }

@@ -21,8 +21,8 @@ protected:
                                  {"lead_url", "https://example.org/"},
                                  {"target_type", 3},
                                  {"target_id", 8}};
-        server_->Misbehave(CairnConfig::API_GET_HOME_ADVERTISEMENT, 200,
-                           Sample::Wire::Success({{"ad", {{"shop", place}}}}));
+        server_->SetFault(CairnConfig::API_GET_HOME_ADVERTISEMENT, 200,
+                          Sample::Wire::Success({{"ad", {{"shop", place}}}}));
         Finish(HomeAdvDao::Using());
     }
     static const Object& BannerOfShop(bool hasPassport) {

@@ -62,7 +62,7 @@ protected:
     // Waits until the shop accepts touches again: it may be reloading after a purchase.
     static void Close() {
         const Object& button = *Object::Find("CloseButton");
-        ASSERT_TRUE(WaitUntil([&] { return OnScreen::AreaOf(button) != nullptr; }));
+        ASSERT_TRUE(WaitUntil([&] { return OnScreen::FindTapArea(button) != nullptr; }));
         Tap(button);
         Wait(2);
     }
@@ -148,7 +148,7 @@ TEST_F(ShopTest, AnOrderThatCannotBeSavedCanBeRetried) {
         TapText("購入する");
         EXPECT_TRUE(Sees("注文を保存できません"));
     }
-    EXPECT_EQ(TakeComplaints().size(), 2);
+    EXPECT_EQ(TakeWarnings().size(), 2);
     std::filesystem::remove_all(inTheWay);
     TapText("購入する");
     EXPECT_TRUE(WaitUntil([this] { return BoughtPoints() > 0; }));
@@ -162,7 +162,7 @@ TEST_F(ShopTest, MinorsNeedTheirParentsConsent) {
                  {2011'05'01, 20000, true},
                  {2009'05'02, 20000, true},
                  {2009'05'01, std::numeric_limits<int>::max(), false}};
-    Dates::SetNow(*Dates::Read("2027-05-01"));
+    Dates::SetNow(*Dates::Parse("2027-05-01"));
     for (const auto& [birthday, limit, asksParents] : cases) {
         SessionData::Delete(SessionDataKey::AGE_VERIFY_FLAG);
         EditUser().birthDay = birthday;
@@ -260,7 +260,7 @@ TEST_F(ShopTest, ATicketStartsAtOnceAndItsEndIsAnnouncedOnce) {
 }
 
 TEST_F(ShopTest, APlanIsBoughtWithTheChosenBonusAndRenewsMonthly) {
-    server_->SetNow(*Dates::Read("2027-05-01 12:00:00"));
+    server_->SetNow(*Dates::Parse("2027-05-01 12:00:00"));
     Open(TAB::SUBSCRIBE);
     TapText("入会 ¥1,100");
     ASSERT_TRUE(Sees("下記３種類"));
@@ -276,7 +276,7 @@ TEST_F(ShopTest, APlanIsBoughtWithTheChosenBonusAndRenewsMonthly) {
 
     // The plan renews while the shop or its history is open.
     for (const int month : {1, 2}) {
-        const DateTime end = *Dates::Read(fmt::format("2027-{:02}-01 12:00:00", 5 + month));
+        const DateTime end = *Dates::Parse(fmt::format("2027-{:02}-01 12:00:00", 5 + month));
         server_->SetNow(end - std::chrono::minutes(1));
         StartAgain();
         Open(TAB::SUBSCRIBE);
@@ -292,16 +292,16 @@ TEST_F(ShopTest, APlanIsBoughtWithTheChosenBonusAndRenewsMonthly) {
 
 // The server may still send the offer after it has ended.
 TEST_F(ShopTest, TheShopReloadsOnceWhenTheFirstMonthsOfferEnds) {
-    const DateTime now = *Dates::Read("2027-05-01 12:00:00");
+    const DateTime now = *Dates::Parse("2027-05-01 12:00:00");
     server_->SetNow(now);
     const Json::Object plan{{"type", 2}, {"item_id", 301}, {"product_id", "pirou.plan.low"}, {"price", 1100}};
     const Json::Object offer{{"now_date_time", Dates::Text(now)},
                              {"subscribe_limited_item_time", Dates::Text(now + std::chrono::minutes(1))},
                              {"custom_low_plan_beginner_item_deal_amount", "500"},
                              {"custom_high_plan_beginner_item_deal_amount", "500"}};
-    server_->Misbehave(CairnConfig::API_GET_SHOP, 200,
-                       Sample::Wire::Success({{"subscribe_item", Json::Array{plan}},
-                                              {"subscribe_beginner_item_info", Json::Array{offer}}}));
+    server_->SetFault(CairnConfig::API_GET_SHOP, 200,
+                      Sample::Wire::Success({{"subscribe_item", Json::Array{plan}},
+                                             {"subscribe_beginner_item_info", Json::Array{offer}}}));
     StartAgain();
     Open(TAB::SUBSCRIBE);
     EXPECT_TRUE(Sees("さらに500円お得"));
@@ -313,7 +313,7 @@ TEST_F(ShopTest, TheShopReloadsOnceWhenTheFirstMonthsOfferEnds) {
 }
 
 TEST_F(ShopTest, TheMonthlyBonusCanBeChangedDuringASubscription) {
-    server_->Change(user_, [](Sample::User& user) {
+    server_->ChangeUser(user_, [](Sample::User& user) {
         user.state["orders"] = {
             {"1", {{"product", "pirou.plan.low"}, {"price", 1100}, {"time", 1'798'000'000}}}};
         user.state["plan_bonus"] = {{"301", 1}};
@@ -335,7 +335,7 @@ TEST_F(ShopTest, APlanMissingOnTheServerIsRestored) {
     ASSERT_TRUE(Sees("見本ストア"));
     TapText("購入する");
     ASSERT_TRUE(WaitUntil([&] { return purchase->has_value(); }));
-    server_->Change(user_, [](Sample::User& user) { user.state.erase("orders"); });
+    server_->ChangeUser(user_, [](Sample::User& user) { user.state.erase("orders"); });
     Open(TAB::SUBSCRIBE);
     TapText("月額プラン復元");
     ASSERT_TRUE(Sees("継続情報を復元します"));
@@ -355,7 +355,7 @@ TEST_F(ShopTest, AFailedRestoreDoesNotBlockTheNextPlan) {
         TapText("購入する");
         ASSERT_TRUE(WaitUntil([&] { return purchase->has_value(); }));
     }
-    server_->Change(user_, [](Sample::User& user) { user.state.erase("orders"); });
+    server_->ChangeUser(user_, [](Sample::User& user) { user.state.erase("orders"); });
     SetService<Billing>(std::make_unique<DecliningStore>(DataFolder::Path() / "store.json"));
     Open(TAB::SUBSCRIBE);
     TapText("月額プラン復元");
@@ -371,7 +371,7 @@ TEST_F(ShopTest, ShowsPricesInTheStoresCurrency) {
     Json::Object shop = reply->as_object();
     for (Json::Value& pack : shop["point_item"].as_array())
         for (const char* flag : {"is_limited_item", "is_login_bonus_sale"}) pack.as_object()[flag] = "0";
-    server_->Misbehave(CairnConfig::API_GET_SHOP, 200, Sample::Wire::Success(shop));
+    server_->SetFault(CairnConfig::API_GET_SHOP, 200, Sample::Wire::Success(shop));
     SetService<Billing>(std::make_unique<StoreAbroad>());
     Open();
     EXPECT_TRUE(Sees("$1.99"));
@@ -398,7 +398,7 @@ TEST_F(ShopTest, TheSubscriptionPopupOffersOnePlanIfNewerPlansAreOff) {
         Wait(1);
         Close();
     }
-    server_->Misbehave(CairnConfig::API_GET_SHOP, 200, Sample::Wire::Success({}));
+    server_->SetFault(CairnConfig::API_GET_SHOP, 200, Sample::Wire::Success({}));
     open();
     ASSERT_TRUE(Sees("カスタム月額プラン入会 ---"));
     EXPECT_FALSE(Object::Find("BuyButton")->Get<Button>()->IsEnabled());
@@ -438,8 +438,8 @@ TEST_F(ShopTest, OlderPlansAreSoldIfNewerPlansAreOff) {
 }
 
 TEST_F(ShopTest, ADuplicatePlanIsShownOnce) {
-    server_->Misbehave(CairnConfig::API_GET_SHOP, 200,
-                       Sample::Wire::Success({{"subscribe_item", Json::Array{kNormalPlan, kNormalPlan}}}));
+    server_->SetFault(CairnConfig::API_GET_SHOP, 200,
+                      Sample::Wire::Success({{"subscribe_item", Json::Array{kNormalPlan, kNormalPlan}}}));
     Open(TAB::SUBSCRIBE);
     const auto plans = Object::Find("SubscribeContainer")->Child("Rows")->All<Button>();
     EXPECT_EQ(std::ranges::count(plans, "BuyButton", [](const Button* each) { return each->Host().Name(); }),
@@ -462,8 +462,8 @@ TEST_F(ShopTest, APlanCanBeBoughtIfTheReplyOmitsItsBonus) {
     Open(TAB::SUBSCRIBE);
     TapText("入会 ¥1,100");
     ASSERT_TRUE(Sees("下記３種類"));
-    server_->Misbehave(CairnConfig::API_POST_SUBSCRIPTION_SELECT, 200,
-                       Sample::Wire::Success({{"subscription_select_type", nullptr}}));
+    server_->SetFault(CairnConfig::API_POST_SUBSCRIPTION_SELECT, 200,
+                      Sample::Wire::Success({{"subscription_select_type", nullptr}}));
     TapText("[ffffff]660pt");
     ASSERT_TRUE(Sees("「全額ポイント受け取り」"));
     TapText("はい");
@@ -476,7 +476,7 @@ TEST_F(ShopTest, BonusesWithoutIdsAreListed) {
     Json::Object unnumbered(shop->as_object(), {});
     for (Json::Value& bonus : unnumbered["new_subscription_select_info"].as_array())
         bonus.as_object().erase("subscription_select_id");
-    server_->Misbehave(CairnConfig::API_GET_SHOP, 200, Sample::Wire::Success(unnumbered));
+    server_->SetFault(CairnConfig::API_GET_SHOP, 200, Sample::Wire::Success(unnumbered));
     Open(TAB::SUBSCRIBE);
     TapText("入会 ¥1,100");
     ASSERT_TRUE(Sees("下記３種類"));
@@ -503,7 +503,7 @@ TEST_F(ShopTest, ACustomPlanRequiresAChosenBonus) {
     for (const auto& [button, plans] : cases) {
         if (button != std::string_view("入会 ¥11,000")) TurnOff("m_function_s", "m_function_s_id", 11);
         listed["subscribe_item"] = plans;
-        server_->Misbehave(CairnConfig::API_GET_SHOP, 200, Sample::Wire::Success(listed));
+        server_->SetFault(CairnConfig::API_GET_SHOP, 200, Sample::Wire::Success(listed));
         Open(TAB::SUBSCRIBE);
         TapText(button);
         ASSERT_TRUE(Sees("下記３種類")) << boost::json::serialize(plans);
@@ -518,9 +518,9 @@ TEST_F(ShopTest, ANormalPlanIsSoldWithoutChoosingABonus) {
         const Json::Object bonus{{"m_item_id", Json::NumberIn(plan, "item_id")}, {"type", 1}};
         plan["product_id"] = "pirou.plan.normal";
         plan["price"] = 1100;
-        server_->Misbehave(CairnConfig::API_GET_SHOP, 200,
-                           Sample::Wire::Success({{"subscribe_item", Json::Array{plan}},
-                                                  {"new_subscription_select_info", Json::Array{bonus}}}));
+        server_->SetFault(CairnConfig::API_GET_SHOP, 200,
+                          Sample::Wire::Success({{"subscribe_item", Json::Array{plan}},
+                                                 {"new_subscription_select_info", Json::Array{bonus}}}));
         Open(TAB::SUBSCRIBE);
         EXPECT_TRUE(Sees("ノーマル月額プラン入会 ¥1,100"));
         Close();
@@ -528,7 +528,7 @@ TEST_F(ShopTest, ANormalPlanIsSoldWithoutChoosingABonus) {
 }
 
 TEST_F(ShopTest, TheHistoryShowsElevenRowsUntilMoreAreRequested) {
-    server_->Change(user_, [](Sample::User& user) {
+    server_->ChangeUser(user_, [](Sample::User& user) {
         Json::Array bookings;
         for (int i = 0; i < 12; ++i)
             bookings.push_back({{"what", fmt::format("第{}話", i + 1)},
@@ -578,7 +578,7 @@ TEST_F(ShopTest, APaidPurchaseIsResumedBeforeAnyOther) {
     // Taps the button as soon as it can be tapped.
     ASSERT_TRUE(WaitUntil([&] {
         const Object* button = rows.Child("002/AppBuyButton");
-        if (button && OnScreen::AreaOf(*button)) Tap(*button);
+        if (button && OnScreen::FindTapArea(*button)) Tap(*button);
         return OnScreen::FindText(isResumed) != nullptr;
     }));
     EXPECT_FALSE(Sees("見本ストア", 0));
@@ -598,8 +598,8 @@ TEST_F(ShopTest, AnInterruptedTicketPurchaseCanBeResumedOrDeclined) {
                               {"limit_time", 24},
                               {"ticket_buy_flag", true},
                               {"unlimited_info_url", ""}};
-    server_->Misbehave(CairnConfig::API_GET_SHOP, 200,
-                       Sample::Wire::Success({{"unlimited_ticket_item", Json::Array{ticket}}}));
+    server_->SetFault(CairnConfig::API_GET_SHOP, 200,
+                      Sample::Wire::Success({{"unlimited_ticket_item", Json::Array{ticket}}}));
     for (const bool isWanted : {false, true}) {
         Open(TAB::UNLIMITED_TICKET);
         ASSERT_TRUE(Sees("再開します"));
@@ -637,7 +637,7 @@ TEST_F(ShopTest, AnInterruptedTicketPurchaseWaitsUntilTheRunningTicketEnds) {
 }
 
 TEST_F(ShopTest, ResumingAPurchaseSaysIfTheTicketWasAlreadyGranted) {
-    server_->LoseReply(Tacet::TcAppConfig::PURCHASE_API, Sample::Moment::Within);
+    server_->LoseReply(Tacet::TcAppConfig::PURCHASE_API, Sample::ConnectionBreak::Within);
     Begin(Purchases::Buy("pirou.ticket.24"));
     ASSERT_TRUE(Sees("見本ストア"));
     TapText("購入する");
@@ -670,13 +670,13 @@ TEST_F(ShopTest, ShowsEachExplanationOnce) {
 }
 
 TEST_F(ShopTest, OpensWithoutPricesIfTheStoreDoesNotReply) {
-    store_->Misbehave(Sample::Store::Fault::ChargesWithoutReply);
+    store_->SetFault(Sample::Store::Fault::ChargesWithoutReply);
     Open();
     EXPECT_TRUE(Sees("---"));
 }
 
 TEST_F(ShopTest, TheSubscriptionPopupOpensIfTheStoreDoesNotReply) {
-    store_->Misbehave(Sample::Store::Fault::ChargesWithoutReply);
+    store_->SetFault(Sample::Store::Fault::ChargesWithoutReply);
     EditUser().birthDay = 0;
     CommonPopupManager::ShowPopup("Prefabs/Popup/Shop/ShopSubscriptionPopup");
     const auto isBusy = [] { return CommonWebRequest::GetLoadingPanel()->IsEnabledAndShown(); };
@@ -698,10 +698,10 @@ TEST_F(ShopTest, SkipsInvalidAndDuplicatePacks) {
     broken["price"] = "free";
     const Json::Array packs{pack("pirou.point.60"), broken, pack("pirou.point.60"), 5,
                             pack("pirou.point.500")};
-    server_->Misbehave(CairnConfig::API_GET_SHOP, 200, Sample::Wire::Success({{"point_item", packs}}));
+    server_->SetFault(CairnConfig::API_GET_SHOP, 200, Sample::Wire::Success({{"point_item", packs}}));
     Open();
     EXPECT_EQ(Object::Find("PointContainer")->Child("Rows")->ChildCount(), 2u);
-    EXPECT_THAT(TakeComplaints(), SizeIs(1));
+    EXPECT_THAT(TakeWarnings(), SizeIs(1));
 }
 
 class LandscapeShopTest : public StoreScreen {
@@ -737,10 +737,10 @@ TEST_F(LandscapeShopTest, TextsOfThePlansKeepAReadableSize) {
 }
 
 TEST_F(LandscapeShopTest, HidesLinksToOlderPlans) {
-    server_->Misbehave(CairnConfig::API_GET_SHOP, 200,
-                       Sample::Wire::Success({{"subscribe_item", Json::Array{kNormalPlan}},
-                                              {"old_subscribe_guide_url", "/webview/shop_plan.php"},
-                                              {"how_to_subscribe_url", "/webview/shop_plan.php"}}));
+    server_->SetFault(CairnConfig::API_GET_SHOP, 200,
+                      Sample::Wire::Success({{"subscribe_item", Json::Array{kNormalPlan}},
+                                             {"old_subscribe_guide_url", "/webview/shop_plan.php"},
+                                             {"how_to_subscribe_url", "/webview/shop_plan.php"}}));
     const auto buttons = [](const char* awaited) {
         Shop::Open(TAB::SUBSCRIBE);
         EXPECT_TRUE(Sees(awaited));

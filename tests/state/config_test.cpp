@@ -17,7 +17,7 @@ void TakeConfig(Json::Object other) { CheckConfigData({{"config_data", {{"other"
 class ServerConfig : public Run {
 protected:
     ServerConfig() {
-        Catalogue::Take({{"m_title", Json::Array{Catalogue::Title(3)}}});
+        Catalogue::Load({{"m_title", Json::Array{Catalogue::Title(3)}}});
         TakeConfig({{"src_domain", "https://cdn.example/"},
                     {"cache_type_param_name", "cache"},
                     {"cache_type",
@@ -66,11 +66,11 @@ TEST_F(ServerConfig, KeepsValuesMissingFromAReply) {
 TEST_F(ServerConfig, AnInvalidValueKeepsTheValuesBeforeIt) {
     TakeConfig(
         {{"src_domain", "https://new.example/"}, {"cache_keep_days", "soon"}, {"m_policy_version", "9"}});
-    EXPECT_THAT(TakeComplaints(), testing::ElementsAre(testing::HasSubstr("\"cache_keep_days\"")));
+    EXPECT_THAT(TakeWarnings(), testing::ElementsAre(testing::HasSubstr("\"cache_keep_days\"")));
     EXPECT_EQ(SRC_DOMAIN(), "https://new.example/");
     EXPECT_EQ(MPolicyVersion(), "");
     CheckConfigData({{"config_data", Json::Object()}});
-    EXPECT_EQ(TakeComplaints().size(), 1u);
+    EXPECT_EQ(TakeWarnings().size(), 1u);
 }
 
 TEST_F(ServerConfig, FilesOfTitlePagesDependOnTheirButtonType) {
@@ -92,6 +92,6 @@ TEST_F(ServerConfig, FilesOfTitlePagesDependOnTheirButtonType) {
 
 TEST_F(ServerConfig, AStoryWithoutAPictureReturnsTheUrlOfItsFolder) {
     TakeConfig({{"src_file_path", {{"m_gstory", {{"thumbnail_file_name", "story/xxx/yyy/"}}}}}});
-    Catalogue::Take({{"m_gstory", {{"5", Catalogue::Story(5, 3)}}}});
+    Catalogue::Load({{"m_gstory", {{"5", Catalogue::Story(5, 3)}}}});
     EXPECT_EQ(MasterDao::MGstoryDao()->GetDto(5)->ImgUrl(), "https://cdn.example/story/title3/5/");
 }

@@ -16,7 +16,7 @@ using Json::Array;
 class MasterData : public Run {
 protected:
     MasterData() {
-        Take({{"m_genre", Array{{{"id", 1}, {"type", 1}, {"sort", 1}},
+        Load({{"m_genre", Array{{{"id", 1}, {"type", 1}, {"sort", 1}},
                                 {{"id", 2}, {"type", 2}, {"sort", 2}},
                                 {{"id", 3}, {"type", 3}, {"sort", 3}}}}});
     }
@@ -43,19 +43,19 @@ TEST_F(MasterData, RepliesWithoutMasterDataChangeNothing) {
 }
 
 TEST_F(MasterData, AnInvalidTableKeepsTheOldOne) {
-    Take({{"m_chara", Array{Chara(1, 1)}}});
-    const bool hasFailed = Take({{"m_genre", Array()}, {"m_chara", 5}, {"m_title", Array{Title(5)}}});
+    Load({{"m_chara", Array{Chara(1, 1)}}});
+    const bool hasFailed = Load({{"m_genre", Array()}, {"m_chara", 5}, {"m_title", Array{Title(5)}}});
     EXPECT_TRUE(hasFailed);
-    EXPECT_THAT(TakeComplaints(), testing::ElementsAre(testing::HasSubstr("\"m_chara\" isn't a list")));
+    EXPECT_THAT(TakeWarnings(), testing::ElementsAre(testing::HasSubstr("\"m_chara\" isn't a list")));
     EXPECT_NE(MasterDao::MTitleDao()->GetDto(5), nullptr);
     EXPECT_NE(MasterDao::MCharaDao()->GetDto(1), nullptr);
     EXPECT_FALSE(MasterDao::MGenreDao()->GetDtoList().empty());
 }
 
 TEST_F(MasterData, ABrokenRecordIsSkipped) {
-    EXPECT_FALSE(Take({{"m_chara", Array{Chara(2, 1), {{"cid", 4}}, Chara(3, 1)}},
+    EXPECT_FALSE(Load({{"m_chara", Array{Chara(2, 1), {{"cid", 4}}, Chara(3, 1)}},
                        {"m_gstory", {{"11", Story(11, 1)}, {"12", Story(12, 1, {{"st", "odd"}})}}}}));
-    EXPECT_EQ(TakeComplaints().size(), 2u);
+    EXPECT_EQ(TakeWarnings().size(), 2u);
     EXPECT_NE(MasterDao::MCharaDao()->GetDto(3), nullptr);
     EXPECT_EQ(MasterDao::MCharaDao()->GetDto(4), nullptr);
     EXPECT_NE(MasterDao::MGstoryDao()->GetDto(11), nullptr);
@@ -63,17 +63,17 @@ TEST_F(MasterData, ABrokenRecordIsSkipped) {
 }
 
 TEST_F(MasterData, RecordsInUseStayValidWhenTheirTableIsReplaced) {
-    Take({{"m_title", Array{Title(1, {{"name", "old"}})}}});
+    Load({{"m_title", Array{Title(1, {{"name", "old"}})}}});
     const auto old = MasterDao::MTitleDao()->GetDto(1);
-    Take({{"m_title", Array{Title(1, {{"name", "new"}})}}});
+    Load({{"m_title", Array{Title(1, {{"name", "new"}})}}});
     EXPECT_EQ(old->name, "old");
     EXPECT_EQ(MasterDao::MTitleDao()->GetDto(1)->name, "new");
 }
 
 TEST_F(MasterData, ExpiresAfterFifteenMinutes) {
-    const DateTime start = *Dates::Read("2024-05-01 09:30:00");
+    const DateTime start = *Dates::Parse("2024-05-01 09:30:00");
     Dates::SetNow(start);
-    Take({});
+    Load({});
     Dates::SetNow(start + std::chrono::minutes(15));
     EXPECT_FALSE(MasterDao::isTimeout());
     Dates::SetNow(start + std::chrono::minutes(15) + std::chrono::seconds(1));
@@ -83,7 +83,7 @@ TEST_F(MasterData, ExpiresAfterFifteenMinutes) {
 }
 
 TEST_F(MasterData, UsesTheLastRecordOfATitleAndHidesCommonTitles) {
-    Take({{"m_title", Array{Title(1, {{"name", "first"}}), Title(2, {{"common_flag", 1}}),
+    Load({{"m_title", Array{Title(1, {{"name", "first"}}), Title(2, {{"common_flag", 1}}),
                             Title(1, {{"name", "second"}, {"text_color1", "#ff8800"}})}}});
     const auto titles = MasterDao::MTitleDao();
     EXPECT_EQ(titles->GetDto(1)->name, "second");
@@ -94,7 +94,7 @@ TEST_F(MasterData, UsesTheLastRecordOfATitleAndHidesCommonTitles) {
 }
 
 TEST_F(MasterData, TitlesWithoutColorsAreVisible) {
-    Take({{"m_title", Array{Title(1, {{"bg_color1", ""}, {"text_color1", ""}})}}});
+    Load({{"m_title", Array{Title(1, {{"bg_color1", ""}, {"text_color1", ""}})}}});
     const auto title = MasterDao::MTitleDao()->GetDto(1);
     EXPECT_EQ(title->bgColor1.alpha, 1);
     EXPECT_EQ(title->textColor1.alpha, 1);
@@ -103,7 +103,7 @@ TEST_F(MasterData, TitlesWithoutColorsAreVisible) {
 
 TEST_F(MasterData, StoriesAreListedByTheirSortNumbers) {
     const auto stories = MasterDao::MGstoryDao();
-    Take({{"m_gstory",
+    Load({{"m_gstory",
            {{"a", Story(11, 1, {{"sort", 2}, {"cid", 7}})},
             {"b", Story(12, 1, {{"sort", 1}, {"geid", 2}, {"cid", 7}})},
             {"c", Story(13, 1, {{"sort", 2}})},
@@ -117,7 +117,7 @@ TEST_F(MasterData, StoriesAreListedByTheirSortNumbers) {
     EXPECT_NE(stories->GetDto(15), nullptr);
 
     // Later replies contain single stories. These keep their position, even if they move to another title.
-    Take({{"m_gstory",
+    Load({{"m_gstory",
            {{"x", Story(11, 1, {{"sort", 2}, {"name", "new"}})}, {"y", Story(12, 2, {{"sort", -1}})}}}});
     EXPECT_EQ(Ids(stories->GetDtoListTitle(1)), (List{11, 13}));
     EXPECT_EQ(Ids(stories->GetDtoListTitle(2)), (List{12, 16}));
@@ -125,7 +125,7 @@ TEST_F(MasterData, StoriesAreListedByTheirSortNumbers) {
 }
 
 TEST_F(MasterData, HiddenStoriesAppearWhenTheyAreBought) {
-    Take({{"m_gstory", {{"a", Story(11, 1, {{"st", MGstoryDao::TYPE_CAPITALIZATION}})}}},
+    Load({{"m_gstory", {{"a", Story(11, 1, {{"st", MGstoryDao::TYPE_CAPITALIZATION}})}}},
           {"r_gstory_tag", Array{{{"tag", 1}, {"gsid", 11}}, {{"tag", 1}, {"gsid", 99}}}}});
     const auto count = [] {
         const auto stories = MasterDao::MGstoryDao();
@@ -148,9 +148,9 @@ TEST_F(MasterData, AReplyReplacesOnlyTheFlagsOfItsFeatures) {
         return Json::Object{{"m_function_s_id", id}, {"m_function_l_id", group}, {"enable_flag", true}};
     };
     EXPECT_FALSE(functions->isEnableLeadBanner());
-    Take({{"m_function_l", Array{large(15, true), large(16, false)}},
+    Load({{"m_function_l", Array{large(15, true), large(16, false)}},
           {"m_function_s", Array{small(5, 15), small(6, 15), small(11, 10)}}});
-    Take({{"m_function_l", Array{large(16, true), large(16, false)}}, {"m_function_s", Array{small(5, 15)}}});
+    Load({{"m_function_l", Array{large(16, true), large(16, false)}}, {"m_function_s", Array{small(5, 15)}}});
     EXPECT_TRUE(functions->isEnableBeginnerImprovement());
     EXPECT_TRUE(functions->isEnableLeadBanner());  // if two flags have the same number, the first counts
     EXPECT_TRUE(functions->isEnableBeginnerImprovementTutorialPanel());
@@ -167,7 +167,7 @@ TEST_F(MasterData, FindsRecordsOfSmallTablesByTheirIds) {
         return Json::Object{{"bgiid", 0}, {"bid", bundle}, {"gsid", story}, {"sort", 0}};
     };
     EXPECT_FALSE(
-        Take({{"m_title", Array{Title(1)}},
+        Load({{"m_title", Array{Title(1)}},
               {"m_tag",
                Array{{{"tag", 4}, {"name", "Love"}, {"sort", 1}}, {{"tag", 4}, {"name", "x"}, {"sort", 1}}}},
               {"r_title_tag", Array{link(4, 1), link(4, 2), link(5, 1)}},
@@ -221,7 +221,7 @@ TEST_F(MasterData, IsLoadedOnlyOnceUnlessLoadingFails) {
 
     EXPECT_FALSE(loads(""));  // no reply
     EXPECT_FALSE(loads(R"({"common_master_data": {"m_title": 5}})"));
-    EXPECT_EQ(TakeComplaints().size(), 1u);
+    EXPECT_EQ(TakeWarnings().size(), 1u);
     EXPECT_TRUE(loads(R"({"common_master_data": {}, "home_renewal": 1})"));
     EXPECT_TRUE(SessionData::Get<bool>(SessionDataKey::HOME_RENEWAL));
     EXPECT_EQ(calls, 3);

@@ -16,7 +16,7 @@ class MyRoomState : public Run {
 protected:
     static void Take(Json::Object section, const char* path = "/api/home_api.php") {
         const Json::Value data{{"myroom_data", std::move(section)}};
-        EXPECT_TRUE(TakeReply({.path = path, .data = data}));
+        EXPECT_TRUE(ReadReply({.path = path, .data = data}));
     }
     static void TakeInfo(Json::Object info) { Take({{"chara_info", std::move(info)}}); }
 
@@ -25,7 +25,7 @@ protected:
                 {"voice_file", ""}, {"start_time", start}, {"end_time", end}};
     }
     static std::vector<std::string> CommentsAt(const char* time) {
-        Dates::SetNow(*Dates::Read(std::string("2024-05-01 ") + time));
+        Dates::SetNow(*Dates::Parse(std::string("2024-05-01 ") + time));
         std::vector<std::string> texts;
         for (const CommentListDto& comment : MyRoom().CommentList()) texts.push_back(comment.comment);
         return texts;
@@ -72,7 +72,7 @@ TEST_F(MyRoomState, ABrokenCommentIsSkipped) {
     Json::Object broken = Comment("broken", "00:00", "00:00");
     broken.erase("face_type");
     Take({{"comment_list", Array{broken, Comment("whole", "00:00", "00:00")}}});
-    EXPECT_THAT(TakeComplaints(), ElementsAre(testing::HasSubstr("\"face_type\" is missing")));
+    EXPECT_THAT(TakeWarnings(), ElementsAre(testing::HasSubstr("\"face_type\" is missing")));
     EXPECT_THAT(CommentsAt("05:00"), ElementsAre("whole"));
 }
 

@@ -23,7 +23,7 @@ TEST_F(UserState, AnInvalidValueIsLoggedAndKeepsTheValuesBeforeIt) {
                {{"last_name", "Himitsu"}, {"free_point", "5"}, {"sale_flag", 1}, {"heart", 9}}},
               {"get_reward_count", 3}});
     EXPECT_THAT(
-        TakeComplaints(),
+        TakeWarnings(),
         ElementsAre("The user data of a reply can't be read: common_user_data: \"sale_flag\" isn't a flag"));
     EXPECT_EQ(User().TotalPoint(), 5);
     EXPECT_EQ(User().Heart(), 0);
@@ -43,7 +43,7 @@ TEST_F(UserState, RewardsAreReadWithOrWithoutUserData) {
 TEST_F(UserState, TheServerDecidesTheMembershipOnceNewPlansAreEnabled) {
     Take({{"is_member", 2}, {"subscription_continued_months", 3}});
     EXPECT_TRUE(User().IsMember());
-    Catalogue::Take({{"m_function_l", Array{{{"m_function_l_id", 10}, {"enable_flag", 1}}}},
+    Catalogue::Load({{"m_function_l", Array{{{"m_function_l_id", 10}, {"enable_flag", 1}}}},
                      {"m_function_s", Array{{{"m_function_s_id", 11}, {"enable_flag", 1}}}}});
     EXPECT_FALSE(User().IsMember());
     Take({{"is_member", "1"}, {"subscription_continued_months", 0}});
@@ -68,7 +68,7 @@ TEST_F(UserState, AcceptsAnEmptyListOfPurchases) {
 
 TEST_F(UserState, NotifiesScreensOnceOfANewStory) {
     int news = 0;
-    readerEvents->stories.Add([&news] { ++news; });
+    readerEvents->storyAdded.Add([&news] { ++news; });
     Take({{"purchase_gstory_list", Array{7, 5}}});
     EXPECT_EQ(news, 1);
     Take({{"purchase_gstory_list", Array{5}}});

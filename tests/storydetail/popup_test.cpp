@@ -170,8 +170,8 @@ TEST_F(StoryDetailPopupTest, ALandingPageOpensFirstForAStoryInASeries) {
 
 TEST_F(StoryDetailPopupTest, AFailedVideoLeavesOnlyItsMessage) {
     WatchedVideos::Offer(std::make_unique<BrokenVideos>());
-    server_->Misbehave(CairnConfig::API_GET_EXCHANGE_ITEM, 200,
-                       Sample::Wire::Success({{"item_name", "第4話"}}));
+    server_->SetFault(CairnConfig::API_GET_EXCHANGE_ITEM, 200,
+                      Sample::Wire::Success({{"item_name", "第4話"}}));
     Info()["lp_url"] = server_->Address() + "/webview/free_stories.php";
     Answer();
     Object* popup = Open();
@@ -189,7 +189,7 @@ TEST_F(StoryDetailPopupTest, AFailedVideoLeavesOnlyItsMessage) {
 TEST_F(StoryDetailPopupTest, AComicUnlockedByAVideoOpensAsAComic) {
     WatchedVideos::Offer();
     for (const char* path : {CairnConfig::API_GET_EXCHANGE_ITEM, CairnConfig::API_REWARD_PLAY_HISOTRY})
-        server_->Misbehave(path, 200, Sample::Wire::Success({{"item_name", "第4話"}}));
+        server_->SetFault(path, 200, Sample::Wire::Success({{"item_name", "第4話"}}));
     reply_.at("chapter_info").at("4").at("chapter_story_type") = 2;
     Info()["reward_enable_play_flag"] = 1;
     Answer();
@@ -288,7 +288,7 @@ TEST_F(StoryDetailPopupTest, ABoughtStoryOfTheSeriesIsNoLongerForSale) {
     EXPECT_TRUE(offer.IsShown());
     offer.Get<Button>()->Tap();
     Catalogue::Hide(201);  // a reply may hide it while the other story is being bought
-    GetStory(101);
+    AddOwnedStory(101);
     EXPECT_FALSE(offer.IsShown());
     CommonPopupManager::ClosePopup();
     EXPECT_EQ(Text(popup, "SeriesTab/SeriesGrid/01/Selected/Label"), "閲覧中")
@@ -300,7 +300,7 @@ TEST_F(StoryDetailPopupTest, ABoughtStoryOfTheSeriesIsNoLongerForSale) {
     auto* above = Object::FindFirst<MainChartStoryPopup>();
     ASSERT_TRUE(WaitUntil([&] { return above->Host().Child("Sheet")->IsShown(); }));
     std::map<int, int> marks;
-    readerEvents->bookmarks.Add([&marks](int story, int mark) { marks[story] = mark; });
+    readerEvents->bookmarkChanged.Add([&marks](int story, int mark) { marks[story] = mark; });
     above->OnFavoriteEvent();
     ASSERT_TRUE(WaitUntil([&] { return Text(&above->Host(), "FavoriteButton/Label") == "外す"; }));
     above->OnCloseButton();
@@ -338,7 +338,7 @@ TEST_F(StoryDetailPopupTest, AStoryBoughtInABundleIsNoLongerForSale) {
     Object* popup = Open();
     const auto asked = [this] { return CountCalls(CairnConfig::API_STORY_DETAIL); };
     CommonPopupManager::ShowSmallPopupMessage("購入が完了しました");
-    GetStory(101);
+    AddOwnedStory(101);
     Info()["story_ex_comp_flag"] = 1;
     Answer();
     Wait(1);
@@ -454,7 +454,7 @@ TEST_F(StoryDetailPopupTest, TheFavouriteMarkFollowsTheServer) {
     Answer();
     Object* popup = Open();
     std::map<int, int> marks;
-    readerEvents->bookmarks.Add([&marks](int story, int mark) { marks[story] = mark; });
+    readerEvents->bookmarkChanged.Add([&marks](int story, int mark) { marks[story] = mark; });
     Tap("FavoriteButton");
     EXPECT_TRUE(WaitUntil([&] { return Text(popup, "FavoriteButton/Label") == "外す"; }));
     EXPECT_TRUE(homeNotices->BookshelfNewFlag) << "the bookshelf's badge is shown";

@@ -57,8 +57,8 @@ protected:
         });
     }
     void LetServerPass(int seconds) {  // sets the server's clock ahead, counted from the start of the test
-        server_->Change(user_,
-                        [&](Sample::User& user) { SetClockAhead(user, std::chrono::seconds(seconds)); });
+        server_->ChangeUser(user_,
+                            [&](Sample::User& user) { SetClockAhead(user, std::chrono::seconds(seconds)); });
     }
     void ReadWhenTheTimeHasCome() {
         ASSERT_TRUE(Sees("20ポイント"));
@@ -187,8 +187,8 @@ TEST_F(StoryPurchaseTest, AStoryTakenOnAnotherPhoneUpdatesTheBookshelf) {
     Tap("TicketButton");
     ASSERT_TRUE(Sees("入手する"));
     Wait(1);
-    server_->Change(user_,
-                    [](Sample::User& user) { Sample::SetOwned(user, Sample::Goods::Story, kSoldWhole); });
+    server_->ChangeUser(user_,
+                        [](Sample::User& user) { Sample::SetOwned(user, Sample::Goods::Story, kSoldWhole); });
     const std::size_t before = CountCalls(CairnConfig::API_GET_BOOKSHELF);
     TapText("入手する");
     ASSERT_TRUE(Sees("ストーリーを交換しました"));
@@ -245,7 +245,7 @@ TEST_F(StoryPurchaseTest, ATicketUnlocksPaidChaptersWhileItRuns) {
     };
     constexpr int kPaid = 202012, kOfLighthouse = 204012, kWaiting = 203012;
     EXPECT_FALSE(mayRead(kPaid));
-    server_->Change(user_, [](Sample::User& user) {
+    server_->ChangeUser(user_, [](Sample::User& user) {
         Sample::AddOrder(user, {.id = "1", .product = "pirou.ticket.3", .price = 250, .time = Dates::Now()});
         Sample::Part(user, "coupons").clear();
     });
@@ -267,8 +267,8 @@ TEST_F(StoryPurchaseTest, ATicketUnlocksPaidChaptersWhileItRuns) {
 
 TEST_F(StoryPurchaseTest, ABoughtStoryHasNoWaitingTime) {
     ReadFirstChapterOverTime();
-    server_->Change(user_,
-                    [](Sample::User& user) { Sample::SetOwned(user, Sample::Goods::Story, kOverTime); });
+    server_->ChangeUser(user_,
+                        [](Sample::User& user) { Sample::SetOwned(user, Sample::Goods::Story, kOverTime); });
     StoryDetail::Show(kOverTime);
     ASSERT_TRUE(Sees("第2話\n(購入済)"));
     TapText("第3話\n(購入済)");
@@ -279,17 +279,17 @@ TEST_F(StoryPurchaseTest, ALongNameDoesNotCutTheConfirmation) {
     const Json::Object item{{"item_name", "高瀬 蓮 本編 第12話 雨の夜、閉店を告げる鐘が鳴っても"},
                             {"exchange_point", 30},
                             {"is_exchange", false}};
-    server_->Misbehave(CairnConfig::API_GET_EXCHANGE_ITEM, 200, Sample::Wire::Success(item));
+    server_->SetFault(CairnConfig::API_GET_EXCHANGE_ITEM, 200, Sample::Wire::Success(item));
     StoryDetail::ShowExchange({.id = 1});
     ASSERT_TRUE(Sees("を交換しますか？"));
     EXPECT_FALSE(Object::Find("ExchangeContainer")->Child("MessageLabel")->Get<Label>()->IsCut());
 }
 
 TEST_F(StoryPurchaseTest, AFailedConfirmationLeavesNoEmptyPopup) {
-    server_->Misbehave(CairnConfig::API_GET_EXCHANGE_ITEM_ID, Sample::Fault::Maintenance);
+    server_->SetFault(CairnConfig::API_GET_EXCHANGE_ITEM_ID, Sample::Fault::Maintenance);
     StoryDetail::ShowStoryExchange(kSoldWhole);
     ASSERT_TRUE(Sees("メンテナンス中です。"));
-    server_->Behave(CairnConfig::API_GET_EXCHANGE_ITEM_ID);
+    server_->ClearFault(CairnConfig::API_GET_EXCHANGE_ITEM_ID);
     TapText("OK");
     EXPECT_TRUE(Sees("ポイントと「第一幕 雪の契約」")) << "asks again when the server works";
 }
@@ -331,7 +331,7 @@ TEST_F(StoryPurchaseTest, AnEarlyUnlockCostsNothingOnceTheWaitHasEnded) {
 TEST_F(StoryPurchaseTest, TheNextChapterCostsNothingOnceTheWaitHasEnded) {
     ReadFirstChapterOverTime();
     SessionData::Edit(SessionDataKey::STORY_END).nextChapterId = 3012;
-    StoryDetail::ShowWait();
+    StoryDetail::ShowWaitForNextChapter();
     TapText("続きを読む");
     ReadWhenTheTimeHasCome();
 }
@@ -339,7 +339,7 @@ TEST_F(StoryPurchaseTest, TheNextChapterCostsNothingOnceTheWaitHasEnded) {
 TEST_F(StoryPurchaseTest, TheNextChapterIsOfferedWhenTheWaitEnds) {
     ReadFirstChapterOverTime();
     SessionData::Edit(SessionDataKey::STORY_END).nextChapterId = 3012;
-    StoryDetail::ShowWait();
+    StoryDetail::ShowWaitForNextChapter();
     ASSERT_TRUE(Sees("続きを読む"));
     LetServerPass(121);
     Wait(122);
@@ -351,7 +351,7 @@ TEST_F(StoryPurchaseTest, TheNextChapterIsOfferedWhenTheWaitEnds) {
 TEST_F(StoryPurchaseTest, ARefusedUnlockShowsAnError) {
     ReadFirstChapterOverTime();
     const std::string refused = Sample::Wire::Success({{"exchange_result", 0}});
-    server_->Misbehave(CairnConfig::API_TIME_RELASE_REQUEST, 200, refused);
+    server_->SetFault(CairnConfig::API_TIME_RELASE_REQUEST, 200, refused);
     StoryDetail::ShowEarlyRelease(kOverTime, {3012});
     TapText("はい");
     EXPECT_TRUE(Sees("予期せぬエラー")) << "not that points are missing";
@@ -359,11 +359,11 @@ TEST_F(StoryPurchaseTest, ARefusedUnlockShowsAnError) {
 
 TEST_F(StoryPurchaseTest, AnInvalidReplyEndsTheUnlock) {
     const std::string unreadable = Sample::Wire::Success({{"check_result", Json::Array()}});
-    server_->Misbehave(CairnConfig::API_GET_TIME_RELEASE_INFO, 200, unreadable);
+    server_->SetFault(CairnConfig::API_GET_TIME_RELEASE_INFO, 200, unreadable);
     bool isOver = false;
     StoryDetail::ShowEarlyRelease(kOverTime, {3012}, [&] { isOver = true; });
     EXPECT_TRUE(WaitUntil([&] { return isOver; }));
-    TakeComplaints();
+    TakeWarnings();
 }
 
 TEST_F(StoryPurchaseTest, ReadingContinuesAfterAPurchaseInLandscape) {
@@ -371,7 +371,7 @@ TEST_F(StoryPurchaseTest, ReadingContinuesAfterAPurchaseInLandscape) {
     server_->Set("sale", 1);
     EXPECT_TRUE(Result(CommonWebRequest::RefreshUser()));
     SessionData::Set(STORY_END, StoryEnd{.chapterId = 2011, .nextChapterId = 2012});
-    StoryDetail::ShowTimeSaleOnSide(kSoldWhole, [] {});
+    StoryDetail::ShowTimeSaleInLandscape(kSoldWhole, [] {});
     ASSERT_TRUE(Sees("で購入する"));
     Tap("StoryPurchaseButton");
     TapText("はい");
@@ -385,15 +385,15 @@ TEST_F(StoryPurchaseTest, PayingWithoutConfirmationStopsWhenPointsRunOut) {
     const auto showWait = [] {
         SessionData::Set(SessionDataKey::SELECT_PAY_EXCHANGE_POPUP_SKIP_FLAG, 1);
         SessionData::Edit(SessionDataKey::STORY_END).nextChapterId = 3012;
-        StoryDetail::ShowWait();
+        StoryDetail::ShowWaitForNextChapter();
     };
     const Json::Object tooDear{{"check_result", 0}, {"exchange_point", 20}, {"limit_type", 2}};
-    server_->Misbehave(CairnConfig::API_GET_TIME_RELEASE_INFO, 200, Sample::Wire::Success(tooDear));
+    server_->SetFault(CairnConfig::API_GET_TIME_RELEASE_INFO, 200, Sample::Wire::Success(tooDear));
     showWait();
     ASSERT_TRUE(Sees("ポイントが足りません"));
     TapText("閉じる");
     ASSERT_TRUE(Arrives(SceneName::MainScene)) << "the reader returns to the home";
-    server_->Behave(CairnConfig::API_GET_TIME_RELEASE_INFO);
+    server_->ClearFault(CairnConfig::API_GET_TIME_RELEASE_INFO);
     showWait();
     EXPECT_TRUE(Sees("続きを読む")) << "with enough points, nothing is said about missing ones";
 }
@@ -455,27 +455,27 @@ TEST_F(MailedStoryTest, SendsItsAddressAfterALostPaymentReply) {
 TEST_F(MailedStoryTest, ResendsItsAddressUntilTheServerConfirmsIt) {
     const auto sent = [this] { return CountCalls(CairnConfig::API_ADDRESS_INPUT); };
     OpenForm();
-    server_->Misbehave(CairnConfig::API_ADDRESS_INPUT, Sample::Fault::Nothing);
+    server_->SetFault(CairnConfig::API_ADDRESS_INPUT, Sample::Fault::EmptyReply);
     FillForm();
     TapText("諦める");
     ASSERT_TRUE(Arrives(SceneName::TopScene));
     const std::size_t before = sent();
     ASSERT_TRUE(WaitUntil([&] { return sent() == before + 1; }));
-    readerEvents->stories.Fire();
+    readerEvents->storyAdded.Fire();
     Wait(5);
     EXPECT_EQ(sent(), before + 1) << "no second request while one is being repeated";
     Json::Object newer = LastCall(CairnConfig::API_ADDRESS_INPUT);
     newer["last_name"] = "晴れの朝";
     Begin(AddressInputManager::Using(std::move(newer)));
     ASSERT_TRUE(Sees("諦める"));
-    server_->Behave(CairnConfig::API_ADDRESS_INPUT);
+    server_->ClearFault(CairnConfig::API_ADDRESS_INPUT);
     const std::size_t lost = sent();
     ASSERT_TRUE(WaitUntil([&] { return sent() == lost + 1; }));
     Wait(1);
     EXPECT_EQ(LastCall(CairnConfig::API_ADDRESS_INPUT).at("last_name"), "晴れの朝")
         << "only the newest address is sent";
     EXPECT_TRUE(Sample::IsMarked(server_->GetUser(user_), "mailed", kWithStory));
-    readerEvents->stories.Fire();
+    readerEvents->storyAdded.Fire();
     Wait(2);
     EXPECT_EQ(sent(), lost + 1);
 }

@@ -91,7 +91,7 @@ TEST_F(StoryDetailDaoTest, InvalidNumbersAreSkipped) {
     EXPECT_EQ(detail.gstoryInfo->point, 0);
     EXPECT_EQ(detail.chapterInfoList.size(), chapters - 1);
     EXPECT_EQ(detail.reviewTotalNumber, 0);
-    EXPECT_EQ(TakeComplaints().size(), 3);
+    EXPECT_EQ(TakeWarnings().size(), 3);
 }
 
 TEST_F(StoryDetailDaoTest, RejectsInvalidChapterLists) {
@@ -103,7 +103,7 @@ TEST_F(StoryDetailDaoTest, RejectsInvalidChapterLists) {
         Set("chapter_info", chapters);
         EXPECT_EQ(StoryDetailDao().Read(reply_), fits) << Json::TextOf(chapters);
     }
-    EXPECT_EQ(TakeComplaints().size(), 2) << "warnings about the chapter without a number";
+    EXPECT_EQ(TakeWarnings().size(), 2) << "warnings about the chapter without a number";
 }
 
 TEST_F(StoryDetailDaoTest, AnInvalidReplyLeadsBackToTheTitleScreen) {
@@ -112,7 +112,7 @@ TEST_F(StoryDetailDaoTest, AnInvalidReplyLeadsBackToTheTitleScreen) {
     const auto loading = Begin(StoryDetailDao::Using(101));
     ASSERT_TRUE(WaitUntil([] { return Popup("MessageSmallPopup") != nullptr; }));
     EXPECT_THAT(Popup("MessageSmallPopup")->Child("Label")->Get<Label>()->Text(), HasSubstr("TOPに戻ります"));
-    EXPECT_THAT(TakeComplaints(), ElementsAre(HasSubstr("\"chapter_info\"")));
+    EXPECT_THAT(TakeWarnings(), ElementsAre(HasSubstr("\"chapter_info\"")));
 }
 
 }  // namespace

@@ -13,7 +13,7 @@ protected:
     }
 
     void Answer() {
-        server_->Misbehave(CairnConfig::API_STORY_DETAIL, 200, Sample::Wire::Success(reply_.as_object()));
+        server_->SetFault(CairnConfig::API_STORY_DETAIL, 200, Sample::Wire::Success(reply_.as_object()));
     }
     void Set(std::string_view key, const Json::Value& value) { reply_.as_object()[key] = value; }
     void Remove(std::string_view key) { reply_.as_object().erase(key); }

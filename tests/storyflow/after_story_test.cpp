@@ -117,10 +117,10 @@ TEST_F(AfterStoryTest, InvalidRecommendationsDoNotStopTheSequence) {
                               R"({"story_recommend_popup_list": [{"url": null}, {}]})",
                               R"({"story_recommend_popup_list": [{"url": "https://a.example"}]})"}) {
         SCOPED_TRACE(reply);
-        server_->Misbehave(API_GET_STORY_RECOMMEND, 200,
-                           fmt::format(R"({{"result": true, "data": {}}})", reply));
+        server_->SetFault(API_GET_STORY_RECOMMEND, 200,
+                          fmt::format(R"({{"result": true, "data": {}}})", reply));
         const std::size_t before = CountCalls(API_GET_STORY_RECOMMEND);
-        StoryFlow::End({.offers = {StoryOffer::Pages}});
+        StoryFlow::SetStoryEnd({.offers = {StoryOffer::RecommendedPages}});
         Go(SceneName::ClearPopupScene);
         ASSERT_TRUE(Arrives(SceneName::ClearPopupScene));
         if (std::string_view(reply).find("https") != std::string_view::npos) {
@@ -135,15 +135,15 @@ TEST_F(AfterStoryTest, InvalidRecommendationsDoNotStopTheSequence) {
 
 TEST_F(AfterStoryTest, ARecommendedPageOpensItsTarget) {
     AtStart::Run();
-    server_->Misbehave(API_GET_STORY_RECOMMEND, 200,
-                       R"({"result": true, "data": {"story_recommend_popup_list": )"
-                       R"([{"url": "/webview/privacy_info.php"}]}})");
+    server_->SetFault(API_GET_STORY_RECOMMEND, 200,
+                      R"({"result": true, "data": {"story_recommend_popup_list": )"
+                      R"([{"url": "/webview/privacy_info.php"}]}})");
     const std::pair<const char*, SceneName> ways[] = {
         {"SceneMove&scene_name=TitleScene&title_id=1", SceneName::TitleScene},
         {"StoryPlay&gstory_id=101&scene_name=HomeScene", SceneName::StoryScene}};
     for (const auto& [command, scene] : ways) {
         SCOPED_TRACE(command);
-        StoryFlow::End({.offers = {StoryOffer::Pages}});
+        StoryFlow::SetStoryEnd({.offers = {StoryOffer::RecommendedPages}});
         Go(SceneName::ClearPopupScene);
         ASSERT_TRUE(Arrives(SceneName::ClearPopupScene));
         Ref<WebViewPopup> page;
@@ -157,10 +157,10 @@ TEST_F(AfterStoryTest, ARecommendedPageOpensItsTarget) {
 
 TEST_F(AfterStoryTest, TheNextChapterBeginsOnlyIfTheServerNamesIt) {
     for (const int scenario : {0, kScenario}) {
-        server_->Misbehave(
+        server_->SetFault(
             API_STORY_END_NEXT_DETAIL, 200,
             fmt::format(R"({{"result": true, "data": {{"next": {{"scenario_id": {}}}}}}})", scenario));
-        StoryFlow::End({.offers = {StoryOffer::NextChapter}, .nextChapterId = 4});
+        StoryFlow::SetStoryEnd({.offers = {StoryOffer::NextChapter}, .nextChapterId = 4});
         Go(SceneName::ClearPopupScene);
         ASSERT_TRUE(Arrives(SceneName::ClearPopupScene));
         EXPECT_TRUE(Arrives(scenario ? SceneName::StoryScene : SceneName::HomeScene));
@@ -189,19 +189,19 @@ TEST_F(AfterStoryTest, AnExpiredTicketIsAnnounced) {
 
     // The ticket expires while the offers are loading.
     EditUser().usedBeginnerTicketData.reset();
-    server_->Misbehave(API_GET_STORY_RECOMMEND, Sample::Fault::InternalError);
-    StoryFlow::End({.offers = {StoryOffer::Pages}});
+    server_->SetFault(API_GET_STORY_RECOMMEND, Sample::Fault::InternalError);
+    StoryFlow::SetStoryEnd({.offers = {StoryOffer::RecommendedPages}});
     Go(SceneName::ClearPopupScene);
     ASSERT_TRUE(Sees(Message::ApiErrorButtonRetry));
     ticket.limitTime = "2024-05-02 12:00:00";  // another ticket, as each is announced only once
     EditUser().usedBeginnerTicketData = ticket;
-    server_->Behave(API_GET_STORY_RECOMMEND);
+    server_->ClearFault(API_GET_STORY_RECOMMEND);
     TapText(Message::ApiErrorButtonRetry);
     readTheNotices();
 
     // After that, offers are shown again.
     const std::size_t asked = CountCalls(API_GET_STORY_RECOMMEND);
-    StoryFlow::End({.offers = {StoryOffer::Pages}});
+    StoryFlow::SetStoryEnd({.offers = {StoryOffer::RecommendedPages}});
     Go(SceneName::ClearPopupScene);
     ASSERT_TRUE(Arrives(SceneName::ClearPopupScene));
     ASSERT_TRUE(Arrives(SceneName::HomeScene));

@@ -32,15 +32,15 @@ protected:
 };
 
 TEST_F(BeginTest, AFailedNovelDoesNotAffectTheNextStory) {
-    server_->Misbehave(CairnConfig::API_GET_SCRIPT, 200, R"({"result": true, "data": {"title_id": 1}})");
+    server_->SetFault(CairnConfig::API_GET_SCRIPT, 200, R"({"result": true, "data": {"title_id": 1}})");
     Enter({.gstoryId = kNovel});
     ASSERT_TRUE(Arrives(SceneName::StorySceneNovel));
     ASSERT_TRUE(Sees("Unable to load file."));
-    EXPECT_EQ(TakeComplaints().size(), 1u);
+    EXPECT_EQ(TakeWarnings().size(), 1u);
     TapText(Message::Yes);
     ASSERT_TRUE(Arrives(SceneName::HomeScene));
 
-    server_->Behave(CairnConfig::API_GET_SCRIPT);
+    server_->ClearFault(CairnConfig::API_GET_SCRIPT);
     Enter({.scenarioId = kScenario});  // a banner has only this id
     EXPECT_TRUE(Arrives(SceneName::StoryScene)) << "in landscape format";
     EXPECT_TRUE(Arrives(SceneName::PlayScene));
@@ -79,7 +79,7 @@ TEST_F(BeginTest, SendsOnlyTheMostSpecificIdUnlessAllAreWanted) {
           .scenarioId = kScenario,
           .chapterId = kChapter,
           .titleId = kTitle,
-          .tellsAll = true},
+          .sendsAllIds = true},
          kScenario,
          kChapter,
          kStory,

@@ -72,8 +72,7 @@ TEST_F(BulkDownloadTest, CanBeCancelledAtAnyTime) {
 }
 
 TEST_F(BulkDownloadTest, ClosesWithAMessageIfThereAreNoScripts) {
-    server_->Misbehave(API_GET_STORY_SCRIPT_LIST_API, 200,
-                       R"({"result": true, "data": {"script_list": {}}})");
+    server_->SetFault(API_GET_STORY_SCRIPT_LIST_API, 200, R"({"result": true, "data": {"script_list": {}}})");
     Download();
     ASSERT_TRUE(WaitUntil([] { return *PopupPanel::popupCount == 2; }));
     EXPECT_FALSE(isClosed_);

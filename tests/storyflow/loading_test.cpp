@@ -53,10 +53,10 @@ TEST_F(LoadingTest, AChapterIsFetchedAndOpens) {
 }
 
 TEST_F(LoadingTest, AMissingScriptIsReportedAndLeadsBack) {
-    server_->Misbehave(CairnConfig::API_GET_SCRIPT, 200, R"({"result": true, "data": {"title_id": 1}})");
+    server_->SetFault(CairnConfig::API_GET_SCRIPT, 200, R"({"result": true, "data": {"title_id": 1}})");
     Enter({.gstoryId = kStory, .storyType = MGstoryDao::TYPE_COMIC});
     ExpectErrorAndReturn();
-    EXPECT_THAT(TakeComplaints(), ElementsAre(HasSubstr("gstory_id")));
+    EXPECT_THAT(TakeWarnings(), ElementsAre(HasSubstr("gstory_id")));
     EXPECT_FALSE(SessionData::Get<bool>(COMIC_STORY_FLAG)) << "the next story may be of another type";
 }
 
@@ -158,18 +158,19 @@ TEST(StoryMaterialsTest, AScriptsFilesAreListedOnce) {
         "<TEXT><TEXT_SE/><TEXT_VOICE>c.ogg</TEXT_VOICE></TEXT><TEXT><TEXT_SE>a.ogg</TEXT_SE></TEXT>"
         "<TEXT><TEXT_CHARIMGL>ren.png</TEXT_CHARIMGL><TEXT_MOVIE>d.mp4</TEXT_MOVIE></TEXT></TEXTS></"
         "SCENARIO></GAME>");
-    EXPECT_THAT(*StoryMaterials::NamedInPackage(package, false), ElementsAre("a.ogg", "d.mp4"));
-    EXPECT_THAT(*StoryMaterials::NamedInPackage(package, true), ElementsAre("a.ogg", "d.mp4", "ren.png"));
-    EXPECT_FALSE(StoryMaterials::NamedInPackage("QS4X", false));
+    EXPECT_THAT(*StoryMaterials::FilesNamedInPackage(package, false), ElementsAre("a.ogg", "d.mp4"));
+    EXPECT_THAT(*StoryMaterials::FilesNamedInPackage(package, true),
+                ElementsAre("a.ogg", "d.mp4", "ren.png"));
+    EXPECT_FALSE(StoryMaterials::FilesNamedInPackage("QS4X", false));
 }
 
 TEST(StoryMaterialsTest, SomeFilesDependOnTheKindOfStory) {
-    using StoryMaterials::NeededByStory;
-    EXPECT_THAT(NeededByStory({}), IsEmpty());
-    EXPECT_THAT(NeededByStory({.gstoryId = 7, .isChat = true, .isNovel = true}),
+    using StoryMaterials::FilesNeededByStory;
+    EXPECT_THAT(FilesNeededByStory({}), IsEmpty());
+    EXPECT_THAT(FilesNeededByStory({.gstoryId = 7, .isChat = true, .isNovel = true}),
                 ElementsAre("background_img.png", "chatfiction_background_7.png"));
-    EXPECT_EQ(NeededByStory({.scoreDisplayType = 1}).size(), 4u);
-    EXPECT_EQ(NeededByStory({.scoreDisplayType = 2}).size(), 8u);
+    EXPECT_EQ(FilesNeededByStory({.scoreDisplayType = 1}).size(), 4u);
+    EXPECT_EQ(FilesNeededByStory({.scoreDisplayType = 2}).size(), 8u);
 }
 
 TEST_F(LoadingTest, RejectsPathsOutsideTheTitlesFolder) {

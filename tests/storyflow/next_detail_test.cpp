@@ -48,8 +48,8 @@ TEST_F(NextDetailTest, OffersAnUnreadStoryOfTheSameTitle) {
 
 TEST_F(NextDetailTest, LaterRecordsReplaceEarlierOnesAndAnInvalidReplyOffersNothing) {
     const auto answer = [&](const char* data) {
-        server_->Misbehave(API_STORY_END_NEXT_DETAIL, 200,
-                           fmt::format(R"({{"result": true, "data": {}}})", data));
+        server_->SetFault(API_STORY_END_NEXT_DETAIL, 200,
+                          fmt::format(R"({{"result": true, "data": {}}})", data));
         return Ask(kStory, kChapter, 0);
     };
     const auto next = answer(R"({"a": {"point": 100, "chapter_no": "3"}, "b": null,

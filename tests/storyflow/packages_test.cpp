@@ -54,7 +54,7 @@ TEST_F(StoryPackagesTest, DeletesOldTitlesButNeverTheCurrentOne) {
 TEST_F(StoryPackagesTest, APackageOfAHiddenStoryIsDownloadedToo) {
     constexpr int kGroup = 55;
     const Json::Object hidden{{"st", MGstoryDao::TYPE_CAPITALIZATION}, {"dlgrid", kGroup}};
-    Catalogue::Take({{"m_gstory", {{"hidden", Catalogue::Story(kStory, kTitle, hidden)}}}});
+    Catalogue::Load({{"m_gstory", {{"hidden", Catalogue::Story(kStory, kTitle, hidden)}}}});
     Finish(StoryPackages::Refresh(kTitle, kStory));
     const auto calls = server_->Calls(Tacet::TcAppConfig::TACET_DOWNLOAD_API_URL);
     ASSERT_FALSE(calls.empty());

@@ -72,7 +72,7 @@ TEST_F(PanelsTest, TheRatingPanelIsFollowedByFreeStories) {
     story.name = "閉店を告げる鐘が鳴る前に、川沿いの書店で待ち合わせをした二人の話　後編";
     MGstoryDao::Singleton().setList({std::make_shared<MGstoryDto>(story)});
     SessionData::Set(GSTORY_ID, kLetters);
-    Finish({Stars, NextStory});
+    Finish({StoryRating, NextStory});
     ASSERT_TRUE(Sees(Message::ReviewMessage));
     EXPECT_FALSE(Object::Find("FinishedLabel")->Get<Label>()->IsCut());
     Tap(*Object::Find("NextStoryPopup")->Child("Stars/3"));
@@ -103,8 +103,8 @@ TEST_F(PanelsTest, TheNextStoryOpensFromItsPanel) {
 }
 
 TEST_F(PanelsTest, ANextStoryWithoutRecommendationsHasItsOwnPanel) {
-    server_->Misbehave(CairnConfig::API_GET_RECOMMEND, 200,
-                       Sample::Wire::Success({{"gstory_list", Json::Array()}}));
+    server_->SetFault(CairnConfig::API_GET_RECOMMEND, 200,
+                      Sample::Wire::Success({{"gstory_list", Json::Array()}}));
     EditUser().isPaying = true;
     SetNext(kLetters, 201021);
     Finish({NextStory});
@@ -153,7 +153,7 @@ protected:
         Json::Value detail = *reply;
         for (auto& chapter : detail.at("chapter_info").as_object())
             chapter.value().at("chapter_story_type") = 2;
-        server_->Misbehave(CairnConfig::API_STORY_DETAIL, 200, Sample::Wire::Success(detail.as_object()));
+        server_->SetFault(CairnConfig::API_STORY_DETAIL, 200, Sample::Wire::Success(detail.as_object()));
         EditUser().gstoryContinueScenarioList.clear();
     }
     static void ExpectComic(int scenario) {
@@ -182,7 +182,7 @@ TEST_F(MixedStoryTest, AComicChapterUnlockedEarlyOpensAsAComic) {
     SetRead(kOverTime, 3011, 3012);
     SetNext(kOverTime, 203012);
     const std::size_t asked = CountCalls(CairnConfig::API_STORY_DETAIL);
-    StoryDetail::ShowWait();
+    StoryDetail::ShowWaitForNextChapter();
     TapText("続きを読む");
     ASSERT_TRUE(Sees("20ポイント"));
     TapText("はい");
@@ -195,7 +195,7 @@ TEST_F(MixedStoryTest, AComicChapterUnlockedEarlyOpensAsAComic) {
 TEST_F(MixedStoryTest, AComicChapterUnlockedFromAListOpensAsAComic) {
     EXPECT_TRUE(ReadChapter(203011));
     DrawChapters(kOverTime);
-    Begin(StoryDetail::Follow(StoryTap::ReleaseEarly{3012}, {.gstoryId = kOverTime}));
+    Begin(StoryDetail::RunAction(StoryTap::ReleaseEarly{3012}, {.gstoryId = kOverTime}));
     ASSERT_TRUE(Sees("20ポイント"));
     TapText("はい");
     ExpectComic(203012);
@@ -215,14 +215,14 @@ TEST_F(PanelsTest, ASlowServerBlocksFurtherTapsOnAPrice) {
 TEST_F(PanelsTest, AHiddenStoryForSaleShowsItsName) {
     Catalogue::Hide(kSoldWhole);
     for (const int story : {kSoldWhole, 999}) {
-        server_->Misbehave(CairnConfig::API_STORY_END_NEXT_DETAIL, 200,
-                           Sample::Wire::Success({{"next",
-                                                   {{"gstory_id", story},
-                                                    {"gstory_name", "雪の契約"},
-                                                    {"caption", "第1話"},
-                                                    {"scenario_id", 202012},
-                                                    {"story_exchange_flag", 1},
-                                                    {"point", 350}}}}));
+        server_->SetFault(CairnConfig::API_STORY_END_NEXT_DETAIL, 200,
+                          Sample::Wire::Success({{"next",
+                                                  {{"gstory_id", story},
+                                                   {"gstory_name", "雪の契約"},
+                                                   {"caption", "第1話"},
+                                                   {"scenario_id", 202012},
+                                                   {"story_exchange_flag", 1},
+                                                   {"point", 350}}}}));
         Finish({Purchase});
         ASSERT_TRUE(Sees("(350pt)"));
         EXPECT_TRUE(Sees("雪の契約", 0)) << story;
@@ -238,15 +238,15 @@ TEST_F(PanelsTest, AHiddenStoryForSaleShowsItsName) {
 TEST_F(PanelsTest, ALongCaptionLeavesRoomForAVideo) {
     std::string caption;
     for (int i = 0; i < 5; ++i) caption += "閉店を告げる鐘が鳴る前に、川沿いの書店で待ち合わせた。";
-    server_->Misbehave(CairnConfig::API_STORY_END_NEXT_DETAIL, 200,
-                       Sample::Wire::Success({{"next",
-                                               {{"gstory_id", kSoldWhole},
-                                                {"gstory_name", "冬の伯爵と薔薇の契約、第二幕 雪どけの約束"},
-                                                {"caption", caption},
-                                                {"scenario_id", 202012},
-                                                {"story_exchange_flag", 1},
-                                                {"reward_flag", 1},
-                                                {"point", 350}}}}));
+    server_->SetFault(CairnConfig::API_STORY_END_NEXT_DETAIL, 200,
+                      Sample::Wire::Success({{"next",
+                                              {{"gstory_id", kSoldWhole},
+                                               {"gstory_name", "冬の伯爵と薔薇の契約、第二幕 雪どけの約束"},
+                                               {"caption", caption},
+                                               {"scenario_id", 202012},
+                                               {"story_exchange_flag", 1},
+                                               {"reward_flag", 1},
+                                               {"point", 350}}}}));
     Finish({Purchase});
     ASSERT_TRUE(Sees("(350pt)"));
     const Object& panel = *Object::Find("GStoryPopup");
@@ -278,7 +278,7 @@ TEST_F(PanelsTest, TheEndOfASaleReloadsThePriceOnce) {
             R"({{"result": true, "data": {{"next": {{"gstory_id": 201, "scenario_id": 202012, )"
             R"("story_exchange_flag": 1, "point": {}, "time_sale_flag": 1, "sale_before_point": 500, )"
             R"("sale_time_limit": "2024-05-01 12:00:00", "sale_time_limit_now": "2024-05-01 {}"}}}}}})";
-        server_->Misbehave(API_STORY_END_NEXT_DETAIL, 200, fmt::format(kOffer, point, now));
+        server_->SetFault(API_STORY_END_NEXT_DETAIL, 200, fmt::format(kOffer, point, now));
     };
     answer(350, "11:59:50");
     Finish({Purchase});
@@ -296,10 +296,10 @@ TEST_F(PanelsTest, TheEndOfASaleReloadsThePriceOnce) {
 }
 
 TEST_F(PanelsTest, ThePlansButtonSaysIfThePlanExcludesTheStory) {
-    server_->Misbehave(CairnConfig::API_STORY_END_NEXT_DETAIL, 200,
-                       R"({"result": true, "data": {"next": {"gstory_id": 201, "scenario_id": 202012, )"
-                       R"("story_exchange_flag": 1, "point": 500, "no_subscription_exchange_flag": 1, )"
-                       R"("chapter_exchange_flag": 1, "chapter_no": "閉店を告げる鐘が鳴る前の十五分間"}}})");
+    server_->SetFault(CairnConfig::API_STORY_END_NEXT_DETAIL, 200,
+                      R"({"result": true, "data": {"next": {"gstory_id": 201, "scenario_id": 202012, )"
+                      R"("story_exchange_flag": 1, "point": 500, "no_subscription_exchange_flag": 1, )"
+                      R"("chapter_exchange_flag": 1, "chapter_no": "閉店を告げる鐘が鳴る前の十五分間"}}})");
     Finish({Purchase});
     ASSERT_TRUE(Sees("(500pt)"));
     Wait(2);
@@ -311,9 +311,9 @@ TEST_F(PanelsTest, ThePlansButtonSaysIfThePlanExcludesTheStory) {
 }
 
 TEST_F(PanelsTest, WithTooFewPointsAPlanUnlocksTheChapter) {
-    server_->Misbehave(CairnConfig::API_STORY_END_NEXT_DETAIL, 200,
-                       R"({"result": true, "data": {"next": {"gstory_id": 201, "scenario_id": 202012, )"
-                       R"("story_exchange_flag": 1, "point": 350, "member_free_flag": 1}}})");
+    server_->SetFault(CairnConfig::API_STORY_END_NEXT_DETAIL, 200,
+                      R"({"result": true, "data": {"next": {"gstory_id": 201, "scenario_id": 202012, )"
+                      R"("story_exchange_flag": 1, "point": 350, "member_free_flag": 1}}})");
     SetRead(kSoldWhole, 2011, 2012);
     Finish({Purchase});
     ASSERT_TRUE(Sees("(350pt)"));
@@ -372,9 +372,9 @@ TEST_F(PanelsTest, AnOfferedStoryStaysAvailableAfterItsRemovalFromTheCatalogue) 
     Catalogue::Hide(kLetters);
     Tap("102");
     EXPECT_TRUE(Sees("無料で1話読む"));
-    server_->Misbehave(CairnConfig::API_STORY_END_NEXT_DETAIL, 200,
-                       Sample::Wire::Success({{"common_master_data", {{"m_title", Json::Array()}}}}));
-    Finish({Stars, NextStory});
+    server_->SetFault(CairnConfig::API_STORY_END_NEXT_DETAIL, 200,
+                      Sample::Wire::Success({{"common_master_data", {{"m_title", Json::Array()}}}}));
+    Finish({StoryRating, NextStory});
     EXPECT_TRUE(Sees(Message::ReviewMessage));
 }
 
@@ -409,7 +409,7 @@ TEST_F(PanelsTest, ANextPartNeedsNoChapterNumber) {
     SetRead(kHat, 1031, 1021);
     for (const auto& [points, caption] : {std::pair(0, "続きを読む"), {350, "続きを購入（350pt）"}}) {
         SetNext(kSoldWhole, 202011);
-        server_->Misbehave(
+        server_->SetFault(
             CairnConfig::API_STORY_END_NEXT_DETAIL, 200,
             Sample::Wire::Success({{"detail", {{"next_gstory_exchange_point_number", points}}}}));
         Finish({NextPart});
@@ -443,11 +443,11 @@ TEST_F(PanelsTest, TheFreeHourOpensTheNextPartFromTheCouponList) {
     SessionData::Set(GSTORY_ID, 104);
     SessionData::Set(SCENARIO_ID, 201041);
     SessionData::Set(DAILY_FREE_ID, 1);
-    StoryFlow::End({.offers = {NextPart},
-                    .chapterId = 1041,
-                    .nextChapterId = 1031,
-                    .nextGstoryId = kHat,
-                    .nextScenarioId = 201031});
+    StoryFlow::SetStoryEnd({.offers = {NextPart},
+                            .chapterId = 1041,
+                            .nextChapterId = 1031,
+                            .nextGstoryId = kHat,
+                            .nextScenarioId = 201031});
     Go(SceneName::ClearPopupScene);
     ASSERT_TRUE(Sees("（180pt）"));
     Tap(*Object::Find("NextStoryPurchasePopup")->Child("ReadButton"));
@@ -471,8 +471,8 @@ TEST_F(PanelsTest, AFailedRequestForAnOfferShowsOnlyItsError) {
 
 TEST_F(PanelsTest, AChapterWithoutANameIsNotMentioned) {
     SetRead(kByChapter, 4011, 4012);
-    server_->Misbehave(CairnConfig::API_STORY_END_NEXT_DETAIL, 200,
-                       Sample::Wire::Success({{"next_detail", {{"scenario_id", 204012}}}}));
+    server_->SetFault(CairnConfig::API_STORY_END_NEXT_DETAIL, 200,
+                      Sample::Wire::Success({{"next_detail", {{"scenario_id", 204012}}}}));
     Finish({Purchase});
     ASSERT_TRUE(Sees("続きを購入"));
     EXPECT_FALSE(Sees("を読み終えました", 0));

@@ -22,7 +22,7 @@ protected:
         SessionData::Set(GSTORY_ID, kStory);
         ChangeReader([](Sample::User& user) { user.state["read"] = Json::Object{{"201013", 1}}; });
     }
-    static void Finish(std::vector<StoryOffer> offers = {StoryOffer::Stars}) {
+    static void Finish(std::vector<StoryOffer> offers = {StoryOffer::StoryRating}) {
         SessionData::Edit(STORY_END).offers = std::move(offers);
         Go(SceneName::ClearPopupScene);
         ASSERT_TRUE(Sees(Message::ReviewMessage));
@@ -51,8 +51,8 @@ TEST_F(RatingTest, AFailedRatingCanBeSentAgain) {
     TapText(Message::ReviewCloseButton);
     ASSERT_TRUE(Sees("いまはできません"));
     CommonPopupManager::ClosePopup();
-    server_->Misbehave(CairnConfig::API_STORY_RATING_REGIST, 200,
-                       R"({"result": true, "data": {"rating_status": 1}})");
+    server_->SetFault(CairnConfig::API_STORY_RATING_REGIST, 200,
+                      R"({"result": true, "data": {"rating_status": 1}})");
     TapText(Message::ReviewCloseButton);
     ASSERT_TRUE(Sees(Message::RatingMessage));
     EXPECT_EQ(LastCall(CairnConfig::API_STORY_RATING_REGIST).at("rating_number"), 4);
@@ -78,7 +78,7 @@ TEST_F(RatingTest, ACommentIncludesTheRating) {
 
 TEST_F(RatingTest, TheNextStoryPanelShowsTheRatingFromTheComment) {
     SessionData::Edit(STORY_END).nextGstoryId = kLetters;
-    Finish({StoryOffer::Stars, StoryOffer::NextStory});
+    Finish({StoryOffer::StoryRating, StoryOffer::NextStory});
     const Object& panel = *Object::Find("NextStoryPopup");
     Tap(*panel.Child("RecommendButton"));
     Write();
@@ -90,8 +90,8 @@ TEST_F(RatingTest, TheNextStoryPanelShowsTheRatingFromTheComment) {
 
 TEST_F(RatingTest, TheNextStoryOpensWithoutWaitingForTheRating) {
     SessionData::Edit(STORY_END).nextGstoryId = kLetters;
-    Finish({StoryOffer::Stars, StoryOffer::NextStory});
-    server_->Misbehave(CairnConfig::API_STORY_RATING_REGIST, Sample::Fault::InternalError);
+    Finish({StoryOffer::StoryRating, StoryOffer::NextStory});
+    server_->SetFault(CairnConfig::API_STORY_RATING_REGIST, Sample::Fault::InternalError);
     Tap(*Object::Find("NextStoryPopup")->Child("ReadButton"));
     EXPECT_TRUE(Arrives(SceneName::PlayScene));
     EXPECT_EQ(LastCall(CairnConfig::API_STORY_RATING_REGIST).at("rating_number"), 5);

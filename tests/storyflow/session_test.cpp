@@ -36,7 +36,7 @@ TEST_F(SessionTest, TheLastStoryIsStoredOnlyIfComplete) {
     EXPECT_EQ(Tacet::TcPermanentData::GetData("RESUME_STORY_ID"), "101");
 
     ShortCutStoryHelper::SetStory({{"m_scenario_id", 58}});
-    EXPECT_EQ(TakeComplaints().size(), 1u);
+    EXPECT_EQ(TakeWarnings().size(), 1u);
     EXPECT_EQ(Tacet::TcPermanentData::GetData("RESUME_SCENARIO_ID"), "57");
 }
 

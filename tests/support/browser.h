@@ -5,11 +5,11 @@
 
 struct Browser : ExternalApps {
     static inline RunState<std::vector<std::string>> pages;
-    static inline RunState<bool> isThere{true};
+    static inline RunState<bool> isInstalled{true};
 
     static void Install() { SetService<ExternalApps>(std::make_unique<Browser>()); }
     bool OpenUrl(const std::string& url) override {
         pages->push_back(url);
-        return isThere;
+        return isInstalled;
     }
 };

@@ -29,7 +29,7 @@ inline Json::Object Chara(int id, int titleId) {
 }
 
 // Passes the data to the app. Returns true if it can't be read.
-inline bool Take(Json::Object masterData) {
+inline bool Load(Json::Object masterData) {
     return MasterDao::CheckCommonMasterData({{"common_master_data", std::move(masterData)}});
 }
 

@@ -3,6 +3,6 @@
 
 #include "state/user/user_dao.h"
 
-inline void GetStory(int id) {
+inline void AddOwnedStory(int id) {
     UserDao::CheckCommonUserData({{"common_user_data", {{"purchase_gstory_list", Json::Array{id}}}}});
 }

@@ -33,7 +33,7 @@ protected:
     void Script(const std::string& script) {
         view_->RunScript(script, [](const std::string&) {});
     }
-    static int Popups() { return *PopupPanel::popupCount; }
+    static int CountPopups() { return *PopupPanel::popupCount; }
 
     Ref<WebView> view_;
     Ref<WebViewPopup> page_;

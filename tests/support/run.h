@@ -20,13 +20,13 @@ protected:
         listener_ = Log::AddListener([this](Log::Level level, std::string_view text) {
             if (level == Log::Level::Info) return;
             std::lock_guard lock(mutex_);
-            complaints_.emplace_back(text);
+            warnings_.emplace_back(text);
         });
     }
     ~Run() override {
         Frames::EndRun();
         Log::RemoveListener(listener_);
-        for (const std::string& complaint : complaints_)
+        for (const std::string& complaint : warnings_)
             ADD_FAILURE() << "unexpected in the log: " << complaint;
     }
 
@@ -77,9 +77,9 @@ protected:
     }
 
     // Returns the warnings and errors logged so far. They no longer fail the test.
-    std::vector<std::string> TakeComplaints() {
+    std::vector<std::string> TakeWarnings() {
         std::lock_guard lock(mutex_);
-        return std::exchange(complaints_, {});
+        return std::exchange(warnings_, {});
     }
 
 private:
@@ -90,5 +90,5 @@ private:
 
     int listener_ = 0;
     std::mutex mutex_;  // any thread may log
-    std::vector<std::string> complaints_;
+    std::vector<std::string> warnings_;
 };

@@ -18,7 +18,7 @@ void LeavePicture() {
     std::string name = fmt::format("{}.{}", test->test_suite_name(), test->name());
     std::ranges::replace(name, '/', '-');
     const int number = ++left[name];
-    Window::Picture().SavePng(std::filesystem::path(folder) / fmt::format("{}-{}.png", name, number));
+    Window::TakeScreenshot().SavePng(std::filesystem::path(folder) / fmt::format("{}-{}.png", name, number));
 }
 
 }  // namespace
@@ -59,7 +59,7 @@ void Screen::Tap(const Object& object) {
         const Vec2 before = place;
         if (wanted) place = PlaceOf(*wanted);  // it may have been replaced by a new object in the same place
         const bool isCovered = wanted && OnScreen::IsCovered(*wanted);  // while a popup opens or closes
-        return place == before && !isCovered && ToBeRead::Takes(Touches::FindArea(place), place);
+        return place == before && !isCovered && ToBeRead::AcceptsTap(Touches::FindArea(place), place);
     };
     for (float waited = 0; waited < kLongest && !isDue(); waited += Frames::kTickSeconds)
         Wait(Frames::kTickSeconds);
@@ -85,7 +85,7 @@ void Screen::TapText(std::string_view caption) {
     // Objects accept touches a moment after they have faded in.
     ASSERT_TRUE(WaitUntil([&] {
         label = OnScreen::FindText([caption](std::string_view text) { return text == caption; });
-        return label && OnScreen::AreaOf(label->Host());
+        return label && OnScreen::FindTapArea(label->Host());
     })) << "the text '"
         << caption << "' isn't on the screen or can't be tapped";
     Tap(label->Host());

@@ -45,7 +45,7 @@ protected:
     static bool Sees(std::string_view words, float seconds = 20);  // waits for them
     static void TapText(std::string_view caption);
 
-    static Image Picture() { return Window::Picture(); }
+    static Image Picture() { return Window::TakeScreenshot(); }
 };
 
 // Whether two pictures look the same: the mean difference of their pixels, from 0 to 255, must be below the

@@ -33,11 +33,11 @@ protected:
 
     // Changes the reader on the server, and loads the change into the app.
     void ChangeReader(const std::function<void(Sample::User&)>& change) {
-        server_->Change(ReaderId(), change);
+        server_->ChangeUser(ReaderId(), change);
         Result(CommonWebRequest::RefreshUser());
     }
     // Sets how many points or hearts the reader has.
-    void SetPurse(Sample::Currency currency, int count) {
+    void SetReaderBalance(Sample::Currency currency, int count) {
         ChangeReader([=](Sample::User& user) { Sample::SetBalance(user, currency, {.free = count}); });
     }
 

@@ -23,7 +23,7 @@ protected:
     static std::shared_ptr<AudioClip> Read(const std::filesystem::path& file);
 
     // The samples since the last call, left and right in turn.
-    std::vector<float> Take() { return std::exchange(heard_, {}); }
+    std::vector<float> TakeSamples() { return std::exchange(heard_, {}); }
     // Loudness of a tone in these samples, as the peak of its wave.
     static float Loudness(std::span<const float> samples, float hertz);
     static float Peak(std::span<const float> samples);

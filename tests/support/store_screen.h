@@ -18,7 +18,7 @@ protected:
 
     // Whether the shop explains itself, at first visits to the shop and to its tickets.
     void ShowGuides(bool shown) {
-        server_->Change(user_, [shown](Sample::User& user) {
+        server_->ChangeUser(user_, [shown](Sample::User& user) {
             for (const int guide : {9, 17}) Sample::SetTutorial(user, 0, guide, !shown);
         });
     }

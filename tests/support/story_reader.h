@@ -47,7 +47,7 @@ protected:
         const auto* choices = ScriptEngine::NSelectorDialog::Singleton();
         return choices && choices->TakesAnswers();
     }
-    static void ReadOn() {  // to the next question, and waits until it accepts taps
+    static void ReadToNextQuestion() {  // to the next question, and waits until it accepts taps
         ReadUntilAsked();
         Wait(1);
     }
@@ -60,7 +60,7 @@ protected:
     }
     static void ReadToQuestion() {
         Open(kSecondChapter);
-        ReadOn();
+        ReadToNextQuestion();
     }
     // Opens the question whether to buy all answers.
     void AskForAllChoices() {

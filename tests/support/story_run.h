@@ -30,7 +30,7 @@ protected:
         server_->Set("home_renewal", 0);
         server_->Set("presents", 0);  // they would cover the home
         const Sample::User reader = BecomeUser();
-        server_->Change(reader.id, [](Sample::User& user) {
+        server_->ChangeUser(reader.id, [](Sample::User& user) {
             for (const int tutorial : {SelectPay, SelectPayScore, FirstStoryPlay})
                 Sample::SetTutorial(user, 0, tutorial, true);
             Sample::Part(user, "coupons") = {{"502", 0}, {"504", 0}};  // coupons for answers, and a ticket

@@ -21,7 +21,7 @@ class TicketsTest : public StoryRun {
 protected:
     TicketsTest() {
         AtStart::Run();
-        server_->SetNow(*Dates::Read("2026-12-20 20:00:00"));
+        server_->SetNow(*Dates::Parse("2026-12-20 20:00:00"));
         Buy(kTicket);
     }
 
@@ -31,7 +31,7 @@ protected:
 
     void Buy(const std::string& ticket) {
         ChangeReader([&](Sample::User& user) {
-            const auto time = *Dates::Read("2026-12-20 19:00:00");
+            const auto time = *Dates::Parse("2026-12-20 19:00:00");
             const std::string id = std::to_string(Sample::Orders(user).size());
             Sample::AddOrder(user, {.id = id, .product = ticket, .price = 250, .time = time});
             Sample::SetTutorial(user, 0, 19, true);  // skips the explanation of tickets
@@ -89,31 +89,31 @@ TEST_F(TicketsTest, LeavingAScreenAtOnceOpensTheTicketShopOnTheNextScreen) {
 }
 
 TEST_F(TicketsTest, AFailedCallClearsTheStoriesOfTheLastTicket) {
-    Finish(Tickets::Using(kSoldWhole));
-    EXPECT_TRUE(Tickets::Has(kSoldWhole));
+    Finish(Tickets::LoadStories(kSoldWhole));
+    EXPECT_TRUE(Tickets::IsStoryCovered(kSoldWhole));
     server_->Refuse(CairnConfig::API_GET_UNLIMITED_TICKET_STORY_LIST, 404, "しばらくお待ちください。");
-    const TaskHandle asking = Caller().Start(Tickets::Using(101));
+    const TaskHandle asking = Caller().Start(Tickets::LoadStories(101));
     ASSERT_TRUE(Sees("しばらくお待ちください。"));
-    EXPECT_FALSE(Tickets::Has(kSoldWhole));
+    EXPECT_FALSE(Tickets::IsStoryCovered(kSoldWhole));
     asking.Stop();
 }
 
 TEST_F(TicketsTest, TheHeaderHidesTheCountdownOnceTheEndIsAnnounced) {
-    Finish(Tickets::Using(kSoldWhole));
+    Finish(Tickets::LoadStories(kSoldWhole));
     Go(SceneName::HomeScene);
     ASSERT_TRUE(Arrives(SceneName::HomeScene));
     const Object& time = *Object::FindFirst<HeaderFooterPanel>()->GetHeader()->Child("UnlimitedTicketLabel");
     ASSERT_TRUE(WaitUntil([&] { return time.IsShown(); }));
     Wait(2);
-    server_->SetNow(*Dates::Read("2026-12-20 23:00:00"));
-    readerEvents->releases.Fire();
+    server_->SetNow(*Dates::Parse("2026-12-20 23:00:00"));
+    readerEvents->chapterReleased.Fire();
     ASSERT_TRUE(Sees("終了しました"));
     EXPECT_FALSE(time.IsShown());
-    EXPECT_FALSE(Tickets::Has(kSoldWhole));
+    EXPECT_FALSE(Tickets::IsStoryCovered(kSoldWhole));
 }
 
 TEST_F(TicketsTest, AnExpiredTicketClosesItsStoryLists) {
-    server_->SetNow(*Dates::Read("2026-12-20 21:30:00"));
+    server_->SetNow(*Dates::Parse("2026-12-20 21:30:00"));
     Result(CommonWebRequest::RefreshUser());
     Go(SceneName::SearchTop);
     ASSERT_TRUE(Arrives(SceneName::SearchTop));
@@ -123,7 +123,7 @@ TEST_F(TicketsTest, AnExpiredTicketClosesItsStoryLists) {
     ASSERT_TRUE(Sees("全て"));
     Tap(FirstOf("UnlimitedTicketPopup(Clone)"));
     ASSERT_TRUE(Sees("よみほ中"));
-    server_->SetNow(*Dates::Read("2026-12-20 22:10:00"));
+    server_->SetNow(*Dates::Parse("2026-12-20 22:10:00"));
     Clock::Skip(40 * 60);
     ASSERT_TRUE(Sees("終了しました"));
     TapText("終了する");
@@ -135,10 +135,10 @@ TEST_F(TicketsTest, AnExpiredTicketClosesItsStoryLists) {
 TEST_F(TicketsTest, ResumingTheAppHidesAnExpiredTicket) {
     Go(SceneName::SearchTop);
     ASSERT_TRUE(Arrives(SceneName::SearchTop));
-    server_->SetNow(*Dates::Read("2026-12-20 21:30:00"));
+    server_->SetNow(*Dates::Parse("2026-12-20 21:30:00"));
     Result(CommonWebRequest::RefreshUser());
     Frames::Pause(true);
-    server_->SetNow(*Dates::Read("2026-12-20 22:10:00"));
+    server_->SetNow(*Dates::Parse("2026-12-20 22:10:00"));
     Clock::Skip(40 * 60);
     Frames::Pause(false);
     const Object& time = *Object::FindFirst<HeaderFooterPanel>()->GetHeader()->Child("UnlimitedTicketLabel");
@@ -148,8 +148,8 @@ TEST_F(TicketsTest, ResumingTheAppHidesAnExpiredTicket) {
 TEST_F(TicketsTest, TappingAnExpiredTicketShowsThatItHasEnded) {
     Go(SceneName::SearchTop);
     ASSERT_TRUE(Arrives(SceneName::SearchTop));
-    Wait(1);                                               // until the screen's own calls are done
-    server_->SetNow(*Dates::Read("2026-12-20 23:00:00"));  // no reply has told the app yet
+    Wait(1);                                                // until the screen's own calls are done
+    server_->SetNow(*Dates::Parse("2026-12-20 23:00:00"));  // no reply has told the app yet
     Tap(*Object::FindFirst<HeaderFooterPanel>()->GetHeader()->Child("UnlimitedTicketLabel"));
     ASSERT_TRUE(Sees("終了しました"));
     EXPECT_TRUE(WaitUntil([] { return !Popup("UnlimitedTicketTitlePopup"); }));

@@ -54,7 +54,7 @@ protected:
         return page && page->Alpha() > 0 && !page->IsLoading();
     }
     void Answer(const char* path, const Json::Object& data) {
-        server_->Misbehave(path, 200, Sample::Wire::Success(data));
+        server_->SetFault(path, 200, Sample::Wire::Success(data));
     }
     void Send() {
         TapIn("VotePopup", "SendButton");
@@ -122,7 +122,7 @@ TEST_F(VoteTest, AChangedExchangeRateIsShownBeforeTheExchange) {
     VoteTicketPopup::Open(1);
     TapText("交換する");
     ASSERT_TRUE(Sees("本当によろしいですか"));
-    server_->Behave(CairnConfig::API_GET_VOTE_TICKET_CHECK);
+    server_->ClearFault(CairnConfig::API_GET_VOTE_TICKET_CHECK);
     TapText("はい");
     ASSERT_TRUE(Sees("割合が変わりました"));
     TapText("はい");
@@ -139,8 +139,8 @@ TEST_F(VoteTest, ALostExchangeIsRetriedEvenIfAHeartExpiredMeanwhile) {
     VoteTicketPopup::Open(1);
     TapText("交換する");
     ASSERT_TRUE(Sees("本当によろしいですか"));
-    server_->Change(ReaderId(),
-                    [](Sample::User& user) { SetBalance(user, Sample::Currency::Heart, {.free = 37}); });
+    server_->ChangeUser(ReaderId(),
+                        [](Sample::User& user) { SetBalance(user, Sample::Currency::Heart, {.free = 37}); });
     server_->LoseCall(CairnConfig::API_USE_VOTE_TICKET_EXCHANGE);
     TapText("はい");
     TapText("リトライ");
@@ -199,7 +199,7 @@ TEST_F(VoteTest, OnlyACountedVoteShowsAThankYou) {
     Send();
     ASSERT_TRUE(Sees("取得できませんでした"));
     EXPECT_FALSE(Popup("VoteThanksPopup"));
-    EXPECT_THAT(TakeComplaints(), SizeIs(1));
+    EXPECT_THAT(TakeWarnings(), SizeIs(1));
     TapText("はい");
     ASSERT_TRUE(Sees("現在の投票チケット： 20"));
 }
@@ -226,8 +226,8 @@ TEST_F(VoteTest, TheOfficeClosesIfTheEventIsMissingOrFailsToLoad) {
     ASSERT_TRUE(Sees("イベントは終了しました"));
     TapText("OK");
     ASSERT_TRUE(Arrives(SceneName::HomeScene));
-    server_->Behave(CairnConfig::API_GET_VOTE_OFFICE);
-    server_->LoseReply(CairnConfig::API_GET_VOTE_OFFICE, Sample::Moment::Within);
+    server_->ClearFault(CairnConfig::API_GET_VOTE_OFFICE);
+    server_->LoseReply(CairnConfig::API_GET_VOTE_OFFICE, Sample::ConnectionBreak::Within);
     Open(SceneName::VoteOfficeScene);
     ASSERT_TRUE(Sees("リトライ"));
     CommonPopupManager::ClosePopup();
@@ -294,7 +294,7 @@ TEST_F(VoteTest, AFailedCallKeepsTheLastRanking) {
     Open(SceneName::VoteRankingScene);
     ASSERT_TRUE(Sees("1,240票"));
     Open(SceneName::VoteHomeScene);
-    server_->LoseReply(CairnConfig::API_GET_VOTE_RANKING, Sample::Moment::Within);
+    server_->LoseReply(CairnConfig::API_GET_VOTE_RANKING, Sample::ConnectionBreak::Within);
     Open(SceneName::VoteRankingScene);
     ASSERT_TRUE(Sees("リトライ"));
     CommonPopupManager::ClosePopup();
@@ -303,7 +303,7 @@ TEST_F(VoteTest, AFailedCallKeepsTheLastRanking) {
 
 TEST_F(VoteTest, AFailedCallKeepsTheHomeAndTheThanks) {
     const std::string reader = ReaderId();
-    server_->Change(reader, [](Sample::User& user) {
+    server_->ChangeUser(reader, [](Sample::User& user) {
         for (const int chara : {1, 2, 3})
             Sample::Part(user, "vote")[fmt::format("order/{}/0", chara)] = chara;
     });
@@ -322,7 +322,7 @@ TEST_F(VoteTest, AFailedCallKeepsTheHomeAndTheThanks) {
     TapText("はい");
     openThanks();
     Open(SceneName::VoteOfficeScene);
-    server_->LoseReply(CairnConfig::API_GET_VOTE_HOME, Sample::Moment::Within);
+    server_->LoseReply(CairnConfig::API_GET_VOTE_HOME, Sample::ConnectionBreak::Within);
     Open(SceneName::VoteHomeScene);
     ASSERT_TRUE(Sees("リトライ"));
     CommonPopupManager::ClosePopup();
@@ -341,7 +341,7 @@ TEST_F(VoteTest, TheRankingIsKeptIfTheReplyOmitsIt) {
     ASSERT_TRUE(Sees("見ることができません"));
     TapText("OK");
     ASSERT_TRUE(Arrives(SceneName::VoteHomeScene));
-    server_->Behave(path);
+    server_->ClearFault(path);
     Open(SceneName::VoteRankingScene);
     ASSERT_TRUE(Sees("1,240票"));
     EXPECT_EQ(askedWith(), "") << "the call contains no date if no ranking was shown";
@@ -422,23 +422,23 @@ TEST_F(VoteTest, AnInvalidCandidateIsSkipped) {
     Answer(path, office);
     Open(SceneName::VoteOfficeScene);
     EXPECT_TRUE(Sees("伯爵"));
-    EXPECT_THAT(TakeComplaints(), SizeIs(1));
+    EXPECT_THAT(TakeWarnings(), SizeIs(1));
     office["vote_info_list"] = Json::Array{Json::Object()};
     Answer(path, office);
     Go(SceneName::VoteOfficeScene);
     ASSERT_TRUE(Sees("取得できませんでした"));
     TapText("はい");
     EXPECT_TRUE(Arrives(SceneName::VoteHomeScene));
-    EXPECT_THAT(TakeComplaints(), SizeIs(2));
+    EXPECT_THAT(TakeWarnings(), SizeIs(2));
 }
 
 TEST_F(VoteTest, BannersOpenTheRankingOnlyDuringAVote) {
     EditHomeData().mVoteEventDto.reset();
-    SceneLinks::Follow("VoteRankingScene");
+    SceneLinks::Open("VoteRankingScene");
     Wait(1);
     EXPECT_NE(Scenes::Active(), "VoteRankingScene");
     EditHomeData() = {};  // as if the reader hadn't opened the home yet
-    SceneLinks::Follow("VoteRankingScene");
+    SceneLinks::Open("VoteRankingScene");
     EXPECT_TRUE(Arrives(SceneName::VoteRankingScene));
 }
 
@@ -474,7 +474,7 @@ TEST_F(NewVoter, SeesTheInstructionsOnce) {
 }
 
 TEST_F(NewVoter, ReportsAgainThatTheInstructionsWereSeenAfterALostReply) {
-    server_->LoseReply(CairnConfig::API_TUTORIAL_VOTE_REGIST, Sample::Moment::Within);
+    server_->LoseReply(CairnConfig::API_TUTORIAL_VOTE_REGIST, Sample::ConnectionBreak::Within);
     Open(SceneName::VoteHomeScene);
     TapText("リトライ");
     EXPECT_TRUE(WaitUntil([this] { return CountCalls(CairnConfig::API_TUTORIAL_VOTE_REGIST) == 2; }));

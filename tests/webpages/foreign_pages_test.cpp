@@ -67,7 +67,7 @@ TEST_F(ForeignPageTest, GetsNoReaderIdAndCannotSendAnAddress) {
     ASSERT_NE(view_->Address().find("kmop_uid="), std::string::npos);
     const auto address = page_->address;
     GoTo(Serve(Send("'FinishInput&last_name=Mallory'")));
-    EXPECT_TRUE(WaitUntil([] { return Popups() == 0; }, kPatience))
+    EXPECT_TRUE(WaitUntil([] { return CountPopups() == 0; }, kPatience))
         << "a foreign page can close its own popup";
     EXPECT_FALSE(address.Get());
     EXPECT_THAT(heard_, StartsWith("/page\n"));
@@ -79,7 +79,7 @@ TEST_F(ForeignPageTest, CannotSendCommandsFromAFrame) {
     const std::string frame = Serve(Send("'FinishInput&last_name=Mallory', 'ClosePopup', 'ShopPopup'"));
     Script(fmt::format("document.body.innerHTML = '<iframe src={}>'", frame));
     AwaitScript();
-    EXPECT_EQ(Popups(), 1);
+    EXPECT_EQ(CountPopups(), 1);
     EXPECT_FALSE(page_->address.Get());
 }
 
@@ -87,11 +87,11 @@ TEST_F(ForeignPageTest, OpensOneScreenPerTouch) {
     std::string flood = "'ShopPopup', 'StoryPlay&gstory_id=101', 'SceneMove&scene_name=MyPageScene'";
     for (int i = 0; i < 100; ++i) flood += ", 'DetailPopup&gstory_id=101'";
     GoTo(Serve("onpointerdown = () => {" + Send(flood) + "};" + Send(flood)));
-    EXPECT_EQ(Popups(), 1);
+    EXPECT_EQ(CountPopups(), 1);
     Tap(view_->Host());
-    EXPECT_TRUE(WaitUntil([] { return Popups() > 1; }));
+    EXPECT_TRUE(WaitUntil([] { return CountPopups() > 1; }));
     Wait(1);
-    EXPECT_EQ(Popups(), 2);
+    EXPECT_EQ(CountPopups(), 2);
     EXPECT_TRUE(Popup("StoryDetailPopup"));
 }
 

@@ -22,8 +22,8 @@ protected:
     // Whether the command opens this popup on top of the page. Closes it again.
     bool Opens(const std::string& command, const char* popup) {
         Send(command);
-        const bool isOpen = Popups() == 2 && Popup(popup);
-        while (Popups() > 1) CommonPopupManager::ClosePopup();
+        const bool isOpen = CountPopups() == 2 && Popup(popup);
+        while (CountPopups() > 1) CommonPopupManager::ClosePopup();
         Wait(2);
         return isOpen;
     }
@@ -54,15 +54,15 @@ TEST_F(PageCommandTest, MalformedCommandsAreIgnored) {
     for (const char* command : {"DetailPopup", "DetailPopup&gstory_id=1&gstory_id=2",
                                 "DetailPopup&gstory_id=1x", "detailPopup&gstory_id=1", ""}) {
         Send(command);
-        EXPECT_EQ(Popups(), 1) << command;
+        EXPECT_EQ(CountPopups(), 1) << command;
     }
 }
 
 TEST_F(PageCommandTest, LoadsTheListOfABlockBeforeItsPopupOpens) {
-    server_->Misbehave(CairnConfig::API_GET_SEEMORE_INFO, 200,
-                       Sample::Wire::Success({{"m_home_layout_banner", {{{"hlid", 4}, {"gsid", 101}}}}}));
+    server_->SetFault(CairnConfig::API_GET_SEEMORE_INFO, 200,
+                      Sample::Wire::Success({{"m_home_layout_banner", {{{"hlid", 4}, {"gsid", 101}}}}}));
     Send("SeemorePopup&layout_id=4&layout_type=2");
-    EXPECT_EQ(Popups(), 1);
+    EXPECT_EQ(CountPopups(), 1);
     EXPECT_TRUE(WaitUntil([] { return Popup("SeeMorePopup") != nullptr; }));
     const Json::Object asked = LastCall(CairnConfig::API_GET_SEEMORE_INFO);
     EXPECT_EQ(asked.at("layout_id"), 4);
@@ -78,7 +78,7 @@ TEST_F(PageCommandTest, OpensABookshelfTabByItsName) {
 // Button texts load with the home, which a reader who came by a link hasn't opened.
 TEST_F(PageCommandTest, OpensAVoteEvenIfTheHomeDoesNotMentionOne) {
     Send("SceneMove&scene_name=VoteOfficeScene");
-    EXPECT_EQ(Popups(), 0);
+    EXPECT_EQ(CountPopups(), 0);
     ASSERT_TRUE(Arrives(SceneName::VoteOfficeScene));
     EXPECT_TRUE(HomeData().mHomeLayoutDao);
     EditHomeData().mVoteEventDto.reset();
@@ -91,14 +91,14 @@ TEST_F(PageCommandTest, APageClosesOnlyItsOwnPopup) {
     CommonPopupManager::ShowSmallPopupMessage("above");
     Send("ClosePopup");
     Send("ClosePopup");
-    EXPECT_EQ(Popups(), 1);
+    EXPECT_EQ(CountPopups(), 1);
     EXPECT_TRUE(Sees("above"));
 }
 
 TEST_F(PageCommandTest, AFormOnTheAppsServerReturnsAnAddress) {
     const auto address = page_->address;
     Script("ask('FinishInput&last_name=雨の夜&num=2')");
-    EXPECT_TRUE(WaitUntil([] { return Popups() == 0; }, kPatience));
+    EXPECT_TRUE(WaitUntil([] { return CountPopups() == 0; }, kPatience));
     ASSERT_TRUE(address.Get());
     EXPECT_EQ(address.Get()->at("last_name"), "雨の夜");
     EXPECT_TRUE(address.Get()->at("address3").is_null());
@@ -116,7 +116,7 @@ TEST_F(PageCommandTest, OnlyWebAddressesOpenInTheBrowser) {
         ASSERT_TRUE(Sees(Message::ExternalBrowserMessage));
         TapText(answer);
         Wait(1);
-        EXPECT_EQ(Popups(), 1);
+        EXPECT_EQ(CountPopups(), 1);
     }
     EXPECT_THAT(*Browser::pages, ElementsAre("https://example.com/?a=1&b=2&a=3&logText=shop"));
 }

@@ -10,7 +10,7 @@ inline std::string Serialize(const StoryBody& story) { return boost::json::seria
 // Aborts if a story has changed after it was written and read again.
 inline void ExpectSame(const StoryBody& story, const StoryResult& again, std::string_view written) {
     const std::string before = Serialize(story);
-    const std::string after = again ? Serialize(**again) : again.error().Line();
+    const std::string after = again ? Serialize(**again) : again.error().ToString();
     if (before == after) return;
     const auto [here, there] = std::mismatch(before.begin(), before.end(), after.begin(), after.end());
     const std::size_t place = here - before.begin();

@@ -111,12 +111,12 @@ private:
 
     void AddTitle(Title title) {
         title.source = path_;
-        CheckPlace(title.domain);
+        CheckPlace(title.folder);
         for (const std::string& drawing : {title.jacket, title.logo}) CheckDrawing(drawing);
         for (const Title::Member& member : title.members) CheckDrawing(member.picture);
         CheckNumber("title", title.id, IdRanges::kLastTitle);
         const auto isClosed = [](const Story& story) {
-            return std::ranges::count(story.chapters, 0, &Chapter::love) == 0;
+            return std::ranges::count(story.chapters, 0, &Chapter::requiredLove) == 0;
         };
         if (title.stories.empty() || std::ranges::any_of(title.stories, isClosed))
             Report(fmt::format("the title {} needs stories, each with a chapter that has no \"love\"",
@@ -154,7 +154,7 @@ private:
     }
     // Checks that an output file or folder is below the target.
     void CheckPlace(const std::string& place) {
-        if (!Files::Inside("target", place))
+        if (!Files::ResolveInside("target", place))
             Report(fmt::format("this path is outside of the target folder: {}", place));
     }
     // Checks that an id is in its range. The server calculates the ids of products from it.
@@ -182,7 +182,7 @@ void CheckOwnNames(const std::vector<Title>& titles, Mistakes& mistakes) {
                                  fmt::format("the {} is already used in {}", name, first->second.string())});
         };
         give(fmt::format("title {}", title.id));
-        give("domain " + title.domain);
+        give("domain " + title.folder);
         for (const Story& story : title.stories) {
             give(fmt::format("story {}", story.id));
             for (const Chapter& chapter : story.chapters) give(fmt::format("chapter {}", chapter.id));
@@ -204,7 +204,7 @@ Cast Title::GetCast() const {
 Catalogue ReadCatalogue(const fs::path& source, Mistakes& mistakes) {
     Catalogue catalogue;
     for (const ContentFile& file : ReadContent(source, mistakes)) {
-        FileReader(file, source / kDrawings, catalogue, mistakes).Read();
+        FileReader(file, source / kDrawingsFolder, catalogue, mistakes).Read();
         Sample::Merge(file.content.get_object(), catalogue.content);
     }
     CheckOwnNames(catalogue.titles, mistakes);

@@ -6,7 +6,7 @@
 
 namespace StoryPacker {
 
-constexpr char kDrawings[] = "stories/pictures";  // below the source folder
+constexpr char kDrawingsFolder[] = "stories/pictures";  // below the source folder
 
 struct CastMember {
     std::string name;         // the name that the reader sees

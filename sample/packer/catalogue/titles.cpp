@@ -76,11 +76,11 @@ void AddPortraits(const Json::Object& character, Json::Object& content) {
 void AddPeople(Json::Object& title, Json::Object& content) {
     const int number = Json::NumberIn(title, "id");
     if (Json::Value* character = title.if_contains("character"); character && character->is_object()) {
-        character->get_object().emplace("id", number * Sample::IdRanges::kInStory + 1);
+        character->get_object().emplace("id", number * Sample::IdRanges::kIdsPerStory + 1);
         AddPortraits(character->get_object(), content);
     }
     Each(title, "other_characters", [&](Json::Object& character, int place) {
-        character.emplace("id", number * Sample::IdRanges::kInStory + 1 + place);
+        character.emplace("id", number * Sample::IdRanges::kIdsPerStory + 1 + place);
         AddPortraits(character, content);
     });
 }

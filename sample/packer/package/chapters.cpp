@@ -179,7 +179,7 @@ private:
 }  // namespace
 
 fs::path FolderOf(const Title& title, const Story& story) {
-    return fs::path("contents") / title.domain / "gstory" / std::to_string(story.id);
+    return fs::path("contents") / title.folder / "gstory" / std::to_string(story.id);
 }
 
 void AddChapters(const Title& title, const Catalogue& catalogue, Plan& plan) {

@@ -44,7 +44,7 @@ struct Shot {
 void FadeOut(std::span<float> samples, float secondsLeft) {
     for (std::size_t i = 0; i < samples.size(); ++i) {
         const std::size_t pair = i / 2;
-        const float left = secondsLeft - static_cast<float>(pair) / FilmWriter::kRate;
+        const float left = secondsLeft - static_cast<float>(pair) / FilmWriter::kSampleRate;
         samples[i] *= std::clamp(left / kFade, 0.0f, 1.0f);
     }
 }
@@ -79,7 +79,7 @@ ScriptEngine::Result<void> WriteFilm(const FilmPlan& plan, const std::filesystem
     }
     const float each = static_cast<float>(plan.seconds) / static_cast<float>(shots.size());
     const int count = static_cast<int>(plan.seconds) * kPicturesPerSecond;
-    std::vector<float> samples(2 * FilmWriter::kRate / kPicturesPerSecond);
+    std::vector<float> samples(2 * FilmWriter::kSampleRate / kPicturesPerSecond);
     for (int i = 0; i < count; ++i) {
         const float time = static_cast<float>(i) / kPicturesPerSecond;
         Image screen(kScreen.width, kScreen.height, 0xff000000);
@@ -100,7 +100,7 @@ ScriptEngine::Result<void> WriteMusic(const std::string& name, const std::filesy
     const auto music = OpenMusic(name);
     const auto writer = FilmWriter::OpenMusic(file);
     if (!music || !writer) return ScriptEngine::Failure("can't be made", name);
-    std::vector<float> samples(2 * FilmWriter::kRate);
+    std::vector<float> samples(2 * FilmWriter::kSampleRate);
     while (const std::size_t read = music->Read(samples, false)) {
         if (!writer->Add(std::span(samples).first(read)))
             return ScriptEngine::Failure("can't be written", file.string());

@@ -78,14 +78,14 @@ private:
             const fs::path to = folder_ / name;
             std::error_code none;
             fs::create_directories(to.parent_path(), none);
-            if (const Result<void> made = output->make(to); !made) Report(made.error(), *output);
+            if (const Result<void> made = output->write(to); !made) Report(made.error(), *output);
         }
     }
     void Report(const Failure& failure, const Output& output) {
         const bool isFile = IsThere(failure.where);  // such as a drawing
         const std::lock_guard lock(mutex_);
-        mistakes_.insert(
-            {isFile ? fs::path(failure.where) : output.source, 1, isFile ? failure.what : failure.Line()});
+        mistakes_.insert({isFile ? fs::path(failure.where) : output.source, 1,
+                          isFile ? failure.what : failure.ToString()});
     }
 
     const std::vector<Job>& jobs_;

@@ -10,7 +10,7 @@ struct Output {
     std::string fingerprint;       // its sources, or their checksums; if they change, the file is rebuilt
     std::filesystem::path source;  // the author's file, for messages about mistakes
     // Writes the output to the given file, whose folder exists.
-    std::function<ScriptEngine::Result<void>(const std::filesystem::path& to)> make;
+    std::function<ScriptEngine::Result<void>(const std::filesystem::path& to)> write;
 };
 using Outputs = std::map<std::filesystem::path, Output>;  // by path below the target
 

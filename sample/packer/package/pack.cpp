@@ -22,7 +22,7 @@ constexpr int kBannerWidth = 912;
 class Packer {
 public:
     Packer(const fs::path& source, Mistakes& mistakes)
-        : source_(source), plan_(source / kDrawings, mistakes) {}
+        : source_(source), plan_(source / kDrawingsFolder, mistakes) {}
 
     const Outputs& MakePlan() {
         const Catalogue catalogue = ReadCatalogue(source_, plan_.mistakes);
@@ -49,7 +49,7 @@ private:
         for (const Story& story : title.stories)
             plan_.AddDrawing(FolderOf(title, story) / "cover.png",
                              story.jacket.empty() ? title.jacket : story.jacket, kCoverWidth, kCoverHeight);
-        plan_.AddDrawing(fs::path("contents") / title.domain / "title/cover.png", title.logo, kLogoWidth,
+        plan_.AddDrawing(fs::path("contents") / title.folder / "title/cover.png", title.logo, kLogoWidth,
                          kLogoHeight);
     }
 
@@ -93,8 +93,8 @@ private:
                 plan_.mistakes.insert({game.file, line, "no such picture: " + drawing});
         };
         for (const Clue& clue : game.clues) check(clue.line, clue.drawing);
-        for (const Account& person : game.people) check(person.line, person.drawing);
-        for (const Post& post : game.posts) check(post.notes.front().line, post.picture);
+        for (const Account& person : game.accounts) check(person.line, person.drawing);
+        for (const Post& post : game.posts) check(post.entries.front().line, post.picture);
         const auto music =
             text.begin() + static_cast<std::ptrdiff_t>(std::min(text.find("> music"), text.size()));
         if (!game.music.empty() && ChecksumOfMusic(game.music).empty())
@@ -113,7 +113,7 @@ private:
                     gamesOfStories_[fmt::format("seek/{}.json", story.id)].push_back(
                         boost::json::object{{"script", chapter.script},
                                             {"archive", name},
-                                            {"isAfter", game.isAfter},
+                                            {"isAfter", game.isAfterChapter},
                                             {"music", game.music}});
                     const auto write = [game, this](const fs::path& to) {
                         return WriteGame(game, plan_.pictures, to);
@@ -129,7 +129,7 @@ private:
     std::string FingerprintOf(const Game& game, const std::string& text) const {
         std::string fingerprint = text + ChecksumOfMusic(game.music);
         for (const Clue& clue : game.clues) fingerprint += " " + plan_.drawings.ChecksumOf(clue.drawing);
-        for (const Account& person : game.people)
+        for (const Account& person : game.accounts)
             fingerprint += " " + plan_.drawings.ChecksumOf(person.drawing);
         for (const Post& post : game.posts) fingerprint += " " + plan_.drawings.ChecksumOf(post.picture);
         return fingerprint;

@@ -191,10 +191,10 @@ private:
 
     // The person who asked moves next to the choices. All others disappear.
     void StepAside(const Sheet& sheet, xml_node node) {
-        AppendChildNode(node, "TEXT_BACKIMG", Use({sheet.question.Background(), Shape::Background}));
-        WriteAround(sheet.question, node);
-        if (!sheet.question.still.empty() || !sheet.gesture.empty()) return;
-        for (const Person& person : sheet.question.people) {
+        AppendChildNode(node, "TEXT_BACKIMG", Use({sheet.questionScene.Background(), Shape::Background}));
+        WriteAround(sheet.questionScene, node);
+        if (!sheet.questionScene.still.empty() || !sheet.gesture.empty()) return;
+        for (const Person& person : sheet.questionScene.people) {
             if (person.name != sheet.askedBy) continue;
             const Shape shape = cast_.at(person.name).looksRight ? Shape::AsideLeft : Shape::AsideRight;
             const Picture picture{person.picture, shape};
@@ -206,7 +206,7 @@ private:
     void WriteQuestion(const Sheet& sheet, xml_node scenario, xml_node texts) {
         const xml_node node = AddText(texts);
         if (form_ == Form::Stage) StepAside(sheet, node);
-        WriteMusic(sheet.question.music, last_ ? last_->fadingMusic : "", node);
+        WriteMusic(sheet.questionScene.music, last_ ? last_->fadingMusic : "", node);
         AppendChildNode(node, "TEXT_TEXT");
         AppendNumber(scenario, "SELECT_BEGIN_NO", lastNumber_);
         if (!sheet.gesture.empty()) {

@@ -9,14 +9,14 @@ namespace StoryPacker {
 // Happens when the reader sees a text: a notification, a thought, or a piece of evidence.
 struct GameEffect {
     int line;
-    std::string kind;  // notice, think, find
-    std::string text;  // for "find": the id of the evidence
-    std::string way;   // how the reader saves the evidence: screenshot or save; empty: it is only shown
+    std::string kind;        // notice, think, find
+    std::string text;        // for "find": the id of the evidence
+    std::string saveMethod;  // how the reader saves the evidence: screenshot or save; empty: it is only shown
 };
 
 // A text in the game: a post, a comment, or a line of a profile. `who` is its writer or, in a profile, its
 // heading.
-struct Note {
+struct FeedEntry {
     int line;
     std::string who;
     std::string text;
@@ -34,23 +34,23 @@ struct Clue {
 struct Account {
     int line;
     std::string name, drawing;  // the reader's own account has no drawing
-    std::vector<Note> profile = {};
+    std::vector<FeedEntry> profile = {};
 };
 
 struct Post {
     std::string date = {}, place = {}, picture = {};
-    bool playsWhenOpened = false;  // whether the post's effects wait until the reader opens its picture
-    std::vector<Note> notes;       // the post's text, then its comments
+    bool playsWhenOpened = false;    // whether the post's effects wait until the reader opens its picture
+    std::vector<FeedEntry> entries;  // the post's text, then its comments
 };
 
 struct Game {
     std::filesystem::path file;
     std::string title;
-    std::string chapter;   // the file of its screenplay: "monday/hat.txt"
-    bool isAfter = false;  // whether the game is played after the chapter, not before it
-    std::string music;     // empty: the story's music continues
+    std::string chapter;          // the file of its screenplay: "monday/hat.txt"
+    bool isAfterChapter = false;  // whether the game is played after the chapter, not before it
+    std::string music;            // empty: the story's music continues
     std::vector<Clue> clues;
-    std::vector<Account> people;
+    std::vector<Account> accounts;
     std::vector<Post> posts;
 };
 

@@ -60,10 +60,10 @@ private:
             game_.clues.push_back({number_, name, drawing});
         } else if ((kind == "person" && !drawing.empty()) || (kind == "reader" && !name.empty())) {
             block_ = Block::Account;
-            game_.people.push_back({number_, name, drawing});
+            game_.accounts.push_back({number_, name, drawing});
         } else if (kind == "post" && IsKnown(name)) {
             block_ = Block::Post;
-            game_.posts.push_back({.notes = {{number_, name, ""}}});
+            game_.posts.push_back({.entries = {{number_, name, ""}}});
         } else {
             Report(
                 "no such block: use \"== evidence ID DRAWING\", \"== person NAME DRAWING\", \"== reader "
@@ -73,7 +73,7 @@ private:
     }
 
     bool IsKnown(std::string_view name) const {
-        return std::ranges::count(game_.people, name, &Account::name) > 0;
+        return std::ranges::count(game_.accounts, name, &Account::name) > 0;
     }
 
     void Direct(std::string_view text) {
@@ -83,7 +83,7 @@ private:
         Post* post = block_ == Block::Post ? &game_.posts.back() : nullptr;
         if (word == "before" || word == "after") {
             game_.chapter = rest;
-            game_.isAfter = word == "after";
+            game_.isAfterChapter = word == "after";
         } else if (word == "music") {
             game_.music = rest;
         } else if (post && word == "opened") {
@@ -100,20 +100,21 @@ private:
     }
 
     // The last text in this block, or null.
-    Note* LastNote() {
-        if (block_ == Block::Post) return &game_.posts.back().notes.back();
-        const bool hasProfile = block_ == Block::Account && !game_.people.back().profile.empty();
-        return hasProfile ? &game_.people.back().profile.back() : nullptr;
+    FeedEntry* LastEntry() {
+        if (block_ == Block::Post) return &game_.posts.back().entries.back();
+        const bool hasProfile = block_ == Block::Account && !game_.accounts.back().profile.empty();
+        return hasProfile ? &game_.accounts.back().profile.back() : nullptr;
     }
 
     void AddEffect(std::string kind, std::string text) {
-        Note* note = LastNote();
-        if (!note) return Report("there is no text above for this effect");
+        FeedEntry* entry = LastEntry();
+        if (!entry) return Report("there is no text above for this effect");
         GameEffect effect{number_, std::move(kind), std::move(text), ""};
-        if (effect.kind == "find") std::tie(effect.text, effect.way) = FirstWord(std::string(effect.text));
-        if (!effect.way.empty() && effect.way != "screenshot" && effect.way != "save")
+        if (effect.kind == "find")
+            std::tie(effect.text, effect.saveMethod) = FirstWord(std::string(effect.text));
+        if (!effect.saveMethod.empty() && effect.saveMethod != "screenshot" && effect.saveMethod != "save")
             Report("unknown way to keep evidence: use \"screenshot\" or \"save\"");
-        note->effects.push_back(std::move(effect));
+        entry->effects.push_back(std::move(effect));
     }
 
     void Say(std::string_view line) {
@@ -124,10 +125,10 @@ private:
             return AddLine(
                 game_.clues.back().name.empty() ? game_.clues.back().name : game_.clues.back().caption, line);
         if (block_ == Block::Account && !who.empty())
-            return game_.people.back().profile.push_back({number_, who, text()});
+            return game_.accounts.back().profile.push_back({number_, who, text()});
         if (block_ == Block::Post && IsKnown(who))
-            return game_.posts.back().notes.push_back({number_, who, text()});
-        if (Note* note = LastNote()) return AddLine(note->text, line);
+            return game_.posts.back().entries.push_back({number_, who, text()});
+        if (FeedEntry* entry = LastEntry()) return AddLine(entry->text, line);
         Report("this text has no speaker");
     }
 
@@ -135,9 +136,9 @@ private:
     // been found.
     void CheckClues() {
         std::set<std::string> found;
-        const auto check = [&](const std::vector<Note>& notes) {
-            for (const Note& note : notes) {
-                for (const GameEffect& effect : note.effects) {
+        const auto check = [&](const std::vector<FeedEntry>& entries) {
+            for (const FeedEntry& entry : entries) {
+                for (const GameEffect& effect : entry.effects) {
                     if (effect.kind != "find") continue;
                     found.insert(effect.text);
                     if (std::ranges::count(game_.clues, effect.text, &Clue::id) == 0)
@@ -145,8 +146,8 @@ private:
                 }
             }
         };
-        for (const Account& person : game_.people) check(person.profile);
-        for (const Post& post : game_.posts) check(post.notes);
+        for (const Account& person : game_.accounts) check(person.profile);
+        for (const Post& post : game_.posts) check(post.entries);
         for (const Clue& clue : game_.clues)
             if (isRead_ && !found.contains(clue.id))  // otherwise a misspelt id would be reported twice
                 Report(clue.line, fmt::format("the evidence \"{}\" can't be found: add \"> find {}\"",

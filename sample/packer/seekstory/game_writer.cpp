@@ -73,7 +73,7 @@ public:
 
     ScriptEngine::Result<void> Write() && {
         for (const Clue& clue : game_.clues) AddClue(clue);
-        for (const Account& person : game_.people) AddPerson(person);
+        for (const Account& person : game_.accounts) AddPerson(person);
         for (const Post& post : game_.posts) AddPost(post);
         Put(name_ + ".sns", network_.Bytes());
         Put(name_ + ".evidence", evidence_.Bytes());
@@ -128,9 +128,9 @@ private:
 
     std::string NameOf(const Account& person) const { return person.drawing.empty() ? kReader : person.name; }
     const Account& Find(const std::string& name) const {
-        return *std::ranges::find(game_.people, name, &Account::name);
+        return *std::ranges::find(game_.accounts, name, &Account::name);
     }
-    int Number(const Account& person) const { return static_cast<int>(&person - game_.people.data()) + 1; }
+    int Number(const Account& person) const { return static_cast<int>(&person - game_.accounts.data()) + 1; }
 
     // Adds an account. All accounts are friends of each other.
     void AddPerson(const Account& person) {
@@ -140,26 +140,26 @@ private:
                                                   {"profile_file_name", icon},
                                                   {"profile_thumbnail_file_name", icon},
                                                   {"base_timeline_flag", person.drawing.empty()}});
-        for (const Account& friendOf : game_.people) {
+        for (const Account& friendOf : game_.accounts) {
             if (&friendOf == &person) continue;
             network_.Add("m_story_sns_timeline_link",
                          {{"m_story_sns_timeline_id", number},
                           {"link_m_story_sns_timeline_id", Number(friendOf)},
                           {"name", NameOf(friendOf)},
                           {"icon_file_name", Icon(friendOf)},
-                          {"mutual_friend_count", static_cast<int>(game_.people.size()) - 2},
+                          {"mutual_friend_count", static_cast<int>(game_.accounts.size()) - 2},
                           {"sort_number", Number(friendOf)}});
         }
-        for (const Note& note : person.profile)
+        for (const FeedEntry& entry : person.profile)
             network_.Add("m_story_sns_profile", {{"m_story_sns_timeline_id", number},
-                                                 {"profile_category_name", note.who},
-                                                 {"m_effect_set_id", AddEffects(note)},
-                                                 {"body", note.text}});
+                                                 {"profile_category_name", entry.who},
+                                                 {"m_effect_set_id", AddEffects(entry)},
+                                                 {"body", entry.text}});
     }
 
     // Adds a post to the timelines of its writer and of the reader.
     void AddPost(const Post& post) {
-        const Note& text = post.notes.front();
+        const FeedEntry& text = post.entries.front();
         const Account& writer = Find(text.who);
         const bool hasPicture = !post.picture.empty();
         const int number =
@@ -172,20 +172,20 @@ private:
                           {"post_image_file_name", hasPicture ? Picture(post.picture, "", kPhoto) : ""},
                           {"post_image_thumbnail_file_name",
                            hasPicture ? Picture(post.picture, "-small", kThumbnail) : ""},
-                          {"comment_count", static_cast<int>(post.notes.size()) - 1},
+                          {"comment_count", static_cast<int>(post.entries.size()) - 1},
                           {"link_m_story_sns_timeline_id", Number(writer)},
                           {"m_effect_set_id", AddEffects(text)},
                           {"trigger_type", post.playsWhenOpened ? kOpened : kSeen},
                           {"sort_number", ++posts_}});
-        for (const Account& person : game_.people)
+        for (const Account& person : game_.accounts)
             if (&person == &writer || person.drawing.empty())
                 network_.Add("r_story_sns_post",
                              {{"m_story_sns_timeline_id", Number(person)}, {"m_story_sns_post_id", number}});
-        for (std::size_t i = 1; i < post.notes.size(); ++i)
-            AddComment(post.notes[i], number, static_cast<int>(i));
+        for (std::size_t i = 1; i < post.entries.size(); ++i)
+            AddComment(post.entries[i], number, static_cast<int>(i));
     }
 
-    void AddComment(const Note& comment, int post, int place) {
+    void AddComment(const FeedEntry& comment, int post, int place) {
         const Account& writer = Find(comment.who);
         network_.Add("m_story_sns_comment", {{"m_story_sns_post_id", post},
                                              {"name", NameOf(writer)},
@@ -197,11 +197,11 @@ private:
     }
 
     // Returns the id of the text's set of effects, or 0 if it has none.
-    int AddEffects(const Note& note) {
-        if (note.effects.empty()) return 0;
+    int AddEffects(const FeedEntry& entry) {
+        if (entry.effects.empty()) return 0;
         ++effectSets_;
         int place = 0;
-        for (const GameEffect& effect : note.effects) AddEffect(effect, ++place);
+        for (const GameEffect& effect : entry.effects) AddEffect(effect, ++place);
         return effectSets_;
     }
 
@@ -218,9 +218,9 @@ private:
 
     void AddCapture(const GameEffect& effect, int number) {
         const Clue& clue = *std::ranges::find(game_.clues, effect.text, &Clue::id);
-        const EvidenceType way = effect.way == "screenshot" ? kScreenshot
-                                 : effect.way == "save"     ? kSaveImage
-                                                            : kShown;
+        const EvidenceType way = effect.saveMethod == "screenshot" ? kScreenshot
+                                 : effect.saveMethod == "save"     ? kSaveImage
+                                                                   : kShown;
         network_.Add("m_evidence_effect", {{"m_effect_id", number},
                                            {"m_evidence_id", clues_.at(clue.id)},
                                            {"evidence_name", clue.name},

@@ -55,7 +55,7 @@ struct Answer {
 struct Sheet {
     std::vector<Step> steps;
     std::vector<Answer> answers;
-    Scene question;       // the scene behind the answers
+    Scene questionScene;  // the scene behind the answers
     std::string askedBy;  // the person who asks; may be empty
     std::string gesture;  // an animated layout for answering by a gesture; empty: text buttons
 };

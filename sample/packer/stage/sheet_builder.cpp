@@ -137,7 +137,7 @@ private:
                      Sheet& sheet) {
         if (const auto* speech = std::get_if<Speech>(&act)) Speak(*speech, at, stage, sheet);
         if (const auto* direction = std::get_if<Direction>(&act)) {
-            if (const auto problem = stage.Follow(*direction)) {
+            if (const auto problem = stage.Apply(*direction)) {
                 Report(at, *problem);
                 // This mistake may be why there is no place, so don't report that, too.
                 lacksPlace_ |= stage.GetScene().place.empty();
@@ -180,8 +180,8 @@ private:
                 Report(at, "a text before the first \"> place\"");
         }
         if (const std::string title = std::exchange(title_, ""); !title.empty())
-            Add(stage.Speak("", FormatTitle(number_, title)), sheet);
-        Add(stage.Speak(speech.speaker, Written(speech)), sheet);
+            Add(stage.StepsFor("", FormatTitle(number_, title)), sheet);
+        Add(stage.StepsFor(speech.speaker, Written(speech)), sheet);
         const auto isEmpty = [](const std::string& line) { return line.empty(); };
         if (sheet.steps.back().stamp.empty() && std::ranges::all_of(speech.lines, isEmpty))
             Report(at, fmt::format("there is no text after \"{}：\"", speech.speaker));
@@ -216,7 +216,7 @@ private:
                                      [](const Choice& choice) { return choice.hearts > 0; }))
             Report(at, "readers without hearts can't continue: one of the choices must be free");
         if (sheet.steps.empty()) Report(at, "a question needs a text before it");
-        sheet.question = stage.GetScene();
+        sheet.questionScene = stage.GetScene();
         sheet.askedBy = stage.LastSpeaker();
         sheet.gesture = stage.Gesture();
         if (const int places = stage.CountGestureAnswers();

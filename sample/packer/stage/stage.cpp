@@ -26,14 +26,23 @@ Stage::Stage(const ChapterAssets& assets, Scene scene) : assets_(assets), scene_
     for (const Person& person : scene_.people) next_.arriving.insert(person.name);
 }
 
-std::optional<std::string> Stage::Follow(const Direction& direction) {
+std::optional<std::string> Stage::Apply(const Direction& direction) {
     using Handler = Problem (Stage::*)(const Words&);
     static const std::map<std::string, Handler> kHandlers{
-        {"place", &Stage::Place},       {"show", &Stage::Show},          {"hide", &Stage::Show},
-        {"music", &Stage::Play},        {"ambience", &Stage::Play},      {"sound", &Stage::Play},
-        {"flash", &Stage::Effect},      {"vibrate", &Stage::Effect},     {"rain", &Stage::Rain},
-        {"film", &Stage::AddExtra},     {"animation", &Stage::AddExtra}, {"stamp", &Stage::AddExtra},
-        {"object", &Stage::ShowLayout}, {"gesture", &Stage::ShowLayout},
+        {"place", &Stage::ChangePlace},
+        {"show", &Stage::Show},
+        {"hide", &Stage::Show},
+        {"music", &Stage::ChangeSound},
+        {"ambience", &Stage::ChangeSound},
+        {"sound", &Stage::ChangeSound},
+        {"flash", &Stage::AddEffect},
+        {"vibrate", &Stage::AddEffect},
+        {"rain", &Stage::ChangeRain},
+        {"film", &Stage::AddExtra},
+        {"animation", &Stage::AddExtra},
+        {"stamp", &Stage::AddExtra},
+        {"object", &Stage::ShowLayout},
+        {"gesture", &Stage::ShowLayout},
     };
     const auto handler = kHandlers.find(direction.words[0]);
     if (handler != kHandlers.end()) return (this->*handler->second)(direction.words);
@@ -42,7 +51,7 @@ std::optional<std::string> Stage::Follow(const Direction& direction) {
 }
 
 // "place riverside": everybody leaves, and the stage fades out and in. With "now", it changes immediately.
-Stage::Problem Stage::Place(const Words& words) {
+Stage::Problem Stage::ChangePlace(const Words& words) {
     const bool now = words.size() == 3 && words[2] == "now";
     if (words.size() != 2 && !now) return "write a place as \"> place name\" or \"> place name now\"";
     if (!now && !previousScene_) previousScene_ = scene_;
@@ -66,7 +75,7 @@ Stage::Problem Stage::Show(const Words& words) {
     return std::nullopt;
 }
 
-Stage::Problem Stage::Play(const Words& words) {
+Stage::Problem Stage::ChangeSound(const Words& words) {
     if (words.size() != 2) return fmt::format("write this as \"> {} name\"", words[0]);
     const bool silence = words[1] == kNone && words[0] != "sound";
     if (!silence && !assets_.sounds.contains(words[1])) return "no such sound: " + words[1];
@@ -84,7 +93,7 @@ Stage::Problem Stage::Play(const Words& words) {
 }
 
 // "rain", "rain little", "rain much": it rains until "rain none" or another place.
-Stage::Problem Stage::Rain(const Words& words) {
+Stage::Problem Stage::ChangeRain(const Words& words) {
     static const std::map<std::string, std::string> kVolumes{
         {"little", "LITTLE"}, {"much", "MUCH"}, {"none", ""}};
     if (words.size() == 1) {
@@ -120,7 +129,7 @@ Stage::Problem Stage::ShowLayout(const Words& words) {
     return std::nullopt;
 }
 
-Stage::Problem Stage::Effect(const Words& words) {
+Stage::Problem Stage::AddEffect(const Words& words) {
     if (words.size() != 1) return fmt::format("\"> {}\" must be alone on its line", words[0]);
     (words[0] == "flash" ? next_.flash : next_.vibrate) = true;
     return std::nullopt;
@@ -211,7 +220,7 @@ int Stage::CountGestureAnswers() const {
     return static_cast<int>(numbers.size());
 }
 
-std::vector<Step> Stage::Speak(const std::string& speaker, std::string text) {
+std::vector<Step> Stage::StepsFor(const std::string& speaker, std::string text) {
     std::vector<Step> steps;
     AddTransition(steps);
     if (!next_.film.empty()) {

@@ -13,7 +13,7 @@ public:
     Stage(const ChapterAssets& assets, Scene scene);
 
     // Carries out a direction. Returns a message if it is wrong, or none.
-    std::optional<std::string> Follow(const Direction& direction);
+    std::optional<std::string> Apply(const Direction& direction);
 
     // Whether there are effects, such as a sound, that wait for the next text.
     bool HasEffects() const;
@@ -23,7 +23,7 @@ public:
 
     // Returns the steps that show a text. If the place has changed or a film plays first, their steps come
     // before it.
-    std::vector<Step> Speak(const std::string& speaker, std::string text);
+    std::vector<Step> StepsFor(const std::string& speaker, std::string text);
 
     const Scene& GetScene() const { return scene_; }
     // The last speaker. If they have left, another person on the stage. May be empty.
@@ -36,11 +36,11 @@ private:
     using Words = std::vector<std::string>;
     using Problem = std::optional<std::string>;
 
-    Problem Place(const Words& words);
+    Problem ChangePlace(const Words& words);
     Problem Show(const Words& words);
-    Problem Play(const Words& words);
-    Problem Effect(const Words& words);
-    Problem Rain(const Words& words);
+    Problem ChangeSound(const Words& words);
+    Problem AddEffect(const Words& words);
+    Problem ChangeRain(const Words& words);
     Problem AddExtra(const Words& words);
     Problem ShowLayout(const Words& words);
     Problem Move(const Words& words);

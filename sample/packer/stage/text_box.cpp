@@ -32,7 +32,7 @@ bool HoldsName(std::string_view line) {
 }
 
 std::size_t CellsOf(std::string_view line) {
-    const auto lettersOf = [](std::string_view text) { return Graphemes::Edges(text).size() - 1; };
+    const auto lettersOf = [](std::string_view text) { return Graphemes::Boundaries(text).size() - 1; };
     std::size_t cells = lettersOf(line) - std::count(line.begin(), line.end(), '*');
     for (const Word& name : kNames) {
         const std::size_t written = lettersOf(name.written);

@@ -1,6 +1,6 @@
 // Items that are sent by post: prizes of campaigns, and items that come with a bought story.
 
-#include "sample/server/page_facts.h"
+#include "sample/server/page_data.h"
 #include "sample/server/stories/campaigns.h"
 
 namespace {
@@ -98,7 +98,7 @@ std::vector<Json::Object> Mail(Request& request) {
         records.push_back(Record(request, gift, NameOf(request, gift), request.now));
     for (const auto& [key, mailed] : Part(request.user, kMailed)) {
         const int item = std::stoi(std::string(key));
-        const auto date = Dates::Read(Json::TextOf(mailed.at("date")));
+        const auto date = Dates::Parse(Json::TextOf(mailed.at("date")));
         if (item < kEarlier) records.push_back(Record(request, item, NameOf(request, item), *date));
     }
     std::ranges::reverse(records);
@@ -132,7 +132,7 @@ const Addition posted(CairnConfig::API_GET_MASTER_CHECK, [](Request& request) ->
 });
 
 // The form starts with the address that is to be changed, and offers the reader's other addresses.
-const PageFacts form("/webview/privacy_info.php", [](Request& request) -> Json::Object {
+const PageData form("/webview/privacy_info.php", [](Request& request) -> Json::Object {
     const std::string item = request.Text("id"), number = request.Text("n");
     Json::Object facts{{"addresses", Part(request.user, kAddresses)}};
     const Json::Object& from = Part(request.user, item == "0" ? kAddresses : kMailed);

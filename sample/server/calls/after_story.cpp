@@ -27,13 +27,13 @@ Json::Object PricesOf(const Request& request, const StoryPosition& next) {
     const bool isForSale = offer && offer->IsSoldWhole() && !Owns(request.user, Goods::Story, next.story->id);
     return {{"story_exchange_flag", isSold ? 1 : 0},
             {"point", isSoldWhole ? offer->point : 0},
-            {"before_point", isSoldWhole ? offer->before : 0},
+            {"before_point", isSoldWhole ? offer->regularPoint : 0},
             {"next_gstory_exchange_point_number", isForSale ? offer->point : 0},
             {"exchange_item_id", ItemOf(next, true)},
             {"chapter_exchange_flag", isSoldByChapter ? 1 : 0},
             {"chapter_point", isSoldByChapter ? offer->chapterPoint : 0},
             {"chapter_exchange_item_id", ItemOf(next, false)},
-            {"chapter_reward_flag", isSold && offer->isForVideo ? 1 : 0},
+            {"chapter_reward_flag", isSold && offer->canOpenByVideo ? 1 : 0},
             {"member_free_flag", isForMembers ? 1 : 0},
             {"no_subscription_exchange_flag", isLocked && !isSoldWhole && !isForMembers ? 1 : 0},
             {"release_flag", isLocked ? 0 : 1}};

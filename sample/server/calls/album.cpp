@@ -60,7 +60,7 @@ const Call titles(CairnConfig::API_ALBUM_TITLE_LIST, [](Request& request) -> Jso
             titles.emplace(place->title->released, place->title->id);
     Json::Array ids;
     for (const auto& [released, id] : titles) ids.push_back(id);
-    return {{kList, std::move(ids)}};
+    return {{kListKey, std::move(ids)}};
 });
 
 std::vector<AlbumPicture> PicturesOf(const Request& request, const Title& title) {

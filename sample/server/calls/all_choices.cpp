@@ -35,11 +35,11 @@ std::optional<Bundle> FindBundle(const Request& request) {
     if (!place || HasAllAnswers(request, *place->story)) return std::nullopt;
     Bundle bundle{place->story->id};
     for (const Chapter& chapter : place->story->chapters) {
-        const auto prices = PricesOf(AnswersOf(request, chapter));
+        const auto prices = HeartsByLabel(AnswersOf(request, chapter));
         if (bundle.firstScenario == 0 && !prices.empty()) bundle.firstScenario = chapter.scenario;
         if (bundle.firstScenario != 0 && IsMarked(request.user, kRead, chapter.scenario)) return std::nullopt;
         for (const auto& [label, hearts] : prices)
-            if (!HasChosen(request, chapter, label)) bundle.hearts += hearts;
+            if (!HasChosenAnswer(request, chapter, label)) bundle.hearts += hearts;
     }
     return bundle.hearts > 0 ? std::optional(bundle) : std::nullopt;
 }

@@ -2,7 +2,7 @@
 // opens a page about it. Readers who open the app with a link are told at once.
 
 #include "core/net/api_paths.h"
-#include "sample/server/page_facts.h"
+#include "sample/server/page_data.h"
 #include "sample/server/readers/newcomers.h"
 #include "sample/server/readers/shop_orders.h"
 
@@ -38,13 +38,13 @@ int UsualYen(const Catalogue& catalogue, int points) {
     return points * pack.Number("price") / pack.Number("amount");
 }
 
-const PageFacts page("/webview/beginners_set.php", [](Request& request) -> Json::Object {
+const PageData page("/webview/beginners_set.php", [](Request& request) -> Json::Object {
     const auto set = BeginnersSet(request);
     if (!set) return {};
     return {{"points", set->points},
             {"yen", set->yen},
             {"usualYen", UsualYen(request.catalogue, set->points)},
-            {"lastDay", Dates::Fill("{0}月{1}日", set->end - std::chrono::seconds(1))}};
+            {"lastDay", Dates::Format("{0}月{1}日", set->end - std::chrono::seconds(1))}};
 });
 
 }  // namespace

@@ -1,6 +1,6 @@
 // Gives readers a coupon for their birthday if they open the app within a week.
 
-#include "sample/server/page_facts.h"
+#include "sample/server/page_data.h"
 #include "sample/server/stories/coupons.h"
 #include "sample/server/stories/reviews.h"
 
@@ -40,7 +40,7 @@ const AdditionToHomes home([](Request& request) -> Json::Object {
     return {{"home", {{"birthday_coupon_info", Json::Array{GrantFor(request, *coupon, "お誕生日")}}}}};
 });
 
-const PageFacts page("/webview/birthday_caution.php", [](Request& request) -> Json::Object {
+const PageData page("/webview/birthday_caution.php", [](Request& request) -> Json::Object {
     const int date = BirthdayOf(request.user);
     return {{"month", date % kYears / kMonths}, {"day", date % kMonths}};
 });

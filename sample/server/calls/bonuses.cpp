@@ -213,7 +213,7 @@ const AdditionToHomes welcome([](Request& request) -> Json::Object {
     const auto day = [](int number) { return DateTime(std::chrono::days(number)); };
     if (visits.count == 1)
         PutIntoGiftBox(request.user, request.now,
-                       {.name = "ハート5個", .from = "はじめての贈りもの", .hearts = 5});
+                       {.name = "ハート5個", .giver = "はじめての贈りもの", .hearts = 5});
 
     Json::Object before = BeforeStatus(request.user);
     home["beginner_bonus"] =

@@ -51,7 +51,7 @@ std::string TimeOf(Request& request, const char* times, int story) {
 
 int StatusOf(Request& request, const Story& story) {
     const auto isRead = [&](const Chapter& chapter) {
-        return chapter.love > 0 || IsMarked(request.user, kRead, chapter.scenario);
+        return chapter.requiredLove > 0 || IsMarked(request.user, kRead, chapter.scenario);
     };
     if (std::ranges::all_of(story.chapters, isRead)) return kFinished;
     return IsMarked(request.user, kBookmarks, story.id) ? kBegun : kUnread;
@@ -110,13 +110,13 @@ public:
                 {"release_date", ReleaseOf(story.id)},
                 {"read_status", StatusOf(request_, story)},
                 {"total_rating_count", RatingOf(request_, story).count},
-                {"sale_flag", offer && offer->before > offer->point && !isOwned ? 1 : 0},
+                {"sale_flag", offer && offer->regularPoint > offer->point && !isOwned ? 1 : 0},
                 {"coupon_flag", StoryCoupons(request_, story.id).empty() ? 0 : 1}};
     }
 
     std::string ReleaseOf(int story) const {
         const auto date = releases_.find(story);
-        const auto day = date == releases_.end() ? std::nullopt : Dates::Read(date->second);
+        const auto day = date == releases_.end() ? std::nullopt : Dates::Parse(date->second);
         return day ? Dates::Text(*day) : kNever;
     }
 

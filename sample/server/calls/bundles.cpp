@@ -26,7 +26,7 @@ Json::Object Tables(Request& request) {
                            {"giid", bundle.ItemId()},
                            {"epn", SumOfParts(request, bundle)},
                            {"name", bundle.name},
-                           {"label", LabelFor(request, bundle)},
+                           {"label", SavingsLabel(request, bundle)},
                            {"img", bundle.picture},
                            {"caption", bundle.caption},
                            {"sort", bundle.id}});
@@ -69,7 +69,8 @@ const Call detail(CairnConfig::API_GET_BUNDLE_DETAIL, [](Request& request) -> Js
                          {"gict", roomItem ? Room::CategoryOf(roomItem->kind) : kStory},
                          {"sort", items.size()}});
         if (roomItem)
-            Merge({{Room::ListOf(roomItem->kind), Json::Array{Room::RecordOf(request, *roomItem)}}}, reply);
+            Merge({{Room::ReplyListName(roomItem->kind), Json::Array{Room::RecordOf(request, *roomItem)}}},
+                  reply);
         else
             stories[std::to_string(item)] = item;
     }
@@ -85,8 +86,9 @@ const Addition offer(CairnConfig::API_STORY_DETAIL, [](Request& request) -> Json
     if (!place || Owns(request.user, Goods::Story, story) || HasTicketFor(request, *place)) return {};
     for (const Bundle& bundle : Bundles(request.catalogue))
         if (std::ranges::count(bundle.parts, story, &Bundle::Part::story) > 0)
-            return {{"bundle_info",
-                     {{"bundle_id", bundle.id}, {"bundle_story_popup_caption", LabelFor(request, bundle)}}}};
+            return {
+                {"bundle_info",
+                 {{"bundle_id", bundle.id}, {"bundle_story_popup_caption", SavingsLabel(request, bundle)}}}};
     return {};
 });
 

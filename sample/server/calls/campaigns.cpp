@@ -2,7 +2,7 @@
 
 #include "sample/server/stories/campaigns.h"
 #include "core/net/encrypt_utility.h"
-#include "sample/server/page_facts.h"
+#include "sample/server/page_data.h"
 
 namespace {
 
@@ -41,7 +41,7 @@ const AdditionToHomes newest([](Request& request) -> Json::Object {
 });
 
 // The web page about a campaign's item. The app sends the item's id encoded.
-const PageFacts item("/webview/campaign_item.php", [](Request& request) -> Json::Object {
+const PageData item("/webview/campaign_item.php", [](Request& request) -> Json::Object {
     const std::string id = EncryptUtility::Decode(request.Text("ca")).value_or("");
     for (const Campaign& each : Campaigns(request)) {
         if (std::to_string(each.id) != id) continue;

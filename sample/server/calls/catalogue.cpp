@@ -11,7 +11,7 @@ constexpr int kMainGenre = 1, kOtherGenre = 2;
 std::string PictureOf(const Title& title) {
     return title.stories.empty()
                ? ""
-               : fmt::format("contents/{}/gstory/{}/{}", title.domain, title.stories.front().id, kCover);
+               : fmt::format("contents/{}/gstory/{}/{}", title.folder, title.stories.front().id, kCover);
 }
 
 Json::Object TitleRecord(const Title& title) {
@@ -22,7 +22,7 @@ Json::Object TitleRecord(const Title& title) {
                         {"intro", PictureOf(title)},
                         {"cptn", title.caption},
                         {"release_date", title.released},
-                        {"domain", title.domain},
+                        {"domain", title.folder},
                         {"dlgrid", title.id},
                         {"common_flag", 0}};
     for (std::size_t i = 0; i < title.backgroundColours.size(); ++i)

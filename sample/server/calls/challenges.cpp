@@ -86,7 +86,7 @@ Json::Object Check(Request& request) {
                                                                       {"status", kNew}};
         PutIntoGiftBox(request.user, request.now,
                        {.name = challenge.Reward(),
-                        .from = fmt::format("チャレンジ「{}」", challenge.name),
+                        .giver = fmt::format("チャレンジ「{}」", challenge.name),
                         .points = challenge.points,
                         .hearts = challenge.hearts,
                         .icon = challenge.Icon()});
@@ -104,7 +104,7 @@ const Addition afterDailyStory(CairnConfig::API_STORY_END_DAILY_FREE, Check);
 
 const Call check(CairnConfig::API_CHECK_CHALLENGE, [](Request& request) -> Json::Object {
     if (request.fields.contains("m_challenge_id"))
-        NoteTime(request, kAnswered, request.Number("m_challenge_id"));
+        SaveTime(request, kAnswered, request.Number("m_challenge_id"));
     return Check(request);
 });
 

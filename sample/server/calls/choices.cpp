@@ -16,7 +16,7 @@ constexpr int kFirstPaidAnswer = 13;  // number of the tutorial that explains pa
 // A chapter's paid answers, and which of them the reader has.
 struct Answers {
     bool IsChosen(const Request& request, const PricedAnswer& answer) const {
-        return HasChosen(request, place.GetChapter(), answer.label);
+        return HasChosenAnswer(request, place.GetChapter(), answer.label);
     }
     bool IsOwned(const Request& request, const PricedAnswer& answer) const {
         return IsChosen(request, answer) || HasAllAnswers(request, *place.story);
@@ -28,7 +28,7 @@ struct Answers {
 
 int MissingLove(Request& request, const Story& story) {
     const Chapter* ending = story.SpecialEnding();
-    return ending ? std::max(0, ending->love - LoveOf(request, story)) : 0;
+    return ending ? std::max(0, ending->requiredLove - LoveOf(request, story)) : 0;
 }
 
 Json::Array Questions(Request& request, const Answers& answers) {
@@ -99,10 +99,10 @@ const Call answer(CairnConfig::API_STORY_PAIDSELECT_SELECTED, [](Request& reques
         const int price = isPresent ? 0 : std::max(0, chosen->hearts - (coupon ? coupon->discount : 0));
         if (price > 0 && !Pay(request, Currency::Heart, price, "ハートの選択肢"))
             return Reply(request, *place->story, kTooFewHearts, price);
-        if (coupon) Take(request, *coupon);
+        if (coupon) UseUpCoupon(request, *coupon);
     }
     if (!answers.IsChosen(request, *chosen)) {
-        NoteChosen(request, place->GetChapter(), chosen->label);
+        SaveChosenAnswer(request, place->GetChapter(), chosen->label);
         AddLove(request, *place->story, chosen->hearts);
     }
     return Reply(request, *place->story, kPaid, chosen->hearts);

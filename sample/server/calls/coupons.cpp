@@ -93,7 +93,7 @@ const Call detail(CairnConfig::API_GET_COUPON_DETAIL, [](Request& request) -> Js
     Json::Array stories, events;
     for (const Title& title : request.catalogue.Titles()) {
         for (const Story& story : title.stories) {
-            if (!coupon->Fits(story.id) || !CanSpend(request, coupon->kind, story)) continue;
+            if (!coupon->IsValidFor(story.id) || !CanSpend(request, coupon->kind, story)) continue;
             stories.push_back({{"name", story.name},
                                {"m_gstory_id", story.id},
                                {"m_title_id", title.id},

@@ -162,10 +162,10 @@ const Call end(CairnConfig::API_STORY_END_DAILY_FREE, [](Request& request) -> Js
     const auto now = Read(request);
     if (!now || now->Today().story != place->story->id) return request.Refuse("it isn't today's chapter");
     const bool isFirst = place->chapter == 0;
-    if (isFirst) NoteTime(request, kReadDaily, place->GetChapter().scenario);
+    if (isFirst) SaveTime(request, kReadDaily, place->GetChapter().scenario);
     if (!isFirst || Owns(request.user, Goods::Story, place->story->id))
-        return Call::Data(CairnConfig::API_STORY_END, request);
-    NoteTime(request, kRead, place->GetChapter().scenario);
+        return Call::DataOf(CairnConfig::API_STORY_END, request);
+    SaveTime(request, kRead, place->GetChapter().scenario);
     return {{"title_id", place->title->id},
             {"gstory_id", place->story->id},
             {"chapter_id", place->GetChapter().id},

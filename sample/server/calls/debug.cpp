@@ -2,7 +2,7 @@
 // make them.
 
 #include "core/net/api_paths.h"
-#include "sample/server/page_facts.h"
+#include "sample/server/page_data.h"
 #include "sample/server/readers/plans.h"
 #include "sample/server/stories/gacha.h"
 
@@ -44,7 +44,7 @@ Outcome SetDate(Request& request) {
         SetClockAhead(request.user, std::chrono::seconds(0));
         return kDone;
     }
-    const auto date = Dates::Read(request.Text("debug_datetime"));
+    const auto date = Dates::Parse(request.Text("debug_datetime"));
     if (!date) return kBadField;
     if (*date <= now) return kPast;
     SetClockAhead(request.user, *date - now);
@@ -100,7 +100,7 @@ const Call debug(CairnConfig::API_DEBUG_BUTTON, [](Request& request) -> Json::Ob
 });
 
 // If the setting "commands" is 1, the help links to a page that tries all commands of web pages.
-const PageFacts help("/webview/help_info.php", [](Request& request) -> Json::Object {
+const PageData help("/webview/help_info.php", [](Request& request) -> Json::Object {
     return {{"commands", request.Setting("commands")}};
 });
 

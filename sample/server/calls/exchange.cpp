@@ -23,7 +23,7 @@ bool IsOwned(const Request& request, const Item& item) {
 int PriceWith(const Request& request, const Item& item, const std::optional<Coupon>& coupon) {
     if (!coupon) return item.point;
     const auto offer = OfferOf(request, item.place.story->id);
-    return std::max(0, std::max(item.point, offer->before) - coupon->discount);
+    return std::max(0, std::max(item.point, offer->regularPoint) - coupon->discount);
 }
 
 // Identifies what the reader wants to buy: the item, how many, and with which coupon. The app asks for the
@@ -78,12 +78,12 @@ const Call exchange(CairnConfig::API_POST_EXCHANGE_ITEM, [](Request& request) ->
     const int price = AgreedPrice(request, PriceWith(request, *item, coupon));
     const bool isSold = isAsAgreed && !IsOwned(request, *item) && item->point > 0 &&
                         Pay(request, Currency::Point, price, item->name, Purpose::Reading);
-    if (isSold && coupon) Take(request, *coupon);
+    if (isSold && coupon) UseUpCoupon(request, *coupon);
     if (isSold) {
         if (item->isWhole)
             SetOwned(request.user, Goods::Story, item->place.story->id);
         else
-            OwnChapter(request, item->place);
+            GiveChapter(request, item->place);
     }
     return {{"exchange_result", isSold}};
 });
@@ -99,8 +99,8 @@ const Call wait(CairnConfig::API_GET_TIME_RELEASE_INFO, [](Request& request) -> 
     if (!offer || !offer->IsTimed()) return {{"check_result", kNothing}};
     const auto wait = WaitOf(request, *place);
     std::chrono::seconds time(0);  // time until the chapter opens or, if it opens at a fixed hour, that hour
-    if (offer->opensAt > 0)
-        time = std::chrono::hours(offer->opensAt);
+    if (offer->openingHour > 0)
+        time = std::chrono::hours(offer->openingHour);
     else if (wait)
         time = std::max(wait->opens - request.now, time);
     return {{"check_result", StateOf(request, *place, offer->chapterPoint)},

@@ -17,11 +17,11 @@ constexpr int kSingle = 1;  // a value of "gacha_type"
 constexpr int kStory = 1;   // a value of "item_type"
 
 Json::Object Collection(Request& request, const Event& event) {
-    return {{"max_get_count", ToDraw(event).size()}, {"get_count", Gacha::Count(request, event)}};
+    return {{"max_get_count", DrawableItems(event).size()}, {"get_count", Gacha::CountItems(request, event)}};
 }
 
 MultiPlay MultiPlayOf(Request& request, const Event& event) {
-    if (event.plays < 2) return kNone;
+    if (event.playsAtOnce < 2) return kNone;
     if (Gacha::PlaysAtOnce(request, event) < 2) return kTooFewLeft;
     return Gacha::RareAtOnce(request, event) > 0 ? kWithRare : kWithoutRare;
 }
@@ -38,7 +38,7 @@ const Call top(CairnConfig::API_GACHA_TOP, [](Request& request) -> Json::Object 
     const Status status = Gacha::StatusOf(request, *event);
     return {{"active_status", static_cast<int>(status)},
             {"exchange_heart_number", event->hearts},
-            {"back_number_release_point", Gacha::ReleasePoint(request, *event)},
+            {"back_number_release_point", Gacha::ReopeningPrice(request, *event)},
             {"exchange_flag", status == Status::NotOpen ? 1 : 0},
             {"free_play_count", Gacha::FreePlays(request, *event)},
             {"gacha_get_status", Collection(request, *event)},
@@ -62,7 +62,7 @@ Room::RoomItem RoomItemOf(const Request& request, const Item& item) {
 }
 bool IsOwnerMet(const Request& request, const Item& item) {
     const Room::Content& content = Room::Read(request);
-    const Room::Person* person = content.Find(RoomItemOf(request, item).person);
+    const Room::Person* person = content.FindPerson(RoomItemOf(request, item).person);
     return person && Room::IsOpen(request, *person);
 }
 
@@ -70,13 +70,13 @@ Json::Object Won(const Request& request, const Event& event, const Item& item) {
     return {{"item_name", item.name},
             {"item_details", item.details},
             {"item_image", item.picture},
-            {"rate", item.rate},
+            {"rate", item.rarity},
             {"item_type", item.type},
             {"m_gstory_id", item.story},
             {"m_chara_id", 0},
             {"chara_comment", item.comment},
-            {"chara_image", event.person},
-            {"performance_image", event.gesture},
+            {"chara_image", event.personPicture},
+            {"performance_image", event.gesturePicture},
             {"download_file_name", item.file},
             {"releas_chara_id", RoomItemOf(request, item).person},
             {"myroom_releas_flag", IsOwnerMet(request, item)}};
@@ -138,15 +138,15 @@ const Call play(CairnConfig::API_GACHA_PLAY, [](Request& request) -> Json::Objec
         price.refusal = kTooFewHearts;
     if (price.refusal != kPlayed) return {{"play_status", static_cast<int>(price.refusal)}};
     if (price.isFree) Gacha::UseFreePlay(request, *event);
-    if (coupon) Take(request, *coupon);
+    if (coupon) UseUpCoupon(request, *coupon);
     Json::Array items, bonuses;
     for (const Item& item : Gacha::Draw(request, *event, number)) {
-        if (item.bonusFor == 0)
+        if (item.itemsForBonus == 0)
             items.push_back(Won(request, *event, item));
         else
             bonuses.push_back({{"name", item.name},
                                {"thumbnail_file_name", item.picture},
-                               {"get_play_count", item.bonusFor},
+                               {"get_play_count", item.itemsForBonus},
                                {"gstory_id", item.story}});
     }
     return {{"play_status", static_cast<int>(kPlayed)},
@@ -156,7 +156,7 @@ const Call play(CairnConfig::API_GACHA_PLAY, [](Request& request) -> Json::Objec
             {"gacha_get_status", Collection(request, *event)},
             {"get_item_info", std::move(items)},
             {"beginner_set_heart_status_flag", false},
-            {"bonus_popup_display_flag", Gacha::OfferChance(request, *event) ? 1 : 0},
+            {"bonus_popup_display_flag", Gacha::OfferPlaysForJoining(request, *event) ? 1 : 0},
             {"multi_play_flag", type != kSingle},
             {"coupon_flag", !CouponRecords(request, *event).empty()},
             {"get_play_count_item_info", std::move(bonuses)}};
@@ -165,24 +165,24 @@ const Call play(CairnConfig::API_GACHA_PLAY, [](Request& request) -> Json::Objec
 const Call chance(CairnConfig::API_MYROOM_BONUS_CHANCE, [](Request& request) -> Json::Object {
     const auto event = Gacha::Find(request, request.Number("m_gacha_series_id"));
     if (!event) return {};
-    Gacha::OpenChance(request, *event);
-    return {{"bonus_free_play_count", Gacha::kChancePlays},
-            {"bonus_heart_number", Gacha::kChancePlays * event->hearts}};
+    Gacha::SaveOpenedOffer(request, *event);
+    return {{"bonus_free_play_count", Gacha::kFreePlaysForJoining},
+            {"bonus_heart_number", Gacha::kFreePlaysForJoining * event->hearts}};
 });
 const Call noChance(CairnConfig::API_POST_BONUS_CHANCE_REJECT, [](Request& request) -> Json::Object {
-    Gacha::DeclineChance(request);
+    Gacha::DeclineOffer(request);
     return {};
 });
 
 // Readers who join a plan for its free draws are taken to the event, unless they have started a chapter
 // since.
 const Addition joined(Tacet::TcAppConfig::PURCHASE_API, [](Request& request) -> Json::Object {
-    const int event = Gacha::TakeChance(request);
+    const int event = Gacha::GivePlaysForJoining(request);
     if (event == 0) return {};
     return {{"common_user_data", {{"bonus_play_gacha_series_id", event}}}};
 });
 const Addition reading(CairnConfig::API_STORY_START, [](Request& request) -> Json::Object {
-    Gacha::LeaveChance(request);
+    Gacha::CancelReturnToEvent(request);
     return {};
 });
 
@@ -191,9 +191,9 @@ const Call release(CairnConfig::API_GACHA_BACK_NUMBER, [](Request& request) -> J
     const auto event = Gacha::Find(request, request.Number("m_gacha_series_id"));
     if (!event) return {};
     if (Gacha::StatusOf(request, *event) != Status::NotOpen) return {{"use_status", int{kFailed}}};
-    if (!Pay(request, Currency::Point, event->release, event->title))
+    if (!Pay(request, Currency::Point, event->reopeningPrice, event->title))
         return {{"use_status", int{kTooFewPoints}}};
-    Gacha::Release(request, *event);
+    Gacha::Reopen(request, *event);
     return {{"use_status", int{kReleased}}};
 });
 
@@ -203,7 +203,7 @@ const Call list(CairnConfig::API_GACHA_LIST, [](Request& request) -> Json::Objec
     std::set<int> titles;
     for (const Event& event : Gacha::Events(request)) {
         if (Gacha::IsOver(request, event) != wantsPast) continue;
-        const int point = Gacha::ReleasePoint(request, event);
+        const int point = Gacha::ReopeningPrice(request, event);
         const Status status = Gacha::StatusOf(request, event);
         const bool isClosed = status == Status::NotOpen || status == Status::End;
         titles.insert(event.titles.begin(), event.titles.end());
@@ -229,20 +229,20 @@ const Call items(CairnConfig::API_GACHA_ITEM_LIST, [](Request& request) -> Json:
     for (const Item& item : event->items)
         list.push_back({{"m_gacha_item_id", item.id},
                         {"name", item.name},
-                        {"rate", item.rate},
+                        {"rate", item.rarity},
                         {"item_image", item.picture},
                         {"item_details", item.details},
-                        {"get_flag", Gacha::Has(request, *event, item)},
+                        {"get_flag", Gacha::HasItem(request, *event, item)},
                         {"item_type", item.type},
                         {"m_gstory_id", item.story},
                         {"download_file_name", item.file},
                         {"get_myroom_score", RoomItemOf(request, item).score},
                         {"releas_chara_id", RoomItemOf(request, item).person},
                         {"myroom_releas_flag", IsOwnerMet(request, item)},
-                        {"get_play_count", item.bonusFor}});
+                        {"get_play_count", item.itemsForBonus}});
     return {{"gacha_get_status", Collection(request, *event)},
-            {"complete_image", event->complete},
-            {"low_quality_image", event->complete},
+            {"complete_image", event->completePicture},
+            {"low_quality_image", event->completePicture},
             {"banner_image", event->banner},
             {"gacha_item_list", std::move(list)},
             {"gacha_item_odds", Gacha::Odds(request, *event)}};

@@ -1,7 +1,7 @@
 // Web pages about gacha events: their items and chances. The app puts the data for them into the address.
 
 #include "core/net/encrypt_utility.h"
-#include "sample/server/page_facts.h"
+#include "sample/server/page_data.h"
 #include "sample/server/stories/gacha.h"
 
 namespace {
@@ -17,15 +17,15 @@ Json::Object Odds(const Request& request) {
             {"odds", {Told(request, "n"), Told(request, "r"), Told(request, "sr")}}};
 }
 
-const PageFacts rates("/webview/common.php", Odds);
+const PageData rates("/webview/common.php", Odds);
 
-const PageFacts items("/webview/gacha_event/gacha_event_common.php", [](Request& request) -> Json::Object {
+const PageData items("/webview/gacha_event/gacha_event_common.php", [](Request& request) -> Json::Object {
     Json::Object facts = Odds(request);
     Json::Array items;
     for (const Gacha::Event& event : Gacha::Events(request)) {
         if (std::to_string(event.id) != Told(request, "gacha")) continue;
         for (const Gacha::Item& item : event.items)
-            items.push_back({{"name", item.name}, {"details", item.details}, {"rate", item.rate}});
+            items.push_back({{"name", item.name}, {"details", item.details}, {"rate", item.rarity}});
     }
     facts["items"] = std::move(items);
     return facts;

@@ -1,6 +1,6 @@
 #include "sample/server/calls/gift_box.h"
 
-#include "core/json/good_records.h"
+#include "core/json/lenient_reader.h"
 #include "core/storage/string_utility.h"
 #include "sample/server/readers/belongings.h"
 
@@ -19,7 +19,7 @@ struct Waiting : Json::Record {
     bool IsOver(DateTime now) const { return end < Dates::Text(now); }
 };
 
-std::vector<Waiting> Read(const User& user) { return Json::GoodRecords<Waiting>(Part(user, kBox), kItems); }
+std::vector<Waiting> Read(const User& user) { return Json::ValidRecords<Waiting>(Part(user, kBox), kItems); }
 
 // Lists the presents that haven't expired.
 Json::Array List(Request& request) {
@@ -103,11 +103,11 @@ void Sample::PutIntoGiftBox(User& user, DateTime now, const Present& present) {
                                  {"points", present.points},
                                  {"hearts", present.hearts},
                                  {"story", present.story},
-                                 {"worth", present.worth},
+                                 {"worth", present.pointsIfOwned},
                                  {"name", present.name},
-                                 {"from", present.from},
+                                 {"from", present.giver},
                                  {"icon", present.icon},
-                                 {"end", Dates::Text(now + present.keeps)}});
+                                 {"end", Dates::Text(now + present.keptFor)}});
 }
 
 bool Sample::IsInGiftBox(const User& user, int story, DateTime now) {

@@ -1,6 +1,6 @@
 // Presents that stay in a reader's gift box until they take them:
 //
-//     const Present present{.name = "100ポイント", .from = "チャレンジ", .points = 100};
+//     const Present present{.name = "100ポイント", .giver = "チャレンジ", .points = 100};
 //     PutIntoGiftBox(request.user, request.now, present);
 #pragma once
 
@@ -9,11 +9,11 @@
 namespace Sample {
 
 struct Present {
-    std::string name, from;                 // the present and who gives it, as texts for the reader
+    std::string name, giver;                // the present and who gives it, as texts for the reader
     int points = 0, hearts = 0, story = 0;  // any combination; `story` is an id
-    int worth = 0;  // points that the reader gets instead if they already own the story
+    int pointsIfOwned = 0;  // points that the reader gets instead if they already own the story
     std::string icon = "contents/gift/heart.png";
-    std::chrono::days keeps{90};  // time until the present expires
+    std::chrono::days keptFor{90};  // time until the present expires
 };
 
 void PutIntoGiftBox(User& user, DateTime now, const Present& present);

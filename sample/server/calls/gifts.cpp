@@ -78,7 +78,7 @@ const Call receiver(CairnConfig::API_GET_GIFT_USER_INFO, [](Request& request) ->
             {"exchange_point", offer ? offer->PointWithoutSale() : 0},
             {"expired_date", Dates::Text(request.now + kKept)},
             {"check_result", found && offer},
-            {"attention_flag", offer && offer->before > 0}};
+            {"attention_flag", offer && offer->regularPoint > 0}};
 });
 
 const Call gift(CairnConfig::API_POST_GIFT, [](Request& request) -> Json::Object {
@@ -92,12 +92,12 @@ const Call gift(CairnConfig::API_POST_GIFT, [](Request& request) -> Json::Object
         User user = *found->user;
         PutIntoGiftBox(user, request.now,
                        {.name = request.catalogue.FindStory(offer->story)->story->name,
-                        .from = NameOf(request.user) + "から",
+                        .giver = NameOf(request.user) + "から",
                         .story = offer->story,
-                        .worth = offer->PointWithoutSale(),
+                        .pointsIfOwned = offer->PointWithoutSale(),
                         .icon = "contents/gift/story.png",
-                        .keeps = kKept});
-        if (!request.users.Save(user)) return request.Fail(Request::kNotKept, "");
+                        .keptFor = kKept});
+        if (!request.users.Save(user)) return request.Fail(Request::kNotSaved, "");
     } else {
         Part(request.user, kGiven)[Given(*found, offer->story)] = 1;
     }

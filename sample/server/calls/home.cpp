@@ -69,7 +69,7 @@ const char* StoriesKey(E_HomeLayoutType type, const char* usual) {
 
 Json::Object Entry(const Request& request, const StoryPosition& place, std::size_t layout) {
     Json::Object entry{{"hlid", layout}, {"gsid", place.story->id}, {"tid", place.title->id}};
-    if (OpensOverTime(request, place)) entry["scenario_choice_data"] = ReleaseOf(request, place);
+    if (OpensOverTime(request, place)) entry["scenario_choice_data"] = WaitRecord(request, place);
     return entry;
 }
 
@@ -86,7 +86,7 @@ void AddTimed(const Request& request, const StoryPosition& place, std::size_t la
 std::vector<int> Readable(const Request& request, std::vector<int> stories) {
     std::erase_if(stories, [&](int id) {
         const auto place = request.catalogue.FindStory(id);
-        return !place || AccessTo(request, NextVisit(request, *place)) == Access::Locked;
+        return !place || AccessTo(request, NextVisitStart(request, *place)) == Access::Locked;
     });
     return stories;
 }
@@ -104,7 +104,7 @@ std::vector<int> GoingOn(const Request& request) {
 std::vector<int> OnSale(const Request& request) {
     std::vector<int> stories;
     for (const Offer& each : request.catalogue.Read<std::vector<Offer>>("offers"))
-        if (OfferOf(request, each.story)->before > 0 && !Owns(request.user, Goods::Story, each.story))
+        if (OfferOf(request, each.story)->regularPoint > 0 && !Owns(request.user, Goods::Story, each.story))
             stories.push_back(each.story);
     return stories;
 }
@@ -140,11 +140,11 @@ void AddTiles(const FeedBlock& block, std::size_t layout, Json::Object& feed) {
     Json::Object lines, targets;
     for (std::size_t group = layout * 10; const FeedTile& tile : block.tiles) {
         ++group;
-        Json::Value& line = lines[std::to_string(tile.line)];
+        Json::Value& line = lines[std::to_string(tile.row)];
         if (line.is_null()) line = Json::Array();
         line.get_array().push_back({{"hlid", layout},
                                     {"grid", group},
-                                    {"line", tile.line},
+                                    {"line", tile.row},
                                     {"type", tile.action},
                                     {"label", tile.label},
                                     {"img", PictureOf(tile.picture)},

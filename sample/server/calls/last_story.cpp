@@ -9,7 +9,7 @@ using namespace Sample;
 
 const Addition begun(CairnConfig::API_STORY_START, [](Request& request) -> Json::Object {
     const auto place = request.catalogue.FindScenario(request.Number("scenario_id"));
-    if (place) NoteStarted(request.user, place->story->id);
+    if (place) SaveStartedStory(request.user, place->story->id);
     return {};
 });
 

@@ -1,5 +1,5 @@
 // Readers with a plan can take some whole stories each month.
-#include "sample/server/page_facts.h"
+#include "sample/server/page_data.h"
 #include "sample/server/readers/plans.h"
 #include "sample/server/stories/offers.h"
 
@@ -50,7 +50,7 @@ Json::Array CustomPlans(const Request& request) {
 }
 
 // The page about plans lists the stories that the reader could take.
-const PageFacts plans("/webview/shop_plan.php", [](Request& request) -> Json::Object {
+const PageData plans("/webview/shop_plan.php", [](Request& request) -> Json::Object {
     Json::Array whole, free;
     for (const Offer& offer : request.catalogue.Read<std::vector<Offer>>("offers")) {
         const auto place = request.catalogue.FindStory(offer.story);

@@ -11,10 +11,10 @@ const Addition prices(CairnConfig::API_GET_MASTER_CHECK, [](Request& request) ->
     for (const Offer& each : request.catalogue.Read<std::vector<Offer>>("offers")) {
         const Offer offer = *OfferOf(request, each.story);
         Json::Object story{{"epn", offer.point},
-                           {"sbepn", offer.before},
+                           {"sbepn", offer.regularPoint},
                            {"bepn", offer.PointWithoutSale()},
                            {"plsflg", offer.IsTimed() ? 1 : 0}};
-        if (offer.IsSoldWhole() && offer.trial == 0) story["fcid"] = 0;  // no chapter is free
+        if (offer.IsSoldWhole() && offer.trialChapters == 0) story["fcid"] = 0;  // no chapter is free
         stories[std::to_string(offer.story)] = story;
     }
     return {{"common_master_data", {{"m_gstory", stories}}}};

@@ -17,7 +17,7 @@ Json::Object Promotion(const std::string& picture, int action, const std::string
             {"start_date", start}};
 }
 
-std::string BannerOf(const Title& title) { return "banner-" + title.domain; }
+std::string BannerOf(const Title& title) { return "banner-" + title.folder; }
 
 // The story on sale. Empty if there is none, or if the reader owns the story.
 Json::Array Sales(const Request& request) {
@@ -25,7 +25,7 @@ Json::Array Sales(const Request& request) {
     const int story = SaleOf(request).story;
     const auto place = request.catalogue.FindStory(story);
     const auto offer = OfferOf(request, story);
-    if (!place || !offer || offer->before == 0 || Owns(request.user, Goods::Story, story)) return {};
+    if (!place || !offer || offer->regularPoint == 0 || Owns(request.user, Goods::Story, story)) return {};
     return {Promotion(BannerOf(*place->title), kOpensStory, std::to_string(story), "2024-12-01 00:00:00")};
 }
 

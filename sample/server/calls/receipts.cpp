@@ -33,7 +33,7 @@ void Deliver(Request& request, const ShopItem& item, const std::string& product)
             gift.record["free_" + kind] = item.Number("free_" + kind) + item.Number("sale_" + kind);
         GrantPointsAndHearts(request, gift, "ショップで購入");
     }
-    if (item.list == "subscribe_item") GrantMonth(request, item);
+    if (item.list == "subscribe_item") GrantPlanMonth(request, item);
 }
 
 const Call purchase(Tacet::TcAppConfig::PURCHASE_API, [](Request& request) -> Json::Object {

@@ -20,12 +20,12 @@ const Call registration(
     });
 
 const Call device(Tacet::TcAppConfig::TACET_DEVICE_INFO_UPDATE_API_URL, [](Request& request) -> Json::Object {
-    request.user.state[kSeenDevice] = DeviceOf(request);
+    request.user.state[kLastDevice] = DeviceOf(request);
     return {};
 });
 
 const Addition copied(CairnConfig::API_GET_COMMON_USER, [](Request& request) -> Json::Object {
-    const Json::Value &own = request.user.PartOrNull(kDevice), &seen = request.user.PartOrNull(kSeenDevice);
+    const Json::Value &own = request.user.PartOrNull(kDevice), &seen = request.user.PartOrNull(kLastDevice);
     const bool isElsewhere = !own.is_null() && !seen.is_null() && own != seen;
     return {{"common_user_data", {{"idfv_difference_flag", isElsewhere ? 1 : 0}}}};
 });

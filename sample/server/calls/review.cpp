@@ -42,11 +42,11 @@ Json::Object Record(const Review& review, const std::vector<Reviewer>& reviewers
             {"image_id", isKnown ? writer->icon : 0},
             {"nickname", isKnown ? writer->ShownName() : ""},
             {"profile_private_flag", !isKnown || writer->isPrivate ? 1 : 0},
-            {"like_flag", IsMarked(request.user, kLikes, review.id) ? 1 : 0},
+            {"like_flag", IsMarked(request.user, kLikedReviews, review.id) ? 1 : 0},
             {"report_flag", IsMarked(request.user, kReports, review.id) ? 1 : 0},
             {"total_like_count", LikesOf(request, review)},
             {"spoil_flag", review.isSpoiler ? 1 : 0},
-            {"report_status", review.isJudged ? kJudged : kPublished},
+            {"report_status", review.isHidden ? kJudged : kPublished},
             {"rating_number", review.rating},
             {"edit_date", review.date},
             {"review_title", review.title},
@@ -72,7 +72,7 @@ Json::Array ReviewsOf(int story, int order, Request& request) {
 }
 
 const Json::Object* OwnReview(Request& request, int story) {
-    const Json::Value* own = Part(request.user, kWritten).if_contains(std::to_string(story));
+    const Json::Value* own = Part(request.user, kOwnReviews).if_contains(std::to_string(story));
     return own ? own->if_object() : nullptr;
 }
 
@@ -109,7 +109,7 @@ bool IsWritten(const Request& request) {
 const Call like(CairnConfig::API_REVIEW_LIKE, [](Request& request) -> Json::Object {
     if (!IsWritten(request)) return request.Refuse(kNoReview);
     const std::string review = request.Text("u_story_review_id");
-    Json::Object& likes = Part(request.user, kLikes);
+    Json::Object& likes = Part(request.user, kLikedReviews);
     const auto given = likes.find(review);
     if (given == likes.end())
         likes[review] = 1;
@@ -124,30 +124,32 @@ const Call check(CairnConfig::API_REVIEW_CHECK, [](Request& request) -> Json::Ob
         return {{"result_code", static_cast<int>(kEmpty)}, {"review_policy", kPolicy}};
     if (type == kProfileCheck) {
         const std::string nickname = request.Text("nickname"), introduction = request.Text("introduction");
-        return {{"result_code", static_cast<int>(Check(nickname, introduction))}, {"review_policy", kPolicy}};
+        return {{"result_code", static_cast<int>(CheckReviewText(nickname, introduction))},
+                {"review_policy", kPolicy}};
     }
     if (type != kReview) {
         const char* rules = type == kProfileRules ? kProfilePolicy : kPolicy;
-        return {{"result_code", static_cast<int>(kGood)}, {"review_policy", rules}};
+        return {{"result_code", static_cast<int>(kNoFault)}, {"review_policy", rules}};
     }
     const std::string title = request.Text("review_title"), comment = request.Text("review_comment");
-    return {{"result_code", static_cast<int>(Check(title, comment))}, {"review_policy", kPolicy}};
+    return {{"result_code", static_cast<int>(CheckReviewText(title, comment))}, {"review_policy", kPolicy}};
 });
 
 // Checks the texts again, because they may differ from those that the app had checked before.
 const Call write(CairnConfig::API_REVIEW_REGIST, [](Request& request) -> Json::Object {
     const int story = request.Number("m_gstory_id");
     const std::string title = request.Text("review_title"), comment = request.Text("review_comment");
-    if (!HasFinished(request, story) || Check(title, comment) != kGood)
+    if (!HasFinished(request, story) || CheckReviewText(title, comment) != kNoFault)
         return request.Fail(kRefused, "コメントを投稿できませんでした。");
-    Part(request.user, kWritten)[std::to_string(story)] = {{"review_title", title},
-                                                           {"comment", comment},
-                                                           {"spoil_flag", request.Number("spoil_flag")},
-                                                           {"private_flag", request.Number("private_flag")},
-                                                           {"report_status", kPublished},
-                                                           {"edit_date", Dates::DayText(request.now)}};
+    Part(request.user, kOwnReviews)[std::to_string(story)] = {
+        {"review_title", title},
+        {"comment", comment},
+        {"spoil_flag", request.Number("spoil_flag")},
+        {"private_flag", request.Number("private_flag")},
+        {"report_status", kPublished},
+        {"edit_date", Dates::DayText(request.now)}};
     Rate(request, story, std::clamp(request.Number("rating_number"), 1, 5));
-    return {{"u_review_id", kFirstOwn + story}};
+    return {{"u_review_id", kOwnReviewIds + story}};
 });
 
 const Call report(CairnConfig::API_REVIEW_REPORT, [](Request& request) -> Json::Object {

@@ -19,7 +19,7 @@ std::string IconFile(int icon) { return icon == 0 ? "" : fmt::format("contents/p
 
 Json::Object Record(const Review& review, const std::vector<Reviewer>& reviewers, Request& request) {
     const auto writer = std::ranges::find(reviewers, review.reviewer, &Reviewer::id);
-    const int like = IsMarked(request.user, kLikes, review.id) ? 1 : 0;
+    const int like = IsMarked(request.user, kLikedReviews, review.id) ? 1 : 0;
     return {{"u_story_review_id", review.id},
             {"m_gstory_id", review.story},
             {"rating_number", review.rating},
@@ -30,7 +30,7 @@ Json::Object Record(const Review& review, const std::vector<Reviewer>& reviewers
             {"edit_date", review.date},
             {"spoil_flag", review.isSpoiler ? 1 : 0},
             {"private_flag", review.isPrivate ? 1 : 0},
-            {"report_status", review.isJudged ? kJudged : kPublished},
+            {"report_status", review.isHidden ? kJudged : kPublished},
             {"nickname", writer == reviewers.end() ? "" : writer->ShownName()}};
 }
 
@@ -45,7 +45,7 @@ void Sort(const Request& request, std::vector<Review>& reviews, int order) {
 // The reviews that the user likes, the earliest like first.
 std::vector<Review> Liked(Request& request, const std::vector<Review>& all) {
     std::vector<Review> liked;
-    for (const auto& [id, mark] : Part(request.user, kLikes))
+    for (const auto& [id, mark] : Part(request.user, kLikedReviews))
         std::ranges::copy_if(all, std::back_inserter(liked),
                              [&id](const Review& review) { return std::to_string(review.id) == id; });
     return liked;
@@ -76,7 +76,7 @@ Json::Array BestStories(std::vector<Review> reviews, const std::vector<Reviewer>
 Json::Array OwnBest(const std::vector<Review>& reviews, const std::vector<Reviewer>& reviewers,
                     Request& request) {
     Json::Array best;
-    for (const auto& [story, rank] : Part(request.user, kBest)) {
+    for (const auto& [story, rank] : Part(request.user, kBestStories)) {
         const int id = std::stoi(std::string(story));
         const auto review = std::ranges::find(reviews, id, &Review::story);
         Json::Object record =
@@ -171,15 +171,15 @@ const Call choose(CairnConfig::API_BEST_STORY_REGIST, [](Request& request) -> Js
     const int story = request.Number("gstory_id"), rank = request.Number("rank");
     if (rank < 0 || rank > kRanks) return request.Fail(kRefused, "この順位は選べません。");
     Json::Object others;
-    for (const auto& [other, itsRank] : Part(request.user, kBest))
+    for (const auto& [other, itsRank] : Part(request.user, kBestStories))
         if (itsRank != rank && other != std::to_string(story)) others[other] = itsRank;
     if (rank != 0) others[std::to_string(story)] = rank;
-    Part(request.user, kBest) = std::move(others);
+    Part(request.user, kBestStories) = std::move(others);
     return {};
 });
 
 const Addition rank(CairnConfig::API_STORY_DETAIL, [](Request& request) -> Json::Object {
-    const Json::Object& best = Part(request.user, kBest);
+    const Json::Object& best = Part(request.user, kBestStories);
     const Json::Value* rank = best.if_contains(std::to_string(request.Number("gstory_id")));
     return {{"best_story_rank", rank ? *rank : 0}};
 });
@@ -193,7 +193,7 @@ bool KeepsBirthday(const Request& request, int birthday) {
 
 const Call edit(CairnConfig::API_PROFILE_EDIT, [](Request& request) -> Json::Object {
     const std::string nickname = request.Text("nickname"), introduction = request.Text("introduction");
-    if (Check(nickname, introduction) != kGood)
+    if (CheckReviewText(nickname, introduction) != kNoFault)
         return request.Fail(kRefused, "プロフィールを保存できませんでした。");
     const int picture = request.Number("profile_image_id");
     const auto& all = request.catalogue.Read<std::vector<Icon>>("icons");
@@ -216,13 +216,13 @@ const Call icons(CairnConfig::API_PROFILE_IMAGE_LIST, [](Request& request) -> Js
     Json::Array acquired, unacquired;
     for (const Icon& icon : request.catalogue.Read<std::vector<Icon>>("icons")) {
         Json::Object record{
-            {"m_get_item_id", icon.Item()}, {"title_id", icon.title},         {"name", icon.name},
-            {"caption", icon.caption},      {"image_url", IconFile(icon.id)}, {"new_flag", 0}};
+            {"m_get_item_id", icon.ItemId()}, {"title_id", icon.title},         {"name", icon.name},
+            {"caption", icon.caption},        {"image_url", IconFile(icon.id)}, {"new_flag", 0}};
         if (IsOwned(request.user, icon)) {
             record["m_profile_image_id"] = icon.id;
             acquired.push_back(std::move(record));
         } else {
-            record["m_exchange_get_item_id"] = icon.Item();
+            record["m_exchange_get_item_id"] = icon.ItemId();
             record["point"] = Icon::kPrice;
             unacquired.push_back(std::move(record));
         }

@@ -28,10 +28,10 @@ void Set(Request& request, std::string_view name, int count) { Part(request.user
 
 // Opens a character's room. The character who currently lives there stays.
 void Open(Request& request, int person) {
-    Room::MoveIn(request, Room::CurrentPerson(request));
+    Room::SetCurrentPerson(request, Room::CurrentPerson(request));
     Room::Bond bond = Room::BondWith(request.user, person);
     bond.isOpen = true;
-    Room::Keep(request.user, person, bond);
+    Room::SaveBond(request.user, person, bond);
 }
 
 Json::Object CharaRecord(const Request& request, const Room::Content& content, const Room::Person& person) {
@@ -65,7 +65,7 @@ const Call people(CairnConfig::API_MYROOM_CHARA_LIST, [](Request& request) -> Js
 
 const Call release(CairnConfig::API_MYROOM_CHARA_RELEASE, [](Request& request) -> Json::Object {
     const Room::Content& content = Room::Read(request);
-    const Room::Person* person = content.Find(request.Number("m_get_item_id") - IdRanges::kKeyItems);
+    const Room::Person* person = content.FindPerson(request.Number("m_get_item_id") - IdRanges::kKeyItems);
     const int keys = Keys(request);
     const bool isUsed = person && !Room::IsOpen(request, *person) && keys > 0;
     if (isUsed) {
@@ -77,9 +77,9 @@ const Call release(CairnConfig::API_MYROOM_CHARA_RELEASE, [](Request& request) -
 
 const Wares keys([](Request& request, int item) -> std::optional<Ware> {
     const Room::Content& content = Room::Read(request);
-    const Room::Person* person = content.Find(item - IdRanges::kKeyItems);
+    const Room::Person* person = content.FindPerson(item - IdRanges::kKeyItems);
     if (!person) return std::nullopt;
-    return Ware{.name = person->room + "の鍵",
+    return Ware{.name = person->roomName + "の鍵",
                 .price = person->price,
                 .isOwned = Room::IsOpen(request, *person),
                 .give = [&request, id = person->id] { Open(request, id); }};
@@ -88,7 +88,7 @@ const Wares keys([](Request& request, int item) -> std::optional<Ware> {
 const Call closet(CairnConfig::API_MYROOM_CLOSET, [](Request& request) -> Json::Object {
     const int person = request.Number("chara_id");
     Json::Object reply;
-    for (const Room::Kind kind : {Room::kDress, Room::kLines, Room::kBackground, Room::kMusic}) {
+    for (const Room::ItemKind kind : {Room::kDress, Room::kLines, Room::kBackground, Room::kMusic}) {
         Json::Array records;
         int owned = 0;
         for (const Room::RoomItem& roomItem : Room::RoomItemsOf(request, person)) {
@@ -96,14 +96,14 @@ const Call closet(CairnConfig::API_MYROOM_CLOSET, [](Request& request) -> Json::
             records.push_back(Room::RecordOf(request, roomItem));
             if (Room::Has(request, roomItem)) ++owned;
         }
-        const std::string list = Room::ListOf(kind), name = list.substr(0, list.rfind('_'));
+        const std::string list = Room::ReplyListName(kind), name = list.substr(0, list.rfind('_'));
         reply[name + "_release_count"] = owned;
         reply[name + "_all_count"] = records.size();
         reply[list] = std::move(records);
     }
     Room::Bond bond = Room::BondWith(request.user, person);
     bond.newItems.clear();  // the reader sees them now
-    Room::Keep(request.user, person, bond);
+    Room::SaveBond(request.user, person, bond);
     return reply;
 });
 
@@ -140,19 +140,19 @@ bool Furnish(Request& request, int person, const std::vector<int>& kinds, const 
     Room::Bond bond = Room::BondWith(request.user, person);
     bond.isFurnished = true;
     bond.inUse = std::move(inUse);
-    Room::Keep(request.user, person, bond);
+    Room::SaveBond(request.user, person, bond);
     return true;
 }
 
 const Call setting(CairnConfig::API_MYROOM_SETTING, [](Request& request) -> Json::Object {
     const Room::Content& content = Room::Read(request);
-    const Room::Person* person = content.Find(request.Number("chara_id"));
+    const Room::Person* person = content.FindPerson(request.Number("chara_id"));
     bool isSet = person && Room::IsOpen(request, *person);
     if (isSet && request.fields.contains("setting_type"))
         isSet = Furnish(request, person->id, NumbersIn(request, "setting_type"),
                         NumbersIn(request, "setting_id"));
     else if (isSet)
-        Room::MoveIn(request, person->id);
+        Room::SetCurrentPerson(request, person->id);
     Json::Object reply = Room::Reply(request);
     reply["setting_result"] = isSet ? 1 : 0;
     return reply;
@@ -184,7 +184,7 @@ const Call useCandy(CairnConfig::API_MYROOM_COOFEE_USE, [](Request& request) -> 
     const bool isUsed = isEnough && Room::BreakLeft(request, person).count() > 0;
     if (isUsed) {
         Room::ShortenBreak(request, person, isCandy ? Room::BreakLeft(request, person) : kVideoShortens);
-        isCandy ? Set(request, "candies", count - 1) : Room::CountVideo(request, person);
+        isCandy ? Set(request, "candies", count - 1) : Room::AddWatchedVideo(request, person);
     }
     Json::Object reply = Room::Reply(request);
     reply[isCandy ? "use_result" : "reward_result"] = isUsed ? 1 : 0;
@@ -208,7 +208,8 @@ const Call message(CairnConfig::API_POST_COMPEL_MESSAGE, [](Request& request) ->
     const bool isSkipped = request.Number("play_message_type") == kSkipped;
     if (std::ranges::count(Room::Read(request).messages, story, &Room::Message::story) == 0)
         return request.Refuse("there is no such message");
-    Room::SetHeard(request, story, isSkipped ? Room::Heard::Skipped : Room::Heard::Played);
+    Room::SetMessageState(request, story,
+                          isSkipped ? Room::MessageState::Skipped : Room::MessageState::Played);
     return Room::Reply(request);
 });
 

@@ -29,7 +29,7 @@ const Call favorite(CairnConfig::API_MYROOM_CHARA_FAVORITE, [](Request& request)
 Json::Array StoryRecords(const Request& request, const Room::Person& person, const Room::Bond& bond) {
     const int level = Room::LevelOf(Room::Read(request), bond.score).number;
     Json::Array records;
-    for (const Room::Reward& reward : Room::StoriesOf(request, person))
+    for (const Room::StoryReward& reward : Room::StoriesOf(request, person))
         records.push_back({{"m_gstory_id", reward.story},
                            {"m_get_item_id", Room::ItemOf(reward)},
                            {"details", reward.details},
@@ -50,7 +50,7 @@ Json::Array EventStoryRecords(Request& request, int title, const Room::Bond& bon
                                {"m_get_item_id", item.id},
                                {"gacha_series_title", event.title},
                                {"new_flag", std::ranges::count(bond.newStories, item.story)},
-                               {"release_flag", Gacha::Has(request, event, item) ? 1 : 0},
+                               {"release_flag", Gacha::HasItem(request, event, item) ? 1 : 0},
                                {"sort_number", records.size()}});
         }
     }
@@ -64,7 +64,7 @@ Json::Array AlbumRecords(Request& request, int title) {
         if (std::ranges::count(event.titles, title) == 0) continue;
         const bool isOver = Gacha::StatusOf(request, event) == Gacha::Status::End;
         for (const Gacha::Item& item : event.items) {
-            const bool isOwned = Gacha::Has(request, event, item);
+            const bool isOwned = Gacha::HasItem(request, event, item);
             if (item.type != kIllustration || (isOver && !isOwned)) continue;
             records.push_back({{"album_type", int{kStill}},
                                {"thumbnail_file_name", item.picture},
@@ -80,12 +80,12 @@ Json::Array AlbumRecords(Request& request, int title) {
 Json::Array MessageRecords(const Request& request, int person) {
     Json::Array records;
     for (const Room::Message& message : Room::Read(request).messages) {
-        const Room::Heard heard = Room::HeardOf(request, message);
-        if (message.person != person || heard == Room::Heard::NotYet) continue;
+        const Room::MessageState heard = Room::MessageStateOf(request, message);
+        if (message.person != person || heard == Room::MessageState::NotYet) continue;
         records.push_back({{"m_gstory_id", message.story},
                            {"memory_title", message.title},
                            {"start_date", message.date},
-                           {"unplayed_flag", heard == Room::Heard::Skipped ? 1 : 0},
+                           {"unplayed_flag", heard == Room::MessageState::Skipped ? 1 : 0},
                            {"sort_number", records.size()}});
     }
     return records;
@@ -99,13 +99,13 @@ std::ptrdiff_t CountOf(const Json::Array& records, std::string_view flag) {
 std::string NameOf(const Request& request, const Room::Person& person) {
     for (const Title& title : request.catalogue.Titles())
         if (title.character.id == person.id) return title.character.name;
-    return person.room;
+    return person.roomName;
 }
 
 // Opening the memories removes the marks for new stories.
 const Call memories(CairnConfig::API_MYROOM_MEMORY, [](Request& request) -> Json::Object {
     const Room::Content& content = Room::Read(request);
-    const Room::Person* person = content.Find(Room::CurrentPerson(request));
+    const Room::Person* person = content.FindPerson(Room::CurrentPerson(request));
     if (!person) return {};
     Room::Bond bond = Room::BondWith(request.user, person->id);
     const Json::Array stories = StoryRecords(request, *person, bond),
@@ -113,7 +113,7 @@ const Call memories(CairnConfig::API_MYROOM_MEMORY, [](Request& request) -> Json
                       album = AlbumRecords(request, person->title),
                       messages = MessageRecords(request, person->id);
     bond.newStories.clear();
-    Room::Keep(request.user, person->id, bond);
+    Room::SaveBond(request.user, person->id, bond);
     Json::Object reply{{"chara_name", NameOf(request, *person)},
                        {"reward_story_release_count", CountOf(stories, "release_flag")},
                        {"reward_story_all_count", stories.size()},

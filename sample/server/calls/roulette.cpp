@@ -52,7 +52,7 @@ const Call wheel(CairnConfig::API_GET_ROULETTE, [](Request& request) -> Json::Ob
 
 const Call result(CairnConfig::API_GET_ROULETTE_RESULT, [](Request& request) -> Json::Object {
     if (PlaysLeft(request) <= 0) return request.Fail(409, "今日はおしまいです。");
-    if (!TakeReward(request, Video::ForWheel)) return {};
+    if (!TakeReward(request, Video::ForRoulette)) return {};
     const Played played = PlayedBy(request);
     const std::size_t sector = static_cast<std::size_t>(played.all) % std::size(kPrizes);
     const Prize& prize = kPrizes[sector];

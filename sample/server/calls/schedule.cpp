@@ -1,13 +1,13 @@
 // The web page that lists when the chapters for which the reader waits will open.
 
-#include "sample/server/page_facts.h"
+#include "sample/server/page_data.h"
 #include "sample/server/stories/offers.h"
 
 namespace {
 
 using namespace Sample;
 
-const PageFacts schedule("/webview/schedule_list.php", [](Request& request) -> Json::Object {
+const PageData schedule("/webview/schedule_list.php", [](Request& request) -> Json::Object {
     Json::Array stories;
     for (const Offer& offer : request.catalogue.Read<std::vector<Offer>>("offers")) {
         const auto place = request.catalogue.FindStory(offer.story);
@@ -15,7 +15,7 @@ const PageFacts schedule("/webview/schedule_list.php", [](Request& request) -> J
             stories.push_back({{"title", place->title->name},
                                {"name", place->story->name},
                                {"wait", offer.waitMinutes},
-                               {"hour", offer.opensAt}});
+                               {"hour", offer.openingHour}});
     }
     return {{"stories", stories}};
 });

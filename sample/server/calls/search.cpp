@@ -152,7 +152,7 @@ const Call tags(CairnConfig::API_SEARCH_TAGS, [](Request& request) -> Json::Obje
 
 Json::Object ReviewRecord(const Review& review, const StoryPosition& place, const Request& request) {
     const std::string picture = fmt::format("{}/contents/{}/gstory/{}/cover.png", request.address,
-                                            place.title->domain, place.story->id);
+                                            place.title->folder, place.story->id);
     return {{"u_story_review_id", review.id},
             {"m_gstory_id", review.story},
             {"m_title_id", place.title->id},
@@ -172,7 +172,7 @@ const Call reviews(CairnConfig::API_REVIEW_SEARCH, [](Request& request) -> Json:
     Json::Array latest, recommended;
     for (const Review& review : reviews) {
         const auto place = request.catalogue.FindStory(review.story);
-        if (!place || review.isJudged || review.isSpoiler) continue;
+        if (!place || review.isHidden || review.isSpoiler) continue;
         const Json::Object record = ReviewRecord(review, *place, request);
         if (latest.size() < kLatest) latest.push_back(record);
         if (review.isRecommended) recommended.push_back(record);

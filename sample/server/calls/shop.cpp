@@ -61,7 +61,7 @@ Json::Array Tickets(const Request& request) {
 Json::Array UserPlans(const Request& request) {
     Json::Array plans;
     for (const HeldPlan& plan : HeldPlans(request)) {
-        const PlanGain gain = GainOf(request.user, plan.itemId);
+        const PlanGain gain = TotalPlanGain(request.user, plan.itemId);
         plans.push_back({{"m_item_id", plan.itemId},
                          {"subscribe_type", plan.type},
                          {"end_date", Dates::Text(plan.renewal)},

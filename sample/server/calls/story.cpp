@@ -27,7 +27,7 @@ std::optional<StoryPosition> Find(Request& request) {
     if (const int chapter = request.Number("chapter_id"); chapter != 0)
         return request.catalogue.FindChapter(chapter);
     const auto story = request.catalogue.FindStory(request.Number("gstory_id"));
-    return story ? std::optional(NextVisit(request, *story)) : std::nullopt;
+    return story ? std::optional(NextVisitStart(request, *story)) : std::nullopt;
 }
 
 // A chapter can only be started after the app has requested its script.
@@ -73,9 +73,9 @@ const Call start(CairnConfig::API_STORY_START, [](Request& request) -> Json::Obj
     reply["contents_name"] = place->title->name;
     reply["story_name"] = place->story->name;
     reply["now_gstory_id"] = place->story->id;
-    if (place->Next())
+    if (place->NextChapter())
         reply["following_next_script_id"] =
-            Json::Object{{"1", std::to_string(Scripts::NumberOf(request, place->Following()))}};
+            Json::Object{{"1", std::to_string(Scripts::NumberOf(request, place->NextPosition()))}};
     return reply;
 });
 
@@ -98,7 +98,7 @@ bool OpensAtOnce(Request& request, const StoryPosition& next, const Offer& offer
 const Call end(CairnConfig::API_STORY_END, [](Request& request) -> Json::Object {
     const auto place = request.catalogue.FindScenario(request.Number("scenario_id"));
     if (!place) return request.Fail(kNoSuchStory, "この話は見つかりません。");
-    NoteTime(request, kRead, place->GetChapter().scenario);
+    SaveTime(request, kRead, place->GetChapter().scenario);
     Json::Object reply = Position(*place);
     const auto following = NextEarned(request, *place);
     if (!following) {

@@ -1,6 +1,6 @@
 // The page of a story, with all ways to open its chapters.
 
-#include "sample/server/page_facts.h"
+#include "sample/server/page_data.h"
 #include "sample/server/stories/choices.h"
 #include "sample/server/stories/endings.h"
 #include "sample/server/stories/offers.h"
@@ -27,7 +27,7 @@ std::vector<int> SeriesOf(int story, const Catalogue& catalogue) {
 Json::Object StoryRecord(const StoryPosition& place, Request& request) {
     const auto offer = OfferOf(request, place.story->id);
     const bool isSold = offer && offer->IsSoldWhole();
-    const bool isThere = PrizeOf(request, place.story->id).value_or(true);
+    const bool isThere = IsPrizeEarned(request, place.story->id).value_or(true);
     const bool hasTicket = HasTicketFor(request, place);
     const bool isOwned =
         isThere && (!offer || Owns(request.user, Goods::Story, place.story->id) || (!isSold && hasTicket));
@@ -39,11 +39,11 @@ Json::Object StoryRecord(const StoryPosition& place, Request& request) {
                         {"caption", place.story->detail},
                         {"favorite_flag", IsMarked(request.user, kFavourites, place.story->id) ? 1 : 0},
                         {"point", isSold ? offer->point : 0},
-                        {"sale_before_point", isSold ? offer->before : 0},
+                        {"sale_before_point", isSold ? offer->regularPoint : 0},
                         {"story_exchange_flag", isSold ? 1 : 0},
                         {"story_ex_comp_flag", isOwned ? 1 : 0},
                         {"exchange_item_id", isSold ? ItemOf(place, true) : 0},
-                        {"trial_story_flag", isSold && (offer->trial > 0 || hasTicket) ? 1 : 0},
+                        {"trial_story_flag", isSold && (offer->trialChapters > 0 || hasTicket) ? 1 : 0},
                         {"special_info_flag", place.story->SpecialEnding() ? 1 : 0},
                         {"file_size", ""}};
     const std::vector<int> series = SeriesOf(place.story->id, request.catalogue);
@@ -59,7 +59,7 @@ Json::Object StoryRecord(const StoryPosition& place, Request& request) {
 // needs.
 std::string NameOf(const StoryPosition& place, const Request& request) {
     const Chapter& chapter = place.GetChapter();
-    const int missing = chapter.love - LoveOf(request, *place.story);
+    const int missing = chapter.requiredLove - LoveOf(request, *place.story);
     return !HasEarned(request, place) ? fmt::format("{}\n好感度あと{}", chapter.name, missing) : chapter.name;
 }
 
@@ -70,7 +70,7 @@ Json::Object ChapterRecord(const StoryPosition& place, Request& request) {
     const Access way = AccessTo(request, place);
     const int price = offer ? offer->chapterPoint : 0;
     const bool isFree = way == Access::Open || way == Access::ByPlan || way == Access::ByTicket;
-    const bool isForVideo = offer && offer->isForVideo;
+    const bool isForVideo = offer && offer->canOpenByVideo;
     const int release = way == Access::Bought ? kBought
                         : isFree              ? kFree
                         : isForVideo          ? kForVideo
@@ -97,7 +97,7 @@ Json::Object ChapterRecord(const StoryPosition& place, Request& request) {
 // Adds the chapters from which the reader can start the story again while they wait for the next one. Bought
 // chapters aren't included, because they can be read at any time.
 Json::Object ChapterReleaseOf(const Request& request, const StoryPosition& story) {
-    Json::Object release = ReleaseOf(request, story);
+    Json::Object release = WaitRecord(request, story);
     const auto wait = WaitOf(request, story);
     Json::Array again;
     StoryPosition place = story;
@@ -141,7 +141,7 @@ const Call detail(CairnConfig::API_STORY_DETAIL, [](Request& request) -> Json::O
     const bool isKept = Owns(request.user, Goods::Story, place->story->id);
     reply["sw_possession_status"] = isKept ? kKept : kToKeep;
     if (OpensOverTime(request, *place)) {
-        reply["play_limit_info"] = ReleaseOf(request, *place);
+        reply["play_limit_info"] = WaitRecord(request, *place);
         reply["chapter_play_limit_info"] = ChapterReleaseOf(request, *place);
     }
     return reply;
@@ -155,16 +155,17 @@ const Addition captures(CairnConfig::API_STORY_DETAIL, [](Request& request) -> J
 });
 
 // The web page that explains how the story's chapters open, and how to reach its special endings.
-const PageFacts explanation("/webview/special_item.php", [](Request& request) -> Json::Object {
+const PageData explanation("/webview/special_item.php", [](Request& request) -> Json::Object {
     const auto place = request.catalogue.FindStory(request.Number("g"));
     if (!place) return {};
     const auto offer = OfferOf(request, place->story->id);
     const bool isTimed = offer && offer->IsTimed();
     Json::Array endings;
     for (const Chapter& chapter : place->story->chapters)
-        if (chapter.love > 0) endings.push_back({{"name", chapter.name}, {"love", chapter.love}});
+        if (chapter.requiredLove > 0)
+            endings.push_back({{"name", chapter.name}, {"love", chapter.requiredLove}});
     return {{"wait", isTimed ? offer->waitMinutes : 0},
-            {"hour", isTimed ? offer->opensAt : 0},
+            {"hour", isTimed ? offer->openingHour : 0},
             {"price", isTimed ? offer->chapterPoint : 0},
             {"endings", endings}};
 });

@@ -27,7 +27,7 @@ const Addition endings(CairnConfig::API_STORY_DETAIL, [](Request& request) -> Js
     const auto story = request.catalogue.FindStory(request.Number("gstory_id"));
     if (!story) return {};
     const std::vector<Ending> endings = EndingsFor(request, *story);
-    const auto isSpecial = [](const Chapter& chapter) { return chapter.love > 0; };
+    const auto isSpecial = [](const Chapter& chapter) { return chapter.requiredLove > 0; };
     if (std::ranges::count_if(story->story->chapters, isSpecial) > 1) {
         Json::Array sets;
         for (const Ending& ending : endings)

@@ -19,7 +19,7 @@ const Addition types(CairnConfig::API_GET_MASTER_CHECK, [](Request& request) -> 
             if (story.form == "novel")
                 novels.push_back(Json::Object{{"nid", story.id}, {"ngsid", story.id}, {"sgsid", story.id}});
             if (story.form == "comic")
-                comics[std::to_string(story.id)] = Json::Object{{"dlgrid", IdRanges::kComicPages}};
+                comics[std::to_string(story.id)] = Json::Object{{"dlgrid", IdRanges::kComicsGroup}};
         }
     }
     return {{"common_master_data", Json::Object{{"m_gstory", comics}, {"m_novel", novels}}}};
@@ -43,7 +43,7 @@ const Addition love(CairnConfig::API_GET_SCRIPT, [](Request& request) -> Json::O
 });
 const Addition score(CairnConfig::API_STORY_END, [](Request& request) -> Json::Object {
     const auto place = request.catalogue.FindScenario(request.Number("scenario_id"));
-    if (!place || place->story->form != "chat" || !place->Next()) return {};
+    if (!place || place->story->form != "chat" || !place->NextChapter()) return {};
     return {{"score", 7}, {"branch_score", kBranch}};
 });
 
@@ -83,7 +83,7 @@ const Addition packages(Tacet::TcAppConfig::TACET_DOWNLOAD_API_URL, [](Request& 
     Json::Array files;
     for (const Json::Value& wanted : groups && groups->is_array() ? groups->get_array() : Json::Array()) {
         const int group = Json::To<int>(wanted);
-        if (group == IdRanges::kComicPages)
+        if (group == IdRanges::kComicsGroup)
             AddPackage(request, group, "pages/", "", files);
         else
             AddPackage(request, group, "common/1.0.0/", std::to_string(group), files);

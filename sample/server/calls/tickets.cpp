@@ -1,5 +1,5 @@
 // The titles and stories that a ticket for unlimited reading opens.
-#include "sample/server/page_facts.h"
+#include "sample/server/page_data.h"
 #include "sample/server/readers/shop_orders.h"
 #include "sample/server/stories/prizes.h"
 #include "sample/server/stories/reading_tickets.h"
@@ -37,7 +37,7 @@ const Call stories(CairnConfig::API_GET_UNLIMITED_TICKET_STORY_LIST, [](Request&
     return reply;
 });
 
-const PageFacts page("/webview/shop_ticket.php", [](Request& request) -> Json::Object {
+const PageData page("/webview/shop_ticket.php", [](Request& request) -> Json::Object {
     const std::vector<int>& covered = TicketTitles(request.catalogue);
     Json::Array names;
     for (const Title& title : request.catalogue.Titles())

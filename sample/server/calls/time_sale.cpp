@@ -20,8 +20,8 @@ std::optional<Running> FindSale(const Request& request) {
     const Sale& sale = SaleOf(request);
     const DateTime end = EndFor(request, sale);
     const auto offer = OfferOf(request, sale.story);
-    const bool isOnSale =
-        request.catalogue.FindStory(sale.story) && offer && offer->before > 0 && end - request.now <= kHurry;
+    const bool isOnSale = request.catalogue.FindStory(sale.story) && offer && offer->regularPoint > 0 &&
+                          end - request.now <= kHurry;
     if (!isOnSale || Owns(request.user, Goods::Story, sale.story)) return std::nullopt;
     return Running{sale, *offer, Dates::Text(end), Dates::Text(request.now)};
 }
@@ -31,7 +31,7 @@ Json::Object Prices(const std::optional<Running>& running) {
     Json::Array sales;
     if (running) {
         const Offer& offer = running->offer;
-        const int discount = 100 - offer.point * 100 / offer.before;  // percent
+        const int discount = 100 - offer.point * 100 / offer.regularPoint;  // percent
         sales.push_back({{"gstory_id", offer.story}, {"sale_epn", offer.point}, {"discount_rate", discount}});
     }
     return {{"common_user_data", {{"time_sale_list", std::move(sales)}}}};

@@ -17,7 +17,7 @@ Json::Object Bookmarks(Request& request) {
     for (const auto& [title, story] : Part(request.user, kLastStories)) {
         const auto begun = request.catalogue.FindStory(story.to_number<int>());
         if (!begun) continue;
-        const StoryPosition place = NextVisit(request, *begun);
+        const StoryPosition place = NextVisitStart(request, *begun);
         scenarios[title] = place.GetChapter().scenario;
         stories[title] = story;
         names[title] = fmt::format("{} {}", place.story->name, place.GetChapter().name);
@@ -27,7 +27,7 @@ Json::Object Bookmarks(Request& request) {
     Json::Object positions;
     for (const auto& [story, scenario] : Part(request.user, kBookmarks))
         if (const auto begun = request.catalogue.FindStory(std::stoi(story)))
-            positions[story] = NextVisit(request, *begun).GetChapter().scenario;
+            positions[story] = NextVisitStart(request, *begun).GetChapter().scenario;
     return {{"common_user_data",
              {{"title_favorite_list", Part(request.user, kTitles)},
               {"gstory_continue", positions},

@@ -37,7 +37,7 @@ const Call transfer(Tacet::TcAppConfig::TACET_TRANSFER_API_URL, [](Request& requ
     if (!account) return {{"status", false}};
     if (IsDeleted(FindAccount(request, *account), request.catalogue, RealNow(request)))
         return {{"status", false}, {"user_delete_flag", 1}};
-    return HandOver(request, *account);
+    return StartTransfer(request, *account);
 });
 
 const Call status(CairnConfig::API_GET_USER_TRANSFER_STATUS, [](Request& request) -> Json::Object {
@@ -79,7 +79,7 @@ const Call registration("/webview/transfer_password.php", [](Request& request) -
     if (isFirst) {
         PutIntoGiftBox(request.user, request.now,
                        {.name = fmt::format("{}pt", kGift),
-                        .from = "テセラ連携のお礼",
+                        .giver = "テセラ連携のお礼",
                         .points = kGift,
                         .icon = "contents/gift/point.png"});
         message += fmt::format("連携のお礼に、{}ptをプレゼントBOXへお届けしました。", kGift);
@@ -122,7 +122,7 @@ const Call restore(CairnConfig::API_USER_RESTORE, [](Request& request) -> Json::
     if (!account) return {{"restore_result", 0}};
     if (const DateTime now = RealNow(request); IsDeleted(*account, request.catalogue, now))
         Restore(*account, now);
-    Keep(request, *account);
+    SaveAccount(request, *account);
     return {{"restore_result", 1}};
 });
 
@@ -156,7 +156,7 @@ const Call passportTransfer(Tacet::TcAppConfig::TACET_TRANSFER_TESSERA_API_URL,
                                 const bool isChecked =
                                     id == TextIn(passport, "account") && passport.contains("checked");
                                 if (!isChecked || !IsOpen(request, passport)) return {{"status", false}};
-                                return HandOver(request, id);
+                                return StartTransfer(request, id);
                             });
 
 }  // namespace

@@ -22,7 +22,7 @@ const Call video(CairnConfig::API_REWARD_PLAY_HISOTRY, [](Request& request) -> J
     if (!isOver || KeyOf(video) != KeyOf(Video::ForStory) || !TakeReward(request, video)) return {};
     const auto item = FindItem(request, request.Number("m_exchange_item_id"));
     const auto offer = item ? OfferOf(request, item->place.story->id) : std::nullopt;
-    if (!offer || !offer->isForVideo) return request.Refuse("this chapter doesn't open for a video");
+    if (!offer || !offer->canOpenByVideo) return request.Refuse("this chapter doesn't open for a video");
     OpenToday(request, item->place);
     return {};
 });

@@ -1,7 +1,7 @@
 // The vote for the stories' characters: tickets, votes and the ranking.
 
 #include "core/net/api_paths.h"
-#include "sample/server/page_facts.h"
+#include "sample/server/page_data.h"
 #include "sample/server/readers/history.h"
 #include "sample/server/stories/election.h"
 
@@ -80,7 +80,7 @@ const Call home(CairnConfig::API_GET_VOTE_HOME, [](Request& request) -> Json::Ob
     Json::Object event = Status(vote);
     const bool isFirst = !Part(request.user, "vote").contains("tickets");
     event["get_ticket_number"] = isFirst ? kTicketsAtFirst : 0;
-    if (isFirst) History::Note(request, History::kVoteTickets, vote.name, kTicketsAtFirst);
+    if (isFirst) History::AddLine(request, History::kVoteTickets, vote.name, kTicketsAtFirst);
     Part(request.user, "vote")["tickets"] = Tickets(request);
     event["vote_name"] = vote.name;
     event["image_file_name"] = "";
@@ -218,8 +218,8 @@ int Count(Request& request, const Vote& vote, int chara, int group, int tickets)
     part["count"] = NumberIn(request, "count") + 1;
     part[Key("order", chara)] = NumberIn(request, "count");
     part[Key("group", chara)] = group;
-    History::Note(request, History::kVotes, whom->name, votes);
-    History::Note(request, History::kVoteTickets, whom->name + "に投票", -tickets);
+    History::AddLine(request, History::kVotes, whom->name, votes);
+    History::AddLine(request, History::kVoteTickets, whom->name + "に投票", -tickets);
     return kCounted;
 }
 
@@ -259,12 +259,12 @@ const Call exchange(CairnConfig::API_USE_VOTE_TICKET_EXCHANGE, [](Request& reque
         return request.Fail(kRefused, "ハートが足りません。");
     const int after = Tickets(request) + tickets;
     Part(request.user, "vote")["tickets"] = after;
-    History::Note(request, History::kVoteTickets, "ハートと交換", tickets);
+    History::AddLine(request, History::kVoteTickets, "ハートと交換", tickets);
     return {{"total_heart", BalanceOf(request.user, Currency::Heart).Total()}, {"after_count", after}};
 });
 
-Json::Object End(Request& request) { return {{"lastDay", Dates::Fill("{0}月{1}日", LastDay(request))}}; }
-const PageFacts pages[] = {{"/webview/vote_event/vote_common.php", End},
-                           {"/webview/vote_event/vote_topics.php", End}};
+Json::Object End(Request& request) { return {{"lastDay", Dates::Format("{0}月{1}日", LastDay(request))}}; }
+const PageData pages[] = {{"/webview/vote_event/vote_common.php", End},
+                          {"/webview/vote_event/vote_topics.php", End}};
 
 }  // namespace

@@ -8,7 +8,7 @@
 #include "sample/server/http/core.h"
 #include "sample/server/http/static_files.h"
 #include "sample/server/http/wire.h"
-#include "sample/server/page_facts.h"
+#include "sample/server/page_data.h"
 #include "sample/server/readers/belongings.h"
 #include "sample/server/readers/expiry.h"
 #include "sample/server/readers/handover.h"
@@ -55,7 +55,7 @@ Sample::Reply Refusal(ERROR_CODE code, std::string_view message = "") {
 // that the account is missing.
 Sample::Reply ForStranger(const std::string& path, const Sample::Options& options) {
     if (options.mayLackReaders) return Refusal(ERROR_CODE::Maintenance, kNotHere);
-    if (!Sample::IsForDeleted(path)) return Refusal(ERROR_CODE::AccountDeleted);
+    if (!Sample::IsAllowedWhenDeleted(path)) return Refusal(ERROR_CODE::AccountDeleted);
     return {200, Sample::Wire::Success({{"restore_result", 0}})};
 }
 
@@ -63,8 +63,8 @@ Sample::Reply ForStranger(const std::string& path, const Sample::Options& option
 
 namespace Sample {
 
-std::optional<Reply> Server::Core::Read(const httplib::Request& request, const std::string& body,
-                                        Received& call, User& user) {
+std::optional<Reply> Server::Core::ReadCall(const httplib::Request& request, const std::string& body,
+                                            ReceivedCall& call, User& user) {
     const auto refuse = [&](const Wire::Complaint& complaint) {
         Log::Warning("sample server: {} refused: {}", request.path, complaint);
         return Reply{400, ""};
@@ -80,7 +80,7 @@ std::optional<Reply> Server::Core::Read(const httplib::Request& request, const s
 
     const bool isRegistration = request.path == Tacet::TcAppConfig::TACET_USER_REGISTRATION_API_URL;
     const bool hasAccount = !isRegistration && !encrypted.userId.empty();
-    if (isRegistration) user = Users::Make();
+    if (isRegistration) user = Users::Create();
     if (hasAccount) {
         if (const auto refusal = FindReader(encrypted.userId, request.path, user)) return refusal;
     }
@@ -96,7 +96,7 @@ std::optional<Reply> Server::Core::Read(const httplib::Request& request, const s
     if (!complaint.empty()) return refuse(complaint);
     if (IsTooOld(call.fields, settings)) return Refusal(ERROR_CODE::ForceUpdate);
 
-    repeats.Arrive(user, request.path, call.fields);
+    retriedCalls.DeleteOldAnswers(user, request.path, call.fields);
     // If the user can't be saved, calls that only read are still answered.
     if (const User* known = users.Find(user.id); hasAccount && user != *known && !users.Save(user))
         user = *known;
@@ -114,26 +114,26 @@ std::optional<Reply> Server::Core::FindReader(const std::string& id, const std::
 std::optional<Reply> Server::Core::SignIn(User& user, const std::string& path, const Json::Object& fields) {
     const std::string token = TextIn(fields, "install_token");
     if (IsFormerToken(user, token)) return Refusal(ERROR_CODE::Transferred);
-    TakeOver(user, token);
+    FinishTransfer(user, token);
     // Uses the server's clock, because developers may have set their account's clock years ahead.
     const bool isDeleted = IsDeleted(user, catalogue, Now());
-    if (isDeleted && !IsForDeleted(path)) return Refusal(ERROR_CODE::AccountDeleted);
-    if (!isDeleted) NoteVisit(user, Now());
+    if (isDeleted && !IsAllowedWhenDeleted(path)) return Refusal(ERROR_CODE::AccountDeleted);
+    if (!isDeleted) SaveVisit(user, Now());
     return std::nullopt;
 }
 
 Request Server::Core::RequestOf(const std::string& path, const Json::Object& fields, User user) {
     const DateTime time = Now() + ClockAhead(user);
-    const std::int64_t clock = (time - fromUtc).time_since_epoch().count();
+    const std::int64_t clock = (time - utcOffset).time_since_epoch().count();
     return {fields, std::move(user), users, catalogue, address, settings, path, time, clock, content};
 }
 
 Reply Server::Core::Run(const std::string& path, const Json::Object& fields, User user) {
     Request request = RequestOf(path, fields, std::move(user));
     RenewPlans(request);
-    PayLoginSets(request);
+    GiveLoginSetPoints(request);
     RemoveExpired(request);
-    auto data = repeats.FirstAnswer(request.user, path, fields);
+    auto data = retriedCalls.FirstAnswer(request.user, path, fields);
     if (!data) data = Call::Run(path, request);
     if (!data) {
         Log::Warning("sample server: {} has no answer", path);
@@ -143,7 +143,7 @@ Reply Server::Core::Run(const std::string& path, const Json::Object& fields, Use
         Log::Warning("sample server: {} refused: {}", path, request.complaint);
         return {400, ""};
     }
-    if (request.errorStatus == Request::kNotKept) return kNotKept;
+    if (request.errorStatus == Request::kNotSaved) return kNotKept;
     if (request.errorStatus != 0) return {200, Wire::Failure(request.errorStatus, request.errorMessage)};
     return Save(path, fields, request.user, std::move(*data));
 }
@@ -156,21 +156,21 @@ Reply Server::Core::Save(const std::string& path, const Json::Object& fields, Us
     const bool isChanged = !reader.id.empty() && before != reader;
     // The first attempt of a repeated call may have changed something, and its answer was lost. So a repeated
     // call returns all of the reader's data.
-    const bool isAgain = RetriedCalls::IsAgain(fields);
+    const bool isAgain = RetriedCalls::IsRetry(fields);
     const Json::Object belongings = isChanged || isAgain ? Belongings(reader, catalogue) : Json::Object();
     if (isChanged) {
         const bool mayRepeat = !StaticFiles::IsPage(path);  // pages don't repeat calls
-        if (mayRepeat) repeats.Keep(reader, path, fields, WithoutState(answer, belongings));
+        if (mayRepeat) retriedCalls.StoreAnswer(reader, path, fields, WithoutState(answer, belongings));
         if (!users.Save(reader)) return kNotKept;
-        repeats.NoteSaved(reader, path);
+        retriedCalls.OnUserSaved(reader, path);
     }
     if (before && (isChanged || isAgain))
         AddChanges(isAgain ? Json::Object() : Belongings(*before, catalogue), belongings, answer);
-    if (const Json::Value* list = answer.if_contains(kList)) return {200, Wire::SuccessWith(*list)};
+    if (const Json::Value* list = answer.if_contains(kListKey)) return {200, Wire::SuccessWith(*list)};
     return {200, Wire::Success(answer)};
 }
 
-void Server::Core::Note(const std::string& path, Received call) {
+void Server::Core::StoreCall(const std::string& path, ReceivedCall call) {
     auto& seen = calls[path];
     if (seen.size() == kCallsKept) seen.erase(seen.begin());
     seen.push_back(std::move(call));
@@ -186,12 +186,12 @@ OneTimeFault Server::Core::TakeOneTimeFault(const std::string& path, std::unique
 Reply Server::Core::Answer(const httplib::Request& request, const std::string& body) {
     std::unique_lock lock(mutex);
     const OneTimeFault oneTimeFault = TakeOneTimeFault(request.path, lock);
-    Received call;
+    ReceivedCall call;
     User user;
-    if (const auto refusal = Read(request, body, call, user)) return *refusal;
+    if (const auto refusal = ReadCall(request, body, call, user)) return *refusal;
 
-    Note(request.path, call);
-    if (oneTimeFault.losesCall) return {.breaks = Moment::Before};
+    StoreCall(request.path, call);
+    if (oneTimeFault.losesCall) return {.breaks = ConnectionBreak::Before};
     if (oneTimeFault.refusal) return *oneTimeFault.refusal;
     const auto fault = faults.find(request.path);
     if (fault == faults.end()) {
@@ -211,13 +211,13 @@ const User* Server::Core::ReaderOf(const httplib::Request& page) const {
     return reader && token == reader->installToken ? reader : nullptr;
 }
 
-void Server::Core::TellPage(const httplib::Request& request, std::string& page) {
+void Server::Core::FillPage(const httplib::Request& request, std::string& page) {
     std::lock_guard lock(mutex);
     const User* reader = ReaderOf(request);
     if (!reader) return;
     const Json::Object fields = FieldsOf(request);
     Request asked = RequestOf(request.path, fields, *reader);
-    PageFacts::Fill(page, asked);
+    PageData::Fill(page, asked);
 }
 
 // Answers a form on a web page.

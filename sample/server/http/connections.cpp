@@ -5,7 +5,7 @@
 
 #include "sample/server/http/server.h"
 
-using Sample::Moment;
+using Sample::ConnectionBreak;
 
 namespace {
 
@@ -22,7 +22,7 @@ public:
     }
 
     bool HasNext() const { return !ahead_.empty() || IsReady(POLLIN, kIdle); }
-    void BreakAt(Moment moment) { breaks_ = moment; }  // of the next answer
+    void BreakAt(ConnectionBreak moment) { breaks_ = moment; }  // of the next answer
     bool IsBroken() const { return breaks_.has_value(); }
 
     bool is_readable() const override { return !ahead_.empty() || IsReady(POLLIN, kPatience); }
@@ -39,10 +39,10 @@ public:
         return static_cast<ssize_t>(count);
     }
     ssize_t write(const char* bytes, std::size_t size) override {
-        if (breaks_ == Moment::Before) return -1;
+        if (breaks_ == ConnectionBreak::Before) return -1;
         // Later releases of the library send short bodies together with the head.
         const bool isHead = std::string_view(bytes, size).ends_with("\r\n\r\n");
-        if (breaks_ != Moment::Within || isHead) return send(socket_, bytes, size, MSG_NOSIGNAL);
+        if (breaks_ != ConnectionBreak::Within || isHead) return send(socket_, bytes, size, MSG_NOSIGNAL);
         send(socket_, bytes, size - 1, MSG_NOSIGNAL);
         return -1;
     }
@@ -58,7 +58,7 @@ private:
 
     const socket_t socket_;
     std::string ahead_;
-    std::optional<Moment> breaks_;
+    std::optional<ConnectionBreak> breaks_;
 };
 
 thread_local Connection* served = nullptr;
@@ -67,25 +67,25 @@ thread_local Connection* served = nullptr;
 
 namespace Sample {
 
-void KeepAliveServer::End() {
+void KeepAliveServer::Stop() {
     {
         std::lock_guard lock(mutex_);
         isEnding_ = true;
-        for (const socket_t socket : open_) ::shutdown(socket, SHUT_RDWR);
+        for (const socket_t socket : openSockets_) ::shutdown(socket, SHUT_RDWR);
     }
     stop();
 }
 
-void KeepAliveServer::Break(Moment moment) { served->BreakAt(moment); }
+void KeepAliveServer::BreakConnection(ConnectionBreak moment) { served->BreakAt(moment); }
 
-bool KeepAliveServer::Enter(socket_t socket) {
+bool KeepAliveServer::AddConnection(socket_t socket) {
     std::lock_guard lock(mutex_);
-    return !isEnding_ && open_.insert(socket).second;
+    return !isEnding_ && openSockets_.insert(socket).second;
 }
 
-void KeepAliveServer::Leave(socket_t socket) {
+void KeepAliveServer::CloseConnection(socket_t socket) {
     std::lock_guard lock(mutex_);
-    open_.erase(socket);
+    openSockets_.erase(socket);
     ::shutdown(socket, SHUT_RDWR);
     ::close(socket);
 }
@@ -93,12 +93,12 @@ void KeepAliveServer::Leave(socket_t socket) {
 bool KeepAliveServer::process_and_close_socket(socket_t socket) {
     Connection connection(socket);
     served = &connection;
-    bool isOpen = Enter(socket);
+    bool isOpen = AddConnection(socket);
     while (isOpen && connection.HasNext()) {
         bool isLast = false;
         isOpen = Serve(connection, isLast) && !isLast && !connection.IsBroken();
     }
-    Leave(socket);
+    CloseConnection(socket);
     return true;
 }
 

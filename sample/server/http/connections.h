@@ -9,24 +9,24 @@
 
 namespace Sample {
 
-enum class Moment;
+enum class ConnectionBreak;
 
 class KeepAliveServer : public HttpServer {
 public:
-    void End();  // closes all connections and stops the server
+    void Stop();  // closes all connections and stops the server
 
     // Breaks the connection of the current call at this moment of its answer. Call it only while a handler is
     // answering a call.
-    static void Break(Moment moment);
+    static void BreakConnection(ConnectionBreak moment);
 
 private:
     bool process_and_close_socket(socket_t socket) override;
-    bool Enter(socket_t socket);  // false if the server is ending
-    void Leave(socket_t socket);  // closes the connection
+    bool AddConnection(socket_t socket);    // false if the server is ending
+    void CloseConnection(socket_t socket);  // closes the connection
 
     std::mutex mutex_;
     bool isEnding_ = false;
-    std::set<socket_t> open_;  // sockets of all open connections
+    std::set<socket_t> openSockets_;  // sockets of all open connections
 };
 
 // Runs each connection on a thread of its own, so that an open connection doesn't block others.

@@ -16,14 +16,14 @@ namespace Sample {
 struct Reply {
     int status = 200;
     std::string body;
-    bool isSilent = false;         // nothing is sent until the fault is removed
-    std::optional<Moment> breaks;  // when the connection breaks; normally it doesn't
+    bool isSilent = false;                  // nothing is sent until the fault is removed
+    std::optional<ConnectionBreak> breaks;  // when the connection breaks; normally it doesn't
 };
 
 // A fault for the next call of a path only.
 struct OneTimeFault {
-    bool losesCall = false;        // the call has no effect
-    std::optional<Moment> breaks;  // when the connection breaks during the answer
+    bool losesCall = false;                 // the call has no effect
+    std::optional<ConnectionBreak> breaks;  // when the connection breaks during the answer
     std::chrono::milliseconds delay{};
     std::optional<Reply> refusal;  // sent instead of the call's answer
 };
@@ -32,7 +32,7 @@ struct Server::Core {
     Core(std::unique_ptr<FolderLock> folder, Options given);
 
     void Listen();
-    void Note(const std::string& path, Received call);  // stores a call for tests, see Server::Calls
+    void StoreCall(const std::string& path, ReceivedCall call);  // stores a call for tests, see Server::Calls
     // Takes the fault that a test has set for the next call of this path, and waits for its delay.
     OneTimeFault TakeOneTimeFault(const std::string& path, std::unique_lock<std::mutex>& lock);
     Reply Answer(const httplib::Request& request, const std::string& body);
@@ -40,24 +40,25 @@ struct Server::Core {
     const User* ReaderOf(const httplib::Request& page) const;
     // The steps before a call runs: decrypting and checking it, finding its reader, and checking their
     // device. Each step returns a reply if the call fails there, otherwise nothing.
-    std::optional<Reply> Read(const httplib::Request& request, const std::string& body, Received& call,
-                              User& user);
+    std::optional<Reply> ReadCall(const httplib::Request& request, const std::string& body,
+                                  ReceivedCall& call, User& user);
     std::optional<Reply> FindReader(const std::string& id, const std::string& path, User& user);
     std::optional<Reply> SignIn(User& user, const std::string& path, const Json::Object& fields);
     DateTime Now() const {
         const auto clock = std::chrono::seconds(std::time(nullptr));
-        return now.value_or(DateTime(clock + fromUtc)) + std::chrono::days(Json::NumberIn(settings, "days"));
+        return now.value_or(DateTime(clock + utcOffset)) +
+               std::chrono::days(Json::NumberIn(settings, "days"));
     }
     Request RequestOf(const std::string& path, const Json::Object& fields, User user);
     Reply Run(const std::string& path, const Json::Object& fields, User user);
     // Saves what a call has changed. The reply contains the call's answer and the changes.
     Reply Save(const std::string& path, const Json::Object& fields, User& reader, Json::Object answer);
-    void TellPage(const httplib::Request& request, std::string& page);  // adds data about the reader
+    void FillPage(const httplib::Request& request, std::string& page);  // adds data about the reader
 
     std::unique_ptr<FolderLock> lock;  // of the data folder
     const Options options;
-    const std::chrono::seconds fromUtc;  // time zone of all dates that the server sends
-    const std::string defaultKey;        // encrypts calls before the registration
+    const std::chrono::seconds utcOffset;  // time zone of all dates that the server sends
+    const std::string defaultKey;          // encrypts calls before the registration
     const std::filesystem::path content;
     const Catalogue catalogue;
     std::string address;
@@ -71,9 +72,9 @@ struct Server::Core {
     std::map<std::string, OneTimeFault> oneTimeFaults;
     Json::Object settings;
     std::optional<DateTime> now;
-    std::map<std::string, std::vector<Received>> calls;  // the latest calls by path, for tests
+    std::map<std::string, std::vector<ReceivedCall>> calls;  // the latest calls by path, for tests
     Users users;
-    RetriedCalls repeats;
+    RetriedCalls retriedCalls;
 };
 
 }  // namespace Sample

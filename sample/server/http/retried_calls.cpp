@@ -27,32 +27,34 @@ std::string SumOf(const Json::Object& fields) {
 
 namespace Sample {
 
-bool RetriedCalls::IsAgain(const Json::Object& fields) {
+bool RetriedCalls::IsRetry(const Json::Object& fields) {
     return fields.at(POST_KEY_RETRY_COUNT).as_int64() > 0;
 }
 
-void RetriedCalls::Arrive(User& user, const std::string& path, const Json::Object& fields) {
+void RetriedCalls::DeleteOldAnswers(User& user, const std::string& path, const Json::Object& fields) {
     if (path == kStart) {
         for (const char* part : {kAnswers, kEarlier}) user.state.erase(part);
-        homes_.erase(user.id);
+        homeAnswers_.erase(user.id);
     }
-    if (IsAgain(fields)) return;
-    open_.emplace(user.id, path);
+    if (IsRetry(fields)) return;
+    unsavedCalls_.emplace(user.id, path);
     Json::Object& answers = Part(user, kAnswers);
     answers.erase(path);
     if (answers.empty()) user.state.erase(kAnswers);
 }
 
-void RetriedCalls::Keep(User& user, const std::string& path, const Json::Object& fields,
-                        const Json::Object& answer) {
+void RetriedCalls::StoreAnswer(User& user, const std::string& path, const Json::Object& fields,
+                               const Json::Object& answer) {
     AnswersTo(user, path)[path] = {{"sum", SumOf(fields)}, {"answer", answer}};
 }
 
-void RetriedCalls::NoteSaved(const User& user, const std::string& path) { open_.erase({user.id, path}); }
+void RetriedCalls::OnUserSaved(const User& user, const std::string& path) {
+    unsavedCalls_.erase({user.id, path});
+}
 
 std::optional<Json::Object> RetriedCalls::FirstAnswer(User& user, const std::string& path,
                                                       const Json::Object& fields) {
-    if (!IsAgain(fields) || open_.contains({user.id, path})) return std::nullopt;
+    if (!IsRetry(fields) || unsavedCalls_.contains({user.id, path})) return std::nullopt;
     const Json::Value* first = AnswersTo(user, path).if_contains(path);
     if (!first || first->at("sum").as_string() != SumOf(fields)) return std::nullopt;
     return first->at("answer").as_object();
@@ -60,7 +62,7 @@ std::optional<Json::Object> RetriedCalls::FirstAnswer(User& user, const std::str
 
 Json::Object& RetriedCalls::AnswersTo(User& user, const std::string& path) {
     const bool isHome = path == CairnConfig::API_GET_HOME || path == CairnConfig::API_GET_HOME_RENWEAL;
-    return isHome ? homes_[user.id] : Part(user, kAnswers);
+    return isHome ? homeAnswers_[user.id] : Part(user, kAnswers);
 }
 
 }  // namespace Sample

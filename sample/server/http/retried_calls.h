@@ -10,25 +10,26 @@ class RetriedCalls {
 public:
     // Deletes stored answers that can't be needed any more: those to earlier calls of this path, and all of
     // them if the app has started again. Call it before each call runs, and save the user afterwards.
-    void Arrive(User& user, const std::string& path, const boost::json::object& fields);
+    void DeleteOldAnswers(User& user, const std::string& path, const boost::json::object& fields);
     // Stores an answer in the user's state, so that it survives a restart of the server. Of the call's fields
     // only a checksum is stored, because they may contain passwords.
-    void Keep(User& user, const std::string& path, const boost::json::object& fields,
-              const boost::json::object& answer);
-    void NoteSaved(const User& user, const std::string& path);  // call it when the user has been saved
+    void StoreAnswer(User& user, const std::string& path, const boost::json::object& fields,
+                     const boost::json::object& answer);
+    void OnUserSaved(const User& user, const std::string& path);  // call it when the user has been saved
     // Returns the first answer to a repeated call; nothing if the first attempt changed nothing.
     std::optional<boost::json::object> FirstAnswer(User& user, const std::string& path,
                                                    const boost::json::object& fields);
 
-    static bool IsAgain(const boost::json::object& fields);  // true if the call is repeated
+    static bool IsRetry(const boost::json::object& fields);  // true if the call is repeated
 
 private:
     // The stored answers. Each has the path as its key, and a checksum of the fields.
     boost::json::object& AnswersTo(User& user, const std::string& path);
 
     // Answers with the home screen, by user id. They are too long for the user's file.
-    std::map<std::string, boost::json::object> homes_;
-    std::set<std::pair<std::string, std::string>> open_;  // users and paths whose latest call saved nothing
+    std::map<std::string, boost::json::object> homeAnswers_;
+    std::set<std::pair<std::string, std::string>>
+        unsavedCalls_;  // users and paths whose latest call saved nothing
 };
 
 }  // namespace Sample

@@ -69,8 +69,8 @@ std::chrono::seconds OffsetFromUtc(const std::filesystem::path& data) {
 bool Await(FolderLock& folder) {
     constexpr int kTries = 40;
     constexpr std::chrono::milliseconds kPause{50};
-    for (int i = 0; i < kTries && !folder.Take(); ++i) std::this_thread::sleep_for(kPause);
-    return folder.Take();
+    for (int i = 0; i < kTries && !folder.TryLock(); ++i) std::this_thread::sleep_for(kPause);
+    return folder.TryLock();
 }
 
 }  // namespace
@@ -80,7 +80,7 @@ namespace Sample {
 Server::Core::Core(std::unique_ptr<FolderLock> folder, Options given)
     : lock(std::move(folder)),
       options(std::move(given)),
-      fromUtc(OffsetFromUtc(options.data)),
+      utcOffset(OffsetFromUtc(options.data)),
       defaultKey(Crypt::DefaltAesKey),
       content(options.content.empty() ? SAMPLE_CONTENT : options.content),
       catalogue(content),
@@ -105,19 +105,19 @@ void Server::Core::Listen() {
         const Reply reply = Answer(request, body);
         response.status = reply.status;
         response.set_content(reply.body, kJson);
-        if (reply.breaks) KeepAliveServer::Break(*reply.breaks);
+        if (reply.breaks) KeepAliveServer::BreakConnection(*reply.breaks);
     });
     http.Get("(?:/packed/[^/]*)?(.*)", [this](const httplib::Request& request, httplib::Response& response) {
         const std::string path = request.matches[1];
         {
             std::unique_lock lock(mutex);
-            Note(path, {});
+            StoreCall(path, {});
             if (const OneTimeFault oneTimeFault = TakeOneTimeFault(path, lock); oneTimeFault.breaks)
-                KeepAliveServer::Break(*oneTimeFault.breaks);
+                KeepAliveServer::BreakConnection(*oneTimeFault.breaks);
         }
         auto bytes = StaticFiles::Read(content, path, request.get_param_value("tf"));
         const bool isPage = StaticFiles::IsPage(path);
-        if (bytes && isPage) TellPage(request, *bytes);
+        if (bytes && isPage) FillPage(request, *bytes);
         response.status = bytes ? 200 : 404;
         response.set_content(bytes.value_or(""),
                              isPage ? "text/html; charset=utf-8" : "application/octet-stream");
@@ -160,7 +160,7 @@ Server::~Server() {
         core_->isEnding = true;
     }
     core_->faultsChanged.notify_all();
-    core_->http.End();
+    core_->http.Stop();
     core_->thread.join();
 }
 
@@ -173,7 +173,7 @@ std::size_t Server::CountUsers() const {
 
 User Server::AddUser(std::size_t keySize) {
     std::lock_guard lock(core_->mutex);
-    User user = Users::Make(keySize);
+    User user = Users::Create(keySize);
     SetKnowsApp(user);
     std::ignore = core_->users.Save(user);
     return user;
@@ -197,17 +197,17 @@ User Server::GetUser(const std::string& id) const {
     return user ? *user : User();
 }
 
-void Server::Change(const std::string& id, const std::function<void(User&)>& change) {
+void Server::ChangeUser(const std::string& id, const std::function<void(User&)>& change) {
     std::lock_guard lock(core_->mutex);
     User user = *core_->users.Find(id);
     change(user);
     std::ignore = core_->users.Save(user);
 }
 
-std::vector<Received> Server::Calls(const std::string& path) const {
+std::vector<ReceivedCall> Server::Calls(const std::string& path) const {
     std::lock_guard lock(core_->mutex);
     const auto found = core_->calls.find(path);
-    return found == core_->calls.end() ? std::vector<Received>() : found->second;
+    return found == core_->calls.end() ? std::vector<ReceivedCall>() : found->second;
 }
 
 }  // namespace Sample

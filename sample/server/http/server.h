@@ -22,7 +22,7 @@ enum class Fault {
     InternalError,
     HtmlPage,
     BrokenJson,
-    Nothing,  // an empty reply
+    EmptyReply,  // an empty reply
     Maintenance,
     MaintenanceParts,  // of one feature
     Transferred,       // the account is on another device now
@@ -31,10 +31,10 @@ enum class Fault {
 };
 
 // When the connection breaks: before the answer, within it, or after it.
-enum class Moment { Before, Within, After };
+enum class ConnectionBreak { Before, Within, After };
 
 // A call that the server has received, decrypted.
-struct Received {
+struct ReceivedCall {
     std::string query, userId, iv;
     boost::json::object fields;
 };
@@ -53,14 +53,14 @@ public:
 
     // Makes the server answer all calls of a path like this, until the fault is removed. Invalid calls are
     // still rejected.
-    void Misbehave(std::string path, Fault fault);
-    void Misbehave(std::string path, int status, std::string body);
-    void Behave(const std::string& path);  // removes the fault
+    void SetFault(std::string path, Fault fault);
+    void SetFault(std::string path, int status, std::string body);
+    void ClearFault(const std::string& path);  // removes the fault
 
     // These affect only the next call of a path.
     // LoseReply: the call takes effect, but its reply is lost. LoseCall: the call never arrives. Delay: the
     // call arrives late. Refuse: the call fails with a message for the reader.
-    void LoseReply(const std::string& path, Moment breaks = Moment::Before);
+    void LoseReply(const std::string& path, ConnectionBreak breaks = ConnectionBreak::Before);
     void LoseCall(const std::string& path);
     void Delay(const std::string& path, std::chrono::milliseconds delay);
     void Refuse(const std::string& path, int status, std::string_view message);
@@ -71,10 +71,10 @@ public:
 
     // Returns or changes a user's state. belongings.h has functions for its parts.
     User GetUser(const std::string& id) const;
-    void Change(const std::string& id, const std::function<void(User&)>& change);
+    void ChangeUser(const std::string& id, const std::function<void(User&)>& change);
 
     // Returns the latest calls of a path, oldest first. Requests for a file are included, without fields.
-    std::vector<Received> Calls(const std::string& path) const;
+    std::vector<ReceivedCall> Calls(const std::string& path) const;
 
 private:
     struct Core;

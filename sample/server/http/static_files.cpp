@@ -23,7 +23,7 @@ std::optional<std::string> ReadPage(const std::filesystem::path& path, const std
     const std::string head = Files::Read(pages / "head.html").value_or("");
     for (const std::string& each :
          {EncryptUtility::Decode(topic).value_or(""), path.stem().string(), std::string("common")}) {
-        const auto file = Files::Inside(pages, each + ".html");
+        const auto file = Files::ResolveInside(pages, each + ".html");
         if (const auto page = file ? Files::Read(*file) : std::nullopt) return head + *page;
     }
     return std::nullopt;
@@ -36,7 +36,7 @@ namespace Sample::StaticFiles {
 std::optional<std::string> Read(const std::filesystem::path& content, const std::string& path,
                                 const std::string& topic) {
     if (IsPage(path)) return ReadPage(path, topic);
-    const auto file = Files::Inside(content, path.substr(1));
+    const auto file = Files::ResolveInside(content, path.substr(1));
     auto bytes = file ? Files::Read(*file) : std::nullopt;
     if (!bytes && file) bytes = Files::Read(Scripts::FileOf(*file));
     return bytes || !path.starts_with("/dlc/common/") ? bytes : ReadSound(path);

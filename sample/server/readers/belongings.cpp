@@ -161,7 +161,7 @@ std::chrono::seconds ClockAhead(const User& user) {
 void SetClockAhead(User& user, std::chrono::seconds ahead) { user.state[kClockAhead] = ahead.count(); }
 DateTime RealNow(const Request& request) { return request.now - ClockAhead(request.user); }
 
-void SetPush(User& user, int type, int title, bool isIgnored) {
+void SetPushIgnored(User& user, int type, int title, bool isIgnored) {
     Part(user, kPush)[Pair(type, title)] = isIgnored ? 1 : 0;
 }
 bool IgnoresPush(const User& user, int type, int title) {

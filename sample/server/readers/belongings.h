@@ -53,7 +53,7 @@ void SetClockAhead(User& user, std::chrono::seconds ahead);
 DateTime RealNow(const Request& request);  // the time without ClockAhead
 
 // Turns a type of push notices off or on. `title` is 0, except for notices about a single title.
-void SetPush(User& user, int type, int title, bool isIgnored);
+void SetPushIgnored(User& user, int type, int title, bool isIgnored);
 bool IgnoresPush(const User& user, int type, int title);
 
 // Returns all of this data in the format of the app's "common_user_data".

@@ -43,7 +43,7 @@ bool IsSame(const std::string& one, const std::string& other) {
 }
 
 bool Try(Json::Object& known, const std::string& password, DateTime now) {
-    const auto pause = Dates::Read(TextIn(known, "paused_at"));
+    const auto pause = Dates::Parse(TextIn(known, "paused_at"));
     if (pause && *pause <= now && now < *pause + kPause) return false;
     const bool fits = IsSame(HashOf(password, TextIn(known, "salt")), TextIn(known, "hash"));
     const int tries = fits ? 0 : Json::NumberIn(known, "tries") + 1;
@@ -60,11 +60,11 @@ User FindAccount(const Request& request, const std::string& id) {
     return id == request.user.id ? request.user : *request.users.Find(id);
 }
 
-void Keep(Request& request, const User& account) {
+void SaveAccount(Request& request, const User& account) {
     if (account.id == request.user.id)
         request.user = account;
     else if (!request.users.Save(account))
-        request.Fail(Request::kNotKept, "");
+        request.Fail(Request::kNotSaved, "");
 }
 
 std::string DeviceOf(const Request& request) {
@@ -72,15 +72,15 @@ std::string DeviceOf(const Request& request) {
     return wanted.empty() ? request.Text("device_name") : wanted;
 }
 
-Json::Object HandOver(Request& request, const std::string& account) {
+Json::Object StartTransfer(Request& request, const std::string& account) {
     User user = FindAccount(request, account);
-    const std::string token = Users::Make().installToken;
+    const std::string token = Users::Create().installToken;
     Part(user, kTokens)[token] = DeviceOf(request);
-    Keep(request, user);
+    SaveAccount(request, user);
     return {{"status", true}, {"kmop_uid", user.id}, {"install_token", token}, {"secret_key", user.key}};
 }
 
-void TakeOver(User& account, const std::string& token) {
+void FinishTransfer(User& account, const std::string& token) {
     if (!IsWaiting(account, token).value_or(false)) return;
     Json::Object& tokens = Part(account, kTokens);
     const Json::Value device = tokens.at(token);
@@ -117,7 +117,7 @@ std::optional<std::string> FindByPassword(Request& request, const std::string& i
     if (!found) return std::nullopt;
     User account = FindAccount(request, *found);
     const bool fits = Try(Part(account, kPassword), password, RealNow(request));
-    Keep(request, account);
+    SaveAccount(request, account);
     return fits ? found : std::nullopt;
 }
 

@@ -9,19 +9,19 @@ namespace Sample {
 // Finds and saves an account, for calls that may change another account than the caller's. The caller's own
 // account is saved together with the call's other changes.
 User FindAccount(const Request& request, const std::string& id);
-void Keep(Request& request, const User& account);
+void SaveAccount(Request& request, const User& account);
 
 // Returns the name that the calling device reports. If it isn't the device of the account, the app's files
 // were copied, and the app asks the reader to transfer the account.
 std::string DeviceOf(const Request& request);
 // Keys in the user's state: device of the account, and device that last used it.
-inline constexpr char kDevice[] = "device", kSeenDevice[] = "seen_device";
+inline constexpr char kDevice[] = "device", kLastDevice[] = "seen_device";
 
 // Creates a token for the new device. Returns the reply with all that the device needs to use the account.
-Json::Object HandOver(Request& request, const std::string& account);
+Json::Object StartTransfer(Request& request, const std::string& account);
 
 // Moves the account to the device with this token if the token is used for the first time.
-void TakeOver(User& account, const std::string& token);
+void FinishTransfer(User& account, const std::string& token);
 // True if the account has moved to another device since this token was used.
 bool IsFormerToken(const User& account, const std::string& token);
 

@@ -1,6 +1,6 @@
 #include "sample/server/readers/history.h"
 
-#include "sample/server/page_facts.h"
+#include "sample/server/page_data.h"
 
 namespace {
 
@@ -20,19 +20,19 @@ Json::Object Facts(Request& request, std::string_view history) {
     return {{"lines", std::move(lines)}};
 }
 
-const PageFacts votes("/webview/vote_event/vote_history.php",
-                      [](Request& request) { return Facts(request, History::kVotes); });
-const PageFacts tickets("/webview/vote_event/vote_ticket_history.php",
-                        [](Request& request) { return Facts(request, History::kVoteTickets); });
-const PageFacts room("/webview/myroom_score_history.php", [](Request& request) {
-    return Facts(request, History::AffectionOf(request.Number("charaid")));
+const PageData votes("/webview/vote_event/vote_history.php",
+                     [](Request& request) { return Facts(request, History::kVotes); });
+const PageData tickets("/webview/vote_event/vote_ticket_history.php",
+                       [](Request& request) { return Facts(request, History::kVoteTickets); });
+const PageData room("/webview/myroom_score_history.php", [](Request& request) {
+    return Facts(request, History::AffectionHistory(request.Number("charaid")));
 });
 
 }  // namespace
 
-std::string Sample::History::AffectionOf(int person) { return fmt::format("person/{}", person); }
+std::string Sample::History::AffectionHistory(int person) { return fmt::format("person/{}", person); }
 
-void Sample::History::Note(Request& request, std::string_view history, std::string_view text, int count) {
+void Sample::History::AddLine(Request& request, std::string_view history, std::string_view text, int count) {
     const std::string date = Dates::DayText(request.now);
     Json::Array& lines = LinesOf(request, history);
     const auto isLast = [&lines](const char* key, std::string_view value) {

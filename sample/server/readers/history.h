@@ -6,9 +6,9 @@
 namespace Sample::History {
 
 inline constexpr char kVotes[] = "votes", kVoteTickets[] = "vote_tickets";
-std::string AffectionOf(int person);  // name of the history of a character's affection
+std::string AffectionHistory(int person);  // name of the history of a character's affection
 
 // Adds a line to a history. If today already has a line with this text, `count` is added to that line.
-void Note(Request& request, std::string_view history, std::string_view text, int count);
+void AddLine(Request& request, std::string_view history, std::string_view text, int count);
 
 }  // namespace Sample::History

@@ -17,8 +17,8 @@ constexpr std::string_view kRestored[] = {"stories",           "titles",    "cha
 
 // Never replaces a day by an earlier one, because the clock may be wrong for a while. A day before the sample
 // server existed is certainly wrong, so the visit's day is then unknown.
-void Sample::NoteVisit(User& account, DateTime now) {
-    NoteFirstCall(account, now);
+void Sample::SaveVisit(User& account, DateTime now) {
+    SaveFirstCall(account, now);
     const std::string day = Dates::DayText(now);
     if (day < kFirstSample)
         account.state.erase(kLastVisit);
@@ -27,12 +27,12 @@ void Sample::NoteVisit(User& account, DateTime now) {
 }
 
 bool Sample::IsDeleted(const User& account, const Catalogue& catalogue, DateTime now) {
-    const auto day = Dates::Read(Json::TextOf(account.PartOrNull(kLastVisit)));
+    const auto day = Dates::Parse(Json::TextOf(account.PartOrNull(kLastVisit)));
     return day && now - *day > kKept && !HasPlan(account, catalogue);
 }
 
 void Sample::Restore(User& account, DateTime now) {
     std::erase_if(account.state, [](const auto& part) { return !std::ranges::count(kRestored, part.first); });
     for (const Currency currency : {Currency::Point, Currency::Heart}) SetBalance(account, currency, {});
-    NoteVisit(account, now);
+    SaveVisit(account, now);
 }

@@ -45,7 +45,7 @@ Json::Object PayDay(Request& request, const LoginSet& set, const Order& order) {
 
 namespace Sample {
 
-void PayLoginSets(Request& request) {
+void GiveLoginSetPoints(Request& request) {
     const auto& set = request.catalogue.Read<LoginSet>("login_set");
     std::vector<Order> due = Orders(request.user);
     std::erase_if(due, [&](const Order& order) {

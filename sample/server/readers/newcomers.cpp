@@ -21,7 +21,7 @@ bool IsTimeFor(NewFeature novelty, const Request& request) {
     return day >= first;
 }
 
-void NoteFirstCall(User& user, DateTime now) {
+void SaveFirstCall(User& user, DateTime now) {
     if (user.state.contains(kFirstCall)) return;
     const Json::Value& day = user.PartOrNull(kFirstDay);
     const DateTime first = day.is_null() ? now : DateTime(std::chrono::days(day.as_int64()));

@@ -15,7 +15,7 @@ enum class NewFeature { Story, Presents, Challenges, Film, Notices, BeginnersSet
 bool IsTimeFor(NewFeature novelty, const Request& request);  // true if it has started for this reader
 
 // Limited offers count their time from the reader's first call, so that each reader has the full time.
-void NoteFirstCall(User& user, DateTime now);
+void SaveFirstCall(User& user, DateTime now);
 DateTime FirstCall(const Request& request);
 DateTime FirstDay(const Request& request);  // midnight before the first call
 

@@ -49,27 +49,27 @@ bool HasPlan(const User& user, const Catalogue& catalogue) {
 }
 bool IsMember(const Request& request) { return HasPlan(request.user, request.catalogue); }
 
-bool IsHeld(const User& user, std::string_view order) {
+bool IsPlanRunning(const User& user, std::string_view order) {
     const auto orders = Orders(user);
     const auto found = std::ranges::find(orders, order, &Order::id);
     return found != orders.end() && IsRunning(*found);
 }
 
-void GrantMonth(Request& request, const ShopItem& plan) {
+void GrantPlanMonth(Request& request, const ShopItem& plan) {
     const int id = plan.Number("item_id");
     for (const Json::Value& value : ShopList(request.catalogue, "new_subscription_select_info")) {
         const ShopItem choice{"", value.as_object()};
         if (choice.Number("m_item_id") != id || choice.Number("type") != BonusKind(request.user, id))
             continue;
         GrantPointsAndHearts(request, choice, kPlanBonus);
-        const PlanGain before = GainOf(request.user, id);
+        const PlanGain before = TotalPlanGain(request.user, id);
         Part(request.user, kGains)[std::to_string(id)] = {
             {"points", before.points + choice.Number("bonus_point")},
             {"hearts", before.hearts + choice.Number("bonus_heart")}};
     }
 }
 
-PlanGain GainOf(const User& user, int planItemId) {
+PlanGain TotalPlanGain(const User& user, int planItemId) {
     const Json::Value* gain = Part(user, kGains).if_contains(std::to_string(planItemId));
     if (!gain) return {};
     return {Json::To<int>(gain->at("points")), Json::To<int>(gain->at("hearts"))};
@@ -96,7 +96,7 @@ void RenewPlans(Request& request) {
     std::ranges::stable_sort(due, {}, &Month::begin);
     for (const auto& [begin, id, order, plan] : due) {
         request.now = begin;  // so that the month's points expire at the right time
-        GrantMonth(request, plan);
+        GrantPlanMonth(request, plan);
         AddOrder(
             request.user,
             {.id = id, .product = order.product, .price = order.price, .time = begin, .renews = order.id});

@@ -13,11 +13,11 @@ struct HeldPlan {
 };
 std::vector<HeldPlan> HeldPlans(const Request& request);
 bool HasPlan(const User& user, const Catalogue& catalogue);
-bool IsMember(const Request& request);                  // true if the caller has a plan
-bool IsHeld(const User& user, std::string_view order);  // true if the plan with this order is running
+bool IsMember(const Request& request);                         // true if the caller has a plan
+bool IsPlanRunning(const User& user, std::string_view order);  // true if the plan with this order is running
 
 // Gives the points and hearts of one month. The first month starts with the purchase.
-void GrantMonth(Request& request, const ShopItem& plan);
+void GrantPlanMonth(Request& request, const ShopItem& plan);
 void RenewPlans(Request& request);  // adds the months that have begun since the last call
 void EndPlans(Request& request);    // ends all plans at once
 
@@ -25,7 +25,7 @@ inline constexpr char kPlanBonus[] = "月額プランの特典";  // reason in t
 struct PlanGain {
     int points = 0, hearts = 0;
 };
-PlanGain GainOf(const User& user, int planItemId);  // sum of the bonuses of all months
+PlanGain TotalPlanGain(const User& user, int planItemId);  // sum of the bonuses of all months
 // The bonus that the reader has chosen: 1 points, 2 both, 3 hearts, 0 none yet.
 int BonusKind(const User& user, int planItemId);
 // The number of unused tickets from all months that were paid.

@@ -52,7 +52,7 @@ int PriceFor(const Request& request, const Bundle& bundle) {
     return point == SumOfParts(request, bundle) ? point - bundle.discount : point;
 }
 
-std::string LabelFor(const Request& request, const Bundle& bundle) {
+std::string SavingsLabel(const Request& request, const Bundle& bundle) {
     const int saved = PriceOfMissingParts(request, bundle) - PriceFor(request, bundle);
     return saved > 0 ? fmt::format("セットで{}ptおトク", saved) : "";
 }

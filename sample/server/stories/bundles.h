@@ -11,7 +11,7 @@ int SumOfParts(const Request& request, const Bundle& bundle);  // sum of its par
 int PriceOfMissingParts(const Request& request, const Bundle& bundle);
 int PriceFor(const Request& request, const Bundle& bundle);  // what the reader pays for the bundle
 // A text with the points that the reader saves; empty if they save nothing.
-std::string LabelFor(const Request& request, const Bundle& bundle);
+std::string SavingsLabel(const Request& request, const Bundle& bundle);
 
 const std::vector<Bundle>& Bundles(const Catalogue& catalogue);
 

@@ -15,14 +15,14 @@ constexpr char kRunning[] = "beginner_ticket";
 
 DateTime EndOf(const Request& request, const Coupon& coupon) {
     if (coupon.hours > 0) return FirstCall(request) + std::chrono::hours(coupon.hours);
-    return Dates::Read(coupon.end).value_or(request.now);
+    return Dates::Parse(coupon.end).value_or(request.now);
 }
 
 }  // namespace
 
 namespace Sample {
 
-int CountOf(const Request& request, const Coupon& coupon) {
+int CouponCount(const Request& request, const Coupon& coupon) {
     return Json::NumberIn(Part(request.user, kCoupons), std::to_string(coupon.id), coupon.count);
 }
 
@@ -35,7 +35,7 @@ bool IsUseless(const Request& request, const Coupon& coupon) {
 std::vector<Coupon> CouponsOf(const Request& request) {
     auto coupons = request.catalogue.Read<std::vector<Coupon>>("coupons");
     std::erase_if(coupons, [&](const Coupon& coupon) {
-        return CountOf(request, coupon) <= 0 || IsUseless(request, coupon);
+        return CouponCount(request, coupon) <= 0 || IsUseless(request, coupon);
     });
     return coupons;
 }
@@ -43,7 +43,7 @@ std::vector<Coupon> CouponsOf(const Request& request) {
 std::vector<Coupon> UsableCoupons(const Request& request, Coupon::Kind kind, int story) {
     auto coupons = CouponsOf(request);
     std::erase_if(coupons, [&](const Coupon& coupon) {
-        return coupon.kind != kind || IsOver(request, coupon) || !coupon.Fits(story);
+        return coupon.kind != kind || IsOver(request, coupon) || !coupon.IsValidFor(story);
     });
     return coupons;
 }
@@ -57,7 +57,7 @@ std::string ReceivedOn(const Request& request, const Coupon& coupon) {
 
 void Grant(Request& request, const Coupon& coupon, int count) {
     const std::string id = std::to_string(coupon.id);
-    Part(request.user, kCoupons)[id] = CountOf(request, coupon) + count;
+    Part(request.user, kCoupons)[id] = CouponCount(request, coupon) + count;
     if (count > 0) Part(request.user, kReceived)[id] = Dates::Text(request.now);
 }
 Json::Object GrantFor(Request& request, const Coupon& coupon, const char* occasion) {
@@ -68,7 +68,7 @@ Json::Object GrantFor(Request& request, const Coupon& coupon, const char* occasi
             {"coupon_name", coupon.name},
             {"count", 1}};
 }
-void Take(Request& request, const Coupon& coupon) { Grant(request, coupon, -1); }
+void UseUpCoupon(Request& request, const Coupon& coupon) { Grant(request, coupon, -1); }
 
 std::optional<Coupon> NamedCoupon(const Request& request, Coupon::Kind kind, int story) {
     const int id = request.Number("coupon_m_get_item_id");
@@ -81,7 +81,7 @@ Json::Object RecordOf(const Request& request, const Coupon& coupon) {
     const DateTime end = EndOf(request, coupon);
     const auto left = std::chrono::floor<std::chrono::minutes>(end - request.now).count();
     Json::Object record{{"m_get_item_id", coupon.id}, {"coupon_type", static_cast<int>(coupon.kind)},
-                        {"name", coupon.name},        {"count", CountOf(request, coupon)},
+                        {"name", coupon.name},        {"count", CouponCount(request, coupon)},
                         {"start_date", coupon.start}, {"end_date", Dates::Text(end)},
                         {"image_url", coupon.picture}};
     if (coupon.hours > 0) record["hours"] = left / 60, record["minutes"] = left % 60;
@@ -99,7 +99,7 @@ bool UseTicket(Request& request) {
     const auto coupons = CouponsOf(request);
     const auto ticket = std::ranges::find(coupons, id, &Coupon::id);
     if (ticket == coupons.end() || ticket->kind != Coupon::Ticket || IsOver(request, *ticket)) return false;
-    Take(request, *ticket);
+    UseUpCoupon(request, *ticket);
     Part(request.user, kRunning) = {
         {"m_get_item_id", id}, {"limit_time_interval", 1}, {"ticket_name", ticket->name}};
     AddUnstartedTicket(request.user, kRunning);

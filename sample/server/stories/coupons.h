@@ -6,7 +6,7 @@
 
 namespace Sample {
 
-int CountOf(const Request& request, const Coupon& coupon);
+int CouponCount(const Request& request, const Coupon& coupon);
 bool IsUseless(const Request& request, const Coupon& coupon);  // the reader owns all of its stories
 // Includes expired coupons, which the reader can still look at, but not useless ones.
 std::vector<Coupon> CouponsOf(const Request& request);
@@ -16,7 +16,7 @@ std::string ReceivedOn(const Request& request, const Coupon& coupon);  // date o
 void Grant(Request& request, const Coupon& coupon, int count);
 // Gives the reader a coupon. Returns a record with which the home screen announces it.
 Json::Object GrantFor(Request& request, const Coupon& coupon, const char* occasion);
-void Take(Request& request, const Coupon& coupon);  // uses up one
+void UseUpCoupon(Request& request, const Coupon& coupon);  // uses up one
 
 // Returns the coupon that a call names. Nothing if the reader doesn't have it, or if it isn't valid for the
 // story.

@@ -35,7 +35,7 @@ std::vector<Ending> EndingsFor(Request& request, const StoryPosition& story) {
 }
 
 bool HasEarned(const Request& request, const StoryPosition& chapter) {
-    return chapter.GetChapter().love <= LoveOf(request, *chapter.story) ||
+    return chapter.GetChapter().requiredLove <= LoveOf(request, *chapter.story) ||
            Owns(request.user, Goods::Chapter, chapter.GetChapter().id);
 }
 

@@ -43,8 +43,8 @@ void GiveFreePlays(Request& request, const Event& event, int plays) {
 }
 
 std::vector<Item> Left(const Request& request, const Event& event) {
-    std::vector<Item> left = ToDraw(event);
-    std::erase_if(left, [&](const Item& item) { return Has(request, event, item); });
+    std::vector<Item> left = DrawableItems(event);
+    std::erase_if(left, [&](const Item& item) { return HasItem(request, event, item); });
     return left;
 }
 
@@ -55,7 +55,8 @@ int CountLeft(const Request& request, const Event& event) {
 // The relative chance of each rarity that is among the items.
 std::map<int, int> OddsOf(const std::vector<Item>& items) {
     std::map<int, int> odds;
-    for (const Item& item : items) odds[item.rate] = item.rate < kRare ? 70 : item.rate == kRare ? 25 : 5;
+    for (const Item& item : items)
+        odds[item.rarity] = item.rarity < kRare ? 70 : item.rarity == kRare ? 25 : 5;
     return odds;
 }
 int SumOf(const std::map<int, int>& odds) {
@@ -76,7 +77,7 @@ Item Pick(const Request& request, std::vector<Item> items) {
     double fallen = Throw(request) * SumOf(odds);
     auto rarity = odds.begin();
     for (; fallen >= rarity->second; ++rarity) fallen -= rarity->second;
-    std::erase_if(items, [&](const Item& item) { return item.rate != rarity->first; });
+    std::erase_if(items, [&](const Item& item) { return item.rarity != rarity->first; });
     return items[static_cast<std::size_t>(fallen / rarity->second * static_cast<double>(items.size()))];
 }
 
@@ -89,10 +90,10 @@ const Prizes stories([](const Request& request, int story) -> std::optional<bool
 
 }  // namespace
 
-std::vector<Item> ToDraw(const Event& event) {
+std::vector<Item> DrawableItems(const Event& event) {
     std::vector<Item> drawn;
     std::ranges::copy_if(event.items, std::back_inserter(drawn),
-                         [](const Item& item) { return item.bonusFor == 0; });
+                         [](const Item& item) { return item.itemsForBonus == 0; });
     return drawn;
 }
 
@@ -107,17 +108,17 @@ std::optional<Event> Find(Request& request, int id) {
     return std::nullopt;
 }
 
-bool Has(const Request& request, const Event& event, const Item& item) {
+bool HasItem(const Request& request, const Event& event, const Item& item) {
     const auto roomItem = Room::FindRoomItem(request, item.roomItem);
     if (roomItem && Room::Has(request, *roomItem)) return true;
     const Json::Value* own = Own(request, event).if_contains("items");
     return own && std::ranges::count(own->get_array(), Json::Value(item.id)) > 0;
 }
 
-int Count(const Request& request, const Event& event) {
-    const auto items = ToDraw(event);
+int CountItems(const Request& request, const Event& event) {
+    const auto items = DrawableItems(event);
     return static_cast<int>(
-        std::ranges::count_if(items, [&](const Item& item) { return Has(request, event, item); }));
+        std::ranges::count_if(items, [&](const Item& item) { return HasItem(request, event, item); }));
 }
 
 std::vector<Item> Draw(Request& request, const Event& event, int number) {
@@ -125,20 +126,21 @@ std::vector<Item> Draw(Request& request, const Event& event, int number) {
     const auto give = [&](const Item& item) {
         OwnItems(request, event).emplace_back(item.id);
         if (item.story != 0) Sample::SetOwned(request.user, Goods::Story, item.story);
-        if (item.story != 0) Room::NoteStory(request, item.story);
+        if (item.story != 0) Room::MarkStoryAsNew(request, item.story);
         if (const auto roomItem = Room::FindRoomItem(request, item.roomItem)) Room::Give(request, *roomItem);
         drawn.push_back(item);
     };
     int promised = number > 1 ? RareAtOnce(request, event) : 0;
     for (int plays = std::min(number, CountLeft(request, event)); plays > 0; --plays) {
         std::vector<Item> left = Left(request, event);
-        if (promised >= plays) std::erase_if(left, [](const Item& item) { return item.rate < kRare; });
+        if (promised >= plays) std::erase_if(left, [](const Item& item) { return item.rarity < kRare; });
         give(Pick(request, left));
-        if (drawn.back().rate >= kRare) --promised;
+        if (drawn.back().rarity >= kRare) --promised;
     }
-    const int count = Count(request, event);
+    const int count = CountItems(request, event);
     for (const Item& item : event.items)
-        if (item.bonusFor != 0 && item.bonusFor <= count && !Has(request, event, item)) give(item);
+        if (item.itemsForBonus != 0 && item.itemsForBonus <= count && !HasItem(request, event, item))
+            give(item);
     return drawn;
 }
 
@@ -147,14 +149,14 @@ DateTime EndOf(const Request& request, const Event& event) {
     return FirstDay(request) + days(event.days) + 23h + 59min;
 }
 bool IsOver(const Request& request, const Event& event) { return EndOf(request, event) < request.now; }
-int ReleasePoint(const Request& request, const Event& event) {
-    return IsOver(request, event) ? event.release : 0;
+int ReopeningPrice(const Request& request, const Event& event) {
+    return IsOver(request, event) ? event.reopeningPrice : 0;
 }
 
-bool IsReleased(const Request& request, const Event& event) {
+bool IsReopened(const Request& request, const Event& event) {
     return NumberIn(request, event, "released") == 1;
 }
-void Release(Request& request, const Event& event) {
+void Reopen(Request& request, const Event& event) {
     if (OwnItems(request, event).empty()) GiveFreePlays(request, event, 1);
     Own(request, event)["released"] = 1;
 }
@@ -166,47 +168,47 @@ void UseFreePlay(Request& request, const Event& event) {
     Own(request, event)["free"] = NumberIn(request, event, "free") + 1;
 }
 
-bool OfferChance(Request& request, const Event& event) {
+bool OfferPlaysForJoining(Request& request, const Event& event) {
     const bool isTime = StatusOf(request, event) == Status::Active && !IsOver(request, event) &&
-                        Count(request, event) >= kItemsBeforeChance;
+                        CountItems(request, event) >= kItemsBeforeChance;
     if (!isTime || IsMember(request) || NumberIn(request, event, "chance") != 0) return false;
     Own(request, event)["chance"] = 1;
     return true;
 }
-void OpenChance(Request& request, const Event& event) {
+void SaveOpenedOffer(Request& request, const Event& event) {
     Part(request.user, kChance) = {{"event", event.id}, {"leads", 1}};
 }
-void DeclineChance(Request& request) { Part(request.user, kChance).clear(); }
-void LeaveChance(Request& request) { Part(request.user, kChance).erase("leads"); }
-int TakeChance(Request& request) {
+void DeclineOffer(Request& request) { Part(request.user, kChance).clear(); }
+void CancelReturnToEvent(Request& request) { Part(request.user, kChance).erase("leads"); }
+int GivePlaysForJoining(Request& request) {
     if (!IsMember(request)) return 0;
     const Json::Object chance = std::exchange(Part(request.user, kChance), {});
     const int id = Json::NumberIn(chance, "event");
     for (const Event& event : Events(request))
-        if (event.id == id) GiveFreePlays(request, event, kChancePlays);
+        if (event.id == id) GiveFreePlays(request, event, kFreePlaysForJoining);
     return chance.contains("leads") ? id : 0;
 }
 
 Status StatusOf(const Request& request, const Event& event) {
     if (CountLeft(request, event) == 0) return Status::Complete;
     const bool isOpen =
-        !IsOver(request, event) || IsReleased(request, event) || FreePlays(request, event) > 0;
-    if (!isOpen) return event.release > 0 ? Status::NotOpen : Status::End;
+        !IsOver(request, event) || IsReopened(request, event) || FreePlays(request, event) > 0;
+    if (!isOpen) return event.reopeningPrice > 0 ? Status::NotOpen : Status::End;
     return event.isForMembers && !IsMember(request) ? Status::MembersOnly : Status::Active;
 }
 
 int PlaysAtOnce(const Request& request, const Event& event) {
-    return std::min(event.plays, CountLeft(request, event));
+    return std::min(event.playsAtOnce, CountLeft(request, event));
 }
 
 int RareAtOnce(const Request& request, const Event& event) {
-    const auto isRare = [](const Item& item) { return item.rate >= kRare; };
-    return std::min(event.rare, static_cast<int>(std::ranges::count_if(Left(request, event), isRare)));
+    const auto isRare = [](const Item& item) { return item.rarity >= kRare; };
+    return std::min(event.rareAtOnce, static_cast<int>(std::ranges::count_if(Left(request, event), isRare)));
 }
 
 Json::Object Odds(const Request& request, const Event& event) {
     const std::vector<Item> left = Left(request, event);
-    std::map<int, int> odds = OddsOf(left.empty() ? ToDraw(event) : left);
+    std::map<int, int> odds = OddsOf(left.empty() ? DrawableItems(event) : left);
     const int sum = SumOf(odds);
     const auto percent = [&](int rate) { return std::round(1000.0 * odds[rate] / sum) / 10; };
     return {{"odds_normal", percent(1)}, {"odds_rare", percent(2)}, {"odds_sr", percent(3)}};

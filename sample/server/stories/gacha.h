@@ -7,34 +7,36 @@
 namespace Sample::Gacha {
 
 const std::vector<Event>& Events(const Request& request);
-std::vector<Item> ToDraw(const Event& event);         // without bonus items
+std::vector<Item> DrawableItems(const Event& event);  // without bonus items
 std::optional<Event> Find(Request& request, int id);  // makes the call fail if there is none
 
 // Whether the reader has the item. Also true if they got the same item for the room elsewhere.
-bool Has(const Request& request, const Event& event, const Item& item);
-int Count(const Request& request, const Event& event);  // items that the reader has, without bonus items
+bool HasItem(const Request& request, const Event& event, const Item& item);
+int CountItems(const Request& request, const Event& event);  // items that the reader has, without bonus items
 // Draws random items that the reader doesn't have yet, and adds the bonus items that they reach.
 std::vector<Item> Draw(Request& request, const Event& event, int number);
 
 DateTime EndOf(const Request& request, const Event& event);
 bool IsOver(const Request& request, const Event& event);
-int ReleasePoint(const Request& request, const Event& event);  // points for opening it again; 0 until it ends
-bool IsReleased(const Request& request, const Event& event);
+int ReopeningPrice(const Request& request,
+                   const Event& event);  // points for opening it again; 0 until it ends
+bool IsReopened(const Request& request, const Event& event);
 // Opens an event after its end. Readers who missed it get a free draw.
-void Release(Request& request, const Event& event);
+void Reopen(Request& request, const Event& event);
 int FreePlays(const Request& request, const Event& event);
 void UseFreePlay(Request& request, const Event& event);
 
 // Readers who join a plan because of an event get free draws in it. Each event offers them once, and only the
 // offer that was opened last is valid.
-inline constexpr int kChancePlays = 3;
-[[nodiscard]] bool OfferChance(Request& request, const Event& event);  // false if it can't be offered now
-void OpenChance(Request& request, const Event& event);                 // the reader has opened the offer
-void DeclineChance(Request& request);
+inline constexpr int kFreePlaysForJoining = 3;
+[[nodiscard]] bool OfferPlaysForJoining(Request& request,
+                                        const Event& event);  // false if it can't be offered now
+void SaveOpenedOffer(Request& request, const Event& event);   // the reader has opened the offer
+void DeclineOffer(Request& request);
 // Call it when the reader starts a story. The offer stays valid, but the app won't open the event any more.
-void LeaveChance(Request& request);
+void CancelReturnToEvent(Request& request);
 // Gives the free draws to a reader who has joined a plan. Returns the event that the app shall open, or 0.
-int TakeChance(Request& request);
+int GivePlaysForJoining(Request& request);
 
 // The app defines these numbers.
 enum class Status { Active, Complete, NotOpen, End, MembersOnly };

@@ -42,7 +42,8 @@ Access WayWithoutTicket(const Request& request, const StoryPosition& place) {
         Owns(request.user, Goods::Chapter, place.GetChapter().id))
         return Access::Bought;
     const int number = static_cast<int>(place.chapter) + 1;
-    if (number <= std::max(offer->trial, offer->free) || IsOpenToday(request, place)) return Access::Open;
+    if (number <= std::max(offer->trialChapters, offer->freeChapters) || IsOpenToday(request, place))
+        return Access::Open;
     if (!offer->IsTimed()) return Access::Locked;
     const auto wait = WaitOf(request, place);
     const std::size_t open = !wait ? 1 : wait->chapter + (wait->IsOver(request.now) ? 1 : 0);
@@ -58,13 +59,13 @@ std::optional<Offer> OfferOf(const Request& request, int story) {
     const auto found = std::ranges::find(offers, story, &Offer::story);
     if (found == offers.end()) return std::nullopt;
     Offer offer = *found;
-    if (offer.before > 0 && EndFor(request, SaleOf(request)) <= request.now)
-        offer.point = std::exchange(offer.before, 0);
+    if (offer.regularPoint > 0 && EndFor(request, SaleOf(request)) <= request.now)
+        offer.point = std::exchange(offer.regularPoint, 0);
     return offer;
 }
 
 int ItemOf(const StoryPosition& place, bool isWhole) {
-    return isWhole ? IdRanges::kStoryItems + place.story->id : IdRanges::ItemOfChapter(place.GetChapter().id);
+    return isWhole ? IdRanges::kStoryItems + place.story->id : IdRanges::ChapterItemId(place.GetChapter().id);
 }
 
 std::optional<Item> FindItem(const Request& request, int itemId) {
@@ -87,7 +88,8 @@ std::optional<Item> FindItem(const Request& request, int itemId) {
 Access AccessTo(const Request& request, const StoryPosition& place) {
     if (!HasEarned(request, place)) return Access::Locked;
     // Plans and tickets don't open prizes.
-    if (const auto isWon = PrizeOf(request, place.story->id)) return *isWon ? Access::Open : Access::Locked;
+    if (const auto isWon = IsPrizeEarned(request, place.story->id))
+        return *isWon ? Access::Open : Access::Locked;
     const Access way = WayWithoutTicket(request, place);
     if (way != Access::Locked) return way;
     const auto offer = OfferOf(request, place.story->id);
@@ -107,17 +109,17 @@ int PriceOf(const Request& request, const StoryPosition& story, Scope scope) {
     if (!offer || (isLeft && Owns(request.user, Goods::Story, story.story->id))) return 0;
     if (offer->IsSoldWhole()) return offer->point;
     int point = 0;
-    for (std::size_t i = offer->FirstSold(); i < story.story->chapters.size(); ++i)
+    for (std::size_t i = offer->FirstSoldIndex(); i < story.story->chapters.size(); ++i)
         if (!isLeft || !Owns(request.user, Goods::Chapter, story.story->chapters[i].id))
             point += offer->chapterPoint;
     return point;
 }
 
-void OwnChapter(Request& request, const StoryPosition& bought) {
+void GiveChapter(Request& request, const StoryPosition& bought) {
     SetOwned(request.user, Goods::Chapter, bought.GetChapter().id);
     const auto offer = OfferOf(request, bought.story->id);
     StoryPosition place = bought;
-    for (place.chapter = offer ? offer->FirstSold() : 0; place.chapter < place.story->chapters.size();
+    for (place.chapter = offer ? offer->FirstSoldIndex() : 0; place.chapter < place.story->chapters.size();
          ++place.chapter)
         if (AccessTo(request, place) != Access::Bought) return;
     SetOwned(request.user, Goods::Story, place.story->id);
@@ -147,7 +149,7 @@ void SetWait(Request& request, const StoryPosition& next) {
     Part(request.user, kWaits)[std::to_string(next.story->id)] = WaitFor(next, opens);
 }
 
-Json::Object ReleaseOf(const Request& request, const StoryPosition& story) {
+Json::Object WaitRecord(const Request& request, const StoryPosition& story) {
     const auto wait = WaitOf(request, story);
     const auto& chapters = story.story->chapters;
     const bool isWaiting = wait && wait->chapter < chapters.size();
@@ -175,7 +177,7 @@ void ContinueFrom(Request& request, const StoryPosition& chapter) {
 bool PayForRelease(Request& request, const StoryPosition& chapter, const Offer& offer) {
     if (!Pay(request, Currency::Point, offer.chapterPoint, NameOf(chapter, false), Purpose::Reading))
         return false;
-    OwnChapter(request, chapter);
+    GiveChapter(request, chapter);
     ContinueFrom(request, chapter);
     return true;
 }

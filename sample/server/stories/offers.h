@@ -31,7 +31,7 @@ enum class Scope { All, NotOwned };
 int PriceOf(const Request& request, const StoryPosition& story, Scope scope);
 
 // Gives the reader a chapter. When they own all chapters that cost something, they own the story.
-void OwnChapter(Request& request, const StoryPosition& bought);
+void GiveChapter(Request& request, const StoryPosition& bought);
 
 void OpenToday(Request& request, const StoryPosition& place);  // until midnight
 
@@ -42,7 +42,7 @@ struct Wait {
     bool IsOver(DateTime now) const { return opens <= now; }
 };
 std::optional<Wait> WaitOf(const Request& request, const StoryPosition& story);
-Json::Object ReleaseOf(const Request& request, const StoryPosition& story);  // the wait in the app's format
+Json::Object WaitRecord(const Request& request, const StoryPosition& story);  // the wait in the app's format
 void SetWait(Request& request, const StoryPosition& next);          // starts the wait for this chapter
 void EndWait(User& user, int story);                                // removes the story's wait
 void ContinueFrom(Request& request, const StoryPosition& chapter);  // opens this chapter at once

@@ -17,12 +17,12 @@ std::optional<PricedAnswers> FindShown(const Request& request, const Chapter& ch
 
 namespace Sample {
 
-bool HasChosen(const Request& request, const Chapter& chapter, const std::string& label) {
+bool HasChosenAnswer(const Request& request, const Chapter& chapter, const std::string& label) {
     const Json::Value* chosen = Part(request.user, kChosen).if_contains(std::to_string(chapter.scenario));
     return chosen && chosen->get_object().contains(label);
 }
 
-void NoteChosen(Request& request, const Chapter& chapter, const std::string& label) {
+void SaveChosenAnswer(Request& request, const Chapter& chapter, const std::string& label) {
     Json::Value& chosen = Part(request.user, kChosen)[std::to_string(chapter.scenario)];
     if (!chosen.is_object()) chosen = Json::Object();
     chosen.get_object()[label] = 1;
@@ -30,11 +30,12 @@ void NoteChosen(Request& request, const Chapter& chapter, const std::string& lab
 
 void SaveShownAnswers(Request& request, const StoryPosition& place, const PricedAnswers& answers) {
     const Chapter& chapter = place.GetChapter();
-    const auto before = PricesOf(FindShown(request, chapter).value_or(answers));
+    const auto before = HeartsByLabel(FindShown(request, chapter).value_or(answers));
     // If a price has risen, readers who paid the old one get the difference as affection. Otherwise they
     // couldn't reach the special ending.
-    for (const auto& [label, hearts] : PricesOf(answers))
-        if (const auto once = before.find(label); once != before.end() && HasChosen(request, chapter, label))
+    for (const auto& [label, hearts] : HeartsByLabel(answers))
+        if (const auto once = before.find(label);
+            once != before.end() && HasChosenAnswer(request, chapter, label))
             AddLove(request, *place.story, hearts - once->second);
     Part(request.user, kTold)[std::to_string(chapter.scenario)] = ToJson(answers);
 }

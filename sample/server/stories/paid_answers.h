@@ -6,8 +6,8 @@
 
 namespace Sample {
 
-bool HasChosen(const Request& request, const Chapter& chapter, const std::string& label);
-void NoteChosen(Request& request, const Chapter& chapter, const std::string& label);
+bool HasChosenAnswer(const Request& request, const Chapter& chapter, const std::string& label);
+void SaveChosenAnswer(Request& request, const Chapter& chapter, const std::string& label);
 
 // Saves the answers that the app has received. Call it when a chapter starts. The app later sends only the
 // number of an answer, and the numbers may change if the author edits the chapter.

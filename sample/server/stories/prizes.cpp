@@ -13,12 +13,12 @@ std::vector<Prizes::Finder>& Kinds() {
 
 Prizes::Prizes(Finder find) { Kinds().push_back(std::move(find)); }
 
-std::optional<bool> PrizeOf(const Request& request, int story) {
+std::optional<bool> IsPrizeEarned(const Request& request, int story) {
     for (const Prizes::Finder& find : Kinds())
         if (const auto isEarned = find(request, story)) return isEarned;
     return std::nullopt;
 }
 
-bool IsForEverybody(const Request& request, int story) { return !PrizeOf(request, story); }
+bool IsForEverybody(const Request& request, int story) { return !IsPrizeEarned(request, story); }
 
 }  // namespace Sample

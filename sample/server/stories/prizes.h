@@ -18,7 +18,7 @@ struct Prizes {
 };
 
 // Whether the reader has earned the story. Nothing if it isn't a prize.
-std::optional<bool> PrizeOf(const Request& request, int story);
+std::optional<bool> IsPrizeEarned(const Request& request, int story);
 
 // False for prizes. Lists that recommend stories leave them out.
 bool IsForEverybody(const Request& request, int story);

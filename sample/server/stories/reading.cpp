@@ -27,7 +27,7 @@ bool IsLeft(const Request& request, const StoryPosition& place) {
 
 namespace Sample {
 
-void NoteTime(Request& request, const char* part, int id) {
+void SaveTime(Request& request, const char* part, int id) {
     Part(request.user, part).emplace(std::to_string(id), request.now.time_since_epoch().count());
 }
 
@@ -54,7 +54,7 @@ std::vector<int> StartedStories(const User& user) {
     return stories;
 }
 
-void NoteStarted(User& user, int story) {
+void SaveStartedStory(User& user, int story) {
     Json::Object& begun = Part(user, kBegun);
     const std::string id = std::to_string(story);
     begun.stable_erase(id);  // so that the story moves to the end
@@ -102,7 +102,7 @@ bool IsFinished(const Request& request, const StoryPosition& story) {
            IsRead(request, Bookmark(request, story));  // the bookmark may be at a chapter that opens later
 }
 
-StoryPosition NextVisit(const Request& request, const StoryPosition& story) {
+StoryPosition NextVisitStart(const Request& request, const StoryPosition& story) {
     const StoryPosition next = Bookmark(request, story);
     const auto offer = OfferOf(request, story.story->id);
     // If the next chapter can only be bought with the whole story, start with the chapters that are free to

@@ -16,7 +16,7 @@ inline constexpr char kFavourites[] = "favourites";  // story -> 1, or 0 if it w
 inline constexpr char kFavouriteCharacters[] = "favourite_characters";
 
 // Saves when the reader did something, since challenges and campaigns may only check it later.
-void NoteTime(Request& request, const char* part, int id);  // keeps the first time
+void SaveTime(Request& request, const char* part, int id);  // keeps the first time
 std::vector<DateTime> TimesOf(const Request& request, const char* part, int title = 0);  // earliest first
 // Sets or removes a mark, such as a favourite. The app sends the state before the tap. `isOf` says whether a
 // title has something with this id.
@@ -27,7 +27,7 @@ bool HasCharacter(const Title& title, int id);
 bool HasRead(const Request& request, const Story& story);  // at least one chapter
 
 std::vector<int> StartedStories(const User& user);  // the latest one last
-void NoteStarted(User& user, int story);
+void SaveStartedStory(User& user, int story);
 
 // The chapter to continue with; the first one if the reader hasn't started the story. It may be a chapter
 // that must be bought, but not a special ending that the reader hasn't earned.
@@ -37,6 +37,6 @@ bool IsInProgress(const Request& request, const StoryPosition& story);
 // Whether nothing is left to read. Then the next visit starts again from the first chapter.
 bool IsFinished(const Request& request, const StoryPosition& story);
 // The chapter with which the next visit starts.
-StoryPosition NextVisit(const Request& request, const StoryPosition& story);
+StoryPosition NextVisitStart(const Request& request, const StoryPosition& story);
 
 }  // namespace Sample

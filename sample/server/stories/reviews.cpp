@@ -14,7 +14,7 @@ constexpr std::size_t kPageSize = 5, kPhoneDigits = 10;
 
 Review Own(const Json::Object& written, int story) {
     Review review{};
-    review.id = kFirstOwn + story;
+    review.id = kOwnReviewIds + story;
     review.story = story;
     review.title = Json::TextOf(written.at("review_title"));
     review.comment = Json::TextOf(written.at("comment"));
@@ -29,7 +29,7 @@ Review Own(const Json::Object& written, int story) {
 
 std::vector<Review> OwnReviews(const Request& request) {
     std::vector<Review> reviews;
-    for (const auto& [story, written] : Part(request.user, kWritten))
+    for (const auto& [story, written] : Part(request.user, kOwnReviews))
         reviews.push_back(Own(written.as_object(), std::stoi(story)));
     return reviews;
 }
@@ -52,7 +52,7 @@ int BirthdayOf(const User& user) { return Json::NumberIn(Part(user, kProfile), "
 void Rate(Request& request, int story, int stars) {
     const std::string id = std::to_string(story);
     Part(request.user, kStars)[id] = stars;
-    if (Json::Value* written = Part(request.user, kWritten).if_contains(id))
+    if (Json::Value* written = Part(request.user, kOwnReviews).if_contains(id))
         written->as_object()["rating_number"] = stars;
 }
 
@@ -68,11 +68,11 @@ Rating RatingOf(const Request& request, const Story& story) {
 }
 
 int LikesOf(const Request& request, const Review& review) {
-    return review.likes + (IsMarked(request.user, kLikes, review.id) ? 1 : 0);
+    return review.likes + (IsMarked(request.user, kLikedReviews, review.id) ? 1 : 0);
 }
 
 // Rejects a few insults, and numbers as long as phone numbers, which may be personal data.
-TextFault Check(const std::string& title, const std::string& comment) {
+TextFault CheckReviewText(const std::string& title, const std::string& comment) {
     if (title.empty() || comment.empty()) return kEmpty;
     const std::string text = title + "\n" + comment;
     for (const char* word : {"馬鹿", "バカ", "死ね"})
@@ -83,14 +83,14 @@ TextFault Check(const std::string& title, const std::string& comment) {
         digits = letter >= '0' && letter <= '9' ? digits + 1 : 0;
         if (digits >= kPhoneDigits) return kPersonal;
     }
-    return kGood;
+    return kNoFault;
 }
 
 bool IsOwned(const User& user, const Icon& icon) { return !icon.isSold || IsMarked(user, kIcons, icon.id); }
 
 static const Wares icons([](Request& request, int item) -> std::optional<Ware> {
     const auto& icons = request.catalogue.Read<std::vector<Icon>>("icons");
-    const auto icon = std::ranges::find(icons, item, &Icon::Item);
+    const auto icon = std::ranges::find(icons, item, &Icon::ItemId);
     if (icon == icons.end()) return std::nullopt;
     return Ware{.name = icon->name,
                 .price = Icon::kPrice,

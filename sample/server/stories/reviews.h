@@ -9,12 +9,12 @@ namespace Sample {
 bool IsOwned(const User& user, const Icon& icon);
 
 // Keys in the user's state.
-inline constexpr char kLikes[] = "review_likes";  // review -> 1, the latest like last
-inline constexpr char kWritten[] = "reviews";     // story -> the user's own review
-inline constexpr char kProfile[] = "profile";     // how other readers see the user
-inline constexpr char kBest[] = "best_stories";   // story -> its rank among the user's three best ones
+inline constexpr char kLikedReviews[] = "review_likes";  // review -> 1, the latest like last
+inline constexpr char kOwnReviews[] = "reviews";         // story -> the user's own review
+inline constexpr char kProfile[] = "profile";            // how other readers see the user
+inline constexpr char kBestStories[] = "best_stories";   // story -> its rank among the user's three best ones
 
-inline constexpr int kFirstOwn = 100000;  // the id of a user's review is this number plus the story's id
+inline constexpr int kOwnReviewIds = 100000;  // the id of a user's review is this number plus the story's id
 std::vector<Review> OwnReviews(const Request& request);
 Reviewer OwnProfile(const Request& request);
 int BirthdayOf(const User& user);  // such as 20010203; 0 if the user hasn't entered it
@@ -31,8 +31,8 @@ Rating RatingOf(const Request& request, const Story& story);
 int LikesOf(const Request& request, const Review& review);
 
 // The app's numbers for what is wrong with a review's text. kPersonal: it may contain personal data.
-enum TextFault { kGood = 1, kEmpty, kBadWords, kPersonal };
-TextFault Check(const std::string& title, const std::string& comment);
+enum TextFault { kNoFault = 1, kEmpty, kBadWords, kPersonal };
+TextFault CheckReviewText(const std::string& title, const std::string& comment);
 
 // One page of a long list. Pages count from 1.
 Json::Array PageOf(const Json::Array& records, int page);

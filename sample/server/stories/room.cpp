@@ -29,7 +29,7 @@ const Prizes stories([](const Request& request, int story) -> std::optional<bool
     const auto isIt = [story](const auto& each) { return each.story == story; };
     const Content& content = Read(request);
     for (const Person& person : content.people) {
-        if (person.welcome == story) return IsOpen(request, person);
+        if (person.welcomeStory == story) return IsOpen(request, person);
         if (std::ranges::none_of(person.stories, isIt)) continue;
         const auto there = StoriesOf(request, person);
         const auto reward = std::ranges::find_if(there, isIt);
@@ -38,7 +38,7 @@ const Prizes stories([](const Request& request, int story) -> std::optional<bool
     }
     const auto message = std::ranges::find_if(content.messages, isIt);
     if (message == content.messages.end()) return std::nullopt;
-    const Person* person = content.Find(message->person);
+    const Person* person = content.FindPerson(message->person);
     return person && IsOpen(request, *person) && message->level <= LevelWith(request, person->id);
 });
 
@@ -51,9 +51,9 @@ Bond BondWith(const User& user, int person) {
     return Json::To<Bond>(bond ? *bond : Json::Object());
 }
 
-void Keep(User& user, int person, const Bond& bond) {
+void SaveBond(User& user, int person, const Bond& bond) {
     Part(user, kBonds)[std::to_string(person)] = {{"score", bond.score},
-                                                  {"told", bond.toldLevel},
+                                                  {"told", bond.announcedLevel},
                                                   {"touches", bond.touches},
                                                   {"videos", bond.videos},
                                                   {"video_day", bond.videoDay},
@@ -63,18 +63,18 @@ void Keep(User& user, int person, const Bond& bond) {
                                                   {"in_use", boost::json::value_from(bond.inUse)},
                                                   {"new_things", boost::json::value_from(bond.newItems)},
                                                   {"new_stories", boost::json::value_from(bond.newStories)},
-                                                  {"added", boost::json::value_from(bond.added)}};
+                                                  {"added", boost::json::value_from(bond.announcedStories)}};
 }
 
 Level LevelOf(const Content& content, int score) {
-    Level level{.last = static_cast<int>(content.levels.size()) + 1, .now = score};
-    for (const int next : content.levels) {
-        level.next = next;
-        if (level.now < next) return level;
-        level.now -= next;
+    Level level{.last = static_cast<int>(content.levelScores.size()) + 1, .score = score};
+    for (const int next : content.levelScores) {
+        level.neededScore = next;
+        if (level.score < next) return level;
+        level.score -= next;
         ++level.number;
     }
-    level.now = level.next;
+    level.score = level.neededScore;
     return level;
 }
 
@@ -85,7 +85,7 @@ int CurrentPerson(const Request& request) {
     return 0;
 }
 
-void MoveIn(Request& request, int person) { Part(request.user, kRoom)["person"] = person; }
+void SetCurrentPerson(Request& request, int person) { Part(request.user, kRoom)["person"] = person; }
 
 bool IsOpen(const Request& request, const Person& person) {
     return person.isOpen || BondWith(request.user, person.id).isOpen;
@@ -101,15 +101,16 @@ void Give(Request& request, const RoomItem& roomItem) {
     Part(request.user, kOwnedItems)[std::to_string(roomItem.id)] = 1;
     Bond bond = BondWith(request.user, roomItem.person);
     bond.newItems.push_back(roomItem.id);
-    Keep(request.user, roomItem.person, bond);
+    SaveBond(request.user, roomItem.person, bond);
     AddScore(request, roomItem.person, roomItem.score, roomItem.name);
 }
 
-std::vector<Reward> StoriesOf(const Request& request, const Person& person) {
+std::vector<StoryReward> StoriesOf(const Request& request, const Person& person) {
     const DateTime first = FirstDay(request);
     auto stories = person.stories;
-    std::erase_if(stories,
-                  [&](const Reward& reward) { return first + std::chrono::days(reward.days) > request.now; });
+    std::erase_if(stories, [&](const StoryReward& reward) {
+        return first + std::chrono::days(reward.days) > request.now;
+    });
     return stories;
 }
 
@@ -131,7 +132,7 @@ std::optional<RoomItem> FindItem(const Request& request, int item) {
 
 std::vector<RoomItem> InUse(const Request& request, int person) {
     const Bond bond = BondWith(request.user, person);
-    std::set<Kind> there{kLines};  // at first, no extra lines are in use
+    std::set<ItemKind> there{kLines};  // at first, no extra lines are in use
     auto roomItems = RoomItemsOf(request, person);
     std::erase_if(roomItems, [&](const RoomItem& roomItem) {
         if (bond.isFurnished) return std::ranges::count(bond.inUse, roomItem.id) == 0;
@@ -140,11 +141,12 @@ std::vector<RoomItem> InUse(const Request& request, int person) {
     return roomItems;
 }
 
-Heard HeardOf(const Request& request, const Message& message) {
-    return static_cast<Heard>(Json::NumberIn(Part(request.user, kHeard), std::to_string(message.story)));
+MessageState MessageStateOf(const Request& request, const Message& message) {
+    return static_cast<MessageState>(
+        Json::NumberIn(Part(request.user, kHeard), std::to_string(message.story)));
 }
 
-void SetHeard(Request& request, int story, Heard heard) {
+void SetMessageState(Request& request, int story, MessageState heard) {
     Part(request.user, kHeard)[std::to_string(story)] = static_cast<int>(heard);
 }
 
@@ -154,24 +156,24 @@ std::vector<Message> WaitingMessages(const Request& request, int person) {
     auto messages = content.messages;
     std::erase_if(messages, [&](const Message& message) {
         return message.person != person || message.level > level ||
-               HeardOf(request, message) != Heard::NotYet;
+               MessageStateOf(request, message) != MessageState::NotYet;
     });
     return messages;
 }
 
-void NoteStory(Request& request, int story) {
+void MarkStoryAsNew(Request& request, int story) {
     const auto place = request.catalogue.FindStory(story);
     if (!place) return;
     for (const Person& person : Read(request).people) {
         if (person.title != place->title->id) continue;
         Bond bond = BondWith(request.user, person.id);
         bond.newStories.push_back(story);
-        Keep(request.user, person.id, bond);
+        SaveBond(request.user, person.id, bond);
     }
 }
 
 void AddScore(Request& request, int person, int score, std::string_view why) {
-    if (score != 0) History::Note(request, History::AffectionOf(person), why, score);
+    if (score != 0) History::AddLine(request, History::AffectionHistory(person), why, score);
     const Content& content = Read(request);
     Bond bond = BondWith(request.user, person);
     const int before = LevelOf(content, bond.score).number;
@@ -182,10 +184,10 @@ void AddScore(Request& request, int person, int score, std::string_view why) {
     };
     for (const RoomItem& roomItem : RoomItemsOf(request, person))
         if (isNew(roomItem)) bond.newItems.push_back(roomItem.id);
-    if (const Person* who = content.Find(person))
-        for (const Reward& reward : StoriesOf(request, *who))
+    if (const Person* who = content.FindPerson(person))
+        for (const StoryReward& reward : StoriesOf(request, *who))
             if (isNew(reward)) bond.newStories.push_back(reward.story);
-    Keep(request.user, person, bond);
+    SaveBond(request.user, person, bond);
 }
 
 void Touch(Request& request, int person) {
@@ -194,11 +196,11 @@ void Touch(Request& request, int person) {
     if (BreakLeft(request, person).count() > 0 || level.number == level.last) return;
     AddScore(request, person, kScorePerTouch, "タッチ");
     Bond bond = BondWith(request.user, person);
-    if (++bond.touches >= content.touches) {
+    if (++bond.touches >= content.touchesBeforeBreak) {
         bond.touches = 0;
         bond.breakEnd = (request.now + std::chrono::minutes(content.breakMinutes)).time_since_epoch().count();
     }
-    Keep(request.user, person, bond);
+    SaveBond(request.user, person, bond);
 }
 
 std::chrono::seconds BreakLeft(const Request& request, int person) {
@@ -214,14 +216,14 @@ int VideosLeft(const Request& request, int person) {
 void ShortenBreak(Request& request, int person, std::chrono::seconds by) {
     Bond bond = BondWith(request.user, person);
     bond.breakEnd -= by.count();
-    Keep(request.user, person, bond);
+    SaveBond(request.user, person, bond);
 }
 
-void CountVideo(Request& request, int person) {
+void AddWatchedVideo(Request& request, int person) {
     Bond bond = BondWith(request.user, person);
     bond.videos = kVideosPerDay - VideosLeft(request, person) + 1;
     bond.videoDay = Dates::Day(request.now);
-    Keep(request.user, person, bond);
+    SaveBond(request.user, person, bond);
 }
 
 }  // namespace Sample::Room

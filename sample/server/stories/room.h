@@ -4,7 +4,7 @@
 //
 //     Room::Bond bond = Room::BondWith(request.user, id);
 //     bond.touches = 0;
-//     Room::Keep(request.user, id, bond);
+//     Room::SaveBond(request.user, id, bond);
 //     return Room::Reply(request);  // with "myroom_data"
 #pragma once
 
@@ -16,10 +16,10 @@ namespace Sample::Room {
 const Content& Read(const Request& request);
 
 struct Bond : Json::Record {
-    int score = Optional("score");           // total affection
-    int toldLevel = Optional("told").Or(1);  // the highest level that the app has announced
-    int touches = Optional("touches");       // since the last break
-    int videos = Optional("videos");         // number of videos that shortened a break on `videoDay`
+    int score = Optional("score");                // total affection
+    int announcedLevel = Optional("told").Or(1);  // the highest level that the app has announced
+    int touches = Optional("touches");            // since the last break
+    int videos = Optional("videos");              // number of videos that shortened a break on `videoDay`
     int videoDay = Optional("video_day");
     std::int64_t breakEnd = Optional("break_end");
     bool isOpen = Optional("open");  // the reader has used a key for this character's room
@@ -28,25 +28,25 @@ struct Bond : Json::Record {
     std::vector<int> inUse = Nullable("in_use");
     std::vector<int> newItems = Nullable("new_things"), newStories = Nullable("new_stories");
     // Stories that became available some days after the reader's start, and that needn't be announced again.
-    std::vector<int> added = Nullable("added");
+    std::vector<int> announcedStories = Nullable("added");
 };
 Bond BondWith(const User& user, int person);
-void Keep(User& user, int person, const Bond& bond);
+void SaveBond(User& user, int person, const Bond& bond);
 
 struct Level {
     int number = 1, last = 1;
-    int now = 0, next = 0;  // score reached within the level; score that leads to the next level
+    int score = 0, neededScore = 0;  // score reached within the level; score that leads to the next level
 };
 Level LevelOf(const Content& content, int score);
 
 // The stories of a character's room, without those that will be added on a later day.
-std::vector<Reward> StoriesOf(const Request& request, const Person& person);
+std::vector<StoryReward> StoriesOf(const Request& request, const Person& person);
 std::vector<RoomItem> RoomItemsOf(const Request& request, int person);
 std::optional<RoomItem> FindRoomItem(const Request& request, int id);
 std::optional<RoomItem> FindItem(const Request& request, int item);  // by the id under which it is sold
 
-int CurrentPerson(const Request& request);  // 0 if there are no characters
-void MoveIn(Request& request, int person);  // makes this character the current one
+int CurrentPerson(const Request& request);            // 0 if there are no characters
+void SetCurrentPerson(Request& request, int person);  // makes this character the current one
 bool IsOpen(const Request& request, const Person& person);
 
 bool Has(const Request& request, const RoomItem& roomItem);
@@ -55,13 +55,13 @@ std::vector<RoomItem> InUse(const Request& request, int person);
 std::map<int, Line> LinesOf(const Request& request, int person);  // by line id
 
 // Whether the reader has played a character's message.
-enum class Heard { NotYet, Skipped, Played };
-Heard HeardOf(const Request& request, const Message& message);
-void SetHeard(Request& request, int story, Heard heard);
+enum class MessageState { NotYet, Skipped, Played };
+MessageState MessageStateOf(const Request& request, const Message& message);
+void SetMessageState(Request& request, int story, MessageState heard);
 std::vector<Message> WaitingMessages(const Request& request, int person);
 
 // Marks a story as new that the reader got elsewhere, for example in an event.
-void NoteStory(Request& request, int story);
+void MarkStoryAsNew(Request& request, int story);
 
 // Raises the affection. If that reaches a new level, its items and stories are marked as new.
 void AddScore(Request& request, int person, int score, std::string_view why);
@@ -69,7 +69,7 @@ void Touch(Request& request, int person);  // has no effect during a break
 std::chrono::seconds BreakLeft(const Request& request, int person);
 void ShortenBreak(Request& request, int person, std::chrono::seconds by);
 int VideosLeft(const Request& request, int person);  // videos that can still shorten a break today
-void CountVideo(Request& request, int person);
+void AddWatchedVideo(Request& request, int person);
 
 // The address of a picture that the app caches for some weeks, or until the content is packed again.
 std::string CachedUrl(const std::string& picture);
@@ -77,10 +77,10 @@ std::string CachedUrl(const std::string& picture);
 Json::Object RecordOf(const Request& request, const RoomItem& roomItem);
 int ItemOf(const RoomItem& roomItem);  // the id under which it is sold
 // The id under which a story of the room is sold.
-int ItemOf(const Reward& reward);
-std::optional<Reward> FindReward(const Request& request, int item);
-int CategoryOf(Kind kind);      // number of the kind in bundles and events
-std::string ListOf(Kind kind);  // name of the list in replies that has items of this kind
+int ItemOf(const StoryReward& reward);
+std::optional<StoryReward> FindReward(const Request& request, int item);
+int CategoryOf(ItemKind kind);             // number of the kind in bundles and events
+std::string ReplyListName(ItemKind kind);  // name of the list in replies that has items of this kind
 
 // Returns "myroom_data" for the app. With `tellsOfLevel`, it announces a new level, once.
 Json::Object Reply(Request& request, bool tellsOfLevel = false);

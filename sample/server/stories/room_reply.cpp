@@ -34,8 +34,8 @@ Json::Array LineRecords(const Request& request, int person) {
                            {"face_type", line.face},
                            {"comment", line.text},
                            {"voice_file", line.voice},
-                           {"start_time", line.from + ":00"},
-                           {"end_time", line.to + ":00"}});
+                           {"start_time", line.startTime + ":00"},
+                           {"end_time", line.endTime + ":00"}});
     return records;
 }
 
@@ -49,12 +49,13 @@ Json::Array BannerRecords(const Content& content) {
     return records;
 }
 
-std::string FileOf(const Request& request, const std::vector<RoomItem>& inUse, Kind kind) {
+std::string FileOf(const Request& request, const std::vector<RoomItem>& inUse, ItemKind kind) {
     const auto roomItem = std::ranges::find(inUse, kind, &RoomItem::kind);
     if (roomItem == inUse.end()) return "";
-    const std::string now = Dates::Fill("{2:02}:{3:02}", request.now);
-    const auto view = std::ranges::find_if(
-        roomItem->views, [&](const View& view) { return view.from <= now && now <= view.to; });
+    const std::string now = Dates::Format("{2:02}:{3:02}", request.now);
+    const auto view = std::ranges::find_if(roomItem->views, [&](const TimedBackground& view) {
+        return view.startTime <= now && now <= view.endTime;
+    });
     return view == roomItem->views.end() ? roomItem->file : view->file;
 }
 
@@ -65,7 +66,7 @@ Json::Object Released(const Request& request, const Person& person, int told, in
     for (const RoomItem& roomItem : RoomItemsOf(request, person.id))
         if (isNew(roomItem)) names.insert(kKinds[roomItem.kind].shown);
     int story = 0;
-    for (const Reward& reward : StoriesOf(request, person))
+    for (const StoryReward& reward : StoriesOf(request, person))
         if (isNew(reward)) story = reward.story;
     if (story != 0) names.insert("親密度ストーリー");
     return {{"notice_flag", 1},
@@ -91,16 +92,16 @@ bool OthersHaveMessages(const Request& request, const Content& content, int pers
 
 // True when the reader has started the welcome story.
 bool IsWelcomed(const Request& request, const Person& person) {
-    return person.welcome == 0 || IsMarked(request.user, kBookmarks, person.welcome);
+    return person.welcomeStory == 0 || IsMarked(request.user, kBookmarks, person.welcomeStory);
 }
 
 // True if stories have been added since the last call. On the first visit they aren't announced.
 bool TellOfAdded(const Request& request, const Person& person, Bond& bond) {
     const int level = LevelOf(Read(request), bond.score).number;
     bool isAny = false;
-    for (const Reward& reward : StoriesOf(request, person)) {
-        if (reward.days == 0 || std::ranges::count(bond.added, reward.story) > 0) continue;
-        bond.added.push_back(reward.story);
+    for (const StoryReward& reward : StoriesOf(request, person)) {
+        if (reward.days == 0 || std::ranges::count(bond.announcedStories, reward.story) > 0) continue;
+        bond.announcedStories.push_back(reward.story);
         if (!IsWelcomed(request, person)) continue;
         isAny = true;
         if (reward.level <= level) bond.newStories.push_back(reward.story);
@@ -118,23 +119,23 @@ std::map<int, Line> LinesOf(const Request& request, int person) {
         for (int id = source * kLineIds; const Line& line : lines) all[id++] = line;
     };
     const Content& content = Read(request);
-    if (const Person* known = content.Find(person)) add(known->lines, person);
+    if (const Person* known = content.FindPerson(person)) add(known->lines, person);
     for (const RoomItem& roomItem : InUse(request, person)) add(roomItem.lines, roomItem.id);
     return all;
 }
 
 int ItemOf(const RoomItem& roomItem) { return IdRanges::kRoomItems + roomItem.id; }
-int ItemOf(const Reward& reward) { return IdRanges::kRoomStoryItems + reward.story; }
+int ItemOf(const StoryReward& reward) { return IdRanges::kRoomStoryItems + reward.story; }
 
-std::optional<Reward> FindReward(const Request& request, int item) {
+std::optional<StoryReward> FindReward(const Request& request, int item) {
     for (const Person& person : Read(request).people)
-        for (const Reward& reward : person.stories)
+        for (const StoryReward& reward : person.stories)
             if (ItemOf(reward) == item) return reward;
     return std::nullopt;
 }
 
-int CategoryOf(Kind kind) { return kKinds[kind].category; }
-std::string ListOf(Kind kind) { return kKinds[kind].list; }
+int CategoryOf(ItemKind kind) { return kKinds[kind].category; }
+std::string ReplyListName(ItemKind kind) { return kKinds[kind].list; }
 
 Json::Object RecordOf(const Request& request, const RoomItem& roomItem) {
     const Bond bond = BondWith(request.user, roomItem.person);
@@ -160,7 +161,7 @@ Json::Object RecordOf(const Request& request, const RoomItem& roomItem) {
 
 Json::Object Reply(Request& request, bool tellsOfLevel) {
     const Content& content = Read(request);
-    const Person* person = content.Find(CurrentPerson(request));
+    const Person* person = content.FindPerson(CurrentPerson(request));
     if (!person) return {};
     Bond bond = BondWith(request.user, person->id);
     const Level level = LevelOf(content, bond.score);
@@ -173,29 +174,29 @@ Json::Object Reply(Request& request, bool tellsOfLevel) {
         {"m_myroom_chara_dress_id", dress == inUse.end() ? 0 : dress->id},
         {"level", level.number},
         {"level_max", level.last},
-        {"score_now", level.now},
-        {"score_max", level.next},
+        {"score_now", level.score},
+        {"score_max", level.neededScore},
         {"favorite_flag", IsMarked(request.user, kFavouriteCharacters, person->id) ? 1 : 0},
         {"limit_time", fmt::format("{:02}:{:02}:{:02}", left / 3600, left / 60 % 60, left % 60)},
-        {"until_the_break", content.touches - bond.touches},
-        {"until_the_break_max", content.touches},
+        {"until_the_break", content.touchesBeforeBreak - bond.touches},
+        {"until_the_break_max", content.touchesBeforeBreak},
         {"bg_file_name", CachedUrl(FileOf(request, inUse, kBackground))},
         {"bgm", FileOf(request, inUse, kMusic)},
-        {"room_name", person->room},
+        {"room_name", person->roomName},
         {"notice_flag", 0},
         {"memory_new_flag", bond.newStories.empty() ? 0 : 1},
         {"closet_new_flag", bond.newItems.empty() ? 0 : 1},
         {"first_flag", IsWelcomed(request, *person) ? 0 : 1},
-        {"first_gstory_id", person->welcome},
+        {"first_gstory_id", person->welcomeStory},
         {"reward_remaining_count", VideosLeft(request, person->id)}};
     Merge(MessageRecord(request, person->id), info);
-    if (tellsOfLevel && level.number > bond.toldLevel) {
-        Merge(Released(request, *person, bond.toldLevel, level.number), info);
-        bond.toldLevel = level.number;
+    if (tellsOfLevel && level.number > bond.announcedLevel) {
+        Merge(Released(request, *person, bond.announcedLevel, level.number), info);
+        bond.announcedLevel = level.number;
     }
     info["story_new_flag"] =
         request.path == CairnConfig::API_MYROOM_TOP && TellOfAdded(request, *person, bond) ? 1 : 0;
-    Keep(request.user, person->id, bond);
+    SaveBond(request.user, person->id, bond);
     return {{"myroom_data",
              {{"chara_info", std::move(info)},
               {"chara_image_list", FaceRecords(inUse)},

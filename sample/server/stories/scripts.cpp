@@ -15,7 +15,7 @@ std::int64_t NumberOf(const Request& request, const StoryPosition& chapter) {
     const std::int64_t script = chapter.GetChapter().script;
     const auto text =
         Files::Read(request.content / fmt::format("contents/{}/gstory/{}/scripts/{}.bytes",
-                                                  chapter.title->domain, chapter.story->id, script));
+                                                  chapter.title->folder, chapter.story->id, script));
     if (!text) return script;
     return script * kSums + static_cast<std::int64_t>(std::hash<std::string>()(*text) % kSums);
 }

@@ -50,7 +50,7 @@ Task<> SendLeft(int item) {
 }
 
 const AtStart bindings([] {
-    readerEvents->stories.Add([] {
+    readerEvents->storyAdded.Add([] {
         for (auto& [item, each] : *typed)
             if (IsPaid(item) && !each.sending.IsRunning()) each.sending = Resident().Start(SendLeft(item));
     });
@@ -65,7 +65,7 @@ Task<PostalAddress> AddressInputManager::ShowForm(FORM_PAGE page, int num, int d
         address.AsCallback());
     form.address = address;
     SetText(form.Host(), "Loading", Message::PrivacyInfoLoading);
-    form.LeaveClosingToPage();
+    form.RequireClosingByPage();
     return address.Wait();
 }
 

@@ -6,7 +6,7 @@
 #include "state/user/user_dao.h"
 
 bool DeliveryInfoDto::CanBeChanged() const {
-    const auto limit = Dates::Read(inputLimitDate), now = Dates::Read(User().nowDateTime);
+    const auto limit = Dates::Parse(inputLimitDate), now = Dates::Parse(User().nowDateTime);
     return limit && now && *limit >= *now;
 }
 

@@ -46,8 +46,8 @@ bool Find(std::string_view text, const std::function<bool(std::string_view rest)
 DeepLink DeepLink::Read(std::string_view text) {
     DeepLink link;
     const auto isReward = [&](std::string_view rest) {
-        link.code = TakeValue(rest, "reward", kLettersAndDigits);
-        return !link.code.empty();
+        link.rewardCode = TakeValue(rest, "reward", kLettersAndDigits);
+        return !link.rewardCode.empty();
     };
     if (Find(text, isReward)) {
         link.target = Target::Reward;
@@ -58,8 +58,8 @@ DeepLink DeepLink::Read(std::string_view text) {
             const std::string_view first = TakeValue(rest, route.first, kDigits);
             const std::string_view second =
                 route.second.empty() ? first : TakeValue(rest, route.second, kDigits);
-            link.number = Number(first);
-            link.detail = Number(second);
+            link.firstId = Number(first);
+            link.secondId = Number(second);
             return !first.empty() && !second.empty();
         };
         if (!Find(text, leadsThere)) continue;

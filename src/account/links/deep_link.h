@@ -13,8 +13,9 @@ struct DeepLink {
     };
 
     Target target = Target::None;
-    std::string code;            // code of a reward
-    int number = 0, detail = 0;  // the link's numbers, such as 12 and 34 above; below 1 if they are invalid
+    std::string rewardCode;  // code of a reward
+    int firstId = 0,
+        secondId = 0;  // the link's numbers, such as 12 and 34 above; below 1 if they are invalid
 
     static DeepLink Read(std::string_view text);
 };

@@ -28,7 +28,7 @@ bool IsOnTheWay() { return IsLeavingScreen() || Scenes::Active() == EnumName(Sce
 void DeepLinkController::Receive(std::string link) {
     if (!IsStarting()) return MoveScene(std::move(link));
     if (const DeepLink read = DeepLink::Read(link); read.target == DeepLink::Target::Reward)
-        codes_.push_back(read.code);
+        rewardCodes_.push_back(read.rewardCode);
     SessionData::Set(DEEP_LINK_URI, std::move(link));  // the title screen opens it when the app has started
 }
 
@@ -38,29 +38,30 @@ void DeepLinkController::MoveScene(std::string link) {
 }
 
 Task<> DeepLinkController::StartTask(std::string text) {
-    const int number = ++links_;
+    const int number = ++linkCount_;
     const Ref<TopSceneController> start = Object::FindFirst<TopSceneController>();
     const DeepLink link = DeepLink::Read(text);
     const bool isReward = link.target == DeepLink::Target::Reward;
-    if (isReward && std::ranges::count(codes_, link.code) == 0) codes_.push_back(link.code);
+    if (isReward && std::ranges::count(rewardCodes_, link.rewardCode) == 0)
+        rewardCodes_.push_back(link.rewardCode);
     // A reader who comes from a link doesn't need the introduction.
     if (!isReward) co_await TutorialUpdateDao::Using(FirstLaunchApp, true, 0);
     co_await Tacet::TcDeviceCheck::StartUpdate();
     const bool isLedOn = co_await ClaimRewards();
     if (!isReward) co_await TutorialLimitItem();
     while (IsOnTheWay()) co_await NextFrame{};
-    if (isLedOn || number != links_) co_return;
+    if (isLedOn || number != linkCount_) co_return;
     // If the app has restarted in the meantime, after a long absence, the link waits until the start is
     // finished.
     const bool mustWait = IsStarting() && !start;
     if (!mustWait)
-        Go(link);
+        OpenTarget(link);
     else if (!isReward)
         SessionData::Set(DEEP_LINK_URI, std::move(text));
 }
 
 Task<bool> DeepLinkController::ClaimRewards() {
-    const std::vector<std::string> codes = std::exchange(codes_, {});
+    const std::vector<std::string> codes = std::exchange(rewardCodes_, {});
     bool isLedOn = false;
     for (const std::string& code : codes) {
         const auto reward = co_await CampaignUrlRewardDao::Using(code);
@@ -77,34 +78,34 @@ Task<bool> DeepLinkController::ShowPage(std::string page) {
     const CloseSignal closing;
     while (true) {
         while (IsOnTheWay()) co_await NextFrame{};
-        const int number = links_;
+        const int number = linkCount_;
         const std::string scene = Scenes::Active();  // NOLINT: the active scene changes
         WebPages::Open(page, closing.AsCallback());
         while (!closing.IsOver() && Scenes::Active() == scene) co_await NextFrame{};
         if (Scenes::Active() == scene) co_return false;
-        if (closing.IsOver() || (number == links_ && !IsStarting())) co_return true;
+        if (closing.IsOver() || (number == linkCount_ && !IsStarting())) co_return true;
     }
 }
 
 Task<> DeepLinkController::TutorialLimitItem() {
     const Json::Tree data = co_await CommonWebRequest::Api(CairnConfig::API_GET_TUTORIAL_TITLE_LIST_API);
-    if (data) BeginnerOffers::Take(*data, BeginnerOffers::Kinds::Own);
+    if (data) BeginnerOffers::ReadOffers(*data, BeginnerOffers::Kinds::Own);
 }
 
-void DeepLinkController::Go(const DeepLink& link) {
+void DeepLinkController::OpenTarget(const DeepLink& link) {
     using enum DeepLink::Target;
     if (link.target == Reward) {
         Start(MoveTo(SceneName::HomeScene, {{HOME_SELECT_TAB, static_cast<int>(HomeTabs::TAB::FREE)}}));
-    } else if (link.number < 1 || link.detail < 1) {  // an invalid ID
+    } else if (link.firstId < 1 || link.secondId < 1) {  // an invalid ID
         auto* title = IsStarting() ? Object::FindFirst<TopSceneController>() : nullptr;
         if (title) title->SetTopImage();  // because of the link, it wasn't shown before
     } else {
         const bool leadsHome = link.target == SeeMore || link.target == Home;
-        SceneData sceneData{{leadsHome ? HOME_SELECT_TAB : TITLE_SCENE_TITLE_ID, link.number}};
-        if (link.target == SeeMore) sceneData[HOME_SEEMORE_LAYOUT_ID] = link.detail;
+        SceneData sceneData{{leadsHome ? HOME_SELECT_TAB : TITLE_SCENE_TITLE_ID, link.firstId}};
+        if (link.target == SeeMore) sceneData[HOME_SEEMORE_LAYOUT_ID] = link.secondId;
         if (link.target == Story)
             sceneData.insert(
-                {{TITLE_ID, link.number}, {STORY_DETAIL_POPUP_FLAG, 1}, {GSTORY_ID, link.detail}});
+                {{TITLE_ID, link.firstId}, {STORY_DETAIL_POPUP_FLAG, 1}, {GSTORY_ID, link.secondId}});
         Start(MoveTo(leadsHome ? SceneName::HomeScene : SceneName::TitleScene, std::move(sceneData)));
     }
 }
@@ -113,7 +114,7 @@ void DeepLinkController::Go(const DeepLink& link) {
 Task<> DeepLinkController::MoveTo(SceneName scene, SceneData sceneData) {
     co_await CommonSceneManager::LoadScene(scene);
     // The reader won't return to the story that they were reading, nor to the list from which they opened it.
-    StoryFlow::ForgetVisit();
+    StoryFlow::DeleteVisit();
     ForgetListsOverHome();
     SessionData::Delete(MOVIE_GSTORY_ID, CAMPAIGNPOPUP_OPEN_FLAG);
     for (const auto& [key, value] : sceneData) SessionData::Set(key, value);

@@ -18,10 +18,10 @@ private:
     Task<bool> ClaimRewards();
     Task<bool> ShowPage(std::string page);
     Task<> TutorialLimitItem();  // reads the offers for beginners
-    void Go(const DeepLink& link);
+    void OpenTarget(const DeepLink& link);
     using SceneData = std::map<SessionKey<int>, int>;  // session data that tells the next screen what to show
     Task<> MoveTo(SceneName scene, SceneData sceneData);
 
-    std::vector<std::string> codes_;  // codes of rewards to claim
-    int links_ = 0;                   // number of links received so far
+    std::vector<std::string> rewardCodes_;  // codes of rewards to claim
+    int linkCount_ = 0;                     // number of links received so far
 };

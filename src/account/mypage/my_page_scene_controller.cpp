@@ -60,10 +60,10 @@ Task<> MyPageSceneController::StartTask() {
     }
     Bars().SetUnlimitedTicket();
     co_await CommonSceneManager::StartScene();
-    co_await Welcome();
+    co_await ShowOpeningMessages();
 }
 
-Task<> MyPageSceneController::Welcome() {
+Task<> MyPageSceneController::ShowOpeningMessages() {
     const bool wantsTicket = co_await TicketNotices::ShowExpired();
     if (wantsTicket) co_await Shop::OpenAndWait(Shop::TAB::UNLIMITED_TICKET);
     if (GetData(FOOTER_INFO_NEWS_POPUP_FLAG) == "1") OnNewsTopicsButton();

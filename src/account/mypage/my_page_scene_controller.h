@@ -43,9 +43,9 @@ private:
     void ShowTesseraInfo();
     void ShowMarks();
     void ShowSurveys();
-    void SetButtomBanner();  // shows the links to the service's other pages
-    Task<> SetBanner();      // loads the banner that advertises another app
-    Task<> Welcome();        // shows messages after the screen has opened
+    void SetButtomBanner();        // shows the links to the service's other pages
+    Task<> SetBanner();            // loads the banner that advertises another app
+    Task<> ShowOpeningMessages();  // shows messages after the screen has opened
 
     Task<> ClearCache();
     Task<> FollowBanner();

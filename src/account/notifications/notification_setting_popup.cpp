@@ -81,7 +81,7 @@ void NotificationSettingPopup::Tap(const Change& change) {
 Task<> NotificationSettingPopup::Switch(Change change) {
     const bool isAllowed = DeviceInfo::PushNotificationSettings();
     if (!isAllowed && change.isOn) {
-        pending_ = change;
+        pendingChange_ = change;
         co_await Account::ShowNotificationGuide();
     } else if (isAllowed) {
         bool isSure = true;
@@ -107,7 +107,7 @@ void NotificationSettingPopup::OnPause(bool paused) {
 
 // Sends the change that was waiting, if the reader has now allowed notifications in the device's settings.
 Task<> NotificationSettingPopup::ApplyPendingChange() {
-    const auto wanted = std::exchange(pending_, std::nullopt);
+    const auto wanted = std::exchange(pendingChange_, std::nullopt);
     if (wanted && DeviceInfo::PushNotificationSettings()) co_await SetPushNoticeData(*wanted);
     co_await ShowPopuptask();
 }

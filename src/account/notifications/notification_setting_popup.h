@@ -30,5 +30,5 @@ private:
     Task<> SetPushNoticeData(Change change);
     Task<> ApplyPendingChange();
 
-    std::optional<Change> pending_;  // sent when the device allows notifications
+    std::optional<Change> pendingChange_;  // sent when the device allows notifications
 };

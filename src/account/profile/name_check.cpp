@@ -30,13 +30,13 @@ bool NameCheck::checkName(std::string_view name, std::size_t longest) {
 }
 
 void NameInputs::Show() const {
-    ShowName(nickName, User().nickName, longestNickname);
+    ShowName(nickName, User().nickName, maxNicknameLength);
     ShowName(familyName, User().lastName, kLongestNameTyped);
     ShowName(givenName, User().firstName, kLongestNameTyped);
 }
 
 const char* NameInputs::InputError() const {
-    if (!IsName(nickName, User().nickName, longestNickname)) return Message::NickNameInputError;
+    if (!IsName(nickName, User().nickName, maxNicknameLength)) return Message::NickNameInputError;
     if (!IsName(givenName, User().firstName, MAX_CHAR_CAPITAL)) return Message::NameInputError;
     if (!IsName(familyName, User().lastName, MAX_CHAR_CAPITAL)) return Message::FirstNameInputError;
     return nullptr;

@@ -3,8 +3,8 @@
 #include "core/json/field.h"
 #include "shell/calls/common_web_request.h"
 
-Task<> SignIn::Ask(const char* path, const char* statusKey, Json::Object fields,
-                   ReaderState<SignInAnswer>& answer) {
+Task<> SignIn::Send(const char* path, const char* statusKey, Json::Object fields,
+                    ReaderState<SignInAnswer>& answer) {
     if (answer->isDone) co_return;
     const Json::Tree data = co_await CommonWebRequest::Api(path, std::move(fields));
     if (!data || !data->is_object()) co_return;

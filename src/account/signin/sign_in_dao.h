@@ -15,14 +15,14 @@ struct SignInAnswer {
 };
 
 namespace SignIn {
-Task<> Ask(const char* path, const char* statusKey, Json::Object fields, ReaderState<SignInAnswer>& answer);
+Task<> Send(const char* path, const char* statusKey, Json::Object fields, ReaderState<SignInAnswer>& answer);
 }
 
 template <class Site>
 class SignInDao {
 public:
     static Task<> Using(Json::Object fields) {
-        return SignIn::Ask(Site::kPath, Site::kStatusKey, std::move(fields), answer_);
+        return SignIn::Send(Site::kPath, Site::kStatusKey, std::move(fields), answer_);
     }
     static void Reset() { answer_->isDone = false; }
     static const SignInAnswer& Answer() { return *answer_; }

@@ -42,7 +42,7 @@ struct Check : Json::Record {
 // Uses the server's clock, like the timestamp.
 bool IsToday(const std::string& timestamp) {
     const auto day = [](DateTime time) { return std::chrono::floor<std::chrono::days>(time); };
-    const auto signedIn = Dates::Read(timestamp);
+    const auto signedIn = Dates::Parse(timestamp);
     return signedIn && day(*signedIn) == day(ServerClock::Now());
 }
 
@@ -70,7 +70,7 @@ void TesseraWebviewPopup::callbackAction(const std::string& catchEvent) {
     if (!catchEvent.starts_with(kCommand)) return;
     const std::string rest = catchEvent.substr(kCommand.size());
     const std::string parameter = rest.substr(0, rest.find('/'));
-    if (!parameter.empty() && AcceptsCommands()) Do(ConfirmAccount(parameter));
+    if (!parameter.empty() && AcceptsCommands()) RunCommand(ConfirmAccount(parameter));
 }
 
 Task<> TesseraWebviewPopup::ConfirmAccount(std::string crypt_uid_time) {
@@ -80,7 +80,8 @@ Task<> TesseraWebviewPopup::ConfirmAccount(std::string crypt_uid_time) {
     const auto check = Json::To<Check>(*reply);
     if (check.transferStatus != RESULT_SUCCESS) {
         const bool isSame = check.transferStatus == RESULT_FAILED_ACCOUNT_SAME;
-        co_await End(isSame ? Message::TransferSameAccoutFailedMessage : Message::TransferFailedMessage);
+        co_await TellAndClose(isSame ? Message::TransferSameAccoutFailedMessage
+                                     : Message::TransferFailedMessage);
         co_return;
     }
     std::string question = check.user.value_or(Names()).Question();
@@ -89,7 +90,7 @@ Task<> TesseraWebviewPopup::ConfirmAccount(std::string crypt_uid_time) {
     if (!isWanted)
         Close();
     else if (!IsToday(check.timestamp))
-        co_await End(Message::TesseraTimeOutFailedMessage);
+        co_await TellAndClose(Message::TesseraTimeOutFailedMessage);
     else
         co_await callTesseraTransferAPI(check.tesseraUserId);
 }
@@ -99,10 +100,10 @@ Task<> TesseraWebviewPopup::callTesseraTransferAPI(std::string tesseraUserId) {
     if (outcome.accepted)
         co_await TransferredAccount::Begin();
     else
-        co_await End(Message::TransferFailedMessage);
+        co_await TellAndClose(Message::TransferFailedMessage);
 }
 
-Task<> TesseraWebviewPopup::End(const char* notice) {
+Task<> TesseraWebviewPopup::TellAndClose(const char* notice) {
     co_await CommonPopupManager::Tell(notice);
     Close();
 }

@@ -17,7 +17,7 @@ protected:
 private:
     Task<> ConfirmAccount(std::string crypt_uid_time);  // the sign-in page provides the argument
     Task<> callTesseraTransferAPI(std::string tesseraUserId);
-    Task<> End(const char* notice);  // shows the message, then closes the page
+    Task<> TellAndClose(const char* notice);  // shows the message, then closes the page
 
     bool losesAccount_ = false;
 };

@@ -62,7 +62,7 @@ void AnnounceTickets(const Json::Value& tickets) {
 
 }  // namespace
 
-void BeginnerOffers::Take(const Json::Value& reply, Kinds kinds) {
+void BeginnerOffers::ReadOffers(const Json::Value& reply, Kinds kinds) {
     if (!reply.is_object()) return;
     bool isTold = false;
     for (const auto& [member, value] : reply.get_object()) {

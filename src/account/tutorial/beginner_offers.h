@@ -10,6 +10,6 @@ enum class Kinds { All, Own };  // Own: without offers of the other campaigns
 
 // Each reply leads to a notification for only one sale, the first one, and to one for each sale of other
 // campaigns.
-void Take(const Json::Value& reply, Kinds kinds = Kinds::All);
+void ReadOffers(const Json::Value& reply, Kinds kinds = Kinds::All);
 
 }  // namespace BeginnerOffers

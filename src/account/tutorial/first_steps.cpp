@@ -29,7 +29,7 @@ const char* PanelOfChoice() {
 }  // namespace
 
 Task<> FirstSteps::GuideNewReader() {
-    co_await Account::Introduce(Account::Introduction::App);
+    co_await Account::ShowIntroduction(Account::Introduction::App);
     CommonSceneManager::StartOnScene(
         EventLogDao::DoEventLogAPI(EventLogConfig::ACTION_TUTORIAL, EventLogDao::Screen(),
                                    "TutorialIntroPanel", "", "|status=チュートリアル導入パネル閉じた|"));
@@ -42,7 +42,7 @@ Task<> FirstSteps::GuideNewReader() {
     co_await Tacet::TcDeviceCheck::StartUpdate();
 }
 
-Task<> FirstSteps::End() {
+Task<> FirstSteps::EndGuide() {
     CallOverlay overlay;  // shown while the call runs
     overlay.Show();
     co_await TutorialUpdateDao::Using(FirstLaunchApp, true, 0);
@@ -50,9 +50,10 @@ Task<> FirstSteps::End() {
 
 Task<> FirstSteps::BeginPrologue(int titleId) {
     AdjustSettings::TrackEventTutorialPrologue(titleId);
-    co_await End();
+    co_await EndGuide();
     const int story = Titles::PrologueOf(titleId);
     if (story != 0)
-        StoryFlow::Begin(
-            {.gstoryId = story, .route = EventLogConfig::ROUTE_SELECT_PROLOGUE_TUTORIAL, .isFirst = true});
+        StoryFlow::Begin({.gstoryId = story,
+                          .route = EventLogConfig::ROUTE_SELECT_PROLOGUE_TUTORIAL,
+                          .isFirstStory = true});
 }

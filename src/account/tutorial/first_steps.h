@@ -9,7 +9,7 @@ namespace FirstSteps {
 Task<> GuideNewReader();  // ends when these are closed, or a story starts
 
 // Call it when the reader has chosen something to read. The guide won't open again.
-Task<> End();
+Task<> EndGuide();
 
 // Ends the guide, and then starts the title's first story, which is free.
 Task<> BeginPrologue(int titleId);

@@ -104,7 +104,7 @@ private:
 
     Task<> OpenTitle(int titleId) {
         if (std::exchange(isLeaving_, true)) co_return;
-        co_await FirstSteps::End();
+        co_await FirstSteps::EndGuide();
         Titles::OpenPage(titleId);
     }
 

@@ -39,7 +39,7 @@ public:
         Start(Load());
     }
 
-    void OnNextButton() { Host().First<Carousel>()->GoOn(); }
+    void OnNextButton() { Host().First<Carousel>()->ShowNext(); }
     void OnSkipButton() { CommonPopupManager::Close(Host()); }
     void OnStartTitleButton() { CommonPopupManager::Close(Host()); }
 
@@ -63,7 +63,7 @@ private:
             SetShown(page, "LabelNext", !isLast);
             SetShown(page, "ButtonTitle", isLast);
             SetShown(page, "ButtonBgmCheck", isLast && part_ == Account::Introduction::Room);
-            page.Add<ToBeRead>()->ComesWhenSeen();
+            page.Add<ToBeRead>()->MarkShownWhenInView();
             sheets.emplace_back(&page);
         });
         const PictureRef cover = co_await LoadCover(pages.front().ImgUrl());
@@ -79,7 +79,7 @@ private:
     Task<PictureRef> LoadCover(std::string url) {
         while (true) {
             const auto cover = co_await CommonWebRequest::Texture(url);
-            const bool isAgain = cover.mayRetry && co_await CommonPopupManager::AskToRetry();
+            const bool isAgain = cover.canRetry && co_await CommonPopupManager::AskToRetry();
             if (!isAgain) co_return cover;
         }
     }
@@ -96,7 +96,7 @@ const auto type = ComponentType<TutorialIntroPanel>("TutorialIntroPanel")
 
 }  // namespace
 
-Task<bool> Account::Introduce(Introduction part) {
+Task<bool> Account::ShowIntroduction(Introduction part) {
     const Choice<bool> isQuiet;
     CommonPopupManager::ShowPopup<TutorialIntroPanel>("Prefabs/Panel/Tutorial/TutorialIntroPanel",
                                                       isQuiet.AsCallback())

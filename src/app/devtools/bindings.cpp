@@ -5,7 +5,7 @@
 #include "platform/scene/object.h"
 
 static const AtStart bindings([] {
-    if (!Devtools::isWanted) return;
+    if (!Devtools::isEnabled) return;
     CallLog::Start();
     if (Object::Find("DebugPanel")) return;
     Object* panel = Layout::Load("Devtools/DebugPanel")->Instantiate();

@@ -41,7 +41,7 @@ void DebugPanelRe::TapDebugButton() {
 }
 
 Task<> DebugPanelRe::DebugOpenTask() {
-    co_await DebugServer::Ask(DebugServer::STATUS);
+    co_await DebugServer::SendRequest(DebugServer::STATUS);
     ShowBaseInfo();
     Window().SetShown(true);
     ShowMenu();

@@ -4,6 +4,6 @@
 
 namespace Devtools {
 
-inline bool isWanted = false;  // set it before the app starts; it applies to all runs
+inline bool isEnabled = false;  // set it before the app starts; it applies to all runs
 
 }  // namespace Devtools

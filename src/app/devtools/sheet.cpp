@@ -17,7 +17,7 @@ std::string Marked(const std::string& label, bool value) { return (value ? "● 
 }  // namespace
 
 void DebugSheet::Clear() {
-    offers_.clear();
+    conditionalButtons_.clear();
     texts_.clear();
     for (Object* row : List().Children()) {
         row->SetShown(false);
@@ -41,13 +41,13 @@ Object& DebugSheet::AddButton(const std::string& label, Action tap) {
 
 void DebugSheet::AddButton(const std::string& label, Action tap, std::function<bool()> isWanted) {
     auto* button = AddButton(label, std::move(tap)).Get<Button>();
-    offers_.push_back({button, std::move(isWanted)});
-    ShowOffers();
+    conditionalButtons_.push_back({button, std::move(isWanted)});
+    UpdateButtons();
 }
 
-bool DebugSheet::ShowOffers() {
+bool DebugSheet::UpdateButtons() {
     bool hasChanged = false;
-    for (const Offer& offer : offers_) {
+    for (const ConditionalButton& offer : conditionalButtons_) {
         Object& row = offer.button->Host();
         const bool isWanted = offer.isWanted();
         hasChanged |= row.IsShown() != isWanted;
@@ -97,7 +97,7 @@ void DebugSheet::AddText(std::function<std::string()> text) {
 
 void DebugSheet::OnUpdate() {
     if (++frames_ % kUpdateInterval != 0) return;
-    bool hasChanged = ShowOffers();
+    bool hasChanged = UpdateButtons();
     for (const Text& each : texts_) {
         const float height = each.label->Size().y;
         each.label->SetText(each.text());

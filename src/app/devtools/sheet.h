@@ -28,7 +28,7 @@ protected:
     void OnUpdate() override;
 
 private:
-    struct Offer {
+    struct ConditionalButton {
         Ref<Button> button;
         std::function<bool()> isWanted;
     };
@@ -39,9 +39,9 @@ private:
 
     Object& List() const { return *Host().Child("List"); }
 
-    bool ShowOffers();  // returns false if nothing changed
+    bool UpdateButtons();  // returns false if nothing changed
 
-    std::vector<Offer> offers_;
+    std::vector<ConditionalButton> conditionalButtons_;
     std::vector<Text> texts_;
     int frames_ = 0;
 };

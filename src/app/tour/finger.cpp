@@ -55,7 +55,7 @@ void TapTwice(Vec2 place) {
 }
 
 bool Tap(const Object& object) {
-    if (!OnScreen::AreaOf(object)) return false;
+    if (!OnScreen::FindTapArea(object)) return false;
     Tap(*OnScreen::PlaceOf(object));
     return true;
 }

@@ -32,7 +32,7 @@ std::optional<std::string> ReadHeader() {
 }  // namespace
 
 std::string Invariants::Check() const {
-    if (hasBegun_ && IsAtTitle() && !Devtools::isWanted) return "the app has returned to the title screen";
+    if (hasBegun_ && IsAtTitle() && !Devtools::isEnabled) return "the app has returned to the title screen";
     if (OnScreen::FindText([](std::string_view text) { return text == Message::ApiErrorButtonGiveup; }))
         return "a call to the server has failed";
     if (!ScreenText::HasTargets()) return "nothing can be touched";

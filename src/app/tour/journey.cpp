@@ -61,7 +61,7 @@ public:
             if (!hasStarted_) return Name(line) + problem;
             notes_.Picture("failed");
             return fmt::format("{}{}\nTexts on {}:\n{}", Name(line), problem, Scenes::Active(),
-                               ScreenText::Screen());
+                               ScreenText::DescribeScreen());
         }
         return std::nullopt;
     }
@@ -173,9 +173,9 @@ private:
         return problem.empty() ? begun : problem;
     }
     std::string Touch(const JourneyLine& line, const std::function<void(Vec2 place)>& touch) {
-        const auto place = Reach(line.words, line.which);
+        const auto place = Reach(line.words, line.matchNumber);
         if (!place) return "nothing that can be touched matches this";
-        fieldBefore_ = Keyboard::Field();
+        fieldBefore_ = Keyboard::FieldArea();
         touch(*place);
         Finger::Wait(kGlance);
         return {};
@@ -196,7 +196,7 @@ private:
         if (way == ways.end()) return "the direction must be up, down, left or right";
         const std::string words = space == std::string::npos ? "" : line.words.substr(space + 1);
         const auto goal = Goal(words);
-        if (!goal) return DragOn(words, line.which, way->second);
+        if (!goal) return DragOn(words, line.matchNumber, way->second);
         constexpr int kMostDrags = 40;
         Finger::Wait(kLook);  // it may be visible already
         for (int i = 0; i < kMostDrags; ++i) {
@@ -226,15 +226,15 @@ private:
     std::string Type(const JourneyLine& line) {
         // A field in a web page gets the keyboard a moment after the tap. Until then another field may have
         // it.
-        TourTimeout(kChangeOfField).Await([this] { return Keyboard::Field() != fieldBefore_; });
-        if (!TourTimeout().Await([] { return Keyboard::Field().has_value(); }))
+        TourTimeout(kChangeOfField).Await([this] { return Keyboard::FieldArea() != fieldBefore_; });
+        if (!TourTimeout().Await([] { return Keyboard::FieldArea().has_value(); }))
             return "no text field is active";
         Keyboard::Type(line.words);
         Finger::Wait(kGlance);
         return {};
     }
     std::string Erase(const JourneyLine&) {
-        if (!Keyboard::Field()) return "no text field is active";
+        if (!Keyboard::FieldArea()) return "no text field is active";
         for (const Key key : {Key::Delete, Key::Erase}) {
             for (int i = 0; i < kLongestText; ++i) Keyboard::Press(key);
         }
@@ -261,7 +261,7 @@ private:
     std::string StayAway(const JourneyLine& line) {
         const auto seconds = ParseNumber<float>(line.words);
         if (!seconds) return "the number of seconds is missing";
-        for (int i = 0; i < line.which; ++i) {
+        for (int i = 0; i < line.matchNumber; ++i) {
             Pause(true);
             Clock::Skip(*seconds);
             Dates::SetNow(Dates::Now() + std::chrono::seconds(static_cast<int>(*seconds)));
@@ -272,7 +272,7 @@ private:
 
     std::string See(const JourneyLine& line) {
         const auto isThere = [&line] {
-            return std::ssize(ScreenText::Find(line.words, ScreenText::Need::Visible)) >= line.which;
+            return std::ssize(ScreenText::Find(line.words, ScreenText::Need::Visible)) >= line.matchNumber;
         };
         return TourTimeout().Await(isThere) ? "" : "it isn't visible";
     }
@@ -339,7 +339,7 @@ private:
     }
     std::string TakeTools(const JourneyLine&) {
         if (hasStarted_) return "this command must come before the app starts";
-        Devtools::isWanted = true;
+        Devtools::isEnabled = true;
         return {};
     }
     std::string OpenLink(const JourneyLine& line) {

@@ -4,7 +4,7 @@
 
 std::string JourneyLine::Text() const {
     const std::string text = words.empty() ? verb : fmt::format("{} {}", verb, words);
-    return which > 1 ? fmt::format("{} #{}", text, which) : text;
+    return matchNumber > 1 ? fmt::format("{} #{}", text, matchNumber) : text;
 }
 
 std::vector<JourneyLine> ReadLines(std::istream&& file) {

@@ -4,7 +4,7 @@
 struct JourneyLine {
     int number = 0;
     std::string verb, words;
-    int which = 1;  // which of several matches is meant, such as "#2"
+    int matchNumber = 1;  // which of several matches is meant, such as "#2"
 
     std::string Text() const;
 };

@@ -51,8 +51,8 @@ Text TextOn(const Label& label, std::string words) {
     return {std::move(words), *OnScreen::PlaceOf(label.Host()), &label.Host()};
 }
 bool CanBeTouched(const Text& text) {
-    return text.label ? OnScreen::AreaOf(*text.label) != nullptr
-                      : ToBeRead::Takes(Touches::FindArea(text.place), text.place);
+    return text.label ? OnScreen::FindTapArea(*text.label) != nullptr
+                      : ToBeRead::AcceptsTap(Touches::FindArea(text.place), text.place);
 }
 
 std::vector<Text> ReadableTexts() {
@@ -81,8 +81,8 @@ std::vector<Text> TouchableTexts() {
 
 std::vector<Object*> TouchableObjects() {
     std::vector<Object*> objects;
-    for (const TouchArea* area : OnScreen::InReach<TouchArea>()) {
-        if (OnScreen::AreaOf(area->Host()) == area) objects.push_back(&area->Host());
+    for (const TouchArea* area : OnScreen::AllTappable<TouchArea>()) {
+        if (OnScreen::FindTapArea(area->Host()) == area) objects.push_back(&area->Host());
     }
     return objects;
 }
@@ -124,7 +124,7 @@ public:
             if (text.isLink) add(Name(text.words, [&text](Vec2 place) { return place == text.place; }));
         }
         for (const Object* object : objects_) {
-            if (ScreenText::Responds(*object)) add(Name(*object));
+            if (ScreenText::ReactsToTap(*object)) add(Name(*object));
         }
         return all;
     }
@@ -154,7 +154,8 @@ private:
         const auto places = FindPlaces(texts_, words, [this] { return objects_; });
         const auto found = std::ranges::find_if(places, isThere);
         if (found == places.end()) return {};
-        return ScreenText::Target{.words = words, .which = static_cast<int>(found - places.begin()) + 1};
+        return ScreenText::Target{.words = words,
+                                  .matchNumber = static_cast<int>(found - places.begin()) + 1};
     }
 
     std::vector<Text> texts_;  // texts that can be touched
@@ -167,7 +168,7 @@ std::vector<Vec2> ScreenText::Find(std::string_view words, Need need) {
     return FindPlaces(need == Need::Touchable ? TouchableTexts() : ReadableTexts(), words, TouchableObjects);
 }
 
-bool ScreenText::Responds(const Object& object) {
+bool ScreenText::ReactsToTap(const Object& object) {
     if (const auto* button = object.Get<Button>())
         return button->IsEnabledAndShown() && !button->tap.IsEmpty();
     const auto* area = object.Get<TouchArea>();
@@ -179,7 +180,7 @@ std::vector<ScreenText::Target> ScreenText::Targets() { return Names().All(); }
 
 bool ScreenText::HasTargets() {
     const auto isTarget = [](const TouchArea* area) {
-        return ScreenText::Responds(area->Host()) && OnScreen::AreaOf(area->Host()) == area;
+        return ScreenText::ReactsToTap(area->Host()) && OnScreen::FindTapArea(area->Host()) == area;
     };
     const auto hasTarget = [&](const Object* root) {
         return std::ranges::any_of(root->All<TouchArea>(), isTarget);
@@ -187,7 +188,7 @@ bool ScreenText::HasTargets() {
     return std::ranges::any_of(ObjectLife::Roots(), hasTarget) || !ReadWebPages().empty();
 }
 
-std::string ScreenText::Screen() {
+std::string ScreenText::DescribeScreen() {
     std::string text;
     for (const Text& each : ReadableTexts()) text += fmt::format("  {}\n", each.words);
     std::set<std::string> names;

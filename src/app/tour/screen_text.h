@@ -16,16 +16,16 @@ std::vector<Vec2> Find(std::string_view words, Need need);
 
 // An object, or a text in a web page, that reacts to a tap.
 struct Target {
-    std::string words;  // the words with which Find finds it
-    int which = 1;      // which of the matches it is, from 1
-    std::string name;   // name of the object; empty in a web page
+    std::string words;    // the words with which Find finds it
+    int matchNumber = 1;  // which of the matches it is, from 1
+    std::string name;     // name of the object; empty in a web page
 };
 std::vector<Target> Targets();
 bool HasTargets();
 // False for objects that only block touches to what is behind them.
-bool Responds(const Object& touchable);
+bool ReactsToTap(const Object& touchable);
 
 // All readable texts, and the names of all objects that can be touched.
-std::string Screen();
+std::string DescribeScreen();
 
 }  // namespace ScreenText

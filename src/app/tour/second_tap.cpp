@@ -9,8 +9,8 @@ SecondTap::SecondTap(Vec2 place) : place_(place), first_(Touches::FindArea(place
 
 std::string SecondTap::Tap() const {
     const Ref<TouchArea> area = Touches::FindArea(place_);
-    const bool isNew = area && area != first_ && !area->Get<GoesOn>() && !PersistentAreas::Since(*area) &&
-                       ScreenText::Responds(area->Host());
+    const bool isNew = area && area != first_ && !area->Get<GoesOn>() &&
+                       !PersistentAreas::VisibleSince(*area) && ScreenText::ReactsToTap(area->Host());
     const std::string begun =
         isNew ? fmt::format("the second tap has started {}, which wasn't there before", area->Host().Name())
               : "";

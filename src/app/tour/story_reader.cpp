@@ -31,7 +31,7 @@ const StoryList* Page() {
 std::vector<Object*> ChoicesOf(const StoryList& page) {
     std::vector<Object*> choices;
     for (const Button* button : page.view->Host().All<Button>()) {
-        if (!OnScreen::AreaOf(button->Host())) return {};
+        if (!OnScreen::FindTapArea(button->Host())) return {};
         choices.push_back(&button->Host());
     }
     return choices;
@@ -43,7 +43,7 @@ std::vector<Object*> Choices() {
     if (!selector) return {};
     std::vector<Object*> choices;
     for (const Button* button : selector->Host().All<Button>()) {
-        if (button->IsEnabled() && OnScreen::AreaOf(button->Host())) choices.push_back(&button->Host());
+        if (button->IsEnabled() && OnScreen::FindTapArea(button->Host())) choices.push_back(&button->Host());
     }
     return choices;
 }
@@ -70,7 +70,7 @@ const Object* FindTextInBox() {
 
 bool CanContinueStory() {
     const auto* stage = NGameDialog::Singleton();
-    return stage && OnScreen::AreaOf(stage->Host());
+    return stage && OnScreen::FindTapArea(stage->Host());
 }
 
 bool IsInGame() {
@@ -87,15 +87,16 @@ bool TapExplanation() {
 }
 
 bool StoryReader::Act() {
-    return TapExplanation() || Decline() || Answer() || Pull() || TurnPage() || ContinueStory();
+    return TapExplanation() || DeclineOffer() || Answer() || AnswerByDragging() || TurnPage() ||
+           ContinueStory();
 }
 
 // Declines the offer to buy all answers at once.
-bool StoryReader::Decline() {
+bool StoryReader::DeclineOffer() {
     const Ref<const Object> panel = Object::Find("AllChoicePanel");
     if (!panel || !panel->IsActive()) return false;
     Finger::Wait(kReading);  // it may close in the meantime
-    return isThere_() || (panel && Finger::Tap(*panel->Child("PlayButton")));
+    return isGoalReached_() || (panel && Finger::Tap(*panel->Child("PlayButton")));
 }
 
 bool StoryReader::Answer() {
@@ -105,7 +106,7 @@ bool StoryReader::Answer() {
     Finger::Wait(kReading);
     choices = Choices();
     if (choices.empty()) return false;
-    if (isThere_()) return true;
+    if (isGoalReached_()) return true;
     const auto goesOn = [](const Object* choice) { return std::ranges::count(kGoOn, choice->Name()) > 0; };
     const auto yes = std::ranges::find_if(choices, goesOn);
     if (yes != choices.end()) return Finger::Tap(**yes);
@@ -119,7 +120,7 @@ bool StoryReader::Answer() {
 }
 
 // Answers a question whose answers must be dragged or thrown.
-bool StoryReader::Pull() {
+bool StoryReader::AnswerByDragging() {
     constexpr float kWay = 0.3f;  // length of the drag, as a share of the screen's height
     const auto* selector = NSelectorController::Singleton();
     std::vector<Object*> handles;
@@ -127,7 +128,7 @@ bool StoryReader::Pull() {
         for (auto* handle : selector->Host().All<ScriptEngine::Selector::DragObject>())
             handles.push_back(&handle->Host());
     if (handles.empty()) return false;
-    if (isThere_()) return true;
+    if (isGoalReached_()) return true;
     notes_.Picture();
     isSceneNew_ = true;
     const float way = kWay * static_cast<float>(Display::Size().height);

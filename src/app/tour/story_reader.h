@@ -21,12 +21,12 @@ public:
 
     bool Act();  // does one step; false if nothing has changed
     // `isThere` is called before each choice. If it returns true, nothing is chosen.
-    void SetGoal(std::function<bool()> isThere) { isThere_ = std::move(isThere); }
+    void SetGoal(std::function<bool()> isThere) { isGoalReached_ = std::move(isThere); }
 
 private:
-    bool Decline();
+    bool DeclineOffer();
     bool Answer();
-    bool Pull();
+    bool AnswerByDragging();
     bool TurnPage();
     bool RecordLines();
     bool ContinueStory();
@@ -36,7 +36,7 @@ private:
     TourOutput& notes_;
     std::vector<int> answers_;
     std::size_t asked_ = 0;  // number of questions that were answered
-    std::function<bool()> isThere_ = [] { return false; };
+    std::function<bool()> isGoalReached_ = [] { return false; };
     std::string last_;           // last text in the text box
     std::size_t linesRead_ = 0;  // number of lines of the page that have been read
     float pageAt_ = 0;           // how far the page was scrolled after the last step

@@ -96,13 +96,13 @@ private:
         return std::ranges::any_of(kWelcome, [this](const char* name) { return TapCalled(name); });
     }
     bool TapCalled(std::string_view name) {
-        for (const Button* button : OnScreen::InReach<Button>()) {
+        for (const Button* button : OnScreen::AllTappable<Button>()) {
             if (IsCalled(*button, name) && IsNew(button->Host())) return Tap(button->Host());
         }
         return false;
     }
     bool OpenStory() {
-        for (const HomeLayoutBannerItem* item : OnScreen::InReach<HomeLayoutBannerItem>()) {
+        for (const HomeLayoutBannerItem* item : OnScreen::AllTappable<HomeLayoutBannerItem>()) {
             const auto& entry = item->Record<MHomeLayoutBannerDto>();
             if (entry && entry->gstoryId > 0 && IsNew(item->Host()))
                 return hasOpenedStory_ = Tap(item->Host());
@@ -110,14 +110,14 @@ private:
         return false;
     }
     bool OpenChapter() {
-        for (const Label* label : OnScreen::InReach<Label>()) {
+        for (const Label* label : OnScreen::AllTappable<Label>()) {
             if (IsChapterToRead(label->Text()) && IsNew(label->Host())) return Tap(label->Host());
         }
         return false;
     }
     // Closes popups on the home: greetings or, at the end, the story that was read.
     bool Close() {
-        for (const Button* button : OnScreen::InReach<Button>()) {
+        for (const Button* button : OnScreen::AllTappable<Button>()) {
             const std::string& name = button->Host().Name();
             if ((name == "CloseButton" || name == "CloseZone") && IsNew(button->Host()))
                 return Tap(button->Host());
@@ -126,7 +126,7 @@ private:
     }
     bool Arrive() {
         if (Close()) return true;
-        if (OnScreen::InReach<HomeLayoutBannerItem>().empty()) return false;
+        if (OnScreen::AllTappable<HomeLayoutBannerItem>().empty()) return false;
         Finger::Wait(kLook);
         notes_.Picture();
         return isHomeAgain_ = true;
@@ -147,7 +147,7 @@ private:
     }
     std::string Stuck(const std::string& reason) {
         notes_.Picture();
-        return fmt::format("{}\nTexts on {}:\n{}", reason, Scenes::Active(), ScreenText::Screen());
+        return fmt::format("{}\nTexts on {}:\n{}", reason, Scenes::Active(), ScreenText::DescribeScreen());
     }
 
     TourOutput notes_;

@@ -48,7 +48,8 @@ void TourOutput::Picture() {
 }
 
 void TourOutput::Picture(const std::string& name) {
-    if (!Window::Picture().SavePng(folder_ / (name + ".png"))) Log::Warning("{}.png can't be written", name);
+    if (!Window::TakeScreenshot().SavePng(folder_ / (name + ".png")))
+        Log::Warning("{}.png can't be written", name);
 }
 
 void TourOutput::Line(const std::string& text) { transcript_ << text << std::endl; }

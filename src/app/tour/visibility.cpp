@@ -15,9 +15,9 @@ constexpr char kGround[] = "Ground";  // name of the background of bars above a 
 
 // Returns the camera that shows the object, or null if the object is blurred behind a popup.
 const Camera* SharpCamera(const Object& object) {
-    const auto cameras = Camera::InOrder();
+    const auto cameras = Camera::AllActive();
     const auto own = std::ranges::find_if(
-        cameras, [&object](const Camera* camera) { return camera->Sees(object.Layer()); });
+        cameras, [&object](const Camera* camera) { return camera->DrawsLayer(object.Layer()); });
     const bool isBlurred =
         std::any_of(own, cameras.end(), [](const Camera* above) { return above->Blur() > 0; });
     return own == cameras.end() || isBlurred ? nullptr : *own;
@@ -113,7 +113,7 @@ bool IsSmall(const Button& button) {
     const auto* area = host.Get<TouchArea>();
     if (!button.IsEnabledAndShown() || !area || ShownAlpha(host) < kClear) return false;
     const auto part = Visibility::Of(host, area->Bounds());
-    if (!part || part->seen != part->whole || OnScreen::AreaOf(host) != area) return false;
+    if (!part || part->seen != part->whole || OnScreen::FindTapArea(host) != area) return false;
     if (IsHalfUnder(host, part->whole)) return false;
     const float finger = OnScreen::FingerWidth(host);
     const Vec2 middle = part->whole.Center();
@@ -149,7 +149,7 @@ bool IsBroken(const Texture& picture) {
     if (picture.ShownAlpha() < kClear) return false;
     const auto part = Visibility::Of(picture.Host(), picture.Bounds());
     if (!part || part->seen.width < kSmallest || part->seen.height < kSmallest) return false;
-    const float stretch = picture.Stretch();
+    const float stretch = picture.StretchFactor();
     return std::max(stretch, 1 / stretch) > kMostStretch || IsEmpty(picture, part->whole);
 }
 

@@ -26,9 +26,9 @@ std::string KindOf(const ScreenText::Target& target) {
 }
 
 bool IsStillThere(const JourneyLine& line) {
-    if (line.verb == kType) return Keyboard::Field().has_value();
+    if (line.verb == kType) return Keyboard::FieldArea().has_value();
     return line.verb != kTap ||
-           std::ssize(ScreenText::Find(line.words, ScreenText::Need::Touchable)) >= line.which;
+           std::ssize(ScreenText::Find(line.words, ScreenText::Need::Touchable)) >= line.matchNumber;
 }
 
 }  // namespace
@@ -36,12 +36,13 @@ bool IsStillThere(const JourneyLine& line) {
 std::vector<Wanderer::Choice> Wanderer::Choices() {
     std::vector<Choice> choices;
     for (const ScreenText::Target& target : ScreenText::Targets())
-        choices.push_back({{.verb = kTap, .words = target.words, .which = target.which}, KindOf(target)});
+        choices.push_back(
+            {{.verb = kTap, .words = target.words, .matchNumber = target.matchNumber}, KindOf(target)});
     for (const char* way : {"up", "down", "left", "right"})
         choices.push_back({{.verb = "drag", .words = way}, Scenes::Active() + way, kSeldom});
     choices.push_back({{.verb = "back"}, Scenes::Active() + "back", kSeldom});
     if (CanContinueStory()) choices.push_back({{.verb = "read"}, kNeverTiring, kReading});
-    if (Keyboard::Field()) {
+    if (Keyboard::FieldArea()) {
         for (const char* text : kTyped) choices.push_back({{.verb = kType, .words = text}, text});
     }
     return choices;
@@ -50,7 +51,7 @@ std::vector<Wanderer::Choice> Wanderer::Choices() {
 Wanderer::Choice Wanderer::Pick(const std::vector<Choice>& choices) {
     std::vector<double> weights;
     for (const Choice& choice : choices) {
-        const double before = done_[choice.kind];
+        const double before = timesChosen_[choice.kind];
         weights.push_back(choice.weight / (1 + before * before));
     }
     return choices[std::discrete_distribution<std::size_t>(weights.begin(), weights.end())(dice_)];
@@ -66,7 +67,7 @@ JourneyLine Wanderer::NextLine() {
         // Something that disappears by itself may be missing when the same steps are repeated, so don't touch
         // it.
         if (!IsStillThere(choice.line)) continue;
-        if (choice.kind != kNeverTiring) ++done_[choice.kind];
+        if (choice.kind != kNeverTiring) ++timesChosen_[choice.kind];
         return choice.line;
     }
 }

@@ -22,5 +22,5 @@ private:
     Choice Pick(const std::vector<Choice>& choices);
 
     std::mt19937 dice_;
-    std::map<std::string, int> done_;
+    std::map<std::string, int> timesChosen_;
 };

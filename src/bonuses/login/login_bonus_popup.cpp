@@ -44,10 +44,11 @@ public:
             text = fmt::format("×{}", today.addHeart);
         const auto effects = Host().Child("ResultEffects")->Children();
         const auto kind = static_cast<std::size_t>(today.displayType);
-        return card.Begin(StampCard::Gain{.amount = {today.addPoint, today.addHeart},
-                                          .text = text,
-                                          .namesPointsOnly = true,
-                                          .effect = kind < effects.size() ? effects[kind] : nullptr});
+        return card.StartAnimation(
+            StampCard::Gain{.amount = {today.addPoint, today.addHeart},
+                            .text = text,
+                            .namesPointsOnly = true,
+                            .effect = kind < effects.size() ? effects[kind] : nullptr});
     }
 
     // Opens the prize wheel. This card closes together with it.

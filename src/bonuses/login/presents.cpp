@@ -86,6 +86,6 @@ Task<> Presents::ShowToday(Component& home, bool isRenewed) {
         co_await ShowDaily(home, later, CairnConfig::POPUP_CONTINUE_LOGIN_BONUS, std::move(others));
 }
 
-void Presents::ShowSales(Component& home) {
+void Presents::ShowBonusesForSale(Component& home) {
     home.Start(ShowSale(std::exchange(EditHomeData().loginBonusSalesList, {})));
 }

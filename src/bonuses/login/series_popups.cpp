@@ -22,7 +22,7 @@ StampCard::Gain GainOf(const BeginnerLoginBonusItemDto& item) {
     StampCard::Gain gain{.amount = {item.addPoint, item.addHeart},
                          .text = NameItem(item),
                          .pictureUrl = item.ImageUrl(),
-                         .isStory = item.storyFlag == 1};
+                         .givesStory = item.storyFlag == 1};
     if (item.addHeart > 0) gain.text = fmt::format("×{}", item.addHeart);
     if (item.addPoint > 0) gain.text = fmt::format("{}pt", item.addPoint);
     return gain;
@@ -45,12 +45,12 @@ CurrencyAmount FillSeries(const Object& popup, const Series& series, int cells, 
                      .label = fmt::format(Message::LoginBonusDayLabel, item.getNumber),
                      .present = caption(item),
                      .pictureUrl = item.ImageUrl(),
-                     .isStory = item.storyFlag == 1},
+                     .givesStory = item.storyFlag == 1},
                     info.getLoginCount);
         if (item.getNumber == info.getLoginCount) today = &item;
     }
     card.AddBlankCells(cells);
-    return card.Begin(today ? std::optional(GainOf(*today)) : std::nullopt);
+    return card.StartAnimation(today ? std::optional(GainOf(*today)) : std::nullopt);
 }
 
 std::string NameGain(const ContinueLoginBonusItemDto& item) {
@@ -102,7 +102,7 @@ public:
         }
         if (const Object* today = card.TodaysCell()) SetShown(*today, "Next", true);
         card.AddBlankCells(kContinueCells);
-        return card.Begin(std::move(gain));
+        return card.StartAnimation(std::move(gain));
     }
 
     void OnDetailButton() { WebPages::Open(page_); }

@@ -53,7 +53,7 @@ void StampCard::AddDay(const Day& day, int today) {
     ShowOnly(looks, isKnown ? day.background : 0);
     SetText(cell, "DayLabel", day.label);
     SetText(cell, "ItemLabel", day.present);
-    SetShown(cell, "StoryLabel", day.isStory);
+    SetShown(cell, "StoryLabel", day.givesStory);
     SetShown(cell, "Stamp", day.number < today);
     LoadPicture(*cell.Child("Icon"), day.pictureUrl);
     SetShown(cell, "Today", day.number == today);
@@ -68,7 +68,7 @@ void StampCard::AddBlankCells(int cellCount) {
     }
 }
 
-CurrencyAmount StampCard::Begin(std::optional<Gain> gain) {
+CurrencyAmount StampCard::StartAnimation(std::optional<Gain> gain) {
     Host().First<Grid>()->Reposition();
     if (todaysCell_) ScrollToToday();
     if (!gain) return {};
@@ -86,10 +86,10 @@ void StampCard::ScrollToToday() const {
 }
 
 Task<> StampCard::GiveTodaysPresent(Gain gain) {
-    if (gain.isStory) Start(GuideToStory());
+    if (gain.givesStory) Start(GuideToStory());
     co_await Pause(delay);
     if (todaysCell_) co_await Stamp();
-    NameGain(gain);
+    ShowGain(gain);
     effect_ = gain.effect;
     if (effect_) effect_->SetShown(true);
     if (isSkipped_) EndEffect();
@@ -107,7 +107,7 @@ Task<> StampCard::Stamp() {
     animator->Finish();
 }
 
-void StampCard::NameGain(const Gain& gain) const {
+void StampCard::ShowGain(const Gain& gain) const {
     if (gain.text.empty() && gain.pictureUrl.empty()) return;
     const Object& place = *Host().Child("Gain");
     SetShown(Host(), "Gain", true);

@@ -16,14 +16,14 @@ public:
         std::string label;
         std::string present;
         std::string pictureUrl;
-        bool isStory = false;
+        bool givesStory = false;
     };
     // Today's present.
     struct Gain {
         CurrencyAmount amount;
         std::string text;
         std::string pictureUrl;
-        bool isStory = false;
+        bool givesStory = false;
         bool namesPointsOnly = false;  // if there are also hearts, the text doesn't mention them
         Ref<Object> effect = {};       // an animation that plays when the present is named
     };
@@ -38,7 +38,7 @@ public:
     Object* TodaysCell() const { return todaysCell_.Get(); }
     // Starts the animation. Call it after AddDay has been called for all days. Returns what the balances will
     // grow by.
-    CurrencyAmount Begin(std::optional<Gain> gain);
+    CurrencyAmount StartAnimation(std::optional<Gain> gain);
 
     void OnTapResultSkip();  // shows the result without the animation
 
@@ -49,7 +49,7 @@ private:
     Task<> GiveTodaysPresent(Gain gain);
     Task<> GuideToStory();
     Task<> Pause(float seconds) const;
-    void NameGain(const Gain& gain) const;
+    void ShowGain(const Gain& gain) const;
     void EndEffect() const;
 
     int cellCount_ = 0;

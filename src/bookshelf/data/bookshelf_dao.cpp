@@ -1,7 +1,7 @@
 #include "bookshelf/data/bookshelf_dao.h"
 
 #include "bookshelf/store/user_repository.h"
-#include "core/json/good_records.h"
+#include "core/json/lenient_reader.h"
 #include "core/json/number.h"
 #include "core/storage/prefs_data_key.h"
 #include "core/storage/tc_permanent_data.h"
@@ -23,7 +23,7 @@ Tags ReadTags(const Json::Object& from) {
     Tags tags;
     for (const auto& [name, stories] : from) {
         std::vector<int> ids;
-        if (stories.is_array()) Json::TakeList(stories, ids);
+        if (stories.is_array()) Json::ReadList(stories, ids);
         tags[name].insert(ids.begin(), ids.end());
     }
     return tags;

@@ -51,7 +51,7 @@ void FavoritePage::FillCharas(Object& grid) {
         cell.First<FavoriteStar>()->Init(CairnConfig::API_CHARA_FAVORITE, charaId, 1);
         if (titleId <= 0) continue;
         cell.Get<Button>()->tap.Add(this, [charaId = charaId, titleId = titleId] {
-            Titles::OpenPage(titleId, {Titles::kMainStories, charaId});
+            Titles::OpenPage(titleId, {Titles::kMainStoriesTab, charaId});
         });
     }
     grid.Get<Grid>()->Reposition();

@@ -23,7 +23,7 @@ MGstoryDto Stored(const ShelfStory& story) {
 RowButtons ButtonsOf(const MGstoryDto* known, TAB tab) {
     if (tab != TAB::Purchased) return known ? DescribeListRow(*known, User()) : RowButtons{};
     if (known && (!HasRowButtons(*known) || known->storyType == MGstoryDao::TYPE_WEB)) return {};
-    return {.read = RowButton{.label = Message::Read, .tap = StoryTap::GoOn{}}};
+    return {.read = RowButton{.label = Message::Read, .action = StoryTap::Continue{}}};
 }
 
 void OpenOnTap(const Object& cell, int gstoryId) {

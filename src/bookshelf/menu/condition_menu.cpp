@@ -41,17 +41,17 @@ void ConditionMenu::SetPage(ShelfPage& page) {
     sort->SetItems(labels);
     sort->Select(std::ranges::find(SortsOf(page.tab), page.choices.sort, &SortItem::sort)->label);
     ShowLayout();
-    Open(false);
+    ShowFilters(false);
     page.Filter(searchInput_);
 }
 
 void ConditionMenu::ClearPage() {
     page_ = nullptr;
     row->SetShown(false);
-    Open(false);
+    ShowFilters(false);
 }
 
-void ConditionMenu::Open(bool isOpen) {
+void ConditionMenu::ShowFilters(bool isOpen) {
     panel->SetShown(isOpen);
     if (isOpen) FillPanel();
     row->Child("ConditionButton/Arrow")->SetRotation({0, 0, isOpen ? 90 : -90});
@@ -60,7 +60,7 @@ void ConditionMenu::Open(bool isOpen) {
     resized.Fire(height);
 }
 
-void ConditionMenu::OnTapConditionButton() { Open(!panel->IsShown()); }
+void ConditionMenu::OnTapConditionButton() { ShowFilters(!panel->IsShown()); }
 
 void ConditionMenu::FillPanel() {
     FillCheckboxes();
@@ -101,12 +101,12 @@ void ConditionMenu::OnCheckbox(int index, bool isChosen) {
         choices.readType = isChosen ? static_cast<READ_TYPE>(index) : READ_TYPE::None;
     else
         Choose(choices.discounts, static_cast<DISCOUNT_TYPE>(index), isChosen);
-    Apply();
+    ApplyChoices();
 }
 
 void ConditionMenu::OnTitle(int titleId, bool isChosen) {
     Choose(page_->choices.titles, titleId, isChosen);
-    Apply();
+    ApplyChoices();
 }
 
 void ConditionMenu::OnChangePullDown() {
@@ -114,12 +114,12 @@ void ConditionMenu::OnChangePullDown() {
     page_->choices.sort = std::ranges::find_if(sorts, [this](const SortItem& item) {
                               return item.label == sort->Value();
                           })->sort;
-    Apply();
+    ApplyChoices();
 }
 
 void ConditionMenu::OnSearch() {
     searchInput_ = input->Text();
-    Apply();
+    ApplyChoices();
 }
 
 // Typing doesn't start a search, but emptying the field ends it.
@@ -127,7 +127,7 @@ void ConditionMenu::OnInputValueChanged() {
     if (input->Text().empty() && !searchInput_.empty()) OnSearch();
 }
 
-void ConditionMenu::Apply() {
+void ConditionMenu::ApplyChoices() {
     page_->choices.Save(page_->tab);
     page_->Filter(searchInput_);
     changed.Fire();
@@ -137,8 +137,8 @@ void ConditionMenu::SetLayout(LAYOUT_TYPE layout) {
     if (page_->choices.layout == layout) return;
     page_->choices.layout = layout;
     ShowLayout();
-    Open(false);
-    Apply();
+    ShowFilters(false);
+    ApplyChoices();
 }
 
 void ConditionMenu::ShowLayout() const {

@@ -37,8 +37,8 @@ private:
     void OnChangePullDown();
     void SetLayout(Bookshelf::LAYOUT_TYPE layout);
     void ShowLayout() const;
-    void Open(bool isOpen);
-    void Apply();
+    void ShowFilters(bool isOpen);
+    void ApplyChoices();
 
     Ref<ShelfPage> page_;
     std::string searchInput_;  // the search text for all lists

@@ -24,28 +24,28 @@ bool PopupStoryBase::SetData(const Json::Shared<MGstoryDto>& story, const std::s
     if (popupType == POPUP_TYPE::NewStoryNotice) ShowReleaseDate(releaseDate);
     LoadJacket(Host(), listed);
     ShowButtons();
-    readerEvents->stories.Add(this, [this] { ShowButtons(); });
+    readerEvents->storyAdded.Add(this, [this] { ShowButtons(); });
     Get<Button>()->tap.Set([this] { StoryDetail::Show(storyDto_->gstoryId, route_); });
     Host().SetShown(true);
     return true;
 }
 
 void PopupStoryBase::ShowReleaseDate(std::string_view text) const {
-    if (const auto date = Dates::Read(text))
-        ShowRowNote(Host(), Dates::Fill(Message::NewStoryNoticeReleaseDate, *date));
+    if (const auto date = Dates::Parse(text))
+        ShowRowNote(Host(), Dates::Format(Message::NewStoryNoticeReleaseDate, *date));
 }
 
 void PopupStoryBase::ShowButtons() {
     RowButtons buttons = DescribeListRow(*storyDto_, User());
     // Continues where the reader stopped, as stored on the server.
-    if (buttons.read) buttons.read->tap = StoryTap::Start{};
+    if (buttons.read) buttons.read->action = StoryTap::Start{};
     if (buttons.exchange) buttons.exchange->priceBefore = 0;
     FillButtons(Host(), buttons, [this](const StoryAction& action) { Start(Follow(action)); });
 }
 
 Task<> PopupStoryBase::Follow(StoryAction action) {
-    const auto outcome =
-        co_await StoryDetail::Follow(std::move(action), {.gstoryId = storyDto_->gstoryId, .route = route_});
+    const auto outcome = co_await StoryDetail::RunAction(std::move(action),
+                                                         {.gstoryId = storyDto_->gstoryId, .route = route_});
     if (outcome == StoryDetail::Outcome::Begins) SessionData::Set(sessionKey_, 1);
 }
 

@@ -67,8 +67,8 @@ void BookshelfSceneController::OnCreate() {
         if (list->Offset() < 0) list->ResetPosition();  // closes the gap that the filters have left
     });
     menu->changed.Add(this, [this] { ResetScrollPosition(); });
-    readerEvents->stories.Add(this, [this] { ReDisplay(); });
-    readerEvents->bookmarks.Add(this, [this](int, int) { ReDisplay(); });
+    readerEvents->storyAdded.Add(this, [this] { ReDisplay(); });
+    readerEvents->bookmarkChanged.Add(this, [this](int, int) { ReDisplay(); });
 }
 
 Task<> BookshelfSceneController::StartTask() {
@@ -123,14 +123,14 @@ void BookshelfSceneController::OnTab(TAB tab) {
     const TAB from = nowTab_;
     ShowTab(tab);
     ResetScrollPosition();
-    tabs->Move(from, tab);
+    tabs->ChangeTab(from, tab);
     if (tab == from) return;
     const float side = tab > from ? kWidth : -kWidth;
     TweenPosition::Begin(Page(tab), {side, 0, 0}, {0, 0, 0}, {.duration = kSlide, .curve = Curve::EaseOut});
 }
 
 void BookshelfSceneController::ShowTab(TAB tab) {
-    paging_.Stop();
+    loadingMore_.Stop();
     nowTab_ = tab;
     SetData(PrefsDataKey::BOOKSHELF_SELECT_TAB, EnumName(tab));
     for (const TAB each : {TAB::Reading, TAB::Purchased, TAB::Bookmark, TAB::New, TAB::Favorite})
@@ -159,8 +159,8 @@ void BookshelfSceneController::HighlightTab() const {
 
 void BookshelfSceneController::OnUpdate() {
     const ShelfPage* page = Stories();
-    if (!page || !page->HasMore() || paging_.IsRunning() || list->Offset() <= 0) return;
-    if (list->Offset() >= list->LastOffset() - kNearEnd) paging_ = Start(ShowMore());
+    if (!page || !page->HasMore() || loadingMore_.IsRunning() || list->Offset() <= 0) return;
+    if (list->Offset() >= list->LastOffset() - kNearEnd) loadingMore_ = Start(ShowMore());
 }
 
 Task<> BookshelfSceneController::ShowMore() {
@@ -193,7 +193,7 @@ void BookshelfSceneController::OnTapStory(int gstoryId) {
 
 Task<> BookshelfSceneController::Follow(StoryAction action, int gstoryId) {
     const auto outcome =
-        co_await StoryDetail::Follow(std::move(action), {.gstoryId = gstoryId, .route = RouteOf(nowTab_)});
+        co_await StoryDetail::RunAction(std::move(action), {.gstoryId = gstoryId, .route = RouteOf(nowTab_)});
     if (outcome == StoryDetail::Outcome::Begins) SaveScrollPosition();
 }
 

@@ -46,5 +46,5 @@ private:
 
     Bookshelf::TAB nowTab_{};
     std::array<bool, 5> isFilled_{};  // by tab: the list shows the latest data
-    TaskHandle paging_, reloading_;
+    TaskHandle loadingMore_, reloading_;
 };

@@ -36,10 +36,12 @@ std::optional<DateTime> LatestDate(TAB tab) {
     const auto& stories = BookshelfDao::Data().Of(tab).stories;
     const auto dated =
         std::ranges::find_if(stories, [date](const auto& story) { return !(story.*date).empty(); });
-    return dated == stories.end() ? std::nullopt : Dates::Read(*dated.*date);
+    return dated == stories.end() ? std::nullopt : Dates::Parse(*dated.*date);
 }
 
-std::optional<DateTime> SeenDate(TAB tab) { return Dates::Read(Tacet::TcPermanentData::GetData(KeyOf(tab))); }
+std::optional<DateTime> SeenDate(TAB tab) {
+    return Dates::Parse(Tacet::TcPermanentData::GetData(KeyOf(tab)));
+}
 
 void NoteDate(TAB tab) {
     if (tab == Favorite) return;
@@ -57,23 +59,23 @@ void PassOverUnlistedPurchases() {
 
 }  // namespace
 
-Object* NewMarks::Mark(TAB tab) const { return Host().Child(fmt::format("{}/New", EnumName(tab))); }
+Object* NewMarks::BadgeOf(TAB tab) const { return Host().Child(fmt::format("{}/New", EnumName(tab))); }
 
 void NewMarks::SetNewDate(TAB shown) {
     PassOverUnlistedPurchases();
     for (const TAB tab : kLists) {
         const auto latest = LatestDate(tab), seen = SeenDate(tab);
         const bool isNew = latest && (!seen || *seen < *latest);
-        if (isNew || !latest) Mark(tab)->SetShown(isNew);
-        checkedNew_[PlaceOf(tab)] = tab == shown || !Mark(tab)->IsShown();
+        if (isNew || !latest) BadgeOf(tab)->SetShown(isNew);
+        checkedNew_[PlaceOf(tab)] = tab == shown || !BadgeOf(tab)->IsShown();
     }
     NoteDate(shown);
     SetFooterNew();
 }
 
 // A list keeps its badge until the reader leaves it.
-void NewMarks::Move(TAB from, TAB to) {
-    if (from != Favorite) Mark(from)->SetShown(false);
+void NewMarks::ChangeTab(TAB from, TAB to) {
+    if (from != Favorite) BadgeOf(from)->SetShown(false);
     SetFooterNew();
     NoteDate(to);
     if (to != Favorite) checkedNew_[PlaceOf(to)] = true;

@@ -8,14 +8,14 @@
 // Belongs to the object with the tabs, whose names are those of TAB.
 class NewMarks : public Component {
 public:
-    void SetNewDate(Bookshelf::TAB shown);              // call it when the lists have been loaded
-    void Move(Bookshelf::TAB from, Bookshelf::TAB to);  // call it when the reader changes the tab
+    void SetNewDate(Bookshelf::TAB shown);                   // call it when the lists have been loaded
+    void ChangeTab(Bookshelf::TAB from, Bookshelf::TAB to);  // call it when the reader changes the tab
 
 protected:
     void OnDestroy() override { SetFooterNew(); }
 
 private:
-    Object* Mark(Bookshelf::TAB tab) const;
+    Object* BadgeOf(Bookshelf::TAB tab) const;
     void SetFooterNew();
 
     std::array<bool, 4> checkedNew_{};  // by TAB: the reader has seen the list

@@ -26,9 +26,9 @@ std::optional<UBookshelfPurchased> UBookshelfPurchased::Read(const Json::Value& 
     UBookshelfPurchased story;
     story.gstory_id = dto->gstoryId;
     story.caption = dto->caption;
-    story.get_date = Dates::Read(dto->getDate).value_or(kNoDate);
-    story.release_date = Dates::Read(dto->releaseDate).value_or(kNoDate);
-    story.play_date = Dates::Read(dto->playDate).value_or(kNoDate);
+    story.get_date = Dates::Parse(dto->getDate).value_or(kNoDate);
+    story.release_date = Dates::Parse(dto->releaseDate).value_or(kNoDate);
+    story.play_date = Dates::Parse(dto->playDate).value_or(kNoDate);
     story.title_id = dto->titleId;
     story.chara_name = dto->charaName;
     story.read_status = dto->readStatus;

@@ -23,9 +23,9 @@ constexpr float kPause = 0.5f;  // seconds between the download and the film
 // Returns nothing if the name leads out of the films' folder.
 std::optional<fs::path> FileOf(std::string_view url, std::string_view folderKey) {
     const auto folder =
-        Files::Inside(FileUtility::GetCacheDirPath(FileUtility::CACHE_TYPE::movie), folderKey);
+        Files::ResolveInside(FileUtility::GetCacheDirPath(FileUtility::CACHE_TYPE::movie), folderKey);
     url = url.substr(0, url.find_first_of("?#"));
-    return folder ? Files::Inside(*folder, url.substr(url.rfind('/') + 1)) : std::nullopt;
+    return folder ? Files::ResolveInside(*folder, url.substr(url.rfind('/') + 1)) : std::nullopt;
 }
 
 void DeleteOtherFolders(const fs::path& kept) {
@@ -71,8 +71,8 @@ private:
         using namespace SessionDataKey;
         SessionData::Set(MOVIE_URL, file.string());
         SessionData::Set(MOVIE_RETURN_SCENE, returnScene);
-        SessionData::Set(MOVIE_GSTORY_ID, behind.story);
-        WebPages::Keep(behind.page);
+        SessionData::Set(MOVIE_GSTORY_ID, behind.storyId);
+        WebPages::SetPageToReopen(behind.pageUrl);
         CommonSceneManager::Go(SceneName::MovieScene);
     }
 };

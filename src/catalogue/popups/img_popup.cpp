@@ -36,7 +36,7 @@ void ImgPopup::Turn(int way) {
     TweenPosition::Begin(Pictures(), PlaceOf(nowIndex_), kTurn);
 }
 
-void ImgPopup::LetGo() {
+void ImgPopup::OnDragEnd() {
     if (totalX_ > kSwipe) ShowBack();
     if (totalX_ < -kSwipe) ShowNext();
 }

@@ -12,9 +12,9 @@ public:
     void ShowBack();
 
 protected:
-    void Hold(const Touch&) override { totalX_ = 0; }
-    void Follow(float way) override { totalX_ += way; }
-    void LetGo() override;
+    void OnDragStart(const Touch&) override { totalX_ = 0; }
+    void OnDrag(float way) override { totalX_ += way; }
+    void OnDragEnd() override;
 
 private:
     Object& Pictures() const { return *Host().Child("Window/ImgContainer"); }

@@ -50,7 +50,7 @@ void CharaStrip::Step(int way) {
     if (charas_.size() > 1) target_ = target_.value_or(std::round(position_)) + static_cast<float>(way);
 }
 
-void CharaStrip::Follow(float way) {
+void CharaStrip::OnDrag(float way) {
     if (charas_.size() > 1) MoveTo(position_ - way / TitleMainChara::CHARA_CELL);
 }
 

@@ -27,9 +27,9 @@ public:
 
 protected:
     void OnUpdate() override;
-    void Hold(const Touch&) override { target_.reset(); }
-    void Follow(float way) override;
-    void LetGo() override { target_ = std::round(position_); }
+    void OnDragStart(const Touch&) override { target_.reset(); }
+    void OnDrag(float way) override;
+    void OnDragEnd() override { target_ = std::round(position_); }
 
 private:
     void MoveTo(float place);

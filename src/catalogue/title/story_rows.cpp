@@ -21,7 +21,7 @@ void TitleStoryTab::CreateStory(int index, int group) {
     SetShown(row, "Number", group > 0);
     SetText(row, "Number/Label", std::to_string(group));
     ShowButtons(row, index);
-    readerEvents->stories.Add(&row, [this, &row, index] { ShowButtons(row, index); });
+    readerEvents->storyAdded.Add(&row, [this, &row, index] { ShowButtons(row, index); });
     row.Get<Button>()->tap.Add([this, index] { OnTapStory(index); });
 }
 
@@ -58,6 +58,6 @@ void TitleStoryTab::OnTapStory(int index) {
 }
 
 Task<> TitleStoryTab::Follow(StoryAction action, int gstoryId) {
-    co_await StoryDetail::Follow(std::move(action),
-                                 {.gstoryId = gstoryId, .route = kind_.route, .reopensStory = true});
+    co_await StoryDetail::RunAction(std::move(action),
+                                    {.gstoryId = gstoryId, .route = kind_.route, .reopensStory = true});
 }

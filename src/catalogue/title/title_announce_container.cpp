@@ -98,8 +98,8 @@ void TitleAnnounceContainer::Follow(const MTitleAnnounceBannerDto& banner) {
         case GSTORY_POPUP:
         case WEB_BROWSER:
         case WEB_VIEW:  // BannerActions has the same numbers for these four
-            return BannerActions::Follow(*this, static_cast<int>(banner.actionType), data,
-                                         EventLogConfig::ROUTE_BANNER);
+            return BannerActions::RunAction(*this, static_cast<int>(banner.actionType), data,
+                                            EventLogConfig::ROUTE_BANNER);
         case CAMPAIGN_PAGE:
             return Campaigns::ShowList();
         default:

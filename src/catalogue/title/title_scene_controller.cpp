@@ -26,14 +26,14 @@
 using namespace SessionDataKey;
 using SessionData::Take;
 
-void Titles::SetPage(int titleId, Place place) {
+void Titles::SetNextPage(int titleId, PageSection place) {
     SessionData::Set(TITLE_SCENE_TITLE_ID, titleId);
     SessionData::Set(TITLE_SCENE_SELECT_TAB_FROM_WEBVIEW, place.tab);
-    SessionData::Set(TITLE_SCENE_SELECT_CHARA, place.character);
+    SessionData::Set(TITLE_SCENE_SELECT_CHARA, place.characterId);
 }
 
-void Titles::OpenPage(int titleId, Place place) {
-    SetPage(titleId, place);
+void Titles::OpenPage(int titleId, PageSection place) {
+    SetNextPage(titleId, place);
     CommonSceneManager::Go(SceneName::TitleScene);
 }
 

@@ -25,9 +25,9 @@ public:
 protected:
     void OnCreate() override;
     void OnStart() override;
-    void Hold(const Touch& touch) override;
-    void Follow(float) override {}
-    void LetGo() override;
+    void OnDragStart(const Touch& touch) override;
+    void OnDrag(float) override {}
+    void OnDragEnd() override;
 
 private:
     Task<> Begin();
@@ -39,7 +39,7 @@ private:
     bool HasStories(tab of) const;
 
     Task<> ChangeTab(tab nextTab);
-    void Mark(tab of, bool isChosen) const;
+    void MarkTab(tab of, bool isChosen) const;
     Object& Container(tab of) const;
     Task<> ShowFavoriteTutorial();
 

@@ -38,10 +38,10 @@ Task<> TitleSceneController::ChangeTab(tab nextTab) {
     const Vec3 to(-Container(nextTab).Position().x, 0, 0);
     const Vec3 from = nowTab_ == tab::DEFAULT ? to : slideContainer->Position();
     if (nowTab_ != tab::DEFAULT) {
-        Mark(nowTab_, false);
+        MarkTab(nowTab_, false);
         Container(nowTab_).SetShown(false);
     }
-    Mark(nextTab, true);
+    MarkTab(nextTab, true);
     Container(nextTab).SetShown(true);
     scrollView->ResetPosition();
     TweenPosition::Begin(*slideContainer, from, to, kSlide);
@@ -51,7 +51,7 @@ Task<> TitleSceneController::ChangeTab(tab nextTab) {
     if (nowTab_ == tab::TOP) co_await ShowFavoriteTutorial();
 }
 
-void TitleSceneController::Mark(tab of, bool isChosen) const {
+void TitleSceneController::MarkTab(tab of, bool isChosen) const {
     const Object& chosen = *tabs->Child(NameOf(of, "Tab"));
     chosen.Child("Label")->Get<Label>()->SetColor(isChosen ? CairnConfig::COLOR_NAVY
                                                            : CairnConfig::COLOR_GRAY);
@@ -61,9 +61,9 @@ void TitleSceneController::Mark(tab of, bool isChosen) const {
     SetShown(*tabs, "FavoriteButton", of == tab::TOP);
 }
 
-void TitleSceneController::Hold(const Touch& touch) { start_ = touch.start; }
+void TitleSceneController::OnDragStart(const Touch& touch) { start_ = touch.start; }
 
-void TitleSceneController::LetGo() {
+void TitleSceneController::OnDragEnd() {
     const Vec2 way = Touches::Pointer() - start_;
     if (nowTab_ == tab::DEFAULT || std::abs(way.y) > kStray || std::abs(way.x) < kSwipe) return;
     const auto next = static_cast<tab>(static_cast<int>(nowTab_) + (way.x < 0 ? 1 : -1));

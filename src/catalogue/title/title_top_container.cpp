@@ -49,14 +49,15 @@ void TitleTopContainer::OnCreate() {
     ShowFavorite();
 }
 
-Object& TitleTopContainer::Make(std::string_view base, std::string_view grid, const std::string& label) {
+Object& TitleTopContainer::MakeButton(std::string_view base, std::string_view grid,
+                                      const std::string& label) {
     Object& button = *Host().Child(base)->Get<Template>()->Make(Host().Child(grid));
     SetText(button, "Label", label);
     return button;
 }
 
 void TitleTopContainer::CreateContinueButton() {
-    Object& button = Make("PrologueBase", "PrologueGrid", Message::StoryContinue);
+    Object& button = MakeButton("PrologueBase", "PrologueGrid", Message::StoryContinue);
     const std::string scenario = User().GetContinueScenarioName(titleId_);
     const bool isKnown = User().GetTitleContinueScenario(titleId_) != 0;
     SetText(button, "ContinueTitleLabel", fmt::format(Message::ContinueSenarioNameLabel, scenario));
@@ -68,13 +69,13 @@ void TitleTopContainer::CreateContinueButton() {
 }
 
 void TitleTopContainer::CreatePrologueButton(const Entry& entry) {
-    Object& button = Make("PrologueBase", "PrologueGrid", entry->name);
+    Object& button = MakeButton("PrologueBase", "PrologueGrid", entry->name);
     SetShown(button, "ContinueTitleLabel", false);
     button.Get<Button>()->tap.Add([this, entry] { OnTapObject(*entry); });
 }
 
 void TitleTopContainer::CreateDetail(const Entry& entry, std::string_view grid) {
-    Object& button = Make("DetailBase", grid, entry->name);
+    Object& button = MakeButton("DetailBase", grid, entry->name);
     SetShown(button, "Play", entry->type == TYPE::TITLE_MOVIE);
     FadeInPicture(*button.Child("Texture"), entry->ImgUrl(), button.Child("Loading"));
     SetTapAction(button, !entry->file.empty(), [this, entry] { OnTapObject(*entry); });

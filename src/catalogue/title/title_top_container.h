@@ -19,7 +19,7 @@ private:
     void CreateContinueButton();
     void CreatePrologueButton(const Entry& entry);
     void CreateDetail(const Entry& entry, std::string_view grid);
-    Object& Make(std::string_view base, std::string_view grid, const std::string& label);
+    Object& MakeButton(std::string_view base, std::string_view grid, const std::string& label);
 
     void OnTapObject(const MTitleLayoutDto& entry);
     void ShowPictures(const MTitleLayoutDto& first) const;

@@ -40,7 +40,7 @@ public:
         double end = Clock::Now() + patience;
         while (!*answer && Clock::Now() < end) {
             co_await NextFrame{};
-            if (Service<Billing>().IsAsking()) end = Clock::Now() + patience;
+            if (Service<Billing>().IsDialogOpen()) end = Clock::Now() + patience;
         }
         if (!*answer) Note("the store doesn't answer");
         co_return answer->value_or(Answer<Value>{PLUGIN_STATE_SILENT});

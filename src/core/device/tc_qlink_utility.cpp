@@ -58,7 +58,8 @@ Task<std::optional<std::vector<TcQLinkBanner>>> GetBanner(Json::Object parameter
     if (uid.empty()) co_return std::nullopt;
     parameters.emplace("uid", uid);
     parameters.emplace("link_id", TcAppConfig::CONTENT_ID);
-    const ApiResponseInfo answer = co_await AskPlainly(TcAppConfig::AD_BANNER_API, {}, std::move(parameters));
+    const ApiResponseInfo answer =
+        co_await SendUnencrypted(TcAppConfig::AD_BANNER_API, {}, std::move(parameters));
     const Json::Tree reply = answer.result ? Json::Parse(answer.text) : nullptr;
     if (!reply) co_return std::nullopt;
 

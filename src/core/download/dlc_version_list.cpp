@@ -15,7 +15,7 @@ std::filesystem::path ListPath() {
 }  // namespace
 
 std::optional<std::filesystem::path> DlcFile::LocalPath() const {
-    return Files::Inside(FileUtility::GetCacheDirPath(FileUtility::CACHE_TYPE::dlc), filePath);
+    return Files::ResolveInside(FileUtility::GetCacheDirPath(FileUtility::CACHE_TYPE::dlc), filePath);
 }
 
 // An invalid list counts as empty; the next update replaces it.

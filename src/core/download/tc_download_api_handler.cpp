@@ -111,12 +111,12 @@ Task<Result> TcDownloadApiHandler::ProcessConnectApi() {
     else
         hashes = co_await CalcHashes(*files);
     if (groupList_.empty()) DeleteUnlisted(*files);
-    for (std::size_t i = 0; i < files->size(); ++i) CheckFile((*files)[i], hashes[i]);
+    for (std::size_t i = 0; i < files->size(); ++i) AddIfOutdated((*files)[i], hashes[i]);
     co_return Result::Success;
 }
 
 // `hash` is the MD5 of the file on the device, or empty if there is none.
-void TcDownloadApiHandler::CheckFile(const DlcFile& file, const std::string& hash) {
+void TcDownloadApiHandler::AddIfOutdated(const DlcFile& file, const std::string& hash) {
     const auto place = file.LocalPath();
     if (!place) return Log::Warning("A package has a file with an invalid path: \"{}\"", file.filePath);
     if (hash.empty() || !boost::iequals(hash, file.hash))

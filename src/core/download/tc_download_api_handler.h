@@ -47,7 +47,7 @@ private:
 
     Task<Result> ProcessConnectApi();
     Task<Result> ProcessDownload(std::function<void(float)> onProgress);
-    void CheckFile(const DlcFile& file, const std::string& hash);
+    void AddIfOutdated(const DlcFile& file, const std::string& hash);
     void DeleteUnlisted(const std::vector<DlcFile>& files);
     std::vector<std::string> ListedHashes(const std::vector<DlcFile>& files) const;
 

@@ -10,7 +10,7 @@ namespace {
 
 constexpr int kRefusedForNow[] = {429, 502, 503, 504};  // HTTP codes of a server that is overloaded
 
-TakenFiles beingSaved;  // files that any running request writes
+LockedFiles beingSaved;  // files that any running request writes
 
 TcDownloadResult ResultOf(int code) {
     switch (code) {
@@ -62,7 +62,7 @@ Task<> TcDownloadRequest::ConnectStartAsync(std::function<void(float)> onProgres
         if (!requests_[i].SavePath.empty()) files.insert(requests_[i].SavePath);
     }
     TaskFileLock place(beingSaved);
-    while (!place.Take(files)) co_await NextFrame{};
+    while (!place.TryLock(files)) co_await NextFrame{};
 
     while (!IsAllCompleted()) {
         TcDownloadData& download = requests_[downloadedCount_];
@@ -72,8 +72,8 @@ Task<> TcDownloadRequest::ConnectStartAsync(std::function<void(float)> onProgres
         co_await http.ExecDownload(download.SavePath, onProgress);
         download.Result = ResultOf(http.Code());
         download.isDeviceFull = http.Code() == QHttp::QHTTP_CODE_SAVE_STORAGE_ERROR;
-        download.isRefused = std::ranges::count(kRefusedForNow, http.Code()) > 0;
-        download.mayRetry = download.isRefused || HttpExchange::IsLost(http.Code());
+        download.isServerBusy = std::ranges::count(kRefusedForNow, http.Code()) > 0;
+        download.mayRetry = download.isServerBusy || HttpExchange::HasNoReply(http.Code());
         download.bytes = http.Data();
         if (onOneRequestEnd) onOneRequestEnd(download);
         download.bytes = nullptr;  // frees memory for the next download

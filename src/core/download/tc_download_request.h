@@ -29,7 +29,7 @@ struct TcDownloadData {
     TcDownloadResult Result = TcDownloadResult::None;
     bool isDeviceFull = false;  // can't be saved, because the disk is full
     bool mayRetry = false;      // no answer, or an overloaded server: a retry may succeed
-    bool isRefused = false;     // the server is overloaded
+    bool isServerBusy = false;  // the server is overloaded
     std::shared_ptr<const std::string> bytes = nullptr;
 
     std::string GetUrl() const;

@@ -62,7 +62,7 @@ public:
     Reader(const Reader&) = delete;
     Reader& operator=(const Reader&) = delete;
     ~Reader() {
-        if (!ownError_.empty() && !isTold_) Log::Error("{}", ownError_);
+        if (!ownError_.empty() && !isReported_) Log::Error("{}", ownError_);
     }
 
     Field<false> Needed(std::string_view key, Rule rule = Rule::Usual);
@@ -79,11 +79,11 @@ public:
     bool Ok() const { return error_->empty(); }
     // For example `MTitleDto: "name" is missing`. Never contains values, because they may be personal data.
     const std::string& Error() const {
-        isTold_ = true;
+        isReported_ = true;
         return *error_;
     }
     std::string TakeError() { return std::exchange(*error_, {}); }  // and clears it
-    void DisableLog() { isTold_ = true; }                           // errors aren't logged
+    void DisableLog() { isReported_ = true; }                       // errors aren't logged
 
 private:
     const Value* Find(std::string_view key);
@@ -94,7 +94,7 @@ private:
     std::size_t next_ = 0;  // index at which the next member is expected, to find it without a search
     std::string ownError_;
     std::string* error_ = &ownError_;
-    mutable bool isTold_ = false;
+    mutable bool isReported_ = false;
 };
 
 // Base class of all records. Their field initialisers read from the current Reader.

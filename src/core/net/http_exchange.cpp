@@ -9,11 +9,11 @@ HttpExchange::HttpExchange(Request request)
 }
 
 HttpExchange::~HttpExchange() {
-    state_->isGivenUp = true;
+    state_->isCancelled = true;
     if (!state_->isDone) thread_->Wake();
 }
 
-void HttpExchange::Hurry(const std::string& url) { NetworkThread::Get()->Hurry(url); }
+void HttpExchange::Prioritize(const std::string& url) { NetworkThread::Get()->Prioritize(url); }
 
 bool HttpExchange::IsDone() const { return state_->isDone; }
 int HttpExchange::Status() const { return state_->isDone ? state_->status : 0; }

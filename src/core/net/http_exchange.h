@@ -38,7 +38,7 @@ public:
     // The connection broke before the first byte of the reply: the server may have closed an idle connection
     // just as this request was sent.
     static constexpr int kDropped = -2;
-    static constexpr bool IsLost(int status) {
+    static constexpr bool HasNoReply(int status) {
         return status == kTimeout || status == kNoReply || status == kDropped;
     }
 
@@ -47,7 +47,7 @@ public:
     HttpExchange(const HttpExchange&) = delete;
 
     // Moves a queued request for this address to the front.
-    static void Hurry(const std::string& url);
+    static void Prioritize(const std::string& url);
 
     bool IsDone() const;     // only changes between frames
     int Status() const;      // the HTTP status or one of the values above; 0 until it is done

@@ -67,13 +67,13 @@ public:
     // reply begins.
     bool IsOver() const {
         const bool isHeard = form_.empty() || !exchange_->body.empty();
-        return isOver_ || (exchange_->isGivenUp && isHeard);
+        return isOver_ || (exchange_->isCancelled && isHeard);
     }
     bool IsQueued() const { return exchange_->request.limit.isQueued; }
     Clock::time_point Deadline() const {
         // On a slow connection, parallel downloads pause in turn. So data for any of them counts.
         const bool isCall = !form_.empty();
-        const auto lastSign = isCall ? lastSign_ : std::max(lastSign_, thread_.lastSign_);
+        const auto lastSign = isCall ? lastSign_ : std::max(lastSign_, thread_.lastActivity_);
         return std::min({lastSign + exchange_->request.timeout, tooSlow_, end_});
     }
 
@@ -185,7 +185,7 @@ std::shared_ptr<NetworkThread> NetworkThread::Get() {
 NetworkThread::NetworkThread() {
     curl_global_init(CURL_GLOBAL_DEFAULT);
     multi_ = curl_multi_init();
-    thread_ = std::thread([this] { Serve(); });
+    thread_ = std::thread([this] { Run(); });
 }
 
 NetworkThread::~NetworkThread() {
@@ -205,42 +205,42 @@ void NetworkThread::Add(std::shared_ptr<HttpExchange::State> exchange) {
     Wake();
 }
 
-void NetworkThread::Hurry(const std::string& url) {
+void NetworkThread::Prioritize(const std::string& url) {
     std::lock_guard lock(mutex_);
     std::ranges::stable_partition(waiting_, [&](const auto& other) { return other->request.url != url; });
 }
 
 void NetworkThread::Wake() { curl_multi_wakeup(multi_); }
 
-void NetworkThread::Serve() {
+void NetworkThread::Run() {
     while (!isEnding_) {
         std::erase_if(transfers_, [](const auto& transfer) { return transfer->IsOver(); });
-        Begin();
+        StartTransfers();
         int running = 0;
         curl_multi_perform(multi_, &running);
-        Finish();
+        EndFinishedTransfers();
         const auto wait = EndTimedOutTransfers();
         int count = 0;
         curl_multi_poll(multi_, nullptr, 0, static_cast<int>(wait.count()), &count);
-        if (count > 0) lastSign_ = Clock::now();
+        if (count > 0) lastActivity_ = Clock::now();
     }
 }
 
-void NetworkThread::Begin() {
+void NetworkThread::StartTransfers() {
     const auto begin = [this](std::shared_ptr<HttpExchange::State>& exchange) {
         transfers_.push_back(std::make_unique<Transfer>(*this, std::move(exchange)));
     };
     std::lock_guard lock(mutex_);
     std::ranges::for_each(added_, begin);
     added_.clear();
-    std::erase_if(waiting_, [](const auto& exchange) { return exchange->isGivenUp.load(); });
+    std::erase_if(waiting_, [](const auto& exchange) { return exchange->isCancelled.load(); });
     while (!waiting_.empty() && std::ranges::count_if(transfers_, &Transfer::IsQueued) < kAtATime) {
         begin(waiting_.back());  // the newest request is probably for the current screen
         waiting_.pop_back();
     }
 }
 
-void NetworkThread::Finish() {
+void NetworkThread::EndFinishedTransfers() {
     int left = 0;
     while (const CURLMsg* message = curl_multi_info_read(multi_, &left)) {
         for (const auto& transfer : transfers_) {

@@ -10,7 +10,7 @@
 
 struct HttpExchange::State {
     Request request;
-    std::atomic<bool> isGivenUp = false;
+    std::atomic<bool> isCancelled = false;
     std::atomic<float> progress = 0;
     std::optional<PendingWork> pendingWork{std::in_place};  // until the reply is complete
     // Written by the network thread. Constant once isDone is set, which happens on the main thread.
@@ -29,14 +29,14 @@ public:
 
     void Add(std::shared_ptr<HttpExchange::State> exchange);
     void Wake();  // call it after setting isGivenUp
-    void Hurry(const std::string& url);
+    void Prioritize(const std::string& url);
 
 private:
     class Transfer;
 
-    void Serve();
-    void Begin();
-    void Finish();
+    void Run();
+    void StartTransfers();
+    void EndFinishedTransfers();
     std::chrono::milliseconds EndTimedOutTransfers();
 
     void* multi_;  // libcurl's handle for all transfers
@@ -45,6 +45,6 @@ private:
     std::atomic<bool> isEnding_ = false;
     // Only used on the network thread:
     std::vector<std::unique_ptr<Transfer>> transfers_;
-    std::chrono::steady_clock::time_point lastSign_;  // when any transfer was last active
+    std::chrono::steady_clock::time_point lastActivity_;  // when any transfer was last active
     std::thread thread_;
 };

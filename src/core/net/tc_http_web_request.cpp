@@ -117,7 +117,7 @@ Task<ApiResponseInfo> AskOnce(std::string path, Json::Object post, Json::Object 
     return Send(ApiRequestInfo(std::move(path), std::move(post), std::move(get)), 0);
 }
 
-Task<ApiResponseInfo> AskPlainly(std::string url, Json::Object post, Json::Object get) {
+Task<ApiResponseInfo> SendUnencrypted(std::string url, Json::Object post, Json::Object get) {
     LogSend(url, post);
     QHttp http(url + QueryText(get));
     for (const auto& [name, value] : post) http.SetParam(name, Json::TextOf(value));

@@ -39,7 +39,7 @@ struct ApiErrorInfo {
 struct ApiResponseInfo {
     bool result = false;
     Json::Tree data;   // the reply's "data", or the whole reply if it has none; null if it isn't JSON
-    std::string text;  // the whole reply, only set by AskPlainly
+    std::string text;  // the whole reply, only set by SendUnencrypted
     ApiErrorInfo errorInfo;
 };
 
@@ -58,6 +58,6 @@ Task<ApiResponseInfo> Send(ApiRequestInfo call, int retryCount);
 Task<ApiResponseInfo> AskOnce(std::string path, Json::Object post = {}, Json::Object get = {});
 
 // Sends unencrypted fields to any address.
-Task<ApiResponseInfo> AskPlainly(std::string url, Json::Object post, Json::Object get);
+Task<ApiResponseInfo> SendUnencrypted(std::string url, Json::Object post, Json::Object get);
 
 }  // namespace Tacet

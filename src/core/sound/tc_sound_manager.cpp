@@ -15,7 +15,7 @@ namespace {
 std::optional<std::filesystem::path> DownloadedFile(std::string_view name, TcSoundUtility::SoundType type) {
     if (DataFolder::Path().empty()) return std::nullopt;
     const auto folder = DataFolder::Path() / TcAppConfig::DOWNLOAD_AUDIO_CLIP_DIRECTORY / EnumName(type);
-    auto file = Files::Inside(folder, name);
+    auto file = Files::ResolveInside(folder, name);
     std::error_code error;
     return file && std::filesystem::is_regular_file(*file, error) ? file : std::nullopt;
 }

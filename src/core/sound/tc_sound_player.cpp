@@ -26,7 +26,7 @@ void TcSoundPlayer::ForceStop(float fadeTime) {
 
 void TcSoundPlayer::SetVolume(float volume) {
     constexpr float kGlide = 0.3f;  // seconds
-    if (Clock::Now() >= fadeOutEnd_) source_->GlideTo(volume, kGlide);
+    if (Clock::Now() >= fadeOutEnd_) source_->FadeTo(volume, kGlide);
 }
 
 Task<> TcSoundPlayer::Play(std::shared_ptr<const AudioClipInfo> info) {
@@ -63,7 +63,7 @@ Task<> TcSoundPlayer::FadeOut(float seconds) {
 }
 
 Task<> TcSoundPlayer::FadeTo(float volume, float seconds) {
-    source_->GlideTo(volume, seconds);
+    source_->FadeTo(volume, seconds);
     if (seconds > 0) co_await Seconds{seconds};
 }
 

@@ -1,7 +1,7 @@
 // Plays the app's music and sound effects.
 #pragma once
 
-#include "core/sound/replacement.h"
+#include "core/sound/override_handlers.h"
 #include "core/sound/sound_type.h"
 #include "platform/run_state.h"
 #include "platform/scene/entity.h"
@@ -33,13 +33,13 @@ void StartUp();
 inline RunState<Ref<Core::TcSoundManager>> manager;
 
 // Handlers that replace the functions above.
-inline RunState<Replacement<void(std::string fileName, SoundType)>> OnPlay;
-inline RunState<Replacement<void(std::shared_ptr<AudioClip>, SoundType)>> OnPlayAudioClip;
-inline RunState<Replacement<void(SoundType)>> OnStop;
-inline RunState<Replacement<void(SoundType, float volume)>> OnSetVolume;
-inline RunState<Replacement<float(SoundType)>> OnGetVolume;
-inline RunState<Replacement<void(SoundType, bool mute)>> OnSetMute;
-inline RunState<Replacement<bool(SoundType)>> OnGetMute;
-inline RunState<Replacement<void(bool isAll)>> OnUnloadSoundClips;
+inline RunState<OverrideHandlers<void(std::string fileName, SoundType)>> OnPlay;
+inline RunState<OverrideHandlers<void(std::shared_ptr<AudioClip>, SoundType)>> OnPlayAudioClip;
+inline RunState<OverrideHandlers<void(SoundType)>> OnStop;
+inline RunState<OverrideHandlers<void(SoundType, float volume)>> OnSetVolume;
+inline RunState<OverrideHandlers<float(SoundType)>> OnGetVolume;
+inline RunState<OverrideHandlers<void(SoundType, bool mute)>> OnSetMute;
+inline RunState<OverrideHandlers<bool(SoundType)>> OnGetMute;
+inline RunState<OverrideHandlers<void(bool isAll)>> OnUnloadSoundClips;
 
 }  // namespace Tacet::TcSoundUtility

@@ -34,7 +34,7 @@ bool IsFolder(const path& place) {
 }
 
 bool IsOurs(const path& place) {
-    return Files::Inside(DataFolder::Path(), place.lexically_relative(DataFolder::Path()).string())
+    return Files::ResolveInside(DataFolder::Path(), place.lexically_relative(DataFolder::Path()).string())
         .has_value();
 }
 
@@ -59,9 +59,9 @@ std::vector<path> AllFiles(const path& folder) {
 }
 
 path GetCacheDirPath(CACHE_TYPE type, std::string_view subFolder) {
-    const auto folder = Files::Inside(DataFolder::Path(), EnumName(type));
+    const auto folder = Files::ResolveInside(DataFolder::Path(), EnumName(type));
     if (!folder || subFolder.empty()) return folder.value_or(path());
-    return Files::Inside(*folder, subFolder).value_or(path());
+    return Files::ResolveInside(*folder, subFolder).value_or(path());
 }
 
 void CheckWeeklyDirectory(int keepDays) {
@@ -84,7 +84,7 @@ void CheckSizeDirectory(std::int64_t limit) {
 void CheckMyroomDirectory(int keepDays, std::string_view domainName, int charaId) {
     const path pictures = GetCacheDirPath(CACHE_TYPE::MyRoom, "common/myroom");
     const path titles = pictures / "top";
-    const auto current = Files::Inside(titles, fmt::format("{}/chara/{}", domainName, charaId));
+    const auto current = Files::ResolveInside(titles, fmt::format("{}/chara/{}", domainName, charaId));
     if (current) MarkUse(*current);
 
     for (const path& title : Entries(titles)) {

@@ -45,10 +45,10 @@ std::string Identity::ChecksumOf(const Json::Object& members) {
     return Crypt::CalcSHA1(all);
 }
 
-bool Identity::IsWhole(const Json::Object& members) {
+bool Identity::IsValid(const Json::Object& members) {
     if (TextOf(members, KEY::UID).empty() || TextOf(members, KEY::INSTALL_TOKEN).empty()) return false;
     if (!CanEncrypt(TextOf(members, KEY::AES_KEY))) return false;
-    const std::string sum = TextOf(members, kSum);
+    const std::string sum = TextOf(members, kChecksumKey);
     return sum.empty() || sum == ChecksumOf(members);
 }
 
@@ -57,11 +57,11 @@ std::optional<Json::Object> Identity::Read(const Json::Tree& data) {
     if (!members) return std::nullopt;
     Json::Object identity;
     for (const auto& [name, key] : kSent) identity[EnumName(key)] = TextOf(*members, name);
-    const bool isSound = IsWhole(identity) && IsUserId(members->at(TcConfig::POST_KEY_UID));
+    const bool isSound = IsValid(identity) && IsUserId(members->at(TcConfig::POST_KEY_UID));
     return isSound ? std::optional(std::move(identity)) : std::nullopt;
 }
 
-bool Identity::CanBeKept() {
+bool Identity::CanBeStored() {
     constexpr char kTrial[] = "TRIAL";
     constexpr std::size_t kEnough = 64 * 1024;  // bytes, including the backup file
     return Preferences::WriteBatch({}, {{kTrial, std::string(kEnough, ' ')}}) &&

@@ -10,19 +10,19 @@ namespace Identity {
 using Tacet::TcPermanentData::KEY;
 
 inline constexpr std::array kParts{KEY::UID, KEY::INSTALL_TOKEN, KEY::PRIVATE_CODE, KEY::AES_KEY};
-inline constexpr char kSum[] = "IDENTITY_SUM";
+inline constexpr char kChecksumKey[] = "IDENTITY_SUM";
 
 std::string ChecksumOf(const Json::Object& members);
 // True if the identity has all values that the server needs, the encryption key is valid and the checksum is
 // correct. The checksum may be missing, because earlier versions of the app stored none. Other members are
 // ignored.
-bool IsWhole(const Json::Object& members);
+bool IsValid(const Json::Object& members);
 
 // Reads the identity from the server's reply to a registration or transfer. Nothing if it is incomplete or
 // the user id is invalid.
 std::optional<Json::Object> Read(const Json::Tree& data);
 
 // False if the device can't store an identity, because the disk is full or read-only.
-bool CanBeKept();
+bool CanBeStored();
 
 }  // namespace Identity

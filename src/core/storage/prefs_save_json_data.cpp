@@ -45,7 +45,7 @@ bool IsOfIdentity(std::string_view key) { return Core::GetIdentity().contains(ke
 // Replaces the identity in the backup, but only by a complete one.
 void AddIdentity(object& backup) {
     const object identity = Core::GetIdentity();
-    if (!Identity::IsWhole(identity)) return;
+    if (!Identity::IsValid(identity)) return;
     for (const auto& [key, value] : identity) backup[key] = value;
 }
 
@@ -54,7 +54,7 @@ void Write(const object& backup) {
     const std::string code = EncryptUtility::Encode(boost::json::serialize(backup));
     // Doesn't wait for the disk, because Check replaces a damaged backup.
     const std::error_code error =
-        Files::Write(FilePath(), code, Files::Readers::Owner, Files::Durability::Crash);
+        Files::Write(FilePath(), code, Files::ReadAccess::Owner, Files::Durability::Crash);
     if (error)
         SaveErrors::Report(
             fmt::format("The backup of the preferences can't be written: {}", error.message()));
@@ -103,12 +103,12 @@ void Save(std::string_view key, std::string_view value) {
 
 bool Check() {
     constexpr auto kChecked = PrefsDataKey::PREFS_SAVE_JSON_FILE_REMAKE_FLAG;
-    const bool isKnown = Identity::IsWhole(Core::GetIdentity());
+    const bool isKnown = Identity::IsValid(Core::GetIdentity());
     if (isKnown) Core::SetIdentity({});  // adds the checksum, which earlier versions of the app didn't store
     std::error_code error;
     const auto backup = Load(error);
     if (error) return false;
-    const bool isWhole = backup && Identity::IsWhole(*backup);
+    const bool isWhole = backup && Identity::IsValid(*backup);
     const bool isLost = !isKnown && isWhole;
     if (isLost) DeleteUidSave(*backup);
     if (backup && (isWhole || !isKnown) && Tacet::TcPermanentData::HasKeyAndNullOrEmptyCheck(kChecked))

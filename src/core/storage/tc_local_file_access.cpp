@@ -10,14 +10,14 @@ namespace {
 
 constexpr std::size_t kMostWrites = 3;
 
-TakenFiles beingWritten;
+LockedFiles beingWritten;
 
 }  // namespace
 
 Task<std::error_code> WriteAsync(std::filesystem::path file, std::shared_ptr<const std::string> bytes) {
     while (!beingWritten->contains(file) && beingWritten->size() >= kMostWrites) co_await NextFrame{};
     TaskFileLock place(beingWritten);
-    if (!place.Take({file})) co_return std::make_error_code(std::errc::device_or_resource_busy);
+    if (!place.TryLock({file})) co_return std::make_error_code(std::errc::device_or_resource_busy);
 
     const auto write = [file, bytes] { return Files::Write(file, *bytes); };
     co_return co_await RunInBackground(write);

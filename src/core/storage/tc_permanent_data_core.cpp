@@ -47,7 +47,7 @@ void AddToIndex(std::string_view fullKey) {
 std::vector<std::string> StoredKeys() {
     std::vector<std::string> keys = Index();
     for (const KEY key : kKeys) keys.emplace_back(EnumName(key));
-    keys.insert(keys.end(), {Identity::kSum, CONTENT_MANAGED_KEY});
+    keys.insert(keys.end(), {Identity::kChecksumKey, CONTENT_MANAGED_KEY});
     return keys;
 }
 
@@ -88,7 +88,7 @@ void SetData(KEY key, std::string_view value) { SetIdentity({{EnumName(key), val
 Json::Object GetIdentity() {
     Json::Object identity;
     for (const KEY part : Identity::kParts) identity[EnumName(part)] = GetData(EnumName(part));
-    identity[Identity::kSum] = GetData(Identity::kSum);
+    identity[Identity::kChecksumKey] = GetData(Identity::kChecksumKey);
     return identity;
 }
 
@@ -105,7 +105,7 @@ void SetIdentity(const Json::Object& parts) {
         if (const Json::Value* value = parts.if_contains(EnumName(part)))
             set(EnumName(part), Json::TextOf(*value));
     }
-    set(Identity::kSum, Identity::ChecksumOf(GetIdentity()));
+    set(Identity::kChecksumKey, Identity::ChecksumOf(GetIdentity()));
     if (isNew) Preferences::WaitForDisk();  // the backup file, which is written next, doesn't wait
 }
 
@@ -129,15 +129,15 @@ void DeleteAll() {
     cacheDic->clear();
 }
 
-bool Exchange(const Json::Object& identity, Preferences::Texts beside) {
+bool ReplaceAll(const Json::Object& identity, Preferences::Texts preferences) {
     Json::Object parts = identity;
-    if (!parts.empty()) parts[Identity::kSum] = Identity::ChecksumOf(identity);
+    if (!parts.empty()) parts[Identity::kChecksumKey] = Identity::ChecksumOf(identity);
     for (const auto& [name, value] : parts) {
         const auto secret = Encrypted(name, Json::TextOf(value));
         if (!secret) return false;
-        beside[name] = *secret;
+        preferences[name] = *secret;
     }
-    if (!Preferences::WriteBatch(StoredKeys(), beside)) return false;
+    if (!Preferences::WriteBatch(StoredKeys(), preferences)) return false;
     cacheDic->clear();
     return true;
 }

@@ -31,6 +31,6 @@ void DeleteAll();
 
 // Deletes everything that is stored, and stores this identity, if it isn't empty, and some unencrypted
 // preferences. All this is one write: if the file can't be written, it returns false and nothing has changed.
-[[nodiscard]] bool Exchange(const Json::Object& identity, Preferences::Texts beside = {});
+[[nodiscard]] bool ReplaceAll(const Json::Object& identity, Preferences::Texts preferences = {});
 
 }  // namespace Tacet::Core::TcPermanentDataCore

@@ -31,7 +31,7 @@ std::string Unpack(zip_t* archive, int number, const std::filesystem::path& fold
                    std::size_t& room) {
     const std::string name = zip_get_name(archive, number, 0);
     if (name.ends_with('/')) return "";  // a folder, which is created with its first file
-    const auto file = Files::Inside(folder, name);
+    const auto file = Files::ResolveInside(folder, name);
     if (!file) return "a file name leads out of the folder";
     if (!overwrite && std::filesystem::exists(*file)) return "";
 

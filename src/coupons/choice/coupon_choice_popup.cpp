@@ -35,7 +35,7 @@ void FitToList(Object& sheet) {
 
 class CouponChoicePopup : public Component {
 public:
-    void SetLayout(const std::vector<CouponCheckDto>& coupons, Coupons::Answers answers);
+    void SetLayout(const std::vector<CouponCheckDto>& coupons, Coupons::ChoiceCallbacks answers);
 
     void OnTapSelectButton();
     void OnTapCancelButton();
@@ -44,11 +44,12 @@ public:
 private:
     void OnTapSelectCoupon(const Object& row, int mGetItemId);
 
-    Coupons::Answers answers_;
+    Coupons::ChoiceCallbacks answers_;
     int selectCouponId_ = 0;  // 0: none
 };
 
-void CouponChoicePopup::SetLayout(const std::vector<CouponCheckDto>& coupons, Coupons::Answers answers) {
+void CouponChoicePopup::SetLayout(const std::vector<CouponCheckDto>& coupons,
+                                  Coupons::ChoiceCallbacks answers) {
     answers_ = std::move(answers);
     SetShown(Host(), "ReturnButton", answers_.canGoBack);
     // Without the third button, the other two move to the centre.
@@ -96,7 +97,7 @@ const auto type = ComponentType<CouponChoicePopup>("CouponChoicePopup")
 
 }  // namespace
 
-void Coupons::Choose(std::vector<CouponCheckDto> coupons, Answers answers, Closed closed) {
+void Coupons::Choose(std::vector<CouponCheckDto> coupons, ChoiceCallbacks answers, Closed closed) {
     const char* path = SetResolution::IsScreenPortrait() ? "Prefabs/Popup/CouponStoryListPopup"
                                                          : "Prefabs/Popup/CouponSwListPopup";
     auto* popup = CommonPopupManager::ShowPopup<CouponChoicePopup>(path, std::move(closed));

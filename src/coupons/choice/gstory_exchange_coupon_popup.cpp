@@ -46,8 +46,9 @@ public:
         const int before = isTicket ? 0 : PriceBeforeSale(*story);
         if (before > 0)
             SetText(Host(), "AttentionLabel", fmt::format(Message::CouponAttentionMessage, before));
-        if (item_.deliveryItem > 0) SetText(Host(), "BottomNoticeLabel", Message::ExchangeGstoryBottomLabel);
-        if (before > 0 && item_.deliveryItem > 0) {
+        if (item_.deliveryItemId > 0)
+            SetText(Host(), "BottomNoticeLabel", Message::ExchangeGstoryBottomLabel);
+        if (before > 0 && item_.deliveryItemId > 0) {
             for (const char* name : {"MessageLabel", "AttentionLabel"}) {
                 Object& label = *Host().Child(name);
                 label.SetPosition(label.Position().x, label.Position().y + kRaisedBy);
@@ -64,7 +65,7 @@ public:
 
 private:
     Task<> ShowCoupons() {
-        const auto coupons = co_await StoryDetail::CouponsOf(storyId_);
+        const auto coupons = co_await StoryDetail::LoadCoupons(storyId_);
         if (!coupons) co_return;
         const auto use = [this, coupons = *coupons](const Component& list, int id) {
             Use(*std::ranges::find(coupons, id, &CouponInfoDto::mGetItemId), ClosingOf(list));
@@ -77,7 +78,7 @@ private:
         if (coupon.IsBeginnerTicket())
             return BeginnerTicketUsePopup::Show({coupon.mGetItemId, coupon.limitHours, coupon.limitMinutes},
                                                 close);
-        item_.coupon = std::to_string(coupon.mGetItemId);
+        item_.couponId = std::to_string(coupon.mGetItemId);
         StoryDetail::ShowExchange(item_, close);
     }
 

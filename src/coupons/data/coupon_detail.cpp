@@ -1,6 +1,6 @@
 #include "coupons/data/coupon_detail.h"
 
-#include "core/json/good_records.h"
+#include "core/json/lenient_reader.h"
 #include "shell/calls/common_web_request.h"
 
 namespace {
@@ -20,8 +20,8 @@ Task<CouponDetail> CouponDetail::Using(int mGetItemId) {
     const Json::Tree data =
         co_await CommonWebRequest::Api(CairnConfig::API_GET_COUPON_DETAIL, {{"m_get_item_id", mGetItemId}});
     if (!data) co_return detail;
-    detail.stories = Json::GoodRecords<CouponDetailDto>(*data, "applicable_gstory_list");
-    detail.gachaSeries = Json::GoodRecords<ApplicableGachaSeriesDto>(*data, "applicable_gacha_series_list");
+    detail.stories = Json::ValidRecords<CouponDetailDto>(*data, "applicable_gstory_list");
+    detail.gachaSeries = Json::ValidRecords<ApplicableGachaSeriesDto>(*data, "applicable_gacha_series_list");
     Json::Reader(*data, "coupon").Optional("ticket_info", Json::Rule::IfFits).Into(detail.ticket);
     if (detail.ticket)
         for (const int title : detail.ticket->titleList)

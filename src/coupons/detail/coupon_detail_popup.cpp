@@ -30,7 +30,7 @@ namespace {
 
 constexpr int kPullFrames = 20;
 
-void OpenTitle(int title) { Titles::OpenPage(title, {Titles::kMainStories}); }
+void OpenTitle(int title) { Titles::OpenPage(title, {Titles::kMainStoriesTab}); }
 
 }  // namespace
 

@@ -10,7 +10,7 @@ constexpr int kNever = 9999;  // the year in dates of coupons that never expire
 
 std::string UseLimit(const CouponCheckDto& coupon, bool isExpired) {
     if (isExpired) return Message::CouponUseLimitOut;
-    const auto start = Dates::Read(coupon.startDate), end = Dates::Read(coupon.endDate);
+    const auto start = Dates::Parse(coupon.startDate), end = Dates::Parse(coupon.endDate);
     if (!start || !end) return "";
     const int from = Dates::Day(*start), to = Dates::Day(*end);
     if (to / 10000 == kNever)

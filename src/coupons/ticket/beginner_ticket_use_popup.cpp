@@ -75,7 +75,7 @@ void BeginnerTicketUsePopup::OnUseAndReadButton() { StartOnce(UseTicket(true)); 
 Task<> BeginnerTicketUsePopup::UseTicket(bool readsOn) {
     const bool isRunning = co_await Using(ticket_.mGetItemId);
     if (isRunning && readsOn)
-        ReadOn();
+        StartNextChapter();
     else if (!TicketTime::IsRunning(User().unlimitedTicketInfo))
         CommonPopupManager::Close(Host());
 }
@@ -89,7 +89,7 @@ Task<bool> BeginnerTicketUsePopup::Using(int mGetItemId) {
     }
     const Payment used = co_await CommonWebRequest::Spend(
         CairnConfig::API_POST_EXCHANGE_ITEM, {{"ticket_m_get_item_id", mGetItemId}},
-        PaymentCheck::Reader([mGetItemId] { return IsInUse(mGetItemId); }));
+        PaymentCheck::ByReaderState([mGetItemId] { return IsInUse(mGetItemId); }));
     if (!used) co_return false;
     if (!IsTaken(used)) {
         co_await CommonPopupManager::Tell(Message::ExchangeFailed);
@@ -99,7 +99,7 @@ Task<bool> BeginnerTicketUsePopup::Using(int mGetItemId) {
     co_return true;
 }
 
-void BeginnerTicketUsePopup::ReadOn() {
+void BeginnerTicketUsePopup::StartNextChapter() {
     using namespace SessionDataKey;
     const StoryEnd end = StoryFlow::LastEnd();
     // Don't ask for a store rating while the ticket's time is running.

@@ -37,13 +37,13 @@ void DailyFree::Show(int dailyFreeId, std::optional<bool> isFirstTime) {
 }
 
 void DailyFreePopup::ShowDailyFreePopup(int dailyFreeId, bool isFirstTime) {
-    dailyFree_ = dailyFreeId;
+    dailyFreeId_ = dailyFreeId;
     Start(ShowStoryPopupTask(isFirstTime));
 }
 
 Task<> DailyFreePopup::ShowStoryPopupTask(bool isFirstTime) {
     Sheet().SetShown(false);
-    auto detail = co_await DailyFreeDao::Using(dailyFree_);
+    auto detail = co_await DailyFreeDao::Using(dailyFreeId_);
     if (!detail) {
         CommonPopupManager::Close(Host());
         co_return;
@@ -60,7 +60,7 @@ Task<> DailyFreePopup::ShowStoryPopupTask(bool isFirstTime) {
     TweenAlpha::Begin(Sheet(), 0, 1, kFade);
     Start(EventLogDao::DoEventLogAPI(EventLogConfig::ACTION_POPUP_VIEW, EventLogDao::Screen(),
                                      "DailyFreePopup"));
-    co_await Meet(isFirstTime);
+    co_await IntroduceCharacter(isFirstTime);
 }
 
 void DailyFreePopup::SetInformationPanel() {
@@ -89,7 +89,7 @@ void DailyFreePopup::SetInformationPanel() {
 
 void DailyFreePopup::MakeRoomForTexts() const {
     Object& balloon = *Sheet().Child("Header/Balloon");
-    GrowWithText(balloon, *balloon.Child("Comment")->Get<Label>(), {.tallest = kBalloon});
+    GrowWithText(balloon, *balloon.Child("Comment")->Get<Label>(), {.maxHeight = kBalloon});
     Object& story = *Content().Child("Story");
     const float before = story.Get<Widget>()->Size().y;
     GrowWithText(story, *story.Child("Caption")->Get<Label>());
@@ -132,7 +132,7 @@ void DailyFreePopup::OnUpdate() {
 
 void DailyFreePopup::OnTapNextCharaGacha() {
     CommonPopupManager::Close(Host());
-    DailyFreeExchangeComfirmPopup::Open(dailyFree_, nextOpenDailyFreeTime_);
+    DailyFreeExchangeComfirmPopup::Open(dailyFreeId_, nextOpenDailyFreeTime_);
 }
 
 void DailyFreePopup::OnTapTitleGuide() {
@@ -154,10 +154,10 @@ void DailyFreePopup::StartStory(int scenarioId) {
                       .scenarioId = scenarioId,
                       .playMode = detail_.gStoryinfo->playMode,
                       .route = EventLogConfig::ROUTE_DAILY_FREE_POPUP,
-                      .dailyFreeId = dailyFree_});
+                      .dailyFreeId = dailyFreeId_});
 }
 
-void DailyFreePopup::SetCloseShown(bool isShown) const {
+void DailyFreePopup::SetCloseButtonShown(bool isShown) const {
     SetShown(Sheet(), "CloseButton", isShown);
     SetShown(Host(), "CloseZone", isShown);
 }

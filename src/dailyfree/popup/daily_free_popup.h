@@ -25,18 +25,18 @@ private:
     void SetChapters();
     void StartStory(int scenarioId);
 
-    Task<> Meet(bool isFirstTime);  // introduces the character
+    Task<> IntroduceCharacter(bool isFirstTime);  // introduces the character
     void RefreshHome();
-    void OnMet();
+    void OnIntroductionEnd();
     void ScheduleReminder() const;
     Task<> ShowTutorial();
 
     Object& Sheet() const { return *Host().Child("Sheet"); }
     Object& Content() const { return *Sheet().Child("ScrollPanel/Content/InformationPanel"); }
     Object& StoryTab() const { return *Sheet().Child("ScrollPanel/Content/StoryTab"); }
-    void SetCloseShown(bool isShown) const;
+    void SetCloseButtonShown(bool isShown) const;
 
-    int dailyFree_ = 0;
+    int dailyFreeId_ = 0;
     DailyFreeDao detail_;
     Countdown nextOpenDailyFreeTime_;
 };

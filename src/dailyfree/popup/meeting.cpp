@@ -26,18 +26,18 @@ bool IsTutorialDue() { return User().GetDtoTutorialDisplay(DailyFreePopupFirstTi
 
 }  // namespace
 
-Task<> DailyFreePopup::Meet(bool isFirstTime) {
+Task<> DailyFreePopup::IntroduceCharacter(bool isFirstTime) {
     if (IsTutorialDue()) co_await WebPages::OpenAndWait(CairnConfig::WEBVIEW_HOME_DAILY_FREE_HELP);
     if (!isFirstTime) {
         co_await ShowTutorial();
         co_return;
     }
-    SetCloseShown(false);
+    SetCloseButtonShown(false);
     Object& effect = *Host().Child("MeetHimEffect");
     effect.SetShown(true);
     RefreshHome();
     auto* meeting = effect.Get<MeetHimEffectController>();
-    meeting->OnFinishAnimation = [this] { OnMet(); };
+    meeting->OnFinishAnimation = [this] { OnIntroductionEnd(); };
     const auto chara = MasterDao::MCharaDao()->GetDto(detail_.dailyFreeInfo->charaId);
     const PictureRef picture = co_await CommonWebRequest::Texture(detail_.dailyFreeInfo->CharaImg());
     meeting->SetData(picture, chara ? chara->name : "", detail_.gStoryinfo->titleName);
@@ -53,29 +53,29 @@ void DailyFreePopup::RefreshHome() {
     CommonSceneManager::StartOnScene(Home::Reload());
 }
 
-void DailyFreePopup::OnMet() {
-    SetCloseShown(true);
-    EditHomeData().isFirstFrag.erase(dailyFree_);
+void DailyFreePopup::OnIntroductionEnd() {
+    SetCloseButtonShown(true);
+    EditHomeData().isFirstFrag.erase(dailyFreeId_);
     ScheduleReminder();
     Start(ShowTutorial());
 }
 
 void DailyFreePopup::ScheduleReminder() const {
-    LocalPushHelper::CancelLocalPush(LocalPushHelper::DailyFree, dailyFree_);
+    LocalPushHelper::CancelLocalPush(LocalPushHelper::DailyFree, dailyFreeId_);
     const std::int64_t left = nextOpenDailyFreeTime_.SecondsLeft();
     if (User().pushFlag(kDailyFreeNotices) && left > 0)
         LocalPushHelper::ReserveLocalPush(Message::LocalPushDailyFree, static_cast<int>(left),
-                                          LocalPushHelper::DailyFree, dailyFree_);
+                                          LocalPushHelper::DailyFree, dailyFreeId_);
 }
 
 Task<> DailyFreePopup::ShowTutorial() {
     if (!IsTutorialDue()) co_return;
-    SetCloseShown(false);
+    SetCloseButtonShown(false);
     std::vector<Tutorial::Step> steps{{Message::DailyFreeTutorialMessage1, {}},
                                       {Message::DailyFreeTutorialMessage2, Content().Child("CharaButton")},
                                       {Message::DailyFreeTutorialMessage3, &StoryTab()},
                                       {Message::DailyFreeTutorialMessage4, Content().Child("NextButton")}};
     co_await Tutorial::Explain(&Host(), std::move(steps));
-    SetCloseShown(true);
+    SetCloseButtonShown(true);
     co_await TutorialUpdateDao::Using(DailyFreePopupFirstTime, true, 0);
 }

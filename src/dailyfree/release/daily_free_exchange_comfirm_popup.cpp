@@ -21,7 +21,7 @@ void DailyFreeExchangeComfirmPopup::Open(int dailyFreeId, Countdown wait) {
     popup->mdailyFreeId_ = dailyFreeId;
     popup->wait_ = wait;
     popup->StartOnce(popup->ShowTask());
-    popup->Start(popup->FollowWait());
+    popup->Start(popup->ReloadAfterWait());
 }
 
 Task<std::optional<DailyFreeExchangeComfirmPopup::ExchangeHeartDto>>
@@ -54,7 +54,7 @@ DailyFreeExchangeComfirmPopup::UseExchangeHeartInfo(int dailyFreeId, int needHea
     co_return result;
 }
 
-Task<std::optional<bool>> DailyFree::BringNext(int dailyFreeId) {
+Task<std::optional<bool>> DailyFree::UnlockNextCharacter(int dailyFreeId) {
     const auto check = co_await DailyFreeExchangeComfirmPopup::GetExchangeHeartInfo(dailyFreeId);
     if (!check) co_return false;
     if (check->needHeart > 0) {
@@ -75,7 +75,7 @@ Task<> DailyFreeExchangeComfirmPopup::ShowTask() {
 }
 
 // When the wait is over, the next character is free, so load the price again.
-Task<> DailyFreeExchangeComfirmPopup::FollowWait() {
+Task<> DailyFreeExchangeComfirmPopup::ReloadAfterWait() {
     co_await UntilNextExpiry(*this, {wait_});
     if (!IsBusy() && Host().Child("Sheet/Exchange")->IsActive()) StartOnce(ShowTask());
 }

@@ -34,7 +34,7 @@ public:
 
 private:
     Task<> ShowTask();
-    Task<> FollowWait();
+    Task<> ReloadAfterWait();
     void SetComfirmDisplay();
     void FillExchange();
     Task<> ShowTutorial();

@@ -1,6 +1,6 @@
 #include "gacha/data/gacha_event_item_list_dao.h"
 
-#include "core/json/good_records.h"
+#include "core/json/lenient_reader.h"
 #include "shell/calls/common_web_request.h"
 
 namespace {
@@ -14,7 +14,7 @@ Task<GachaEventItemListDao> GachaEventItemListDao::Using(int gachaSeriesId) {
     GachaEventItemListDao& list = (*known)[gachaSeriesId];
     if (event && list.bannerImage.empty()) list.bannerImage = event->bannerImage;
     if (!data || !data->is_object()) co_return list;
-    if (auto answer = Json::MendedRecord<GachaEventItemListDao>(*data)) list = std::move(*answer);
+    if (auto answer = Json::RepairedRecord<GachaEventItemListDao>(*data)) list = std::move(*answer);
     Json::LenientReader(*data, "gacha items").Take("gacha_item_list", list.gachaItemList);
     if (event) gachaEvent->odds.Read(*data);
     co_return list;

@@ -16,7 +16,7 @@ struct GachaEventItemListDao : Json::Record {
         int maxGetCount = Optional("max_get_count");  // number of items in the event
         int getCount = Optional("get_count");         // number of items that the reader has
 
-        float Share() const {
+        float CollectedShare() const {
             return maxGetCount > 0 ? static_cast<float>(getCount) / static_cast<float>(maxGetCount) : 0;
         }
     };

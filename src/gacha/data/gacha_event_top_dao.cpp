@@ -1,6 +1,6 @@
 #include "gacha/data/gacha_event_top_dao.h"
 
-#include "core/json/good_records.h"
+#include "core/json/lenient_reader.h"
 #include "shell/calls/common_web_request.h"
 
 void GachaOdds::Read(const Json::Value& data) {
@@ -36,7 +36,7 @@ Task<bool> GachaEventTopDao::Using(int mGachaSeriesId) {
     gachaEvent->odds.Read(*data);
     const Json::LenientReader reply(*data, "gacha event");
     if (const Json::Value* coupons = reply.List("gacha_coupon_list"))
-        Json::TakeList(Completed(*coupons), gachaEvent->gachaCouponList);
+        Json::ReadList(Completed(*coupons), gachaEvent->gachaCouponList);
     if (auto event = Json::To<std::optional<GachaEventTopDto>>(*data)) gachaEvent->event = std::move(event);
     co_return Find(mGachaSeriesId) != nullptr;
 }

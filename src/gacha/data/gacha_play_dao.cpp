@@ -1,6 +1,6 @@
 #include "gacha/data/gacha_play_dao.h"
 
-#include "core/json/good_records.h"
+#include "core/json/lenient_reader.h"
 #include "gacha/texts.h"
 #include "shell/calls/spend.h"
 
@@ -11,7 +11,8 @@ PaymentCheck MoreItemsThan(int count, const GachaPlay& play) {
     const auto find = [=](const Json::Value& data) {
         const auto event = Json::To<std::optional<GachaEventTopDto>>(data);
         if (!event) return PaymentCheck::Finding::Unclear;
-        return PaymentCheck::PaidIf(event->status.getCount > count, event->Price(play.number) == play.hearts);
+        return PaymentCheck::PaidIf(event->status.getCount > count,
+                                    event->Price(play.playCount) == play.hearts);
     };
     return {CairnConfig::API_GACHA_TOP, {{"m_gacha_series_id", play.seriesId}}, find};
 }
@@ -21,14 +22,14 @@ Json::Object FieldsOf(const GachaPlay& play) {
     return {{"m_gacha_series_id", play.seriesId},
             {"free_gacha_appli_flag", 1},
             {"gacha_type", static_cast<int>(play.type)},
-            {"play_number", play.number},
+            {"play_number", play.playCount},
             {"coupon_m_get_item_id", coupon ? coupon->mGetItemId : 0},
             {"coupon_number", coupon ? 1 : 0},
             {"coupon_discount", coupon ? coupon->discountPoint : 0}};
 }
 
 GachaPlayDao Read(const Json::Value& data) {
-    GachaPlayDao result = Json::MendedRecord<GachaPlayDao>(data).value_or(GachaPlayDao());
+    GachaPlayDao result = Json::RepairedRecord<GachaPlayDao>(data).value_or(GachaPlayDao());
     const Json::LenientReader reply(data, "gacha play");
     reply.Take("get_item_info", result.getItemInfoList);
     reply.Take("get_play_count_item_info", result.getPlayCountItemInfoList);

@@ -10,8 +10,8 @@
 struct GachaPlay {
     int seriesId = 0;
     GACHA_TYPE type = GACHA_TYPE::SINGLE;
-    int number = 1;  // how many times the reader plays at once
-    int hearts = 0;  // price before the coupon's discount
+    int playCount = 1;  // how many times the reader plays at once
+    int hearts = 0;     // price before the coupon's discount
     std::optional<GachaCouponDto> coupon = {};
 
     int Price() const { return std::max(0, hearts - (coupon ? coupon->discountPoint : 0)); }

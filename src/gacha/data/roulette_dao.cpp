@@ -31,7 +31,7 @@ Task<std::optional<RouletterResultDao>> RouletterResultDao::Using(int rouletteId
     const int left = User().rouletteRemainingCount, points = User().TotalPoint(), hearts = User().Heart();
     const Payment won = co_await CommonWebRequest::Spend(
         CairnConfig::API_GET_ROULETTE_RESULT, {{"m_roulette_id", rouletteId}},
-        PaymentCheck::Reader([left] { return User().rouletteRemainingCount < left; }));
+        PaymentCheck::ByReaderState([left] { return User().rouletteRemainingCount < left; }));
     if (won && !won.data) co_await TellOfPrize(User().TotalPoint() - points, User().Heart() - hearts);
     if (!won.data || !won.data->is_object()) co_return std::nullopt;
     const auto result = Json::To<std::optional<RouletterResultDao>>(*won.data);

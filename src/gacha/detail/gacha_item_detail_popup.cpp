@@ -57,11 +57,11 @@ void GachaItemDetailPopup::ShowItemDetailPopup(const GachaItem& item, bool allow
     if (item.itemType == GACHA_ITEM_TYPE::STORY) Start(Translate(item.mGstoryId, item.itemDetails));
     GachaLook::ShowIcon(*panel.Child("ItemIcon"), item.GetItemImageUrl(), item.rate);
     SetShown(panel, "Mask", !isOwned_);
-    const auto use = seriesId_ == 0 ? UseOf(item, allowsCloset) : std::nullopt;
+    const auto use = seriesId_ == 0 ? ActionFor(item, allowsCloset) : std::nullopt;
     SetShown(panel, "GoButton", use.has_value());
     SetShown(panel, "OnOpenEventButton", seriesId_ != 0);
     if (!use) return;
-    use_ = use->action;
+    action_ = use->action;
     SetText(panel, "GoButton/Label", use->label);
     panel.Child("GoButton")->Get<Button>()->SetEnabled(isOwned_);
 }
@@ -72,38 +72,39 @@ Task<> GachaItemDetailPopup::Translate(int gstoryId, std::string details) {
 }
 
 // Returns nothing if no screen can show the item.
-std::optional<GachaItemDetailPopup::Use> GachaItemDetailPopup::UseOf(const GachaItem& item,
-                                                                     bool allowsCloset) {
+std::optional<GachaItemDetailPopup::ItemAction> GachaItemDetailPopup::ActionFor(const GachaItem& item,
+                                                                                bool allowsCloset) {
     using enum GACHA_ITEM_TYPE;
     const auto show = [url = item.GetDownloadFileUrl()](bool canSave) {
         return [url, canSave] { Album::ShowPicture(url, canSave); };
     };
     switch (item.itemType) {
         case STORY:
-            return Use{Message::GachaItemDetailStory, [this, id = item.mGstoryId] { OnStoryButton(id); }};
+            return ItemAction{Message::GachaItemDetailStory,
+                              [this, id = item.mGstoryId] { OnStoryButton(id); }};
         case ILLUST:
-            return Use{Message::GachaItemDetailIllust, show(true)};
+            return ItemAction{Message::GachaItemDetailIllust, show(true)};
         case MYROOM_BG_IMAGE:
-            return Use{Message::GachaItemDetailBackground, show(false)};
+            return ItemAction{Message::GachaItemDetailBackground, show(false)};
         case BGM:
-            return Use{isPreview_ ? Message::GachaItemDetailBgmPreview : Message::GachaItemDetailBgm,
-                       [this, file = item.GetDownloadFileUrl()] { OnBgmButton(file); }};
+            return ItemAction{isPreview_ ? Message::GachaItemDetailBgmPreview : Message::GachaItemDetailBgm,
+                              [this, file = item.GetDownloadFileUrl()] { OnBgmButton(file); }};
         case MYROOM_CHARA_DRESS:
         case MYROOM_CHARA_COMMENT_PACK:
             if (!allowsCloset) return std::nullopt;
-            return Use{Message::GachaItemDetailCloset, [this, item] { OnOpenClosetButton(item); }};
+            return ItemAction{Message::GachaItemDetailCloset, [this, item] { OnOpenClosetButton(item); }};
         default:
             return std::nullopt;
     }
 }
 
 void GachaItemDetailPopup::OnGoButton() {
-    if (use_) use_();
+    if (action_) action_();
 }
 
 void GachaItemDetailPopup::OnStoryButton(int gstoryId) {
     SessionData::Set(SessionDataKey::GACHA_ITEM_DETAIL_STORY_PLAY_FLAG, 1);
-    StoryFlow::GoOn({.gstoryId = gstoryId, .route = EventLogConfig::ROUTE_GACHA_ITEM_DETAIL_POPUP});
+    StoryFlow::Continue({.gstoryId = gstoryId, .route = EventLogConfig::ROUTE_GACHA_ITEM_DETAIL_POPUP});
 }
 
 void GachaItemDetailPopup::OnBgmButton(const std::string& file) {

@@ -17,7 +17,7 @@ public:
     void OnOpenEventButton();
 
 private:
-    struct Use {
+    struct ItemAction {
         std::string label;
         std::function<void()> action;
     };
@@ -25,7 +25,7 @@ private:
     Task<> ShowItemDetailPopupTask(int itemId);
     void ShowItemDetailPopup(const GachaItem& item, bool allowsCloset);
     Task<> Translate(int gstoryId, std::string details);
-    std::optional<Use> UseOf(const GachaItem& item, bool allowsCloset);
+    std::optional<ItemAction> ActionFor(const GachaItem& item, bool allowsCloset);
     void OnStoryButton(int gstoryId);
     void OnBgmButton(const std::string& file);
     void OnOpenClosetButton(const GachaItem& item);
@@ -33,5 +33,5 @@ private:
     bool isOwned_ = false, isPreview_ = false;
     int seriesId_ = 0;  // the event that the button opens; 0 if none
     std::string beforeBgmFile_;
-    std::function<void()> use_;
+    std::function<void()> action_;
 };

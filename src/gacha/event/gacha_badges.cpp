@@ -13,7 +13,7 @@ namespace {
 std::string KeyOf(const char* key, int seriesId) { return fmt::format(fmt::runtime(key), seriesId); }
 
 void KeepDate(const std::string& key, const std::string& date) {
-    if (const auto read = Dates::Read(date)) SetData(key, Dates::Text(*read));
+    if (const auto read = Dates::Parse(date)) SetData(key, Dates::Text(*read));
 }
 
 }  // namespace
@@ -37,8 +37,8 @@ bool GachaBadges::IsNew(int seriesId) {
 }
 
 bool GachaBadges::HasNewFreePlay(int seriesId, const std::string& startDate) {
-    const auto start = Dates::Read(startDate);
+    const auto start = Dates::Parse(startDate);
     const auto seen =
-        Dates::Read(GetData(KeyOf(PrefsDataKey::GACHA_EVENT_LIST_FREE_GACHA_START_DATE, seriesId)));
+        Dates::Parse(GetData(KeyOf(PrefsDataKey::GACHA_EVENT_LIST_FREE_GACHA_START_DATE, seriesId)));
     return start && (!seen || *seen < *start);
 }

@@ -111,9 +111,9 @@ private:
 
     // Shows whether the reader can play, and until when.
     void ShowState(const GachaEventTopDto& event) {
-        const auto end = Dates::Read(event.endDate);
+        const auto end = Dates::Parse(event.endDate);
         const bool isOpen = end && ServerClock::Now() <= *end;
-        ShowNote(*page, "EndDate", isOpen ? Dates::Fill(Message::GachaEventEndDate, *end) : "");
+        ShowNote(*page, "EndDate", isOpen ? Dates::Format(Message::GachaEventEndDate, *end) : "");
         buttons->Show(event, gachaEvent->gachaCouponList);
         GachaBadges::MarkSeen(gachaId_, event);
     }
@@ -136,7 +136,7 @@ private:
         const bool hasBeginnerOffer = event->beginnerSetHeartStatusFlag;
         if (!event->freePlayFlag && GachaCoupons::Offer(play)) co_return;
         while (User().Heart() < play.hearts) {
-            const auto tab = co_await Shop::TellOfMissingHearts(play.hearts, hasBeginnerOffer);
+            const auto tab = co_await Shop::AskToBuyHearts(play.hearts, hasBeginnerOffer);
             if (!tab) co_return;
             co_await Shop::OpenAndWait(*tab);
         }

@@ -31,7 +31,7 @@ void GachaCompletion::Set(int seriesId, const GachaEventItemListDao& list) {
     seriesId_ = seriesId;
     completeUrl_ = MasterDao::SetPathUrl(list.completeImage);
     FadeInPicture(*Host().Child("Container/Illust"), MasterDao::SetPathUrl(list.lowQualityImage));
-    const float share = list.status.Share();
+    const float share = list.status.CollectedShare();
     const std::string opened = GetData(Key(PrefsDataKey::GACHA_EVENT_COMPLETE_PANEL_TWEEN));
     const float seen = std::strtof(opened.c_str(), nullptr);  // 0 if nothing is stored
     Object& mask = *Host().Child("Container/Mask");

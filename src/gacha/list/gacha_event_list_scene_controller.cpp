@@ -51,16 +51,16 @@ Task<> GachaEventListSceneController::StartTask() {
 Task<> GachaEventListSceneController::ShowTutorial() {
     const auto tutorial = TutorialType::MyRoomGachaFirstTime;
     if (!User().GetDtoTutorialDisplay(static_cast<int>(tutorial), 0)) co_return;
-    co_await Account::Introduce(Account::Introduction::RoomEvents);
+    co_await Account::ShowIntroduction(Account::Introduction::RoomEvents);
     co_await TutorialUpdateDao::Using(tutorial, true, 0);
 }
 
 // Loads the tab's events, unless that has succeeded before.
 Task<> GachaEventListSceneController::ChangeTab(TAB tab) {
-    if (isKnown_[tab] && tab == filter_.tab) co_return;
-    if (!isKnown_[tab]) {
+    if (isLoaded_[tab] && tab == filter_.tab) co_return;
+    if (!isLoaded_[tab]) {
         auto list = co_await GachaEventListDao::Using(tab);
-        isKnown_[tab] = list.has_value();
+        isLoaded_[tab] = list.has_value();
         if (list) lists_[tab] = std::move(*list);
     }
     filter_ = GachaEventFilter::Of(tab);
@@ -151,8 +151,8 @@ void GachaEventListSceneController::FillCell(Object& cell, const GachaEventListD
 }
 
 void GachaEventListSceneController::ShowBadges(const Object& cell, const GachaEventListDto& event) {
-    const auto end = Dates::Read(event.endDate);
-    ShowNote(cell, "EndDateBg", end ? Dates::Fill(Message::GachaEventListEndDate, *end) : "");
+    const auto end = Dates::Parse(event.endDate);
+    ShowNote(cell, "EndDateBg", end ? Dates::Format(Message::GachaEventListEndDate, *end) : "");
     const bool isFree = GachaBadges::HasNewFreePlay(event.mGachaId, event.freeGachaStartDate);
     SetShown(cell, "FreeIcon", isFree);
     SetShown(cell, "NewIcon", !isFree && GachaBadges::IsNew(event.mGachaId));

@@ -35,5 +35,5 @@ private:
 
     GachaEventFilter filter_;
     std::map<TAB, GachaEventListDao> lists_;  // loaded since the screen was opened
-    std::map<TAB, bool> isKnown_;             // false: load the tab again when it is opened
+    std::map<TAB, bool> isLoaded_;            // false: load the tab again when it is opened
 };

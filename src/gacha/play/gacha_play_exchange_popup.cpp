@@ -71,12 +71,12 @@ Task<> GachaPlayExchangePopup::Execute() {
     if (outcome == GachaPlayDao::Outcome::Lost)
         co_await Leave(Message::GachaPlayCounted, SceneName::GachaEventItemListScene);
     else if (outcome == GachaPlayDao::Outcome::Answered)
-        co_await GoOn();
+        co_await OpenNextScene();
     else
         co_await CommonSceneManager::LoadScene(SceneName::GachaEventTopScene);  // reloads the price
 }
 
-Task<> GachaPlayExchangePopup::GoOn() {
+Task<> GachaPlayExchangePopup::OpenNextScene() {
     if (gachaPlay->playStatus != GachaPlayDao::PlayStatus::Possible) {
         const auto [text, scene] = gachaPlay->GetRefusal();
         co_return co_await Leave(text, scene);

@@ -16,7 +16,7 @@ private:
     void ShowPopup(GachaPlay play);
     void ShowSkipEffect() const;
     Task<> Execute();
-    Task<> GoOn();
+    Task<> OpenNextScene();
 
     GachaPlay play_;
     bool skipEffectFlag_ = false;

@@ -50,7 +50,8 @@ protected:
         effectController->tapped.Add(this, [this](const GetItemInfoDto& item) { OnClickItemIcon(item); });
         const int before =
             std::max(0, gachaPlay->status.getCount - static_cast<int>(gachaPlay->getItemInfoList.size()));
-        effectController->counted.Add(this, [this, before](int count) { ShowMeter(before + count); });
+        effectController->shownCountChanged.Add(this,
+                                                [this, before](int count) { ShowMeter(before + count); });
         ShowMeter(before);
         SetShown(*page, "Buttons", false);
     }

@@ -34,7 +34,7 @@ Task<> GachaResultEffectController::Show(std::vector<GetItemInfoDto> items) {
         if (isSkipped_) place = items_.size() - 1;
         isLast_ = place + 1 == items_.size();
         co_await SetInfo(items_[place]);
-        counted.Fire(static_cast<int>(place) + 1);
+        shownCountChanged.Fire(static_cast<int>(place) + 1);
         animator->Set("Rarity", static_cast<int>(items_[place].rate));
         animator->Set("IsLast", isLast_);
         co_await Play("GetViewTrigger");

@@ -7,7 +7,7 @@
 
 class GachaResultEffectController : public Component {
 public:
-    Event<int> counted;                   // the number of items shown so far
+    Event<int> shownCountChanged;         // the number of items shown so far
     Event<> finished;                     // all items have been shown; fires at once if there is only one
     Event<const GetItemInfoDto&> tapped;  // the reader has tapped the last item's picture
 

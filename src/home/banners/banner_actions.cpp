@@ -42,11 +42,11 @@ void FollowNumber(Component& block, int action, int id, const char* storyRoute, 
 
 }  // namespace
 
-void BannerActions::Follow(Component& block, int action, const std::string& data, const char* storyRoute,
-                           int headerLayout) {
+void BannerActions::RunAction(Component& block, int action, const std::string& data, const char* storyRoute,
+                              int headerLayout) {
     switch (action) {
         case SCENE:
-            return SceneLinks::Follow(data);
+            return SceneLinks::Open(data);
         case WEB_BROWSER:
             return WebPages::OpenInBrowser(block, data);
         case WEB_VIEW:

@@ -37,5 +37,5 @@ void BannerContainer::OnTapBanner(const HomeLayoutBannerItem& item) {
     // If a picture in a column opens a list, the text of the picture's block is the list's header.
     const int header = kind_.type == E_HomeLayoutType::imageAppealLayoutType ? banner->homeLayoutId : 0;
     if (banner->actionType <= kind_.lastAction)
-        BannerActions::Follow(*this, banner->actionType, banner->actionData, kind_.storyRoute, header);
+        BannerActions::RunAction(*this, banner->actionType, banner->actionData, kind_.storyRoute, header);
 }

@@ -44,7 +44,7 @@ constexpr Category kCategories[] = {
 
 bool IsNew(const std::string& start, const std::string& seen) {
     if (seen.empty()) return true;
-    const auto date = Dates::Read(start), last = Dates::Read(seen);
+    const auto date = Dates::Parse(start), last = Dates::Parse(seen);
     return date && last && *last < *date;
 }
 
@@ -119,8 +119,8 @@ private:
 
     void SeeMoreCampaign(const PromotionSummaryDto& promotion) {
         if (promotion.actionType >= BannerActions::PROMOTION_SUMMARY) return;  // this popup
-        BannerActions::Follow(*this, promotion.actionType, promotion.actionData,
-                              EventLogConfig::ROUTE_ANNOUNCE_CONTAINER);
+        BannerActions::RunAction(*this, promotion.actionType, promotion.actionData,
+                                 EventLogConfig::ROUTE_ANNOUNCE_CONTAINER);
     }
 
     void MoveTo(const char* container) {

@@ -53,6 +53,6 @@ void ShowMoreLink(const Object& block, const HomeBlockContent& content) {
 }
 
 std::string FreeUntil(const MHomeLayoutBannerDto& entry) {
-    const auto end = Dates::Read(entry.endDate);
-    return end ? Dates::Fill(Message::FreeStoryEndTime, *end) : "";
+    const auto end = Dates::Parse(entry.endDate);
+    return end ? Dates::Format(Message::FreeStoryEndTime, *end) : "";
 }

@@ -18,12 +18,12 @@ std::string Remaining(std::chrono::seconds left) {
 
 RowButtons DescribeRow(const ScenarioChoiceStoryDto& choice) {
     RowButtons buttons{.read = RowButton{Message::ReadFirst, StoryTap::Start{choice.firstScenarioId}}};
-    const auto opens = Dates::Read(choice.nextReleaseTime), now = Dates::Read(choice.nowTime);
+    const auto opens = Dates::Parse(choice.nextReleaseTime), now = Dates::Parse(choice.nowTime);
     if (choice.nextChapterId == 0 || !opens || !now) return buttons;
-    buttons.read->tap = StoryTap::Restart{choice.firstScenarioId};
+    buttons.read->action = StoryTap::Restart{choice.firstScenarioId};
     buttons.remaining = Remaining(*opens - *now);
     buttons.exchange = RowButton{fmt::format(Message::ReadChapter, choice.chapterName),
                                  StoryTap::Start{choice.nextScenarioId}};
-    if (*opens > *now) buttons.exchange->tap = StoryTap::ReleaseEarly{choice.nextChapterId};
+    if (*opens > *now) buttons.exchange->action = StoryTap::ReleaseEarly{choice.nextChapterId};
     return buttons;
 }

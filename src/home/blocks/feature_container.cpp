@@ -90,8 +90,8 @@ private:
         else if (const auto scene = SceneOfVote(tile->featureType, data))
             CommonSceneManager::Go(*scene);
         else
-            BannerActions::Follow(*this, BannerActionOf(tile->featureType), data,
-                                  EventLogConfig::ROUTE_BANNER);
+            BannerActions::RunAction(*this, BannerActionOf(tile->featureType), data,
+                                     EventLogConfig::ROUTE_BANNER);
     }
 
     std::string headerLabel_;

@@ -68,7 +68,7 @@ private:
         panel.Get<Widget>()->SetHeight(panel.Get<Widget>()->Size().y + more);
         Object& below = *panel.Child("Below");
         below.SetPosition(below.Position() - Vec3(0, more, 0));
-        MakeRoomFor(panel);
+        ArrangeTablesAround(panel);
     }
 
     void CreateBannerNewStoryList(const Json::Shared<MHomeLayoutDto>& layout) {

@@ -57,7 +57,7 @@ private:
         bind("Jacket", [id] { StoryDetail::Show(id); });
         bind("Read", [this, id] {
             const char* tab = EventLogConfig::ROUTE_STORY_LIST_CONTAINER_FEATURE_TAB;
-            StoryFlow::GoOn({.gstoryId = id, .route = fmt::format("{}={}", tab, displayLabel_)});
+            StoryFlow::Continue({.gstoryId = id, .route = fmt::format("{}={}", tab, displayLabel_)});
         });
     }
 

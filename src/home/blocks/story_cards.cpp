@@ -8,7 +8,7 @@
 #include "state/user/user_dao.h"
 
 void StoryCards::OnCreate() {
-    readerEvents->stories.Add(this, [this] { ShowButtons(); });
+    readerEvents->storyAdded.Add(this, [this] { ShowButtons(); });
 }
 
 Object* StoryCards::Add(std::string name, int gstoryId, const ScenarioChoiceStoryDto* choice) {
@@ -50,7 +50,7 @@ void StoryCards::ShowButtons(const Card& card) {
 
 Task<> StoryCards::Follow(StoryAction action, int gstoryId) {
     const auto outcome =
-        co_await StoryDetail::Follow(std::move(action), {.gstoryId = gstoryId, .route = owner_->Route()});
+        co_await StoryDetail::RunAction(std::move(action), {.gstoryId = gstoryId, .route = owner_->Route()});
     if (outcome == StoryDetail::Outcome::Begins) owner_->OnStoryStart();
 }
 

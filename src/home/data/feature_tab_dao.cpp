@@ -12,13 +12,13 @@ const FeatureTabDao& FeatureTabData() { return *feature; }
 FeatureTabDao& EditFeatureTabData() { return *feature; }
 
 void FeatureTabDao::homeFeatureDataDao(const Json::Value& from) {
-    HomePart reader(from, "feature");
+    HomeDataReader reader(from, "feature");
     Read(reader);
     EditHomeData().Merge(*this);
     if (!reader.Ok()) Log::Error("ホーム画面データ取得失敗（インターフェースが異なる）: {}", reader.Error());
 }
 
-void FeatureTabDao::Read(HomePart& reader) {
+void FeatureTabDao::Read(HomeDataReader& reader) {
     HomeLists::Read(reader, "m_announce_banner_feature_list");
     ReadCaptions(reader, "home_caption_list");
     ReadRecords(reader, "m_scenario_choice_story_list", mHomeScenarioChoiceBannerDao);

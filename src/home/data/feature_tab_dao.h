@@ -10,7 +10,7 @@ struct FeatureTabDao : HomeTabLists {
     std::vector<int> selectRecommend;  // stories picked for this reader
 
 private:
-    void Read(HomePart& reader);
+    void Read(HomeDataReader& reader);
 };
 
 const FeatureTabDao& FeatureTabData();

@@ -16,14 +16,14 @@ const HomeFreeLayoutDao& HomeFreeData() { return *homeFree; }
 HomeFreeLayoutDao& EditHomeFreeData() { return *homeFree; }
 
 void HomeFreeLayoutDao::homeFreeDataDao(const Json::Value& free) {
-    HomePart reader(free, "free");
+    HomeDataReader reader(free, "free");
     Read(reader);
     EditHomeData().Merge(*this);
     if (!reader.Ok())
         Log::Error("ホームNEW画面データ取得失敗（インターフェースが異なる）: {}", reader.Error());
 }
 
-void HomeFreeLayoutDao::Read(HomePart& reader) {
+void HomeFreeLayoutDao::Read(HomeDataReader& reader) {
     HomeLists::Read(reader, "m_announce_banner_free_list", "m_home_layout_banner_free_list");
     ReadCaptions(reader, "feature_caption_list");
     ReadRecords(reader, "m_all_free_story_list", mHomeFreeStoryBannerDao);

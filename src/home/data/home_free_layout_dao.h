@@ -20,7 +20,7 @@ struct HomeFreeLayoutDao : HomeTabLists {
     std::string GetDailyFreeMeetImage(bool isNew) const;
 
 private:
-    void Read(HomePart& reader);
+    void Read(HomeDataReader& reader);
 
     std::string dailyFreeImageOn_, dailyFreeImageOff_;
 };

@@ -29,14 +29,14 @@ std::string HighlyRecommendInfoDto::CharaImageUrl() const {
 }
 
 void NewTabDao::homeNewDataDao(const Json::Value& from) {
-    HomePart reader(from, "new");
+    HomeDataReader reader(from, "new");
     Read(reader);
     EditHomeData().Merge(*this);
     if (!reader.Ok())
         Log::Error("ホームNEW画面データ取得失敗（インターフェースが異なる）: {}", reader.Error());
 }
 
-void NewTabDao::Read(HomePart& reader) {
+void NewTabDao::Read(HomeDataReader& reader) {
     HomeLists::Read(reader, "m_announce_banner_free_list");
     ReadCaptions(reader, "home_caption_list");
     ReadRecords(reader, "m_scenario_choice_story_list", mHomeScenarioChoiceBannerDao);

@@ -36,7 +36,7 @@ struct NewTabDao : HomeTabLists {
     std::vector<int> newTitleList;  // titles for the tab's filter
 
 private:
-    void Read(HomePart& reader);
+    void Read(HomeDataReader& reader);
 };
 
 const NewTabDao& NewTabData();

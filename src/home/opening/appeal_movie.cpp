@@ -70,11 +70,11 @@ Task<> AppealMovie::Play(Component& home) {
     const auto movie = FindMovie();
     if (!movie) co_return;
     const auto folder = std::filesystem::path(Tacet::TcPlugin::GetPersistentDataPath()) / "appealMovie";
-    const auto file = Files::Inside(folder, movie->movieFileName);
+    const auto file = Files::ResolveInside(folder, movie->movieFileName);
     if (!file) co_return;
     if (!co_await Fetch(movie->movieFileName, *file)) co_return;
     const Film::End end = co_await FilmScreen::Show(*file, PlaySetting::Load()->BgmVolume);
-    if (!Film::WasWhole(end)) FileUtility::DeleteFile(*file);  // the next visit downloads it again
+    if (!Film::WasIntact(end)) FileUtility::DeleteFile(*file);  // the next visit downloads it again
     if (end == Film::End::Unplayable) co_return;
     home.Start(Report(EventLogConfig::ACTION_APPEAL_MOVIE_START, movie->movieFileName));
     const CloseSignal closing;
@@ -100,7 +100,7 @@ void AppealMoviePopup::StartTask(Component& home, const AppealMovieDto& movie) {
 void AppealMoviePopup::PlayStory() {
     StoryFlow::Begin({.gstoryId = gstoryId_,
                       .scenarioId = scenarioId_,
-                      .tellsAll = true,
+                      .sendsAllIds = true,
                       .route = EventLogConfig::ROUTE_APPEAL_MOVIE_POPUP});
 }
 

@@ -50,7 +50,7 @@ void WelcomeNotices::ShowPlanRenewals() {
         CheckMonths(PrefsDataKey::NEW_SUBSCRIPTION_MONTH_CHECK, months);
 }
 
-Task<> WelcomeNotices::ShowExpiredTickets(TicketNotices::Telling when) {
+Task<> WelcomeNotices::ShowExpiredTickets(TicketNotices::Frequency when) {
     const bool wantsAnother = co_await TicketNotices::ShowExpired(when);
     if (wantsAnother) Shop::Open(Shop::TAB::UNLIMITED_TICKET);
 }

@@ -7,7 +7,7 @@ namespace WelcomeNotices {
 
 Task<> ShowExchangedItems();  // items that the reader got for points of the device's store
 void ShowPlanRenewals();      // monthly plans that were renewed
-Task<> ShowExpiredTickets(TicketNotices::Telling when);  // expired tickets for reading without paying
+Task<> ShowExpiredTickets(TicketNotices::Frequency when);  // expired tickets for reading without paying
 void CheckBirthdayMessages();  // updates the footer's badge for messages in the reader's room
 
 }  // namespace WelcomeNotices

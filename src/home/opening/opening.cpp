@@ -75,7 +75,7 @@ Task<> HomeOpening::WelcomeReader() {
 // The last popups open on top of one another. The panels appear when all popups are closed.
 Task<> HomeOpening::ShowLaterPopups() {
     co_await Presents::ShowToday(*this, HomeScreen::IsRenewed());
-    Presents::ShowSales(*this);
+    Presents::ShowBonusesForSale(*this);
     co_await NextFrame{};
     co_await WelcomePages::ShowBeginnerSet();
     co_await WelcomePages::ShowPlans();
@@ -96,12 +96,12 @@ Task<> HomeOpening::ShowPages() {
     }
     if (isFirstVisit) co_await WelcomePages::ShowStartPages();
     WelcomeStories::OpenFavoriteTitlePopup(*this);
-    if (isFirstVisit) WelcomeRewards::ShowGranted();
+    if (isFirstVisit) WelcomeRewards::ShowGrantedRewards();
     Start(WelcomeRewards::ShowBirthdayCoupons());
 }
 
 void HomeOpening::ShowOffers() {
-    Start(WelcomeNotices::ShowExpiredTickets(TicketNotices::Telling::Always));
+    Start(WelcomeNotices::ShowExpiredTickets(TicketNotices::Frequency::Always));
     WelcomeRewards::ShowBonusChance();
     if (!User().timeSaleGstoryList.empty()) Start(OfferSale());
 }

@@ -25,10 +25,10 @@ bool ScoreClearStoryPanel::SetData(const ScoreNoticeListDto& notice) {
 }
 
 void ScoreClearStoryPanel::OnFlick(Vec2 start, float up) {
-    if (up >= 0 && start.y > kUpperPart) Leave("ScoreClearStorySwipe");
+    if (up >= 0 && start.y > kUpperPart) PlayExit("ScoreClearStorySwipe");
 }
 
-void ScoreClearStoryPanel::Leave(const std::string& clip) {
+void ScoreClearStoryPanel::PlayExit(const std::string& clip) {
     if (!std::exchange(isLeaving_, true)) Get<Animator>()->Play(clip);
 }
 

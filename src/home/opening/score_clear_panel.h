@@ -11,15 +11,15 @@ public:
     // Returns false if the catalogue doesn't have the story or the character.
     bool SetData(const ScoreNoticeListDto& notice);
 
-    void PlayHeartGetEffect() { Leave("ScoreClearStoryHeartGetEffect"); }
-    void PlayClose() { Leave("ScoreClearStoryClose"); }
+    void PlayHeartGetEffect() { PlayExit("ScoreClearStoryHeartGetEffect"); }
+    void PlayClose() { PlayExit("ScoreClearStoryClose"); }
     void OnFinished();
 
 protected:
     void OnFlick(Vec2 start, float up) override;
 
 private:
-    void Leave(const std::string& clip);
+    void PlayExit(const std::string& clip);
 
     bool isLeaving_ = false;
 };

@@ -95,7 +95,7 @@ std::optional<OfferedStory> ReadNextFreeStory() {
 bool OpenNextFreeStoryRecommendPanel() {
     if (SessionData::Get<bool>(NEXT_FREE_STORY_PANEL_FLAG)) return false;
     auto story = ReadNextFreeStory();
-    if (!story || !ListedStory::Any(story->gstoryId)) return false;
+    if (!story || !ListedStory::IncludingHidden(story->gstoryId)) return false;
     SessionData::Set(NEXT_FREE_STORY_PANEL_FLAG, true);
     OpenSidePanel<NextFreeStoryPanel>("NextFreeStoryPanel", "Footer")
         ->SetData(std::move(*story), OpenScoreClearPanel);
@@ -121,7 +121,7 @@ void WelcomeStories::OpenFavoriteTitlePopup(Component& home) {
     CommonPopupManager::ShowPopup(kFavoriteTitles, [&home] { OpenPanels(home); });
 }
 
-void WelcomeStories::CloseStoryPanel() {
+void WelcomeStories::CloseContinueStoryPanel() {
     if (auto* panel = Object::FindFirst<ContinueStoryPanel>()) panel->OnCloseButton();
 }
 
@@ -131,8 +131,8 @@ void WelcomeStories::ShowReleasedChapter(Component& home) {
 }
 
 Task<> WelcomeStories::OpenNewStoriesWhenDue() {
-    const auto due = Dates::Read(GetData(PrefsDataKey::SHOW_DATE_FAVORITE_NEW_STORY_POPUP));
-    const auto now = Dates::Read(User().nowDateTime);
+    const auto due = Dates::Parse(GetData(PrefsDataKey::SHOW_DATE_FAVORITE_NEW_STORY_POPUP));
+    const auto now = Dates::Parse(User().nowDateTime);
     if (!due || !now || *now < *due || HomeData().newStoryNoticeInfoList.empty()) co_return;
     co_await UntilUncovered();
     Bookshelf::ShowNewStories();

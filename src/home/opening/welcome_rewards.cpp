@@ -10,7 +10,7 @@
 #include "shell/texts/message.h"
 #include "state/user/user_dao.h"
 
-void WelcomeRewards::ShowGranted() {
+void WelcomeRewards::ShowGrantedRewards() {
     if (User().getRewardInfoList.empty() || (HomeScreen::IsRenewed() && User().rewardDataCount <= 0)) return;
     Coupons::ShowRewards();
 }
@@ -31,7 +31,7 @@ void WelcomeRewards::ShowBonusChance() {
 }
 
 Task<> WelcomeRewards::ExchangeForDailyFree(int dailyFreeId) {
-    const std::optional<bool> hasCome = co_await DailyFree::BringNext(dailyFreeId);
+    const std::optional<bool> hasCome = co_await DailyFree::UnlockNextCharacter(dailyFreeId);
     if (!hasCome) co_return;
     if (!*hasCome) {
         co_await CommonPopupManager::Tell(Message::DataError);

@@ -91,13 +91,13 @@ bool RankingContainer::IsFirstList() const {
     return selectRangeTab_ == RankingDao::RANGE_WEEK && selectSummaryTab_ == first && !isByAverage_;
 }
 
-void RankingContainer::SetOtherList(bool isOtherList) const {
-    if (auto* home = Object::FindFirst<HomeScrolling>()) home->SetOtherList(isOtherList);
+void RankingContainer::SkipSavingPosition(bool isOtherList) const {
+    if (auto* home = Object::FindFirst<HomeScrolling>()) home->SkipSavingPosition(isOtherList);
 }
 
 void RankingContainer::OnDisable() {
     ShowPinned(false);
-    SetOtherList(false);
+    SkipSavingPosition(false);
 }
 
 void RankingContainer::OnDestroy() {
@@ -113,7 +113,7 @@ void RankingContainer::OnEnable() {
         isStale_ = true;
         if (std::exchange(wasOpen_, true)) Start(ReportWeek());
     }
-    if (!isStale_) return SetOtherList(!IsFirstList());
+    if (!isStale_) return SkipSavingPosition(!IsFirstList());
     SetRanking();
     OnSummaryTab(selectSummaryTab_);
 }
@@ -154,7 +154,7 @@ void RankingContainer::OnSummaryTab(int type) {
 }
 
 void RankingContainer::MarkTabs() const {
-    SetOtherList(!IsFirstList());
+    SkipSavingPosition(!IsFirstList());
     const bool isWeek = selectRangeTab_ == RankingDao::RANGE_WEEK;
     for (const auto& [name, isChosen] : {std::pair("WeeklyTab", isWeek), {"MonthlyTab", !isWeek}}) {
         const Object& tab = *tabs_->Child(name);

@@ -40,7 +40,7 @@ private:
     void SelectRange(int range);
     void OnSummaryTab(int summary);
     void MarkTabs() const;
-    void SetOtherList(bool isOtherList) const;
+    void SkipSavingPosition(bool isOtherList) const;
     bool IsFirstList() const;
     void SetRanking();  // fills the lists again
     void Rebuild(std::string button);

@@ -1,6 +1,6 @@
 #include "home/ranking/ranking_dao.h"
 
-#include "core/json/good_records.h"
+#include "core/json/lenient_reader.h"
 #include "shell/calls/common_web_request.h"
 
 namespace {
@@ -46,9 +46,10 @@ Task<> RankingTabDao::Using() {
     const Json::Object* reply = data->if_object();
     const Json::Value* ranking = reply ? reply->if_contains("ranking") : nullptr;
     const Json::Value lists = ranking ? *ranking : Json::Value();
-    state->rankings = {.rankings = Json::GoodRecords<RankingDto>(lists, "ranking_list"),
-                       .charaStories = Json::GoodRecords<RankingCharaStoryDto>(lists, "ranking_chara_story"),
-                       .captions = Json::GoodRecords<RankingStoryCaptionDto>(lists, "ranking_story_caption")};
+    state->rankings = {
+        .rankings = Json::ValidRecords<RankingDto>(lists, "ranking_list"),
+        .charaStories = Json::ValidRecords<RankingCharaStoryDto>(lists, "ranking_chara_story"),
+        .captions = Json::ValidRecords<RankingStoryCaptionDto>(lists, "ranking_story_caption")};
     state->isDone = true;
 }
 

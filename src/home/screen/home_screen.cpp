@@ -40,7 +40,7 @@ RunState<Ref<HomeScreen>> singleton;
 
 // Whether the date is later than the one stored under `seenKey`. False if it isn't a date.
 bool IsNewSince(const std::string& start, const char* seenKey) {
-    const auto date = Dates::Read(start), seen = Dates::Read(Tacet::TcPermanentData::GetData(seenKey));
+    const auto date = Dates::Parse(start), seen = Dates::Parse(Tacet::TcPermanentData::GetData(seenKey));
     return date && (!seen || *seen < *date);
 }
 
@@ -64,8 +64,8 @@ void HomeScreen::OnCreate() {
     HomeCommonDao::ReConnect();
     SearchTagDao::Reset();
     Start(SearchTagDao::Using(false));  // in the background, as the home doesn't show them
-    readerEvents->stories.Add(this, [this] { ResetHomeTab(); });
-    readerEvents->releases.Add(this, [this] { Start(Reload()); });
+    readerEvents->storyAdded.Add(this, [this] { ResetHomeTab(); });
+    readerEvents->chapterReleased.Add(this, [this] { Start(Reload()); });
 }
 
 void HomeScreen::OnStart() {
@@ -78,7 +78,7 @@ void HomeScreen::OnStart() {
 
 Task<> HomeScreen::Begin() {
     CallOverlay overlay;
-    overlay.Keep();
+    overlay.KeepVisible();
     co_await RenewPrices();  // must run before the catalogue is loaded again
     if (MasterDao::isTimeout()) MasterDao::Reset();
     co_await LoadMasterData();
@@ -149,7 +149,7 @@ Task<> HomeScreen::Reload() {
     co_await HomeCommonDao::Using();
     ResetHomeTab();
     WelcomeStories::ShowReleasedChapter(*this);
-    Start(WelcomeNotices::ShowExpiredTickets(TicketNotices::Telling::Once));
+    Start(WelcomeNotices::ShowExpiredTickets(TicketNotices::Frequency::Once));
 }
 
 void HomeScreen::ResetHomeTab() {

@@ -95,7 +95,7 @@ public:
         nowSelectTab = static_cast<TAB>(tab);
         if (*nowSelectTab == FREE) TakeOffMark(Tabs(), kFree);
         if (*nowSelectTab == NEW) TakeOffMark(Tabs(), kNew);
-        if (*nowSelectTab == RANKING || *nowSelectTab == SEARCH) WelcomeStories::CloseStoryPanel();
+        if (*nowSelectTab == RANKING || *nowSelectTab == SEARCH) WelcomeStories::CloseContinueStoryPanel();
     }
 
     // The badges for the VIP room and the challenges are also in the older home's footer.

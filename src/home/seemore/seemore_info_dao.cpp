@@ -8,7 +8,7 @@ Task<> SeemoreInfoDao::Using(Json::Object fields) {
     const Json::Tree data =
         co_await CommonWebRequest::Api(CairnConfig::API_GET_SEEMORE_INFO, std::move(fields));
     if (!data || !data->is_object()) co_return;
-    HomePart reader(*data, "see more");
+    HomeDataReader reader(*data, "see more");
     HomeLists lists;
     lists.Read(reader, "m_announce_banner_feature_list");
     EditHomeData().Merge(lists);

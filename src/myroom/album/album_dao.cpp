@@ -1,6 +1,6 @@
 #include "myroom/album/album_dao.h"
 
-#include "core/json/good_records.h"
+#include "core/json/lenient_reader.h"
 #include "shell/calls/common_web_request.h"
 
 Task<std::optional<AlbumDao>> AlbumDao::Using(int titleId) {
@@ -13,7 +13,7 @@ Task<std::optional<AlbumDao>> AlbumDao::Using(int titleId) {
     // position.
     if (const Json::Value* groups = reply.List("main_album_list", Json::Rule::Members))
         for (const auto& [name, group] : *Json::MembersOf(*groups))
-            Json::TakeList(group, album.mainAlbumList.emplace_back());
+            Json::ReadList(group, album.mainAlbumList.emplace_back());
     reply.Take("sub_album_list", album.subAlbumList);
     co_return album;
 }
@@ -22,6 +22,6 @@ Task<std::optional<std::vector<int>>> AlbumTitleDao::Using() {
     const Json::Tree data = co_await CommonWebRequest::Api(CairnConfig::API_ALBUM_TITLE_LIST);
     if (!data) co_return std::nullopt;
     std::vector<int> titles;
-    Json::TakeList(*data, titles);
+    Json::ReadList(*data, titles);
     co_return titles;
 }

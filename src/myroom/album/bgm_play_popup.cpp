@@ -15,7 +15,7 @@ constexpr float kFade = 0.2f;  // seconds
 
 class BgmPlayPopup : public Component {
 public:
-    void LocalBgmPlay(const std::string& path, ServerSounds::Place place) { Start(Play(path, place)); }
+    void LocalBgmPlay(const std::string& path, ServerSounds::SoundKind place) { Start(Play(path, place)); }
 
     // If the music is still loading, it doesn't start.
     void OnCloseButton() {
@@ -25,7 +25,7 @@ public:
     }
 
 private:
-    Task<> Play(std::string path, ServerSounds::Place place) {
+    Task<> Play(std::string path, ServerSounds::SoundKind place) {
         const bool isPlaying = co_await ServerSounds::PlayMusic(
             path, place, {.isCrossFade = true, .isLoop = true, .fadeTime = kFade});
         if (isPlaying)
@@ -41,7 +41,7 @@ const auto type =
 }  // namespace
 
 void Album::PlayMusic(const std::string& path, DIRECTORY_TYPE kind, std::function<void()> closed) {
-    using ServerSounds::Place;
+    using ServerSounds::SoundKind;
     CommonPopupManager::ShowPopup<BgmPlayPopup>("Prefabs/Popup/BgmPlayPopup", std::move(closed))
-        ->LocalBgmPlay(path, kind == DIRECTORY_TYPE::MYROOM ? Place::Room : Place::Music);
+        ->LocalBgmPlay(path, kind == DIRECTORY_TYPE::MYROOM ? SoundKind::Room : SoundKind::Music);
 }

@@ -18,5 +18,5 @@ void Album::PlayFilm(const AlbumItemDto& film, int titleId, int gstoryId) {
     const std::string url = film.DownloadFileName();
     if (url.empty()) return;
     const SceneName screen = SessionData::Get(SessionDataKey::SCENE_NAME, SceneName::HomeScene);
-    Titles::PlayMovie(url, std::to_string(titleId), screen, {.story = gstoryId});
+    Titles::PlayMovie(url, std::to_string(titleId), screen, {.storyId = gstoryId});
 }

@@ -31,7 +31,7 @@ void TouchVoices::End() {
 
 // The current voice continues until the next one has loaded, which may fail.
 Task<> TouchVoices::Load(std::string file, std::string words) {
-    const auto clip = co_await ServerSounds::Load(file, ServerSounds::Place::TouchVoice);
+    const auto clip = co_await ServerSounds::Load(file, ServerSounds::SoundKind::TouchVoice);
     if (!clip) co_return;
     Stop(speaking_);
     speaking_ = Start(Speak(clip, words));

@@ -30,7 +30,7 @@ void MyRoomAnnounceContainer::setBanner(const std::vector<BannerListDto>& banner
 void MyRoomAnnounceContainer::OnTapBanner(const BannerListDto& banner) {
     EventLogDao::SetBannerRoute(EventLogConfig::ROUTE_MY_ROOM_ANNOUNCE_CONTAINER, banner.ImgUrl());
     if (IsKnown(banner.type))
-        BannerActions::Follow(*this, banner.type, banner.data, EventLogConfig::ROUTE_BANNER);
+        BannerActions::RunAction(*this, banner.type, banner.data, EventLogConfig::ROUTE_BANNER);
     const std::string line = fmt::format(Message::TapMyRoomBanner, 0, 0, 0, "", banner.bannerId, "",
                                          Tacet::TcPlugin::GetPlatformID(), 0);
     Start(LogCallDao::DoLogCallPostAPI(line, LogCallDao::LOG_TYPE::TAPLOG, 0));

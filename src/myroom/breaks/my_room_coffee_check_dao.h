@@ -29,7 +29,7 @@ inline Task<std::optional<CoffeeCheckDto>> Using() {
     const Json::Tree data = co_await CommonWebRequest::Api(CairnConfig::API_MYROOM_COOFEE_CHECK,
                                                            {{"chara_id", MyRoom().charaId}});
     auto check = data ? Json::To<std::optional<CoffeeCheckDto>>(*data) : std::nullopt;
-    if (check) check->breakLeft = Countdown(Dates::ReadDuration(check->limitTime));
+    if (check) check->breakLeft = Countdown(Dates::ParseDuration(check->limitTime));
     co_return check;
 }
 

@@ -19,12 +19,12 @@ void MyRoomCoffeeExchangePopup::Open(const CoffeeCheckDto& check, Ref<Object> ca
     popup->ShowPoints();
 }
 
-int MyRoomCoffeeExchangePopup::Typed() const {
+int MyRoomCoffeeExchangePopup::TypedCount() const {
     return std::max(0, ParseNumber<int>(Host().First<InputField>()->Text()).value_or(0));
 }
 
 void MyRoomCoffeeExchangePopup::ShowPoints() {
-    const int points = User().TotalPoint(), left = points - Typed() * check_.point;
+    const int points = User().TotalPoint(), left = points - TypedCount() * check_.point;
     SetText(Host(), "Point/BeforeLabel", fmt::format(Message::MyRoomPoints, points));
     SetText(Host(), "Point/AfterLabel", left < 0 ? "" : fmt::format(Message::MyRoomPoints, left));
     SetShown(Host(), "Point/Icon", left >= 0);
@@ -33,7 +33,7 @@ void MyRoomCoffeeExchangePopup::ShowPoints() {
 
 // The next popup tells the reader if they have too few points, and leads to the shop.
 void MyRoomCoffeeExchangePopup::OnExchangeButton() {
-    const int count = Typed();
+    const int count = TypedCount();
     if (count == 0) {
         CommonPopupManager::ShowSmallPopupMessage(Message::MyRoomCoffeeInputError);
         return;

@@ -15,7 +15,7 @@ public:
     void ShowPoints();  // shows the points that would be left
 
 private:
-    int Typed() const;  // 0 if it isn't a valid number
+    int TypedCount() const;  // 0 if it isn't a valid number
 
     CoffeeCheckDto check_;
     Ref<Object> candies_;

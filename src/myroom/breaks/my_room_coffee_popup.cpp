@@ -110,10 +110,10 @@ Task<> MyRoomCoffeePopup::CoffeeUseTask() {
         Json::Reader(*used.data, "candy").Nullable("use_result").Into(result);
     else
         co_await CommonPopupManager::Tell(Message::MyRoomCoffeeUsedLabel);
-    co_await End(result == 1, Message::MyRoomCoffeeUsedLabel);
+    co_await ShowResult(result == 1, Message::MyRoomCoffeeUsedLabel);
 }
 
-Task<> MyRoomCoffeePopup::End(bool isShorter, const char* message) {
+Task<> MyRoomCoffeePopup::ShowResult(bool isShorter, const char* message) {
     if (!isShorter) {
         co_await CommonSceneManager::LoadScene(SceneName::MyRoomScene);
         co_return;
@@ -143,7 +143,7 @@ Task<> MyRoomCoffeePopup::BreakTimeRecoveryTask() {
     if (!used) co_return;
     int result = used.data ? 0 : 1;
     if (used.data) Json::Reader(*used.data, "video").Nullable("reward_result").Into(result);
-    co_await End(result == 1, Message::RewardCandyResultMessage);
+    co_await ShowResult(result == 1, Message::RewardCandyResultMessage);
 }
 
 void MyRoomCoffeePopup::OnTapBuyButton() { MyRoomCoffeeExchangePopup::Open(check_, Ref<Object>(&Host())); }

@@ -22,7 +22,7 @@ private:
     Task<> CoffeeUseTask();
     Task<> BreakTimeRecoveryTask();
     // Tells the reader that the break is shorter. If it isn't, loads the room again.
-    Task<> End(bool isShorter, const char* message);
+    Task<> ShowResult(bool isShorter, const char* message);
 
     CoffeeCheckDto check_;
     bool isOnBreak_ = false;  // the state that is shown

@@ -1,6 +1,6 @@
 #include "myroom/characters/my_room_chara_list_dao.h"
 
-#include "core/json/good_records.h"
+#include "core/json/lenient_reader.h"
 #include "shell/calls/common_web_request.h"
 
 Task<bool> MyRoomCharaListDao::Using() {

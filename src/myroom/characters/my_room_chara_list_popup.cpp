@@ -91,7 +91,7 @@ void MyRoomCharaListPopup::CreateCell(const MyRoomCharaDto& chara) {
     SetShown(cell, "NoLabel", !isOpen);
     SetShown(cell, "LevelLabel", isOpen && chara.level >= 1);
     SetShown(cell, "FavoriteButton", isOpen && chara.level >= 1);
-    isOpen ? ShowBond(cell, chara) : ShowPrice(cell, chara);
+    isOpen ? ShowAffection(cell, chara) : ShowPrice(cell, chara);
     Event<>& tap = cell.Get<Button>()->tap;
     if (isOpen)
         tap.Add(this, [this, &cell, id = chara.charaId] { OnTapChara(cell, id); });
@@ -100,7 +100,7 @@ void MyRoomCharaListPopup::CreateCell(const MyRoomCharaDto& chara) {
     if (chara.charaId == onTapCharaId_) OnTapChara(cell, chara.charaId);
 }
 
-void MyRoomCharaListPopup::ShowBond(const Object& cell, const MyRoomCharaDto& chara) {
+void MyRoomCharaListPopup::ShowAffection(const Object& cell, const MyRoomCharaDto& chara) {
     const bool isFavorite = chara.favoriteFlag == 1;
     SetText(cell, "LevelLabel/Level", fmt::format(Message::MyRoomCharaListPopupLevelLabel, chara.level));
     Tint(cell, "FavoriteButton", isFavorite, CairnConfig::FAVORITE_BUTTON_ON,

@@ -18,7 +18,7 @@ private:
     Task<> Load();
     void CreateCharaList();
     void CreateCell(const MyRoomCharaDto& chara);
-    static void ShowBond(const Object& cell, const MyRoomCharaDto& chara);
+    static void ShowAffection(const Object& cell, const MyRoomCharaDto& chara);
     static void ShowPrice(const Object& cell, const MyRoomCharaDto& chara);
     void OnTapChara(Object& cell, int charaId);
     void OnTapExchangeChara(const MyRoomCharaDto& chara, const std::string& name);

@@ -1,17 +1,17 @@
 // A character's items for the room by kind, and how many of them the reader owns.
 #pragma once
 
-#include "core/json/good_records.h"
+#include "core/json/lenient_reader.h"
 #include "interfaces/myroom.h"
 #include "shell/calls/common_web_request.h"
 
 struct MyRoomClosetDao {
-    struct Shelf {
+    struct ItemKind {
         std::vector<ClosetItemDto> items;  // in the server's order
         int releaseCount = 0, allCount = 0;
     };
-    std::array<Shelf, 4> shelves;
-    const Shelf& Of(Room::TAB tab) const { return shelves.at(static_cast<std::size_t>(tab) - 1); }
+    std::array<ItemKind, 4> itemKinds;
+    const ItemKind& Of(Room::TAB tab) const { return itemKinds.at(static_cast<std::size_t>(tab) - 1); }
 
     // Returns nullopt after a failed call; a popup has told the reader why.
     static Task<std::optional<MyRoomClosetDao>> Using(int charaId) {
@@ -21,10 +21,10 @@ struct MyRoomClosetDao {
         MyRoomClosetDao closet;
         Json::Reader reply(*data, "closet");
         constexpr const char* kKinds[] = {"dress", "comment_pack", "bg_image", "bgm"};
-        for (std::size_t i = 0; i < closet.shelves.size(); ++i) {
+        for (std::size_t i = 0; i < closet.itemKinds.size(); ++i) {
             const std::string kind = kKinds[i];
-            Shelf& shelf = closet.shelves[i];
-            shelf.items = Json::GoodRecords<ClosetItemDto>(*data, kind + "_list");
+            ItemKind& shelf = closet.itemKinds[i];
+            shelf.items = Json::ValidRecords<ClosetItemDto>(*data, kind + "_list");
             reply.Nullable(kind + "_release_count").Into(shelf.releaseCount);
             reply.Nullable(kind + "_all_count").Into(shelf.allCount);
         }

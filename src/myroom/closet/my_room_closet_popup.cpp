@@ -163,7 +163,7 @@ void MyRoomClosetPopup::OpenExchangePopup(const ClosetItemDto& item) {
     Room::ShowExchangeOffer(item, nowSelectTab_, reopen);
 }
 
-Task<> MyRoomClosetPopup::Decide() {
+Task<> MyRoomClosetPopup::ConfirmAndSave() {
     const std::string changes = choice_.Changes();
     if (changes.empty()) {
         co_await CommonPopupManager::Tell(Message::MyRoomClosetPopupNoChangeItem);

@@ -13,7 +13,7 @@ public:
     void OnTab(int tab) { ChangeTab(static_cast<Room::TAB>(tab)); }
     void OnAllButton() { OnFilterTabContents(FILTER::ALL); }
     void OnOwnButton() { OnFilterTabContents(FILTER::OWN); }
-    void onComfirmPopup() { Start(Decide()); }
+    void onComfirmPopup() { Start(ConfirmAndSave()); }
     void OnCloseButton();
 
 protected:
@@ -33,7 +33,7 @@ private:
     void OnSelectItem(const ClosetItemDto& item);
     void ShowPicks();
     void OpenExchangePopup(const ClosetItemDto& item);
-    Task<> Decide();
+    Task<> ConfirmAndSave();
 
     int closetCharaId_ = 0;
     int points_ = 0;  // the reader's points when the closet was loaded

@@ -116,14 +116,14 @@ std::string RoomCharacter::getImgFaceType(int faceType) {
 void RoomCharacter::ChangeCharaImg(int faceType) {
     const std::string url = getImgFaceType(faceType);
     if (url.empty()) return;
-    isComing_ = !isFirstCharaSet_;
+    isFirstPictureLoading_ = !isFirstCharaSet_;
     auto* face = picture->GetOrAdd<LazyLoadTexture>();
-    face->missed.Set([this](bool isLost) {
-        isComing_ = false;
-        isLost_ = isLost;
+    face->loadFailed.Set([this](bool isLost) {
+        isFirstPictureLoading_ = false;
+        isPictureMissing_ = isLost;
     });
     face->SetUrl(url, [this](PictureRef loaded) {
-        isComing_ = false;
+        isFirstPictureLoading_ = false;
         picture->SetPicture(std::move(loaded));
         if (!std::exchange(isFirstCharaSet_, true))
             TweenAlpha::Begin(picture->Host(), 0, 1, {.duration = kFade});
@@ -143,7 +143,7 @@ Task<> RoomCharacter::PlaySetVoice(std::string path) {
     source->SetClip(nullptr);
     if (path.empty()) co_return;
     ScopedFlag load(isLoad_);
-    const auto clip = co_await ServerSounds::Load(path, ServerSounds::Place::Room);
+    const auto clip = co_await ServerSounds::Load(path, ServerSounds::SoundKind::Room);
     if (!clip) co_return;
     source->SetClip(clip);
     source->SetVolume(ScriptEngine::PlaySetting::Load()->VoiceVolume);

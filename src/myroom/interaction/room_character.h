@@ -20,11 +20,11 @@ public:
 
     // Waits until the first picture is visible or has failed to load.
     Task<> WaitUntilShown() const {
-        return Until([this] { return !isComing_; });
+        return Until([this] { return !isFirstPictureLoading_; });
     }
-    bool IsThere() const { return isFirstCharaSet_; }
-    bool IsPictureMissing() const { return isLost_; }  // it may still load later
-    bool IsSpeaking() const { return isErase_; }       // touches don't interrupt this comment
+    bool IsPictureShown() const { return isFirstCharaSet_; }
+    bool IsPictureMissing() const { return isPictureMissing_; }  // it may still load later
+    bool IsSpeaking() const { return isErase_; }                 // touches don't interrupt this comment
 
     Event<> appealed;  // fired after a touch that raises affection, when the heart's animation has ended
 
@@ -40,11 +40,11 @@ private:
     Task<> FlyHeart();
     Task<> PlaySetVoice(std::string path);
 
-    bool isErase_ = false;          // a comment that raises affection is visible; touches are ignored
-    bool isFirstCharaSet_ = false;  // a picture is visible
-    bool isComing_ = false;         // the first picture is loading
-    bool isLost_ = false;           // the last picture has failed to load, but may load later
-    bool isLoad_ = false;           // a voice is loading; touches are ignored
+    bool isErase_ = false;                // a comment that raises affection is visible; touches are ignored
+    bool isFirstCharaSet_ = false;        // a picture is visible
+    bool isFirstPictureLoading_ = false;  // the first picture is loading
+    bool isPictureMissing_ = false;       // the last picture has failed to load, but may load later
+    bool isLoad_ = false;                 // a voice is loading; touches are ignored
     std::optional<std::size_t> lastRandomComment_;  // index in the list from which it was chosen
     TaskHandle voice_;
 };

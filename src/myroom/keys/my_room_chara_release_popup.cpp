@@ -1,6 +1,6 @@
 #include "myroom/keys/my_room_chara_release_popup.h"
 
-#include "core/json/good_records.h"
+#include "core/json/lenient_reader.h"
 #include "myroom/keys/my_room_chara_exchange_popup.h"
 #include "platform/scene/component_types.h"
 #include "shell/calls/spend.h"
@@ -20,7 +20,7 @@ PaymentCheck IsReleased(int getItemId) {
         return chara.getItemId == getItemId && chara.releaseFlag == 1;
     };
     return {.path = CairnConfig::API_MYROOM_CHARA_LIST, .find = [isThis](const Json::Value& data) {
-                const auto list = Json::GoodRecords<MyRoomCharaDto>(data, "chara_list");
+                const auto list = Json::ValidRecords<MyRoomCharaDto>(data, "chara_list");
                 return PaymentCheck::PaidIf(std::ranges::any_of(list, isThis));
             }};
 }

@@ -1,6 +1,6 @@
 #include "myroom/memories/my_room_memory_dao.h"
 
-#include "core/json/good_records.h"
+#include "core/json/lenient_reader.h"
 #include "shell/calls/common_web_request.h"
 #include "state/user/my_room_dao.h"
 

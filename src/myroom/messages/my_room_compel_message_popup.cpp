@@ -58,7 +58,7 @@ private:
     void SetLayout() {
         SetText(Host(), "TitleLabel", Unescape(MyRoom().compelMessagePopupTitle));
         SetText(Host(), "MessageLabel", Unescape(MyRoom().compelMessagePopupSentence));
-        GrowWithText(Host(), *Host().Child("MessageLabel")->Get<Label>(), {.tallest = kTallest});
+        GrowWithText(Host(), *Host().Child("MessageLabel")->Get<Label>(), {.maxHeight = kTallest});
     }
 };
 

@@ -68,9 +68,9 @@ void MyRoomSceneController::OnCreate() {
         Start(tutorials->ShowStoryTutorial());
     });
     affection->indicator->changed.Add([this] { StartOnce(AskForNextTouch()); });
-    tutorials->touch.Add([character] { character->OnTapChara(); });
-    tutorials->memories.Add([this] { OnTapHistoryButton(); });
-    tutorials->music.Add([this] { LocalBgmPlay(); });
+    tutorials->touchRequested.Add([character] { character->OnTapChara(); });
+    tutorials->memoriesRequested.Add([this] { OnTapHistoryButton(); });
+    tutorials->musicRequested.Add([this] { LocalBgmPlay(); });
 }
 
 // Waits until the last comment has disappeared. After a new level another tutorial follows, so this one is
@@ -142,8 +142,8 @@ void MyRoomSceneController::SetBanner() {
 }
 
 void MyRoomSceneController::SetFooterBadge() {
-    const auto start = Dates::Read(MyRoom().freeGachaStartDate);
-    const auto seen = Dates::Read(Tacet::TcPermanentData::GetData(PrefsDataKey::FREE_GACHA_START_DATE));
+    const auto start = Dates::Parse(MyRoom().freeGachaStartDate);
+    const auto seen = Dates::Parse(Tacet::TcPermanentData::GetData(PrefsDataKey::FREE_GACHA_START_DATE));
     const bool isNew = start && !RoomTutorials::IsMyRoomTutorial() && (!seen || *seen < *start);
     SessionData::Set(SessionDataKey::FOOTER_GACHA_FREE_FLAG, isNew);
     SetShown(Host(), "EventsBotton/FreeIcon", isNew);

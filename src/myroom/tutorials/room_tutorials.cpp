@@ -40,7 +40,7 @@ Task<> RoomTutorials::ShowTouchTutorial() {
     veil.SetShown(isTime);
     const auto& character = *Get<RoomCharacter>();
     co_await character.WaitUntilShown();
-    if (room.IsHighest() || !character.IsThere()) {
+    if (room.IsHighest() || !character.IsPictureShown()) {
         veil.SetShown(false);
         if (room.IsHighest() || !character.IsPictureMissing()) co_await SetSeen(MyRoomTouchTutorial);
         co_return;
@@ -49,7 +49,7 @@ Task<> RoomTutorials::ShowTouchTutorial() {
     const bool isKnown = room.untilBreak < room.untilBreakMax;
     co_await Explain(fmt::format(Message::MyRoomTutorialMessageTouch, room.untilBreak), "Face", {}, isKnown);
     if (room.IsOnBreak()) veil.SetShown(false);  // a touch has counted while the hint was loading
-    touch.Fire();
+    touchRequested.Fire();
 }
 
 Task<> RoomTutorials::ShowStoryTutorial() {
@@ -61,19 +61,19 @@ Task<> RoomTutorials::ShowStoryTutorial() {
                      Message::MyRoomTutorialMessageStorySmall);
     for (const TutorialType lesson : {MyRoomTouchTutorial, MyRoomStoryTutorial})
         if (IsPending(lesson)) co_await SetSeen(lesson);  // repeats a call that has failed before
-    memories.Fire();
+    memoriesRequested.Fire();
 }
 
 Task<> RoomTutorials::ShowTutorialIntroPanel() {
     if (!IsMyRoomTutorial() || IsPending(MyRoomTouchTutorial)) co_return;
-    const bool isQuiet = co_await Account::Introduce(Account::Introduction::Room);
+    const bool isQuiet = co_await Account::ShowIntroduction(Account::Introduction::Room);
     co_await SetSeen(MyRoomFirstTime);
     if (isQuiet) {
         const int music = MyRoomSettingDao::CLOSET_ITEM_TYPE_BGM;
         co_await MyRoomSettingDao::Using(
             {{"chara_id", MyRoom().charaId}, {"setting_type", music}, {"setting_id", 0}});
     } else {
-        music.Fire();
+        musicRequested.Fire();
     }
     co_await Explain(Message::MyRoomTutorialMessageEvent, "EventsBotton");
 }

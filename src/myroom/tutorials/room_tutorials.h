@@ -17,7 +17,7 @@ public:
     Task<> ShowFavoriteTutorial();
 
     // Ask the scene to touch the character, open the memories, or start the music.
-    Event<> touch, memories, music;
+    Event<> touchRequested, memoriesRequested, musicRequested;
 
 private:
     Task<> Explain(std::string text, const char* target, std::string note = {}, bool isKnown = false);

@@ -28,7 +28,9 @@ public:
     virtual void Buy(const std::string& /*id*/, const std::string& /*user*/, Answer<std::string> answer) {
         answer(kNothingToSell, {});
     }
-    virtual bool IsAsking() const { return false; }  // true while the store's own dialog waits for the reader
+    virtual bool IsDialogOpen() const {
+        return false;
+    }  // true while the store's own dialog waits for the reader
     // Tells the store that the reader has received the product.
     virtual void Finish(const std::string& /*id*/, bool /*consumable*/) {}
 };

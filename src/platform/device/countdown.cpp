@@ -6,7 +6,7 @@ Countdown::Countdown(std::chrono::seconds left)
     : end_(Clock::RealTime() + static_cast<double>(left.count())) {}
 
 Countdown::Countdown(std::string_view now, std::string_view end) {
-    const auto from = Dates::Read(now), to = Dates::Read(end);
+    const auto from = Dates::Parse(now), to = Dates::Parse(end);
     if (from && to) *this = Countdown(*to - *from);
 }
 

@@ -54,7 +54,7 @@ int Day(DateTime date) {
            static_cast<int>(static_cast<unsigned>(parts.day()));
 }
 
-std::string Fill(const char* text, DateTime date) {
+std::string Format(const char* text, DateTime date) {
     const auto day = std::chrono::floor<std::chrono::days>(date);
     const std::chrono::year_month_day parts(day);
     const std::chrono::hh_mm_ss time(date - day);
@@ -62,7 +62,7 @@ std::string Fill(const char* text, DateTime date) {
                        static_cast<unsigned>(parts.day()), time.hours().count(), time.minutes().count());
 }
 
-std::optional<DateTime> Read(std::string_view text) {
+std::optional<DateTime> Parse(std::string_view text) {
     const auto year = TakeNumber(text, "-/"), month = TakeNumber(text, "-/"), day = TakeNumber(text, " T");
     if (!year || !month || !day) return std::nullopt;
     const auto date = std::chrono::year(*year) / *month / *day;
@@ -82,7 +82,7 @@ std::optional<DateTime> Read(std::string_view text) {
            std::chrono::seconds(time[2]);
 }
 
-std::chrono::seconds ReadDuration(std::string_view text) {
+std::chrono::seconds ParseDuration(std::string_view text) {
     const auto hours = TakeNumber(text, ":"), minutes = TakeNumber(text, ":"), seconds = TakeNumber(text, "");
     if (!hours || !minutes || !seconds) return {};
     return std::chrono::hours(*hours) + std::chrono::minutes(*minutes) + std::chrono::seconds(*seconds);

@@ -17,12 +17,12 @@ std::string DayText(DateTime date);  // "2024-05-01"
 int Day(DateTime date);              // 20240501
 
 // Fills month, day, hour and minute into a format such as "{0}/{1} {2:02}:{3:02}".
-std::string Fill(const char* text, DateTime date);
+std::string Format(const char* text, DateTime date);
 
 // Reads "2024-05-01 09:30:00", also with "/" instead of "-". The time or its seconds may be missing. Nothing
 // if the text isn't a date.
-std::optional<DateTime> Read(std::string_view text);
+std::optional<DateTime> Parse(std::string_view text);
 // Reads a duration such as "25:30:00". Returns 0 for any other text.
-std::chrono::seconds ReadDuration(std::string_view text);
+std::chrono::seconds ParseDuration(std::string_view text);
 
 }  // namespace Dates

@@ -12,12 +12,12 @@ bool HasWindow() {
 }
 }  // namespace
 
-bool ExternalApps::IsOfTheWeb(std::string_view url) {
+bool ExternalApps::IsWebAddress(std::string_view url) {
     return url.starts_with("https://") || url.starts_with("http://");
 }
 
 bool ExternalApps::OpenUrl(const std::string& url) {
-    if (!IsOfTheWeb(url)) {
+    if (!IsWebAddress(url)) {
         Log::Warning("Not a web address: {}", url);
         return false;
     }

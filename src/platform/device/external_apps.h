@@ -10,7 +10,7 @@ public:
 
     virtual ~ExternalApps() = default;
     // OpenUrl only opens web addresses, because others could open any file or start any app.
-    static bool IsOfTheWeb(std::string_view url);
+    static bool IsWebAddress(std::string_view url);
     // Opens the browser. False if that fails. Without a window it does nothing and returns true.
     virtual bool OpenUrl(const std::string& url);
     // Offers the text to other apps. False if this device has no such menu; then the text is in the

@@ -24,14 +24,14 @@ std::string Numbered(const std::filesystem::path& name, int number) {
 bool PictureFolder::Save(std::string_view album, std::string_view name, std::string_view bytes) {
     const std::filesystem::path folder = Pictures() / album;
     for (int number = 1;; ++number) {
-        const auto file = Files::Inside(folder, Numbered(name, number));
+        const auto file = Files::ResolveInside(folder, Numbered(name, number));
         if (!file || file->parent_path() != folder) return false;
         std::error_code error;
         if (std::filesystem::exists(std::filesystem::symlink_status(*file, error))) {
             if (Files::Read(*file) == bytes) return true;  // the same picture is already there
             continue;
         }
-        error = Files::Write(*file, bytes, Files::Readers::Everybody);
+        error = Files::Write(*file, bytes, Files::ReadAccess::Everybody);
         if (error) Log::Info("A picture can't be saved: {}", error.message());
         return !error;
     }

@@ -17,18 +17,18 @@ public:
     Image& Edit() { return Edit(0, image_.height); }
     Image& Edit(int firstRow, int endRow) {
         ++version_;
-        copy.firstRow = std::min(copy.firstRow, firstRow);
-        copy.endRow = std::max(copy.endRow, endRow);
+        textureCopy.firstRow = std::min(textureCopy.firstRow, firstRow);
+        textureCopy.endRow = std::max(textureCopy.endRow, endRow);
         return image_;
     }
     std::uint32_t Version() const { return version_; }
 
-    struct Copy {
-        std::weak_ptr<void> device;
-        std::shared_ptr<void> pixels;
+    struct TextureCopy {
+        std::weak_ptr<void> renderer;
+        std::shared_ptr<void> texture;
         int firstRow = 0, endRow = 0;  // rows that changed since the last copy
     };
-    mutable Copy copy;  // only for the renderer
+    mutable TextureCopy textureCopy;  // only for the renderer
 
 private:
     Image image_;

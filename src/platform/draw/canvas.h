@@ -7,7 +7,7 @@ class Canvas {
 public:
     // The returned image belongs to the canvas and changes with the next call.
     const Image& Draw(const Frame& frame);
-    const PixelRect& Changed() const { return changed_; }  // the area that the last frame redrew
+    const PixelRect& ChangedArea() const { return changed_; }  // the area that the last frame redrew
 
 private:
     // How far a frame has been drawn: up to this quad of this layer. Earlier layers are complete, with blur.

@@ -38,7 +38,7 @@ Rect SafeArea() {
 
 void SetSafeArea(std::optional<Rect> area) { GetScreen().safeArea = area; }
 
-void ShowIn(SDL_Window* window) {
+void SetWindow(SDL_Window* window) {
     GetScreen().device = nullptr;  // a window can have only one renderer
     if (window) GetScreen().device = Renderer::Make(window);
     Frames::RequestDraw();
@@ -49,6 +49,6 @@ void Show(Frame frame) {
     if (GetScreen().device) GetScreen().device->Show(GetScreen().frame);
 }
 
-Image Picture() { return GetScreen().canvas.Draw(GetScreen().frame); }
+Image Screenshot() { return GetScreen().canvas.Draw(GetScreen().frame); }
 
 }  // namespace Display

@@ -16,8 +16,8 @@ Rect SafeArea();
 void SetSafeArea(std::optional<Rect> area);  // none: the whole screen is safe
 
 // Shows all further frames in this window; null: in none.
-void ShowIn(SDL_Window* window);
+void SetWindow(SDL_Window* window);
 void Show(Frame frame);
-Image Picture();  // a screenshot of the last frame
+Image Screenshot();  // a screenshot of the last frame
 
 }  // namespace Display

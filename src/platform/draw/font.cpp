@@ -74,7 +74,7 @@ Font::GlyphBitmap RenderPicture(FT_Face face, const Font::GlyphKey& key) {
         return {};
     }
     const FT_GlyphSlot glyph = face->glyph;
-    const float size = static_cast<float>(key.quarters) / 4;
+    const float size = static_cast<float>(key.sizeInQuarters) / 4;
     const float scale = size * 64 / static_cast<float>(std::max(64L, glyph->advance.x));
     const auto scaled = [scale](unsigned int pixels) {
         return static_cast<int>(std::lround(static_cast<float>(pixels) * scale));
@@ -92,7 +92,7 @@ Font::GlyphBitmap Render(const Font::GlyphKey& key) {
     const FontFace& font = FontFaces::Get(key.isBold, FontFaces::FaceOf(key.index));
     if (!font.face) return {};
     if (font.HasOnlyBitmaps()) return RenderPicture(font.face, key);
-    FT_Set_Char_Size(font.face, 0, key.quarters * 16, 72, 72);
+    FT_Set_Char_Size(font.face, 0, key.sizeInQuarters * 16, 72, 72);
     FT_Glyph glyph = nullptr;
     if (FT_Load_Glyph(font.face, FontFaces::GlyphOf(key.index), FT_LOAD_NO_HINTING | FT_LOAD_NO_BITMAP) !=
             0 ||
@@ -125,7 +125,7 @@ const GlyphBitmap& Draw(const GlyphKey& key) {
     return drawings.emplace(key, Render(key)).first->second;
 }
 
-void Tidy() {
+void ClearCacheIfFull() {
     if (GetStore().pages.size() > kMostPages) GetStore() = {};
 }
 

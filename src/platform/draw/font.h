@@ -7,11 +7,11 @@ namespace Font {
 
 // A glyph and its position in a text. All lengths are shares of the font's size.
 struct Glyph {
-    std::uint32_t index;     // the font's number and the glyph's index in that font (FontFaces::Join)
-    std::uint32_t text;      // its first byte in the text
-    Vec2 offset;             // from its position on the baseline; y points up
-    float advance;           // distance to the next glyph
-    std::uint8_t level = 0;  // odd: right-to-left text (Graphemes::BidiLevels)
+    std::uint32_t index;      // the font's number and the glyph's index in that font (FontFaces::Join)
+    std::uint32_t textIndex;  // its first byte in the text
+    Vec2 offset;              // from its position on the baseline; y points up
+    float advance;            // distance to the next glyph
+    std::uint8_t level = 0;   // odd: right-to-left text (Graphemes::BidiLevels)
 };
 // Returns the glyphs of a text, in the order of the text.
 std::vector<Glyph> Shape(std::string_view text, bool isBold);
@@ -30,8 +30,8 @@ struct GlyphBitmap {
 
 struct GlyphKey {
     std::uint32_t index;
-    std::uint16_t quarters;  // font size in quarters of a pixel
-    std::uint8_t shift;      // offset to the right in quarters of a pixel
+    std::uint16_t sizeInQuarters;  // font size in quarters of a pixel
+    std::uint8_t shift;            // offset to the right in quarters of a pixel
     bool isBold;
     std::uint16_t outline;  // added on all sides, in quarters of a pixel
     auto operator<=>(const GlyphKey&) const = default;
@@ -39,6 +39,6 @@ struct GlyphKey {
 const GlyphBitmap& Draw(const GlyphKey& key);
 
 // Clears the glyph cache if it has become too large. Call it between frames.
-void Tidy();
+void ClearCacheIfFull();
 
 }  // namespace Font

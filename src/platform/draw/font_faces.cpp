@@ -100,7 +100,7 @@ public:
 
     std::size_t Find(char32_t code) {
         const auto [known, isNew] = letters_.try_emplace(code, 0);
-        if (isNew && !faces_[0].Has(code)) known->second = Number(MatchLetter(code, isBold_), code);
+        if (isNew && !faces_[0].HasCharacter(code)) known->second = Number(MatchLetter(code, isBold_), code);
         return known->second;
     }
 
@@ -117,7 +117,7 @@ private:
         const auto known = std::ranges::find(places_, *place);
         const auto number = static_cast<std::size_t>(known - places_.begin());
         if (known == places_.end() && !Add(*place)) return 0;
-        return faces_[number].Has(code) ? number : 0;
+        return faces_[number].HasCharacter(code) ? number : 0;
     }
 
     bool Add(const Place& place) {
@@ -142,7 +142,7 @@ Family& Of(bool isBold) {
 
 }  // namespace
 
-bool FontFace::Has(char32_t code) const {
+bool FontFace::HasCharacter(char32_t code) const {
     hb_codepoint_t glyph = 0;
     return font && hb_font_get_nominal_glyph(font, code, &glyph);
 }

@@ -12,7 +12,7 @@ struct FontFace {
     FT_Stroker stroker = nullptr;
     hb_font_t* font = nullptr;
 
-    bool Has(char32_t code) const;
+    bool HasCharacter(char32_t code) const;
     // Emoji fonts have bitmaps in one or a few sizes.
     bool HasOnlyBitmaps() const { return face && !FT_IS_SCALABLE(face); }
 };

@@ -30,8 +30,8 @@ bool IsOfWord(const Letter& letter) {
 // Whether the main font is enough, as for most texts.
 bool IsPlain(std::string_view text, const FontFace& face) {
     for (std::size_t at = 0; at < text.size();) {
-        const auto [code, length] = LineBreak::Read(text, at);
-        if (!face.Has(code) || Graphemes::IsEmoji(text.substr(at, length))) return false;
+        const auto [code, length] = LineBreak::ReadCharacter(text, at);
+        if (!face.HasCharacter(code) || Graphemes::IsEmoji(text.substr(at, length))) return false;
         at += length;
     }
     return true;
@@ -42,27 +42,27 @@ bool CanAccent(const FontFace& face, char32_t letter, char32_t mark) {
     UErrorCode error = U_ZERO_ERROR;
     const UNormalizer2* forms = unorm2_getNFCInstance(&error);
     const UChar32 both = unorm2_composePair(forms, static_cast<UChar32>(letter), static_cast<UChar32>(mark));
-    return face.Has(mark) || (both > 0 && face.Has(static_cast<char32_t>(both)));
+    return face.HasCharacter(mark) || (both > 0 && face.HasCharacter(static_cast<char32_t>(both)));
 }
 
 std::size_t FindFace(std::string_view letter, bool isBold) {
-    const auto [first, length] = LineBreak::Read(letter, 0);
+    const auto [first, length] = LineBreak::ReadCharacter(letter, 0);
     const std::size_t face = FontFaces::Find(first, isBold);
     if (length == letter.size()) return face;
-    const char32_t mark = LineBreak::Read(letter, length).code;
+    const char32_t mark = LineBreak::ReadCharacter(letter, length).code;
     const bool isAccent = u_charType(static_cast<UChar32>(mark)) == U_NON_SPACING_MARK &&
                           !u_hasBinaryProperty(static_cast<UChar32>(mark), UCHAR_VARIATION_SELECTOR);
     if (!isAccent || CanAccent(FontFaces::Get(isBold, face), first, mark)) return face;
     const std::size_t other = FontFaces::Find(mark, isBold);
-    return FontFaces::Get(isBold, other).Has(first) ? other : face;
+    return FontFaces::Get(isBold, other).HasCharacter(first) ? other : face;
 }
 
 std::vector<Letter> FindFaces(std::string_view text, bool isBold) {
-    const std::vector<std::size_t> edges = Graphemes::Edges(text);
+    const std::vector<std::size_t> edges = Graphemes::Boundaries(text);
     std::vector<Letter> letters;
     for (std::size_t i = 0; i + 1 < edges.size(); ++i) {
         const std::size_t begin = edges[i];
-        Letter letter{begin, LineBreak::Read(text, begin).code, 0};
+        Letter letter{begin, LineBreak::ReadCharacter(text, begin).code, 0};
         const std::string_view written = text.substr(begin, edges[i + 1] - begin);
         letter.isEmoji = Graphemes::IsEmoji(written);
         if (letter.isEmoji) letter.face = FontFaces::FindEmoji(isBold);
@@ -80,7 +80,7 @@ void KeepWordsTogether(std::vector<Letter>& letters, bool isBold) {
         if (other != end) {
             const std::size_t face = other->face;
             const auto has = [&](const Letter& letter) {
-                return FontFaces::Get(isBold, face).Has(letter.code);
+                return FontFaces::Get(isBold, face).HasCharacter(letter.code);
             };
             if (std::all_of(word, end, has))
                 std::for_each(word, end, [face](Letter& letter) { letter.face = face; });

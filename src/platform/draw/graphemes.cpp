@@ -33,7 +33,7 @@ bool IsPicture(UChar32 code) {
 template <class Take>
 void ForEach(std::string_view text, const Take& take) {
     for (std::size_t at = 0; at < text.size();) {
-        const auto [code, length] = LineBreak::Read(text, at);
+        const auto [code, length] = LineBreak::ReadCharacter(text, at);
         take(at, code);
         at += length;
     }
@@ -43,7 +43,7 @@ void ForEach(std::string_view text, const Take& take) {
 
 namespace Graphemes {
 
-std::vector<std::size_t> Edges(std::string_view text) {
+std::vector<std::size_t> Boundaries(std::string_view text) {
     UErrorCode error = U_ZERO_ERROR;
     static const std::unique_ptr<UBreakIterator, Close<ubrk_close>> breaks(
         ubrk_open(UBRK_CHARACTER, "", nullptr, 0, &error));

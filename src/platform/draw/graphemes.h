@@ -5,7 +5,7 @@
 namespace Graphemes {
 
 // The byte offset of each letter, and of the text's end.
-std::vector<std::size_t> Edges(std::string_view text);
+std::vector<std::size_t> Boundaries(std::string_view text);
 
 // Whether the letter is shown as a coloured picture.
 bool IsEmoji(std::string_view letter);

@@ -29,7 +29,7 @@ bool IsMark(char32_t code) {  // is shown on the character before it
 
 namespace LineBreak {
 
-Character Read(std::string_view text, std::size_t at) {
+Character ReadCharacter(std::string_view text, std::size_t at) {
     const auto byte = [&](std::size_t i) -> std::uint32_t {
         return at + i < text.size() ? static_cast<unsigned char>(text[at + i]) : 0;
     };

@@ -9,7 +9,7 @@ struct Character {
     char32_t code;
     std::size_t length;
 };
-Character Read(std::string_view text, std::size_t at);
+Character ReadCharacter(std::string_view text, std::size_t at);
 
 // Whether a line may break between these two characters.
 bool IsAllowed(char32_t before, char32_t after);

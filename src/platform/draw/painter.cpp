@@ -101,7 +101,7 @@ PixelSize Painter::SizeOnScreen(Vec2 size) const {
 
 std::shared_ptr<const Bitmap> Painter::BitmapFor(Picture& picture, Vec2 size) const {
     const PixelSize pixels = SizeOnScreen(size);
-    return picture.For(pixels.width, pixels.height);
+    return picture.GetBitmap(pixels.width, pixels.height);
 }
 
 void Painter::Fill(const Rect& place, const Color& color) { AddRect(nullptr, place, {}, Tint(color)); }

@@ -55,14 +55,14 @@ public:
     // The borders keep their size; the rest is stretched.
     void DrawSliced(Picture& picture, const Rect& place, const Borders& borders, const Color& color = kWhite);
     void Fill(const Rect& place, const Color& color);
-    void Write(const TextLayout& text, Vec2 upperLeft, const Color& color, const Outline& outline = {});
+    void DrawText(const TextLayout& text, Vec2 upperLeft, const Color& color, const Outline& outline = {});
 
 private:
     struct LetterStyle {
-        int quarters = 0;      // font size in quarters of a pixel
-        int outline = 0;       // added on all sides, in quarters of a pixel
-        float unit = 0;        // units for each pixel of the glyphs
-        bool isExact = false;  // the glyphs have the right size, so they aren't scaled
+        int sizeInQuarters = 0;  // font size in quarters of a pixel
+        int outline = 0;         // added on all sides, in quarters of a pixel
+        float unit = 0;          // units for each pixel of the glyphs
+        bool isExact = false;    // the glyphs have the right size, so they aren't scaled
     };
 
     Vec2 ToPixels(Vec2 point) const { return transform_ * Vec3(point, 1); }
@@ -70,8 +70,8 @@ private:
     std::shared_ptr<const Bitmap> BitmapFor(Picture& picture, Vec2 size) const;
     Image::Pixel Tint(const Color& color) const;
 
-    void WriteLetter(const TextLayout::Letter& letter, Vec2 upperLeft, const LetterStyle& letterStyle,
-                     const Color& color);
+    void DrawLetter(const TextLayout::Letter& letter, Vec2 upperLeft, const LetterStyle& letterStyle,
+                    const Color& color);
     void AddRect(const BitmapRef& bitmap, const Rect& place, const Rect& texels, Image::Pixel color);
     void Add(const BitmapRef& bitmap, const Quad& quad);
     void AddFading(const BitmapRef& bitmap, const PixelRect& bounds, const Quad& quad);

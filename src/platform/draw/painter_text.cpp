@@ -11,13 +11,13 @@ Color Multiply(const Color& a, const Color& b) {
 
 }  // namespace
 
-void Painter::Write(const TextLayout& text, Vec2 upperLeft, const Color& color, const Outline& outline) {
+void Painter::DrawText(const TextLayout& text, Vec2 upperLeft, const Color& color, const Outline& outline) {
     const float scale = std::sqrt(scale_.x * scale_.y);
     const float wanted = text.Style().size * scale;
     LetterStyle letterStyle;
-    letterStyle.quarters = static_cast<int>(std::lround(std::min(wanted, kLargestLetter) * 4));
-    if (letterStyle.quarters < 4) return;
-    letterStyle.unit = text.Style().size * 4 / static_cast<float>(letterStyle.quarters);
+    letterStyle.sizeInQuarters = static_cast<int>(std::lround(std::min(wanted, kLargestLetter) * 4));
+    if (letterStyle.sizeInQuarters < 4) return;
+    letterStyle.unit = text.Style().size * 4 / static_cast<float>(letterStyle.sizeInQuarters);
     // Usually glyphs are made for exactly this size. Rotated or stretched ones are scaled like pictures.
     letterStyle.isExact = isAxisAligned_ && transform_[0].x > 0 && transform_[1].y < 0 &&
                           wanted <= kLargestLetter && std::abs(scale_.x - scale_.y) < 0.01f * scale_.x;
@@ -25,12 +25,12 @@ void Painter::Write(const TextLayout& text, Vec2 upperLeft, const Color& color, 
     letterStyle.outline = static_cast<int>(std::lround(outline.width * scale * 4));
     if (letterStyle.outline > 0 && outline.color.alpha > 0) {
         for (const TextLayout::Letter& letter : text.Letters()) {
-            WriteLetter(letter, upperLeft, letterStyle, outline.color);
+            DrawLetter(letter, upperLeft, letterStyle, outline.color);
         }
     }
     letterStyle.outline = 0;
     for (const TextLayout::Letter& letter : text.Letters()) {
-        WriteLetter(letter, upperLeft, letterStyle, Multiply(color, letter.color));
+        DrawLetter(letter, upperLeft, letterStyle, Multiply(color, letter.color));
     }
     for (const TextLayout::Stroke& stroke : text.Strokes()) {
         const Rect& place = stroke.place;
@@ -39,13 +39,13 @@ void Painter::Write(const TextLayout& text, Vec2 upperLeft, const Color& color, 
     }
 }
 
-void Painter::WriteLetter(const TextLayout::Letter& letter, Vec2 upperLeft, const LetterStyle& letterStyle,
-                          const Color& color) {
+void Painter::DrawLetter(const TextLayout::Letter& letter, Vec2 upperLeft, const LetterStyle& letterStyle,
+                         const Color& color) {
     const Vec2 place = upperLeft + letter.at, pixel = ToPixels(place);
     const float shift = letterStyle.isExact ? std::floor((pixel.x - std::floor(pixel.x)) * 4) : 0;
     const Font::GlyphBitmap& drawing = Font::Draw(
-        {letter.glyph, static_cast<std::uint16_t>(letterStyle.quarters), static_cast<std::uint8_t>(shift),
-         letter.isBold, static_cast<std::uint16_t>(letterStyle.outline)});
+        {letter.glyph, static_cast<std::uint16_t>(letterStyle.sizeInQuarters),
+         static_cast<std::uint8_t>(shift), letter.isBold, static_cast<std::uint16_t>(letterStyle.outline)});
     if (!drawing.bitmap) return;
     const Image::Pixel tint = Tint(drawing.hasColors ? kWhite.WithAlpha(color.alpha) : color);
     const PixelRect& part = drawing.part;

@@ -95,7 +95,9 @@ void Picture::Replace(Image image) {
     Frames::RequestDraw();
 }
 
-std::shared_ptr<const Bitmap> Picture::For(int width, int height) { return pixels_->For({width, height}); }
+std::shared_ptr<const Bitmap> Picture::GetBitmap(int width, int height) {
+    return pixels_->GetBitmap({width, height});
+}
 void Picture::Prepare(int width, int height) { pixels_->Prepare({width, height}); }
 
 void Picture::BeginFrame() { PicturePixels::BeginFrame(); }

@@ -37,7 +37,7 @@ public:
 
     // Returns pixels for an area of this size on the screen; there may be more or fewer of them. Null while
     // another thread prepares a large picture. The screen is drawn again when that is ready.
-    std::shared_ptr<const Bitmap> For(int width, int height);
+    std::shared_ptr<const Bitmap> GetBitmap(int width, int height);
 
     // Makes the pixels for this size immediately, so that the picture looks right from its first frame on.
     void Prepare(int width, int height);

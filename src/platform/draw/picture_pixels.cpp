@@ -66,7 +66,7 @@ PicturePixels::~PicturePixels() {
 PicturePixels::PicturePixels(Image image) { Show(std::make_shared<Bitmap>(std::move(image))); }
 
 const std::shared_ptr<Bitmap>& PicturePixels::Version::Use() {
-    if (!bitmap && IsDone(made)) bitmap = std::exchange(made, {}).get();
+    if (!bitmap && IsDone(pending)) bitmap = std::exchange(pending, {}).get();
     if (bitmap) lastFrame = frame;
     return bitmap;
 }
@@ -85,13 +85,13 @@ void PicturePixels::Prepare(PixelSize wanted) {
     versions_.push_back({wanted, std::make_shared<Bitmap>(make_(wanted)), {}, frame});
 }
 
-std::shared_ptr<const Bitmap> PicturePixels::For(PixelSize wanted) {
+std::shared_ptr<const Bitmap> PicturePixels::GetBitmap(PixelSize wanted) {
     wanted = SizeFor(wanted);
     const auto exact = std::ranges::find(versions_, wanted, &Version::size);
     if (exact != versions_.end() && exact->Use()) return exact->bitmap;
 
     const std::shared_ptr<const Bitmap> other = Nearest(wanted);
-    const auto isBeingMade = [](const Version& version) { return version.made.valid(); };
+    const auto isBeingMade = [](const Version& version) { return version.pending.valid(); };
     if (std::ranges::any_of(versions_, isBeingMade)) return other;
     // While a picture grows or shrinks, its existing pixels are used. New ones are made once its size stays
     // the same.
@@ -142,7 +142,7 @@ void PicturePixels::Replace(Image image) {
     isReplaced_ = true;
 }
 
-std::size_t PicturePixels::Count() const {
+std::size_t PicturePixels::CountPixels() const {
     std::size_t count = 0;
     for (const Version& version : versions_) {
         if (version.bitmap) count += version.bitmap->Pixels().pixels.size();
@@ -154,11 +154,11 @@ void PicturePixels::DropUnused(int frames) {
     std::erase_if(versions_, [frames](const Version& version) { return version.lastFrame < frame - frames; });
 }
 
-void PicturePixels::Tidy() {
+void PicturePixels::LimitMemory() {
     const std::lock_guard lock(evictable.mutex);
     for (const int frames : kUnseenFrames) {
         std::size_t count = 0;
-        for (const PicturePixels* each : evictable.all) count += each->Count();
+        for (const PicturePixels* each : evictable.all) count += each->CountPixels();
         if (count < kMostPixels) return;
         for (PicturePixels* each : evictable.all) each->DropUnused(frames);
     }
@@ -167,7 +167,7 @@ void PicturePixels::Tidy() {
 void PicturePixels::BeginFrame() {
     ++frame;
     std::erase_if(loading, IsDone);  // finished entries would keep their pixels in memory
-    if (frame % kFramesPerTidying == 0) Tidy();
+    if (frame % kFramesPerTidying == 0) LimitMemory();
 }
 
 bool PicturePixels::FinishLoading() {

@@ -18,7 +18,7 @@ public:
     ~PicturePixels();
     PicturePixels(const PicturePixels&) = delete;
 
-    std::shared_ptr<const Bitmap> For(PixelSize wanted);
+    std::shared_ptr<const Bitmap> GetBitmap(PixelSize wanted);
     void Prepare(PixelSize wanted);
     void Replace(Image image);
 
@@ -29,7 +29,7 @@ private:
     struct Version {
         PixelSize size;
         std::shared_ptr<Bitmap> bitmap;
-        std::shared_future<std::shared_ptr<Bitmap>> made{};  // valid while another thread makes the bitmap
+        std::shared_future<std::shared_ptr<Bitmap>> pending{};  // valid while another thread makes the bitmap
         int lastFrame = 0;
 
         // Marks this size as used in this frame. Returns null while its bitmap is still being made.
@@ -41,8 +41,9 @@ private:
     };
 
     void Register();
-    static void Tidy();  // frees pixels that weren't drawn for long, if all pictures together have too many
-    std::size_t Count() const;
+    static void
+    LimitMemory();  // frees pixels that weren't drawn for long, if all pictures together have too many
+    std::size_t CountPixels() const;
     void DropUnused(int frames);  // frees sizes that weren't drawn for this many frames
 
     PixelSize SizeFor(PixelSize wanted) const;

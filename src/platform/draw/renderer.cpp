@@ -79,8 +79,8 @@ private:
     }
 
     SDL_Texture* Upload(const Bitmap& bitmap) {
-        Bitmap::Copy& copy = bitmap.copy;
-        if (copy.device.lock() != renderer_) {
+        Bitmap::TextureCopy& copy = bitmap.textureCopy;
+        if (copy.renderer.lock() != renderer_) {
             // The last reference to the texture may be released on another thread.
             const auto end = [renderer = std::weak_ptr(renderer_)](SDL_Texture* texture) {
                 if (renderer.expired()) return;  // the texture was destroyed with it
@@ -91,7 +91,7 @@ private:
             Texture texture = MakeTexture(SizeFor(bitmap), SDL_TEXTUREACCESS_STATIC);
             copy = {renderer_, {texture.release(), end}, 0, bitmap.Height()};
         }
-        auto* texture = static_cast<SDL_Texture*>(copy.pixels.get());
+        auto* texture = static_cast<SDL_Texture*>(copy.texture.get());
         if (copy.firstRow < copy.endRow) {
             Update(texture, bitmap);
             copy.firstRow = bitmap.Height();
@@ -115,8 +115,8 @@ private:
             SDL_UpdateTexture(texture, nullptr, smaller.Row(0), size.width * 4);
             return;
         }
-        const SDL_Rect changed{0, bitmap.copy.firstRow, size.width,
-                               bitmap.copy.endRow - bitmap.copy.firstRow};
+        const SDL_Rect changed{0, bitmap.textureCopy.firstRow, size.width,
+                               bitmap.textureCopy.endRow - bitmap.textureCopy.firstRow};
         SDL_UpdateTexture(texture, &changed, bitmap.Pixels().Row(changed.y), size.width * 4);
     }
 
@@ -190,7 +190,7 @@ public:
         SDL_Surface* surface = SDL_GetWindowSurface(window_);
         if (!surface) return;
         const bool isNew = std::exchange(surface_, surface) != surface;
-        const PixelRect part = isNew ? PixelRect{0, 0, image.width, image.height} : canvas_.Changed();
+        const PixelRect part = isNew ? PixelRect{0, 0, image.width, image.height} : canvas_.ChangedArea();
         Copy(image, part.Intersect({0, 0, surface->w, surface->h}), *surface);
         SDL_UpdateWindowSurface(window_);
     }

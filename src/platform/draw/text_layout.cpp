@@ -32,14 +32,14 @@ using Pieces = std::vector<Piece>;
 void Append(Pieces& pieces, std::string_view text, const TextLook& look, std::size_t begin = 0) {
     std::optional<std::uint32_t> before;
     for (const Font::Glyph& glyph : Font::Shape(text, look.isBold)) {
-        const char32_t code = LineBreak::Read(text, glyph.text).code;
-        const bool isSameLetter = std::exchange(before, glyph.text) == glyph.text;
+        const char32_t code = LineBreak::ReadCharacter(text, glyph.textIndex).code;
+        const bool isSameLetter = std::exchange(before, glyph.textIndex) == glyph.textIndex;
         const bool maySplit =
             !pieces.empty() && !isSameLetter && LineBreak::IsAllowed(pieces.back().code, code);
         const bool beginsPhrase = maySplit && LineBreak::IsBetweenPhrases(pieces.back().code, code);
         if (pieces.size() > 1 && LineBreak::IsPoliteWord(pieces.end()[-2].code, pieces.back().code, code))
             pieces.back().beginsPhrase = true;
-        pieces.push_back({glyph, look, code, begin + glyph.text, maySplit, beginsPhrase});
+        pieces.push_back({glyph, look, code, begin + glyph.textIndex, maySplit, beginsPhrase});
     }
 }
 
@@ -170,7 +170,7 @@ private:
         for (std::size_t i = 0; i < line.size(); ++i) {
             const float left = lefts[i] * style_.size, right = left + line[i].glyph.advance * style_.size;
             const bool toLeft = RunsToLeft(line[i]);
-            if (stops_->empty() || stops_->back().text != line[i].text)
+            if (stops_->empty() || stops_->back().textIndex != line[i].text)
                 stops_->push_back({line[i].text, {toLeft ? right : left, middle}});
             next = toLeft ? left : right;
         }

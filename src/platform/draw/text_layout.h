@@ -20,8 +20,8 @@ struct TextStyle {
 
 // A position of the caret: before a letter, or at the end of a line.
 struct CaretStop {
-    std::size_t text;  // a byte of the text without its tags
-    Vec2 at;           // at half the height of the line
+    std::size_t textIndex;  // a byte of the text without its tags
+    Vec2 at;                // at half the height of the line
 };
 
 class TextLayout {

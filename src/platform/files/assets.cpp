@@ -15,7 +15,7 @@ namespace Assets {
 
 std::optional<std::filesystem::path> Find(std::string_view path) {
     for (const std::filesystem::path& folder : All()) {
-        const auto file = Files::Inside(folder, path);
+        const auto file = Files::ResolveInside(folder, path);
         std::error_code ignored;  // an invalid name counts as a missing file
         if (file && std::filesystem::is_regular_file(*file, ignored)) return file;
     }

@@ -19,7 +19,7 @@ void Set(std::filesystem::path folder) {
 }
 const std::filesystem::path& Path() { return current; }
 
-std::filesystem::path Standard(std::string_view program) {
+std::filesystem::path DefaultPath(std::string_view program) {
     const auto named = [](const char* variable) {
         const char* folder = std::getenv(variable);
         return std::filesystem::path(folder ? folder : "");

@@ -9,6 +9,6 @@ void Set(std::filesystem::path folder);
 const std::filesystem::path& Path();
 
 // Returns the default folder for a program of this name: ~/.local/share/NAME.
-std::filesystem::path Standard(std::string_view program);
+std::filesystem::path DefaultPath(std::string_view program);
 
 }  // namespace DataFolder

@@ -57,7 +57,8 @@ std::error_code WriteAll(int descriptor, std::string_view bytes, bool waits = tr
 
 namespace Files {
 
-std::optional<std::filesystem::path> Inside(const std::filesystem::path& folder, std::string_view name) {
+std::optional<std::filesystem::path> ResolveInside(const std::filesystem::path& folder,
+                                                   std::string_view name) {
     std::filesystem::path relative = std::filesystem::path(name).lexically_normal();
     if (!relative.has_filename()) relative = relative.parent_path();  // for "name/"
     if (folder.empty() || relative.empty() || relative.is_absolute() || name.find('\0') != name.npos)
@@ -86,7 +87,7 @@ std::optional<std::string> Read(const std::filesystem::path& file, std::error_co
     return bytes;
 }
 
-std::error_code Write(const std::filesystem::path& file, std::string_view bytes, Readers readers,
+std::error_code Write(const std::filesystem::path& file, std::string_view bytes, ReadAccess readers,
                       Durability durability) {
     const Part part(file);
     std::error_code error;
@@ -94,7 +95,7 @@ std::error_code Write(const std::filesystem::path& file, std::string_view bytes,
     if (!error) std::filesystem::create_directories(folder, error);
     if (!error && std::filesystem::space(folder, error).available <= bytes.size())
         error = std::make_error_code(std::errc::no_space_on_device);
-    const mode_t mode = readers == Readers::Owner ? 0600 : 0644;
+    const mode_t mode = readers == ReadAccess::Owner ? 0600 : 0644;
     if (!error)
         error = WriteAll(open(part.Path().c_str(), O_WRONLY | O_CREAT | O_TRUNC | O_CLOEXEC, mode), bytes,
                          durability == Durability::PowerCut);
@@ -102,7 +103,7 @@ std::error_code Write(const std::filesystem::path& file, std::string_view bytes,
     return error;
 }
 
-bool Prepare(const std::filesystem::path& folder) {
+bool PrepareFolder(const std::filesystem::path& folder) {
     constexpr std::size_t kRoom = 64 * 1024;  // bytes; a disk with less space counts as full
     std::error_code ignored;                  // if this fails, mkostemp fails, too
     std::filesystem::create_directories(folder, ignored);

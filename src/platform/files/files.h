@@ -5,10 +5,11 @@ namespace Files {
 
 // Resolves a relative path from outside, such as a server, an archive or a story. Nothing if it leads out of
 // the folder, or to the folder itself.
-std::optional<std::filesystem::path> Inside(const std::filesystem::path& folder, std::string_view name);
+std::optional<std::filesystem::path> ResolveInside(const std::filesystem::path& folder,
+                                                   std::string_view name);
 
 // Creates the folder if necessary. False if nothing can be written there.
-bool Prepare(const std::filesystem::path& folder);
+bool PrepareFolder(const std::filesystem::path& folder);
 
 std::optional<std::string> Read(const std::filesystem::path& file);  // nothing if it can't be read
 // For files that must not be lost. If `error` is set, the file exists but can't be read now: don't overwrite
@@ -20,9 +21,9 @@ std::optional<std::string> Read(const std::filesystem::path& file, std::error_co
 //
 // Waiting for an old disk can take a second. With Durability::Crash it doesn't wait, so a power cut soon
 // afterwards may leave an empty file.
-enum class Readers { Owner, Everybody };
+enum class ReadAccess { Owner, Everybody };
 enum class Durability { PowerCut, Crash };
 std::error_code Write(const std::filesystem::path& file, std::string_view bytes,
-                      Readers readers = Readers::Owner, Durability durability = Durability::PowerCut);
+                      ReadAccess readers = ReadAccess::Owner, Durability durability = Durability::PowerCut);
 
 }  // namespace Files

@@ -11,4 +11,4 @@ FolderLock::~FolderLock() {
     if (folder_ >= 0) close(folder_);
 }
 
-bool FolderLock::Take() { return folder_ < 0 || flock(folder_, LOCK_EX | LOCK_NB) == 0; }
+bool FolderLock::TryLock() { return folder_ < 0 || flock(folder_, LOCK_EX | LOCK_NB) == 0; }

@@ -10,7 +10,7 @@ public:
 
     // False if another program has locked it. True if the folder can't be opened, because then there is
     // nothing to protect.
-    bool Take();
+    bool TryLock();
 
 private:
     const int folder_;

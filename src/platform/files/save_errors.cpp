@@ -2,7 +2,7 @@
 
 #include "platform/log.h"
 
-void SaveErrors::Report(const std::string& complaint) {
-    Log::Error("{}", complaint);
+void SaveErrors::Report(const std::string& message) {
+    Log::Error("{}", message);
     if (*tellReader) (*tellReader)();
 }

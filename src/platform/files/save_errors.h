@@ -8,6 +8,6 @@ namespace SaveErrors {
 
 inline RunState<std::function<void()>> tellReader;  // set by a layer that can show a message
 
-void Report(const std::string& complaint);
+void Report(const std::string& message);
 
 }  // namespace SaveErrors

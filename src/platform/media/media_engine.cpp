@@ -1,9 +1,9 @@
 #include "platform/media/media_engine.h"
 
-#include "platform/late_library.h"
+#include "platform/lazy_library.h"
 
 MediaEngine* MediaEngine::Find() {
-    static auto* const engine = LateLibrary::Find<MediaEngine>(PIROU_ENGINE, "FindMediaEngine");
+    static auto* const engine = LazyLibrary::Find<MediaEngine>(PIROU_ENGINE, "FindMediaEngine");
     return engine;
 }
 

@@ -42,7 +42,7 @@ void Film::Finish(End end) {
     decoded_.clear();
     if (sound_) sound_->Stop();
     picture_ = nullptr;
-    Changed();
+    RequestRedraw();
     ended.Fire(isDamaged_ && end != End::Unplayable ? End::Damaged : end);
     playing.Stop();
 }
@@ -64,7 +64,7 @@ Task<> Film::Playing(std::filesystem::path file, float volume) {
         sound_->SetVolume(0);
         sound_->SetClip(film.sound);
         sound_->Play();
-        sound_->GlideTo(volume, kRise);
+        sound_->FadeTo(volume, kRise);
     }
     began.Fire();
     const double length = film.pictures->Seconds();
@@ -109,7 +109,7 @@ void Film::ShowPicture() {
         picture_->Replace(std::move(*due));
     } else {
         picture_ = Picture::Make(std::move(*due));
-        Changed();
+        RequestRedraw();
     }
 }
 

@@ -19,7 +19,7 @@ class Film final : public Widget {
 public:
     enum class End { Finished, Stopped, Damaged, Unplayable };
     // False if parts of the film were damaged. Its file should then be downloaded again.
-    static bool WasWhole(End end) { return end == End::Finished || end == End::Stopped; }
+    static bool WasIntact(End end) { return end == End::Finished || end == End::Stopped; }
 
     // From the beginning. Stops the previous film.
     void Play(const std::filesystem::path& file, float volume);

@@ -33,7 +33,7 @@ protected:
         anchors->right = anchors->top = EdgeAnchor{.share = 1};
         anchors->Apply();
         screen->Add<TouchArea>()->press.Add([this](const Touch&) { film_->Stop(); });
-        Keyboard::Keys().Add(this, [this](::Key key) {
+        Keyboard::KeyPressed().Add(this, [this](::Key key) {
             if (key == ::Key::Back) film_->Stop();
         });
         Host().SetLayer(kLayer, true);

@@ -16,8 +16,8 @@ public:
     ~VectorAnimation();
 
     Vec2 Size() const { return size_; }  // in the animation's own units
-    int Frames() const { return frames_; }
-    double Rate() const { return rate_; }         // frames a second
+    int FrameCount() const { return frames_; }
+    double FrameRate() const { return rate_; }    // frames a second
     Image Draw(int frame, PixelSize size) const;  // empty if drawing would take too long
 
 private:

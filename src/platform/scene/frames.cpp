@@ -26,7 +26,7 @@ void Tick(float seconds) {
     Clock::Advance(seconds);
     MainThread::RunPosted();
     if (touchStep) touchStep();
-    ObjectLife::StartNew();
+    ObjectLife::StartNewComponents();
     ObjectLife::Update();
     Tasks::RunDue();
     ObjectLife::LateUpdate();

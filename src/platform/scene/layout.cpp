@@ -36,7 +36,7 @@ const Layout* Layout::LoadFile(const std::string& file) {
         Log::Error("{}: {} (at byte {})", file, result.description(), result.offset);
         return nullptr;  // not cached, because the next attempt may succeed
     }
-    LayoutBuilder::Expand(layout->document_, file);
+    LayoutBuilder::ExpandIncludes(layout->document_, file);
     if (!layout->document_.document_element()) return nullptr;  // the top element was an Include that failed
     return loaded->emplace(file, std::move(layout)).first->second.get();
 }

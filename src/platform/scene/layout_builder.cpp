@@ -90,7 +90,7 @@ void ExpandBelow(pugi::xml_node top, const std::string& file, int depth) {
 
 }  // namespace
 
-void LayoutBuilder::Expand(pugi::xml_node top, const std::string& file) {
+void LayoutBuilder::ExpandIncludes(pugi::xml_node top, const std::string& file) {
     FillInAll(top, {});  // without an Include, placeholders get their default texts
     ExpandBelow(top, file, 0);
 }
@@ -150,7 +150,7 @@ void LayoutBuilder::AddComponents(Object& object, pugi::xml_node element) {
         const std::string_view name = attribute.name();
         const std::size_t dot = name.rfind('.');
         if (dot == name.npos && (IsObjectAttribute(name) || own == "Object")) {
-            if (name != "name" && name != "with" && !SetPlace(object, name, attribute.value()))
+            if (name != "name" && name != "with" && !SetObjectAttribute(object, name, attribute.value()))
                 LogError(fmt::format("invalid {}=\"{}\" of \"{}\"", name, attribute.value(), object.Name()));
             continue;
         }
@@ -162,7 +162,7 @@ void LayoutBuilder::AddComponents(Object& object, pugi::xml_node element) {
     }
 }
 
-bool LayoutBuilder::SetPlace(Object& object, std::string_view attribute, std::string_view text) {
+bool LayoutBuilder::SetObjectAttribute(Object& object, std::string_view attribute, std::string_view text) {
     Vec3 value = attribute == "scale" ? object.Scale() : Vec3(0);
     const bool isOneNumber = text.find(' ') == text.npos;
     if (attribute == "layer") {

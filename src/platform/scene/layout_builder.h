@@ -12,10 +12,10 @@ public:
     explicit LayoutBuilder(std::string file) : file_(std::move(file)) {}
 
     // Replaces each Include by the content of the file that it names.
-    static void Expand(pugi::xml_node top, const std::string& file);
+    static void ExpandIncludes(pugi::xml_node top, const std::string& file);
 
     // Sets "at", "scale", "rotation", "layer" or "shown". False if the text isn't a valid value.
-    static bool SetPlace(Object& object, std::string_view attribute, std::string_view text);
+    static bool SetObjectAttribute(Object& object, std::string_view attribute, std::string_view text);
 
     // Both create all objects and set their fields before the first callback runs.
     Object* Instantiate(pugi::xml_node element, Object* parent);

@@ -70,19 +70,19 @@ bool Object::IsBelow(const Object& other) const {
 void Object::SetPosition(const Vec3& position) {
     if (position == position_) return;
     position_ = position;
-    Moved();
+    OnMoved();
 }
 
 void Object::SetScale(const Vec3& scale) {
     if (scale == scale_) return;
     scale_ = scale;
-    Moved();
+    OnMoved();
 }
 
 void Object::SetRotation(const Vec3& rotation) {
     if (rotation == rotation_) return;
     rotation_ = rotation;
-    Moved();
+    OnMoved();
 }
 
 const Matrix& Object::World() const {
@@ -94,11 +94,11 @@ const Matrix& Object::World() const {
     return world_;
 }
 
-void Object::Moved() {
+void Object::OnMoved() {
     Frames::RequestDraw();
     if (worldIsOld_) return;  // then all objects below it are marked, too
     worldIsOld_ = true;
-    for (const auto& child : children_) child->Moved();
+    for (const auto& child : children_) child->OnMoved();
 }
 
 void Object::SetLayer(std::string_view layer, bool withChildren) {

@@ -86,7 +86,7 @@ private:
     friend class ObjectLife;
     friend class Component;
 
-    void Moved();
+    void OnMoved();
     Component* Attach(std::unique_ptr<Component> component);
     template <class T>
     void Collect(Scope scope, std::vector<T*>& found) const;

@@ -137,7 +137,7 @@ void ObjectLife::SetRunning(Component& component, bool running) {
     Call(component, [&] { component.OnEnable(); });
 }
 
-void ObjectLife::StartNew() {
+void ObjectLife::StartNewComponents() {
     auto& toStart = GetWorld().toStart;
     for (std::size_t i = 0; i < toStart.size(); ++i) {  // OnStart may add entries
         Component* component = toStart[i].Get();

@@ -13,7 +13,7 @@ public:
     static void Wake(Object& top);
 
     // The steps of a frame, called by Frames::Tick.
-    static void StartNew();
+    static void StartNewComponents();
     static void Update();
     static void LateUpdate();
     static void DestroyDue();

@@ -6,11 +6,11 @@
 class TaskLock {
 public:
     explicit TaskLock(bool& isTaken) : isTaken_(isTaken), isMine_(!std::exchange(isTaken, true)) {}
-    ~TaskLock() { Leave(); }
+    ~TaskLock() { Unlock(); }
     TaskLock(const TaskLock&) = delete;
 
     bool IsMine() const { return isMine_; }
-    void Leave() {
+    void Unlock() {
         if (std::exchange(isMine_, false)) isTaken_ = false;
     }
 
@@ -19,28 +19,28 @@ private:
     bool isMine_;
 };
 
-using TakenFiles = RunState<std::set<std::filesystem::path>>;
+using LockedFiles = RunState<std::set<std::filesystem::path>>;
 
 // Locks files, each for one task at a time.
 class TaskFileLock {
 public:
-    explicit TaskFileLock(TakenFiles& taken) : taken_(taken) {}
-    ~TaskFileLock() { Leave(); }
+    explicit TaskFileLock(LockedFiles& taken) : taken_(taken) {}
+    ~TaskFileLock() { Unlock(); }
     TaskFileLock(const TaskFileLock&) = delete;
 
     // Locks all the files. If another task has locked one of them, locks none and returns false.
-    bool Take(const std::set<std::filesystem::path>& files) {
+    bool TryLock(const std::set<std::filesystem::path>& files) {
         if (std::ranges::any_of(files, [this](const auto& file) { return taken_->contains(file); }))
             return false;
         taken_->insert(files.begin(), files.end());
         mine_ = files;
         return true;
     }
-    void Leave() {
+    void Unlock() {
         for (const auto& file : std::exchange(mine_, {})) taken_->erase(file);
     }
 
 private:
-    TakenFiles& taken_;
+    LockedFiles& taken_;
     std::set<std::filesystem::path> mine_;
 };

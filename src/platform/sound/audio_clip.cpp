@@ -8,13 +8,13 @@
 std::shared_ptr<AudioClip> AudioClip::Load(const std::filesystem::path& file) {
     std::shared_ptr<AudioClip> clip(new AudioClip(file.stem(), file));
     MainThread::PostResult([file] { return ReadContent(file); },
-                           [clip](std::optional<Content> content) { clip->Take(std::move(content)); });
+                           [clip](std::optional<Content> content) { clip->SetContent(std::move(content)); });
     return clip;
 }
 
 std::shared_ptr<AudioClip> AudioClip::Make(std::string name, std::shared_ptr<const std::string> data) {
     std::shared_ptr<AudioClip> clip(new AudioClip(std::move(name)));
-    clip->Take(OpenContent(std::move(data)));
+    clip->SetContent(OpenContent(std::move(data)));
     return clip->State() == LoadState::Loaded ? clip : nullptr;
 }
 
@@ -23,7 +23,7 @@ void AudioClip::ReportDamage() const {
     ThreadPool::Run([file = file_] { Media::ReportDamage(file); });
 }
 
-std::shared_ptr<AudioDecoder> AudioClip::Open() const {
+std::shared_ptr<AudioDecoder> AudioClip::OpenDecoder() const {
     if (content_.first) return std::exchange(content_.first, nullptr);
     return state_ == LoadState::Loaded ? AudioDecoder::Open(content_.data) : nullptr;
 }
@@ -40,7 +40,7 @@ std::optional<AudioClip::Content> AudioClip::OpenContent(std::shared_ptr<const s
     return Content{std::move(data), seconds, std::move(decoder)};
 }
 
-void AudioClip::Take(std::optional<Content> content) {
+void AudioClip::SetContent(std::optional<Content> content) {
     state_ = content ? LoadState::Loaded : LoadState::Failed;
     if (content) content_ = std::move(*content);
 }

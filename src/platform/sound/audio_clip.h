@@ -26,7 +26,7 @@ public:
 
     // Returns a new decoder for each playback, or null if the clip isn't loaded. The first one is created
     // while the clip loads, because opening a film may take longer than a frame.
-    std::shared_ptr<AudioDecoder> Open() const;
+    std::shared_ptr<AudioDecoder> OpenDecoder() const;
 
 private:
     struct Content {
@@ -39,7 +39,7 @@ private:
         : name_(std::move(name)), file_(std::move(file)) {}
     static std::optional<Content> ReadContent(const std::filesystem::path& file);
     static std::optional<Content> OpenContent(std::shared_ptr<const std::string> data);
-    void Take(std::optional<Content> content);
+    void SetContent(std::optional<Content> content);
 
     std::string name_;
     std::filesystem::path file_;

@@ -20,12 +20,12 @@ void AudioSource::SetClip(std::shared_ptr<AudioClip> clip) {
 void AudioSource::Play() {
     StopClip();
     if (clip_) clipVoice_ = Begin(clip_, 1);
-    Apply();
+    ApplySettings();
 }
 
 void AudioSource::PlayOnce(const std::shared_ptr<AudioClip>& clip, float scale) {
     if (clip) Begin(clip, scale);
-    Apply();
+    ApplySettings();
 }
 
 std::shared_ptr<Voice> AudioSource::Begin(const std::shared_ptr<AudioClip>& clip, float scale) {
@@ -56,27 +56,27 @@ bool AudioSource::IsPlaying() const {
 
 double AudioSource::Position() const { return clipVoice_ ? clipVoice_->Position() : 0; }
 
-void AudioSource::GlideTo(float volume, float seconds) {
+void AudioSource::FadeTo(float volume, float seconds) {
     volume_ = volume > 0 ? std::min(volume, 1.0f) : 0;
-    Apply(seconds);
+    ApplySettings(seconds);
 }
 
 void AudioSource::SetMute(bool mute) {
     mute_ = mute;
-    Apply();
+    ApplySettings();
 }
 
 void AudioSource::SetLoop(bool loop) {
     loop_ = loop;
-    Apply();
+    ApplySettings();
 }
 
 void AudioSource::SetIgnoresPause(bool ignoresPause) {
     ignoresPause_ = ignoresPause;
-    Apply();
+    ApplySettings();
 }
 
-void AudioSource::Apply(float fade) {
+void AudioSource::ApplySettings(float fade) {
     std::erase_if(playing_, [](const PlayingSound& playing) { return playing.voice->HasEnded(); });
     for (const PlayingSound& playing : playing_) {
         Voice::Settings& settings = playing.voice->settings;

@@ -22,8 +22,8 @@ public:
 
     // From 0 to 1. Each change is a short fade, so it doesn't click, and a volume that is set in every frame
     // changes smoothly.
-    void SetVolume(float volume) { GlideTo(volume, 0); }
-    void GlideTo(float volume, float seconds);
+    void SetVolume(float volume) { FadeTo(volume, 0); }
+    void FadeTo(float volume, float seconds);
     float Volume() const { return volume_; }
     void SetMute(bool mute);
     void SetLoop(bool loop);
@@ -42,7 +42,7 @@ private:
 
     std::shared_ptr<Voice> Begin(const std::shared_ptr<AudioClip>& clip, float scale);
     void StopClip();
-    void Apply(float fade = 0);
+    void ApplySettings(float fade = 0);
 
     std::shared_ptr<AudioClip> clip_;
     std::shared_ptr<Voice> clipVoice_;  // started by Play

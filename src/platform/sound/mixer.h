@@ -13,7 +13,7 @@ public:
     void CompleteFrame();  // passes this frame's changes to the mixing thread
     bool IsIdle() const { return voices_.empty(); }
     // Fades all sounds out and pauses them, or resumes them.
-    void Silence(bool silence) { fadesOut_ = silence; }
+    void SetPaused(bool silence) { fadesOut_ = silence; }
     bool IsSilent() const { return isSilent_; }  // whether the fade-out is complete
     void Clear();                                // removes all voices; Mix must not run at the same time
 

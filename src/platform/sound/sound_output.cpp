@@ -44,7 +44,7 @@ protected:
             MixFrame(output);
         }
     }
-    void OnPause(bool paused) override { paused ? PauseDevice() : GetOutput().mixer.Silence(false); }
+    void OnPause(bool paused) override { paused ? PauseDevice() : GetOutput().mixer.SetPaused(false); }
     void OnDestroy() override {
         PauseDevice();
         GetOutput().mixer.Clear();
@@ -54,7 +54,7 @@ private:
     // Fades all sounds out, then pauses the device.
     static void PauseDevice() {
         Output& output = GetOutput();
-        output.mixer.Silence(true);
+        output.mixer.SetPaused(true);
         for (int waited = 0; IsHeard(output) && waited < kFadeTimeout; ++waited) SDL_Delay(1);
         if (output.device) SDL_PauseAudioDevice(output.device, 1);
     }
@@ -84,14 +84,14 @@ private:
 };
 
 RunState<Ref<SoundStep>> step;
-// From this time on, a new sound may open a device: never before UseDevice, and not just after a failure.
+// From this time on, a new sound may open a device: never before AllowDevice, and not just after a failure.
 RunState<double> opensAt(std::numeric_limits<double>::infinity());
 
 }  // namespace
 
 namespace SoundOutput {
 
-void UseDevice() { opensAt = 0; }
+void AllowDevice() { opensAt = 0; }
 
 bool OpenDevice() {
     CloseDevice();
@@ -116,7 +116,7 @@ void CloseDevice() {
     if (SDL_WasInit(SDL_INIT_AUDIO) != 0) SDL_QuitSubSystem(SDL_INIT_AUDIO);
 }
 
-void FollowDevices() {
+void ReplaceLostDevice() {
     const SDL_AudioDeviceID device = GetOutput().device;
     if (device && SDL_GetAudioDeviceStatus(device) == SDL_AUDIO_STOPPED) OpenDevice();
 }

@@ -7,10 +7,10 @@ class Voice;
 
 namespace SoundOutput {
 
-void UseDevice();   // allows sounds to open the device; the app calls it once at its start
-bool OpenDevice();  // false if there is no sound device
+void AllowDevice();  // allows sounds to open the device; the app calls it once at its start
+bool OpenDevice();   // false if there is no sound device
 void CloseDevice();
-void FollowDevices();  // opens another device if the current one was removed
+void ReplaceLostDevice();  // opens another device if the current one was removed
 
 // Receives the mixed samples if there is no device: left and right in turn, Sound::kRate pairs a second.
 using Listener = std::function<void(std::span<const float>)>;

@@ -27,7 +27,7 @@ bool Voice::Publish(bool pausesOthers) {
     if (isDamaged_) clip_->ReportDamage();
     if (isMixed_ || ended_) return false;
     if (clip_->State() == AudioClip::LoadState::Loading && !settings.stopped) return false;
-    if (!settings.stopped) decoder_ = clip_->Open();
+    if (!settings.stopped) decoder_ = clip_->OpenDecoder();
     isMixed_ = decoder_ != nullptr;
     ended_ = !isMixed_;
     return isMixed_;
@@ -58,17 +58,17 @@ bool Voice::Mix(std::span<float> samples) {
 // A clip that was cut from the middle of a sound would click at its start and end, so the step there fades
 // out instead. Returns false once the sound and this fade-out have ended.
 bool Voice::FadeEdges(std::span<float> samples, std::size_t count) {
-    if (pairs_ == 0 && count >= 2) edge_ = {-samples[0], -samples[1]};
-    if (count >= 2) last_ = {samples[count - 2], samples[count - 1]};
+    if (pairs_ == 0 && count >= 2) fadingStep_ = {-samples[0], -samples[1]};
+    if (count >= 2) lastSamples_ = {samples[count - 2], samples[count - 1]};
     for (std::size_t i = 0; i < samples.size(); ++i) {
-        float& edge = edge_[i % 2];
+        float& edge = fadingStep_[i % 2];
         if (i >= count) {
             samples[i] = 0;
-            edge += std::exchange(last_[i % 2], 0.0f);
+            edge += std::exchange(lastSamples_[i % 2], 0.0f);
         }
         samples[i] += edge *= kEdgeFade;
     }
-    return count == samples.size() || std::max(std::abs(edge_[0]), std::abs(edge_[1])) > kUnheard;
+    return count == samples.size() || std::max(std::abs(fadingStep_[0]), std::abs(fadingStep_[1])) > kUnheard;
 }
 
 void Voice::FadeTo(float volume, int milliseconds) {

@@ -48,7 +48,7 @@ private:
     std::shared_ptr<AudioDecoder> decoder_;
     Voice* next_ = nullptr;  // in the mixer's linked list
     // Left and right: the last samples, and the step at the start or end of the clip, which fades out.
-    std::array<float, 2> last_{}, edge_{};
+    std::array<float, 2> lastSamples_{}, fadingStep_{};
     std::optional<float> target_;
     float gain_ = 0;
     float gainStep_ = 0;

@@ -50,20 +50,20 @@ Widget* Button::Face() const {
 }
 
 void Button::SetColor(ButtonState state, const Color& color) {
-    Of(state).color = color;
+    LookOf(state).color = color;
     Widget* face = Face();
     if (state == state_ && face) face->SetColor(shown_ = color);
 }
 
 void Button::SetSprite(ButtonState state, const std::string& name) {
-    Of(state).sprite = name;
+    LookOf(state).sprite = name;
     auto* face = dynamic_cast<Sprite*>(Face());
     if (state == state_ && face) face->SetName(name);
 }
 
 // If other code has coloured or faded the widget, that becomes its normal look.
 void Button::KeepNormalLook(const Widget& face) {
-    Look& normal = Of(ButtonState::Normal);
+    Look& normal = LookOf(ButtonState::Normal);
     const Color& now = face.GetColor();
     if (state_ == ButtonState::Normal || !normal.color || now.WithAlpha(1) != shown_.WithAlpha(1)) {
         normal.color = now;
@@ -78,7 +78,7 @@ void Button::Show(ButtonState state) {
     if (state == state_) return;
     if (Widget* face = Face()) {
         KeepNormalLook(*face);
-        const Look &normal = Of(ButtonState::Normal), &look = Of(state);
+        const Look &normal = LookOf(ButtonState::Normal), &look = LookOf(state);
         shown_ = look.color.value_or(*normal.color);
         face->SetColor(shown_);
         if (auto* sprite = dynamic_cast<Sprite*>(face)) {
@@ -88,7 +88,7 @@ void Button::Show(ButtonState state) {
     }
     state_ = state;
     ShowPressed(state == ButtonState::Pressed);
-    ShowPartsOff(state == ButtonState::Off);
+    ShowPartsDisabled(state == ButtonState::Off);
 }
 
 void Button::ShowPressed(bool pressed) {
@@ -102,7 +102,7 @@ void Button::ShowPressed(bool pressed) {
     }
 }
 
-void Button::ShowPartsOff(bool off) {
+void Button::ShowPartsDisabled(bool off) {
     for (const Part& each : std::exchange(parts_, {})) {
         if (each.widget) each.widget->SetColor(each.color);
     }

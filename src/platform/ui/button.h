@@ -41,12 +41,12 @@ private:
         Color color;
     };
 
-    Look& Of(ButtonState state) { return looks_[static_cast<std::size_t>(state)]; }
+    Look& LookOf(ButtonState state) { return looks_[static_cast<std::size_t>(state)]; }
     Widget* Face() const;  // the widget that shows the button's state
     void KeepNormalLook(const Widget& face);
     void Show(ButtonState state);
     void ShowPressed(bool pressed);
-    void ShowPartsOff(bool off);
+    void ShowPartsDisabled(bool off);
     void Recolor(Widget& part, const Color& color);
 
     std::array<Look, 4> looks_;

@@ -28,10 +28,10 @@ bool Has(const std::vector<std::string>& layers, std::string_view layer) {
 
 }  // namespace
 
-bool Camera::Sees(std::string_view layer) const { return Has(layers_, layer); }
+bool Camera::DrawsLayer(std::string_view layer) const { return Has(layers_, layer); }
 
 bool Camera::TakesTouches(std::string_view layer) const {
-    return Sees(layer) && (!touchLayers_ || Has(*touchLayers_, layer));
+    return DrawsLayer(layer) && (!touchLayers_ || Has(*touchLayers_, layer));
 }
 
 Rect Camera::ScreenArea() const {
@@ -84,12 +84,12 @@ void Camera::SetDepth(float depth) {
 void Camera::OnEnable() { inOrder = std::nullopt; }
 void Camera::OnDisable() { inOrder = std::nullopt; }
 
-std::vector<Camera*> Camera::InOrder() { return Ordered(); }
+std::vector<Camera*> Camera::AllActive() { return Ordered(); }
 
 Camera* Camera::Of(const Object& object) {
     const std::vector<Camera*>& cameras = Ordered();
     const auto found = std::ranges::find_if(
-        cameras, [&object](const Camera* camera) { return camera->Sees(object.Layer()); });
+        cameras, [&object](const Camera* camera) { return camera->DrawsLayer(object.Layer()); });
     return found == cameras.end() ? nullptr : *found;
 }
 

@@ -15,7 +15,7 @@ public:
     void SetDepth(float depth);
 
     void SetLayers(std::vector<std::string> layers) { Change(layers_, std::move(layers)); }
-    bool Sees(std::string_view layer) const;
+    bool DrawsLayer(std::string_view layer) const;
     // The layers that can be touched; by default all of its layers.
     void SetTouchLayers(std::vector<std::string> layers) { touchLayers_ = std::move(layers); }
     bool TakesTouches(std::string_view layer) const;
@@ -43,7 +43,7 @@ public:
     PixelTransform PixelTransformOf(const Object& object) const;
 
     static Camera* Of(const Object& object);  // the camera that draws the object
-    static std::vector<Camera*> InOrder();    // all active cameras, from back to front
+    static std::vector<Camera*> AllActive();  // all active cameras, from back to front
 
 protected:
     void OnEnable() override;

@@ -39,9 +39,9 @@ void Dispatch() {
     for (const auto& fire : std::exchange(state->waiting, {})) Log::Guard("key", fire);
 }
 
-Event<Key>& Keys() { return state->keys; }
-Event<const std::string&>& Texts() { return state->texts; }
-Event<const std::string&>& Compositions() { return state->compositions; }
+Event<Key>& KeyPressed() { return state->keys; }
+Event<const std::string&>& TextEntered() { return state->texts; }
+Event<const std::string&>& CompositionChanged() { return state->compositions; }
 
 const std::string& Composition() { return state->composition; }
 void CommitComposition() {
@@ -50,13 +50,13 @@ void CommitComposition() {
     state->texts.Fire(std::exchange(state->composition, {}));
     Compose("");  // clears a composition that is already queued
 }
-bool TakeFinished() { return std::exchange(state->hasFinished, false); }
+bool WasCompositionCommitted() { return std::exchange(state->hasFinished, false); }
 
 void Open(const Rect& field) { state->field = field; }
 void Close() {
     CommitComposition();
     state->field.reset();
 }
-const std::optional<Rect>& Field() { return state->field; }
+const std::optional<Rect>& FieldArea() { return state->field; }
 
 }  // namespace Keyboard

@@ -27,17 +27,17 @@ void Compose(std::string text);  // Japanese text that is still being composed
 
 void Dispatch();  // called once in each frame
 
-Event<Key>& Keys();
-Event<const std::string&>& Texts();
-Event<const std::string&>& Compositions();  // each text replaces the last one; "" ends the composition
+Event<Key>& KeyPressed();
+Event<const std::string&>& TextEntered();
+Event<const std::string&>& CompositionChanged();  // each text replaces the last one; "" ends the composition
 const std::string& Composition();
-void CommitComposition();  // enters the composed text as it is, and ends the composition
-bool TakeFinished();       // whether CommitComposition has ended a composition since the last call
+void CommitComposition();        // enters the composed text as it is, and ends the composition
+bool WasCompositionCommitted();  // whether CommitComposition has ended a composition since the last call
 
 // Called by input fields, so that the phone shows its keyboard. `field` is in pixels from the lower left
 // corner of the screen.
 void Open(const Rect& field);
 void Close();
-const std::optional<Rect>& Field();
+const std::optional<Rect>& FieldArea();
 
 }  // namespace Keyboard

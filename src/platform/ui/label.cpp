@@ -73,7 +73,9 @@ std::vector<CaretStop> Label::CaretStops() const {
     return stops;
 }
 
-void Label::Paint(Painter& painter) { painter.Write(Layout(), Corner(), GetColor().WithAlpha(1), outline_); }
+void Label::Paint(Painter& painter) {
+    painter.DrawText(Layout(), Corner(), GetColor().WithAlpha(1), outline_);
+}
 
 namespace {
 

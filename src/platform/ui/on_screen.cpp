@@ -41,13 +41,13 @@ Label* FindText(const std::function<bool(std::string_view)>& isWanted) {
     return found == texts.end() ? nullptr : *found;
 }
 
-TouchArea* AreaOf(const Object& object) {
+TouchArea* FindTapArea(const Object& object) {
     const auto place = PlaceOf(object);
     const auto [width, height] = Display::Size();
     const Rect screen{0, 0, static_cast<float>(width), static_cast<float>(height)};
     if (!place || !screen.Contains(*place)) return nullptr;
     TouchArea* area = Touches::FindArea(*place);
-    return area && object.IsBelow(area->Host()) && ToBeRead::Takes(area, *place) ? area : nullptr;
+    return area && object.IsBelow(area->Host()) && ToBeRead::AcceptsTap(area, *place) ? area : nullptr;
 }
 
 bool IsCovered(const Object& object) {

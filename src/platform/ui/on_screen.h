@@ -20,7 +20,7 @@ Label* FindText(const std::function<bool(std::string_view)>& isWanted);
 // The touch area that a tap on this object would hit, if it belongs to the object or to one above it, such as
 // the button of a caption. Null if another area covers it, if it is outside the screen, or if it appeared too
 // recently to accept taps.
-TouchArea* AreaOf(const Object& object);
+TouchArea* FindTapArea(const Object& object);
 
 // Whether something else, such as a popup, covers the middle of the object.
 bool IsCovered(const Object& object);
@@ -31,11 +31,11 @@ float FingerWidth(const Object& button);
 
 // All components of a type that can be tapped now, also as part of a button.
 template <class T>
-std::vector<T*> InReach() {
+std::vector<T*> AllTappable() {
     std::vector<T*> found;
     for (const Object* root : ObjectLife::Roots()) {
         for (T* each : root->All<T>()) {
-            if (AreaOf(each->Host())) found.push_back(each);
+            if (FindTapArea(each->Host())) found.push_back(each);
         }
     }
     return found;

@@ -24,19 +24,19 @@ RunState<Screen> before;
 
 }  // namespace
 
-void PersistentAreas::Keep() {
+void PersistentAreas::RememberAreas() {
     const auto [width, height] = Display::Size();
     std::vector<KnownArea> areas;
     for (const TouchArea* area :
          SceneSnapshot().FindAreas(Vec2(width, height) / 2.0f, std::numeric_limits<float>::infinity()))
         areas.push_back({area->Host().Name(), *OnScreen::PlaceOf(area->Host()),
-                         Since(*area).value_or(area->ShownSince())});
+                         VisibleSince(*area).value_or(area->ShownSince())});
     before->areas = std::move(areas);
 }
 
-void PersistentAreas::Leave() { before->left = Clock::Now(); }
+void PersistentAreas::EndScreen() { before->left = Clock::Now(); }
 
-std::optional<double> PersistentAreas::Since(const TouchArea& area) {
+std::optional<double> PersistentAreas::VisibleSince(const TouchArea& area) {
     const double wait = area.ShownSince() - before->left;
     if (wait < 0 || wait > kSetting) return std::nullopt;
     const auto place = OnScreen::PlaceOf(area.Host());

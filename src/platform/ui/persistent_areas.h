@@ -6,10 +6,10 @@ class TouchArea;
 
 namespace PersistentAreas {
 
-void Keep();   // remembers the current areas; call it before anything covers the old screen
-void Leave();  // call it in the last frame of each screen
+void RememberAreas();  // remembers the current areas; call it before anything covers the old screen
+void EndScreen();      // call it in the last frame of each screen
 // The app's time since which the area has been visible, including previous screens. None if it appeared with
 // this screen or later.
-std::optional<double> Since(const TouchArea& area);
+std::optional<double> VisibleSince(const TouchArea& area);
 
 }  // namespace PersistentAreas

@@ -72,13 +72,13 @@ void SceneSnapshot::Visit(const Object& object, Context context) {
     }
     if (area)
         areas_.push_back(
-            {area, {context.group, hasWidget ? widgets_[firstWidget].place.depth : kLowest, order}});
+            {area, {context.group, hasWidget ? widgets_[firstWidget].drawOrder.depth : kLowest, order}});
     const std::optional<Rect> inView =
         list && context.region ? AreaInView(object, *context.region) : std::nullopt;
     for (const auto& child : object.ChildList())
-        if (!inView || list->MayReach(*child, *inView)) Visit(*child, context);
+        if (!inView || list->MayOverlap(*child, *inView)) Visit(*child, context);
     // A touch area without a widget gets the lowest depth of the widgets below it.
-    if (area && !hasWidget) areas_[ownArea].place.depth = LowestDepth(firstWidget, context.group);
+    if (area && !hasWidget) areas_[ownArea].drawOrder.depth = LowestDepth(firstWidget, context.group);
 }
 
 SceneSnapshot::ObjectParts SceneSnapshot::AddParts(const Object& object, std::size_t order,
@@ -106,7 +106,7 @@ SceneSnapshot::ObjectParts SceneSnapshot::AddParts(const Object& object, std::si
     // An object's widgets belong to its own panel, whatever the order of its components.
     for (std::size_t i = firstWidget; i < widgets_.size(); ++i) {
         widgets_[i].alpha *= context.alpha;
-        widgets_[i].place.group = context.group;
+        widgets_[i].drawOrder.group = context.group;
     }
     return parts;
 }
@@ -114,13 +114,13 @@ SceneSnapshot::ObjectParts SceneSnapshot::AddParts(const Object& object, std::si
 int SceneSnapshot::LowestDepth(std::size_t firstWidget, std::size_t group) const {
     int lowest = kLowest;
     for (std::size_t i = firstWidget; i < widgets_.size(); ++i) {
-        const Place& place = widgets_[i].place;
+        const DrawOrder& place = widgets_[i].drawOrder;
         if (place.group == group && (lowest == kLowest || place.depth < lowest)) lowest = place.depth;
     }
     return lowest;
 }
 
-bool SceneSnapshot::IsBelow(const Place& a, const Place& b) const {
+bool SceneSnapshot::IsBelow(const DrawOrder& a, const DrawOrder& b) const {
     return std::tuple(groups_[a.group].depth, a.group, a.depth, a.order) <
            std::tuple(groups_[b.group].depth, b.group, b.depth, b.order);
 }
@@ -154,15 +154,15 @@ std::vector<Clip> SceneSnapshot::Clips(const Camera& camera) const {
 void SceneSnapshot::DrawWith(const Camera& camera, DrawList& list) {
     std::vector<const VisibleWidget*> widgets;
     for (const VisibleWidget& widget : widgets_) {
-        if (camera.Sees(widget.widget->Host().Layer())) widgets.push_back(&widget);
+        if (camera.DrawsLayer(widget.widget->Host().Layer())) widgets.push_back(&widget);
     }
     std::ranges::stable_sort(widgets, [this](const VisibleWidget* a, const VisibleWidget* b) {
-        return IsBelow(a->place, b->place);
+        return IsBelow(a->drawOrder, b->drawOrder);
     });
     const std::vector<Clip> clips = Clips(camera);
     for (const VisibleWidget* each : widgets) {
         Widget& widget = *each->widget;
-        const Clip& clip = clips[each->place.group];
+        const Clip& clip = clips[each->drawOrder.group];
         const PixelTransform plane = camera.PixelTransformOf(widget.Host());
         const Rect bounds = widget.Bounds();
         if (!Meets(BoxOf(plane, bounds, kOverhang), clip)) continue;
@@ -174,7 +174,7 @@ void SceneSnapshot::DrawWith(const Camera& camera, DrawList& list) {
 
 void SceneSnapshot::Draw(Frame& frame) {
     frame.size = Display::Size();
-    for (const Camera* camera : Camera::InOrder()) {
+    for (const Camera* camera : Camera::AllActive()) {
         FrameLayer& layer = frame.layers.emplace_back();
         if (camera->Background()) {
             const Rect area = camera->ScreenArea();
@@ -191,7 +191,7 @@ void SceneSnapshot::Draw(Frame& frame) {
 
 std::vector<SceneSnapshot::ShownArea> SceneSnapshot::ShownAreas() const {
     std::vector<ShownArea> shownAreas;
-    for (Camera* camera : Camera::InOrder() | std::views::reverse) {
+    for (Camera* camera : Camera::AllActive() | std::views::reverse) {
         const std::vector<Clip> clips = Clips(*camera);
         const auto first = std::ssize(shownAreas);
         for (const VisibleArea& seen : areas_) {
@@ -201,11 +201,12 @@ std::vector<SceneSnapshot::ShownArea> SceneSnapshot::ShownAreas() const {
             const glm::mat2 turn(plane[0], plane[1]);
             if (std::abs(glm::determinant(turn)) < 1e-6f) continue;
             shownAreas.push_back(
-                {&seen, camera, clips[seen.place.group], seen.area->Bounds(), turn, plane[2]});
+                {&seen, camera, clips[seen.drawOrder.group], seen.area->Bounds(), turn, plane[2]});
         }
-        std::ranges::stable_sort(
-            shownAreas.begin() + first, shownAreas.end(),
-            [this](const ShownArea& a, const ShownArea& b) { return IsBelow(b.seen->place, a.seen->place); });
+        std::ranges::stable_sort(shownAreas.begin() + first, shownAreas.end(),
+                                 [this](const ShownArea& a, const ShownArea& b) {
+                                     return IsBelow(b.seen->drawOrder, a.seen->drawOrder);
+                                 });
     }
     return shownAreas;
 }
@@ -276,7 +277,7 @@ std::vector<TouchArea*> SceneSnapshot::FindAreas(Vec2 screen, float reach) const
 
 std::optional<int> SceneSnapshot::PanelDepth(const TouchArea* area) const {
     const auto found = std::ranges::find(areas_, area, &VisibleArea::area);
-    return found == areas_.end() ? std::nullopt : std::optional(groups_[found->place.group].depth);
+    return found == areas_.end() ? std::nullopt : std::optional(groups_[found->drawOrder.group].depth);
 }
 
 bool SceneSnapshot::IsWithinReach(const Touch& touch) const {

@@ -34,7 +34,7 @@ private:
         int depth = 0;
     };
     // The position in the drawing order: first by panel, then by depth, then by order in the tree.
-    struct Place {
+    struct DrawOrder {
         std::size_t group = 0;
         int depth = 0;
         std::size_t order = 0;
@@ -42,7 +42,7 @@ private:
     struct VisibleWidget {
         Widget* widget = nullptr;
         float alpha = 0;
-        Place place;
+        DrawOrder drawOrder;
     };
     struct Context {
         std::size_t group = 0;
@@ -51,7 +51,7 @@ private:
     };
     struct VisibleArea {
         TouchArea* area = nullptr;
-        Place place;
+        DrawOrder drawOrder;
     };
 
     struct ShownArea {  // a touch area as a camera shows it, in pixels from the upper left corner
@@ -79,7 +79,7 @@ private:
     // Adds the object's widgets and panels, and updates `context` for its children.
     ObjectParts AddParts(const Object& object, std::size_t order, Context& context);
     int LowestDepth(std::size_t firstWidget, std::size_t group) const;  // from `firstWidget` on
-    bool IsBelow(const Place& a, const Place& b) const;
+    bool IsBelow(const DrawOrder& a, const DrawOrder& b) const;
     std::optional<int> PanelDepth(const TouchArea* area) const;  // none if the area isn't visible
     std::vector<Clip> Clips(const Camera& camera) const;         // for each group
     std::vector<ShownArea> ShownAreas() const;                   // from front to back

@@ -33,7 +33,7 @@ void Sprite::SetName(std::string name) {
     picture_ = name_.empty() ? nullptr : Picture::Find(name_);
     if (!picture_ && !name_.empty())
         Log::Warning("There is no picture \"{}\" for \"{}\"", name_, Host().Name());
-    Changed();
+    RequestRedraw();
 }
 
 Vec2 Sprite::Size() const {

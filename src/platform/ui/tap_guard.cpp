@@ -25,7 +25,7 @@ constexpr double kLongestDelay = 5;        // longest time from a tap to the que
 constexpr float kAnywhere = std::numeric_limits<float>::infinity();
 
 double SeenSince(const TouchArea& area) {
-    if (const auto before = PersistentAreas::Since(area)) return *before;
+    if (const auto before = PersistentAreas::VisibleSince(area)) return *before;
     const auto* read = area.Host().Nearest<ToBeRead>();
     return std::max(area.ShownSince(), read ? read->ShownSince() : 0);
 }
@@ -164,14 +164,14 @@ double StartForNew(const TapSeries& series, const TouchArea& area) {
 
 }  // namespace
 
-void ToBeRead::Comes(float seconds) { shownSince_ = Clock::Now() + seconds; }
+void ToBeRead::MarkShown(float seconds) { shownSince_ = Clock::Now() + seconds; }
 
-void ToBeRead::ComesWhenSeen() {
+void ToBeRead::MarkShownWhenInView() {
     shownSince_ = std::numeric_limits<double>::infinity();
     Get<Widget>()->seen.Add(this, [this] { shownSince_ = std::min(shownSince_, Clock::Now()); });
 }
 
-void ToBeRead::Arrives() { readableSince_ = Clock::Now(); }
+void ToBeRead::MarkReadable() { readableSince_ = Clock::Now(); }
 
 void ToBeRead::Observe(const Touch& touch) {
     const TouchArea* area = touch.area.Get();
@@ -193,7 +193,7 @@ void ToBeRead::Observe(const Touch& touch) {
         history->pop_back();  // ignores this touch
 }
 
-void ToBeRead::Shift(const std::function<void()>& move) {
+void ToBeRead::GuardMovedAreas(const std::function<void()>& move) {
     const auto areas = [] { return SceneSnapshot().FindAreas(Vec2(0), kAnywhere); };
     std::map<const TouchArea*, std::optional<Vec2>> before;
     for (const TouchArea* area : areas()) before[area] = OnScreen::PlaceOf(area->Host());
@@ -205,7 +205,7 @@ void ToBeRead::Shift(const std::function<void()>& move) {
     }
 }
 
-bool ToBeRead::Takes(const TouchArea* area, Vec2 place, double came) {
+bool ToBeRead::AcceptsTap(const TouchArea* area, Vec2 place, double came) {
     if (!area) return true;
     const TapSeries series = SeriesAt(place, area);
     if (Has<GoesOn>(area)) return !series.hasToggled;

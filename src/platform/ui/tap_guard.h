@@ -42,10 +42,12 @@ class Toggle : public Component {};
 // when it is visible.
 class ToBeRead : public Component {
 public:
-    void Comes(float seconds = 0);       // it begins to appear after this many seconds
-    void ComesWhenSeen();                // for lists: it appears when it is scrolled into view
-    void Arrives();                      // it has stopped moving, so it can be read from now on
-    void Goes() { wasCovered_ = true; }  // it is covered, and won't count as new when it is visible again
+    void MarkShown(float seconds = 0);  // it begins to appear after this many seconds
+    void MarkShownWhenInView();         // for lists: it appears when it is scrolled into view
+    void MarkReadable();                // it has stopped moving, so it can be read from now on
+    void MarkCovered() {
+        wasCovered_ = true;
+    }  // it is covered, and won't count as new when it is visible again
 
     // In the app's time (Clock::Now).
     double ShownSince() const { return shownSince_; }
@@ -56,12 +58,12 @@ public:
     static void Observe(const Touch& touch);
     // For layout changes that the reader didn't cause: areas that `move` moves ignore taps as if they had
     // just appeared.
-    static void Shift(const std::function<void()>& move);
+    static void GuardMovedAreas(const std::function<void()>& move);
     // Whether a tap at this place counts, if the finger went down at the time `came`.
-    static bool Takes(const TouchArea* area, Vec2 place, double came = Clock::Now());
+    static bool AcceptsTap(const TouchArea* area, Vec2 place, double came = Clock::Now());
 
 protected:
-    void OnCreate() override { Comes(); }
+    void OnCreate() override { MarkShown(); }
 
 private:
     double shownSince_ = 0, readableSince_ = 0;

@@ -73,7 +73,7 @@ Rect Texture::PictureBounds() const {
     return {corner.x, corner.y, size.x, size.y};
 }
 
-float Texture::Stretch() const {
+float Texture::StretchFactor() const {
     if (!picture_ || cover_) return 1;
     const Rect shown = PictureBounds();
     const Vec2 own = picture_->Size() * Vec2(part_.width, part_.height);

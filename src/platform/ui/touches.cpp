@@ -51,7 +51,7 @@ Touch Begin(const Input& press) {
     touch.area = SceneSnapshot().FindArea(touch.start, camera);
     touch.camera = camera;
     if (touch.area) touch.areaStart = OnScreen::PlaceOf(touch.area->Host());
-    touch.mayTap = ToBeRead::Takes(touch.area.Get(), touch.start, press.came);
+    touch.mayTap = ToBeRead::AcceptsTap(touch.area.Get(), touch.start, press.came);
     return touch;
 }
 
@@ -75,9 +75,9 @@ bool Take(const Input& input) {
     const PixelSize screen = Display::Size();
     const auto side = static_cast<float>(std::min(screen.width, screen.height));
     const Vec2 way = glm::abs(touch->position - touch->start);
-    if (!touch->drag && glm::length(way) > side * kTapReach)
-        touch->drag = way.x > way.y ? Axis::Horizontal : Axis::Vertical;
-    if (touch->drag && !IsTrembling(*touch)) touch->mayTap = false;
+    if (!touch->dragAxis && glm::length(way) > side * kTapReach)
+        touch->dragAxis = way.x > way.y ? Axis::Horizontal : Axis::Vertical;
+    if (touch->dragAxis && !IsTrembling(*touch)) touch->mayTap = false;
     touch->phase = input.kind == Input::Kind::Move      ? Touch::Phase::Moved
                    : input.kind == Input::Kind::Release ? Touch::Phase::Ended
                                                         : Touch::Phase::Cancelled;
@@ -104,7 +104,7 @@ void TakeInput() {
 bool MustSendPress(const Touch& touch) {
     const TouchArea* area = touch.area.Get();
     if (!area || touch.isPressSent) return false;
-    return touch.phase == Touch::Phase::Began ? touch.mayTap : touch.drag && !area->drag.IsEmpty();
+    return touch.phase == Touch::Phase::Began ? touch.mayTap : touch.dragAxis && !area->drag.IsEmpty();
 }
 
 void Deliver(const Touch& touch, bool isPress) {

@@ -93,7 +93,7 @@ void TweenAlpha::Set(Object& object, float alpha) {
     }
 }
 
-void TweenAlpha::Follow(Object& object, bool isShown, const TweenTime& time) {
+void TweenAlpha::FadeInOrOut(Object& object, bool isShown, const TweenTime& time) {
     const float alpha = isShown ? 1 : 0;
     const auto* tween = object.Get<TweenAlpha>();
     if ((tween ? tween->to : Now(object)) != alpha) Begin(object, alpha, time);

@@ -91,7 +91,7 @@ struct TweenAlpha : TweenOf<TweenAlpha, float> {
     static float Now(const Object& object);
     static void Set(Object& object, float alpha);
     // Fades in or out, unless it already does. Can be called in every frame.
-    static void Follow(Object& object, bool isShown, const TweenTime& time);
+    static void FadeInOrOut(Object& object, bool isShown, const TweenTime& time);
 };
 struct TweenColor : TweenOf<TweenColor, Color> {
     static Color Now(const Object& object);

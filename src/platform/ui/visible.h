@@ -6,13 +6,13 @@
 
 class Visible : public Component {
 protected:
-    void Changed() const {  // requests a new drawing
+    void RequestRedraw() const {  // requests a new drawing
         if (IsEnabledAndShown()) Frames::RequestDraw();
     }
     template <class T>
     void Change(T& field, std::type_identity_t<T> value) {
         if (field == value) return;
         field = std::move(value);
-        Changed();
+        RequestRedraw();
     }
 };

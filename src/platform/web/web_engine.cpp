@@ -1,7 +1,7 @@
-#include "platform/late_library.h"
+#include "platform/lazy_library.h"
 #include "platform/web/web_page.h"
 
 WebEngine* WebEngine::Find() {
-    static auto* const engine = LateLibrary::Find<WebEngine>(PIROU_ENGINE, "FindWebEngine");
+    static auto* const engine = LazyLibrary::Find<WebEngine>(PIROU_ENGINE, "FindWebEngine");
     return engine;
 }

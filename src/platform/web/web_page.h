@@ -8,12 +8,12 @@
 class WebPage {
 public:
     // Shown if the address leads to no page.
-    static constexpr char kMissing[] = "このページは表示できません。";
+    static constexpr char kNoPageText[] = "このページは表示できません。";
 
-    struct Shape {
+    struct Viewport {
         PixelSize size;
         float scale = 1;  // screen pixels per pixel of the page
-        bool operator==(const Shape&) const = default;
+        bool operator==(const Viewport&) const = default;
     };
     enum class TouchPhase { Down, Moved, Up };
 
@@ -24,21 +24,21 @@ public:
         std::function<void(const std::string& text)> message;
         // The caret of the text field that has the focus, in pixels from the upper left corner. Empty if none
         // has it.
-        std::function<void(std::optional<Rect> caret)> typing;
+        std::function<void(std::optional<Rect> caret)> caretMoved;
     };
 
     virtual ~WebPage() = default;
     virtual void Load(const std::string& address) = 0;
-    virtual void Leave() = 0;  // call it before closing: other pages may then interrupt its loading
+    virtual void PrepareToClose() = 0;  // call it before closing: other pages may then interrupt its loading
     virtual bool IsLoading() const = 0;
     virtual bool HasLoaded() const = 0;       // true if the server has sent the page and no error
     virtual std::string Address() const = 0;  // of the page that is shown, not of one that is loading
-    virtual void SetShape(const Shape& shape) = 0;
+    virtual void SetViewport(const Viewport& viewport) = 0;
     virtual void SetVisible(bool visible) = 0;  // a hidden page is paused
     // Positions are in pixels from the upper left corner, times are those of Clock::RealTime. The time
     // matters: a fast swipe scrolls further, and a page may ignore touches that are older than its button.
     virtual void Touch(TouchPhase phase, glm::ivec2 place, double time) = 0;
-    virtual void Scroll(glm::ivec2 place, Vec2 way, double time) = 0;  // positive: up and to the right
+    virtual void Scroll(glm::ivec2 place, Vec2 distance, double time) = 0;  // positive: up and to the right
     virtual void Type(const std::string& text) = 0;
     virtual void Compose(const std::string& text) = 0;  // unfinished text; "" ends it
     virtual void PressKey(Key key, double time) = 0;    // call it repeatedly while the key is held
@@ -58,10 +58,10 @@ public:
     virtual bool IsSandboxed() const = 0;
     // Limits the memory of each page that is opened from now on. A page that exceeds it is replaced by a
     // message.
-    virtual void LimitPages(std::uint64_t bytes) = 0;
+    virtual void LimitPageMemory(std::uint64_t bytes) = 0;
     virtual void ClearStoredData() = 0;  // cookies and everything else that pages have stored
     // Null if the engine can't draw.
-    virtual std::unique_ptr<WebPage> Open(const WebPage::Shape& shape, WebPage::Events events) = 0;
+    virtual std::unique_ptr<WebPage> Open(const WebPage::Viewport& viewport, WebPage::Events events) = 0;
     // Call it once per frame while a page is open. It waits up to `patience` for further events.
     virtual void ProcessEvents(std::chrono::milliseconds patience = {}) = 0;
 };

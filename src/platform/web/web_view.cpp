@@ -56,13 +56,13 @@ void WebView::OnCreate() {
         SendTouch(touch, WebPage::TouchPhase::Up);
         if (finger_ == touch.finger) finger_.reset();
     });
-    Keyboard::Texts().Add(this, [this](const std::string& text) {
+    Keyboard::TextEntered().Add(this, [this](const std::string& text) {
         if (isTyping_) page_->Type(text);
     });
-    Keyboard::Compositions().Add(this, [this](const std::string& text) {
+    Keyboard::CompositionChanged().Add(this, [this](const std::string& text) {
         if (isTyping_) page_->Compose(text);
     });
-    Keyboard::Keys().Add(this, [this](::Key key) {
+    Keyboard::KeyPressed().Add(this, [this](::Key key) {
         if (!isTyping_) return;
         page_->PressKey(key, Clock::RealTime());
         hasKey_ = true;
@@ -71,13 +71,13 @@ void WebView::OnCreate() {
 
 void WebView::SetMargins(const Margins& margins) {
     margins_ = margins;
-    const WebPage::Shape shape = ApplyMargins();
-    if (shape == shape_) return;
-    shape_ = shape;
-    if (page_) page_->SetShape(shape_);
+    const WebPage::Viewport viewport = ApplyMargins();
+    if (viewport == viewport_) return;
+    viewport_ = viewport;
+    if (page_) page_->SetViewport(viewport_);
 }
 
-WebPage::Shape WebView::ApplyMargins() {
+WebPage::Viewport WebView::ApplyMargins() {
     const PixelSize screen = Display::Size();
     const PixelSize size{std::max(1, screen.width - margins_.left - margins_.right),
                          std::max(1, screen.height - margins_.top - margins_.bottom)};
@@ -93,9 +93,9 @@ void WebView::Load(const std::string& address) {
     WebEngine* engine = page_ ? nullptr : WebEngine::Find();
     if (engine) {
         if (!engine->IsSandboxed()) Log::Info("This system has no sandbox for web pages");
-        page_ = engine->Open(shape_, {[this](auto... picture) { ShowPicture(picture...); },
-                                      [this](const std::string& text) { message.Fire(text); },
-                                      [this](std::optional<Rect> caret) { UpdateKeyboard(caret); }});
+        page_ = engine->Open(viewport_, {[this](auto... picture) { ShowPicture(picture...); },
+                                         [this](const std::string& text) { message.Fire(text); },
+                                         [this](std::optional<Rect> caret) { UpdateKeyboard(caret); }});
         hasOpened = page_ != nullptr;
     }
     if (page_) page_->Load(address);
@@ -112,8 +112,8 @@ void WebView::SetVisible(bool visible) {
     if (page_) page_->SetVisible(visible);
 }
 
-void WebView::Leave() {
-    if (page_) page_->Leave();
+void WebView::PrepareToClose() {
+    if (page_) page_->PrepareToClose();
 }
 
 void WebView::OnUpdate() {
@@ -143,7 +143,7 @@ void WebView::ShowPicture(PixelSize size, const Image::Pixel* pixels, std::size_
         picture_->Replace(std::move(image));
     else
         picture_ = Picture::Make(std::move(image));
-    Changed();
+    RequestRedraw();
 }
 
 glm::ivec2 WebView::ToPagePosition(Vec2 place) const {
@@ -155,7 +155,7 @@ void WebView::SendTouch(const Touch& touch, WebPage::TouchPhase phase) {
     // The engine starts to scroll after eight pixels, which are tiny on a dense screen. So the touch only
     // moves once it counts as a drag.
     if (page_ && finger_ == touch.finger)
-        page_->Touch(phase, ToPagePosition(touch.drag ? touch.position : touch.start), Clock::RealTime());
+        page_->Touch(phase, ToPagePosition(touch.dragAxis ? touch.position : touch.start), Clock::RealTime());
 }
 
 void WebView::TurnWheel(Vec2 notches) {

@@ -24,7 +24,7 @@ public:
     void SetMargins(const Margins& margins);
     void Load(const std::string& address);
     void SetVisible(bool visible);
-    void Leave();                  // call it before closing: other pages may then interrupt its loading
+    void PrepareToClose();         // call it before closing: other pages may then interrupt its loading
     void TurnWheel(Vec2 notches);  // scrolls the page, as ScrollView does with a list
     bool IsLoading() const;        // also true until the page is drawn
     bool HasLoaded() const { return !IsLoading() && page_ && page_->HasLoaded(); }
@@ -41,7 +41,7 @@ protected:
     void OnDestroy() override;
 
 private:
-    WebPage::Shape ApplyMargins();  // positions the object within the margins
+    WebPage::Viewport ApplyMargins();  // positions the object within the margins
     void ShowPicture(PixelSize size, const Image::Pixel* pixels, std::size_t rowLength);
     glm::ivec2 ToPagePosition(Vec2 place) const;  // pixels from the page's upper left corner
     void SendTouch(const Touch& touch, WebPage::TouchPhase phase);
@@ -49,7 +49,7 @@ private:
 
     Margins margins_;
     std::unique_ptr<WebPage> page_;
-    WebPage::Shape shape_;
+    WebPage::Viewport viewport_;
     PictureRef picture_;
     bool isDrawn_ = false;  // the engine has drawn more than an empty picture
     std::optional<int> finger_;

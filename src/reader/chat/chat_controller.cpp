@@ -98,7 +98,7 @@ private:
         if (showCount_++ == 0) PlaySound(line);
         if (line.articleSelector) list->Ask(line.articleSelector, currentBlock_.CallBack_SelectChoice);
         hint->SetShown(!line.articleSelector);
-        list->Complete();
+        list->UpdateScrollRange();
         list->ScrollToEnd();
         Remember(index);
     }

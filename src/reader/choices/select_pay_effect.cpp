@@ -25,20 +25,20 @@ SelectPayEffect* SelectPayEffect::AddTo(Object& answer) {
 
 SelectPayEffect* SelectPayEffect::Of(const Object& answer) { return answer.First<SelectPayEffect>(); }
 
-bool SelectPayEffect::HasAll(const SelectPayData::choiceData& choice) {
+bool SelectPayEffect::HasBoughtAll(const SelectPayData::choiceData& choice) {
     using enum SelectPayData::E_AllChoiceExchangeStoryFlg;
     return choice.is_all_choice_exchange_story == all_choice_exchange_story ||
            SessionData::Get<bool>(SessionDataKey::EXCHANGED_ALL_CHOICE_STORY_FLAG);
 }
 
 bool SelectPayEffect::IsPaid(const SelectPayData::choiceData& choice) {
-    return HasAll(choice) || choice.is_exchange == SelectPayData::E_ExChangedFlg::exchanged;
+    return HasBoughtAll(choice) || choice.is_exchange == SelectPayData::E_ExChangedFlg::exchanged;
 }
 
 void SelectPayEffect::Show(const SelectPayData::choiceData& choice, bool hasCoupon) {
     const bool isOnSale = choice.after_sale_heart_number >= 0;
     isPaid_ = IsPaid(choice);
-    SetShown(Host(), "Paid", isPaid_ && !HasAll(choice));
+    SetShown(Host(), "Paid", isPaid_ && !HasBoughtAll(choice));
     SetShown(Host(), "Hearts", !isPaid_);
     SetText(Host(), "Hearts/Label",
             std::to_string(isOnSale ? choice.after_sale_heart_number : choice.heart_number));

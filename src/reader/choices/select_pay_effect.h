@@ -17,7 +17,7 @@ public:
     bool PlayChoceAnimation();  // returns false if the answer is already paid
 
 private:
-    static bool HasAll(const SelectPayData::choiceData& choice);
+    static bool HasBoughtAll(const SelectPayData::choiceData& choice);
     void ShowBalloon(const std::string& text);
 
     bool isPaid_ = false;

@@ -68,7 +68,7 @@ Task<> SelectPayTutorialController::StartAddHeartTutorial(ConfigRef config) {
     const int forced = present.force_choice_answer;
     Object* choice = NSelectorDialog::Singleton()->GetChoice(forced - 1);
     balloon_ = Tutorial::ShowBalloon(*Screen(), {Message::SelectPay_Tutorial_AddHeart, choice});
-    co_await SelectPayUIs::Singleton()->CountTo(User().Heart() + present.add_heart_number);
+    co_await SelectPayUIs::Singleton()->AnimateHeartsTo(User().Heart() + present.add_heart_number);
     FreeChoices([&](int number) { return !choice || number == forced; });
     for (const Ref<Object>& other : NSelectorDialog::Singleton()->GetChoices())
         if (choice && other.Get() != choice) other->Get<Widget>()->SetAlpha(kOff);
@@ -76,5 +76,5 @@ Task<> SelectPayTutorialController::StartAddHeartTutorial(ConfigRef config) {
 
 Task<> SelectPayTutorialController::Selected() {
     if (balloon_) balloon_->Destroy();
-    co_await SelectPayUIs::Singleton()->CountTo(User().Heart());
+    co_await SelectPayUIs::Singleton()->AnimateHeartsTo(User().Heart());
 }

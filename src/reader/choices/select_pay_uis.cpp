@@ -43,8 +43,8 @@ void SelectPayUIs::Show(const PersonalConfig& config) {
     Hearts().SetShown(true);
     SetHearts(User().Heart());
     Score().SetShown(config.SelectPay && config.SelectPay->scenario_choice_score_flag);
-    SetScore(ScoreText(config));
-    SetShopOpen(true);
+    SetEndingScore(ScoreText(config));
+    SetShopEnabled(true);
     isAsking_ = true;
 }
 
@@ -53,7 +53,7 @@ void SelectPayUIs::OnAnswered() { isAsking_ = false; }
 void SelectPayUIs::OnUpdate() {
     const auto* menu = NMenuDialog::Singleton();
     const bool isWanted = isAsking_ || (menu && menu->IsActive());
-    TweenAlpha::Follow(Host(), isWanted, {.duration = kFade, .delay = isWanted ? 0 : kUntilRest});
+    TweenAlpha::FadeInOrOut(Host(), isWanted, {.duration = kFade, .delay = isWanted ? 0 : kUntilRest});
 }
 
 void SelectPayUIs::Hide() {
@@ -61,7 +61,7 @@ void SelectPayUIs::Hide() {
     Score().SetShown(false);
 }
 
-void SelectPayUIs::SetShopOpen(bool isOpen) { Hearts().Get<Button>()->SetEnabled(isOpen); }
+void SelectPayUIs::SetShopEnabled(bool isOpen) { Hearts().Get<Button>()->SetEnabled(isOpen); }
 
 std::string SelectPayUIs::ScoreText(const PersonalConfig& config) {
     if (!config.SelectPay) return "";
@@ -69,7 +69,7 @@ std::string SelectPayUIs::ScoreText(const PersonalConfig& config) {
                        config.SelectPay->scenario_choice_score);
 }
 
-void SelectPayUIs::SetScore(const std::string& text) {
+void SelectPayUIs::SetEndingScore(const std::string& text) {
     Label& label = *Score().Child("Label")->Get<Label>();
     label.SetText(text);
     Score().Child("Back")->Get<Widget>()->SetWidth(label.TextSize().x + kMargins);
@@ -81,10 +81,10 @@ void SelectPayUIs::Update(const PersonalConfig& config) {
         Start(Pulse(&Hearts(), [this] { SetHearts(User().Heart()); }));
     const std::string score = ScoreText(config);
     if (Score().IsShown() && Score().Child("Label")->Get<Label>()->Text() != score)
-        Start(Pulse(&Score(), [this, score] { SetScore(score); }));
+        Start(Pulse(&Score(), [this, score] { SetEndingScore(score); }));
 }
 
-Task<> SelectPayUIs::CountTo(int hearts) {
+Task<> SelectPayUIs::AnimateHeartsTo(int hearts) {
     co_await Pulse(
         &Hearts(), [this, hearts] { SetHearts(hearts); }, kPulse);
 }

@@ -12,10 +12,10 @@ public:
     void Show(const PersonalConfig& config);
     void OnAnswered();  // hides the numbers, unless the menu is open
     void Hide();
-    void SetShopOpen(bool isOpen);  // whether a tap on the hearts opens the shop
+    void SetShopEnabled(bool isOpen);  // whether a tap on the hearts opens the shop
 
     void Update(const PersonalConfig& config);  // shows the current numbers; those that have changed pulse
-    Task<> CountTo(int hearts);                 // shows this number, slowly enough to be noticed
+    Task<> AnimateHeartsTo(int hearts);         // shows this number, slowly enough to be noticed
 
     void OnTap();
 
@@ -27,7 +27,7 @@ private:
     Object& Hearts() const { return *Host().Child("Hearts"); }
     Object& Score() const { return *Host().Child("Score"); }
     static std::string ScoreText(const PersonalConfig& config);
-    void SetScore(const std::string& text);
+    void SetEndingScore(const std::string& text);
     void SetHearts(int hearts);
 
     bool isAsking_ = false;  // a question with prices is open

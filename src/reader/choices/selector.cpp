@@ -38,9 +38,9 @@ Task<> ScriptEngineController::OnShowSelector(std::shared_ptr<ArticleSelector> s
     if (isPaidSelector_) SelectPayUIs::Singleton()->Show(*config);
     if (auto* view = NSelectorController::Singleton()) view->Show(selector, onSelectChoice_);
     if (!isPaidSelector_ || !IsExplained(*config)) co_return;
-    SelectPayUIs::Singleton()->SetShopOpen(false);
+    SelectPayUIs::Singleton()->SetShopEnabled(false);
     co_await tutorial_.PlayStart(config);
-    SelectPayUIs::Singleton()->SetShopOpen(!Tutorials::_IsTutorial(*config));
+    SelectPayUIs::Singleton()->SetShopEnabled(!Tutorials::_IsTutorial(*config));
 }
 
 void ScriptEngineController::ReDisplaySelector() {
@@ -56,7 +56,7 @@ bool ScriptEngineController::HasPrices() const {
            });
 }
 
-bool ScriptEngineController::OnChoiceMade(int index, int count, Object& button) {
+bool ScriptEngineController::OnButtonCreated(int index, int count, Object& button) {
     const auto config = Running();
     const auto choices =
         config ? config->GetCurrentChoiceList(count) : decltype(config->GetCurrentChoiceList(0))();
@@ -114,8 +114,8 @@ Task<> ScriptEngineController::OnChoicedPaidSelect(int index) {
                                           {Message::Close, CommonPopupManager::ClosePopup});
         co_return ReDisplaySelector();
     }
-    config->NotePaidChoice(index + 1, answer->score);
-    TakeCoupon(*coupon);
+    config->MarkChoicePaid(index + 1, answer->score);
+    RemoveUsedCoupon(*coupon);
     SelectPayUIs::Singleton()->Update(*config);
     OnSelectChoiced(index);
 }
@@ -129,15 +129,14 @@ Task<std::optional<int>> ScriptEngineController::ChooseCoupon(const PersonalConf
 }
 
 // The server lists the coupons only at the story's start, so used ones are removed here.
-void ScriptEngineController::TakeCoupon(int mGetItemId) {
+void ScriptEngineController::RemoveUsedCoupon(int mGetItemId) {
     const auto used = std::ranges::find(couponInfoList_, mGetItemId, &SwCouponInfoDto::mGetItemId);
     if (used != couponInfoList_.end() && --used->count < 1) couponInfoList_.erase(used);
 }
 
 // Shows the answers again before the shop opens on top of them.
 Task<> ScriptEngineController::OnLackOfHeartPt(StorySelectPayDto answer) {
-    const auto tab =
-        co_await Shop::TellOfMissingHearts(answer.exchangeHeart, answer.beginnerSetHeartStatusFlag);
+    const auto tab = co_await Shop::AskToBuyHearts(answer.exchangeHeart, answer.beginnerSetHeartStatusFlag);
     ReDisplaySelector();
     if (tab) ShowShop(*tab);
 }

@@ -1,6 +1,6 @@
 #include "reader/choices/story_select_pay_dao.h"
 
-#include "core/json/good_records.h"
+#include "core/json/lenient_reader.h"
 #include "reader/options/personal_config.h"
 #include "shell/calls/spend.h"
 #include "shell/tutorial/tutorial_update_dao.h"
@@ -22,7 +22,7 @@ Task<std::optional<StorySelectPayDto>> StorySelectPayDao::Using(std::shared_ptr<
     if (!paid) co_return std::nullopt;
     StorySelectPayDto answer;
     if (paid.data) {
-        answer = Json::MendedRecord<StorySelectPayDto>(*paid.data).value_or(answer);
+        answer = Json::RepairedRecord<StorySelectPayDto>(*paid.data).value_or(answer);
         EditUser().hasBeginnerSet = answer.beginnerSetHeartStatusFlag;
     } else {  // the reply was lost, but the hearts are paid
         answer.pay_result = StorySelectPayDto::Status::Success;

@@ -114,7 +114,7 @@ private:
                                    ->Set(line.articleText->Speaker.value_or("")));
             if (line.articleSelector) list->Ask(line.articleSelector, block.CallBack_SelectChoice);
         }
-        list->Complete();
+        list->UpdateScrollRange();
         isPossiblePopup_ = IsScriptOver();
     }
 

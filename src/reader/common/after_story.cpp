@@ -23,19 +23,19 @@ constexpr int kGenreWithTitlePage = 7;  // has a title page although IsListed is
 void ReturnToTitlePage(int character = 0) {
     SessionData::Delete(WEBVIEW_URL);
     SessionData::Set(SCENE_NAME, SceneName::TitleScene);
-    Titles::SetPage(SessionData::Get(TITLE_ID), {Titles::kMainStories, character});
+    Titles::SetNextPage(SessionData::Get(TITLE_ID), {Titles::kMainStoriesTab, character});
 }
 
 }  // namespace
 
 void AfterStory::SetOffers(const PersonalConfig& config, std::vector<StoryOffer> offers) {
-    if (config.RatingPopup == 1) offers.push_back(StoryOffer::Stars);
-    StoryFlow::End({.offers = std::move(offers),
-                    .storyName = config.GstoryName,
-                    .chapterId = config.ChapterId,
-                    .nextChapterId = config.NextChapterId,
-                    .nextGstoryId = Json::Number(config.NextGstoryTypeId),
-                    .nextScenarioId = Json::Number(config.NextScenarioId)});
+    if (config.RatingPopup == 1) offers.push_back(StoryOffer::StoryRating);
+    StoryFlow::SetStoryEnd({.offers = std::move(offers),
+                            .storyName = config.GstoryName,
+                            .chapterId = config.ChapterId,
+                            .nextChapterId = config.NextChapterId,
+                            .nextGstoryId = Json::Number(config.NextGstoryTypeId),
+                            .nextScenarioId = Json::Number(config.NextScenarioId)});
 }
 
 int AfterStory::IncrementStoryCount() {
@@ -44,14 +44,14 @@ int AfterStory::IncrementStoryCount() {
     return count;
 }
 
-bool AfterStory::CountStory(const PersonalConfig& config) {
+bool AfterStory::CountForRecommendations(const PersonalConfig& config) {
     if (config.RecommendCount == 0) return false;
     const bool isFirst = !Tacet::TcPermanentData::HasKeyAndNullOrEmptyCheck(PrefsDataKey::STORY_CLEAR_COUNT);
     const int count = IncrementStoryCount();
     return !isFirst && count >= config.RecommendCount && config.NextPopup == 0;
 }
 
-void AfterStory::ChooseWayBack(const PersonalConfig& config) {
+void AfterStory::SetReturnScreen(const PersonalConfig& config) {
     if (SessionData::Get(TUTORIAL_START_FLAG)) {
         AdjustSettings::TrackEventTutorialEnd(SessionData::Get<int>(TITLE_ID));
         return ReturnToTitlePage();

@@ -13,11 +13,11 @@ void SetOffers(const PersonalConfig& config, std::vector<StoryOffer> offers);
 int IncrementStoryCount();  // counts one more story as read; returns the new number
 // Counts this story, if the server wants recommendations. Returns true if it is time to recommend other
 // stories.
-bool CountStory(const PersonalConfig& config);
+bool CountForRecommendations(const PersonalConfig& config);
 
 // After a prologue or a new reader's first story, lets the reader return to the page of the title, which
 // lists its stories. Otherwise the screen to return to stays the same.
-void ChooseWayBack(const PersonalConfig& config);
+void SetReturnScreen(const PersonalConfig& config);
 Task<> FinishTitleTutorial();
 
 }  // namespace AfterStory

@@ -35,7 +35,7 @@ Json::Value ScoreBaseList() {
 // or the reader is asked after all, since its price may have changed during maintenance.
 Task<Json::Tree> ReportEnd(std::string path, Json::Object& fields) {
     if (Json::NumberIn(fields, "story_skip_flag") == 1) {
-        const Payment paid = co_await CommonWebRequest::Spend(path, fields, {.isForOneTry = true});
+        const Payment paid = co_await CommonWebRequest::Spend(path, fields, {.isSingleAttempt = true});
         fields["story_skip_flag"] = 0;
         if (paid) co_return paid.data;
     }
@@ -153,10 +153,10 @@ Task<> ReaderController::StoryStart(ConfigRef config) {
     if (scenario == 0) co_return;  // a developer's own script, which the server doesn't know
     const Json::Tree data =
         co_await CommonWebRequest::Api(CairnConfig::API_STORY_START, {{"scenario_id", scenario}});
-    if (data && data->is_object()) TakeStartReply(data->get_object(), *config);
+    if (data && data->is_object()) ReadStartReply(data->get_object(), *config);
 }
 
-void ReaderController::TakeStartReply(const Json::Object& reply, PersonalConfig& /*config*/) {
+void ReaderController::ReadStartReply(const Json::Object& reply, PersonalConfig& /*config*/) {
     if (reply.contains("contents_name") && reply.contains("story_name")) ShortCutStoryHelper::SetStory(reply);
     Prefetch(reply);
 }

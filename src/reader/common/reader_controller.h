@@ -41,7 +41,7 @@ protected:
     // Called when a script has been loaded and is about to start.
     virtual void OnAfterScriptLoad(const ConfigRef& config);
     virtual Task<> StoryStart(ConfigRef config);
-    virtual void TakeStartReply(const Json::Object& reply, PersonalConfig& config);
+    virtual void ReadStartReply(const Json::Object& reply, PersonalConfig& config);
     void Prefetch(const Json::Object& reply);
 
     // Fields of the request that reports the end of a script.

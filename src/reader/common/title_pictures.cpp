@@ -6,7 +6,7 @@
 
 std::optional<std::filesystem::path> TitlePictures::File(std::string_view name) {
     const std::string title = std::to_string(SessionData::Get<int>(SessionDataKey::TITLE_ID));
-    auto file = Files::Inside(FileUtility::GetCacheDirPath(FileUtility::CACHE_TYPE::dlc, title), name);
+    auto file = Files::ResolveInside(FileUtility::GetCacheDirPath(FileUtility::CACHE_TYPE::dlc, title), name);
     return file && FileUtility::IsFile(*file) ? std::move(file) : std::nullopt;
 }
 

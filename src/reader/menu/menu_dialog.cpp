@@ -36,7 +36,7 @@ void NMenuDialog::OnStart() {
     area->press.Add(this, [this](const Touch&) { OnPress(true); });
     area->drag.Add(this, [this](const Touch& touch) { OnDrag(touch.delta); });
     if (auto* choices = ScriptEngine::NSelectorDialog::Singleton())
-        choices->shown.Add(this, [this](bool shown) { FollowChoices(shown); });
+        choices->OnShownChanged.Add(this, [this](bool shown) { KeepInFrontOfChoices(shown); });
     Start(Starting());
 }
 
@@ -51,7 +51,7 @@ Task<> NMenuDialog::Starting() {
 }
 
 // Keeps the menu in front of the choices, so that the reader can look at the list of evidence.
-void NMenuDialog::FollowChoices(bool areShown) {
+void NMenuDialog::KeepInFrontOfChoices(bool areShown) {
     auto* panel = Get<Panel>();
     if (!panel || (areShown && !SeekStorySceneHandler::ExistsEvidenceList())) return;
     if (areShown) {
@@ -101,17 +101,17 @@ void NMenuDialog::Slide(StepCode step, float stepCount) {
 }
 
 // Hides the menu while the story shows only a picture.
-void NMenuDialog::FollowTexts() {
+void NMenuDialog::HideForPictures() {
     const auto* texts = ScriptEngine::NTextDialog::Singleton();
     const auto* choices = ScriptEngine::NSelectorController::Singleton();
     const bool isAsked = choices && choices->IsShown();
     const bool isWanted = IsActive() || (texts && texts->IsEnabledAndShown()) || isAsked;
-    TweenAlpha::Follow(Host(), isWanted, {.duration = FADE});
+    TweenAlpha::FadeInOrOut(Host(), isWanted, {.duration = FADE});
     backButton->SetEnabled(!isAsked);
 }
 
 void NMenuDialog::OnUpdate() {
-    FollowTexts();
+    HideForPictures();
     if (step_ == StepCode::Hiding) {
         stepCount_ = std::min(stepCount_ + Clock::Delta(), STEP_MAX);
         if (stepCount_ == STEP_MAX) step_ = StepCode::Hidden;
@@ -142,7 +142,7 @@ void NMenuDialog::ChangeAuto2Manual() {
     if (auto* handler = StoryHandler::Singleton()) handler->OnStopForward();
 }
 
-void NMenuDialog::Choose(const std::function<void(StoryHandler&)>& act) {
+void NMenuDialog::RunAction(const std::function<void(StoryHandler&)>& act) {
     auto* handler = StoryHandler::Singleton();
     if (!IsActive() || !handler) return;
     act(*handler);
@@ -150,17 +150,17 @@ void NMenuDialog::Choose(const std::function<void(StoryHandler&)>& act) {
 }
 
 void NMenuDialog::Open(const std::function<void(StoryHandler&)>& dialog) {
-    Choose([&dialog](StoryHandler& handler) {
+    RunAction([&dialog](StoryHandler& handler) {
         handler.OnStopForward();
         ScriptEngine::BaseParticleEffect::AllOff();  // no particles in front of the dialog
         dialog(handler);
     });
 }
 
-void NMenuDialog::OnPressAuto() { Choose(&StoryHandler::OnAutoForward); }
-void NMenuDialog::OnPressSkip() { Choose(&StoryHandler::OnFastForward); }
+void NMenuDialog::OnPressAuto() { RunAction(&StoryHandler::OnAutoForward); }
+void NMenuDialog::OnPressSkip() { RunAction(&StoryHandler::OnFastForward); }
 void NMenuDialog::OnPressBack() {
-    Choose([](StoryHandler& handler) {
+    RunAction([](StoryHandler& handler) {
         auto progress = handler.Progress();
         progress->Change2Back();
         handler.OnReceiveTextProgress(std::move(progress));

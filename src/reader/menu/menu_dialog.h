@@ -53,11 +53,11 @@ private:
     enum class StepCode { Shown, Hidden, Showing, Hiding };
 
     Task<> Starting();
-    void FollowChoices(bool areShown);
-    void FollowTexts();
+    void KeepInFrontOfChoices(bool areShown);
+    void HideForPictures();
     void Slide(StepCode step, float stepCount);
     // Runs a button's action and hides the menu. Does nothing if the menu isn't open.
-    void Choose(const std::function<void(ScriptEngine::StoryHandler&)>& act);
+    void RunAction(const std::function<void(ScriptEngine::StoryHandler&)>& act);
     // Stops automatic reading and opens a dialog.
     void Open(const std::function<void(ScriptEngine::StoryHandler&)>& dialog);
 

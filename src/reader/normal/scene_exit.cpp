@@ -22,7 +22,7 @@ std::vector<StoryOffer> OffersOf(const PersonalConfig& config) {
         offers.push_back(StoryOffer::NextStory);
     else if (config.GstoryPopup == 1)
         offers.push_back(StoryOffer::Purchase);
-    if (AfterStory::CountStory(config)) offers.push_back(StoryOffer::Recommendations);
+    if (AfterStory::CountForRecommendations(config)) offers.push_back(StoryOffer::Recommendations);
     if (config.IsSerialStory == Config::Tribool::TRUE) offers.push_back(StoryOffer::NextPart);
     if (config.play_limit_popup_flag == Config::Tribool::TRUE) offers.push_back(StoryOffer::Wait);
     return offers;
@@ -39,10 +39,10 @@ Task<> ScriptEngineController::OnGotoAnotherSceneTask(ConfigRef config) {
 }
 
 Task<> ScriptEngineController::GoingToOtherScene(ConfigRef config) {
-    if (config->IsFreePlayEnd == Config::Tribool::TRUE) co_await Notices::ShowLove(*config);
-    co_await Notices::ShowSecret(*config);
+    if (config->IsFreePlayEnd == Config::Tribool::TRUE) co_await Notices::ShowLoveScore(*config);
+    co_await Notices::ShowUnlocked(*config);
     AfterStory::SetOffers(*config, OffersOf(*config));
-    AfterStory::ChooseWayBack(*config);
+    AfterStory::SetReturnScreen(*config);
     co_await AfterStory::FinishTitleTutorial();
     co_await CommonSceneManager::LoadScene(SceneName::ClearPopupScene);
 }

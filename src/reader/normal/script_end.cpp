@@ -31,7 +31,7 @@ void NoteReading(int gstoryId) {
 }  // namespace
 
 Task<> ScriptEngineController::OnEndScriptTask(ConfigRef config) {
-    co_await PlaySeek(config->ScenarioId, SeekStorySceneHandler::SeekPlayTiming::After);
+    co_await PlayGame(config->ScenarioId, SeekStorySceneHandler::SeekPlayTiming::After);
     onBusyStartApi_ = true;
     scriptEnd_ = Clock::Now();
     NoteReading(Json::Number(config->GstoryTypeId));
@@ -42,18 +42,18 @@ Task<> ScriptEngineController::OnEndScriptTask(ConfigRef config) {
     request["daily_free_id"] = dailyFreeId;
     request["story_skip_flag"] = SessionData::Get<int>(SELECT_PAY_EXCHANGE_POPUP_SKIP_FLAG) == kSkip ? 1 : 0;
     const bool goesOn = co_await StoryEnd(path, request, config);
-    if (goesOn) SendFirstEndings(*config);
+    if (goesOn) LogFirstPrologueOrChapterEnd(*config);
 }
 
 bool ScriptEngineController::OnCheckedNextStory(PersonalConfig& config) {
     // Announce the end of a ticket once, not after every following chapter.
-    if (TicketNotices::HasNews()) CommonSceneManager::Go(SceneName::ClearPopupScene);
+    if (TicketNotices::HasExpiredTicket()) CommonSceneManager::Go(SceneName::ClearPopupScene);
     return ReaderController::OnCheckedNextStory(config);
 }
 
 // Sends two events, each only once per reader: when the first prologue leads to a story, and when the first
 // chapter leads to the next.
-void ScriptEngineController::SendFirstEndings(const PersonalConfig& config) {
+void ScriptEngineController::LogFirstPrologueOrChapterEnd(const PersonalConfig& config) {
     const auto story = MasterDao::MGstoryDao()->GetDto(config.GstoryId);
     if (!story) return;
     const auto send = [&](const char* key) {

@@ -1,7 +1,7 @@
 // Handles the start of a visual novel's script.
 
 #include "core/device/tc_plugin.h"
-#include "core/json/good_records.h"
+#include "core/json/lenient_reader.h"
 #include "core/json/number.h"
 #include "core/storage/session_data.h"
 #include "core/storage/tc_permanent_data.h"
@@ -52,7 +52,7 @@ void CancelReleaseNotice(int gstoryId) {
 
 void ScriptEngineController::OnAfterScriptLoad(const ConfigRef& config) {
     if (auto* menu = NMenuDialog::Singleton(); menu && !playbackStarted) menu->HideSoon();
-    Start(PlaySeek(config->ScenarioId, SeekPlayTiming::Before));
+    Start(PlayGame(config->ScenarioId, SeekPlayTiming::Before));
     AskForRating();
     ReaderController::OnAfterScriptLoad(config);
     Start(AfterScriptLoad(config));
@@ -79,8 +79,8 @@ Task<> ScriptEngineController::AfterScriptLoad(ConfigRef config) {
     handler->OnReceiveTextProgress(std::make_shared<ScriptEngine::TextProgress>());
     auto* menu = NMenuDialog::Singleton();
     if (menu) menu->Get<TouchArea>()->SetEnabled(false);
-    co_await Notices::ShowSecret(*config);
-    if (config->IsNextFreePlay != PersonalConfig::Tribool::TRUE) co_await Notices::ShowLove(*config);
+    co_await Notices::ShowUnlocked(*config);
+    if (config->IsNextFreePlay != PersonalConfig::Tribool::TRUE) co_await Notices::ShowLoveScore(*config);
     handler->OnReceiveTextProgress(progress);
     if (menu) menu->Get<TouchArea>()->SetEnabled(true);
     co_await OfferAllChoices(config->MScenarioId);
@@ -122,9 +122,9 @@ Task<> ScriptEngineController::StoryStart(ConfigRef config) {
     co_await NextFrame{};
 }
 
-void ScriptEngineController::TakeStartReply(const Json::Object& reply, PersonalConfig& config) {
-    ReaderController::TakeStartReply(reply, config);
-    TakeCoupons(reply);
+void ScriptEngineController::ReadStartReply(const Json::Object& reply, PersonalConfig& config) {
+    ReaderController::ReadStartReply(reply, config);
+    ReadCoupons(reply);
     config.SetSelectPay(reply);
     if (auto* hearts = SelectPayUIs::Singleton(); hearts && !selectorShowing_) hearts->Hide();
     CancelReleaseNotice(Json::NumberIn(reply, "now_gstory_id"));
@@ -132,10 +132,10 @@ void ScriptEngineController::TakeStartReply(const Json::Object& reply, PersonalC
         SessionData::Edit(STORY_END).chapterId = Json::NumberIn(reply, "chapter_id");
 }
 
-void ScriptEngineController::TakeCoupons(const Json::Object& reply) {
+void ScriptEngineController::ReadCoupons(const Json::Object& reply) {
     couponInfoList_.clear();
     const Json::Value* coupons = reply.if_contains("sw_coupon_list");
-    if (coupons && coupons->is_object()) Json::TakeList(*coupons, couponInfoList_, Json::Rule::Members);
+    if (coupons && coupons->is_object()) Json::ReadList(*coupons, couponInfoList_, Json::Rule::Members);
 }
 
 void ScriptEngineController::ReportSlowChange(int scenarioId) {
@@ -148,7 +148,7 @@ void ScriptEngineController::ReportSlowChange(int scenarioId) {
         ErrorCallDao::ERROR_TYPE::INFO));
 }
 
-Task<> ScriptEngineController::PlaySeek(std::string scriptId, SeekPlayTiming timing) {
+Task<> ScriptEngineController::PlayGame(std::string scriptId, SeekPlayTiming timing) {
     if (!SeekStorySceneHandler::NeedsPlaySeek(scriptId, timing)) co_return;
     const ScopedFlag showing(showingSeekStory_);
     co_await SeekStorySceneHandler::PlaySeekTask(scriptId, timing);

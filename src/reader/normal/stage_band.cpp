@@ -10,7 +10,7 @@ class StageBand : public Component {
 protected:
     void OnLateUpdate() override {
         const auto* blind = ScriptEngine::BlindEffect::Singleton();
-        Get<Widget>()->SetColor(blind ? blind->Cover() : kBlack.WithAlpha(0));
+        Get<Widget>()->SetColor(blind ? blind->AverageColor() : kBlack.WithAlpha(0));
     }
 };
 

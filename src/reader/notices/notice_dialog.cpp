@@ -15,7 +15,7 @@ void NoticeDialog::Hide() {
 
 void NoticeDialog::Open(float place, Task<> then) {
     Host().SetShown(true);
-    GetOrAdd<ToBeRead>()->Comes();
+    GetOrAdd<ToBeRead>()->MarkShown();
     StopAllTasks();
     Start(Showing(place, std::move(then)));
 }
@@ -27,6 +27,6 @@ Task<> NoticeDialog::Showing(float place, Task<> then) {
         co_await NextFrame{};
     }
     Host().SetPosition(x, place);
-    Get<ToBeRead>()->Arrives();
+    Get<ToBeRead>()->MarkReadable();
     co_await std::move(then);
 }

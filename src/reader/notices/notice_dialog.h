@@ -18,7 +18,7 @@ protected:
 
     // Slides the notice up to this y, in units, and then runs `then`.
     void Open(float place, Task<> then);
-    static Task<> Nothing() { co_return; }
+    static Task<> DoNothing() { co_return; }
 
 private:
     Task<> Showing(float place, Task<> then);

@@ -13,20 +13,20 @@ Task<> UntilTouched(Ref<NoticeDialog> dialog) {
 
 }  // namespace
 
-Task<> Notices::ShowSecret(const PersonalConfig& config) {
+Task<> Notices::ShowUnlocked(const PersonalConfig& config) {
     auto* dialog = NSecretDialog::Singleton();
     if (dialog) dialog->Show(config.ClearDialogNumber, config.SecretDialogNumber);
     return UntilTouched(dialog);
 }
 
-Task<> Notices::ShowDial(const PersonalConfig& config) {
+Task<> Notices::ShowLoveDial(const PersonalConfig& config) {
     auto* dialog = NLoveDialog::Singleton();
     if (dialog) dialog->Show(config.Score, config.BranchScore);
     return UntilTouched(dialog);
 }
 
-Task<> Notices::ShowLove(const PersonalConfig& config) {
-    if (config.ScoreBaseList.empty()) return ShowDial(config);
+Task<> Notices::ShowLoveScore(const PersonalConfig& config) {
+    if (config.ScoreBaseList.empty()) return ShowLoveDial(config);
     auto* dialog = NLoveRodDialog::Singleton();
     if (dialog) dialog->Show(config.Score, config.BranchScore, config.ScoreBaseList);
     return UntilTouched(dialog);

@@ -8,9 +8,9 @@ class PersonalConfig;
 
 namespace Notices {
 
-Task<> ShowSecret(const PersonalConfig& config);  // what the story has unlocked
-Task<> ShowDial(const PersonalConfig& config);    // the love score as a dial
+Task<> ShowUnlocked(const PersonalConfig& config);  // what the story has unlocked
+Task<> ShowLoveDial(const PersonalConfig& config);  // the love score as a dial
 // The love score as a bar, or as a dial if the story has no ranks.
-Task<> ShowLove(const PersonalConfig& config);
+Task<> ShowLoveScore(const PersonalConfig& config);
 
 }  // namespace Notices

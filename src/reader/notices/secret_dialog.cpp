@@ -28,7 +28,7 @@ void NSecretDialog::Show(int clear, int secret) {
     PopSprite->SetName(picture);
     words->SetText(kind.words);
     ButtonOk->SetPosition(isClear ? kOkClear : kOkSecret);
-    Open(isClear ? kPlaceClear : kPlaceSecret, Nothing());
+    Open(isClear ? kPlaceClear : kPlaceSecret, DoNothing());
 }
 
 static const auto type = ComponentType<NSecretDialog>("NSecretDialog")

@@ -47,13 +47,13 @@ public:
         currentConfig_ = config;
         list->AddSpace(kLineHeight);
         Object& closing = list->Add(kClosing);
-        closing.Add<ToBeRead>()->ComesWhenSeen();
+        closing.Add<ToBeRead>()->MarkShownWhenInView();
         closing.Child("NextButton")->Get<Button>()->tap.Add(this, [this] { ReadNextChapter(); });
         closing.Child("FinishButton")->Get<Button>()->tap.Add(this, [] {
             NFinishDialog::Singleton()->Show(Message::ChapterIsRead);
         });
         list->AddSpace(kClosingHeight);
-        list->Complete();
+        list->UpdateScrollRange();
         SetScrolling(true);
         list->ScrollToEnd();
         return true;
@@ -90,7 +90,7 @@ private:
             }
             if (line.articleSelector) list->Ask(line.articleSelector, block.CallBack_SelectChoice);
         }
-        list->Complete();
+        list->UpdateScrollRange();
         if (list->view->Offset() <= 0) ChangeBGM();
     }
 
@@ -121,11 +121,11 @@ private:
 
     void ReadNextChapter() {
         if (const auto config = std::exchange(currentConfig_, nullptr))
-            ScriptEngineNovelController::Singleton()->LeaveClosed(config);
+            ScriptEngineNovelController::Singleton()->LeaveAfterEnd(config);
     }
 
     void ChangeBGM() const {
-        const auto found = music_.find(list->Middle());
+        const auto found = music_.find(list->MiddleEntry());
         if (found != music_.end()) PlaySound(found->second);
     }
 

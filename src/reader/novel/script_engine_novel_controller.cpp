@@ -7,7 +7,7 @@ std::vector<StoryOffer> ScriptEngineNovelController::Offers(const PersonalConfig
     std::vector<StoryOffer> offers;
     if (config.NextPopup == 1) offers.push_back(StoryOffer::NextStory);
     if (config.GstoryPopup == 1) offers.push_back(StoryOffer::Purchase);
-    if (AfterStory::CountStory(config)) offers.push_back(StoryOffer::Recommendations);
+    if (AfterStory::CountForRecommendations(config)) offers.push_back(StoryOffer::Recommendations);
     return offers;
 }
 

@@ -8,7 +8,7 @@ class ScriptEngineNovelController final : public PageReaderController,
                                           public SceneSingleton<ScriptEngineNovelController> {
 public:
     // Leaves the story. Call it when the page has shown the end.
-    void LeaveClosed(const std::shared_ptr<PersonalConfig>& config) { Start(LeaveStory(config)); }
+    void LeaveAfterEnd(const std::shared_ptr<PersonalConfig>& config) { Start(LeaveStory(config)); }
 
 private:
     std::vector<StoryOffer> Offers(const PersonalConfig& config) const override;

@@ -97,9 +97,9 @@ void PersonalConfig::Merge(const Config& other) {
     const auto* personal = dynamic_cast<const PersonalConfig*>(&other);
     if (!personal) return;
     for (const auto& [key, field] : Carried())
-        std::visit([&](auto member) { Take(this->*member, personal->*member); }, field);
-    Take(GstoryId, personal->GstoryId);
-    Take(GstoryName, personal->GstoryName);
+        std::visit([&](auto member) { CopyIfSet(this->*member, personal->*member); }, field);
+    CopyIfSet(GstoryId, personal->GstoryId);
+    CopyIfSet(GstoryName, personal->GstoryName);
     Score = personal->Score;
     BranchScore = personal->BranchScore;
     ScoreBaseList = personal->ScoreBaseList;
@@ -143,7 +143,7 @@ void PersonalConfig::SetSelectPay(const Dictionary& reply) {
     SelectPay = std::move(data);
 }
 
-void PersonalConfig::NotePaidChoice(int number, std::optional<int> score) {
+void PersonalConfig::MarkChoicePaid(int number, std::optional<int> score) {
     const SelectPayData::selectorData* current = GetCurrentChoiceData();
     if (!current) return;
     auto data = std::make_shared<SelectPayData>(*SelectPay);

@@ -27,7 +27,7 @@ public:
     void SetSelectPay(const Dictionary& reply);
     // Marks an answer to the current question as paid. `number` counts from 1. `score`: points that the
     // special ending still needs, if known.
-    void NotePaidChoice(int number, std::optional<int> score);
+    void MarkChoicePaid(int number, std::optional<int> score);
     // The prices of the choices on a sheet, which is a numbered part of the script. Null or an empty list if
     // no choice of the sheet has a price. Otherwise the list has an entry for each choice, null if the choice
     // has no price.

@@ -49,9 +49,9 @@ void PageReaderController::OnAfterScriptLoad(const ConfigRef& config) {
     Start(ShowNotices(config));
 }
 
-void PageReaderController::TakeStartReply(const Json::Object& reply, PersonalConfig& config) {
-    ReaderController::TakeStartReply(reply, config);
-    StoryFlow::NoteChapter(reply);
+void PageReaderController::ReadStartReply(const Json::Object& reply, PersonalConfig& config) {
+    ReaderController::ReadStartReply(reply, config);
+    StoryFlow::StoreChapter(reply);
     Page().ShowTitle();
 }
 
@@ -59,8 +59,8 @@ void PageReaderController::TakeStartReply(const Json::Object& reply, PersonalCon
 // themselves.
 Task<> PageReaderController::ShowNotices(ConfigRef config) {
     Page().SetScrolling(false);
-    co_await Notices::ShowSecret(*config);
-    if (config->IsNextFreePlay != Config::Tribool::TRUE) co_await Notices::ShowDial(*config);
+    co_await Notices::ShowUnlocked(*config);
+    if (config->IsNextFreePlay != Config::Tribool::TRUE) co_await Notices::ShowLoveDial(*config);
     Page().SetScrolling(true);
 }
 
@@ -79,10 +79,10 @@ Task<> PageReaderController::GoingToOtherScene(ConfigRef config) {
 }
 
 Task<> PageReaderController::LeaveStory(ConfigRef config) {
-    if (config->IsFreePlayEnd == Config::Tribool::TRUE) co_await Notices::ShowDial(*config);
-    co_await Notices::ShowSecret(*config);
+    if (config->IsFreePlayEnd == Config::Tribool::TRUE) co_await Notices::ShowLoveDial(*config);
+    co_await Notices::ShowUnlocked(*config);
     AfterStory::SetOffers(*config, Offers(*config));
-    AfterStory::ChooseWayBack(*config);
+    AfterStory::SetReturnScreen(*config);
     co_await AfterStory::FinishTitleTutorial();
     co_await CommonSceneManager::LoadScene(SceneName::ClearPopupScene);
 }

@@ -20,7 +20,7 @@ protected:
     void SetDelegates(ScriptEngine::DelegateEngine2Site& engine) override;
     bool OnPressAnywhere() override;
     void OnAfterScriptLoad(const ConfigRef& config) override;
-    void TakeStartReply(const Json::Object& reply, PersonalConfig& config) override;
+    void ReadStartReply(const Json::Object& reply, PersonalConfig& config) override;
     Task<> GoingToOtherScene(ConfigRef config) override;
     Task<> LeaveStory(ConfigRef config);
 

@@ -30,7 +30,7 @@ Object& StoryList::Add(const std::string& layout) {
     return *entry;
 }
 
-void StoryList::Complete() const { view->ContentChanged(); }
+void StoryList::UpdateScrollRange() const { view->ContentChanged(); }
 
 void StoryList::Clear() {
     view->Host().DestroyChildren();
@@ -44,7 +44,7 @@ void StoryList::Ask(const std::shared_ptr<ScriptEngine::ArticleSelector>& select
                     ScriptEngine::SelectChoiceHandler choose) {
     if (IsAsking()) return;
     onSelectChoice_ = std::move(choose);
-    question_ = y_;
+    answersTop_ = y_;
     for (int i = 0; i < static_cast<int>(selector->Units.size()); ++i) {
         const auto choice = selector->GetChoice(i);
         if (!choice) continue;
@@ -52,11 +52,11 @@ void StoryList::Ask(const std::shared_ptr<ScriptEngine::ArticleSelector>& select
         Object& button = Add(answer);
         AddSpace(SetAnswer(button, choice->Text.value_or("")));
         button.Get<Button>()->tap.Add(this, [this, i] { Choose(i); });
-        button.Add<ToBeRead>()->ComesWhenSeen();
+        button.Add<ToBeRead>()->MarkShownWhenInView();
         button.Add<Harmless>();
         choiceObjects_.emplace_back(&button);
     }
-    Complete();
+    UpdateScrollRange();
 }
 
 void StoryList::Choose(int index) {
@@ -66,7 +66,7 @@ void StoryList::Choose(int index) {
     }
     const auto choose = std::exchange(onSelectChoice_, nullptr);
     if (keepsRoom) return choose(index);
-    y_ = question_;
+    y_ = answersTop_;
     const Ref self = this;
     choose(index);
     if (self) ReturnToQuestion();
@@ -75,10 +75,10 @@ void StoryList::Choose(int index) {
 // Scrolls back to the question: the next entries begin there, but the reader may have scrolled far down to
 // the last answer.
 void StoryList::ReturnToQuestion() const {
-    Complete();
+    UpdateScrollRange();
     // Nothing was added: the chapter ends when the list stops at its end.
-    if (y_ == question_) return ScrollToEnd();
-    const float beyond = question_ + answerGap - view->Get<Panel>()->ClipRegion()->Top();
+    if (y_ == answersTop_) return ScrollToEnd();
+    const float beyond = answersTop_ + answerGap - view->Get<Panel>()->ClipRegion()->Top();
     const float offset = std::min(view->Offset() - std::max(beyond, 0.0f), view->LastOffset());
     if (offset < view->Offset()) view->MoveTo(offset);
 }
@@ -87,7 +87,7 @@ void StoryList::SetScrolling(bool mayScroll) const { view->SetEnabled(mayScroll)
 
 bool StoryList::IsAtEnd() const { return view->Offset() >= view->LastOffset() - kArrived; }
 
-Object* StoryList::Middle() const {
+Object* StoryList::MiddleEntry() const {
     const auto* panel = view->Get<Panel>();
     const float middle = panel->ClipCenter().y + panel->ClipOffset().y;
     const auto& entries = view->Host().ChildList();  // from top to bottom

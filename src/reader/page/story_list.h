@@ -16,7 +16,7 @@ public:
     Object& Add(const std::string& layout);
     void AddSpace(float height) { y_ -= height; }
     // Call it after adding entries.
-    void Complete() const;
+    void UpdateScrollRange() const;
     void Clear();
 
     void Ask(const std::shared_ptr<ScriptEngine::ArticleSelector>& selector,
@@ -27,7 +27,7 @@ public:
     void ScrollToEnd() const { view->GlideTo(view->LastOffset()); }
     bool IsAtEnd() const;
     // The entry in the middle of the view, or the nearest one.
-    Object* Middle() const;
+    Object* MiddleEntry() const;
 
 private:
     void Choose(int index);
@@ -35,7 +35,7 @@ private:
 
     float y_ = 0;  // y of the next entry's upper edge
     int count_ = 0;
-    float question_ = 0;  // y at which the answers begin
+    float answersTop_ = 0;  // y at which the answers begin
     std::vector<Ref<Object>> choiceObjects_;
     ScriptEngine::SelectChoiceHandler onSelectChoice_;
 };

@@ -152,7 +152,7 @@ void StoryReviewCheckPopup::Check(Submission submission, std::function<void()> s
 }
 
 Task<> StoryReviewCheckPopup::checkTask() {
-    Json::Object fields = submission_.checked;
+    Json::Object fields = submission_.checkFields;
     fields["check_type"] = static_cast<int>(submission_.type);
     const Json::Tree data = co_await CommonWebRequest::Api(CairnConfig::API_REVIEW_CHECK, std::move(fields));
     if (!data) co_return;
@@ -190,8 +190,8 @@ void StoryReviewCheckPopup::OnRegistButton() { StartOnce(Register()); }
 // The reader can try again after a failure: the server stores only one comment per story, and one report per
 // comment.
 Task<> StoryReviewCheckPopup::Register() {
-    Json::Object fields = submission_.content;
-    const Payment sent = co_await CommonWebRequest::Spend(submission_.path, std::move(fields));
+    Json::Object fields = submission_.sendFields;
+    const Payment sent = co_await CommonWebRequest::Spend(submission_.sendPath, std::move(fields));
     if (!sent) co_return;
     co_await CommonPopupManager::Tell(Message::StoryReviewCheckCompleteMessage);
     CommonPopupManager::Close(Host());

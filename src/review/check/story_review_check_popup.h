@@ -23,9 +23,9 @@ private:
     // A text to check, and then to send.
     struct Submission {
         CHECK_TYPE type{};
-        Json::Object checked;                // fields of the call that checks the text
-        std::string path;                    // path of the call that stores the text
-        Json::Object content;                // fields of the call that stores the text
+        Json::Object checkFields;            // fields of the call that checks the text
+        std::string sendPath;                // path of the call that stores the text
+        Json::Object sendFields;             // fields of the call that stores the text
         std::array<const char*, 5> notes{};  // messages by the result of the check
         bool isPrivate = false;              // shows the message about an accepted text in red
     };

@@ -1,11 +1,11 @@
 #include "review/data/story_review_user_page_dao.h"
 
-#include "core/json/good_records.h"
+#include "core/json/lenient_reader.h"
 #include "core/net/api_paths.h"
 #include "shell/calls/common_web_request.h"
 #include "state/master/config.h"
 
-StoryReviewListDto StoryReviewUserPageReviewDto::Listed() const {
+StoryReviewListDto StoryReviewUserPageReviewDto::ToListEntry() const {
     StoryReviewListDto review;
     review.reviewId = uStoryReviewId;
     review.nickname = nickname;
@@ -20,7 +20,7 @@ StoryReviewListDto StoryReviewUserPageReviewDto::Listed() const {
     return review;
 }
 
-StoryReviewListDto StoryReviewUserPageBestStoryDto::Listed() const {
+StoryReviewListDto StoryReviewUserPageBestStoryDto::ToListEntry() const {
     StoryReviewListDto review;
     review.spoilFlag = spoilFlag;
     review.reportStatus = reportStatus;

@@ -19,7 +19,7 @@ struct StoryReviewUserPageReviewDto : Json::Record {
     int reportStatus = Optional("report_status");  // StoryReviewListDao::REPORT_STATUS_...
     std::string nickname = Optional("nickname");   // the writer's
 
-    StoryReviewListDto Listed() const;  // converted for ReviewEntry
+    StoryReviewListDto ToListEntry() const;  // converted for ReviewEntry
 };
 
 struct StoryReviewUserPageBestStoryDto : Json::Record {
@@ -31,7 +31,7 @@ struct StoryReviewUserPageBestStoryDto : Json::Record {
     int privateFlag = Optional("private_flag");
     int reportStatus = Optional("report_status");
 
-    StoryReviewListDto Listed() const;  // converted for ReviewEntry
+    StoryReviewListDto ToListEntry() const;  // converted for ReviewEntry
 };
 
 struct StoryReviewUserPageDao {

@@ -33,7 +33,7 @@ void StoryReviewEditPopup::OnCreate() {
 void StoryReviewEditPopup::ShowPopup(int gstoryId) {
     const OwnReviewDto& own = StoryReviewListDao::OwnReviewDic();
     draft_ = {.gstoryId = gstoryId,
-              .ratingNumber = own.ratingNumber == 0 ? StarRow::kAll : own.ratingNumber,
+              .ratingNumber = own.ratingNumber == 0 ? StarRow::kStarCount : own.ratingNumber,
               .reviewTitle = own.reviewTitle,
               .reviewComment = own.comment,
               .isSpoiler = own.spoilFlag == 1,

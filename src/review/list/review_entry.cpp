@@ -105,10 +105,10 @@ void ReviewEntry::OnTapLike() {
 Task<> ReviewEntry::Like(Ref<ReviewEntry> entry, int reviewId) {
     const Payment given = co_await CommonWebRequest::Spend(CairnConfig::API_REVIEW_LIKE,
                                                            {{"u_story_review_id", reviewId}}, {}, false);
-    if (entry) entry->TakeLike(given.hasCounted);
+    if (entry) entry->ApplyLike(given.hasCounted);
 }
 
-void ReviewEntry::TakeLike(bool isDone) {
+void ReviewEntry::ApplyLike(bool isDone) {
     isLiking_ = false;
     if (!isDone) return;
     review_.likeFlag = review_.likeFlag == 1 ? 0 : 1;

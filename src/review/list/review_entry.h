@@ -31,7 +31,7 @@ private:
     void ShowLikes();
     void Arrange();
     static Task<> Like(Ref<ReviewEntry> entry, int reviewId);
-    void TakeLike(bool isDone);
+    void ApplyLike(bool isDone);
 
     StoryReviewListDto review_;
     DisplayOptions options_;

@@ -99,7 +99,7 @@ Task<> StoryReviewPanel::Load() {
     }
     if (std::exchange(firstFlag_, false)) SlideIn(kBelowScreen);
     ShowStory();
-    ShowWriting();
+    UpdateWriteButtons();
     ShowReviews();
     isRoll_ = false;
 }
@@ -142,7 +142,7 @@ void StoryReviewPanel::ShowReviews() {
 
 // Only readers who have finished the story can write a comment, and not while the server is checking their
 // last one.
-void StoryReviewPanel::ShowWriting() {
+void StoryReviewPanel::UpdateWriteButtons() {
     const OwnReviewDto& own = StoryReviewListDao::OwnReviewDic();
     const bool mayWrite =
         own.storyClearFlag != 0 && own.reportStatus != StoryReviewListDao::REPORT_STATUS_JUDGE;
@@ -158,7 +158,7 @@ void StoryReviewPanel::OnPopupClosed() {
     Reload();
 }
 
-const Object& StoryReviewPanel::OpenForm(std::string_view path) {
+const Object& StoryReviewPanel::OpenPopup(std::string_view path) {
     return *CommonPopupManager::ShowPopup(path, [self = Ref<StoryReviewPanel>(this)] {
         if (self) self->OnPopupClosed();
     });
@@ -171,13 +171,13 @@ void StoryReviewPanel::OnTapProfile(int reviewId) {
 }
 
 void StoryReviewPanel::OnTapReview() {
-    OpenForm(CairnConfig::POPUP_STORY_REVIEW_EDIT)
+    OpenPopup(CairnConfig::POPUP_STORY_REVIEW_EDIT)
         .Get<StoryReviewEditPopup>()
         ->ShowPopup(gstoryIdList_.back().gstoryId);
 }
 
 void StoryReviewPanel::OnTapReport(const StoryReviewListDto& review) {
-    OpenForm("Prefabs/Popup/StoryReview/StoryReviewReportPopup")
+    OpenPopup("Prefabs/Popup/StoryReview/StoryReviewReportPopup")
         .Get<StoryReviewReportPopup>()
         ->ShowPopup(review.reviewId, review.nickname, review.comment);
 }

@@ -31,14 +31,14 @@ private:
         int popups;  // number of popups below the sheet
     };
 
-    const Object& OpenForm(std::string_view path);  // reloads the comments when the popup closes
-    void OnPopupClosed();                           // call it when a popup above the sheet has closed
+    const Object& OpenPopup(std::string_view path);  // reloads the comments when the popup closes
+    void OnPopupClosed();                            // call it when a popup above the sheet has closed
     void ChangeTab(int tab);
     void Reload();
     Task<> Load();
     void ShowStory();
     void ShowReviews();
-    void ShowWriting();
+    void UpdateWriteButtons();
     void ClearList();
     void DragHeader(const Touch& touch);
     void ReleaseHeader();

@@ -98,7 +98,7 @@ void ReaderLists::AddReview(Object& table, const StoryReviewUserPageReviewDto& r
     if (!story) return;
     const bool isOwn = isSelf && table.Name() == kReviews, isLiked = table.Name() == kLiked;
     ReviewEntry& entry = *Add(panel, "ReviewBase", table, static_cast<int>(index)).Get<ReviewEntry>();
-    entry.Show(review.Listed(), {.isOwn = isOwn, .hasButtons = !isOwn});
+    entry.Show(review.ToListEntry(), {.isOwn = isOwn, .hasButtons = !isOwn});
     FollowSize(entry, table);
     const std::string sender =
         isLiked ? Message::StoryReviewUserPagePoster + EscapeTags(review.nickname) : "";
@@ -129,7 +129,7 @@ void ReaderLists::AddBestStory(Object& table, const StoryReviewUserPageBestStory
         return;
     }
     ReviewEntry& entry = *Add(panel, "BestStoryBase", table, rank).Get<ReviewEntry>();
-    ShowBestReview(entry, best->Listed(), isSelf);
+    ShowBestReview(entry, best->ToListEntry(), isSelf);
     FollowSize(entry, table);
     const Object& info = *entry.Host().Child("Blocks/Info");
     const std::string marks = MarksOf(best->privateFlag, best->spoilFlag, best->reportStatus);

@@ -100,9 +100,9 @@ void StoryReviewUserPagePopup::SetPage() {
     Host().Child("Tab")->SetPosition(0, kOwnTabs - TabsTop());
     SetShown(Host(), "Tab/TabSelf", IsSelf());
     SetShown(Host(), "Tab/TabOthers", !IsSelf());
-    NameTab(*Tabs().Child("ReviewTab"),
-            fmt::format("{} {}", Message::StoryReviewUserPageTabComment,
-                        fmt::format(Message::StoryReviewUserPageReviewTab, reader_.reviewCount)));
+    SetTabText(*Tabs().Child("ReviewTab"),
+               fmt::format("{} {}", Message::StoryReviewUserPageTabComment,
+                           fmt::format(Message::StoryReviewUserPageReviewTab, reader_.reviewCount)));
 }
 
 float StoryReviewUserPagePopup::TabsTop() const {

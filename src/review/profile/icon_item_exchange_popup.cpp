@@ -10,7 +10,7 @@
 
 void IconItemExchangePopup::Open(const UnAcquiedListDto& icon, Back back) {
     auto* popup = CommonPopupManager::ShowPopup<IconItemExchangePopup>("Prefabs/Popup/IconItemExchangePopup");
-    popup->item_ = icon.mExchangeGetItemId;
+    popup->itemId_ = icon.mExchangeGetItemId;
     popup->back_ = std::move(back);
     popup->ShowProfileIconExchangePopup(icon);
 }
@@ -24,7 +24,7 @@ void IconItemExchangePopup::ShowProfileIconExchangePopup(const UnAcquiedListDto&
 
 void IconItemExchangePopup::OnExchangeButton() {
     const Choice<bool> sale;
-    StoryDetail::ShowExchange({.id = item_, .isBought = sale},
+    StoryDetail::ShowExchange({.id = itemId_, .isBought = sale},
                               [self = Ref<IconItemExchangePopup>(this), back = back_, sale] {
                                   if (self) CommonPopupManager::Close(self->Host());
                                   if (back) back(sale.Get());

@@ -15,6 +15,6 @@ public:
 private:
     void ShowProfileIconExchangePopup(const UnAcquiedListDto& icon) const;
 
-    int item_ = 0;  // ID of the item to buy
+    int itemId_ = 0;  // ID of the item to buy
     Back back_;
 };

@@ -112,13 +112,13 @@ void ProfileEditPopup::OnPressOkButton() {
                              .isPrivate = profile_.isPrivate,
                              .imageId = profile_.imageId};
     StoryReviewCheckPopup::ShowPopup(draft, [self = Ref<ProfileEditPopup>(this), draft] {
-        if (self) self->Registered(draft);
+        if (self) self->OnSaved(draft);
     });
 }
 
 // Records that the birthday has been saved, after which it can't be changed. The reply may have updated
 // User() already, so this compares with the earlier birthday.
-void ProfileEditPopup::Registered(const ProfileDraft& draft) {
+void ProfileEditPopup::OnSaved(const ProfileDraft& draft) {
     EditUser().nickName = draft.nickname;
     EditUser().lastName = draft.familyName;
     EditUser().firstName = draft.givenName;

@@ -40,7 +40,7 @@ private:
     void ShowIcon() const;
     void ShowPrivacy() const;
     const char* FindInputError() const;  // null if the input is valid
-    void Registered(const ProfileDraft& draft);
+    void OnSaved(const ProfileDraft& draft);
 
     ReaderProfile profile_;
     Saved saved_;

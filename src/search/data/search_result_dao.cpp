@@ -1,6 +1,6 @@
 #include "search/data/search_result_dao.h"
 
-#include "core/json/good_records.h"
+#include "core/json/lenient_reader.h"
 #include "search/texts.h"
 #include "shell/calls/common_web_request.h"
 #include "shell/calls/reports.h"
@@ -22,5 +22,5 @@ Task<> SearchResultDao::Using(SearchResultDto::Send page, Ref<Component> owner) 
     const Json::Object* reply = data ? Json::MembersOf(*data) : nullptr;
     if (!reply) co_return;
     const Json::Value* list = reply->if_contains(kLists[category]);
-    _Stocker->Add(page, Json::GoodRecords<SearchResultDto::Result>(list ? *list : Json::Value(), "list"));
+    _Stocker->Add(page, Json::ValidRecords<SearchResultDto::Result>(list ? *list : Json::Value(), "list"));
 }

@@ -107,7 +107,7 @@ void SearchFormUI::OnSearchComplete(const SearchResultDto::Send& search) {
     autoInput_ = false;
 }
 
-void SearchFormUI::Switch(Category category) {
+void SearchFormUI::SelectCategory(Category category) {
     if (category == currentCategory_) return;
     currentCategory_ = category;
     ShowCategory();

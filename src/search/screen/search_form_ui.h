@@ -15,9 +15,9 @@ public:
 
     void SearchTitleTagId(int tagId);  // searches for titles with this tag and the words in the field
 
-    void OnTitleTabSelected() { Switch(Category::title); }
-    void OnStoryTabSelected() { Switch(Category::gstory); }
-    void OnCharaTabSelected() { Switch(Category::chara); }
+    void OnTitleTabSelected() { SelectCategory(Category::title); }
+    void OnStoryTabSelected() { SelectCategory(Category::gstory); }
+    void OnCharaTabSelected() { SelectCategory(Category::chara); }
     void Button_Search() { SubmitSearch(); }
     void OnInputValueChanged();
 
@@ -36,7 +36,7 @@ private:
     void FitTags();
     void OnTagSelected(const SearchTagDto::Tag& tag);
     void OnSearchComplete(const SearchResultDto::Send& search);
-    void Switch(Category category);
+    void SelectCategory(Category category);
     void ShowCategory() const;
     void SubmitSearch();
     void HideTags(float way);

@@ -37,7 +37,7 @@ void UIController::PlaceList(Object& list) const {
     auto& edges = *list.GetOrAdd<EdgeAnchors>();
     edges.top = EdgeAnchor{tabs->Parent(), 0, -kGap};
     if (home_)
-        Home::MakeRoomFor(list);
+        Home::FitListToPage(list);
     else if (const auto* bars = Object::FindFirst<HeaderFooterPanel>())
         edges.bottom = EdgeAnchor{bars->GetFooter(), 1, 0};
     edges.Apply();
@@ -50,7 +50,7 @@ void UIController::OnEnable() {
     const auto shown = SessionData::Get<int>(SessionDataKey::SEARCHTOP_TAB);
     const bool staysOpen =
         std::exchange(wasOpen_, true) && (IsInRenewedHome() == (shown == DefaultTab::search));
-    if (!staysOpen) Open(FirstTab());
+    if (!staysOpen) OpenTab(FirstTab());
 }
 
 // The home's list is disabled, so it doesn't adapt to the window's size by itself.
@@ -65,13 +65,13 @@ int UIController::FirstTab() const {
     return IsInRenewedHome() ? DefaultTab::search : DefaultTab::title;
 }
 
-void UIController::Open(int tab) {
+void UIController::OpenTab(int tab) {
     if (tab == DefaultTab::title) return Tab_SwithToTitle();
     if (tab == DefaultTab::search) return Tab_SwithToSearch();
     Tab_SwithToComment();
 }
 
-void UIController::Show(int tab) {
+void UIController::ShowPanel(int tab) {
     SessionData::Set(SessionDataKey::SEARCHTOP_TAB, tab);
     const auto show = [&](int which, const char* name, const Ref<Object>& panel) {
         SwitchTab(*tabs->Child(name), which == tab);
@@ -88,22 +88,22 @@ void UIController::Report(const char* button) {
 }
 
 void UIController::Tab_SwithToTitle() {
-    Show(DefaultTab::title);
+    ShowPanel(DefaultTab::title);
     Report("SearchTitle");
 }
 
 void UIController::Tab_SwithToSearch() {
-    Show(DefaultTab::search);
+    ShowPanel(DefaultTab::search);
     Report("SearchWord");
 }
 
 void UIController::Tab_SwithToComment() {
-    Show(DefaultTab::comment);
+    ShowPanel(DefaultTab::comment);
     Report("SearchComment");
 }
 
 void UIController::Tab_SwithToSearchTitle(int tagId) {
-    Show(DefaultTab::search);
+    ShowPanel(DefaultTab::search);
     search->First<SearchFormUI>()->SearchTitleTagId(tagId);
 }
 

@@ -26,8 +26,8 @@ protected:
 private:
     void PlaceList(Object& list) const;
     int FirstTab() const;
-    void Open(int tab);
-    void Show(int tab);
+    void OpenTab(int tab);
+    void ShowPanel(int tab);
     void Report(const char* button);
 
     Ref<ScrollView> home_;  // the home's list that contains the search; null if it is a screen of its own

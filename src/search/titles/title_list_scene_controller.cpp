@@ -28,7 +28,7 @@ bool Contains(const std::string& name, const std::string& word) { return name.fi
 std::string GetTrimTagName(const std::string& name) {
     std::size_t at = 0;
     for (int i = 0; i < TitleListSceneController::TAG_MAX_CHARA_CNT && at < name.size(); ++i)
-        at += LineBreak::Read(name, at).length;
+        at += LineBreak::ReadCharacter(name, at).length;
     return name.substr(0, at);
 }
 

@@ -98,7 +98,7 @@ std::optional<SeekStoryFileLoader> LoaderOf(std::string_view archiveName) {
     return found == _fileLoaders->end() ? std::nullopt : std::optional(*found);
 }
 
-Task<> ExamineArchives() {
+Task<> DeleteDamagedArchives() {
     const Loaders archives = *_fileLoaders;
     for (const SeekStoryFileLoader& archive : archives) {
         if (archive.GetFileStatus() == FileStatus::Ready) co_await archive.DeleteIfDamaged();

@@ -17,7 +17,7 @@ SeekStoryFileLoader::FileStatus SeekStoryFileLoader::GetFileStatus() const {
 }
 
 std::filesystem::path SeekStoryFileLoader::GetPathOfFile(std::string_view fileName) const {
-    return Files::Inside(Folder(), fileName).value_or(std::filesystem::path());
+    return Files::ResolveInside(Folder(), fileName).value_or(std::filesystem::path());
 }
 
 Task<> SeekStoryFileLoader::DeleteIfDamaged() const {
@@ -27,19 +27,19 @@ Task<> SeekStoryFileLoader::DeleteIfDamaged() const {
 }
 
 // Deletes files that a damaged disk may have in place of folders.
-void SeekStoryFileLoader::MakeRoom() const {
+void SeekStoryFileLoader::DeleteBlockingFiles() const {
     for (const auto& folder : {saveDirectoryPath_.parent_path(), saveDirectoryPath_, Folder()})
         FileUtility::DeleteFile(folder);
 }
 
 Task<bool> SeekStoryFileLoader::DownloadZipFile(std::string url) const {
-    MakeRoom();
+    DeleteBlockingFiles();
     const bool isFetched = co_await CommonWebRequest::Download(url, saveArchivePath(), true);
     co_return isFetched;
 }
 
 Task<bool> SeekStoryFileLoader::UnzipFile(std::function<void(int, int)> onProgress) const {
-    MakeRoom();
+    DeleteBlockingFiles();
     const bool isUnpacked =
         co_await ZipFileUtility::UnZip(saveArchivePath(), saveDirectoryPath_, onProgress, true);
     if (isUnpacked)

@@ -28,7 +28,7 @@ public:
     void Delete() const;  // so that it is downloaded again
 
 private:
-    void MakeRoom() const;
+    void DeleteBlockingFiles() const;
 
     std::filesystem::path saveDirectoryPath_;
     std::string dataName_;

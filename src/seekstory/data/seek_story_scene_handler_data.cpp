@@ -1,14 +1,15 @@
 #include "seekstory/data/seek_story_scene_handler_data.h"
 
-#include "core/json/good_records.h"
+#include "core/json/lenient_reader.h"
 
 void SeekStorySceneHandlerData::ApplyGetScriptApiResponse(const Json::Object& reply) {
     if (const Json::Value* evidence = reply.if_contains("seek_evidence_data"))
-        evidenceData = Json::MendedRecord<MChapterSeekEvidence>(*evidence);
+        evidenceData = Json::RepairedRecord<MChapterSeekEvidence>(*evidence);
     const Json::Value* games = reply.if_contains("seek_play_data_list");
     if (!games || !games->is_array()) return;
     for (const Json::Value& each : games->get_array())
-        if (auto game = Json::MendedRecord<MScenarioSeekPlay>(each)) playDataList.push_back(std::move(*game));
+        if (auto game = Json::RepairedRecord<MScenarioSeekPlay>(each))
+            playDataList.push_back(std::move(*game));
 }
 
 std::vector<std::string> SeekStorySceneHandlerData::GetRequiredArchiveNames() const {

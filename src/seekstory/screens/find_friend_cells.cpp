@@ -55,7 +55,7 @@ void FindFriendEffectDispatchViewBase::OnUpdate() {
 
 FindFriendRoot& FindFriendEffectDispatchViewBase::Root() const { return FindFriendRoot::Of(*this); }
 
-void FindFriendEffectDispatchViewBase::LeadToTimeline(Object& entry, int person) const {
+void FindFriendEffectDispatchViewBase::OpenTimelineOnTap(Object& entry, int person) const {
     SetTapAction(entry, person > 0, [this, person] {
         Root().Get<FindFriendPageManager>()->GotoPage(PageType::Timeline, person);
     });
@@ -70,7 +70,7 @@ void FindFriendPostCell::SetData(const MStorySNSPost& post) {
     SetText(blocks, "Info/Date", post.post_date);
     SetText(blocks, "Info/Location", post.location);
     ShowPicture(*blocks.Child("Info/Icon"), Root(), post.icon_file_name);
-    LeadToTimeline(*blocks.Child("Info"), post.link_m_story_sns_timeline_id);
+    OpenTimelineOnTap(*blocks.Child("Info"), post.link_m_story_sns_timeline_id);
     SetText(blocks, "Body", ReplaceUserName(post.body));
     const Object& photo = *blocks.Child("Photo");
     SetShown(blocks, "Photo", !post.post_image_file_name.empty());
@@ -98,7 +98,7 @@ void FindFriendCommentCell::SetData(const MStorySNSComment& comment) {
     SetText(blocks, "Info/Name", ReplaceUserName(comment.name));
     SetText(blocks, "Info/Date", comment.comment_date);
     ShowPicture(*blocks.Child("Info/Icon"), Root(), comment.icon_file_name);
-    LeadToTimeline(*blocks.Child("Info"), comment.link_m_story_sns_timeline_id);
+    OpenTimelineOnTap(*blocks.Child("Info"), comment.link_m_story_sns_timeline_id);
     SetText(blocks, "Body", ReplaceUserName(comment.body));
     FitToContent();
     RequestPlayEffectOnShow(comment.m_effect_set_id);
@@ -116,7 +116,7 @@ void FindFriendProfileCell::SetData(const MStorySNSProfile& line) {
 }
 
 void FindFriendFriendCell::SetData(const MStorySNSTimelineLink& link) {
-    LeadToTimeline(Host(), link.link_m_story_sns_timeline_id);
+    OpenTimelineOnTap(Host(), link.link_m_story_sns_timeline_id);
     SetText(Host(), "Name", ReplaceUserName(link.name));
     ShowPicture(*Host().Child("Icon"), Root(), link.icon_file_name);
     SetText(Host(), "Mutual",

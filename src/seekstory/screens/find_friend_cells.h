@@ -29,7 +29,7 @@ protected:
 
     FindFriendRoot& Root() const;
     // Lets a tap on the entry open this person's timeline. 0: there is none.
-    void LeadToTimeline(Object& entry, int person) const;
+    void OpenTimelineOnTap(Object& entry, int person) const;
     void FitToContent() const;
 
 private:

@@ -87,7 +87,7 @@ Task<> FindFriendFeelingEffect::Type(std::string text) {
     Object& box = *Host().Child("Veil/Box");
     auto* label = box.Child("Label")->Get<Label>();
     label->SetText(text);
-    GrowWithText(box, *label, {.tallest = kTallestBox, .label = kThought});
+    GrowWithText(box, *label, {.maxHeight = kTallestBox, .minLabelHeight = kThought});
     for (std::size_t at = 0; at < text.size(); at = NextLetter(text, at)) {
         label->SetText(text.substr(0, at) + kUntyped + WithoutTags(text.substr(at)));
         co_await NextFrame{};

@@ -1,6 +1,6 @@
 #include "shared/home/feature_tiles.h"
 
-#include "core/json/good_records.h"
+#include "core/json/lenient_reader.h"
 #include "shared/home/numeric_keys.h"
 #include "state/master/config.h"
 
@@ -17,7 +17,7 @@ MFeatureGroupDao::MFeatureGroupDao(const Json::Object& from, Json::Reader& reade
         if (!members) return reader.Fail(std::to_string(layoutId), "isn't an object");
         ForEachNumericKey(*members, reader, [&](int line, const Json::Value& tiles) {
             Tiles read;
-            if (Json::TakeList(tiles, read) && !read.empty()) dtoList_[layoutId][line] = std::move(read);
+            if (Json::ReadList(tiles, read) && !read.empty()) dtoList_[layoutId][line] = std::move(read);
         });
     });
 }
@@ -29,7 +29,7 @@ MFeatureGroupDao::Lines MFeatureGroupDao::GetHomeLayoutDtoList(int homeLayoutid)
 
 MFeatureListDao::MFeatureListDao(const Json::Object& from, Json::Reader& reader) {
     ForEachNumericKey(from, reader, [&](int groupId, const Json::Value& items) {
-        Json::TakeList(items, dtoList_[groupId]);
+        Json::ReadList(items, dtoList_[groupId]);
     });
 }
 

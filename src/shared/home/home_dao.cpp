@@ -1,7 +1,7 @@
 #include "shared/home/home_dao.h"
 
 #include "core/device/adjust_settings.h"
-#include "core/json/good_records.h"
+#include "core/json/lenient_reader.h"
 #include "platform/log.h"
 #include "shared/home/numeric_keys.h"
 #include "shared/home/vote_event_texts.h"
@@ -20,7 +20,7 @@ ReaderState<HomeDao> home;
 
 // Reads a list. Null empties it. If the key is missing, `mayStay` decides whether the old list stays.
 template <class Dto>
-void ReadPresentList(HomePart& reader, std::string_view key, std::vector<Dto>& list, bool mayStay) {
+void ReadPresentList(HomeDataReader& reader, std::string_view key, std::vector<Dto>& list, bool mayStay) {
     if (reader.Take(key, list)) return;
     const bool isThere = reader.Has(key);
     if (const auto field = reader.Nullable(key))
@@ -74,12 +74,12 @@ void ReportBeginnerMissions(Json::Reader& reader, bool withNull) {
 
 void HomeDao::homeDataDao(const Json::Value& from) {
     if (!from.is_object()) return;
-    HomePart reader(from, "home");
+    HomeDataReader reader(from, "home");
     Read(reader);
     if (!reader.Ok()) Log::Error("ホーム画面データ取得失敗（インターフェースが異なる）: {}", reader.Error());
 }
 
-void HomeDao::Read(HomePart& reader) {
+void HomeDao::Read(HomeDataReader& reader) {
     HomeLists::Read(reader, "m_announce_banner_list");
     ReadRecords(reader, "startup_popup_list", mStartupPopupDao);
     reader.Nullable("now_data_timestamp").Into(nowTimeStamp);
@@ -110,7 +110,7 @@ void HomeDao::Read(HomePart& reader) {
     reader.Nullable("subscription_popup_url", Rule::AsText).Into(subscriptionPopupUrl);
 }
 
-void HomeDao::ReadPresents(HomePart& reader) {
+void HomeDao::ReadPresents(HomeDataReader& reader) {
     ReadPresentList(reader, "login_bonus", loginBonusList, true);
     ReadPresentList(reader, "continue_login_bonus", continueLoginBonusList, true);
     reader.Nullable("login_bonus_images").Into(loginBonusImagesDto);

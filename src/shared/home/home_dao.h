@@ -87,8 +87,8 @@ struct HomeDao : HomeLists {
 
 private:
     void CreateActionTypeList();
-    void Read(HomePart& reader);
-    void ReadPresents(HomePart& reader);
+    void Read(HomeDataReader& reader);
+    void ReadPresents(HomeDataReader& reader);
     void ReadDailyFree(Json::Reader& reader);
     void ReadChallenge(Json::Reader& reader);
 

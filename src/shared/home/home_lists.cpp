@@ -25,7 +25,7 @@ void ReadFeatures(Json::Reader& reader, std::string_view key, std::shared_ptr<Da
 
 }  // namespace
 
-void HomeLists::Read(HomePart& part, std::string_view announcements, std::string_view banners) {
+void HomeLists::Read(HomeDataReader& part, std::string_view announcements, std::string_view banners) {
     ReadRecords(part, "m_home_layout_list", mHomeLayoutDao);
     ReadRecords(part, banners, mHomeLayoutBannerDao);
     ReadRecords(part, announcements, mAnnounceBannerDao);

@@ -2,12 +2,12 @@
 // the lists of all tabs, for screens that look up a block by its id.
 #pragma once
 
-#include "core/json/good_records.h"
+#include "core/json/lenient_reader.h"
 #include "shared/home/feature_tiles.h"
 #include "shared/home/home_layouts.h"
 #include "state/master/popups.h"
 
-using HomePart = Json::LenientReader;
+using HomeDataReader = Json::LenientReader;
 
 struct HomeLists {
     // Null until a reply contains them.
@@ -20,7 +20,7 @@ struct HomeLists {
 
     // Reads the lists from a part of a reply. `announcements` and `banners` are the keys of two lists, which
     // aren't the same in each part.
-    void Read(HomePart& part, std::string_view announcements,
+    void Read(HomeDataReader& part, std::string_view announcements,
               std::string_view banners = "m_home_layout_banner");
     // Adds the records that are missing here.
     void Merge(const HomeLists& other);
@@ -34,7 +34,7 @@ struct HomeTabLists : HomeLists {
 
 // Replaces a list with the one under `key`, if there is one.
 template <class Dao>
-void ReadRecords(const HomePart& part, std::string_view key, std::shared_ptr<Dao>& list) {
+void ReadRecords(const HomeDataReader& part, std::string_view key, std::shared_ptr<Dao>& list) {
     std::remove_cvref_t<decltype(list->GetDtoList())> records;
     if (part.Take(key, records)) list = std::make_shared<Dao>(std::move(records));
 }

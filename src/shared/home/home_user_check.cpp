@@ -101,7 +101,7 @@ void ReadHome(Json::Reader& reader) {
 // True if a new notification may be scheduled, because the last one has been shown. Otherwise, cancels the
 // last one if the reader has bought its story.
 bool IsDue(const char* dateKey, DateTime now, bool isHeldUp, int storyId, LOCALPUSH_TYPE type) {
-    const auto last = Dates::Read(GetData(dateKey));
+    const auto last = Dates::Parse(GetData(dateKey));
     if (!last || (now > *last && !isHeldUp)) return true;
     if (User().isGstoryPurchase(storyId)) CancelLocalPush(type);
     return false;
@@ -118,7 +118,7 @@ void AnnounceFavorite(const NewStoryNoticePushInfoDto& info, DateTime now) {
     // The stored date is the day on which the renewed home shows its own popup about new stories. The popup
     // deletes the date, and no other notification is scheduled before that. The older home has no such popup,
     // so there a date in the past is ignored.
-    const auto shown = Dates::Read(GetData(SHOW_DATE_FAVORITE_NEW_STORY_POPUP));
+    const auto shown = Dates::Parse(GetData(SHOW_DATE_FAVORITE_NEW_STORY_POPUP));
     const bool isHeldUp = shown && (now < *shown || MasterDao::IsHomeRenewed());
     if (!IsDue(PUSH_DATE_FAVORITE_NEW_STORY, now, isHeldUp, info.storyId, FavoriteStoryNewNotice)) return;
     if (!User().pushFlag(0)) return;
@@ -139,7 +139,7 @@ void AnnounceSale(const BookmarkPushInfoDto& info, DateTime now) {
 void ReadNotices(Json::Reader& reply) {
     reply.Nullable("bookshelf_new_list", Rule::IfFits | Rule::OrBlank)
         .Into(EditHomeData().newStoryNoticeInfoList);
-    const DateTime now = Dates::Read(User().nowDateTime).value_or(Dates::Now());
+    const DateTime now = Dates::Parse(User().nowDateTime).value_or(Dates::Now());
     std::optional<NewStoryNoticePushInfoDto> favorite;
     reply.Nullable("favorite_new_push_info", Rule::IfFits).Into(favorite);
     if (favorite && reply.Ok()) AnnounceFavorite(*favorite, now);

@@ -1,6 +1,6 @@
 #include "shared/home/search_comment_dao.h"
 
-#include "core/json/good_records.h"
+#include "core/json/lenient_reader.h"
 #include "shell/calls/common_web_request.h"
 #include "state/user/reader_state.h"
 
@@ -19,8 +19,8 @@ Task<> SearchCommentDao::Using() {
     if (reviews->isDone) co_return;
     const Json::Tree data = co_await CommonWebRequest::Api(CairnConfig::API_REVIEW_SEARCH);
     if (!data) co_return;
-    reviews->latest = Json::GoodRecords<LatestReviewListDto>(*data, "latest_review_list");
-    reviews->recommended = Json::GoodRecords<RecommendReviewListDto>(*data, "recommend_review_list");
+    reviews->latest = Json::ValidRecords<LatestReviewListDto>(*data, "latest_review_list");
+    reviews->recommended = Json::ValidRecords<RecommendReviewListDto>(*data, "recommend_review_list");
     reviews->isDone = true;
 }
 

@@ -1,6 +1,6 @@
 #include "shared/home/search_tag_dao.h"
 
-#include "core/json/good_records.h"
+#include "core/json/lenient_reader.h"
 #include "core/json/number.h"
 #include "shell/calls/common_web_request.h"
 #include "state/user/reader_state.h"
@@ -29,7 +29,7 @@ std::vector<int> ReadIds(const Json::Value* list) {
 
 void Read(const Json::Value& data) {
     const Json::Object& reply = data.get_object();
-    state->tags = Json::GoodRecords<SearchTagDto::Tag>(data, "tags");
+    state->tags = Json::ValidRecords<SearchTagDto::Tag>(data, "tags");
     state->recommendGstoryIdList = ReadIds(reply.if_contains("recommend_gstory_list"));
     const Json::Value* found = reply.if_contains("title_and_tag_list");
     const Json::Object* titles = found ? Json::MembersOf(*found) : nullptr;

@@ -8,7 +8,7 @@
 
 namespace {
 
-bool ArePricesOld() { return HomeData().timeSale.HasEndedSince(MasterDao::AskedAt()); }
+bool ArePricesOld() { return HomeData().timeSale.HasEndedSince(MasterDao::RequestTime()); }
 
 }  // namespace
 

@@ -1,6 +1,6 @@
 #include "shared/rewards/campaign_title_list_dao.h"
 
-#include "core/json/good_records.h"
+#include "core/json/lenient_reader.h"
 #include "shell/calls/common_web_request.h"
 
 namespace {
@@ -47,7 +47,7 @@ void CampaignTitleListDao::TakeCampaigns(const Json::Value& byTitle) {
     titles.clear();
     for (const auto& [id, campaigns] : *Json::MembersOf(byTitle)) {
         Title title{Json::To<int>(Json::Value(id)), {}};
-        if (title.id != 0 && Json::TakeList(campaigns, title.campaigns)) titles.push_back(std::move(title));
+        if (title.id != 0 && Json::ReadList(campaigns, title.campaigns)) titles.push_back(std::move(title));
     }
 }
 

@@ -68,7 +68,7 @@ struct CouponListDto : CouponCheckDto {
 
 private:
     static bool IsOver(const std::string& date) {
-        const auto end = Dates::Read(date);
+        const auto end = Dates::Parse(date);
         return end && Dates::Now() > *end;
     }
 };

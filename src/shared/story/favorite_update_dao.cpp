@@ -30,7 +30,7 @@ Task<int> Turn(std::string path, int id, int mark) {
     if (path == CairnConfig::API_TITLE_FAVORITE) EditUser().titleFavoriteList[std::to_string(id)] = now;
     if (!reply.Ok() || path != CairnConfig::API_STORY_FAVORITE) co_return now;
     if (now != 0) homeNotices->BookshelfNewFlag = true;
-    readerEvents->bookmarks.Fire(id, now);
+    readerEvents->bookmarkChanged.Fire(id, now);
     co_return now;
 }
 

@@ -11,7 +11,7 @@ std::string ReadLabel(const MGstoryDto& story, bool isBought) {
 
 RowButton ExchangeButton(const MGstoryDto& story, const UserDao& user) {
     RowButton button{.label = fmt::format(Message::ExchangePointText, story.exchangePoint),
-                     .tap = StoryTap::ExchangeStory{story.gstoryId}};
+                     .action = StoryTap::ExchangeStory{story.gstoryId}};
     const auto sell = [&button](int before, int price) {
         if (before > price) button.priceBefore = before, button.price = price;
     };
@@ -25,7 +25,7 @@ RowButton ExchangeButton(const MGstoryDto& story, const UserDao& user) {
 }  // namespace
 
 RowButton WebStoryButton(const MGstoryDto& story) {
-    return {.label = Message::WebLimited, .tap = StoryTap::OpenWebStory{story.link}};
+    return {.label = Message::WebLimited, .action = StoryTap::OpenWebStory{story.link}};
 }
 
 const char* WebStoryLabel(const std::string& name) {
@@ -37,7 +37,7 @@ RowButtons DescribeRow(const MGstoryDto& story, const UserDao& user) {
     const bool isBought = user.isGstoryPurchase(story.gstoryId);
     RowButtons buttons;
     if (isBought || story.freeChapterId != 0)
-        buttons.read = RowButton{.label = ReadLabel(story, isBought), .tap = StoryTap::GoOn{}};
+        buttons.read = RowButton{.label = ReadLabel(story, isBought), .action = StoryTap::Continue{}};
     if (!isBought && story.exchangePoint >= 1) buttons.exchange = ExchangeButton(story, user);
     return buttons;
 }

@@ -7,7 +7,7 @@
 
 struct RowButton {
     std::string label;
-    StoryAction tap;
+    StoryAction action;
     int priceBefore = 0;  // 0: no sale
     int price = 0;
 };

@@ -9,7 +9,7 @@ const Color kEmptyStar = Color::Parse("e4dde6").value(), kFullStar = Color::Pars
 
 void StarRow::SetRating(int rating) {
     rating_ = rating;
-    for (int star = 1; star <= kAll; ++star)
+    for (int star = 1; star <= kStarCount; ++star)
         Host()
             .Child(fmt::format("{}/Star", star))
             ->Get<Widget>()

@@ -5,7 +5,7 @@
 
 class StarRow : public Component {
 public:
-    static constexpr int kAll = 5;
+    static constexpr int kStarCount = 5;
 
     int Rating() const { return rating_; }
     void SetRating(int rating);
@@ -13,5 +13,5 @@ public:
     void OnTapStar(int star);
 
 private:
-    int rating_ = kAll;
+    int rating_ = kStarCount;
 };

@@ -8,8 +8,8 @@ namespace StoryTap {
 struct Nothing {
     bool operator==(const Nothing&) const = default;
 };
-struct GoOn {  // continues where the reader stopped
-    bool operator==(const GoOn&) const = default;
+struct Continue {  // continues where the reader stopped
+    bool operator==(const Continue&) const = default;
 };
 struct Start {           // starts a chapter
     int scenarioId = 0;  // 0: the server knows where the reader stopped
@@ -29,12 +29,12 @@ struct ReleaseEarly {  // opens the next chapter before its time
 };
 struct Exchange {  // buys a chapter or a set of chapters with points
     int itemId = 0;
-    int planScenario = 0;  // a scenario that a monthly plan opens free of charge
+    int planScenarioId = 0;  // a scenario that a monthly plan opens free of charge
     bool operator==(const Exchange&) const = default;
 };
 struct ExchangeStory {  // buys the whole story with points
     int gstoryId = 0;
-    int planScenario = 0;
+    int planScenarioId = 0;
     bool operator==(const ExchangeStory&) const = default;
 };
 struct WatchVideo {
@@ -55,7 +55,7 @@ struct OpenWebStory {
 
 }  // namespace StoryTap
 
-using StoryAction = std::variant<StoryTap::Nothing, StoryTap::GoOn, StoryTap::Start, StoryTap::Restart,
+using StoryAction = std::variant<StoryTap::Nothing, StoryTap::Continue, StoryTap::Start, StoryTap::Restart,
                                  StoryTap::ReleaseEarly, StoryTap::Exchange, StoryTap::ExchangeStory,
                                  StoryTap::WatchVideo, StoryTap::OpenBundle, StoryTap::OpenWebStory>;
 

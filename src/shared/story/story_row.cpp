@@ -74,7 +74,7 @@ ListedStory::ListedStory(Json::Shared<MGstoryDto> known) : story(std::move(known
 
 ListedStory::ListedStory(int gstoryId) : ListedStory(MasterDao::MGstoryDao()->GetDto(gstoryId)) {}
 
-ListedStory ListedStory::Any(int gstoryId) {
+ListedStory ListedStory::IncludingHidden(int gstoryId) {
     return ListedStory(MasterDao::MGstoryDao()->GetAnyDto(gstoryId));
 }
 
@@ -89,7 +89,7 @@ void FillButtons(Object& row, const RowButtons& buttons, const OnRowTap& onTap) 
         object.SetShown(isShown);
         if (!isShown) return;
         SetText(object, "Label", button->label);
-        object.Get<Button>()->tap.Set([onTap, action = button->tap] { onTap(action); });
+        object.Get<Button>()->tap.Set([onTap, action = button->action] { onTap(action); });
     };
     // If the read button is the only one, it gets the main button's look.
     set("ReadButton", buttons.read, buttons.read && hasExchange);

@@ -9,7 +9,7 @@
 struct ListedStory {
     explicit ListedStory(int gstoryId);
     // Also finds hidden stories, which lists show only after the purchase.
-    static ListedStory Any(int gstoryId);
+    static ListedStory IncludingHidden(int gstoryId);
     explicit operator bool() const { return story && title; }
 
     Json::Shared<MGstoryDto> story;

@@ -9,15 +9,15 @@ void CallOverlay::Show() {
     panel_->Visible();
 }
 
-void CallOverlay::Keep() {
+void CallOverlay::KeepVisible() {
     Show();
     if (isWanted_) keeping_ = CommonSceneManager::StartOnScene(ShowAgain());
 }
 
 Task<> CallOverlay::ShowAgain() {
     for (; panel_; co_await NextFrame{}) {
-        popups_ = std::min(popups_, *PopupPanel::popupCount);
-        const bool isFree = popups_ == *PopupPanel::popupCount;
+        popupsBefore_ = std::min(popupsBefore_, *PopupPanel::popupCount);
+        const bool isFree = popupsBefore_ == *PopupPanel::popupCount;
         if (isFree != panel_->Host().IsShown()) isFree ? panel_->Visible() : panel_->Invisibul();
     }
 }

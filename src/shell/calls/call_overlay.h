@@ -13,14 +13,14 @@ public:
     void Show();
     // Like Show, but the panel appears again if another call hides it. It stays hidden while a popup is open
     // that has opened since this object was created, such as an error message.
-    void Keep();
+    void KeepVisible();
     void Hide();
 
 private:
     Task<> ShowAgain();
 
     bool isWanted_;
-    int popups_ = *PopupPanel::popupCount;  // popups that were open before; the panel may cover them
-    Ref<LoadingPanel> panel_;               // set while it is shown
+    int popupsBefore_ = *PopupPanel::popupCount;  // popups that were open before; the panel may cover them
+    Ref<LoadingPanel> panel_;                     // set while it is shown
     TaskHandle keeping_;
 };

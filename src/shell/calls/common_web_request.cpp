@@ -29,7 +29,7 @@ Task<Json::Tree> Run(std::string path, Fields fields, bool loading, TakesOver ta
         Tacet::ApiResponseInfo reply = co_await Tacet::Send(call, timesSent);
         if (reply.result) {
             ReplyIntake intake;
-            if (!account.HasChanged()) intake.Take(path, reply.data);
+            if (!account.HasChanged()) intake.UpdateState(path, reply.data);
             overlay.Hide();
             co_return co_await intake.Finish();
         }
@@ -75,7 +75,7 @@ Task<Json::Tree> AsynchronousAPI(std::string path, Fields fields, Fields query) 
     const AccountSnapshot account;
     const Tacet::ApiResponseInfo reply = co_await Tacet::AskOnce(path, fields.Take(), query.Take());
     if (!reply.result || account.HasChanged()) co_return nullptr;
-    TakeReply({.path = path, .data = *reply.data, .quiet = true});
+    ReadReply({.path = path, .data = *reply.data, .isInBackground = true});
     co_return reply.data;
 }
 

@@ -25,7 +25,7 @@ PictureRef ReadPicture(const std::filesystem::path& file) {
     return bytes ? Picture::Decode(*bytes) : nullptr;
 }
 
-TakenFiles picturesOnTheWay;
+LockedFiles picturesOnTheWay;
 RunState<std::set<std::filesystem::path>> fetchedAgain;  // because the old file was damaged
 
 }  // namespace
@@ -43,7 +43,7 @@ std::filesystem::path GetSaveFilePath(const std::string& url) {
     const std::string today = std::to_string(Dates::Day(Dates::Now()));
     const auto folder = FileUtility::GetCacheDirPath(cache, cache == CACHE_TYPE::Daily ? today : "");
     if (folder.empty() || address.path.empty()) return {};
-    return Files::Inside(folder, address.path.substr(1)).value_or(std::filesystem::path());
+    return Files::ResolveInside(folder, address.path.substr(1)).value_or(std::filesystem::path());
 }
 
 Task<LoadedPicture> Texture(std::string url) {
@@ -52,8 +52,8 @@ Task<LoadedPicture> Texture(std::string url) {
     // If several callers want the same picture at once, the first one downloads it. The others wait and then
     // read the file.
     TaskFileLock place(picturesOnTheWay);
-    const bool isFirst = file.empty() || place.Take({file});
-    if (!isFirst) HttpExchange::Hurry(url);
+    const bool isFirst = file.empty() || place.TryLock({file});
+    if (!isFirst) HttpExchange::Prioritize(url);
     while (!isFirst && picturesOnTheWay->contains(file)) co_await NextFrame{};
 
     if (!file.empty()) {
@@ -68,9 +68,9 @@ Task<LoadedPicture> Texture(std::string url) {
         const PictureRef picture = co_await RunInBackground(decode);
         co_return LoadedPicture{picture};
     }
-    place.Leave();
+    place.Unlock();
     co_await ErrorCallDao::DoErrorCallPostAPI("IMAGE_NOT_AVAILABLE url=" + url, ERROR_TYPE::INFO);
-    co_return LoadedPicture{.mayRetry = download.mayRetry, .isRefused = download.isRefused};
+    co_return LoadedPicture{.canRetry = download.mayRetry, .isServerBusy = download.isServerBusy};
 }
 
 Task<std::shared_ptr<const std::string>> Load(std::string url, std::filesystem::path savePath) {

@@ -28,7 +28,7 @@ void StartAnew() {
 
 // True if the connection was lost, whether or not the call reached the server.
 bool IsLost(const Tacet::ApiErrorInfo& error) {
-    return error.errorStatus == ErrorStatus::Timeout || HttpExchange::IsLost(error.code);
+    return error.errorStatus == ErrorStatus::Timeout || HttpExchange::HasNoReply(error.code);
 }
 
 std::string TextOf(const Tacet::ApiErrorInfo& error) {

@@ -52,7 +52,7 @@ Task<Json::Tree> CommonWebRequest::RefreshUserInBackground() {
         const Tacet::ApiResponseInfo reply = co_await Tacet::AskOnce(kPath, DeviceFields().Take());
         if (!reply.result || account.HasChanged()) co_return nullptr;
         if (Belongings() != before) continue;
-        TakeReply({.path = kPath, .data = *reply.data, .quiet = true});
+        ReadReply({.path = kPath, .data = *reply.data, .isInBackground = true});
         co_return reply.data;
     }
 }

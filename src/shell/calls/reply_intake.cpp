@@ -29,9 +29,9 @@ Json::Object ReplyIntake::WithCommonFields(Fields fields) {
     return post;
 }
 
-void ReplyIntake::Take(const std::string& path, const Json::Tree& reply) {
+void ReplyIntake::UpdateState(const std::string& path, const Json::Tree& reply) {
     data = reply;
-    masterErrorFlag = !TakeReply({.path = path, .data = *data});
+    masterErrorFlag = !ReadReply({.path = path, .data = *data});
     const Json::Object* parts = data->if_object();
     if (!parts || path == CairnConfig::API_GET_MASTER_CHECK) return;
     if (const Json::Value* flag = parts->if_contains("renew_data_flag"))

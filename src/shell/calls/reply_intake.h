@@ -18,7 +18,7 @@ struct ReplyIntake {
     static Json::Object WithCommonFields(Fields fields);
 
     // Updates the app's state from a successful reply.
-    void Take(const std::string& path, const Json::Tree& reply);
+    void UpdateState(const std::string& path, const Json::Tree& reply);
     // Returns the reply's data for the caller. If the app's data is out of date, tells the reader and returns
     // to the title screen.
     Task<Json::Tree> Finish() const;

@@ -5,7 +5,7 @@
 #include "shell/calls/downloads.h"
 #include "state/master/config.h"
 
-using ServerSounds::Place;
+using ServerSounds::SoundKind;
 
 namespace {
 
@@ -15,14 +15,14 @@ constexpr std::string_view kMusic = "BGM/", kRoom = "MyRoom/", kTouchVoice = "To
 std::string WithoutQuery(const std::string& path) { return path.substr(0, path.find('?')); }
 
 // The name by which the music player finds a downloaded file.
-std::string NameOf(const std::string& path, Place place) {
-    return fmt::format("{}{}", place == Place::Room ? kRoom : "", path);
+std::string NameOf(const std::string& path, SoundKind place) {
+    return fmt::format("{}{}", place == SoundKind::Room ? kRoom : "", path);
 }
 
 // Empty if the path doesn't name a file.
-std::filesystem::path FileOf(const std::string& path, Place place) {
+std::filesystem::path FileOf(const std::string& path, SoundKind place) {
     if (path.empty() || path.ends_with('/')) return {};
-    const std::string_view folder = place == Place::TouchVoice ? kTouchVoice : kMusic;
+    const std::string_view folder = place == SoundKind::TouchVoice ? kTouchVoice : kMusic;
     return FileUtility::GetCacheDirPath(FileUtility::CACHE_TYPE::Audio,
                                         fmt::format("{}{}", folder, NameOf(path, place)));
 }
@@ -36,7 +36,7 @@ Task<bool> Fetch(std::string path, std::filesystem::path file, bool popup) {
 
 }  // namespace
 
-Task<std::shared_ptr<AudioClip>> ServerSounds::Load(std::string path, Place place) {
+Task<std::shared_ptr<AudioClip>> ServerSounds::Load(std::string path, SoundKind place) {
     const std::filesystem::path file = FileOf(WithoutQuery(path), place);
     if (!co_await Fetch(path, file, false)) co_return nullptr;
     const auto clip = AudioClip::Load(file);
@@ -44,7 +44,8 @@ Task<std::shared_ptr<AudioClip>> ServerSounds::Load(std::string path, Place plac
     co_return clip->State() == AudioClip::LoadState::Loaded ? clip : nullptr;
 }
 
-Task<bool> ServerSounds::PlayMusic(std::string path, Place place, Tacet::TcSoundUtility::BGMOption option) {
+Task<bool> ServerSounds::PlayMusic(std::string path, SoundKind place,
+                                   Tacet::TcSoundUtility::BGMOption option) {
     path = WithoutQuery(path);
     const std::filesystem::path file = FileOf(path, place);
     const bool isNew = !FileUtility::IsFile(file);
@@ -55,5 +56,5 @@ Task<bool> ServerSounds::PlayMusic(std::string path, Place place, Tacet::TcSound
 }
 
 Task<> ServerSounds::PlayRoomMusic(std::string path, Tacet::TcSoundUtility::BGMOption option) {
-    co_await PlayMusic(std::move(path), Place::Room, option);
+    co_await PlayMusic(std::move(path), SoundKind::Room, option);
 }

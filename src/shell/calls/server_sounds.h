@@ -8,15 +8,15 @@
 namespace ServerSounds {
 
 // The type of a sound decides in which folder of the cache it is kept.
-enum class Place { Music, Room, TouchVoice };
+enum class SoundKind { Music, Room, TouchVoice };
 
 // `path` is on the content server; anything after a "?" isn't part of the file's name. Returns null if the
 // sound can't be loaded or played.
-Task<std::shared_ptr<AudioClip>> Load(std::string path, Place place);
+Task<std::shared_ptr<AudioClip>> Load(std::string path, SoundKind place);
 
 // Plays music until another scene stops it. If the download fails, the reader can retry; returns false when
 // they give up.
-Task<bool> PlayMusic(std::string path, Place place, Tacet::TcSoundUtility::BGMOption option);
+Task<bool> PlayMusic(std::string path, SoundKind place, Tacet::TcSoundUtility::BGMOption option);
 // Plays a room's music, for callers that don't need a result.
 Task<> PlayRoomMusic(std::string path, Tacet::TcSoundUtility::BGMOption option);
 

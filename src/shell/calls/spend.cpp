@@ -34,7 +34,7 @@ Task<bool> TellOfRefusal(Tacet::ApiErrorInfo error) {
 // price is never sent.
 Task<PaymentCheck::Finding> Find(const PaymentCheck& proof, CallOverlay& overlay, bool showsErrors) {
     using namespace CommonWebRequest;
-    overlay.Keep();
+    overlay.KeepVisible();
     Json::Tree data =
         co_await (showsErrors ? RefreshUser() : RefreshUserInBackground());  // updates the balance
     if (data && !proof.path.empty())
@@ -52,7 +52,7 @@ struct Answer {
 // Updates what the reader has paid and received, even if they have gone to another screen.
 Task<Answer> Pay(Tacet::ApiRequestInfo call, int timesSent, AccountSnapshot account) {
     Answer answer{.reply = co_await Tacet::Send(call, timesSent)};
-    if (answer.reply.result && !account.HasChanged()) answer.intake.Take(call.url, answer.reply.data);
+    if (answer.reply.result && !account.HasChanged()) answer.intake.UpdateState(call.url, answer.reply.data);
     if (!answer.reply.result && !HasDoneNothing(answer.reply))
         CommonWebRequest::RefreshUntilAnswered(account);
     co_return answer;
@@ -79,30 +79,30 @@ Task<PaymentCheck::Finding> ClearUp(const PaymentCheck& proof, CallOverlay& over
 PaymentCheck::Finding PaymentCheck::PaidIf(bool hasCounted, bool costsTheSame) {
     return hasCounted ? Finding::Paid : costsTheSame ? Finding::NotPaid : Finding::OtherPrice;
 }
-PaymentCheck::Finding PaymentCheck::PaidFrom(int before, int now, int price) {
+PaymentCheck::Finding PaymentCheck::CompareBalance(int before, int now, int price) {
     return now == before ? Finding::NotPaid : now == before - price ? Finding::Paid : Finding::Unclear;
 }
 
-PaymentCheck PaymentCheck::Reader(std::function<bool()> hasCounted) {
+PaymentCheck PaymentCheck::ByReaderState(std::function<bool()> hasCounted) {
     return {.find = [hasCounted](const Json::Value&) { return PaidIf(hasCounted()); }};
 }
 PaymentCheck PaymentCheck::Points(int price) {
     return {.find = [=, before = User().TotalPoint()](const Json::Value&) {
-        return PaidFrom(before, User().TotalPoint(), price);
+        return CompareBalance(before, User().TotalPoint(), price);
     }};
 }
 PaymentCheck PaymentCheck::Hearts(int price) {
     return {.find = [=, before = User().Heart()](const Json::Value&) {
-        return PaidFrom(before, User().Heart(), price);
+        return CompareBalance(before, User().Heart(), price);
     }};
 }
 PaymentCheck PaymentCheck::Balance() {
-    return Reader([points = User().TotalPoint(), hearts = User().Heart()] {
+    return ByReaderState([points = User().TotalPoint(), hearts = User().Heart()] {
         return User().TotalPoint() < points || User().Heart() < hearts;
     });
 }
 PaymentCheck PaymentCheck::Story(int gstoryId) {
-    return Reader([gstoryId] { return User().isGstoryPurchase(gstoryId); });
+    return ByReaderState([gstoryId] { return User().isGstoryPurchase(gstoryId); });
 }
 
 Task<Payment> CommonWebRequest::Spend(std::string path, Fields fields, PaymentCheck proof, bool loading) {
@@ -115,14 +115,14 @@ Task<Payment> CommonWebRequest::Spend(std::string path, Fields fields, PaymentCh
     }
     int retryCount = 0;
     for (int timesSent = 0;; ++timesSent) {
-        overlay.Keep();
+        overlay.KeepVisible();
         const Answer answer = co_await NonCancellable(Pay(call, timesSent, account));
         overlay.Hide();
         if (answer.reply.result) {
             const Json::Tree data = co_await answer.intake.Finish();
             co_return Payment{true, data};
         }
-        if (proof.isForOneTry) co_return Payment{};
+        if (proof.isSingleAttempt) co_return Payment{};
         bool wantsRetry = false;
         if (HasDoneNothing(answer.reply)) {
             wantsRetry = co_await TellOfRefusal(answer.reply.errorInfo);

@@ -23,14 +23,14 @@ struct PaymentCheck {
                   // expired
     };
     static Finding PaidIf(bool hasCounted, bool costsTheSame = true);  // Paid if the call has counted
-    static Finding PaidFrom(int before, int now, int price);           // compares two balances
+    static Finding CompareBalance(int before, int now, int price);     // compares two balances
 
     static PaymentCheck Points(int price);  // the balance must have dropped by this price
     static PaymentCheck Hearts(int price);
     static PaymentCheck Balance();  // the balance must have dropped; only for payments within a story
     static PaymentCheck Story(int gstoryId);  // the story must have been bought
     // `hasCounted` checks the reader's new state.
-    static PaymentCheck Reader(std::function<bool()> hasCounted);
+    static PaymentCheck ByReaderState(std::function<bool()> hasCounted);
 
     // A call whose reply shows whether the payment has counted, for example because it returns the number of
     // tickets. If `path` is empty, only the reader's state is loaded. `find` runs afterwards, with the data
@@ -40,11 +40,11 @@ struct PaymentCheck {
     std::function<Finding(const Json::Value& data)> find;
 
     // For callers that have a fallback: a failed call isn't reported or repeated, and may have counted.
-    bool isForOneTry = false;
+    bool isSingleAttempt = false;
 };
 
 struct Payment {
-    bool hasCounted = false;  // false: nothing was paid, or with isForOneTry, it is unknown
+    bool hasCounted = false;  // false: nothing was paid, or with isSingleAttempt, it is unknown
     Json::Tree data;  // the reply's data; null if the reply was lost. The reader's state is up to date
     explicit operator bool() const { return hasCounted; }
 };

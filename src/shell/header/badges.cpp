@@ -42,8 +42,8 @@ void HeaderFooterPanel::SetInfoBadge() {
 void HeaderFooterPanel::SetChallengeBadge(const Object& button) {
     using namespace SessionDataKey;
     if (IsOnHome()) {
-        const auto end = Dates::Read(homeNotices->ChallengeEndDate),
-                   now = Dates::Read(homeNotices->ChallengeNowDate);
+        const auto end = Dates::Parse(homeNotices->ChallengeEndDate),
+                   now = Dates::Parse(homeNotices->ChallengeNowDate);
         const bool isEnding = end && now;
         button.Child("LimitBalloon")->SetShown(isEnding);
         if (isEnding) button.Child("LimitBalloon/Label")->Get<Label>()->SetText(TimeLeftText(*end - *now));

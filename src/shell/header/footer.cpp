@@ -82,8 +82,8 @@ void HeaderFooterPanel::SetSelectedFooterButton(SelectedFooterButtonType buttonT
     SetSprites(*mark("HomeButton", isHome), sprite, sprite);
 }
 
-void HeaderFooterPanel::Leave(SceneName scene) {
-    if (!featureHooks->OffersBonusChance()) CommonSceneManager::Go(scene);
+void HeaderFooterPanel::GoToSection(SceneName scene) {
+    if (!featureHooks->TryOfferBonusChance()) CommonSceneManager::Go(scene);
 }
 
 void HeaderFooterPanel::GoToTab(TAB tab) {
@@ -96,22 +96,22 @@ void HeaderFooterPanel::OnButton1() {
     isRenewed_ ? GoToTab(TAB::RANKING) : CommonSceneManager::Go(SceneName::MyRoomScene);
 }
 void HeaderFooterPanel::OnButton2() { isRenewed_ ? GoToTab(TAB::SEARCH) : OnChallengeButton(); }
-void HeaderFooterPanel::OnBookshelfButton() { Leave(SceneName::BookshelfScene); }
-void HeaderFooterPanel::OnMypageButton() { Leave(SceneName::MyPageScene); }
+void HeaderFooterPanel::OnBookshelfButton() { GoToSection(SceneName::BookshelfScene); }
+void HeaderFooterPanel::OnMypageButton() { GoToSection(SceneName::MyPageScene); }
 
 void HeaderFooterPanel::OnHomeButton() {
-    if (!isRenewed_) return Leave(SceneName::HomeScene);
+    if (!isRenewed_) return GoToSection(SceneName::HomeScene);
     // From the VIP tab, and from tabs after the feature tab, the home is loaded again.
     const TAB tab = HomeTabs::nowSelectTab;
     if (IsOnHome() && tab != TAB::VIP && tab <= TAB::FEATURE) return GoToTab(TAB::FEATURE);
     SessionData::Set(SessionDataKey::HOME_SELECT_TAB, static_cast<int>(TAB::FEATURE));
-    tab == TAB::FEATURE ? Leave(SceneName::HomeScene) : CommonSceneManager::Go(SceneName::HomeScene);
+    tab == TAB::FEATURE ? GoToSection(SceneName::HomeScene) : CommonSceneManager::Go(SceneName::HomeScene);
 }
 
 void HeaderFooterPanel::OnChallengeButton() {
     CommonPopupManager::ShowPopup(CairnConfig::POPUP_CHALLENGE);
     if (!IsOnHome()) return;
-    if (const auto start = Dates::Read(homeNotices->ChallengeStartDate))
+    if (const auto start = Dates::Parse(homeNotices->ChallengeStartDate))
         Tacet::TcPermanentData::SetData(PrefsDataKey::CHALLENGE_START_DATE, Dates::Text(*start));
     SessionData::Set(SessionDataKey::FOOTER_CHALLENGE_BADGE_FLAG, false);
 }

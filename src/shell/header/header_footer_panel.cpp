@@ -74,7 +74,7 @@ void HeaderFooterPanel::ShowBalances() {
 }
 
 void HeaderFooterPanel::SetUnlimitedTicket() {
-    counted = TicketTime::Running().value_or(Countdown());
+    counted = TicketTime::CurrentCountdown().value_or(Countdown());
     const bool wasCounting = std::exchange(isCountDownFlag_, static_cast<bool>(*counted));
     GetHeader()->Child("UnlimitedTicketLabel")->SetShown(isCountDownFlag_);
     if (isCountDownFlag_ != wasCounting) MakeRoomBelowTitle(isCountDownFlag_);

@@ -60,7 +60,7 @@ private:
     void ShowBalances();
     void CountDown();
     void MakeRoomBelowTitle(bool isNeeded);  // for the ticket's countdown
-    void Leave(SceneName scene);             // unless an offer opens instead
+    void GoToSection(SceneName scene);       // unless an offer opens instead
     void GoToTab(HomeTabs::TAB tab);
     Task<> ExplainTicket();
 

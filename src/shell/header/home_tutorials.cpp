@@ -21,7 +21,7 @@ namespace {
 using Tacet::TcPermanentData::GetData;
 using Tacet::TcPermanentData::SetData;
 
-constexpr int kNewOnDevice = 1;  // a value of userInstallType
+constexpr int kWithoutOtherApps = 1;  // a value of userInstallType
 
 struct Balloon {
     TutorialType tutorial;  // 0: the app stores whether it was seen, not the server
@@ -83,11 +83,11 @@ Task<> ReportFreeStories() {
 Task<> HeaderFooterPanel::ShowTutorialInfo() {
     if (!IsOnHome()) co_return;
     if (IsUnseen(FirstLaunchApp) && !SessionData::Get<bool>(SessionDataKey::PROLOGUE_TUTORIAL_FLAG)) {
-        co_await featureHooks->LeadNewReader();
+        co_await featureHooks->GuideNewReader();
         co_return;
     }
     if (!GetData(PrefsDataKey::TUTORIAL_SKIP_FLAG).empty()) co_return;
-    if (IsNext<FooterTitleListButton>() && User().userInstallType != kNewOnDevice) {
+    if (IsNext<FooterTitleListButton>() && User().userInstallType != kWithoutOtherApps) {
         // Readers who also use another of our apps know these stories.
         Start(TutorialUpdateDao::Using(FooterTitleListButton, true, 0));
         Start(ReportFreeStories());

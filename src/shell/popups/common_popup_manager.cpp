@@ -63,7 +63,7 @@ Task<bool> AskToRetry() {
 
 void ClosePopup() { GetPopupPanel().Close(); }
 void Close(const Object& popup) { GetPopupPanel().Close(popup); }
-Action TakeClose(const Object& popup) { return GetPopupPanel().TakeCallback(popup); }
+Action TakeCloseCallback(const Object& popup) { return GetPopupPanel().TakeCallback(popup); }
 bool IsOpen(const Object& popup) { return GetPopupPanel().IsOpen(popup); }
 bool IsInFront(const Object& page) { return GetPopupPanel().IsInFront(page); }
 void ExpectPopup(float seconds) { GetPopupPanel().Expect(seconds); }

@@ -48,11 +48,12 @@ Task<bool> Ask(const std::string& message, const std::string& yes, const std::st
                const std::string& smallPrint = "");
 Task<bool> AskToRetry();  // after a call without a reply
 
-void ClosePopup();                      // closes the top popup
-void Close(const Object& popup);        // also if other popups cover it
-Action TakeClose(const Object& popup);  // removes its `close` callback, and returns it for another popup
-bool IsOpen(const Object& popup);       // false while it fades out
-bool IsInFront(const Object& page);     // true if no popup covers this popup, screen or part of one
+void ClosePopup();                // closes the top popup
+void Close(const Object& popup);  // also if other popups cover it
+Action TakeCloseCallback(
+    const Object& popup);            // removes its `close` callback, and returns it for another popup
+bool IsOpen(const Object& popup);    // false while it fades out
+bool IsInFront(const Object& page);  // true if no popup covers this popup, screen or part of one
 // Keeps the scene dimmed after a popup has closed, because another one will open after this many seconds.
 void ExpectPopup(float seconds);
 

@@ -18,18 +18,18 @@ void GrowToPicture(Texture& texture) {
     const Object& picture = texture.Host();
     Object& card = *picture.Parent();
     const float before = texture.Size().y;
-    ToBeRead::Shift([&] {
+    ToBeRead::GuardMovedAreas([&] {
         texture.FitHeight();
         if (card.Get<Widget>()) GrowSheet(card, picture.Position().y, texture.Size().y - before, &picture);
-        MakeRoomFor(picture);
+        ArrangeTablesAround(picture);
     });
 }
 
 bool GrowWithText(Object& sheet, Label& label, SheetLimits limits) {
-    const float room = label.Size().y, least = limits.label > 0 ? limits.label : room;
+    const float room = label.Size().y, least = limits.minLabelHeight > 0 ? limits.minLabelHeight : room;
     label.SetHeight(0);  // to measure all lines
     const float missing = std::max(least, label.TextSize().y) - room;
-    const float units = std::min(missing, std::max(0.0f, limits.tallest - sheet.Get<Widget>()->Size().y));
+    const float units = std::min(missing, std::max(0.0f, limits.maxHeight - sheet.Get<Widget>()->Size().y));
     label.SetHeight(room + units);
     const bool growsDown = PivotShare(label.GetPivot()).y == 1;
     GrowSheet(sheet, label.Host().Position().y, units, growsDown ? nullptr : &label.Host());

@@ -13,10 +13,10 @@ void GrowSheet(Object& sheet, float boundary, float units, const Object* centere
 void GrowToPicture(Texture& texture);
 
 struct SheetLimits {  // units
-    float tallest = std::numeric_limits<float>::infinity();
+    float maxHeight = std::numeric_limits<float>::infinity();
     // The label's least height, for labels that show one text after the other: for a shorter text, the sheet
     // gets lower again.
-    float label = 0;
+    float minLabelHeight = 0;
 };
 
 // Makes the sheet higher if the label's text doesn't fit. Returns false if it still doesn't fit at the

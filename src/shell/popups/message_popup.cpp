@@ -93,7 +93,7 @@ void MessagePopup::FitToText(Label& label) {
     const float screen = root ? root->ActiveHeight() : 0;
     const float below = Host().Child("CloseButton")->IsShown() ? kMarginBelow : kMargin;
     const float tallest = screen - kMargin - below;
-    if (!GrowWithText(Host(), label, {.tallest = tallest})) LetScroll(label);
+    if (!GrowWithText(Host(), label, {.maxHeight = tallest})) LetScroll(label);
     // A tall popup is moved up, to make room for the button below it.
     const float lift = root ? (Get<Widget>()->Size().y - screen) / 2 + below : 0;
     if (lift > 0) Host().SetPosition(Host().Position().x, Host().Position().y + lift);

@@ -59,7 +59,7 @@ Object* PopupPanel::Show(const Layout& panel, std::function<void()> callback,
     if (isFirst) {
         VisibulScreen(0, kOpenTime);
     } else if (const Ref<Object> top = panelList_.back().object) {
-        top->Get<ToBeRead>()->Goes();
+        top->Get<ToBeRead>()->MarkCovered();
         InvisibulPanel(*top, 0, kOpenTime);
     }
     const bool isTooMany = panelList_.size() + 1 >= sheetNum && ShowWarning();
@@ -152,7 +152,7 @@ Task<> PopupPanel::Sharpen(float delay) {
 }
 
 void PopupPanel::VisibulPanel(Object& panel, float delay, float time) {
-    panel.Get<ToBeRead>()->Comes(delay);
+    panel.Get<ToBeRead>()->MarkShown(delay);
     TweenAlpha::Begin(panel, 0, 1, {.duration = time, .delay = delay});
     HideGuardAfter(delay + time);
 }

@@ -106,7 +106,7 @@ Task<Result> Settle(std::string productId, Json::Object fields, Purchase purchas
         *hasAsked = true;
         const bool isAgain = co_await CommonWebRequest::CheckErrorInfoAction(FailureOf(purchase), 0);
         if (!isAgain) co_return purchase.result;
-        overlay.Keep();
+        overlay.KeepVisible();
         purchase = co_await Register(productId, purchase.receipt, fields, timesSent);
         Take(productId, purchase, account);
         overlay.Hide();
@@ -121,7 +121,7 @@ Task<std::optional<Answer<Billing::Owned>>> AskStore(std::vector<std::string> pr
 
 Task<Result> Deliver(std::string productId, Json::Object fields, bool showsLoading, bool canRetry) {
     CallOverlay overlay(showsLoading);
-    overlay.Keep();
+    overlay.KeepVisible();
     // Nothing may run between FindOwned and Pay: if another task finished the purchase there, the store would
     // sell the product again.
     const std::vector<std::string> one(1, productId);
@@ -151,7 +151,7 @@ Task<Result> Purchases::Buy(std::string productId) {
     const TaskLock place(isBuying);
     if (!place.IsMine()) co_return Result::NONE;
     CallOverlay overlay;
-    overlay.Keep();
+    overlay.KeepVisible();
     co_await StoreIsFree();
     Note(productId);
     const Json::Object fields = ReceiptFields(productId);

@@ -10,7 +10,7 @@ class WebViewPopup;
 
 struct FeatureHooks {
     // These two discard loaded data, so that the home or the rankings load it again when they are next used.
-    std::function<void()> ReconnectHome = [] {};
+    std::function<void()> ResetHome = [] {};
     std::function<void()> ResetRankings = [] {};
     // Deletes the bookshelf's data on this device. Called when the reader changes.
     std::function<void()> DeleteBookshelf = [] {};
@@ -20,14 +20,14 @@ struct FeatureHooks {
     std::function<Task<>()> OpenNewsNotification = []() -> Task<> { co_return; };
     std::function<void(std::string link)> FollowLink = [](auto&&) {};  // opens the link that started the app
     // Continues the story that was begun last on this device.
-    std::function<void()> GoOnWithLastStory = [] {};
+    std::function<void()> ContinueLastStory = [] {};
     // Leads new readers from the home to a first story. Ends when the story opens, or when they decline.
-    std::function<Task<>()> LeadNewReader = []() -> Task<> { co_return; };
+    std::function<Task<>()> GuideNewReader = []() -> Task<> { co_return; };
     std::function<void(bool onHearts)> OpenShop = [](bool) {};  // the tab for hearts, or else for points
     std::function<void()> ShowTicket = [] {};  // lists the stories that the current ticket opens
     std::function<Task<>()> ReplaceTicket = []() -> Task<> { co_return; };  // Shop::ReplaceTicket
     // Called before the footer opens another screen. Returns true if an offer opens instead.
-    std::function<bool()> OffersBonusChance = [] { return false; };
+    std::function<bool()> TryOfferBonusChance = [] { return false; };
     std::function<void(WebViewPopup& page, const std::string& text)> RunPageCommand = [](auto&...) {};
     std::function<void(Object& bars)> AddPresentBox = [](Object&) {};  // to a new header
 };

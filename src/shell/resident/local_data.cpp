@@ -48,12 +48,12 @@ void Forget(bool withSettings) {
 void DeleteLocalData() {
     // If the disk is too full for this, the reader is deleted all the same. Their files go first, because
     // these contain a backup that would restore the reader.
-    std::ignore = TcPermanentDataCore::Exchange({}, {{kFormerReader, kWithSettings}});
+    std::ignore = TcPermanentDataCore::ReplaceAll({}, {{kFormerReader, kWithSettings}});
     Forget(true);
 }
 
 bool ReplaceReader(const Json::Object& identity) {
-    if (!TcPermanentDataCore::Exchange(identity, {{kFormerReader, kWithoutSettings}})) return false;
+    if (!TcPermanentDataCore::ReplaceAll(identity, {{kFormerReader, kWithoutSettings}})) return false;
     Forget(false);
     return true;
 }
@@ -62,6 +62,6 @@ void ForgetFormerReader() {
     const std::string left = Preferences::GetText(kFormerReader);
     if (!left.empty()) Forget(left == kWithSettings);
     if (!std::exchange(isInMemory.Get(), false)) return;
-    ReaderStateBase::ForgetAll();
+    ReaderStateBase::ResetAll();
     WebView::ClearStoredData();
 }

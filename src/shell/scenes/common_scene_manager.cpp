@@ -36,12 +36,12 @@ constexpr std::pair<SceneName, float> kScenesWithMusic[] = {
     {GachaEventResultScene, 0.3f}, {GachaEventPlayScene, 0.1f}};
 
 void Load(SceneName scene) {
-    PersistentAreas::Leave();
+    PersistentAreas::EndScreen();
     Scenes::Load(std::string(EnumName(scene)));
 }
 
 void SetTarget(SceneName scene) {
-    PersistentAreas::Keep();
+    PersistentAreas::RememberAreas();
     mNextScene = scene;
     SessionData::Set(SessionDataKey::NEXT_SCENE_NAME, scene);
 }
@@ -84,7 +84,7 @@ Task<> LoadNextScene() {
         Load(SceneConnectScene);
         co_return;
     }
-    CommonSceneManager::ArriveAt(*mNextScene);
+    CommonSceneManager::SetCurrentScene(*mNextScene);
     Load(CommonSceneManager::GetSceneName(*mNextScene));
 }
 
@@ -178,7 +178,7 @@ Task<> StartScene() {
     if (Object::FindFirst<ScreenBars>()) co_await featureHooks->ReplaceTicket();
 }
 
-void ArriveAt(SceneName scene) {
+void SetCurrentScene(SceneName scene) {
     using namespace SessionDataKey;
     SessionData::Delete(SELECT_PAY_EXCHANGE_POPUP_SKIP_FLAG);
     // Only the home shows the character of the day again. On all other screens, the next story isn't theirs.

@@ -41,7 +41,7 @@ Task<> StartScene();
 
 // The functions below are for SceneConnectScene, which is shown between two scenes and rotates the screen.
 void Connect();
-void ArriveAt(SceneName scene);          // stores the scene's name, and deletes data of the last story
+void SetCurrentScene(SceneName scene);   // stores the scene's name, and deletes data of the last story
 SceneName GetSceneName(SceneName name);  // MainScene instead of HomeScene, if the home is the renewed one
 bool IsConnectScene(SceneName sceneName, SceneName nextSceneName);
 

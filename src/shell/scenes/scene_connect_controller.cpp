@@ -63,13 +63,13 @@ private:
     }
 
     void ArriveAt(SceneName next) {
-        const std::optional<Color> tone = *TransitionColor::now;
+        const std::optional<Color> tone = *TransitionColor::current;
         if (tone) ShowBackground(*tone);
         ShowBars(!tone && portraitFlag_ && !StoryScenes::HasNoBars(next));
         SetResolution::Set(Resolution::Portrait);
         if (portraitFlag_) CommonSceneManager::AwakeScene();
         if (tone) WindowMargin::Create()->Host().SetShown(false);  // it would be brighter than the screen
-        CommonSceneManager::ArriveAt(next);
+        CommonSceneManager::SetCurrentScene(next);
     }
 
     bool portraitFlag_ = true;  // whether the previous scene had portrait format

@@ -93,7 +93,7 @@ void ScreenPanel::ShowPicture(SceneName scene, float fadeIn) {
 
 void ScreenPanel::SetColorFor(SceneName scene) {
     const auto color = StoryScenes::CoverColor(scene);
-    SetCoverColor(color ? color : *TransitionColor::now);
+    SetCoverColor(color ? color : *TransitionColor::current);
 }
 
 // Without a colour, the cover is white with dots.
@@ -109,7 +109,7 @@ Vec2 ScreenPanel::FullSize() const {
 }
 
 void ScreenPanel::FitPortrait() {
-    if (*TransitionColor::now)
+    if (*TransitionColor::current)
         Get<Panel>()->SetDepth(kDepthAboveAll);
     else
         FitPage();
@@ -167,7 +167,7 @@ Task<> ScreenPanel::FadeIn() {
     co_await Seconds{kFadeIn - kTouchableAfter};
     if (!self || isLeaving_) co_return;
     if (picture_) picture_->SetShown(false);  // the scene now shows its own picture
-    if (*TransitionColor::now) ResetColor();
+    if (*TransitionColor::current) ResetColor();
 }
 
 // Makes the cover white again, for the change to the next screen.

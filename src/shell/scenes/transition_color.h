@@ -7,7 +7,7 @@
 
 namespace TransitionColor {
 
-inline RunState<std::optional<Color>> now;  // nullopt if the previous screen was bright
+inline RunState<std::optional<Color>> current;  // nullopt if the previous screen was bright
 
 inline std::optional<Color> Of(SceneName scene, SceneName next) {
     if (scene == SceneName::PlayScene) return kBlack;  // the story has faded to black
@@ -20,7 +20,7 @@ inline std::optional<Color> Of(SceneName scene, SceneName next) {
 // Call it before the current scene is replaced by `next`.
 inline void UpdateFor(SceneName next) {
     const auto from = EnumValue<SceneName>(Scenes::Active());
-    now = from && !StoryScenes::Contain(next) ? Of(*from, next) : std::nullopt;
+    current = from && !StoryScenes::Contain(next) ? Of(*from, next) : std::nullopt;
 }
 
 }  // namespace TransitionColor

@@ -47,7 +47,7 @@ void SetBirthdayPush() {
     if (User().birthDay == 0) return CancelBoth();
 
     const auto birthday = ReadBirthday(User().birthDay);
-    const auto now = Dates::Read(User().nowDateTime);  // the server's clock
+    const auto now = Dates::Parse(User().nowDateTime);  // the server's clock
     if (!birthday || !now) return;
     const auto today = floor<days>(*now);
     const year thisYear = year_month_day(today).year();

@@ -61,7 +61,7 @@ private:
         const auto close = [this] {
             screen_ = nullptr;
             MasterDao::Reset();
-            featureHooks->ReconnectHome();
+            featureHooks->ResetHome();
             CommonSceneManager::Go(SceneName::TopScene);
         };
         CommonPopupManager::ShowSmallPopupMessage(Message::DataFileError, close);

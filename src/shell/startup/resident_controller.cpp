@@ -98,7 +98,7 @@ private:
 }  // namespace
 
 void ResidentController::OnCreate() {
-    Keyboard::Keys().Add(this, [this](::Key key) {
+    Keyboard::KeyPressed().Add(this, [this](::Key key) {
         if (key == ::Key::Back) OnQuit();
     });
     SaveErrors::tellReader = [self = Ref<ResidentController>(this)] {

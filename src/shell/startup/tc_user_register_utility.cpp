@@ -31,7 +31,7 @@ bool StoreIdentity(const Json::Tree& data) {
 // Waits until the device can store an account. Without that, the account would be lost, with everything that
 // is bought for it.
 Task<> AwaitRoom() {
-    while (!Identity::CanBeKept())
+    while (!Identity::CanBeStored())
         co_await CommonPopupManager::Tell(Message::NoRoomToBegin,
                                           {Message::ApiErrorButtonRetry, CommonPopupManager::ClosePopup});
 }
@@ -40,7 +40,7 @@ Task<> AwaitRoom() {
 
 namespace Tacet::TcUserRegisterUtility {
 
-bool IsRegistered() { return Identity::IsWhole(TcPermanentDataCore::GetIdentity()); }
+bool IsRegistered() { return Identity::IsValid(TcPermanentDataCore::GetIdentity()); }
 
 Task<bool> StartRegister() {
     if (IsRegistered()) co_return false;
@@ -55,7 +55,7 @@ Task<bool> StartRegister() {
     const ApiRequestInfo call(TcAppConfig::TACET_USER_REGISTRATION_API_URL, TcDeviceCheck::AddDeviceInfo());
     for (int retryCount = 0;; ++retryCount) {
         ApiResponseInfo reply = co_await Send(call, retryCount);
-        place.Leave();  // now, because the popup below may stay open longer than this scene
+        place.Unlock();  // now, because the popup below may stay open longer than this scene
         if (reply.result) co_return StoreIdentity(reply.data);
         // The reply isn't from our server, but for example from a hotel's login page. Nothing would work
         // without an account, so the reader must retry.

@@ -22,7 +22,7 @@ constexpr float kPause = 0.5f;                      // seconds
 }  // namespace
 
 // Loads the reader's account. If a file that may contain it can't be read, no new account is created.
-Task<> TopSceneController::FindReader() {
+Task<> TopSceneController::LoadAccount() {
     using namespace CommonPopupManager;
     while (true) {
         const bool hasSettings = Tacet::Core::TcPermanentDataCore::Read();

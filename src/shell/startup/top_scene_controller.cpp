@@ -83,7 +83,7 @@ void TopSceneController::OnDestroy() {
 }
 
 Task<> TopSceneController::StartTask() {
-    co_await FindReader();
+    co_await LoadAccount();
     co_await Tacet::TcWakeUp::StartTask();
     co_await AskForNotifications();
     AdjustSettings::TrackEventWakeUp();
@@ -125,7 +125,7 @@ Task<> TopSceneController::StartNext() {
     co_await CheckDeviceShortage();
     Child("ControlPanel/Button/Ballon").SetShown(!User().tesseraJoinFlag);
     // The app was started through the shortcut to the last story.
-    if (IsSet(SessionDataKey::THREED_TOUCH_START_FLAG)) co_return featureHooks->GoOnWithLastStory();
+    if (IsSet(SessionDataKey::THREED_TOUCH_START_FLAG)) co_return featureHooks->ContinueLastStory();
     if (!HasLink()) ShowNotices();
     SetBirthdayPush();
     ShowPolicyPopup();
@@ -157,7 +157,7 @@ void TopSceneController::OnUpdate() {
     if (!isFinishTask_ || !isFinishPolicyCheck_) return;
     if (IsSet(SessionDataKey::THREED_TOUCH_START_FLAG)) {  // the app was already running
         SessionData::Set(SessionDataKey::THREED_TOUCH_START_FLAG, false);
-        featureHooks->GoOnWithLastStory();
+        featureHooks->ContinueLastStory();
     }
     if (const std::string link = SessionData::Take(SessionDataKey::DEEP_LINK_URI); !link.empty())
         featureHooks->FollowLink(link);

@@ -33,7 +33,7 @@ private:
     Object& Child(const char* path) const { return *BackgroundPanel->Child(path); }
 
     // Checks: top_scene_checks.cpp
-    Task<> FindReader();
+    Task<> LoadAccount();
     Task<> PlsitFraudcheck();      // warns if the account was last used on another device
     Task<> CheckDeviceShortage();  // warns if the device has little free space
 

@@ -20,7 +20,7 @@ constexpr char FLAG_ON[] = "1", FLAG_OFF[] = "0";
 // Returns whether to remind the reader now, and stores the date from which the next interval counts.
 bool UpdateReminder(DateTime now) {
     const std::string stored = GetData(PrefsDataKey::TRANSFER_REMIND_REFERENCE_DATE);
-    const auto last = Dates::Read(stored);
+    const auto last = Dates::Parse(stored);
     // After the first purchase, the reminder is due at once.
     const bool isFirstPurchase =
         last && User().isPurchase() && !HasKeyAndNullOrEmptyCheck(PrefsDataKey::TRANSFER_REMIND_GSTORY_FLAG);
@@ -43,7 +43,7 @@ void TopSceneController::OnTransferButton() {
 
 // Reminds readers who haven't linked their account to the passport service: it would be lost with the device.
 void TopSceneController::TransferPopupRemind() {
-    const auto now = Dates::Read(User().nowDateTime);  // the server's clock
+    const auto now = Dates::Parse(User().nowDateTime);  // the server's clock
     if (now && !User().tesseraJoinFlag && UpdateReminder(*now)) {
         OnTransferButton();
     } else {

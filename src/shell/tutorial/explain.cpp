@@ -145,7 +145,7 @@ Task<> Tutorial::Explain(Ref<Object> screen, std::vector<Step> steps, std::optio
             veil->Child("Background")->Get<Button>()->tap.Set([isTapped] { *isTapped = true; });
         }
         Point(*veil, step);
-        veil->GetOrAdd<ToBeRead>()->Comes();
+        veil->GetOrAdd<ToBeRead>()->MarkShown();
         if (step.isKnown) veil->Child("Background")->GetOrAdd<GoesOn>();
         *isTapped = false;
         while (veil && !*isTapped) co_await NextFrame{};

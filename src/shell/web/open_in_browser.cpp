@@ -11,9 +11,9 @@ Task<> Lead(std::string address) { co_await WebPages::OpenInBrowser(std::move(ad
 }  // namespace
 
 Task<bool> WebPages::OpenInBrowser(std::string address) {
-    if (!ExternalApps::IsOfTheWeb(address)) {
+    if (!ExternalApps::IsWebAddress(address)) {
         Log::Info("This is no web address: {}", address);
-        co_await CommonPopupManager::Tell(WebPage::kMissing);
+        co_await CommonPopupManager::Tell(WebPage::kNoPageText);
         co_return false;
     }
     const bool isWanted =

@@ -25,7 +25,9 @@ void WebPages::OpenOnTap(Object& entry, const std::string& page) {
     SetTapAction(entry, !page.empty(), [page] { Open(page); });
 }
 
-void WebPages::Keep(const std::string& page) { SessionData::Set(SessionDataKey::WEBVIEW_URL, page); }
+void WebPages::SetPageToReopen(const std::string& page) {
+    SessionData::Set(SessionDataKey::WEBVIEW_URL, page);
+}
 
 bool WebPages::Reopen(std::function<void()> close) {
     const std::string page = SessionData::Take(SessionDataKey::WEBVIEW_URL);

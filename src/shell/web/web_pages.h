@@ -15,7 +15,7 @@ Task<> OpenAndWait(const std::string& page);
 void OpenOnTap(Object& entry, const std::string& page);
 // Stores the page that the reader leaves for a story or a film, so that Reopen can open it again. Empty:
 // none.
-void Keep(const std::string& page);
+void SetPageToReopen(const std::string& page);
 // Opens the stored page, and forgets it. Returns false if there is none.
 bool Reopen(std::function<void()> close = {});
 

@@ -22,8 +22,8 @@ constexpr std::chrono::seconds kLongestSilence{3};  // real time, because script
 
 void WebViewPopup::OnCreate() {
     widget_ = Get<Widget>();
-    opened_ = Clock::Now();
-    ShowSheet(0);
+    openedAt_ = Clock::Now();
+    SetFrameAlpha(0);
     loading_ = CommonWebRequest::GetLoadingPanel();
     loading_->Visible();
     mWebView = Tacet::TcWebViewUtility::CreateObject([self = Ref(this)](const std::string& text) {
@@ -36,7 +36,7 @@ void WebViewPopup::OnCreate() {
 
 void WebViewPopup::Fit() {
     using Tacet::TcWebViewUtility::TcSetViewSize;
-    if (isOnSide_ || Scenes::Active() == "ClearPopupScene")
+    if (isLandscape_ || Scenes::Active() == "ClearPopupScene")
         TcSetViewSize(*mWebView, 3, 5, 500, 880, 0);
     else
         TcSetViewSize(*mWebView, 9, 16, 634, 400, 0);
@@ -49,7 +49,7 @@ void WebViewPopup::Fit() {
 
 void WebViewPopup::SetUrl(const std::string& url) {
     webViewUrl_ = url;
-    level_ = *PopupPanel::popupCount;
+    popupLevel_ = *PopupPanel::popupCount;
     mWebView->Load(url.empty() ? url : GetWebViewUrl(url));  // "" would open the server's root
 }
 
@@ -60,22 +60,22 @@ std::string WebViewPopup::Url() const {
 
 void WebViewPopup::OnUpdate() {
     if (!mWebView) return;
-    level_ = std::min(level_, *PopupPanel::popupCount);
+    popupLevel_ = std::min(popupLevel_, *PopupPanel::popupCount);
     if (IsCovered()) HideLoading();  // it would block the popups above this one
     Fit();
     Host().Child("Loading")->SetShown(mWebView->IsLoading());
-    if (isLeftToPage_) Host().Child("ClosePageButton")->SetShown(!mWebView->HasLoaded() || !PingPage());
+    if (isClosedByPage_) Host().Child("ClosePageButton")->SetShown(!mWebView->HasLoaded() || !PingPage());
     const bool isFadedIn = widget_->Alpha() >= kShownFrom;
-    if (isFadedIn) FadeInSheet();
-    ShowPage(isFadedIn && sheet_ > 0);
+    if (isFadedIn) FadeInFrame();
+    ShowPage(isFadedIn && frameAlpha_ > 0);
     if (!isVisible_) return;
-    mWebView->SetAlpha(sheet_);
+    mWebView->SetAlpha(frameAlpha_);
     HideLoading();
 }
 
-void WebViewPopup::FadeInSheet() {
-    const bool isDue = sheet_ > 0 || !mWebView->IsLoading() || Clock::Now() > opened_ + kPatience;
-    if (isDue && sheet_ < 1) ShowSheet(std::min(1.0f, sheet_ + Clock::Delta() / kFadeIn));
+void WebViewPopup::FadeInFrame() {
+    const bool isDue = frameAlpha_ > 0 || !mWebView->IsLoading() || Clock::Now() > openedAt_ + kPatience;
+    if (isDue && frameAlpha_ < 1) SetFrameAlpha(std::min(1.0f, frameAlpha_ + Clock::Delta() / kFadeIn));
 }
 
 void WebViewPopup::ShowPage(bool visible) {
@@ -83,22 +83,22 @@ void WebViewPopup::ShowPage(bool visible) {
     const bool hasLoaded = isLoading_ && !isLoading, changes = visible != isVisible_;
     isLoading_ = isLoading;
     isVisible_ = visible;
-    if (hasLoaded || changes) mWebView->Get<ToBeRead>()->Comes();
+    if (hasLoaded || changes) mWebView->Get<ToBeRead>()->MarkShown();
     if (changes) mWebView->SetVisible(visible);
 }
 
 bool WebViewPopup::PingPage() {
     const auto now = std::chrono::steady_clock::now();
-    if (now < asked_ + kLongestSilence) return true;
+    if (now < pingedAt_ + kLongestSilence) return true;
     if (hasAnswered_ && !*hasAnswered_) return false;
-    asked_ = now;
+    pingedAt_ = now;
     hasAnswered_ = std::make_shared<bool>(false);
     mWebView->RunScript("'here'", [answered = hasAnswered_](const std::string&) { *answered = true; });
     return true;
 }
 
-void WebViewPopup::ShowSheet(float share) {
-    sheet_ = share;
+void WebViewPopup::SetFrameAlpha(float share) {
+    frameAlpha_ = share;
     for (const auto& part : Host().ChildList())
         if (auto* widget = part->Get<Widget>()) widget->SetAlpha(share);
 }
@@ -125,19 +125,19 @@ void WebViewPopup::callbackAction(const std::string& catchEvent) {
 }
 
 void WebViewPopup::Close() {
-    if (mWebView) mWebView->Leave();
+    if (mWebView) mWebView->PrepareToClose();
     if (!std::exchange(isClose_, true)) CommonPopupManager::Close(Host());
 }
 
-bool WebViewPopup::IsCovered() const { return *PopupPanel::popupCount > level_; }
-void WebViewPopup::Do(Task<> task) {
-    UseTouch();
-    work_ = Start(std::move(task));
+bool WebViewPopup::IsCovered() const { return *PopupPanel::popupCount > popupLevel_; }
+void WebViewPopup::RunCommand(Task<> task) {
+    RequireNewTouch();
+    command_ = Start(std::move(task));
 }
 
 // Runs one command at a time. Pages of other servers need a touch before each command.
 bool WebViewPopup::AcceptsCommands() const {
-    return !IsCovered() && !work_.IsRunning() && (isTouched_ || IsOurs());
+    return !IsCovered() && !command_.IsRunning() && (isTouched_ || IsOurs());
 }
 
 std::string WebViewPopup::Route() const {
@@ -145,5 +145,5 @@ std::string WebViewPopup::Route() const {
 }
 
 static const auto type = ComponentType<WebViewPopup>("WebViewPopup")
-                             .Field("onSide", &WebViewPopup::SetOnSide)
+                             .Field("onSide", &WebViewPopup::SetLandscape)
                              .Method("OnCloseButton", &WebViewPopup::OnCloseButton);

@@ -19,14 +19,16 @@ public:
     void OnCloseButton();
     virtual void callbackAction(const std::string& catchEvent);  // runs a command that the page has sent
     virtual void Close();                                        // later commands of the page are ignored
-    bool IsOurs() const;                     // true if the visible page is from our own server
-    bool AcceptsCommands() const;            // true if the page may run commands now
-    void UseTouch() { isTouched_ = false; }  // pages of other servers need a new touch for each command
-    void Do(Task<> task);  // runs a command's task; until it ends, other commands are ignored
+    bool IsOurs() const;           // true if the visible page is from our own server
+    bool AcceptsCommands() const;  // true if the page may run commands now
+    void RequireNewTouch() {
+        isTouched_ = false;
+    }                              // pages of other servers need a new touch for each command
+    void RunCommand(Task<> task);  // runs a command's task; until it ends, other commands are ignored
     // For forms with their own buttons to close them. The popup's close button appears only if the page
     // hasn't loaded, or doesn't respond any more.
-    void LeaveClosingToPage() { isLeftToPage_ = true; }
-    void SetOnSide(bool onSide) { isOnSide_ = onSide; }  // true on a landscape screen
+    void RequireClosingByPage() { isClosedByPage_ = true; }
+    void SetLandscape(bool onSide) { isLandscape_ = onSide; }  // true on a landscape screen
     std::string Route() const;  // route of readers who come from this page, for the event log
     virtual std::string StoryRoute() const { return Route(); }  // for readers who begin a story here
     virtual bool ReportsLinks() const { return true; }  // whether it may report links that leave the app
@@ -44,30 +46,30 @@ protected:
     void OnCreate() override;
     void OnUpdate() override;
     void OnDestroy() override;
-    virtual bool IsCovered() const;  // true if another popup covers this one
-    virtual void Fit();              // sets the page's place on the screen, and the popup's size
-    void ShowSheet(float share);     // sets the alpha of everything except the page
+    virtual bool IsCovered() const;   // true if another popup covers this one
+    virtual void Fit();               // sets the page's place on the screen, and the popup's size
+    void SetFrameAlpha(float share);  // sets the alpha of everything except the page
 
     Ref<WebView> mWebView;
 
 private:
     void HideLoading();
-    void FadeInSheet();  // once the page has loaded, or after kPatience
+    void FadeInFrame();  // once the page has loaded, or after kPatience
     void ShowPage(bool visible);
     bool PingPage();  // returns false if the page's scripts haven't answered the last ping in time
 
-    bool isOnSide_ = false;
+    bool isLandscape_ = false;
     bool isClose_ = false;
     bool isVisible_ = false;
     bool isLoading_ = false;  // the page, or the next one after a link, is loading
-    float sheet_ = 0;         // alpha of the popup without its page
-    double opened_ = 0;
-    bool isLeftToPage_ = false;
+    float frameAlpha_ = 0;    // alpha of the popup without its page
+    double openedAt_ = 0;
+    bool isClosedByPage_ = false;
     std::shared_ptr<bool> hasAnswered_;  // whether the page has answered the last ping
-    std::chrono::steady_clock::time_point asked_;
+    std::chrono::steady_clock::time_point pingedAt_;
     bool isTouched_ = false;  // the reader has touched the page since its last command
-    int level_ = 0;           // number of open popups, up to this one
-    TaskHandle work_;
+    int popupLevel_ = 0;      // number of open popups, up to this one
+    TaskHandle command_;
     Ref<Widget> widget_;
     std::string webViewUrl_;
     Ref<LoadingPanel> loading_;

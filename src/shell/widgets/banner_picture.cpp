@@ -11,7 +11,7 @@ constexpr float kFadeIn = 0.3f;  // seconds
 void Show(const Object& banner, PictureRef picture, PictureRatio filling) {
     const Vec2 size = picture->Size();
     const float ratio = size.x / size.y;
-    const bool fills = ratio >= filling.from && ratio <= filling.to;
+    const bool fills = ratio >= filling.min && ratio <= filling.max;
     SetShown(banner, "Loading", false);
     SetShown(banner, "Texture", fills);
     SetShown(banner, "Texture480Container", !fills);

@@ -7,6 +7,6 @@
 // Width divided by height of the pictures that fill the banner. Pictures with other proportions get margins,
 // so that nothing is cut off.
 struct PictureRatio {
-    float from = 1.78f, to = 1.79f;
+    float min = 1.78f, max = 1.79f;
 };
 void LoadBannerPicture(Object& banner, const std::string& url, PictureRatio fills = {});

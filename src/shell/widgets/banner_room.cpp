@@ -17,7 +17,7 @@ void BannerRoom::Add(Object& banner) {
 void BannerRoom::FitToPicture(const Object& banner, Vec2 picture) {
     if (banners_.empty() || banners_.front().Get() != &banner) return;
     const float ratio = std::clamp(picture.x / picture.y, kHighest, kWidest);
-    ToBeRead::Shift([&] { SetHeight(banner.Get<Widget>()->Size().x / ratio); });
+    ToBeRead::GuardMovedAreas([&] { SetHeight(banner.Get<Widget>()->Size().x / ratio); });
 }
 
 void BannerRoom::SetHeight(float height) {
@@ -32,7 +32,7 @@ void BannerRoom::SetHeight(float height) {
             banner->Child(part)->Get<Widget>()->SetHeight(height);
     }
     if (Object* dots = Host().Child("DotGrid")) dots->SetPosition(0, dots->Position().y - by / 2);
-    MakeRoomFor(Host());
+    ArrangeTablesAround(Host());
     changed.Fire();
 }
 

@@ -11,17 +11,17 @@ constexpr char kSpinner[] = "loading";
 // Hides the frame. The card around it gets lower, and lists close the gap.
 void Drop(Object& frame) {
     Object& card = *frame.Parent();
-    ToBeRead::Shift([&] {
+    ToBeRead::GuardMovedAreas([&] {
         frame.SetShown(false);
         if (card.Get<Widget>()) GrowSheet(card, frame.Position().y, -frame.Get<Widget>()->Size().y, &frame);
-        MakeRoomFor(frame);
+        ArrangeTablesAround(frame);
     });
 }
 
 }  // namespace
 
 void HideSpinnerOnFailure(LazyLoadTexture& picture, Ref<Object> spinner) {
-    picture.missed.Set([spinner](bool) {
+    picture.loadFailed.Set([spinner](bool) {
         const auto* sprite = spinner ? spinner->Get<Sprite>() : nullptr;
         if (sprite && sprite->Name() == kSpinner) spinner->SetShown(false);
     });
@@ -46,7 +46,7 @@ void FadeInFramedPicture(Object& frame, Object& texture, const std::string& url,
     frame.SetShown(true);
     FadeInPicture(texture, url, loading, std::move(fit));
     if (url.empty()) return Drop(frame);
-    texture.Get<LazyLoadTexture>()->missed.Add([frame = Ref<Object>(&frame)](bool isLost) {
+    texture.Get<LazyLoadTexture>()->loadFailed.Add([frame = Ref<Object>(&frame)](bool isLost) {
         if (!isLost && frame) Drop(*frame);
     });
 }

@@ -14,10 +14,10 @@ void LazyLoadTexture::OnCreate() {
 void LazyLoadTexture::SetUrl(std::string url, Callback callback) {
     imageUrl_ = std::move(url);
     callBack_ = std::move(callback);
-    AskAgain();
+    Retry();
 }
 
-void LazyLoadTexture::AskAgain() {
+void LazyLoadTexture::Retry() {
     loading_.Stop();  // it may be loading the previous picture
     isRequest_ = false;
     Frames::RequestDraw();  // `seen` fires only when something is drawn
@@ -25,7 +25,7 @@ void LazyLoadTexture::AskAgain() {
 
 void LazyLoadTexture::OnSeen() {
     if (std::exchange(isRequest_, true)) return;
-    if (imageUrl_.empty()) return missed.Fire(false);
+    if (imageUrl_.empty()) return loadFailed.Fire(false);
     loading_ = Start(Load());
 }
 
@@ -33,11 +33,11 @@ Task<> LazyLoadTexture::Load() {
     constexpr float kPause = 5;  // seconds
     auto [picture, isLost, isRefused] = co_await CommonWebRequest::Texture(imageUrl_);
     if (!picture) {
-        missed.Fire(isLost);
+        loadFailed.Fire(isLost);
         if (!isLost) co_return;
         const float pause = isRefused ? std::ldexp(kPause, refusals_++) : kPause;
         co_await Seconds{pause};
-        co_return AskAgain();
+        co_return Retry();
     }
     auto* texture = Get<Texture>();
     if (callBack_) {

@@ -13,7 +13,7 @@ class LazyLoadTexture : public Component {
 public:
     using Callback = std::function<void(PictureRef)>;
 
-    Event<bool> missed;  // the picture couldn't be loaded; true: it will try again
+    Event<bool> loadFailed;  // the picture couldn't be loaded; true: it will try again
 
     // Without a callback the object's Texture shows the picture.
     void SetUrl(std::string url, Callback callback = {});
@@ -23,7 +23,7 @@ protected:
     void OnEnable() override { isRequest_ = false; }
 
 private:
-    void AskAgain();
+    void Retry();
     void OnSeen();
     Task<> Load();
 

@@ -29,7 +29,7 @@ void Pager::Show(int page, int pageCount) {
     for (Object* button : numbers.Host().Children()) {
         button->SetShown(number <= pageCount);
         SwitchTab(*button, number == page);
-        NameTab(*button, std::to_string(number));
+        SetTabText(*button, std::to_string(number));
         button->Get<Button>()->tap.Set([this, number, page] {
             if (number != page) chosen.Fire(number);
         });

@@ -8,6 +8,6 @@ inline void SwitchTab(const Object& tab, bool chosen) {
     SetShown(tab, "TabInActive", !chosen);
 }
 
-inline void NameTab(const Object& tab, const std::string& text) {
+inline void SetTabText(const Object& tab, const std::string& text) {
     for (const char* look : {"TabActive/Label", "TabInActive/Label"}) SetText(tab, look, text);
 }

@@ -1,6 +1,6 @@
 #include "shop/bundles/bundle_detail_dao.h"
 
-#include "core/json/good_records.h"
+#include "core/json/lenient_reader.h"
 #include "core/json/number.h"
 #include "core/net/api_paths.h"
 #include "shell/calls/common_web_request.h"
@@ -30,13 +30,13 @@ Task<std::optional<BundleDetailDao>> BundleDetailDao::Using(int bundleId) {
     }
     BundleDetailDao detail;
     detail.bundleItemInfo = std::move(*info);
-    detail.bundleItemList = Json::GoodRecords<BundleItemDto>(*data, "bundle_item_list");
+    detail.bundleItemList = Json::ValidRecords<BundleItemDto>(*data, "bundle_item_list");
     const Json::Value* stories = reply->if_contains("gstory_list");
     if (stories && stories->is_object())
         for (const auto& [item, story] : stories->get_object())
             detail.getItemGstoryDic[Json::Number(item)] = Json::To<int>(story);
     for (const auto& [list, category] : kClosetLists)
-        for (ClosetItemDto& item : Json::GoodRecords<ClosetItemDto>(*data, list))
+        for (ClosetItemDto& item : Json::ValidRecords<ClosetItemDto>(*data, list))
             detail.closetItemDic[{category, item.getItemId}] = std::move(item);
     co_return detail;
 }

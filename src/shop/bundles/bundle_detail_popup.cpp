@@ -43,7 +43,7 @@ void Shop::ShowBundle(int bundleId, std::function<void()> closed) {
 }
 
 void BundleDetailPopup::ShowBundleDetailPopup(int bundleId, std::function<void()> reopened) {
-    bundle_ = bundleId;
+    bundleId_ = bundleId;
     reopened_ = std::move(reopened);
     Start(ShowBundlePopupTask());
 }
@@ -51,7 +51,7 @@ void BundleDetailPopup::ShowBundleDetailPopup(int bundleId, std::function<void()
 Object& BundleDetailPopup::Sections() const { return *Host().Child("Sheet/ScrollPanel/Sections"); }
 
 Task<> BundleDetailPopup::ShowBundlePopupTask() {
-    auto detail = co_await BundleDetailDao::Using(bundle_);
+    auto detail = co_await BundleDetailDao::Using(bundleId_);
     if (!detail) co_return CommonPopupManager::Close(Host());
     if (!SetDetail(std::move(*detail))) co_return;
     SetShown(Host(), "Sheet", true);
@@ -75,14 +75,14 @@ bool BundleDetailPopup::SetDetail(BundleDetailDao detail) {
 // Updates the price when a sale ends. The list keeps its scroll position.
 Task<> BundleDetailPopup::UpdateAfterSale() {
     co_await UntilSaleEnd(*this);
-    auto detail = co_await BundleDetailDao::Using(bundle_);
+    auto detail = co_await BundleDetailDao::Using(bundleId_);
     if (!detail || !SetDetail(std::move(*detail))) co_return;
     SetButton();
     Sections().Get<Table>()->Reposition();
 }
 
 void BundleDetailPopup::SetInformationPanel() {
-    const auto known = MasterDao::MBundleDao()->GetDto(bundle_);
+    const auto known = MasterDao::MBundleDao()->GetDto(bundleId_);
     SetText(Host(), "Sheet/BundleLabel", known ? known->name : "");
     SetText(Sections(), "Caption", known ? known->caption : "");
     SetShown(Sections(), "Thumbnail", known && !known->imgUrl.empty());
@@ -158,13 +158,13 @@ void BundleDetailPopup::OnBundlePointButton() {
 // Closes the popup. The returned function opens it again, with current data.
 std::function<void()> BundleDetailPopup::Reopen() {
     EventLogDao::SetExchageRoute(EventLogConfig::ROUTE_BUNDLE_DETAIL_POPUP);
-    const auto reopen = [id = bundle_, closed = reopened_] { Shop::ShowBundle(id, closed); };
+    const auto reopen = [id = bundleId_, closed = reopened_] { Shop::ShowBundle(id, closed); };
     CommonPopupManager::Close(Host());
     return reopen;
 }
 
 void BundleDetailPopup::OfferRoomItem(ClosetItemDto item, Room::TAB tab) {
-    item.bundleId = bundle_;
+    item.bundleId = bundleId_;
     Room::ShowExchangeOffer(item, tab, Reopen());
 }
 

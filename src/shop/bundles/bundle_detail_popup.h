@@ -30,7 +30,7 @@ private:
     std::function<void()> Reopen();  // closes the popup; the result opens it again
     Object& Sections() const;
 
-    int bundle_ = 0;
+    int bundleId_ = 0;
     BundleDetailDao detail_;
     std::function<void()> reopened_;
 };

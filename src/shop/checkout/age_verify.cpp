@@ -32,7 +32,7 @@ int TypeOfBirthday(int birthday) {
 Task<bool> AgeVerify::Check() {
     if (SessionData::Get<bool>(SessionDataKey::AGE_VERIFY_FLAG)) co_return true;
     int type = TypeOfBirthday(User().birthDay);
-    if (type == 0) type = co_await Ask();
+    if (type == 0) type = co_await AskForAge();
     const int limit = kLimits.at(static_cast<std::size_t>(type - 1));
     SessionData::Set(SessionDataKey::MONTH_PAYMENT_LIMIT, limit);
     if (type != 3) {
@@ -45,7 +45,7 @@ Task<bool> AgeVerify::Check() {
     co_return true;
 }
 
-Task<int> AgeVerify::Ask() {
+Task<int> AgeVerify::AskForAge() {
     const int younger = CairnConfig::AGE_YOUNGER, older = CairnConfig::AGE_OLDER;
     const std::pair<const char*, std::string> texts[] = {
         {"TitleLabel", Message::AgeVerifyTitle},
@@ -57,11 +57,11 @@ Task<int> AgeVerify::Ask() {
         {"Type3/TypeName", fmt::format(Message::AgeVerifyAdultName, older)},
         {"Type3/TypeLimit", Message::AgeVerifyAdultLimit}};
     for (const auto& [name, text] : texts) SetText(Host(), name, text);
-    type_ = 0;
+    ageType_ = 0;
     Host().SetShown(true);
     TweenAlpha::Begin(Host(), 0, 1, {.duration = kFade});
-    while (type_ == 0) co_await NextFrame{};
-    const int type = type_;
+    while (ageType_ == 0) co_await NextFrame{};
+    const int type = ageType_;
     TweenAlpha::Begin(Host(), 0, {.duration = kFade});
     co_await Seconds{kFade};
     Host().SetShown(false);

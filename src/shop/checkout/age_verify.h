@@ -14,8 +14,8 @@ public:
     void OnAgeType3Button() { Choose(3); }
 
 private:
-    Task<int> Ask();
-    void Choose(int type) { type_ = type; }
+    Task<int> AskForAge();
+    void Choose(int type) { ageType_ = type; }
 
-    int type_ = 0;  // 1: under 16, 2: under 18, 3: adult, 0: not answered yet
+    int ageType_ = 0;  // 1: under 16, 2: under 18, 3: adult, 0: not answered yet
 };

@@ -1,6 +1,6 @@
 #include "shop/data/shop_dao.h"
 
-#include "core/json/good_records.h"
+#include "core/json/lenient_reader.h"
 #include "shell/calls/common_web_request.h"
 #include "shell/scenes/common_scene_manager.h"
 #include "shop/texts.h"
@@ -23,7 +23,7 @@ struct AppealDto : Json::Record {
 // Skips invalid and duplicate entries, so that the others can still be sold.
 template <class T, class Key>
 void ReadEach(const Json::Value& data, std::string_view name, std::vector<T>& to, Key T::*key) {
-    for (T& record : Json::GoodRecords<T>(data, name)) {
+    for (T& record : Json::ValidRecords<T>(data, name)) {
         if (std::ranges::find(to, record.*key, key) == to.end()) to.push_back(std::move(record));
     }
 }
@@ -66,11 +66,11 @@ void ShopDao::ReadLists(const Json::Value& data) {
     for (auto* packs : {&pointItemList, &heartItemList})
         for (PackDto& pack : *packs)
             if (auto& offer = pack.limitedItemInfo)
-                offer->left = Countdown(offer->limitedNowDateTime, offer->limitedItemTime);
+                offer->timeLeft = Countdown(offer->limitedNowDateTime, offer->limitedItemTime);
     ReadEach<TicketDto, std::string>(data, "unlimited_ticket_item", unlimitedTicketItemList,
                                      &TicketDto::productId);
     ReadEach<PlanDto, std::string>(data, "subscribe_item", subscribeItemList, &PlanDto::productId);
-    newSubscriptionSelectInfo = Json::GoodRecords<PlanBonusDto>(data, "new_subscription_select_info");
+    newSubscriptionSelectInfo = Json::ValidRecords<PlanBonusDto>(data, "new_subscription_select_info");
     for (PlanDto& plan : subscribeItemList) {
         using enum SubscribeItemType;
         if (plan.type != Unknown) continue;  // some servers omit the type
@@ -79,8 +79,8 @@ void ShopDao::ReadLists(const Json::Value& data) {
             plan.itemId != 0 && std::ranges::count(bonuses, plan.itemId, &PlanBonusDto::itemId) > 0;
         plan.type = hasBonus ? NEW : OLD;
     }
-    userSubscribeInfo = Json::GoodRecords<HeldPlanDto>(data, "user_subscribe_info");
-    const auto beginnerItems = Json::GoodRecords<BeginnerItemDto>(data, "subscribe_beginner_item_info");
+    userSubscribeInfo = Json::ValidRecords<HeldPlanDto>(data, "user_subscribe_info");
+    const auto beginnerItems = Json::ValidRecords<BeginnerItemDto>(data, "subscribe_beginner_item_info");
     if (!beginnerItems.empty()) subscribeBeginnerItemInfo = beginnerItems.back();
     if (!data.get_object().contains("outer_sale_item_appeal_list")) return;
     std::vector<AppealDto> appeals;

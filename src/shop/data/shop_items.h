@@ -16,7 +16,7 @@ struct ShopItemDto : Json::Record {
 struct LimitedItemInfoDto : Json::Record {
     std::string limitedItemTime = Optional("limited_item_time");  // when the offer ends
     std::string limitedNowDateTime = Optional("limited_now_date_time");
-    Countdown left;  // until the offer ends
+    Countdown timeLeft;  // until the offer ends
     std::string limitedItemImageFileName = Optional("limited_item_image_file_name");
     std::string limitedItemCaption = Optional("limited_item_caption");
 };
@@ -37,9 +37,9 @@ struct PackDto : ShopItemDto {
     int limitCount = Optional("limit_count");  // purchases left with bonus items
     std::string bonusItemFileName = Optional("bonus_item_file_name");
 
-    int Free() const { return std::max(0, freePoint + freeHeart); }
-    int Sale() const { return salePoint + saleHeart; }
-    bool HasSale() const { return saleItemLimitCount > 0 && Sale() > 0; }
+    int FreeAmount() const { return std::max(0, freePoint + freeHeart); }
+    int SaleAmount() const { return salePoint + saleHeart; }
+    bool HasSale() const { return saleItemLimitCount > 0 && SaleAmount() > 0; }
     bool HasBonus() const { return limitCount > 0 && bonusItem > 0; }
     bool IsOffer() const {
         return isLimitedItem && limitedItemInfo && !limitedItemInfo->limitedItemTime.empty();

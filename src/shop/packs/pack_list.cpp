@@ -67,7 +67,7 @@ std::string TimeLeft(std::int64_t seconds) {
 }  // namespace
 
 const std::vector<PackDto>& PackList::Packs() const {
-    return isOfHearts ? ShopDao::Data().heartItemList : ShopDao::Data().pointItemList;
+    return sellsHearts ? ShopDao::Data().heartItemList : ShopDao::Data().pointItemList;
 }
 
 bool PackList::HasAppeal() const {
@@ -96,11 +96,11 @@ void PackList::Build() {
     for (const PackDto* pack : usual) AddPack(*pack);
     SetNote(std::ranges::any_of(usual, &PackDto::HasBonus));
     Object& help = *Host().Child("Beginners/Button");
-    ShopLinks::Set(help, isOfHearts ? "" : ShopDao::Data().beginerHelpUrl);
+    ShopLinks::SetPage(help, sellsHearts ? "" : ShopDao::Data().beginerHelpUrl);
     SetShown(Host(), "Beginners", help.IsShown());
-    const std::string& page = isOfHearts ? ShopDao::Data().heartHelpUrl : ShopDao::Data().pointHelpUrl;
+    const std::string& page = sellsHearts ? ShopDao::Data().heartHelpUrl : ShopDao::Data().pointHelpUrl;
     ShopLinks::Fill(Host(), Screen().IsSmall() ? "" : page,
-                    isOfHearts ? Message::ShopHowToHeart : Message::ShopHowToPoint);
+                    sellsHearts ? Message::ShopHowToHeart : Message::ShopHowToPoint);
     Host().Child("Rows")->Get<Table>()->Reposition();
     Get<Table>()->Reposition();
 }
@@ -114,23 +114,23 @@ Object& PackList::MakeRow(const char* base) {
 
 void PackList::SetName(const Object& row, const PackDto& pack) const {
     SetText(row, "Name",
-            isOfHearts ? pack.name + Message::HeartUnit : fmt::format(Message::ShopPt, pack.name));
+            sellsHearts ? pack.name + Message::HeartUnit : fmt::format(Message::ShopPt, pack.name));
 }
 
 void PackList::SetBuyButton(const Object& row, const char* name, const std::string& caption,
                             const PackDto& pack) const {
     Object& button = *row.Child(name);
     SetText(button, "Label", caption);
-    const auto goods = isOfHearts ? ShopScreen::Goods::Heart : ShopScreen::Goods::Point;
+    const auto goods = sellsHearts ? ShopScreen::Goods::Heart : ShopScreen::Goods::Point;
     button.Get<Button>()->tap.Add([this, pack, goods] { Screen().Buy(pack, goods); });
 }
 
 void PackList::SetFreeAmount(const Object& row, const PackDto& pack) const {
     SetShown(row, "Sale", pack.HasSale());
-    const int free = pack.Free() + (pack.HasSale() ? pack.Sale() : 0);
+    const int free = pack.FreeAmount() + (pack.HasSale() ? pack.SaleAmount() : 0);
     if (free < 1) return SetText(row, "FreeAmount", "");
     const std::string count =
-        isOfHearts ? fmt::format(Message::ShopPlusHeart, free) : fmt::format(Message::ShopPlusPoint, free);
+        sellsHearts ? fmt::format(Message::ShopPlusHeart, free) : fmt::format(Message::ShopPlusPoint, free);
     const std::string limit =
         pack.HasSale() ? fmt::format(Message::ShopSaleLimitCount, pack.saleItemLimitCount) : "";
     SetText(row, "FreeAmount", limit + Message::ShopFreePoint + count);
@@ -147,7 +147,7 @@ void PackList::AddOffer(const PackDto& pack) {
     row.Child("Texture")->GetOrAdd<LazyLoadTexture>()->SetUrl(
         MasterDao::SetPathUrl(info.limitedItemImageFileName));
     offers_.push_back(
-        {info.left, row.Child("LimitedItemTime")->Get<Label>(), row.Child("BuyButton")->Get<Button>()});
+        {info.timeLeft, row.Child("LimitedItemTime")->Get<Label>(), row.Child("BuyButton")->Get<Button>()});
     OnUpdate();
 }
 
@@ -156,7 +156,8 @@ void PackList::AddSet(const PackDto& pack) {
     SetText(row, "Name", pack.name);
     SetBuyButton(row, "BuyButton", Prices::Text(pack.productId), pack);
     Object& info = *row.Child("Info");
-    if (!Screen().IsSmall()) return ShopLinks::Set(info, pack.webviewPage, Message::ShopLoginBonusSetDetial);
+    if (!Screen().IsSmall())
+        return ShopLinks::SetPage(info, pack.webviewPage, Message::ShopLoginBonusSetDetial);
     SetText(info, "Label", Message::ShopLoginBonusSetDetial);
     info.SetShown(!pack.captionPage.empty());
     info.Get<Button>()->tap.Add([caption = pack.captionPage] {
@@ -181,7 +182,7 @@ void PackList::AddPack(const PackDto& pack) {
         SetText(row, "Tessera/TesseraCaption",
                 HasAppeal() ? ShopDao::getOuterSaleItemAppeal(pack.itemId)
                             : Message::ShopTesseraPurchaseButtonCaption);
-        row.Child("Tessera/TesseraBuyButton")->Get<Button>()->tap.Add([isOfHearts = isOfHearts] {
+        row.Child("Tessera/TesseraBuyButton")->Get<Button>()->tap.Add([isOfHearts = sellsHearts] {
             OpenURLBridge::OpenURL(isOfHearts ? CairnConfig::TESSERA_HEART.Get()
                                               : CairnConfig::TESSERA_POINT.Get());
         });
@@ -205,4 +206,4 @@ void PackList::OnUpdate() {
     }
 }
 
-static const auto type = ComponentType<PackList>("PackList").Field("hearts", &PackList::isOfHearts);
+static const auto type = ComponentType<PackList>("PackList").Field("hearts", &PackList::sellsHearts);

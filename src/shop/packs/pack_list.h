@@ -7,7 +7,7 @@
 
 class PackList : public ShopList {
 public:
-    bool isOfHearts = false;
+    bool sellsHearts = false;
 
     bool HasSale() const;
 

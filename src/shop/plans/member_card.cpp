@@ -34,18 +34,18 @@ MemberCard::~MemberCard() {
     card_.Get<Widget>()->SetHeight(kTop + (bounds ? bounds->height : 0) + kFoot);
 }
 
-Object& MemberCard::Add(const char* base) const {
+Object& MemberCard::AddRow(const char* base) const {
     return *card_.Child(base)->Get<Template>()->Make(card_.Child("Lines"));
 }
 
 void MemberCard::AddLine(const char* caption, const std::string& value) const {
-    const Object& line = Add("LineBase");
+    const Object& line = AddRow("LineBase");
     SetText(line, "Caption", caption);
     SetText(line, "Value", value);
 }
 
 void MemberCard::AddText(const std::string& text) const {
-    SetSmallPrint(*Add("TextBase").Get<Label>(), text);
+    SetSmallPrint(*AddRow("TextBase").Get<Label>(), text);
 }
 
 void MemberCard::AddMonths(int months, const std::string& endDate) const {

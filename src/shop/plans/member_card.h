@@ -10,7 +10,7 @@ public:
 
     void AddLine(const char* caption, const std::string& value) const;
     void AddText(const std::string& text) const;
-    Object& Add(const char* base) const;  // adds a row made from this template
+    Object& AddRow(const char* base) const;  // adds a row made from this template
 
     // How long the reader has had the plan, and when it renews.
     void AddMonths(int months, const std::string& endDate) const;

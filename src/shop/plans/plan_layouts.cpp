@@ -11,8 +11,8 @@ namespace {
 // Says how much more the first month brings for readers who join soon; empty without such an offer.
 std::string BeginnerText(const std::string& amount) {
     const auto& info = ShopDao::Data().subscribeBeginnerItemInfo;
-    const auto now = info ? Dates::Read(info->nowDateTime) : std::nullopt;
-    const auto end = info ? Dates::Read(info->limitedItemTime) : std::nullopt;
+    const auto now = info ? Dates::Parse(info->nowDateTime) : std::nullopt;
+    const auto end = info ? Dates::Parse(info->limitedItemTime) : std::nullopt;
     if (!now || !end || *end < *now) return "";
     const auto days = std::chrono::floor<std::chrono::days>(*end - *now).count();
     return days < 1 ? fmt::format(Message::ShopSubscribePlanLimitedItemLabelWithin24Hours, amount)
@@ -27,7 +27,7 @@ void PlanList::BuildOldPlan() {
     const bool isSmall = Screen().IsSmall();
     const auto plan = std::ranges::find(shop.subscribeItemList, SubscribeItemType::OLD, &PlanDto::type);
     if (months > 0) {
-        AddNormalMember(months, shop.subscriptionEndDate, true);
+        AddOwnNormalPlan(months, shop.subscriptionEndDate, true);
         if (!isSmall) AddLink(shop.howToSubscribeUrl, Message::ShopHowToSubscrive);
     } else if (plan != shop.subscribeItemList.end()) {
         AddPlan(*plan, {Message::ShopMemberInfoOldHeader, Message::ShopCourseAdmission});
@@ -44,8 +44,8 @@ void PlanList::BuildTwoPlans() {
     if (normal < 1 && custom < 1 && !isSmall) AddLink(shop.whatSubscribeUrl, Message::ShopHowToSubscrive);
     if (normal > 0 && custom < 1 && !isSmall)
         AddPicture(shop.newSubscribeAnnounceImage, shop.newSubscribeNoticeUrl);
-    if (custom > 0) AddNewMember();
-    if (normal > 0) AddNormalMember(normal, shop.subscriptionEndDate, true);
+    if (custom > 0) AddOwnNewPlan();
+    if (normal > 0) AddOwnNormalPlan(normal, shop.subscriptionEndDate, true);
     // The server may list more plans than are on sale: use the first normal plan and the last other plan.
     const PlanDto *normalPlan = nullptr, *customPlan = nullptr;
     for (const PlanDto& plan : shop.subscribeItemList) {
@@ -66,7 +66,7 @@ void PlanList::BuildTwoPlans() {
 }
 
 // If the server lists no plan with a bonus, the button to join is disabled.
-void PlanList::BuildOffer() {
+void PlanList::BuildOneBonusPlan() {
     const ShopDao& shop = ShopDao::Data();
     AddLink(shop.whatSubscribeUrl, Message::ShopHowToSubscrive);
     const auto plan = std::ranges::find(shop.subscribeItemList, SubscribeItemType::NEW, &PlanDto::type);
@@ -86,13 +86,13 @@ void PlanList::BuildCustomPlans() {
     const int low = User().GetCustomPlanCountByItemId(lowId),
               high = User().GetCustomPlanCountByItemId(highId);
     const int normal = User().normalSubscribeContinueCount;
-    if (!isOffer) {
-        if (low > 0) AddCustomMember(lowId, Message::ShopMemberInfoNewLowHeader);
-        if (high > 0) AddCustomMember(highId, Message::ShopMemberInfoNewHighHeader);
-        if (normal > 0) AddNormalMember(normal, shop.GetNormalPlanEndDate(), false);
+    if (!showsOnlyBonusPlans) {
+        if (low > 0) AddOwnCustomPlan(lowId, Message::ShopMemberInfoNewLowHeader);
+        if (high > 0) AddOwnCustomPlan(highId, Message::ShopMemberInfoNewHighHeader);
+        if (normal > 0) AddOwnNormalPlan(normal, shop.GetNormalPlanEndDate(), false);
     }
     const auto& beginner = shop.subscribeBeginnerItemInfo;
-    bool sellsNormal = !isOffer;  // true until the first normal plan is added
+    bool sellsNormal = !showsOnlyBonusPlans;  // true until the first normal plan is added
     for (const PlanDto& plan : shop.subscribeItemList) {
         if (plan.type == SubscribeItemType::OLD) {
             if (std::exchange(sellsNormal, false))
@@ -100,7 +100,7 @@ void PlanList::BuildCustomPlans() {
                                shop.oldPlanGuideUrl, "", normal});
             continue;
         }
-        if (isOffer) AddBonusCard(plan.itemId);
+        if (showsOnlyBonusPlans) AddBonusCard(plan.itemId);
         if (plan.itemId == lowId) {
             AddPlan(plan, {Message::ShopMemberInfoNewLowHeader, Message::ShopPlanInfoBuyButton2, "",
                            shop.newLowPlanGuideUrl, beginner ? BeginnerText(beginner->lowAmount) : "", low});
@@ -111,5 +111,5 @@ void PlanList::BuildCustomPlans() {
         }
     }
     AddText(Message::ShopSubscribeCaution);
-    if (!isOffer) AddLink(shop.viproomDetailUrl, Message::ShopPlanInfoViproomDetail);
+    if (!showsOnlyBonusPlans) AddLink(shop.viproomDetailUrl, Message::ShopPlanInfoViproomDetail);
 }

@@ -48,7 +48,7 @@ std::map<BonusKind, PlanBonusDto> BonusesOf(int itemId) {
 }
 
 Object& AddBonus(const MemberCard& card, const PlanBonusDto& bonus) {
-    Object& row = card.Add("BonusBase");
+    Object& row = card.AddRow("BonusBase");
     SetText(row, "Label", BonusTexts::Amount(bonus));
     SetText(row, "Detail", BonusTexts::Detail(bonus));
     return row;
@@ -60,8 +60,8 @@ void PlanList::Build() {
     Host().Child("Rows")->DestroyChildren();
     if (Membership::AreNewPlansOn())
         BuildCustomPlans();
-    else if (isOffer)
-        BuildOffer();
+    else if (showsOnlyBonusPlans)
+        BuildOneBonusPlan();
     else if (FunctionDao::Singleton().isEnableNewSubscription())
         BuildTwoPlans();
     else
@@ -69,11 +69,11 @@ void PlanList::Build() {
 
     const Object& links = *Host().Child("Links");
     links.Child("RestoreButton/Label")->Get<Label>()->SetText(Message::ShopRestore);
-    ShopLinks::Set(*links.Child("ButtonSubscribeHelp"), ShopDao::Data().subscribeHelpUrl,
-                   Message::ShopButtonSubscribeHelp);
-    ShopLinks::Set(*links.Child("ButtonTorihikiHou"), ShopDao::Data().torihikiHouUrl,
-                   Message::ShopButtonTorihikiHou);
-    SetShown(Host(), "Links", !isOffer);
+    ShopLinks::SetPage(*links.Child("ButtonSubscribeHelp"), ShopDao::Data().subscribeHelpUrl,
+                       Message::ShopButtonSubscribeHelp);
+    ShopLinks::SetPage(*links.Child("ButtonTorihikiHou"), ShopDao::Data().torihikiHouUrl,
+                       Message::ShopButtonTorihikiHou);
+    SetShown(Host(), "Links", !showsOnlyBonusPlans);
     if (Screen().IsSmall()) {
         for (Object* link : links.Children()) link->SetShown(link->Name() == "RestoreButton");
     }
@@ -82,15 +82,15 @@ void PlanList::Build() {
 }
 
 void PlanList::AddPlan(const PlanDto& plan, const Offer& offer) {
-    const Object& card = Add("PlanBase");
+    const Object& card = AddRow("PlanBase");
     SetText(card, "Name", offer.name);
     if (!offer.caution.empty()) SetSmallPrint(*card.Child("Caution")->Get<Label>(), offer.caution);
-    ShopLinks::Set(*card.Child("Buttons/DetailButton"), offer.guidePage, Message::Detail);
+    ShopLinks::SetPage(*card.Child("Buttons/DetailButton"), offer.guidePage, Message::Detail);
     ShowNote(card, "Balloon", offer.balloon);
     const Object& buy = *card.Child("Buttons/BuyButton");
     SetText(buy, "Label",
             offer.months > 0 ? Message::ShopPlanInfoBuyButtonOff
-                             : fmt::format(fmt::runtime(offer.buy), Prices::Text(plan.productId)));
+                             : fmt::format(fmt::runtime(offer.buyText), Prices::Text(plan.productId)));
     buy.Get<Button>()->SetEnabled(offer.months < 1 && !plan.productId.empty());
     buy.Get<Button>()->tap.Add([this, plan] {
         if (plan.type == SubscribeItemType::OLD) return Screen().Buy(plan, ShopScreen::Goods::Plan);
@@ -102,9 +102,9 @@ void PlanList::AddPlan(const PlanDto& plan, const Offer& offer) {
     FitCard(card);
 }
 
-void PlanList::AddCustomMember(int itemId, const char* name) {
+void PlanList::AddOwnCustomPlan(int itemId, const char* name) {
     const HeldPlanDto* held = ShopDao::Data().FindHeldPlan(itemId);
-    const MemberCard card(Add("MemberBase"), name);
+    const MemberCard card(AddRow("MemberBase"), name);
     card.AddMonths(User().GetCustomPlanCountByItemId(itemId), held ? held->endDate : "");
     card.MarkContinuedBonus(held ? held->endDate : "");
     card.AddText(Message::ShopMemberInfoBonus);
@@ -112,26 +112,26 @@ void PlanList::AddCustomMember(int itemId, const char* name) {
         "", fmt::format("{}　{}",
                         fmt::format(Message::ShopMemberInfoBonusPoint, held ? held->bonusInfo.point : 0),
                         fmt::format(Message::ShopMemberInfoBonusHeart, held ? held->bonusInfo.heart : 0)));
-    const auto changed = changed_.find(itemId);
+    const auto changed = changedBonuses_.find(itemId);
     AddBonuses(card, itemId,
-               changed != changed_.end() ? changed->second
-               : held                    ? held->selectType
-                                         : BonusKind::None);
+               changed != changedBonuses_.end() ? changed->second
+               : held                           ? held->selectType
+                                                : BonusKind::None);
 }
 
-void PlanList::AddNewMember() {
-    const MemberCard card(Add("MemberBase"), Message::ShopSubscriptionSelectHead);
+void PlanList::AddOwnNewPlan() {
+    const MemberCard card(AddRow("MemberBase"), Message::ShopSubscriptionSelectHead);
     card.AddMonths(User().newSubscriptionContinuedMonths, ShopDao::Data().newSubscriptionEndDate);
     card.MarkContinuedBonus(ShopDao::Data().newSubscriptionEndDate);
     card.AddBirthday();
-    const auto changed = changed_.find(0);
+    const auto changed = changedBonuses_.find(0);
     AddBonuses(card, 0,
-               changed != changed_.end() ? changed->second
-                                         : static_cast<BonusKind>(ShopDao::Data().subscribeSelect));
+               changed != changedBonuses_.end() ? changed->second
+                                                : static_cast<BonusKind>(ShopDao::Data().subscribeSelect));
 }
 
-void PlanList::AddNormalMember(int months, const std::string& endDate, bool showsBirthday) {
-    const MemberCard card(Add("MemberBase"), Message::ShopMemberInfoOldHeader);
+void PlanList::AddOwnNormalPlan(int months, const std::string& endDate, bool showsBirthday) {
+    const MemberCard card(AddRow("MemberBase"), Message::ShopMemberInfoOldHeader);
     card.AddMonths(months, endDate);
     card.AddStoryTickets();
     if (showsBirthday) card.AddBirthday();
@@ -139,7 +139,7 @@ void PlanList::AddNormalMember(int months, const std::string& endDate, bool show
 
 // Lists a plan's bonuses for readers who don't have the plan yet.
 void PlanList::AddBonusCard(int itemId) {
-    const MemberCard card(Add("BonusCardBase"), Message::ShopSubscriptionSelectHead);
+    const MemberCard card(AddRow("BonusCardBase"), Message::ShopSubscriptionSelectHead);
     for (const auto& [kind, bonus] : BonusesOf(itemId)) AddBonus(card, bonus);
 }
 
@@ -155,37 +155,39 @@ void PlanList::AddBonuses(const MemberCard& card, int itemId, BonusKind current)
             row.Get<Widget>()->SetColor(CairnConfig::COLOR_NAVY);
         } else {
             row.Get<Button>()->tap.Add(
-                [this, bonus = bonus, current, itemId] { Change(bonus, current, itemId); });
+                [this, bonus = bonus, current, itemId] { OfferBonusChange(bonus, current, itemId); });
         }
     }
     card.AddText(Message::ShopMemberInfoNewCaution);
 }
 
-void PlanList::Change(const PlanBonusDto& bonus, BonusKind current, int itemId) {
+void PlanList::OfferBonusChange(const PlanBonusDto& bonus, BonusKind current, int itemId) {
     const auto changed = [list = Ref<PlanList>(this), itemId](BonusKind kind) {
         if (!list) return;
-        list->changed_[itemId] = kind;
+        list->changedBonuses_[itemId] = kind;
         list->Build();
     };
     ShopSubscriptionChangeConfirmPopup::Open(bonus, current, changed);
 }
 
-Object& PlanList::Add(const char* base) const {
+Object& PlanList::AddRow(const char* base) const {
     return *Host().Child(base)->Get<Template>()->Make(Host().Child("Rows"));
 }
 
-void PlanList::AddText(const std::string& text) const { SetSmallPrint(*Add("TextBase").Get<Label>(), text); }
+void PlanList::AddText(const std::string& text) const {
+    SetSmallPrint(*AddRow("TextBase").Get<Label>(), text);
+}
 
 void PlanList::AddLink(const std::string& page, const std::string& caption) const {
-    Object& row = Add("LinkBase");
-    ShopLinks::Set(*row.Child("Button"), page, caption);
+    Object& row = AddRow("LinkBase");
+    ShopLinks::SetPage(*row.Child("Button"), page, caption);
     row.SetShown(row.Child("Button")->IsShown());
 }
 
 // The row gets the picture's height once the picture has loaded.
 void PlanList::AddPicture(const std::string& url, const std::string& page) const {
     if (url.empty()) return;
-    Object& row = Add("PictureBase");
+    Object& row = AddRow("PictureBase");
     WebPages::OpenOnTap(row, page);
     Object& picture = *row.Child("Texture");
     page.empty() ? FadeInFramedPicture(row, picture, url, {}, GrowToPicture)
@@ -193,7 +195,7 @@ void PlanList::AddPicture(const std::string& url, const std::string& page) const
 }
 
 static const auto type = ComponentType<PlanList>("PlanList")
-                             .Field("offer", &PlanList::isOffer)
+                             .Field("offer", &PlanList::showsOnlyBonusPlans)
                              .Method("OnRestore", &PlanList::OnRestore)
                              .Method("OnPolicyButton", &PlanList::OnPolicyButton)
                              .Method("OnPrivacyPolicyButton", &PlanList::OnPrivacyPolicyButton);

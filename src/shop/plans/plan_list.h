@@ -12,14 +12,14 @@ public:
     void OnPolicyButton();
     void OnPrivacyPolicyButton();
 
-    bool isOffer = false;  // outside the shop: lists only plans with a bonus
+    bool showsOnlyBonusPlans = false;  // outside the shop: lists only plans with a bonus
 
 protected:
     void Build() override;
 
 private:
     struct Offer {
-        const char *name, *buy;  // buy: text of the button, with {0} for the price
+        const char *name, *buyText;  // buy: text of the button, with {0} for the price
         std::string caution, guidePage, balloon;
         int months = 0;  // how long the reader has had the plan; 0 if never
     };
@@ -27,23 +27,24 @@ private:
     void BuildOldPlan();
     void BuildTwoPlans();
     void BuildCustomPlans();
-    void BuildOffer();  // for servers with only one plan that has a bonus
+    void BuildOneBonusPlan();  // for servers with only one plan that has a bonus
     void AddPlan(const PlanDto& plan, const Offer& offer);
     void AddPlanWithBonus(PlanDto plan);
     // Cards for the plans that the reader has. `name` is the card's title.
-    void AddCustomMember(int itemId, const char* name);
-    void AddNormalMember(int months, const std::string& endDate, bool showsBirthday);
-    void AddNewMember();
+    void AddOwnCustomPlan(int itemId, const char* name);
+    void AddOwnNormalPlan(int months, const std::string& endDate, bool showsBirthday);
+    void AddOwnNewPlan();
     void AddBonusCard(int itemId);
 
-    Object& Add(const char* base) const;  // adds a row made from this template
+    Object& AddRow(const char* base) const;  // adds a row made from this template
     void AddText(const std::string& text) const;
     void AddLink(const std::string& page, const std::string& caption) const;
     void AddPicture(const std::string& url, const std::string& page) const;
 
     void AddBonuses(const MemberCard& card, int itemId, BonusKind current);
-    void Change(const PlanBonusDto& bonus, BonusKind current, int itemId);
+    void OfferBonusChange(const PlanBonusDto& bonus, BonusKind current, int itemId);
     Task<> RestoreTask();
 
-    std::map<int, BonusKind> changed_;  // chosen in this popup, by plan ID; ID 0 if only one plan has a bonus
+    std::map<int, BonusKind>
+        changedBonuses_;  // chosen in this popup, by plan ID; ID 0 if only one plan has a bonus
 };

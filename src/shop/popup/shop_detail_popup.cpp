@@ -11,7 +11,7 @@ namespace {
 
 // "24/5/1 3:00 に 300 pt が失効します"; empty if nothing expires.
 std::string ExpiryText(const std::string& date, const std::string& count) {
-    const auto time = Dates::Read(date);
+    const auto time = Dates::Parse(date);
     if (!time) return "";
     const std::chrono::year_month_day day(std::chrono::floor<std::chrono::days>(*time));
     const std::string text =

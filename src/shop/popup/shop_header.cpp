@@ -20,13 +20,13 @@ std::string WithExpiry(const std::string& free, const std::string& date, const s
                        count);
 }
 
-std::string MonthAndDay(DateTime time) { return Dates::Fill("{0}/{1}", time); }
+std::string MonthAndDay(DateTime time) { return Dates::Format("{0}/{1}", time); }
 
 // What expires next: one line, or two if points and hearts expire on the same day.
 std::string ExpiryText() {
     using namespace CairnConfig;
-    const auto pointDate = Dates::Read(User().freePointInvalidDate),
-               heartDate = Dates::Read(User().freeHeartInvalidDate);
+    const auto pointDate = Dates::Parse(User().freePointInvalidDate),
+               heartDate = Dates::Parse(User().freeHeartInvalidDate);
     const std::string points = LABEL_COLOR_GOLD + Points(User().freePointInvalidCount) + LABEL_COLOR_NAVY;
     const std::string hearts =
         LABEL_COLOR_PINK + fmt::format(Message::ShopHeart, User().freeHeartInvalidCount) + LABEL_COLOR_NAVY;
@@ -118,14 +118,14 @@ void ShopHeader::ShowExpiry() const { SetText(Host(), "InvalidLabel", ExpiryText
 
 void ShopHeader::ShowTicket() {
     const auto& ticket = User().unlimitedTicketInfo;
-    ticket_ = TicketTime::IsRunning(ticket) ? TicketTime::Left(*ticket) : Countdown();
+    ticketCountdown_ = TicketTime::IsRunning(ticket) ? TicketTime::CountdownOf(*ticket) : Countdown();
     SetText(Host(), "UnlimitedTicketLabel", Message::ShopHeaderNoUnlimitedTicket);
     OnUpdate();
 }
 
 void ShopHeader::OnUpdate() {
-    if (!ticket_) return;
-    const std::int64_t left = ticket_.SecondsLeft();
+    if (!ticketCountdown_) return;
+    const std::int64_t left = ticketCountdown_.SecondsLeft();
     SetText(Host(), "UnlimitedTicketLabel",
             left < 0 ? Message::ShopHeaderNoUnlimitedTicket
                      : Message::ShopHeaderUnlimitedTicket +
@@ -145,7 +145,7 @@ void ShopHeader::ShowPlans() const {
     }
     std::string text = PlanLine();
     std::string day = ShopDao::Data().subscriptionEndDate;
-    if (const auto date = Dates::Read(day)) day = Dates::Text(*date).substr(2, 8);
+    if (const auto date = Dates::Parse(day)) day = Dates::Text(*date).substr(2, 8);
     std::ranges::replace(day, '-', '/');
     if (User().subscriptionContinuedMonths > 0 && !day.empty())
         text += " " + fmt::format(Message::ShopSubscribeEndDate, day);

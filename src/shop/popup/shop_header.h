@@ -18,5 +18,5 @@ private:
     void ShowPlans() const;
     void SetLine(const char* name, const std::string& text) const;
 
-    Countdown ticket_;
+    Countdown ticketCountdown_;
 };

@@ -7,7 +7,7 @@
 #include "shop/data/shop_dao.h"
 #include "shop/texts.h"
 
-void ShopLinks::Set(Object& button, const std::string& page, const std::string& caption) {
+void ShopLinks::SetPage(Object& button, const std::string& page, const std::string& caption) {
     if (!caption.empty()) SetText(button, "Label", caption);
     button.SetShown(!page.empty());
     button.Get<Button>()->tap.Set([page] { WebPages::Open(page); });
@@ -15,9 +15,10 @@ void ShopLinks::Set(Object& button, const std::string& page, const std::string& 
 
 void ShopLinks::Fill(const Object& list, const std::string& helpPage, const std::string& helpCaption) {
     const Object& links = *list.Child("Links");
-    Set(*links.Child("HowToButton"), helpPage, helpCaption);
-    Set(*links.Child("Legal/ButtonTorihikiHou"), ShopDao::Data().torihikiHouUrl,
-        Message::ShopButtonTorihikiHou);
-    Set(*links.Child("Legal/ButtonKessaiHou"), ShopDao::Data().kessaiHouUrl, Message::ShopButtonKessaiHou);
+    SetPage(*links.Child("HowToButton"), helpPage, helpCaption);
+    SetPage(*links.Child("Legal/ButtonTorihikiHou"), ShopDao::Data().torihikiHouUrl,
+            Message::ShopButtonTorihikiHou);
+    SetPage(*links.Child("Legal/ButtonKessaiHou"), ShopDao::Data().kessaiHouUrl,
+            Message::ShopButtonKessaiHou);
     links.Get<Table>()->Reposition();
 }

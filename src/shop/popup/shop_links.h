@@ -6,7 +6,7 @@
 namespace ShopLinks {
 
 // Makes a tap on the button open this page. Hides the button if `page` is empty.
-void Set(Object& button, const std::string& page, const std::string& caption = {});
+void SetPage(Object& button, const std::string& page, const std::string& caption = {});
 
 // Fills the buttons below a list: help, and the information that the law requires.
 void Fill(const Object& list, const std::string& helpPage, const std::string& helpCaption);

@@ -39,7 +39,7 @@ void AddIds(const std::vector<Item>& items, std::vector<std::string>& ids) {
 std::ptrdiff_t CountEnded() {
     const ShopDao& shop = ShopDao::Data();
     const auto hasEnded = [](const std::string& date) {
-        const auto end = Dates::Read(date);
+        const auto end = Dates::Parse(date);
         return end && *end < ServerClock::Now();
     };
     const auto& offer = shop.subscribeBeginnerItemInfo;
@@ -47,7 +47,7 @@ std::ptrdiff_t CountEnded() {
            (offer && hasEnded(offer->limitedItemTime) ? 1 : 0);
 }
 
-std::string Month() { return Dates::Fill("{0}", ServerClock::Now()); }
+std::string Month() { return Dates::Format("{0}", ServerClock::Now()); }
 bool HasTicket() { return TicketTime::IsRunning(User().unlimitedTicketInfo); }
 
 // Waits until the shop has to be reloaded. That is when a plan, an offer or a ticket ends, because a ticket
@@ -135,7 +135,7 @@ Task<> ShopPopup::ShowTask() {
     const TAB tab = SessionData::Get(SessionDataKey::SHOP_POPUP_TAB, TAB::POINT);
     if (!isSmall && tab == TAB::HISTORY) {
         ShowMenu();
-        ShowSide(true);
+        ShowShopOrHistory(true);
         co_return;
     }
     co_await EnterShop();
@@ -145,11 +145,11 @@ Task<> ShopPopup::EnterShop() {
     hasEntered_ = true;
     const bool mayBuy = co_await Host().Child("AgeVerify")->Get<AgeVerify>()->Check();
     if (!mayBuy) {
-        co_await Leave();
+        co_await CloseWhenInFront();
         co_return;
     }
     ShowMenu();
-    if (!isSmall) ShowSide(false);
+    if (!isSmall) ShowShopOrHistory(false);
     const TAB tab = SessionData::Get(SessionDataKey::SHOP_POPUP_TAB, TAB::POINT);
     tabs->Choose(static_cast<int>(tab));
     if (tab == TAB::SUBSCRIBE) HideAppeal();
@@ -160,14 +160,14 @@ Task<> ShopPopup::EnterShop() {
 }
 
 void ShopPopup::ShowMenu() {
-    Redraw();
+    UpdateHeaderAndTabs();
     if (Menu().IsShown()) return;
     Menu().SetShown(true);
     TweenAlpha::Begin(Menu(), 0, 1, {.duration = kFade});
     SetShown(Host(), "CloseButton", true);
 }
 
-void ShopPopup::ShowSide(bool isHistory) {
+void ShopPopup::ShowShopOrHistory(bool isHistory) {
     isInHistory_ = isHistory;
     for (Component* part : {static_cast<Component*>(tabs.Get()), static_cast<Component*>(scroll.Get())})
         part->Host().SetShown(!isHistory);
@@ -182,9 +182,9 @@ void ShopPopup::ShowSide(bool isHistory) {
 }
 
 void ShopPopup::OnChangeButton() {
-    if (!isInHistory_) return ShowSide(true);
+    if (!isInHistory_) return ShowShopOrHistory(true);
     SessionData::Set(SessionDataKey::SHOP_POPUP_TAB, TAB::POINT);
-    if (hasEntered_) return ShowSide(false);
+    if (hasEntered_) return ShowShopOrHistory(false);
     Menu().SetShown(false);
     SetShown(Host(), "CloseButton", false);
     Start(EnterShop());
@@ -201,15 +201,15 @@ Task<> ShopPopup::Load() const {
     co_await Prices::Load(std::move(ids));
 }
 
-void ShopPopup::Redraw() {
+void ShopPopup::UpdateHeaderAndTabs() {
     Menu().First<ShopHeader>()->Show();
-    ShowTabNotes();
+    ShowTabMarks();
 }
 
 // Reloads everything: a purchase may have changed any list, and the open history.
 Task<> ShopPopup::Refresh() {
     co_await Load();
-    Redraw();
+    UpdateHeaderAndTabs();
     for (ShopList* list : scroll->Host().All<ShopList>(Scope::All)) list->Rebuild();
     if (isSmall || !historyTabs->Chosen()) co_return;
     for (HistoryList* list : historyScroll->Host().All<HistoryList>(Scope::All))
@@ -230,8 +230,8 @@ Task<> ShopPopup::KeepUpToDate() {
 Task<bool> ShopPopup::TellOfEndedTickets() {
     const bool wantsTicket = !isSmall && co_await TicketNotices::ShowExpired();
     if (!wantsTicket) co_return false;
-    auto closed = CommonPopupManager::TakeClose(Host());
-    co_await Leave();
+    auto closed = CommonPopupManager::TakeCloseCallback(Host());
+    co_await CloseWhenInFront();
     Shop::Open(TAB::UNLIMITED_TICKET, std::move(closed));
     co_return true;
 }
@@ -242,7 +242,7 @@ void ShopPopup::ShowPlans() {
 }
 
 // Waits until no other popup covers this one: only the top popup can be closed.
-Task<> ShopPopup::Leave() {
+Task<> ShopPopup::CloseWhenInFront() {
     co_await Until([this] { return CommonPopupManager::IsInFront(Host()); });
     OnCloseButton();
 }
@@ -256,7 +256,7 @@ void ShopPopup::OnCloseButton() {
 }
 
 // Updates the number of voting tickets, because the purchases may include some.
-void ShopPopup::OnDestroy() { readerEvents->voteTickets.Fire(); }
+void ShopPopup::OnDestroy() { readerEvents->voteTicketsAdded.Fire(); }
 
 void ShopPopup::OnShopDetailButton() { CommonPopupManager::ShowPopup(CairnConfig::POPUP_SHOP_DETAIL); }
 

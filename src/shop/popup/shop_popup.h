@@ -36,14 +36,14 @@ private:
     void SetTabs();
     void SetHistoryTabs();
     void ShowMenu();
-    void ShowSide(bool isHistory);
-    void Redraw();
-    void ShowTabNotes();
+    void ShowShopOrHistory(bool isHistory);
+    void UpdateHeaderAndTabs();
+    void ShowTabMarks();
     void HideAppeal();  // hides the mark on the plans' tab
     Task<> ShowGuide();
     Task<> ShowFirstPage();
     Task<> ShowTicketGuide();
-    Task<> Leave();
+    Task<> CloseWhenInFront();
 
     Task<> BuyTask(ShopItemDto item, Goods goods);
     Task<> FinishPurchases();

@@ -14,14 +14,14 @@ namespace {
 constexpr const char* kMonthKey = PrefsDataKey::SHOP_SUBSCRIBE_TAB_BALLOON;
 
 std::string Month() {
-    const auto now = Dates::Read(User().nowDateTime);
-    return now ? Dates::Fill("{0}", *now) : "";
+    const auto now = Dates::Parse(User().nowDateTime);
+    return now ? Dates::Format("{0}", *now) : "";
 }
 
 }  // namespace
 
 // Shows the marks. The mark on the plans' tab returns each month, until the reader has opened the tab.
-void ShopPopup::ShowTabNotes() {
+void ShopPopup::ShowTabMarks() {
     const Object& strip = tabs->Host();
     SetShown(strip, "Sale", scroll->Host().Child("PointContainer")->Get<PackList>()->HasSale());
     SetShown(strip, "HeartSale", scroll->Host().Child("HeartContainer")->Get<PackList>()->HasSale());

@@ -46,7 +46,7 @@ void TicketList::Add(const TicketDto& ticket) {
     Object& row = *Host().Child("ItemBase")->Get<Template>()->Make(&rows);
     row.SetName(fmt::format("{:03}", rows.ChildCount() - 1));
     SetText(row, "Name", NameText(ticket));
-    ShopLinks::Set(*row.Child("info"), ticket.unlimitedInfoUrl, Message::Detail);
+    ShopLinks::SetPage(*row.Child("info"), ticket.unlimitedInfoUrl, Message::Detail);
     SetText(row, "BuyButton/Label", Prices::Text(ticket.productId));
     Button& button = *row.Child("BuyButton")->Get<Button>();
     button.SetEnabled(ticket.ticketBuyFlag && !isLocked_);

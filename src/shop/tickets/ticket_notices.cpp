@@ -58,20 +58,20 @@ Task<bool> TicketNotices::AskBeforePurchase() {
     co_return co_await AskOverCaution();
 }
 
-bool TicketNotices::HasNews() {
+bool TicketNotices::HasExpiredTicket() {
     return IsNews(User().unlimitedTicketInfo, kBought) || IsNews(User().usedBeginnerTicketData, kBeginner);
 }
 
 // If both tickets have ended, both messages open, with the beginner's on top. If several screens open
 // together, such as the home and a story's popup, only one of them shows the messages.
-Task<bool> TicketNotices::ShowExpired(Telling when) {
+Task<bool> TicketNotices::ShowExpired(Frequency when) {
     if (auto* bars = Object::FindFirst<HeaderFooterPanel>()) bars->SetUnlimitedTicket();
     if (!telling->expired()) co_return false;
     const auto turn = std::make_shared<bool>();
     telling = turn;
     const auto& bought = User().unlimitedTicketInfo;
     const auto& beginner = User().usedBeginnerTicketData;
-    const bool isAlways = when == Telling::Always;
+    const bool isAlways = when == Frequency::Always;
     const bool tellsOfBought = isAlways ? IsOver(bought) : IsNews(bought, kBought);
     const bool tellsOfBeginner = isAlways ? IsOver(beginner) : IsNews(beginner, kBeginner);
     const Choice<bool> wantsMore;

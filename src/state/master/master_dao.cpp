@@ -125,7 +125,7 @@ void Reset() {
     refreshDate = Dates::Now();
 }
 
-double AskedAt() { return askedAt; }
+double RequestTime() { return askedAt; }
 bool isTimeout() { return !*refreshDate || **refreshDate + std::chrono::minutes(15) < Dates::Now(); }
 
 bool IsHomeRenewed() { return SessionData::Get<bool>(SessionDataKey::HOME_RENEWAL); }

@@ -56,8 +56,8 @@ bool CheckCommonMasterData(const Json::Value& data);
 Task<bool> Using(Task<Json::Tree> call);
 // Makes the next Using load the catalogue again. Until then, the tables stay.
 void Reset();
-double AskedAt();  // when the tables were requested, by Clock::RealTime
-bool isTimeout();  // true if the tables are older than 15 minutes
+double RequestTime();  // when the tables were requested, by Clock::RealTime
+bool isTimeout();      // true if the tables are older than 15 minutes
 
 // Whether the next home screen is the newer one. For the open home screen, use HomeScreen::IsRenewed.
 bool IsHomeRenewed();

@@ -2,7 +2,7 @@
 
 #include <sstream>
 
-#include "core/json/good_records.h"
+#include "core/json/lenient_reader.h"
 #include "platform/device/date_time.h"
 #include "platform/log.h"
 #include "state/user/reader_state.h"
@@ -74,7 +74,7 @@ void MyRoomDao::CheckCommonUserData(const Json::Value& data) {
     TakeCharacter(info, room);
     std::optional<std::string> limitTime;
     info.Nullable("limit_time").Into(limitTime);
-    if (limitTime) room.break_ = Countdown(Dates::ReadDuration(*limitTime));
+    if (limitTime) room.break_ = Countdown(Dates::ParseDuration(*limitTime));
     TakeNews(info, room);
     section.Take("chara_image_list", room.charaImageList);
     section.Take("comment_list", room.commentList_);
@@ -95,7 +95,7 @@ std::chrono::seconds MyRoomDao::BreakLeft() const {
 }
 
 const std::vector<CommentListDto>& MyRoomDao::CommentList() const {
-    const std::string now = Dates::Fill("{2:02}:{3:02}", Dates::Now());
+    const std::string now = Dates::Format("{2:02}:{3:02}", Dates::Now());
     if (now == checkTime_) return nowCommentList_;
     checkTime_ = now;
     nowCommentList_.clear();

@@ -141,7 +141,7 @@ void TakeResumePoint(Json::Reader& data, UserDao& user) {
     data.Optional("resume_story_type").Into(user.resumeStoryType);
     data.Optional("resume_chapter_story_type").Into(user.resumeChapterStoryType);
     data.Optional("now_datetime").Into(user.nowDateTime);
-    const auto now = data.Has("now_datetime") ? Dates::Read(user.nowDateTime) : std::nullopt;
+    const auto now = data.Has("now_datetime") ? Dates::Parse(user.nowDateTime) : std::nullopt;
     if (now) ServerClock::Set(*now);
     data.Optional("user_install_type").Into(user.userInstallType);
     data.Optional("free_point_invalid_date").Into(user.freePointInvalidDate);
@@ -167,7 +167,7 @@ void TakeTickets(Json::Reader& data, UserDao& user) {
     TakeTicket(data, "used_beginner_ticket_data", user.usedBeginnerTicketData,
                [](int status) { return status == kTicketTimeOver; });
     data.Optional("beginner_ticket_valid_flag").Into(user.beginnerTicketValidFlag);
-    std::ignore = TicketTime::Running();  // starts its countdown
+    std::ignore = TicketTime::CurrentCountdown();  // starts its countdown
 }
 
 void TakeNotices(Json::Reader& data, UserDao& user) {
@@ -294,5 +294,5 @@ void UserDao::CheckCommonUserData(const Json::Value& data) {
     if (!rewards.empty()) user.getRewardInfoList = rewards;
     reply.Optional("get_reward_count").Into(user.rewardDataCount);
     if (!reply.Ok()) Log::Error("The user data of a reply can't be read: {}", reply.Error());
-    if (user.purchaseGstoryList.Ids().size() > stories) readerEvents->stories.Fire();
+    if (user.purchaseGstoryList.Ids().size() > stories) readerEvents->storyAdded.Fire();
 }

@@ -10,9 +10,9 @@ struct ReaderEvents {
     // The reader has got a story, or bought a chapter. Fired for replies that contain a new story, by
     // ExchangePopup for chapters, and by GstoryExchangeTicketPopup for stories that earlier replies have
     // contained.
-    Event<> stories;
-    Event<int, int> bookmarks;  // a bookmark was set or removed: story id, and 1 or 0
-    Event<> voteTickets;        // the reader may have got vote tickets
-    Event<> releases;           // a chapter may have been released
+    Event<> storyAdded;
+    Event<int, int> bookmarkChanged;  // a bookmark was set or removed: story id, and 1 or 0
+    Event<> voteTicketsAdded;         // the reader may have got vote tickets
+    Event<> chapterReleased;          // a chapter may have been released
 };
 inline RunState<ReaderEvents> readerEvents;

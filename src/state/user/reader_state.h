@@ -7,7 +7,7 @@
 class ReaderStateBase {
 public:
     // Resets every ReaderState. The title screen calls it when no other screen is left.
-    static void ForgetAll() {
+    static void ResetAll() {
         for (const auto& forget : All()) forget();
     }
 

@@ -12,14 +12,14 @@ ReaderState<std::map<std::string, Counted>> counted;  // by the ticket's end tim
 
 }  // namespace
 
-Countdown TicketTime::Left(const std::string& nowTime, const std::string& limitTime) {
+Countdown TicketTime::CountdownOf(const std::string& nowTime, const std::string& limitTime) {
     Counted& known = (*counted)[limitTime];
     if (!known.left || known.nowTime != nowTime) known = {nowTime, Countdown(nowTime, limitTime)};
     return known.left;
 }
 
-std::optional<Countdown> TicketTime::Running() {
-    if (IsRunning(User().usedBeginnerTicketData)) return Left(*User().usedBeginnerTicketData);
-    if (IsRunning(User().unlimitedTicketInfo)) return Left(*User().unlimitedTicketInfo);
+std::optional<Countdown> TicketTime::CurrentCountdown() {
+    if (IsRunning(User().usedBeginnerTicketData)) return CountdownOf(*User().usedBeginnerTicketData);
+    if (IsRunning(User().unlimitedTicketInfo)) return CountdownOf(*User().unlimitedTicketInfo);
     return std::nullopt;
 }

@@ -7,11 +7,11 @@
 
 namespace TicketTime {
 
-Countdown Left(const std::string& nowTime, const std::string& limitTime);
+Countdown CountdownOf(const std::string& nowTime, const std::string& limitTime);
 
 template <class Ticket>
-Countdown Left(const Ticket& ticket) {
-    return Left(ticket.nowTime, ticket.limitTime);
+Countdown CountdownOf(const Ticket& ticket) {
+    return CountdownOf(ticket.nowTime, ticket.limitTime);
 }
 // True if the ticket was in use at the server's last reply. It may have expired since then.
 template <class Ticket>
@@ -20,11 +20,11 @@ bool IsInUse(const std::optional<Ticket>& ticket) {
 }
 template <class Ticket>
 bool IsRunning(const std::optional<Ticket>& ticket) {
-    return IsInUse(ticket) && !Left(*ticket).IsOver();
+    return IsInUse(ticket) && !CountdownOf(*ticket).IsOver();
 }
 
 // The remaining time of the ticket that the reader uses now. A beginner's ticket has priority, because it is
 // valid for all stories.
-std::optional<Countdown> Running();
+std::optional<Countdown> CurrentCountdown();
 
 }  // namespace TicketTime

@@ -97,7 +97,7 @@ bool UserDao::GetDtoVoteTutoriaDisplay(int voteId, int tutorialId) const {
 }
 DateTime UserDao::GetShowTutorialTitleDate(int titleId) const {
     const Json::Value* date = Find(showTutorialTitleList, titleId);
-    return Dates::Read(date ? Json::To<std::string>(*date) : "").value_or(DateTime());
+    return Dates::Parse(date ? Json::To<std::string>(*date) : "").value_or(DateTime());
 }
 
 bool UserDao::pushFlag(int type) const {

@@ -13,7 +13,7 @@ struct Failure {
     Failure(std::string_view what, std::string_view where) : what(what), where(where) {}
 
     // The failure as one line for the log.
-    std::string Line() const { return where.empty() ? what : what + " @ " + where; }
+    std::string ToString() const { return where.empty() ? what : what + " @ " + where; }
 
     // Puts the name of the unit or list that contains the place in front of `where`.
     Failure Within(std::string_view outer) && {
@@ -24,7 +24,7 @@ struct Failure {
 
 // Newer releases of Boost call it if value() is called on a result that holds a Failure.
 [[noreturn]] inline void throw_exception_from_error(const Failure& failure, const boost::source_location&) {
-    throw std::runtime_error(failure.Line());
+    throw std::runtime_error(failure.ToString());
 }
 
 // Holds a value or, if there is none, a Failure: `if (story) use(*story); else log(story.error());`

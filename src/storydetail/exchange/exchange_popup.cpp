@@ -51,7 +51,7 @@ void FillAmounts(const Object& area, int price, std::optional<int> rest) {
 Json::Object FieldsOf(const ExchangeItem& item) {
     Json::Object fields{{"m_exchange_item_id", item.id}};
     if (item.count > 0) fields["exchange_count"] = item.count;
-    if (!item.coupon.empty()) fields["coupon_m_get_item_id"] = item.coupon;
+    if (!item.couponId.empty()) fields["coupon_m_get_item_id"] = item.couponId;
     return fields;
 }
 
@@ -65,7 +65,7 @@ PaymentCheck ProofOf(const ExchangeItem& item, int price) {
         reply.Needed("is_exchange", Json::Rule::AsFlag).Into(isExchanged);
         reply.Needed("exchange_point").Into(now);
         const bool isBalanceNeeded = item.count > 0 && !isExchanged;
-        const auto found = isBalanceNeeded ? PaymentCheck::PaidFrom(before, User().TotalPoint(), price)
+        const auto found = isBalanceNeeded ? PaymentCheck::CompareBalance(before, User().TotalPoint(), price)
                                            : PaymentCheck::PaidIf(isExchanged);
         return found == NotPaid && now != price ? OtherPrice : found;
     };
@@ -120,7 +120,7 @@ void ExchangePopup::OnRightButton() {
 
 Task<> ExchangePopup::Exchange() {
     const PostalAddress address =
-        co_await AddressInputManager::AskBeforePurchase(item_.deliveryItem, &Host());
+        co_await AddressInputManager::AskBeforePurchase(item_.deliveryItemId, &Host());
     if (!address) co_return;
     const bool isAnswered = co_await Pay(*address);
     if (isAnswered)
@@ -143,7 +143,7 @@ Task<bool> ExchangePopup::Pay(Json::Object address) {
     item_.isBought.Set(true);
     homeNotices->BookshelfNewFlag = true;
     // For a whole story, the event has already been sent.
-    if (User().purchaseGstoryList.Ids().size() == stories) readerEvents->stories.Fire();
+    if (User().purchaseGstoryList.Ids().size() == stories) readerEvents->storyAdded.Fire();
     co_await AddressInputManager::Using(std::move(address));
     co_return true;
 }
@@ -165,7 +165,7 @@ void ExchangePopup::ReportPurchase() {
     }
     using enum EventLogDao::EXCHANGE_TYPE;
     Start(EventLogDao::SendExchangeEvent(item_.id, exchangePoint_, itemName_,
-                                         item_.coupon.empty() ? point : coupon));
+                                         item_.couponId.empty() ? point : coupon));
 }
 
 ExchangePopup::DISPLAY_MODE ExchangePopup::ChooseDisplayMode() const {
@@ -173,7 +173,7 @@ ExchangePopup::DISPLAY_MODE ExchangePopup::ChooseDisplayMode() const {
     if (displayMode_ != NORMAL && displayMode_ != SHORT) return displayMode_;
     if (exchangeFlag_) return EXCHANGED;
     if (User().TotalPoint() >= exchangePoint_) return NORMAL;
-    return item_.planScenario != 0 && Membership::Months() >= 1 ? FREESTORY : SHORT;
+    return item_.planScenarioId != 0 && Membership::Months() >= 1 ? FREESTORY : SHORT;
 }
 
 void ExchangePopup::BuildDisplay() {
@@ -185,7 +185,7 @@ void ExchangePopup::BuildDisplay() {
             return ShowShortage();
         case DISPLAY_MODE::COMPLETE:
             return ShowMessage(fmt::format(Message::ExchangeComplete, User().TotalPoint()),
-                               item_.deliveryItem > 0 ? Message::ExchangeDeliveryItem : "");
+                               item_.deliveryItemId > 0 ? Message::ExchangeDeliveryItem : "");
         case DISPLAY_MODE::FAILED:
             return ShowMessage(Message::ExchangeFailed);
         case DISPLAY_MODE::EXCHANGED:
@@ -248,7 +248,7 @@ void ExchangePopup::OnCloseButton() {
 void ExchangePopup::OnOkStoryButton() {
     CommonPopupManager::Close(Host());
     StoryFlow::Begin({.gstoryId = SessionData::Get<int>(GSTORY_ID),
-                      .scenarioId = item_.planScenario,
+                      .scenarioId = item_.planScenarioId,
                       .route = EventLogConfig::ROUTE_EXCHANGE_POPUP});
 }
 

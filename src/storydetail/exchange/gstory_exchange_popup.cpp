@@ -25,7 +25,7 @@ public:
         gstoryId_ = gstoryId;
         gstoryDto_ = MasterDao::MGstoryDao()->GetAnyDto(gstoryId);
         item_ = std::move(item);
-        if (gstoryDto_) item_.deliveryItem = gstoryDto_->deliveryItemId;
+        if (gstoryDto_) item_.deliveryItemId = gstoryDto_->deliveryItemId;
         Start(Sell());
     }
 
@@ -63,7 +63,8 @@ private:
         SetText(sheet, "TicketButton/Label",
                 isNewPlan ? Message::ExchangeGstoryUseTicketNew : Message::ExchangeGstoryUseTicket);
         sheet.Child("TicketButton")->Get<Button>()->SetEnabled(!isNewPlan || Membership::Months() > 0);
-        SetText(sheet, "BottomNoticeLabel", item_.deliveryItem > 0 ? Message::ExchangeGstoryBottomLabel : "");
+        SetText(sheet, "BottomNoticeLabel",
+                item_.deliveryItemId > 0 ? Message::ExchangeGstoryBottomLabel : "");
         SetShown(Host(), "Sheet", true);
         Start(EventLogDao::DoEventLogAPI(EventLogConfig::ACTION_POPUP_VIEW, EventLogDao::Screen(),
                                          "GstoryExchangePopup", "", fmt::format("|story={}|", gstoryId_)));

@@ -43,7 +43,7 @@ void GstoryExchangeTicketPopup::OnExchangeButton() {
 
 Task<> GstoryExchangeTicketPopup::UseTicket() {
     const PostalAddress address =
-        co_await AddressInputManager::AskBeforePurchase(item_.deliveryItem, &Host());
+        co_await AddressInputManager::AskBeforePurchase(item_.deliveryItemId, &Host());
     if (address) co_await ExecTicketUseApi(*address);
 }
 
@@ -73,9 +73,10 @@ Task<> GstoryExchangeTicketPopup::TellResult(int status, Json::Object address) {
         if (status == kUsed)
             homeNotices->BookshelfNewFlag = true;
         else
-            readerEvents->stories.Fire();  // the reply doesn't contain the story again, so it sent no event
+            readerEvents->storyAdded
+                .Fire();  // the reply doesn't contain the story again, so it sent no event
         std::string text = fmt::format(Message::ExchangeGstoryUseTicketSuccess, User().memberStoryTicket);
-        if (item_.deliveryItem > 0) text = text + "\n\n" + Message::ExchangeTicketDeliveryItem;
+        if (item_.deliveryItemId > 0) text = text + "\n\n" + Message::ExchangeTicketDeliveryItem;
         co_await CommonPopupManager::Tell(text);
     } else if (status == kLimit) {
         CommonPopupManager::ShowSmallPopupMessage(Message::ExchangeGstoryUseTicketLimit);

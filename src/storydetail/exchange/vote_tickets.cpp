@@ -15,5 +15,5 @@ Task<> VoteTickets::Announce() const {
     const std::string text = fmt::format(Message::VoteTicketAcquiredLabel, ticketName, ticketNumber) +
                              fmt::format(Message::VoteTicketComfirmMessage, voteEventTexts->ticket);
     co_await CommonPopupManager::Tell(text);
-    readerEvents->voteTickets.Fire();
+    readerEvents->voteTicketsAdded.Fire();
 }

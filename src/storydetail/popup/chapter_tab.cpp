@@ -44,7 +44,7 @@ void SetName(Label& label, const std::string& text) {
         label.SetText(text.substr(0, letters) + "…" + text.substr(end));
         return !label.IsCut();
     };
-    const std::vector<std::size_t> edges = Graphemes::Edges(text.substr(0, end));
+    const std::vector<std::size_t> edges = Graphemes::Boundaries(text.substr(0, end));
     fits(*(std::partition_point(edges.begin() + 1, edges.end(), fits) - 1));
 }
 
@@ -109,7 +109,7 @@ void StoryDetailPopup::SetStoryTab() {
 }
 
 void StoryDetailPopup::CreateEpisodeButton(const ChapterInfoDto& chapter, Object& grid) {
-    const ChapterButton button = DescribeChapter(Detail(), chapter, Tickets::Has(gstoryId));
+    const ChapterButton button = DescribeChapter(Detail(), chapter, Tickets::IsStoryCovered(gstoryId));
     Object& object = *Section("ChapterTab/ChapterButtonBase").Get<Template>()->Make(&grid);
     object.SetName(fmt::format("{:04}", chapter.SortNumber()));
     Dress(object, button);

@@ -28,6 +28,6 @@ Task<> StoryDetailPopup::OfferGift() {
     const std::string question = fmt::format(Message::GiftRemind, info.gstoryName);
     const bool isSure = co_await CommonPopupManager::Ask(question, Message::Yes, Message::No);
     if (!isSure) co_return;
-    Gifts::Give({Detail().gstoryInfo->exchangeItemId, Detail().gstoryInfo->titleName,
-                 Detail().gstoryInfo->gstoryName});
+    Gifts::OpenGiftPopup({Detail().gstoryInfo->exchangeItemId, Detail().gstoryInfo->titleName,
+                          Detail().gstoryInfo->gstoryName});
 }

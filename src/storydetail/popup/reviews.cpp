@@ -113,7 +113,7 @@ Task<> StoryDetailPopup::SetBestStoryTask() {
         const Json::Tree data = co_await CommonWebRequest::Api(
             CairnConfig::API_BEST_STORY_REGIST, {{"gstory_id", now.story}, {"rank", now.rank}}, false);
         if (data || pendingRank_ || now.story != gstoryId) continue;
-        bestStoryRank_ = now.before;
+        bestStoryRank_ = now.previousRank;
         ChangeBestStoryIcon();
     }
 }

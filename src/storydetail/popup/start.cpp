@@ -36,7 +36,7 @@ void StoryDetail::StartStory(Component& screen, const StoryDetailDao& detail, co
     ReportBuyRoute(screen, info, start.scenarioId);
     StoryFlow::Begin({.gstoryId = info.gstoryId,
                       .scenarioId = start.scenarioId,
-                      .tellsAll = true,
+                      .sendsAllIds = true,
                       .playMode = info.playMode,
                       .chapterStoryType = start.chapterStoryType,
                       .route = route,
@@ -70,7 +70,7 @@ Task<> StoryPopup::Follow(StoryAction action) {
         if (isSure) StartStory({start->scenarioId, Detail().StoryTypeOf(start->scenarioId)});
         co_return;
     }
-    co_await StoryDetail::Follow(
+    co_await StoryDetail::RunAction(
         action, {.gstoryId = gstoryId, .playMode = Detail().gstoryInfo->playMode, .route = Route()});
     if (!std::holds_alternative<StoryTap::OpenWebStory>(action)) Redisplay(gstoryId);  // it may be unlocked
 }

@@ -37,7 +37,7 @@ void StoryDetail::Show(int gstoryId, std::optional<std::string> route, Closed cl
 const char* StoryDetailPopup::Route() const { return EventLogConfig::ROUTE_STORY_DETAIL_POPUP; }
 
 std::string StoryDetailPopup::TitleText(const std::string& name) const {
-    const std::vector<std::size_t> letters = Graphemes::Edges(name);
+    const std::vector<std::size_t> letters = Graphemes::Boundaries(name);
     if (letters.size() <= TITLE_TEXT_MAX_COUNT + 1) return name;
     return name.substr(0, letters[TITLE_TEXT_MAX_COUNT]) + "...";
 }

@@ -65,7 +65,7 @@ private:
     bool isAccordionShrinked_ = true;  // a long list of chapters is folded
     int bestStoryRank_ = 0;
     struct Ranking {
-        int story = 0, rank = 0, before = 0;
+        int story = 0, rank = 0, previousRank = 0;
     };
     std::optional<Ranking> pendingRank_;  // chosen, but not sent yet
     TaskHandle ranking_;

@@ -54,7 +54,7 @@ Task<> StoryPopup::ShowStoryPopupTask(int story) {
     if (!CommonPopupManager::IsOpen(Host())) co_return;
     mGstoryDto = MasterDao::MGstoryDao()->GetAnyDto(story);
     if (!detail || !detail->gstoryInfo || !mGstoryDto) {
-        Fail();
+        CloseWithError();
         co_return;
     }
     detail_.Show(detail);
@@ -70,11 +70,11 @@ Task<> StoryPopup::ShowStoryPopupTask(int story) {
 }
 
 Task<StoryDetailRef> StoryPopup::LoadDetail() {
-    co_await Tickets::Using(gstoryId);
+    co_await Tickets::LoadStories(gstoryId);
     const bool wantsTicket = co_await TicketNotices::ShowExpired();
     if (wantsTicket) {
         co_await Shop::OpenAndWait(Shop::TAB::UNLIMITED_TICKET);
-        co_await Tickets::Using(gstoryId);
+        co_await Tickets::LoadStories(gstoryId);
     }
     co_return co_await StoryDetailDao::Using(gstoryId);
 }
@@ -93,11 +93,12 @@ void StoryPopup::Show(bool isToStart) {
 Task<> StoryPopup::ReloadWhenTimeEnds() {
     std::vector<Countdown> ends{wait_};
     if (Detail().gstoryInfo->saleBeforePoint > 0) ends.push_back(HomeData().timeSale);
-    const auto ticket = TicketTime::Running();
-    if (ticket && Tickets::Has(gstoryId)) ends.push_back(*ticket);
+    const auto ticket = TicketTime::CurrentCountdown();
+    if (ticket && Tickets::IsStoryCovered(gstoryId)) ends.push_back(*ticket);
     const bool wasBought = User().isGstoryPurchase(gstoryId);
     const auto hasOpened = [this, wasBought, hadTicket = ticket.has_value()] {
-        return (!hadTicket && TicketTime::Running()) || (!wasBought && User().isGstoryPurchase(gstoryId));
+        return (!hadTicket && TicketTime::CurrentCountdown()) ||
+               (!wasBought && User().isGstoryPurchase(gstoryId));
     };
     co_await UntilNextExpiry(*this, std::move(ends), hasOpened);
     const StoryDetailRef detail = co_await LoadDetail();
@@ -106,7 +107,7 @@ Task<> StoryPopup::ReloadWhenTimeEnds() {
     Show(false);
 }
 
-void StoryPopup::Fail() {
+void StoryPopup::CloseWithError() {
     OnCloseButton();
     CommonPopupManager::ShowSmallPopupMessage(Message::StoryDetailError);
 }

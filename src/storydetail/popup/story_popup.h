@@ -56,7 +56,7 @@ private:
     void Show(bool isToStart);
     Task<> ReloadWhenTimeEnds();
     void ReportView();
-    void Fail();
+    void CloseWithError();
 
     void SetInformationPanel();
     void ShowRemaining() const;

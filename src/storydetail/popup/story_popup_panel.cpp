@@ -54,7 +54,8 @@ void StoryPopup::SetInformationPanel() {
     SetFavorite();
     SetStoryButtons();
     ShowNote(Sections(), "AppealText", Detail().appealText);
-    GrowWithText(Section("AppealText"), *Section("AppealText/Label").Get<Label>(), {.label = kAppeal});
+    GrowWithText(Section("AppealText"), *Section("AppealText/Label").Get<Label>(),
+                 {.minLabelHeight = kAppeal});
     ShowNote(Sections(), "LandingPageButton", info.lpUrl.empty() ? "" : Message::LandingPage);
     ShowRemaining();
 }
@@ -123,7 +124,7 @@ void StoryPopup::SetFavorite() {
 }
 
 void StoryPopup::SetStoryButtons() {
-    const StoryFacts facts{*mGstoryDto, Tickets::Has(gstoryId),
+    const StoryFacts facts{*mGstoryDto, Tickets::IsStoryCovered(gstoryId),
                            User().GetGstoryContinueChapterStoryType(gstoryId),
                            Sections().Child("ChapterTab") != nullptr};
     const auto main = DescribeMainButton(Detail(), facts);

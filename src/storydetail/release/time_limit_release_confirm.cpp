@@ -65,7 +65,7 @@ private:
                                               {Message::Close, CommonPopupManager::ClosePopup});
         else
             co_await ReleasePrompts::ShowError(Message::Close);
-        readerEvents->releases.Fire();
+        readerEvents->chapterReleased.Fire();
         co_return false;
     }
 

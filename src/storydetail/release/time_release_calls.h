@@ -23,7 +23,7 @@ struct TimeReleaseStoryInfoDto : Json::Record {
     static Status ToStatus(int number);
     bool IsAtFixedHour() const;
     std::string Hour() const { return release_time.substr(0, release_time.find(':')); }
-    std::chrono::seconds TimeLeft() const { return Dates::ReadDuration(release_time); }
+    std::chrono::seconds TimeLeft() const { return Dates::ParseDuration(release_time); }
 };
 
 namespace TimeReleaseStoryInfoDao {

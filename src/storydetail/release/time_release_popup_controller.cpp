@@ -42,7 +42,7 @@ Task<> CountDownAndOffer(Ref<Label> label, TimeReleaseStoryInfoDto info) {
 
 }  // namespace
 
-void StoryDetail::ShowWait() { TimeReleasePopupController::Singleton().ShowPopup(); }
+void StoryDetail::ShowWaitForNextChapter() { TimeReleasePopupController::Singleton().ShowPopup(); }
 
 TimeReleasePopupController& TimeReleasePopupController::Singleton() {
     if (auto* known = Object::FindFirst<TimeReleasePopupController>()) return *known;
@@ -161,7 +161,7 @@ void TimeReleasePopupController::GotoStoryPlay(int scenarioId) {
     StoryFlow::Begin({.gstoryId = StoryFlow::LastEnd().nextGstoryId,
                       .scenarioId = scenarioId,
                       .chapterId = StoryFlow::LastEnd().nextChapterId,
-                      .tellsAll = true,
+                      .sendsAllIds = true,
                       .route = EventLogConfig::ROUTE_TIME_LIMIT_RELEASE});
 }
 

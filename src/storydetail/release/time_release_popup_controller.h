@@ -1,5 +1,5 @@
 // After a chapter, tells the reader how long they must wait for the next one, and opens it early for points.
-// StoryDetail::ShowWait starts it.
+// StoryDetail::ShowWaitForNextChapter starts it.
 #pragma once
 
 #include "platform/scene/component.h"

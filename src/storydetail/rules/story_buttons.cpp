@@ -106,5 +106,5 @@ std::optional<StoryButton> DescribeReadButton(const StoryDetailDao& detail, cons
 
 std::string RemainingText(const StoryDetailDao& detail, std::chrono::seconds left) {
     if (!IsReleasedOverTime(detail) || IsNextBought(detail)) return {};
-    return TimeRelease::Text(*detail.TimeRelease(), LimitType(detail), left);
+    return TimeRelease::TimeLeftText(*detail.TimeRelease(), LimitType(detail), left);
 }

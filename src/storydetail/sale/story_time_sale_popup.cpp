@@ -29,7 +29,7 @@ void StoryDetail::ShowTimeSale(int gstoryId) {
         ->ShowStoryTimeSale(gstoryId, Type::normal);
 }
 
-void StoryDetail::ShowTimeSaleOnSide(int gstoryId, Closed closed) {
+void StoryDetail::ShowTimeSaleInLandscape(int gstoryId, Closed closed) {
     CommonPopupManager::ShowPopup<StoryTimeSalePopup>("Prefabs/Popup/StoryTimeSaleHorizontalPopup",
                                                       std::move(closed))
         ->ShowStoryTimeSale(gstoryId, Type::horizontal);
@@ -110,7 +110,7 @@ Task<> StoryTimeSalePopup::Purchase() {
     StoryDetail::ExchangeItem item{.id = co_await ExchangeItemIds::OfStory(gstoryId_)};
     if (item.id == 0) co_return;
     if (const auto story = MasterDao::MGstoryDao()->GetAnyDto(gstoryId_))
-        item.deliveryItem = story->deliveryItemId;
+        item.deliveryItemId = story->deliveryItemId;
     EventLogDao::SetExchageRoute(EventLogConfig::ROUTE_STORY_TIME_SALE_POPUP);
     if (hasCoupons_ && co_await Coupons::OfferForStory(gstoryId_, item))
         co_return User().isGstoryPurchase(gstoryId_) ? CloseCheck() : OnCloseButton();

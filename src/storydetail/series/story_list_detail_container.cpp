@@ -24,7 +24,7 @@ bool StoryListDetailContainer::CreateMainStorySeries(int index, const GStoryChar
     SetText(Host(), "CaptionLabel", entry.caption);
     LoadJacket(Host(), story);
     SetButtons();
-    readerEvents->stories.Add(this, [this] { SetButtons(); });
+    readerEvents->storyAdded.Add(this, [this] { SetButtons(); });
     const bool isViewed = storyId_ == rootStoryId_;
     ShowNote(Host(), "Selected", isViewed ? Message::StoryChartSelected : "");
     SetTapAction(Host(), !isViewed, [this] { ShowPopupStoryDetail(); });
@@ -37,13 +37,13 @@ void StoryListDetailContainer::SetButtons() {
     RowButtons buttons = story->OpensOverTime() ? RowButtons{} : DescribeRow(*story, User());
     if (story->storyType == MGstoryDao::TYPE_WEB)
         buttons.exchange =
-            RowButton{.label = WebStoryLabel(story->name), .tap = StoryTap::OpenWebStory{story->link}};
+            RowButton{.label = WebStoryLabel(story->name), .action = StoryTap::OpenWebStory{story->link}};
     FillButtons(Host(), buttons, [this](const StoryAction& action) { Start(Follow(action)); });
     if (story->HasChoiceSale()) SetText(Host(), "Remaining", Message::SwoonpickSaleText);
 }
 
 Task<> StoryListDetailContainer::Follow(StoryAction action) {
-    co_await StoryDetail::Follow(
+    co_await StoryDetail::RunAction(
         std::move(action),
         {.gstoryId = storyId_, .route = EventLogConfig::ROUTE_STORY_DETAIL_CHART_LIST, .reopensStory = true});
 }

@@ -66,7 +66,7 @@ void SetEnd(const StoryVisit& visit) {
     const bool readsOn = Scenes::Active() == EnumName(SceneName::ClearPopupScene);
     const bool isSameStory = visit.gstoryId == SessionData::Get(GSTORY_ID);
     if (!readsOn || visit.reopensStory) SessionData::Set(STORY_DETAIL_POPUP_FLAG, visit.reopensStory ? 1 : 0);
-    if (!readsOn) WebPages::Keep(visit.page);
+    if (!readsOn) WebPages::SetPageToReopen(visit.returnPageUrl);
     // Both values hold for one story only: the character of the day who gives it, and whether its chapters
     // are paid for without asking.
     if (!readsOn || !isSameStory) {
@@ -75,9 +75,10 @@ void SetEnd(const StoryVisit& visit) {
     }
     SetReopened(visit.gstoryId);
     if (visit.returnTo) SessionData::Set(SCENE_NAME, *visit.returnTo);
-    if (visit.returnTo == SceneName::TitleScene) Titles::SetPage(SessionData::Get(TITLE_ID), {});
-    SessionData::Set(WEBVIEW_STORY_START_FLAG, visit.page.empty() ? 0 : 1);  // keeps the page visible
-    SessionData::Set(TUTORIAL_START_FLAG, visit.isFirst);
+    if (visit.returnTo == SceneName::TitleScene) Titles::SetNextPage(SessionData::Get(TITLE_ID), {});
+    SessionData::Set(WEBVIEW_STORY_START_FLAG,
+                     visit.returnPageUrl.empty() ? 0 : 1);  // keeps the page visible
+    SessionData::Set(TUTORIAL_START_FLAG, visit.isFirstStory);
     PassOn(HOME_FEATURE_STORY_SEEMORE_POPUP_OPEN_FLAG, HOME_FEATURE_STORY_SEEMORE_POPUP_STORY_START_FLAG);
     PassOn(HOME_RECOMMEND_POPUP_OPEN_FLAG, HOME_RECOMMEND_POPUP_STORY_START_FLAG);
 }
@@ -94,7 +95,7 @@ void StoryFlow::Begin(const StoryVisit& visit) {
     CommonSceneManager::Go(StorySceneFor(visit));
 }
 
-void StoryFlow::GoOn(StoryVisit visit) {
+void StoryFlow::Continue(StoryVisit visit) {
     if (visit.scenarioId == 0) visit.scenarioId = User().GetGstoryContinueScenario(visit.gstoryId);
     Begin(visit);
 }
@@ -106,7 +107,7 @@ Task<bool> StoryFlow::BeginNextChapter(int gstoryId, std::string route) {
     co_return true;
 }
 
-void StoryFlow::ForgetVisit() {
+void StoryFlow::DeleteVisit() {
     ForgetStory();
     SessionData::Delete(STORY_END, STORY_DETAIL_POPUP_FLAG, WEBVIEW_URL, WEBVIEW_STORY_START_FLAG,
                         DAILY_FREE_ID);
@@ -123,7 +124,7 @@ Task<> ReturnWithError() {
 }
 
 Task<> ReturnToStory(int gstoryId) {
-    StoryFlow::ForgetVisit();  // so that nothing else opens over the story
+    StoryFlow::DeleteVisit();  // so that nothing else opens over the story
     SetReopened(gstoryId);
     SessionData::Set(STORY_DETAIL_POPUP_FLAG, 1);
     const SceneName last = SessionData::Get(SCENE_NAME, SceneName::HomeScene);

@@ -29,7 +29,7 @@ void GoOn() {
     StoryFlow::Begin({.gstoryId = Stored(PrefsDataKey::RESUME_STORY_ID),
                       .scenarioId = Stored(PrefsDataKey::RESUME_SCENARIO_ID),
                       .titleId = Stored(PrefsDataKey::RESUME_TITLE_ID),
-                      .tellsAll = true,
+                      .sendsAllIds = true,
                       .storyType = Stored(PrefsDataKey::RESUME_TYPE_ID),
                       .chapterStoryType = Stored(PrefsDataKey::RESUME_CHAPTER_TYPE_ID),
                       .route = EventLogConfig::ROUTE_3D_TOUCH});
@@ -47,7 +47,7 @@ public:
 };
 
 const auto type = ComponentType<LoadStory>("LoadStory").Method("Load", &LoadStory::Load);
-const AtStart bindings([] { featureHooks->GoOnWithLastStory = GoOn; });
+const AtStart bindings([] { featureHooks->ContinueLastStory = GoOn; });
 
 }  // namespace
 

@@ -19,7 +19,7 @@ Json::Object Merge(const Json::Value& data) {
 
 }  // namespace
 
-std::string StoryEndNextDetailDto::Finished() const {
+std::string StoryEndNextDetailDto::FinishedText() const {
     return caption.empty() ? "" : fmt::format(Message::StoryClearPopupMessage2, caption);
 }
 

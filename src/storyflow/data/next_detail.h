@@ -12,7 +12,7 @@ struct StoryEndNextDetailDto : Json::Record {
     int titleId = Optional("title_id");
     int gstoryId = Optional("gstory_id");
     std::string caption = Optional("caption");
-    std::string Finished() const;  // "第1話を読み終えました"; empty without a caption
+    std::string FinishedText() const;  // "第1話を読み終えました"; empty without a caption
     std::string thumnailFileName = Optional("thumnail_file_name");
 
     // The price of the whole story in points; 0 if there is none.
@@ -28,7 +28,7 @@ struct StoryEndNextDetailDto : Json::Record {
     int chapterExchangeItemId = Optional("chapter_exchange_item_id");
     int releaseFlag = Optional("release_flag");
     std::string chapterNo = Optional("chapter_no", AsText);
-    std::string Chapter() const { return chapterNo.empty() ? "続き" : chapterNo; }
+    std::string ChapterText() const { return chapterNo.empty() ? "続き" : chapterNo; }
     std::int64_t scriptId = Optional("script_id");
     int scenarioId = Optional("scenario_id");
 

@@ -1,6 +1,6 @@
 #include "storyflow/data/recommendations.h"
 
-#include "core/json/good_records.h"
+#include "core/json/lenient_reader.h"
 #include "core/json/number.h"
 #include "shell/calls/common_web_request.h"
 

@@ -23,13 +23,13 @@ using namespace SessionDataKey;
 
 constexpr int kNoScore = std::numeric_limits<int>::min();
 
-// Sends only the most specific id that is known, or all ids with `tellsAll`.
+// Sends only the most specific id that is known, or all ids with `sendsAllIds`.
 Fields FieldsFor(const StoryVisit& visit) {
-    const bool tellsChapter = visit.tellsAll || visit.scenarioId < 1;
-    const bool tellsStory = visit.tellsAll || (visit.scenarioId < 1 && visit.chapterId == 0);
+    const bool tellsChapter = visit.sendsAllIds || visit.scenarioId < 1;
+    const bool tellsStory = visit.sendsAllIds || (visit.scenarioId < 1 && visit.chapterId == 0);
     return {{"scenario_id", std::max(visit.scenarioId, 0)},
             {"gstory_id", tellsStory ? visit.gstoryId : 0},
-            {"title_id", visit.tellsAll ? visit.titleId : 0},
+            {"title_id", visit.sendsAllIds ? visit.titleId : 0},
             {"chapter_id", tellsChapter ? visit.chapterId : 0}};
 }
 
@@ -80,7 +80,7 @@ Task<int> ChapterTypeOf(StoryVisit visit, int gstoryId, int scenarioId) {
     if (User().GetGstoryContinueScenario(gstoryId) == scenarioId)
         co_return User().GetGstoryContinueChapterStoryType(gstoryId);
     if (visit.scenarioId < 1 && visit.chapterId == 0) co_return 0;
-    co_return co_await StoryDetail::StoryTypeOf(gstoryId, scenarioId);
+    co_return co_await StoryDetail::LoadStoryType(gstoryId, scenarioId);
 }
 
 Task<> SetKind(int gstoryId, int scenarioId) {
@@ -115,7 +115,7 @@ Task<bool> StoryDownloadController::GetScriptTask() {
     co_return true;
 }
 
-void StoryFlow::NoteChapter(const Json::Object& reply) { StoryDownloadController::Parse2Session(reply); }
+void StoryFlow::StoreChapter(const Json::Object& reply) { StoryDownloadController::Parse2Session(reply); }
 
 E_PlayMode StoryDownloadController::Parse2Session(const Json::Object& reply) {
     const Json::Value* title = reply.if_contains("title_name");

@@ -24,11 +24,11 @@ constexpr std::string_view loveMeterRodMaterialList[] = {
 constexpr const char* kMaterials[] = {"TEXT_SE", "TEXT_VOICE", "TEXT_EFFECT_13", "TEXT_MOVIE"};
 constexpr const char* kChatPictures[] = {"TEXT_CHARIMGL", "TEXT_ACCESSORY_2"};
 
-void Add(Names& names, std::string_view name) {
+void Add(FileNames& names, std::string_view name) {
     if (!name.empty() && std::ranges::count(names, name) == 0) names.emplace_back(name);
 }
 
-void AddFirst(Names& names, const pugi::xml_node& text) {
+void AddFirst(FileNames& names, const pugi::xml_node& text) {
     for (const char* element : kMaterials) {
         const pugi::xml_node found = text.child(element);
         if (found) return Add(names, found.text().get());
@@ -43,7 +43,7 @@ ScriptEngine::Failure NotXml(std::string_view what, std::ptrdiff_t place) {
 
 namespace StoryMaterials {
 
-ScriptEngine::Result<Names> NamedInPackage(std::string_view package, bool isChat) {
+ScriptEngine::Result<FileNames> FilesNamedInPackage(std::string_view package, bool isChat) {
     ScriptEngine::PackageReader reader(package);
     reader.CheckHeader();
     const auto script = reader.Take();
@@ -52,7 +52,7 @@ ScriptEngine::Result<Names> NamedInPackage(std::string_view package, bool isChat
     const pugi::xml_parse_result parsed = document.load_buffer(script->Data.data(), script->Data.size());
     if (!parsed) return NotXml(parsed.description(), parsed.offset);
 
-    Names names;
+    FileNames names;
     for (const pugi::xpath_node& text : document.select_nodes("//SCENARIO/TEXTS/TEXT")) {
         AddFirst(names, text.node());
         if (!isChat) continue;
@@ -63,7 +63,7 @@ ScriptEngine::Result<Names> NamedInPackage(std::string_view package, bool isChat
 
 bool IsValidPackage(const std::filesystem::path& package) {
     const std::optional<std::string> bytes = Files::Read(package);
-    if (!bytes || !NamedInPackage(*bytes, false)) return false;
+    if (!bytes || !FilesNamedInPackage(*bytes, false)) return false;
     ScriptEngine::PackageReader reader(*bytes);
     reader.CheckHeader();
     while (reader.HasMore()) {
@@ -73,8 +73,8 @@ bool IsValidPackage(const std::filesystem::path& package) {
     return reader.Problems().empty();
 }
 
-Names NeededByStory(const Story& story) {
-    Names names;
+FileNames FilesNeededByStory(const Story& story) {
+    FileNames names;
     if (story.isNovel) Add(names, "background_img.png");
     if (story.isChat) Add(names, fmt::format("chatfiction_background_{}.png", story.gstoryId));
     if (story.scoreDisplayType == SCORE_DISPLAY_FLAG_CIRCLE)
@@ -84,13 +84,13 @@ Names NeededByStory(const Story& story) {
     return names;
 }
 
-Task<> Fetch(int titleId, Names names) {
+Task<> Fetch(int titleId, FileNames names) {
     const auto folder = FileUtility::GetCacheDirPath(FileUtility::CACHE_TYPE::dlc, std::to_string(titleId));
     const std::string url = fmt::format("{}{}{}/", Tacet::TcAppConfig::TACET_DOWNLOAD_API_DLC_URL_ROOT(),
                                         ADVANCE_DL_DIR, titleId);
     CommonWebRequest::FileList files;
     for (const std::string& name : names)
-        if (const auto file = Files::Inside(folder, name)) files.push_back(*file);
+        if (const auto file = Files::ResolveInside(folder, name)) files.push_back(*file);
     const CommonWebRequest::FileList missing = co_await CommonWebRequest::MissingFiles(std::move(files));
     for (const std::filesystem::path& file : missing)
         co_await CommonWebRequest::FetchFile(url + file.lexically_relative(folder).string(), file, false);

@@ -18,16 +18,16 @@ struct Story {
     int scoreDisplayType = 0;
 };
 
-using Names = std::vector<std::string>;  // without duplicates
+using FileNames = std::vector<std::string>;  // without duplicates
 
 // The files that a script names.
-ScriptEngine::Result<Names> NamedInPackage(std::string_view package, bool isChat);
+ScriptEngine::Result<FileNames> FilesNamedInPackage(std::string_view package, bool isChat);
 // Whether the package has a script, and all of its pictures can be read.
 bool IsValidPackage(const std::filesystem::path& package);
 // The files that all stories of this kind need.
-Names NeededByStory(const Story& story);
+FileNames FilesNeededByStory(const Story& story);
 
 // Downloads files that are missing or damaged. If that fails, the story is played without them.
-Task<> Fetch(int titleId, Names names);
+Task<> Fetch(int titleId, FileNames names);
 
 }  // namespace StoryMaterials

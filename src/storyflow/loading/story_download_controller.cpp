@@ -70,7 +70,7 @@ Task<> StoryDownloadController::Show() const {
 }
 
 Task<> StoryDownloadController::PrepareGames() {
-    co_await SeekStorySceneHandler::ExamineArchives();
+    co_await SeekStorySceneHandler::DeleteDamagedArchives();
     if (!SeekStorySceneHandler::NeedsDownloadAndUnzip()) co_return;
     progressBar->Host().Parent()->SetShown(true);
     const auto show = [bar = progressBar](float progress) { bar->SetFill(progress); };
@@ -123,12 +123,12 @@ Task<ScriptEngine::Result<void>> StoryDownloadController::TryLoad(std::filesyste
                                       .scoreDisplayType = scoreDiplayId_};
     const std::optional<std::string> package = co_await Tacet::TcLocalFileAccess::ReadAsync(file);
     if (!package) co_return ScriptEngine::Failure("can't be read", "");
-    const ScriptEngine::Result<StoryMaterials::Names> named =
-        StoryMaterials::NamedInPackage(*package, story.isChat);
+    const ScriptEngine::Result<StoryMaterials::FileNames> named =
+        StoryMaterials::FilesNamedInPackage(*package, story.isChat);
     if (!named) co_return named.error();
     const int title = SessionData::Get<int>(TITLE_ID);
     co_await StoryMaterials::Fetch(title, *named);
-    co_await StoryMaterials::Fetch(title, StoryMaterials::NeededByStory(story));
+    co_await StoryMaterials::Fetch(title, StoryMaterials::FilesNeededByStory(story));
     co_return ScriptEngine::Result<void>();
 }
 

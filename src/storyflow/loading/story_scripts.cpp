@@ -21,7 +21,7 @@ bool IsFileName(std::string_view scriptId) {
 
 constexpr Seconds kPause{30};  // before a failed download is tried again
 
-TakenFiles onTheWay;
+LockedFiles onTheWay;
 RunState<TaskHandle> inAdvance;  // downloads scripts that may be read next
 
 // Downloads a script. `isWanted`: the reader waits for it, and is told of a failure.
@@ -30,7 +30,7 @@ Task<bool> DownloadScript(int titleId, int gstoryId, std::string scriptId, std::
     const std::string url = StoryScripts::Url(titleId, gstoryId, scriptId);
     if (url.empty() || file.empty()) co_return true;
     TaskFileLock place(onTheWay);
-    while (!place.Take({file})) co_await NextFrame{};
+    while (!place.TryLock({file})) co_await NextFrame{};
     if (isWanted) inAdvance->Stop();  // it would slow down this download
     if (co_await CommonWebRequest::HasFile(file, StoryMaterials::IsValidPackage)) co_return true;
     const std::string translated =
@@ -70,7 +70,8 @@ std::filesystem::path StoryScripts::Folder(int titleId, int gstoryId) {
 
 std::filesystem::path StoryScripts::File(int titleId, int gstoryId, std::string_view scriptId) {
     if (!IsFileName(scriptId)) return {};
-    return Files::Inside(Folder(titleId, gstoryId), FileName(scriptId)).value_or(std::filesystem::path());
+    return Files::ResolveInside(Folder(titleId, gstoryId), FileName(scriptId))
+        .value_or(std::filesystem::path());
 }
 
 Task<bool> StoryScripts::Fetch(int titleId, int gstoryId, std::string scriptId, std::filesystem::path file) {

@@ -20,7 +20,7 @@ using namespace SessionDataKey;
 void AllChoiceExchangeContainer::ShowPopup() {
     SessionData::Set(EXCHANGE_ALL_CHOICE_FLAG, false);
     storyId_ = User().allChoiceMgstoryId;
-    const auto story = ListedStory::Any(storyId_);
+    const auto story = ListedStory::IncludingHidden(storyId_);
     if (!story) return OnReadStoryButton();
     const auto read = MasterDao::MGstoryDao()->GetAnyDto(SessionData::Get<int>(GSTORY_ID));
     const bool isNext = StoryFlow::LastEnd().nextGstoryId == storyId_;
@@ -50,7 +50,7 @@ Task<> AllChoiceExchangeContainer::Ask() {
 }
 
 Task<> AllChoiceExchangeContainer::VisitShop(int hearts) {
-    const auto tab = co_await Shop::TellOfMissingHearts(hearts, User().hasBeginnerSet);
+    const auto tab = co_await Shop::AskToBuyHearts(hearts, User().hasBeginnerSet);
     if (tab) co_await Shop::OpenAndWait(*tab);
 }
 

@@ -36,7 +36,7 @@ bool HasNews() { return !ChallengeClearDao::DtoList().empty() || HasPanels(); }
 // Adds the offers after the panel with the next story: web pages and free stories. Readers who pay get no
 // free stories, as that panel has shown them recommendations.
 void FollowTheNextStory() {
-    AddOffer(StoryOffer::Pages);
+    AddOffer(StoryOffer::RecommendedPages);
     if (SessionData::Get<bool>(EXCHANGE_ALL_CHOICE_FLAG) || !User().isPaying)
         AddOffer(StoryOffer::FreeStories);
 }
@@ -57,7 +57,7 @@ Task<> OfferNextStory(bool withStars) {
 
 // Shows the next panel, and ends when the reader has closed it. Returns false if there is none.
 Task<bool> ShowPanel() {
-    if (TakeOffer(StoryOffer::Stars)) {
+    if (TakeOffer(StoryOffer::StoryRating)) {
         if (TakeOffer(StoryOffer::NextStory))
             co_await OfferNextStory(true);
         else
@@ -70,7 +70,7 @@ Task<bool> ShowPanel() {
     } else if (TakeOffer(StoryOffer::Purchase)) {
         co_await GstoryPopupContainer::ShowFromFreeEndStory();
     } else if (TakeOffer(StoryOffer::Recommendations)) {
-        AddOffer(StoryOffer::Pages);
+        AddOffer(StoryOffer::RecommendedPages);
         co_await RecommendPopupContainer::Show();
     } else {
         co_return false;
@@ -97,16 +97,16 @@ void ClearPopupSceneController::OnCreate() { CommonSceneManager::AwakeScene(); }
 
 void ClearPopupSceneController::OnStart() {
     Start(CommonSceneManager::StartScene());
-    Start(Check());
+    Start(ShowOffers());
 }
 
-Task<> ClearPopupSceneController::Check() {
+Task<> ClearPopupSceneController::ShowOffers() {
     if (HasNews()) co_await Seconds{kBreath};
     co_await ChallengeClearManager::ShowPopup();
     const auto story = MasterDao::MGstoryDao()->GetDto(SessionData::Get<int>(GSTORY_ID));
     const bool isWebStory = story && story->storyType == MGstoryDao::TYPE_WEB;
     if (isWebStory) co_await WebStoryPopupContainer::ShowPopup();
-    bool goesOn = !isWebStory && !TicketNotices::HasNews();
+    bool goesOn = !isWebStory && !TicketNotices::HasExpiredTicket();
     if (!goesOn) co_await Return();
     // If no chapter follows, the ticket stays among the coupons.
     if (goesOn && StoryFlow::LastEnd().nextScenarioId != 0) co_await Coupons::ShowTicketAfterStory();
@@ -125,7 +125,7 @@ Task<bool> ClearPopupSceneController::ShowPopup() {
     co_await RenewPrices();  // a sale may have ended while the story was read
     if (const int story = SessionData::Get<int>(GSTORY_ID); User().isGstoryTimeSale(story)) {
         ClearPopupSession();
-        StoryDetail::ShowTimeSaleOnSide(story, [this] { Start(Return()); });
+        StoryDetail::ShowTimeSaleInLandscape(story, [this] { Start(Return()); });
         co_return false;
     }
     if (TakeOffer(StoryOffer::NextChapter)) {
@@ -141,13 +141,13 @@ Task<bool> ClearPopupSceneController::ShowPopup() {
     }
     if (HasOffer(StoryOffer::Wait)) {
         ClearPopupSession();
-        StoryDetail::ShowWait();
+        StoryDetail::ShowWaitForNextChapter();
         co_return false;
     }
     const bool wasShown = co_await ShowPanel();
     if (wasShown) co_return true;
     // If a ticket has expired in the meantime, the reader is told of that instead.
-    if (!TicketNotices::HasNews()) {
+    if (!TicketNotices::HasExpiredTicket()) {
         const bool wasRecommended = co_await Recommend();
         if (wasRecommended) co_return true;
         ClearPopupSession();
@@ -158,9 +158,9 @@ Task<bool> ClearPopupSceneController::ShowPopup() {
 
 Task<bool> ClearPopupSceneController::Recommend() {
     if (TakeOffer(StoryOffer::FreeStories)) {
-        AddOffer(StoryOffer::Pages);
+        AddOffer(StoryOffer::RecommendedPages);
         co_await FreeGstoryRecommendPopupContainer::Show();
-    } else if (TakeOffer(StoryOffer::Pages)) {
+    } else if (TakeOffer(StoryOffer::RecommendedPages)) {
         co_await ShowStoryRecommendWebviewPopupPanel();
     } else {
         co_return false;

@@ -30,7 +30,7 @@ constexpr TweenTime kNewPrice{.duration = 0.7f};      // fades in the price afte
 
 std::string CaptionOf(const StoryEndNextDetailDto& offer) {
     const StoryEnd end = StoryFlow::LastEnd();
-    return end.chapterId == end.nextChapterId ? offer.caption : offer.Finished();
+    return end.chapterId == end.nextChapterId ? offer.caption : offer.FinishedText();
 }
 
 // Disables the button until it is visible.
@@ -55,7 +55,7 @@ void GstoryPopupContainer::SetPanel(StoryEndNextDetailDto offer) {
     offer_ = std::move(offer);
     const Countdown sale(offer_.timeSaleLimitNow, offer_.timeSaleLimit);
     if (sale.HasReachedZero()) offer_.timeSaleFlag = false;  // the server may still send it
-    const auto story = ListedStory::Any(offer_.gstoryId);
+    const auto story = ListedStory::IncludingHidden(offer_.gstoryId);
     FillStoryCard(Host(), story, CaptionOf(offer_), offer_.gstoryName);
     const bool isSold = offer_.storyExchangeFlag != 0, isChapterSold = offer_.chapterExchangeFlag != 0;
     SetButton("StoryPurchaseButton", fmt::format(Message::AllPurchaseLabel, offer_.point), isSold);
@@ -63,8 +63,8 @@ void GstoryPopupContainer::SetPanel(StoryEndNextDetailDto offer) {
     SetShown(Host(), "Buttons/StoryPurchaseButton/CouponBallon", !offer_.couponInfoList.empty());
     SetButton("ChapterPurchaseButton",
               isChapterSold
-                  ? fmt::format(Message::ChapterPurchaseLabel, offer_.Chapter(), offer_.chapterPoint)
-                  : fmt::format(Message::ChapterNoPurchaseLabel, offer_.Chapter()),
+                  ? fmt::format(Message::ChapterPurchaseLabel, offer_.ChapterText(), offer_.chapterPoint)
+                  : fmt::format(Message::ChapterNoPurchaseLabel, offer_.ChapterText()),
               isSold && isChapterSold);
     SetButton("MonthPurchaseButton", Message::RegCourseLabel, isSold);
     const bool hasVideo = offer_.rewardFlag == 1 || offer_.chapterRewardFlag == 1;
@@ -76,7 +76,7 @@ void GstoryPopupContainer::SetPanel(StoryEndNextDetailDto offer) {
     ShowSale();
     if (sale_.IsRunning()) sale_.Stop();
     if (offer_.timeSaleFlag || offer_.beforePoint > 0)
-        sale_ = Start(EndSale(offer_.timeSaleFlag ? sale : HomeData().timeSale));
+        sale_ = Start(ReloadAfterSale(offer_.timeSaleFlag ? sale : HomeData().timeSale));
     SetSubscription();
 }
 
@@ -139,12 +139,12 @@ void GstoryPopupContainer::SetSubscription() {
     if (User().IsMember() && offer_.memberFreeFlag == 1) OnFreeChapterButton();
 }
 
-Task<> GstoryPopupContainer::EndSale(Countdown sale) {
+Task<> GstoryPopupContainer::ReloadAfterSale(Countdown sale) {
     co_await UntilNextExpiry(*this, {sale});
-    co_await Redraw();
+    co_await ReloadOffer();
 }
 
-Task<> GstoryPopupContainer::Redraw() {
+Task<> GstoryPopupContainer::ReloadOffer() {
     const auto offer = co_await StoryEndNextDetailDao::OfNextChapter(SessionData::Get<int>(GSTORY_ID));
     if (offer) SetPanel(*offer);
 }
@@ -167,7 +167,7 @@ int GstoryPopupContainer::PlanScenario() const { return offer_.memberFreeFlag ==
 Task<> GstoryPopupContainer::Buy(StoryAction action) {
     const bool isWhole = std::holds_alternative<StoryTap::ExchangeStory>(action);
     const bool isBought = co_await Unlock(std::move(action), offer_.gstoryId, offer_.scenarioId);
-    if (!isBought) co_return co_await Redraw();
+    if (!isBought) co_return co_await ReloadOffer();
     if (isWhole) PrefsCustomData::Remove(PrefsDataKey::RECCOMEND_NOT_BUY_DATA, offer_.gstoryId);
 }
 
@@ -184,7 +184,7 @@ void GstoryPopupContainer::OnFollowBeginnerSetTexture() { Start(VisitShop(Shop::
 
 Task<> GstoryPopupContainer::VisitShop(Shop::TAB tab) {
     co_await Shop::OpenAndWait(tab);
-    co_await Redraw();
+    co_await ReloadOffer();
 }
 
 void GstoryPopupContainer::OnFreeChapterButton() { BeginFromPanel(offer_.gstoryId, offer_.scenarioId); }

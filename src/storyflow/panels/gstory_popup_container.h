@@ -32,8 +32,8 @@ private:
     int PlanScenario() const;  // the scenario that a plan unlocks; 0 if it doesn't
     Task<> Buy(StoryAction action);
     Task<> VisitShop(Shop::TAB tab);
-    Task<> Redraw();  // loads the offer again, as prices may have changed
-    Task<> EndSale(Countdown sale);
+    Task<> ReloadOffer();  // loads the offer again, as prices may have changed
+    Task<> ReloadAfterSale(Countdown sale);
 
     StoryEndNextDetailDto offer_;
     TaskHandle sale_;

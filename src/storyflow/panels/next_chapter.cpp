@@ -21,12 +21,12 @@ namespace {
 Task<> BuyNextPart(Ref<StoryClearPopup> popup, Ref<Object> panel, int next, int scenario);
 
 void FillNextPart(Offer offer, int next, const StoryEndNextDetailDto& detail) {
-    const auto read = ListedStory::Any(SessionData::Get<int>(GSTORY_ID));
+    const auto read = ListedStory::IncludingHidden(SessionData::Get<int>(GSTORY_ID));
     FillStoryCard(offer.panel, read, Message::NextStoryPurchaseMessage);
     ColorReadButton(offer.panel, read);
     const bool isOwned = User().isGstoryPurchase(next) || detail.nextStoryPoint < 1;  // or it is free
     const std::string caption =
-        !isOwned ? fmt::format(Message::NextStoryPurchaseButton, detail.Chapter(), detail.nextStoryPoint)
+        !isOwned ? fmt::format(Message::NextStoryPurchaseButton, detail.ChapterText(), detail.nextStoryPoint)
         : detail.chapterNo.empty() ? Message::NextStoryButton
                                    : fmt::format(Message::NextStoryPurchaseButton2, detail.chapterNo);
     offer.SetButton("ReadButton", caption, [=, popup = &offer.popup, object = &offer.panel] {
@@ -60,7 +60,7 @@ Task<> NextChapterPlayPopupContainer::ShowPopup() {
     const auto detail = co_await StoryEndNextDetailDao::OfNextChapter(story);
     if (!detail || detail->scenarioId == 0) co_return;
     co_await StoryClearPopup::Open(StoryClearPopup::NEXTCHAPTERPLAY, [&](Offer offer) {
-        FillStoryCard(offer.panel, ListedStory::Any(story), detail->Finished(),
+        FillStoryCard(offer.panel, ListedStory::IncludingHidden(story), detail->FinishedText(),
                       StoryFlow::LastEnd().storyName);
         offer.SetButton("ReadButton", Message::NextChapterPlayPopupButton,
                         [story, scenario = detail->scenarioId] { BeginFromPanel(story, scenario); });

@@ -30,7 +30,7 @@ void KeepOffer(const MGstoryDto& story) {
 }  // namespace
 
 Task<> NextStoryFreePopupContainer::Show() {
-    const auto next = ListedStory::Any(StoryFlow::TakeNextStory());
+    const auto next = ListedStory::IncludingHidden(StoryFlow::TakeNextStory());
     if (!next) co_return;
     SessionData::Set(NEXT_FREE_STORY_PANEL_FLAG, false);
     KeepOffer(*next.story);
@@ -49,7 +49,7 @@ Task<> NextStoryFreePopupContainer::Show() {
 }
 
 Task<> NextGstoryReccomendPopupContainer::Show() {
-    const auto next = ListedStory::Any(StoryFlow::TakeNextStory());
+    const auto next = ListedStory::IncludingHidden(StoryFlow::TakeNextStory());
     const auto read = MasterDao::MGstoryDao()->GetAnyDto(SessionData::Get(GSTORY_ID));
     if (!next) co_return;
     const int id = next.story->gstoryId;

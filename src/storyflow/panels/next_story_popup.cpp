@@ -19,7 +19,7 @@
 using namespace SessionDataKey;
 
 Task<> NextStoryPopup::ShowPopup() {
-    const auto next = ListedStory::Any(StoryFlow::TakeNextStory());
+    const auto next = ListedStory::IncludingHidden(StoryFlow::TakeNextStory());
     if (!next) co_return;
     const auto detail = co_await StoryEndNextDetailDao::OfNextChapter(next.story->gstoryId);
     co_await StoryClearPopup::Open(StoryClearPopup::NEXTSTORY, [&](StoryClearPopup::Offer offer) {
@@ -34,7 +34,7 @@ void NextStoryPopup::Show(const ListedStory& next, const std::optional<StoryEndN
     nextGstorydto_ = next.story;
     const auto read = MasterDao::MGstoryDao()->GetAnyDto(SessionData::Get<int>(GSTORY_ID));
     SetText(Host(), "FinishedLabel", (read ? read->name + "  " : "") + Message::NextStoryPurchaseMessage);
-    Host().Child("Stars")->Get<StarRow>()->SetRating(StarRow::kAll);
+    Host().Child("Stars")->Get<StarRow>()->SetRating(StarRow::kStarCount);
     Object& card = *Host().Child("NextStory");
     SetText(card, "Story", next.story->name);
     LoadJacket(card, next);
@@ -84,14 +84,14 @@ void NextStoryPopup::OnRecommendButton() {
 }
 
 void NextStoryPopup::OnReadButton() {
-    if (!std::exchange(isLeaving_, true)) Start(Leave(true));
+    if (!std::exchange(isLeaving_, true)) Start(SendRatingAndLeave(true));
 }
 void NextStoryPopup::OnCloseButton() {
-    if (!std::exchange(isLeaving_, true)) Start(Leave(false));
+    if (!std::exchange(isLeaving_, true)) Start(SendRatingAndLeave(false));
 }
 
 // Always sends the rating, but the next story doesn't wait for the reply.
-Task<> NextStoryPopup::Leave(bool readsOn) {
+Task<> NextStoryPopup::SendRatingAndLeave(bool readsOn) {
     const int story = SessionData::Get(GSTORY_ID);
     const int stars = Host().Child("Stars")->Get<StarRow>()->Rating();
     if (readsOn) {

@@ -27,7 +27,7 @@ private:
     };
     void Toggle(Mark& mark);
     Task<> SendMark(Mark& mark);
-    Task<> Leave(bool readsOn);
+    Task<> SendRatingAndLeave(bool readsOn);
 
     Json::Shared<MGstoryDto> nextGstorydto_;
     Mark favorite_, bookmark_;  // for the next story's character, and for the story

@@ -31,7 +31,7 @@ void ReviewPopupContainer::Fill() {
     const auto story = MasterDao::MGstoryDao()->GetAnyDto(StoryToRate());
     SetText(Host(), "Story", story ? story->name : "");
     SetText(Host(), "Rating/Message", Message::ReviewMessage);
-    Host().Child("Rating/Stars")->Get<StarRow>()->SetRating(StarRow::kAll);
+    Host().Child("Rating/Stars")->Get<StarRow>()->SetRating(StarRow::kStarCount);
     SetText(Host(), "Write/WriteLabel", Message::ReviewWriteLabel);
     SetText(Host(), "Write/WriteNoteLabel", Message::ReviewWriteNoteLabel);
     SetText(Host(), "OkButton/Label", Message::ReviewCloseButton);
@@ -53,18 +53,18 @@ Task<> ReviewPopupContainer::Register() {
     const std::optional<int> status = co_await StoryRatingRegistDao::Using(StoryToRate(), stars);
     if (!status) co_return;
     if (status == StoryRatingRegistDao::REGISTERED) co_await CommonPopupManager::Tell(Message::RatingMessage);
-    Leave();
+    ClosePopup();
 }
 
 // The rating is sent with the comment.
 void ReviewPopupContainer::OnReviewWriteButton() {
     const int stars = Host().Child("Rating/Stars")->Get<StarRow>()->Rating();
     StoryReviewEditWidePopup::ShowPopup(StoryToRate(), stars, [self = Ref<ReviewPopupContainer>(this)](int) {
-        if (self) self->Leave();
+        if (self) self->ClosePopup();
     });
 }
 
-void ReviewPopupContainer::Leave() { CommonPopupManager::Close(*Host().Parent()); }
+void ReviewPopupContainer::ClosePopup() { CommonPopupManager::Close(*Host().Parent()); }
 
 static const auto type = ComponentType<ReviewPopupContainer>("ReviewPopupContainer")
                              .Method("OnOkButton", &ReviewPopupContainer::OnOkButton)

@@ -13,5 +13,5 @@ public:
 private:
     void Fill();
     Task<> Register();
-    void Leave();
+    void ClosePopup();
 };

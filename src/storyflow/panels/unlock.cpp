@@ -7,7 +7,7 @@
 using namespace SessionDataKey;
 
 Task<bool> Unlock(StoryAction what, int gstoryId, int scenarioId) {
-    const auto outcome = co_await StoryDetail::Follow(
+    const auto outcome = co_await StoryDetail::RunAction(
         std::move(what),
         {.gstoryId = SessionData::Get<int>(GSTORY_ID), .route = EventLogConfig::ROUTE_STORY_END_POPUP});
     if (outcome != StoryDetail::Outcome::Bought) co_return false;

@@ -31,13 +31,13 @@ Task<bool> TicketPopup::ShowTicket() {
     }
     SetShown(Host(), "Sheet", true);
     SetText(Sheet(), "Ticket/TicketName", ticket ? ticket->ticketName : "");
-    if (TicketTime::IsRunning(ticket)) left_ = TicketTime::Left(*ticket);
+    if (TicketTime::IsRunning(ticket)) timeLeft_ = TicketTime::CountdownOf(*ticket);
     co_return true;
 }
 
 // Closes the popup if its ticket ends while another popup is in front.
 void TicketPopup::OnUpdate() {
-    if (left_.IsOver() && !CommonPopupManager::IsInFront(Host())) CommonPopupManager::Close(Host());
+    if (timeLeft_.IsOver() && !CommonPopupManager::IsInFront(Host())) CommonPopupManager::Close(Host());
     SetText(Sheet(), "Ticket/Time",
-            HoursText(Message::UnlimitedTicketCountDown, std::max<std::int64_t>(0, left_.SecondsLeft())));
+            HoursText(Message::UnlimitedTicketCountDown, std::max<std::int64_t>(0, timeLeft_.SecondsLeft())));
 }

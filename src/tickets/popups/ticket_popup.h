@@ -15,5 +15,5 @@ protected:
     Object& Sheet() const { return *Host().Child("Sheet"); }
 
 private:
-    Countdown left_;
+    Countdown timeLeft_;
 };

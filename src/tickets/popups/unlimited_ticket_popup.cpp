@@ -37,7 +37,7 @@ Task<> UnlimitedTicketPopup::ShowStoryPopupTask(int titleId) {
     SetText(Sheet(), "TitleLabel", title ? title->name : "");
     SetPopupList(titleId);
     Sheet().Child("ScrollPanel")->GetOrAdd<MainScrollObserver>()->OnScrollDown.Add(this, [this] {
-        if (storyListIdx_ < storyList_.size() && !reading_.IsRunning()) reading_ = Start(ReadMore());
+        if (storyListIdx_ < storyList_.size() && !loadingMore_.IsRunning()) loadingMore_ = Start(ReadMore());
     });
     SetStoryList();
 }
@@ -61,7 +61,7 @@ void UnlimitedTicketPopup::SetPopupList(int titleId) {
 }
 
 void UnlimitedTicketPopup::SetStoryList() {
-    reading_.Stop();
+    loadingMore_.Stop();
     const auto& items = Filter().Items();
     const auto chosen = static_cast<std::size_t>(std::ranges::find(items, Filter().Value()) - items.begin());
     storyList_.clear();

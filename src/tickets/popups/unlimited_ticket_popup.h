@@ -24,5 +24,5 @@ private:
     std::vector<int> charaIdFilterList_;  // character of each filter entry after "all"
     std::vector<int> storyList_;          // story IDs that match the filter
     std::size_t storyListIdx_ = 0;        // index of the next story to show
-    TaskHandle reading_;
+    TaskHandle loadingMore_;
 };

@@ -40,11 +40,11 @@ Task<> VoteHomeDao::UpdateTicketNumber(int voteId) {
     if (data) Json::Reader(*data, "vote tickets").Optional("ticket_count").Into(voteHome->totalTicketCount);
 }
 
-PaymentCheck VoteHomeDao::TicketsChange(int by, int voteId) {
+PaymentCheck VoteHomeDao::CheckTicketChange(int by, int voteId) {
     const auto find = [=, before = voteHome->totalTicketCount](const Json::Value& data) {
         int now = before;
         Json::Reader(data, "vote tickets").Optional("ticket_count").Into(now);
-        return PaymentCheck::PaidFrom(before, now, -by);
+        return PaymentCheck::CompareBalance(before, now, -by);
     };
     return {CairnConfig::API_GET_VOTE_TICKET_NUMBER, {{"vote_id", voteId}}, find};
 }

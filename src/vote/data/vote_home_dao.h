@@ -28,6 +28,6 @@ struct VoteHomeDao {
     static Task<> LoadComments();
     static Task<> UpdateTicketNumber(int voteId);
     // Finds out whether a call counted: then the number of the reader's tickets has changed by this much.
-    static PaymentCheck TicketsChange(int by, int voteId);
+    static PaymentCheck CheckTicketChange(int by, int voteId);
 };
 inline ReaderState<VoteHomeDao> voteHome;

@@ -39,7 +39,7 @@ void VoteTicketPopup::Open(int voteId, std::function<void()> changed, std::funct
         "Prefabs/Popup/VoteEvent/VoteTicketExchangePopup", std::move(closed));
     popup->voteId_ = voteId;
     popup->getTicketCallBack_ = std::move(changed);
-    popup->StartOnce(popup->Check());
+    popup->StartOnce(popup->LoadExchangeRate());
 }
 
 Task<> VoteTicketPopup::Offer(int voteId) {
@@ -52,7 +52,7 @@ Task<> VoteTicketPopup::Offer(int voteId) {
 }
 
 // Loads the exchange rate, and closes the popup if there is none.
-Task<> VoteTicketPopup::Check() {
+Task<> VoteTicketPopup::LoadExchangeRate() {
     SetShown(Host(), "Panel", false);
     const bool isAnswered = co_await VoteTicketCheckDao::Using(voteId_);
     if (voteTicketCheck->ticketExchangeRatio < 1) {
@@ -119,7 +119,7 @@ Task<> VoteTicketPopup::Exchange(int hearts) {
     const bool isSure = co_await CommonPopupManager::Ask(question, Message::Yes, Message::No);
     if (isSure) {
         const bool isPaid = co_await Pay(hearts, tickets);
-        if (!isPaid) co_return co_await Check();  // the rate may have changed
+        if (!isPaid) co_return co_await LoadExchangeRate();  // the rate may have changed
         const std::string result = amounts + "\n" + Message::VoteTicketSubMessage;
         co_await CommonPopupManager::Tell(result, {Message::Close, CommonPopupManager::ClosePopup});
         if (getTicketCallBack_) getTicketCallBack_();
@@ -131,7 +131,7 @@ Task<bool> VoteTicketPopup::Pay(int hearts, int tickets) {
     const Payment paid = co_await CommonWebRequest::Spend(
         CairnConfig::API_USE_VOTE_TICKET_EXCHANGE,
         {{"vote_id", voteId_}, {"use_heart", hearts}, {"get_ticket", tickets}},
-        VoteHomeDao::TicketsChange(tickets, voteId_));
+        VoteHomeDao::CheckTicketChange(tickets, voteId_));
     if (!paid) co_return false;
     int& total = voteHome->totalTicketCount;
     total += tickets;

@@ -17,7 +17,7 @@ public:
     void SetExchangeAfter();  // shows the balances after an exchange of the entered number
 
 private:
-    Task<> Check();
+    Task<> LoadExchangeRate();
     void Fill();
     int EnteredHearts() const;  // the entered number of hearts; 0 if it is invalid
     Task<> Exchange(int hearts);

@@ -13,7 +13,7 @@ constexpr float kHeight = 274, kWidth = 475, kBelow = -215;
 
 void EventWebviewPanel::OnCreate() {
     WebViewPopup::OnCreate();
-    ShowSheet(1);
+    SetFrameAlpha(1);
     Object& page = mWebView->Host();  // part of its screen, so that the present box covers it
     page.SetLayer(Host().Layer());
     page.Add<Panel>()->SetDepth(Host().Nearest<Panel>()->Depth() + 1);

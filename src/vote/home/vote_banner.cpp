@@ -24,7 +24,7 @@ void Follow(Component& screen, const MVoteAnnounceBannerDto& banner) {
     if (banner.actionType == BannerActions::SCENE)
         OpenScene(banner.actionData);
     else if (banner.actionType <= BannerActions::WEB_VIEW)
-        BannerActions::Follow(screen, banner.actionType, banner.actionData, EventLogConfig::ROUTE_BANNER);
+        BannerActions::RunAction(screen, banner.actionType, banner.actionData, EventLogConfig::ROUTE_BANNER);
 }
 
 }  // namespace

@@ -38,7 +38,7 @@ void OpenPage(std::string_view page, int voteId) { WebPages::Open(fmt::format(fm
 void VoteHomeSceneController::OnCreate() {
     CommonSceneManager::AwakeScene(Message::VoteHomeSceneName);
     Start(EventLogDao::DoEventLogAPI(EventLogConfig::ACTION_SCREEN_VIEW, "VoteHomeScene"));
-    readerEvents->voteTickets.Add(this, [] { voteHome->updateTicketFlag = true; });
+    readerEvents->voteTicketsAdded.Add(this, [] { voteHome->updateTicketFlag = true; });
 }
 
 Task<> VoteHomeSceneController::StartTask() {
@@ -57,7 +57,7 @@ Task<> VoteHomeSceneController::StartTask() {
     if (Status() == VoteStatus::Over)
         TellAndGo(Message::VoteStatusNotVote, SceneName::HomeScene);
     else
-        co_await Welcome();
+        co_await ShowOpeningMessages();
 }
 
 void VoteHomeSceneController::SetVoteHomeLayout() {
@@ -90,13 +90,13 @@ void VoteHomeSceneController::ShowTicketNumber() {
             fmt::format(Message::VoteTicket, voteHome->totalTicketCount));
 }
 
-Task<> VoteHomeSceneController::Welcome() {
+Task<> VoteHomeSceneController::ShowOpeningMessages() {
     const bool wantsTicket = co_await TicketNotices::ShowExpired();
     if (wantsTicket) co_await Shop::OpenAndWait(Shop::TAB::UNLIMITED_TICKET);
     co_await ShowTutorial(VoteHomeFirstTime, CairnConfig::VOTE_TUTORIAL_INFO_1);
     if (!voteHome->recentVotes.empty())
         co_await ShowTutorial(VoteFirstTime, CairnConfig::VOTE_TUTORIAL_INFO_2);
-    co_await TellOfTickets();
+    co_await AnnounceNewTickets();
 }
 
 // Opens a page that explains the vote. It counts as seen as soon as it opens.
@@ -106,7 +106,7 @@ Task<> VoteHomeSceneController::ShowTutorial(int type, std::string page) {
     co_await WebPages::OpenAndWait(fmt::format(CairnConfig::WEBVIEW_COMMON_VOTE, VoteId(), page));
 }
 
-Task<> VoteHomeSceneController::TellOfTickets() {
+Task<> VoteHomeSceneController::AnnounceNewTickets() {
     MVoteDto& vote = *voteHome->vote;
     // Sets the number to 0, because the next visit may use the same data.
     const int tickets = std::exchange(vote.ticketNumber, 0);

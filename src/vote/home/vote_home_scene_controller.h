@@ -32,9 +32,9 @@ private:
     void CreateHelpButton();
     void CreateVoteHistory();
 
-    Task<> Welcome();  // shows messages and explanations after the screen has opened
+    Task<> ShowOpeningMessages();  // shows messages and explanations after the screen has opened
     Task<> ShowTutorial(int type, std::string page);
-    Task<> TellOfTickets();  // says how many tickets this visit has given
+    Task<> AnnounceNewTickets();  // says how many tickets this visit has given
     Task<> UpdateTicketNumber();
     void ShowTicketNumber();
 

@@ -97,7 +97,7 @@ void VoteList::ShowChoice() const {
     choice.Get<Table>()->Reposition();
 }
 
-void VoteList::Choose(int tab) {
+void VoteList::ChooseTab(int tab) {
     if (std::exchange(tab_, tab) == tab) return;
     if (!tabKey_.empty()) SetData(tabKey_, std::to_string(tab));
     ShowChoice();
@@ -113,16 +113,17 @@ void VoteList::OnTapGroup(const MVoteGroupDto& group) {
 
 void VoteList::Show(std::size_t count) {
     entries->Host().DestroyChildren();
-    count_ = count;
-    made_ = 0;
-    Make(tab_ == GROUP ? firstOfGroup : first);
+    entryCount_ = count;
+    createdCount_ = 0;
+    CreateEntries(tab_ == GROUP ? firstOfGroup : first);
     Get<ScrollView>()->ResetPosition();
 }
 
-void VoteList::Make(std::size_t count) {
+void VoteList::CreateEntries(std::size_t count) {
     const auto* entry = Host().Child("EntryBase")->Get<Template>();
-    for (const std::size_t end = std::min(made_ + count, count_); made_ < end; ++made_)
-        fill(*entry->Make(&entries->Host()), made_);
+    for (const std::size_t end = std::min(createdCount_ + count, entryCount_); createdCount_ < end;
+         ++createdCount_)
+        fill(*entry->Make(&entries->Host()), createdCount_);
     entries->Reposition();
     Host().Child("ContentsTable")->Get<Table>()->Reposition();
 }
@@ -148,14 +149,14 @@ void VoteList::OnUpdate() {
     if (!mayReadMore_ || list->Offset() < list->LastOffset()) return;
     if (++dragvalueCount_ <= ScrollMoreReadDelay) return;
     mayReadMore_ = false;
-    if (made_ < count_) Start(ReadMore());
+    if (createdCount_ < entryCount_) Start(ReadMore());
 }
 
 Task<> VoteList::ReadMore() {
     CallOverlay overlay;  // a local variable, so that it also closes if the reader leaves the screen
     overlay.Show();
     co_await Seconds{kMorePause};
-    Make(tab_ == GROUP ? moreOfGroup : more);
+    CreateEntries(tab_ == GROUP ? moreOfGroup : more);
 }
 
 void VoteList::OnTopLinkButton() {

@@ -25,8 +25,8 @@ public:
 
     void Show(std::size_t count);
 
-    void OnMultiTab() { Choose(MULTI); }
-    void OnGroupTab() { Choose(GROUP); }
+    void OnMultiTab() { ChooseTab(MULTI); }
+    void OnGroupTab() { ChooseTab(GROUP); }
     void OnTopLinkButton();
     void OnBackLinkButton();
 
@@ -42,10 +42,10 @@ protected:
 private:
     static constexpr int ScrollMoreReadDelay = 20;  // frames
 
-    void Choose(int tab);
+    void ChooseTab(int tab);
     void OnTapGroup(const MVoteGroupDto& group);
     void ShowChoice() const;
-    void Make(std::size_t count);
+    void CreateEntries(std::size_t count);
     Task<> ReadMore();
     void HideLinksWhileMoving();
     Task<> ShowLinks();
@@ -53,10 +53,10 @@ private:
     int tab_ = MULTI, group_ = 0;
     std::string tabKey_, groupKey_;
     std::vector<MVoteGroupDto> groups_;
-    std::size_t count_ = 0, made_ = 0;  // entries in the whole list; entries created so far
-    bool mayReadMore_ = false;          // the reader has dragged the list since the last entries were added
-    int dragvalueCount_ = 0;            // how long the list has been at its end, in frames
-    float offset_ = 0;                  // scroll position in the last frame
-    Ref<Object> links_;                 // buttons to leave the list, hidden while it moves
+    std::size_t entryCount_ = 0, createdCount_ = 0;  // entries in the whole list; entries created so far
+    bool mayReadMore_ = false;  // the reader has dragged the list since the last entries were added
+    int dragvalueCount_ = 0;    // how long the list has been at its end, in frames
+    float offset_ = 0;          // scroll position in the last frame
+    Ref<Object> links_;         // buttons to leave the list, hidden while it moves
     TaskHandle showingLinks_;
 };

@@ -54,7 +54,7 @@ Task<> VoteConfirmPopup::Send() {
     SetLayout();
 }
 
-bool VoteConfirmPopup::Answer::Take(const Json::Value& data) {
+bool VoteConfirmPopup::Answer::Read(const Json::Value& data) {
     Json::Reader reply(data, "vote");
     reply.Needed("vote_status").Into(status);
     reply.Optional("need_ticket").Into(needTicket);
@@ -69,10 +69,10 @@ Task<std::optional<VoteConfirmPopup::Answer>> VoteConfirmPopup::Post() {
                                           {"group_id", voteSelection->groupId},
                                           {"use_ticket", ticketCount_},
                                           {"rate", VotesPerTicket(voteSelection->feverOdds)}},
-                                         VoteHomeDao::TicketsChange(-ticketCount_, voteId_));
+                                         VoteHomeDao::CheckTicketChange(-ticketCount_, voteId_));
     if (!paid) co_return std::nullopt;
     Answer answer{Success, ticketCount_};
-    if (!paid.data || answer.Take(*paid.data)) co_return answer;
+    if (!paid.data || answer.Read(*paid.data)) co_return answer;
     co_await CommonPopupManager::Tell(Message::VoteNoTarget);
     co_return std::nullopt;
 }

@@ -18,7 +18,7 @@ public:
 private:
     struct Answer {
         int status, needTicket;
-        bool Take(const Json::Value& reply);  // false if the reply is incomplete
+        bool Read(const Json::Value& reply);  // false if the reply is incomplete
     };
 
     void SetLayout();

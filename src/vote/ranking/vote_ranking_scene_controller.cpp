@@ -23,7 +23,7 @@ constexpr std::array kArrows{"e52a90", "3c3f8f", "9b9b9b"};  // colours by RANK_
 constexpr std::array<float, 3> kTurns{90, -90, 0};           // degrees
 
 std::string UpdateText(const std::string& date) {
-    const auto time = Dates::Read(date);
+    const auto time = Dates::Parse(date);
     std::string text = Message::VoteRankingUpdateLabel;
     if (time) {
         const std::string whole = Dates::Text(*time);  // such as 2024-05-01 09:30:00

@@ -55,11 +55,11 @@ TEST_F(LinkTest, ALinkWithAnInvalidIdOpensNothing) {
 
 // The app also restarts by itself after a long absence.
 TEST_F(LinkTest, AfterARestartTheLinkWaitsForTheTerms) {
-    server_->Misbehave(CairnConfig::API_TUTORIAL_REGIST, Sample::Fault::Silence);
+    server_->SetFault(CairnConfig::API_TUTORIAL_REGIST, Sample::Fault::Silence);
     links_.Receive("pirou://title/1/gstory/102");
     Go(SceneName::TopScene);
     ASSERT_TRUE(Arrives(SceneName::TopScene));
-    server_->Behave(CairnConfig::API_TUTORIAL_REGIST);
+    server_->ClearFault(CairnConfig::API_TUTORIAL_REGIST);
     ASSERT_TRUE(Sees("同意する"));
     Wait(2);
     EXPECT_EQ(Scenes::Active(), "TopScene");
@@ -80,28 +80,28 @@ TEST_F(LinkTest, ReloadingTheTitleScreenKeepsTheLink) {
     Go(SceneName::TopScene);
     ASSERT_TRUE(Sees("同意する"));
     for (const char* box : {"ButtonPolicyCheck", "ButtonPrivacyPolicyCheck"}) Tap(box);
-    server_->Misbehave(CairnConfig::API_GET_TUTORIAL_TITLE_LIST_API, Sample::Fault::Silence);
+    server_->SetFault(CairnConfig::API_GET_TUTORIAL_TITLE_LIST_API, Sample::Fault::Silence);
     links_.Receive("pirou://title/1/gstory/102");
     TapText("同意する");
     ASSERT_TRUE(WaitUntil([this] { return CountCalls(CairnConfig::API_GET_TUTORIAL_TITLE_LIST_API) == 1; }));
-    server_->Misbehave(CairnConfig::API_GET_MASTER_CHECK, Sample::Fault::Silence);
+    server_->SetFault(CairnConfig::API_GET_MASTER_CHECK, Sample::Fault::Silence);
     Go(SceneName::TopScene);
     Wait(2);
-    server_->Behave(CairnConfig::API_GET_TUTORIAL_TITLE_LIST_API);
+    server_->ClearFault(CairnConfig::API_GET_TUTORIAL_TITLE_LIST_API);
     Wait(2);
     EXPECT_EQ(Scenes::Active(), "TopScene");
-    server_->Behave(CairnConfig::API_GET_MASTER_CHECK);
+    server_->ClearFault(CairnConfig::API_GET_MASTER_CHECK);
     TapText("リトライ");
     EXPECT_TRUE(Arrives(SceneName::TitleScene));
 }
 
 TEST_F(LinkTest, AFailedStartLeavesTheLinkToTheNextStart) {
-    server_->Misbehave(CairnConfig::API_GET_MASTER_CHECK, Sample::Fault::InternalError);
+    server_->SetFault(CairnConfig::API_GET_MASTER_CHECK, Sample::Fault::InternalError);
     Go(SceneName::TopScene);
     ASSERT_TRUE(Sees("諦める"));
     links_.Receive("pirou://title/1/gstory/102");
     Wait(1);
-    server_->Behave(CairnConfig::API_GET_MASTER_CHECK);
+    server_->ClearFault(CairnConfig::API_GET_MASTER_CHECK);
     TapText("諦める");
     ASSERT_TRUE(Sees("同意する"));
     for (const char* box : {"ButtonPolicyCheck", "ButtonPrivacyPolicyCheck"}) Tap(box);

@@ -31,10 +31,10 @@ TEST(DeepLinkTest, UsesTheFirstMatchingRoute) {
     for (const auto& each : kCases) {
         const DeepLink link = DeepLink::Read(each.text);
         EXPECT_EQ(link.target, each.target) << each.text;
-        EXPECT_EQ(link.code, each.code) << each.text;
+        EXPECT_EQ(link.rewardCode, each.code) << each.text;
         if (each.target == None || each.target == Reward) continue;
-        EXPECT_EQ(link.number, each.number) << each.text;
-        EXPECT_EQ(link.detail, each.detail) << each.text;
+        EXPECT_EQ(link.firstId, each.number) << each.text;
+        EXPECT_EQ(link.secondId, each.detail) << each.text;
     }
 }
 

@@ -38,8 +38,8 @@ TEST_F(TermsTest, ALongTextScrolls) {
     BecomeUser();
     std::string text = "1";
     for (int line = 2; line <= 45; ++line) text += fmt::format("\\n{}", line);
-    server_->Misbehave(CairnConfig::API_GET_POLICY, 200,
-                       fmt::format(R"({{"result": true, "data": {{"policy_text": "{}"}}}})", text));
+    server_->SetFault(CairnConfig::API_GET_POLICY, 200,
+                      fmt::format(R"({{"result": true, "data": {{"policy_text": "{}"}}}})", text));
     const Object* panel = Open(CairnConfig::POPUP_POLICY)->Child("Panel");
     ASSERT_TRUE(WaitUntil([panel] { return panel->All<Label>().size() == 5; })) << "each label has ten lines";
     float top = panel->All<Label>().front()->Host().Position().y;

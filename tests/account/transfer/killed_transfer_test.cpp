@@ -111,8 +111,8 @@ protected:
     void SetUp() override {
         if (const char* phone = std::getenv("PHONE")) DoAsPhone(phone);
         account_ = Holder(phones_[0]);
-        server_->Change(account_,
-                        [](Sample::User& user) { Sample::SetTransferPassword(user, kId, kPassword); });
+        server_->ChangeUser(account_,
+                            [](Sample::User& user) { Sample::SetTransferPassword(user, kId, kPassword); });
         ASSERT_EQ(FindAccount(phones_[1]), phones_[0]);
     }
     const std::array<std::string, 2> phones_{"one", "two"};

@@ -18,7 +18,7 @@
 #include "shell/startup/tc_device_check.h"
 #include "state/user/local_push_helper.h"
 #include "state/user/user_dao.h"
-#include "tests/support/noted_notices.h"
+#include "tests/support/recorded_notifications.h"
 #include "tests/support/server_screen.h"
 
 namespace {
@@ -33,7 +33,7 @@ constexpr char kId[] = "mio2026", kPassword[] = "tsubaki8";
 class TransferTest : public ServerScreen {
 protected:
     TransferTest() {
-        server_->Change(account_, [](Sample::User& user) {
+        server_->ChangeUser(account_, [](Sample::User& user) {
             Sample::SetTransferPassword(user, kId, kPassword);
             Sample::SetOwned(user, Sample::Goods::Story, 101);
             Sample::SetOwned(user, Sample::Goods::Chapter, 4012);
@@ -83,7 +83,7 @@ protected:
 
 TEST_F(TransferTest, ClearsThePreviousReadersData) {
     std::map<int, int> notices;
-    SetService<Notifications>(std::make_unique<NotedNotices>(notices));
+    SetService<Notifications>(std::make_unique<RecordedNotifications>(notices));
     LocalPushHelper::ReserveLocalPush("カレが待っています", 60, LocalPushHelper::Test);
     TcPermanentData::SetData(PrefsDataKey::POLICY_VERSION, "1");
     Preferences::Set("BGM", 0.5f);
@@ -108,7 +108,7 @@ TEST_F(TransferTest, ClearsThePreviousReadersData) {
 }
 
 TEST_F(TransferTest, IgnoresLateRepliesToThePreviousReader) {
-    server_->Change(own_, [](Sample::User& user) { Sample::SetOwned(user, Sample::Goods::Story, 201); });
+    server_->ChangeUser(own_, [](Sample::User& user) { Sample::SetOwned(user, Sample::Goods::Story, 201); });
     server_->Delay(CairnConfig::API_GET_COMMON_USER, std::chrono::milliseconds(500));
     const auto late = Begin(CommonWebRequest::RefreshUser());
     ASSERT_TRUE(Transfer(kId, kPassword));
@@ -123,8 +123,8 @@ TEST_F(TransferTest, ARejectedTransferChangesNothing) {
          {R"({"status": false, "kmop_uid": "u", "install_token": "t", "secret_key": "0123456789abcdef"})",
           R"({"status": true, "kmop_uid": "u", "install_token": "t"})",
           R"({"status": true, "kmop_uid": "u", "install_token": "t", "secret_key": "short"})", "[]"}) {
-        server_->Misbehave(TcAppConfig::TACET_TRANSFER_API_URL, 200,
-                           fmt::format(R"({{"result": true, "data": {}}})", data));
+        server_->SetFault(TcAppConfig::TACET_TRANSFER_API_URL, 200,
+                          fmt::format(R"({{"result": true, "data": {}}})", data));
         EXPECT_FALSE(Transfer(kId, kPassword)) << data;
     }
     EXPECT_EQ(ReaderId(), own_);
@@ -147,7 +147,7 @@ TEST_F(TransferTest, RequiresCredentialsAndBlocksGuessing) {
         << "the account's ID isn't enough for a transfer";
     EXPECT_FALSE(Result(TcTransferUtility::StarttesseraTransfer(account_)).accepted)
         << "a transfer needs a sign-in to the passport service";
-    EXPECT_EQ(TakeComplaints().size(), 1u);
+    EXPECT_EQ(TakeWarnings().size(), 1u);
     EXPECT_TRUE(Transfer("", "", {{"transfer_uid", own_}})) << "this phone may transfer its own account";
     EXPECT_EQ(ReaderId(), own_);
 
@@ -156,7 +156,7 @@ TEST_F(TransferTest, RequiresCredentialsAndBlocksGuessing) {
     const auto lookAhead = [](Sample::User& guesser) {
         Sample::SetClockAhead(guesser, std::chrono::hours(2));
     };
-    server_->Change(own_, lookAhead);
+    server_->ChangeUser(own_, lookAhead);
     EXPECT_FALSE(Transfer(kId, kPassword)) << "a changed clock doesn't end the block";
     server_->SetNow(Dates::Now() + std::chrono::hours(2));
     EXPECT_TRUE(Transfer(kId, kPassword));
@@ -164,7 +164,7 @@ TEST_F(TransferTest, RequiresCredentialsAndBlocksGuessing) {
 
 TEST_F(TransferTest, ANewPasswordSignsOutPhonesThatUsedTheOldPassword) {
     ASSERT_TRUE(Transfer(kId, kPassword));
-    server_->Change(account_, Renew);
+    server_->ChangeUser(account_, Renew);
     const ApiResponseInfo reply = Result(AskOnce(CairnConfig::API_GET_USER_TRANSFER_STATUS, {}));
     ASSERT_FALSE(reply.result);
     EXPECT_EQ(reply.errorInfo.errorStatus, ErrorStatus::Transferred);
@@ -182,7 +182,7 @@ TEST_F(TransferTest, AfterALostReplyTheOldPhoneKeepsTheAccount) {
         Core::TcPermanentDataCore::SetIdentity(
             {{"UID", user.id}, {"INSTALL_TOKEN", user.installToken}, {"AES_KEY", user.key}});
     };
-    server_->Change(account_, [](Sample::User& user) { user.state["device"] = "old phone"; });
+    server_->ChangeUser(account_, [](Sample::User& user) { user.state["device"] = "old phone"; });
     server_->Set("device", "new phone");
     server_->LoseReply(TcAppConfig::TACET_TRANSFER_API_URL);
     EXPECT_FALSE(Transfer(kId, kPassword));
@@ -205,7 +205,7 @@ TEST_F(TransferTest, SigningInToThePassportTransfersItsAccount) {
 
 TEST_F(TransferTest, ANewPasswordInvalidatesAnOlderPassportSignIn) {
     SignIn();
-    server_->Change(account_, Renew);
+    server_->ChangeUser(account_, Renew);
     TapText("はい");
     ASSERT_TRUE(Sees("引継ぎできませんでした"));
     EXPECT_EQ(ReaderId(), own_);
@@ -213,8 +213,8 @@ TEST_F(TransferTest, ANewPasswordInvalidatesAnOlderPassportSignIn) {
 
 TEST_F(TransferTest, SaysWhenThePassportsAccountIsAlreadyInUse) {
     OpenPassport();
-    server_->Misbehave(CairnConfig::API_CHECK_TESSERA_TRANSFER_INFO, 200,
-                       Sample::Wire::Success({{"transfer_status", 1}, {"tessera_user_info", Json::Array()}}));
+    server_->SetFault(CairnConfig::API_CHECK_TESSERA_TRANSFER_INFO, 200,
+                      Sample::Wire::Success({{"transfer_status", 1}, {"tessera_user_info", Json::Array()}}));
     Object::FindFirst<TesseraWebviewPopup>()->callbackAction("TesseraTransferPopup/ticket");
     EXPECT_TRUE(Sees("プレイ中のアカウントです"));
 }
@@ -243,8 +243,8 @@ TEST_F(TransferTest, WarnsOfDataLossOnlyWithoutATransferPassword) {
     EXPECT_TRUE(Sees("失われます", 0));
     TapText("いいえ");
     // As if the reader had registered the account on the page above the form.
-    server_->Change(own_,
-                    [](Sample::User& user) { Sample::SetTransferPassword(user, "sayo2026", "yuki12"); });
+    server_->ChangeUser(own_,
+                        [](Sample::User& user) { Sample::SetTransferPassword(user, "sayo2026", "yuki12"); });
     Tap("ButtonSubmit");
     ASSERT_TRUE(Sees("よろしいですか"));
     Wait(1);

@@ -15,7 +15,8 @@ constexpr char kId[] = "mio2026", kPassword[] = "tsubaki8";
 class TwoPhonesTest : public StoreScreen {
 protected:
     TwoPhonesTest() {
-        server_->Change(user_, [](Sample::User& user) { Sample::SetTransferPassword(user, kId, kPassword); });
+        server_->ChangeUser(user_,
+                            [](Sample::User& user) { Sample::SetTransferPassword(user, kId, kPassword); });
     }
     // Transfers the account to a phone that another reader has used.
     void GoOnWith(const char* phone) {

@@ -6,7 +6,7 @@
 #include "state/master/function_dao.h"
 #include "state/user/user_dao.h"
 #include "tests/support/data_run.h"
-#include "tests/support/noted_notices.h"
+#include "tests/support/recorded_notifications.h"
 
 namespace {
 
@@ -15,12 +15,12 @@ using Tags = std::map<int, int>;
 class BeginnerOffersTest : public DataRun {
 protected:
     BeginnerOffersTest() {
-        SetService<Notifications>(std::make_unique<NotedNotices>(delays_));
+        SetService<Notifications>(std::make_unique<RecordedNotifications>(delays_));
         EditUser().pushNoticeList.resize(1);  // the reader wants one kind of notifications
     }
     Tags Take(const char* reply, BeginnerOffers::Kinds kinds = BeginnerOffers::Kinds::All) {
         delays_.clear();
-        BeginnerOffers::Take(*Json::Parse(reply), kinds);
+        BeginnerOffers::ReadOffers(*Json::Parse(reply), kinds);
         return delays_;
     }
     Tags delays_;

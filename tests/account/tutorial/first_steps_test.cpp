@@ -82,8 +82,8 @@ TEST_F(FirstStepsTest, AnEmptyIntroductionIsSkipped) {
 }
 
 TEST_F(FirstStepsTest, LostConnectionsCanBeRetried) {
-    server_->LoseReply(CairnConfig::API_GET_TUTORIAL_INTRODUCTION, Sample::Moment::Within);
-    server_->LoseReply(CairnConfig::API_GET_TUTORIAL_TITLE_LIST_API, Sample::Moment::Within);
+    server_->LoseReply(CairnConfig::API_GET_TUTORIAL_INTRODUCTION, Sample::ConnectionBreak::Within);
+    server_->LoseReply(CairnConfig::API_GET_TUTORIAL_TITLE_LIST_API, Sample::ConnectionBreak::Within);
     Go(SceneName::HomeScene);
     TapText("リトライ");
     TapText("スキップ");
@@ -101,8 +101,8 @@ TEST_F(FirstStepsTest, UnreachablePicturesAreReported) {
 
 TEST_F(FirstStepsTest, APictureTheServerLacksShowsAPlaceholder) {
     const Json::Array pages{{{"item_file_name", "nowhere.png"}}};
-    server_->Misbehave(CairnConfig::API_GET_TUTORIAL_INTRODUCTION, 200,
-                       Sample::Wire::Success({{"tutorial_info_list", pages}}));
+    server_->SetFault(CairnConfig::API_GET_TUTORIAL_INTRODUCTION, 200,
+                      Sample::Wire::Success({{"tutorial_info_list", pages}}));
     Go(SceneName::HomeScene);
     ASSERT_TRUE(Sees("はじめる"));
     const Object& page = *Object::Find("TutprialIntro")->Child("BannerGrid/0");
@@ -141,8 +141,8 @@ TEST_F(FirstStepsTest, AcceptsTitleNumbersAsText) {
                             {"thumbnail_file_name", ""}, {"webview_file_name", ""}};
     };
     const Json::Object titles{{"1", title("1", "1")}, {"2", title("2", "2")}};
-    server_->Misbehave(CairnConfig::API_GET_TUTORIAL_TITLE_LIST_API, 200,
-                       Sample::Wire::Success({{"tutorial_title_list", titles}}));
+    server_->SetFault(CairnConfig::API_GET_TUTORIAL_TITLE_LIST_API, 200,
+                      Sample::Wire::Success({{"tutorial_title_list", titles}}));
     const auto read = Result(TutorialTitleListDao::Using());
     ASSERT_EQ(read.size(), 2);
     EXPECT_TRUE(read.front().IsForBeginners());
@@ -153,19 +153,19 @@ TEST_F(FirstStepsTest, AcceptsTitleNumbersAsText) {
 TEST_F(FirstStepsTest, AnInvalidFirstReplyLeadsBackToTheTitleScreen) {
     constexpr const char* kPath = CairnConfig::API_GET_TUTORIAL_TITLE_LIST_API;
     constexpr char kNone[] = R"({"result": true, "data": "titles"})";
-    server_->Misbehave(kPath, 200, kNone);
+    server_->SetFault(kPath, 200, kNone);
     Begin(TutorialTitleListDao::Using());
     EXPECT_TRUE(Sees("TOPに戻ります"));
-    server_->Behave(kPath);
+    server_->ClearFault(kPath);
     EXPECT_FALSE(Result(TutorialTitleListDao::Using()).empty());
-    server_->Misbehave(kPath, 200, kNone);
+    server_->SetFault(kPath, 200, kNone);
     EXPECT_TRUE(Result(TutorialTitleListDao::Using()).empty());
 }
 
 TEST_F(FirstStepsTest, InvalidTitlesAreSkipped) {
     const auto offer = [this](const Json::Value& titles) {
-        server_->Misbehave(CairnConfig::API_GET_TUTORIAL_TITLE_LIST_API, 200,
-                           Sample::Wire::Success({{"tutorial_title_list", titles}}));
+        server_->SetFault(CairnConfig::API_GET_TUTORIAL_TITLE_LIST_API, 200,
+                          Sample::Wire::Success({{"tutorial_title_list", titles}}));
     };
     const auto title = [](int id) {
         return Json::Object{{"m_title_id", id},          {"caption", ""},
@@ -183,12 +183,14 @@ TEST_F(FirstStepsTest, InvalidTitlesAreSkipped) {
     ASSERT_TRUE(Sees("読み込めませんでした"));
     TapText("はい");
     EXPECT_TRUE(WaitUntil([] { return *PopupPanel::popupCount == 0; })) << "no popup covers the home";
-    EXPECT_EQ(TakeComplaints().size(), 3);
+    EXPECT_EQ(TakeWarnings().size(), 3);
 }
 
 TEST_F(FirstStepsTest, OffersTheTitlesOfInstalledOlderApps) {
     struct Apps : InstalledApps {
-        std::string CheckOwn(const std::string&) const override { return R"({"1": "", "3": "", "6": ""})"; }
+        std::string FindMissing(const std::string&) const override {
+            return R"({"1": "", "3": "", "6": ""})";
+        }
     };
     SetService<InstalledApps>(std::make_unique<Apps>());
     SkipPages();
@@ -221,7 +223,7 @@ TEST_F(FirstStepsTest, AnUnknownRecommendationLeadsBackToTheSelection) {
                               {"next_m_title_recommend_question_id", 0},
                               {"title_id", 99},
                               {"title_caption", ""}};
-    server_->Misbehave(
+    server_->SetFault(
         CairnConfig::API_GET_TITLE_RECOMMEND, 200,
         Sample::Wire::Success({{"title_recommend_info", {{"question_list", Json::Array{answer}}}}}));
     SkipPages();

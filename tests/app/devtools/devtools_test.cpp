@@ -14,7 +14,7 @@
 #include "platform/scene/layout.h"
 #include "sample/server/readers/belongings.h"
 #include "state/user/membership.h"
-#include "tests/support/noted_notices.h"
+#include "tests/support/recorded_notifications.h"
 #include "tests/support/story_run.h"
 
 using namespace testing;
@@ -25,10 +25,10 @@ namespace {
 class DevtoolsTest : public StoryRun {
 protected:
     DevtoolsTest() {
-        Devtools::isWanted = true;
+        Devtools::isEnabled = true;
         AtStart::Run();
     }
-    ~DevtoolsTest() override { Devtools::isWanted = false; }
+    ~DevtoolsTest() override { Devtools::isEnabled = false; }
 
     void Open() {
         TapText("DEV");
@@ -49,11 +49,11 @@ TEST_F(DevtoolsTest, GiveHeartsInThreeTaps) {
 
 TEST_F(DevtoolsTest, ChangingTheMembershipWaitsForTheReply) {
     Open();
-    server_->Misbehave(CairnConfig::API_DEBUG_BUTTON, Sample::Fault::InternalError);
+    server_->SetFault(CairnConfig::API_DEBUG_BUTTON, Sample::Fault::InternalError);
     Choose({"切り替え", "月額会員になる"});
     ASSERT_TRUE(Sees("リトライ"));
     EXPECT_NE(Scenes::Active(), "TopScene");
-    server_->Behave(CairnConfig::API_DEBUG_BUTTON);
+    server_->ClearFault(CairnConfig::API_DEBUG_BUTTON);
     TapText("リトライ");
     ASSERT_TRUE(Arrives(SceneName::TopScene));
     Result(CommonWebRequest::RefreshUser());
@@ -63,7 +63,7 @@ TEST_F(DevtoolsTest, ChangingTheMembershipWaitsForTheReply) {
 TEST_F(DevtoolsTest, AFailedCallDoesNotSkipTheTutorial) {
     Tacet::TcPermanentData::SetData(PrefsDataKey::TUTORIAL_SKIP_FLAG, "");
     Open();
-    server_->Misbehave(CairnConfig::API_DEBUG_BUTTON, Sample::Fault::InternalError);
+    server_->SetFault(CairnConfig::API_DEBUG_BUTTON, Sample::Fault::InternalError);
     Choose({"チュートリアルスキップ", "初心者チュートリアル スキップ"});
     ASSERT_TRUE(Sees("リトライ"));
     EXPECT_EQ(Tacet::TcPermanentData::GetData(PrefsDataKey::TUTORIAL_SKIP_FLAG), "");
@@ -78,7 +78,7 @@ TEST_F(DevtoolsTest, SkippingTheTutorialKeepsTheBeginnerOffers) {
 
 TEST_F(DevtoolsTest, TheOldMenuSchedulesItsFirstNotificationAfterTenSeconds) {
     std::map<int, int> delays;
-    SetService<Notifications>(std::make_unique<NotedNotices>(delays));
+    SetService<Notifications>(std::make_unique<RecordedNotifications>(delays));
     Open();
     DebugPages::BeginLocalPush(*Object::FindFirst<DebugPanelRe>());
     EXPECT_TRUE(Sees("1分後飛ぶ"));
@@ -101,10 +101,10 @@ TEST_F(DevtoolsTest, OfferARetryAfterAFailedCall) {
     Object::FindFirst<DebugPanelRe>()->Show("API", Harness::FillApi);
     Wait(1);
     EXPECT_FALSE(Sees("リトライ", 0));
-    server_->Misbehave(CairnConfig::API_GET_MYPAGE, Sample::Fault::InternalError);
+    server_->SetFault(CairnConfig::API_GET_MYPAGE, Sample::Fault::InternalError);
     TapText("通信開始");
     ASSERT_TRUE(Sees("リトライ"));
-    server_->Behave(CairnConfig::API_GET_MYPAGE);
+    server_->ClearFault(CairnConfig::API_GET_MYPAGE);
     TapText("リトライ");
     EXPECT_TRUE(Sees("enquate_date"));
 }
@@ -158,7 +158,7 @@ protected:
 };
 
 TEST_F(DateInputTest, LimitsTheDayToItsMonth) {
-    const DateTime date = *Dates::Read("2027-01-31 14:25:00");
+    const DateTime date = *Dates::Parse("2027-01-31 14:25:00");
     input_->SetData(date);
     Tick(2);
     EXPECT_EQ(Dates::Text(input_->Date()), "2027-01-31 14:00:00");

@@ -166,7 +166,7 @@ TEST_F(DeviceTest, FormatsTheSizeOfStoredFiles) {
 }
 
 TEST_F(DeviceTest, ReportsTimeLanguageAndFreeSpace) {
-    Dates::SetNow(*Dates::Read("2024-05-01 09:30:00"));
+    Dates::SetNow(*Dates::Parse("2024-05-01 09:30:00"));
     EXPECT_EQ(DeviceInfo::DeviceTime(), "2024-05-01 09:30:00");
     EXPECT_EQ(TcPlugin::GetPersistentDataPath(), Folder());
     EXPECT_GT(TcPlugin::GetFreeSpace(Folder()), 0);

@@ -64,7 +64,7 @@ TEST_F(BillingTest, TheServerDecidesWhichPurchasesAreFinished) {
         {R"({"result": false, "error": {"code": 5, "message": ""}})", ERROR_CORE, false},
     };
     for (const auto& [reply, result, isFinished] : cases) {
-        server_->Misbehave(Tacet::TcAppConfig::PURCHASE_API, 200, reply);
+        server_->SetFault(Tacet::TcAppConfig::PURCHASE_API, 200, reply);
         shop_->log.clear();
         const auto purchase = Begin(StartPurchase("heart", {{"pf_price", "¥120"}}));
         shop_->answer();
@@ -72,7 +72,7 @@ TEST_F(BillingTest, TheServerDecidesWhichPurchasesAreFinished) {
         EXPECT_EQ((**purchase)->result, result) << reply;
         EXPECT_EQ(shop_->log.size(), isFinished ? 2u : 1u) << reply;
     }
-    const Sample::Received sent = server_->Calls(Tacet::TcAppConfig::PURCHASE_API)[0];
+    const Sample::ReceivedCall sent = server_->Calls(Tacet::TcAppConfig::PURCHASE_API)[0];
     EXPECT_EQ(sent.fields.at("purchase_data"), "receipt");
     EXPECT_EQ(sent.fields.at("pf_price"), "¥120");
 }

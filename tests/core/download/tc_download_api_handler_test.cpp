@@ -55,8 +55,7 @@ protected:
         Answer({{"status", true}, {"is_force_calc_hash", trustsLists}, {"dlc_list", list}});
     }
     void Answer(const Json::Object& data) {
-        server_->Misbehave(kPath, 200,
-                           boost::json::serialize(Json::Object{{"result", true}, {"data", data}}));
+        server_->SetFault(kPath, 200, boost::json::serialize(Json::Object{{"result", true}, {"data", data}}));
     }
     static std::string Hash(const std::string& content) {
         std::string hash = Crypt::CalcMD5(content);
@@ -183,7 +182,7 @@ TEST_F(PackagesTest, AreDeletedByGroup) {
 TEST_F(PackagesTest, RejectPathsOutsideTheirFolder) {
     Offer({{"../Data/rsp", "x"}, {"/etc/x", "x"}, {"", "x"}, {"1/a", "1"}});
     EXPECT_EQ(RunOnce(), Result::Success);
-    EXPECT_EQ(TakeComplaints().size(), 3U);
+    EXPECT_EQ(TakeWarnings().size(), 3U);
     EXPECT_EQ(TakeAsked().size(), 1U);
     // A manipulated list on the device can't lead out of the folder, either.
     ASSERT_FALSE(Files::Write(Folder() / "Data/rsp", "x"));
@@ -207,7 +206,7 @@ TEST_F(PackagesTest, ReplaceAnUnreadableStoredList) {
         EXPECT_EQ(Read("1/a"), "1") << list;
         EXPECT_THAT(List(), testing::HasSubstr(Hash("1"))) << list;
     }
-    EXPECT_FALSE(TakeComplaints().empty());
+    EXPECT_FALSE(TakeWarnings().empty());
 }
 
 TEST_F(PackagesTest, ReportWhyTheServerSentNoList) {
@@ -218,14 +217,14 @@ TEST_F(PackagesTest, ReportWhyTheServerSentNoList) {
                                          {Fault::AccountDeleted, Result::ErrorApiUnknown},
                                          {Fault::InternalError, Result::ErrorApiUnknown}};
     for (const auto& [fault, result] : faults) {
-        server_->Misbehave(kPath, fault);
+        server_->SetFault(kPath, fault);
         EXPECT_EQ(RunOnce(), result);
     }
     Answer({{"status", "False"}});
     EXPECT_EQ(RunOnce(), Result::ErrorApiUnknown);
     Answer({{"status", true}, {"is_force_calc_hash", true}, {"dlc_list", Json::Array{Json::Object{}}}});
     EXPECT_EQ(RunOnce(), Result::ErrorApiUnknown);
-    EXPECT_EQ(TakeComplaints().size(), 1U);
+    EXPECT_EQ(TakeWarnings().size(), 1U);
 }
 
 }  // namespace

@@ -69,7 +69,7 @@ TEST_F(DownloadRequestTest, ResumesAtTheFileThatFailed) {
     EXPECT_EQ(Files::Read(Folder() / "c"), "content of /c");
 
     EXPECT_THAT(RunToEnd(request), ElementsAre());
-    EXPECT_THAT(TakeComplaints(), ElementsAre("ダウンロードリクエストがありません。"));
+    EXPECT_THAT(TakeWarnings(), ElementsAre("ダウンロードリクエストがありません。"));
 }
 
 TEST_F(DownloadRequestTest, RejectsNewFilesWhileItRuns) {
@@ -78,7 +78,7 @@ TEST_F(DownloadRequestTest, RejectsNewFilesWhileItRuns) {
     const TaskHandle task = worker_->Start(request.ConnectStartAsync({}, {}));
     EXPECT_FALSE(request.Add({.Url = server_.Url("/b")}));
     worker_->Start(request.ConnectStartAsync({}, {}));
-    EXPECT_THAT(TakeComplaints(),
+    EXPECT_THAT(TakeWarnings(),
                 ElementsAre("ダウンロード中なのでリクエスト追加できません", "ダウンロード中です"));
     task.Stop();
     Tick();

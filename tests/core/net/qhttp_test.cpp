@@ -44,7 +44,7 @@ TEST_F(QHttpTest, SendsItsFieldsInOrder) {
     EXPECT_EQ(seen, "Pirou 7 z=a%2Bb%26c%3Dd%2F%20%C3%A9&a=");
 
     RunToEnd(http);
-    EXPECT_EQ(TakeComplaints().size(), 1u);
+    EXPECT_EQ(TakeWarnings().size(), 1u);
 }
 
 TEST_F(QHttpTest, SavesOnlyCompleteFiles) {
@@ -302,7 +302,7 @@ TEST_F(QHttpTest, RejectsUntrustedServers) {
         QHttp http(url);
         RunToEnd(http);
         EXPECT_EQ(http.Code(), HttpExchange::kNoReply) << url;
-        EXPECT_EQ(TakeComplaints().size(), 1u) << url;
+        EXPECT_EQ(TakeWarnings().size(), 1u) << url;
     }
 }
 

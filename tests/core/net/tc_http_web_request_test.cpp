@@ -67,7 +67,7 @@ TEST_F(RequestTest, ReportsTheErrorInTheReply) {
     };
     BecomeUser();
     for (const Case& test : cases) {
-        server_->Misbehave("/api", test.status, test.body);
+        server_->SetFault("/api", test.status, test.body);
         const ApiResponseInfo reply = Ask("/api");
         EXPECT_EQ(reply.result, test.result) << test.body;
         EXPECT_EQ(reply.errorInfo.errorStatus, test.errorStatus) << test.body;
@@ -84,16 +84,16 @@ TEST_F(RequestTest, ReportsConnectionErrorsAndTimeouts) {
 
     Tacet::TcAppConfig::API_DOMAIN = server_->Address();
     Tacet::TcAppConfig::API_TIMEOUT = 100;
-    server_->Misbehave("/api", Fault::Silence);
+    server_->SetFault("/api", Fault::Silence);
     EXPECT_EQ(Ask("/api").errorInfo.errorStatus, ErrorStatus::Timeout);
 }
 
 TEST_F(RequestTest, KeepsTheOrderOfItsFields) {
     const Sample::User user = BecomeUser();
-    server_->Misbehave("/api", 200, R"({"result":true})");
+    server_->SetFault("/api", 200, R"({"result":true})");
     ASSERT_TRUE(
         Ask("/api", Json::Object{{"z", 1}, {"retry_count", "mine"}, {"a", "恋"}, {"kmop_uid", 5}}).result);
-    const Sample::Received call = server_->Calls("/api").at(0);
+    const Sample::ReceivedCall call = server_->Calls("/api").at(0);
     EXPECT_EQ(call.query, "uid=" + user.id + "&pfid=9");
     std::vector<std::string> names;
     for (const auto& field : call.fields) names.emplace_back(field.key());
@@ -107,11 +107,11 @@ TEST_F(RequestTest, KeepsUserAndFieldsWhenRetried) {
     const Sample::User user = BecomeUser();
     const Tacet::ApiRequestInfo call("/api", {{"a", 1}});
     BecomeUser();
-    server_->Misbehave("/api", 200, R"({"result":true})");
+    server_->SetFault("/api", 200, R"({"result":true})");
     std::set<std::string> ivs;
     for (int retryCount = 0; retryCount < 3; ++retryCount) {
         ASSERT_TRUE(Result(Tacet::Send(call, retryCount)).result);
-        const Sample::Received sent = server_->Calls("/api").back();
+        const Sample::ReceivedCall sent = server_->Calls("/api").back();
         EXPECT_EQ(sent.userId, user.id);
         EXPECT_EQ(sent.fields.at("a"), 1);
         EXPECT_EQ(sent.fields.at("retry_count"), retryCount);
@@ -127,7 +127,7 @@ TEST_F(RequestTest, SendsDeviceIdsOnlyAfterTheTermsAreAccepted) {
     };
     SetService<LinkService>(std::make_unique<Link>());
     BecomeUser();
-    server_->Misbehave("/api", 200, R"({"result":true})");
+    server_->SetFault("/api", 200, R"({"result":true})");
     Ask("/api");
     Tacet::TcPermanentData::SetData(PrefsDataKey::POLICY_VERSION, "1");
     Ask("/api");
@@ -139,7 +139,7 @@ TEST_F(RequestTest, SendsDeviceIdsOnlyAfterTheTermsAreAccepted) {
 }
 
 TEST_F(RequestTest, EncryptsWithTheCipherForTheKeysLength) {
-    server_->Misbehave("/api", 200, R"({"result":true})");
+    server_->SetFault("/api", 200, R"({"result":true})");
     EXPECT_TRUE(Ask("/api").result);  // without a user, it uses the default key
     for (const std::size_t size : {16, 24, 32}) {
         BecomeUser(size);
@@ -157,7 +157,7 @@ TEST_F(RequestTest, NeverLogsPersonalData) {
     const int listener =
         Log::AddListener([&](Log::Level, std::string_view text) { log.append(text) += '\n'; });
     const Sample::User user = BecomeUser();
-    server_->Misbehave("/api", 200, R"({"result":true,"data":{"secret_key":"geheim"}})");
+    server_->SetFault("/api", 200, R"({"result":true,"data":{"secret_key":"geheim"}})");
     Ask("/api", Json::Object{{"first_name", "Hanako"}});
     Log::RemoveListener(listener);
     EXPECT_THAT(log, testing::HasSubstr("first_name"));

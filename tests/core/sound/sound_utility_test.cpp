@@ -31,7 +31,7 @@ protected:
     }
     // Starts music, and returns in the frame in which it begins to play.
     void Begin(const std::string& name, BGMOption option = {}) {
-        Take();
+        TakeSamples();
         option.isLoop = true;
         Play(name, SoundType::BGM, option);
         ASSERT_TRUE(WaitUntil([&] { return IsPlaying(name); }));
@@ -39,7 +39,7 @@ protected:
     // Runs more frames, and returns how loud each tone was in each frame since Begin.
     std::map<float, std::vector<float>> Listen(int frames) {
         Tick(frames);
-        const std::vector<float> heard = Take();
+        const std::vector<float> heard = TakeSamples();
         std::map<float, std::vector<float>> loudness;
         for (const float tone : {kLow, kMiddle, kHigh}) {
             for (std::size_t at = 0; at < heard.size(); at += kFrame)
@@ -91,10 +91,10 @@ TEST_F(SoundUtilityTest, TheSameMusicContinuesUnlessItWasUnloaded) {
     Tick(2);
     for (const bool isAll : {false, true}) {
         UnloadSoundClips(isAll);
-        Take();
+        TakeSamples();
         Play("low.mp3", SoundType::BGM, {.isLoop = true, .fadeTime = 0.2f});
         const bool isPlayedAnew =
-            WaitUntil([this] { return Loudness(Take(), kLow) < 0.1f; }, isAll ? 20 : 0.1f);
+            WaitUntil([this] { return Loudness(TakeSamples(), kLow) < 0.1f; }, isAll ? 20 : 0.1f);
         EXPECT_EQ(isPlayedAnew, isAll);
     }
 }
@@ -143,7 +143,7 @@ TEST_F(SoundUtilityTest, VolumeAndMuteApplyAtOnceAndAreSaved) {
 TEST_F(SoundUtilityTest, VolumeChangesAreSmooth) {
     Begin("low.mp3");
     Tick(5);
-    Take();
+    TakeSamples();
     SetVolume(SoundType::BGM, 0.1f);
     const std::vector<float> heard = Listen(12).at(kLow);
     for (std::size_t frame = 1; frame < heard.size(); ++frame)
@@ -208,7 +208,7 @@ TEST_F(SoundUtilityTest, MissingAndInvalidFilesStaySilent) {
         Play(name, SoundType::BGM, {});
         EXPECT_FALSE(WaitUntil([] { return IsPlaying(); }, 0.1f)) << name;
     }
-    EXPECT_EQ(Peak(Take()), 0);
+    EXPECT_EQ(Peak(TakeSamples()), 0);
     Begin("low.mp3");
 }
 

@@ -49,7 +49,7 @@ TEST_F(FileUtilityTest, DeletesOldFiles) {
 }
 
 TEST_F(FileUtilityTest, KeepsOnlyTodaysDailyFolder) {
-    Dates::SetNow(*Dates::Read("2024-05-01 00:00:10"));
+    Dates::SetNow(*Dates::Parse("2024-05-01 00:00:10"));
     Write("Daily/20240430/a.png");
     Write("Daily/20240501/a.png");
     Write("Daily/a.png");
@@ -106,11 +106,11 @@ TEST_F(FileUtilityTest, DeletesOnlyInsideTheDataFolder) {
     DeleteFile(other.Path() / "Data/rsp");
     DeleteDirectory(Folder());
     DeleteDirectory(Folder() / ".." / other.Path().filename());
-    EXPECT_EQ(TakeComplaints().size(), 4U);
+    EXPECT_EQ(TakeWarnings().size(), 4U);
     DataFolder::Set({});
     DeleteDirectory(other.Path() / "Data");
     AllDeleteDirectory();
-    EXPECT_EQ(TakeComplaints().size(), 1U);
+    EXPECT_EQ(TakeWarnings().size(), 1U);
     EXPECT_TRUE(IsFile(other.Path() / "Data/rsp"));
     EXPECT_TRUE(std::filesystem::exists(Folder()));
 }

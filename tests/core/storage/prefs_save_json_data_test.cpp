@@ -33,7 +33,7 @@ protected:
 
     static std::string Backup() {
         auto backup = PrefsSaveJsonData::Load();
-        if (backup) backup->erase(Identity::kSum);
+        if (backup) backup->erase(Identity::kChecksumKey);
         return backup ? boost::json::serialize(*backup) : "none";
     }
     std::filesystem::path File() const { return Folder() / "Data" / "rsp"; }
@@ -111,8 +111,8 @@ TEST_F(BackupFileTest, SurvivesDamageToAnyByte) {
         StartAgain();
         PrefsSaveJsonData::Check();
         EXPECT_EQ(boost::json::serialize(Core::GetIdentity()), identity) << damage;
-        EXPECT_TRUE(Identity::IsWhole(PrefsSaveJsonData::Load().value_or(boost::json::object()))) << damage;
-        TakeComplaints();
+        EXPECT_TRUE(Identity::IsValid(PrefsSaveJsonData::Load().value_or(boost::json::object()))) << damage;
+        TakeWarnings();
     };
     for (const auto& [file, whole] : files) {
         for (std::size_t i = 0; i <= whole.size(); ++i) {

@@ -44,7 +44,7 @@ protected:
 
 TEST_F(SQLiteTest, StoresTextsDatesAndLargeNumbers) {
     Memo memo(7, "it's '); DROP TABLE memos; -- 雨の夜");
-    memo.day = Dates::Read("0001-01-01 00:00:00");
+    memo.day = Dates::Parse("0001-01-01 00:00:00");
     memo.size = 0x100000002;
     ASSERT_TRUE(memos_.InsertOrReplace(memo));
 
@@ -84,7 +84,7 @@ TEST_F(SQLiteTest, WritesAllRecordsOrNone) {
     ASSERT_TRUE(memos_.InsertOrReplace(Memo(2, "two")));
     EXPECT_EQ(memos_.SelectAllAsEnumerable().size(), 1U);
     EXPECT_FALSE(memos_.Insert(std::vector<Memo>{{1, "one"}, {2, "again"}, {3, "three"}}, false));
-    EXPECT_THAT(TakeComplaints(), ElementsAre(testing::HasSubstr("Can't Transaction, rollbacked")));
+    EXPECT_THAT(TakeWarnings(), ElementsAre(testing::HasSubstr("Can't Transaction, rollbacked")));
     EXPECT_THAT(Stored(), ElementsAre("two"));
     EXPECT_THAT(Texts(memos_.SelectAllAsEnumerable()), ElementsAre("two"));
 }
@@ -93,7 +93,7 @@ TEST_F(SQLiteTest, AQueryThatFailsMidwayReturnsNothing) {
     ASSERT_TRUE(
         database_.ExecuteNonQuery("INSERT INTO memos(id,text) VALUES(?,?),(?,?);", {1, "[1]", 2, "[1"}));
     EXPECT_FALSE(database_.ExecuteQuery("SELECT json_array_length(text) FROM memos ORDER BY id;"));
-    EXPECT_THAT(TakeComplaints(), ElementsAre("SQLite: Can't ExecuteQuery malformed JSON"));
+    EXPECT_THAT(TakeWarnings(), ElementsAre("SQLite: Can't ExecuteQuery malformed JSON"));
 }
 
 TEST_F(SQLiteTest, QueriesThatReturnTooMuchFail) {
@@ -105,7 +105,7 @@ TEST_F(SQLiteTest, QueriesThatReturnTooMuchFail) {
     EXPECT_TRUE(other.ExecuteQuery("SELECT text FROM computed WHERE id < 3;"));
     EXPECT_FALSE(other.ExecuteQuery("SELECT * FROM computed;"));
     EXPECT_FALSE(other.ExecuteQuery("SELECT * FROM endless;"));
-    EXPECT_EQ(TakeComplaints().size(), 2U);
+    EXPECT_EQ(TakeWarnings().size(), 2U);
 }
 
 TEST_F(SQLiteTest, TheCacheReadsTheTableAgainAfterAFailure) {
@@ -113,7 +113,7 @@ TEST_F(SQLiteTest, TheCacheReadsTheTableAgainAfterAFailure) {
     const std::string whole = Files::Read(file_).value();
     Files::Write(file_, "no database at all, but long enough to be taken for one");
     EXPECT_THAT(memos_.SelectAllAsEnumerable(), IsEmpty());
-    EXPECT_EQ(TakeComplaints().size(), 1U);
+    EXPECT_EQ(TakeWarnings().size(), 1U);
     Files::Write(file_, whole);
     EXPECT_EQ(memos_.SelectAllAsEnumerable().size(), 1U);
 }
@@ -126,7 +126,7 @@ TEST_F(SQLiteTest, AFileIsCreatedOnceAndCompletely) {
     SQLite brokenOff(other, std::string(kMemos) + "CREATE NONSENSE;");
     EXPECT_FALSE(std::filesystem::exists(other)) << "the constructor doesn't wait for the disk";
     EXPECT_FALSE(brokenOff.ExecuteQuery("SELECT * FROM memos;"));
-    EXPECT_EQ(TakeComplaints().size(), 1U);
+    EXPECT_EQ(TakeWarnings().size(), 1U);
     EXPECT_TRUE(SQLite(other, kMemos).ExecuteQuery("SELECT * FROM memos;"));
 
     EXPECT_TRUE(database_.DeleteFile());
@@ -136,7 +136,7 @@ TEST_F(SQLiteTest, AFileIsCreatedOnceAndCompletely) {
     EXPECT_TRUE(database_.DeleteFile());
     EXPECT_FALSE(SQLite(file_).Open());  // without a creation script
     EXPECT_FALSE(std::filesystem::exists(file_));
-    EXPECT_THAT(TakeComplaints(), ElementsAre(testing::HasSubstr("Could not open database file")));
+    EXPECT_THAT(TakeWarnings(), ElementsAre(testing::HasSubstr("Could not open database file")));
 }
 
 enum class Mood { None, Glad, Sad };

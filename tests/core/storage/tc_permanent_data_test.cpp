@@ -63,9 +63,9 @@ TEST_F(PermanentDataTest, DeletesOnlyItsOwnKeys) {
 TEST_F(PermanentDataTest, IgnoresUnreadableValues) {
     Preferences::Set("UID", "not encrypted");
     EXPECT_EQ(GetData(KEY::UID), "");
-    EXPECT_THAT(TakeComplaints(), ElementsAre(HasSubstr("UID")));
+    EXPECT_THAT(TakeWarnings(), ElementsAre(HasSubstr("UID")));
     Core::SetData(KEY::UID, "new");
-    EXPECT_THAT(TakeComplaints(), ElementsAre(HasSubstr("UID")));
+    EXPECT_THAT(TakeWarnings(), ElementsAre(HasSubstr("UID")));
     EXPECT_EQ(GetData(KEY::UID), "new");
 }
 

@@ -44,13 +44,13 @@ TEST_F(ZipTest, ADamagedFileIsNotUnpacked) {
     std::string bytes = Files::Read(archive_).value();
     std::filesystem::remove(archive_);
     EXPECT_FALSE(UnZip());
-    EXPECT_EQ(TakeComplaints().size(), 1U);
+    EXPECT_EQ(TakeWarnings().size(), 1U);
 
     const std::size_t second = bytes.find("b.txt") + 8;  // within the compressed text
     bytes[second] = static_cast<char>(bytes[second] ^ 0x55);
     Files::Write(archive_, bytes);
     EXPECT_FALSE(UnZip());
-    EXPECT_THAT(TakeComplaints(), testing::ElementsAre(testing::StartsWith("Unzip failed: ")));
+    EXPECT_THAT(TakeWarnings(), testing::ElementsAre(testing::StartsWith("Unzip failed: ")));
     EXPECT_EQ(Files::Read(folder_ / "a.txt"), "whole");
     EXPECT_FALSE(std::filesystem::exists(folder_ / "b.txt"));
 }
@@ -60,14 +60,14 @@ TEST_F(ZipTest, RejectsArchivesWithTooManyFiles) {
     for (int i = 0; i < 5000; ++i) files.emplace_back(std::to_string(i), "");
     Pack(files);
     EXPECT_FALSE(UnZip());
-    EXPECT_EQ(TakeComplaints().size(), 1U);
+    EXPECT_EQ(TakeWarnings().size(), 1U);
     EXPECT_FALSE(std::filesystem::exists(folder_));
 }
 
 TEST_F(ZipTest, RejectsPathsOutsideTheFolder) {
     Pack({{"../outside.txt", "x"}, {"after.txt", "x"}});
     EXPECT_FALSE(UnZip());
-    EXPECT_EQ(TakeComplaints().size(), 1U);
+    EXPECT_EQ(TakeWarnings().size(), 1U);
     EXPECT_FALSE(std::filesystem::exists(Folder() / "outside.txt"));
     EXPECT_FALSE(std::filesystem::exists(folder_ / "after.txt"));
 }

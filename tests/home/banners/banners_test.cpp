@@ -87,13 +87,13 @@ TEST_F(BannersTest, ReadersAreSplitIntoTestGroupsByTheirNumber) {
     const Object& block = Make("Announce", bannerLayoutType, {banner});
     for (const auto& [number, kind] : readers) {
         const std::string id = EncryptUtility::ConstantEncode(number);
-        server_->Change(BecomeUser().id, [&id](Sample::User& user) {
+        server_->ChangeUser(BecomeUser().id, [&id](Sample::User& user) {
             user.id = id;
             Tacet::Core::TcPermanentDataCore::SetData(Tacet::TcPermanentData::KEY::UID, id);
         });
         Tap(*block.First<Carousel>()->Host().Child("BannerGrid/0"));
         const std::string line = fmt::format("user_type={}", kind);
-        const auto isReport = [&](const Sample::Received& call) {
+        const auto isReport = [&](const Sample::ReceivedCall& call) {
             return call.userId == id && Json::TextOf(call.fields.at("content")).find(line) != line.npos;
         };
         EXPECT_TRUE(WaitUntil([&] {
@@ -157,8 +157,7 @@ TEST_F(BannersTest, AdvertisementsFollowTheBannersAndReportTaps) {
             [&] { return CountCalls(CairnConfig::API_SEND_CLICK_ADVERTISEMENT) == (answer == "はい"sv); }));
         if (answer == "いいえ"sv) row.Child("BannerGrid/2")->Get<Button>()->Tap();
     }
-    server_->Misbehave(CairnConfig::API_GET_HOME_ADVERTISEMENT, 200,
-                       Sample::Wire::Success({{"ad", nullptr}}));
+    server_->SetFault(CairnConfig::API_GET_HOME_ADVERTISEMENT, 200, Sample::Wire::Success({{"ad", nullptr}}));
     Finish(HomeAdvDao::Using());
     EXPECT_FALSE(HomeAdvertisements().flickFirst)
         << "an advertisement that the server no longer sends is removed";

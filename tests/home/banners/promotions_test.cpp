@@ -51,7 +51,7 @@ protected:
 };
 
 TEST_F(PromotionsTest, NewPromotionsAreMarkedOnce) {
-    server_->SetNow(*Dates::Read("2026-12-20 20:00:00"));
+    server_->SetNow(*Dates::Parse("2026-12-20 20:00:00"));
     const Object& page = OpenPage();
     EXPECT_THAT(Marks(page, "NewIcon"), testing::AllOf(SizeIs(6), testing::Each(true)));
     EXPECT_EQ(GetData("CATEGORY_NEW_DATE_Campaign"), "2026-12-10 00:00:00");
@@ -69,13 +69,13 @@ TEST_F(PromotionsTest, AnInvalidListIsReportedAndSkipped) {
     Json::Object promotions(
         Result(CommonWebRequest::Api(CairnConfig::API_GET_PROMOTION_SUMMARY))->as_object(), {});
     promotions["today_last_day"] = Json::Array{Json::Object{{"habid", 1}}};
-    server_->Misbehave(CairnConfig::API_GET_PROMOTION_SUMMARY, 200, Sample::Wire::Success(promotions));
+    server_->SetFault(CairnConfig::API_GET_PROMOTION_SUMMARY, 200, Sample::Wire::Success(promotions));
     CommonPopupManager::ShowPopup(CairnConfig::POPUP_PROMOTION_SUMMARY);
     ASSERT_TRUE(Sees("読み込めませんでした"));
     TapText("はい");
     Wait(1);
     EXPECT_FALSE(PromotionSummary().campaignNewsList.empty());
-    EXPECT_THAT(TakeComplaints(), SizeIs(2));
+    EXPECT_THAT(TakeWarnings(), SizeIs(2));
 }
 
 TEST_F(PromotionsTest, ShowsUpToTwoBundles) {

@@ -106,8 +106,8 @@ TEST_F(BlocksTest, AListWithoutAHeaderShowsAllStories) {
 }
 
 TEST_F(BlocksTest, LoadsCaptionsAfterTheList) {
-    server_->Misbehave(CairnConfig::API_GET_HOME_CAPTION, 200,
-                       Sample::Wire::Success({{"caption_list", {{"1", "灯りのともる港町で"}}}}));
+    server_->SetFault(CairnConfig::API_GET_HOME_CAPTION, 200,
+                      Sample::Wire::Success({{"caption_list", {{"1", "灯りのともる港町で"}}}}));
     const Object& rows = *List({1, 2}).Child("StoryGrid");
     const auto caption = [&] { return rows.Child("0000/CaptionLabel")->Get<Label>()->Text(); };
     EXPECT_TRUE(WaitUntil([&] { return caption() == "灯りのともる港町で"; }));
@@ -118,8 +118,8 @@ TEST_F(BlocksTest, LoadsCaptionsAfterTheList) {
 
 // The reader may switch to another tab before the captions load.
 TEST_F(BlocksTest, CaptionsLoadWhileTheirBlockIsHidden) {
-    server_->Misbehave(CairnConfig::API_GET_HOME_CAPTION, 200,
-                       Sample::Wire::Success({{"caption_list", {{"1", "灯りのともる港町で"}}}}));
+    server_->SetFault(CairnConfig::API_GET_HOME_CAPTION, 200,
+                      Sample::Wire::Success({{"caption_list", {{"1", "灯りのともる港町で"}}}}));
     server_->Delay(CairnConfig::API_GET_HOME_CAPTION, std::chrono::milliseconds(300));
     Object& block = PlaceBlock("StoryList");
     block.Get<StoryListContainer>()->SetHomeBannerNewStory({1}, {});

@@ -27,11 +27,11 @@ TEST(ChoiceRow, ShowsTheTimeUntilTheNextChapter) {
         choice.chapterName = "第3話";
         const RowButtons buttons = DescribeRow(choice);
         EXPECT_EQ(buttons.remaining, remaining);
-        EXPECT_EQ(buttons.read->tap, first) << opens;
+        EXPECT_EQ(buttons.read->action, first) << opens;
         EXPECT_EQ(buttons.exchange.has_value(), DoesSomething(next)) << opens;
         if (!buttons.exchange) continue;
         EXPECT_EQ(buttons.exchange->label, "第3話を無料で読む");
-        EXPECT_EQ(buttons.exchange->tap, next) << opens;
+        EXPECT_EQ(buttons.exchange->action, next) << opens;
     }
 }
 

@@ -59,8 +59,8 @@ protected:
                                {"story_title", ""},
                                {"story_icon_url", ""},
                                {"review_get_type", 2}});
-        server_->Misbehave(CairnConfig::API_GET_HOME_RECOMMEND, 200,
-                           Sample::Wire::Success({{"recommend_review_list", reviews}}));
+        server_->SetFault(CairnConfig::API_GET_HOME_RECOMMEND, 200,
+                          Sample::Wire::Success({{"recommend_review_list", reviews}}));
         Finish(HomeRecommendDao::Using());
         return Place("HomeRecommend", homeRecommend);
     }
@@ -253,7 +253,7 @@ const std::string kKept = Sample::Wire::Success({{"favorite_flag", 1}});
 
 TEST_F(MoreBlocksTest, TwoReviewedStoriesCanBeBookmarkedAtTheSameTime) {
     const Object& block = PlaceReviews({3, 4});
-    server_->Misbehave(CairnConfig::API_STORY_FAVORITE, 200, kKept);
+    server_->SetFault(CairnConfig::API_STORY_FAVORITE, 200, kKept);
     server_->Delay(CairnConfig::API_STORY_FAVORITE, std::chrono::milliseconds(300));
     for (const char* card : {"Table/001", "Table/002"})
         block.Child(card)->Child("Blocks/Info/FavoriteButton")->Get<Button>()->Tap();
@@ -264,7 +264,7 @@ TEST_F(MoreBlocksTest, TwoReviewedStoriesCanBeBookmarkedAtTheSameTime) {
 TEST_F(MoreBlocksTest, ABookmarkUpdatesWhileItsBlockIsHidden) {
     Object& block = PlaceReviews({3});
     const Object& mark = *block.Child("Table/001/Blocks/Info/FavoriteButton");
-    server_->Misbehave(CairnConfig::API_STORY_FAVORITE, 200, kKept);
+    server_->SetFault(CairnConfig::API_STORY_FAVORITE, 200, kKept);
     server_->Delay(CairnConfig::API_STORY_FAVORITE, std::chrono::milliseconds(100));
     Tap(mark);
     block.SetShown(false);
@@ -277,7 +277,7 @@ TEST_F(MoreBlocksTest, ABookmarkUpdatesWhileItsBlockIsHidden) {
 TEST_F(MoreBlocksTest, ATapThatBeganBeforeABookmarkChangedDoesNotUndoTheChange) {
     const Object& mark = *PlaceReviews({3}).Child("Table/001/Blocks/Info/FavoriteButton");
     const auto calls = [this] { return CountCalls(CairnConfig::API_STORY_FAVORITE); };
-    server_->Misbehave(CairnConfig::API_STORY_FAVORITE, 200, kKept);
+    server_->SetFault(CairnConfig::API_STORY_FAVORITE, 200, kKept);
     server_->Delay(CairnConfig::API_STORY_FAVORITE, std::chrono::milliseconds(300));
     Tap(mark);
     Tick(60);

@@ -26,7 +26,7 @@ protected:
             stories[std::to_string(5000 + i)] = Catalogue::Story(
                 5000 + i, kTitle, {{"cid", 1000 + i}, {"st", 2}, {"fcid", 1}, {"name", "夏の終わり編"}});
         }
-        Catalogue::Take({{"m_chara", characters}, {"m_gstory", stories}});
+        Catalogue::Load({{"m_chara", characters}, {"m_gstory", stories}});
     }
 
     // Shows a ranking of these characters, the one with the fewest ratings first. The catalogue has 1 to 8.
@@ -38,8 +38,8 @@ protected:
             stories.push_back({{"chid", 1000 + each}, {"gsid", 5000 + each}});
         }
         const Json::Object ranking{{"ranking_list", rankings}, {"ranking_chara_story", stories}};
-        server_->Misbehave(CairnConfig::API_GET_RANKING_TAB, 200,
-                           Sample::Wire::Success({{"ranking", ranking}}));
+        server_->SetFault(CairnConfig::API_GET_RANKING_TAB, 200,
+                          Sample::Wire::Success({{"ranking", ranking}}));
         Object* object =
             Layout::Load("Prefabs/Scene/Home/Layout/RankingChara")->Instantiate(Object::Find("MainCamera"));
         object->SetPosition(0, 300);

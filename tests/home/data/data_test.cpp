@@ -7,7 +7,7 @@
 #include "shared/home/home_dao.h"
 #include "state/user/user_dao.h"
 #include "tests/support/data_run.h"
-#include "tests/support/noted_notices.h"
+#include "tests/support/recorded_notifications.h"
 
 using testing::ElementsAre;
 using testing::IsEmpty;
@@ -121,7 +121,7 @@ TEST_F(HomeDataTest, InvalidEntriesAreSkipped) {
     EXPECT_EQ(HomeData().nowTimeStamp, 7);
     EXPECT_EQ(HomeData().notificationList.size(), 1);
     EXPECT_EQ(HomeData().defaultTabType, 5);
-    EXPECT_EQ(TakeComplaints().size(), 1);
+    EXPECT_EQ(TakeWarnings().size(), 1);
 }
 
 TEST_F(HomeDataTest, TodaysPresentsAreAddedToTheBalanceOnce) {
@@ -176,14 +176,14 @@ TEST_F(HomeDataTest, NewStoriesAreGroupedByMonth) {
 TEST_F(HomeDataTest, ReadsTheEditorsRecommendations) {
     EditFeatureTabData().homeFeatureDataDao(*Json::Parse(fmt::format(
         R"({{"m_home_layout_list":[{},{{"hlid":51}}],"select_recommend":[12,"34"]}})", Layout(50, 28))));
-    EXPECT_EQ(TakeComplaints().size(), 1);
+    EXPECT_EQ(TakeWarnings().size(), 1);
     EXPECT_EQ(FeatureTabData().mHomeLayoutDao->GetDtoList().size(), 1) << "the invalid layout is skipped";
     EXPECT_THAT(FeatureTabData().selectRecommend, ElementsAre(12, 34));
 }
 
 TEST_F(HomeDataTest, SchedulesRemindersOfSalesAndPresents) {
     std::map<int, int> delays{{500000013, 60}};
-    SetService<Notifications>(std::make_unique<NotedNotices>(delays));
+    SetService<Notifications>(std::make_unique<RecordedNotifications>(delays));
     constexpr char kSales[] = R"({"install_type_time_sale_data":{"12":{"name":"蓮","push_time":3600},
         "13":{"name":"澪","push_time":null}}})";
     TakeHome(kSales);  // notifications are turned off

@@ -42,7 +42,7 @@ protected:
     // Sets the replies of the renewed home's calls.
     void Say(Json::Object home, Json::Object reader) {
         home["m_home_layout_list"] = Json::Array();
-        server_->Misbehave(
+        server_->SetFault(
             CairnConfig::API_GET_HOME_RENWEAL, 200,
             Sample::Wire::Success({{"home", std::move(home)}, {"common_user_data", std::move(reader)}}));
     }
@@ -260,7 +260,7 @@ protected:
         Clock::Advance(3 * 3600);
     }
 
-    const DateTime begin_ = *Dates::Read("2024-04-01 12:00:00");
+    const DateTime begin_ = *Dates::Parse("2024-04-01 12:00:00");
 };
 
 TEST_F(SaleTest, TheEndOfASaleAndOfATicketIsAnnouncedOnTheHome) {
@@ -386,7 +386,7 @@ TEST_F(OpeningTest, AChapterReleasedWhileTheHomeIsOpenIsAnnounced) {
     Visit({});
     EXPECT_FALSE(Object::Find("ChapterTimeReleaseNotificationPanel"));
     Say({}, {{"time_released_notifications", {{{"title_id", 2}, {"gstory_id", 201}, {"chapter_id", 2011}}}}});
-    readerEvents->releases.Fire();
+    readerEvents->chapterReleased.Fire();
     EXPECT_TRUE(Sees("新しい話が公開されました"));
 }
 
@@ -396,7 +396,7 @@ TEST_F(OpeningTest, AReleasedChapterIsAnnouncedAfterAReload) {
          {{"time_released_notifications", {{{"title_id", 2}, {"gstory_id", 201}, {"chapter_id", 2011}}}}});
     ASSERT_TRUE(WaitUntil([] { return !User().chapterTimeReleaseNotificationList.empty(); }));
     Say({}, {{"time_released_notifications", Json::Array()}});
-    readerEvents->releases.Fire();
+    readerEvents->chapterReleased.Fire();
     EXPECT_TRUE(Sees("新しい話が公開されました"));
     EXPECT_TRUE(WaitUntil([] { return User().chapterTimeReleaseNotificationList.empty(); }))
         << "then the home loads its data again";
@@ -404,8 +404,8 @@ TEST_F(OpeningTest, AReleasedChapterIsAnnouncedAfterAReload) {
 
 // After a chapter, the home waits until the story's popup is closed, but the popup doesn't wait for the home.
 TEST_F(OpeningTest, AStorysPopupOverTheHomeShowsAReleasedChapter) {
-    server_->Misbehave(CairnConfig::API_GET_TIME_RELEASE_INFO, 200,
-                       Sample::Wire::Success({{"check_result", 2}}));
+    server_->SetFault(CairnConfig::API_GET_TIME_RELEASE_INFO, 200,
+                      Sample::Wire::Success({{"check_result", 2}}));
     Open({});
     ASSERT_TRUE(Arrives(SceneName::MainScene));
     StoryDetail::Show(101);
@@ -458,7 +458,7 @@ TEST_F(OpeningTest, TheSearchTabHidesTheStoryPanel) {
 TEST_F(OpeningTest, TheSampleServerAnnouncesAReleasedChapterOnce) {
     const std::string reader = ReaderId();
     server_->Set("presents", 0);
-    server_->Change(reader, [](Sample::User& user) {
+    server_->ChangeUser(reader, [](Sample::User& user) {
         user.state["waits"] = {{"301", {{"chapter", 1}, {"opens", 0}}}};
     });
     SessionData::Set(HOME_RENEWAL, true);
@@ -487,7 +487,7 @@ TEST_F(OpeningTest, AWelcomePopupBelowADialogClosesByItself) {
 
 TEST_F(OpeningTest, NewStoriesAreShownAfterTheLastPopup) {
     const auto isOpen = [] { return Popup("NewStoryNoticePopup") != nullptr; };
-    server_->Misbehave(CairnConfig::API_GET_HOME_USER_CHECK, 200, Sample::Wire::Success({}));
+    server_->SetFault(CairnConfig::API_GET_HOME_USER_CHECK, 200, Sample::Wire::Success({}));
     SetData(PrefsDataKey::SHOW_DATE_FAVORITE_NEW_STORY_POPUP, "2020-01-01 00:00:00");
     NewStoryNoticeInfoDto story;
     story.storyId = 201;
@@ -556,7 +556,7 @@ TEST_F(OpeningTest, AdvertisementsAppearOnTheSecondVisitAndThenEveryEightHours) 
                             {"target_id", id}};
     };
     const auto visit = [&](int hour) {
-        server_->Misbehave(
+        server_->SetFault(
             CairnConfig::API_GET_HOME_ADVERTISEMENT, 200,
             Sample::Wire::Success({{"now_data_timestamp", 1'800'000'000 + hour * 3600},
                                    {"ad", {{"popup_first", lead(1)}, {"popup_second", lead(2)}}}}));

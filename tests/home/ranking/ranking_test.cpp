@@ -22,8 +22,8 @@ protected:
         return {{"id", id}, {"rt", range}, {"st", summary}, {"rc", count}, {"ra", average}};
     }
     void Send(const Json::Object& ranking) {
-        server_->Misbehave(CairnConfig::API_GET_RANKING_TAB, 200,
-                           Sample::Wire::Success({{"ranking", ranking}}));
+        server_->SetFault(CairnConfig::API_GET_RANKING_TAB, 200,
+                          Sample::Wire::Success({{"ranking", ranking}}));
     }
 
     // Shows the rankings in a scrolling list, as in the home.
@@ -74,7 +74,7 @@ TEST_F(RankingTest, InvalidRecordsAreSkipped) {
     RankingTabDao::Reset();
     Finish(RankingTabDao::Using());
     EXPECT_THAT(server_->Calls(CairnConfig::API_GET_RANKING_TAB), SizeIs(2));
-    EXPECT_THAT(TakeComplaints(), SizeIs(4)) << "one warning for each list and reply";
+    EXPECT_THAT(TakeWarnings(), SizeIs(4)) << "one warning for each list and reply";
 }
 
 TEST_F(RankingTest, ACharacterKeepsItsTitleInAStoryOfAnotherTitle) {

@@ -48,7 +48,7 @@ protected:
 
     // Sets the reply to the home's call.
     void Send(const Json::Object& home) {
-        server_->Misbehave(CairnConfig::API_GET_HOME, 200, Sample::Wire::Success(home));
+        server_->SetFault(CairnConfig::API_GET_HOME, 200, Sample::Wire::Success(home));
     }
     static Json::Object FreePart(Json::Array layouts) {
         const Json::Array entries{{{"hlid", 1}, {"gsid", 101}}, {{"hlid", 1}, {"gsid", 201}}};
@@ -138,7 +138,7 @@ TEST_F(HomeSceneTest, AnInvalidPartIsSkipped) {
           {"bookshelf_new_flag", 0},
           {"sale_story_list", Json::Array{5}}});
     Finish(HomeCommonDao::Using());
-    EXPECT_EQ(TakeComplaints().size(), 1);
+    EXPECT_EQ(TakeWarnings().size(), 1);
     EXPECT_EQ(HomeFreeData().mHomeLayoutDao->GetDtoList().size(), 1);
     homeNotices->BookshelfNewFlag = true;  // the reader has bookmarked a story in the meantime
     Send({{"bookshelf_new_flag", nullptr}, {"sale_story_list", Json::Array()}});
@@ -155,11 +155,11 @@ TEST_F(HomeSceneTest, OffersARetryIfNothingCanBeShown) {
     SendBlocks({broken});
     Scenes::Load("HomeScene");
     ASSERT_TRUE(WaitUntil([&] { return Sees(Message::ApiErrorButtonRetry); }));
-    EXPECT_EQ(TakeComplaints().size(), 1);
+    EXPECT_EQ(TakeWarnings().size(), 1);
     SendBlocks({broken, Layout(2, kBlock, 2)});
     TapText(Message::ApiErrorButtonRetry);
     ASSERT_TRUE(WaitUntil(IsBuilt));
-    EXPECT_EQ(TakeComplaints().size(), 1);
+    EXPECT_EQ(TakeWarnings().size(), 1);
     EXPECT_THAT(Blocks(), ElementsAre("0002"));
 }
 
@@ -356,7 +356,7 @@ TEST_F(HomeSceneTest, AnUnlockedStoryRebuildsTheTab) {
     SendBlocks({Layout(1, kBlock, 1)});
     Open();
     const Ref<Object> first = Object::Find("ContentsTable/0001");
-    readerEvents->stories.Fire();
+    readerEvents->storyAdded.Fire();
     Wait(1);
     EXPECT_FALSE(first);
     EXPECT_THAT(Blocks(), ElementsAre("0001"));

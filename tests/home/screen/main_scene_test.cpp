@@ -57,7 +57,7 @@ protected:
         opened["name"] = "Recommend";
         more["feature"] = {{"m_home_layout_list", {Layout(3, 22), Layout(4, 2), opened}},
                            {"m_home_layout_banner", Json::Array()}};
-        server_->Misbehave(CairnConfig::API_GET_HOME_RENWEAL, 200, Sample::Wire::Success(more));
+        server_->SetFault(CairnConfig::API_GET_HOME_RENWEAL, 200, Sample::Wire::Success(more));
         FetchCatalogueAndReader();
         for (const int tutorial : unseen_) EditUser().tutorialList.push_back(Unseen(tutorial));
         SessionData::Set(HOME_RENEWAL, true);
@@ -92,8 +92,8 @@ TEST_F(MainSceneTest, ABookmarkedStoryIsMarkedInTheReviews) {
     const Json::Object review{{"u_story_review_id", 1}, {"m_gstory_id", 101},   {"review_title", ""},
                               {"review_comment", ""},   {"like_count", 0},      {"rating_number", 5},
                               {"story_title", ""},      {"story_icon_url", ""}, {"review_get_type", 2}};
-    server_->Misbehave(CairnConfig::API_GET_HOME_RECOMMEND, 200,
-                       Sample::Wire::Success({{"recommend_review_list", Json::Array{review}}}));
+    server_->SetFault(CairnConfig::API_GET_HOME_RECOMMEND, 200,
+                      Sample::Wire::Success({{"recommend_review_list", Json::Array{review}}}));
     Open();
     EXPECT_EQ(Result(FavoriteUpdateDao::Using(CairnConfig::API_STORY_FAVORITE, 101, 0)), 1);
     EXPECT_EQ(HomeRecommendDao::RecommendReviewHomeList().at(0).FavoriteFlag, 1);
@@ -102,8 +102,8 @@ TEST_F(MainSceneTest, ABookmarkedStoryIsMarkedInTheReviews) {
 // The chapter's waiting time has ended since the home was opened.
 TEST_F(MainSceneTest, AnAlreadyReleasedChapterReloadsTheHome) {
     Open();
-    server_->Misbehave(CairnConfig::API_GET_TIME_RELEASE_INFO, 200,
-                       Sample::Wire::Success({{"check_result", 2}}));
+    server_->SetFault(CairnConfig::API_GET_TIME_RELEASE_INFO, 200,
+                      Sample::Wire::Success({{"check_result", 2}}));
     StoryDetail::ShowEarlyRelease(101, {1012});
     EXPECT_TRUE(Sees("既に解放されています"));
     TapText("閉じる");
@@ -160,7 +160,7 @@ TEST_F(MainSceneTest, ATabTappedWhileTheListMovesOpensAfterwards) {
     Wait(2);
     EXPECT_TRUE(Sees("block 2", 0));
     Drag({240, 500}, {0, -200});
-    readerEvents->stories.Fire();
+    readerEvents->storyAdded.Fire();
     Tap("FreeTab");
     Wait(2);
     EXPECT_TRUE(Sees("block 1", 0));
@@ -214,7 +214,7 @@ TEST_F(MainSceneTest, NewStoriesCanBeFilteredByTitle) {
     Tap("DecideButton");
     Wait(1);
     EXPECT_EQ(stories(), 1);
-    readerEvents->stories.Fire();
+    readerEvents->storyAdded.Fire();
     Wait(1);
     EXPECT_EQ(stories(), 1) << "the filter stays after a purchase";
     EXPECT_FALSE(Sees("block 2", 0));
@@ -314,8 +314,8 @@ TEST_F(MainSceneTest, ReloadingTheHomeUpdatesItsBanners) {
     };
     Open(home(1));
     EXPECT_EQ(shown(), 1);
-    server_->Misbehave(CairnConfig::API_GET_HOME_RENWEAL, 200, Sample::Wire::Success(home(2)));
-    readerEvents->releases.Fire();
+    server_->SetFault(CairnConfig::API_GET_HOME_RENWEAL, 200, Sample::Wire::Success(home(2)));
+    readerEvents->chapterReleased.Fire();
     EXPECT_TRUE(WaitUntil([&] { return shown() == 2; }));
 }
 
@@ -324,7 +324,7 @@ TEST_F(MainSceneTest, UnknownTabsOpenTheDefaultTab) {
     Open();
     EXPECT_EQ(SessionData::Get<int>(TAPLOG_HOME_TAB_ID), 4);
     for (const int tab : {7, -1}) HomeScreen::Singleton()->OnSelectTab(tab);
-    readerEvents->stories.Fire();
+    readerEvents->storyAdded.Fire();
     Wait(1);
     EXPECT_TRUE(Sees("block 3"));
 }

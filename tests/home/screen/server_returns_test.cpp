@@ -25,7 +25,7 @@ protected:
 TEST_P(ServerReturnsTest, OneRetryOpensTheHome) {
     const auto [call, isRenewed] = GetParam();
     if (call)
-        server_->Misbehave(call, Sample::Fault::Silence);
+        server_->SetFault(call, Sample::Fault::Silence);
     else
         server_.reset();
     SessionData::Set(HOME_RENEWAL, isRenewed);

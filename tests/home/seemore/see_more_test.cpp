@@ -94,13 +94,13 @@ TEST_F(SeeMoreTest, AnAcquiredStoryBecomesReadableWithoutScrolling) {
     Scroll().MoveTo(400);
     const Object& price = *List().Child("StoryGrid/4/ExchangeButton");
     EXPECT_TRUE(price.IsShown());
-    GetStory(5);
+    AddOwnedStory(5);
     EXPECT_FALSE(price.IsShown());
     EXPECT_EQ(Scroll().Offset(), 400);
 }
 
 TEST_F(SeeMoreTest, KeepsItsScrollPositionAfterAChapter) {
-    server_->Misbehave(CairnConfig::API_GET_SCRIPT, Sample::Fault::Silence);  // the chapter isn't needed
+    server_->SetFault(CairnConfig::API_GET_SCRIPT, Sample::Fault::Silence);  // the chapter isn't needed
     ShowAndRemember({1, 2, 3, 4, 5, 6, 7, 8});
     Scroll().MoveTo(400);
     Tick();
@@ -117,7 +117,7 @@ TEST_F(SeeMoreTest, KeepsItsScrollPositionAfterAChapter) {
 }
 
 TEST_F(SeeMoreTest, ALongListKeepsItsScrollPositionAfterAChapter) {
-    server_->Misbehave(CairnConfig::API_GET_SCRIPT, Sample::Fault::Silence);
+    server_->SetFault(CairnConfig::API_GET_SCRIPT, Sample::Fault::Silence);
     std::vector<int> stories(300);
     for (std::size_t i = 0; i < stories.size(); ++i) stories[i] = static_cast<int>(i) % kStories + 1;
     ShowAndRemember(stories);
@@ -126,7 +126,7 @@ TEST_F(SeeMoreTest, ALongListKeepsItsScrollPositionAfterAChapter) {
     Tick();
     const std::vector<Object*> rows = List().Child("StoryGrid")->Children();
     const auto row = std::ranges::find_if(
-        rows, [](const Object* each) { return OnScreen::AreaOf(*each->Child("ReadAloneButton")); });
+        rows, [](const Object* each) { return OnScreen::FindTapArea(*each->Child("ReadAloneButton")); });
     ASSERT_NE(row, rows.end());
     Tap(*(*row)->Child("ReadAloneButton"));
     for (int chapters = 1; chapters <= 2; ++chapters) {
@@ -213,8 +213,8 @@ TEST_F(SeeMoreTest, OnlyTheRenewedHomeListsNewReleases) {
 TEST_F(SeeMoreTest, ShowsAStorysOwnCaptionUntilTheHomesCaptionLoads) {
     SetStory(1, {{"message", "港町の灯り"}});
     SetStory(2, {{"message", "雪の朝"}});
-    server_->Misbehave(CairnConfig::API_GET_HOME_CAPTION, 200,
-                       Sample::Wire::Success({{"caption_list", {{"1", "七年ぶりの夏"}}}}));
+    server_->SetFault(CairnConfig::API_GET_HOME_CAPTION, 200,
+                      Sample::Wire::Success({{"caption_list", {{"1", "七年ぶりの夏"}}}}));
     SeeMore::ShowSeeMoreRecommendPopup(kLayout, {1, 2}, 0);
     const auto caption = [](const char* row) {
         return List().Child("StoryGrid")->Child(row)->Child("CaptionLabel")->Get<Label>()->Text();
@@ -231,9 +231,9 @@ TEST_F(SeeMoreTest, LoadsAListThatTheHomesDataDoNotContain) {
     Json::Object again = held, added = held;
     again["label"] = "別の";
     added["hlid"] = 2;
-    server_->Misbehave(CairnConfig::API_GET_SEEMORE_INFO, 200,
-                       Sample::Wire::Success({{"m_home_layout_list", Json::Array{again, added}},
-                                              {"m_home_layout_banner", {{{"hlid", 2}, {"gsid", 3}}}}}));
+    server_->SetFault(CairnConfig::API_GET_SEEMORE_INFO, 200,
+                      Sample::Wire::Success({{"m_home_layout_list", Json::Array{again, added}},
+                                             {"m_home_layout_banner", {{{"hlid", 2}, {"gsid", 3}}}}}));
     Finish(SeeMore::ShowLayout(2));
     EXPECT_EQ(HomeData().mHomeLayoutDao->GetDtoListLayout(1)->displayLabel, "元の");
     EXPECT_THAT(Rows("StoryGrid"), ElementsAre("0"));

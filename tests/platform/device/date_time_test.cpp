@@ -26,13 +26,13 @@ TEST_F(DatesTest, ParseServerDates) {
         {"tomorrow", ""},
     };
     for (const auto& [text, expected] : dates) {
-        const std::optional<DateTime> date = Dates::Read(text);
+        const std::optional<DateTime> date = Dates::Parse(text);
         EXPECT_EQ(date ? Dates::Text(*date) : "", expected) << text;
     }
 }
 
 TEST_F(DatesTest, CountDaysAcrossMonths) {
-    Dates::SetNow(*Dates::Read("2024-03-01 00:30:00"));
+    Dates::SetNow(*Dates::Parse("2024-03-01 00:30:00"));
     EXPECT_EQ(Dates::Day(Dates::Now()), 20240301);
     EXPECT_EQ(Dates::Day(Dates::Now() - std::chrono::days(1)), 20240229);
 }
@@ -43,7 +43,7 @@ TEST_F(DatesTest, FollowTheSystemClock) {
     std::strftime(expected, sizeof expected, "%Y-%m-%d %H:%M:%S", std::localtime(&before));
     const DateTime now = Dates::Now();
     EXPECT_GE(Dates::Text(now), expected);
-    EXPECT_LT(now - *Dates::Read(expected), std::chrono::seconds(5));
+    EXPECT_LT(now - *Dates::Parse(expected), std::chrono::seconds(5));
 }
 
 TEST_F(DatesTest, FollowTheSystemTimeZone) {

@@ -8,10 +8,10 @@ using ExternalAppsTest = Run;
 
 TEST_F(ExternalAppsTest, OpenOnlyWebAddresses) {
     Service<ExternalApps>().OpenUrl("https://example.com/");  // without a window, nothing opens
-    EXPECT_TRUE(TakeComplaints().empty());
+    EXPECT_TRUE(TakeWarnings().empty());
     for (const char* url : {"--version", "", "/etc/passwd", "../page", "file:///etc/passwd", "mailto:a@b"}) {
         Service<ExternalApps>().OpenUrl(url);
-        EXPECT_EQ(TakeComplaints().size(), 1U) << url;
+        EXPECT_EQ(TakeWarnings().size(), 1U) << url;
     }
 }
 

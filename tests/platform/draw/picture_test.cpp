@@ -64,9 +64,9 @@ TEST_F(PictureTest, IsFoundByNameAndSharpAtAnySize) {
         sprite->SetSize(Vec2(size));
     }
     Picture();
-    for (const int size : {20, 60, 100}) EXPECT_EQ(heart->For(size, size)->Width(), size);
+    for (const int size : {20, 60, 100}) EXPECT_EQ(heart->GetBitmap(size, size)->Width(), size);
     heart->Prepare(1000000, 10);
-    EXPECT_LT(heart->For(1000000, 10)->Width(), 10000);
+    EXPECT_LT(heart->GetBitmap(1000000, 10)->Width(), 10000);
     EXPECT_EQ(Picture::Find("popup")->GetBorders().left, 26);
     EXPECT_EQ(Picture::Find("nowhere"), nullptr);
     EXPECT_EQ(Picture::Find("../scenes/TopScene"), nullptr);
@@ -94,24 +94,24 @@ TEST_F(PictureTest, StretchesASinglePixelIfItHasOneColor) {
     veil->SetSize({3000, 3000});
     veil->SetColor({1, 0, 0, 1});
     EXPECT_EQ(Picture().At(240, 427), Color(1, 0, 0, 1));
-    EXPECT_EQ(Picture::Find("Common/common_plain_slice")->For(3000, 3000)->Width(), 1);
+    EXPECT_EQ(Picture::Find("Common/common_plain_slice")->GetBitmap(3000, 3000)->Width(), 1);
 }
 
 TEST_F(PictureTest, LoadsOnAnotherThreadWhenLarge) {
     auto* texture = Object::Create("texture", Root())->Add<Texture>();
     texture->SetPictureName("ren");
     texture->SetSize({400, 500});
-    EXPECT_EQ(texture->GetPicture()->For(400, 500), nullptr);
+    EXPECT_EQ(texture->GetPicture()->GetBitmap(400, 500), nullptr);
     const Image first = Picture();
     EXPECT_NE(first.At(240, 427), kBlack);
-    EXPECT_EQ(texture->GetPicture()->For(400, 500)->Width(), 400);
+    EXPECT_EQ(texture->GetPicture()->GetBitmap(400, 500)->Width(), 400);
 
     // While it grows, its existing pixels are used. New ones are made once its size stays the same.
     texture->SetSize({480, 600});
     Tick();
-    EXPECT_EQ(texture->GetPicture()->For(480, 600)->Width(), 400);
+    EXPECT_EQ(texture->GetPicture()->GetBitmap(480, 600)->Width(), 400);
     Picture();
-    EXPECT_EQ(texture->GetPicture()->For(480, 600)->Width(), 480);
+    EXPECT_EQ(texture->GetPicture()->GetBitmap(480, 600)->Width(), 480);
 }
 
 TEST_F(PictureTest, FreesPixelsThatAreNotShown) {
@@ -122,12 +122,12 @@ TEST_F(PictureTest, FreesPixelsThatAreNotShown) {
     auto* texture = Object::Create("seen", Root())->Add<Texture>();
     texture->SetPicture(album.back());
     texture->SetSize(Vec2(kSide));
-    EXPECT_NE(album.front()->For(kSide, kSide), nullptr);
+    EXPECT_NE(album.front()->GetBitmap(kSide, kSide), nullptr);
     for (int frame = 0; frame < 150; ++frame) Picture();
-    EXPECT_NE(album.back()->For(kSide, kSide), nullptr);
-    EXPECT_EQ(album.front()->For(kSide, kSide), nullptr) << "a picture that isn't shown is freed";
+    EXPECT_NE(album.back()->GetBitmap(kSide, kSide), nullptr);
+    EXPECT_EQ(album.front()->GetBitmap(kSide, kSide), nullptr) << "a picture that isn't shown is freed";
     Picture::FinishLoading();
-    EXPECT_NE(album.front()->For(kSide, kSide), nullptr);
+    EXPECT_NE(album.front()->GetBitmap(kSide, kSide), nullptr);
 }
 
 // Lets the thread sanitizer find races.

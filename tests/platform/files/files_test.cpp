@@ -36,8 +36,8 @@ TEST(FilesInside, RejectsPathsOutsideTheFolder) {
         {"..\0/a"sv, ""},
     };
     for (const auto& [name, place] : places)
-        EXPECT_EQ(Files::Inside("/data", name).value_or(""), place) << '"' << name << '"';
-    EXPECT_FALSE(Files::Inside("", "etc/passwd"));
+        EXPECT_EQ(Files::ResolveInside("/data", name).value_or(""), place) << '"' << name << '"';
+    EXPECT_FALSE(Files::ResolveInside("", "etc/passwd"));
 }
 
 TEST(FilesWrite, WritesTheWholeFileOrKeepsTheOldOne) {
@@ -70,12 +70,12 @@ TEST(FilesWrite, AcceptsARelativePath) {
 TEST(FilesWrite, MakesOnlyPrivateFilesUnreadableToOthers) {
     using std::filesystem::perms;
     const TemporaryFolder folder;
-    const auto others = [&](Files::Readers readers) {
+    const auto others = [&](Files::ReadAccess readers) {
         EXPECT_FALSE(Files::Write(folder.Path() / "file", "text", readers));
         return std::filesystem::status(folder.Path() / "file").permissions() & perms::others_all;
     };
-    EXPECT_EQ(others(Files::Readers::Owner), perms::none);
-    EXPECT_EQ(others(Files::Readers::Everybody), perms::others_read);
+    EXPECT_EQ(others(Files::ReadAccess::Owner), perms::none);
+    EXPECT_EQ(others(Files::ReadAccess::Everybody), perms::others_read);
 }
 
 TEST(FilesWrite, DeletesTemporaryFilesLeftByACrash) {
@@ -99,12 +99,12 @@ TEST(FilesPrepare, KeepsExistingFilesAndCreatesMissingFolders) {
     const TemporaryFolder folder;
     const auto own = folder.Path() / "trial";
     EXPECT_FALSE(Files::Write(own, "mine"));
-    EXPECT_TRUE(Files::Prepare(folder.Path()));
+    EXPECT_TRUE(Files::PrepareFolder(folder.Path()));
     EXPECT_EQ(Files::Read(own), "mine");
     const auto entries = std::filesystem::directory_iterator(folder.Path());
     EXPECT_EQ(std::distance(begin(entries), end(entries)), 1);
-    EXPECT_TRUE(Files::Prepare(folder.Path() / "new/folder"));
-    EXPECT_FALSE(Files::Prepare(own / "below a file"));
+    EXPECT_TRUE(Files::PrepareFolder(folder.Path() / "new/folder"));
+    EXPECT_FALSE(Files::PrepareFolder(own / "below a file"));
 }
 
 TEST(Assets, IgnoreOverlongNames) { EXPECT_FALSE(Assets::Find("sounds/" + std::string(1000, 'x'))); }

@@ -28,10 +28,10 @@ protected:
             const float hertz = HertzOf(color);
             for (int i = 0; i < kPicturesPerSecond; ++i) {
                 std::vector<float> samples;
-                for (std::size_t end = at + FilmWriter::kRate / kPicturesPerSecond; at < end; ++at) {
-                    const float wave =
-                        0.5f * std::cos(2 * std::numbers::pi_v<float> * hertz *
-                                        static_cast<float>(at % FilmWriter::kRate) / FilmWriter::kRate);
+                for (std::size_t end = at + FilmWriter::kSampleRate / kPicturesPerSecond; at < end; ++at) {
+                    const float wave = 0.5f * std::cos(2 * std::numbers::pi_v<float> * hertz *
+                                                       static_cast<float>(at % FilmWriter::kSampleRate) /
+                                                       FilmWriter::kSampleRate);
                     samples.insert(samples.end(), {wave, wave});
                 }
                 EXPECT_TRUE(writer->Add(Image(size.width, size.height, color), samples));
@@ -76,10 +76,10 @@ TEST_F(FilmTest, PictureAndSoundStayInSync) {
     for (std::size_t second = 0; second < kColors.size(); ++second) {
         SCOPED_TRACE(second);
         ASSERT_TRUE(IsAt(static_cast<double>(second) + 0.2));
-        Take();
+        TakeSamples();
         ASSERT_TRUE(IsAt(static_cast<double>(second) + 0.8));
         EXPECT_TRUE(Shows(kColors[second]));
-        EXPECT_NEAR(Loudness(Take(), HertzOf(kColors[second])), 0.5f, 0.05f);
+        EXPECT_NEAR(Loudness(TakeSamples(), HertzOf(kColors[second])), 0.5f, 0.05f);
     }
     EXPECT_FALSE(viewer->end);
     ASSERT_TRUE(WaitFor([&] { return viewer->end.has_value(); }));
@@ -115,23 +115,23 @@ TEST_F(FilmTest, ATouchOrTheBackKeyStopsTheFilmAndResumesTheMusic) {
     for (const auto& end : ends) {
         const Viewer* viewer = Watch(file);
         ASSERT_TRUE(IsAt(0.3));
-        Take();
+        TakeSamples();
         Tick(5);
-        const std::vector<float> during = Take();
+        const std::vector<float> during = TakeSamples();
         EXPECT_LT(Loudness(during, 1000), 0.01f);
         EXPECT_GT(Loudness(during, 300), 0.4f);
         end();
         Tick(3);
         EXPECT_EQ(viewer->end, Film::End::Stopped);
-        Take();
+        TakeSamples();
         Tick(30);
-        const std::vector<float> after = Take();
+        const std::vector<float> after = TakeSamples();
         EXPECT_NEAR(Loudness(after, 1000), 0.125f, 0.05f) << "the music must fade in slowly";
         EXPECT_LT(Loudness(after, 300), 0.01f);
         Tick(30);
-        Take();
+        TakeSamples();
         Tick(5);
-        EXPECT_GT(Loudness(Take(), 1000), 0.4f);
+        EXPECT_GT(Loudness(TakeSamples(), 1000), 0.4f);
     }
 }
 
@@ -140,10 +140,10 @@ TEST_F(FilmTest, TheFilmsSoundReplacesTheMusicWithoutAGapOrAClick) {
     music->SetClip(Read(WriteTone("music.wav", 1000, 60)));
     music->Play();
     Tick();
-    Take();
+    TakeSamples();
     Watch(WriteFilm());
     ASSERT_TRUE(IsAt(0.5));
-    const std::vector<float> heard = Take();
+    const std::vector<float> heard = TakeSamples();
     constexpr std::size_t kPiece = 2 * Sound::kRate / 50;
     for (std::size_t at = 0; at + kPiece <= heard.size(); at += kPiece)
         EXPECT_GT(Peak(std::span(heard).subspan(at, kPiece)), 0.2f) << at / kPiece;
@@ -163,7 +163,7 @@ TEST_F(FilmTest, TheSoundIsOpenedBeforeTheFilmBegins) {
         return (after.tv_sec - before.tv_sec) * 1'000'000'000 + after.tv_nsec - before.tv_nsec;
     };
     const auto usual = work([&] { return AudioDecoder::Open(data); });
-    EXPECT_LT(work([&] { return sound->Open(); }), usual / 4);
+    EXPECT_LT(work([&] { return sound->OpenDecoder(); }), usual / 4);
 }
 
 TEST_F(FilmTest, StopsWhenTheTaskThatAwaitsItStops) {
@@ -172,9 +172,9 @@ TEST_F(FilmTest, StopsWhenTheTaskThatAwaitsItStops) {
     viewer->Host().Destroy();
     Tick(4);
     EXPECT_FALSE(FilmScreen::IsOpen());
-    Take();
+    TakeSamples();
     Tick(3);
-    EXPECT_EQ(Peak(Take()), 0);
+    EXPECT_EQ(Peak(TakeSamples()), 0);
 }
 
 TEST_F(FilmTest, IsNotCroppedOnATallScreen) {
@@ -210,7 +210,7 @@ TEST_F(FilmTest, RejectsThousandsOfFramesASecond) {
     constexpr int kRate = 10'000;
     const std::filesystem::path file = folder_.Path() / "fast.mp4";
     const auto writer = FilmWriter::Open(file, {16, 16}, kRate);
-    const std::vector<float> silence(2 * FilmWriter::kRate / kRate);
+    const std::vector<float> silence(2 * FilmWriter::kSampleRate / kRate);
     for (int i = 0; i < kRate / 10; ++i) ASSERT_TRUE(writer->Add(Image(16, 16, kColors[0]), silence));
     ASSERT_TRUE(writer->Finish());
     const Viewer* viewer = Watch(file);

@@ -86,10 +86,10 @@ TEST_F(LayoutTest, ReportsUnknownLayoutsAndTypes) {
     EXPECT_EQ(Layout::Load("Prefabs/Parts/Nowhere"), nullptr);
     Object* made = Layout::Load("Prefabs/Parts/Broken")->Instantiate();
     EXPECT_EQ(made->Name(), "Broken(Clone)");
-    EXPECT_EQ(TakeComplaints().size(), 3u);
+    EXPECT_EQ(TakeWarnings().size(), 3u);
     Scenes::Load("Nowhere");
     Tick();
-    EXPECT_EQ(TakeComplaints().size(), 1u);
+    EXPECT_EQ(TakeWarnings().size(), 1u);
 }
 
 TEST_F(LayoutTest, RetriesFilesThatCouldNotBeRead) {
@@ -103,7 +103,7 @@ TEST_F(LayoutTest, RetriesFilesThatCouldNotBeRead) {
         write(layout, "");
         EXPECT_FALSE(Layout::Load("Prefabs/Moment")) << layout;
         EXPECT_FALSE(Picture::Find("moment"));
-        EXPECT_FALSE(TakeComplaints().empty());
+        EXPECT_FALSE(TakeWarnings().empty());
     }
     write("<Object/>", R"(<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 1 1"/>)");
     EXPECT_TRUE(Layout::Load("Prefabs/Moment"));

@@ -153,7 +153,7 @@ TEST_F(Objects, ContinueAfterACallbackThrows) {
     object->Add<Witness>()->whenCreated = [] { throw std::runtime_error("no picture"); };
     object->SetShown(true);
     Tick();
-    EXPECT_EQ(TakeComplaints(), Log({"broken: std::runtime_error: no picture"}));
+    EXPECT_EQ(TakeWarnings(), Log({"broken: std::runtime_error: no picture"}));
     EXPECT_EQ(Take(), Log({"broken create", "broken start", "broken update"}));
 }
 

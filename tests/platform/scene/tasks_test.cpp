@@ -136,7 +136,7 @@ TEST_F(TasksTest, LogTheirExceptions) {
     };
     worker_->Start(outer(), "load");
     Tick(2);
-    EXPECT_EQ(TakeComplaints(), std::vector<std::string>({"load: std::runtime_error: gone wrong"}));
+    EXPECT_EQ(TakeWarnings(), std::vector<std::string>({"load: std::runtime_error: gone wrong"}));
 }
 
 TEST_F(TasksTest, GetResultsFromOtherThreads) {
@@ -151,7 +151,7 @@ TEST_F(TasksTest, LogExceptionsFromOtherThreads) {
     const auto task = [&]() -> Task<> { co_await RunInBackground(read); };
     const TaskHandle handle = worker_->Start(task(), "load");
     EXPECT_TRUE(WaitUntil([&] { return !handle.IsRunning(); }));
-    EXPECT_EQ(TakeComplaints(), std::vector<std::string>({"load: std::runtime_error: no memory"}));
+    EXPECT_EQ(TakeWarnings(), std::vector<std::string>({"load: std::runtime_error: no memory"}));
 }
 
 }  // namespace

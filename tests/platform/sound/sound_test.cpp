@@ -27,12 +27,12 @@ TEST_F(SoundTest, AClipPlaysOnceAtItsVolume) {
     source->SetClip(Tone(440, 0.5f));
     EXPECT_FLOAT_EQ(source->Clip()->Length(), 0.5f);
     Tick();
-    Take();
+    TakeSamples();
     source->Play();
     EXPECT_TRUE(source->IsPlaying());
     Tick(20);
     EXPECT_FALSE(source->IsPlaying());
-    const std::vector<float> heard = Take();
+    const std::vector<float> heard = TakeSamples();
     ASSERT_EQ(heard.size(), 20 * kFrame);
     for (std::size_t frame = 0; frame < 20; ++frame)
         EXPECT_NEAR(Loudness(Frame(heard, frame), 440), frame < 15 ? 0.5f : 0, 0.01f) << frame;
@@ -48,12 +48,12 @@ TEST_F(SoundTest, EveryFormatPlaysAndLoopsWithoutAClick) {
         source->SetLoop(true);
         source->Play();
         Tick(2);
-        Take();
+        TakeSamples();
         Tick(30);
-        EXPECT_NEAR(Loudness(Take(), 440), 0.5f, 0.03f);
+        EXPECT_NEAR(Loudness(TakeSamples(), 440), 0.5f, 0.03f);
         Tick(60);
         EXPECT_TRUE(source->IsPlaying());
-        const std::vector<float> seam = Take();
+        const std::vector<float> seam = TakeSamples();
         EXPECT_GT(Loudness(Frame(seam, 59), 440), 0.47f);
         const bool endsWithWholeBlock = std::string_view(file) == "tone.m4a";
         EXPECT_TRUE(endsWithWholeBlock || LargestStep(seam) < 2 * StepOf(440, 0.5f));
@@ -97,12 +97,12 @@ TEST_F(SoundTest, VolumesSetFrameByFrameAreInterpolated) {
     source->SetVolume(0);
     source->Play();
     Tick();
-    Take();
+    TakeSamples();
     for (int frame = 1; frame <= 30; ++frame) {
         source->SetVolume(static_cast<float>(frame) / 30);
         Tick();
     }
-    const std::vector<float> heard = Take();
+    const std::vector<float> heard = TakeSamples();
     for (std::size_t wave = 0; wave < heard.size() / 80; ++wave) {  // 40 sample pairs each
         const float expected = 0.5f * (static_cast<float>(wave) + 0.5f) / 1200;
         ASSERT_NEAR(Loudness(std::span(heard).subspan(wave * 80, 80), 1200), expected, 0.001f) << wave;
@@ -117,15 +117,15 @@ TEST_F(SoundTest, VolumeChangesDoNotClick) {
         [&] { source->SetMute(true); }, [&] { source->SetMute(false); }, [&] { source->SetVolume(0.2f); },
         [&] { source->SetVolume(1); }, [&] { source->Host().SetShown(false); }};
     Tick();
-    Take();
+    TakeSamples();
     for (std::size_t i = 0; i < changes.size(); ++i) {
         changes[i]();
         Tick(3);
-        EXPECT_LT(LargestStep(Take()), 1.2f * StepOf(100, 0.5f)) << i;
+        EXPECT_LT(LargestStep(TakeSamples()), 1.2f * StepOf(100, 0.5f)) << i;
     }
     EXPECT_FALSE(source->IsPlaying());
     Tick();
-    EXPECT_EQ(Peak(Take()), 0);
+    EXPECT_EQ(Peak(TakeSamples()), 0);
 }
 
 TEST_F(SoundTest, ASoundCutMidWaveDoesNotClick) {
@@ -137,7 +137,7 @@ TEST_F(SoundTest, ASoundCutMidWaveDoesNotClick) {
     AudioSource* source = AddSource();
     source->PlayOnce(Read(file));
     Tick(40);
-    const std::vector<float> heard = Take();
+    const std::vector<float> heard = TakeSamples();
     EXPECT_GT(Peak(heard), 0.49f);
     EXPECT_LT(LargestStep(heard), 0.5f / 40);
     EXPECT_FALSE(source->IsPlaying());
@@ -148,15 +148,15 @@ TEST_F(SoundTest, AFadeOutContinuesAfterItsObjectIsDestroyed) {
     source->SetClip(Tone(900, 10));
     source->Play();
     Tick();
-    source->GlideTo(0.5f, 1);
-    Take();
+    source->FadeTo(0.5f, 1);
+    TakeSamples();
     Tick(30);
-    std::vector<float> heard = Take();
+    std::vector<float> heard = TakeSamples();
     EXPECT_NEAR(Loudness(Frame(heard, 14), 900), 0.375f, 0.01f);
     source->Stop(1);
     source->Host().DestroyNow();
     Tick(31);
-    heard = Take();
+    heard = TakeSamples();
     EXPECT_NEAR(Loudness(Frame(heard, 14), 900), 0.125f, 0.01f);
     EXPECT_NEAR(Loudness(Frame(heard, 30), 900), 0, 0.01f);
 }
@@ -166,10 +166,10 @@ TEST_F(SoundTest, AFadeCanLastAMinute) {
     source->SetClip(Tone(900, 10));
     source->Play();
     Tick();
-    source->GlideTo(0, 60);
-    Take();
+    source->FadeTo(0, 60);
+    TakeSamples();
     Tick(30);
-    EXPECT_NEAR(Loudness(Frame(Take(), 29), 900), 0.5f * 59 / 60, 0.005f);
+    EXPECT_NEAR(Loudness(Frame(TakeSamples(), 29), 900), 0.5f * 59 / 60, 0.005f);
 }
 
 TEST_F(SoundTest, SourcesAndEffectsAreMixed) {
@@ -181,15 +181,15 @@ TEST_F(SoundTest, SourcesAndEffectsAreMixed) {
     effects->PlayOnce(Read(WriteTone("one.wav", 600, 1, 0.4f)));
     effects->PlayOnce(Read(WriteTone("other.wav", 900, 2, 0.4f)), 0.5f);
     Tick(30);
-    std::vector<float> heard = Take();
+    std::vector<float> heard = TakeSamples();
     EXPECT_NEAR(Loudness(heard, 300), 0.2f, 0.01f);
     EXPECT_NEAR(Loudness(heard, 600), 0.2f, 0.01f);
     EXPECT_NEAR(Loudness(heard, 900), 0.1f, 0.01f);
     effects->Stop();
     Tick(2);
-    Take();
+    TakeSamples();
     Tick(10);
-    heard = Take();
+    heard = TakeSamples();
     EXPECT_NEAR(Loudness(heard, 300), 0.2f, 0.01f);
     EXPECT_NEAR(Loudness(heard, 900), 0, 0.01f);
 }
@@ -203,7 +203,7 @@ TEST_F(SoundTest, AClipThatIsStillLoadingPlaysOnceItIsLoaded) {
     ASSERT_TRUE(WaitUntil([&] { return source->Clip()->State() == AudioClip::LoadState::Loaded; }));
     Tick(30);
     EXPECT_FALSE(source->IsPlaying());
-    const std::vector<float> heard = Take();
+    const std::vector<float> heard = TakeSamples();
     EXPECT_NEAR(Loudness(std::span(heard).last(30 * kFrame), 440), 0.5f, 0.02f);
 }
 
@@ -229,7 +229,7 @@ TEST_F(SoundTest, InvalidFilesStaySilent) {
         Tick();
         EXPECT_FALSE(source->IsPlaying());
     }
-    EXPECT_EQ(Peak(Take()), 0);
+    EXPECT_EQ(Peak(TakeSamples()), 0);
 }
 
 // Resampling would turn each sample into thousands.
@@ -255,7 +255,7 @@ TEST_F(SoundTest, DamagedFilesPlayTheirValidParts) {
         Tick(150);
         source->Stop();
     }
-    EXPECT_GT(Peak(Take()), 0.4f);
+    EXPECT_GT(Peak(TakeSamples()), 0.4f);
 }
 
 // The disk driver writes what the device plays, and silence while it is paused.
@@ -309,23 +309,23 @@ TEST_F(SoundTest, ADevicePlaysInRealTimeHoweverFastTheAppRuns) {
 TEST_F(SoundTest, SoundsUseADeviceThatBecomesAvailableLater) {
     setenv("SDL_AUDIODRIVER", "disk", 1);
     setenv("SDL_DISKAUDIOFILE", "/nowhere/heard", 1);
-    SoundOutput::UseDevice();
+    SoundOutput::AllowDevice();
     AudioSource* source = AddSource();
     source->SetClip(Tone(440, 20));
     const auto isHeardInFrames = [&] {
         source->Play();
         Tick();
-        return !Take().empty();
+        return !TakeSamples().empty();
     };
     EXPECT_TRUE(isHeardInFrames());
     setenv("SDL_AUDIODRIVER", "dummy", 1);
     EXPECT_TRUE(isHeardInFrames()) << "a device that failed isn't opened again immediately";
     Tick(30 * 6);
-    Take();
+    TakeSamples();
     EXPECT_FALSE(isHeardInFrames());
     SoundOutput::CloseDevice();
     Tick();
-    EXPECT_FALSE(Take().empty());
+    EXPECT_FALSE(TakeSamples().empty());
 }
 
 }  // namespace

@@ -82,7 +82,7 @@ TEST_F(AnimationTest, RestartsWhenItsObjectIsShownAgain) {
 TEST_F(AnimationTest, ReportsUnknownClipsAndTriggers) {
     animator_->Play("Nowhere");
     animator_->Trigger("Nothing");
-    EXPECT_EQ(TakeComplaints().size(), 2U);
+    EXPECT_EQ(TakeWarnings().size(), 2U);
 }
 
 }  // namespace

@@ -78,11 +78,11 @@ TEST_F(CarouselTest, WithoutLoopingItEndsAtTheLastPage) {
     const Vec2 place = PlaceOf(book.Host());
     Drag(place, {200, 0});
     EXPECT_FLOAT_EQ(Place(book, "0"), 0) << "the first page can't be dragged to the right";
-    book.GoOn();
+    book.ShowNext();
     Tap(place);  // doesn't stop the movement
     Wait(0.4f);
     EXPECT_FLOAT_EQ(Place(book, "1"), 0);
-    book.GoOn();
+    book.ShowNext();
     Wait(0.4f);
     Drag(place, {-200, 0});
     Wait(0.4f);

@@ -33,8 +33,8 @@ protected:
 TEST_F(InputFieldTest, ShowsJapaneseTextWhileItIsComposed) {
     Type("無視");  // ignored: no field has the focus
     Tap(field_->Host());
-    ASSERT_TRUE(Keyboard::Field());
-    EXPECT_FLOAT_EQ(Keyboard::Field()->width, 200);
+    ASSERT_TRUE(Keyboard::FieldArea());
+    EXPECT_FLOAT_EQ(Keyboard::FieldArea()->width, 200);
     Keyboard::Compose("みさ");
     Press({Key::Erase});  // handled by the keyboard
     EXPECT_EQ(Shown(), "[u]みさ[/u]");
@@ -50,7 +50,7 @@ TEST_F(InputFieldTest, ShowsJapaneseTextWhileItIsComposed) {
     EXPECT_EQ(Shown(), "[u]の[/u]美咲こ") << "text is entered at the tapped position";
     Tap({5, 5});
     EXPECT_EQ(field_->Text(), "の美咲こ");
-    EXPECT_FALSE(Keyboard::Field());
+    EXPECT_FALSE(Keyboard::FieldArea());
 }
 
 TEST_F(InputFieldTest, EditsAtTheCaret) {
@@ -162,7 +162,7 @@ TEST_F(InputFieldTest, OnlyOneFieldHasTheFocus) {
     EXPECT_EQ(other->Text(), "に");
     other->Host().Destroy();
     Tick();
-    EXPECT_FALSE(Keyboard::Field());
+    EXPECT_FALSE(Keyboard::FieldArea());
 }
 
 class TextAreaTest : public Screen {

@@ -88,9 +88,9 @@ TEST_F(DrawingTest, ContinuesAfterAWidgetThrows) {
     Object::Create("broken", Root())->Add<Broken>()->SetSize({10, 10});
     MakeSquare(10, kRed);
     Tick();
-    EXPECT_EQ(TakeComplaints(), std::vector<std::string>({"drawing: std::runtime_error: no memory"}));
+    EXPECT_EQ(TakeWarnings(), std::vector<std::string>({"drawing: std::runtime_error: no memory"}));
     EXPECT_EQ(Middle(), kRed);
-    TakeComplaints();
+    TakeWarnings();
     Object::Find("broken")->DestroyNow();
 }
 

@@ -67,7 +67,7 @@ TEST_F(TapGuardTest, HarmlessPopupTakesATapAfterOneSecond) {
         notice.SetShown(false);
         first.Get<Button>()->tap.Add([&] {
             notice.SetShown(true);
-            notice.Get<ToBeRead>()->Comes();
+            notice.Get<ToBeRead>()->MarkShown();
         });
         Wait(1);
         for (int i = 0; i < 4; ++i) Tap(kMiddle, 0.3f);
@@ -170,7 +170,7 @@ TEST_F(TapGuardTest, SwipeOverAQuestionDoesNotUnlockIt) {
             tapped_.clear();
             Tap(kMiddle, comesAfter);
             question.SetShown(true);
-            question.Get<ToBeRead>()->Comes();
+            question.Get<ToBeRead>()->MarkShown();
             Wait(0.4f);
             swipe(from);
             Wait(0.4f);
@@ -240,7 +240,7 @@ TEST_F(TapGuardTest, QuestionTakesRepeatedTapsAfterFourSecondsButNeverOverAStory
         if (isStory) first.Add<GoesOn>();
         first.Get<Button>()->tap.Add([&] {
             question.SetShown(true);
-            question.Get<ToBeRead>()->Comes();
+            question.Get<ToBeRead>()->MarkShown();
         });
         Wait(1);
         tapped_.clear();

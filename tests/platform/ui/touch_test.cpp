@@ -178,7 +178,7 @@ TEST_F(TouchTest, StillTapsAButtonAfterAHandlerThrows) {
     Object* object = MakeArea("button", {0, 0}, {100, 50}, 0);
     object->Get<TouchArea>()->press.Add([](const Touch&) { throw std::runtime_error("no such story"); });
     Tap(kMiddle);
-    EXPECT_EQ(TakeComplaints(), Notes({"touch: std::runtime_error: no such story"}));
+    EXPECT_EQ(TakeWarnings(), Notes({"touch: std::runtime_error: no such story"}));
     EXPECT_EQ(Take(), Notes({"button press", "button release", "button tap"}));
 }
 

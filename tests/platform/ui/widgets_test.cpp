@@ -146,7 +146,7 @@ TEST_F(WidgetsTest, SpriteCanBeFilledTiledOrStretched) {
 
 TEST_F(WidgetsTest, MissingPictureIsReported) {
     Object::Create("sprite", Root())->Add<Sprite>()->SetName("no_such_icon");
-    EXPECT_EQ(TakeComplaints(),
+    EXPECT_EQ(TakeWarnings(),
               std::vector<std::string>({"There is no picture \"no_such_icon\" for \"sprite\""}));
 }
 

@@ -28,7 +28,7 @@ protected:
         SDL_FlushEvent(SDL_QUIT);            // may be left from the last test
     }
 
-    static void Take(SDL_Event event) { WindowInput::Take(event, nullptr); }
+    static void Take(SDL_Event event) { WindowInput::HandleEvent(event, nullptr); }
 
     // Each frame takes too long. The reader closes the window during the first one.
     static Task<> RunSlowFrames(int* frames) {
@@ -69,7 +69,7 @@ TEST_F(WindowTest, ComesToTheFrontOnRequestWhenMinimised) {
     bool isThere = false;
     std::thread other([&isThere] {
         std::this_thread::sleep_for(std::chrono::milliseconds(700));
-        Window::ComeForward();
+        Window::BringToFront();
         MainThread::Post([&isThere] {
             isThere = true;
             Window::Quit();
@@ -88,17 +88,17 @@ TEST_F(WindowTest, ComesToTheFrontOnRequestWhenMinimised) {
 // The title bar must be visible, too, because the reader moves and closes the window with it.
 TEST_F(WindowTest, IsPlacedCompletelyOnTheDisplay) {
     const Rect room{0, 30, 1366, 738};
-    EXPECT_EQ(WindowSize::PlaceWithin({500, -60, 392, 715}, room), Vec2(500, 30));
-    EXPECT_EQ(WindowSize::PlaceWithin({1200, 300, 392, 715}, room), Vec2(974, 53));
-    EXPECT_EQ(WindowSize::PlaceWithin({400, 40, 392, 715}, room), Vec2(400, 40));
-    EXPECT_EQ(WindowSize::PlaceWithin({400, 40, 2000, 900}, room), Vec2(0, 30));
+    EXPECT_EQ(WindowSize::PositionWithin({500, -60, 392, 715}, room), Vec2(500, 30));
+    EXPECT_EQ(WindowSize::PositionWithin({1200, 300, 392, 715}, room), Vec2(974, 53));
+    EXPECT_EQ(WindowSize::PositionWithin({400, 40, 392, 715}, room), Vec2(400, 40));
+    EXPECT_EQ(WindowSize::PositionWithin({400, 40, 2000, 900}, room), Vec2(0, 30));
 }
 
 TEST_F(WindowTest, ForwardsTypedTextAndKeys) {
     std::string typed;
     std::vector<Key> keys;
-    Keyboard::Texts().Add([&](const std::string& text) { typed += text; });
-    Keyboard::Keys().Add([&](Key key) { keys.push_back(key); });
+    Keyboard::TextEntered().Add([&](const std::string& text) { typed += text; });
+    Keyboard::KeyPressed().Add([&](Key key) { keys.push_back(key); });
     Take({.text = {.type = SDL_TEXTINPUT, .text = "恋"}});
     Take({.key = {.type = SDL_KEYDOWN, .keysym = {.sym = SDLK_ESCAPE}}});
     Take({.key = {.type = SDL_KEYDOWN, .repeat = 1, .keysym = {.sym = SDLK_ESCAPE}}});  // the key repeats
@@ -112,10 +112,10 @@ TEST_F(WindowTest, ForwardsTypedTextAndKeys) {
 TEST_F(WindowTest, ATapCommitsTheComposedText) {
     const std::string line = "雨の夜のポストカードを書いてください";
     std::string composed, typed;
-    Keyboard::Compositions().Add([&](const std::string& text) { composed = text; });
-    Keyboard::Texts().Add([&](const std::string& text) { typed += text; });
+    Keyboard::CompositionChanged().Add([&](const std::string& text) { composed = text; });
+    Keyboard::TextEntered().Add([&](const std::string& text) { typed += text; });
     Keyboard::Open({});
-    WindowInput::FollowKeyboard(nullptr);
+    WindowInput::UpdateTextInput(nullptr);
     Take({.editExt = {.type = SDL_TEXTEDITING_EXT, .text = SDL_strdup(line.c_str())}});
     Tick();
     EXPECT_EQ(composed, line);
@@ -124,7 +124,7 @@ TEST_F(WindowTest, ATapCommitsTheComposedText) {
     EXPECT_EQ(composed, "");
     SDL_Event again{.edit = {.type = SDL_TEXTEDITING, .text = "ださい"}};
     SDL_PushEvent(&again);
-    WindowInput::FollowKeyboard(nullptr);
+    WindowInput::UpdateTextInput(nullptr);
     EXPECT_FALSE(SDL_HasEvent(SDL_TEXTEDITING));
     EXPECT_TRUE(SDL_IsTextInputActive());
     Take({.text = {.type = SDL_TEXTINPUT, .text = "ださい"}});  // the input method still sends this
@@ -136,9 +136,9 @@ TEST_F(WindowTest, ATapCommitsTheComposedText) {
 
 TEST_F(WindowTest, LosingTheFocusKeepsTheComposedText) {
     std::string typed;
-    Keyboard::Texts().Add([&](const std::string& text) { typed += text; });
+    Keyboard::TextEntered().Add([&](const std::string& text) { typed += text; });
     Keyboard::Open({});
-    WindowInput::FollowKeyboard(nullptr);
+    WindowInput::UpdateTextInput(nullptr);
     Take({.edit = {.type = SDL_TEXTEDITING, .text = "あめ"}});
     Tick();
     SDL_Event leave{.window = {.type = SDL_WINDOWEVENT, .event = SDL_WINDOWEVENT_FOCUS_LOST}};
@@ -155,10 +155,10 @@ TEST_F(WindowTest, TextInputBeginsOnceTheWindowHasTheFocus) {
     SDL_StopTextInput();
     focused = SDL_CreateWindow("", 0, 0, 240, 427, 0);
     Keyboard::Open({});
-    WindowInput::FollowKeyboard(nullptr);
+    WindowInput::UpdateTextInput(nullptr);
     EXPECT_FALSE(SDL_IsTextInputActive());
     SDL_DestroyWindow(std::exchange(focused, nullptr));
-    WindowInput::FollowKeyboard(nullptr);
+    WindowInput::UpdateTextInput(nullptr);
     EXPECT_TRUE(SDL_IsTextInputActive());
     SDL_QuitSubSystem(SDL_INIT_VIDEO);
 }
@@ -168,9 +168,9 @@ TEST_F(WindowTest, TheCandidateListFollowsTheField) {
     SDL_InitSubSystem(SDL_INIT_VIDEO);
     SDL_Window* window = SDL_CreateWindow("", 0, 0, 240, 427, 0);  // two pixels for each point
     Keyboard::Open({});
-    WindowInput::FollowKeyboard(window);
+    WindowInput::UpdateTextInput(window);
     Keyboard::Open({40, 600, 2, 30});
-    WindowInput::FollowKeyboard(window);
+    WindowInput::UpdateTextInput(window);
     EXPECT_EQ(candidates.x, 20);
     EXPECT_EQ(candidates.y, (854 - 630) / 2);  // y is from above
     SDL_DestroyWindow(window);
@@ -179,7 +179,7 @@ TEST_F(WindowTest, TheCandidateListFollowsTheField) {
 
 TEST_F(WindowTest, PastesFromTheClipboard) {
     std::string typed;
-    Keyboard::Texts().Add([&](const std::string& text) { typed += text; });
+    Keyboard::TextEntered().Add([&](const std::string& text) { typed += text; });
     SDL_Init(SDL_INIT_VIDEO);
     SDL_SetClipboardText("Ab3恋");
     Take({.key = {.type = SDL_KEYDOWN, .keysym = {.sym = SDLK_v, .mod = KMOD_LCTRL}}});

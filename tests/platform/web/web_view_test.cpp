@@ -57,7 +57,7 @@ protected:
                WaitUntil(
                    [] {
                        Tap(At(200, 60));
-                       return WaitUntil([] { return Keyboard::Field().has_value(); }, kUntilNextTap);
+                       return WaitUntil([] { return Keyboard::FieldArea().has_value(); }, kUntilNextTap);
                    },
                    kPatience);
     }
@@ -93,7 +93,7 @@ TEST_F(WebViewTest, TheMouseWheelScrollsAsFarAsInLists) {
     const WebView& view = Open(site.Address());
     ASSERT_TRUE(WaitUntil([&] { return !view.IsLoading(); }, kPatience));
     Touches::Hover(At(300, 450));
-    WindowInput::Take({.wheel = {.type = SDL_MOUSEWHEEL, .preciseX = 1, .preciseY = -1}}, nullptr);
+    WindowInput::HandleEvent({.wheel = {.type = SDL_MOUSEWHEEL, .preciseX = 1, .preciseY = -1}}, nullptr);
     EXPECT_TRUE(Receives("80 80")) << testing::PrintToString(messages_);
 }
 
@@ -115,7 +115,7 @@ TEST_F(WebViewTest, AcceptsJapaneseText) {
     const WebView& view = Open(site.Address());
     ASSERT_TRUE(FocusesField(view));
     EXPECT_TRUE(WaitUntil(
-        [] { return Rect(80, 1400, 800, 208).Contains(Keyboard::Field().value_or(Rect()).Center()); },
+        [] { return Rect(80, 1400, 800, 208).Contains(Keyboard::FieldArea().value_or(Rect()).Center()); },
         kPatience))
         << "the keyboard field must be at the caret";
     Keyboard::Compose("あめ");
@@ -127,7 +127,7 @@ TEST_F(WebViewTest, AcceptsJapaneseText) {
     EXPECT_TRUE(Receives("雨の夜"));
     view.Host().Destroy();
     Tick();
-    EXPECT_FALSE(Keyboard::Field());
+    EXPECT_FALSE(Keyboard::FieldArea());
 }
 
 TEST_F(WebViewTest, ThePagesClockContinuesWhileTheAppIsInTheBackground) {
@@ -147,9 +147,9 @@ TEST_F(WebViewTest, ATapKeepsTheComposedTextInItsField) {
     ASSERT_TRUE(FocusesField(Open(site.Address())));
     Keyboard::Compose("あめの");
     ASSERT_TRUE(Receives("あめの "));
-    const float line = Keyboard::Field()->y;
+    const float line = Keyboard::FieldArea()->y;
     Tap(At(200, 200));
-    ASSERT_TRUE(WaitUntil([line] { return Keyboard::Field()->y < line - 100; }, kPatience));
+    ASSERT_TRUE(WaitUntil([line] { return Keyboard::FieldArea()->y < line - 100; }, kPatience));
     Keyboard::Compose("さよ");
     EXPECT_TRUE(Receives("あめの さよ")) << testing::PrintToString(messages_);
 }
@@ -208,7 +208,7 @@ TEST_F(WebViewTest, EachPageUsesANewConnection) {
         ASSERT_TRUE(Receives("here"));
         EXPECT_TRUE(isNew);
         EXPECT_TRUE(view.IsLoading());
-        view.Leave();
+        view.PrepareToClose();
     }
 }
 
@@ -237,7 +237,7 @@ bool HasSandboxedChild(const std::string& parent) {
 
 // One page pauses now and then, the other never does.
 TEST_F(WebViewTest, APageIsClosedBeforeItFillsTheMemory) {
-    WebEngine::Find()->LimitPages(400 << 20);
+    WebEngine::Find()->LimitPageMemory(400 << 20);
     for (const char* way : {"setInterval(fill, 5)", "setTimeout(() => { for (;;) fill() }, 100)"}) {
         const Site site("<script>" + Send("'here'") +
                         "; const kept = [], fill = () => kept.push(new Uint8Array(4 << 20).fill(1)); " + way +

@@ -70,7 +70,7 @@ protected:
     std::vector<std::string> Pack() {
         std::vector<std::string> lines;
         for (const Mistake& mistake : PackStories(source_, target_)) {
-            std::string line = mistake.Line();
+            std::string line = mistake.ToString();
             for (std::size_t at = 0; (at = line.find(source_.string() + "/")) != line.npos;)
                 line.erase(at, source_.string().size() + 1);
             lines.push_back(std::move(line));

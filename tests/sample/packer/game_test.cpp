@@ -18,16 +18,16 @@ TEST(GameFileTest, AnEffectBelongsToTheTextAboveIt) {
                                    "== evidence hat hat\nA hat\nIt is old.\n\n== post Ren\n> date Monday\n"
                                    "First line\nSecond line\nMe：Nice：really\n> find hat save\n",
                                mistakes);
-    EXPECT_TRUE(mistakes.empty()) << mistakes.begin()->Line();
+    EXPECT_TRUE(mistakes.empty()) << mistakes.begin()->ToString();
     EXPECT_EQ(game.chapter, "shop/1.txt");
     EXPECT_EQ(game.clues[0].caption, "It is old.");
-    EXPECT_EQ(game.people[1].profile[0].effects[0].text, "A baker.");
+    EXPECT_EQ(game.accounts[1].profile[0].effects[0].text, "A baker.");
     const Post& post = game.posts.at(0);
-    ASSERT_EQ(post.notes.size(), 2U);
-    EXPECT_EQ(post.notes[0].text, "First line\nSecond line");
-    EXPECT_EQ(post.notes[1].text, "Nice：really");
-    EXPECT_EQ(post.notes[1].effects[0].text, "hat");
-    EXPECT_EQ(post.notes[1].effects[0].way, "save");
+    ASSERT_EQ(post.entries.size(), 2U);
+    EXPECT_EQ(post.entries[0].text, "First line\nSecond line");
+    EXPECT_EQ(post.entries[1].text, "Nice：really");
+    EXPECT_EQ(post.entries[1].effects[0].text, "hat");
+    EXPECT_EQ(post.entries[1].effects[0].saveMethod, "save");
 }
 
 TEST(GameFileTest, ReportsMistakesWithTheirLine) {

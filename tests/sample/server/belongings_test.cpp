@@ -16,7 +16,7 @@ constexpr char kPath[] = "/api/test_belongings_api.php";
 const Call spend(kPath, [](Request& request) -> Json::Object {
     if (!Pay(request, Currency::Heart, request.Number("hearts"), "test")) return request.Fail(9, "too few");
     SetOwned(request.user, Goods::Title, 7);
-    SetPush(request.user, 3, 7, true);
+    SetPushIgnored(request.user, 3, 7, true);
     return {{"common_user_data", {{"nickname", "澪"}}}};
 });
 constexpr char kGiftPath[] = "/api/test_gift_api.php";
@@ -31,15 +31,15 @@ class BelongingsTest : public ServerCalls {
 protected:
     static Tacet::ApiResponseInfo Ask(const char* path, Json::Object fields) {
         const Tacet::ApiResponseInfo answer = ServerCalls::Ask(path, std::move(fields));
-        if (answer.result) TakeReply({.path = path, .data = *answer.data});
+        if (answer.result) ReadReply({.path = path, .data = *answer.data});
         return answer;
     }
 };
 
 TEST_F(BelongingsTest, AreSavedAndSentWithTheReplyThatChangesThem) {
     const std::string id = BecomeUser().id;
-    server_->SetNow(*Dates::Read("2026-04-01 09:00:00"));
-    server_->Change(id, [](Sample::User& user) { SetBalance(user, Currency::Heart, {10, 20}); });
+    server_->SetNow(*Dates::Parse("2026-04-01 09:00:00"));
+    server_->ChangeUser(id, [](Sample::User& user) { SetBalance(user, Currency::Heart, {10, 20}); });
     const auto reply = Ask(kPath, {{"hearts", 12}});
     ASSERT_TRUE(reply.result);
     EXPECT_EQ(boost::json::serialize(reply.data->at("more")), "[1,2,3]");
@@ -63,24 +63,24 @@ TEST_F(BelongingsTest, AreSavedAndSentWithTheReplyThatChangesThem) {
 
 TEST_F(BelongingsTest, FreeHeartsExpireAfter90DaysUnlessSpent) {
     const std::string id = BecomeUser().id;
-    server_->Change(id, [](Sample::User& user) { SetBalance(user, Currency::Heart, {10, 20}); });
-    server_->SetNow(*Dates::Read("2026-04-01 09:00:00"));
+    server_->ChangeUser(id, [](Sample::User& user) { SetBalance(user, Currency::Heart, {10, 20}); });
+    server_->SetNow(*Dates::Parse("2026-04-01 09:00:00"));
     Ask(kGiftPath, {{"hearts", 5}});
-    server_->SetNow(*Dates::Read("2026-04-03 09:00:00"));
+    server_->SetNow(*Dates::Parse("2026-04-03 09:00:00"));
     Ask(kGiftPath, {{"hearts", 7}});
     Ask(kPath, {{"hearts", 2}});
     EXPECT_EQ(::User().freeHeartInvalidDate, "2026-06-30");
     EXPECT_EQ(::User().freeHeartInvalidCount, 3);
     EXPECT_EQ(::User().freePointInvalidDate, "");
 
-    server_->SetNow(*Dates::Read("2026-06-30 02:59:00"));
+    server_->SetNow(*Dates::Parse("2026-06-30 02:59:00"));
     Ask(kPath, {{"hearts", 0}});
     EXPECT_EQ(::User().freeHeart, 20);
-    server_->SetNow(*Dates::Read("2026-06-30 03:00:00"));
+    server_->SetNow(*Dates::Parse("2026-06-30 03:00:00"));
     Ask(kPath, {{"hearts", 0}});
     EXPECT_EQ(::User().freeHeart, 17);
     EXPECT_EQ(::User().freeHeartInvalidDate, "2026-07-02");
-    server_->SetNow(*Dates::Read("2027-01-01 00:00:00"));
+    server_->SetNow(*Dates::Parse("2027-01-01 00:00:00"));
     Ask(kPath, {{"hearts", 0}});
     EXPECT_EQ(::User().freeHeart, 10);
     EXPECT_EQ(BalanceOf(server_->GetUser(id), Currency::Heart).bought, 20);
@@ -104,7 +104,7 @@ TEST_F(BelongingsTest, ASeenTutorialStaysSeen) {
 
 TEST_F(BelongingsTest, ANewReaderHasSeenNoTutorials) {
     const Catalogue catalogue(options_.content);
-    Sample::User reader = Users::Make();
+    Sample::User reader = Users::Create();
     EXPECT_TRUE(Belongings(reader, catalogue).at("u_tutorial").as_array().empty());
     SetTutorial(reader, 5, 6, true);
     const Json::Value seen{{"title_id", 5}, {"tutorial_id", 6}, {"display_flag", 1}};

@@ -63,7 +63,7 @@ protected:
     }
     void Pack() const {
         for (const auto& mistake : StoryPacker::PackStories(source_, options_.content))
-            ADD_FAILURE() << mistake.Line();
+            ADD_FAILURE() << mistake.ToString();
     }
     void StartServer() {
         StartServerAgain();
@@ -213,18 +213,18 @@ TEST_F(EditedStoryTest, AReaderContinuesAtTheSameChapterAfterAnEdit) {
                       "scenario_id");
     };
     publish({7011, 7012, 7013, 7014});
-    server_->SetNow(Dates::Read("2026-12-26 10:00:00").value());
+    server_->SetNow(Dates::Parse("2026-12-26 10:00:00").value());
     ASSERT_TRUE(Read(kStory, kFirst));
     publish({7015, 7011, 7012, 7013, 7014});
-    server_->SetNow(Dates::Read("2026-12-26 10:30:00").value());
+    server_->SetNow(Dates::Parse("2026-12-26 10:30:00").value());
     EXPECT_TRUE(Begins(kFirst)) << "an open chapter stays open if another is inserted before it";
     EXPECT_FALSE(Begins(kSecond));
-    server_->SetNow(Dates::Read("2026-12-26 11:00:00").value());
+    server_->SetNow(Dates::Parse("2026-12-26 11:00:00").value());
     ASSERT_TRUE(Begins(kSecond));
     Get(API_STORY_START, {{"scenario_id", kSecond}});
     EXPECT_EQ(next(), kSecond);
     publish({7015, 7011, 7013, 7014});
-    server_->SetNow(Dates::Read("2026-12-26 11:00:00").value());
+    server_->SetNow(Dates::Parse("2026-12-26 11:00:00").value());
     EXPECT_EQ(next(), 207013) << "the reader continues after the removed chapter";
 }
 

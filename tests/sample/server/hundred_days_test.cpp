@@ -228,7 +228,7 @@ protected:
         const Json::Object shop = Get(API_GET_SHOP, {{"bonus_set_appli_flag", 0}});
         for (const Json::Object& plan : Records(shop, "user_subscribe_info")) {
             const int booked = Booked("月額プランの特典"), tickets = Number(userData_, "member_story_ticket");
-            const auto renewal = *Dates::Read(Text(plan, "end_date"));
+            const auto renewal = *Dates::Parse(Text(plan, "end_date"));
             if (renewal - now_ > std::chrono::days(1)) continue;
             Promise(day_ + 1, "the plan is renewed", [this, booked, tickets] {
                 return Booked("月額プランの特典") > booked ||

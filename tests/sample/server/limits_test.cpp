@@ -62,7 +62,7 @@ TEST_F(ForgedCallsTest, AreRefusedForItemsTheReaderDoesNotOwn) {
     };
     for (const Case& test : cases) {
         const bool isTaken = Ask(test.path, test.fields).result;
-        const auto complaints = TakeComplaints();
+        const auto complaints = TakeWarnings();
         EXPECT_EQ(isTaken, !test.complaint) << test.path;
         if (test.complaint) EXPECT_THAT(complaints, ElementsAre(HasSubstr(test.complaint)));
     }
@@ -77,7 +77,7 @@ TEST_F(ForgedCallsTest, CannotOverflowThePriceOfCandies) {
 }
 
 TEST_F(ForgedCallsTest, CannotUseATicketForAStoryThatIsOnlySoldByTheChapter) {
-    server_->Change(reader_, [](Sample::User& member) {
+    server_->ChangeUser(reader_, [](Sample::User& member) {
         Sample::AddOrder(member,
                          {.id = "1", .product = "pirou.plan.normal", .price = 1100, .time = Dates::Now()});
     });

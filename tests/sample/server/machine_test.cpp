@@ -48,7 +48,7 @@ TEST_F(ServerRobustnessTest, RefusesChangesThatCannotBeSaved) {
     {
         const Blocked users(options_.data / "users");
         EXPECT_EQ(Like(false), 500);
-        EXPECT_FALSE(TakeComplaints().empty());
+        EXPECT_FALSE(TakeWarnings().empty());
     }
     EXPECT_EQ(server_->GetUser(reader_), before);
     EXPECT_EQ(Like(), 0);
@@ -59,7 +59,7 @@ TEST_F(ServerRobustnessTest, AnUnreadableAccountIsNotTreatedAsDeleted) {
         const Blocked user(options_.data / "users" / (reader_ + ".json"));
         StartServerAgain();
         EXPECT_EQ(Like(), 500) << "an unreadable account is reported as a server error";
-        EXPECT_FALSE(TakeComplaints().empty());
+        EXPECT_FALSE(TakeWarnings().empty());
     }
     EXPECT_EQ(Like(), 0);
 }
@@ -83,7 +83,7 @@ TEST_F(ServerRobustnessTest, StoresNoPasswordsInClearText) {
 }
 
 TEST_F(ServerRobustnessTest, AWrongClockDeletesNoAccounts) {
-    const DateTime wrong = *Dates::Read("2001-01-01 00:00:00"), right = Dates::Now();
+    const DateTime wrong = *Dates::Parse("2001-01-01 00:00:00"), right = Dates::Now();
     for (const auto& days : {std::vector{right, wrong, right}, std::vector{wrong, right}}) {
         BecomeUser();
         for (const DateTime now : days) {
@@ -97,7 +97,7 @@ TEST_F(ServerRobustnessTest, AWrongClockDeletesNoAccounts) {
 TEST_F(ServerRobustnessTest, AChangeOfTimeZoneDoesNotChangeTheServersTime) {
     const auto now = [] {
         const auto shelf = Ask(CairnConfig::API_GET_BOOKSHELF, {{"offset", 0}});
-        return *Dates::Read(Json::TextOf(shelf.data->at("last_get_date")));
+        return *Dates::Parse(Json::TextOf(shelf.data->at("last_get_date")));
     };
     const DateTime before = now();
     for (const char* zone : {"JST-9", "EST5"}) {

@@ -10,7 +10,7 @@ namespace {
 using testing::ElementsAre;
 
 constexpr int kForPoints = 2;  // a value of "release_type"
-const DateTime kChristmasEve = *Dates::Read("2026-12-24 20:00:00"),
+const DateTime kChristmasEve = *Dates::Parse("2026-12-24 20:00:00"),
                // For a reader who first opens the app on that evening.
     kAfterSale = kChristmasEve + std::chrono::days(14);
 

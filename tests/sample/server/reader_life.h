@@ -87,12 +87,12 @@ protected:
             << product;
     }
 
-    void Change(const std::function<void(Sample::User&)>& change) { server_->Change(id_, change); }
+    void Change(const std::function<void(Sample::User&)>& change) { server_->ChangeUser(id_, change); }
 
     // Sets the clock to the next morning, or to one some days later.
     void Sleep(int days = 1) {
         day_ += days;
-        now_ = *Dates::Read("2026-12-01 07:30:00") + std::chrono::days(day_);
+        now_ = *Dates::Parse("2026-12-01 07:30:00") + std::chrono::days(day_);
         server_->SetNow(now_);
     }
     void AdvanceClock(std::chrono::seconds time) { server_->SetNow(now_ += time); }

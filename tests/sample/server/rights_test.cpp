@@ -21,7 +21,7 @@ protected:
         });
     }
     bool HasBirthdayCoupon(const char* date) {
-        server_->SetNow(*Dates::Read(date));
+        server_->SetNow(*Dates::Parse(date));
         return In(Get(API_GET_HOME_RENWEAL, {{"user_install_type", 1}, {"player_type", 1}}), "home")
             .contains("birthday_coupon_info");
     }
@@ -68,8 +68,8 @@ TEST_F(EntitlementsTest, PrizeStoriesCanBeReadOnlyAfterTheyAreWon) {
 
     Change([](Sample::User& user) {
         SetOwned(user, Goods::Story, kOfEvent);
-        Sample::Room::Keep(user, 11, {.score = 60});
-        Sample::Room::Keep(user, 31, {.isOpen = true});
+        Sample::Room::SaveBond(user, 11, {.score = 60});
+        Sample::Room::SaveBond(user, 31, {.isOpen = true});
     });
     for (const auto& [story, scenario] : prizes) EXPECT_TRUE(Begins(scenario)) << story;
 }
@@ -180,7 +180,7 @@ TEST_F(EntitlementsTest, APastEventCanBeReopened) {
 TEST_F(EntitlementsTest, AnAlbumLeavesOutPicturesOfClosedEvents) {
     const auto pictures = [this] { return Number(Get(API_MYROOM_MEMORY), "album_all_count"); };
     Change([](Sample::User& user) {
-        Sample::Room::Keep(user, 31, {.isOpen = true});
+        Sample::Room::SaveBond(user, 31, {.isOpen = true});
         Part(user, "room") = {{"person", 31}};
     });
     EXPECT_EQ(pictures(), 2);
@@ -206,10 +206,10 @@ TEST_F(EntitlementsTest, CampaignsAndChallengesCompletedInTimeCountWhenCheckedLa
 TEST_F(EntitlementsTest, AGiftOfAnOwnedStoryIsPaidOutInPoints) {
     constexpr int kStory = 201, kPrice = 500, kItem = 1'000'201;
     const Sample::User other = server_->AddUser();
-    server_->Change(other.id, [&](Sample::User& user) {
+    server_->ChangeUser(other.id, [&](Sample::User& user) {
         user.state["first_name"] = "小夜";
         Part(user, "profile") = {{"nickname", "小夜"}, {"private_flag", 1}};
-        PutIntoGiftBox(user, now_, {.name = "古い贈りもの", .story = kStory, .keeps = days(1)});
+        PutIntoGiftBox(user, now_, {.name = "古い贈りもの", .story = kStory, .keptFor = days(1)});
     });
     Sleep(3);
     const Json::Object look =
@@ -221,7 +221,7 @@ TEST_F(EntitlementsTest, AGiftOfAnOwnedStoryIsPaidOutInPoints) {
         << "a story can be given again after the first gift has expired";
     EXPECT_EQ(Number(Get(API_POST_GIFT, gift), "exchange_result"), 0) << "a story can't be given twice";
 
-    server_->Change(other.id, [](Sample::User& user) { SetOwned(user, Goods::Story, kStory); });
+    server_->ChangeUser(other.id, [](Sample::User& user) { SetOwned(user, Goods::Story, kStory); });
     Become(other);
     const Json::Object taken = Get(API_GIFT_BOX_STOCK_RECEIVE, {{"u_stock_id", "2"}});
     EXPECT_EQ(Number(taken, "acquired_points_count"), kPrice);
@@ -232,7 +232,7 @@ TEST_F(EntitlementsTest, AGiftOfAnOwnedStoryIsPaidOutInPoints) {
 TEST_F(EntitlementsTest, AGiftIsKeptForAnInactiveFriend) {
     const Sample::User other = server_->AddUser();
     Sleep(30);
-    server_->Change(other.id, [&](Sample::User& user) { Sample::NoteVisit(user, now_); });
+    server_->ChangeUser(other.id, [&](Sample::User& user) { Sample::SaveVisit(user, now_); });
     const auto give = [&](int item) {
         const Json::Object look =
             Get(API_GET_GIFT_USER_INFO, {{"receive_user_id", other.id}, {"exchange_item_id", item}});

@@ -109,11 +109,11 @@ TEST_F(SampleServerTest, EachLevelOfAffectionHasAReward) {
     const auto& room = catalogue.Read<Sample::Room::Content>("room");
     for (const Sample::Room::Person& person : room.people) {
         std::set<int> levels;
-        for (const Sample::Room::Reward& reward : person.stories) levels.insert(reward.level);
+        for (const Sample::Room::StoryReward& reward : person.stories) levels.insert(reward.level);
         for (const Sample::Room::RoomItem& roomItem : room.roomItems)
             if (roomItem.person == person.id) levels.insert(roomItem.level);
-        for (int level = 1; level <= std::ssize(room.levels) + 1; ++level)
-            EXPECT_TRUE(levels.contains(level)) << person.room << ", level " << level;
+        for (int level = 1; level <= std::ssize(room.levelScores) + 1; ++level)
+            EXPECT_TRUE(levels.contains(level)) << person.roomName << ", level " << level;
     }
 }
 
@@ -194,7 +194,7 @@ TEST_F(SampleServerTest, RejectsMalformedCalls) {
     for (const Case& test : cases) {
         const auto reply = client.Post(CairnConfig::API_GET_MASTER_CHECK + test.query, test.body,
                                        "application/x-www-form-urlencoded");
-        const auto complaints = TakeComplaints();
+        const auto complaints = TakeWarnings();
         EXPECT_EQ(reply->status, test.why.empty() ? 200 : 400) << test.body;
         EXPECT_EQ(complaints.size(), test.why.empty() ? 0u : 1u) << test.why;
         EXPECT_THAT(complaints.empty() ? "" : complaints[0], HasSubstr(test.why));
@@ -204,12 +204,12 @@ TEST_F(SampleServerTest, RejectsMalformedCalls) {
 TEST_F(SampleServerTest, RejectsACallWithAFieldOfTheWrongType) {
     BecomeUser();
     EXPECT_EQ(Ask(CairnConfig::API_STORY_DETAIL, {{"gstory_id", "101"}}).errorInfo.code, 400);
-    EXPECT_THAT(TakeComplaints(), testing::ElementsAre(HasSubstr("\"gstory_id\" must be int")));
+    EXPECT_THAT(TakeWarnings(), testing::ElementsAre(HasSubstr("\"gstory_id\" must be int")));
 }
 
 TEST_F(SampleServerTest, ReportsUnknownSettings) {
     server_->Set("home_renewl", 0);
-    EXPECT_THAT(TakeComplaints(), testing::ElementsAre(HasSubstr("home_renewl")));
+    EXPECT_THAT(TakeWarnings(), testing::ElementsAre(HasSubstr("home_renewl")));
 }
 
 TEST_F(SampleServerTest, DoesNotStartOnAPortInUse) {

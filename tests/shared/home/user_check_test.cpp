@@ -7,7 +7,7 @@
 #include "shared/home/home_dao.h"
 #include "shell/header/home_notices.h"
 #include "state/user/user_dao.h"
-#include "tests/support/noted_notices.h"
+#include "tests/support/recorded_notifications.h"
 #include "tests/support/server_screen.h"
 
 using Tacet::TcPermanentData::GetData;
@@ -22,7 +22,7 @@ class HomeUserCheckTest : public ServerScreen {
 protected:
     HomeUserCheckTest() {
         BecomeUser();
-        SetService<Notifications>(std::make_unique<NotedNotices>(notices_));
+        SetService<Notifications>(std::make_unique<RecordedNotifications>(notices_));
         EditUser().pushNoticeList.emplace_back();
         EditUser().nowDateTime = "2024-04-01 10:00:00";
     }
@@ -31,7 +31,7 @@ protected:
     // `before`: those scheduled before it.
     std::map<int, int> Check(Json::Object reply, std::map<int, int> before = {}) {
         notices_ = std::move(before);
-        server_->Misbehave(CairnConfig::API_GET_HOME_USER_CHECK, 200, Sample::Wire::Success(reply));
+        server_->SetFault(CairnConfig::API_GET_HOME_USER_CHECK, 200, Sample::Wire::Success(reply));
         isKnown_ = Result(HomeDao::UsingBackUser());
         return notices_;
     }
@@ -101,7 +101,7 @@ TEST_F(HomeUserCheckTest, AnInvalidPartOfAReplyEndsReading) {
                 IsEmpty());
     EXPECT_FALSE(isKnown_);
     EXPECT_EQ(homeNotices->CampaignLatestDate, "2024-04-02");
-    EXPECT_EQ(TakeComplaints().size(), 2);
+    EXPECT_EQ(TakeWarnings().size(), 2);
 }
 
 TEST_F(HomeUserCheckTest, OpenedNotificationsAreRemovedOnceReported) {

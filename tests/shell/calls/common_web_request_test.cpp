@@ -29,14 +29,14 @@ protected:
     void Misbehave(Fault fault) {
         static const int usual = Tacet::TcAppConfig::API_TIMEOUT;
         Tacet::TcAppConfig::API_TIMEOUT = fault == Fault::Silence ? 200 : usual;
-        server_->Misbehave(kPath, fault);
+        server_->SetFault(kPath, fault);
     }
     auto Call(std::function<void()> onError = {}) {
         return Begin(CommonWebRequest::Api(kPath, {}, true, std::move(onError)));
     }
     // Makes a call whose reply has this data.
     auto Answer(const std::string& data) {
-        server_->Misbehave(kPath, 200, R"({"result": true, "data": )" + data + "}");
+        server_->SetFault(kPath, 200, R"({"result": true, "data": )" + data + "}");
         return Call();
     }
     bool IsOver(const std::shared_ptr<std::optional<Json::Tree>>& call) {
@@ -82,12 +82,12 @@ TEST_F(CallTest, AnUnreachableServerIsAConnectionError) {
 
 TEST_F(CallTest, AReplyWithoutJsonIsAConnectionError) {
     for (const char* body : {"", "<html>Welcome to our hotel</html>", "<style>p {}</style> Please log in"}) {
-        server_->Misbehave(kPath, 200, body);
+        server_->SetFault(kPath, 200, body);
         int errors = 0;
         const auto call = Call([&] { ++errors; });
         ASSERT_TRUE(Sees(kSorry)) << body;
         EXPECT_EQ(errors, 1);
-        server_->Behave(kPath);
+        server_->ClearFault(kPath);
         TapText("リトライ");
         ASSERT_TRUE(IsOver(call));
         EXPECT_NE(**call, nullptr);
@@ -112,11 +112,11 @@ TEST_F(CallTest, CanBeRetriedFiveTimes) {
     for (int retry = 0; retry < 5; ++retry) TapText("リトライ");
     ASSERT_TRUE(Sees("運営にお問い合わせください。"));
     EXPECT_EQ(Sent(), 6u);
-    Browser::isThere = false;
+    Browser::isInstalled = false;
     TapText("問い合わせる");
     EXPECT_FALSE(Window::HasQuit()) << "without a browser, the app must stay open";
     ASSERT_TRUE(Sees("諦める"));
-    Browser::isThere = true;
+    Browser::isInstalled = true;
     TapText("問い合わせる");
     EXPECT_TRUE(Window::HasQuit());
     const std::string uid = ReaderId();
@@ -128,7 +128,7 @@ TEST_F(CallTest, CanBeRetriedUntilMaintenanceEnds) {
     const auto call = Call();
     for (int retry = 0; retry < 7; ++retry) {
         ASSERT_TRUE(Sees("メンテナンス中です。"));
-        if (retry == 6) server_->Behave(kPath);
+        if (retry == 6) server_->ClearFault(kPath);
         TapText("OK");
     }
     ASSERT_TRUE(IsOver(call));
@@ -190,7 +190,7 @@ TEST_F(CallTest, InvalidCommonDataDoesNotFailTheCall) {
     const auto call = Answer(R"({"common_user_data": {"free_point": "many"}, "tags": [1]})");
     ASSERT_TRUE(IsOver(call));
     EXPECT_EQ((*call)->get()->at("tags").as_array().size(), 1u);
-    EXPECT_FALSE(TakeComplaints().empty());
+    EXPECT_FALSE(TakeWarnings().empty());
 }
 
 TEST_F(CallTest, RenewedDataLeadToTheTitleScreen) {
@@ -207,7 +207,7 @@ TEST_F(CallTest, AnInvalidCatalogueLeadsToTheTitleScreen) {
     TapText("はい");
     EXPECT_TRUE(Arrives(SceneName::TopScene));
     EXPECT_FALSE(call->has_value());
-    EXPECT_FALSE(TakeComplaints().empty());
+    EXPECT_FALSE(TakeWarnings().empty());
 }
 
 TEST_F(CallTest, TheErrorPopupMayOutliveItsCaller) {

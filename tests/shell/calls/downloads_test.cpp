@@ -36,7 +36,7 @@ protected:
     std::string Url(std::string_view path) const { return server_->Address() + std::string(path); }
     std::vector<std::string> Reports() const {
         std::vector<std::string> texts;
-        for (const Sample::Received& call : server_->Calls(CairnConfig::API_ERROR_CALL))
+        for (const Sample::ReceivedCall& call : server_->Calls(CairnConfig::API_ERROR_CALL))
             texts.emplace_back(call.fields.at("content").as_string());
         return texts;
     }
@@ -66,7 +66,7 @@ private:
 };
 
 TEST_F(DownloadsTest, UrlsMapToCachePaths) {
-    Dates::SetNow(*Dates::Read("2024-05-01"));
+    Dates::SetNow(*Dates::Parse("2024-05-01"));
     const struct {
         const char *url, *place;
     } cases[] = {
@@ -99,7 +99,7 @@ TEST_F(DownloadsTest, CachedPicturesAreNotDownloadedAgain) {
 TEST_F(DownloadsTest, AnEmptyUrlIsNotAConnectionError) {
     const auto none = Result(CommonWebRequest::Texture(""));
     EXPECT_FALSE(none.picture);
-    EXPECT_FALSE(none.mayRetry);
+    EXPECT_FALSE(none.canRetry);
     EXPECT_THAT(Reports(), IsEmpty());
 }
 
@@ -195,7 +195,7 @@ TEST_F(DownloadsTest, MissingPicturesLoadOnceTheConnectionReturns) {
 TEST_F(DownloadsTest, AMissingPictureIsNotRetriedWithEveryCall) {
     BecomeUser();
     std::vector<double> attempts;
-    Show("http://127.0.0.1:1/rain.png").missed.Set([&](bool) { attempts.push_back(Clock::Now()); });
+    Show("http://127.0.0.1:1/rain.png").loadFailed.Set([&](bool) { attempts.push_back(Clock::Now()); });
     for (int second = 0; second < 8; ++second) {
         Result(CommonWebRequest::RefreshUserInBackground());
         Wait(1);

@@ -51,12 +51,12 @@ protected:
     // left the screen.
     void LeaveWithoutAnAnswer() {
         server_->LoseReply(kPath);
-        server_->Misbehave(CairnConfig::API_GET_COMMON_USER, Sample::Fault::InternalError);
+        server_->SetFault(CairnConfig::API_GET_COMMON_USER, Sample::Fault::InternalError);
         Buy();
         ASSERT_TRUE(Sees("リトライ"));
         Caller().StopAllTasks();
         CommonPopupManager::ClosePopup();
-        server_->Behave(CairnConfig::API_GET_COMMON_USER);
+        server_->ClearFault(CairnConfig::API_GET_COMMON_USER);
     }
     std::size_t Sent() const { return CountCalls(kPath); }
     std::size_t Paid() const { return Ledger(server_->GetUser(id_)).size(); }
@@ -154,9 +154,10 @@ TEST_F(SpendTest, ACallIsPaidOnceWheneverTheConnectionBreaks) {
                                    PaymentCheck::Balance(),
                                    PaymentCheck::Story(kStory),
                                    {CairnConfig::API_GET_MYPAGE, {}, isBought}};
-    for (const auto moment : {Sample::Moment::Before, Sample::Moment::Within, Sample::Moment::After}) {
+    for (const auto moment :
+         {Sample::ConnectionBreak::Before, Sample::ConnectionBreak::Within, Sample::ConnectionBreak::After}) {
         for (const PaymentCheck& proof : proofs) {
-            server_->Change(id_, [](Sample::User& user) { user.state = {}; });
+            server_->ChangeUser(id_, [](Sample::User& user) { user.state = {}; });
             EditUser() = {};
             Result(CommonWebRequest::RefreshUser());
             server_->LoseReply(kPath, moment);
@@ -164,7 +165,7 @@ TEST_F(SpendTest, ACallIsPaidOnceWheneverTheConnectionBreaks) {
             const auto payment = Buy(proof);
             ASSERT_TRUE(IsOver(payment));
             EXPECT_TRUE(**payment);
-            EXPECT_EQ((*payment)->data != nullptr, moment == Sample::Moment::After);
+            EXPECT_EQ((*payment)->data != nullptr, moment == Sample::ConnectionBreak::After);
             EXPECT_EQ(Sent(), sent + 1);
             EXPECT_EQ(*PopupPanel::popupCount, 0);
             ExpectPaid(1);
@@ -181,7 +182,7 @@ TEST_F(SpendTest, TheLoadingPanelComesBackWhenAnotherCallHidesIt) {
     Result(CommonWebRequest::Api(CairnConfig::API_SEARCH_TAGS));
     Tick();
     EXPECT_TRUE(isBusy());
-    server_->Misbehave(CairnConfig::API_SEARCH_TAGS, Sample::Fault::InternalError);
+    server_->SetFault(CairnConfig::API_SEARCH_TAGS, Sample::Fault::InternalError);
     Begin(CommonWebRequest::Api(CairnConfig::API_SEARCH_TAGS));
     ASSERT_TRUE(Sees("リトライ"));
     Begin(CommonWebRequest::Api(CairnConfig::API_GET_HOME_RECOMMEND, {{"home_recommend_type", 1}}));
@@ -210,7 +211,7 @@ TEST_F(SpendTest, SendsTheRetryCount) {
 }
 
 TEST_F(SpendTest, ARefusalIsRecognisedWithoutAnErrorCode) {
-    server_->Misbehave(kPath, 200, R"({"result":false,"error":{"error_message":"売り切れです。"}})");
+    server_->SetFault(kPath, 200, R"({"result":false,"error":{"error_message":"売り切れです。"}})");
     const auto payment = Buy();
     ASSERT_TRUE(Sees("売り切れです。"));
     TapText(Message::Yes);
@@ -248,12 +249,12 @@ TEST_F(SpendTest, DoesNotRetryWhenThePriceHasChanged) {
 
 TEST_F(SpendTest, ShowsTheMaintenanceMessageUntilTheMaintenanceEnds) {
     for (const char* path : {kPath, CairnConfig::API_GET_COMMON_USER})
-        server_->Misbehave(path, Sample::Fault::Maintenance);
+        server_->SetFault(path, Sample::Fault::Maintenance);
     const auto payment = Buy();
     TapText("OK");
     Wait(1);
     EXPECT_FALSE(Sees("リトライ", 0));
-    for (const char* path : {kPath, CairnConfig::API_GET_COMMON_USER}) server_->Behave(path);
+    for (const char* path : {kPath, CairnConfig::API_GET_COMMON_USER}) server_->ClearFault(path);
     TapText("OK");
     ASSERT_TRUE(IsOver(payment));
     EXPECT_TRUE(**payment);
@@ -265,8 +266,8 @@ TEST_F(SpendTest, RenewedDataLeadToTheTitleScreenInsteadOfARetry) {
     server_->LoseCall(kPath);
     Buy();
     ASSERT_TRUE(Sees("リトライ"));
-    server_->Misbehave(CairnConfig::API_GET_COMMON_USER, 200,
-                       Sample::Wire::Success({{"renew_data_flag", true}}));
+    server_->SetFault(CairnConfig::API_GET_COMMON_USER, 200,
+                      Sample::Wire::Success({{"renew_data_flag", true}}));
     TapText("リトライ");
     EXPECT_TRUE(Sees(Message::DataUpdate));
     EXPECT_EQ(Sent(), 1);
@@ -278,7 +279,7 @@ INSTANTIATE_TEST_SUITE_P(CallCounts, ExpiredPointsTest, testing::Bool());
 // If points have expired, the balance doesn't prove a payment, so the title screen reloads everything.
 TEST_P(ExpiredPointsTest, AreNotMistakenForAPayment) {
     const bool counts = GetParam();
-    server_->Change(
+    server_->ChangeUser(
         id_, [this](Sample::User& user) { SetBalance(user, Currency::Point, {.free = before_ - 10}); });
     counts ? server_->LoseReply(kPath) : server_->LoseCall(kPath);
     const auto payment = Buy();
@@ -305,7 +306,7 @@ TEST_F(SpendTest, ATimedOutCallThatSucceededIsNotRepeated) {
 }
 
 TEST_F(SpendTest, ARefusedCallIsNotRetried) {
-    server_->Change(id_, [](Sample::User& user) { SetBalance(user, Currency::Point, {kPrice - 1, 0}); });
+    server_->ChangeUser(id_, [](Sample::User& user) { SetBalance(user, Currency::Point, {kPrice - 1, 0}); });
     const auto payment = Buy();
     ASSERT_TRUE(Sees("足りません。"));
     EXPECT_FALSE(Sees("リトライ", 0));
@@ -330,7 +331,7 @@ TEST_F(SpendTest, APaymentSucceedsOnlyWhenItsBalanceHasLoaded) {
 // It is unknown whether the call counted, so the title screen reloads everything.
 TEST_F(SpendTest, ASilentServerLeadsBackToTheTitleScreen) {
     server_->LoseReply(kPath);
-    server_->Misbehave(CairnConfig::API_GET_COMMON_USER, Sample::Fault::InternalError);
+    server_->SetFault(CairnConfig::API_GET_COMMON_USER, Sample::Fault::InternalError);
     const auto payment = Buy();
     TapText("リトライ");
     ASSERT_TRUE(Sees("諦める"));

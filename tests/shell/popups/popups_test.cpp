@@ -141,7 +141,7 @@ TEST_F(PopupTest, TheTwentiethPopupShowsAWarning) {
 
 TEST_F(PopupTest, ALayoutWithoutAWidgetIsRejected) {
     ShowPopup("Parts/LoadingPanel");
-    EXPECT_THAT(TakeComplaints(), ElementsAre("ポップアップにはUIWidgetを付けて下さい"));
+    EXPECT_THAT(TakeWarnings(), ElementsAre("ポップアップにはUIWidgetを付けて下さい"));
     EXPECT_EQ(*PopupPanel::popupCount, 0);
     EXPECT_TRUE(IsFree());
 }
@@ -151,7 +151,7 @@ TEST_F(PopupTest, AnUnreadablePopupLeavesTheScreenUsable) {
     Wait(0.5f);
     ClosePopup();
     Wait(1.5f);
-    EXPECT_THAT(TakeComplaints(), ElementsAre(HasSubstr("out_of_range")));
+    EXPECT_THAT(TakeWarnings(), ElementsAre(HasSubstr("out_of_range")));
     EXPECT_EQ(*PopupPanel::popupCount, 0);
     EXPECT_TRUE(IsFree());
 }

@@ -63,7 +63,7 @@ TEST_F(IronSourceTest, ReportsThePurposeOfAVideo) {
 
 TEST_F(IronSourceTest, AVideoPlaysEvenIfItsStartCannotBeReported) {
     SetService<RewardedVideos>(std::make_unique<Videos>(shown_));
-    server_->Misbehave(CairnConfig::API_REWARD_PLAY_HISOTRY, Sample::Fault::InternalError);
+    server_->SetFault(CairnConfig::API_REWARD_PLAY_HISOTRY, Sample::Fault::InternalError);
     manager_->TapShowReward(Reward::CHAPTER, 12);
     ASSERT_TRUE(Sees("リトライ"));
     EXPECT_THAT(shown_, IsEmpty());
@@ -74,15 +74,15 @@ TEST_F(IronSourceTest, AVideoPlaysEvenIfItsStartCannotBeReported) {
 TEST_F(IronSourceTest, NoVideoOpensOverTheTitleScreen) {
     SetService<RewardedVideos>(std::make_unique<Videos>(shown_));
     manager_->Host().SurviveScenes();
-    server_->Misbehave(CairnConfig::API_REWARD_PLAY_HISOTRY, 200,
-                       R"({"result": true, "data": {"common_master_data": {"m_title": 5}}})");
+    server_->SetFault(CairnConfig::API_REWARD_PLAY_HISOTRY, 200,
+                      R"({"result": true, "data": {"common_master_data": {"m_title": 5}}})");
     manager_->TapShowReward(Reward::CHAPTER, 12);
     ASSERT_TRUE(Sees("ファイルの取得に失敗したため"));
     TapText("はい");
     ASSERT_TRUE(Arrives(SceneName::TopScene));
     Wait(2);
     EXPECT_THAT(shown_, IsEmpty());
-    EXPECT_FALSE(TakeComplaints().empty());
+    EXPECT_FALSE(TakeWarnings().empty());
 }
 
 TEST_F(IronSourceTest, TellsTheReaderIfNoVideoIsAvailable) {

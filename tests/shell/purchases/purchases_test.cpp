@@ -66,14 +66,14 @@ TEST_F(PurchasesTest, TheStoreDialogHasNoTimeout) {
 
 TEST_F(PurchasesTest, ASilentStoreTimesOut) {
     const auto purchase = Order(kPack);
-    store_->Misbehave(Store::Fault::ChargesWithoutReply);
+    store_->SetFault(Store::Fault::ChargesWithoutReply);
     TapText("購入する");
     ASSERT_TRUE(WaitUntil([this] { return !store_->Orders().empty(); }));
     EXPECT_FALSE(purchase->has_value());
     Clock::Advance(301);
     ASSERT_TRUE(WaitUntil([&] { return purchase->has_value(); }));
     EXPECT_EQ(**purchase, Given::NONE);
-    store_->Misbehave(Store::Fault::None);
+    store_->SetFault(Store::Fault::None);
     ASSERT_THAT(Unfinished(), ElementsAre(kPack));
     EXPECT_EQ(Result(Purchases::Finish(kPack)), Given::NORMAL);
     EXPECT_EQ(store_->Orders().size(), 1u);
@@ -107,14 +107,14 @@ TEST_F(PurchasesTest, AStaleReplyDoesNotUndoAPurchase) {
     for (const char* product : {kPack, kPlan, kTicket}) {
         const auto purchase = Order(product);
         TapText("購入する");
-        server_->Misbehave(kReader, 200, Sample::Wire::Success({{"common_user_data", old}}));
+        server_->SetFault(kReader, 200, Sample::Wire::Success({{"common_user_data", old}}));
         server_->Delay(kReader, std::chrono::milliseconds(700));
         const std::size_t before = CountCalls(kReader);
         const auto asked = Begin(CommonWebRequest::RefreshUserInBackground());
         ASSERT_TRUE(WaitUntil([&] { return purchase->has_value(); }));
         ASSERT_FALSE(asked->has_value());
         while (CountCalls(kReader) == before) std::this_thread::sleep_for(std::chrono::milliseconds(1));
-        server_->Behave(kReader);
+        server_->ClearFault(kReader);
         ASSERT_TRUE(WaitUntil([&] { return asked->has_value(); }));
         EXPECT_EQ(User().chargePoint, 60);
     }
@@ -168,7 +168,7 @@ TEST_F(PurchasesTest, EachPurchaseIsPaidAndDeliveredOnceWheneverTheAppStops) {
          1},
         {"before the store is told",
          [this] {
-             store_->Misbehave(Store::Fault::IgnoresFinish);
+             store_->SetFault(Store::Fault::IgnoresFinish);
              TapText("購入する");
              EXPECT_TRUE(WaitUntil([] { return User().chargePoint > 0; }));
          },
@@ -222,11 +222,11 @@ TEST_F(PurchasesTest, ARetrySendsTheSameReceiptAndBuysNothingNew) {
 
 // The reply comes from a hotel's login page instead of the server.
 TEST_F(PurchasesTest, ADeliveryCanBeRetriedAfterAnInvalidReply) {
-    server_->Misbehave(Tacet::TcAppConfig::PURCHASE_API, Sample::Fault::HtmlPage);
+    server_->SetFault(Tacet::TcAppConfig::PURCHASE_API, Sample::Fault::HtmlPage);
     const auto purchase = Order(kPack);
     TapText("購入する");
     ASSERT_TRUE(Sees("通信に失敗しました"));
-    server_->Behave(Tacet::TcAppConfig::PURCHASE_API);
+    server_->ClearFault(Tacet::TcAppConfig::PURCHASE_API);
     TapText("リトライ");
     ASSERT_TRUE(WaitUntil([&] { return purchase->has_value(); }));
     EXPECT_EQ(**purchase, Given::NORMAL);
@@ -238,7 +238,7 @@ TEST_F(PurchasesTest, ACancelledOrDeclinedOrderChangesNothing) {
     TapText("やめる");
     ASSERT_TRUE(WaitUntil([&] { return cancelled->has_value(); }));
     for (const auto fault : {Store::Fault::Declines, Store::Fault::IsBusy}) {
-        store_->Misbehave(fault);
+        store_->SetFault(fault);
         const auto purchase = Begin(Purchases::Buy(kPack));
         if (fault == Store::Fault::Declines) {
             TapText("購入する");
@@ -259,7 +259,7 @@ TEST_F(PurchasesTest, NothingIsChargedIfTheStoreCannotSaveTheOrder) {
     TapText("やめる");
     ASSERT_TRUE(WaitUntil([&] { return purchase->has_value(); }));
     EXPECT_EQ(**purchase, Given::NONE);
-    EXPECT_FALSE(TakeComplaints().empty());
+    EXPECT_FALSE(TakeWarnings().empty());
     std::filesystem::remove(Folder() / "store.json");
     EXPECT_THAT(store_->Orders(), IsEmpty());
 }
@@ -280,7 +280,7 @@ TEST_F(PurchasesTest, StoreRewardsAreRedeemedAutomatically) {
 }
 
 TEST_F(PurchasesTest, AFailedRewardIsReportedOnlyOnce) {
-    server_->Misbehave(Tacet::TcAppConfig::PURCHASE_API, Sample::Fault::MaintenanceParts);
+    server_->SetFault(Tacet::TcAppConfig::PURCHASE_API, Sample::Fault::MaintenanceParts);
     Order(kPack);
     TapText("購入する");
     StartAgain();
@@ -291,29 +291,29 @@ TEST_F(PurchasesTest, AFailedRewardIsReportedOnlyOnce) {
     ASSERT_TRUE(Arrives(SceneName::TopScene));
     Finish(Purchases::Redeem(Purchases::StoreGift::Rewards));
     EXPECT_EQ(User().chargePoint, 0);
-    server_->Behave(Tacet::TcAppConfig::PURCHASE_API);
+    server_->ClearFault(Tacet::TcAppConfig::PURCHASE_API);
     Finish(Purchases::Redeem(Purchases::StoreGift::Rewards));
     EXPECT_EQ(User().chargePoint, 60);
 }
 
 TEST_F(PurchasesTest, ARefusedReceiptIsReportedOncePerRun) {
-    server_->Misbehave(Tacet::TcAppConfig::PURCHASE_API, 200,
-                       R"({"result": true, "data": {"give_status": 0, "product_id": "pirou.point.60"}})");
+    server_->SetFault(Tacet::TcAppConfig::PURCHASE_API, 200,
+                      R"({"result": true, "data": {"give_status": 0, "product_id": "pirou.point.60"}})");
     Order(kPack);
     TapText("購入する");
     StartAgain();
     ASSERT_THAT(Unfinished(), ElementsAre(kPack));
     EXPECT_EQ(Result(Purchases::Finish(kPack)), Given::ERROR_RECEIPT);
     EXPECT_THAT(Unfinished(), IsEmpty());
-    server_->Behave(Tacet::TcAppConfig::PURCHASE_API);
+    server_->ClearFault(Tacet::TcAppConfig::PURCHASE_API);
     StartAgain();
     ASSERT_THAT(Unfinished(), ElementsAre(kPack));
     EXPECT_EQ(Result(Purchases::Finish(kPack)), Given::NORMAL);
 }
 
 TEST_F(PurchasesTest, ARefusedRewardLeadsBackToTheTitleScreen) {
-    server_->Misbehave(Tacet::TcAppConfig::PURCHASE_API, 200,
-                       R"({"result": true, "data": {"give_status": 0, "product_id": "pirou.point.60"}})");
+    server_->SetFault(Tacet::TcAppConfig::PURCHASE_API, 200,
+                      R"({"result": true, "data": {"give_status": 0, "product_id": "pirou.point.60"}})");
     Order(kPack);
     TapText("購入する");
     StartAgain();

@@ -6,7 +6,7 @@
 #include "core/storage/tc_permanent_data.h"
 #include "state/user/user_dao.h"
 #include "tests/support/data_run.h"
-#include "tests/support/noted_notices.h"
+#include "tests/support/recorded_notifications.h"
 
 namespace {
 
@@ -19,7 +19,7 @@ constexpr int kBirthday = 100000002, kWeekBefore = 200000003, kDay = 86400;
 class BirthdayPushTest : public DataRun {
 protected:
     BirthdayPushTest() {
-        SetService<Notifications>(std::make_unique<NotedNotices>(delays_));
+        SetService<Notifications>(std::make_unique<RecordedNotifications>(delays_));
         EditUser().subscriptionContinuedMonths = 1;
     }
     std::map<int, int> On(const char* now, int birthDay) {

@@ -30,7 +30,7 @@ protected:
 TEST_F(RegistrationTest, HappensOnceForAnInstallation) {
     Finish(TcWakeUp::StartTask());
     ASSERT_EQ(CountCalls(kRegistration), 1u);
-    const Sample::Received first = server_->Calls(kRegistration)[0];
+    const Sample::ReceivedCall first = server_->Calls(kRegistration)[0];
     EXPECT_EQ(first.userId, "");
     EXPECT_EQ(first.fields.at("device_uid"), "");
     EXPECT_EQ(first.fields.begin()->key(), "device_name");
@@ -56,7 +56,7 @@ TEST_F(RegistrationTest, StoresOnlyACompleteIdentity) {
     for (const char* key : {R"("")", "0", R"("too short")", "null"}) {
         const std::string data =
             fmt::format(R"({{"kmop_uid":"u","install_token":"t","secret_key":{}}})", key);
-        server_->Misbehave(kRegistration, 200, fmt::format(R"({{"result":true,"data":{}}})", data));
+        server_->SetFault(kRegistration, 200, fmt::format(R"({{"result":true,"data":{}}})", data));
         Finish(TcWakeUp::StartTask());
         EXPECT_EQ(ReaderId(), "") << key;
     }
@@ -67,7 +67,7 @@ TEST_F(RegistrationTest, RejectsInvalidUserIds) {
     const auto register_ = [&](const std::string& id) {
         const std::string user = fmt::format(R"({{"kmop_uid":{},"install_token":"t","secret_key":"{}"}})", id,
                                              std::string(Sample::kKeySize, 'k'));
-        server_->Misbehave(kRegistration, 200, fmt::format(R"({{"result":true,"data":{}}})", user));
+        server_->SetFault(kRegistration, 200, fmt::format(R"({{"result":true,"data":{}}})", user));
         Finish(TcWakeUp::StartTask());
         return ReaderId();
     };
@@ -77,10 +77,10 @@ TEST_F(RegistrationTest, RejectsInvalidUserIds) {
 }
 
 TEST_F(RegistrationTest, CanBeRetried) {
-    server_->Misbehave(kRegistration, 200, "<html>Welcome to our hotel</html>");
+    server_->SetFault(kRegistration, 200, "<html>Welcome to our hotel</html>");
     const TaskHandle start = WakeUp();
     ASSERT_TRUE(Sees("リトライ"));
-    server_->Behave(kRegistration);
+    server_->ClearFault(kRegistration);
     TapText("リトライ");
     AwaitEnd(start);
     EXPECT_TRUE(TcUserRegisterUtility::IsRegistered());
@@ -88,20 +88,20 @@ TEST_F(RegistrationTest, CanBeRetried) {
 }
 
 TEST_F(RegistrationTest, CanRestartAfterItsTaskWasStopped) {
-    server_->Misbehave(kRegistration, Fault::Silence);
+    server_->SetFault(kRegistration, Fault::Silence);
     const TaskHandle first = WakeUp();
     Finish(TcWakeUp::StartTask());  // a registration is running, so this one does nothing
     EXPECT_EQ(CountCalls(kDevice), 0u);
     first.Stop();
     Tick();
-    server_->Behave(kRegistration);
+    server_->ClearFault(kRegistration);
     Finish(TcWakeUp::StartTask());
     EXPECT_TRUE(TcUserRegisterUtility::IsRegistered());
 }
 
 TEST_F(RegistrationTest, SendsOneDeviceRecordAtATime) {
     BecomeUser();
-    server_->Misbehave(kDevice, Fault::InternalError);
+    server_->SetFault(kDevice, Fault::InternalError);
     std::vector<ErrorStatus> errors;
     const auto note = [&](bool, const Json::Tree&, ErrorStatus error) { errors.push_back(error); };
     const TaskHandle first = Caller().Start(TcDeviceCheck::StartUpdate(note));
@@ -119,7 +119,7 @@ TEST_F(RegistrationTest, ContinuesIfSendingTheAdvertisingIdFails) {
     SetService<LinkService>(std::make_unique<Link>());
     BecomeUser();
     TcPermanentData::SetData(PrefsDataKey::POLICY_VERSION, "1");
-    server_->Misbehave(kAdvertising, Fault::InternalError);
+    server_->SetFault(kAdvertising, Fault::InternalError);
     Finish(TcWakeUp::StartTask());
     ASSERT_EQ(CountCalls(kAdvertising), 1u);
     EXPECT_EQ(server_->Calls(kAdvertising)[0].fields.at("ad_id"), "advertising");

@@ -15,7 +15,7 @@
 #include "shell/texts/message.h"
 #include "state/master/store_items.h"
 #include "state/user/user_dao.h"
-#include "tests/support/noted_notices.h"
+#include "tests/support/recorded_notifications.h"
 #include "tests/support/server_screen.h"
 
 namespace {
@@ -134,10 +134,10 @@ TEST_F(ResidentControllerTest, TheAppRestartsIfTheDeviceWasAsleepForLong) {
 }
 
 TEST_F(ResidentControllerTest, PointsReceivedDuringAnAbsenceAreAnnouncedOnTheTitleScreen) {
-    server_->Misbehave(CairnConfig::API_RESUME_CHECK, 200,
-                       Sample::Wire::Success(
-                           {{"common_user_data",
-                             {{"result_outer_purchase", {{"status", 1}, {"point", 300}, {"heart", 0}}}}}}));
+    server_->SetFault(CairnConfig::API_RESUME_CHECK, 200,
+                      Sample::Wire::Success(
+                          {{"common_user_data",
+                            {{"result_outer_purchase", {{"status", 1}, {"point", 300}, {"heart", 0}}}}}}));
     GoAway(3601s);
     ASSERT_TRUE(WaitUntil([] { return User().tesseraExchangePoint == 300; }));
     EXPECT_TRUE(Arrives(SceneName::TopScene));
@@ -168,7 +168,7 @@ TEST_F(ResidentControllerTest, ChecksForStoreRewardsWhenTheReaderReturns) {
 
 TEST_F(ResidentControllerTest, SchedulesRemindersWhenTheReaderLeavesTheApp) {
     std::map<int, int> delays;
-    SetService<Notifications>(std::make_unique<NotedNotices>(delays));
+    SetService<Notifications>(std::make_unique<RecordedNotifications>(delays));
     Frames::Pause(true);
     EXPECT_TRUE(delays.empty()) << "the reader has turned notifications off";
     Frames::Pause(false);
@@ -177,7 +177,7 @@ TEST_F(ResidentControllerTest, SchedulesRemindersWhenTheReaderLeavesTheApp) {
     constexpr int kDay = 86400, kHour = 3600;
     for (const auto& [time, wait] :
          {std::pair("2024-05-01 18:07:00", kHour), {"2024-05-01 20:07:00", 23 * kHour}}) {
-        Dates::SetNow(*Dates::Read(time));
+        Dates::SetNow(*Dates::Parse(time));
         Frames::Pause(true);
         EXPECT_THAT(delays, ElementsAre(std::pair(1, wait + 5 * kDay), std::pair(2, wait + 10 * kDay),
                                         std::pair(3, wait + 15 * kDay), std::pair(4, wait + 20 * kDay)));
@@ -204,7 +204,7 @@ TEST_F(ResidentControllerTest, ExceptionsAreReportedAndABrokenScreenIsLeft) {
     Throw([] { std::vector<int>().at(1); });
     Wait(1);
     EXPECT_FALSE(Sees("ファイルの取得に失敗", 0)) << "a chapter must not be interrupted";
-    EXPECT_EQ(TakeComplaints().size(), 3);
+    EXPECT_EQ(TakeWarnings().size(), 3);
 }
 
 TEST_F(ResidentControllerTest, AnUnreadablePopupLeadsToTheTitleScreen) {
@@ -215,7 +215,7 @@ TEST_F(ResidentControllerTest, AnUnreadablePopupLeadsToTheTitleScreen) {
         ASSERT_FALSE(Files::Write(assets.Path() / "prefabs/Popup/MessageSmallPopup.xml", ""));
         Throw(open);
         Wait(1);
-        EXPECT_EQ(TakeComplaints().size(), 3)
+        EXPECT_EQ(TakeWarnings().size(), 3)
             << "the message itself can't be loaded, and must be tried only once";
     }
     Enter("SkinScene");
@@ -223,7 +223,7 @@ TEST_F(ResidentControllerTest, AnUnreadablePopupLeadsToTheTitleScreen) {
     ASSERT_TRUE(Sees("ファイルの取得に失敗"));
     TapText(Message::Yes);
     EXPECT_TRUE(Arrives(SceneName::TopScene));
-    EXPECT_EQ(TakeComplaints().size(), 1);
+    EXPECT_EQ(TakeWarnings().size(), 1);
 }
 
 }  // namespace

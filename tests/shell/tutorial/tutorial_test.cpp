@@ -71,7 +71,7 @@ TEST_F(TutorialTest, ReportsShownTutorials) {
     EXPECT_EQ(calls[0].fields.at("display_flag"), 1);
     EXPECT_EQ(TutorialUpdateDao::DisplayFlag(), 1);
 
-    server_->Misbehave("/api/tutorial_regist_api.php", Sample::Fault::InternalError);
+    server_->SetFault("/api/tutorial_regist_api.php", Sample::Fault::InternalError);
     Report(false);
     EXPECT_EQ(TutorialUpdateDao::DisplayFlag(), 1) << "a failed call must not change it";
 }

@@ -60,7 +60,7 @@ TEST_F(WebViewPopupTest, ADialogOverALoadingPageCanBeAnswered) {
     CommonPopupManager::ShowSmallPopupMessage("アプリを終了しますか？");
     Wait(5);
     TapText("はい");
-    EXPECT_EQ(Popups(), 1);
+    EXPECT_EQ(CountPopups(), 1);
 }
 
 TEST_F(WebViewPopupTest, AMissingPageShowsAnErrorMessage) {
@@ -72,7 +72,7 @@ TEST_F(WebViewPopupTest, AMissingPageShowsAnErrorMessage) {
         const Object& loading = *Popup("WebViewPopup")->Child("Loading");
         const auto saysSo = [&] {
             view_->RunScript("document.body.innerText", [words](const std::string& text) { *words = text; });
-            return *words == WebPage::kMissing && !loading.IsShown();
+            return *words == WebPage::kNoPageText && !loading.IsShown();
         };
         EXPECT_TRUE(WaitUntil(saysSo, kPatience)) << address << ": " << *words;
     }

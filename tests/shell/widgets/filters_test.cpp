@@ -21,7 +21,7 @@ protected:
             titles.push_back(Catalogue::Title(id, {{"name", kNames[static_cast<std::size_t>(id) % 3]}}));
         titles.push_back(
             Catalogue::Title(21, {{"name", "とても長い題名の、どの端末の画面にも入りきらない恋の物語"}}));
-        Catalogue::Take({{"m_title", titles}});
+        Catalogue::Load({{"m_title", titles}});
         Object* view = Object::Create("View", Root());
         view->Add<Panel>()->SetClip({440, 330});
         view->Add<ScrollView>();

@@ -13,7 +13,7 @@ protected:
     // Returns the visible colours of the upper left and the lower right corner.
     std::string Shown() {
         Tick(2);
-        const auto bitmap = texture_->GetPicture()->For(4, 4);
+        const auto bitmap = texture_->GetPicture()->GetBitmap(4, 4);
         return fmt::format("{:08x} {:08x}", bitmap->Pixels().pixels.front(), bitmap->Pixels().pixels.back());
     }
     template <class Effect>

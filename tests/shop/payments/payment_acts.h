@@ -42,7 +42,7 @@ class PaymentActs : public StoryReader {
 
 public:
     void BuyStory() {
-        SetPurse(Point, 350);
+        SetReaderBalance(Point, 350);
         StoryDetail::ShowStoryExchange(kSoldWhole);
         Answer("ExchangePopup", "ExchangeContainer/LeftButton");
         EXPECT_TRUE(Sees("交換が完了しました"));
@@ -60,7 +60,7 @@ public:
     }
     void OpenChapterEarly() {
         ReadChapter(203011);
-        SetPurse(Point, 20);
+        SetReaderBalance(Point, 20);
         StoryDetail::ShowEarlyRelease(kOverTime, {3012});
         Answer("ExchangePopup_Large", "ExchangeButton");
         EXPECT_TRUE(WaitUntil([] { return User().TotalPoint() == 0; }));
@@ -72,25 +72,25 @@ public:
         EXPECT_TRUE(WaitUntil([] { return User().Heart() == 35; }));
     }
     void BuyAllChoices() {
-        SetPurse(Heart, 9);
+        SetReaderBalance(Heart, 9);
         AskForAllChoices();
         Answer("MessageSmallPopup", "Buttons/LeftButton");
         EXPECT_TRUE(WaitUntil([] { return User().Heart() == 0; }));
     }
     void PlayEvent() {
-        SetPurse(Heart, 5);
+        SetReaderBalance(Heart, 5);
         GachaPlayExchangePopup::Open({.seriesId = 1, .hearts = 5});
         Answer("GachaPlayExchangePopup", "ExchangeButton");
         EXPECT_TRUE(WaitUntil([] { return User().Heart() == 0; }));
     }
     void ReopenEvent() {
-        SetPurse(Point, 300);
+        SetReaderBalance(Point, 300);
         GachaReleaseExchangePopup::Open({.seriesId = 2, .points = 300, .title = "港の朝"});
         Answer("GachaReleaseExchangePopup", "ExchangeButton");
         EXPECT_TRUE(Sees("を解放しました"));
     }
     void MeetNext() {
-        SetPurse(Heart, 6);
+        SetReaderBalance(Heart, 6);
         ChangeReader(
             [](Sample::User& user) { Sample::SetTutorial(user, 0, DailyFreePopupFirstHeartChange, true); });
         DailyFreeExchangeComfirmPopup::Open(1, {});
@@ -98,8 +98,8 @@ public:
         EXPECT_TRUE(Sees("を使用しました"));
     }
     void GiveStory() {
-        SetPurse(Point, 500);
-        Gifts::Give({1'000'201, "冬の伯爵と薔薇の契約", "第一幕 雪の契約"});
+        SetReaderBalance(Point, 500);
+        Gifts::OpenGiftPopup({1'000'201, "冬の伯爵と薔薇の契約", "第一幕 雪の契約"});
         Wait(1);
         Popup("GiftPopup")->First<InputField>()->SetText(server_->AddUser().id);
         TapText("ご確認");
@@ -115,7 +115,7 @@ public:
         EXPECT_EQ(received->acquiredHeartsCount, 4);
     }
     void BuyVoteTickets() {
-        SetPurse(Heart, 1);
+        SetReaderBalance(Heart, 1);
         LoadVote();
         VoteTicketPopup::Open(1, {}, {});
         ASSERT_TRUE(Sees("交換するハートの個数"));
@@ -135,7 +135,7 @@ public:
     void GiveCandy() {
         ChangeReader([](Sample::User& user) {
             const DateTime end = Dates::Now() + std::chrono::minutes(30);
-            Sample::Room::Keep(user, kRen, {.breakEnd = end.time_since_epoch().count()});
+            Sample::Room::SaveBond(user, kRen, {.breakEnd = end.time_since_epoch().count()});
         });
         CommonPopupManager::ShowPopup(CairnConfig::POPUP_MYROOM_COFFEE);
         Answer("MyRoomCoffeePopup", "Panel/UseButton");
@@ -166,7 +166,7 @@ public:
     // Ends a chapter after the reader has turned off the question about prices: the next chapter is paid at
     // once.
     void EndChapter() {
-        SetPurse(Point, 20);
+        SetReaderBalance(Point, 20);
         Enter({.gstoryId = kOverTime, .scenarioId = kOverTimeScenario});
         ASSERT_TRUE(Arrives(SceneName::PlayScene));
         SessionData::Set(SessionDataKey::SELECT_PAY_EXCHANGE_POPUP_SKIP_FLAG, 1);
@@ -268,7 +268,7 @@ protected:
     using Finder = std::function<const Object*()>;
     void Answer(const Finder& find) {
         if (hurry_) hurry_(find);
-        ASSERT_TRUE(WaitUntil([&] { return find() && OnScreen::AreaOf(*find()); }));
+        ASSERT_TRUE(WaitUntil([&] { return find() && OnScreen::FindTapArea(*find()); }));
         Tap(*find());
         if (answered_) answered_();
     }

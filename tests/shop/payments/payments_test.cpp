@@ -10,8 +10,8 @@
 
 namespace {
 
+using Sample::ConnectionBreak;
 using Sample::Currency;
-using Sample::Moment;
 
 struct Call {
     const char* name;  // the constant in api_paths.h
@@ -62,9 +62,10 @@ const std::vector<Call> kCalls = [] {
     return all;
 }();
 
-class EachPaymentTest : public PaymentActs, public testing::WithParamInterface<std::tuple<Call, Moment>> {
+class EachPaymentTest : public PaymentActs,
+                        public testing::WithParamInterface<std::tuple<Call, ConnectionBreak>> {
 protected:
-    void Try(const Call& call, Moment moment) {
+    void Try(const Call& call, ConnectionBreak moment) {
         lose_ = [=, this] {
             before_ = std::ssize(server_->Calls(call.path));
             server_->LoseReply(call.path, moment);
@@ -76,7 +77,7 @@ protected:
     }
     std::ptrdiff_t Sent(const Call& call) const {
         const auto calls = server_->Calls(call.path);
-        return std::count_if(calls.begin() + before_, calls.end(), [](const Sample::Received& each) {
+        return std::count_if(calls.begin() + before_, calls.end(), [](const Sample::ReceivedCall& each) {
             const Json::Value* presents = each.fields.if_contains("u_stock_id");
             return !presents || *presents != "";  // without presents, the call only asks for the list
         });
@@ -90,12 +91,12 @@ TEST_P(EachPaymentTest, CountsOnceWheneverTheConnectionBreaks) {
     const auto& [call, moment] = GetParam();
     Try(call, moment);
     EXPECT_FALSE(Sees("通信に失敗しました", 0));
-    EXPECT_EQ(Sent(call), call.comesAgain && moment != Moment::After ? 2 : 1);
+    EXPECT_EQ(Sent(call), call.comesAgain && moment != ConnectionBreak::After ? 2 : 1);
     EXPECT_EQ(User().TotalPoint(), BalanceOf(Books(), Currency::Point).Total());
     EXPECT_EQ(User().Heart(), BalanceOf(Books(), Currency::Heart).Total());
 }
 
-std::string NameOf(const testing::TestParamInfo<std::tuple<Call, Moment>>& info) {
+std::string NameOf(const testing::TestParamInfo<std::tuple<Call, ConnectionBreak>>& info) {
     constexpr const char* kMoments[] = {"before", "within", "after"};
     const auto& [call, moment] = info.param;
     return fmt::format("{}_{}", call.name, kMoments[static_cast<int>(moment)]);
@@ -103,7 +104,8 @@ std::string NameOf(const testing::TestParamInfo<std::tuple<Call, Moment>>& info)
 
 INSTANTIATE_TEST_SUITE_P(Calls, EachPaymentTest,
                          testing::Combine(testing::ValuesIn(kCalls),
-                                          testing::Values(Moment::Before, Moment::Within, Moment::After)),
+                                          testing::Values(ConnectionBreak::Before, ConnectionBreak::Within,
+                                                          ConnectionBreak::After)),
                          NameOf);
 
 class EachLostCallTest : public PaymentActs, public testing::WithParamInterface<Call> {};
@@ -133,7 +135,7 @@ TEST_P(EachQuestionTest, IgnoresTapsBeforeItCanBeRead) {
         const auto before = CountCalls(call.path);
         const double first = Clock::Now();
         Tap(PlaceOf(*button()));
-        button()->Nearest<ToBeRead>()->Comes();  // as if the first tap had opened the question
+        button()->Nearest<ToBeRead>()->MarkShown();  // as if the first tap had opened the question
         while (Clock::Now() < first + pace) Wait(Frames::kTickSeconds);
         Tap(PlaceOf(*button()));
         Wait(Frames::kTickSeconds);

@@ -8,7 +8,7 @@ namespace {
 // Reads a unit and writes it again. Returns the result, "dropped" if it was ignored, or the failure.
 std::string Read(std::string_view json) {
     const auto unit = Unit::Parse(boost::json::parse(json).as_object());
-    if (!unit) return unit.error().Line();
+    if (!unit) return unit.error().ToString();
     return *unit ? boost::json::serialize((*unit)->ToHash()) : "dropped";
 }
 
@@ -80,7 +80,7 @@ TEST(JsonStory, SkipsOrReportsInvalidParts) {
     };
     for (const auto& [json, expected] : cases) {
         const auto story = Loader().RetrieveJson(json);
-        EXPECT_EQ(story ? Serialize(**story) : story.error().Line(), expected);
+        EXPECT_EQ(story ? Serialize(**story) : story.error().ToString(), expected);
     }
 }
 

@@ -67,8 +67,8 @@ TEST(Package, ReportsWhatIsBrokenAndWhere) {
     for (const auto& [bytes, outcome] : cases) {
         Loader loader;
         const auto story = loader.TryLoad(bytes);
-        std::string found = story ? ResourcesOf(**story) : story.error().Line();
-        if (story && !loader.Problems().empty()) found += loader.Problems()[0].Line();
+        std::string found = story ? ResourcesOf(**story) : story.error().ToString();
+        if (story && !loader.Problems().empty()) found += loader.Problems()[0].ToString();
         EXPECT_EQ(found, outcome);
     }
 }
@@ -114,7 +114,7 @@ TEST(EncryptedPackage, ReportsWhyItCannotBeRead) {
     for (const auto& [one, bytes, failure] : cases) {
         const auto story = Loader(one).TryLoad(bytes);
         ASSERT_FALSE(story);
-        EXPECT_EQ(story.error().Line(), failure);
+        EXPECT_EQ(story.error().ToString(), failure);
     }
     EXPECT_FALSE(Loader().PackQs4c(StoryBody()));
 }

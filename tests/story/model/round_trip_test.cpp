@@ -23,7 +23,7 @@ TEST_P(RoundTrip, KeepsTheWholeStory) {
     }
     Loader loader({.cipherSeed = "seed"});
     const auto package = (loader.*GetParam().pack)(*story);
-    ASSERT_TRUE(package) << package.error().Line();
+    ASSERT_TRUE(package) << package.error().ToString();
     EXPECT_EQ(Serialize(*Checked(loader.TryLoad(*package))), Serialize(*story));
     EXPECT_EQ(loader.Header(), GetParam().header);
     EXPECT_TRUE(loader.Problems().empty());

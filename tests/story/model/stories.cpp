@@ -18,7 +18,7 @@ std::string RichXml() { return Script("rich.xml"); }
 std::string RichJson() { return Script("rich.json"); }
 
 std::shared_ptr<StoryBody> Checked(const StoryResult& story) {
-    EXPECT_TRUE(story) << story.error().Line();
+    EXPECT_TRUE(story) << story.error().ToString();
     return story ? *story : std::make_shared<StoryBody>();
 }
 

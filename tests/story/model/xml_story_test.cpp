@@ -90,7 +90,7 @@ TEST(XmlStory, ReportsWhereItIsBroken) {
     const auto story = Loader().RetrieveXml(
         "<GAME>\n<SCENARIO><TEXTS>\n<TEXT><TEXT_NO>1</TEXT_NO></TEXT></TEXTS></SCENARIO></GAME>");
     ASSERT_FALSE(story);
-    EXPECT_EQ(story.error().Line(),
+    EXPECT_EQ(story.error().ToString(),
               "A TEXT has neither TEXT_TEXT nor the TEXT_MODE \"FULL\" @ line 3 of the script");
 }
 

@@ -61,14 +61,14 @@ Task<> API() {
     Preferences::Set("POST_STR", page.post);
     Preferences::Set("IS_PLANE", page.isPlain ? "True" : "False");
     page.reader->Save();
-    const Json::Object fields = Harness::FieldsOf(page.post).value_or(Json::Object());
+    const Json::Object fields = Harness::ParseFields(page.post).value_or(Json::Object());
     const Tacet::ApiRequestInfo call(page.path, fields);
     for (int retryCount = 0;; ++retryCount) {
         page.canRetry = false;
         page.response = page.error = "";
         Tacet::ApiResponseInfo reply;
         if (page.isPlain)
-            reply = co_await Tacet::AskPlainly(call.url, fields, {});
+            reply = co_await Tacet::SendUnencrypted(call.url, fields, {});
         else
             reply = co_await Tacet::Send(call, retryCount);
         Take(reply);
@@ -80,7 +80,7 @@ Task<> API() {
 
 void AddParam() {
     ApiTest& page = **test;
-    auto fields = Harness::FieldsOf(page.post);
+    auto fields = Harness::ParseFields(page.post);
     if (page.key.empty() || page.value.empty() || !fields) return;
     (*fields)[page.key] = page.value;
     page.post = boost::json::serialize(*fields);
@@ -89,7 +89,7 @@ void AddParam() {
 
 }  // namespace
 
-std::optional<Json::Object> Harness::FieldsOf(const std::string& text) {
+std::optional<Json::Object> Harness::ParseFields(const std::string& text) {
     if (text.empty()) return Json::Object();
     const Json::Tree tree = Json::Parse(text);
     if (!tree || !tree->is_object()) return std::nullopt;

@@ -15,7 +15,7 @@ constexpr HarnessPage kPages[] = {
     {"push", Harness::FillPush},
     {"WebView", Harness::FillWebView},
     {"見本：起動", Harness::FillStart},
-    {Harness::kStore, Harness::FillStore},
+    {Harness::kStoreTitle, Harness::FillStore},
 };
 
 }  // namespace

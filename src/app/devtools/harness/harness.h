@@ -10,7 +10,7 @@ namespace Harness {
 void Show(DebugPanelRe& panel);  // the list of the pages
 
 // Reads JSON that a developer has typed. An empty text gives an empty object. Nothing if it isn't an object.
-std::optional<Json::Object> FieldsOf(const std::string& text);
+std::optional<Json::Object> ParseFields(const std::string& text);
 
 // The reader's identity in calls to the server. After Save, the app uses this identity.
 struct Identity {
@@ -27,7 +27,7 @@ void FillWebView(DebugPanelRe& panel, DebugSheet& sheet);
 void OpenWebView(DebugPanelRe& panel,
                  DebugPanelRe::BackAction back);  // shows the page of FillWebView, and opens a web view
 // Two samples of how an app uses the library. The first opens the second.
-inline constexpr char kStore[] = "見本：ストア";
+inline constexpr char kStoreTitle[] = "見本：ストア";
 void FillStart(DebugPanelRe& panel, DebugSheet& sheet);
 void FillStore(DebugPanelRe& panel, DebugSheet& sheet);
 

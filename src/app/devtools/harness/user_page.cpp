@@ -19,9 +19,9 @@ RunState<TransferTest> transfer;
 
 Task<> StartTrans() {
     transfer->result = "…";
-    const auto outcome =
-        co_await TcTransferUtility::StartTransfer(transfer->privateCode, transfer->password, "",
-                                                  Harness::FieldsOf(transfer->more).value_or(Json::Object()));
+    const auto outcome = co_await TcTransferUtility::StartTransfer(
+        transfer->privateCode, transfer->password, "",
+        Harness::ParseFields(transfer->more).value_or(Json::Object()));
     transfer->result = outcome.accepted ? "引き継ぎました" : "引き継げませんでした";
     Harness::ReadIdentity();
 }

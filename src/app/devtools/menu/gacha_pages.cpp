@@ -11,7 +11,7 @@ namespace {
 using OnTapGacha = void (*)(DebugPanelRe& panel, int series);
 
 Task<> GachaListTask(DebugPanelRe& panel, const char* title, OnTapGacha tap) {
-    if (!co_await DebugServer::Ask(DebugServer::GACHA)) co_return;
+    if (!co_await DebugServer::SendRequest(DebugServer::GACHA)) co_return;
     panel.Show(title, [tap](DebugPanelRe& panel, DebugSheet& sheet) {
         for (const auto& [series, name] : DebugServer::state->gachas)
             sheet.AddButton(name, [&panel, tap, series = series] { tap(panel, series); });
@@ -20,7 +20,7 @@ Task<> GachaListTask(DebugPanelRe& panel, const char* title, OnTapGacha tap) {
 
 Task<> Release(int series) {
     Json::Object event{{"gacha_id", series}};
-    if (co_await DebugServer::Ask(DebugServer::GACHA, std::move(event)))
+    if (co_await DebugServer::SendRequest(DebugServer::GACHA, std::move(event)))
         DebugServer::ErrorPopup(DebugServer::state->status);
 }
 

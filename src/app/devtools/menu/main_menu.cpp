@@ -16,7 +16,7 @@ constexpr MenuEntry kMenu[] = {
     {"チュートリアルスキップ", ShowTutorial},
     {"デバッグユーザー操作", ShowDebugUser, true},
     {"付与", ShowAddItem, true},
-    {"切り替え", ShowSwitch, true},
+    {"切り替え", ShowReaderGroup, true},
     {"ガチャアイテム勝手に全開放", ShowGachaOpen, true},
     {"ガチャアイテム自動プレイ", ShowGachaAuto, true},
     {"ガチャ自動プレイ結果", ShowGachaResult, true},

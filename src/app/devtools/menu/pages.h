@@ -15,7 +15,7 @@ void ShowScenes(DebugPanelRe& panel);
 void ShowTutorial(DebugPanelRe& panel);   // to skip the tutorial
 void ShowDebugUser(DebugPanelRe& panel);  // to set another date for this reader
 void ShowAddItem(DebugPanelRe& panel);
-void ShowSwitch(DebugPanelRe& panel);       // to change the reader's membership and group
+void ShowReaderGroup(DebugPanelRe& panel);  // to change the reader's membership and group
 void ShowGachaOpen(DebugPanelRe& panel);    // to unlock all items of an event
 void ShowGachaAuto(DebugPanelRe& panel);    // to play an event immediately
 void ShowGachaResult(DebugPanelRe& panel);  // the items from the last play

@@ -12,12 +12,13 @@ using namespace DebugServer;
 
 // Sends a change to the server, then restarts the app to load it.
 Task<> ChangeAndRestart(DebugPanelRe& panel, DebugConnectType type, Json::Object fields = {}) {
-    if (co_await Ask(type, std::move(fields)) && !ErrorPopup(state->status)) panel.GoTo(SceneName::TopScene);
+    if (co_await SendRequest(type, std::move(fields)) && !ErrorPopup(state->status))
+        panel.GoTo(SceneName::TopScene);
 }
 
 Task<> SkipTutorial(DebugPanelRe& panel) {
     using namespace Tacet::TcPermanentData;
-    if (!co_await Ask(TUTORIAL_SKIP) || ErrorPopup(state->status)) co_return;
+    if (!co_await SendRequest(TUTORIAL_SKIP) || ErrorPopup(state->status)) co_return;
     if (!HasKeyAndNullOrEmptyCheck(PrefsDataKey::TUTORIAL_SKIP_FLAG))
         SetData(PrefsDataKey::TUTORIAL_SKIP_FLAG, "1");
     co_await TutorialTitleListDao::Using();  // also loads the offers for beginners
@@ -25,7 +26,7 @@ Task<> SkipTutorial(DebugPanelRe& panel) {
 }
 
 Task<> Grant(DebugConnectType type) {
-    if (co_await Ask(type)) ErrorPopup(state->status);
+    if (co_await SendRequest(type)) ErrorPopup(state->status);
 }
 
 void SetPlayerType(DebugPanelRe& panel, int type) {
@@ -42,7 +43,7 @@ Task<> DebugUserUpsert(DebugPanelRe& panel, std::string date) {
 
 void OnTapUpsertButton(DebugPanelRe& panel, const DebugDateInput& input) {
     const DateTime date = input.Date();
-    if (date <= Dates::Read(state->realNow).value_or(Dates::Now()))
+    if (date <= Dates::Parse(state->realNow).value_or(Dates::Now()))
         return static_cast<void>(ErrorPopup(PAST_DATE_ERROR));
     std::string text = Dates::Text(date);
     std::ranges::replace(text, '-', '/');
@@ -52,7 +53,7 @@ void OnTapUpsertButton(DebugPanelRe& panel, const DebugDateInput& input) {
 void ShowDateInput(DebugPanelRe& panel) {
     const auto fill = [](DebugPanelRe& panel, DebugSheet& sheet) {
         auto* input = sheet.Add("DateRow").Get<DebugDateInput>();
-        input->SetData(Dates::Read(state->now).value_or(Dates::Now()));
+        input->SetData(Dates::Parse(state->now).value_or(Dates::Now()));
         sheet.AddButton("この日時にする", [&panel, input] { OnTapUpsertButton(panel, *input); });
         sheet.AddButton("今の日時にする", [&panel] { panel.Start(DebugUserUpsert(panel, "")); });
     };
@@ -76,7 +77,7 @@ void DebugPages::ShowAddItem(DebugPanelRe& panel) {
     });
 }
 
-void DebugPages::ShowSwitch(DebugPanelRe& panel) {
+void DebugPages::ShowReaderGroup(DebugPanelRe& panel) {
     panel.Show("切り替え", [](DebugPanelRe& panel, DebugSheet& sheet) {
         const bool isMember = Membership::Months() > 0;
         sheet.AddButton(isMember ? "月額非会員になる" : "月額会員になる", [&panel, isMember] {

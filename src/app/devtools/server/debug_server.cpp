@@ -43,7 +43,7 @@ const char* MessageOf(int status) {
 
 }  // namespace
 
-Task<bool> Ask(DebugConnectType type, Json::Object fields) {
+Task<bool> SendRequest(DebugConnectType type, Json::Object fields) {
     fields["debug_type"] = static_cast<int>(type);
     state->gachas.clear();
     state->status = SUCCESS;

@@ -40,7 +40,7 @@ struct State {
 inline RunState<State> state;
 
 // Returns false if there was no valid reply, after a popup has told the developer why.
-Task<bool> Ask(DebugConnectType type, Json::Object fields = {});
+Task<bool> SendRequest(DebugConnectType type, Json::Object fields = {});
 
 // Shows what went wrong in a popup. Returns false for SUCCESS, without a popup.
 bool ErrorPopup(int status);

@@ -47,7 +47,7 @@ void AddSession(Lines& lines, std::string_view label, SessionKey<Value> key) {
 
 constexpr std::pair<const char*, StoryOffer> kOffers[] = {
     {"RECOMMEND_POPUP_FLAG", StoryOffer::Recommendations},
-    {"REVIEW_POPUP_FLAG", StoryOffer::Stars},
+    {"REVIEW_POPUP_FLAG", StoryOffer::StoryRating},
     {"NEXT_POPUP_FLAG", StoryOffer::NextStory},
     {"GSTORY_POPUP_FLAG", StoryOffer::Purchase},
     {"NEXT_CHAPTER_PLAY_POPUP_FLAG", StoryOffer::NextChapter},

@@ -26,15 +26,16 @@ constexpr float kChosenTab = 60;  // height in layout units; the other tab keeps
 Task<> CampaignPanel::StartTask() {
     SetText(Part("Header"), "Label", Message::CampaignBoxName);
     SetText(Part("Items"), "Table/RunningCampaigns/Label", Message::CampaignHeader);
-    NameTab(Part("ReceiveItemTab"), Message::CampaignReceiveItemtabLabel);
-    NameTab(Part("GiftTab"), Message::CampaignReceiveGifttabLabel);
+    SetTabText(Part("ReceiveItemTab"), Message::CampaignReceiveItemtabLabel);
+    SetTabText(Part("GiftTab"), Message::CampaignReceiveGifttabLabel);
     co_await CampaignTitleListDao::Using();
     SortItems();
-    news_.clear();
+    tabsWithNewEntries_.clear();
     const std::string items = campaignList_.empty() ? "" : campaignList_.front().date;
     const std::string& gifts = campaignTitles->ustockLatestDate;
-    if (PresentNews::IsNew(items, CAMPAIGN_RECIEVE_ITEM_LATEST_DATE)) news_.insert(RECEIVE_ITEM_TAB);
-    if (PresentNews::IsNew(gifts, GIFT_ITEM_LATEST_DATE)) news_.insert(GIFT_TAB);
+    if (PresentNews::IsNew(items, CAMPAIGN_RECIEVE_ITEM_LATEST_DATE))
+        tabsWithNewEntries_.insert(RECEIVE_ITEM_TAB);
+    if (PresentNews::IsNew(gifts, GIFT_ITEM_LATEST_DATE)) tabsWithNewEntries_.insert(GIFT_TAB);
     if (!items.empty() || !gifts.empty())
         PresentNews::MarkSeen(PRESENT_BOX_LATEST_DATE, std::max({items, gifts, User().presentLatestDate}));
     SetText(Part("Header"), "CouponButton/Label", Message::CampaignCouponButton);
@@ -51,7 +52,7 @@ void CampaignPanel::SortItems() {
 // The tab that the reader leaves loses its badge.
 void CampaignPanel::ChooseTab(Tab tab) {
     if (tab == tab_) return;
-    news_.erase(tab_);
+    tabsWithNewEntries_.erase(tab_);
     SelectTab(tab);
 }
 
@@ -66,17 +67,17 @@ void CampaignPanel::SelectTab(Tab tab) {
     Part("Gifts").SetShown(tab == GIFT_TAB);
     SetShown(Part("Bar"), "ReceiveAllButton", false);
     ShowNoData("");
-    ShowNews();
+    ShowBadges();
     if (tab == GIFT_TAB)
         Gifts().GetGiftBoxPopupList();
     else
         SetReceiveItemList();
 }
 
-void CampaignPanel::ShowNews() {
-    SetShown(Part("ReceiveItemTab"), "New", news_.contains(RECEIVE_ITEM_TAB));
-    SetShown(Part("GiftTab"), "New", news_.contains(GIFT_TAB));
-    if (!news_.contains(tab_)) return;
+void CampaignPanel::ShowBadges() {
+    SetShown(Part("ReceiveItemTab"), "New", tabsWithNewEntries_.contains(RECEIVE_ITEM_TAB));
+    SetShown(Part("GiftTab"), "New", tabsWithNewEntries_.contains(GIFT_TAB));
+    if (!tabsWithNewEntries_.contains(tab_)) return;
     if (tab_ == GIFT_TAB)
         PresentNews::MarkSeen(GIFT_ITEM_LATEST_DATE, campaignTitles->ustockLatestDate);
     else

@@ -54,7 +54,7 @@ void CampaignPanel::OnCreate() {
     button.Get<Button>()->tap.Add(this, [this] { OntapCampaignButton(); });
     SetText(button, "CouponBalloon/Label", Message::CouponNewBalloon);
     Gifts().onListed = [this](std::size_t count) {
-        if (count == 0 && news_.erase(GIFT_TAB) > 0) ShowNews();
+        if (count == 0 && tabsWithNewEntries_.erase(GIFT_TAB) > 0) ShowBadges();
         ShowNoData(count == 0 ? Message::GiftNoDataLabel : "");
         SetShown(Part("Bar"), "ReceiveAllButton", count > 1);
     };
@@ -128,7 +128,7 @@ void CampaignPanel::OntapCloseCampaignButton() {
     if (state_ != State::Open) return;
     StopAllTasks();  // cancels loading
     state_ = State::Closing;
-    news_.erase(tab_);  // the reader has seen its new entries
+    tabsWithNewEntries_.erase(tab_);  // the reader has seen its new entries
     CampaignTitleListDao::Reset();
     SessionData::Set(CAMPAIGNPOPUP_OPEN_FLAG, false);
     Start(SlideOut());

@@ -46,7 +46,7 @@ private:
     void SortItems();
     void ChooseTab(Tab tab);
     void SelectTab(Tab tab);
-    void ShowNews();
+    void ShowBadges();
     void SetReceiveItemList();
     void OnTapTitle(int titleId, const std::string& date) const;
     void ShowNoData(const char* text) const;
@@ -56,6 +56,6 @@ private:
     State state_ = State::Closed;
     Tab tab_ = RECEIVE_ITEM_TAB;
     std::vector<CampaignTitleListDao::TitleDate> campaignList_;  // sorted by date, the newest first
-    std::set<Tab> news_;                                         // tabs with new entries
+    std::set<Tab> tabsWithNewEntries_;                           // tabs with new entries
     static inline ReaderState<std::function<void()>> closed_;
 };

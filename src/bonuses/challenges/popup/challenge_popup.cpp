@@ -124,7 +124,7 @@ Task<> ChallengePopup::ChangeTab(TAB next) {
     const Object& cleared = *Menu().Child("Tabs/ClearTab");
     cleared.Get<Button>()->SetEnabled(hasCleared);
     MoveBar(next, !nowTab_);
-    co_await FadeOver(next);
+    co_await CrossFadeTo(next);
     nowTab_ = next;
 }
 
@@ -145,7 +145,7 @@ void ChallengePopup::MoveBar(TAB to, bool isFirst) const {
         TweenPosition::Begin(bar, place, {.duration = kSlide, .curve = Curve::EaseInOut});
 }
 
-Task<> ChallengePopup::FadeOver(TAB to) {
+Task<> ChallengePopup::CrossFadeTo(TAB to) {
     if (nowTab_) {
         Object& before = List(*nowTab_);
         TweenAlpha::Begin(before, 1, 0, {.duration = kSlide / 2});

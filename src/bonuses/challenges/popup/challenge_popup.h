@@ -34,7 +34,7 @@ private:
     Task<> ChangeTab(TAB next);
     Task<bool> Fetch(TAB tab);
     void MoveBar(TAB to, bool isFirst) const;
-    Task<> FadeOver(TAB to);
+    Task<> CrossFadeTo(TAB to);
 
     void Prepare(TAB tab);
     void SetClip(TAB tab) const;
@@ -61,5 +61,5 @@ private:
     float rewardHeight_ = 0;  // height of the prize wheel's button in layout units; 0 if hidden
     bool isClose_ = false;
     // Whether the tutorial has to be shown, and whether it is open.
-    bool tutorialFlag_ = false, isTutorial_ = false;
+    bool tutorialFlag_ = false, isTutorialOpen_ = false;
 };

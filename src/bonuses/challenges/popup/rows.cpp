@@ -34,7 +34,7 @@ void ShowNewlyCleared(const Object& menu, int count) {
 }
 
 std::string DayOf(const std::string& date) {
-    const auto read = Dates::Read(date);
+    const auto read = Dates::Parse(date);
     if (!read) return date;
     const std::chrono::year_month_day day(std::chrono::floor<std::chrono::days>(*read));
     return fmt::format("{}/{}/{}", static_cast<int>(day.year()), static_cast<unsigned>(day.month()),
@@ -92,9 +92,9 @@ void ChallengePopup::FillOpenRow(const Object& row, const ChallengeListDto& chal
     row.Child("Bar/Fill")
         ->Get<Sprite>()
         ->SetFill(all > 0 ? static_cast<float>(done) / static_cast<float>(all) : 0);
-    const auto start = Dates::Read(challenge.startDate), seen = Dates::Read(lastView);
+    const auto start = Dates::Parse(challenge.startDate), seen = Dates::Parse(lastView);
     SetShown(row, "NewBand", start && (!seen || *start > *seen));
-    const auto now = Dates::Read(challenges->nowTime), end = Dates::Read(challenge.limitTime);
+    const auto now = Dates::Parse(challenges->nowTime), end = Dates::Parse(challenge.limitTime);
     const bool isTimed = tab == LIMITED_CHALLENGE && now && end;
     ShowNote(row, "TimeLeft", isTimed ? TimeLeftText(*end - *now) : "");
     if (isTimed) row.Child("Name")->Get<Label>()->SetWidth(kNameBesideTime);

@@ -98,7 +98,7 @@ Task<> ChallengePopup::ShowTitleScene(int titleId, int charaId) {
     if (title) question += title->name + Message::ShowTitleSceneMessage;
     const bool isWanted = co_await CommonPopupManager::Ask(question, Message::Yes, Message::No);
     if (!isWanted) co_return;
-    Titles::OpenPage(titleId, {charaId != 0 ? Titles::kMainStories : 0, charaId});
+    Titles::OpenPage(titleId, {charaId != 0 ? Titles::kMainStoriesTab : 0, charaId});
 }
 
 // The server reports a cleared challenge only once. If that reply was lost, check whether the challenge is
@@ -141,7 +141,7 @@ void ChallengePopup::ShowBookshelf() { Bookshelf::Open(Bookshelf::TAB::New); }
 
 // The tutorial shows the first task in a separate row above the others. A tap opens the task's page.
 Task<> ChallengePopup::StartTutorial(std::string page) {
-    if (std::exchange(isTutorial_, true)) co_return;
+    if (std::exchange(isTutorialOpen_, true)) co_return;
     Object& veil = *Menu().Child("Tutorial");
     SetText(veil, "Balloon/Label", Message::ChallengeTutorial);
     SetText(veil, "Row/Name", Message::ChallengeTutorialName);
@@ -155,7 +155,7 @@ Task<> ChallengePopup::StartTutorial(std::string page) {
     co_await closing.Wait();
     veil.SetShown(false);
     SetShown(Menu(), "CloseButton", true);
-    isTutorial_ = false;
+    isTutorialOpen_ = false;
     WebPages::Open(page);
 }
 

@@ -1,6 +1,6 @@
 #include "bonuses/gifts/box/gift_dao.h"
 
-#include "core/json/good_records.h"
+#include "core/json/lenient_reader.h"
 #include "shell/calls/spend.h"
 #include "state/user/reader_state.h"
 #include "state/user/user_dao.h"
@@ -18,7 +18,7 @@ GiftDao Read(const Json::Value& data, const std::vector<int>& wanted = {}) {
     reply.Nullable("acquired_points_count").Into(box.acquiredPointsCount);
     reply.Nullable("acquired_hearts_count").Into(box.acquiredHeartsCount);
     if (reply.Has("gift_box_list"))
-        inBox = Json::GoodRecords<GiftDto>(data, "gift_box_list");
+        inBox = Json::ValidRecords<GiftDto>(data, "gift_box_list");
     else if (box.giftsAcquiredStatus == GiftDao::ReturnStatus::ACQUIRED_SUCCESS)
         std::erase_if(*inBox, [&](const GiftDto& gift) { return std::ranges::count(wanted, gift.uStockId); });
     box.giftBoxPopupList = inBox;

@@ -122,7 +122,8 @@ private:
         SetText(view, "Friend/Detail",
                 fmt::format(Message::FProfileDetailLabel, receiveUserId_, receiver_.Nickname()));
         SetText(view, "Story/Subject", Message::GiftStorySubjectLabel);
-        SetText(view, "Story/Detail", fmt::format(Message::GiftStoryDetailLabel, story_.title, story_.name));
+        SetText(view, "Story/Detail",
+                fmt::format(Message::GiftStoryDetailLabel, story_.titleName, story_.storyName));
         SetText(view, "Cost/Subject", Message::UseCoinsSubjectLabel);
         SetText(view, "Cost/Detail",
                 fmt::format(Message::UseCoinsDetailLabel, receiver_.exchangePoint, User().TotalPoint()));
@@ -181,6 +182,6 @@ const auto type = ComponentType<GiftPopup>("GiftPopup")
 
 }  // namespace
 
-void Gifts::Give(Story story) {
+void Gifts::OpenGiftPopup(Story story) {
     CommonPopupManager::ShowPopup<GiftPopup>("Prefabs/Popup/GiftPopup")->ShowPopup(std::move(story));
 }

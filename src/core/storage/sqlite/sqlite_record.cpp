@@ -12,7 +12,7 @@ bool FieldToBool(const SQLiteValue& field) {
 }
 
 std::optional<DateTime> FieldToNullableDateTime(const SQLiteValue& field) {
-    return Dates::Read(FieldToText(field));
+    return Dates::Parse(FieldToText(field));
 }
 
 SQLiteValue NullableDateTimeToString(std::optional<DateTime> date) {

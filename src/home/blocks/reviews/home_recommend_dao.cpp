@@ -1,6 +1,6 @@
 #include "home/blocks/reviews/home_recommend_dao.h"
 
-#include "core/json/good_records.h"
+#include "core/json/lenient_reader.h"
 #include "shell/calls/common_web_request.h"
 #include "state/master/config.h"
 #include "state/user/reader_state.h"
@@ -22,7 +22,7 @@ Task<Json::Tree> Ask(int type, std::vector<RecommendReviewListDto> Recommended::
     Json::Object fields{{"home_recommend_type", type}};
     Json::Tree data = co_await CommonWebRequest::Api(CairnConfig::API_GET_HOME_RECOMMEND, std::move(fields));
     if (data)
-        (*recommended).*list = Json::GoodRecords<RecommendReviewListDto>(*data, "recommend_review_list");
+        (*recommended).*list = Json::ValidRecords<RecommendReviewListDto>(*data, "recommend_review_list");
     co_return data;
 }
 

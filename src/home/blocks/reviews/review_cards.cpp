@@ -26,7 +26,8 @@ Task<> OnFavoriteEvent(int gstoryId, int mark) {
 
 void ReviewCards::Fill(const std::vector<RecommendReviewListDto>& reviews, const char* route) {
     route_ = route;
-    readerEvents->bookmarks.Add(this, [this](int gstoryId, int mark) { UpdateBookmark(gstoryId, mark); });
+    readerEvents->bookmarkChanged.Add(this,
+                                      [this](int gstoryId, int mark) { UpdateBookmark(gstoryId, mark); });
     for (const auto& review : reviews) favorites_[review.GstoryId] = review.FavoriteFlag;
     const Template& shape = *Host().Parent()->First<Template>();
     for (const auto& review : reviews) CreateBanner(shape, review);

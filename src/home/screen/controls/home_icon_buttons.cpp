@@ -73,7 +73,7 @@ Object* HomeIconButtons::Add(const char* name, const std::string& picture, const
 }
 
 void HomeIconButtons::SetFallbackPicture(Object& button, const char* picture) {
-    button.GetOrAdd<LazyLoadTexture>()->missed.Add([&button, picture](bool) {
+    button.GetOrAdd<LazyLoadTexture>()->loadFailed.Add([&button, picture](bool) {
         button.Child("Icon")->Get<Texture>()->SetPictureName(picture);
         button.Get<TweenAlpha>()->PlayForward();
     });
@@ -102,7 +102,7 @@ void HomeIconButtons::AddSale() {
     if (User().timeSaleGstoryList.empty()) return;
     const Object* button =
         Add(kSaleButton, HomeData().TimeSaleButtonImage(), "bird-plain", &HomeIconButtons::TapTimeSaleButton);
-    const auto end = Dates::Read(HomeData().timeSaleLimit);
+    const auto end = Dates::Parse(HomeData().timeSaleLimit);
     if (!end || !HomeScreen::IsRenewed()) return;
     const std::chrono::hh_mm_ss time(*end - std::chrono::floor<std::chrono::days>(*end));
     SetText(*button, "Icon/Label",
@@ -127,19 +127,19 @@ void HomeIconButtons::TapNewDailyFreeButton() {
     const auto& character = NewCharacter();
     if (!character) return;
     if (character->isConfirmFlag) {
-        Start(AskForNext(character->dailyFreeId));
+        Start(AskToMeetNextCharacter(character->dailyFreeId));
         return;
     }
     DailyFree::Show(character->dailyFreeId, true);
 }
 
-Task<> HomeIconButtons::AskForNext(int dailyFreeId) {
+Task<> HomeIconButtons::AskToMeetNextCharacter(int dailyFreeId) {
     const bool isSure =
         co_await CommonPopupManager::Ask(Message::NextCharaMessage, Message::Yes, Message::No);
     if (isSure) Get<HomeOpening>()->UseExchangeHeartInfo(dailyFreeId);
 }
 
-void HomeIconButtons::TapVoteHomeButton() { SceneLinks::Follow("VoteHomeScene"); }
+void HomeIconButtons::TapVoteHomeButton() { SceneLinks::Open("VoteHomeScene"); }
 void HomeIconButtons::TapTimeSaleButton() { StoryDetail::ShowTimeSale(); }
 
 static const auto type = ComponentType<HomeIconButtons>("HomeIconButtons")

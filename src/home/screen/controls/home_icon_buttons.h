@@ -29,5 +29,5 @@ private:
     void AddDailyFree();
     void AddVote();
     void AddSale();
-    Task<> AskForNext(int dailyFreeId);
+    Task<> AskToMeetNextCharacter(int dailyFreeId);
 };

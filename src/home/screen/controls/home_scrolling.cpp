@@ -51,7 +51,7 @@ void HomeScrolling::OnDestroy() {
 }
 
 void HomeScrolling::SavePosition() const {
-    if (!isOtherList_) keptPlace = Place{tab_, scrollPositionBefore_};
+    if (!skipsSavingPosition_) keptPlace = Place{tab_, scrollPositionBefore_};
 }
 
 void HomeScrolling::BeginPage(int tab, bool hasIcons) {
@@ -114,7 +114,7 @@ void HomeScrolling::OnFilterPanelToggled(bool isOpen) {
     }
 }
 
-void HomeScrolling::OnOtherListScrolled(float offset) {
+void HomeScrolling::OnInnerListScrolled(float offset) {
     isScrollDown_ = offset >= kAway;
     ShowScrollBar();
 }
@@ -208,7 +208,7 @@ Task<> HomeScrolling::HideScrollBar() {
 // Shows the buttons' background only at the list's top. Farther down, it would cover the list.
 void HomeScrolling::ShowBackground() const {
     const bool isAtTop = contentsPanel->Offset() < kAway && !isShowTopLink_;
-    TweenAlpha::Follow(*buttonBackground, isAtTop, {.duration = kGroundFade});
+    TweenAlpha::FadeInOrOut(*buttonBackground, isAtTop, {.duration = kGroundFade});
 }
 
 void HomeScrolling::ShowControls(bool shown) {

@@ -15,7 +15,7 @@ public:
     // Call it when the title filter's panel has opened or closed: scrolls the list with the panel, which also
     // covers the banners.
     void OnFilterPanelToggled(bool isOpen);
-    void OnOtherListScrolled(float offset);  // call it when a page's own list moves; units from its top
+    void OnInnerListScrolled(float offset);  // call it when a page's own list moves; units from its top
     void PlaceBanner();                      // moves the banners to match the list's position
     void UpdateBottomMargin();               // lets the list end above the round buttons
 
@@ -24,7 +24,7 @@ public:
     void HideButtonGroupAndHideTopLink();
 
     // Call it with true while a page shows another list than at first. The position of that list isn't saved.
-    void SetOtherList(bool isOther) { isOtherList_ = isOther; }
+    void SkipSavingPosition(bool isOther) { skipsSavingPosition_ = isOther; }
 
     Ref<ScrollView> contentsPanel;
     Ref<Object> slideContainer;  // contains the pages, side by side
@@ -67,6 +67,6 @@ private:
     bool isShowTopLink_ = false;   // at rest, the link to the top is shown instead of the round buttons
     bool isFirstHomeAccess_ = true;
     bool isButtonGroupHide_ = false;  // the page has no round buttons
-    bool isOtherList_ = false;
+    bool skipsSavingPosition_ = false;
     TaskHandle settling_, returning_;
 };

@@ -32,7 +32,7 @@ void ListInHome::OnCreate() {
 void ListInHome::OnUpdate() {
     const auto* list = Get<ScrollView>();
     const float before = std::exchange(offset_, list->Offset());
-    if (list->IsMoving() || offset_ != before) home_->OnOtherListScrolled(offset_);
+    if (list->IsMoving() || offset_ != before) home_->OnInnerListScrolled(offset_);
 }
 
 // Hides the link to the list's top together with the list.
@@ -42,4 +42,4 @@ void ListInHome::OnDisable() {
 
 }  // namespace
 
-void Home::MakeRoomFor(Object& list) { list.Add<ListInHome>(); }
+void Home::FitListToPage(Object& list) { list.Add<ListInHome>(); }

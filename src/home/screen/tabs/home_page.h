@@ -12,11 +12,11 @@ struct HomePage {
     int tab;                // HomeTab, or HomeTabs::TAB in the renewed home
     std::string_view name;  // "Free" if the page's objects are "FreeContainer" and "FreeTab"
     std::string_view prefab;
-    E_HomeLayoutType strip;  // the type of the banners above the tabs; {} for none
+    E_HomeLayoutType bannerType;  // the type of the banners above the tabs; {} for none
 
     // The header, the footer, and the controls over the page.
     std::string_view title = Message::HomeSceneName;
-    SelectedFooterButtonType section = SelectedFooterButtonType::HOME;
+    SelectedFooterButtonType footerButton = SelectedFooterButtonType::HOME;
     bool hasTabs = true;
     bool hasIcons = true;  // the round buttons are shown
 };

@@ -105,7 +105,7 @@ void HomePages::ShowPage(const HomePage& page) {
     }
     MarkTab(page, true);
     ShowBars(page);
-    Get<HomeStrips>()->Show(page.strip);
+    Get<HomeStrips>()->Show(page.bannerType);
     tabs->SetShown(page.hasTabs);
     titleFilter->SetShown(page.name == "New" && NewTabController::HasStories());
     Get<HomeScrolling>()->BeginPage(page.tab, page.hasIcons);
@@ -115,7 +115,7 @@ void HomePages::ShowBars(const HomePage& page) const {
     auto* bars = Object::FindFirst<HeaderFooterPanel>();
     if (!bars) return;
     bars->SetSceneName(std::string(page.title));
-    bars->SetSelectedFooterButton(page.section, page.name == "Feature");
+    bars->SetSelectedFooterButton(page.footerButton, page.name == "Feature");
 }
 
 // The layout defines the colours of a tab's label and icon.

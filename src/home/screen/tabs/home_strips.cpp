@@ -43,7 +43,7 @@ Json::Shared<MHomeLayoutDto> FindLayout(E_HomeLayoutType type, BannerPlace where
 
 }  // namespace
 
-Object* HomeStrips::Make(E_HomeLayoutType type, BannerPlace where, Object& place) {
+Object* HomeStrips::MakeCarousel(E_HomeLayoutType type, BannerPlace where, Object& place) {
     const auto layout = FindLayout(type, where);
     if (!layout) {
         Report(type);
@@ -58,7 +58,7 @@ Object* HomeStrips::Make(E_HomeLayoutType type, BannerPlace where, Object& place
 }
 
 void HomeStrips::AddStrip(E_HomeLayoutType type) {
-    Object* strip = Make(type, BannerPlace::AboveTabs, announcePanel->Host());
+    Object* strip = MakeCarousel(type, BannerPlace::AboveTabs, announcePanel->Host());
     strips_[type] = strip;
     if (!strip) return;
     strip->First<BannerRoom>()->changed.Add(this, [this] {

@@ -13,7 +13,7 @@ public:
 
     // Creates a carousel under `place` with the home's banners of this type. If there are none, it reports
     // that to the server and returns null.
-    static Object* Make(E_HomeLayoutType type, BannerPlace where, Object& place);
+    static Object* MakeCarousel(E_HomeLayoutType type, BannerPlace where, Object& place);
 
     Ref<Widget> announcePanel;  // contains the strip, in a table
 

@@ -41,9 +41,9 @@ std::string BehindFirstBlocks(const std::shared_ptr<MHomeLayoutDao>& layouts) {
 
 const HomeTabLists& HomeTabContainer::Lists() const {
     switch (tab) {
-        case HomeBlocksOf::New:
+        case HomeBlockTab::New:
             return NewTabData();
-        case HomeBlocksOf::Feature:
+        case HomeBlockTab::Feature:
             return FeatureTabData();
         default:
             return HomeFreeData();
@@ -52,14 +52,14 @@ const HomeTabLists& HomeTabContainer::Lists() const {
 
 void HomeTabContainer::SetHomeLayout() {
     if (!HomeScreen::Singleton()) return;
-    wasInterrupted_ = !contentsTable->Host().IsShown();  // a filtered list is shown instead
-    if (wasInterrupted_) return;
+    needsRebuild_ = !contentsTable->Host().IsShown();  // a filtered list is shown instead
+    if (needsRebuild_) return;
     const auto own = Lists().mHomeLayoutDao;
     const bool isEmpty = !own || own->GetDtoList().empty();
-    if (isEmpty && tab != HomeBlocksOf::Feature) return;
-    if (tab == HomeBlocksOf::Feature && HomeScreen::IsRenewed()) {
-        Object* banners = HomeStrips::Make(E_HomeLayoutType::bannerLayoutType, BannerPlace::FeatureTab,
-                                           contentsTable->Host());
+    if (isEmpty && tab != HomeBlockTab::Feature) return;
+    if (tab == HomeBlockTab::Feature && HomeScreen::IsRenewed()) {
+        Object* banners = HomeStrips::MakeCarousel(E_HomeLayoutType::bannerLayoutType,
+                                                   BannerPlace::FeatureTab, contentsTable->Host());
         if (banners) banners->SetName(BehindFirstBlocks(own));
     }
     std::vector<std::pair<Json::Shared<MHomeLayoutDto>, bool>> blocks;  // true if shared by tabs
@@ -70,7 +70,7 @@ void HomeTabContainer::SetHomeLayout() {
     if (own) {
         for (const auto& layout : own->GetDtoList()) blocks.emplace_back(layout, false);
     }
-    if (tab != HomeBlocksOf::Free) AddAdvertisement(contentsTable->Host());
+    if (tab != HomeBlockTab::Free) AddAdvertisement(contentsTable->Host());
     contentsTable->GetOrAdd<GrowingList>()->Fill(
         blocks.size(),
         [=, this](std::size_t i) {
@@ -98,18 +98,18 @@ void HomeTabContainer::CreateLayout(const Json::Shared<MHomeLayoutDto>& layout, 
 
 // Blocks stop filling when they are hidden.
 void HomeTabContainer::MarkIfInterrupted() {
-    wasInterrupted_ = wasInterrupted_ || std::ranges::any_of(building_, &TaskHandle::IsRunning);
+    needsRebuild_ = needsRebuild_ || std::ranges::any_of(building_, &TaskHandle::IsRunning);
 }
 
 // Free stories change during the day, so their page is always built again.
 void HomeTabContainer::OnShownAgain() {
-    if (tab == HomeBlocksOf::Free || wasInterrupted_) RemakeHomeLayout();
+    if (tab == HomeBlockTab::Free || needsRebuild_) RemakeHomeLayout();
 }
 
 void HomeTabContainer::ShowBlocks(bool shown) {
     if (!shown) MarkIfInterrupted();
     contentsTable->Host().SetShown(shown);
-    if (shown && wasInterrupted_) RemakeHomeLayout();
+    if (shown && needsRebuild_) RemakeHomeLayout();
 }
 
 static const auto type = ComponentType<HomeTabContainer>("HomeTabContainer")

@@ -5,7 +5,7 @@
 #include "platform/ui/lists/arrangement.h"
 #include "shared/home/home_lists.h"
 
-BOOST_DEFINE_ENUM_CLASS(HomeBlocksOf, Free, New, Feature)
+BOOST_DEFINE_ENUM_CLASS(HomeBlockTab, Free, New, Feature)
 
 class HomeTabContainer : public Component {
 public:
@@ -14,7 +14,7 @@ public:
     void OnShownAgain();      // call it when the reader returns to the page
     void ShowBlocks(bool shown);
 
-    HomeBlocksOf tab = HomeBlocksOf::Free;
+    HomeBlockTab tab = HomeBlockTab::Free;
     Ref<Table> contentsTable;  // sorted by name
 
 protected:
@@ -27,5 +27,5 @@ private:
     void CreateLayout(const Json::Shared<MHomeLayoutDto>& layout, bool isCommon);
 
     std::vector<TaskHandle> building_;
-    bool wasInterrupted_ = false;
+    bool needsRebuild_ = false;
 };

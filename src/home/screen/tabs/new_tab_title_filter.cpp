@@ -25,7 +25,7 @@ void NewTabTitleFilterController::OnTapTitleFilterButton() { filterPanel_->IsSho
 void NewTabTitleFilterController::Open() {
     filterPanel_->SetShown(true);
     SetTitleButtonList();
-    ShowCheck();
+    UpdateCheckBox();
     FitListToPanel();
     Host().Child("FilterButton/Arrow")->Get<TweenRotation>()->PlayForward();
 }
@@ -66,10 +66,10 @@ void NewTabTitleFilterController::OnTapTitleButton(int titleId, bool isChosen) {
 
 void NewTabTitleFilterController::OnNotExchangeCheck() {
     isCheckNotExchange_ = !isCheckNotExchange_;
-    ShowCheck();
+    UpdateCheckBox();
 }
 
-void NewTabTitleFilterController::ShowCheck() const {
+void NewTabTitleFilterController::UpdateCheckBox() const {
     filterPanel_->Child("Below/NotExchangeCheck")
         ->Get<Sprite>()
         ->SetName(isCheckNotExchange_ ? "btn_check_on" : "btn_check_off");
@@ -79,12 +79,12 @@ void NewTabTitleFilterController::OnResetButton() {
     selectedTitleIdList_.clear();
     isCheckNotExchange_ = false;
     SetTitleButtonList();
-    ShowCheck();
+    UpdateCheckBox();
 }
 
 void NewTabTitleFilterController::OnDecideButton() {
     Close();
-    decided_ = {selectedTitleIdList_, isCheckNotExchange_};
+    appliedFilter_ = {selectedTitleIdList_, isCheckNotExchange_};
     const HomeScreen& home = *HomeScreen::Singleton();
     ApplyTo(*home.Host().First<NewTabController>());
     auto* scrolling = home.Get<HomeScrolling>();
@@ -93,7 +93,7 @@ void NewTabTitleFilterController::OnDecideButton() {
 }
 
 void NewTabTitleFilterController::ApplyTo(NewTabController& page) const {
-    page.SetLayoutWithTitleFilter(decided_.titles, decided_.isOnlyNew);
+    page.SetLayoutWithTitleFilter(appliedFilter_.titles, appliedFilter_.isOnlyNew);
 }
 
 static const auto type =

@@ -21,7 +21,7 @@ protected:
 
 private:
     void SetTitleButtonList();
-    void ShowCheck() const;
+    void UpdateCheckBox() const;
     void FitListToPanel() const;
     void Open();
     void Close();
@@ -31,7 +31,7 @@ private:
     struct {
         std::vector<int> titles;
         bool isOnlyNew = false;
-    } decided_;  // the choice that the reader confirmed last
+    } appliedFilter_;  // the choice that the reader confirmed last
     Ref<Object> filterPanel_;
     Ref<LabelButtonList> titles_;
 };

@@ -122,10 +122,11 @@ std::optional<double> MediaStream::LoopStart() const {
 
 int MediaStream::ReadBytes(void* stream, std::uint8_t* bytes, int size) {
     auto& self = *static_cast<MediaStream*>(stream);
-    const std::size_t count = std::min(static_cast<std::size_t>(size), self.data_->size() - self.at_);
+    const std::size_t count =
+        std::min(static_cast<std::size_t>(size), self.data_->size() - self.readPosition_);
     if (count == 0) return AVERROR_EOF;
-    std::memcpy(bytes, self.data_->data() + self.at_, count);
-    self.at_ += count;
+    std::memcpy(bytes, self.data_->data() + self.readPosition_, count);
+    self.readPosition_ += count;
     return static_cast<int>(count);
 }
 
@@ -134,10 +135,10 @@ std::int64_t MediaStream::Seek(void* stream, std::int64_t offset, int from) {
     const auto size = static_cast<std::int64_t>(self.data_->size());
     if (from & AVSEEK_SIZE) return size;
     const std::int64_t base = from == SEEK_SET   ? 0
-                              : from == SEEK_CUR ? static_cast<std::int64_t>(self.at_)
+                              : from == SEEK_CUR ? static_cast<std::int64_t>(self.readPosition_)
                                                  : size;
     const std::int64_t to = base + offset;
     if (to < 0 || to > size) return AVERROR(EINVAL);
-    self.at_ = static_cast<std::size_t>(to);
+    self.readPosition_ = static_cast<std::size_t>(to);
     return to;
 }

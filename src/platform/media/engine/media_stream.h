@@ -47,7 +47,7 @@ private:
     static std::int64_t Seek(void* stream, std::int64_t offset, int from);
 
     std::shared_ptr<const std::string> data_;
-    std::size_t at_ = 0;
+    std::size_t readPosition_ = 0;
     Owned<AVIOContext> io_;
     Owned<AVFormatContext> format_;
     Owned<AVCodecContext> codec_;

@@ -19,7 +19,7 @@ std::unique_ptr<SoundReader> SoundReader::Open(std::shared_ptr<const std::string
     if (!stream) return nullptr;
     std::unique_ptr<SoundReader> decoder(new SoundReader(std::move(stream)));
     // A file without a first sample isn't a playable sound.
-    return decoder->FillReady(false) ? std::move(decoder) : nullptr;
+    return decoder->DecodeMore(false) ? std::move(decoder) : nullptr;
 }
 
 SoundReader::~SoundReader() = default;
@@ -27,7 +27,7 @@ SoundReader::~SoundReader() = default;
 std::size_t SoundReader::Read(std::span<float> samples, bool loop) {
     std::size_t written = 0;
     while (written < samples.size()) {
-        if (readyAt_ == ready_.size() && !FillReady(loop)) break;
+        if (readyAt_ == ready_.size() && !DecodeMore(loop)) break;
         const std::size_t count = std::min(samples.size() - written, ready_.size() - readyAt_);
         std::copy_n(ready_.begin() + static_cast<std::ptrdiff_t>(readyAt_), count,
                     samples.begin() + static_cast<std::ptrdiff_t>(written));
@@ -37,14 +37,14 @@ std::size_t SoundReader::Read(std::span<float> samples, bool loop) {
     return written;
 }
 
-bool SoundReader::FillReady(bool loop) {
+bool SoundReader::DecodeMore(bool loop) {
     ready_.clear();
     readyAt_ = 0;
     while (ready_.empty() && !ended_) {
         if (AVFrame* frame = stream_->Next()) {
             Convert(frame);
         } else if ((loop || loopStart_) && hasOutputInThisPass_) {
-            GoBack();
+            GoToLoopStart();
         } else {
             Convert(nullptr);
             ended_ = true;
@@ -53,7 +53,7 @@ bool SoundReader::FillReady(bool loop) {
     return !ready_.empty();
 }
 
-void SoundReader::GoBack() {
+void SoundReader::GoToLoopStart() {
     stream_->Rewind();
     hasOutputInThisPass_ = false;
     isAtSeam_ = !loopStart_;

@@ -22,8 +22,8 @@ private:
 
     explicit SoundReader(std::unique_ptr<MediaStream> stream)
         : stream_(std::move(stream)), loopStart_(stream_->LoopStart()) {}
-    bool FillReady(bool loop);
-    void GoBack();
+    bool DecodeMore(bool loop);
+    void GoToLoopStart();
     void Convert(AVFrame* frame);
     int DropLeadIn(const AVFrame& frame);
     void JoinPasses(AVFrame& frame, int leadIn);

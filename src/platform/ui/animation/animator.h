@@ -40,7 +40,7 @@ public:
     // Sets a value for the clips' conditions; true is 1. Starts a clip without a trigger if its conditions
     // are now met.
     void Set(const std::string& name, int value);
-    void Hold(bool pause) { isPaused_ = pause; }  // pauses or resumes the clip
+    void SetPaused(bool pause) { isPaused_ = pause; }  // pauses or resumes the clip
     // Jumps to the end of the clip, and calls its remaining marks.
     void Finish();
 

@@ -43,7 +43,7 @@ bool LayoutValues::Reader<DrivenField>::Read(std::string_view text, Object& host
     const std::string_view name = text.substr(space == text.npos ? 0 : space + 1);
     if (IsPlace(name)) {
         value.set = [target = Ref<Object>(target), place = std::string(name)](std::string_view text) {
-            return !target || LayoutBuilder::SetPlace(*target, place, text);
+            return !target || LayoutBuilder::SetObjectAttribute(*target, place, text);
         };
         return true;
     }
@@ -87,7 +87,7 @@ std::string AnimationKeys::Key::MixWith(const Key& next, float share) const {
     return mixed;
 }
 
-std::string AnimationTrack::At(float time) const {
+std::string AnimationTrack::ValueAt(float time) const {
     const auto next = std::ranges::find_if(keys_, [time](const auto& key) { return key.time > time; });
     if (next == keys_.begin()) return keys_.front().text;
     const auto last = next - 1;
@@ -97,7 +97,7 @@ std::string AnimationTrack::At(float time) const {
 
 void AnimationTrack::Show(float time) {
     if (keys_.empty() || !field_.set) return;
-    const std::string value = At(time);
+    const std::string value = ValueAt(time);
     if (!field_.set(value))
         Log::Error("animation \"{}\": its field doesn't accept {}", Host().Parent()->Name(), value);
 }

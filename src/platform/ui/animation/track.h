@@ -43,7 +43,7 @@ public:
     float End() const { return keys_.empty() ? 0 : keys_.back().time; }
 
 private:
-    std::string At(float time) const;
+    std::string ValueAt(float time) const;
 
     DrivenField field_;
     std::vector<AnimationKeys::Key> keys_;

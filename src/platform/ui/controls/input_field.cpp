@@ -18,21 +18,21 @@ RunState<Ref<InputField>> focused;
 
 // The edge of a letter before or after a position, or the start or end of the text.
 std::size_t Before(std::string_view text, std::size_t at) {
-    const std::vector<std::size_t> edges = Graphemes::Edges(text);
+    const std::vector<std::size_t> edges = Graphemes::Boundaries(text);
     const auto found = std::ranges::lower_bound(edges, at);
     return found == edges.begin() ? 0 : *(found - 1);
 }
 
 std::size_t After(std::string_view text, std::size_t at) {
-    const std::vector<std::size_t> edges = Graphemes::Edges(text);
+    const std::vector<std::size_t> edges = Graphemes::Boundaries(text);
     const auto found = std::ranges::upper_bound(edges, at);
     return found == edges.end() ? text.size() : *found;
 }
 
 int UnitsOf(std::string_view text) {
     int units = 0;
-    for (std::size_t at = 0; at < text.size(); at += LineBreak::Read(text, at).length)
-        units += LineBreak::Read(text, at).code > 0xFFFF ? 2 : 1;
+    for (std::size_t at = 0; at < text.size(); at += LineBreak::ReadCharacter(text, at).length)
+        units += LineBreak::ReadCharacter(text, at).code > 0xFFFF ? 2 : 1;
     return units;
 }
 
@@ -47,8 +47,8 @@ bool IsAllowed(KeyboardType keyboard, char32_t code) {
 std::string AllowedOf(KeyboardType keyboard, std::string_view text) {
     if (keyboard == KeyboardType::Default) return std::string(text);
     std::string allowed;
-    for (std::size_t at = 0; at < text.size(); at += LineBreak::Read(text, at).length) {
-        char32_t code = LineBreak::Read(text, at).code;
+    for (std::size_t at = 0; at < text.size(); at += LineBreak::ReadCharacter(text, at).length) {
+        char32_t code = LineBreak::ReadCharacter(text, at).code;
         if (code >= U'！' && code <= U'～') code -= U'！' - U'!';
         if (IsAllowed(keyboard, code)) allowed += static_cast<char>(code);
         // With Japanese input, tsubaki8 becomes つばき８. Only the 8 would be left, which is a wrong
@@ -77,36 +77,36 @@ Task<> FocusSoon(Ref<InputField> field) {
 }  // namespace
 
 void InputField::OnCreate() {
-    if (hasLines_) FillRegion();
+    if (isMultiline_) FillRegion();
     GetOrAdd<TouchArea>()->tap.Add(this, [this] { Tap(); });
     Touches::Handlers().Add(this, [this](const Touch& touch) {
         const bool isElsewhere = !touch.area || &touch.area->Host() != &Host();
         if (touch.phase == Touch::Phase::Began && isElsewhere) Blur();
     });
-    Keyboard::Texts().Add(this, [this](const std::string& text) {
+    Keyboard::TextEntered().Add(this, [this](const std::string& text) {
         if (HasFocus()) Insert(text);
     });
-    Keyboard::Compositions().Add(this, [this](const std::string&) {
+    Keyboard::CompositionChanged().Add(this, [this](const std::string&) {
         if (HasFocus()) Show();
     });
-    Keyboard::Keys().Add(this, [this](::Key key) {
-        if (HasFocus()) Press(key);
+    Keyboard::KeyPressed().Add(this, [this](::Key key) {
+        if (HasFocus()) HandleKey(key);
     });
 }
 
-std::string InputField::Shown(std::string_view text) const {
+std::string InputField::ToVisibleText(std::string_view text) const {
     if (!isSecret_) return Plain(text);
     std::string dots;
-    for (std::size_t letters = Graphemes::Edges(text).size(); letters > 1; --letters) dots += "●";
+    for (std::size_t letters = Graphemes::Boundaries(text).size(); letters > 1; --letters) dots += "●";
     return dots;
 }
 
 // Converts an index in the visible text to one in text_.
 std::size_t InputField::ToTextIndex(std::size_t shownAt) const {
     std::size_t before = visibleFrom_;
-    for (const std::size_t edge : Graphemes::Edges(text_)) {
+    for (const std::size_t edge : Graphemes::Boundaries(text_)) {
         if (edge <= before) continue;
-        if (Shown(Between(visibleFrom_, edge)).size() > shownAt) break;
+        if (ToVisibleText(Between(visibleFrom_, edge)).size() > shownAt) break;
         before = edge;
     }
     return before;
@@ -160,12 +160,12 @@ void InputField::SetText(const std::string& text) {
 void InputField::Insert(const std::string& typed) {
     std::string text = AllowedOf(keyboard_, typed);
     std::erase(text, '\r');
-    const std::vector<std::size_t> edges = Graphemes::Edges(text);
+    const std::vector<std::size_t> edges = Graphemes::Boundaries(text);
     for (std::size_t i = 1; i < edges.size(); ++i) {
         const std::string letter = text.substr(edges[i - 1], edges[i] - edges[i - 1]);
         if (limit_ > 0 && Length() + UnitsOf(letter) > limit_) break;
         const bool isControl = static_cast<unsigned char>(letter[0]) < ' ';
-        if (isControl && !(hasLines_ && letter == "\n")) continue;
+        if (isControl && !(isMultiline_ && letter == "\n")) continue;
         text_.insert(caretAt_, letter);
         caretAt_ += letter.size();
     }
@@ -181,7 +181,7 @@ void InputField::Erase(std::size_t from, std::size_t to) {
     changed.Fire();
 }
 
-void InputField::Press(::Key key) {
+void InputField::HandleKey(::Key key) {
     if (!Keyboard::Composition().empty()) return;  // the keyboard handles it
     switch (key) {
         case ::Key::Erase:
@@ -209,7 +209,7 @@ void InputField::Press(::Key key) {
             MoveCaretTo(CaretPlace() - Vec2(0, LineHeight()));
             break;
         case ::Key::Enter:
-            if (hasLines_) return Insert("\n");
+            if (isMultiline_) return Insert("\n");
             Blur();
             submitted.Fire();
             return FocusNext();
@@ -240,7 +240,7 @@ void InputField::Show() {
     if (isEmpty && !HasFocus())
         label_->SetText(Plain(placeholder_));
     else
-        label_->SetText(hasLines_ ? WithUnderline(0, Typed().size()) : VisiblePartOfLine());
+        label_->SetText(isMultiline_ ? WithUnderline(0, Typed().size()) : VisiblePartOfLine());
     if (auto* view = Get<ScrollView>()) view->ContentChanged();
     if (HasFocus()) ShowCaret();
 }
@@ -254,10 +254,10 @@ std::string InputField::Between(std::size_t from, std::size_t to) const {
 }
 
 std::string InputField::WithUnderline(std::size_t from, std::size_t to) const {
-    if (Composition().empty()) return Shown(Between(from, to));
+    if (Composition().empty()) return ToVisibleText(Between(from, to));
     const std::size_t start = std::clamp(caretAt_, from, to), end = std::clamp(CaretInTyped(), from, to);
-    return Shown(Between(from, start)) + "[u]" + Shown(Between(start, end)) + "[/u]" +
-           Shown(Between(end, to));
+    return ToVisibleText(Between(from, start)) + "[u]" + ToVisibleText(Between(start, end)) + "[/u]" +
+           ToVisibleText(Between(end, to));
 }
 
 float InputField::LineWidth() const {
@@ -277,7 +277,7 @@ std::string InputField::VisiblePartOfLine() {
         label_->SetText(seen(from, to));
         return label_->TextSize().x <= room;
     };
-    const std::vector<std::size_t> edges = Graphemes::Edges(Typed());
+    const std::vector<std::size_t> edges = Graphemes::Boundaries(Typed());
     const auto caret = std::ranges::lower_bound(edges, HasFocus() ? CaretInTyped() : 0);
     const auto firstThatFits = [&](std::size_t to) {
         return *std::partition_point(edges.begin(), caret, [&](std::size_t from) { return !fits(from, to); });
@@ -295,9 +295,10 @@ float InputField::LineHeight() const {
 
 // In the label's units, at half the height of its line.
 Vec2 InputField::CaretPlace() const {
-    const std::size_t at = Shown(Between(visibleFrom_, CaretInTyped())).size();
+    const std::size_t at = ToVisibleText(Between(visibleFrom_, CaretInTyped())).size();
     const auto stops = label_->CaretStops();
-    const auto next = std::ranges::find_if(stops, [at](const CaretStop& stop) { return stop.text > at; });
+    const auto next =
+        std::ranges::find_if(stops, [at](const CaretStop& stop) { return stop.textIndex > at; });
     return next == stops.begin() ? next->at : (next - 1)->at;
 }
 
@@ -307,21 +308,21 @@ void InputField::MoveCaretTo(Vec2 place) {
         const Vec2 way = glm::abs(stop.at - place);
         return std::pair(std::lround(way.y / std::max(line, 1.0f)), way.x);  // the nearest line first
     };
-    caretAt_ = ToTextIndex(std::ranges::min(label_->CaretStops(), {}, distance).text);
+    caretAt_ = ToTextIndex(std::ranges::min(label_->CaretStops(), {}, distance).textIndex);
 }
 
 void InputField::ShowCaret() {
     if (!caret_) return;
     Object& caret = caret_->Host();
     const Vec2 place = Vec2(label_->Host().Position()) + CaretPlace();
-    caret.SetPosition(place.x, hasLines_ ? place.y : caret.Position().y);
-    if (auto* view = hasLines_ ? Get<ScrollView>() : nullptr)
+    caret.SetPosition(place.x, isMultiline_ ? place.y : caret.Position().y);
+    if (auto* view = isMultiline_ ? Get<ScrollView>() : nullptr)
         view->BringIntoView({place.x, place.y - LineHeight() / 2, 0, LineHeight()});
 }
 
 static const auto type = ComponentType<InputField>("InputField")
                              .Field("limit", &InputField::SetLimit)
-                             .Field("lines", &InputField::SetLines)
+                             .Field("lines", &InputField::SetMultiline)
                              .Field("room", &InputField::SetLineWidth)
                              .Field("keyboard", &InputField::SetKeyboard)
                              .Field("secret", &InputField::SetSecret)

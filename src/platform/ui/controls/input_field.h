@@ -24,7 +24,7 @@ public:
     void SetText(const std::string& text);        // cut off at the limit
     int Length() const;                           // in UTF-16 units, as the server counts
     void SetLimit(int units) { limit_ = units; }  // in UTF-16 units; 0: no limit
-    void SetLines(bool many) { hasLines_ = many; }
+    void SetMultiline(bool many) { isMultiline_ = many; }
     void SetLineWidth(float units) { lineWidth_ = units; }  // width of a single line; 0: the field's
     void SetKeyboard(KeyboardType type) { keyboard_ = type; }
     void SetSecret(bool secret) { isSecret_ = secret; }  // shows dots instead of the text
@@ -46,7 +46,7 @@ protected:
     void OnDisable() override { Blur(); }
 
 private:
-    std::string Shown(std::string_view text) const;
+    std::string ToVisibleText(std::string_view text) const;
     std::size_t ToTextIndex(std::size_t shownAt) const;
     std::string Composition() const;
     std::string Typed() const;         // text_ with the text that is still being composed
@@ -57,7 +57,7 @@ private:
     std::string VisiblePartOfLine();
     void FillRegion();
     void Insert(const std::string& text);
-    void Press(::Key key);
+    void HandleKey(::Key key);
     void Erase(std::size_t from, std::size_t to);
     void Show();
     void ShowCaret();
@@ -72,7 +72,7 @@ private:
     std::size_t visibleFrom_ = 0;  // first visible byte of Typed(), if a line is longer than its field
     float lineWidth_ = 0;
     int limit_ = 0;
-    bool hasLines_ = false, isSecret_ = false;
+    bool isMultiline_ = false, isSecret_ = false;
     KeyboardType keyboard_ = KeyboardType::Default;
     Ref<InputField> next_;
     Ref<Label> label_;

@@ -52,7 +52,7 @@ std::vector<Object*> Arrangement::Cells() const {
 }
 
 void Arrangement::Reposition() {
-    isDue_ = false;
+    isRepositionDue_ = false;
     placed_.clear();
     Place(Cells());
     // If a list around this one is still to be arranged, it will inform the scroll view, so that the content
@@ -61,17 +61,17 @@ void Arrangement::Reposition() {
     const Object* above = &Host();
     const auto isDue = [](const Object& object) {
         const auto* list = object.Get<Arrangement>();
-        return list && list->isDue_ && list->IsEnabledAndShown();
+        return list && list->isRepositionDue_ && list->IsEnabledAndShown();
     };
     while (view && above != &view->Host() && !isDue(*above)) above = above->Parent();
     if (view && above == &view->Host()) view->ContentChanged();
     repositioned.Fire();
 }
 
-void Arrangement::RepositionLater() { isDue_ = true; }
+void Arrangement::RepositionLater() { isRepositionDue_ = true; }
 
 void Arrangement::OnLateUpdate() {
-    if (isDue_) Reposition();
+    if (isRepositionDue_) Reposition();
 }
 
 void Arrangement::PlaceCell(Object& cell, Vec2 position, const Rect& area) {
@@ -80,7 +80,7 @@ void Arrangement::PlaceCell(Object& cell, Vec2 position, const Rect& area) {
 }
 
 // A cell that other code has moved may be anywhere.
-bool Arrangement::MayReach(const Object& cell, const Rect& area) const {
+bool Arrangement::MayOverlap(const Object& cell, const Rect& area) const {
     const auto placed = placed_.find(&cell);
     if (placed == placed_.end() || placed->second.position != cell.Position()) return true;
     const Rect& own = placed->second.area;
@@ -110,7 +110,7 @@ void Table::Place(const std::vector<Object*>& cells) {
     }
 }
 
-void MakeRoomFor(const Object& object) {
+void ArrangeTablesAround(const Object& object) {
     for (const Object* around = object.Parent(); around; around = around->Parent())
         if (auto* table = around->Get<Table>()) table->Reposition();
 }

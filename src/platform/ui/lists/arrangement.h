@@ -21,7 +21,7 @@ public:
     void Reposition();                   // immediately; also informs the scroll view around it
     void RepositionLater();              // at the end of this frame, before it is drawn
     // False if the cell was laid out outside this area and hasn't been moved since.
-    bool MayReach(const Object& cell, const Rect& area) const;
+    bool MayOverlap(const Object& cell, const Rect& area) const;
 
     Event<> repositioned;
 
@@ -39,7 +39,7 @@ private:
 
     Comparison isBefore_;  // none: the order of the tree
     boost::unordered_flat_map<const Object*, Placed> placed_;
-    bool isDue_ = false;
+    bool isRepositionDue_ = false;
 };
 
 // Arranges cells of the same size in lines, to the right and down. The first cell is at (0, 0). If the grid
@@ -74,4 +74,4 @@ private:
 };
 
 // Call it when an object's height has changed: arranges all tables around the object again.
-void MakeRoomFor(const Object& object);
+void ArrangeTablesAround(const Object& object);

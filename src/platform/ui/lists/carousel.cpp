@@ -36,7 +36,7 @@ void Carousel::Fill(std::size_t entries, const Filler& fill) {
     idleTime_ = 0;
     entries_ = entries;
     const auto* shape = Host().First<Template>();
-    for (std::size_t i = 0; i < (isEndless_ && entries == turnsFrom_ ? 2 * entries : entries); ++i) {
+    for (std::size_t i = 0; i < (isEndless_ && entries == minEntriesToMove_ ? 2 * entries : entries); ++i) {
         Object& cell = *shape->Make();
         cell.SetName(std::to_string(i));
         cells_.emplace_back(&cell);
@@ -89,7 +89,7 @@ void Carousel::OnUpdate() {
     }
 }
 
-void Carousel::GoOn() {
+void Carousel::ShowNext() {
     if (CanMove()) GoTo(std::floor(place_) + 1, kGoOn);
 }
 
@@ -105,18 +105,18 @@ void Carousel::ContinueGlide(const Glide& glide) {
     if (passed == glide.seconds) glide_.reset();
 }
 
-void Carousel::Hold(const Touch&) {
+void Carousel::OnDragStart(const Touch&) {
     glide_.reset();
     movesForward_ = false;
 }
 
-void Carousel::Follow(float way) {
+void Carousel::OnDrag(float way) {
     if (!CanMove()) return;
     if (way != 0) movesForward_ = way < 0;
     Place(place_ - way / cell_);
 }
 
-void Carousel::LetGo() {
+void Carousel::OnDragEnd() {
     if (CanMove()) GoTo(std::floor(place_ + (movesForward_ ? 1 - kHardlyMoved : kHardlyMoved)), kSettle);
     dragFinished.Fire();
 }
@@ -131,6 +131,6 @@ static const auto type = ComponentType<Carousel>("Carousel")
                              .BasedOn<Draggable>()
                              .Field("cell", &Carousel::SetCell)
                              .Field("interval", &Carousel::SetInterval)
-                             .Field("turnsFrom", &Carousel::SetTurnsFrom)
+                             .Field("turnsFrom", &Carousel::SetMinEntriesToMove)
                              .Field("dots", &Carousel::SetDots)
                              .Field("endless", &Carousel::SetEndless);

@@ -19,28 +19,28 @@ public:
     // is always a next one. `fill` is then called twice for each entry.
     void Fill(std::size_t entries, const Filler& fill);
     std::size_t Current() const;  // the entry in the middle, or the one that it is moving to
-    void GoOn();                  // moves to the next cell
+    void ShowNext();              // moves to the next cell
 
     void SetCell(float width) { cell_ = width; }  // distance between two cells, in units
     void SetInterval(float seconds) { interval_ = seconds; }
     // With fewer entries, the strip doesn't move.
-    void SetTurnsFrom(std::size_t entries) { turnsFrom_ = entries; }
+    void SetMinEntriesToMove(std::size_t entries) { minEntriesToMove_ = entries; }
     void SetDots(Ref<PageDots> dots) { dots_ = dots; }
     void SetEndless(bool isEndless) { isEndless_ = isEndless; }
 
 protected:
     void OnDisable() override;
     void OnUpdate() override;
-    void Hold(const Touch& touch) override;
-    void Follow(float way) override;
-    void LetGo() override;
+    void OnDragStart(const Touch& touch) override;
+    void OnDrag(float way) override;
+    void OnDragEnd() override;
 
 private:
     struct Glide {
         float from = 0, to = 0, seconds = 0, passed = 0;
     };
 
-    bool CanMove() const { return entries_ >= turnsFrom_; }
+    bool CanMove() const { return entries_ >= minEntriesToMove_; }
     float WrapIndex(float place) const;
     void GoTo(float place, float seconds);
     void ContinueGlide(const Glide& glide);
@@ -51,7 +51,7 @@ private:
     bool isEndless_ = true;
     Ref<PageDots> dots_;
     std::vector<Ref<Object>> cells_;
-    std::size_t entries_ = 0, turnsFrom_ = 2;
+    std::size_t entries_ = 0, minEntriesToMove_ = 2;
     float place_ = 0;  // index of the cell in the middle; a fraction while it moves
     std::optional<Glide> glide_;
     float idleTime_ = 0;         // seconds since it was last touched or moved

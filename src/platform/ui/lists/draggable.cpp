@@ -17,7 +17,7 @@ bool IsAround(const Object& outer, const Object& object) {
 
 const Draggable* Draggable::Find(const Touch& touch) {
     const TouchArea* area = touch.area.Get();
-    if (!area || !touch.drag) return nullptr;
+    if (!area || !touch.dragAxis) return nullptr;
     const auto findAlong = [area](Axis axis) -> const Draggable* {
         for (const Object* above = &area->Host(); above; above = OverList::DragParent(*above)) {
             const auto* found = above->Get<Draggable>();
@@ -25,7 +25,7 @@ const Draggable* Draggable::Find(const Touch& touch) {
         }
         return nullptr;
     };
-    if (const Draggable* found = findAlong(*touch.drag)) return found;
+    if (const Draggable* found = findAlong(*touch.dragAxis)) return found;
     // Nothing can be dragged in this direction, but the finger may still turn.
     const Vec2 way = glm::abs(touch.position - touch.start);
     return findAlong(way.x > way.y ? Axis::Horizontal : Axis::Vertical);
@@ -53,17 +53,17 @@ void Draggable::OnTouch(const Touch& touch) {
         const bool isStopped = !finger_ && touch.phase == Touch::Phase::Began && IsMoving() &&
                                touch.area->Host().IsBelow(Host());
         if (!isStopped && dragged != this) return;
-        Hold(touch);
+        OnDragStart(touch);
         finger_ = touch.finger;
         dragStarted.Fire();
     }
     const UIRoot* root = UIRoot::Of(Host());
-    Follow(touch.delta[axis_ == Axis::Horizontal ? 0 : 1] / (root ? root->PixelsPerUnit() : 1));
+    OnDrag(touch.delta[axis_ == Axis::Horizontal ? 0 : 1] / (root ? root->PixelsPerUnit() : 1));
 }
 
 void Draggable::End() {
     finger_.reset();
-    LetGo();
+    OnDragEnd();
 }
 
 bool Draggable::IsHeldStill() const {

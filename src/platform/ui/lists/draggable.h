@@ -23,9 +23,9 @@ protected:
     void OnEnable() override;
     void OnDisable() override;
 
-    virtual void Hold(const Touch& touch) = 0;  // a finger begins to drag it, or stops it
-    virtual void Follow(float way) = 0;         // the finger has moved: units to the right or up
-    virtual void LetGo() = 0;                   // the drag has ended
+    virtual void OnDragStart(const Touch& touch) = 0;  // a finger begins to drag it, or stops it
+    virtual void OnDrag(float way) = 0;                // the finger has moved: units to the right or up
+    virtual void OnDragEnd() = 0;                      // the drag has ended
 
     // Whether the dragging finger doesn't move in this frame.
     bool IsHeldStill() const;

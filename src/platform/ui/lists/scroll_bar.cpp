@@ -7,9 +7,9 @@ constexpr float kShortestThumb = 24;  // units
 constexpr float kAll = 0.999f;        // visible share of the list from which the thumb is hidden
 }  // namespace
 
-void ScrollBar::SetValue(float value, bool tell) {
+void ScrollBar::SetValue(float value, bool notify) {
     Show(value, thumbSize_);
-    if (tell) changed.Fire(value_);
+    if (notify) changed.Fire(value_);
 }
 
 void ScrollBar::Show(float value, float thumbSize) {

@@ -116,7 +116,9 @@ float ScrollView::Length() const {
     return GetAxis() == Axis::Horizontal ? Content().width : Content().height;
 }
 
-float ScrollView::LastOffset() const { return std::max(0.0f, Length() - Get<Panel>()->ClipSize()[Along()]); }
+float ScrollView::LastOffset() const {
+    return std::max(0.0f, Length() - Get<Panel>()->ClipSize()[AxisIndex()]);
+}
 
 void ScrollView::MoveTo(float offset) {
     speed_ = 0;
@@ -155,7 +157,7 @@ void ScrollView::TurnWheel(Vec2 notches) {
     for (const Object* above = area ? &area->Host() : nullptr; above; above = OverList::DragParent(*above)) {
         auto* view = above->Get<ScrollView>();
         if (view && view->IsEnabledAndShown() && view->GetAxis() == axis)
-            return view->GlideBy(-notches[view->Along()] * view->Sign() * kNotch);
+            return view->GlideBy(-notches[view->AxisIndex()] * view->Sign() * kNotch);
     }
 }
 
@@ -164,21 +166,21 @@ void ScrollView::Scroll(float way) {
     if (way == 0) return;
     Vec3 position = Host().Position();
     Vec2 clip = Get<Panel>()->ClipOffset();
-    position[Along()] += Sign() * way;
-    clip[Along()] -= Sign() * way;
+    position[AxisIndex()] += Sign() * way;
+    clip[AxisIndex()] -= Sign() * way;
     Host().SetPosition(position);
     Get<Panel>()->SetClipOffset(clip);
     ShowBar();
 }
 
-void ScrollView::Hold(const Touch& touch) {
+void ScrollView::OnDragStart(const Touch& touch) {
     if (IsMoving()) Touches::ForbidTap(touch.finger);  // a touch that stops the list isn't a tap
     speed_ = 0;
     target_.reset();
     content_.reset();
 }
 
-void ScrollView::Follow(float way) {
+void ScrollView::OnDrag(float way) {
     way *= Sign();
     const float offset = Offset(), last = LastOffset();
     const bool isPulled = (offset <= 0 && way < 0) || (offset >= last && way > 0);
@@ -191,7 +193,7 @@ void ScrollView::Follow(float way) {
     Scroll(way);
 }
 
-void ScrollView::LetGo() {
+void ScrollView::OnDragEnd() {
     if (effect_ == DragEffect::None) speed_ = 0;
     const float offset = Offset(), inside = std::clamp(offset, 0.0f, LastOffset());
     if (offset != inside) GlideTo(inside);
@@ -203,23 +205,23 @@ void ScrollView::OnUpdate() {
     if (IsDragged()) {
         if (IsHeldStill()) speed_ = 0;  // a finger that pauses before it is lifted doesn't throw the list
     } else if (target_) {
-        Glide();
+        MoveToTarget();
     } else if (speed_ != 0) {
-        Roll();
+        MoveByMomentum();
     } else {
         StayAtStart();
         StayInView();
     }
 }
 
-void ScrollView::Glide() {
+void ScrollView::MoveToTarget() {
     const float left = *target_ - Offset();
     if (std::abs(left) > kArrived) return Scroll(left * Part(kSpring));
     Scroll(left);
     Stop();
 }
 
-void ScrollView::Roll() {
+void ScrollView::MoveByMomentum() {
     Scroll(speed_ * Clock::Delta());
     speed_ -= speed_ * Part(kFriction);
     const float offset = Offset(), inside = std::clamp(offset, 0.0f, LastOffset());
@@ -241,7 +243,7 @@ void ScrollView::Stop() {
 void ScrollView::ShowBar() const {
     if (!bar_ || !Get<Panel>()) return;
     const float offset = Offset(), last = LastOffset();
-    const float view = Get<Panel>()->ClipSize()[Along()];
+    const float view = Get<Panel>()->ClipSize()[AxisIndex()];
     const float pulled = std::abs(offset - std::clamp(offset, 0.0f, last));
     const float whole = last + view;
     bar_->Show(last > 0 ? offset / last : 0, whole > 0 ? (view - pulled) / whole : 1);

@@ -50,18 +50,18 @@ protected:
     void OnEnable() override;
     void OnDisable() override;
     void OnUpdate() override;
-    void Hold(const Touch& touch) override;
-    void Follow(float way) override;
-    void LetGo() override;
+    void OnDragStart(const Touch& touch) override;
+    void OnDrag(float way) override;
+    void OnDragEnd() override;
 
 private:
-    int Along() const { return GetAxis() == Axis::Horizontal ? 0 : 1; }
+    int AxisIndex() const { return GetAxis() == Axis::Horizontal ? 0 : 1; }
     float Sign() const { return GetAxis() == Axis::Horizontal ? -1.0f : 1.0f; }  // of the object's movement
     const Rect& Content() const;
     float Length() const;
     void Scroll(float way);
-    void Glide();
-    void Roll();
+    void MoveToTarget();
+    void MoveByMomentum();
     void Stop();
     void StayAtStart();
     void StayInView();

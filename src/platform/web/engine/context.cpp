@@ -48,7 +48,7 @@ Pressure Within(std::uint32_t megabytes) {
 
 }  // namespace
 
-void WebContext::LimitPages(std::uint64_t bytes) {
+void WebContext::LimitPageMemory(std::uint64_t bytes) {
     WebKitApi::SetExtensionData(Get(), g_variant_new_uint64(bytes));
 }
 

@@ -96,7 +96,7 @@ struct Output {
 
 class Page final : public WebPage {
 public:
-    Page(const Shape& shape, Events events)
+    Page(const Viewport& shape, Events events)
         : events_(std::move(events)), output_(std::make_unique<Output>(events_).release()) {
         const auto end = [](gpointer output) {
             const std::unique_ptr<Output> owner(static_cast<Output*>(output));
@@ -119,12 +119,12 @@ public:
         g_signal_connect(view_.get(), "decide-policy", G_CALLBACK(Decide), nullptr);
         WebKitColor clear{};
         webkit_web_view_set_background_color(view_.get(), &clear);
-        SetShape(shape);
+        SetViewport(shape);
         SetVisible(true);
         open_.push_back(this);
     }
     ~Page() override {
-        Leave();
+        PrepareToClose();
         output_->draw = [](auto...) {};
         TextInput::Disconnect(input_.get());
         PageMessages::Disconnect(view_.get());
@@ -139,9 +139,9 @@ public:
         if (g_uri_is_valid(address.c_str(), kAsItCan, nullptr))
             webkit_web_view_load_uri(view_.get(), address.c_str());
         else
-            Show(view_.get(), kMissing, address.c_str());  // the engine ignores an invalid address
+            Show(view_.get(), kNoPageText, address.c_str());  // the engine ignores an invalid address
     }
-    void Leave() override { std::erase(open_, this); }
+    void PrepareToClose() override { std::erase(open_, this); }
     bool IsLoading() const override { return webkit_web_view_is_loading(view_.get()) != FALSE; }
     bool HasLoaded() const override {
         WebKitURIResponse* response = ResponseOf(view_.get());
@@ -150,10 +150,10 @@ public:
     std::string Address() const override { return address_; }
 
     // Enlarges the page. If the engine were told about a denser screen instead, it would lose thin lines.
-    void SetShape(const Shape& shape) override {
+    void SetViewport(const Viewport& viewport) override {
         const auto side = [](int pixels) { return static_cast<std::uint32_t>(std::max(1, pixels)); };
-        webkit_web_view_set_zoom_level(view_.get(), shape.scale);
-        wpe_view_backend_dispatch_set_size(Backend(), side(shape.size.width), side(shape.size.height));
+        webkit_web_view_set_zoom_level(view_.get(), viewport.scale);
+        wpe_view_backend_dispatch_set_size(Backend(), side(viewport.size.width), side(viewport.size.height));
     }
 
     void SetVisible(bool visible) override {
@@ -172,10 +172,11 @@ public:
         wpe_view_backend_dispatch_touch_event(Backend(), &event);
     }
 
-    void Scroll(glm::ivec2 place, Vec2 way, double time) override {
+    void Scroll(glm::ivec2 place, Vec2 distance, double time) override {
         constexpr auto kType = static_cast<wpe_input_axis_event_type>(
             wpe_input_axis_event_type_motion_smooth | wpe_input_axis_event_type_mask_2d);
-        wpe_input_axis_2d_event event{{kType, Milliseconds(time), place.x, place.y, 0, 0, 0}, -way.x, way.y};
+        wpe_input_axis_2d_event event{
+            {kType, Milliseconds(time), place.x, place.y, 0, 0, 0}, -distance.x, distance.y};
         wpe_view_backend_dispatch_axis_event(Backend(), &event.base);
     }
 
@@ -219,7 +220,7 @@ private:
         WebKitURIResponse* response = ResponseOf(view_.get());
         if (!response || webkit_uri_response_get_status_code(response) < kRefused) return;
         RunScript("'' + document.body.hasChildNodes()", [this](const std::string& hasWords) {
-            if (hasWords == "false") Show(view_.get(), kMissing, address_.c_str());
+            if (hasWords == "false") Show(view_.get(), kNoPageText, address_.c_str());
         });
     }
 
@@ -237,7 +238,7 @@ private:
         const bool isOver = is(WEBKIT_NETWORK_ERROR, WEBKIT_NETWORK_ERROR_CANCELLED) ||
                             (isNone && !static_cast<Page*>(page)->address_.empty());
         const bool isMissing = isNone || is(WEBKIT_POLICY_ERROR, WEBKIT_POLICY_ERROR_CANNOT_SHOW_URI);
-        if (!isOver) Show(view, isMissing ? kMissing : kFailure, address);
+        if (!isOver) Show(view, isMissing ? kNoPageText : kFailure, address);
         return TRUE;
     }
 
@@ -267,7 +268,7 @@ private:
 
     void Focus(bool wanted) {
         isTyping_ = wanted;
-        events_.typing(wanted ? std::optional(Rect{}) : std::nullopt);
+        events_.caretMoved(wanted ? std::optional(Rect{}) : std::nullopt);
     }
 
     // The engine gives the position from the top of the page, even if the page is scrolled.
@@ -275,7 +276,7 @@ private:
         RunScript("'' + scrollY", [this, caret](const std::string& scrolled) mutable {
             caret.y -= std::strtof(scrolled.c_str(), nullptr) *
                        static_cast<float>(webkit_web_view_get_zoom_level(view_.get()));
-            if (isTyping_) events_.typing(caret);
+            if (isTyping_) events_.caretMoved(caret);
         });
     }
 
@@ -292,13 +293,13 @@ private:
 
 class Engine final : public WebEngine {
 public:
-    std::unique_ptr<WebPage> Open(const WebPage::Shape& shape, WebPage::Events events) override {
+    std::unique_ptr<WebPage> Open(const WebPage::Viewport& viewport, WebPage::Events events) override {
         static const bool isReady = wpe_loader_init("libWPEBackend-fdo-1.0.so.1") && wpe_fdo_initialize_shm();
-        return isReady ? std::make_unique<Page>(shape, std::move(events)) : nullptr;
+        return isReady ? std::make_unique<Page>(viewport, std::move(events)) : nullptr;
     }
 
     bool IsSandboxed() const override { return WebContext::IsSandboxed(); }
-    void LimitPages(std::uint64_t bytes) override { WebContext::LimitPages(bytes); }
+    void LimitPageMemory(std::uint64_t bytes) override { WebContext::LimitPageMemory(bytes); }
     void ClearStoredData() override {
         webkit_website_data_manager_clear(WebKitApi::GetDataManager(WebContext::Get()),
                                           WEBKIT_WEBSITE_DATA_ALL, 0, nullptr, nullptr, nullptr);

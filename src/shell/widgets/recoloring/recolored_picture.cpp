@@ -3,7 +3,7 @@
 std::shared_ptr<const Bitmap> PixelsOf(Picture& picture) {
     const int width = static_cast<int>(picture.Size().x), height = static_cast<int>(picture.Size().y);
     picture.Prepare(width, height);
-    return picture.For(width, height);
+    return picture.GetBitmap(width, height);
 }
 
 void RecoloredPicture::OnLateUpdate() {

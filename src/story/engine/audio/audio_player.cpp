@@ -28,7 +28,7 @@ void AudioPlayer::Play(const std::shared_ptr<ArticleSound>& sound) {
     entry.Play();
     // Don't fade again if the next piece repeats the same act.
     const auto act = sound->Search<ActSound>();
-    if (act && std::exchange(effect_, act) != act) Apply(act->Effect, entry);
+    if (act && std::exchange(lastAct_, act) != act) Apply(act->Effect, entry);
 }
 
 void AudioPlayer::Apply(SoundEffectType effect, SoundEntry& sound) {
@@ -56,7 +56,7 @@ SoundEntry& AudioPlayer::Load(const std::string& fileName) {
 }
 
 void AudioPlayer::Unload(SoundEntry* kept, float seconds) {
-    if (!kept) effect_ = nullptr;
+    if (!kept) lastAct_ = nullptr;
     std::erase_if(sounds_, [kept, seconds](const auto& entry) {
         SoundEntry* sound = entry.second.Get();
         if (sound && sound == kept) return false;

@@ -65,7 +65,7 @@ bool StoryHandler::ReadyToNext() {
 
 bool StoryHandler::IsRunningEffect() const {
     const auto* selector = NSelectorController::Singleton();
-    return starting_.IsRunning() || GetStage().IsRunningEffect() || (selector && selector->IsShown());
+    return storyStart_.IsRunning() || GetStage().IsRunningEffect() || (selector && selector->IsShown());
 }
 
 bool StoryHandler::IsInterrupted(const Object& part) const {

@@ -73,12 +73,12 @@ void StoryHandler::InitializeConfig(const std::string& json) {
 void StoryHandler::OnUpdate() {
     if (!config_ || isFinished_) return;
     if (player_.Status() == PlayStatus::Finished || config_->IsGoingToFinish()) return Finish();
-    if (starting_.IsRunning()) return;
+    if (storyStart_.IsRunning()) return;
     if (player_.Status() == PlayStatus::Playing) {
         StepAutomatically();
     } else if (player_.Status() == PlayStatus::None && !config_->GotoScenarioId.empty() &&
                !Engine2Site.NeedsWaitPlayScript()) {
-        starting_ = Start(StartStory());
+        storyStart_ = Start(StartStory());
     }
 }
 
@@ -135,7 +135,7 @@ void StoryHandler::Load(const std::string& json) {
 }
 
 void StoryHandler::Unload() {
-    starting_.Stop();
+    storyStart_.Stop();
     if (config_) config_->Choiced = player_.Choiced();
     player_.Destory();
     GetStage().AssignLoadingImage();

@@ -101,7 +101,7 @@ private:
     std::shared_ptr<Config> config_;
     std::shared_ptr<TextProgress> progress_ = std::make_shared<TextProgress>();
     std::shared_ptr<PlaySetting> setting_ = std::make_shared<PlaySetting>();
-    TaskHandle starting_;      // runs StartStory
+    TaskHandle storyStart_;    // runs StartStory
     bool isFinished_ = false;  // the run has ended, and the app is leaving the scene
     bool isMenuShown_ = false;
 };

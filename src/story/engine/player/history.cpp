@@ -2,7 +2,7 @@
 
 namespace ScriptEngine {
 
-int History::Number(const Piece& piece) {
+int History::FindOrAdd(const Piece& piece) {
     const auto [found, isNew] = numbers_.try_emplace(piece.get(), static_cast<int>(seen_.size()));
     if (isNew) seen_.push_back(piece);
     return found->second;
@@ -10,7 +10,7 @@ int History::Number(const Piece& piece) {
 
 void History::MoveTo(const Piece& piece) {
     path_.resize(static_cast<std::size_t>(++position_));
-    path_.push_back({Number(piece)});
+    path_.push_back({FindOrAdd(piece)});
 }
 
 void History::SkipJumps() {

@@ -11,7 +11,7 @@ public:
     using Piece = std::shared_ptr<ArticlePiece>;
 
     // Adds a piece from an earlier run to the backlog, but not to the path.
-    void AddToBacklog(const Piece& piece) { Number(piece); }
+    void AddToBacklog(const Piece& piece) { FindOrAdd(piece); }
     // Adds a piece to the path after the current one, and makes it the current one. Deletes the rest of the
     // path.
     void MoveTo(const Piece& piece);
@@ -41,7 +41,7 @@ private:
         bool isLeftByJump = false;
     };
 
-    int Number(const Piece& piece);
+    int FindOrAdd(const Piece& piece);
     Piece At(int position) const;
 
     std::vector<Piece> seen_;

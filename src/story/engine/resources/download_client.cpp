@@ -14,7 +14,7 @@ const std::filesystem::path& RootDir() { return *rootDir; }
 void SetRootDir(std::filesystem::path folder) { rootDir = std::move(folder); }
 
 std::optional<std::filesystem::path> GetPath(std::string_view name) {
-    return rootDir->empty() ? std::nullopt : Files::Inside(*rootDir, name);
+    return rootDir->empty() ? std::nullopt : Files::ResolveInside(*rootDir, name);
 }
 
 bool Exists(std::string_view name) {

@@ -61,7 +61,7 @@ const Layout* ResourceManager::ResourceDirectory::LoadGameObject(std::string_vie
 
 std::optional<std::filesystem::path> ResourceManager::StandardDirectory::PathOf(
     std::string_view fileName) const {
-    return dir_.empty() ? std::nullopt : Files::Inside(dir_, fileName);
+    return dir_.empty() ? std::nullopt : Files::ResolveInside(dir_, fileName);
 }
 
 std::optional<std::string> ResourceManager::StandardDirectory::LoadBytes(std::string_view fileName) {

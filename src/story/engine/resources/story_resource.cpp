@@ -35,13 +35,13 @@ bool IsCurrentReady(std::string_view id) { return FindPackage(id).has_value(); }
 Task<std::optional<StoryResult>> LoadCurrentStory(std::string id, Config::Language language) {
     const auto file = FindPackage(id);
     if (!file) co_return std::nullopt;
-    const StorySettings settings = Site::ForReading(language != Config::Language::ENGLISH);
+    const StorySettings settings = Site::SettingsForReading(language != Config::Language::ENGLISH);
     const auto read = [file = *file, settings] {
         return std::make_shared<Reading>(ReadStory(file, settings));
     };
     const auto reading = co_await RunInBackground(read);
-    for (const Failure& problem : reading->problems) Log::Error("Loader.TryLoad(): {}", problem.Line());
-    if (!reading->story) Log::Error("Loader.TryLoad(): {}", reading->story.error().Line());
+    for (const Failure& problem : reading->problems) Log::Error("Loader.TryLoad(): {}", problem.ToString());
+    if (!reading->story) Log::Error("Loader.TryLoad(): {}", reading->story.error().ToString());
     co_return reading->story;
 }
 

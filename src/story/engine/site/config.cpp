@@ -48,21 +48,21 @@ void Config::ClearScenario() {
 }
 
 void Config::Merge(const Config& other) {
-    Take(TempDir, other.TempDir);
-    Take(TempAudioDir, other.TempAudioDir);
-    Take(ApiUrl, other.ApiUrl);
-    Take(SrcUrl, other.SrcUrl);
-    Take(KmopUid, other.KmopUid);
-    Take(GstoryTypeId, other.GstoryTypeId);
-    Take(ScenarioId, other.ScenarioId);
-    Take(UserFirstName, other.UserFirstName);
-    Take(UserLastName, other.UserLastName);
+    CopyIfSet(TempDir, other.TempDir);
+    CopyIfSet(TempAudioDir, other.TempAudioDir);
+    CopyIfSet(ApiUrl, other.ApiUrl);
+    CopyIfSet(SrcUrl, other.SrcUrl);
+    CopyIfSet(KmopUid, other.KmopUid);
+    CopyIfSet(GstoryTypeId, other.GstoryTypeId);
+    CopyIfSet(ScenarioId, other.ScenarioId);
+    CopyIfSet(UserFirstName, other.UserFirstName);
+    CopyIfSet(UserLastName, other.UserLastName);
     if (other.SheetNumber > 0) SheetNumber = other.SheetNumber;
-    Take(Choiced, other.Choiced);
-    Take(History, other.History);
-    Take(DisplayFit, other.DisplayFit);
-    Take(EnableBgm, other.EnableBgm);
-    Take(TextLanguage, other.TextLanguage);
+    CopyIfSet(Choiced, other.Choiced);
+    CopyIfSet(History, other.History);
+    CopyIfSet(DisplayFit, other.DisplayFit);
+    CopyIfSet(EnableBgm, other.EnableBgm);
+    CopyIfSet(TextLanguage, other.TextLanguage);
 }
 
 void Config::Parse(const Dictionary& map) {
@@ -102,7 +102,7 @@ Config::Dictionary Config::ToHash() const {
 }
 
 void Config::AssignFromDictionary(const Dictionary& map, std::string_view key, std::string& value) {
-    Take(value, StringParse(map, key).value_or(""));
+    CopyIfSet(value, StringParse(map, key).value_or(""));
 }
 
 void Config::AssignFromDictionary(const Dictionary& map, std::string_view key, int& value, int otherwise) {

@@ -88,7 +88,7 @@ protected:
 
     // Copies `other` if it is set.
     template <class Value>
-    static void Take(Value& value, const Value& other) {
+    static void CopyIfSet(Value& value, const Value& other) {
         if constexpr (requires { other.empty(); }) {
             if (!other.empty()) value = other;
         } else {

@@ -24,48 +24,49 @@ using ShowTextHandler = std::function<void(const std::shared_ptr<ArticleText>&)>
 
 struct DelegateEngine2Site {
     template <class... Args>
-    static void Nothing(Args...) {}
+    static void DoNothing(Args...) {}
 
     // The script GotoScenarioId isn't on the device: download it to TempDir. Called in each frame until the
     // script is there.
-    ConfigHandler OnBeforeLoadScript = Nothing<const std::shared_ptr<Config>&>;
+    ConfigHandler OnBeforeLoadScript = DoNothing<const std::shared_ptr<Config>&>;
     // The script has loaded. Its first text isn't shown yet.
-    ConfigHandler OnAfterLoadScript = Nothing<const std::shared_ptr<Config>&>;
+    ConfigHandler OnAfterLoadScript = DoNothing<const std::shared_ptr<Config>&>;
     // The script ScenarioId can't be read, and was deleted. The engine waits for another script, or for the
     // end of the run.
-    ConfigHandler OnFailedLoadScript = Nothing<const std::shared_ptr<Config>&>;
+    ConfigHandler OnFailedLoadScript = DoNothing<const std::shared_ptr<Config>&>;
     // The story has ended: set the next script in GotoScenarioId, or finish.
-    ConfigHandler OnEndScript = Nothing<const std::shared_ptr<Config>&>;
-    std::function<void(const FinishSetting&)> OnDispatchFinishSetting = Nothing<const FinishSetting&>;
-    ConfigHandler OnGotoAnotherScene = Nothing<const std::shared_ptr<Config>&>;  // once: leave the scene
+    ConfigHandler OnEndScript = DoNothing<const std::shared_ptr<Config>&>;
+    std::function<void(const FinishSetting&)> OnDispatchFinishSetting = DoNothing<const FinishSetting&>;
+    ConfigHandler OnGotoAnotherScene = DoNothing<const std::shared_ptr<Config>&>;  // once: leave the scene
 
-    ShowDialogHandler OnShowLoading = Nothing<bool>;
-    TextProgressHandler OnShowForward = Nothing<const std::shared_ptr<TextProgress>&>;  // null: hide the icon
-    ShowDialogHandler OnShowBackward = Nothing<bool>;
-    ShowDialogHandler OnShowSkip = Nothing<bool>;
+    ShowDialogHandler OnShowLoading = DoNothing<bool>;
+    TextProgressHandler OnShowForward =
+        DoNothing<const std::shared_ptr<TextProgress>&>;  // null: hide the icon
+    ShowDialogHandler OnShowBackward = DoNothing<bool>;
+    ShowDialogHandler OnShowSkip = DoNothing<bool>;
     // The story waits until `choose` is called with the index of the choice.
     ShowSelectorHandler OnShowSelector =
-        Nothing<const std::shared_ptr<ArticleSelector>&, const SelectChoiceHandler&>;
-    SetTextOptionHandler OnSetTextOption = Nothing<float, float, const Color&>;
+        DoNothing<const std::shared_ptr<ArticleSelector>&, const SelectChoiceHandler&>;
+    SetTextOptionHandler OnSetTextOption = DoNothing<float, float, const Color&>;
     // Called at each step; the movie is null if there is none. `done` continues the story.
     PlayMovieHandler OnPlayMovie =
-        Nothing<const std::shared_ptr<ArticleMovie>&, const std::function<void()>&>;
+        DoNothing<const std::shared_ptr<ArticleMovie>&, const std::function<void()>&>;
     // The reader has gone to the next piece. `script` is always none.
-    ScriptMilestoneHandler OnMarkScriptMilestone = Nothing<const OptionalText&, int, const OptionalText&>;
+    ScriptMilestoneHandler OnMarkScriptMilestone = DoNothing<const OptionalText&, int, const OptionalText&>;
     // A text is complete, and the script has a message for the app at this piece.
-    AlarmHandler OnCheckScriptAlarm = Nothing<const std::shared_ptr<ArticleAlarm>&>;
+    AlarmHandler OnCheckScriptAlarm = DoNothing<const std::shared_ptr<ArticleAlarm>&>;
 
-    ShowTextHandler OnShowText = Nothing<const std::shared_ptr<ArticleText>&>;  // null: hide the text box
+    ShowTextHandler OnShowText = DoNothing<const std::shared_ptr<ArticleText>&>;  // null: hide the text box
     // Shows the rest of the text. Returns true if the text was already complete, so that the story continues.
     std::function<bool()> OnShowFullText = [] { return true; };
     std::function<bool()> IsFullTextShown = [] { return true; };
-    std::function<void()> OnHideText = Nothing<>;  // without an animation
+    std::function<void()> OnHideText = DoNothing<>;  // without an animation
     // The reader has tapped the stage. Return true if the app has handled the tap.
     std::function<bool()> OnPressAnywhere = [] { return false; };
 
     // For stories that are shown as a scrolling list: all steps up to the next question.
-    std::function<void(const NovelBlockData&)> OnShowNovelBlock = Nothing<const NovelBlockData&>;
-    std::function<void(const ChatBlockData&)> OnShowChatBlock = Nothing<const ChatBlockData&>;
+    std::function<void(const NovelBlockData&)> OnShowNovelBlock = DoNothing<const NovelBlockData&>;
+    std::function<void(const ChatBlockData&)> OnShowChatBlock = DoNothing<const ChatBlockData&>;
     std::function<bool()> NeedsWaitPlayScript = [] { return false; };  // true: don't start yet
 };
 

@@ -29,7 +29,7 @@ EffectConfig& EffectConfig::Instance() { return effect; }
 PlayerConfig& PlayerConfig::Instance() { return player; }
 ParticlePresets& Particles() { return particles; }
 
-StorySettings ForReading(bool colorTags) {
+StorySettings SettingsForReading(bool colorTags) {
     StorySettings settings;
     settings.selectorStyle = SelectorConfig::Instance().Style;
     settings.colorTags = colorTags;

@@ -89,7 +89,7 @@ using ParticlePresets = std::map<ParticleType, IParticleEffect>;
 ParticlePresets& Particles();
 
 // The settings for reading a story's file.
-StorySettings ForReading(bool colorTags);
+StorySettings SettingsForReading(bool colorTags);
 
 }  // namespace Site
 }  // namespace ScriptEngine

@@ -13,7 +13,7 @@ public:
     using Handler = std::function<Task<>(std::shared_ptr<const Act>)>;
 
     void Bind(Component& owner, Handler handler) {
-        behaviour_ = &owner;
+        owner_ = &owner;
         handler_ = std::move(handler);
     }
 
@@ -22,7 +22,7 @@ public:
         if (Continues(*act)) return;
         Clear();
         act_ = act;
-        enumerator_ = behaviour_->Start(handler_(act));
+        task_ = owner_->Start(handler_(act));
     }
     // Ends the act, unless the next picture continues it.
     void ClearUnlessIn(const Unit& picture) {
@@ -32,10 +32,10 @@ public:
         if (std::none_of(picture.Units.begin(), picture.Units.end(), continues)) Clear();
     }
     // The animation has ended. The act is kept, so that it doesn't restart if the next piece repeats it.
-    void Stop() { enumerator_ = {}; }
+    void Stop() { task_ = {}; }
     void Clear() {
-        enumerator_.Stop();
-        enumerator_ = {};
+        task_.Stop();
+        task_ = {};
         act_ = nullptr;
     }
     bool IsActive() const { return act_ != nullptr; }
@@ -45,10 +45,10 @@ private:
         return act_ && (&act == act_.get() || (act.NeedShallow && act.EqualsShallowly(act_.get())));
     }
 
-    Ref<Component> behaviour_;
+    Ref<Component> owner_;
     Handler handler_;
     std::shared_ptr<const Act> act_;
-    TaskHandle enumerator_;
+    TaskHandle task_;
 };
 
 }  // namespace ScriptEngine

@@ -67,13 +67,14 @@ void AnimationEffect::Off() {
 }
 
 bool AnimationEffect::IsActive() const {
-    return animation_ && seconds_ * animation_->Rate() <= animation_->Frames() / 4 + 1;  // NOLINT: truncated
+    return animation_ &&
+           seconds_ * animation_->FrameRate() <= animation_->FrameCount() / 4 + 1;  // NOLINT: truncated
 }
 
 void AnimationEffect::OnUpdate() {
     if (!animation_) return;
     seconds_ += DeltaTime();
-    const int frame = static_cast<int>(seconds_ * animation_->Rate()) % animation_->Frames();
+    const int frame = static_cast<int>(seconds_ * animation_->FrameRate()) % animation_->FrameCount();
     if (frame != shown_) Show(frame);
 }
 

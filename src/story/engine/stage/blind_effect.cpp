@@ -68,7 +68,7 @@ void BlindEffect::Off() {
     SetTexture(TextureR.Get(), nullptr, 0);
 }
 
-::Color BlindEffect::Cover() const {
+::Color BlindEffect::AverageColor() const {
     if (!TextureL || !TextureL->GetPicture()) return kBlack.WithAlpha(0);
     if (TextureL->GetPicture() == maskImage_) return TextureL->GetColor();
     const Vec2 way = glm::abs(Vec2(TextureL->Host().Position()) / background_);

@@ -18,7 +18,7 @@ public:
     bool IsActive() const { return acting_.IsRunning(); }
     // The average colour over the stage, for the areas beside it: half-closed eyelids give a half transparent
     // black.
-    ::Color Cover() const;
+    ::Color AverageColor() const;
 
     Ref<Texture> TextureL, TextureR;
     PictureRef WinkImage;

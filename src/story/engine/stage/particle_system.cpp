@@ -14,7 +14,7 @@ constexpr std::size_t MOST_PARTICLES = 1000;  // limits what a script can ask fo
 void ParticleSystem::Clear() {
     particles_.clear();
     pendingParticles_ = 0;
-    Changed();
+    RequestRedraw();
 }
 
 void ParticleSystem::OnUpdate() {
@@ -31,7 +31,7 @@ void ParticleSystem::OnUpdate() {
     });
     pendingParticles_ = std::min(pendingParticles_ + Volume * delta, static_cast<float>(MOST_PARTICLES));
     for (; pendingParticles_ >= 1; --pendingParticles_) Emit();
-    if (!particles_.empty()) Changed();
+    if (!particles_.empty()) RequestRedraw();
 }
 
 void ParticleSystem::Emit() {

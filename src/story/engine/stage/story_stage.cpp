@@ -83,7 +83,7 @@ void StoryStage::Build(const std::shared_ptr<StoryBody>& story) {
 }
 
 void StoryStage::SetConfig(const std::shared_ptr<const Config>& config) {
-    films_ = config->TempAudioDir;
+    movieFolder_ = config->TempAudioDir;
     for (const Ref<AudioPlayer>& channel : Channels) {
         if (channel) channel->SetConfig(config);
     }
@@ -168,11 +168,11 @@ void StoryStage::PlayMovie(const std::shared_ptr<ArticleMovie>& movie, const std
 }
 
 Task<> StoryStage::PlayingMovie(std::string name, std::function<void()> done) {
-    const auto file = Files::Inside(films_, name);
+    const auto file = Files::ResolveInside(movieFolder_, name);
     const Ref<AudioPlayer>& music = Channels[IndexOf(SoundSourceType::BGM)];
     if (file && file->extension() == FILM_ENDING) {
         const Film::End end = co_await FilmScreen::Show(*file, music ? music->MasterVolume() : 1);
-        if (!Film::WasWhole(end)) FileUtility::DeleteFile(*file);  // damaged: will be loaded again
+        if (!Film::WasIntact(end)) FileUtility::DeleteFile(*file);  // damaged: will be loaded again
     }
     do {
         co_await NextFrame{};

@@ -50,7 +50,7 @@ private:
     Layers<PrefabEffect> prefabEffects_;
     Layers<AnimationEffect> animationEffects_;
     std::vector<BaseParticleEffect*> particleEffects_;  // they exist as long as the stage
-    std::filesystem::path films_;
+    std::filesystem::path movieFolder_;
     TaskHandle movie_;
 };
 

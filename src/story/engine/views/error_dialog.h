@@ -23,7 +23,7 @@ protected:
 private:
     Task<> Showing();
 
-    std::optional<Error::Item> errorCache_, error_;  // for the next frame; shown now
+    std::optional<Error::Item> nextError_, shownError_;  // for the next frame; shown now
 };
 
 }  // namespace ScriptEngine

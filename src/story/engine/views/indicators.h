@@ -34,7 +34,7 @@ private:
     void SelectSpeedImage();
     void SetSpriteName(const std::string& name);
 
-    std::shared_ptr<TextProgress> option_;
+    std::shared_ptr<TextProgress> progress_;
     Ref<Sprite> spriteSpeed_;
     Ref<Button> button_;
     Pulse pulse_{3};

@@ -43,7 +43,7 @@ private:
 
 }  // namespace
 
-std::string Decoded(std::string_view bytes, Charset charset) {
+std::string ToUtf8(std::string_view bytes, Charset charset) {
     if (charset == Charset::Utf8) return ValidUtf8(bytes);
     Converter converter(UTF8, SHIFT_JIS);
     std::string text = converter.Convert(bytes);
@@ -55,7 +55,7 @@ std::string Decoded(std::string_view bytes, Charset charset) {
     return text;
 }
 
-std::optional<std::string> Encoded(std::string_view text, Charset charset) {
+std::optional<std::string> FromUtf8(std::string_view text, Charset charset) {
     if (charset == Charset::Utf8) return std::string(text);
     std::string bytes = Converter(SHIFT_JIS, UTF8).Convert(text);
     return text.empty() ? std::optional(std::move(bytes)) : std::nullopt;

@@ -41,7 +41,7 @@ std::optional<Resource> ReadResource(FileReader& reader, Charset charset) {
     const auto name = reader.Read(NAME_SIZE);
     const auto data = length && name ? reader.Read(*length) : std::nullopt;
     if (!data) return std::nullopt;
-    return Resource(Decoded(name->substr(0, name->find_last_not_of('\0') + 1), charset), std::string(*data));
+    return Resource(ToUtf8(name->substr(0, name->find_last_not_of('\0') + 1), charset), std::string(*data));
 }
 
 }  // namespace
@@ -68,7 +68,7 @@ Result<std::string> QStoryLoader::Save(const QStory& story) const {
     if (!script) return script.error();
     std::string file = FIRST_BYTE + Reversed(FormatLength(script->size())) + *script;
     for (const auto& [name, resource] : story.Resources) {
-        auto bytes = Encoded(name, charset_);
+        auto bytes = FromUtf8(name, charset_);
         if (!bytes || bytes->size() > NAME_SIZE)
             return Failure("This resource name is too long, or can't be encoded", name);
         bytes->resize(NAME_SIZE);

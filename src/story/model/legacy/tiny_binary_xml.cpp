@@ -69,7 +69,7 @@ Result<pugi::xml_document> TinyBinaryXml::LoadBinaryXml(std::string_view bytes) 
         if (token == STR_I) {
             const std::size_t text = place + 1;
             place = std::min(bytes.find('\0', text), bytes.size());
-            if (depth > 0) SetText(current, Decoded(bytes.substr(text, place - text), charset_));
+            if (depth > 0) SetText(current, ToUtf8(bytes.substr(text, place - text), charset_));
         } else if (token == END && depth > 0) {
             current = current.parent();
             --depth;
@@ -93,7 +93,7 @@ Result<std::string> TinyBinaryXml::WriteBinaryXml(const pugi::xml_document& docu
 
 bool TinyBinaryXml::WriteBytes(pugi::xml_node node, std::string& bytes) const {
     if (node.type() == pugi::node_pcdata) {
-        const auto text = Encoded(node.value(), charset_);
+        const auto text = FromUtf8(node.value(), charset_);
         bytes += static_cast<char>(STR_I);
         bytes += text.value_or("");
         bytes += '\0';

@@ -50,9 +50,9 @@ void AddEffect(CameraEffectType camera, DeviceEffectType device, ArticleCamera& 
 // Adds a reading step that shows the screen transition, waits for its end, and continues without a tap.
 void GenerateBlind(pugi::xml_node node, bool before, const StorySettings& settings, ArticleBlock& block) {
     constexpr float REST = 0.5f;  // seconds after the transition
-    const BlindWord* blind =
-        FindWord(BLIND_WORDS, &BlindWord::word, ParseString(node, "TEXT_BLIND").value_or(""));
-    if (!blind || blind->before != before) return;
+    const TransitionWord* blind =
+        FindWord(TRANSITION_WORDS, &TransitionWord::word, ParseString(node, "TEXT_BLIND").value_or(""));
+    if (!blind || blind->isBeforeText != before) return;
     auto camera = std::make_shared<ArticleCamera>();
     AddEffect(blind->effect, DeviceEffectType::NONE, *camera);
     auto sleep = std::make_shared<ActSleep>();

@@ -23,7 +23,7 @@ void AppendSound(const ArticleSound& sound, pugi::xml_node node) {
 
 void AppendCamera(const ArticleCamera& camera, pugi::xml_node node) {
     for (const auto& act : camera.SearchUnits<ActEffect>()) {
-        if (const BlindWord* blind = FindWord(BLIND_WORDS, &BlindWord::effect, act->Camera)) {
+        if (const TransitionWord* blind = FindWord(TRANSITION_WORDS, &TransitionWord::effect, act->Camera)) {
             AppendChildNode(node, "TEXT_BLIND", blind->word);
         }
         if (const FilterWord* filter = FindWord(FILTER_WORDS, &FilterWord::effect, act->Camera)) {

@@ -92,8 +92,8 @@ Placement ImagePlacement(pugi::xml_node node, const LayerWords& words) {
     const auto change = ParseString(node, "TEXT_CHANGE_CLASS");
     if (change && !words.change.empty() && *change == words.change) {
         const std::string speed = ParseString(node, "TEXT_CHANGE_SPEED").value_or("");
-        const ChangeSpeedWord* frames = FindWord(CHANGE_SPEED_WORDS, &ChangeSpeedWord::word, speed);
-        if (!frames) frames = &CHANGE_SPEED_WORDS.front();
+        const PictureChangeSpeed* frames = FindWord(PICTURE_CHANGE_SPEEDS, &PictureChangeSpeed::word, speed);
+        if (!frames) frames = &PICTURE_CHANGE_SPEEDS.front();
         return {std::make_shared<ActSwap>(*placement.fix, ParseString(node, "TEXT_CHANGE_IMG"),
                                           frames->mainFrame, frames->subFrame),
                 {}};

@@ -98,7 +98,7 @@ void AppendLayerMotions(const LayerWords& words, const ArticleImage& image, pugi
 void AppendChange(const LayerWords& words, const ActSwap& swap, pugi::xml_node node) {
     AppendChildNode(node, "TEXT_CHANGE_CLASS", words.change);
     AppendText(node, "TEXT_CHANGE_IMG", swap.SubName);
-    for (const ChangeSpeedWord& speed : CHANGE_SPEED_WORDS) {
+    for (const PictureChangeSpeed& speed : PICTURE_CHANGE_SPEEDS) {
         if (speed.mainFrame != swap.MainFrame || speed.subFrame != swap.SubFrame) continue;
         AppendChildNode(node, "TEXT_CHANGE_SPEED", speed.word);
         return;

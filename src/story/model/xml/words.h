@@ -48,17 +48,17 @@ inline constexpr std::array SCROLL_WORDS{
 };
 
 // How many frames a picture change shows each of its two pictures.
-struct ChangeSpeedWord {
+struct PictureChangeSpeed {
     std::string_view word;
     int mainFrame;
     int subFrame;
 };
-inline constexpr std::array CHANGE_SPEED_WORDS{
-    ChangeSpeedWord{"FAST", 5, 5},           ChangeSpeedWord{"MIDDLE", 15, 15},
-    ChangeSpeedWord{"SLOW", 60, 60},         ChangeSpeedWord{"BLINK_FAST", 5, 5},
-    ChangeSpeedWord{"BLINK_MIDDLE", 15, 15}, ChangeSpeedWord{"BLINK_SLOW", 60, 60},
-    ChangeSpeedWord{"FLASH_FAST", 45, 5},    ChangeSpeedWord{"FLASH_MIDDLE", 75, 22},
-    ChangeSpeedWord{"FLASH_SLOW", 150, 60},
+inline constexpr std::array PICTURE_CHANGE_SPEEDS{
+    PictureChangeSpeed{"FAST", 5, 5},           PictureChangeSpeed{"MIDDLE", 15, 15},
+    PictureChangeSpeed{"SLOW", 60, 60},         PictureChangeSpeed{"BLINK_FAST", 5, 5},
+    PictureChangeSpeed{"BLINK_MIDDLE", 15, 15}, PictureChangeSpeed{"BLINK_SLOW", 60, 60},
+    PictureChangeSpeed{"FLASH_FAST", 45, 5},    PictureChangeSpeed{"FLASH_MIDDLE", 75, 22},
+    PictureChangeSpeed{"FLASH_SLOW", 150, 60},
 };
 
 // The elements for one type of particles.
@@ -93,22 +93,22 @@ inline constexpr std::array MODEL_WORDS{
 };
 
 // A screen transition before or after the text. `span` is the setting for its duration.
-struct BlindWord {
+struct TransitionWord {
     std::string_view word;
     CameraEffectType effect;
-    bool before;
+    bool isBeforeText;
     float StorySettings::*span;
 };
-inline constexpr std::array BLIND_WORDS{
-    BlindWord{"IN", CameraEffectType::SHUTTER_IN, true, &StorySettings::shutterSpan},
-    BlindWord{"FADE_IN", CameraEffectType::FADE_IN, true, &StorySettings::fadeSpan},
-    BlindWord{"WHITE_IN", CameraEffectType::WHITE_IN, true, &StorySettings::fadeSpan},
-    BlindWord{"WINK_IN", CameraEffectType::WINK_IN, true, &StorySettings::winkSpan},
-    BlindWord{"WINK_IN_SLOWLY", CameraEffectType::WINK_IN_SLOWLY, true, &StorySettings::winkSlowlySpan},
-    BlindWord{"OUT", CameraEffectType::SHUTTER_OUT, false, &StorySettings::shutterSpan},
-    BlindWord{"FADE_OUT", CameraEffectType::FADE_OUT, false, &StorySettings::fadeSpan},
-    BlindWord{"WHITE_OUT", CameraEffectType::WHITE_OUT, false, &StorySettings::fadeSpan},
-    BlindWord{"WINK_OUT", CameraEffectType::WINK_OUT, false, &StorySettings::winkSpan},
+inline constexpr std::array TRANSITION_WORDS{
+    TransitionWord{"IN", CameraEffectType::SHUTTER_IN, true, &StorySettings::shutterSpan},
+    TransitionWord{"FADE_IN", CameraEffectType::FADE_IN, true, &StorySettings::fadeSpan},
+    TransitionWord{"WHITE_IN", CameraEffectType::WHITE_IN, true, &StorySettings::fadeSpan},
+    TransitionWord{"WINK_IN", CameraEffectType::WINK_IN, true, &StorySettings::winkSpan},
+    TransitionWord{"WINK_IN_SLOWLY", CameraEffectType::WINK_IN_SLOWLY, true, &StorySettings::winkSlowlySpan},
+    TransitionWord{"OUT", CameraEffectType::SHUTTER_OUT, false, &StorySettings::shutterSpan},
+    TransitionWord{"FADE_OUT", CameraEffectType::FADE_OUT, false, &StorySettings::fadeSpan},
+    TransitionWord{"WHITE_OUT", CameraEffectType::WHITE_OUT, false, &StorySettings::fadeSpan},
+    TransitionWord{"WINK_OUT", CameraEffectType::WINK_OUT, false, &StorySettings::winkSpan},
 };
 
 // A filter over the whole stage.

@@ -47,9 +47,9 @@ protected:
     // Checks how loud the two tones are from the next frames on.
     void Expect(float low, float high, float error = 0.03f) {
         Tick(2);
-        Take();
+        TakeSamples();
         Tick(3);
-        const std::vector<float> heard = Take();
+        const std::vector<float> heard = TakeSamples();
         EXPECT_NEAR(Loudness(heard, LOW), low, error);
         EXPECT_NEAR(Loudness(heard, HIGH), high, error);
     }
@@ -122,35 +122,35 @@ TEST_F(AudioPlayerTest, ASoundUsedByTheNextPieceContinues) {
 TEST_F(AudioPlayerTest, LoopsTheRainSound) {
     Play("rain_loop.ogg");
     Tick(30 * 25);
-    Take();
+    TakeSamples();
     for (int second = 25; second < 80; ++second) {
         Tick(30);
-        EXPECT_GT(Peak(Take()), 0.2f) << second;
+        EXPECT_GT(Peak(TakeSamples()), 0.2f) << second;
     }
     channel_->Play(nullptr);
     Tick(10);
-    Take();
+    TakeSamples();
     Tick(10);
-    EXPECT_EQ(Peak(Take()), 0);
+    EXPECT_EQ(Peak(TakeSamples()), 0);
 }
 
 TEST_F(AudioPlayerTest, PlaysTheSoundForChoosingAnAnswer) {
     auto* effects = Object::Create("effect")->Add<AudioEffectPlayer>();
     effects->PlayOnSelect();
     Wait(0.3f);
-    EXPECT_EQ(Peak(Take()), 0);  // sounds aren't enabled yet
+    EXPECT_EQ(Peak(TakeSamples()), 0);  // sounds aren't enabled yet
     effects->SetConfig(config_);
     effects->PlayOnSelect();
     Wait(0.3f);
-    EXPECT_GT(Peak(Take()), 0.02f);
+    EXPECT_GT(Peak(TakeSamples()), 0.02f);
     Wait(2);
-    Take();
+    TakeSamples();
     PlaySetting setting;
     setting.SeVolume = 0;
     effects->SetPlaySetting(setting);
     effects->PlayOnSelect();
     Wait(0.3f);
-    EXPECT_LT(Peak(Take()), 0.001f);
+    EXPECT_LT(Peak(TakeSamples()), 0.001f);
 }
 
 }  // namespace

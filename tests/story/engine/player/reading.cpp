@@ -66,7 +66,7 @@ std::shared_ptr<ArticlePiece> SketchPiece(const std::string& word) {
 }  // namespace
 
 std::shared_ptr<StoryBody> Checked(const StoryResult& story) {
-    EXPECT_TRUE(story) << story.error().Line();
+    EXPECT_TRUE(story) << story.error().ToString();
     return story ? *story : std::make_shared<StoryBody>();
 }
 

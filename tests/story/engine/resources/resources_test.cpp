@@ -33,7 +33,7 @@ protected:
 private:
     static Task<> Loading(std::string id, std::string& outcome) {
         const auto story = co_await StoryResource::LoadCurrentStory(id, Config::Language::NONE);
-        outcome = !story ? "none" : *story ? (**story)->Title.value_or("") : story->error().Line();
+        outcome = !story ? "none" : *story ? (**story)->Title.value_or("") : story->error().ToString();
     }
 };
 

@@ -29,7 +29,8 @@ TEST_F(Textures, AreFoundByNameAndCanBeJoined) {
     const auto pixels = [](std::string_view name) {
         const PictureRef picture = TextureManager::Get(name);
         return picture
-                   ? picture->For(static_cast<int>(picture->Size().x), static_cast<int>(picture->Size().y))
+                   ? picture
+                         ->GetBitmap(static_cast<int>(picture->Size().x), static_cast<int>(picture->Size().y))
                          ->Pixels()
                    : ::Image();
     };
@@ -66,7 +67,7 @@ TEST_F(Textures, LargeTexturesAreDecodedAtDisplaySize) {
         ASSERT_TRUE(picture);
         EXPECT_EQ(picture->Size(), Vec2(6400, 3920));
         std::shared_ptr<const Bitmap> shown;
-        EXPECT_TRUE(WaitUntil([&] { return (shown = picture->For(960, 588)) != nullptr; }, 60));
+        EXPECT_TRUE(WaitUntil([&] { return (shown = picture->GetBitmap(960, 588)) != nullptr; }, 60));
         EXPECT_EQ(shown->Pixels().Row(0)[0], RED);
         pixels += shown->Pixels().pixels.size();
     }

@@ -53,10 +53,10 @@ TEST_F(StageFilmSounds, FollowTheMusicVolume) {
         GetStage().SetConfig(config_);  // without a story, the engine sets its own configuration after 3 s
         GetStage().SetVolumes(setting);
         Play("river-night.mp4");
-        Take();
+        TakeSamples();
         ASSERT_TRUE(WaitUntil(IsSeen));
         Wait(3);
-        loudest[volume] = Peak(Take());
+        loudest[volume] = Peak(TakeSamples());
         Tap({400, 225});
         Tick(5);
     }

@@ -11,7 +11,7 @@ class BuiltStage : public StageRun {};
 
 TEST_F(BuiltStage, HasItsCamerasAndPanelsInOrder) {
     std::vector<float> depths;
-    for (const Camera* camera : Camera::InOrder()) depths.push_back(camera->Depth());
+    for (const Camera* camera : Camera::AllActive()) depths.push_back(camera->Depth());
     EXPECT_EQ(depths, (std::vector<float>{0, 10, 11, 20, 30, 31, 40}));
     const std::pair<const char*, int> panels[]{{"back-images", 200},          {"back-movies", 500},
                                                {"backeffect-particles", 600}, {"main-images", 700},
@@ -36,8 +36,8 @@ TEST_F(BuiltStage, TakesTouchesOnlyOnItsTopLayer) {
 TEST_F(BuiltStage, ASecondBuilderChangesNothing) {
     Object::Create("again")->Add<HierarchyBuilder>();
     Tick(2);
-    EXPECT_EQ(TakeComplaints(), std::vector<std::string>{"StoryHandler is loaded ALREADY."});
-    EXPECT_EQ(Camera::InOrder().size(), 7);
+    EXPECT_EQ(TakeWarnings(), std::vector<std::string>{"StoryHandler is loaded ALREADY."});
+    EXPECT_EQ(Camera::AllActive().size(), 7);
 }
 
 class App : public Component, public Site::IController {
@@ -60,7 +60,7 @@ TEST_F(HierarchyBuilderTest, CallsTheReaderScreenBeforeAndAfterBuilding) {
     EXPECT_EQ(PermanentMemory::GetHash(PermanentMemory::STORY),
               (boost::json::object{{"scenario_id", "301011"}}));
     HierarchyBuilder::SetMainController(Object::Create("other")->Add<App>());
-    EXPECT_EQ(TakeComplaints(), std::vector<std::string>{"Main controller is ALREADY assigned !"});
+    EXPECT_EQ(TakeWarnings(), std::vector<std::string>{"Main controller is ALREADY assigned !"});
 }
 
 TEST_F(HierarchyBuilderTest, IgnoresADestroyedReaderScreen) {
@@ -68,7 +68,7 @@ TEST_F(HierarchyBuilderTest, IgnoresADestroyedReaderScreen) {
     HierarchyBuilder::SetMainController(app);
     app->Host().DestroyNow();
     Object::Create("builder")->Add<HierarchyBuilder>();
-    EXPECT_EQ(TakeComplaints(), std::vector<std::string>{"Main controller is NOT assigned !"});
+    EXPECT_EQ(TakeWarnings(), std::vector<std::string>{"Main controller is NOT assigned !"});
     Tick(2);
     HierarchyBuilder::SetMainController(Object::Create("next")->Add<App>());  // logs no warning
 }

@@ -29,7 +29,7 @@ TEST_F(StagePictures, ANewExpressionChangesOnlyTheFace) {
     // The screen in the very next frame, even if some pictures are still being prepared.
     const auto next = [] {
         Tick();
-        return Display::Picture();
+        return Display::Screenshot();
     };
     const ::Image loading = next();
     ShowScene("ren");

@@ -35,9 +35,9 @@ TEST_P(LegacyFormat, KeepsTheWholeStory) {
     const QStoryLoader loader(version, charset);
     const QStory story = FullLegacyStory(version == ZephVer::VER_30);
     const auto file = loader.Save(story);
-    ASSERT_TRUE(file) << file.error().Line();
+    ASSERT_TRUE(file) << file.error().ToString();
     const auto again = loader.Load(*file);
-    ASSERT_TRUE(again) << again.error().Line();
+    ASSERT_TRUE(again) << again.error().ToString();
     EXPECT_EQ(SaveXml(*again), SaveXml(story));
     EXPECT_EQ(ResourcesOf(*again), ResourcesOf(story));
     EXPECT_EQ(ResourcesOf(*again), "ren.png(png)=\0picture\xFF ren1.mp3(mp3)= "s);
@@ -59,7 +59,7 @@ TEST(QStoryLoader, ReadsItsFileFormat) {
                           .Load(File(story + text,
                                      "\0\0\0\x02"
                                      "voice1.mp3xy"s));
-    ASSERT_TRUE(read) << read.error().Line();
+    ASSERT_TRUE(read) << read.error().ToString();
     EXPECT_EQ(read->GameId, 42);
     EXPECT_EQ(read->Sheets.at(1).Texts.at(0).Lines, (std::vector<std::string>{"A", "B"}));
     EXPECT_EQ(ResourcesOf(*read), "voice1.mp3(mp3)=xy ");
@@ -69,7 +69,7 @@ TEST(QStoryLoader, ReadsVersion23WithAndWithoutARootElement) {
     const std::string number = "\x46\x03\x34\x32\0\x01"s;
     for (const std::string& body : {number, "\x45"s + number + "\x01"}) {
         const auto story = QStoryLoader(ZephVer::VER_23).Load(File(body));
-        ASSERT_TRUE(story) << story.error().Line();
+        ASSERT_TRUE(story) << story.error().ToString();
         EXPECT_EQ(story->GameId, 42);
     }
 }
@@ -77,7 +77,7 @@ TEST(QStoryLoader, ReadsVersion23WithAndWithoutARootElement) {
 TEST(QStoryLoader, ReadsWindowsShiftJis) {
     const std::string name = "\x45\x47\x03\x87\x40~\x81\x60\xFF\x82\0\x01"s;  // ends within a character
     const auto story = QStoryLoader(ZephVer::VER_30, Charset::ShiftJis).Load(File(name));
-    ASSERT_TRUE(story) << story.error().Line();
+    ASSERT_TRUE(story) << story.error().ToString();
     EXPECT_EQ(story->GameName, "①~～\uFFFD\uFFFD");
 }
 
@@ -108,7 +108,7 @@ TEST(QStoryLoader, ReportsWhatIsBrokenAndWhere) {
     for (const auto& [file, failure] : cases) {
         const auto story = QStoryLoader(ZephVer::VER_30).Load(file);
         ASSERT_FALSE(story) << failure;
-        EXPECT_EQ(story.error().Line(), failure);
+        EXPECT_EQ(story.error().ToString(), failure);
     }
 }
 
@@ -116,10 +116,10 @@ TEST(QStoryLoader, DoesNotSaveTextsThatItCouldNotReadAgain) {
     const QStoryLoader loader(ZephVer::VER_30, Charset::ShiftJis);
     QStory story;
     story.GameName = "♥";
-    EXPECT_EQ(loader.Save(story).error().Line(), "The script has a character that the encoding lacks");
+    EXPECT_EQ(loader.Save(story).error().ToString(), "The script has a character that the encoding lacks");
     story.GameName = "";
     story.Resources.Set("evening.jpeg", Resource("evening.jpeg", ""));
-    EXPECT_EQ(loader.Save(story).error().Line(),
+    EXPECT_EQ(loader.Save(story).error().ToString(),
               "This resource name is too long, or can't be encoded @ evening.jpeg");
 }
 

@@ -16,8 +16,8 @@ public:
     // Whether answers have prices. Only text buttons show prices, so the question's style is then ignored.
     virtual bool HasPrices() const { return false; }
     // Called for each new button while it is hidden, to add a price. Returns whether the choice is free.
-    virtual bool OnChoiceMade([[maybe_unused]] int index, [[maybe_unused]] int count,
-                              [[maybe_unused]] Object& button) {
+    virtual bool OnButtonCreated([[maybe_unused]] int index, [[maybe_unused]] int count,
+                                 [[maybe_unused]] Object& button) {
         return true;
     }
     // Space at the top of the stage that the choices must leave free, in layout units.

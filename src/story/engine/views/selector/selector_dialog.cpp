@@ -77,7 +77,7 @@ void NSelectorDialog::ShowTexts(const std::shared_ptr<ArticleSelector>& selector
     Host().SetShown(true);
     if (shade) TweenAlpha::Begin(shade->Host(), 0, shadeAlpha_, {.duration = CHOICE_FADE});
     Start(ResetChoicesPosition());
-    shown.Fire(true);
+    OnShownChanged.Fire(true);
 }
 
 void NSelectorDialog::MakeChoice(std::size_t index) {
@@ -92,7 +92,7 @@ void NSelectorDialog::MakeChoice(std::size_t index) {
     }
     choiceObjects_.emplace_back(choice);
     auto* site = Object::FindFirst<SelectorSite>();
-    if (!site || site->OnChoiceMade(static_cast<int>(index), static_cast<int>(choices_.size()), *choice))
+    if (!site || site->OnButtonCreated(static_cast<int>(index), static_cast<int>(choices_.size()), *choice))
         choice->Add<Harmless>();
     choice->SetShown(false);
 }
@@ -120,11 +120,11 @@ Task<> NSelectorDialog::ResetChoicesPosition() {
     for (std::size_t i = 0; i < choiceObjects_.size(); ++i) {
         const float height = column.first - column.step * static_cast<float>(i);
         SlideIn(*choiceObjects_[i], {-200, height, 0}, {0, height, 0});
-        choiceObjects_[i]->Get<ToBeRead>()->Comes();
+        choiceObjects_[i]->Get<ToBeRead>()->MarkShown();
         co_await Seconds{NEXT_CHOICE};
     }
     co_await Seconds{count * NEXT_CHOICE + LAST_CHOICE};
-    for (const Ref<Object>& choice : choiceObjects_) choice->Get<ToBeRead>()->Arrives();
+    for (const Ref<Object>& choice : choiceObjects_) choice->Get<ToBeRead>()->MarkReadable();
     step_ = StepStatus::Shown;
 }
 
@@ -157,7 +157,7 @@ Task<> NSelectorDialog::ShowingConfirm() {
     for (const Ref<Object>& choice : choiceObjects_) choice->SetShown(false);
     co_await NextFrame{};
     for (Button* button : {&*ButtonYes, &*ButtonNo}) {
-        button->GetOrAdd<ToBeRead>()->Comes();
+        button->GetOrAdd<ToBeRead>()->MarkShown();
         button->GetOrAdd<Harmless>()->SetEnabled(choiceObjects_[selectedIndex_]->Get<Harmless>() != nullptr);
     }
     SlideIn(ButtonYes->Host(), {-300, -30, 0}, {-100, -30, 0});
@@ -226,7 +226,7 @@ void NSelectorDialog::Destory() {
     step_ = StepStatus::Hidden;
     Emit("");
     Host().SetShown(false);
-    if (wasShown) shown.Fire(false);
+    if (wasShown) OnShownChanged.Fire(false);
 }
 
 static const auto type = ComponentType<NSelectorDialog>("ScriptEngine.NSelectorDialog")

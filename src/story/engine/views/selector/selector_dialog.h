@@ -11,7 +11,7 @@ namespace ScriptEngine {
 
 class NSelectorDialog : public Component, public SceneSingleton<NSelectorDialog> {
 public:
-    Event<bool> shown;  // true when choices appear, false when they are gone
+    Event<bool> OnShownChanged;  // true when choices appear, false when they are gone
 
     // Returns false if the selector's style needs another view, or if a question is already shown.
     bool Show(const std::shared_ptr<ArticleSelector>& selector);

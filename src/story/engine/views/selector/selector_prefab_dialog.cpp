@@ -53,7 +53,7 @@ void NSelectorPrefabDialog::OnUpdate() {
     const auto* handler = StoryHandler::Singleton();
     if (!prefab_ || !handler) return;
     const bool waits = handler->IsInterrupted(*prefab_);
-    for (Animator* animator : prefab_->All<Animator>(Scope::All)) animator->Hold(waits);
+    for (Animator* animator : prefab_->All<Animator>(Scope::All)) animator->SetPaused(waits);
 }
 
 void NSelectorPrefabDialog::Hide() {

@@ -32,7 +32,7 @@ void Selectorbase::OnCreate() {
     const auto tell = [this](const char* name, int value) {
         if (animator_) animator_->Set(name, value);
     };
-    events->OnSelected[static_cast<std::size_t>(GetWay())].Add(this, [this, tell](int number) {
+    events->OnSelected[static_cast<std::size_t>(GetGesture())].Add(this, [this, tell](int number) {
         isDecided_ = true;
         tell("Selected", number == _Number ? SELECTED : NOT_SELECTED);
     });
@@ -43,7 +43,7 @@ void Selectorbase::OnCreate() {
 }
 
 void Selectorbase::Choose() const {
-    if (!isDecided_) events->OnSelected[static_cast<std::size_t>(GetWay())].Fire(_Number);
+    if (!isDecided_) events->OnSelected[static_cast<std::size_t>(GetGesture())].Fire(_Number);
 }
 
 void DraggableSelector::OnCreate() {
@@ -62,8 +62,8 @@ void TimerAnimation::OnCreate() {
 }
 
 void TimerAnimation::OnUpdate() {
-    if (isNotify_ || AnimatorOf(*this).State() != TIMEUP) return;
-    isNotify_ = true;
+    if (hasNotified_ || AnimatorOf(*this).State() != TIMEUP) return;
+    hasNotified_ = true;
     events->OnTimeUp.Fire();
 }
 

@@ -18,8 +18,8 @@ protected:
 
     // The gesture that makes the choice. When a choice is made, all objects with the same gesture are
     // notified.
-    enum class Way { Drag, Flick, Tap };
-    virtual Way GetWay() const = 0;
+    enum class Gesture { Drag, Flick, Tap };
+    virtual Gesture GetGesture() const = 0;
     void Choose() const;  // does nothing after the first choice, or when time is up
 
 private:
@@ -32,11 +32,11 @@ public:
 
 protected:
     void OnCreate() override;
-    Way GetWay() const override { return Way::Drag; }
+    Gesture GetGesture() const override { return Gesture::Drag; }
 };
 
 class FlickableSelector final : public DraggableSelector {
-    Way GetWay() const override { return Way::Flick; }
+    Gesture GetGesture() const override { return Gesture::Flick; }
 };
 
 class TappableSelector final : public Selectorbase {
@@ -44,7 +44,7 @@ public:
     void OnSelect() { Choose(); }
 
 private:
-    Way GetWay() const override { return Way::Tap; }
+    Gesture GetGesture() const override { return Gesture::Tap; }
 };
 
 // The countdown. Time is up when its animation "TimeUp" starts.
@@ -54,7 +54,7 @@ protected:
     void OnUpdate() override;
 
 private:
-    bool isNotify_ = false;
+    bool hasNotified_ = false;
 };
 
 // The base of components that end the question. The layout of a question needs one of them.

@@ -5,10 +5,10 @@
 #include <mutex>
 
 template <class Signature>
-class Replacement;
+class OverrideHandlers;
 
 template <class Result, class... Args>
-class Replacement<Result(Args...)> {
+class OverrideHandlers<Result(Args...)> {
 public:
     using Handler = std::function<Result(Args...)>;
 

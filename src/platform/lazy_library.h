@@ -2,7 +2,7 @@
 // faster.
 #pragma once
 
-namespace LateLibrary {
+namespace LazyLibrary {
 
 // Returns the library's function that returns the part. Null, with an error in the log, if the library can't
 // be loaded.
@@ -14,4 +14,4 @@ Part* Find(const char* file, const char* name) {
     return find ? reinterpret_cast<Part* (*)()>(find)() : nullptr;
 }
 
-}  // namespace LateLibrary
+}  // namespace LazyLibrary

@@ -1,7 +1,7 @@
 // Fills data about the reader into web pages. A page contains `const given = {}`, and the server replaces the
 // braces:
 //
-//     const PageFacts form("/webview/privacy_info.php", [](Request& request) -> Json::Object {
+//     const PageData form("/webview/privacy_info.php", [](Request& request) -> Json::Object {
 //         return {{"name", …}};  // the request's fields are the address's parameters, as texts
 //     });
 //
@@ -13,8 +13,8 @@
 
 namespace Sample {
 
-struct PageFacts {
-    PageFacts(std::string path, Call::Answer answer);
+struct PageData {
+    PageData(std::string path, Call::Answer answer);
 
     static void Fill(std::string& page, Request& request);
 };

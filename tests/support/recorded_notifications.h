@@ -1,14 +1,14 @@
 // Records the delays of the notifications that the app schedules, by their tags:
 //
 //     std::map<int, int> delays;  // seconds
-//     SetService<Notifications>(std::make_unique<NotedNotices>(delays));
+//     SetService<Notifications>(std::make_unique<RecordedNotifications>(delays));
 #pragma once
 
 #include "platform/device/notifications.h"
 
-struct NotedNotices : Notifications {
+struct RecordedNotifications : Notifications {
     std::map<int, int>& delays;
-    explicit NotedNotices(std::map<int, int>& noted) : delays(noted) {}
+    explicit RecordedNotifications(std::map<int, int>& noted) : delays(noted) {}
     void Schedule(const Notice& notice) override { delays[notice.tag] = notice.delay; }
     void Cancel(int tag) override { delays.erase(tag); }
     void CancelAll() override { delays.clear(); }

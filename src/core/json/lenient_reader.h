@@ -13,7 +13,7 @@ inline bool IsList(const Value& value, Rule rule) {
 
 // Replaces `to` by the elements that fit. False if `list` isn't a list.
 template <class T>
-bool TakeList(const Value& list, std::vector<T>& to, Rule rule = Rule::Usual, std::string_view name = "") {
+bool ReadList(const Value& list, std::vector<T>& to, Rule rule = Rule::Usual, std::string_view name = "") {
     Reader reader(list, "list");
     FieldBase(reader, name, &list, rule).Into(to);
     return reader.Ok();
@@ -29,7 +29,7 @@ public:
     template <class T>
     bool Take(std::string_view key, std::vector<T>& to) const {
         const Value* list = List(key);
-        return list && TakeList(*list, to, Rule::Usual, key);
+        return list && ReadList(*list, to, Rule::Usual, key);
     }
     // Returns the list without reading its elements. Null if there is none.
     const Value* List(std::string_view key, Rule rule = Rule::Usual) const {
@@ -43,13 +43,13 @@ private:
 
 // Empty if there is no list under the key.
 template <IsRecord T>
-std::vector<T> GoodRecords(const Value& from, std::string_view key) {
+std::vector<T> ValidRecords(const Value& from, std::string_view key) {
     return Reader(from, key).Nullable(key, Rule::IfFits);
 }
 
 // Reads a record and treats members that don't fit as null. Nothing if it is still invalid.
 template <IsRecord T>
-std::optional<T> MendedRecord(const Value& from) {
+std::optional<T> RepairedRecord(const Value& from) {
     if (auto whole = To<std::optional<T>>(from); whole || !from.is_object()) return whole;
     Value mended = from;
     Object& members = mended.get_object();

@@ -1,4 +1,4 @@
-#include "sample/server/page_facts.h"
+#include "sample/server/page_data.h"
 
 namespace {
 
@@ -19,11 +19,11 @@ std::string AsScript(const Json::Object& facts) {
 
 }  // namespace
 
-Sample::PageFacts::PageFacts(std::string path, Call::Answer answer) {
+Sample::PageData::PageData(std::string path, Call::Answer answer) {
     All().emplace(std::move(path), std::move(answer));
 }
 
-void Sample::PageFacts::Fill(std::string& page, Request& request) {
+void Sample::PageData::Fill(std::string& page, Request& request) {
     const auto facts = All().find(request.path);
     const std::size_t gap = page.find(kGap);
     if (facts == All().end() || gap == page.npos) return;

@@ -11,14 +11,15 @@ using Sample::Wire::Failure;
 Sample::Reply ReplyFor(Fault fault) {
     switch (fault) {
         case Fault::Silence:
-            return {.isSilent = true, .breaks = Sample::Moment::Before};  // breaks when the silence ends
+            return {.isSilent = true,
+                    .breaks = Sample::ConnectionBreak::Before};  // breaks when the silence ends
         case Fault::InternalError:
             return {500, "Internal Server Error"};
         case Fault::HtmlPage:
             return {200, "<html><style>p { margin: 0 }</style><p>Welcome</p></html>"};
         case Fault::BrokenJson:
             return {200, R"({"result":true,"data":{"a":})"};
-        case Fault::Nothing:
+        case Fault::EmptyReply:
             return {200, ""};
         case Fault::Maintenance:
             return {200, Failure(7000, "メンテナンス中です。")};
@@ -38,17 +39,17 @@ Sample::Reply ReplyFor(Fault fault) {
 
 namespace Sample {
 
-void Server::Misbehave(std::string path, Fault fault) {
+void Server::SetFault(std::string path, Fault fault) {
     std::lock_guard lock(core_->mutex);
     core_->faults[std::move(path)] = ReplyFor(fault);
 }
 
-void Server::Misbehave(std::string path, int status, std::string body) {
+void Server::SetFault(std::string path, int status, std::string body) {
     std::lock_guard lock(core_->mutex);
     core_->faults[std::move(path)] = {status, std::move(body)};
 }
 
-void Server::Behave(const std::string& path) {
+void Server::ClearFault(const std::string& path) {
     {
         std::lock_guard lock(core_->mutex);
         core_->faults.erase(path);
@@ -56,7 +57,7 @@ void Server::Behave(const std::string& path) {
     core_->faultsChanged.notify_all();
 }
 
-void Server::LoseReply(const std::string& path, Moment breaks) {
+void Server::LoseReply(const std::string& path, ConnectionBreak breaks) {
     std::lock_guard lock(core_->mutex);
     core_->oneTimeFaults[path].breaks = breaks;
 }
