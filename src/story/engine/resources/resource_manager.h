@@ -15,7 +15,8 @@ public:
         virtual ~IResourceRoot() = default;
         virtual std::optional<std::string> LoadBytes(std::string_view) { return std::nullopt; }
         virtual PictureRef LoadTexture(std::string_view) { return nullptr; }
-        virtual std::shared_ptr<AudioClip> LoadAudio(std::string_view) { return nullptr; }  // may still load
+        // The clip may still be loading.
+        virtual std::shared_ptr<AudioClip> LoadAudio(std::string_view) { return nullptr; }
         virtual const Layout* LoadGameObject(std::string_view) { return nullptr; }
     };
 

@@ -10,8 +10,8 @@ public:
     virtual ~IController() = default;
     // Called before the stage is built: store the start request in PermanentMemory.
     virtual void OnEngineAwake() = 0;
-    // Called when the story handler runs: set its callbacks, and pass it the play setting. `config` is still
-    // null.
+    // Called when the story handler starts: set its callbacks, and pass it the play setting. `config` is
+    // still null.
     virtual void OnEngineStart(const std::shared_ptr<Config>& config) = 0;
 };
 

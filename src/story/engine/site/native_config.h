@@ -1,4 +1,4 @@
-// A configuration that stores the reader's position on this device, once for each type of story.
+// A configuration that stores the reader's position on this device, separately for each story.
 #pragma once
 
 #include "story/engine/site/config.h"

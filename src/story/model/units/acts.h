@@ -15,7 +15,8 @@ protected:
     using Unit::Unit;
 };
 
-// Continues the story at another sheet and label, or at the end of the sheet.
+// Continues the story at another sheet and label or, with SwitchType::END, at the sheet that follows this
+// one.
 class ActJump : public UnitOf<Kind::ActJump, Act> {
 public:
     static constexpr std::string_view CLASS_NAME = "jump";

@@ -21,7 +21,8 @@ Placement PlacementOf(const LayerWords& words) {
     return {fix, {}};
 }
 
-// Converts an anchor such as "LB" to an offset from the stage's centre, in stage widths and heights.
+// Converts an anchor such as "LB" to the picture's offset from the stage's centre, in stage widths and
+// heights. "L" shows the picture's left side, so it moves the picture to the right.
 Point ParsePoint(std::string text) {
     const auto side = [&text](std::string_view positive, std::string_view negative) {
         if (text.find_first_of(positive) != std::string::npos) return 0.5f;

@@ -21,10 +21,12 @@ public:
     float _returnTime = 0.5f;               // seconds
     float _cancelDistance = 0;              // units from rest; a drag that ends closer doesn't count
     std::optional<E_DIRECTION> direction_;  // if set, it only moves in this direction
-    std::optional<Vec2> range_;  // if set, it only follows touches between these angles, in degrees
+    // If set, the object only follows touches between these angles, in degrees counterclockwise from the
+    // right.
+    std::optional<Vec2> range_;
 
     // Keeps the object inside `panelRegion` or, if that is null, inside the nearest panel that contains the
-    // target. Ignored with MomentumAndSpring, because the object springs back anyway.
+    // target. The panel must clip. Ignored with MomentumAndSpring, because the object springs back anyway.
     bool restrictWithinPanel = false;
     DragEffect dragEffect = DragEffect::MomentumAndSpring;
     Ref<Panel> panelRegion;
