@@ -1,5 +1,5 @@
-// The tables of a game's two data files, as SQL. The app reads all columns, even those that the packer leaves
-// empty.
+// The tables of a game's two data files, as SQL. The packer leaves some columns empty, such as birthday and
+// comment_date.
 #pragma once
 
 namespace StoryPacker {

@@ -50,7 +50,8 @@ std::optional<std::string> Stage::Apply(const Direction& direction) {
     return "no such direction or person: " + direction.words[0];
 }
 
-// "place riverside": everybody leaves, and the stage fades out and in. With "now", it changes immediately.
+// "place riverside": everybody leaves, and the stage fades out and in. With "now", the place changes
+// immediately, and everybody stays.
 Stage::Problem Stage::ChangePlace(const Words& words) {
     const bool now = words.size() == 3 && words[2] == "now";
     if (words.size() != 2 && !now) return "write a place as \"> place name\" or \"> place name now\"";
