@@ -104,7 +104,7 @@ Task<> ScriptEngineController::OnChoicedPaidSelect(int index) {
     if (!coupon) co_return ReDisplaySelector();
     const auto answer = co_await StorySelectPayDao::Using(config, index, *coupon, hasPrice);
     if (answer && isFirst) co_await TutorialUpdateDao::Using(SelectPay, true, 0);
-    // The server only records free answers, so a failed call doesn't matter.
+    // For a free answer, the call only tells the server about it, so a failure doesn't matter.
     if (isFree) co_return OnSelectChoiced(index);
     if (!answer) co_return ReDisplaySelector();
     using enum StorySelectPayDto::Status;

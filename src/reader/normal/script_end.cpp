@@ -18,7 +18,7 @@ using namespace SessionDataKey;
 
 namespace {
 
-constexpr int kSkip = 1;  // the reader has turned off the popup about timed releases
+constexpr int kSkip = 1;  // the reader wants to pay for the next chapters without being asked
 
 // Remembers that the reader has read a real story, not only a prologue. Other screens depend on it.
 void NoteReading(int gstoryId) {

@@ -33,7 +33,7 @@ protected:
 
     // Call it when the whole script has been read. The server's reply says what follows.
     void LoadNext();
-    static bool IsScriptOver();  // true if the engine has passed its last block
+    static bool IsScriptOver();  // true if the engine has no more blocks
     static void PlaySound(const ScriptEngine::Line& line);
 
     Status status_ = Status::playing;
