@@ -60,7 +60,7 @@ void PurgeOldArchives(const Loaders& current) {
     }
 }
 
-// Unpacks a zip file that is already there. If that fails, downloads it again.
+// Unpacks the zip file if it is already there. Otherwise, or if that fails, downloads it and unpacks it.
 Task<bool> Prepare(SeekStoryFileLoader archive, std::function<void(float)> add) {
     const auto onProgress = [add, told = 0](int done, int total) mutable {
         add((1 - kDownload) * static_cast<float>(done - std::exchange(told, done)) /
