@@ -10,8 +10,8 @@ struct MGstoryDto;
 
 class BundleDetailPopup : public Component {
 public:
-    // Loads the bundle. Closes the popup if that fails or if the bundle is no longer sold. A purchase closes
-    // this popup and opens a new one: `reopened` is the close callback of the new one.
+    // Loads the bundle. Closes the popup if that fails or if the bundle is no longer sold. Before a purchase,
+    // the popup closes; a new one opens afterwards, with `reopened` as its close callback.
     void ShowBundleDetailPopup(int bundleId, std::function<void()> reopened = {});
 
     void OnBundlePointButton();

@@ -1,5 +1,6 @@
 // Sets how much the reader may spend in a month: by their birthday or, without one, by asking their age. Asks
-// minors whether their parents agree. Runs once per start of the app.
+// minors whether their parents agree. Once the reader may buy, it asks nothing more until the app is
+// restarted.
 #pragma once
 
 #include "platform/ui/ui.h"

@@ -29,7 +29,7 @@ std::optional<Goods> GoodsOf(const std::string& productId) {
     return std::nullopt;
 }
 
-bool IsThere(Result result) { return result == Result::NORMAL || result == Result::SUB_NORMAL; }
+bool IsDelivered(Result result) { return result == Result::NORMAL || result == Result::SUB_NORMAL; }
 
 // A ticket starts when it is delivered, so it must wait until a running one ends. A running ticket of the
 // same length is this one: it was delivered, but the reply was lost.
@@ -65,14 +65,14 @@ Task<> ShopPopup::BuyTask(ShopItemDto item, Goods goods) {
     }
     const Result result = co_await Checkout::Buy(item.productId, item.price);
     co_await ShowPurchase(result, goods);
-    const bool isPlan = goods == Goods::Plan && IsThere(result);
+    const bool isPlan = goods == Goods::Plan && IsDelivered(result);
     if (isPlan) co_await Joining::ShowOutcome(*this, result);
     // Also reloads the month's total, which limits further purchases.
-    if (IsThere(result)) co_await Refresh();
+    if (IsDelivered(result)) co_await Refresh();
 }
 
 Task<> ShopPopup::ShowPurchase(Result result, std::optional<Goods> goods) {
-    if (!IsThere(result)) co_return;
+    if (!IsDelivered(result)) co_return;
     UpdateHeaderAndTabs();
     if (auto* bars = Object::FindFirst<HeaderFooterPanel>()) bars->SetUnlimitedTicket();
     // Only one ticket can run at a time, so the others can't be bought now. The small shop has no tickets.
@@ -95,13 +95,13 @@ Task<> ShopPopup::FinishPurchases() {
     std::erase_if(unfinished, HasToWait);
     if (unfinished.empty()) co_return;
     co_await CommonPopupManager::Tell(Message::ShopResumePurchase);
-    bool areAllThere = true;
+    bool areAllDelivered = true;
     for (const std::string& id : unfinished) {
-        const bool isThere = co_await FinishPurchase(id);
-        areAllThere = areAllThere && isThere;
+        const bool isDelivered = co_await FinishPurchase(id);
+        areAllDelivered = areAllDelivered && isDelivered;
     }
     co_await Joining::RefreshUser();  // the purchases may include plans
-    if (areAllThere) co_await CommonPopupManager::Tell(Message::ShopPocessComp);
+    if (areAllDelivered) co_await CommonPopupManager::Tell(Message::ShopPocessComp);
     co_await Refresh();
 }
 
@@ -113,5 +113,5 @@ Task<bool> ShopPopup::FinishPurchase(std::string productId) {
     const Result result = co_await Checkout::Finish(productId);
     co_await ShowPurchase(result, goods);
     if (result == Result::ERROR_RECEIPT) co_await CommonPopupManager::Tell(Message::ApiErrorPurchase);
-    co_return IsThere(result);
+    co_return IsDelivered(result);
 }

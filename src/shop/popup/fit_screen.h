@@ -3,5 +3,6 @@
 
 class Object;
 
-// Makes a popup lower, so that its list scrolls. Texts keep their size. `sheet` is the popup's frame.
+// Reduces the popup's height if it doesn't fit the screen. Its list then scrolls, and texts keep their size.
+// `sheet` is the popup's frame.
 void FitScreen(Object& sheet);

@@ -253,7 +253,7 @@ public:
     }
 
 protected:
-    Sample::User Books() const { return server_->GetUser(ReaderId()); }
+    Sample::User StoredUser() const { return server_->GetUser(ReaderId()); }
     // Breaks the connection during the next tested call.
     void Break() { lose_(); }
 
@@ -289,7 +289,7 @@ private:
         ChangeReader([](Sample::User& user) { Sample::Part(user, "coupons").erase(std::to_string(kHour)); });
     }
     int Count(const char* part) const {
-        const Json::Value found = Books().PartOrNull(part);
+        const Json::Value found = StoredUser().PartOrNull(part);
         return static_cast<int>(found.is_array()    ? found.get_array().size()
                                 : found.is_object() ? found.get_object().size()
                                                     : 0);

@@ -92,8 +92,8 @@ TEST_P(EachPaymentTest, CountsOnceWheneverTheConnectionBreaks) {
     Try(call, moment);
     EXPECT_FALSE(Sees("通信に失敗しました", 0));
     EXPECT_EQ(Sent(call), call.comesAgain && moment != ConnectionBreak::After ? 2 : 1);
-    EXPECT_EQ(User().TotalPoint(), BalanceOf(Books(), Currency::Point).Total());
-    EXPECT_EQ(User().Heart(), BalanceOf(Books(), Currency::Heart).Total());
+    EXPECT_EQ(User().TotalPoint(), BalanceOf(StoredUser(), Currency::Point).Total());
+    EXPECT_EQ(User().Heart(), BalanceOf(StoredUser(), Currency::Heart).Total());
 }
 
 std::string NameOf(const testing::TestParamInfo<std::tuple<Call, ConnectionBreak>>& info) {
@@ -115,8 +115,8 @@ TEST_P(EachLostCallTest, IsPaidOnceWhenRetried) {
     answered_ = [] { TapText("リトライ"); };
     Break();
     (this->*GetParam().act)();
-    EXPECT_EQ(User().TotalPoint(), BalanceOf(Books(), Currency::Point).Total());
-    EXPECT_EQ(User().Heart(), BalanceOf(Books(), Currency::Heart).Total());
+    EXPECT_EQ(User().TotalPoint(), BalanceOf(StoredUser(), Currency::Point).Total());
+    EXPECT_EQ(User().Heart(), BalanceOf(StoredUser(), Currency::Heart).Total());
 }
 
 INSTANTIATE_TEST_SUITE_P(Calls, EachLostCallTest, testing::ValuesIn(kAsked),
