@@ -90,23 +90,23 @@ GachaPlayButtons::ButtonContent GachaPlayButtons::Multi(const GachaEventTopDto& 
             .tap = [this, type] { play.Fire(type); }};
 }
 
-void GachaPlayButtons::ShowButton(std::string_view name, const ButtonContent& face) const {
+void GachaPlayButtons::ShowButton(std::string_view name, const ButtonContent& content) const {
     Object& button = *Host().Child(name);
     button.SetShown(true);
-    SetText(button, "Label", face.text);
-    ShowNote(button, "GachaCaption", face.caption);
-    ShowNote(button, "Number", face.number);
-    ShowNote(button, "Rare", face.rare);
-    ShowNote(button, "FreeGachaObject", face.free);
-    ShowNote(button, "CouponBalloon", face.hasCoupon ? Message::GachaEventCouponBalloon : "");
+    SetText(button, "Label", content.text);
+    ShowNote(button, "GachaCaption", content.caption);
+    ShowNote(button, "Number", content.number);
+    ShowNote(button, "Rare", content.rare);
+    ShowNote(button, "FreeGachaObject", content.free);
+    ShowNote(button, "CouponBalloon", content.hasCoupon ? Message::GachaEventCouponBalloon : "");
     const std::string url =
-        MasterDao::SetPathUrl(face.picture, MasterDao::KEY::common, MasterDao::SUB_KEY::weekly);
+        MasterDao::SetPathUrl(content.picture, MasterDao::KEY::common, MasterDao::SUB_KEY::weekly);
     button.GetOrAdd<LazyLoadTexture>()->SetUrl(url);
     auto* floating = button.Get<TweenPosition>();
     floating->Rewind();
-    floating->SetEnabled(face.isFloating);
-    if (!face.isFloating) button.SetPosition((floating->from + floating->to) / 2.0f);
-    button.Get<Button>()->tap.Set([tap = face.tap] {
+    floating->SetEnabled(content.isFloating);
+    if (!content.isFloating) button.SetPosition((floating->from + floating->to) / 2.0f);
+    button.Get<Button>()->tap.Set([tap = content.tap] {
         if (tap) tap();
     });
 }

@@ -23,6 +23,6 @@ private:
     void ShowActive(const GachaEventTopDto& event, const std::vector<GachaCouponDto>& coupons);
     ButtonContent Multi(const GachaEventTopDto& event) const;
     ButtonContent Single(const GachaEventTopDto& event) const;
-    void ShowButton(std::string_view name, const ButtonContent& face) const;
+    void ShowButton(std::string_view name, const ButtonContent& content) const;
     void ShowStars(Vec2 first, Vec2 second) const;
 };
