@@ -9,7 +9,7 @@ namespace {
 
 constexpr char kDaily[] = R"({"login_bonus_list":{"1":0,"2":1},"get_login_bonus_info":{"get_login_count":2,
     "bonus_type":1,"display_type":0,"add_point":10,"add_heart":0,"item_name":"","image_file_name":""}})";
-constexpr char kToFill[] =
+constexpr char kContinuous[] =
     R"({{"image_file_name":"{}","login_count":1,"text":"毎日ひとつ","webview_url":"x","item_data_list":
     [{{"display_name":"10pt","image_file_path":"","add_point":10,"add_heart":0}}]}})";
 
@@ -48,7 +48,7 @@ TEST_F(CardPicturesTest, PicturesFromTheServerReplaceTheBuiltInOnes) {
     EXPECT_FALSE(card.Child("Gain/Draws/Lot_1/Own")->IsShown());
 }
 
-TEST_F(CardPicturesTest, IfTheServerSendsNoneTheBuiltInOnesAreShown) {
+TEST_F(CardPicturesTest, BuiltInPicturesAreShownIfTheServerSendsNone) {
     Choose("", "");
     const Object& card = Open<LoginBonusDto>(CairnConfig::POPUP_LOGIN_BONUS, kDaily);
     EXPECT_TRUE(card.Child("Title")->IsShown());
@@ -56,8 +56,8 @@ TEST_F(CardPicturesTest, IfTheServerSendsNoneTheBuiltInOnesAreShown) {
 }
 
 TEST_F(CardPicturesTest, ACoverPictureLeavesTheDescriptionVisible) {
-    const Object& card =
-        Open<ContinueLoginBonusDto>(CairnConfig::POPUP_CONTINUE_LOGIN_BONUS, fmt::format(kToFill, cover_));
+    const Object& card = Open<ContinueLoginBonusDto>(CairnConfig::POPUP_CONTINUE_LOGIN_BONUS,
+                                                     fmt::format(kContinuous, cover_));
     EXPECT_FALSE(card.Child("Title")->IsShown()) << "the picture already contains the title";
     EXPECT_TRUE(Sees("毎日ひとつ"));
 }

@@ -1,4 +1,5 @@
-// A reader opens the app on eight days, and often doesn't wait for the cards.
+// A reader opens the app on eight days in a row and once more after a long break, and often doesn't wait for
+// the cards.
 #include "core/storage/session_data.h"
 #include "platform/at_start.h"
 #include "platform/scene/scenes.h"

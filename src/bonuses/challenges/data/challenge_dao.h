@@ -11,7 +11,7 @@ struct ChallengeListDao {
     std::vector<ChallengeListDto> normalChallengeList, limitedChallengeList;
     std::string nowTime;             // the server's time when it replied
     int clearChallengeCount = 0;     // all challenges that the reader has cleared
-    int newClearChallengeCount = 0;  // cleared since the reader last looked; part of both lists' replies
+    int newClearChallengeCount = 0;  // cleared since the reader last looked
 
     static Task<bool> Using(ChallengeKind kind);  // false if the call failed
 };

@@ -142,18 +142,18 @@ void ChallengePopup::ShowBookshelf() { Bookshelf::Open(Bookshelf::TAB::New); }
 // The tutorial shows the first task in a separate row above the others. A tap opens the task's page.
 Task<> ChallengePopup::StartTutorial(std::string page) {
     if (std::exchange(isTutorialOpen_, true)) co_return;
-    Object& veil = *Menu().Child("Tutorial");
-    SetText(veil, "Balloon/Label", Message::ChallengeTutorial);
-    SetText(veil, "Row/Name", Message::ChallengeTutorialName);
-    SetText(veil, "Row/Details", Message::ChallengeTutorialDetail);
-    SetText(veil, "Row/Progress", Message::ChallengeTutorialBar);
-    veil.Child("Row/Bar/Fill")->Get<Sprite>()->SetFill(0);
+    Object& tutorial = *Menu().Child("Tutorial");
+    SetText(tutorial, "Balloon/Label", Message::ChallengeTutorial);
+    SetText(tutorial, "Row/Name", Message::ChallengeTutorialName);
+    SetText(tutorial, "Row/Details", Message::ChallengeTutorialDetail);
+    SetText(tutorial, "Row/Progress", Message::ChallengeTutorialBar);
+    tutorial.Child("Row/Bar/Fill")->Get<Sprite>()->SetFill(0);
     SetShown(Menu(), "CloseButton", false);
-    veil.SetShown(true);
+    tutorial.SetShown(true);
     const CloseSignal closing;
-    veil.Child("Background")->Get<Button>()->tap.Set(closing.AsCallback());
+    tutorial.Child("Background")->Get<Button>()->tap.Set(closing.AsCallback());
     co_await closing.Wait();
-    veil.SetShown(false);
+    tutorial.SetShown(false);
     SetShown(Menu(), "CloseButton", true);
     isTutorialOpen_ = false;
     WebPages::Open(page);
