@@ -19,7 +19,7 @@ namespace {
 constexpr float kHalfButton = 98;   // half a button and half the gap
 constexpr float kListMargins = 20;  // above and below the coupons
 
-// Makes the popup lower if there are only a few coupons.
+// Reduces the popup's height if there are only a few coupons.
 void FitToList(Object& sheet) {
     Object& list = *sheet.Child("ScrollPanel");
     Object& grid = *list.Child("Grid");
@@ -52,7 +52,7 @@ void CouponChoicePopup::SetLayout(const std::vector<CouponCheckDto>& coupons,
                                   Coupons::ChoiceCallbacks answers) {
     answers_ = std::move(answers);
     SetShown(Host(), "ReturnButton", answers_.canGoBack);
-    // Without the third button, the other two move to the centre.
+    // In landscape format, the other two buttons move to the centre if the third one is missing.
     if (!answers_.canGoBack && !SetResolution::IsScreenPortrait()) {
         for (const char* name : {"SelectButton", "CancelButton"}) {
             Object& button = *Host().Child(name);

@@ -23,7 +23,7 @@ private:
     void ShowPopup(const Ticket& ticket);
     void ShowTicket();
     Task<> UseTicket(bool readsOn);
-    void StartNextChapter();  // starts the next chapter
+    void StartNextChapter();
 
     Ticket ticket_;
 };
