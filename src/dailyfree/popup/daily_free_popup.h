@@ -25,7 +25,7 @@ private:
     void SetChapters();
     void StartStory(int scenarioId);
 
-    Task<> IntroduceCharacter(bool isFirstTime);  // introduces the character
+    Task<> IntroduceCharacter(bool isFirstTime);
     void RefreshHome();
     void OnIntroductionEnd();
     void ScheduleReminder() const;
