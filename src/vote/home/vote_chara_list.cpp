@@ -29,7 +29,7 @@ void SetWords(const Object& balloon, const std::string& words) {
     balloon.Get<Widget>()->SetHeight(height);
 }
 
-std::string Address(const std::string& comment) {
+std::string InsertReadersName(const std::string& comment) {
     const std::string name = EscapeTags(User().firstName);
     return boost::algorithm::replace_all_copy(comment, "【ヒロイン】",
                                               name.empty() ? Message::VoteCharaCommentLabel : name);
@@ -52,7 +52,7 @@ void VoteCharaList::CreateVoteChara(const MVoteInfoDto& info, std::string pictur
     SetText(blocks, "Head/RankSprite/RankLabel",
             hasRank ? fmt::format(Message::VoteRankLabel, info.currentRank) : "-");
     SetText(blocks, "Head/CharaNameLabel", info.name);
-    SetWords(*blocks.Child("CommentBalloon"), Address(info.comment));
+    SetWords(*blocks.Child("CommentBalloon"), InsertReadersName(info.comment));
     FadeInPicture(*row.Child("Picture/Texture"), std::move(picture));
     const auto prepare = [&](const char* name, const char* caption, int group) {
         const Object& object = *blocks.Child("Buttons")->Child(name);

@@ -24,13 +24,13 @@ void ShowPicture(const Object& block, std::string_view name, const std::string& 
     if (file.empty()) return;
     const Object& button = *block.Child(name);
     button.Get<Button>()->SetColor(ButtonState::Off, kWhite.WithAlpha(kPale));
-    const auto hideFace = [&button](Texture&) {
+    const auto hideOwnLook = [&button](Texture&) {
         for (const ButtonState state : {ButtonState::Normal, ButtonState::Off})
             button.Get<Button>()->SetSprite(state, "");
         button.Get<Sprite>()->SetShadow(Shadow::None);
     };
     FadeInPicture(*button.Child("Picture"), voteHome->Picture(KEY::m_vote_image, file), button.Child("Label"),
-                  hideFace);
+                  hideOwnLook);
 }
 
 void Allow(const Object& block, std::string_view button, bool isAllowed) {
