@@ -95,8 +95,8 @@ TEST_F(ReaderPageTest, ALikeIsAppliedAfterSwitchingTabs) {
 }
 
 TEST_F(ReaderPageTest, APrivateReaderHasNoPage) {
-    constexpr int kHers = 7;
-    Review::ShowReader(kHers);
+    constexpr int kOfPrivateReader = 7;
+    Review::ShowReader(kOfPrivateReader);
     ASSERT_TRUE(Sees("非公開に設定されているため"));
     TapText("はい");
     EXPECT_TRUE(WaitUntil([] { return !IsOpen("StoryReviewUserPagePopup(Clone)"); }));
