@@ -48,22 +48,22 @@ std::shared_ptr<Store> Get() {
 
 // A number that is stored in the file after a complete fetch. It is different for each reader and time, so it
 // shows whether the file matches the last fetch.
-int SealOf(const std::string& time) {
+int FetchIdOf(const std::string& time) {
     constexpr int kDigits = 7, kHexadecimal = 16;
     const std::string reader = Tacet::TcPermanentData::GetData(Tacet::TcPermanentData::KEY::UID);
     return std::stoi(Crypt::CalcSHA1(reader + time).substr(0, kDigits), nullptr, kHexadecimal);
 }
 
-bool HasSeal(Store& file, int seal) {
+bool HasFetchId(Store& file, int fetchId) {
     const auto version = file.database.ExecuteQuery("PRAGMA user_version;");
-    return version && !version->empty() && version->front()["user_version"] == SqlKit::SQLiteValue(seal);
+    return version && !version->empty() && version->front()["user_version"] == SqlKit::SQLiteValue(fetchId);
 }
 
 Task<bool> ReadInBackground() {
     const std::string time = Tacet::TcPermanentData::GetData(PrefsDataKey::BOOKSHELF_LAST_GET_DATA_TIME);
-    const auto read = [from = Get(), time, seal = SealOf(time)] {
+    const auto read = [from = Get(), time, fetchId = FetchIdOf(time)] {
         std::lock_guard lock(from->mutex);
-        return (time.empty() || HasSeal(*from, seal)) && from->stories.Refresh();
+        return (time.empty() || HasFetchId(*from, fetchId)) && from->stories.Refresh();
     };
     co_return co_await RunInBackground(read);
 }
@@ -86,10 +86,10 @@ Task<bool> UserRepository::InsertOrReplace(std::vector<UBookshelfPurchased> stor
 
 Task<> UserRepository::Complete(std::string time) {
     Tacet::TcPermanentData::SetData(PrefsDataKey::BOOKSHELF_LAST_GET_DATA_TIME, time);
-    const auto write = [into = Get(), seal = SealOf(time)] {
+    const auto write = [into = Get(), fetchId = FetchIdOf(time)] {
         std::lock_guard lock(into->mutex);
         return !into->isDeleted &&
-               into->database.ExecuteNonQuery(fmt::format("PRAGMA user_version={};", seal));
+               into->database.ExecuteNonQuery(fmt::format("PRAGMA user_version={};", fetchId));
     };
     co_await RunInBackground(write);
 }
