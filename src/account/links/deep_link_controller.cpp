@@ -98,7 +98,7 @@ void DeepLinkController::OpenTarget(const DeepLink& link) {
         Start(MoveTo(SceneName::HomeScene, {{HOME_SELECT_TAB, static_cast<int>(HomeTabs::TAB::FREE)}}));
     } else if (link.firstId < 1 || link.secondId < 1) {  // an invalid ID
         auto* title = IsStarting() ? Object::FindFirst<TopSceneController>() : nullptr;
-        if (title) title->SetTopImage();  // because of the link, it wasn't shown before
+        if (title) title->SetTopImage();  // the picture was left out because of the link
     } else {
         const bool leadsHome = link.target == SeeMore || link.target == Home;
         SceneData sceneData{{leadsHome ? HOME_SELECT_TAB : TITLE_SCENE_TITLE_ID, link.firstId}};

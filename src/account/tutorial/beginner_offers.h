@@ -8,8 +8,7 @@ namespace BeginnerOffers {
 
 enum class Kinds { All, Own };  // Own: without offers of the other campaigns
 
-// Each reply leads to a notification for only one sale, the first one, and to one for each sale of other
-// campaigns.
+// Only the first sale in a reply gets a notification, but some sales of other campaigns always get one, too.
 void ReadOffers(const Json::Value& reply, Kinds kinds = Kinds::All);
 
 }  // namespace BeginnerOffers

@@ -1,4 +1,4 @@
-// Panel that introduces a part of the app, with a picture on each page. Account::Introduce opens it.
+// Panel that introduces a part of the app, with a picture on each page. Account::ShowIntroduction opens it.
 
 #include "core/json/record.h"
 #include "core/net/api_paths.h"

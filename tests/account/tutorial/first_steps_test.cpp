@@ -30,8 +30,8 @@ protected:
         Go(SceneName::HomeScene);
         TapText("スキップ");
     }
-    // The state on the server.
-    bool IsLed() {
+    // Loads the state from the server first.
+    bool IsIntroductionDone() {
         Result(CommonWebRequest::RefreshUser());
         return !User().GetDtoTutorialDisplay(FirstLaunchApp, 0);
     }
@@ -54,7 +54,7 @@ TEST_F(FirstStepsTest, TheIntroductionLeadsIntoTheChosenStory) {
     TapText("無料ではじめる");
     EXPECT_TRUE(Arrives(SceneName::PlayScene));
     EXPECT_EQ(SessionData::Get<int>(SessionDataKey::TITLE_ID), 1);
-    EXPECT_TRUE(IsLed());
+    EXPECT_TRUE(IsIntroductionDone());
 }
 
 // The end of the first story leads to the page of its title.
@@ -78,7 +78,7 @@ TEST_F(FirstStepsTest, AnEmptyIntroductionIsSkipped) {
     EXPECT_TRUE(WaitUntil([] { return *PopupPanel::popupCount == 0; }));
     Wait(1);
     EXPECT_EQ(*PopupPanel::popupCount, 0);
-    EXPECT_FALSE(IsLed()) << "the introduction opens again at the next start";
+    EXPECT_FALSE(IsIntroductionDone()) << "the introduction opens again at the next start";
 }
 
 TEST_F(FirstStepsTest, LostConnectionsCanBeRetried) {
@@ -127,11 +127,11 @@ TEST_F(FirstStepsTest, ADismissedIntroductionReturnsAtTheNextStart) {
     Go(SceneName::HomeScene);
     Wait(1);
     EXPECT_FALSE(Sees("スキップ", 3));
-    EXPECT_FALSE(IsLed()) << "the introduction opens again at the next start";
+    EXPECT_FALSE(IsIntroductionDone()) << "the introduction opens again at the next start";
     Result(CommonWebRequest::Api(
         CairnConfig::API_GET_SCRIPT,
         {{"title_id", kTitle}, {"gstory_id", kStory}, {"chapter_id", 0}, {"scenario_id", 0}}));
-    EXPECT_TRUE(IsLed()) << "a reader who has started a story needs no introduction";
+    EXPECT_TRUE(IsIntroductionDone()) << "a reader who has started a story needs no introduction";
 }
 
 TEST_F(FirstStepsTest, AcceptsTitleNumbersAsText) {
@@ -199,7 +199,7 @@ TEST_F(FirstStepsTest, OffersTheTitlesOfInstalledOlderApps) {
     EXPECT_FALSE(Sees("月曜の夜、書店で", 0));
     TapText("冬の伯爵と薔薇の契約");
     ASSERT_TRUE(Arrives(SceneName::TitleScene));
-    EXPECT_TRUE(IsLed());
+    EXPECT_TRUE(IsIntroductionDone());
 }
 
 TEST_F(FirstStepsTest, AnsweringQuestionsRecommendsATitle) {
@@ -215,7 +215,7 @@ TEST_F(FirstStepsTest, AnsweringQuestionsRecommendsATitle) {
     TapText("無料ではじめる");
     EXPECT_TRUE(Arrives(SceneName::PlayScene));
     EXPECT_EQ(SessionData::Get<int>(SessionDataKey::TITLE_ID), 6);
-    EXPECT_TRUE(IsLed());
+    EXPECT_TRUE(IsIntroductionDone());
 }
 
 TEST_F(FirstStepsTest, AnUnknownRecommendationLeadsBackToTheSelection) {
@@ -248,7 +248,7 @@ TEST_F(FirstStepsTest, TheConfirmedPrologueBegins) {
     TapText("この\nストーリーを読む");
     EXPECT_TRUE(Arrives(SceneName::PlayScene));
     EXPECT_EQ(SessionData::Get<int>(SessionDataKey::TITLE_ID), 2);
-    EXPECT_TRUE(IsLed());
+    EXPECT_TRUE(IsIntroductionDone());
 }
 
 TEST_F(FirstStepsTest, GenresCanBeChosenByHandOrAutomatically) {
@@ -280,7 +280,7 @@ TEST_F(FirstStepsTest, GenresCanBeChosenByHandOrAutomatically) {
     const std::size_t before = starts();
     TapText("完了");
     ASSERT_TRUE(WaitUntil([&] { return starts() > before; })) << "the home is loaded again";
-    EXPECT_TRUE(IsLed());
+    EXPECT_TRUE(IsIntroductionDone());
     const Json::Object sent = LastCall(CairnConfig::API_TUTORIAL_SELECT_REGIST);
     EXPECT_EQ(sent.at("selected_id").as_array().size() + sent.at("auto_selected_id").as_array().size(),
               chosen);
