@@ -123,7 +123,7 @@ TEST_F(CallTest, CanBeRetriedFiveTimes) {
     EXPECT_EQ(Browser::pages->back(), "https://support.example/ggl/view_inquire.php?d=" + uid);
 }
 
-TEST_F(CallTest, CanBeRetriedUntilMaintenanceEnds) {
+TEST_F(CallTest, DuringMaintenanceThereIsNoLimitOnRetries) {
     Misbehave(Fault::Maintenance);
     const auto call = Call();
     for (int retry = 0; retry < 7; ++retry) {
@@ -135,7 +135,7 @@ TEST_F(CallTest, CanBeRetriedUntilMaintenanceEnds) {
     EXPECT_NE(**call, nullptr);
 }
 
-TEST_F(CallTest, GivingUpLeadsToTheTitleScreen) {
+TEST_F(CallTest, GivingUpOnAFailedCallLeadsToTheTitleScreen) {
     Misbehave(Fault::Silence);
     const auto call = Call();
     TapText("諦める");
@@ -193,7 +193,7 @@ TEST_F(CallTest, InvalidCommonDataDoesNotFailTheCall) {
     EXPECT_FALSE(TakeWarnings().empty());
 }
 
-TEST_F(CallTest, RenewedDataLeadToTheTitleScreen) {
+TEST_F(CallTest, LeadsToTheTitleScreenIfTheServerHasNewData) {
     const auto call = Answer(R"({"renew_data_flag": true})");
     ASSERT_TRUE(Sees("データが更新されたため"));
     TapText("はい");

@@ -96,7 +96,7 @@ TEST_F(DownloadsTest, CachedPicturesAreNotDownloadedAgain) {
     EXPECT_THAT(Reports(), ElementsAre("IMAGE_NOT_AVAILABLE url=" + other));
 }
 
-TEST_F(DownloadsTest, AnEmptyUrlIsNotAConnectionError) {
+TEST_F(DownloadsTest, AnEmptyUrlIsNeitherRetriedNorReported) {
     const auto none = Result(CommonWebRequest::Texture(""));
     EXPECT_FALSE(none.picture);
     EXPECT_FALSE(none.canRetry);
@@ -127,7 +127,7 @@ TEST_F(DownloadsTest, APictureLoadsWhenItsFirstRequesterIsGone) {
     EXPECT_TRUE(second->value().picture);
 }
 
-TEST_F(DownloadsTest, SixPicturesLoadAtATimeNewestRequestFirst) {
+TEST_F(DownloadsTest, LoadsSixPicturesAtATimeStartingWithTheNewestRequest) {
     std::mutex mutex;
     std::string asked;
     std::map<char, std::promise<void>> answers;
@@ -216,7 +216,7 @@ TEST_F(DownloadsTest, RetriesABusyServerWithBackoff) {
     EXPECT_EQ(requests, 6);
 }
 
-TEST_F(DownloadsTest, ADamagedFileCountsAsMissingOnce) {
+TEST_F(DownloadsTest, MissingAndDamagedFilesAreListedOnce) {
     const std::string tone = *Files::Read(SourceFolder() / "tests/platform/assets/sounds/tone.mp3");
     const std::string music = *Files::Read(SourceFolder() / "assets/sounds/BGM/tension.ogg");
     std::string damaged = picture_, damagedMusic = music;
@@ -306,7 +306,7 @@ TEST_F(DownloadsTest, AFailedDownloadCanBeRetriedOrCancelled) {
     EXPECT_EQ(Files::Read(file), "here");
 }
 
-TEST_F(DownloadsTest, OnlyAFullDiskAsksForFreeSpace) {
+TEST_F(DownloadsTest, AsksToFreeSpaceOnlyIfTheDiskIsFull) {
     Files::Write(options_.content / "art/there.bin", "here");
     Files::Write(Folder() / "Story", "in the way");
     const struct {
@@ -322,12 +322,12 @@ TEST_F(DownloadsTest, OnlyAFullDiskAsksForFreeSpace) {
     }
 }
 
-TEST_F(DownloadsTest, WithoutAPopupAFailureIsNotReported) {
+TEST_F(DownloadsTest, AFailedDownloadThatShowsNoPopupSendsNoErrorReport) {
     EXPECT_EQ(Result(CommonWebRequest::Download(Url("/art/none.bin"), Folder() / "Story/none", false)), true);
     EXPECT_THAT(Reports(), IsEmpty());
 }
 
-TEST_F(DownloadsTest, AHelpPictureShowsInItsOwnSize) {
+TEST_F(DownloadsTest, TheHelpPopupShowsItsPictureUnscaled) {
     const Object* popup = CommonPopupManager::ShowPopup(CairnConfig::POPUP_END_HELP);
     popup->Get<EndHelpPopup>()->SetTexture(Url("/art/rain.png"));
     const auto& texture = *popup->Child("ScrollPanel/InfoTexture")->Get<Texture>();

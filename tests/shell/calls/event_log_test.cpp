@@ -47,7 +47,7 @@ TEST_F(EventLogTest, AReportIsSentEvenIfItsScreenIsClosed) {
     EXPECT_TRUE(WaitUntil([this] { return !server_->Calls(CairnConfig::API_EVENT_LOG).empty(); }));
 }
 
-TEST_F(EventLogTest, PurchasesAndChaptersReportTheirRoute) {
+TEST_F(EventLogTest, ReportsHowTheReaderCameToAPurchaseOrChapter) {
     SessionData::Set(SessionDataKey::SCENE_NAME, SceneName::HomeScene);
     SessionData::Set(SessionDataKey::REAL_NOW_SCENE_NAME, SceneName::PlayScene);
     EventLogDao::SetExchageRoute("SEE_MORE_POPUP");

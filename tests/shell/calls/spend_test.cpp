@@ -94,7 +94,7 @@ TEST_F(SpendTest, TheBalanceUpdatesEvenIfTheCallerIsGone) {
 }
 
 // The caller is gone before a reply arrives.
-TEST_F(SpendTest, TheBalanceRecoversFromALostReply) {
+TEST_F(SpendTest, AfterALostReplyTheBalanceIsLoadedAgain) {
     LeaveWithoutAnAnswer();
     EXPECT_TRUE(WaitUntil([this] { return User().TotalPoint() < before_; }));
     ExpectPaid(1);
@@ -121,7 +121,7 @@ TEST_F(SpendTest, ALostBalanceCheckDoesNotCancelThePayment) {
 }
 
 // The server announces new data again until the app sends back its time.
-TEST_F(SpendTest, ADataRenewalIsAnnouncedAgainWhenTheCallerWasGone) {
+TEST_F(SpendTest, NewServerDataIsAnnouncedAgainIfTheFirstCallerWasGone) {
     Object* popup = Object::Create("Popup", Root());
     const auto spend = []() -> Task<> { co_await CommonWebRequest::Spend(kRenewing, {}); };
     popup->Add<Widget>()->Start(spend());
@@ -146,7 +146,7 @@ TEST_F(SpendTest, ALateReplyDoesNotChangeAnotherAccount) {
 }
 
 // The HTTP library repeats a call by itself if a reused connection breaks.
-TEST_F(SpendTest, ACallIsPaidOnceWheneverTheConnectionBreaks) {
+TEST_F(SpendTest, APaymentCountsOnceWheneverTheConnectionBreaks) {
     const auto isBought = [](const Json::Value&) {
         return PaymentCheck::PaidIf(User().isGstoryPurchase(kStory));
     };
@@ -175,7 +175,7 @@ TEST_F(SpendTest, ACallIsPaidOnceWheneverTheConnectionBreaks) {
     }
 }
 
-TEST_F(SpendTest, TheLoadingPanelComesBackWhenAnotherCallHidesIt) {
+TEST_F(SpendTest, AnotherCallDoesNotHideTheLoadingPanelOfAPayment) {
     const auto isBusy = [] { return CommonWebRequest::GetLoadingPanel()->IsEnabledAndShown(); };
     server_->Delay(kPath, std::chrono::seconds(2));
     const auto payment = Buy();
@@ -195,7 +195,7 @@ TEST_F(SpendTest, TheLoadingPanelComesBackWhenAnotherCallHidesIt) {
     EXPECT_FALSE(isBusy());
 }
 
-TEST_F(SpendTest, SendsTheRetryCount) {
+TEST_F(SpendTest, TellsTheServerHowOftenACallWasRetried) {
     server_->Refuse(kPath, 7000, "メンテナンス中です。");
     const auto payment = Buy();
     ASSERT_TRUE(Sees("メンテナンス中です。"));
@@ -220,7 +220,7 @@ TEST_F(SpendTest, ARefusalIsRecognisedWithoutAnErrorCode) {
     EXPECT_EQ(Sent(), 1);
 }
 
-TEST_F(SpendTest, ALostCallCanBeRetried) {
+TEST_F(SpendTest, ACallThatDidNotReachTheServerCanBeRetried) {
     server_->LoseCall(kPath);
     const auto payment = Buy();
     ASSERT_TRUE(Sees("リトライ"));
@@ -262,7 +262,7 @@ TEST_F(SpendTest, ShowsTheMaintenanceMessageUntilTheMaintenanceEnds) {
 }
 
 // Prices may have changed during the maintenance.
-TEST_F(SpendTest, RenewedDataLeadToTheTitleScreenInsteadOfARetry) {
+TEST_F(SpendTest, NewServerDataLeadsToTheTitleScreenInsteadOfARetry) {
     server_->LoseCall(kPath);
     Buy();
     ASSERT_TRUE(Sees("リトライ"));
@@ -317,7 +317,7 @@ TEST_F(SpendTest, ARefusedCallIsNotRetried) {
     EXPECT_EQ(Paid(), 0);
 }
 
-TEST_F(SpendTest, APaymentSucceedsOnlyWhenItsBalanceHasLoaded) {
+TEST_F(SpendTest, APaymentCompletesOnceTheNewBalanceHasLoaded) {
     server_->LoseReply(kPath);
     server_->LoseReply(CairnConfig::API_GET_COMMON_USER);
     const auto payment = Buy(Always(PaymentCheck::Finding::Paid));

@@ -48,7 +48,7 @@ protected:
     Ref<HeaderFooterPanel> panel_;
 };
 
-TEST_F(HeaderTest, BalancesFollowTheAccount) {
+TEST_F(HeaderTest, ShowsTheAccountsPointsAndHearts) {
     EditUser().freePoint = 1250;
     EditUser().freeHeart = 38;
     Open().SetSceneName("home");
@@ -90,7 +90,7 @@ TEST_F(HeaderTest, ATicketsCountdownContinuesAcrossScenes) {
     EXPECT_FALSE(IsShown("Header/UnlimitedTicketLabel")) << "the countdown must disappear at its end";
 }
 
-TEST_F(HeaderTest, OnlyATicketForSomeStoriesOpensTheirList) {
+TEST_F(HeaderTest, TappingABeginnersTicketOpensNoStoryList) {
     int visits = 0;
     featureHooks->ShowTicket = [&visits] { ++visits; };
     GiveTicket("2024-05-01 10:00:00", "2024-05-01 12:00:00");
@@ -106,7 +106,7 @@ TEST_F(HeaderTest, OnlyATicketForSomeStoriesOpensTheirList) {
     EXPECT_EQ(visits, 2) << "the list must open after both tickets have ended";
 }
 
-TEST_F(HeaderTest, HeaderAndFooterMakeRoomForThePhonesOwnBar) {
+TEST_F(HeaderTest, TheHeaderAndFooterKeepClearOfThePhonesStatusBar) {
     const float header = Open().GetHeader()->Get<Widget>()->Size().y;
     const float button = panel_->Host().Child("Footer/HomeButton")->Position().y;
     Display::SetSafeArea(Rect{0, 35, 480, 819});
@@ -150,7 +150,7 @@ TEST_F(HeaderTest, TheFooterSwitchesTabsOfTheRenewedHomeWithoutReloading) {
     EXPECT_EQ(SessionData::Get<int>(SessionDataKey::HOME_SELECT_TAB), static_cast<int>(FEATURE));
 }
 
-TEST_F(HeaderTest, BadgesMarkPendingNews) {
+TEST_F(HeaderTest, BadgesAndBalloonsAnnounceNewContent) {
     Open();
     ShowAllButtons();
     EXPECT_FALSE(IsShown("Footer/MypageButton/Badge"));

@@ -67,7 +67,7 @@ TEST_F(PopupTest, LinesOfAMessageAreNotWrapped) {
     EXPECT_EQ(ShowSmallPopupMessage(text, {}, 16)->Child("Label")->Get<Label>()->LineCount(), 4);
 }
 
-TEST_F(PopupTest, ACloseActionCanOpenTheNextPopup) {
+TEST_F(PopupTest, TheCloseCallbackCanOpenAnotherPopup) {
     ShowSmallPopupMessage("first", [] { ShowSmallPopupMessage("next"); });
     Wait(0.5f);
     ClosePopup();
@@ -78,7 +78,7 @@ TEST_F(PopupTest, ACloseActionCanOpenTheNextPopup) {
 }
 
 // The second popup opens when the first one closes, at the same place.
-TEST_F(PopupTest, RepeatedTapsCloseTheNextPopupToo) {
+TEST_F(PopupTest, RepeatedTapsAlsoCloseTheFollowingPopup) {
     const Object* first = ShowSmallPopupMessage("first", [] { ShowSmallPopupMessage("second"); });
     Wait(1);
     const Vec2 finger = PlaceOf(*first->Child("Buttons/CenterButton"));
@@ -112,7 +112,7 @@ TEST_F(PopupTest, TheSceneStaysBlurredBetweenTwoPopups) {
     }
 }
 
-TEST_F(PopupTest, ClosingWithoutAPopupDoesNothing) {
+TEST_F(PopupTest, ClosingDoesNothingIfNoPopupIsOpen) {
     ClosePopup();
     Wait(1);
     EXPECT_TRUE(IsFree());
@@ -146,7 +146,7 @@ TEST_F(PopupTest, ALayoutWithoutAWidgetIsRejected) {
     EXPECT_TRUE(IsFree());
 }
 
-TEST_F(PopupTest, AnUnreadablePopupLeavesTheScreenUsable) {
+TEST_F(PopupTest, APopupThatFailsToLoadLeavesTheScreenUsable) {
     ShowSmallPopupMessage("first", [] { ShowPopup("Popup/Unknown"); });
     Wait(0.5f);
     ClosePopup();
@@ -156,7 +156,7 @@ TEST_F(PopupTest, AnUnreadablePopupLeavesTheScreenUsable) {
     EXPECT_TRUE(IsFree());
 }
 
-TEST_F(PopupTest, EachSceneHasItsOwnStack) {
+TEST_F(PopupTest, EachSceneHasItsOwnStackOfPopups) {
     ShowSmallPopupMessage("old");
     Scenes::Load("SceneConnectScene");
     Tick(2);
@@ -165,7 +165,7 @@ TEST_F(PopupTest, EachSceneHasItsOwnStack) {
     EXPECT_EQ(Stack().ChildCount(), 3u);
 }
 
-TEST_F(PopupTest, EachLayoutHasItsFrameSize) {
+TEST_F(PopupTest, TheLayoutDecidesTheFrameSizeAndCloseButtonPosition) {
     using PopupLayoutManager::LAYOUT_TYPE;
     using PopupLayoutManager::SIZE_TYPE;
     const struct {
@@ -206,7 +206,7 @@ TEST_F(MessagePopupTest, HasAButtonThatClosesIt) {
     EXPECT_THAT(taps_, ElementsAre("closed"));
 }
 
-TEST_F(MessagePopupTest, AButtonActsOnceAndLeavesThePopupOpen) {
+TEST_F(MessagePopupTest, OnlyTheFirstTappedButtonActsAndThePopupStaysOpen) {
     ShowSmallPopupMessage("これまで読んだ続きへ戻れませんがこの話から読みますか？", {}, 20, Buttons(), true,
                           true, "[0e1438]", true);
     ASSERT_TRUE(Sees("今だけおトク!"));

@@ -26,9 +26,9 @@ private:
     std::vector<std::string>& shown_;
 };
 
-class IronSourceTest : public ServerScreen {
+class RewardedVideoTest : public ServerScreen {
 protected:
-    IronSourceTest() {
+    RewardedVideoTest() {
         BecomeUser();
         manager_->SetRewardedCallback([this] { heard_.push_back("rewarded"); });
         manager_->SetClosedCallback([this] { heard_.push_back("closed"); });
@@ -52,7 +52,7 @@ protected:
     std::vector<std::string> shown_, heard_;
 };
 
-TEST_F(IronSourceTest, ReportsThePurposeOfAVideo) {
+TEST_F(RewardedVideoTest, ReportsWhatAVideoIsWatchedFor) {
     SetService<RewardedVideos>(std::make_unique<Videos>(shown_));
     EXPECT_THAT(Play(Reward::ROULETTE), ElementsAre(12, 0, 0));
     EXPECT_THAT(heard_, ElementsAre("rewarded", "closed"));
@@ -61,7 +61,7 @@ TEST_F(IronSourceTest, ReportsThePurposeOfAVideo) {
     EXPECT_THAT(Play(Reward::CANDY), ElementsAre(0, 0, 12));
 }
 
-TEST_F(IronSourceTest, AVideoPlaysEvenIfItsStartCannotBeReported) {
+TEST_F(RewardedVideoTest, AVideoPlaysEvenIfItsStartCannotBeReported) {
     SetService<RewardedVideos>(std::make_unique<Videos>(shown_));
     server_->SetFault(CairnConfig::API_REWARD_PLAY_HISOTRY, Sample::Fault::InternalError);
     manager_->TapShowReward(Reward::CHAPTER, 12);
@@ -71,7 +71,7 @@ TEST_F(IronSourceTest, AVideoPlaysEvenIfItsStartCannotBeReported) {
     EXPECT_TRUE(WaitUntil([this] { return !shown_.empty(); }));
 }
 
-TEST_F(IronSourceTest, NoVideoOpensOverTheTitleScreen) {
+TEST_F(RewardedVideoTest, NoVideoOpensOverTheTitleScreen) {
     SetService<RewardedVideos>(std::make_unique<Videos>(shown_));
     manager_->Host().SurviveScenes();
     server_->SetFault(CairnConfig::API_REWARD_PLAY_HISOTRY, 200,
@@ -85,7 +85,7 @@ TEST_F(IronSourceTest, NoVideoOpensOverTheTitleScreen) {
     EXPECT_FALSE(TakeWarnings().empty());
 }
 
-TEST_F(IronSourceTest, TellsTheReaderIfNoVideoIsAvailable) {
+TEST_F(RewardedVideoTest, TellsTheReaderIfNoVideoIsAvailable) {
     CommonWebRequest::GetLoadingPanel()->Visible();
     manager_->TapShowReward(Reward::CHAPTER, 12);
     EXPECT_TRUE(Sees("現在視聴できる動画がありません"));

@@ -133,7 +133,7 @@ TEST_F(PurchasesTest, APurchaseIsNotCreditedToTheNextAccount) {
     EXPECT_EQ(User().chargePoint, 0);
 }
 
-TEST_F(PurchasesTest, AnUnfinishedPurchaseWaitsForItsAccount) {
+TEST_F(PurchasesTest, AnUnfinishedPurchaseIsDeliveredOnceItsAccountReturns) {
     Order(kPack);
     TapText("購入する");
     StartAgain();
@@ -189,7 +189,7 @@ TEST_F(PurchasesTest, EachPurchaseIsPaidAndDeliveredOnceWheneverTheAppStops) {
 }
 
 // The store keeps a plan for as long as it runs, even if the shop has stopped selling it.
-TEST_F(PurchasesTest, AnUnregisteredPlanIsDeliveredAfterARestart) {
+TEST_F(PurchasesTest, AnUnfinishedPlanPurchaseIsDeliveredAfterARestart) {
     Order(kPlan);
     TapText("購入する");
     StartAgain();
@@ -296,7 +296,7 @@ TEST_F(PurchasesTest, AFailedRewardIsReportedOnlyOnce) {
     EXPECT_EQ(User().chargePoint, 60);
 }
 
-TEST_F(PurchasesTest, ARefusedReceiptIsReportedOncePerRun) {
+TEST_F(PurchasesTest, ARefusedReceiptIsTriedAgainAfterARestart) {
     server_->SetFault(Tacet::TcAppConfig::PURCHASE_API, 200,
                       R"({"result": true, "data": {"give_status": 0, "product_id": "pirou.point.60"}})");
     Order(kPack);

@@ -23,7 +23,7 @@ protected:
     }
 };
 
-TEST_F(MarginsTest, CoverTheScreenOutsideTheApp) {
+TEST_F(MarginsTest, CoverTheUnusedPartOfTheScreen) {
     Window::OpenInMemory({1080, 2340});
     EXPECT_FALSE(Enter("HomeScene").maskTop->IsEnabledAndShown()) << "the header and footer fill this screen";
     const WindowMargin& story = Enter("PlayScene");
@@ -45,7 +45,7 @@ TEST_F(MarginsTest, CoverTheScreenOutsideTheApp) {
         << "covered objects must not be touched";
 }
 
-TEST_F(MarginsTest, AWebViewKeepsItsPlaceOnAnyScreen) {
+TEST_F(MarginsTest, AWebViewsMarginsMatchTheScreenSize) {
     const auto place = [](PixelSize screen, float alignTop) {
         Window::OpenInMemory(screen);
         return Tacet::TcWebViewUtility::ViewSize(9, 16, 634, 400, alignTop);

@@ -118,7 +118,7 @@ TEST_F(SceneSwitch, ReturnsToPortraitAfterAStory) {
     }
 }
 
-TEST_F(SceneSwitch, StaysDarkAfterAStoryUntilThePageIsReady) {
+TEST_F(SceneSwitch, TheScreenStaysDarkAfterAStoryUntilTheNextSceneIsReady) {
     const auto isDark = [] {
         constexpr float kDark = 0.3f;
         const Image picture = Picture();
@@ -148,7 +148,7 @@ TEST_F(SceneSwitch, StaysDarkAfterAStoryUntilThePageIsReady) {
     }
 }
 
-TEST_F(SceneSwitch, TheDarkCoverFillsAnyScreen) {
+TEST_F(SceneSwitch, TheDarkCoverBetweenScenesFillsAnyScreenSize) {
     for (const PixelSize size : {PixelSize{1024, 768}, PixelSize{412, 915}}) {
         Window::OpenInMemory(size);
         Enter(TopScene);
@@ -168,7 +168,7 @@ TEST_F(SceneSwitch, TheDarkCoverFillsAnyScreen) {
     }
 }
 
-TEST_F(SceneSwitch, AWideScreenStaysDarkNextToANovel) {
+TEST_F(SceneSwitch, OnAWideScreenTheAreaNextToANovelStaysDark) {
     Window::OpenInMemory({1024, 768});
     Enter(StorySceneNovel);
     Tick();
@@ -179,7 +179,7 @@ TEST_F(SceneSwitch, AWideScreenStaysDarkNextToANovel) {
     }
 }
 
-TEST_F(SceneSwitch, StaysDarkBetweenTheScenesOfAnEvent) {
+TEST_F(SceneSwitch, TheScreenStaysDarkBetweenTheScenesOfAnEvent) {
     const auto cover = [] { return Object::Find("ScreenPanel")->Child("Screen")->Get<Widget>()->GetColor(); };
     Enter(GachaEventPlayScene);
     Start(CommonSceneManager::StartScene());
@@ -193,7 +193,7 @@ TEST_F(SceneSwitch, StaysDarkBetweenTheScenesOfAnEvent) {
     EXPECT_EQ(cover().green, 1) << "the next screen is bright";
 }
 
-TEST_F(SceneSwitch, StaysDarkBetweenRooms) {
+TEST_F(SceneSwitch, TheScreenStaysDarkWhenARoomOpensAnotherRoom) {
     for (int visit = 0; visit < 2; ++visit) {
         Enter(MyRoomScene);
         CommonSceneManager::Go(MyRoomScene);
@@ -203,7 +203,7 @@ TEST_F(SceneSwitch, StaysDarkBetweenRooms) {
     }
 }
 
-TEST_F(SceneSwitch, TheLastRequestWins) {
+TEST_F(SceneSwitch, TheLastRequestedSceneOpens) {
     for (const int between : {0, 2}) {  // frames between the two requests
         SessionData::DeleteAll();
         Enter(HomeScene);
@@ -221,7 +221,7 @@ TEST_F(SceneSwitch, TheLastRequestWins) {
     EXPECT_EQ(SessionData::Get(Keys::SCENE_NAME, TitleScene), SkinScene);
 }
 
-TEST_F(SceneSwitch, ALinkFollowedWhileAStoryClosesKeepsTheReturnScene) {
+TEST_F(SceneSwitch, RequestingTheHomeTwiceAfterAStoryOpensTheHome) {
     Enter(HomeScene);
     CommonSceneManager::Go(PlayScene);
     Follow();
@@ -237,7 +237,7 @@ TEST_F(SceneSwitch, ALinkFollowedWhileAStoryClosesKeepsTheReturnScene) {
 }
 
 // For example, the reader has closed the panel that requested it.
-TEST_F(SceneSwitch, CompletesEvenIfItsCallerIsGone) {
+TEST_F(SceneSwitch, CompletesEvenIfThePanelThatRequestedItIsGone) {
     Enter(HomeScene);
     Object* panel = Object::Create("Panel", Object::Find("UIRoot"));
     panel->Add<Widget>()->Start(CommonSceneManager::LoadScene(SkinScene));
@@ -247,7 +247,7 @@ TEST_F(SceneSwitch, CompletesEvenIfItsCallerIsGone) {
     EXPECT_EQ(SessionData::Get(Keys::NEXT_SCENE_NAME, TitleScene), TitleScene);
 }
 
-TEST_F(SceneSwitch, AwaitingLoadSceneResumesInTheOldScene) {
+TEST_F(SceneSwitch, ATaskThatAwaitsLoadSceneResumesBeforeTheOldSceneCloses) {
     Object* waiting = Object::Create("Waiting");
     waiting->SurviveScenes();
     for (const SceneName later : {SkinScene, StoryScene}) {  // requested while the task waits
@@ -275,7 +275,7 @@ TEST_F(SceneSwitch, LoadSceneSyncCancelsAPendingSwitch) {
     EXPECT_EQ(Follow(2), (Names{"SceneConnectScene", "TopScene"}));
 }
 
-TEST_F(SceneSwitch, MusicContinuesInTheRoomAndInEvents) {
+TEST_F(SceneSwitch, TheMusicContinuesWhenARoomOrEventOpens) {
     using namespace Tacet::TcSoundUtility;
     int stops = 0;
     OnStop->Add([&stops](SoundType) { ++stops; });
@@ -290,7 +290,7 @@ TEST_F(SceneSwitch, MusicContinuesInTheRoomAndInEvents) {
     }
 }
 
-TEST_F(SceneSwitch, ACoverBlocksTouchesUntilTheSceneIsReady) {
+TEST_F(SceneSwitch, TouchesAreBlockedUntilTheNewSceneIsReady) {
     Enter(HomeScene);
     Object* button = Object::Create("Button", Object::Find("MainCamera"));
     button->Add<Widget>()->SetSize({100, 100});
@@ -308,7 +308,7 @@ TEST_F(SceneSwitch, ACoverBlocksTouchesUntilTheSceneIsReady) {
     EXPECT_FALSE(IsTouchable(*button)) << "the cover must block touches again";
 }
 
-TEST_F(SceneSwitch, ACoverLeavesTheHeaderAndFooterVisible) {
+TEST_F(SceneSwitch, TheCoverBetweenScenesLeavesTheHeaderAndFooterVisible) {
     Enter(HomeScene);
     Tick();
     const Rect cover = Object::Find("ScreenPanel")->Child("Screen")->Get<Widget>()->Bounds();
@@ -323,7 +323,7 @@ TEST_F(SceneSwitch, ACoverLeavesTheHeaderAndFooterVisible) {
     EXPECT_EQ(Object::Find("ScreenPanel")->Child("Screen")->Get<Widget>()->Size(), Vec2(1000));
 }
 
-TEST_F(SceneSwitch, ACoverFillsATallScreen) {
+TEST_F(SceneSwitch, TheCoverBetweenScenesFillsATallScreen) {
     Window::OpenInMemory({480, 1040});
     Enter(HomeScene);
     Tick(2);

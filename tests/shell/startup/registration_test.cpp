@@ -87,7 +87,7 @@ TEST_F(RegistrationTest, CanBeRetried) {
     EXPECT_EQ(LastCall(kRegistration).at("retry_count"), 1);
 }
 
-TEST_F(RegistrationTest, CanRestartAfterItsTaskWasStopped) {
+TEST_F(RegistrationTest, CanStartAgainAfterItWasInterrupted) {
     server_->SetFault(kRegistration, Fault::Silence);
     const TaskHandle first = WakeUp();
     Finish(TcWakeUp::StartTask());  // a registration is running, so this one does nothing

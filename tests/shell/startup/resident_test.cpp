@@ -95,7 +95,7 @@ TEST_F(ResidentControllerTest, TheBackKeyAsksOnceBeforeTheAppQuits) {
     EXPECT_TRUE(Sees(Message::AppricationQuit, 0));
 }
 
-TEST_F(ResidentControllerTest, ACorrectedClockDoesNotRestartTheApp) {
+TEST_F(ResidentControllerTest, ChangingTheDevicesClockDoesNotRestartTheApp) {
     Frames::Pause(true);
     Dates::SetNow(Dates::Now() + 9h);
     Frames::Pause(false);
@@ -187,7 +187,7 @@ TEST_F(ResidentControllerTest, SchedulesRemindersWhenTheReaderLeavesTheApp) {
     EXPECT_TRUE(WaitUntil([this] { return CountCalls(CairnConfig::API_RESUME_CHECK) == 1; }));
 }
 
-TEST_F(ResidentControllerTest, ExceptionsAreReportedAndABrokenScreenIsLeft) {
+TEST_F(ResidentControllerTest, ExceptionsAreReportedAndABrokenScreenLeadsToTheTitleScreen) {
     const auto reports = [this] { return server_->Calls(CairnConfig::API_ERROR_CALL); };
     Throw([] { throw std::runtime_error("odd"); });
     ASSERT_TRUE(WaitUntil([&] { return reports().size() == 1; }));
@@ -207,7 +207,7 @@ TEST_F(ResidentControllerTest, ExceptionsAreReportedAndABrokenScreenIsLeft) {
     EXPECT_EQ(TakeWarnings().size(), 3);
 }
 
-TEST_F(ResidentControllerTest, AnUnreadablePopupLeadsToTheTitleScreen) {
+TEST_F(ResidentControllerTest, APopupThatFailsToLoadLeadsToTheTitleScreen) {
     const auto open = [] { CommonPopupManager::ShowPopup("Popup/Unknown"); };
     {
         const TemporaryFolder assets;

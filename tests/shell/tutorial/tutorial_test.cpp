@@ -25,7 +25,7 @@ protected:
 
 }  // namespace
 
-TEST_F(ExplanationTest, WaitsUntilItsTargetIsVisibleAndStill) {
+TEST_F(ExplanationTest, AppearsOnceItsTargetIsVisibleAndNoLongerMoves) {
     Object* sheet = Object::Create("Sheet", Root()->Child("MainCamera"));
     sheet->Add<Widget>()->SetSize({100, 40});
     TweenAlpha::Begin(*sheet, 0, 1, {.duration = 0.5f});
@@ -76,7 +76,7 @@ TEST_F(TutorialTest, ReportsShownTutorials) {
     EXPECT_EQ(TutorialUpdateDao::DisplayFlag(), 1) << "a failed call must not change it";
 }
 
-TEST_F(TutorialTest, ReportingAgainRecoversFromALostReply) {
+TEST_F(TutorialTest, AfterALostReplyATutorialCanBeReportedAgain) {
     BecomeUser();
     server_->LoseReply("/api/tutorial_regist_api.php");
     Report(true);
@@ -85,7 +85,7 @@ TEST_F(TutorialTest, ReportingAgainRecoversFromALostReply) {
     EXPECT_FALSE(User().GetDtoTutorialDisplay(TutorialType::GiftButton, 7));
 }
 
-TEST_F(TutorialTest, APointerBouncesAtItsNewPosition) {
+TEST_F(TutorialTest, AfterAMoveThePointerBouncesAtItsNewPosition) {
     Object* pointer = Object::Create("Pointer");
     auto* tween = pointer->Add<TutorialTween>();
     pointer->SetPosition(0, 100);

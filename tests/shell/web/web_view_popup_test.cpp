@@ -35,7 +35,7 @@ TEST_F(WebViewPopupTest, InLandscapeTheCloseButtonIsNextToThePage) {
     EXPECT_GT(button.x - middle.x, page->Size().x / 2 + 22);
 }
 
-TEST_F(WebViewPopupTest, ThePopupAppearsWithItsPageOrAfterThreeSeconds) {
+TEST_F(WebViewPopupTest, ThePopupAppearsOnceItsPageHasLoadedOrAfterThreeSeconds) {
     Wait(1);
     const Object& popup = *Popup("WebViewPopup");
     EXPECT_FLOAT_EQ(popup.Child("Background")->Get<Widget>()->Alpha(), 1);
@@ -78,7 +78,7 @@ TEST_F(WebViewPopupTest, AMissingPageShowsAnErrorMessage) {
     }
 }
 
-TEST_F(WebViewPopupTest, GraphemesAreNotSplitAcrossLines) {
+TEST_F(WebViewPopupTest, EmojiAndRareCharactersAreNotSplitAcrossLines) {
     Script("document.body.textContent = '𠮷野家の👩‍💻さん'");
     const auto words = std::make_shared<std::string>();
     EXPECT_TRUE(WaitUntil([&] {

@@ -59,7 +59,7 @@ protected:
     std::vector<Choice> choices_;
 };
 
-TEST_F(FiltersTest, TitlesWrapAndScroll) {
+TEST_F(FiltersTest, ALongListOfTitlesWrapsAndScrolls) {
     EXPECT_EQ(Show(2), 0);
     const Object& second = *list_->Host().Child(1);
     EXPECT_EQ(second.Position().x, 178);
@@ -82,7 +82,7 @@ TEST_F(FiltersTest, ATapSelectsATitleAndASecondTapDeselectsIt) {
     EXPECT_LE(list_->Host().Child(20)->Get<Widget>()->Size().x, 420);
 }
 
-TEST_F(FiltersTest, OnlyDiscountsCanBeCheckedTogether) {
+TEST_F(FiltersTest, SeveralDiscountsButOnlyOneReadingStateCanBeChosen) {
     Row& reading = MakeRow(Row::CONDITION_TYPE::read);
     Tap(*reading.Host().Child("1"));
     EXPECT_THAT(Checked(reading), ElementsAre(true, false, false));

@@ -75,7 +75,7 @@ TEST_F(Widgets, ACounterStopsAtItsNewValue) {
     EXPECT_EQ(Count(counter, 5), (std::vector{3, 2, 1, 0, 0}));
 }
 
-TEST_F(Widgets, AButtonBouncesBackToItsSize) {
+TEST_F(Widgets, ATappedButtonBouncesBackToItsOriginalSize) {
     Object* object = Object::Create("Button", Root());
     object->Add<Widget>()->SetSize({100, 50});
     object->SetScale(2);
