@@ -9,7 +9,7 @@
 
 namespace {
 
-constexpr std::size_t SEE_MORE_STORY_COUNT = 20;  // stories that are shown; a link opens the others
+constexpr std::size_t SEE_MORE_STORY_COUNT = 20;  // stories that are shown; a link opens the whole list
 
 using Entries = MHomeLayoutBannerDao::List;
 

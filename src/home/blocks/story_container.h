@@ -15,7 +15,7 @@ protected:
     virtual E_HomeLayoutType TapType() const { return E_HomeLayoutType::storyLayoutType; }  // for the log
     virtual void FillBanner(Object& banner, const Json::Shared<MHomeLayoutBannerDto>& entry,
                             const ListedStory& story);
-    // Adds a link to the list of all entries, if the row is too short for them.
+    // Adds a link to the list of all entries, unless there are only a few.
     virtual void AddLinkToAll(const HomeBlockContent& content);
     virtual void OnNoStories() { ShowHeaderOnly(Host()); }
 };

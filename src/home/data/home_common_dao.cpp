@@ -83,7 +83,8 @@ Task<> OfferRetry() {
     while (true) co_await NextFrame{};  // until the change of scene ends this task
 }
 
-// Returns false if the reply has layouts, but none can be read and there are no earlier ones.
+// Returns false if the reply isn't an object, or if it has layouts, but none can be read and there are no
+// earlier ones.
 bool Read(const Json::Value& data) {
     const Json::Object* reply = data.if_object();
     if (!reply) return false;

@@ -29,9 +29,9 @@ using SessionData::Take;
 
 namespace {
 
-// Opens the popup from which the reader started the last story.
+// Opens the popup from which the reader started the last story, and the one from which they started a film.
 void ReopenStoryDetail() {
-    while (const int story = StoryDetail::TakeStoryToReopen()) {  // may return two stories
+    while (const int story = StoryDetail::TakeStoryToReopen()) {
         StoryDetail::Show(story, EventLogConfig::ROUTE_STORY_END);
     }
 }

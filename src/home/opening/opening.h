@@ -15,7 +15,7 @@ public:
     // Shows an expired ticket, a bonus chance and the current sale. Call it right before the first tab is
     // shown.
     void ShowOffers();
-    // Whether more popups are about to open. The server's pages, panels and toasts don't count.
+    // Whether more popups are about to open. The start pages, panels and toasts don't count.
     bool HasPendingPopups() const { return laterPopups_.IsRunning(); }
 
     // Updates the footer's badge for messages in the reader's room. Call it when the home's user check has

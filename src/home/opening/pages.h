@@ -9,7 +9,7 @@ namespace WelcomePages {
 Task<> ShowStartPages();
 
 // Open pages with offers, if there are any for this reader. The first two don't open on the first visit in a
-// run of the app.
+// run of the app. The last two open only once for each reader.
 Task<> ShowBeginnerSet();
 Task<> ShowPlans();
 Task<> ShowPassportShop();

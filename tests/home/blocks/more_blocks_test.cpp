@@ -236,8 +236,8 @@ TEST_F(MoreBlocksTest, ReviewsBuiltBelowAPopupLeadToTheirStories) {
 
 TEST_F(MoreBlocksTest, AllReviewsKeepTheirScrollPositionAfterEachChapter) {
     PlaceReviews({1, 2, 3, 4, 5, 6, 7, 8});
-    SessionData::Set(SessionDataKey::HOME_RECOMMEND_POPUP_SCROLL_TAP_GSTORY_ID,
-                     6);  // the story whose review the reader tapped
+    // The story whose review the reader tapped.
+    SessionData::Set(SessionDataKey::HOME_RECOMMEND_POPUP_SCROLL_TAP_GSTORY_ID, 6);
     for (int chapters = 1; chapters <= 2; ++chapters) {
         HomeRecommendPopup::Open("");
         Wait(1);

@@ -39,7 +39,7 @@ class OpeningTest : public StartedScreen {
 protected:
     OpeningTest() { AtStart::Run(); }
 
-    // Sets the replies of the renewed home's calls.
+    // Sets the reply to the renewed home's call.
     void Say(Json::Object home, Json::Object reader) {
         home["m_home_layout_list"] = Json::Array();
         server_->SetFault(
@@ -75,7 +75,7 @@ protected:
                 {"limit_time_interval", 3},
                 {"ticket_name", name}};
     }
-    static Json::Object Months(int count) {  // a plan that was renewed this often
+    static Json::Object Months(int count) {  // a plan that has run for this many months
         return {{"subscribe_continue_month_info",
                  {{{"m_item_id", 101}, {"count", count}, {"subscribe_type", 1}}}}};
     }

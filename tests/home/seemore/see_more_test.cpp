@@ -138,8 +138,8 @@ TEST_F(SeeMoreTest, ALongListKeepsItsScrollPositionAfterAChapter) {
         EXPECT_NEAR(Scroll().Offset(), place, 0.1) << chapters;
         EXPECT_EQ(Scroll().Get<Panel>()->Alpha(), 1);
         EXPECT_EQ(List().Child("StoryGrid")->ChildCount(), stories.size());
-        StoryFlow::Begin(
-            {.gstoryId = 5, .reopensStory = true});  // from the story's popup, which is open again
+        // As from the story's popup, which is open again.
+        StoryFlow::Begin({.gstoryId = 5, .reopensStory = true});
     }
 }
 

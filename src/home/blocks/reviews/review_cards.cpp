@@ -18,7 +18,7 @@
 namespace {
 constexpr float kMargin = 14;  // units between a card's edge and its contents
 
-// Changes the bookmark on the server. Screens that show it are updated by readerEvents->bookmarks.
+// Changes the bookmark on the server. Screens that show it are updated by readerEvents->bookmarkChanged.
 Task<> OnFavoriteEvent(int gstoryId, int mark) {
     co_await FavoriteUpdateDao::Using(CairnConfig::API_STORY_FAVORITE, gstoryId, mark);
 }

@@ -1,4 +1,4 @@
-// Makes the home's controls follow another feature's list. Home::MakeRoomFor adds this component.
+// Makes the home's controls follow another feature's list. Home::FitListToPage adds this component.
 
 #include "home/screen/controls/home_scrolling.h"
 #include "home/screen/home_screen.h"

@@ -19,7 +19,7 @@
 
 namespace {
 
-constexpr int kTopDepth = 10;  // depth of the first button; the count is drawn above it
+constexpr int kTopDepth = 10;  // higher than the depth of all buttons, but lower than that of their count
 
 enum Notice { NEWS = HomeDao::ATION_TYPE_NEWS, HEARTS, SHOP, BONUSES };
 
