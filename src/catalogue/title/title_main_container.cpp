@@ -20,7 +20,7 @@ using TitleTopDao::FAVORITE_STATUS;
 namespace {
 
 constexpr float kBeside = 81;                             // units from the centre to each of the two buttons
-constexpr std::array kTitlesWithOneCard{48, 71, 72, 73};  // for the title, not a character
+constexpr std::array kTitlesWithOneCard{48, 71, 72, 73};  // the card shows the title, not a character
 
 MGstoryDao::List StoriesOf(int charaId) {
     return MasterDao::MGstoryDao()->GetDtoListTitleChara(TitleSceneController::TitleId(), charaId);
@@ -99,8 +99,8 @@ void TitleMainContainer::ShowChara() {
     ShowGstory();
 }
 
-// Sorted by genre. In each genre, stories of all characters are first. Prologues are left out if the
-// character has no other story of the genre.
+// Sorted by genre. Within a genre, stories that belong to all characters are first. Their prologues are left
+// out if the selected character has no story of the genre.
 MGstoryDao::List TitleMainContainer::Stories() const {
     const MGstoryDao::List own = StoriesOf(Chara().charaId);
     if (own.empty()) return {};

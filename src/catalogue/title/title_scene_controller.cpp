@@ -51,7 +51,8 @@ void TitleSceneController::OnCreate() {
 void TitleSceneController::OnStart() { Start(Begin()); }
 
 Task<> TitleSceneController::Begin() {
-    // After a story, the page shows the story's title. Sometimes only the server knew it before.
+    // After a story, the page shows the story's title. TITLE_SCENE_TITLE_ID is 0 if the title wasn't known
+    // before the server sent the story.
     if (SessionData::Get(STORY_DETAIL_POPUP_FLAG) == 1 || SessionData::Get(TITLE_SCENE_TITLE_ID) == 0)
         SessionData::Set(TITLE_SCENE_TITLE_ID, SessionData::Get(TITLE_ID, 1));
     co_await TitleTopDao::Using(TitleId());
@@ -99,7 +100,7 @@ TitleSceneController::tab TitleSceneController::ReopenPopups() {
     return WebPages::Reopen() ? tab::TOP : static_cast<tab>(asked);
 }
 
-// Opens the story's popup. Returns the tab that lists the story.
+// Opens the story's popup, and selects the character of a main story. Returns the tab that lists the story.
 TitleSceneController::tab TitleSceneController::ReopenStory(int gstoryId) {
     StoryDetail::Show(gstoryId, EventLogConfig::ROUTE_STORY_END);
     const tab its = TabOf(gstoryId);
