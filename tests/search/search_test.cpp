@@ -104,7 +104,7 @@ TEST_P(SearchTest, FindsStoriesPageByPage) {
     TapText("最新順 ▼");
     ASSERT_TRUE(WaitUntil([] { return !Names().empty() && Names().front() == "夜の話2"; }));
     TapText("キャラ");
-    EXPECT_TRUE(HasResults(0)) << "no title's name contains the word";
+    EXPECT_TRUE(HasResults(0)) << "no character's name contains the word";
     EXPECT_TRUE(Sees("条件に合うキャラがありません"));
     EXPECT_TRUE(Results().Child("Found/HeaderLabel")->IsActive());
     TapText("ストーリー");
@@ -201,7 +201,7 @@ TEST_P(SearchTest, TappingATagOfATitleStartsOneSearch) {
     EXPECT_EQ(all.back().fields.at("category"), 1);
 }
 
-TEST_P(SearchTest, TheHomesSearchTabAlwaysOpensTheFirstPage) {
+TEST_P(SearchTest, ReopensOnItsDefaultTabInTheHomes) {
     if (GetParam() == SceneName::HomeScene) {
         TapText("無料");
         Wait(1);

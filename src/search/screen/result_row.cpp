@@ -55,7 +55,7 @@ bool FillStory(const Object& row, const SearchResultDto::Result& result, const M
     SetTexts(row,
              {character ? character->name : story.name, found.title->name, character ? "" : result.caption});
     LoadJacket(row, found);
-    // The older home also shows the rating of stories that can't be rated.
+    // Only the renewed home hides the rating of stories that can't be rated.
     const bool isRated = character || CanBeRated(story.storyType) || !UIController::IsInRenewedHome();
     SetShown(row, "Rating", isRated);
     SetShown(row, "RatingCount", isRated);
