@@ -73,8 +73,8 @@ Task<> GstoryExchangeTicketPopup::TellResult(int status, Json::Object address) {
         if (status == kUsed)
             homeNotices->BookshelfNewFlag = true;
         else
-            readerEvents->storyAdded
-                .Fire();  // the reply doesn't contain the story again, so it sent no event
+            // The reply doesn't contain the story again, so it hasn't sent this event.
+            readerEvents->storyAdded.Fire();
         std::string text = fmt::format(Message::ExchangeGstoryUseTicketSuccess, User().memberStoryTicket);
         if (item_.deliveryItemId > 0) text = text + "\n\n" + Message::ExchangeTicketDeliveryItem;
         co_await CommonPopupManager::Tell(text);

@@ -12,7 +12,7 @@ namespace {
 
 using ReleasePrompts::Answer;
 
-constexpr float kRoomOfNote = 48;  // units: the hidden note
+constexpr float kRoomOfNote = 48;  // height in units of the note that is hidden
 
 std::string RestTime(const std::string& time) { return fmt::format(Message::TimeRelease_RestTime, time); }
 

@@ -33,7 +33,7 @@ Task<std::optional<TimeReleaseStoryInfoDto>> Using(int chapterId);
 
 struct TimeReleaseRequestDto {
     TimeReleaseStoryInfoDto::Status exchange_result{};  // see IsReleased
-    int scenario_id = 0;                                // the chapter to start
+    int scenario_id = 0;                                // the scenario to start
     bool IsReleased() const;                            // whether the chapter is open now
 };
 
