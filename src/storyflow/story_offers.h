@@ -1,4 +1,4 @@
-// The offers after a chapter, for the scene that shows them. Screens set them with StoryFlow::End.
+// The offers after a chapter, for the scene that shows them. Screens set them with StoryFlow::SetStoryEnd.
 #pragma once
 
 #include "interfaces/story_end.h"
@@ -10,7 +10,7 @@ int TakeNextStory();  // returns the next story once, for the panel that shows i
 void AddOffer(StoryOffer offer);
 bool HasOffer(StoryOffer offer);
 void ForgetLastEnd();      // call it when another story starts; only the request to rate the app stays
-bool HasPanels();          // whether an offer has a panel to show
+bool HasPanels();          // whether there are offers other than NextPart and Wait
 void ClearPopupSession();  // deletes all offers except NextPart and Wait
 
 }  // namespace StoryFlow

@@ -507,7 +507,7 @@ TEST_F(PanelsTest, NewReadersHaveTheirOwnPanelForTheNextChapter) {
         << "the reader's consent is for the whole story";
 }
 
-TEST_F(PanelsTest, AllAnswersOfAStoryCanBeBoughtAtOnce) {
+TEST_F(PanelsTest, AllChoicesOfAStoryCanBeBoughtAtOnce) {
     SessionData::Set(GSTORY_ID, kLetters);
     EditUser().allChoiceMgstoryId = kLetters;
     EditUser().allChoiceHeartNumber = 5;

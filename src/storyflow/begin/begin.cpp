@@ -28,8 +28,8 @@ int TypeOf(const StoryVisit& visit) {
     return visit.storyType == 0 && story ? story->storyType : visit.storyType;
 }
 
-// The story type of the visited chapter. It is only known for the chapter at which the reader stopped; 0 for
-// others.
+// The story type of the visited chapter: the caller's, or that of the chapter at which the reader stopped. 0
+// for other chapters.
 int ChapterTypeOf(const StoryVisit& visit) {
     if (visit.chapterStoryType) return *visit.chapterStoryType;
     const bool isWhereTheyStopped = (visit.scenarioId < 1 && visit.chapterId == 0) ||
@@ -76,8 +76,8 @@ void SetEnd(const StoryVisit& visit) {
     SetReopened(visit.gstoryId);
     if (visit.returnTo) SessionData::Set(SCENE_NAME, *visit.returnTo);
     if (visit.returnTo == SceneName::TitleScene) Titles::SetNextPage(SessionData::Get(TITLE_ID), {});
-    SessionData::Set(WEBVIEW_STORY_START_FLAG,
-                     visit.returnPageUrl.empty() ? 0 : 1);  // keeps the page visible
+    // The web page from which the story was started stays visible until the story opens.
+    SessionData::Set(WEBVIEW_STORY_START_FLAG, visit.returnPageUrl.empty() ? 0 : 1);
     SessionData::Set(TUTORIAL_START_FLAG, visit.isFirstStory);
     PassOn(HOME_FEATURE_STORY_SEEMORE_POPUP_OPEN_FLAG, HOME_FEATURE_STORY_SEEMORE_POPUP_STORY_START_FLAG);
     PassOn(HOME_RECOMMEND_POPUP_OPEN_FLAG, HOME_RECOMMEND_POPUP_STORY_START_FLAG);

@@ -1,4 +1,5 @@
-// Selects the reading screen for a story. Only StoryFlow::Begin calls it.
+// Selects the reading screen for a story. Screens don't call it: StoryFlow::Begin and the scene that loads
+// the script do.
 #pragma once
 
 namespace StoryHelper {

@@ -8,11 +8,11 @@ public:
     void ShowPopup();
 
     void OnReadStoryButton();
-    void ShowExchangeAllChoicePopup();  // asks whether to buy all answers for hearts
+    void ShowExchangeAllChoicePopup();  // asks whether to buy all choices for hearts
 
 private:
     Task<> Ask();
-    Task<bool> Exchange(int hearts);  // returns false if the reader didn't get the choices
+    Task<bool> Exchange(int hearts);  // returns false if the reader must be asked again
     Task<> VisitShop(int hearts);
 
     int storyId_ = 0;  // the story on the card

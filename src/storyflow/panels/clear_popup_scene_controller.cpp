@@ -33,8 +33,8 @@ constexpr float kBreath = 0.3f;  // seconds for which the background is shown be
 
 bool HasNews() { return !ChallengeClearDao::DtoList().empty() || HasPanels(); }
 
-// Adds the offers after the panel with the next story: web pages and free stories. Readers who pay get no
-// free stories, as that panel has shown them recommendations.
+// Adds the offers after the panel with the next story: web pages and free stories. Readers who pay get free
+// stories only after the panel with all choices, as the others may show them recommendations.
 void FollowTheNextStory() {
     AddOffer(StoryOffer::RecommendedPages);
     if (SessionData::Get<bool>(EXCHANGE_ALL_CHOICE_FLAG) || !User().isPaying)

@@ -19,7 +19,7 @@ public:
         FREEGSTORYRECOMMEND,
         NEXTSTORYPURCHASE,  // the next part of a serial
         NEXTCHAPTERPLAY,
-        ALLCHOICEEXCHANGE,  // all answers of a story, for hearts
+        ALLCHOICEEXCHANGE,  // all choices of a story, for hearts
         WEBSTORY,           // the web page on which the story continues
     };
 
