@@ -2,8 +2,9 @@
 //
 //     const auto purchase = co_await Tacet::TcPurchase::StartPurchase(item.productId, {{"pf_price", price}});
 //
-// Only one operation runs at a time; a second one returns nothing. An operation is cancelled if the object
-// whose task waits for it is destroyed. Main thread only.
+// Only one operation runs at a time; a second one returns nothing. If the object whose task waits for an
+// operation is destroyed, the app stops waiting, but the store may still complete the purchase. Main thread
+// only.
 #pragma once
 
 #include "core/net/tc_http_web_request.h"

@@ -9,8 +9,8 @@ using Array = boost::json::array;
 using String = boost::json::string;
 
 // A parsed JSON text, shared by all copies of the pointer. Tree(tree, &part) points to a part of it and keeps
-// the whole text in memory. A copied Value also uses the memory of its text; Object(part, {}) makes an
-// independent copy.
+// the whole text in memory. A copied Value still uses the memory of its text, so it mustn't outlive the Tree;
+// Object(part, {}) makes an independent copy.
 using Tree = std::shared_ptr<const Value>;
 
 // Null if the text isn't valid JSON.

@@ -82,8 +82,9 @@ public:
         isReported_ = true;
         return *error_;
     }
-    std::string TakeError() { return std::exchange(*error_, {}); }  // and clears it
-    void DisableLog() { isReported_ = true; }                       // errors aren't logged
+    // Returns the error and clears it, so that the reading can continue.
+    std::string TakeError() { return std::exchange(*error_, {}); }
+    void DisableLog() { isReported_ = true; }  // errors aren't logged
 
 private:
     const Value* Find(std::string_view key);

@@ -71,7 +71,8 @@ public:
     }
     bool IsQueued() const { return exchange_->request.limit.isQueued; }
     Clock::time_point Deadline() const {
-        // On a slow connection, parallel downloads pause in turn. So data for any of them counts.
+        // On a slow connection, parallel downloads pause in turn. So data for any of them puts off the
+        // timeout.
         const bool isCall = !form_.empty();
         const auto lastSign = isCall ? lastSign_ : std::max(lastSign_, thread_.lastActivity_);
         return std::min({lastSign + exchange_->request.timeout, tooSlow_, end_});
@@ -106,7 +107,7 @@ private:
     void SetOptions() {
         const HttpExchange::Request& request = exchange_->request;
         Set(CURLOPT_URL, address_.text.c_str());
-        Set(CURLOPT_USERAGENT, "Pirou");  // many firewalls block requests without a name
+        Set(CURLOPT_USERAGENT, "Pirou");  // many firewalls block requests without a user agent
         // With HTTP/2, all requests would share one connection, even after it has broken.
         Set(CURLOPT_HTTP_VERSION, CURL_HTTP_VERSION_1_1);
         Set(CURLOPT_NOSIGNAL, 1L);

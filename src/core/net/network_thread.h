@@ -28,7 +28,7 @@ public:
     NetworkThread(const NetworkThread&) = delete;
 
     void Add(std::shared_ptr<HttpExchange::State> exchange);
-    void Wake();  // call it after setting isGivenUp
+    void Wake();  // call it after setting isCancelled
     void Prioritize(const std::string& url);
 
 private:

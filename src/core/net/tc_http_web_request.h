@@ -17,7 +17,7 @@ namespace Tacet {
 
 namespace TcHttpWebRequest {
 enum class ErrorStatus {
-    None,  // also if the reply isn't JSON
+    None,  // also for a reply without {...}, which isn't from the app's server
     Timeout,
     Transferred,
     AccountDeleted,

@@ -14,7 +14,7 @@ struct BGMOption {
     bool isLoop = false;
     float fadeTime = 0;  // seconds of each fade; 0 for none
 
-    // Plays the music once, with a short fade.
+    // Sets the options to play the music once, with a short fade.
     BGMOption& defaultInit() { return *this = {.fadeTime = 0.2f}; }
 };
 

@@ -21,7 +21,7 @@ public:
 
 private:
     std::map<PAIR, Ref<TcSoundPlayer>> container_;
-    PAIR main_ = PAIR::FIRST;  // plays the next sound
+    PAIR main_ = PAIR::FIRST;  // plays the latest sound
 };
 
 }  // namespace Tacet::Core

@@ -13,8 +13,8 @@ class TcSoundManager;
 
 namespace Tacet::TcSoundUtility {
 
-// Searches for the file among the downloaded sounds ("x.mp3", "MyRoom/x.mp3"), then among the app's own.
-// Music that is already playing continues. By default, music plays once, with a short fade.
+// Searches for the file among the downloaded sounds ("x.mp3", "MyRoom/x.mp3"), then among the app's own. If
+// the same music is already playing, it continues. By default, music plays once, with a short fade.
 void Play(const std::string& fileName, SoundType type, BGMOption option = BGMOption().defaultInit());
 void Play(std::shared_ptr<AudioClip> audioClip, SoundType type, BGMOption option = BGMOption().defaultInit());
 void Stop(SoundType type, float fadeTime);

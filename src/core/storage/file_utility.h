@@ -23,7 +23,7 @@ void CheckMyroomDirectory(int keepDays, std::string_view domainName, int charaId
 void AllDeleteDirectory();
 void DeleteStories();  // and the list of completely downloaded stories
 
-// Deletes the old files in a folder, but not its subfolders.
+// Deletes the old files in a folder and its subfolders. The subfolders themselves stay.
 void DeleteDirectoryKeepDays(const std::filesystem::path& folder, int keepDays);
 bool IsDeleteCheck(int day, int keepDays);       // true if `day` (20240501) is at least `keepDays` ago
 int LastUse(const std::filesystem::path& path);  // the day (20240501) of the last change or MarkUse
@@ -32,7 +32,7 @@ void MarkUse(const std::filesystem::path& path);
 void DeleteDirectory(const std::filesystem::path& folder);
 void DeleteFile(const std::filesystem::path& file);
 bool IsFile(const std::filesystem::path& path);
-std::vector<std::filesystem::path> AllFiles(const std::filesystem::path& folder);  // and its subfolders
+std::vector<std::filesystem::path> AllFiles(const std::filesystem::path& folder);  // also those in subfolders
 std::int64_t GetDirectorySize(const std::filesystem::path& folder);                // bytes, with subfolders
 
 }  // namespace FileUtility

@@ -124,7 +124,7 @@ inline constexpr SessionKey<bool> CONTINUE_PANLE_OPEN_FLAG;
 inline constexpr SessionKey<bool> NEXT_FREE_STORY_PANEL_FLAG;
 inline constexpr SessionKey<bool> LEAD_POPUP_DISPLAY_FLAG;
 
-// Whether the home screen has a button for today's free character. Only used there. Deleted when the reader
+// Whether the home screen has a button for today's free character. Only used there. Cleared when the reader
 // has met the character.
 inline constexpr SessionKey<bool> DAILY_FREE_ICON_FLAG;
 

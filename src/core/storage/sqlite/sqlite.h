@@ -36,7 +36,7 @@ public:
 
     // Errors are logged.
     bool ExecuteNonQuery(const std::string& sql, const SQLiteValues& values = {});
-    bool ExecuteForEach(const std::string& sql, const std::vector<SQLiteValues>& rows);  // for all or none
+    bool ExecuteForEach(const std::string& sql, const std::vector<SQLiteValues>& rows);  // all or none
     std::optional<SQLiteTable> ExecuteQuery(const std::string& sql, const SQLiteValues& values = {});
     bool TransactionQueries(const std::string& script);
 
