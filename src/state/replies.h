@@ -6,7 +6,7 @@
 struct Reply {
     std::string_view path;  // for example "/api/user_api.php"
     const Json::Value& data;
-    bool isInBackground = false;  // a call in the background
+    bool isInBackground = false;  // the reader isn't waiting for this call
 };
 
 // False if the catalogue in the reply is invalid. The app must then restart at its first screen.

@@ -57,7 +57,7 @@ TEST_F(MyRoomState, OffersTheCommentsForTheTimeOfDay) {
     EXPECT_THAT(CommentsAt("09:00"), ElementsAre("morning", "always"));
     EXPECT_THAT(CommentsAt("12:00:59"), ElementsAre("morning", "always"));
     EXPECT_THAT(CommentsAt("12:01"), ElementsAre("always"));
-    EXPECT_THAT(CommentsAt("22:00"), ElementsAre("always"));  // start and end aren't included
+    EXPECT_THAT(CommentsAt("22:00"), ElementsAre("always"));  // 22:00 itself isn't included
     EXPECT_THAT(CommentsAt("22:01"), ElementsAre("night", "always"));
     EXPECT_THAT(CommentsAt("04:59"), ElementsAre("night", "always"));
     EXPECT_THAT(CommentsAt("05:00"), ElementsAre("always"));

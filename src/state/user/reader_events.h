@@ -1,6 +1,6 @@
 // Events that are fired when the reader's data changes. Open screens that show the data listen to them:
 //
-//     readerEvents->stories.Add(this, [this] { ReDisplay(); });
+//     readerEvents->storyAdded.Add(this, [this] { ReDisplay(); });
 #pragma once
 
 #include "platform/run_state.h"

@@ -1,5 +1,5 @@
-// State that belongs to the reader. It is reset when the app restarts, and when another reader uses it.
-// Declare and use it like a RunState.
+// State that belongs to the reader. It is reset when the app restarts, and when another reader replaces this
+// one. Declare and use it like a RunState.
 #pragma once
 
 #include "platform/run_state.h"

@@ -138,7 +138,7 @@ struct UserDao {
     std::string couponLatestDate;
     int rouletteRemainingCount = 0;
     int bonusPlayGachaSeriesId = 0;  // the gacha series with a free bonus play; 0 for none
-    bool pushFlag(int type) const;   // whether they want this type of notifications; 0: any type
+    bool pushFlag(int type) const;   // whether the reader wants this type of notifications; 0: any type
     std::optional<UPushNoticeDto> GetDtoTitleNotification(int titleId) const;
 
     // The passport service, and the last exchange made there
