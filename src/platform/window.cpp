@@ -23,7 +23,7 @@
 namespace {
 
 constexpr PixelSize kFirstSize{480, 854};  // initial size of the window, in points
-constexpr double kLongestTick = 0.25;      // seconds; animations don't advance during longer pauses
+constexpr double kLongestTick = 0.25;      // seconds: a longer pause advances animations by this only
 constexpr double kAwake = 0.5;  // seconds of full frame rate after a touch, reply or change on the screen
 constexpr double kRestingTick = 0.2;  // seconds between two frames while the app is idle
 constexpr Sint32 kBringToFront = 1;   // code of the event that BringToFront sends, from any thread
@@ -186,8 +186,8 @@ bool Open(const std::string& title) {
     }
     ShowIcon();
     WindowSize::Set(window, kFirstSize);
-    Display::SetWindow(
-        window);  // may create the window again for the graphics processor, in another position
+    // This may create the window again for the graphics processor, in another position.
+    Display::SetWindow(window);
     SDL_ShowWindow(window);
     WindowSize::Center(window);
     Connect();

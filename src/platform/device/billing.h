@@ -28,9 +28,8 @@ public:
     virtual void Buy(const std::string& /*id*/, const std::string& /*user*/, Answer<std::string> answer) {
         answer(kNothingToSell, {});
     }
-    virtual bool IsDialogOpen() const {
-        return false;
-    }  // true while the store's own dialog waits for the reader
+    // True while the store's own dialog waits for the reader.
+    virtual bool IsDialogOpen() const { return false; }
     // Tells the store that the reader has received the product.
     virtual void Finish(const std::string& /*id*/, bool /*consumable*/) {}
 };

@@ -11,7 +11,7 @@ struct Screen {
     std::optional<Rect> safeArea;
     std::unique_ptr<Renderer> device;
     Frame frame;
-    Canvas canvas;  // only for Picture()
+    Canvas canvas;  // only for Screenshot()
 };
 
 Screen& GetScreen() {

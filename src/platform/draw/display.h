@@ -18,6 +18,6 @@ void SetSafeArea(std::optional<Rect> area);  // none: the whole screen is safe
 // Shows all further frames in this window; null: in none.
 void SetWindow(SDL_Window* window);
 void Show(Frame frame);
-Image Screenshot();  // a screenshot of the last frame
+Image Screenshot();  // of the last frame
 
 }  // namespace Display

@@ -41,8 +41,8 @@ private:
     };
 
     void Register();
-    static void
-    LimitMemory();  // frees pixels that weren't drawn for long, if all pictures together have too many
+    // Frees pixels that weren't drawn for long, if all pictures together have too many.
+    static void LimitMemory();
     std::size_t CountPixels() const;
     void DropUnused(int frames);  // frees sizes that weren't drawn for this many frames
 

@@ -1,7 +1,7 @@
 // Small values that are kept when the app restarts. Main thread only.
 //
-// Each write appends a line to one file and leaves the earlier lines alone, so that a crash costs at most the
-// value that is being written.
+// Set and Delete append a line to one file and leave the earlier lines alone, so that a crash costs at most
+// the value that is being written.
 #pragma once
 
 namespace Preferences {

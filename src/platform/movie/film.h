@@ -18,7 +18,8 @@ class AudioSource;
 class Film final : public Widget {
 public:
     enum class End { Finished, Stopped, Damaged, Unplayable };
-    // False if parts of the film were damaged. Its file should then be downloaded again.
+    // False if parts of the film were damaged, or if it couldn't be played. Its file should then be
+    // downloaded again.
     static bool WasIntact(End end) { return end == End::Finished || end == End::Stopped; }
 
     // From the beginning. Stops the previous film.

@@ -43,7 +43,8 @@ private:
 };
 
 // A reference that tests false once its target is destroyed. Use it instead of a pointer to keep a reference
-// across frames. Dereferencing it after that throws an exception, which leads to the title screen.
+// across frames. Dereferencing it after that throws an exception, which is logged and, except during a
+// chapter, leads to the title screen.
 template <class T>
 class Ref {
 public:

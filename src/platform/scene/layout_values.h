@@ -10,8 +10,8 @@
 namespace LayoutValues {
 
 std::string_view Trim(std::string_view text);
-std::vector<std::string_view> Split(std::string_view text,
-                                    char separator);  // parts are trimmed; an empty text has none
+// Returns the trimmed parts; an empty text has none.
+std::vector<std::string_view> Split(std::string_view text, char separator);
 
 // Finds the object at a path in a layout. "." is `from` itself. Other paths are searched among the children
 // of `from`, then among those of its parent, and so on up.

@@ -9,8 +9,8 @@ public:
 
     // Loads the file in the background. State() changes to Loaded or Failed in a later frame.
     static std::shared_ptr<AudioClip> Load(const std::filesystem::path& file);
-    // Makes a clip from a file's content on the calling thread, for use on other threads than the main one.
-    // Null if the content isn't a playable sound.
+    // Makes a clip from a file's content before it returns. That can take longer than a frame, so don't call
+    // it on the main thread. Null if the content isn't a playable sound.
     static std::shared_ptr<AudioClip> Make(std::string name, std::shared_ptr<const std::string> data);
 
     LoadState State() const { return state_; }

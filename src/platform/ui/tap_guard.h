@@ -10,8 +10,8 @@
 // seconds, or a tap on a story anywhere, the question must have been fully visible for a second. A tap that
 // is too early makes the reader wait for another second. If the reader has just tapped through a story in
 // that place, everything waits for two seconds, or for one if it costs nothing. While the reader still taps
-// through the story, new areas ignore all taps. A question that was covered and is visible again ignores the
-// whole series.
+// through the story, new areas ignore all taps, unless they must be read and cost nothing. A question that
+// was covered and is visible again ignores the whole series.
 //
 // Objects work without a mark, but then may ignore a tap for a moment. These are the marks:
 //
@@ -45,9 +45,8 @@ public:
     void MarkShown(float seconds = 0);  // it begins to appear after this many seconds
     void MarkShownWhenInView();         // for lists: it appears when it is scrolled into view
     void MarkReadable();                // it has stopped moving, so it can be read from now on
-    void MarkCovered() {
-        wasCovered_ = true;
-    }  // it is covered, and won't count as new when it is visible again
+    // Something covers it, so it won't count as new when it is visible again.
+    void MarkCovered() { wasCovered_ = true; }
 
     // In the app's time (Clock::Now).
     double ShownSince() const { return shownSince_; }

@@ -11,7 +11,7 @@ WebKitNetworkSession* Session() {
 }  // namespace
 
 WebKitWebContext* WebKitApi::CreateContext(const Limits& limits, bool isSandboxed) {
-    // Without a sandbox, the engine would end the app.
+    // Otherwise the engine would end the app, because it can't create its sandbox.
     if (!isSandboxed) g_setenv("WEBKIT_DISABLE_SANDBOX_THIS_IS_DANGEROUS", "1", TRUE);
     webkit_network_session_set_memory_pressure_settings(limits.loading);
     return WEBKIT_WEB_CONTEXT(
