@@ -88,7 +88,7 @@ TEST_F(FilmTest, PictureAndSoundStayInSync) {
     EXPECT_FALSE(FilmScreen::IsOpen());
 }
 
-TEST_F(FilmTest, IsCroppedSlightlyToFillALongScreen) {
+TEST_F(FilmTest, IsCroppedSlightlyToFillAWideScreen) {
     const struct {
         PixelSize screen;
         Vec2 edge;  // a pixel at the edge of the screen
@@ -177,7 +177,7 @@ TEST_F(FilmTest, StopsWhenTheTaskThatAwaitsItStops) {
     EXPECT_EQ(Peak(TakeSamples()), 0);
 }
 
-TEST_F(FilmTest, IsNotCroppedOnATallScreen) {
+TEST_F(FilmTest, IsNotCroppedOnAPortraitScreen) {
     Window::OpenInMemory({270, 480});
     Watch(WriteFilm());
     ASSERT_TRUE(IsAt(0.5));
