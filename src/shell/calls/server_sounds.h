@@ -7,7 +7,7 @@
 
 namespace ServerSounds {
 
-// The type of a sound decides in which folder of the cache it is kept.
+// The type of a sound decides in which folder of the cache it is kept, and for how long.
 enum class SoundKind { Music, Room, TouchVoice };
 
 // `path` is on the content server; anything after a "?" isn't part of the file's name. Returns null if the

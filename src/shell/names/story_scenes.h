@@ -42,8 +42,8 @@ constexpr bool ReopensStories(SceneName scene) {
            scene == SearchTop || scene == MyPageScene;
 }
 
-// The colour of the screen while a scene loads: dark for the title screen and stories, and black after a
-// story. nullopt for all other screens.
+// The colour of the screen while a scene loads: dark for the title screen, stories and scenes with a night
+// sky, and black after a story. nullopt for all other screens.
 inline std::optional<Color> CoverColor(SceneName scene) {
     constexpr Color kNight{14 / 255.0f, 20 / 255.0f, 56 / 255.0f, 1};
     if (scene == SceneName::ClearPopupScene) return kBlack;
@@ -57,7 +57,7 @@ inline bool IsInStory() {
     return scene && (Contain(*scene) || scene == SceneName::SceneConnectScene);
 }
 
-// True while the reader reads a chapter.
+// True while the reader reads a chapter as text, not as a comic.
 inline bool IsReading() {
     using enum SceneName;
     const auto scene = EnumValue<SceneName>(Scenes::Active());

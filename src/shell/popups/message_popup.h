@@ -7,8 +7,8 @@ class MessagePopup : public Component {
 public:
     static constexpr int DEFAULT_FONT_SIZE = 20;
 
-    // The box has one or two buttons, by default a "はい" that closes it. Each action runs only once. It
-    // doesn't close the box, unless it calls CommonPopupManager::ClosePopup.
+    // The box has one or two buttons, by default a "はい" that closes it. Only the first tap on a button
+    // counts. The button's action doesn't close the box, unless it calls CommonPopupManager::ClosePopup.
     class Format {
     public:
         using Action = std::function<void()>;

@@ -24,7 +24,7 @@ using Purchases::Result;
 
 RunState<bool> isBuying;
 ReaderState<std::set<std::string>> refused;  // in this run; the reader has been told
-ReaderState<bool> hasAsked;                  // in this run, whether to try a failed registration again
+ReaderState<bool> hasAsked;                  // in this run, whether to retry a failed registration
 
 // The key under which started purchases are stored: product id -> the price that the reader saw. It contains
 // the reader's id, because others may use this device in between.
@@ -60,7 +60,8 @@ bool IsDelivered(const Purchase& purchase) {
     return purchase.result == Result::NORMAL || purchase.result == Result::SUB_NORMAL;
 }
 
-// True if the purchase is finished: delivered, or refused because the store has deleted its receipt.
+// True if the purchase is finished: it was delivered, or the server has refused its receipt as old. The store
+// has then deleted it.
 bool IsForGood(const Purchase& purchase) {
     if (IsDelivered(purchase)) return true;
     if (purchase.result != Result::ERROR_RECEIPT) return false;

@@ -21,9 +21,8 @@ public:
     virtual void Close();                                        // later commands of the page are ignored
     bool IsOurs() const;           // true if the visible page is from our own server
     bool AcceptsCommands() const;  // true if the page may run commands now
-    void RequireNewTouch() {
-        isTouched_ = false;
-    }                              // pages of other servers need a new touch for each command
+    // Pages of other servers need a new touch for each command.
+    void RequireNewTouch() { isTouched_ = false; }
     void RunCommand(Task<> task);  // runs a command's task; until it ends, other commands are ignored
     // For forms with their own buttons to close them. The popup's close button appears only if the page
     // hasn't loaded, or doesn't respond any more.
@@ -31,7 +30,7 @@ public:
     void SetLandscape(bool onSide) { isLandscape_ = onSide; }  // true on a landscape screen
     std::string Route() const;  // route of readers who come from this page, for the event log
     virtual std::string StoryRoute() const { return Route(); }  // for readers who begin a story here
-    virtual bool ReportsLinks() const { return true; }  // whether it may report links that leave the app
+    virtual bool ReportsLinks() const { return true; }  // whether its links to the browser are reported
 
     Choice<PostalAddress> address;  // set by an address form, for the code that opened it
 
