@@ -1,4 +1,4 @@
-// Actions for taps on a story's button. StoryDetail::Follow runs them.
+// Actions for taps on a story's button. StoryDetail::RunAction runs them.
 #pragma once
 
 #include <variant>
@@ -14,7 +14,7 @@ struct Continue {  // continues where the reader stopped
 struct Start {           // starts a chapter
     int scenarioId = 0;  // 0: the server knows where the reader stopped
     std::optional<int> chapterStoryType;
-    int chapterId = 0;  // the chapter that a notice names if the reader has read it before; 0: no notice
+    int chapterId = 0;  // the chapter, to show a notice if the reader has already read further; 0: no notice
     bool operator==(const Start&) const = default;
 };
 struct Restart {  // asks first, because the reader loses their progress, then starts a chapter
