@@ -24,8 +24,9 @@ void ShowPolicy(const std::string& path, const std::string& title);
 
 }  // namespace Account
 
-// If the popup closes before the address was sent, for example after a lost reply, the app sends it as soon
-// as the server lists the story as bought.
+// The postal address to which the server sends an item that comes with a purchase. Ask for it before the
+// purchase, and pass it to Using after the purchase. If `popup` closes before the server has the address, for
+// example after a lost reply, the app sends it as soon as the server lists the story as bought.
 namespace AddressInputManager {
 
 // Returns an empty address at once if the item is 0, which means that nothing is to be sent by post.

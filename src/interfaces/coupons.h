@@ -45,7 +45,7 @@ Task<bool> OfferForStory(int gstoryId, StoryDetail::ExchangeItem item);
 Task<std::optional<int>> AskForChoice(std::vector<SwCouponInfoDto> coupons, int hearts, bool isOnSale);
 
 // After a story, offers the reader to use a beginners' ticket, if they have a new one. Ends when the popup is
-// closed.
+// closed, but not if the reader continues reading with the ticket.
 Task<> ShowTicketAfterStory();
 
 }  // namespace Coupons

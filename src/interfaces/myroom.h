@@ -18,8 +18,8 @@ void ShowCharaList();
 // Shows a character's items for the room.
 void ShowCloset(int charaId, TAB tab = TAB::DEFAULT);
 
-// Sells an item for the room, for points or as part of its bundle. `closed` is called when the reader
-// returns, whether or not they bought something.
+// Offers an item for the room, for points or as part of its bundle. If the reader chooses points, `closed` is
+// called when they return, whether or not they bought the item.
 void ShowExchangeOffer(const ClosetItemDto& item, TAB tab, std::function<void()> closed);
 
 // Shows the event plays that are included in a monthly plan.

@@ -1,6 +1,6 @@
 // What to offer the reader after a chapter. The screen that plays the chapter sets everything in one call:
 //
-//     StoryFlow::End({.offers = {StoryOffer::NextStory}, .nextGstoryId = 102});
+//     StoryFlow::SetStoryEnd({.offers = {StoryOffer::NextStory}, .nextGstoryId = 102});
 //
 // The next scene takes the offers one by one. LastEnd() has their details.
 #pragma once
