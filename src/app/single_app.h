@@ -10,8 +10,8 @@ class SingleApp {
 public:
     static constexpr std::size_t kLongestLink = 4000;  // bytes; the system may split longer ones
 
-    // Returns null if another app is running. That app has then received the link, which may be empty. Waits
-    // for an app that is about to end.
+    // Returns null if another app is running. That app has then received the link, which may be empty, unless
+    // it doesn't answer. Waits for an app that is about to end.
     static std::unique_ptr<SingleApp> Begin(const std::filesystem::path& data, const std::string& link);
     ~SingleApp();
     SingleApp(const SingleApp&) = delete;

@@ -210,7 +210,8 @@ private:
         const auto [width, height] = Display::Size();
         const Vec2 screen(width, height), app = AppOnScreen();
         constexpr float kShare = 0.4f;  // length of the drag, as a share of the app's size
-        // Distance from the middle to its start, as a share; bars above and below a list don't move.
+        // How far from the middle the drag starts, as a share of the app's size. It starts near the middle,
+        // because bars above and below a list don't move.
         constexpr float kBefore = 0.08f;
         Vec2 from = screen / 2.0f - way * app * kBefore;
         if (!words.empty()) {

@@ -29,8 +29,8 @@ bool StandsOnGround(const Object& object) {
     return object.Name() == kGround || (ground && ground->IsActive());
 }
 
-// Whether `top` may cover part of the button: a part of the button, something that is completely inside it,
-// such as a tick, or the margin of a wide window.
+// Whether `top` may cover part of the button: a bar above a list, a part of the button, something that is
+// completely inside it, such as a tick, or, if the button is in a list, the margin of a wide window.
 bool MayLieOn(const Object& button, const Rect& place, const TouchArea* top) {
     if (!top) return false;
     if (StandsOnGround(top->Host())) return true;
