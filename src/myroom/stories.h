@@ -1,4 +1,4 @@
-// Starts stories from the reader's room, always at their beginning.
+// Starts stories from the reader's room. The server decides with which chapter a story begins.
 #pragma once
 
 namespace RoomStories {
@@ -6,7 +6,7 @@ namespace RoomStories {
 // `route` tells the event log from where the story was opened.
 void OnStartStory(int gstoryId, const char* route);
 
-// What the reader does with a character's message, which is a short story. The server counts these.
+// The server's numbers for what the reader does with a character's message, which is a short story.
 enum MessageAction {
     COMPEL_MESSAGE_ACTION_TYPE_POPUP_PLAY,
     COMPEL_MESSAGE_ACTION_TYPE_CANCEL,
