@@ -14,9 +14,9 @@ struct Offer : Json::Record {
     int trialChapters = Optional("trial");  // number of chapters that can be read before buying
     int chapterPoint = Optional("chapter_point");
     int freeChapters = Optional("free");              // number of chapters that cost nothing
-    int waitMinutes = Optional("wait_minutes");       // until the next chapter opens, if `opensAt` is 0
+    int waitMinutes = Optional("wait_minutes");       // until the next chapter opens, if `openingHour` is 0
     int openingHour = Optional("opens_at");           // hour of the day at which the next chapter opens
-    bool canOpenByVideo = Optional("video", AsFlag);  // watching a video opens a chapter for a day
+    bool canOpenByVideo = Optional("video", AsFlag);  // a video opens a chapter until midnight
     bool isForMembers = Optional("members", AsFlag);  // free for readers with a plan
 
     bool IsSoldWhole() const { return point > 0; }

@@ -1,5 +1,5 @@
-// Answers the app's calls. Each path has one answer, which is registered in the feature's file below calls/.
-// No other file needs a change:
+// Answers the app's calls. Each path has one answer, which is registered in the feature's file below calls/,
+// and a line in call_contracts.cpp that lists the call's fields:
 //
 //     const Call start(CairnConfig::API_STORY_START, [](Request& request) -> Json::Object {
 //         request.user.state["scenario_id"] = request.Number("scenario_id");

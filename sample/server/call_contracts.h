@@ -19,8 +19,8 @@ struct CallContract {
 
 std::span<const CallContract> AllContracts();  // one or more for each call
 
-bool IsAllowedWhenDeleted(
-    const std::string& path);  // whether a reader with a deleted account may make this call
+// Whether a reader with a deleted account may make this call.
+bool IsAllowedWhenDeleted(const std::string& path);
 // Returns what is wrong with a call, or an empty text. `reader` is null before the registration. If another
 // call requires this one to come first, this call's fields are saved in `reader`.
 std::string CheckContract(const std::string& path, const boost::json::object& fields, User* reader);

@@ -46,7 +46,7 @@ void SendTo(Request& request, int item, int number, Json::Object address) {
     mailed = std::move(address);
 }
 
-// Whether the reader gets this item. Only then they may enter an address for it.
+// Whether the reader gets this item. Only then may they enter an address for it.
 bool IsTheirs(const Request& request, int item) {
     if (item >= kEarlier) return item < kEarlier + request.Setting("parcels");
     if (item >= kWithStory) return Owns(request.user, Goods::Story, item - kWithStory);
@@ -90,7 +90,8 @@ Json::Object Record(const Request& request, int item, const std::string& name, D
     return record;
 }
 
-// The items, newest first. An item that comes with a story is listed until the reader has entered an address.
+// Lists the items with an address, the newest first, then an item that came with a story and has no address
+// yet, then the earlier parcels.
 std::vector<Json::Object> Mail(Request& request) {
     std::vector<Json::Object> records;
     const int story = request.Setting("posted"), gift = kWithStory + story;

@@ -129,8 +129,8 @@ Json::Object StoreRating(Request& request) {
 // Offers a free hour of reading if the next chapter is locked, but only once a day. Readers who know the app
 // find this ticket themselves.
 Json::Object TicketOffer(Request& request, const StoryPosition& read) {
-    const bool isForHer = !KnowsApp(request.user) && request.Setting("presents", 1) != 0;
-    if (request.Setting("ticket", isForHer ? 1 : 0) == 0) return {};
+    const bool isOffered = !KnowsApp(request.user) && request.Setting("presents", 1) != 0;
+    if (request.Setting("ticket", isOffered ? 1 : 0) == 0) return {};
     const auto ticket = HeldTicket(request);
     const auto next = NextToRead(request, read);
     if (!ticket || !next || !TicketWouldOpen(request, *next)) return {};

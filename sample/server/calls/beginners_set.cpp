@@ -18,7 +18,8 @@ const AdditionToHomes home([](Request& request) -> Json::Object {
     return {{"home", {{"beginner_set_popup_url", {{"first", "/webview/beginners_set.php"}}}}}};
 });
 
-// There is no offer on the first day, when the reader starts a story.
+// On the first day, when the reader starts a story, only the device's reminder is set. The offer itself
+// starts on the next day.
 Json::Object FirstSteps(Request& request) {
     const auto set = BeginnersSet(request);
     if (!set || KnowsApp(request.user)) return {};

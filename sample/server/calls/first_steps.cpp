@@ -11,13 +11,13 @@ using namespace Sample;
 
 constexpr char kGenres[] = "genres";  // key in the user's state: genres that the reader or the app has chosen
 
-bool Leads(const Request& request) { return request.Setting("first_steps", 1) != 0; }
+bool HasIntroduction(const Request& request) { return request.Setting("first_steps", 1) != 0; }
 
 const Call introduction(CairnConfig::API_GET_TUTORIAL_INTRODUCTION, [](Request& request) -> Json::Object {
     const auto& introductions = request.catalogue.Read<Json::Object>("introductions");
     const Json::Value* files = introductions.if_contains(std::to_string(request.Number("tutorial_type")));
     Json::Array pages;
-    if (files && Leads(request))
+    if (files && HasIntroduction(request))
         for (const Json::Value& file : files->as_array()) pages.push_back({{"item_file_name", file}});
     return {{"tutorial_info_list", pages}};
 });
@@ -25,7 +25,7 @@ const Call introduction(CairnConfig::API_GET_TUTORIAL_INTRODUCTION, [](Request& 
 // Returns a list in the app's format: an object whose keys are numbers from 1.
 Json::Object Numbered(const Request& request, std::string_view key) {
     Json::Object members;
-    if (!Leads(request)) return members;
+    if (!HasIntroduction(request)) return members;
     for (const Json::Object& each : request.catalogue.Read<std::vector<Json::Object>>(key))
         members[std::to_string(members.size() + 1)] = each;
     return members;

@@ -9,8 +9,8 @@ using namespace Sample;
 constexpr int kNewestFirst = 0;  // otherwise by likes
 constexpr std::size_t kFewOnes = 2;
 constexpr int kPublished = 1, kJudged = 2;
-constexpr int kReview = 1, kProfileCheck = 3, kProfileRules = 4,
-              kReport = 5;  // what the app asks the server to check; some types only ask for the rules
+// What the app asks the server to check. For some types, it only needs the rules.
+constexpr int kReview = 1, kProfileCheck = 3, kProfileRules = 4, kReport = 5;
 constexpr int kRefused = 400;
 constexpr char kPolicy[] =
     "[b]みんなが気持ちよく読めるように[/b]\n\n"

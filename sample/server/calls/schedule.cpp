@@ -1,4 +1,5 @@
-// The web page that lists when the chapters for which the reader waits will open.
+// The web page that lists the stories whose chapters open over time for this reader, with the waiting time or
+// the hour.
 
 #include "sample/server/page_data.h"
 #include "sample/server/stories/offers.h"

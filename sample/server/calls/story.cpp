@@ -30,7 +30,8 @@ std::optional<StoryPosition> Find(Request& request) {
     return story ? std::optional(NextVisitStart(request, *story)) : std::nullopt;
 }
 
-// A chapter can only be started after the app has requested its script.
+// A chapter can only be started if the server has named its script: when the app requested the chapter, or at
+// the end of the chapter before it.
 constexpr char kLetIn[] = "let_in";  // key in the user's state: that chapter's scenario
 
 const Call script(CairnConfig::API_GET_SCRIPT, [](Request& request) -> Json::Object {
@@ -83,12 +84,12 @@ const Call recommendations(CairnConfig::API_GET_STORY_RECOMMEND, [](Request&) ->
     return {{"story_recommend_popup_list", Json::Array()}};
 });
 
-// Whether the next chapter opens without a wait. Readers can choose to pay for it without being asked again.
-// They pay only once, even if the reply is lost.
+// Whether the next chapter opens without a wait. If the reader has chosen to pay without being asked again,
+// this also takes the points, but only once, even if the reply is lost.
 bool OpensAtOnce(Request& request, const StoryPosition& next, const Offer& offer) {
     if (AccessTo(request, next) != Access::Locked) {
         const auto wait = WaitOf(request, next);
-        // The reader owns this chapter, so they don't have to wait for it.
+        // The reader can already read this chapter, so there is no wait for it.
         if (!wait || wait->chapter < next.chapter) ContinueFrom(request, next);
         return true;
     }

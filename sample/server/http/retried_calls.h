@@ -11,12 +11,14 @@ public:
     // Deletes stored answers that can't be needed any more: those to earlier calls of this path, and all of
     // them if the app has started again. Call it before each call runs, and save the user afterwards.
     void DeleteOldAnswers(User& user, const std::string& path, const boost::json::object& fields);
-    // Stores an answer in the user's state, so that it survives a restart of the server. Of the call's fields
-    // only a checksum is stored, because they may contain passwords.
+    // Stores an answer in the user's state, so that it survives a restart of the server. Answers with the
+    // home screen are only kept in memory. Of the call's fields only a checksum is stored, because they may
+    // contain passwords.
     void StoreAnswer(User& user, const std::string& path, const boost::json::object& fields,
                      const boost::json::object& answer);
     void OnUserSaved(const User& user, const std::string& path);  // call it when the user has been saved
-    // Returns the first answer to a repeated call; nothing if the first attempt changed nothing.
+    // Returns the first answer to a repeated call. Nothing if the call isn't repeated, or if the first
+    // attempt changed nothing.
     std::optional<boost::json::object> FirstAnswer(User& user, const std::string& path,
                                                    const boost::json::object& fields);
 
@@ -28,8 +30,8 @@ private:
 
     // Answers with the home screen, by user id. They are too long for the user's file.
     std::map<std::string, boost::json::object> homeAnswers_;
-    std::set<std::pair<std::string, std::string>>
-        unsavedCalls_;  // users and paths whose latest call saved nothing
+    // Users and paths whose latest call saved nothing.
+    std::set<std::pair<std::string, std::string>> unsavedCalls_;
 };
 
 }  // namespace Sample

@@ -22,7 +22,8 @@ Json::Object StartTransfer(Request& request, const std::string& account);
 
 // Moves the account to the device with this token if the token is used for the first time.
 void FinishTransfer(User& account, const std::string& token);
-// True if the account has moved to another device since this token was used.
+// True if this token was valid once, but isn't any more: the account has moved to another device, or the
+// transfer password was changed before the token was used.
 bool IsFormerToken(const User& account, const std::string& token);
 
 // Sets the id and password with which the reader can transfer the account. Only a hash of the password is

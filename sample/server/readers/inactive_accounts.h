@@ -1,5 +1,5 @@
-// Deletes accounts that weren't used for a year, unless they have a plan. Their readers can restore them,
-// with the stories and presents that they had.
+// Accounts that weren't used for a year count as deleted, unless they have a plan. Their readers can restore
+// them, with the stories and presents that they had.
 #pragma once
 
 #include "platform/device/date_time.h"

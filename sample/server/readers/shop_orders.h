@@ -49,7 +49,8 @@ void AddUnstartedTicket(User& user, std::string_view ticket);
 void StartTickets(Request& request);
 // The current time if the ticket hasn't started; nothing if its start was never recorded.
 std::optional<DateTime> TicketStart(const Request& request, std::string_view ticket);
-// The ticket that ends last, in the format of "unlimited_ticket_info". Nothing if the reader never had one.
+// The bought ticket that ends last, in the format of "unlimited_ticket_info". Nothing if the reader never
+// bought one.
 std::optional<Json::Object> LatestTicket(const Request& request);
 
 // Gives the points and hearts that the item's record lists, bought and free ones.

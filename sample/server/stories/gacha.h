@@ -18,8 +18,8 @@ std::vector<Item> Draw(Request& request, const Event& event, int number);
 
 DateTime EndOf(const Request& request, const Event& event);
 bool IsOver(const Request& request, const Event& event);
-int ReopeningPrice(const Request& request,
-                   const Event& event);  // points for opening it again; 0 until it ends
+// Points for opening the event again; 0 until it ends.
+int ReopeningPrice(const Request& request, const Event& event);
 bool IsReopened(const Request& request, const Event& event);
 // Opens an event after its end. Readers who missed it get a free draw.
 void Reopen(Request& request, const Event& event);
@@ -29,9 +29,9 @@ void UseFreePlay(Request& request, const Event& event);
 // Readers who join a plan because of an event get free draws in it. Each event offers them once, and only the
 // offer that was opened last is valid.
 inline constexpr int kFreePlaysForJoining = 3;
-[[nodiscard]] bool OfferPlaysForJoining(Request& request,
-                                        const Event& event);  // false if it can't be offered now
-void SaveOpenedOffer(Request& request, const Event& event);   // the reader has opened the offer
+// False if the draws can't be offered now.
+[[nodiscard]] bool OfferPlaysForJoining(Request& request, const Event& event);
+void SaveOpenedOffer(Request& request, const Event& event);  // the reader has opened the offer
 void DeclineOffer(Request& request);
 // Call it when the reader starts a story. The offer stays valid, but the app won't open the event any more.
 void CancelReturnToEvent(Request& request);

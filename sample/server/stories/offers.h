@@ -48,7 +48,7 @@ void EndWait(User& user, int story);                                // removes t
 void ContinueFrom(Request& request, const StoryPosition& chapter);  // opens this chapter at once
 // Opens a chapter early and for good, for points. False if the reader has too few.
 [[nodiscard]] bool PayForRelease(Request& request, const StoryPosition& chapter, const Offer& offer);
-// Returns the chapters that have opened since the last call.
+// Returns the chapters that have opened, each only once.
 std::vector<StoryPosition> TakeNewlyOpened(Request& request);
 
 }  // namespace Sample

@@ -90,12 +90,13 @@ bool OthersHaveMessages(const Request& request, const Content& content, int pers
     });
 }
 
-// True when the reader has started the welcome story.
+// True if the reader has started the welcome story, or if there is none.
 bool IsWelcomed(const Request& request, const Person& person) {
     return person.welcomeStory == 0 || IsMarked(request.user, kBookmarks, person.welcomeStory);
 }
 
-// True if stories have been added since the last call. On the first visit they aren't announced.
+// True once for each story that is added on a later day. Stories that were added before the reader started
+// the welcome story aren't announced.
 bool TellOfAdded(const Request& request, const Person& person, Bond& bond) {
     const int level = LevelOf(Read(request), bond.score).number;
     bool isAny = false;

@@ -56,7 +56,7 @@ TEST_F(PresentsTest, AnExpiredLoginSetAnnouncesNoCompletionBonus) {
 }
 
 TEST_F(PresentsTest, TheShopShowsTheSumOfAPlansBonuses) {
-    constexpr int kPoints = 1, kHearts = 3;  // kinds of bonus
+    constexpr int kPoints = 1, kHearts = 3;  // ids of the low plan's bonuses
     const auto choose = [&](int kind) {
         Get(API_POST_SUBSCRIPTION_SELECT, {{"m_subscription_select_id", kind}});
     };

@@ -16,7 +16,8 @@ protected:
             "chapter_info");
     }
 
-    // Votes with all tickets, and with some more that cost a heart. Does nothing when the vote is closed.
+    // Votes with all tickets, and with some more that cost a heart. Does nothing if the vote is closed, or if
+    // the reader has no hearts.
     void Vote() {
         using namespace CairnConfig;
         constexpr int kVote = 1, kWhom = 5;

@@ -277,8 +277,8 @@ TEST_F(EntitlementsTest, AGiftShowsOnlyThePublicNicknameOfItsGiver) {
         });
         Get(API_GET_GIFT_USER_INFO, {{"receive_user_id", receiver.id}, {"exchange_item_id", each.item}});
         Get(API_POST_GIFT, {{"receive_user_id", receiver.id}, {"m_exchange_item_id", each.item}});
-        const Sample::User friendOfHers = server_->GetUser(receiver.id);
-        const auto box = Records(Part(friendOfHers, "gift_box"), "items");
+        const Sample::User friendAccount = server_->GetUser(receiver.id);
+        const auto box = Records(Part(friendAccount, "gift_box"), "items");
         ASSERT_FALSE(box.empty());
         EXPECT_EQ(Text(box.back(), "from"), each.from);
     }
@@ -549,7 +549,7 @@ TEST_F(EntitlementsTest, AnAccountFromAnEarlierVersionIsNotTreatedAsNew) {
         << "the first day stays stored for earlier versions of the server";
 }
 
-// The repeated reply leaves out data that has changed since the first one.
+// The repeated reply has the reader's current data, not the data of the first reply.
 TEST_F(EntitlementsTest, ARetriedPaymentCountsOnceDespiteCallsInBetween) {
     Get(API_GET_VOTE_TICKET_CHECK, {{"vote_id", 1}});
     const Json::Object order{{"vote_id", 1}, {"use_heart", 1}, {"get_ticket", 10}};

@@ -117,7 +117,7 @@ TEST_F(SampleServerTest, EachLevelOfAffectionHasAReward) {
     }
 }
 
-// Level rewards add no score; only gifts do.
+// Items that come with a level don't raise the affection. Only bought and drawn items do.
 TEST_F(SampleServerTest, ItemsFromEventsAreNotRewardsForALevel) {
     const Sample::Catalogue catalogue(SAMPLE_CONTENT);
     std::set<int> sold;
