@@ -27,7 +27,7 @@ add_link_options(-Wl,-z,relro,-z,now)
 if(PIROU_SANITIZE)  # with -O1 the tests take half the time
     add_compile_options(-fsanitize=${PIROU_SANITIZE} -fno-sanitize-recover=all -fno-omit-frame-pointer -O1 -g1)
     add_link_options(-fsanitize=${PIROU_SANITIZE})
-else()  # hides errors from the sanitizers; needs optimisation
+else()  # _FORTIFY_SOURCE hides errors from the sanitizers, and only works with optimisation
     add_compile_definitions(_FORTIFY_SOURCE=2)
 endif()
 include_directories(${CMAKE_SOURCE_DIR}/src ${CMAKE_SOURCE_DIR})
