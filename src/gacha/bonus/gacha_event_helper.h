@@ -1,5 +1,6 @@
-// Offers readers without a monthly plan a bonus for their room, if the server has asked for it after a play.
-// The offer opens when they leave the event's screens or close an item, once for each request.
+// Offers readers without a monthly plan free plays of the event for joining one, if the server has asked for
+// this after a play. The offer opens when they leave the event's screens or close an item, once for each
+// request.
 #pragma once
 
 #include "gacha/data/gacha_item.h"

@@ -31,7 +31,7 @@ struct GachaItem : Json::Record {
         return itemType == GACHA_ITEM_TYPE::STORY ? StoryPicture(mGstoryId)
                                                   : MasterDao::SetPathUrl(itemImage);
     }
-    // For music, only the file's name, as Album::PlayMusic expects.
+    // For music, the path on the content server, as Album::PlayMusic expects.
     std::string GetDownloadFileUrl() const {
         return itemType == GACHA_ITEM_TYPE::BGM ? downloadFileName : MasterDao::SetPathUrl(downloadFileName);
     }

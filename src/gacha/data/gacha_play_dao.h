@@ -52,7 +52,7 @@ struct GachaPlayDao : Json::Record {
     int freePlayCount = Nullable("free_play_count").Or(0);
     GetStatus status = Nullable("gacha_get_status", OrBlank).Or(GetStatus{});
     std::optional<bool> beginnerSetHeartStatusFlag = Nullable("beginner_set_heart_status_flag");
-    int bonusPopupDisplayFlag = Nullable("bonus_popup_display_flag").Or(0);  // 1: offer a bonus
+    int bonusPopupDisplayFlag = Nullable("bonus_popup_display_flag").Or(0);  // 1: offer plays with a plan
     bool multiPlayFlag = Nullable("multi_play_flag").Or(false);
     bool couponFlag = Nullable("coupon_flag").Or(false);  // the reader has a coupon for this event
     std::vector<GetItemInfoDto> getItemInfoList = {};
