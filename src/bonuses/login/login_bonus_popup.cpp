@@ -1,4 +1,5 @@
-// The card for the daily login bonus. Each day has a draw, and the server may choose the pictures.
+// The card for the daily login bonus. Each day has a draw (normal, silver or gold), and the server may choose
+// the pictures.
 
 #include "bonuses/login/present_card.h"
 #include "bonuses/login/stamp_card.h"
