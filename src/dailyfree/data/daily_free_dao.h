@@ -10,7 +10,7 @@ struct DailyFreeInfoDto : Json::Record {
     std::string charaImg = Needed("chara_image");
     std::string charaDetail = Needed("chara_detail");
     std::string charaComment = Needed("chara_comment");
-    std::string nextReleaseTime = Needed("next_release_time");  // when the next character is available
+    std::string nextReleaseTime = Needed("next_release_time");  // when the next character is free
     std::string nowTime = Needed("now_time");                   // the server's time when it replied
     int mainPartGstoryId = Needed("main_part_gstory_id");       // the character's main story
     int dailyFreeCharaId = Needed("m_daily_free_chara_id");
