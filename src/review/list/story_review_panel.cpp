@@ -140,8 +140,8 @@ void StoryReviewPanel::ShowReviews() {
     list.Host().Nearest<ScrollView>()->ResetPosition();
 }
 
-// Only readers who have finished the story can write a comment, and not while the server is checking their
-// last one.
+// Only readers who have finished the story can write a comment, and not while their last one is being checked
+// because another reader has reported it.
 void StoryReviewPanel::UpdateWriteButtons() {
     const OwnReviewDto& own = StoryReviewListDao::OwnReviewDic();
     const bool mayWrite =
