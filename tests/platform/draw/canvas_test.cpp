@@ -65,7 +65,7 @@ private:
     std::vector<BitmapRef> bitmaps_;
 };
 
-TEST(Canvas, RedrawsEachFrameLikeANewCanvas) {
+TEST(Canvas, AReusedCanvasDrawsEachFrameLikeANewCanvas) {
     RandomFrame random;
     Canvas canvas;
     for (int i = 0; i < 400; ++i) {

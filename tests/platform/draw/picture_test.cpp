@@ -72,7 +72,7 @@ TEST_F(PictureTest, IsFoundByNameAndSharpAtAnySize) {
     EXPECT_EQ(Picture::Find("../scenes/TopScene"), nullptr);
 }
 
-TEST_F(PictureTest, BordersFitInsideTheirPicture) {
+TEST_F(PictureTest, NineSliceBordersFitInsideTheirPicture) {
     const boost::json::value frames =
         boost::json::parse(Read(SourceFolder() / "assets/pictures/frames.json"));
     for (const auto& [name, borders] : frames.as_object()) {
@@ -88,7 +88,7 @@ TEST_F(PictureTest, BordersFitInsideTheirPicture) {
     }
 }
 
-TEST_F(PictureTest, StretchesASinglePixelIfItHasOneColor) {
+TEST_F(PictureTest, APictureOfOneColorIsStretchedFromASinglePixel) {
     auto* veil = Object::Create("veil", Root())->Add<Sprite>();
     veil->SetName("Common/common_plain_slice");
     veil->SetSize({3000, 3000});

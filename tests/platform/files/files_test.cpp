@@ -13,7 +13,7 @@ namespace {
 
 using namespace std::string_view_literals;
 
-TEST(FilesInside, RejectsPathsOutsideTheFolder) {
+TEST(ResolveInside, RejectsPathsOutsideTheFolder) {
     const std::map<std::string_view, std::string_view> places{
         {"a.png", "/data/a.png"},
         {"pictures/夏/a b.png", "/data/pictures/夏/a b.png"},
@@ -95,7 +95,7 @@ TEST(FilesWrite, DeletesTemporaryFilesLeftByACrash) {
     }
 }
 
-TEST(FilesPrepare, KeepsExistingFilesAndCreatesMissingFolders) {
+TEST(PrepareFolder, KeepsExistingFilesAndCreatesMissingFolders) {
     const TemporaryFolder folder;
     const auto own = folder.Path() / "trial";
     EXPECT_FALSE(Files::Write(own, "mine"));

@@ -37,7 +37,7 @@ TEST_F(PreferencesTest, SurviveARestart) {
     EXPECT_FALSE(Preferences::Has("number"));
 }
 
-TEST_F(PreferencesTest, LoseOnlyTheRecordCutShortByACrash) {
+TEST_F(PreferencesTest, ACrashWhileWritingLosesOnlyTheIncompleteRecord) {
     Preferences::Set("first", 1);
     Preferences::Set("second", 1);
     std::filesystem::resize_file(File(), std::filesystem::file_size(File()) - 1);

@@ -45,7 +45,7 @@ TEST(VectorAnimation, SkipsHugeCoordinatesAndTinyDashes) {
     }
 }
 
-TEST(VectorAnimation, RejectsMissingAndCircularLayers) {
+TEST(VectorAnimation, RejectsMissingAndCircularLayerReferences) {
     const struct {
         const char *assets, *layer;
         bool isRead;

@@ -47,7 +47,7 @@ TEST_F(Objects, RunTheirCallbacksInOrder) {
     EXPECT_EQ(Take(), Log({"a update", "a destroy"}));
 }
 
-TEST_F(Objects, AreCreatedWhenFirstShown) {
+TEST_F(Objects, RunTheirCreateCallbackWhenFirstShown) {
     Object* parent = Object::Create("parent");
     Object* child = Object::Create("child", parent);
     parent->SetShown(false);

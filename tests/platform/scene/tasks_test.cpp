@@ -83,7 +83,7 @@ TEST_F(TasksTest, DestroyTheirLocalsWhenStopped) {
     }
 }
 
-TEST_F(TasksTest, ClearTheirFlagsWhenTheyEnd) {
+TEST_F(TasksTest, ClearTheirScopedFlagsWhenTheyAreStopped) {
     bool isLoading = false;
     const auto load = [&](bool clearsEarly) -> Task<> {
         ScopedFlag flag(isLoading);

@@ -91,7 +91,7 @@ TEST_F(SoundTest, TheAppsMusicLoopsWithoutAClick) {
     }
 }
 
-TEST_F(SoundTest, VolumesSetFrameByFrameAreInterpolated) {
+TEST_F(SoundTest, AVolumeSetInEachFrameChangesSmoothly) {
     AudioSource* source = AddSource();
     source->SetClip(Tone(1200, 2));  // so that a frame contains whole waves
     source->SetVolume(0);

@@ -27,7 +27,7 @@ protected:
     Animator* animator_ = nullptr;
 };
 
-TEST_F(AnimationTest, ChangesFieldsAndCallsTheMethodsOfItsMarks) {
+TEST_F(AnimationTest, ChangesFieldsOverTimeAndCallsMethodsAtMarkedTimes) {
     const Object& heart = *effect_->Child("Heart");
     auto* sprite = heart.Get<Sprite>();
     EXPECT_EQ(sprite->Alpha(), 0);  // before the first frame

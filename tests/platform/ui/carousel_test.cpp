@@ -39,7 +39,7 @@ protected:
     int draws_ = 0;
 };
 
-TEST_F(CarouselTest, MovesToTheNextBannerAndDrawsNothingInBetween) {
+TEST_F(CarouselTest, DrawsNothingUntilItMovesToTheNextBanner) {
     const Carousel& carousel = MakeCarousel(3);
     Wait(1);
     Tick();
@@ -57,7 +57,7 @@ TEST_F(CarouselTest, MovesToTheNextBannerAndDrawsNothingInBetween) {
     EXPECT_EQ(carousel.Current(), 0U);  // after the last banner, the first one follows
 }
 
-TEST_F(CarouselTest, DoesNotMoveOutsideTheVisibleArea) {
+TEST_F(CarouselTest, DoesNotMoveWhileItIsScrolledOutOfView) {
     const Carousel& carousel = MakeCarousel(3);
     page_->MoveTo(page_->LastOffset());
     Tick(2);
@@ -145,7 +145,7 @@ TEST_F(CarouselTest, ATapDuringAMovementHitsTheVisibleBanner) {
     EXPECT_EQ(tapped_, "01");
 }
 
-TEST_F(CarouselTest, ASingleEntryDoesNotMoveAndTwoAreRepeated) {
+TEST_F(CarouselTest, ASingleBannerDoesNotMoveAndTwoBannersLoop) {
     Carousel& carousel = MakeCarousel(1);
     const Vec2 place = PlaceOf(carousel.Host());
     Drag(place, {-200, 0});

@@ -33,7 +33,7 @@ protected:
     static constexpr Vec2 kMiddle{240, 427};
 };
 
-TEST_F(ListsTest, ATableStacksVisibleCellsByName) {
+TEST_F(ListsTest, ATableStacksItsVisibleCellsInTheOrderOfTheirNames) {
     Object* popup = Object::Create("Popup", Root());
     popup->SetScale(0);  // as before a popup opens
     auto* table = Object::Create("Table", popup)->Add<Table>();
@@ -225,7 +225,7 @@ TEST_F(ListsTest, AListThatBecameShorterShowsItsEnd) {
     EXPECT_EQ(view.Offset(), 50) << "the list still shows its end in a taller window";
 }
 
-TEST_F(ListsTest, ARowMovedIntoViewTakesTouches) {
+TEST_F(ListsTest, ARowReceivesTouchesOnceItMovesIntoView) {
     const Table& rows = AddRows(MakeView());
     Object& last = *rows.Host().Child("9");
     last.Add<TouchArea>();
@@ -259,7 +259,7 @@ TEST_F(ListsTest, ALongListIsBuiltOverSeveralFrames) {
     EXPECT_EQ(steps, 3);
 }
 
-TEST_F(ListsTest, RefillingAListCancelsTheReturnToItsOldOffset) {
+TEST_F(ListsTest, RefillingAListCancelsTheScrollToItsSavedOffset) {
     ScrollView& view = MakeView();
     auto* table = Object::Create("Rows", &view.Host())->Add<Table>();
     auto* list = table->Host().Add<GrowingList>();
@@ -275,7 +275,7 @@ TEST_F(ListsTest, RefillingAListCancelsTheReturnToItsOldOffset) {
     EXPECT_EQ(view.Offset(), 0);
 }
 
-TEST_F(ListsTest, AHorizontalListScrollsInsideAPage) {
+TEST_F(ListsTest, AHorizontalListInsideAPageTakesOnlyHorizontalDrags) {
     ScrollView& page = MakeView();
     AddRows(page);
     ScrollView& strip = MakeView(Axis::Horizontal, page.Host().Child("Rows")->Child(1), {400, 100});

@@ -36,7 +36,7 @@ TEST_F(TapGuardTest, ButtonsPresentFromTheStartTakeEveryTap) {
 }
 
 // The first tap shows a new button in front of the tapped one, or uncovers a button behind it.
-TEST_F(TapGuardTest, NewButtonIgnoresRepeatedTapsUntilAPauseOrFourSeconds) {
+TEST_F(TapGuardTest, ANewButtonIgnoresRapidTapsUntilTheyPauseOrFourSecondsPass) {
     for (const auto& [opens, rest] : {std::pair(true, 0.2f), {false, 0.2f}, {true, 0.0f}, {false, 0.0f}}) {
         tapped_.clear();
         Object &upper = MakeButton("u", 0, 1), &lower = MakeButton("l");
@@ -54,7 +54,7 @@ TEST_F(TapGuardTest, NewButtonIgnoresRepeatedTapsUntilAPauseOrFourSeconds) {
 }
 
 // The popup costs nothing, or has only one button.
-TEST_F(TapGuardTest, HarmlessPopupTakesATapAfterOneSecond) {
+TEST_F(TapGuardTest, APopupThatCostsNothingAcceptsATapAfterOneSecond) {
     for (const bool isMarked : {true, false}) {
         tapped_.clear();
         Object& notice = *Object::Create("notice", Root());
@@ -80,7 +80,7 @@ TEST_F(TapGuardTest, HarmlessPopupTakesATapAfterOneSecond) {
 }
 
 // A pause of nearly a second is enough for the reader to see what the last tap did.
-TEST_F(TapGuardTest, UncoveredHarmlessButtonIgnoresRepeatedTaps) {
+TEST_F(TapGuardTest, AFreeButtonUncoveredByATapIgnoresTheRapidTapsThatFollow) {
     Object &upper = MakeButton("u", 0, 1), &lower = MakeButton("l");
     lower.Add<Harmless>();
     upper.Get<Button>()->tap.Add([&] { upper.SetShown(false); });
@@ -93,7 +93,7 @@ TEST_F(TapGuardTest, UncoveredHarmlessButtonIgnoresRepeatedTaps) {
 }
 
 // For example, because a list is collapsed.
-TEST_F(TapGuardTest, ButtonThatMovesUnderTheFingerIgnoresRepeatedTaps) {
+TEST_F(TapGuardTest, AButtonThatMovesUnderTheFingerIgnoresRapidTaps) {
     Object &first = MakeButton("first"), &next = MakeButton("next", 42);
     first.Get<Button>()->tap.Add([&] {
         first.SetShown(false);
@@ -104,7 +104,7 @@ TEST_F(TapGuardTest, ButtonThatMovesUnderTheFingerIgnoresRepeatedTaps) {
     EXPECT_EQ(tapped_, "first");
 }
 
-TEST_F(TapGuardTest, RepeatedTapsToggleOnlyOnce) {
+TEST_F(TapGuardTest, RapidTapsSwitchAToggleOnlyOnce) {
     MakeButton("a").Add<Toggle>();
     MakeButton("b", 42).Add<Toggle>();
     MakeButton("+", -42);
@@ -119,7 +119,7 @@ TEST_F(TapGuardTest, RepeatedTapsToggleOnlyOnce) {
 }
 
 // Also in a popup, unless a question opens in front of it.
-TEST_F(TapGuardTest, ToggleTakesTheNextTapAfterOneSecond) {
+TEST_F(TapGuardTest, AToggleAcceptsItsNextTapAfterOneSecond) {
     for (const bool isAsked : {false, true}) {
         Object& popup = *Object::Create("popup", Root());
         popup.Add<ToBeRead>();
@@ -141,7 +141,7 @@ TEST_F(TapGuardTest, ToggleTakesTheNextTapAfterOneSecond) {
 }
 
 // A list in a popup opens, closes when an entry is chosen, and opens again.
-TEST_F(TapGuardTest, TapsAtDifferentPlacesAllCount) {
+TEST_F(TapGuardTest, RapidTapsAtDifferentPlacesAllCount) {
     Object& popup = *Object::Create("popup", Root());
     popup.Add<ToBeRead>();
     Object &list = MakeButton("list", 0, 0, &popup), &entry = MakeButton("entry", 100, 0, &popup);
@@ -158,7 +158,7 @@ TEST_F(TapGuardTest, TapsAtDifferentPlacesAllCount) {
 }
 
 // The swipe was meant for the list behind the question, which no longer moves.
-TEST_F(TapGuardTest, SwipeOverAQuestionDoesNotUnlockIt) {
+TEST_F(TapGuardTest, ANewQuestionStillIgnoresTapsAfterASwipe) {
     MakeButton("first");
     Object& question = MakeButton("yes", 0, 1);
     question.Add<ToBeRead>();
@@ -186,7 +186,7 @@ TEST_F(TapGuardTest, SwipeOverAQuestionDoesNotUnlockIt) {
 }
 
 // On a slow phone, touches wait for the next frame, and the question may open before that.
-TEST_F(TapGuardTest, QuestionIgnoresTapsQueuedBeforeIt) {
+TEST_F(TapGuardTest, AQuestionIgnoresTapsMadeBeforeItOpened) {
     MakeButton("menu", 100);
     Wait(1);
     for (const float x : {100.0f, 100.0f, 0.0f}) {
@@ -199,7 +199,7 @@ TEST_F(TapGuardTest, QuestionIgnoresTapsQueuedBeforeIt) {
 }
 
 // A question that is too new for the first tap stays locked for the following taps.
-TEST_F(TapGuardTest, NewButtonTakesTheSecondTapButAQuestionDoesNot) {
+TEST_F(TapGuardTest, ANewButtonAcceptsTheSecondRapidTapButAQuestionDoesNot) {
     for (const auto& [isRead, isHarmless] : {std::pair(true, true), {true, false}, {false, false}}) {
         tapped_.clear();
         Object& late = MakeButton("late");
@@ -214,7 +214,7 @@ TEST_F(TapGuardTest, NewButtonTakesTheSecondTapButAQuestionDoesNot) {
 }
 
 // The question was fully visible at the first tap, and there was nothing else to tap.
-TEST_F(TapGuardTest, QuestionTakesATapOneSecondAfterATooEarlyOne) {
+TEST_F(TapGuardTest, AQuestionAcceptsATapOneSecondAfterIgnoringAnEarlierTap) {
     MakeButton("menu");
     MakeButton("menu", 100);
     for (const auto& [from, rest] : {std::pair(100.0f, 0.4f), {0.0f, 0.4f}, {0.0f, 1.1f}}) {
@@ -232,7 +232,7 @@ TEST_F(TapGuardTest, QuestionTakesATapOneSecondAfterATooEarlyOne) {
     }
 }
 
-TEST_F(TapGuardTest, QuestionTakesRepeatedTapsAfterFourSecondsButNeverOverAStory) {
+TEST_F(TapGuardTest, AQuestionAcceptsRapidTapsAfterFourSecondsButNeverDuringAStory) {
     for (const bool isStory : {false, true}) {
         Object &first = MakeButton("first"), &question = MakeButton("yes", 0, 1);
         question.Add<ToBeRead>();
@@ -255,7 +255,7 @@ TEST_F(TapGuardTest, QuestionTakesRepeatedTapsAfterFourSecondsButNeverOverAStory
 
 // The reader pauses before each tap, while an answer and then a confirmation appear. If they cost nothing, a
 // pause of one second is enough.
-TEST_F(TapGuardTest, QuestionOverAStoryTakesTapsTwoSecondsAfterFadeIn) {
+TEST_F(TapGuardTest, AQuestionDuringAStoryAcceptsTapsTwoSecondsAfterFadingIn) {
     MakeButton("page", 0, 0).Add<GoesOn>();
     MakeButton("page", -100).Add<GoesOn>();
     MakeButton("menu", 100);
@@ -282,7 +282,7 @@ TEST_F(TapGuardTest, QuestionOverAStoryTakesTapsTwoSecondsAfterFadeIn) {
 
 // The last tap may have opened the question. After a tap in another place, the question accepts a tap
 // immediately. A thumb that rests on the screen makes no difference.
-TEST_F(TapGuardTest, QuestionAtTheLastTapTakesTapsOneSecondAfterFadeIn) {
+TEST_F(TapGuardTest, AQuestionWhereTheReaderTappedLastAcceptsTapsOneSecondAfterFadingIn) {
     MakeButton("page", 100).Add<GoesOn>();
     Object& list = *Object::Create("list", Root());
     list.Add<ScrollView>();
@@ -321,7 +321,7 @@ TEST_F(TapGuardTest, QuestionAtTheLastTapTakesTapsOneSecondAfterFadeIn) {
 }
 
 // Another finger touches the screen. If it is lifted, the next tap gets its number.
-TEST_F(TapGuardTest, TouchElsewhereDoesNotUnlockAQuestion) {
+TEST_F(TapGuardTest, ANewQuestionStillIgnoresTapsAfterATouchElsewhere) {
     constexpr Vec2 kElsewhere = kMiddle + Vec2(150, 0);
     MakeButton("price");
     Object& other = *Object::Create("other", Root());
@@ -357,7 +357,7 @@ TEST_F(TapGuardTest, TouchElsewhereDoesNotUnlockAQuestion) {
     }
 }
 
-TEST_F(TapGuardTest, NewHarmlessButtonNearbyTakesATapSooner) {
+TEST_F(TapGuardTest, ANewButtonNextToTheLastTapAcceptsATapSoonerIfItCostsNothing) {
     for (const bool isHarmless : {true, false}) {
         tapped_.clear();
         Object &first = MakeButton("first"), &late = MakeButton("late", 44);

@@ -107,7 +107,7 @@ TEST_F(TouchTest, EachPhaseLastsAtLeastOneFrame) {
     EXPECT_EQ(phases, std::vector({Began, Ended, Began}));
 }
 
-TEST_F(TouchTest, BeginsAgainAfterAMissingRelease) {
+TEST_F(TouchTest, APressAfterAMissingReleaseStartsANewTouch) {
     MakeArea("area", {0, 0}, {100, 100}, 0);
     Wait(0.6f);
     Touches::Press(1, kMiddle);
@@ -120,7 +120,7 @@ TEST_F(TouchTest, BeginsAgainAfterAMissingRelease) {
     EXPECT_EQ(Take(), Notes({"area press", "area release", "area press", "area release", "area tap"}));
 }
 
-TEST_F(TouchTest, AreaCanBeOnAPanelWithoutAWidget) {
+TEST_F(TouchTest, ATouchAreaCanBeOnAPanelWithoutAWidget) {
     MakeArea("scene", {0, 0}, {480, 854}, 9);
     Object* guard = Object::Create("guard", Root());
     guard->Add<Panel>()->SetDepth(700);

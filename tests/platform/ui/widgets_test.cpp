@@ -45,7 +45,7 @@ TEST_F(WidgetsTest, AnchorTheirEdgesToOtherObjects) {
     EXPECT_FALSE(Frames::IsDrawRequested());
 }
 
-TEST_F(WidgetsTest, AnchorToASideOfTheScreen) {
+TEST_F(WidgetsTest, StayAnchoredToACornerWhenTheScreenRotates) {
     Object* object = Object::Create("badge", Root());
     auto* anchor = object->Add<Anchor>();
     anchor->side = Pivot::TopRight;
@@ -109,7 +109,7 @@ TEST_F(WidgetsTest, ButtonShowsItsStates) {
     EXPECT_EQ(object->Scale(), Vec3(1));
 }
 
-TEST_F(WidgetsTest, ButtonCanGetItsSpriteWhileDisabled) {
+TEST_F(WidgetsTest, ASpriteAddedToADisabledButtonLooksNormalOnceTheButtonIsEnabled) {
     Object* object = Object::Create("button", Root());
     auto* button = object->Add<Button>();
     button->SetEnabled(false);

@@ -164,7 +164,7 @@ TEST_F(WindowTest, TextInputBeginsOnceTheWindowHasTheFocus) {
 }
 
 // A web page reports the position of its field only after the field has the focus.
-TEST_F(WindowTest, TheCandidateListFollowsTheField) {
+TEST_F(WindowTest, TheInputMethodsCandidateListFollowsTheTextField) {
     SDL_InitSubSystem(SDL_INIT_VIDEO);
     SDL_Window* window = SDL_CreateWindow("", 0, 0, 240, 427, 0);  // two pixels for each point
     Keyboard::Open({});
