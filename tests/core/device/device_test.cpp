@@ -88,7 +88,7 @@ TEST_F(DeviceTest, ReplacesANotificationWithTheSameTag) {
     EXPECT_THAT(calls, ElementsAre("cancel 3", "3 in 60: 夏"));
 }
 
-TEST_F(DeviceTest, SetsTheScreenLightOnlyWhenItChanges) {
+TEST_F(DeviceTest, CallsTheSystemOnlyIfTheScreenLightChanges) {
     Put<Light>();
     for (const bool lit : {false, true, true, false}) TcPlugin::SetLightingUp(lit);
     EXPECT_THAT(calls, ElementsAre("lit", "dark"));

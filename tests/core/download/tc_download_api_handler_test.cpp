@@ -193,7 +193,7 @@ TEST_F(PackagesTest, RejectPathsOutsideTheirFolder) {
     EXPECT_TRUE(Files::Read(Folder() / "Data/rsp"));
 }
 
-TEST_F(PackagesTest, ReplaceAnUnreadableStoredList) {
+TEST_F(PackagesTest, AreDownloadedAgainIfTheStoredListIsUnreadable) {
     for (const char* list :
          {"", "[]", "{",
           R"([{"file_path":"1/b","file_dir":"","hash":"","download_group":7},{"file_path":"1/a"}])",

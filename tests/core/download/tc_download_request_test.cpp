@@ -102,7 +102,7 @@ TEST_F(DownloadRequestTest, WaitsForOtherDownloadsToTheSameFile) {
     EXPECT_THAT(ends, ElementsAre("content of /1", "content of /2", "content of /3"));
 }
 
-TEST_F(DownloadRequestTest, ProgressEndsAtOne) {
+TEST_F(DownloadRequestTest, ReportsFullProgressAtTheEnd) {
     float progress = 0;
     Result(
         Tacet::TcDownloadUtility::StartDownload(server_.Url("/a"), {}, [&](float now) { progress = now; }));

@@ -60,7 +60,7 @@ TEST(Record, AcceptsNumbersInManyForms) {
     EXPECT_EQ(As<int>("null", Rule::NotNull), std::nullopt);
 }
 
-TEST(Record, ConvertsTextsFlagsAndColoursByTheRuleOfTheirField) {
+TEST(Record, ConvertsTextsBooleansAndColoursAsTheRuleOfEachFieldRequires) {
     EXPECT_EQ(As<std::string>("null"), "");
     EXPECT_EQ(As<std::string>("null", Rule::NotNull), std::nullopt);
     EXPECT_EQ(As<std::string>("480"), std::nullopt);
@@ -99,7 +99,7 @@ TEST(Record, ReadsItsFieldsFromAnObject) {
     EXPECT_TRUE(owner.numbers.empty());
 }
 
-TEST(Record, DefaultConstructionIgnoresExistingReaders) {
+TEST(Record, ADefaultRecordHasDefaultValuesEvenWhileJsonIsRead) {
     const Json::Tree tree = Json::Parse(R"({"id": 3})");
     Json::Reader reader(*tree, "Test");
     EXPECT_EQ(OwnerDto{}.id, 0);

@@ -138,7 +138,7 @@ TEST_F(RequestTest, SendsDeviceIdsOnlyAfterTheTermsAreAccepted) {
     EXPECT_EQ(calls.at(1).fields.at("old_vid"), "old");
 }
 
-TEST_F(RequestTest, EncryptsWithTheCipherForTheKeysLength) {
+TEST_F(RequestTest, ChoosesTheCipherByTheLengthOfTheKey) {
     server_->SetFault("/api", 200, R"({"result":true})");
     EXPECT_TRUE(Ask("/api").result);  // without a user, it uses the default key
     for (const std::size_t size : {16, 24, 32}) {

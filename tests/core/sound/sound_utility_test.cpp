@@ -70,7 +70,7 @@ TEST_F(SoundUtilityTest, MusicCrossFades) {
     }
 }
 
-TEST_F(SoundUtilityTest, MusicOnOnePlayerFadesOutThenIn) {
+TEST_F(SoundUtilityTest, WithoutCrossFadingTheOldMusicFadesOutBeforeTheNewMusicFadesIn) {
     Begin("low.mp3");
     EXPECT_NEAR(Listen(3)[kLow].back(), 0.5f, 0.01f);
     Begin("high.mp3", {.fadeTime = 0.5f});
@@ -86,7 +86,7 @@ TEST_F(SoundUtilityTest, MusicOnOnePlayerFadesOutThenIn) {
     EXPECT_FALSE(IsPlaying());
 }
 
-TEST_F(SoundUtilityTest, TheSameMusicContinuesUnlessItWasUnloaded) {
+TEST_F(SoundUtilityTest, PlayingTheSameMusicAgainContinuesItUnlessItWasUnloaded) {
     Begin("low.mp3");
     Tick(2);
     for (const bool isAll : {false, true}) {
@@ -151,7 +151,7 @@ TEST_F(SoundUtilityTest, VolumeChangesAreSmooth) {
     EXPECT_NEAR(heard.back(), 0.05f, 0.001f);
 }
 
-TEST_F(SoundUtilityTest, AFadeEndsAtAVolumeSetDuringIt) {
+TEST_F(SoundUtilityTest, AFadeEndsAtTheVolumeThatWasSetDuringTheFade) {
     Begin("low.mp3");
     Begin("high.mp3", {.isCrossFade = true, .fadeTime = 1});
     Tick(10);
@@ -178,7 +178,7 @@ TEST_F(SoundUtilityTest, RaisingTheVolumeAppliesDuringAFadeIn) {
     }
 }
 
-TEST_F(SoundUtilityTest, IsMutedOnlyIfTrueIsStored) {
+TEST_F(SoundUtilityTest, SoundEffectsAreMutedOnlyIfTheSavedSettingIsTrue) {
     for (const auto& [stored, mute] : std::map<std::string, bool>{
              {"True", true}, {" tRUE\n", true}, {"False", false}, {"1", false}, {"", false}}) {
         Preferences::Set("SOUND_MUTE_SE", stored);

@@ -24,7 +24,7 @@ protected:
     bool IsThere(const std::string& name) const { return std::filesystem::exists(Folder() / name); }
 };
 
-TEST_F(FileUtilityTest, ReturnsTheCacheFolders) {
+TEST_F(FileUtilityTest, ReturnsThePathOfEachCacheFolder) {
     EXPECT_EQ(GetCacheDirPath(CACHE_TYPE::dlc), Folder() / "dlc");
     EXPECT_EQ(GetCacheDirPath(CACHE_TYPE::Audio, "BGM"), Folder() / "Audio/BGM");
     EXPECT_EQ(GetCacheDirPath(CACHE_TYPE::Weekly, "../Data"), "");
@@ -59,7 +59,7 @@ TEST_F(FileUtilityTest, KeepsOnlyTodaysDailyFolder) {
     EXPECT_TRUE(IsThere("Daily/a.png"));
 }
 
-TEST_F(FileUtilityTest, DeletesTheSizeFolderWhenItReachesItsLimit) {
+TEST_F(FileUtilityTest, DeletesTheSizeLimitedCacheWhenItReachesItsLimit) {
     Write("Size/a", 0, 600);
     Write("Size/below/b", 0, 400);
     EXPECT_EQ(GetDirectorySize(Folder() / "Size"), 1000);

@@ -142,7 +142,7 @@ TEST_F(BackupFileTest, IsFlushedToDiskOnlyForANewReader) {
     EXPECT_THAT(Backup(), testing::HasSubstr("reader-1"));
 }
 
-TEST_F(BackupFileTest, IsNotReplacedByADamagedIdentity) {
+TEST_F(BackupFileTest, IsNotOverwrittenIfTheAccountInThePreferencesIsIncomplete) {
     SetData("POLICY_VERSION", "3");
     Preferences::Delete("AES_KEY");
     StartAgain();

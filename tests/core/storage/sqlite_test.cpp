@@ -118,7 +118,7 @@ TEST_F(SQLiteTest, TheCacheReadsTheTableAgainAfterAFailure) {
     EXPECT_EQ(memos_.SelectAllAsEnumerable().size(), 1U);
 }
 
-TEST_F(SQLiteTest, AFileIsCreatedOnceAndCompletely) {
+TEST_F(SQLiteTest, ADatabaseFileIsCreatedCompletelyOrNotAtAll) {
     ASSERT_TRUE(memos_.InsertOrReplace(Memo(1, "one")));
     EXPECT_EQ(SQLite(file_, "DROP TABLE memos;").ExecuteQuery("SELECT * FROM memos;")->size(), 1U);
 

@@ -64,7 +64,7 @@ TEST_F(LocalFileAccessTest, WritesThreeFilesAtATime) {
     EXPECT_EQ(waiting.result, std::errc::device_or_resource_busy);
 }
 
-TEST_F(LocalFileAccessTest, FailedAndStoppedWritesFreeTheirSlot) {
+TEST_F(LocalFileAccessTest, FailedAndStoppedWritesDoNotBlockLaterWrites) {
     std::ofstream(Folder() / "file") << "old";
     for (int i = 0; i < 4; ++i) {
         Writing failing{Folder() / "file/below", {}}, stopped{Folder() / "stopped", {}};
