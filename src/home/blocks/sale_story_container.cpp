@@ -17,10 +17,12 @@ namespace {
 
 constexpr std::size_t DISPLAY_MAX_COUNT = 10;
 
-// Stories with choices that cost hearts have a discount in percent, others in points.
-bool IsShare(const MGstoryDto& story) { return story.playLimitStoryFlag != 0; }
+// Stories whose chapters open over time have a discount in percent, on choices that cost hearts. For others,
+// the price in points is lower.
+bool HasPercentDiscount(const MGstoryDto& story) { return story.playLimitStoryFlag != 0; }
 int Saved(const MGstoryDto& story) {
-    return IsShare(story) ? story.lcDiscountRate : story.saleBeforeExchangePoint - story.exchangePoint;
+    return HasPercentDiscount(story) ? story.lcDiscountRate
+                                     : story.saleBeforeExchangePoint - story.exchangePoint;
 }
 
 // The server's list, without stories whose sale has ended since it was loaded.
@@ -34,14 +36,15 @@ std::vector<int> OnSale() {
 }
 
 std::string Saving(const MGstoryDto& story) {
-    const char* text = IsShare(story) ? Message::StoryTimeSaleDiscountRate : Message::SaleDiscountPt;
+    const char* text =
+        HasPercentDiscount(story) ? Message::StoryTimeSaleDiscountRate : Message::SaleDiscountPt;
     return fmt::format(fmt::runtime(text), Saved(story));
 }
 
 // The text on the cover, in two lines.
 std::string Appeal(const MGstoryDto& story) {
-    const char* text = IsShare(story) ? Message::StoryTimeSaleMicrointeractionDiscountRate
-                                      : Message::MicrointeractionSaleDiscountPt;
+    const char* text = HasPercentDiscount(story) ? Message::StoryTimeSaleMicrointeractionDiscountRate
+                                                 : Message::MicrointeractionSaleDiscountPt;
     return fmt::format(fmt::runtime(text), Saved(story));
 }
 

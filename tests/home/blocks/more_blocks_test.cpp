@@ -64,7 +64,7 @@ protected:
         Finish(HomeRecommendDao::Using());
         return Place("HomeRecommend", homeRecommend);
     }
-    static void LearnFree(const char* list, const std::vector<int>& stories) {
+    static void SetFreeStories(const char* list, const std::vector<int>& stories) {
         EditHomeFreeData().homeFreeDataDao({{list, Ids(stories)}});
     }
 };
@@ -161,7 +161,7 @@ TEST_F(MoreBlocksTest, APictureIsShownWholeBelowTheLinkToAllStories) {
     std::filesystem::create_directories(folder);
     Svg::Render(SourceFolder() / "assets/pictures/jacket-lighthouse.svg", {60, 40})
         .SavePng(folder / "free.png");
-    LearnFree("m_all_free_story_list", std::vector<int>(21, 1));
+    SetFreeStories("m_all_free_story_list", std::vector<int>(21, 1));
     HomeBlockContent content = BlockContent(allFreeStory, "");
     MHomeLayoutDto layout = *content.layout;
     layout.bannerImagePath = "free.png";
@@ -192,8 +192,8 @@ TEST_F(MoreBlocksTest, AFreeStoryShowsItsEndDate) {
 }
 
 TEST_F(MoreBlocksTest, BlocksWithCoversShowStoriesOfTheFreeTab) {
-    LearnFree("sw_pick_up_list", {1, 2, 3, 4, 5});
-    LearnFree("sw_list", {1, 2, 3, 4, 5, 6, 7, 8, 1, 2});
+    SetFreeStories("sw_pick_up_list", {1, 2, 3, 4, 5});
+    SetFreeStories("sw_list", {1, 2, 3, 4, 5, 6, 7, 8, 1, 2});
     const Object& picked = Place("Jacket", jacketSwPickUp);
     EXPECT_EQ(picked.Child("Grid")->ChildCount(), 3);
     EXPECT_FALSE(picked.Child("ContentHeader")->IsShown());

@@ -409,11 +409,11 @@ TEST_F(OpeningTest, AStorysPopupOverTheHomeShowsAReleasedChapter) {
     Open({});
     ASSERT_TRUE(Arrives(SceneName::MainScene));
     StoryDetail::Show(101);
-    bool hasHeard = false;
-    StoryDetail::ShowEarlyRelease(101, {1012}, [&] { hasHeard = true; });
+    bool isClosed = false;
+    StoryDetail::ShowEarlyRelease(101, {1012}, [&] { isClosed = true; });
     ASSERT_TRUE(Sees("既に解放されています"));
     TapText("閉じる");
-    EXPECT_TRUE(WaitUntil([&] { return hasHeard; }));
+    EXPECT_TRUE(WaitUntil([&] { return isClosed; }));
 }
 
 // The server still sends the ended sale.

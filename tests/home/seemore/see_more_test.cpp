@@ -42,11 +42,12 @@ protected:
         SeeMore::ShowAndRemember(BlockContent(storyLayoutType, "夜に読む恋").layout, Entries(stories));
         Wait(1);
     }
-    static void Learn(const Json::Object& home) { EditHomeData().homeDataDao(home); }
+    static void SetHomeData(const Json::Object& home) { EditHomeData().homeDataDao(home); }
 };
 
 TEST_F(SeeMoreTest, ListsEveryStoryUnderTheBlocksHeader) {
-    Learn({{"m_more_popup_header_list", {{{"mpid", 7}, {"img", ""}, {"text", "今夜は\u3000ゆっくり"}}}}});
+    SetHomeData(
+        {{"m_more_popup_header_list", {{{"mpid", 7}, {"img", ""}, {"text", "今夜は\u3000ゆっくり"}}}}});
     Show({1, 99, 2, 3, 4, 5}, 7);
     EXPECT_THAT(Rows("StoryGrid"), ElementsAre("0", "2", "3", "4", "5"))
         << "an unknown story's number is skipped";
@@ -145,8 +146,8 @@ TEST_F(SeeMoreTest, ALongListKeepsItsScrollPositionAfterAChapter) {
 
 // The height of the picture above the list is only known when it is visible and loaded.
 TEST_F(SeeMoreTest, KeepsItsScrollPositionBelowATallPictureAfterAChapter) {
-    Learn({{"m_more_popup_header_list",
-            {{{"mpid", 7}, {"img", "contents/bridge/gstory/1/a.png"}, {"text", ""}}}}});
+    SetHomeData({{"m_more_popup_header_list",
+                  {{{"mpid", 7}, {"img", "contents/bridge/gstory/1/a.png"}, {"text", ""}}}}});
     MHomeLayoutDto layout = *BlockContent(storyLayoutType, "夜に読む恋").layout;
     layout.popupId = 7;
     SeeMore::ShowAndRemember(std::make_shared<MHomeLayoutDto>(layout), Entries({1, 2, 3, 4, 5, 6, 7, 8}));
@@ -167,7 +168,8 @@ TEST_F(SeeMoreTest, ALinkedListReopensAfterAChapterFromIt) {
                               {"label", ""},     {"sort", 1},
                               {"img", ""},       {"icon", ""},
                               {"mpid", 0}};
-    Learn({{"m_home_layout_list", {layout}}, {"m_home_layout_banner", {{{"hlid", kLayout}, {"gsid", 3}}}}});
+    SetHomeData(
+        {{"m_home_layout_list", {layout}}, {"m_home_layout_banner", {{{"hlid", kLayout}, {"gsid", 3}}}}});
     SessionData::Set(HOME_SEEMORE_LAYOUT_ID, kLayout);
     Caller().Start(HomeListPopups::ShowLinkedList());
     Tap(*List().Child("StoryGrid/0/ReadAloneButton"));
@@ -179,7 +181,7 @@ TEST_F(SeeMoreTest, AReopenedListShowsTheStoriesOfTheDay) {
         SeeMore::ShowAndRemember(BlockContent(storyLayoutType, "夜に読む恋").layout, entries);
         Tap("CloseButton");
         Wait(2);
-        Learn({{"m_home_layout_banner", {{{"hlid", kLayout}, {"gsid", 3}}}}});
+        SetHomeData({{"m_home_layout_banner", {{{"hlid", kLayout}, {"gsid", 3}}}}});
         SessionData::Set(HOME_FEATURE_STORY_SEEMORE_POPUP_STORY_START_FLAG, 1);
         Caller().Start(HomeListPopups::ReopenAfterStory());
         Wait(1);
@@ -188,7 +190,8 @@ TEST_F(SeeMoreTest, AReopenedListShowsTheStoriesOfTheDay) {
         Wait(2);
         return count;
     };
-    Learn({{"m_home_layout_banner", {{{"hlid", kLayout}, {"gsid", 1}}, {{"hlid", kLayout}, {"gsid", 2}}}}});
+    SetHomeData(
+        {{"m_home_layout_banner", {{{"hlid", kLayout}, {"gsid", 1}}, {{"hlid", kLayout}, {"gsid", 2}}}}});
     EXPECT_EQ(comesBackWith(SeeMore::EntriesOf(kLayout)), 1);
     EXPECT_EQ(comesBackWith(Entries({1, 2})), 2) << "stories that the reader opened stay as they were";
 }
@@ -227,7 +230,7 @@ TEST_F(SeeMoreTest, ShowsAStorysOwnCaptionUntilTheHomesCaptionLoads) {
 TEST_F(SeeMoreTest, LoadsAListThatTheHomesDataDoNotContain) {
     const Json::Object held{{"hlid", 1}, {"type", 2}, {"name", ""}, {"category", 0}, {"label", "元の"},
                             {"sort", 1}, {"img", ""}, {"icon", ""}, {"mpid", 0}};
-    Learn({{"m_home_layout_list", Json::Array{held}}});
+    SetHomeData({{"m_home_layout_list", Json::Array{held}}});
     Json::Object again = held, added = held;
     again["label"] = "別の";
     added["hlid"] = 2;
