@@ -128,7 +128,7 @@ Task<std::optional<int>> ScriptEngineController::ChooseCoupon(const PersonalConf
     co_return co_await Coupons::AskForChoice(couponInfoList_, choice.heart_number, isOnSale);
 }
 
-// The server lists the coupons only at the story's start, so used ones are removed here.
+// The server lists the coupons only when a script starts, so used ones are removed here.
 void ScriptEngineController::RemoveUsedCoupon(int mGetItemId) {
     const auto used = std::ranges::find(couponInfoList_, mGetItemId, &SwCouponInfoDto::mGetItemId);
     if (used != couponInfoList_.end() && --used->count < 1) couponInfoList_.erase(used);

@@ -29,8 +29,8 @@ public:
     // special ending still needs, if known.
     void MarkChoicePaid(int number, std::optional<int> score);
     // The prices of the choices on a sheet, which is a numbered part of the script. Null or an empty list if
-    // no choice of the sheet has a price. Otherwise the list has an entry for each choice, null if the choice
-    // has no price.
+    // the server has sent none for it. Otherwise the list has an entry for each choice, null if the server
+    // hasn't listed the choice.
     const SelectPayData::selectorData* GetChoiceData(int sheet) const;
     const SelectPayData::selectorData* GetCurrentChoiceData() const;
     std::vector<const SelectPayData::choiceData*> GetCurrentChoiceList(int count) const;
