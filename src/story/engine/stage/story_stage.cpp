@@ -172,7 +172,7 @@ Task<> StoryStage::PlayingMovie(std::string name, std::function<void()> done) {
     const Ref<AudioPlayer>& music = Channels[IndexOf(SoundSourceType::BGM)];
     if (file && file->extension() == FILM_ENDING) {
         const Film::End end = co_await FilmScreen::Show(*file, music ? music->MasterVolume() : 1);
-        if (!Film::WasIntact(end)) FileUtility::DeleteFile(*file);  // damaged: will be loaded again
+        if (!Film::WasIntact(end)) FileUtility::DeleteFile(*file);  // damaged: will be downloaded again
     }
     do {
         co_await NextFrame{};
