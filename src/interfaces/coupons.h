@@ -31,7 +31,7 @@ struct ChoiceCallbacks {
 };
 void Choose(std::vector<CouponCheckDto> coupons, ChoiceCallbacks answers, Closed closed = {});
 
-// Announces all new coupons and tickets in User().getRewardInfoList.
+// Announces all new coupons and tickets in User().getRewardInfoList, which must not be empty.
 void ShowRewards();
 void ShowBirthdayCoupon(const BirthdayCouponListDto& coupon, Closed closed = {});
 

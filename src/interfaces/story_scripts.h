@@ -5,8 +5,8 @@
 
 namespace StoryScripts {
 
-// These functions return an empty text or path if the title isn't in the catalogue, or if the script's id
-// isn't a valid file name.
+// Url returns an empty text if the title isn't in the catalogue. Url and File return an empty text or path if
+// the script's id isn't a valid file name.
 std::string Url(int titleId, int gstoryId, std::string_view scriptId);
 std::filesystem::path Folder(int titleId, int gstoryId);
 std::filesystem::path File(int titleId, int gstoryId, std::string_view scriptId);
@@ -16,8 +16,7 @@ std::filesystem::path File(int titleId, int gstoryId, std::string_view scriptId)
 Task<bool> Fetch(int titleId, int gstoryId, std::string scriptId, std::filesystem::path file);
 
 // Downloads the scripts that may be read next, one by one in the background, and cancels the previous list.
-// Retries after connection failures. Stops when the reader opens a chapter that isn't loaded, or leaves the
-// story.
+// Retries after connection failures. Stops when the reader opens a chapter, or leaves the story.
 void FetchInAdvance(int titleId, int gstoryId, std::vector<std::string> scriptIds);
 
 // Downloads the whole story, for reading with a poor connection. A panel shows the progress.
