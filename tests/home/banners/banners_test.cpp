@@ -142,7 +142,7 @@ TEST_F(BannersTest, ExternalPagesOpenAfterConfirmation) {
     EXPECT_THAT(*Browser::pages, ElementsAre("https://example.org/rain"));
 }
 
-TEST_F(BannersTest, AdvertisementsFollowTheBannersAndReportTaps) {
+TEST_F(BannersTest, AdvertisementsAppearAfterTheBannersAndReportTaps) {
     Finish(HomeAdvDao::Using());
     EXPECT_GT(HomeAdvertisements().nowTimeStamp, 0);
     const Object& block = Make("Announce", bannerLayoutType, {Banner(3, "1"), Banner(3, "2")});
@@ -163,7 +163,7 @@ TEST_F(BannersTest, AdvertisementsFollowTheBannersAndReportTaps) {
         << "an advertisement that the server no longer sends is removed";
 }
 
-TEST_F(BannersTest, SmallBannersRotateOnceTheyFillTheScreen) {
+TEST_F(BannersTest, ThreeOrMoreSmallBannersRotate) {
     struct {
         std::size_t banners, cells, after;  // `after`: the current banner after one turn
     } const cases[] = {{1, 1, 0}, {2, 2, 0}, {3, 6, 1}, {4, 4, 1}};

@@ -50,7 +50,7 @@ protected:
     }
 };
 
-TEST_F(PromotionsTest, NewPromotionsAreMarkedOnce) {
+TEST_F(PromotionsTest, PromotionsAreMarkedAsNewOnlyOnTheFirstVisit) {
     server_->SetNow(*Dates::Parse("2026-12-20 20:00:00"));
     const Object& page = OpenPage();
     EXPECT_THAT(Marks(page, "NewIcon"), testing::AllOf(SizeIs(6), testing::Each(true)));

@@ -22,7 +22,7 @@ namespace {
 
 using enum E_HomeLayoutType;
 
-class BlocksTest : public HomeCatalogueTest {
+class HomeBlocksTest : public HomeCatalogueTest {
 protected:
     // A chapter that was released just now.
     static ScenarioChoiceStoryDto NextChapter() {
@@ -66,7 +66,7 @@ protected:
     }
 };
 
-TEST_F(BlocksTest, AListShowsThreeStories) {
+TEST_F(HomeBlocksTest, AListShowsTheFirstThreeStories) {
     const Object& list = List({99, 2, 3, 4, 5});
     const Object& rows = *list.Child("StoryGrid");
     EXPECT_THAT(Names(rows), ElementsAre("0001", "0002")) << "an unknown story's number is skipped";
@@ -75,7 +75,7 @@ TEST_F(BlocksTest, AListShowsThreeStories) {
     EXPECT_FLOAT_EQ(rows.Child("0001/Rating/Filled")->Get<Sprite>()->Fill(), 0.7f);
 }
 
-TEST_F(BlocksTest, ShowsTheNextFreeChapterUntilTheStoryIsBought) {
+TEST_F(HomeBlocksTest, ShowsTheNextFreeChapterUntilTheStoryIsBought) {
     EditUser().purchaseGstoryList.Add(2);
     std::vector<int> stories(25, 1);
     stories[1] = 2;
@@ -88,7 +88,7 @@ TEST_F(BlocksTest, ShowsTheNextFreeChapterUntilTheStoryIsBought) {
 }
 
 // The reader stopped in a chat, but the story begins as prose.
-TEST_F(BlocksTest, RestartingAStoryOpensItsFirstChapter) {
+TEST_F(HomeBlocksTest, RestartingAStoryOpensItsFirstChapter) {
     EditUser().gstoryContinueScenarioList["1"] = 12;
     EditUser().gstoryContinueChapterStoryTypeList["1"] = 1;
     Tap(*Make("StoryList", scenarioChoiceStory, {1}).Child("StoryGrid/0000/ReadButton"));
@@ -98,14 +98,14 @@ TEST_F(BlocksTest, RestartingAStoryOpensItsFirstChapter) {
     EXPECT_FALSE(SessionData::Get<bool>(SessionDataKey::CHAT_STORY_FLAG));
 }
 
-TEST_F(BlocksTest, AListWithoutAHeaderShowsAllStories) {
+TEST_F(HomeBlocksTest, AListWithoutAHeaderShowsAllStories) {
     Object& list = PlaceBlock("StoryList");
     list.Get<StoryListContainer>()->SetHomeBannerNewStory({1, 98, 2, 3, 4, 99, 5}, {});
     EXPECT_THAT(Names(*list.Child("StoryGrid")), ElementsAre("0000", "0001", "0002", "0003", "0004"));
     EXPECT_FALSE(list.Child("ContentHeader")->IsShown());
 }
 
-TEST_F(BlocksTest, LoadsCaptionsAfterTheList) {
+TEST_F(HomeBlocksTest, LoadsCaptionsAfterTheList) {
     server_->SetFault(CairnConfig::API_GET_HOME_CAPTION, 200,
                       Sample::Wire::Success({{"caption_list", {{"1", "灯りのともる港町で"}}}}));
     const Object& rows = *List({1, 2}).Child("StoryGrid");
@@ -117,7 +117,7 @@ TEST_F(BlocksTest, LoadsCaptionsAfterTheList) {
 }
 
 // The reader may switch to another tab before the captions load.
-TEST_F(BlocksTest, CaptionsLoadWhileTheirBlockIsHidden) {
+TEST_F(HomeBlocksTest, CaptionsLoadEvenIfTheReaderSwitchesTabs) {
     server_->SetFault(CairnConfig::API_GET_HOME_CAPTION, 200,
                       Sample::Wire::Success({{"caption_list", {{"1", "灯りのともる港町で"}}}}));
     server_->Delay(CairnConfig::API_GET_HOME_CAPTION, std::chrono::milliseconds(300));
@@ -130,7 +130,7 @@ TEST_F(BlocksTest, CaptionsLoadWhileTheirBlockIsHidden) {
     EXPECT_EQ(block.Child("StoryGrid/0000/CaptionLabel")->Get<Label>()->Text(), "灯りのともる港町で");
 }
 
-TEST_F(BlocksTest, ARowShowsSixStoriesAndSnapsToTheirCovers) {
+TEST_F(HomeBlocksTest, ARowShowsSixStoriesAndSnapsToTheirCovers) {
     Object& block = Strip({1, 2, 99, 3, 4, 5, 6, 7, 8});
     EXPECT_THAT(Names(*block.Child("BannerGridPanel/BannerGrid")),
                 ElementsAre("01", "02", "03", "04", "05", "06"));
@@ -147,7 +147,7 @@ TEST_F(BlocksTest, ARowShowsSixStoriesAndSnapsToTheirCovers) {
     EXPECT_EQ(drag(200), 0);
 }
 
-TEST_F(BlocksTest, AShortRowIsAlignedLeft) {
+TEST_F(HomeBlocksTest, AShortRowIsAlignedLeft) {
     const auto first = [](const Object& block) {
         return PlaceOf(*block.Child("BannerGridPanel/BannerGrid/01")).x;
     };
@@ -158,14 +158,14 @@ TEST_F(BlocksTest, AShortRowIsAlignedLeft) {
     EXPECT_FLOAT_EQ(first(block), left);
 }
 
-TEST_F(BlocksTest, RecommendsTheStoriesOpenedLast) {
+TEST_F(HomeBlocksTest, RecommendsRecentlyOpenedStories) {
     for (const int story : {5, 1, 2}) PrefsCustomData::Set("RECCOMEND_DATA", story);
     const Object& block = Strip({7}, "Recommend");
     EXPECT_THAT(Stories(*block.Child("BannerGridPanel/BannerGrid")),
                 ElementsAre("夏の終わり編2", "夏の終わり編1", "夏の終わり編5"));
 }
 
-TEST_F(BlocksTest, AStoryWhoseSaleHasEndedIsRemoved) {
+TEST_F(HomeBlocksTest, AStoryWhoseSaleHasEndedIsRemoved) {
     SetStory(1, {{"epn", 300}, {"sbepn", 500}});
     SetStory(2, {{"epn", 500}});
     EditHomeData().saleStoryIdList = {1, 2};
@@ -173,7 +173,7 @@ TEST_F(BlocksTest, AStoryWhoseSaleHasEndedIsRemoved) {
     EXPECT_THAT(Stories(*block.Child("BannerGridPanel/BannerGrid")), ElementsAre("200ptOFF"));
 }
 
-TEST_F(BlocksTest, ATapOpensTheStoryAndIsReported) {
+TEST_F(HomeBlocksTest, ATapOpensTheStoryAndIsReported) {
     SessionData::Set(SessionDataKey::TAPLOG_HOME_TAB_ID, 2);
     Tap(*List({1}).Child("StoryGrid/0000/Jacket"));
     EXPECT_NE(Popup("StoryDetailPopup"), nullptr);
@@ -189,7 +189,7 @@ TEST_F(BlocksTest, ATapOpensTheStoryAndIsReported) {
                            HasSubstr("GSTORYPOPUP_FROM_HOME : category_type=2 : gstory_id=1")));
 }
 
-TEST_F(BlocksTest, TheTapLogContainsTheTappedItem) {
+TEST_F(HomeBlocksTest, TheTapLogContainsTheTappedItem) {
     MHomeLayoutBannerDto entry;
     entry.gstoryId = 1;
     entry.titleId = 77;  // not in the catalogue
@@ -223,7 +223,7 @@ TEST_F(BlocksTest, TheTapLogContainsTheTappedItem) {
     }
 }
 
-TEST_F(BlocksTest, TheReadButtonUsesTheLatestReadingPosition) {
+TEST_F(HomeBlocksTest, TheReadButtonUsesTheLatestReadingPosition) {
     const Object& list = List({1});
     EditUser().gstoryContinueScenarioList["1"] = 12;
     Tap(*list.Child("StoryGrid/0000/ReadAloneButton"));

@@ -36,7 +36,7 @@ std::vector<std::string> Names(const Object& block, const char* label = "Story")
     return names;
 }
 
-class MoreBlocksTest : public HomeCatalogueTest {
+class HomeBlockTypesTest : public HomeCatalogueTest {
 protected:
     static Object& Place(const char* layout, E_HomeLayoutType type, const std::vector<int>& stories = {}) {
         HomeBlockContent content = BlockContent(type, "夜に読む恋");
@@ -69,7 +69,7 @@ protected:
     }
 };
 
-TEST_F(MoreBlocksTest, SomeBlocksAreRemovedWithoutStories) {
+TEST_F(HomeBlockTypesTest, SomeBlocksDisappearIfTheyHaveNoStories) {
     const std::pair<const char*, E_HomeLayoutType> kinds[] = {
         {"CaptionTitle", titleWithCaptionLayoutType}, {"DailyFree", dailyFreeLayoutType},
         {"HighlyRecommend", newLayoutType},           {"HomeRecommend", homeRecommend},
@@ -82,7 +82,7 @@ TEST_F(MoreBlocksTest, SomeBlocksAreRemovedWithoutStories) {
     }
 }
 
-TEST_F(MoreBlocksTest, ABlockWithoutAPictureMovesItsTextUp) {
+TEST_F(HomeBlockTypesTest, ABlockWithoutAPictureMovesItsTextUp) {
     for (const char* file : {"", "nowhere.png"}) {
         HomeBlockContent content = BlockContent(image, "夜に読む恋", "読み終えると、");
         MHomeLayoutDto layout = *content.layout;
@@ -96,7 +96,7 @@ TEST_F(MoreBlocksTest, ABlockWithoutAPictureMovesItsTextUp) {
     }
 }
 
-TEST_F(MoreBlocksTest, ACharacterWithoutAPictureShowsTheirName) {
+TEST_F(HomeBlockTypesTest, ACharacterWithoutAPictureShowsTheirName) {
     DailyFreeListDto character;
     character.name = "高瀬 蓮";
     for (const char* file : {"", "nowhere.png"}) {
@@ -112,7 +112,7 @@ TEST_F(MoreBlocksTest, ACharacterWithoutAPictureShowsTheirName) {
     }
 }
 
-TEST_F(MoreBlocksTest, SomeBlocksKeepTheirHeaderWithoutStories) {
+TEST_F(HomeBlockTypesTest, SomeBlocksShowTheirHeaderEvenWithoutStories) {
     const std::pair<const char*, E_HomeLayoutType> kinds[] = {
         {"Title", titleLayoutType},
         {"Story", storyLayoutType},
@@ -134,7 +134,7 @@ TEST_F(MoreBlocksTest, SomeBlocksKeepTheirHeaderWithoutStories) {
     }
 }
 
-TEST_F(MoreBlocksTest, ARecommendingCharactersPictureKeepsItsProportions) {
+TEST_F(HomeBlockTypesTest, ThePictureOfTheRecommendingCharacterKeepsItsProportions) {
     std::filesystem::create_directories(options_.content);
     const std::tuple<const char*, PixelSize, Vec2> pictures[] = {{"upright.png", {40, 60}, {250, 375}},
                                                                  {"wide.png", {60, 40}, {300, 200}}};
@@ -154,7 +154,7 @@ TEST_F(MoreBlocksTest, ARecommendingCharactersPictureKeepsItsProportions) {
     }
 }
 
-TEST_F(MoreBlocksTest, APictureIsShownWholeBelowTheLinkToAllStories) {
+TEST_F(HomeBlockTypesTest, TheWholePictureIsVisibleBelowTheLinkToAllStories) {
     using namespace MasterDao;
     const auto folder =
         options_.content / GetSrcFilePath(KEY::m_home_announce_banner, SUB_KEY::image_file_name, 0, 0);
@@ -174,14 +174,14 @@ TEST_F(MoreBlocksTest, APictureIsShownWholeBelowTheLinkToAllStories) {
     EXPECT_GE(between, (header.Size().y + picture.Size().y) / 2);
 }
 
-TEST_F(MoreBlocksTest, ABlockWithTwoColumnsShowsSixStories) {
+TEST_F(HomeBlockTypesTest, ABlockWithTwoColumnsShowsSixStories) {
     const Object& block = Place("Story2Base", story2baseLayoutType, {1, 99, 2, 3, 4, 5, 6, 7});
     EXPECT_THAT(Names(block), SizeIs(6));
     EXPECT_TRUE(HasLink(block));
     EXPECT_FALSE(HasLink(Place("Story2Base", story2baseWithCaptionLayoutType, {1, 2, 3})));
 }
 
-TEST_F(MoreBlocksTest, AFreeStoryShowsItsEndDate) {
+TEST_F(HomeBlockTypesTest, AFreeStoryShowsItsEndDate) {
     Json::Array list = Ids({1, 2});
     list[0].as_object()["end_date"] = "2024-03-05 09:07:00";
     EditHomeFreeData().homeFreeDataDao({{"m_all_free_story_list", list}});
@@ -191,7 +191,7 @@ TEST_F(MoreBlocksTest, AFreeStoryShowsItsEndDate) {
     EXPECT_FALSE(cards.Child("02/DisplayLabel")->IsShown());
 }
 
-TEST_F(MoreBlocksTest, BlocksWithCoversShowStoriesOfTheFreeTab) {
+TEST_F(HomeBlockTypesTest, BlocksWithCoversShowStoriesOfTheFreeTab) {
     SetFreeStories("sw_pick_up_list", {1, 2, 3, 4, 5});
     SetFreeStories("sw_list", {1, 2, 3, 4, 5, 6, 7, 8, 1, 2});
     const Object& picked = Place("Jacket", jacketSwPickUp);
@@ -202,7 +202,7 @@ TEST_F(MoreBlocksTest, BlocksWithCoversShowStoriesOfTheFreeTab) {
     EXPECT_TRUE(HasLink(all));
 }
 
-TEST_F(MoreBlocksTest, PastMonthsHaveABlockEach) {
+TEST_F(HomeBlockTypesTest, PastReleasesAreGroupedByMonth) {
     const auto month = [](int number, const std::vector<int>& stories) -> Json::Object {
         return {{"release_month", number}, {"story_list", Ids(stories)}};
     };
@@ -213,7 +213,7 @@ TEST_F(MoreBlocksTest, PastMonthsHaveABlockEach) {
     EXPECT_EQ(block.ChildCount(), 2) << "the second month is left out, as its story isn't in the catalogue";
 }
 
-TEST_F(MoreBlocksTest, ASaleShowsItsDiscount) {
+TEST_F(HomeBlockTypesTest, ASaleShowsItsDiscount) {
     SetStory(1, {{"epn", 300}, {"sbepn", 500}});
     SetStory(2, {{"plsflg", 1}, {"lcdr", 30}});
     SetStory(3, {{"plsflg", 1}});
@@ -226,7 +226,7 @@ TEST_F(MoreBlocksTest, ASaleShowsItsDiscount) {
 }
 
 // After a chapter, the home creates its blocks while the popup that the reader left is still open.
-TEST_F(MoreBlocksTest, ReviewsBuiltBelowAPopupLeadToTheirStories) {
+TEST_F(HomeBlockTypesTest, AReviewCreatedBehindAPopupStillOpensItsStory) {
     CommonPopupManager::ShowSmallPopupMessage("おかえりなさい");
     const Object& block = PlaceReviews({3});
     CommonPopupManager::ClosePopup();
@@ -234,7 +234,7 @@ TEST_F(MoreBlocksTest, ReviewsBuiltBelowAPopupLeadToTheirStories) {
     EXPECT_TRUE(WaitUntil([] { return Popup("StoryDetailPopup") != nullptr; }));
 }
 
-TEST_F(MoreBlocksTest, AllReviewsKeepTheirScrollPositionAfterEachChapter) {
+TEST_F(HomeBlockTypesTest, TheListOfAllReviewsKeepsItsScrollPositionAfterAChapter) {
     PlaceReviews({1, 2, 3, 4, 5, 6, 7, 8});
     // The story whose review the reader tapped.
     SessionData::Set(SessionDataKey::HOME_RECOMMEND_POPUP_SCROLL_TAP_GSTORY_ID, 6);
@@ -251,7 +251,7 @@ TEST_F(MoreBlocksTest, AllReviewsKeepTheirScrollPositionAfterEachChapter) {
 // The server's reply, as the sample server doesn't know the stories of this test.
 const std::string kKept = Sample::Wire::Success({{"favorite_flag", 1}});
 
-TEST_F(MoreBlocksTest, TwoReviewedStoriesCanBeBookmarkedAtTheSameTime) {
+TEST_F(HomeBlockTypesTest, TwoReviewedStoriesCanBeBookmarkedAtTheSameTime) {
     const Object& block = PlaceReviews({3, 4});
     server_->SetFault(CairnConfig::API_STORY_FAVORITE, 200, kKept);
     server_->Delay(CairnConfig::API_STORY_FAVORITE, std::chrono::milliseconds(300));
@@ -261,7 +261,7 @@ TEST_F(MoreBlocksTest, TwoReviewedStoriesCanBeBookmarkedAtTheSameTime) {
 }
 
 // The reader may open another tab before the server replies.
-TEST_F(MoreBlocksTest, ABookmarkUpdatesWhileItsBlockIsHidden) {
+TEST_F(HomeBlockTypesTest, ABookmarkUpdatesEvenIfItsBlockIsHidden) {
     Object& block = PlaceReviews({3});
     const Object& mark = *block.Child("Table/001/Blocks/Info/FavoriteButton");
     server_->SetFault(CairnConfig::API_STORY_FAVORITE, 200, kKept);
@@ -274,7 +274,7 @@ TEST_F(MoreBlocksTest, ABookmarkUpdatesWhileItsBlockIsHidden) {
 }
 
 // A reader who sees no reaction for a second or two taps again.
-TEST_F(MoreBlocksTest, ATapThatBeganBeforeABookmarkChangedDoesNotUndoTheChange) {
+TEST_F(HomeBlockTypesTest, AnImpatientSecondTapDoesNotUndoABookmark) {
     const Object& mark = *PlaceReviews({3}).Child("Table/001/Blocks/Info/FavoriteButton");
     const auto calls = [this] { return CountCalls(CairnConfig::API_STORY_FAVORITE); };
     server_->SetFault(CairnConfig::API_STORY_FAVORITE, 200, kKept);
@@ -292,7 +292,7 @@ TEST_F(MoreBlocksTest, ATapThatBeganBeforeABookmarkChangedDoesNotUndoTheChange) 
     EXPECT_TRUE(WaitUntil([&] { return calls() == 2; }));
 }
 
-TEST_F(MoreBlocksTest, RecommendedStoriesStartImmediately) {
+TEST_F(HomeBlockTypesTest, TheReadButtonStartsARecommendedStoryImmediately) {
     EditFeatureTabData().homeFeatureDataDao({{"select_recommend", Json::Array{99, 2, 3, 4, 5}}});
     const Object& block = Place("SelectRecommend", SELECT_RECOMMEND);
     EXPECT_EQ(block.Child("Grid")->ChildCount(), 3);

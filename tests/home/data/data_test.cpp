@@ -44,7 +44,7 @@ TEST_F(HomeDataTest, PicturePathsBecomeUrls) {
     EXPECT_FALSE(HomeData().mHomeLayoutDao->GetDtoListLayout(8));
 }
 
-TEST_F(HomeDataTest, ListsOfATabAreAddedOnce) {
+TEST_F(HomeDataTest, TheBlocksOfATabAreAddedOnlyOnce) {
     const std::string entries =
         R"("m_home_layout_banner_free_list":[{"hlid":3,"gsid":5},{"hlid":3,"gsid":5,"reward_flag":1}])";
     TakeFree(fmt::format("{{{}}}", entries));
@@ -142,7 +142,7 @@ TEST_F(HomeDataTest, TodaysPresentsAreAddedToTheBalanceOnce) {
     }
 }
 
-TEST_F(HomeDataTest, AcceptsAnEmptyListAsAnEmptyObject) {
+TEST_F(HomeDataTest, AcceptsAnEmptyListInsteadOfAnObject) {
     TakeHome(R"({"login_bonus_images":[],"before_status":[],"daily_free":[],"home_caption_list":[],
         "m_feature_group":{"4":[]},"default_tab_type":5})");
     EXPECT_EQ(HomeData().defaultTabType, 5) << "the fields after it are still read";

@@ -35,9 +35,9 @@ namespace {
 
 using enum E_HomeLayoutType;
 
-class OpeningTest : public StartedScreen {
+class HomeOpeningTest : public StartedScreen {
 protected:
-    OpeningTest() { AtStart::Run(); }
+    HomeOpeningTest() { AtStart::Run(); }
 
     // Sets the reply to the renewed home's call.
     void Say(Json::Object home, Json::Object reader) {
@@ -84,7 +84,7 @@ protected:
     }
 };
 
-TEST_F(OpeningTest, HoursBetweenVisitsAreRounded) {
+TEST_F(HomeOpeningTest, HoursBetweenVisitsAreRounded) {
     struct {
         int hours, minutes;
         bool isOver;
@@ -95,7 +95,7 @@ TEST_F(OpeningTest, HoursBetweenVisitsAreRounded) {
             << each.minutes;
 }
 
-TEST_F(OpeningTest, WelcomePagesOpenOneAfterAnother) {
+TEST_F(HomeOpeningTest, WelcomePagesOpenOneAfterAnother) {
     const std::int64_t kNow = std::time(nullptr);
     server_->SetNow(Dates::FromClock(kNow));
     SetData("STARTUP_POPUP_DATA_2", std::to_string(kNow - 3600));
@@ -115,7 +115,7 @@ TEST_F(OpeningTest, WelcomePagesOpenOneAfterAnother) {
     EXPECT_FALSE(HasPage()) << "pages are shown once in a run of the app";
 }
 
-TEST_F(OpeningTest, OffersAStoryToContinueThenShowsTheReadersPoints) {
+TEST_F(HomeOpeningTest, OffersAStoryToContinueThenShowsNewAffectionPoints) {
     SetDataArray(PrefsDataKey::NEXT_FREE_STORY_DATA,
                  {"201", "202011", "冬、灯り", "ふたたび", MasterDao::MGstoryDao()->GetDto(201)->ImgUrl()});
     const Json::Object home{{"notice_data", {{"m_chara_id", 11}, {"m_gstory_id", 101}, {"score", 5}}}};
@@ -144,14 +144,14 @@ TEST_F(OpeningTest, OffersAStoryToContinueThenShowsTheReadersPoints) {
     EXPECT_EQ(SessionData::Get(STORY_VISIT).scenarioId, 202011);
 }
 
-TEST_F(OpeningTest, PointsAreShownIfTheOfferedStoryIsNotInTheCatalogue) {
+TEST_F(HomeOpeningTest, AffectionPointsAreShownIfTheOfferedStoryIsNotInTheCatalogue) {
     SetDataArray(PrefsDataKey::NEXT_FREE_STORY_DATA, {"999", "209991", "消えた物語", ""});
     Visit({{"notice_data", {{"m_chara_id", 11}, {"m_gstory_id", 101}, {"score", 5}}}});
     EXPECT_TRUE(WaitUntil([] { return Object::Find("ScoreClearStoryPanel") != nullptr; }));
     EXPECT_FALSE(Object::Find("NextFreeStoryPanel"));
 }
 
-TEST_F(OpeningTest, NotificationsAreStacked) {
+TEST_F(HomeOpeningTest, NotificationsOfTheSameKindOpenTogether) {
     const auto notice = [](int id, int type) {
         return Json::Object{{"npid", id}, {"type", type}, {"now_time", "2024-05-01 09:00:00"}};
     };
@@ -167,7 +167,7 @@ TEST_F(OpeningTest, NotificationsAreStacked) {
     EXPECT_FALSE(notices.Child("2")->IsShown());
 }
 
-TEST_F(OpeningTest, ExpiredTicketsAreAnnouncedAsLongAsTheServerReportsThem) {
+TEST_F(HomeOpeningTest, ExpiredTicketsAreAnnouncedAsLongAsTheServerReportsThem) {
     const Json::Object reader{
         {"unlimited_ticket_info", Ended("m_unlimited_ticket_id", "夜ふかし", "2024-05-01 08:00:00")},
         {"used_beginner_ticket_data", Ended("m_get_item_id", "はじめて", nullptr)}};
@@ -181,7 +181,7 @@ TEST_F(OpeningTest, ExpiredTicketsAreAnnouncedAsLongAsTheServerReportsThem) {
 }
 
 // The story's popup opens again over the home, and could announce the ticket, too.
-TEST_F(OpeningTest, ATicketThatExpiredWithAStoryOpenIsAnnouncedOnce) {
+TEST_F(HomeOpeningTest, ATicketThatExpiredDuringAStoryIsAnnouncedOnce) {
     SessionData::Set(STORY_DETAIL_POPUP_FLAG, 1);
     SessionData::Set(GSTORY_ID, 101);
     Visit({}, {{"used_beginner_ticket_data", Ended("m_get_item_id", "はじめて", "2024-05-01 08:00:00")}});
@@ -194,7 +194,7 @@ TEST_F(OpeningTest, ATicketThatExpiredWithAStoryOpenIsAnnouncedOnce) {
     EXPECT_EQ(*PopupPanel::popupCount, 1) << "only the story's popup is open";
 }
 
-TEST_F(OpeningTest, NewsCanBeOpenedFromTheHeaderAndFromTheirOwnButton) {
+TEST_F(HomeOpeningTest, NewsCanBeOpenedFromTheHeaderAndFromTheirOwnButton) {
     const Json::Object news{{"npid", 1}, {"type", 1}, {"now_time", "2024-05-01 09:00:00"}};
     Visit({{"notification_popup_list", {news}}});
     const Object& own = *Object::Find("Notices")->Child("1");
@@ -208,7 +208,7 @@ TEST_F(OpeningTest, NewsCanBeOpenedFromTheHeaderAndFromTheirOwnButton) {
     EXPECT_FALSE(own.IsShown());
 }
 
-TEST_F(OpeningTest, OpeningTheNewsRemovesTheirBadges) {
+TEST_F(HomeOpeningTest, OpeningTheNewsRemovesTheirBadges) {
     constexpr int kNow = 1'800'000'000;  // in January 2027
     const Json::Object news{{"npid", 1}, {"type", 1}, {"now_time", "2024-05-01 09:00:00"}};
     Visit({{"notification_popup_list", {news}}, {"now_data_timestamp", kNow}});
@@ -233,7 +233,7 @@ TEST_F(OpeningTest, OpeningTheNewsRemovesTheirBadges) {
 }
 
 // A home with a sale and a ticket that end at the same time.
-class SaleTest : public OpeningTest {
+class SaleTest : public HomeOpeningTest {
 protected:
     SaleTest() {
         server_->Set("sale", 1);
@@ -305,7 +305,7 @@ TEST_F(SaleTest, LeavingAScreenDoesNotStopThePricesFromReloading) {
 }
 
 // The server may still send the ended sale, or the next one.
-TEST_F(OpeningTest, EachEndedSaleReloadsThePricesOnce) {
+TEST_F(HomeOpeningTest, EachEndedSaleReloadsThePricesOnce) {
     const auto calls = [this] { return CountCalls(CairnConfig::API_GET_MASTER_CHECK); };
     const std::size_t before = calls();
     const struct {
@@ -322,7 +322,7 @@ TEST_F(OpeningTest, EachEndedSaleReloadsThePricesOnce) {
     }
 }
 
-TEST_F(OpeningTest, PointsAreShownOnceThePopupsAreClosed) {
+TEST_F(HomeOpeningTest, AffectionPointsAreShownOnceAllPopupsAreClosed) {
     Open({{"notice_data", {{"m_chara_id", 11}, {"m_gstory_id", 101}, {"score", 5}}}});
     ASSERT_TRUE(Arrives(SceneName::MainScene));
     CommonPopupManager::ShowSmallPopupMessage("おかえりなさい");
@@ -333,7 +333,7 @@ TEST_F(OpeningTest, PointsAreShownOnceThePopupsAreClosed) {
     EXPECT_TRUE(WaitUntil([] { return Object::Find("ScoreClearStoryPanel") != nullptr; }));
 }
 
-TEST_F(OpeningTest, LeavingTheHomeFromAWelcomePageKeepsTheNextPageForLater) {
+TEST_F(HomeOpeningTest, LeavingTheHomeFromAWelcomePageKeepsTheNextPageForLater) {
     Visit({{"startup_popup_list", {Page(1, 0), Page(2, 0)}}});
     ASSERT_TRUE(HasPage());
     auto* page = Object::FindFirst<WebViewPopup>();
@@ -343,7 +343,7 @@ TEST_F(OpeningTest, LeavingTheHomeFromAWelcomePageKeepsTheNextPageForLater) {
     EXPECT_EQ(GetData("STARTUP_POPUP_DATA_2"), "");
 }
 
-TEST_F(OpeningTest, AdvertisementsLoadBeforeReviews) {
+TEST_F(HomeOpeningTest, AdvertisementsLoadBeforeReviews) {
     const std::size_t before = CountCalls(CairnConfig::API_GET_HOME_RECOMMEND);
     server_->Delay(CairnConfig::API_GET_HOME_ADVERTISEMENT, std::chrono::milliseconds(300));
     Open({});
@@ -353,7 +353,7 @@ TEST_F(OpeningTest, AdvertisementsLoadBeforeReviews) {
 }
 
 // Without the home's overlay, another call's reply would hide the spinner.
-TEST_F(OpeningTest, TheSpinnerTurnsUntilTheHomeIsLoaded) {
+TEST_F(HomeOpeningTest, TheSpinnerTurnsUntilTheHomeIsLoaded) {
     const auto isBusy = [] { return CommonWebRequest::GetLoadingPanel()->IsEnabledAndShown(); };
     server_->Delay(CairnConfig::API_GET_HOME_RENWEAL, std::chrono::seconds(2));
     Open({});
@@ -366,12 +366,12 @@ TEST_F(OpeningTest, TheSpinnerTurnsUntilTheHomeIsLoaded) {
     EXPECT_FALSE(isBusy()) << "the spinner is hidden once the home is shown";
 }
 
-TEST_F(OpeningTest, PointsOfUnknownStoriesAreIgnored) {
+TEST_F(HomeOpeningTest, AffectionPointsOfUnknownStoriesAreIgnored) {
     Visit({{"notice_data", {{"m_chara_id", 11}, {"m_gstory_id", 4711}, {"score", 5}}}});
     EXPECT_FALSE(Object::Find("ScoreClearStoryPanel"));
 }
 
-TEST_F(OpeningTest, AReleasedChapterLeadsToItsTitle) {
+TEST_F(HomeOpeningTest, TheNoticeOfAReleasedChapterOpensItsTitlePage) {
     Visit({},
           {{"time_released_notifications", {{{"title_id", 2}, {"gstory_id", 201}, {"chapter_id", 2011}}}}});
     ASSERT_TRUE(Sees("新しい話が公開されました"));
@@ -382,7 +382,7 @@ TEST_F(OpeningTest, AReleasedChapterLeadsToItsTitle) {
 
 // The server sends a released chapter only once, so the app must announce it even if the home is already
 // open.
-TEST_F(OpeningTest, AChapterReleasedWhileTheHomeIsOpenIsAnnounced) {
+TEST_F(HomeOpeningTest, AChapterReleasedWhileTheHomeIsOpenIsAnnounced) {
     Visit({});
     EXPECT_FALSE(Object::Find("ChapterTimeReleaseNotificationPanel"));
     Say({}, {{"time_released_notifications", {{{"title_id", 2}, {"gstory_id", 201}, {"chapter_id", 2011}}}}});
@@ -391,7 +391,7 @@ TEST_F(OpeningTest, AChapterReleasedWhileTheHomeIsOpenIsAnnounced) {
 }
 
 // For example, the end of a sale reloads the home.
-TEST_F(OpeningTest, AReleasedChapterIsAnnouncedAfterAReload) {
+TEST_F(HomeOpeningTest, AReleasedChapterIsAnnouncedAfterAReload) {
     Open({},
          {{"time_released_notifications", {{{"title_id", 2}, {"gstory_id", 201}, {"chapter_id", 2011}}}}});
     ASSERT_TRUE(WaitUntil([] { return !User().chapterTimeReleaseNotificationList.empty(); }));
@@ -403,7 +403,7 @@ TEST_F(OpeningTest, AReleasedChapterIsAnnouncedAfterAReload) {
 }
 
 // After a chapter, the home waits until the story's popup is closed, but the popup doesn't wait for the home.
-TEST_F(OpeningTest, AStorysPopupOverTheHomeShowsAReleasedChapter) {
+TEST_F(HomeOpeningTest, AStorysPopupShowsAReleasedChapterWithoutWaitingForTheHome) {
     server_->SetFault(CairnConfig::API_GET_TIME_RELEASE_INFO, 200,
                       Sample::Wire::Success({{"check_result", 2}}));
     Open({});
@@ -417,14 +417,14 @@ TEST_F(OpeningTest, AStorysPopupOverTheHomeShowsAReleasedChapter) {
 }
 
 // The server still sends the ended sale.
-TEST_F(OpeningTest, ASaleThatEndedBeforeTheHomeOpensReloadsTheHomeOnce) {
+TEST_F(HomeOpeningTest, ASaleThatEndedBeforeTheHomeOpensReloadsTheHomeOnce) {
     Visit({{"sale_time_limit", "2024-05-01 09:00:00"}, {"sale_time_limit_now", "2024-05-01 10:00:00"}},
           {{"time_sale_list", {{{"gstory_id", 201}, {"sale_epn", 350}, {"discount_rate", 30}}}}});
     Wait(3);
     EXPECT_EQ(CountCalls(CairnConfig::API_GET_HOME_RENWEAL), 2u);
 }
 
-TEST_F(OpeningTest, PanelsBelowTheHeaderAppearOneAfterAnother) {
+TEST_F(HomeOpeningTest, PanelsBelowTheHeaderAppearOneAfterAnother) {
     Visit({{"notice_data", {{"m_chara_id", 11}, {"m_gstory_id", 101}, {"score", 5}}}},
           {{"time_released_notifications", {{{"title_id", 2}, {"gstory_id", 201}, {"chapter_id", 2011}}}}});
     ASSERT_TRUE(Object::Find("ScoreClearStoryPanel"));
@@ -435,7 +435,7 @@ TEST_F(OpeningTest, PanelsBelowTheHeaderAppearOneAfterAnother) {
     EXPECT_TRUE(Object::Find("ChapterTimeReleaseNotificationPanel"));
 }
 
-TEST_F(OpeningTest, AStoryTappedWhileItIsSwipedAwayOpens) {
+TEST_F(HomeOpeningTest, TappingAStorysPanelWhileItIsSwipedAwayOpensTheStory) {
     Visit({}, kStory);
     Drag({240, 500}, {0, -70});
     Tick(4);
@@ -443,7 +443,7 @@ TEST_F(OpeningTest, AStoryTappedWhileItIsSwipedAwayOpens) {
     EXPECT_TRUE(Arrives(SceneName::StoryScene));
 }
 
-TEST_F(OpeningTest, TheSearchTabHidesTheStoryPanel) {
+TEST_F(HomeOpeningTest, TheSearchTabHidesTheStoryPanel) {
     Visit({}, kStory);
     ASSERT_TRUE(Object::Find("ContinueStoryPanel"));
     TapText("無料");
@@ -455,7 +455,7 @@ TEST_F(OpeningTest, TheSearchTabHidesTheStoryPanel) {
 }
 
 // The reader has read the first chapter of a story whose chapters open over time.
-TEST_F(OpeningTest, TheSampleServerAnnouncesAReleasedChapterOnce) {
+TEST_F(HomeOpeningTest, TheSampleServerAnnouncesAReleasedChapterOnce) {
     const std::string reader = ReaderId();
     server_->Set("presents", 0);
     server_->ChangeUser(reader, [](Sample::User& user) {
@@ -472,7 +472,7 @@ TEST_F(OpeningTest, TheSampleServerAnnouncesAReleasedChapterOnce) {
     EXPECT_FALSE(isTold());
 }
 
-TEST_F(OpeningTest, AWelcomePopupBelowADialogClosesByItself) {
+TEST_F(HomeOpeningTest, AWelcomePopupClosesWhenADialogOpensAboveIt) {
     const auto isGreeting = [] { return Popup("BeginnerLoginBonusEffectPopup") != nullptr; };
     SessionData::Set(HOME_RENEWAL, true);
     Scenes::Load("MainScene");
@@ -485,7 +485,7 @@ TEST_F(OpeningTest, AWelcomePopupBelowADialogClosesByItself) {
     EXPECT_TRUE(Sees("アプリを終了しますか？")) << "the dialog stays open";
 }
 
-TEST_F(OpeningTest, NewStoriesAreShownAfterTheLastPopup) {
+TEST_F(HomeOpeningTest, NewStoriesAreAnnouncedAfterAllOtherPopups) {
     const auto isOpen = [] { return Popup("NewStoryNoticePopup") != nullptr; };
     server_->SetFault(CairnConfig::API_GET_HOME_USER_CHECK, 200, Sample::Wire::Success({}));
     SetData(PrefsDataKey::SHOW_DATE_FAVORITE_NEW_STORY_POPUP, "2020-01-01 00:00:00");
@@ -507,7 +507,7 @@ TEST_F(OpeningTest, NewStoriesAreShownAfterTheLastPopup) {
     EXPECT_TRUE(isOpen());
 }
 
-TEST_F(OpeningTest, GrantedCouponsHaveASingleFrame) {
+TEST_F(HomeOpeningTest, TheListOfGrantedCouponsHasOnlyOneFrame) {
     GetRewardInfoDto reward;
     reward.couponName = "100ptOFF";
     reward.count = 1;
@@ -519,12 +519,12 @@ TEST_F(OpeningTest, GrantedCouponsHaveASingleFrame) {
     EXPECT_EQ(Popup("RewardGetPopup")->Child("Template"), nullptr);
 }
 
-TEST_F(OpeningTest, TheSampleServerSendsTheCurrentTime) {
+TEST_F(HomeOpeningTest, TheSampleServerSendsTheCurrentTime) {
     Finish(HomeCommonDao::Using());
     EXPECT_NEAR(HomeData().nowTimeStamp, std::time(nullptr), 60);
 }
 
-TEST_F(OpeningTest, PlansAreOfferedOnTheSecondVisit) {
+TEST_F(HomeOpeningTest, SubscriptionPlansAreOfferedOnTheSecondVisit) {
     const Json::Object home{{"subscription_popup_url", "/webview/help_info.php?page=plans"}};
     Visit(home);
     EXPECT_FALSE(HasPage());
@@ -535,7 +535,7 @@ TEST_F(OpeningTest, PlansAreOfferedOnTheSecondVisit) {
     EXPECT_FALSE(HasPage()) << "shown once for each reader";
 }
 
-TEST_F(OpeningTest, NoPageCoversTheListAStoryWasOpenedFrom) {
+TEST_F(HomeOpeningTest, AStoryListThatReopensIsNotCoveredByAWebPage) {
     const Json::Object home{{"subscription_popup_url", "/webview/help_info.php?page=plans"}};
     Visit(home);
     SeeMore::ShowAndRemember(BlockContent(storyLayoutType, "夜に読む恋").layout, Entries({101, 201}));
@@ -548,7 +548,7 @@ TEST_F(OpeningTest, NoPageCoversTheListAStoryWasOpenedFrom) {
     EXPECT_TRUE(WaitUntil(HasPage));
 }
 
-TEST_F(OpeningTest, AdvertisementsAppearOnTheSecondVisitAndThenEveryEightHours) {
+TEST_F(HomeOpeningTest, AdvertisementsAppearOnTheSecondVisitAndThenEveryEightHours) {
     const auto lead = [this](int id) {
         return Json::Object{{"lead_img_path", server_->Address() + "/contents/home/banner-rain.png"},
                             {"lead_url", "https://example.org/"},
@@ -575,7 +575,7 @@ TEST_F(OpeningTest, AdvertisementsAppearOnTheSecondVisitAndThenEveryEightHours) 
 }
 
 // The server sends a present only once; later replies contain only the balance.
-TEST_F(OpeningTest, AMissedPresentIsShownOnTheNextVisit) {
+TEST_F(HomeOpeningTest, AMissedPresentIsShownOnTheNextVisit) {
     const auto card = [] { return Popup("LoginBonusPopup"); };
     const Json::Object today{{"get_login_count", 1}, {"bonus_type", 0}, {"display_type", 0},
                              {"add_point", 10},      {"add_heart", 0},  {"item_name", ""},
@@ -593,7 +593,7 @@ TEST_F(OpeningTest, AMissedPresentIsShownOnTheNextVisit) {
         << "stops at the new balance";
 }
 
-TEST_F(OpeningTest, ARenewedPlanIsAnnounced) {
+TEST_F(HomeOpeningTest, ARenewedSubscriptionIsAnnounced) {
     Visit({}, Months(2));
     EXPECT_EQ(*PopupPanel::popupCount, 0) << "the first number of months is only stored";
     Visit({}, Months(0));

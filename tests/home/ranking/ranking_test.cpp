@@ -77,7 +77,7 @@ TEST_F(RankingTest, InvalidRecordsAreSkipped) {
     EXPECT_THAT(TakeWarnings(), SizeIs(4)) << "one warning for each list and reply";
 }
 
-TEST_F(RankingTest, ACharacterKeepsItsTitleInAStoryOfAnotherTitle) {
+TEST_F(RankingTest, ACharactersRowNamesTheCharactersOwnTitle) {
     const auto chara = MasterDao::MCharaDao()->GetDtoList().front();
     Send({{"ranking_list", Json::Array{Row(chara->charaId, RankingDao::SUMMARY_CHARA, 1, 1)}},
           {"ranking_chara_story", Json::Array{{{"chid", chara->charaId}, {"gsid", kSoldWhole}}}}});
@@ -124,7 +124,7 @@ TEST_F(RankingTest, EachVisitIsReported) {
     EXPECT_THAT(buttons, ElementsAre("RankingChara", "RankingChara", "RankingWeek"));
 }
 
-TEST_F(RankingTest, TheLastOfTwoQuickTapsCounts) {
+TEST_F(RankingTest, TheLastOfTwoQuicklyTappedTabsOpens) {
     Send({{"ranking_list",
            Json::Array{Row(101, 3, 10, 4.5), Row(999, 3, 11, 4), Row(201, 3, 12, 3), Row(301, 3, 5, 5, 2)}}});
     Open();
@@ -149,7 +149,7 @@ TEST_F(RankingTest, ScrollingToTheEndAddsRows) {
     }
 }
 
-TEST_F(RankingTest, AfterAStoryTheOlderHomeKeepsThePositionOnlyInItsFirstList) {
+TEST_F(RankingTest, AfterAStoryTheOlderHomeRestoresTheScrollPositionOnlyInTheFirstList) {
     const auto list = [] { return Object::Find("ContentsPanel")->Get<ScrollView>(); };
     const auto open = [] {
         SessionData::Set(SessionDataKey::HOME_SELECT_TAB, 5);

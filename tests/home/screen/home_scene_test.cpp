@@ -114,7 +114,7 @@ TEST_F(HomeSceneTest, OpensTheLastTabOrTheReadersDefault) {
     }
 }
 
-TEST_F(HomeSceneTest, LoadsOnceAndSendsTheDatesOfSeenContent) {
+TEST_F(HomeSceneTest, LoadsOnceAndTellsTheServerWhatTheReaderHasSeen) {
     PrefsCustomData::Set("RECCOMEND_DATA", 101);
     PrefsCustomData::Set("RECCOMEND_DATA", 201);
     Tacet::TcPermanentData::SetData("BOOKSHELF_NEW_DATE_New", "2024-04-01");
@@ -163,7 +163,7 @@ TEST_F(HomeSceneTest, OffersARetryIfNothingCanBeShown) {
     EXPECT_THAT(Blocks(), ElementsAre("0002"));
 }
 
-TEST_F(HomeSceneTest, ALinkLeadsBackToTheTopOfTheList) {
+TEST_F(HomeSceneTest, TheTopButtonScrollsBackToTheStart) {
     Json::Array layouts;
     for (int i = 1; i <= 12; ++i) layouts.push_back(Layout(i, kBlock, i));
     SendBlocks(layouts);
@@ -311,7 +311,7 @@ TEST_F(HomeSceneTest, BannersScrollAwayWithTheList) {
     EXPECT_EQ(banner.Position().y, rest) << "it stays there in a higher window";
 }
 
-TEST_F(HomeSceneTest, TheOpenTabIsStored) {
+TEST_F(HomeSceneTest, TheOpenTabIsRemembered) {
     Send({{"free", FreePart({Layout(1, kBlock, 1)})}, {"new", {{"m_home_layout_list", {Layout(7, 22, 1)}}}}});
     Open();
     const Ref<Object> first = Object::Find("ContentsTable/0001");
@@ -390,7 +390,7 @@ TEST_F(HomeSceneTest, TheEndOfASaleDoesNotReloadTheHomeIfTheStoryIsBought) {
     EXPECT_EQ(HomeCalls(), 1);
 }
 
-TEST_F(HomeSceneTest, TheTutorialWaitsForPopups) {
+TEST_F(HomeSceneTest, TheTutorialStartsOnceAllPopupsAreClosed) {
     SendBlocks({Layout(1, kBlock, 1)});
     Scenes::Load("HomeScene");
     ASSERT_TRUE(WaitUntil([] { return HomeScreen::Singleton() != nullptr; }));

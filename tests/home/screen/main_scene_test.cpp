@@ -100,7 +100,7 @@ TEST_F(MainSceneTest, ABookmarkedStoryIsMarkedInTheReviews) {
 }
 
 // The chapter's waiting time has ended since the home was opened.
-TEST_F(MainSceneTest, AnAlreadyReleasedChapterReloadsTheHome) {
+TEST_F(MainSceneTest, TheHomeReloadsIfAChapterHasBeenReleasedSinceItOpened) {
     Open();
     server_->SetFault(CairnConfig::API_GET_TIME_RELEASE_INFO, 200,
                       Sample::Wire::Success({{"check_result", 2}}));
@@ -137,7 +137,7 @@ TEST_F(MainSceneTest, OpensWithTheEditorsRecommendations) {
     EXPECT_TRUE(Sees("block 2"));
 }
 
-TEST_F(MainSceneTest, TheLastOfTwoQuickTapsInTheFooterCounts) {
+TEST_F(MainSceneTest, TheLastOfTwoQuicklyTappedFooterButtonsOpensItsTab) {
     Open();
     const auto tap = [](const char* button) { Tap(*Object::Find("Footer")->Child(button)); };
     tap("Button1");
@@ -149,7 +149,7 @@ TEST_F(MainSceneTest, TheLastOfTwoQuickTapsInTheFooterCounts) {
     EXPECT_EQ(SessionData::Get<int>(TAPLOG_HOME_TAB_ID), 4) << "not the search";
 }
 
-TEST_F(MainSceneTest, ATabTappedWhileTheListMovesOpensAfterwards) {
+TEST_F(MainSceneTest, ATabTappedWhileTheListMovesOpensOnceTheListStops) {
     Open();
     const auto* list = Object::Find("ContentsPanel")->Get<ScrollView>();
     Drag({240, 500}, {0, -200});

@@ -16,13 +16,13 @@ struct Case {
     bool isRenewed;
 };
 
-class ServerReturnsTest : public StartedScreen, public testing::WithParamInterface<Case> {
+class AfterServerOutageTest : public StartedScreen, public testing::WithParamInterface<Case> {
 protected:
-    ServerReturnsTest() { Tacet::TcPermanentData::SetData(PrefsDataKey::TUTORIAL_SKIP_FLAG, "1"); }
+    AfterServerOutageTest() { Tacet::TcPermanentData::SetData(PrefsDataKey::TUTORIAL_SKIP_FLAG, "1"); }
     static bool IsHome() { return SessionData::Get<int>(TAPLOG_HOME_TAB_ID) != 0; }
 };
 
-TEST_P(ServerReturnsTest, OneRetryOpensTheHome) {
+TEST_P(AfterServerOutageTest, OneRetryOpensTheHome) {
     const auto [call, isRenewed] = GetParam();
     if (call)
         server_->SetFault(call, Sample::Fault::Silence);
@@ -41,7 +41,7 @@ TEST_P(ServerReturnsTest, OneRetryOpensTheHome) {
     EXPECT_FALSE(Sees(kFailed, 0.1f));
 }
 
-INSTANTIATE_TEST_SUITE_P(HomeCalls, ServerReturnsTest,
+INSTANTIATE_TEST_SUITE_P(HomeCalls, AfterServerOutageTest,
                          testing::Values(Case{nullptr, false}, Case{nullptr, true},
                                          Case{CairnConfig::API_GET_HOME, false},
                                          Case{CairnConfig::API_GET_HOME_RENWEAL, true},

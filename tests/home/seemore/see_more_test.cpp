@@ -77,7 +77,7 @@ TEST_F(SeeMoreTest, AnEmptyListOfBundlesSaysSo) {
     EXPECT_TRUE(Sees("販売中のセットはありません"));
 }
 
-TEST_F(SeeMoreTest, StoriesWithoutAPriceShowTheirChoiceSaleOrALinkToTheirPage) {
+TEST_F(SeeMoreTest, AStoryWithoutAPriceShowsItsSaleOfChoicesOrALinkToItsPage) {
     SetStory(1, {{"plsflg", 1}, {"lcdr", 30}});
     SetStory(2, {{"st", 8}, {"fcid", 0}, {"link", "https://localhost/story"}});
     Show({1, 2});
@@ -89,7 +89,7 @@ TEST_F(SeeMoreTest, StoriesWithoutAPriceShowTheirChoiceSaleOrALinkToTheirPage) {
     EXPECT_FALSE(outside.Child("Rating")->IsShown());
 }
 
-TEST_F(SeeMoreTest, AnAcquiredStoryBecomesReadableWithoutScrolling) {
+TEST_F(SeeMoreTest, AnAcquiredStoryBecomesReadableAndTheListStaysInPlace) {
     SetStory(5, {{"epn", 350}});
     Show({1, 2, 3, 4, 5, 6, 7, 8});
     Scroll().MoveTo(400);
@@ -162,7 +162,7 @@ TEST_F(SeeMoreTest, KeepsItsScrollPositionBelowATallPictureAfterAChapter) {
     EXPECT_NEAR(Scroll().Offset() - above(), 300, 0.1);
 }
 
-TEST_F(SeeMoreTest, ALinkedListReopensAfterAChapterFromIt) {
+TEST_F(SeeMoreTest, AListOpenedFromALinkReopensAfterAChapter) {
     const Json::Object layout{{"hlid", kLayout}, {"type", static_cast<int>(storyLayoutType)},
                               {"name", ""},      {"category", 0},
                               {"label", ""},     {"sort", 1},
@@ -176,7 +176,7 @@ TEST_F(SeeMoreTest, ALinkedListReopensAfterAChapterFromIt) {
     EXPECT_EQ(SessionData::Get<int>(HOME_FEATURE_STORY_SEEMORE_POPUP_STORY_START_FLAG), 1);
 }
 
-TEST_F(SeeMoreTest, AReopenedListShowsTheStoriesOfTheDay) {
+TEST_F(SeeMoreTest, AReopenedListShowsItsCurrentStories) {
     const auto comesBackWith = [](const MHomeLayoutBannerDao::List& entries) {
         SeeMore::ShowAndRemember(BlockContent(storyLayoutType, "夜に読む恋").layout, entries);
         Tap("CloseButton");
@@ -196,7 +196,7 @@ TEST_F(SeeMoreTest, AReopenedListShowsTheStoriesOfTheDay) {
     EXPECT_EQ(comesBackWith(Entries({1, 2})), 2) << "stories that the reader opened stay as they were";
 }
 
-TEST_F(SeeMoreTest, ClosingClearsTheStoredList) {
+TEST_F(SeeMoreTest, AListThatTheReaderClosedDoesNotReopen) {
     ShowAndRemember({1, 2});
     Tap("CloseButton");
     EXPECT_EQ(SessionData::Get<int>(HOME_FEATURE_STORY_SEEMORE_POPUP_OPEN_FLAG), 0);
@@ -227,7 +227,7 @@ TEST_F(SeeMoreTest, ShowsAStorysOwnCaptionUntilTheHomesCaptionLoads) {
     EXPECT_EQ(caption("1"), "雪の朝");
 }
 
-TEST_F(SeeMoreTest, LoadsAListThatTheHomesDataDoNotContain) {
+TEST_F(SeeMoreTest, LoadsAListThatIsMissingInTheHomesData) {
     const Json::Object held{{"hlid", 1}, {"type", 2}, {"name", ""}, {"category", 0}, {"label", "元の"},
                             {"sort", 1}, {"img", ""}, {"icon", ""}, {"mpid", 0}};
     SetHomeData({{"m_home_layout_list", Json::Array{held}}});
