@@ -14,7 +14,7 @@ protected:
     int Tap(const char* path, int id, int mark) { return Result(FavoriteUpdateDao::Using(path, id, mark)); }
 };
 
-TEST_F(FavoriteUpdateTest, TogglesTheMarkOnTheServer) {
+TEST_F(FavoriteUpdateTest, TogglesAFavouriteOnTheServer) {
     const std::tuple<const char*, const char*, int> kinds[] = {
         {CairnConfig::API_TITLE_FAVORITE, "title_id", 1},
         {CairnConfig::API_CHARA_FAVORITE, "chara_id", 11},
@@ -31,7 +31,7 @@ TEST_F(FavoriteUpdateTest, TogglesTheMarkOnTheServer) {
     }
 }
 
-TEST_F(FavoriteUpdateTest, AnInvalidReplyKeepsTheMark) {
+TEST_F(FavoriteUpdateTest, AnInvalidReplyLeavesTheFavouriteUnchanged) {
     const char* path = CairnConfig::API_STORY_FAVORITE;
     const std::string replies[] = {"", Sample::Wire::Success({}),
                                    Sample::Wire::Success({{"favorite_flag", "x"}})};

@@ -99,7 +99,7 @@ TEST_F(TitlePageTest, AnEmptySpinOffTabCannotBeOpened) {
 }
 
 // The end of a sale reloads the catalogue while a page is open. The title may be missing in the new one.
-TEST_F(TitlePageTest, ARemovedTitleListsNoStories) {
+TEST_F(TitlePageTest, ATitleRemovedFromTheCatalogueShowsNoStories) {
     Open(kTitle, {3});
     Catalogue::Load({{"m_title", Json::Array()}});
     TapOnPage("Filter/Tabs/All");
@@ -108,7 +108,7 @@ TEST_F(TitlePageTest, ARemovedTitleListsNoStories) {
     EXPECT_TRUE(Sees("通信エラー"));
 }
 
-TEST_F(TitlePageTest, TheFavouriteStarIsKeptUntilTheNextVisit) {
+TEST_F(TitlePageTest, TheFavouriteStarIsStillSetOnTheNextVisit) {
     Open();
     const auto star = [] { return Star().Child("Icon")->Get<Sprite>()->Name(); };
     EXPECT_EQ(star(), "icon_star_off");
@@ -197,7 +197,7 @@ TEST_F(TitlePageTest, AfterAStoryThePageShowsItsTitleAndCharacter) {
     EXPECT_EQ(SessionData::Get<int>(TITLE_SCENE_SELECT_CHARA), 0) << "the character is preselected only once";
 }
 
-TEST_F(TitlePageTest, AfterAPrologueTheNextTitleOpensOnItsFirstTab) {
+TEST_F(TitlePageTest, AfterAPrologueAnotherTitlesPageOpensOnItsFirstTab) {
     SessionData::Set(STORY_DETAIL_POPUP_FLAG, 1);
     SessionData::Set(TITLE_ID, kTitle);
     SessionData::Set(GSTORY_ID, 101);
