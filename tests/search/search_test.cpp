@@ -70,7 +70,7 @@ INSTANTIATE_TEST_SUITE_P(, SearchTest,
                          testing::Values(SceneName::SearchTop, SceneName::HomeScene, SceneName::MainScene),
                          [](const auto& info) { return std::string(EnumName(info.param)); });
 
-TEST_P(SearchTest, StaysBelowTheHeaderAfterAResize) {
+TEST_P(SearchTest, TheSearchFieldStaysBelowTheHeaderAfterAResize) {
     const auto distance = [] {
         return PlaceOf(*Object::Find("HeaderFooterPanel")->Child("Header")).y -
                PlaceOf(In("SearchForm", "SearchBox")).y;
@@ -136,7 +136,7 @@ TEST_P(SearchTest, ADragBeforeASearchDoesNotLoadMoreResults) {
     EXPECT_EQ(Searches(), 3);
 }
 
-TEST_P(SearchTest, OnlyStoriesAreRecommended) {
+TEST_P(SearchTest, RecommendationsAppearOnlyOnTheStoryTab) {
     const Object& recommended = *Results().Child("Found/Recommend");
     EXPECT_TRUE(recommended.IsActive());
     TapText("タイトル");
@@ -163,7 +163,7 @@ TEST_P(SearchTest, TheRenewedHomeHidesRatingsOfStoriesWithoutReviews) {
     EXPECT_TRUE(isRated());
 }
 
-TEST_P(SearchTest, ATypedTagSelectsThatTag) {
+TEST_P(SearchTest, TypingATagSelectsItsButton) {
     TypeAndSearch("＃冬　#秋 夜");
     ASSERT_TRUE(HasResults(0));
     ASSERT_TRUE(WaitUntil([] { return Object::Find("#冬")->Get<LabelButton>()->IsChosen(); }));
