@@ -73,7 +73,7 @@ protected:
     }
 };
 
-TEST_F(StoryDetailPopupTest, ShowsTheWholeStory) {
+TEST_F(StoryDetailPopupTest, ShowsTheStorysNamePricesAndChapters) {
     const std::filesystem::path jacket = SourceFolder() / "assets/pictures/jacket-monday.svg";
     const std::filesystem::path cover = options_.content / "contents/bridge/gstory/101/cover.png";
     std::filesystem::create_directories(cover.parent_path());
@@ -168,7 +168,7 @@ TEST_F(StoryDetailPopupTest, ALandingPageOpensFirstForAStoryInASeries) {
     EXPECT_EQ(Text(&above, "StoryLabel"), "高瀬 蓮 本編");
 }
 
-TEST_F(StoryDetailPopupTest, AFailedVideoLeavesOnlyItsMessage) {
+TEST_F(StoryDetailPopupTest, IfNoVideoIsAvailableOnlyTheErrorMessageStaysOpen) {
     WatchedVideos::Offer(std::make_unique<BrokenVideos>());
     server_->SetFault(CairnConfig::API_GET_EXCHANGE_ITEM, 200,
                       Sample::Wire::Success({{"item_name", "第4話"}}));
@@ -199,7 +199,7 @@ TEST_F(StoryDetailPopupTest, AComicUnlockedByAVideoOpensAsAComic) {
     EXPECT_TRUE(SessionData::Get(SessionDataKey::COMIC_STORY_FLAG));
 }
 
-TEST_F(StoryDetailPopupTest, EndingSetsFollowTheChapters) {
+TEST_F(StoryDetailPopupTest, EndingsForSaleAreListedAfterTheChapters) {
     Info()["trial_story_flag"] = 0;
     reply_.at("chapter_info").as_object().erase("10");
     Set("multiend_set_list", Json::Array{{{"name", "幸せエンド"}, {"exchange_item_id", 1}, {"point", 50}}});
@@ -230,7 +230,7 @@ TEST_F(StoryDetailPopupTest, TappingAChapterOpensIt) {
     EXPECT_EQ(*PopupPanel::popupCount, 0);
 }
 
-TEST_F(StoryDetailPopupTest, AHiddenStoryShowsItsChapters) {
+TEST_F(StoryDetailPopupTest, AStoryHiddenFromTheCatalogueStillShowsItsChapters) {
     Catalogue::Hide(101);
     ASSERT_FALSE(MasterDao::MGstoryDao()->GetDto(101));
     Answer();
@@ -254,7 +254,7 @@ TEST_F(StoryDetailPopupTest, LinksToTheIntroductionOfTheStorysTitle) {
     EXPECT_THAT(page->Url(), HasSubstr("tid=1"));
 }
 
-TEST_F(StoryDetailPopupTest, TheMoreButtonNeedsMoreThanTwoComments) {
+TEST_F(StoryDetailPopupTest, TheMoreButtonAppearsIfThereAreMoreThanTwoComments) {
     Set("review_total_number", 2);
     Answer();
     Object* popup = Open();
@@ -265,7 +265,7 @@ TEST_F(StoryDetailPopupTest, TheMoreButtonNeedsMoreThanTwoComments) {
     EXPECT_TRUE(WaitUntil([&] { return Find(popup, "ReviewTab/ReviewLabel/ReviewSeeMore").IsShown(); }));
 }
 
-TEST_F(StoryDetailPopupTest, TheLastChosenRankIsSaved) {
+TEST_F(StoryDetailPopupTest, TheLastOfTwoQuicklyChosenRanksIsSaved) {
     Answer();
     server_->Delay(CairnConfig::API_BEST_STORY_REGIST, std::chrono::milliseconds(300));
     auto* popup = Open()->Get<StoryDetailPopup>();
@@ -307,7 +307,7 @@ TEST_F(StoryDetailPopupTest, ABoughtStoryOfTheSeriesIsNoLongerForSale) {
     EXPECT_THAT(marks, ElementsAre(Pair(101, 1))) << "screens that show the story are notified";
 }
 
-TEST_F(StoryDetailPopupTest, TheSeriesShowsTheDetailsOfEachStory) {
+TEST_F(StoryDetailPopupTest, TheSeriesTabShowsTheDetailsOfEachStory) {
     MGstoryDto open = *MasterDao::MGstoryDao()->GetDto(201), onAPage = *MasterDao::MGstoryDao()->GetDto(101);
     open.playLimitStoryFlag = 1;
     open.lcDiscountRate = 30;
@@ -350,7 +350,7 @@ TEST_F(StoryDetailPopupTest, AStoryBoughtInABundleIsNoLongerForSale) {
 }
 
 // The story may have been opened over another one, from a list or a coupon.
-TEST_F(StoryDetailPopupTest, APurchaseInTheSeriesReloadsTheStory) {
+TEST_F(StoryDetailPopupTest, BuyingAStoryFromTheSeriesTabReloadsThePopup) {
     Set("story_chart_list",
         Json::Array{{{"m_gstory_id", 201}, {"caption", ""}}, {{"m_gstory_id", 101}, {"caption", ""}}});
     Answer();
@@ -374,7 +374,7 @@ TEST_F(StoryDetailPopupTest, APurchaseInTheSeriesReloadsTheStory) {
     EXPECT_EQ(asked().back().fields.at("gstory_id"), 201);
 }
 
-TEST_F(StoryDetailPopupTest, ShowsThatTheNextChapterIsOpenWithoutAReleaseTime) {
+TEST_F(StoryDetailPopupTest, WithoutAReleaseTimeTheNextChapterCanBeReadNow) {
     SetNextChapter("");
     Answer();
     EXPECT_THAT(Text(Open(), "RemainingLabel"), HasSubstr("今スグ読めます！"));
@@ -406,7 +406,7 @@ TEST_F(StoryDetailPopupTest, AStoryThatFailsToLoadClosesWithAMessage) {
     EXPECT_EQ(*PopupPanel::popupCount, 0);
 }
 
-TEST_F(StoryDetailPopupTest, AFailureKeepsADialogOpenedWhileLoading) {
+TEST_F(StoryDetailPopupTest, ADialogOpenedWhileTheStoryLoadsStaysOpenIfLoadingFails) {
     Remove("gstory_info");
     Answer();
     StoryDetail::Show(101);
@@ -429,7 +429,7 @@ TEST_F(StoryDetailPopupTest, ClosingThePopupWhileItSwitchesStoriesCancelsTheLoad
     EXPECT_EQ(CountCalls(CairnConfig::API_STORY_DETAIL), 1u);
 }
 
-TEST_F(StoryDetailPopupTest, LongChapterListsFold) {
+TEST_F(StoryDetailPopupTest, ALongListOfChaptersIsFolded) {
     Json::Object& chapters = reply_.at("chapter_info").as_object();
     for (int i = 11; i <= 16; ++i) chapters[std::to_string(i)] = chapters["1"];
     const auto shown = [](Object* popup) {
@@ -450,7 +450,7 @@ TEST_F(StoryDetailPopupTest, LongChapterListsFold) {
     Wait(1);
 }
 
-TEST_F(StoryDetailPopupTest, TheFavouriteMarkFollowsTheServer) {
+TEST_F(StoryDetailPopupTest, TheFavouriteMarkShowsTheServersReply) {
     Answer();
     Object* popup = Open();
     std::map<int, int> marks;
@@ -507,7 +507,7 @@ TEST_F(StoryDetailPopupTest, ADoubleTapSkipsNoStoryOfTheSeries) {
     EXPECT_EQ(CountCalls(CairnConfig::API_STORY_DETAIL), 2u);
 }
 
-TEST_F(StoryDetailPopupTest, AnOpenedStoryIsStoredForRecommendations) {
+TEST_F(StoryDetailPopupTest, OpenedStoriesAreStoredForRecommendations) {
     PrefsCustomData::Set("RECCOMEND_DATA", 101);
     PrefsCustomData::Set("RECCOMEND_DATA", 5);
     Answer();

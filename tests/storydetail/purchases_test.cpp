@@ -98,7 +98,7 @@ TEST_F(StoryPurchaseTest, AStoryBoughtFromAListCanBeReadAtOnce) {
     EXPECT_EQ(Scenes::Active(), "SceneConnectScene");
 }
 
-TEST_F(StoryPurchaseTest, AnOpenPageUpdatesWhenASaleEndsWithoutScrolling) {
+TEST_F(StoryPurchaseTest, WhenASaleEndsThePriceUpdatesAndTheScrollPositionStays) {
     server_->Set("sale", 1);
     Finish(Home::Reload());  // loads the time when the sale ends
     StoryDetail::Show(kSoldWhole);
@@ -133,7 +133,7 @@ TEST_F(StoryPurchaseTest, AConfirmationKeepsItsPriceWhenTheSaleEnds) {
     EXPECT_EQ(User().TotalPoint(), points - 350);
 }
 
-TEST_F(StoryPurchaseTest, ALostReplyIsNotPaidTwice) {
+TEST_F(StoryPurchaseTest, AChapterIsPaidOnceDespiteALostReply) {
     server_->LoseReply(CairnConfig::API_POST_EXCHANGE_ITEM);
     StoryDetail::Show(kByChapter);
     ASSERT_TRUE(Sees("30pt"));
@@ -145,7 +145,7 @@ TEST_F(StoryPurchaseTest, ALostReplyIsNotPaidTwice) {
 }
 
 // The reader has agreed to 350 points.
-TEST_F(StoryPurchaseTest, ALostCallAsksAgainIfTheSaleHasEnded) {
+TEST_F(StoryPurchaseTest, ARetryAsksAgainIfTheSaleHasEnded) {
     server_->Set("sale", 1);
     StoryDetail::ShowStoryExchange(kSoldWhole);
     ASSERT_TRUE(Sees("350pt"));
@@ -161,7 +161,7 @@ TEST_F(StoryPurchaseTest, ALostCallAsksAgainIfTheSaleHasEnded) {
     EXPECT_EQ(User().TotalPoint(), kPoints - 500);
 }
 
-TEST_F(StoryPurchaseTest, MembersTakeAStoryWithTheirPlan) {
+TEST_F(StoryPurchaseTest, MembersCanGetAStoryWithTheirPlanInsteadOfPoints) {
     JoinPlan();
     StoryDetail::ShowStoryExchange(kSoldWhole);
     ASSERT_TRUE(Sees("ストーリーを入手しますか？"));
@@ -177,7 +177,7 @@ TEST_F(StoryPurchaseTest, MembersTakeAStoryWithTheirPlan) {
 }
 
 // The open bookshelf below is reloaded.
-TEST_F(StoryPurchaseTest, AStoryTakenOnAnotherPhoneUpdatesTheBookshelf) {
+TEST_F(StoryPurchaseTest, AStoryAcquiredOnAnotherPhoneUpdatesTheBookshelf) {
     JoinPlan();
     Scenes::Load("BookshelfScene");
     ASSERT_TRUE(Arrives(SceneName::BookshelfScene));
@@ -205,7 +205,7 @@ TEST_F(StoryPurchaseTest, PayingWithoutConfirmationChargesEachChapterOnce) {
     }
 }
 
-TEST_F(StoryPurchaseTest, TooFewPointsOfferThePointShop) {
+TEST_F(StoryPurchaseTest, ThePointShopIsOfferedIfTheReaderHasTooFewPoints) {
     EditUser().freePoint = 349;
     StoryDetail::ShowStoryExchange(kSoldWhole);
     ASSERT_TRUE(Sees("ポイントが不足しています"));
@@ -275,7 +275,7 @@ TEST_F(StoryPurchaseTest, ABoughtStoryHasNoWaitingTime) {
     EXPECT_TRUE(WaitUntil([] { return SessionData::Get(SessionDataKey::STORY_VISIT).scenarioId == 203013; }));
 }
 
-TEST_F(StoryPurchaseTest, ALongNameDoesNotCutTheConfirmation) {
+TEST_F(StoryPurchaseTest, TheConfirmationIsFullyVisibleDespiteALongName) {
     const Json::Object item{{"item_name", "高瀬 蓮 本編 第12話 雨の夜、閉店を告げる鐘が鳴っても"},
                             {"exchange_point", 30},
                             {"is_exchange", false}};
@@ -285,7 +285,7 @@ TEST_F(StoryPurchaseTest, ALongNameDoesNotCutTheConfirmation) {
     EXPECT_FALSE(Object::Find("ExchangeContainer")->Child("MessageLabel")->Get<Label>()->IsCut());
 }
 
-TEST_F(StoryPurchaseTest, AFailedConfirmationLeavesNoEmptyPopup) {
+TEST_F(StoryPurchaseTest, AConfirmationThatFailedToLoadCanBeLoadedAgain) {
     server_->SetFault(CairnConfig::API_GET_EXCHANGE_ITEM_ID, Sample::Fault::Maintenance);
     StoryDetail::ShowStoryExchange(kSoldWhole);
     ASSERT_TRUE(Sees("メンテナンス中です。"));
@@ -302,7 +302,7 @@ TEST_F(StoryPurchaseTest, AChapterCanBeUnlockedEarly) {
     EXPECT_TRUE(WaitUntil([] { return User().TotalPoint() == kPoints - 20; }));
 }
 
-TEST_F(StoryPurchaseTest, APaidChapterOpensAgainForFree) {
+TEST_F(StoryPurchaseTest, APaidChapterCanBeReadAgainForFree) {
     ReadFirstChapterOverTime();
     for (const char* call : {CairnConfig::API_GET_TIME_RELEASE_INFO, CairnConfig::API_TIME_RELASE_REQUEST})
         EXPECT_TRUE(Result(CommonWebRequest::Api(call, {{"chapter_id", 3012}})));

@@ -40,7 +40,7 @@ TEST_F(StoryDetailDaoTest, TheCatalogueSuppliesAMissingStoryName) {
     EXPECT_EQ(Load().gstoryInfo->gstoryName, MasterDao::MGstoryDao()->GetAnyDto(101)->name);
 }
 
-TEST_F(StoryDetailDaoTest, RatingsAreResetForAnotherStory) {
+TEST_F(StoryDetailDaoTest, RatingsMissingInAReplyAreReset) {
     Set("review_total_number", 24);
     Set("best_story_rank", 2);
     Set("gift_info", {{"display_flag", 1}, {"contains_flag", 0}});
