@@ -55,7 +55,7 @@ TEST_F(ServerConfig, ConvertsPathsToUrls) {
         EXPECT_EQ(SetPathUrl(one.path, one.key, one.subKey, one.titleId, one.gstoryId, one.voteId), one.url);
 }
 
-TEST_F(ServerConfig, KeepsValuesMissingFromAReply) {
+TEST_F(ServerConfig, KeepsValuesThatAReplyLeavesOut) {
     TakeConfig({{"cache_size_limit", 5000000000}, {"footer_vip_message", "a\\nb"}});
     CheckConfigData({{"config_data", nullptr}});
     EXPECT_EQ(SRC_DOMAIN(), "https://cdn.example/");
@@ -63,7 +63,7 @@ TEST_F(ServerConfig, KeepsValuesMissingFromAReply) {
     EXPECT_EQ(FooterVipMessage(), "a\nb");
 }
 
-TEST_F(ServerConfig, AnInvalidValueKeepsTheValuesBeforeIt) {
+TEST_F(ServerConfig, StopsAtAnInvalidValueAndKeepsTheValuesReadBeforeIt) {
     TakeConfig(
         {{"src_domain", "https://new.example/"}, {"cache_keep_days", "soon"}, {"m_policy_version", "9"}});
     EXPECT_THAT(TakeWarnings(), testing::ElementsAre(testing::HasSubstr("\"cache_keep_days\"")));
@@ -73,7 +73,7 @@ TEST_F(ServerConfig, AnInvalidValueKeepsTheValuesBeforeIt) {
     EXPECT_EQ(TakeWarnings().size(), 1u);
 }
 
-TEST_F(ServerConfig, FilesOfTitlePagesDependOnTheirButtonType) {
+TEST_F(ServerConfig, ThePathOfATitlePageButtonsFileDependsOnTheButtonsType) {
     TakeConfig({{"src_file_path", {{"m_title_layout", {{"file_data", "page/xxx/"}}}}},
                 {"cache_type", {{"m_title_layout", {{"file_data", 6}}}}}});
     using TYPE = MTitleLayoutDto::TYPE;

@@ -82,7 +82,7 @@ TEST_F(MasterData, ExpiresAfterFifteenMinutes) {
     EXPECT_FALSE(MasterDao::isTimeout());
 }
 
-TEST_F(MasterData, UsesTheLastRecordOfATitleAndHidesCommonTitles) {
+TEST_F(MasterData, TheLastRecordOfATitleCountsAndCommonTitlesAreNotListed) {
     Load({{"m_title", Array{Title(1, {{"name", "first"}}), Title(2, {{"common_flag", 1}}),
                             Title(1, {{"name", "second"}, {"text_color1", "#ff8800"}})}}});
     const auto titles = MasterDao::MTitleDao();
@@ -93,7 +93,7 @@ TEST_F(MasterData, UsesTheLastRecordOfATitleAndHidesCommonTitles) {
     EXPECT_EQ(Ids(titles->GetDtoList()), (List{1, 1}));
 }
 
-TEST_F(MasterData, TitlesWithoutColorsAreVisible) {
+TEST_F(MasterData, ATitleWithoutColorsGetsVisibleDefaultColors) {
     Load({{"m_title", Array{Title(1, {{"bg_color1", ""}, {"text_color1", ""}})}}});
     const auto title = MasterDao::MTitleDao()->GetDto(1);
     EXPECT_EQ(title->bgColor1.alpha, 1);
@@ -139,7 +139,7 @@ TEST_F(MasterData, HiddenStoriesAppearWhenTheyAreBought) {
     EXPECT_EQ(count(), (List{1, 1, 1, 1}));
 }
 
-TEST_F(MasterData, AReplyReplacesOnlyTheFlagsOfItsFeatures) {
+TEST_F(MasterData, FeatureFlagsAreReplacedOnlyInTheGroupsThatAReplyContains) {
     const auto functions = MasterDao::FunctionDao();
     const auto large = [](int id, bool on) {
         return Json::Object{{"m_function_l_id", id}, {"enable_flag", on ? 1 : 0}};
@@ -189,7 +189,7 @@ TEST_F(MasterData, FindsRecordsOfSmallTablesByTheirIds) {
     EXPECT_EQ(MasterDao::getCustomLowPlanItemId(), 31);
 }
 
-TEST_F(MasterData, APopupKeepsItsFirstHeader) {
+TEST_F(MasterData, LaterHeadersDoNotReplaceAPopupsFirstHeader) {
     const auto header = [](int popup, const char* label) {
         return std::make_shared<const MMorePopupHeaderDto>(
             MMorePopupHeaderDto{.popupId = popup, .imgUrl = "", .label = label});

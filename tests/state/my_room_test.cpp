@@ -32,7 +32,7 @@ protected:
     }
 };
 
-TEST_F(MyRoomState, MissingFieldsKeepTheirValue) {
+TEST_F(MyRoomState, FieldsMissingFromAReplyKeepTheirValue) {
     TakeInfo({{"level", "3"}, {"bgm", "evening.ogg"}, {"release_category_list", Array{"衣装"}}});
     TakeInfo({{"level", nullptr}, {"score_now", 20}, {"compel_message_flag", 1}});
     EXPECT_EQ(MyRoom().level, 3);
@@ -76,7 +76,7 @@ TEST_F(MyRoomState, ABrokenCommentIsSkipped) {
     EXPECT_THAT(CommentsAt("05:00"), ElementsAre("whole"));
 }
 
-TEST_F(MyRoomState, ABreakContinuesWhileTheAppIsInTheBackground) {
+TEST_F(MyRoomState, TheCharactersBreakContinuesWhileTheAppIsInTheBackground) {
     TakeInfo({{"limit_time", "25:30:00"}});
     EXPECT_EQ(MyRoom().BreakLeft(), 25h + 30min);
     Clock::Skip(25 * 3600);  // the app was in the background

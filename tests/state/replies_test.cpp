@@ -8,7 +8,7 @@
 
 class Replies : public Run {};
 
-TEST_F(Replies, TheCatalogueCallUpdatesNothingElse) {
+TEST_F(Replies, TheCatalogueCallUpdatesOnlyTheCatalogue) {
     const Json::Value data{{"common_master_data", {{"item_id_custom_low", 7}}},
                            {"config_data", {{"other", {{"src_domain", "https://cdn.example/"}}}}},
                            {"common_user_data", {{"free_point", 5}}}};
@@ -26,7 +26,7 @@ TEST_F(Replies, TheCatalogueCallUpdatesNothingElse) {
     EXPECT_TRUE(HasServerState());
 }
 
-TEST_F(Replies, AnInvalidCatalogueIsReportedAndTheRestIsRead) {
+TEST_F(Replies, AnInvalidCatalogueIsReportedAndTheOtherDataIsRead) {
     const Json::Value data{{"common_master_data", {{"m_title", 5}}},
                            {"common_user_data", {{"free_point", 5}}}};
     EXPECT_FALSE(ReadReply({.path = "/api/home_api.php", .data = data}));

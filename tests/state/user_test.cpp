@@ -18,7 +18,7 @@ protected:
     static void TakeData(const Json::Value& data) { UserDao::CheckCommonUserData(data); }
 };
 
-TEST_F(UserState, AnInvalidValueIsLoggedAndKeepsTheValuesBeforeIt) {
+TEST_F(UserState, ReadingStopsAtAnInvalidValueAndKeepsTheValuesReadBeforeIt) {
     TakeData({{"common_user_data",
                {{"last_name", "Himitsu"}, {"free_point", "5"}, {"sale_flag", 1}, {"heart", 9}}},
               {"get_reward_count", 3}});
@@ -30,7 +30,7 @@ TEST_F(UserState, AnInvalidValueIsLoggedAndKeepsTheValuesBeforeIt) {
     EXPECT_EQ(User().rewardDataCount, 0);
 }
 
-TEST_F(UserState, RewardsAreReadWithOrWithoutUserData) {
+TEST_F(UserState, RewardsAreReadEvenIfAReplyHasNoUserData) {
     const Json::Object reward{
         {"m_get_item_id", 4}, {"condition_type", "login"}, {"coupon_name", "x"}, {"count", 1}};
     TakeData({{"get_reward_data", Array{reward}}, {"get_reward_count", 3}});
@@ -40,7 +40,7 @@ TEST_F(UserState, RewardsAreReadWithOrWithoutUserData) {
     EXPECT_EQ(User().rewardDataCount, 3);
 }
 
-TEST_F(UserState, TheServerDecidesTheMembershipOnceNewPlansAreEnabled) {
+TEST_F(UserState, TheServersMembershipFlagCountsOnceNewPlansAreEnabled) {
     Take({{"is_member", 2}, {"subscription_continued_months", 3}});
     EXPECT_TRUE(User().IsMember());
     Catalogue::Load({{"m_function_l", Array{{{"m_function_l_id", 10}, {"enable_flag", 1}}}},
@@ -66,7 +66,7 @@ TEST_F(UserState, AcceptsAnEmptyListOfPurchases) {
     EXPECT_EQ(User().memberStoryTicket, 2) << "what follows is read, too";
 }
 
-TEST_F(UserState, NotifiesScreensOnceOfANewStory) {
+TEST_F(UserState, NotifiesScreensOnlyOnceAboutANewStory) {
     int news = 0;
     readerEvents->storyAdded.Add([&news] { ++news; });
     Take({{"purchase_gstory_list", Array{7, 5}}});
@@ -132,7 +132,7 @@ TEST_F(UserState, TutorialsAreShownOnce) {
     EXPECT_TRUE(User().GetDtoVoteTutoriaDisplay(8, 2));
 }
 
-TEST_F(UserState, SchedulesOnlyWantedNotifications) {
+TEST_F(UserState, SchedulesOnlyNotificationsThatTheReaderAllows) {
     static std::vector<std::string> calls;
     struct Recorder : Notifications {
         void Schedule(const Notice& notice) override {
@@ -159,7 +159,7 @@ TEST_F(UserState, SchedulesOnlyWantedNotifications) {
     EXPECT_THAT(calls, ElementsAre("not 800000012", "800000012 in 60: hi", "not 83", "not 800000012"));
 }
 
-TEST_F(UserState, PassesOnTheAttributionTokenAndSessionValues) {
+TEST_F(UserState, ForwardsTheAttributionTokenAndStoresSessionValues) {
     static std::string token;
     struct Recorder : Attribution {
         void Send(const Event& event) override { token = event.token; }
@@ -179,7 +179,7 @@ TEST_F(UserState, PassesOnTheAttributionTokenAndSessionValues) {
     EXPECT_EQ(User().allChoiceMgstoryId, 5);
 }
 
-TEST_F(UserState, StoresTheItemsOfAPassportExchange) {
+TEST_F(UserState, KnowsWhetherThePassportServiceHasSentItems) {
     const auto exchange = [](Json::Object more) {
         Json::Object result{{"status", 1}, {"point", 10}, {"heart", 0}};
         result.insert(more.begin(), more.end());
