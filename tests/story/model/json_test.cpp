@@ -20,7 +20,9 @@ struct UnitCase {
 
 class JsonUnit : public testing::TestWithParam<UnitCase> {};
 
-TEST_P(JsonUnit, IsReadLeniently) { EXPECT_EQ(Read(GetParam().json), GetParam().expected); }
+TEST_P(JsonUnit, ConvertsUnusualValuesAndDropsInvalidUnits) {
+    EXPECT_EQ(Read(GetParam().json), GetParam().expected);
+}
 
 INSTANTIATE_TEST_SUITE_P(
     Kinds, JsonUnit,

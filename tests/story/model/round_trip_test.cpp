@@ -15,7 +15,7 @@ struct Form {
 
 class RoundTrip : public testing::TestWithParam<Form> {};
 
-TEST_P(RoundTrip, KeepsTheWholeStory) {
+TEST_P(RoundTrip, PackingAndLoadingKeepsTheWholeStory) {
     const auto story = Checked(Loader().RetrieveXml(RichXml()));
     ASSERT_EQ(story->Sheets.size(), 3);
     for (const char* name : {"aoi_smile.png", "theme", "empty.mp3"}) {
@@ -35,7 +35,7 @@ INSTANTIATE_TEST_SUITE_P(Forms, RoundTrip,
                                          Form{"Encrypted", &Loader::PackQs4c, Loader::HeaderType::JSON}),
                          [](const auto& form) { return form.param.name; });
 
-TEST(RoundTrip, KeepsEveryFieldOfTheJsonForm) {
+TEST(RoundTrip, ReadingAndWritingJsonKeepsEveryField) {
     const auto story = Checked(Loader().RetrieveJson(RichJson()));
     EXPECT_EQ(boost::json::serialize(story->ToHash()),
               boost::json::serialize(boost::json::parse(RichJson())));

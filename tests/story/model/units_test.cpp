@@ -30,9 +30,9 @@ void ExpectClasses(const std::tuple<All...>*) {
     (ExpectClassesOf<All>(static_cast<const Bases*>(nullptr)), ...);
 }
 
-TEST(Units, AreFoundByTheirClass) { ExpectClasses(static_cast<const UnitClasses*>(nullptr)); }
+TEST(StoryUnits, AreFoundByTheirClass) { ExpectClasses(static_cast<const UnitClasses*>(nullptr)); }
 
-TEST(Units, AreFoundDepthFirst) {
+TEST(StoryUnits, AreFoundDepthFirst) {
     const auto block = std::make_shared<ArticleBlock>();
     const auto text = Add<ArticleText>(*Add(*block));
     const auto color = Add<ActTextColor>(*text);
@@ -46,7 +46,7 @@ TEST(Units, AreFoundDepthFirst) {
     EXPECT_EQ(color->SearchParent<Sheet>(), nullptr);
 }
 
-TEST(Units, KnowTheirParentAndNeighbours) {
+TEST(StoryUnits, KnowTheirParentAndNeighbours) {
     auto block = std::make_shared<ArticleBlock>();
     const auto second = Add(*block);
     const auto first = std::make_shared<ArticlePiece>();
@@ -66,7 +66,7 @@ TEST(Units, KnowTheirParentAndNeighbours) {
     EXPECT_EQ(second->GetParent(), nullptr);
 }
 
-TEST(Units, AreEqualIfTheyContinueTheSameEffect) {
+TEST(StoryUnits, AreEqualIfTheyContinueTheSameEffect) {
     ActColorSequence left;
     ActColorSequence right;
     EXPECT_FALSE(left.EqualsShallowly(&right));
@@ -81,7 +81,7 @@ TEST(Units, AreEqualIfTheyContinueTheSameEffect) {
     EXPECT_FALSE(swap.EqualsShallowly(&left));
 }
 
-TEST(Units, ConvertColourCodes) {
+TEST(StoryUnits, ConvertColourCodes) {
     const struct {
         const char* code;
         glm::vec4 color;
@@ -100,7 +100,7 @@ TEST(Units, ConvertColourCodes) {
     }
 }
 
-TEST(Units, ComputeTheAverageScaleOfASequence) {
+TEST(StoryUnits, ComputeTheAverageScaleOfASequence) {
     ActScaleSequence sequence;
     EXPECT_EQ(sequence.Average(), 0);
     sequence.Add({1, 5, 2, 9});
@@ -108,7 +108,7 @@ TEST(Units, ComputeTheAverageScaleOfASequence) {
     EXPECT_EQ(sequence.Average(), 4);
 }
 
-TEST(Units, HaveTitles) {
+TEST(StoryUnits, HaveTitlesThatDescribeTheirContent) {
     ActSleep sleep;
     ActSound sound;
     sound.Source = SoundSourceType::VOICE;
@@ -122,7 +122,7 @@ TEST(Units, HaveTitles) {
     EXPECT_EQ(ArticlePiece().ToTitle(), "[piece] ");
 }
 
-TEST(Labels, FindPiecesInTheBlocksOfAStory) {
+TEST(Labels, LeadToPiecesAndAreGeneratedForUnnamedPieces) {
     StoryBody story;
     const auto sheet = std::make_shared<Sheet>();
     story.AddSheet(sheet);
@@ -145,7 +145,7 @@ TEST(Labels, FindPiecesInTheBlocksOfAStory) {
     EXPECT_EQ(story.GetPiece(label), unnamed);
 }
 
-TEST(StoryResources, AreKeptIfAPictureUsesThem) {
+TEST(StoryResources, AreDeletedUnlessAPictureUsesThem) {
     StoryBody story;
     const auto sheet = std::make_shared<Sheet>();
     story.AddSheet(sheet);

@@ -42,7 +42,7 @@ struct StageCase {
 
 class XmlStage : public testing::TestWithParam<StageCase> {};
 
-TEST_P(XmlStage, FollowsTheScript) {
+TEST_P(XmlStage, ContainsThePicturesMotionsAndSoundsOfTheScript) {
     EXPECT_EQ(StageOf(*BlockOf(std::string("<TEXT_TEXT/>") + GetParam().elements)), GetParam().stage);
 }
 
@@ -111,7 +111,7 @@ INSTANTIATE_TEST_SUITE_P(
                   "TEXT_DEVICE_VIVE>",
                   "[camera] [effect] [effect]\n"}));
 
-TEST(XmlParticles, UseTheNumbersFromTheSettings) {
+TEST(XmlParticles, TakeTheirSizeAndSpeedFromTheSettings) {
     constexpr const char* ELEMENTS =
         "<TEXT_TEXT/><TEXT_DOWN_IMG/><TEXT_EFFECT_05>f.png</TEXT_EFFECT_05><TEXT_EFFECT_06>front</"
         "TEXT_EFFECT_06>"

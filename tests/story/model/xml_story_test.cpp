@@ -17,7 +17,7 @@ std::string Scenario(int number, std::string_view elements) {
         number, elements);
 }
 
-TEST(XmlStory, RenumbersItsSheets) {
+TEST(XmlStory, NumbersItsSheetsFromOneButKeepsTheirLabels) {
     const auto story =
         Read("<A>" + Scenario(10, "<NEXT_NO>20</NEXT_NO>") + "<B>" + Scenario(20, "") + "</B></A>");
     ASSERT_EQ(story->Sheets.size(), 2);
@@ -59,7 +59,7 @@ TEST(XmlStory, ChoicesLeadToTheirTexts) {
     }
 }
 
-TEST(XmlStory, AsksAtTheTextThatTheScriptNames) {
+TEST(XmlStory, AQuestionAppearsAtTheTextThatTheScriptNames) {
     const struct {
         const char* elements;
         const char* question;  // style and texts

@@ -40,7 +40,9 @@ struct TextCase {
 
 class XmlText : public testing::TestWithParam<TextCase> {};
 
-TEST_P(XmlText, IsConvertedIntoSteps) { EXPECT_EQ(StepsOf(*BlockOf(GetParam().elements)), GetParam().steps); }
+TEST_P(XmlText, IsSplitIntoStepsWithSpeakersColoursAndBalloons) {
+    EXPECT_EQ(StepsOf(*BlockOf(GetParam().elements)), GetParam().steps);
+}
 
 TextCase Text(std::string text, const char* steps) { return {"<TEXT_TEXT>" + text + "</TEXT_TEXT>", steps}; }
 
@@ -101,7 +103,7 @@ TEST(XmlTexts, KeepColourTagsInEnglishStories) {
 }
 
 // After a transition, the story waits half a second longer and then continues by itself.
-TEST(XmlTexts, WaitForTransitions) {
+TEST(XmlTexts, WaitUntilTheirTransitionHasEnded) {
     const auto block =
         BlockOf("<TEXT_MODE>FULL</TEXT_MODE><TEXT_BLIND>WINK_IN_SLOWLY</TEXT_BLIND>", {.winkSlowlySpan = 3});
     EXPECT_EQ(block->Search<ActEffect>()->Camera, CameraEffectType::WINK_IN_SLOWLY);

@@ -28,7 +28,7 @@ struct BlockCase {
 
 class XmlWriter : public testing::TestWithParam<BlockCase> {};
 
-TEST_P(XmlWriter, WritesBlocks) {
+TEST_P(XmlWriter, ConvertsStoryBlocksIntoXmlElements) {
     const auto block = fmt::format(R"({{"article":"block","label":"a12b3","units":[{}]}})", GetParam().units);
     EXPECT_EQ(Written(block, "<TEXT_NO>12</TEXT_NO>", "</TEXT>"), GetParam().elements);
 }
@@ -62,7 +62,7 @@ INSTANTIATE_TEST_SUITE_P(
                   "<TEXT_EFFECT_03>NORMAL</TEXT_EFFECT_03><TEXT_EFFECT_04>FAST</"
                   "TEXT_EFFECT_04><TEXT_MODE>FULL</TEXT_MODE>"}));
 
-TEST(XmlWriter, WritesTheFirstEightChoices) {
+TEST(XmlWriter, WritesOnlyTheFirstEightChoicesOfAQuestion) {
     std::string choices = R"({"article":"choice","text":"a","to_label":"start","to_sheet":-1,"point":2})";
     for (int count = 0; count < 8; ++count)
         choices += R"(,{"article":"choice","text":"b","to_label":"b7","to_sheet":3})";

@@ -77,7 +77,7 @@ TEST_F(AudioPlayerTest, PlaysOneSoundAfterTheOther) {
 }
 
 // The app has its own rain sound.
-TEST_F(AudioPlayerTest, PrefersTheStorysSoundToTheAppsSoundOfThatName) {
+TEST_F(AudioPlayerTest, PrefersTheStorysSoundToTheAppsSoundOfTheSameName) {
     WriteTone("rain.mp3", LOW, 20);
     Play("rain.mp3");
     Expect(FULL, 0);
@@ -106,7 +106,7 @@ TEST_F(AudioPlayerTest, FadesBetweenSounds) {
     Expect(0, 0);
 }
 
-TEST_F(AudioPlayerTest, ASoundUsedByTheNextPieceContinues) {
+TEST_F(AudioPlayerTest, ASoundContinuesIfTheNextStoryPieceUsesItToo) {
     const auto sound = MakeSound("low.wav", SoundEffectType::FADE_OUT);
     Play(sound);
     Wait(3);

@@ -80,7 +80,7 @@ int ListeningSocket() {
     return -1;
 }
 
-TEST(PackageManager, StopsListeningIfTheSystemShutsItsSocket) {
+TEST(PackageManager, StopsListeningIfTheSystemShutsDownItsSocket) {
     PackageManager manager(0);
     ASSERT_TRUE(manager.Listen());
     ::shutdown(ListeningSocket(), SHUT_RDWR);  // the system may do this when a network is lost

@@ -221,7 +221,7 @@ TEST_F(StoryHandlerTest, AChoiceCanEndTheStory) {
     EXPECT_EQ(Take(), "skip off auto off loading on end 1");
 }
 
-TEST_F(StoryHandlerTest, JumpsToQuestionsAndToPiecesReadBefore) {
+TEST_F(StoryHandlerTest, JumpsToTheNextQuestionAndToPiecesThatWereReadBefore) {
     Begin("A B C?A,D D E >D");
     handler_->OnReceiveJumpOrder(StoryJumpType::SELECTOR);
     EXPECT_EQ(Take(), "C C ?");

@@ -32,7 +32,7 @@ std::string Walk(Player& player, std::string_view steps) {
     return all;
 }
 
-TEST(Player, GoesBackAndForwardAlongTheSamePath) {
+TEST(StoryPlayer, GoesBackAndForwardAlongTheSamePath) {
     const struct {
         const char* story;
         const char* steps;
@@ -56,7 +56,7 @@ TEST(Player, GoesBackAndForwardAlongTheSamePath) {
 }
 
 // This takes less than a second, but 20 if each step searched the whole chapter.
-TEST(Player, SkipsALongChapterQuickly) {
+TEST(StoryPlayer, SkipsALongChapterQuickly) {
     std::string xml = "<GAME><SCENARIO><SCENARIO_ID>1</SCENARIO_ID><TEXTS>";
     for (int number = 1; number <= 60'000; ++number)
         xml += fmt::format("<TEXT><TEXT_NO>{0}</TEXT_NO><TEXT_TEXT>{0}</TEXT_TEXT></TEXT>", number);
@@ -105,7 +105,7 @@ constexpr std::string_view STAGE = R"({"sheets":[{"number":1,"units":[{"article"
     {"article":"camera","units":[]},{"article":"movie","name":"film","units":[]},{"article":"alarm","service":"review","units":[]},{"article":"player","units":[]}]}
 ]}]}]})";
 
-TEST(Player, CollectsTheUnitsOnStage) {
+TEST(StoryPlayer, ListsThePicturesSoundsAndEffectsOnStage) {
     std::string script(STAGE);
     boost::replace_all(script, "AT ", R"("origin":"LEFT","width_scale":1,"height_scale":1,"far":)");
     Player player;
@@ -121,7 +121,7 @@ TEST(Player, CollectsTheUnitsOnStage) {
     EXPECT_FALSE(player.CurrentImages[static_cast<std::size_t>(FarType::BASE_L)]->Search<ActMove>());
 }
 
-TEST(Player, KeepsTheFirstChoiceOfEachSheet) {
+TEST(StoryPlayer, RemembersTheFirstAnswerOnEachSheet) {
     Player player;
     player.Load(Sketch("A?A,B B | C?C,D D"), {});
     Walk(player, "0 1 next");
@@ -132,7 +132,7 @@ TEST(Player, KeepsTheFirstChoiceOfEachSheet) {
     EXPECT_TRUE(player.AreAllChoicesFilled());
 }
 
-TEST(Player, RecordsThePiecesThatWereRead) {
+TEST(StoryPlayer, RecordsThePiecesThatWereRead) {
     Player player;
     player.Load(Sketch("A B?A,C C | D"), {});
     Walk(player, "next 0 next 1");
@@ -145,7 +145,7 @@ TEST(Player, RecordsThePiecesThatWereRead) {
     EXPECT_EQ(player.CurrentPointerString(), "C[2/3]");
 }
 
-TEST(Player, ResumesAtTheConfiguredPosition) {
+TEST(StoryPlayer, ResumesAtTheConfiguredPosition) {
     Config config;
     config.SheetNumber = 2;
     config.SheetLabel = "D";
@@ -168,7 +168,7 @@ TEST(Player, ResumesAtTheConfiguredPosition) {
     EXPECT_EQ(Walk(player, "next"), "B");
 }
 
-TEST(Player, AResumedStoryEndsWhereTheEarlierChoiceLeads) {
+TEST(StoryPlayer, AResumedStoryEndsWhereTheEarlierChoiceLeads) {
     const auto story = Sketch("A?2.,3. | B C >end | D");
     story->Sheets.begin()->second->Search<ArticleChoice>()->ToNextSheet = 9;
     Config config;
@@ -181,7 +181,7 @@ TEST(Player, AResumedStoryEndsWhereTheEarlierChoiceLeads) {
     EXPECT_EQ(player.Status(), PlayStatus::Finished);
 }
 
-TEST(Player, LogsWhyAStoryCannotContinue) {
+TEST(StoryPlayer, LogsWhyAStoryCannotContinue) {
     const struct {
         const char* story;
         const char* steps;
@@ -200,7 +200,7 @@ TEST(Player, LogsWhyAStoryCannotContinue) {
 }
 
 // A choice may lead to a sheet that is also read later in the usual order.
-TEST(Player, CanReadASheetTwiceBeforeTheEnd) {
+TEST(StoryPlayer, CanReadASheetTwiceBeforeTheEnd) {
     const auto story = Sketch("A?3. | B | C >end | D");
     story->Sheets.begin()->second->Search<ArticleChoice>()->ToNextSheet = 2;
     Player player;
@@ -213,7 +213,7 @@ TEST(Player, CanReadASheetTwiceBeforeTheEnd) {
 }
 
 // Every step must end, even in an endless loop.
-TEST(Player, SurvivesRandomStoriesAndSteps) {
+TEST(StoryPlayer, SurvivesRandomStoriesAndSteps) {
     const char* const words[] = {"A",   "B",         "C",    "D",     "|",       ">A",
                                  ">2.", ">1.",       ">3.B", ">end",  "A?B,2.C", "B?start,9.",
                                  "C?D", "D?2.start", ">B",   "E?A,B", "F?1.,3.", ">2.start"};
@@ -236,7 +236,7 @@ TEST(Player, SurvivesRandomStoriesAndSteps) {
     }
 }
 
-TEST(Player, InsertedNamesShiftTheColourRanges) {
+TEST(StoryPlayer, InsertingNamesIntoATextShiftsItsColourRanges) {
     const auto story = Checked(
         Loader().RetrieveXml("<GAME><VIEW_NAME>𝄞</VIEW_NAME><SCENARIO><TEXTS><TEXT><TEXT_TEXT>"
                              "[COLOR #ff0000][USER_FIRST_NAME][/COLOR]、[COLOR "
@@ -253,7 +253,7 @@ TEST(Player, InsertedNamesShiftTheColourRanges) {
 }
 
 // Each speaker's name contains the next speaker's name twice.
-TEST(Player, NamesThatContainOtherNamesStayShort) {
+TEST(StoryPlayer, SpeakerNamesThatContainEachOtherDoNotGrowWithoutLimit) {
     const auto story = Sketch("A");
     for (int number = 0; number < 60; ++number)
         story->Speakers.Set(number, {fmt::format("月[{0}][{0}]", number + 1), {}});

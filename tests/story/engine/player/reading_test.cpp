@@ -30,7 +30,7 @@ TEST(Reading, ShowsTheTextsOfEachPath) {
     for (const auto& [answers, story] : paths) EXPECT_EQ(Read(BranchingStory(), answers), story);
 }
 
-TEST(Reading, FollowsJumpsAndEnds) {
+TEST(Reading, FollowsTheJumpsAndAnswersOfAStory) {
     const struct {
         const char* story;
         const char* seen;

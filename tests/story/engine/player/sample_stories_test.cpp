@@ -55,7 +55,7 @@ int WaysToTheEnd(const std::shared_ptr<StoryBody>& story, const std::vector<int>
     return ways;
 }
 
-TEST(SampleStories, EndOnEachPath) {
+TEST(SampleStories, ReachAnEndOnEachPath) {
     const auto packages = Packages();
     EXPECT_GE(packages.size(), 8u);
     for (const auto& file : packages) {

@@ -53,7 +53,7 @@ protected:
     std::shared_ptr<StoryBody> body_ = std::make_shared<StoryBody>();
 };
 
-TEST_F(StageAnimationTest, UsesTheStorysPicturesAndHoldsTheStory) {
+TEST_F(StageAnimationTest, ShowsTheStorysPicturesAndPausesTheStory) {
     Play("square.swf", AnchorType::LEFT);
     const ::Image screen = Picture();
     EXPECT_GT(screen.At(300, 225).blue, 0.9f);  // the animation is 50 to the left of the centre

@@ -31,7 +31,7 @@ protected:
     int ended_ = 0;
 };
 
-TEST_F(StageFilmTest, HoldsTheStoryUntilATouch) {
+TEST_F(StageFilmTest, PausesTheStoryUntilTheReaderTapsTheScreen) {
     Play("river-night.mp4");
     ASSERT_TRUE(WaitUntil(IsSeen));
     EXPECT_TRUE(GetStage().IsRunningEffect());
@@ -76,7 +76,7 @@ TEST_F(CachedFilm, IsDeletedWhenItCannotBePlayed) {
     EXPECT_FALSE(std::filesystem::exists(file));
 }
 
-TEST_F(StageFilmTest, EndsByItselfAndSkipsMissingFiles) {
+TEST_F(StageFilmTest, TheStoryContinuesAfterTheFilmOrIfItsFileIsMissing) {
     Play("river-night.mp4");
     ASSERT_TRUE(WaitUntil([this] { return ended_ == 1; }, 60));
     for (const char* name : {"missing.mp4", "river-night.MP4", "../1/river-night.mp4"}) {

@@ -33,7 +33,7 @@ std::shared_ptr<Sequence> MakeSequence(float span, std::vector<Point> passes) {
     return sequence;
 }
 
-TEST_F(ImageEffectTest, PositionsThePictureByTheScript) {
+TEST_F(ImageEffectTest, PlacesAndScalesThePictureAsTheScriptSays) {
     struct Case {
         AnchorType origin;
         Vec2 scale;
@@ -56,7 +56,7 @@ TEST_F(ImageEffectTest, PositionsThePictureByTheScript) {
     }
 }
 
-TEST_F(ImageEffectTest, MovesForThreeSecondsAndHoldsTheStory) {
+TEST_F(ImageEffectTest, AMovingPicturePausesTheStoryForThreeSeconds) {
     const auto move = Make<ActMove>();
     move->Destination = AnchorType::MORE_LEFT;
     Show(MakeImage("ren", {move}));
@@ -79,7 +79,7 @@ TEST_F(ImageEffectTest, ALongFrameDoesNotMakeAMovingPictureJump) {
     EXPECT_GT(Place().x, -5);
 }
 
-TEST_F(ImageEffectTest, ShakesAroundItsPlaceWithoutHoldingTheStory) {
+TEST_F(ImageEffectTest, AShakingPictureReturnsToItsPlaceAndDoesNotPauseTheStory) {
     const auto shake = Make<ActShake>();
     shake->Direction = DirectionType::VERTICAL;
     ShowWith(shake);
@@ -117,7 +117,7 @@ TEST_F(ImageEffectTest, PlaysTheKeyFramesOfASequence) {
     EXPECT_EQ(Layer().Rotation(), Vec3(0, 0, 30));
 }
 
-TEST_F(ImageEffectTest, FollowsACurve) {
+TEST_F(ImageEffectTest, APictureCanMoveAlongACurve) {
     ShowWith(
         MakeSequence<ActMoveBezier>(1, {{0, 0}, {0, 100}, {100, 100}, {100, 0}, {1, 1}, {2, 2}, {70, 7}}));
     Wait(0.5f);
@@ -158,7 +158,7 @@ TEST_F(ImageEffectTest, AlternatesTwoPicturesUntilTheNextPicture) {
     EXPECT_EQ(Texture().Alpha(), 1);
 }
 
-TEST_F(ImageEffectTest, ASleepKeepsThePreviousPicture) {
+TEST_F(ImageEffectTest, APictureWithADelayAppearsWhenTheDelayEnds) {
     Show(MakeImage("ren"));
     const PictureRef before = Texture().GetPicture();
     const auto sleep = Make<ActSleep>();
@@ -178,7 +178,7 @@ TEST_F(ImageEffectTest, ASleepKeepsThePreviousPicture) {
 }
 
 // The reader may answer or jump while a character is still moving.
-TEST_F(ImageEffectTest, AMotionEndsWithItsPiece) {
+TEST_F(ImageEffectTest, AMotionEndsWhenTheNextStoryPieceBegins) {
     const auto move = Make<ActMove>();
     move->Destination = AnchorType::LEFT;
     const auto turn = MakeSequence<ActRotationSequence>(3, {{0, 0, 0}, {0, 0, 30}});
@@ -194,7 +194,7 @@ TEST_F(ImageEffectTest, AMotionEndsWithItsPiece) {
 
 // The next picture may appear in the frame in which an animation ends, or during one that the story doesn't
 // wait for.
-TEST_F(ImageEffectTest, TheNextPictureInheritsNoMotion) {
+TEST_F(ImageEffectTest, APictureDoesNotInheritTheMotionOfThePreviousPicture) {
     const auto leave = MakeSequence<ActMoveSequence>(1, {{0, 0}, {-1, 0}});
     const auto vanish = MakeSequence<ActColorSequence>(1, {{1, 1, 1, 1}, {1, 1, 1, 0}});
     const auto grow = MakeSequence<ActScaleSequence>(0, {{2, 2, 2}});
@@ -212,7 +212,7 @@ TEST_F(ImageEffectTest, TheNextPictureInheritsNoMotion) {
     }
 }
 
-TEST_F(ImageEffectTest, ClearingResetsTheLayer) {
+TEST_F(ImageEffectTest, RemovingAPictureResetsItsPositionColorAndRotation) {
     const auto move = Make<ActMove>();
     move->Destination = AnchorType::LEFT;
     Show(MakeImage("ren", {move, MakeSequence<ActColorSequence>(1, {{1, 0, 0, 0}, {1, 0, 0, 1}}),

@@ -28,7 +28,7 @@ protected:
     }
 };
 
-TEST_F(ParticlesTest, EachPieceSelectsItsParticles) {
+TEST_F(ParticlesTest, EachStoryPieceSelectsItsParticles) {
     const auto rain = [](TinyFarType layer) {
         // The second act for the same type replaces the first.
         return MakeImage(

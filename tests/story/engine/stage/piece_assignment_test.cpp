@@ -25,9 +25,9 @@ private:
     std::string noted_;
 };
 
-class PieceAssignment : public DataRun {
+class StoryPieces : public DataRun {
 protected:
-    PieceAssignment() {
+    StoryPieces() {
         Object* root = Object::Create("root");
         stage_ = root->Add<NotingStage>();
         handler_ = root->Add<StoryHandler>();
@@ -51,7 +51,7 @@ protected:
     StoryHandler* handler_;
 };
 
-TEST_F(PieceAssignment, AQuestionKeepsPicturesAndSounds) {
+TEST_F(StoryPieces, AQuestionDoesNotRestartCameraEffectsFilmsOrSounds) {
     Read("A B?A,B");
     handler_->AssignStoryUnits();
     EXPECT_EQ(stage_->Take(), "images camera movie sounds");
@@ -59,7 +59,7 @@ TEST_F(PieceAssignment, AQuestionKeepsPicturesAndSounds) {
     EXPECT_EQ(stage_->Take(), "images");
 }
 
-TEST_F(PieceAssignment, ScrollingViewsGetAllTextsUpToTheNextQuestion) {
+TEST_F(StoryPieces, NovelsAndChatsGetAllTextsUpToTheNextQuestionAtOnce) {
     const auto novel = std::make_shared<PlaySetting>();
     novel->PlayMode = PlaySetting::E_PlayMode::novel;
     handler_->OnReceivePlaySetting(novel);
@@ -100,7 +100,7 @@ private:
     int& count_;
 };
 
-TEST_F(PieceAssignment, TheDeviceVibratesOnlyIfTheReaderAllowsIt) {
+TEST_F(StoryPieces, TheDeviceVibratesOnlyIfTheReaderAllowsIt) {
     int count = 0;
     SetService<Vibration>(std::make_unique<Shaker>(count));
     const auto act = Make<ActEffect>();
@@ -113,7 +113,7 @@ TEST_F(PieceAssignment, TheDeviceVibratesOnlyIfTheReaderAllowsIt) {
     EXPECT_EQ(count, 1);
 }
 
-TEST_F(PieceAssignment, AMovieCallsBackWhenItEnds) {
+TEST_F(StoryPieces, PlayingAMovieCallsBackWhenTheMovieEnds) {
     auto* stage = Object::Create("stage")->Add<StoryStage>();
     int ended = 0;
     stage->PlayMovie(Make<ArticleMovie>(), [&] { ++ended; });
@@ -126,7 +126,7 @@ TEST_F(PieceAssignment, AMovieCallsBackWhenItEnds) {
     EXPECT_EQ(ended, 1);
 }
 
-TEST_F(PieceAssignment, APieceCanContinueAutomatically) {
+TEST_F(StoryPieces, TheStoryCanContinueAutomaticallyOnceItsTextIsComplete) {
     auto* effect = Object::Create("orders")->Add<PlayerEffect>();
     const auto sleep = Make<ActSleep>();
     const auto next = Make<ActPlayerOrder>();

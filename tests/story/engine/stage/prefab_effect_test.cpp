@@ -27,7 +27,7 @@ protected:
     }
 };
 
-TEST_F(PrefabEffectTest, ALayoutStaysWhilePiecesNameIt) {
+TEST_F(PrefabEffectTest, ALayoutStaysOnScreenUntilAStoryPieceNoLongerNamesIt) {
     const Ref<Object> petals = Show("effects/petals.prefab");
     ASSERT_TRUE(petals);
     EXPECT_EQ(petals->Layer(), "Front");
@@ -41,7 +41,7 @@ TEST_F(PrefabEffectTest, ALayoutStaysWhilePiecesNameIt) {
     EXPECT_FALSE(Show(nullptr));
 }
 
-TEST_F(PrefabEffectTest, TheLoadingPictureRemovesTheLayout) {
+TEST_F(PrefabEffectTest, ShowingTheLoadingPictureRemovesTheLayout) {
     ASSERT_TRUE(Show("petals"));
     GetStage().AssignLoadingImage();
     Tick();

@@ -26,7 +26,7 @@ protected:
     ::Image scene_;
 };
 
-TEST_F(TransitionTest, HoldsTheStoryAndKeepsItsLastFrame) {
+TEST_F(TransitionTest, PausesTheStoryAndLeavesItsLastFrameOnScreen) {
     struct Case {
         CameraEffectType effect{};
         float seconds = 0;
@@ -62,7 +62,7 @@ TEST_F(TransitionTest, FadesEvenly) {
     EXPECT_TRUE(LooksLike(Picture(), half, 5));
 }
 
-TEST_F(TransitionTest, ShuttersAndEyelidsUncoverTheStage) {
+TEST_F(TransitionTest, ShutterAndEyelidEffectsUncoverTheStage) {
     Play(CameraEffectType::SHUTTER_IN);
     Wait(BlindEffect::STEP_WAIT + 0.3f);
     EXPECT_NEAR(Object::Find("blind_l")->Position().x, -400, 40);
@@ -90,7 +90,7 @@ TEST_F(TransitionTest, OnlyOneTransitionRunsAtATime) {
     }
 }
 
-TEST_F(TransitionTest, AFlashRepeatsOnlyAfterAPieceWithoutAFlash) {
+TEST_F(TransitionTest, TheSameFlashInTheNextStoryPieceIsNotRepeated) {
     const ::Image white = Plain(kWhite);
     const auto flashes = [&] {
         std::vector<int> shown;

@@ -30,7 +30,7 @@ struct Form {
 
 class LegacyFormat : public testing::TestWithParam<Form> {};
 
-TEST_P(LegacyFormat, KeepsTheWholeStory) {
+TEST_P(LegacyFormat, SavingAndLoadingKeepsTheWholeStory) {
     const auto [name, version, charset] = GetParam();
     const QStoryLoader loader(version, charset);
     const QStory story = FullLegacyStory(version == ZephVer::VER_30);

@@ -41,7 +41,7 @@ TEST(TinyBinaryXml, ReadsTheElementNamesOfEachVersion) {
     }
 }
 
-TEST(TinyBinaryXml, WritesOnlyTheElementsOfItsVersion) {
+TEST(TinyBinaryXml, LeavesOutElementsThatItsVersionDoesNotSupport) {
     pugi::xml_document document;
     document.load_string("<game><select_h>x</select_h><text><text_mode/></text><other>x</other></game>");
     const std::string text = "\x01\x01";
