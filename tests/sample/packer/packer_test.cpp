@@ -161,7 +161,7 @@ TEST_F(PackerTest, MusicCrossFadesAndFadesOut) {
     }
 }
 
-TEST_F(PackerTest, AFilmHasAPieceOfItsOwn) {
+TEST_F(PackerTest, AFilmIsShownWithoutText) {
     Write("stories/pictures/storm.svg",
           R"(<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 16 9"><path d="M0 0H16V9Z"/></svg>)");
     Write("films.json",
@@ -256,7 +256,7 @@ INSTANTIATE_TEST_SUITE_P(
                     "6: a gesture can't show prices"},
         MistakeCase{"A.\n* Yes ♥2 -> yes\n== yes\nB.", "4: write a choice as"}));
 
-TEST_F(PackerTest, AcceptsWideColonsWebAddressesAndRepeatedLabels) {
+TEST_F(PackerTest, AcceptsFullWidthColonsWebAddressesAndRepeatedLabels) {
     ASSERT_THAT(
         Pack("# A chapter\n> place room\nRen：\nHello.\n\nhttps://a.example//b\n\n"
              "* Yes -> next\n* No -> next\n== next\nB.\n\n* Yes -> next\n* No -> next\n== next\nC.\n"),
@@ -296,7 +296,7 @@ TEST_F(PackerTest, OnlyNarrationInANovelIsIndented) {
     EXPECT_THAT(TextsOf(**Load()->Sheets.Find(1)), Contains("Night."));
 }
 
-TEST_F(PackerTest, RejectsATextThatAStampWouldReplace) {
+TEST_F(PackerTest, RejectsAChatTextThatItsStampWouldReplace) {
     std::string catalogue(kCatalogue);
     Write("catalogue.json", catalogue.insert(catalogue.find("\"id\": 7"), "\"form\": \"chat\", "));
     EXPECT_THAT(Pack("# A chapter\n> stamp room\nRen：Tea?\n"),

@@ -15,7 +15,7 @@ protected:
     }
 };
 
-TEST_F(PaidAnswersTest, AnswersBoughtTogetherRaiseTheScoreOnlyWhenChosen) {
+TEST_F(PaidAnswersTest, AnswersBoughtTogetherRaiseTheLoveScoreOnlyWhenChosen) {
     server_->Set("all_choices", kStory);
     Get(API_GET_MYPAGE);
     const Json::Object offer = In(userData_, "exchange_all_choice_info");
@@ -45,7 +45,7 @@ TEST_F(PaidAnswersTest, AllPaidAnswersAreOfferedTogetherUntilTheirFirstChapterIs
             << scenario;
 }
 
-TEST_F(PaidAnswersTest, APresentCoversThePriceOfTheFirstPaidAnswer) {
+TEST_F(PaidAnswersTest, ANewReaderGetsEnoughHeartsForTheFirstPaidAnswer) {
     const Json::Object start = Start();
     const Json::Object answer =
         Records(Records(start, "scenario_choice_list").front(), "choice_list").front();

@@ -19,7 +19,7 @@ std::string Check(const std::string& path, Json::Object fields, Sample::User* re
     return CheckContract(path, all, reader);
 }
 
-TEST(CallContractTest, CoversEveryCall) {
+TEST(CallContractTest, ExistsForEveryCall) {
     std::set<std::string> withTerms, answered = Sample::Call::Paths();
     for (const Sample::CallContract& terms : Sample::AllContracts()) withTerms.insert(terms.path);
     std::erase_if(answered, [](const std::string& path) {  // pages have forms of their own

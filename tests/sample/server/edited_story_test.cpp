@@ -141,7 +141,7 @@ TEST_F(EditedStoryTest, PaidAnswersStayPaidAfterAnEdit) {
 }
 
 // Readers who paid the former price must still be able to reach an ending that requires today's prices.
-TEST_F(EditedStoryTest, AHigherPriceRaisesTheScoreOfReadersWhoHavePaid) {
+TEST_F(EditedStoryTest, AHigherPriceRaisesTheLoveScoreOfReadersWhoHavePaid) {
     Prices();
     ASSERT_EQ(Choose(1, 1), 5);
     Edit("sugar ♥4", "sugar ♥6");
@@ -152,7 +152,7 @@ TEST_F(EditedStoryTest, AHigherPriceRaisesTheScoreOfReadersWhoHavePaid) {
     EXPECT_EQ(Hearts(), hearts);
 }
 
-TEST_F(EditedStoryTest, AnAnswerIsLookedUpInTheTextThatTheReaderOpened) {
+TEST_F(EditedStoryTest, AReaderWhoOpenedTheOldTextGetsTheAnswerThatTheyChose) {
     ASSERT_EQ(Prices(), (std::vector{2, 3, 4}));
     Edit("* Yes", "* Yes, please -> please ♥9\n* Yes");
     Edit("== milk", "== please\n== milk");
@@ -244,7 +244,7 @@ TEST_F(EditedStoryTest, ABoughtChapterStaysBoughtAfterAnEdit) {
 }
 
 // The server still starts, with the content that was packed before.
-TEST_F(EditedStoryTest, AChapterThatThePackerHasRefusedIsNotSold) {
+TEST_F(EditedStoryTest, AChapterThatCouldNotBePackedIsNotSold) {
     constexpr char kPrice[] = R"("chapter_point": 20, "free": 1)";
     const auto isSold = [this](int chapter) {
         return !Get(API_GET_EXCHANGE_ITEM, {{"m_exchange_item_id", 2'000'000 + chapter}}).empty();

@@ -46,7 +46,7 @@ TEST_F(ServerHomeTest, OpensANovelInPortrait) {
     EXPECT_EQ(Number(Get(API_GET_SCRIPT, fields), "play_mode"), kUpright);
 }
 
-TEST_F(ServerHomeTest, ListsAFewStartedStoriesAsRows) {
+TEST_F(ServerHomeTest, ListsUpToTwoStartedStoriesAsRowsAndMoreAsAStrip) {
     EXPECT_THAT(StartedStories().stories, IsEmpty());
     Begin(401);
     EXPECT_EQ(StartedStories().type, kRows);
@@ -96,7 +96,7 @@ TEST_F(ServerHomeTest, LinksToEventsWhileTheyRun) {
     EXPECT_FALSE(leads());
 }
 
-TEST_F(ServerHomeTest, ShowsASingleStoryOnSaleAsARow) {
+TEST_F(ServerHomeTest, ASaleOfOneStoryIsARowInsteadOfAStrip) {
     EXPECT_EQ(Find("期間限定セール").type, kRows);
     EXPECT_THAT(Find("期間限定セール").stories, ElementsAre(201));
 }

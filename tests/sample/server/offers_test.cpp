@@ -47,7 +47,7 @@ protected:
     }
 };
 
-TEST_F(SoldEndingTest, IsOfferedOnlyAfterItIsEarned) {
+TEST_F(SoldEndingTest, IsOfferedOnceTheReaderHasEnoughLove) {
     constexpr int kNoWay = 0;
     for (const auto& [offer, popup] :
          {std::pair(R"("point": 120, "trial": 1)", "gstory_popup_flag"),
@@ -68,7 +68,7 @@ TEST_F(SoldEndingTest, IsOfferedOnlyAfterItIsEarned) {
     }
 }
 
-TEST_F(SoldEndingTest, StaysOpenWhenTheChapterBeforeItIsReadAgain) {
+TEST_F(SoldEndingTest, StaysUnlockedWhenTheChapterBeforeItIsReadAgain) {
     Sell(R"("chapter_point": 20, "wait_minutes": 2)");
     Earn();
     EndOf(kStory, kFirst);

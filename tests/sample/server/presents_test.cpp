@@ -12,7 +12,7 @@ protected:
     }
 };
 
-TEST_F(PresentsTest, ALoginCardContinuesAfterDaysWithoutAVisit) {
+TEST_F(PresentsTest, TheLoginBonusCardContinuesAfterDaysWithoutAVisit) {
     server_->Set("visits", 7);
     const auto day = [&] { return Number(Records(Home(), "continue_login_bonus").at(0), "login_count"); };
     Sleep();
@@ -25,7 +25,7 @@ TEST_F(PresentsTest, ALoginCardContinuesAfterDaysWithoutAVisit) {
 
 // The login set pays even if the home screen isn't opened: links bypass it, and a new reader sees no cards
 // before the first story.
-TEST_F(PresentsTest, ALoginSetPaysOnEachDayTheAppIsOpened) {
+TEST_F(PresentsTest, ABoughtLoginSetGivesPointsOnEachDayTheAppIsOpened) {
     Sleep();
     Order("pirou.point.login");
     const int points = Points(), hearts = Hearts();
@@ -55,7 +55,7 @@ TEST_F(PresentsTest, AnExpiredLoginSetAnnouncesNoCompletionBonus) {
     EXPECT_EQ(Number(told.front(), "count_down_complete_bonus"), 0);
 }
 
-TEST_F(PresentsTest, TheShopShowsTheSumOfAPlansBonuses) {
+TEST_F(PresentsTest, TheShopShowsHowMuchAPlanHasGivenSoFar) {
     constexpr int kPoints = 1, kHearts = 3;  // ids of the low plan's bonuses
     const auto choose = [&](int kind) {
         Get(API_POST_SUBSCRIPTION_SELECT, {{"m_subscription_select_id", kind}});

@@ -68,7 +68,7 @@ TEST_F(ServerPricesTest, NoBundleCostsLessThanOneOfItsParts) {
     }
 }
 
-TEST_F(ServerPricesTest, APriceConfirmedDuringASaleStaysValidAfterIt) {
+TEST_F(ServerPricesTest, APriceShownDuringASaleIsStillValidRightAfterTheSale) {
     constexpr int kStory = 1'000'201, kBundle = 3'000'001;
     for (const int item : {kStory, kBundle}) {
         server_->SetNow(kChristmasEve);

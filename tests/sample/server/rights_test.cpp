@@ -188,7 +188,7 @@ TEST_F(EntitlementsTest, AnAlbumLeavesOutPicturesOfClosedEvents) {
     EXPECT_EQ(pictures(), 3);
 }
 
-TEST_F(EntitlementsTest, CampaignsAndChallengesCompletedInTimeCountWhenCheckedLater) {
+TEST_F(EntitlementsTest, CampaignsAndChallengesCompletedInTimeCountEvenIfCheckedLater) {
     Sleep(14);  // the campaign for a postcard has begun
     Read(501, 205011);
     Get(API_GET_EXCHANGE_ITEM, {{"m_exchange_item_id", 2'004'012}});
@@ -203,7 +203,7 @@ TEST_F(EntitlementsTest, CampaignsAndChallengesCompletedInTimeCountWhenCheckedLa
     EXPECT_TRUE(isCleared) << "buying a chapter in the first week completes the challenge";
 }
 
-TEST_F(EntitlementsTest, AGiftOfAnOwnedStoryIsPaidOutInPoints) {
+TEST_F(EntitlementsTest, AFriendWhoAlreadyOwnsAGiftedStoryReceivesPointsInstead) {
     constexpr int kStory = 201, kPrice = 500, kItem = 1'000'201;
     const Sample::User other = server_->AddUser();
     server_->ChangeUser(other.id, [&](Sample::User& user) {
@@ -252,7 +252,7 @@ TEST_F(EntitlementsTest, AGiftIsKeptForAnInactiveFriend) {
     EXPECT_TRUE(Owns(201));
 }
 
-TEST_F(EntitlementsTest, AnOwnedStoryFromThePassportServiceIsPaidOutInPoints) {
+TEST_F(EntitlementsTest, AReaderWhoOwnsAStoryFromThePassportServiceReceivesPointsInstead) {
     Change([](Sample::User& user) { SetOwned(user, Goods::Story, 201); });
     for (const char* setting : {"credited", "credited_items"}) server_->Set(setting, 1);
     const Json::Object credited = In(In(Get(API_RESUME_CHECK), "common_user_data"), "result_outer_purchase");
@@ -284,7 +284,7 @@ TEST_F(EntitlementsTest, AGiftShowsOnlyThePublicNicknameOfItsGiver) {
     }
 }
 
-TEST_F(EntitlementsTest, TheFilmIsNotOfferedAfterItsStoryWasRead) {
+TEST_F(EntitlementsTest, APromotionalFilmIsNotOfferedOnceItsStoryWasRead) {
     const auto hasFilm = [&] {
         return In(Get(API_GET_MASTER_CHECK), "common_master_data").contains("appeal_movie");
     };
@@ -317,7 +317,7 @@ TEST_F(EntitlementsTest, ATicketForAFreeHourNamesTheChapterThatItWouldOpen) {
     EXPECT_EQ(next(), std::pair(103, 201031)) << "the named chapter is from the story that is offered next";
 }
 
-TEST_F(EntitlementsTest, ASpecialEndingBoughtByItselfIsOfferedNext) {
+TEST_F(EntitlementsTest, ASpecialEndingBoughtSeparatelyIsOfferedAsTheNextChapter) {
     constexpr int kStory = 602, kFirst = 206021, kSecondEnding = 206023;
     const auto next = [&] { return Number(EndOf(kStory, kFirst), "next_scenario_id"); };
     EXPECT_EQ(next(), 0);
@@ -328,7 +328,7 @@ TEST_F(EntitlementsTest, ASpecialEndingBoughtByItselfIsOfferedNext) {
     EXPECT_EQ(next(), kSecondEnding);
 }
 
-TEST_F(EntitlementsTest, TheNextStoryIsOfferedAtTheChapterToContinueWith) {
+TEST_F(EntitlementsTest, TheOfferOfTheNextStoryLeadsToItsFirstUnreadChapter) {
     constexpr int kShort = 201051;  // a chapter; the next numbers are chapters, too
     for (const int next : {201011, 201012}) {
         EXPECT_EQ(Number(EndOf(105, kShort), "next_scenario_id"), next);
@@ -435,7 +435,7 @@ TEST_F(EntitlementsTest, TicketsRunFromTheFirstScreenThatShowsThem) {
 }
 
 // A story's popup requests its story before it has read the reply to its event log.
-TEST_F(EntitlementsTest, TheHomeScreenReportsTheEndOfATicketEvenAfterAStorysPopup) {
+TEST_F(EntitlementsTest, TheHomeScreenReportsTheEndOfATicketEvenIfAStoryPopupWasOpenedBefore) {
     Get(API_POST_EXCHANGE_ITEM, {{"ticket_m_get_item_id", 504}});
     EXPECT_TRUE(Begins(201011));
     AdvanceClock(std::chrono::hours(2));
@@ -590,7 +590,7 @@ TEST_F(EntitlementsTest, ARetriedPaymentIsMadeIfTheFirstAttemptFailed) {
     EXPECT_EQ(Hearts(), hearts - 1);
 }
 
-TEST_F(EntitlementsTest, AfterARestartARetryIsNotMatchedToAnEarlierCall) {
+TEST_F(EntitlementsTest, ARetriedPaymentIsNotMistakenForAnEarlierIdenticalPayment) {
     Get(API_GET_VOTE_TICKET_CHECK, {{"vote_id", 1}});
     const Json::Object order{{"vote_id", 1}, {"use_heart", 1}, {"get_ticket", 10}};
     Get(API_USE_VOTE_TICKET_EXCHANGE, order);

@@ -118,7 +118,7 @@ TEST_F(SampleServerTest, EachLevelOfAffectionHasAReward) {
 }
 
 // Items that come with a level don't raise the affection. Only bought and drawn items do.
-TEST_F(SampleServerTest, ItemsFromEventsAreNotRewardsForALevel) {
+TEST_F(SampleServerTest, ItemsFromEventsAreNeverRewardsForALevelOfAffection) {
     const Sample::Catalogue catalogue(SAMPLE_CONTENT);
     std::set<int> sold;
     for (const auto& event : catalogue.Read<Sample::Gacha::Content>("events").events)
@@ -130,7 +130,7 @@ TEST_F(SampleServerTest, ItemsFromEventsAreNotRewardsForALevel) {
     }
 }
 
-TEST_F(SampleServerTest, EachTagFindsATitle) {
+TEST_F(SampleServerTest, SearchingForAnyTagFindsATitle) {
     const Sample::Catalogue catalogue(SAMPLE_CONTENT);
     const auto& master = catalogue.Read<Json::Object>("master");
     std::set<std::int64_t> found;
