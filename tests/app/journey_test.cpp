@@ -43,11 +43,11 @@ TEST_F(JourneyTest, ChecksTheWholeFileBeforeItStarts) {
     EXPECT_TRUE(server_->Calls("/user_registration_api.php").empty());
 }
 
-TEST_F(JourneyTest, SaysThatAFileCantBeRead) {
+TEST_F(JourneyTest, ReportsAnUnreadableFile) {
     EXPECT_THAT(Journey::Follow("missing.txt", {}).value_or(""), HasSubstr("missing.txt can't be read"));
 }
 
-TEST_F(JourneyTest, WanderingRecordsTheStepsToEachFault) {
+TEST_F(JourneyTest, AWanderCommandRecordsTheStepsThatLedToEachFault) {
     server_->Refuse("/api/top_api.php", 409, "今はできません。");
     EXPECT_THAT(Follow("wander 2 1\n"),
                 HasSubstr("\n  way.txt, line 1: watch: a call to the server has failed"));
@@ -57,13 +57,13 @@ TEST_F(JourneyTest, WanderingRecordsTheStepsToEachFault) {
     EXPECT_EQ(first, "watch");
 }
 
-TEST_F(JourneyTest, ReadingContinuesWhenAnOfferClosesByItself) {
+TEST_F(JourneyTest, AnOfferThatClosesBeforeItCanBeTappedIsNoFault) {
     Object::Create("AllChoicePanel", Root())->Destroy(0.5f);
     TourOutput notes(Folder() / "tour");
     EXPECT_FALSE(StoryReader(notes, {}).Act());
 }
 
-TEST_F(JourneyTest, CanSimulateALostReplyAndARestart) {
+TEST_F(JourneyTest, AStepCanLoseAReplyOrRestartTheApp) {
     EXPECT_EQ(Follow("tap ButtonPolicyCheck\ntap ButtonPrivacyPolicyCheck\ntap 同意する\n"
                      "see タップしてはじめる\nlose /api/top_api.php\nrestart\n"
                      "see 通信に失敗しました\nnot タップしてはじめる\ntap リトライ\n"

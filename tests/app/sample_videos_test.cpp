@@ -6,7 +6,7 @@ namespace {
 
 class SampleVideosTest : public Screen {};
 
-TEST_F(SampleVideosTest, ShowForThreeSeconds) {
+TEST_F(SampleVideosTest, RewardTheReaderAfterThreeSeconds) {
     Root();
     std::vector<RewardedVideos::Event> events;
     SampleVideos().Show("3", [&events](RewardedVideos::Event event) { events.push_back(event); });

@@ -214,7 +214,7 @@ private:
     }
 };
 
-TEST_F(RepeatedTapTest, BuysNoPlanIfTheQuestionOfTheStoreAppearsLate) {
+TEST_F(RepeatedTapTest, BuysNoPlanIfTheStoresConfirmationAppearsLate) {
     Follow(
         "tap Point\ntap 18歳以上\ntap 次へ\ntap Background\ntap 月額プラン\ntap 入会 ¥1,100\ntap 660pt\n"
         "see でよろしいですか\n");
@@ -244,7 +244,7 @@ protected:
     }
 };
 
-TEST_F(QuickTapTest, CountsInTheShop) {
+TEST_F(QuickTapTest, WorksInTheShop) {
     Follow("tap Point\ntap 18歳以上\ntap 次へ\ntap Background\ntap CloseButton\n");
     Tap("Point");
     TapAsItAppears("購入");
@@ -254,7 +254,7 @@ TEST_F(QuickTapTest, CountsInTheShop) {
 }
 
 // The header and the footer stay while the screen between them changes.
-TEST_F(QuickTapTest, CountsInTheFooterOfANewScreen) {
+TEST_F(QuickTapTest, WorksInTheFooterOfANewScreen) {
     Follow("see 今夜のおすすめ\n");
     Wait(1);
     for (const auto& [button, scene] : {std::pair("MypageButton", "MyPageScene"),
@@ -268,7 +268,7 @@ TEST_F(QuickTapTest, CountsInTheFooterOfANewScreen) {
 }
 
 // While the home reloads, it covers the footer for a moment.
-TEST_F(QuickTapTest, CountsInTheFooterOnceItIsUncovered) {
+TEST_F(QuickTapTest, WorksInTheFooterAsSoonAsNothingCoversTheFooter) {
     Follow("tap Button2\nsee CharaTab\n");
     Wait(1);
     Finger::Tap(PlaceOf(*Object::Find("HomeButton")));
@@ -279,7 +279,7 @@ TEST_F(QuickTapTest, CountsInTheFooterOnceItIsUncovered) {
     EXPECT_TRUE(Arrives(SceneName::MyPageScene));
 }
 
-TEST_F(QuickTapTest, CountsOnAButtonNextToACheckbox) {
+TEST_F(QuickTapTest, WorksOnAButtonNextToACheckbox) {
     constexpr Vec2 kBox(185, 590), kCornerOfButton(160, 630);
     Follow("tap 本棚\ntap 本棚を見る\ntap 条件絞り込み\nsee クーポン対象\n");
     Wait(2);
@@ -292,7 +292,7 @@ TEST_F(QuickTapTest, CountsOnAButtonNextToACheckbox) {
 }
 
 // The pages slide in one after another.
-TEST_F(QuickTapTest, CountsOnEachPageOfTheIntroduction) {
+TEST_F(QuickTapTest, WorksOnEachPageOfTheIntroduction) {
     Follow("greet\ntap 次へ\n");
     Wait(2);
     const Vec2 next = ScreenText::Find("次へ", ScreenText::Need::Touchable).front();
@@ -303,7 +303,7 @@ TEST_F(QuickTapTest, CountsOnEachPageOfTheIntroduction) {
     EXPECT_TRUE(WaitUntil([] { return Shows("一冊に出会う"); }, 2)) << ScreenText::DescribeScreen();
 }
 
-TEST_F(QuickTapTest, CountsInTheQuitDialog) {
+TEST_F(QuickTapTest, WorksInTheQuitDialog) {
     Follow("see 今夜のおすすめ\n");
     Keyboard::Press(Key::Back);
     TapAsItAppears("いいえ");
@@ -312,7 +312,7 @@ TEST_F(QuickTapTest, CountsInTheQuitDialog) {
 }
 
 // The reader has seen the guide close, and taps the button that was behind it.
-TEST_F(QuickTapTest, CountsInTheFooterOnceAGuideHasClosed) {
+TEST_F(QuickTapTest, WorksInTheFooterOnceAGuideHasClosed) {
     Follow(kGuide.way, kGuide.screen);
     Wait(2);
     const Vec2 finger = PlaceOf(*Object::Find(kGuide.tapped));
@@ -345,7 +345,7 @@ INSTANTIATE_TEST_SUITE_P(Buttons, QuickMenuTapTest,
                          [](const auto& info) { return info.index == 0 ? "Options" : "History"; });
 
 // The tutorial counts the touches down.
-TEST_F(QuickTapTest, CountsForEachTouchOfTheCharacterInTheRoom) {
+TEST_F(QuickTapTest, IsCountedEachTimeTheReaderTouchesTheCharacterInTheRoom) {
     Follow("tap VIPルーム\nread\ntap CloseZone\nsee 彼に5回タッチ\n");
     Wait(2);
     const PixelSize room = Display::Size();

@@ -8,7 +8,7 @@ namespace {
 class BrokenOutputTest : public DataRun, public testing::WithParamInterface<const char*> {};
 
 // An automated run logs from start to end.
-TEST_P(BrokenOutputTest, TheTourRunsToItsEnd) {
+TEST_P(BrokenOutputTest, AnAutomaticTourStillRunsToItsEnd) {
     const std::filesystem::path tour = Folder() / "tour", way = Folder() / "way.txt", end = Folder() / "end";
     std::ofstream(way) << "tap ButtonPolicyCheck\ntap ButtonPrivacyPolicyCheck\ntap 同意する\n"
                           "see タップしてはじめる\n";
@@ -19,7 +19,7 @@ TEST_P(BrokenOutputTest, TheTourRunsToItsEnd) {
     EXPECT_TRUE(std::filesystem::exists(end));
 }
 
-TEST(TerminalTest, TheTourRejectsAFolderItCannotWriteTo) {
+TEST(TerminalTest, AnAutomaticTourFailsIfItCannotSaveItsPictures) {
     constexpr int kRefused = 2;
     EXPECT_EQ(WEXITSTATUS(std::system("\"" PIROU_PROGRAM "\" --tour /proc/pictures")), kRefused);
 }

@@ -8,7 +8,7 @@
 namespace {
 
 // The compiler doesn't notice two features that define the same name, as no file includes both.
-TEST(TextsTest, NamesAreUnique) {
+TEST(TextsTest, NoTwoMessageConstantsShareAName) {
     const std::regex text(R"(inline constexpr char (\w+)\[\])");
     std::map<std::string, std::filesystem::path> places;
     for (const auto& entry : std::filesystem::recursive_directory_iterator(SourceFolder() / "src")) {

@@ -63,7 +63,7 @@ protected:
     const std::filesystem::path preferences_ = Folder() / "preferences", backup_ = Folder() / "Data/rsp";
 };
 
-TEST_F(UnreadableFilesTest, TheStartWaitsIfPreferencesAndBackupAreUnreadable) {
+TEST_F(UnreadableFilesTest, TheAppDoesNotStartWhileBothPreferencesAndBackupAreUnreadable) {
     StartAgain();
     {
         const Unreadable files({preferences_, backup_});
@@ -79,7 +79,7 @@ TEST_F(UnreadableFilesTest, TheStartWaitsIfPreferencesAndBackupAreUnreadable) {
     EXPECT_FALSE(TakeWarnings().empty());
 }
 
-TEST_F(UnreadableFilesTest, TheBackupReplacesThePreferences) {
+TEST_F(UnreadableFilesTest, TheBackupRestoresTheAccountIfThePreferencesAreUnreadable) {
     Preferences::Set("volume", 3);
     StartAgain();
     {
@@ -95,7 +95,7 @@ TEST_F(UnreadableFilesTest, TheBackupReplacesThePreferences) {
     EXPECT_FALSE(TakeWarnings().empty());
 }
 
-TEST_F(UnreadableFilesTest, ThePreferencesSufficeWithoutTheBackup) {
+TEST_F(UnreadableFilesTest, TheAppStartsIfOnlyTheBackupIsUnreadable) {
     StartAgain();
     {
         const Unreadable files({backup_});
@@ -110,7 +110,7 @@ TEST_F(UnreadableFilesTest, ThePreferencesSufficeWithoutTheBackup) {
     EXPECT_FALSE(TakeWarnings().empty());
 }
 
-TEST_F(UnreadableFilesTest, FailedWritesAreReportedOnTheHome) {
+TEST_F(UnreadableFilesTest, FailedWritesAreReportedOnTheHomeScreen) {
     App::Start();
     ExpectSameReader();
     GoHome();

@@ -76,7 +76,7 @@ TEST_F(DevtoolsTest, SkippingTheTutorialKeepsTheBeginnerOffers) {
     EXPECT_EQ(CountCalls(CairnConfig::API_GET_TUTORIAL_TITLE_LIST_API), 1);
 }
 
-TEST_F(DevtoolsTest, TheOldMenuSchedulesItsFirstNotificationAfterTenSeconds) {
+TEST_F(DevtoolsTest, TheOldMenusFirstTestNotificationAppearsAfterTenSeconds) {
     std::map<int, int> delays;
     SetService<Notifications>(std::make_unique<RecordedNotifications>(delays));
     Open();
@@ -157,7 +157,7 @@ protected:
     DebugDateInput* input_;
 };
 
-TEST_F(DateInputTest, LimitsTheDayToItsMonth) {
+TEST_F(DateInputTest, LimitsTheDayToTheLengthOfTheMonth) {
     const DateTime date = *Dates::Parse("2027-01-31 14:25:00");
     input_->SetData(date);
     Tick(2);
