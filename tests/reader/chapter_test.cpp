@@ -93,7 +93,7 @@ TEST_F(ChapterTest, AsksForTheReadersNameFirst) {
     EXPECT_TRUE(std::filesystem::exists(Folder() / "dlc/1/evening.ogg"));
 }
 
-TEST_F(ChapterTest, TheMenuIsVisibleOnAnyScreen) {
+TEST_F(ChapterTest, TheMenuIsVisibleOnTallAndWideScreens) {
     const auto isSeen = [](Object& object) {
         const auto with = Picture();
         object.SetShown(false);
@@ -127,7 +127,7 @@ class MaintenanceTest : public ChapterTest, public testing::WithParamInterface<i
 INSTANTIATE_TEST_SUITE_P(PaysWithoutAQuestion, MaintenanceTest, testing::Values(0, 1));
 
 // The price of the next chapter may have changed, so the reader is asked again whatever they chose before.
-TEST_P(MaintenanceTest, ARetryRecordsTheFinishedChapterAndBuysNothing) {
+TEST_P(MaintenanceTest, ARetryRecordsTheFinishedChapterWithoutBuyingTheNextChapter) {
     constexpr int kFirst = 203011, kPrice = 20;
     SetReaderBalance(Sample::Currency::Point, kPrice);
     Enter({.gstoryId = kOverTime, .scenarioId = kFirst});
@@ -146,7 +146,7 @@ TEST_P(MaintenanceTest, ARetryRecordsTheFinishedChapterAndBuysNothing) {
     EXPECT_EQ(BalanceOf(reader(), Sample::Currency::Point).Total(), kPrice);
 }
 
-TEST_F(ChapterTest, AfterAnInvalidReplyToTheEndTheReaderCanRetryOrLeave) {
+TEST_F(ChapterTest, AfterAnInvalidReplyAtTheEndOfAChapterTheReaderCanRetryOrLeave) {
     Open();
     AnswerTheEnd(R"({"title_id": 1})");
     End();
@@ -160,7 +160,7 @@ TEST_F(ChapterTest, AfterAnInvalidReplyToTheEndTheReaderCanRetryOrLeave) {
     EXPECT_TRUE(Arrives(SceneName::HomeScene));
 }
 
-TEST_F(ChapterTest, SkippingThePaymentQuestionAppliesOnlyToThisStory) {
+TEST_F(ChapterTest, TheChoiceToSkipPaymentQuestionsAppliesOnlyToTheSameStory) {
     for (const int next : {kStory, kLetters}) {
         Open();
         SessionData::Set(SELECT_PAY_EXCHANGE_POPUP_SKIP_FLAG, 1);
@@ -184,7 +184,7 @@ TEST_F(ChapterTest, AnUnreadableScriptIsDeletedAndTheHomeOpens) {
     EXPECT_FALSE(std::filesystem::exists(file));
 }
 
-TEST_F(ChapterTest, StoresTheOffersThatFollowTheStory) {
+TEST_F(ChapterTest, TheServersReplyDecidesWhichOffersFollowTheStory) {
     using enum StoryOffer;
     struct {
         const char* reply;

@@ -38,7 +38,7 @@ protected:
     std::function<void()> then_;
 };
 
-TEST_F(ChoicesTest, SlideInAndAcceptOneAnswer) {
+TEST_F(ChoicesTest, AcceptOnlyOneAnswerAndOnlyAfterSlidingIn) {
     Ask(SelectorStyleType::DEFAULT);
     Wait(0.9f);
     Tap("choice_0");  // too early: the answers are still sliding in
@@ -55,7 +55,7 @@ TEST_F(ChoicesTest, SlideInAndAcceptOneAnswer) {
     EXPECT_FALSE(handler_->IsRunningEffect());
 }
 
-TEST_F(ChoicesTest, RapidTapsCountOnlyAfterASecond) {
+TEST_F(ChoicesTest, IgnoreRapidTapsForMoreThanASecond) {
     const PixelSize screen = Display::Size();
     const auto tapOn = [place = Vec2(screen.width, screen.height) / 2.0f](int taps) {
         for (; taps > 0; --taps) {

@@ -132,7 +132,7 @@ TEST_F(PaidChoicesTest, AFreeAnswerUsesNoCoupon) {
     EXPECT_TRUE(Tells("目をつぶらずに"));
 }
 
-TEST_F(PaidChoicesTest, TooFewHeartsLeadToTheShopAndBack) {
+TEST_F(PaidChoicesTest, AReaderWithTooFewHeartsCanVisitTheShopAndThenAnswer) {
     SetHearts(1);
     ReadToQuestion();
     Answer(kDear);
@@ -175,7 +175,7 @@ TEST_F(PaidChoicesTest, PaidAnswersAreShownAsTextWithTheirPrice) {
     EXPECT_TRUE(WaitUntil(IsAsked)) << "paid answers are shown as text, not as pictures";
 }
 
-TEST_F(PaidChoicesTest, PricesAreClearedAfterTheirChapter) {
+TEST_F(PaidChoicesTest, ThePricesOfAChapterAreDeletedWhenTheChapterEnds) {
     using CairnConfig::API_STORY_START;
     const auto hasPrices = [] {
         const auto config = ScriptEngine::StoryHandler::Singleton()->GetConfig();
@@ -265,7 +265,7 @@ TEST_F(PaidChoicesTest, BuyingAllAnswersAsksAgainIfThePriceHasChanged) {
     EXPECT_EQ(User().Heart(), 16);
 }
 
-TEST_F(PaidChoicesTest, TheMenuIsExplainedOnce) {
+TEST_F(PaidChoicesTest, TheStoryMenuIsExplainedToANewReaderOnce) {
     SetUnseen(FirstStoryPlay);
     Open();
     ASSERT_TRUE(Tells("閉店後の客"));  // nothing covers the chapter's title

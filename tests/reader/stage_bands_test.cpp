@@ -26,7 +26,7 @@ protected:
     }
 };
 
-TEST_F(StageBandsTest, FadeWithTheStage) {
+TEST_F(StageBandsTest, TakeTheColourToWhichTheStageFades) {
     const auto usual = Bands();
     auto* blind = BlindEffect::Singleton();
     const auto play = [&](CameraEffectType effect) {

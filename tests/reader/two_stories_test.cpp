@@ -72,7 +72,7 @@ protected:
     }
 };
 
-TEST_F(TwoStoriesTest, TheSecondStoryEndsWithoutPopupsOfTheFirst) {
+TEST_F(TwoStoriesTest, TheSecondStoryEndsWithoutPopupsOfTheFirstStory) {
     const std::pair<const char*, StoryVisit> ways[] = {
         {"from the home", {}},
         {"from the story's popup", {.reopensStory = true}},

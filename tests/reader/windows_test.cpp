@@ -19,7 +19,7 @@ using testing::ElementsAre;
 
 class StoryDialogsTest : public PlayScreen {};
 
-TEST_F(StoryDialogsTest, TheBacklogOpensAtItsEnd) {
+TEST_F(StoryDialogsTest, TheTextHistoryOpensAtItsLastLine) {
     auto* history = NHistoryDialog::Singleton();
     const ScrollView& list = *history->ScrollComponent;
     history->Show({"蓮\n閉店です。", "\n雨の音がする。", "蓮\n止みませんね。"});
