@@ -42,7 +42,7 @@ TEST_F(AfterStoryTest, ATicketIsOfferedOnce) {
     ASSERT_TRUE(Arrives(SceneName::HomeScene));
 }
 
-TEST_F(AfterStoryTest, ATicketIsKeptIfNoChapterFollows) {
+TEST_F(AfterStoryTest, NoTicketIsOfferedIfNoChapterFollows) {
     EditUser().beginnerTicketData.emplace();
     SessionData::Edit(STORY_END).nextScenarioId = 0;
     Go(SceneName::ClearPopupScene);
@@ -52,11 +52,11 @@ TEST_F(AfterStoryTest, ATicketIsKeptIfNoChapterFollows) {
     EXPECT_EQ(*PopupPanel::popupCount, 0);
 }
 
-class FreeHourTest : public AfterStoryTest {
+class FreeHourTicketTest : public AfterStoryTest {
 protected:
     static constexpr int kHour = 504;
 
-    FreeHourTest() {
+    FreeHourTicketTest() {
         ChangeReader([](Sample::User& user) { Sample::Part(user, "coupons").erase("504"); });
         EXPECT_TRUE(IsAmongCoupons()) << "the ticket's days are counted from now on";
         EditUser().beginnerTicketData.emplace().mGetItemId = kHour;
@@ -75,14 +75,14 @@ protected:
     }
 };
 
-TEST_F(FreeHourTest, IsRejectedOnceItHasExpired) {
+TEST_F(FreeHourTicketTest, IsRejectedOnceItHasExpired) {
     server_->Set("days", 3);
     TapText("早速使って\n続きを読む");
     Answer("もう使えません", Message::Yes);
     EXPECT_TRUE(Arrives(SceneName::HomeScene));
 }
 
-TEST_F(FreeHourTest, IsKeptIfTheConnectionBreaks) {
+TEST_F(FreeHourTicketTest, IsKeptIfTheConnectionBreaks) {
     server_->LoseCall(CairnConfig::API_POST_EXCHANGE_ITEM);
     TapText("早速使って\n続きを読む");
     Answer(Message::ApiErrorButtonRetry, Message::ApiErrorButtonGiveup);
@@ -133,7 +133,7 @@ TEST_F(AfterStoryTest, InvalidRecommendationsDoNotStopTheSequence) {
     }
 }
 
-TEST_F(AfterStoryTest, ARecommendedPageOpensItsTarget) {
+TEST_F(AfterStoryTest, ALinkOnARecommendedPageOpensItsTarget) {
     AtStart::Run();
     server_->SetFault(API_GET_STORY_RECOMMEND, 200,
                       R"({"result": true, "data": {"story_recommend_popup_list": )"

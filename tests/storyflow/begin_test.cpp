@@ -15,9 +15,9 @@ namespace {
 
 using namespace SessionDataKey;
 
-class BeginTest : public StoryRun {
+class BeginStoryTest : public StoryRun {
 protected:
-    BeginTest() {
+    BeginStoryTest() {
         Assets::AddFolder(SourceFolder() / "tests/storyflow/assets");  // the scenes that the tests open
         AtStart::Run();
         SessionData::Delete(SCENE_NAME);
@@ -31,7 +31,7 @@ protected:
     }
 };
 
-TEST_F(BeginTest, AFailedNovelDoesNotAffectTheNextStory) {
+TEST_F(BeginStoryTest, AFailedNovelDoesNotAffectTheNextStory) {
     server_->SetFault(CairnConfig::API_GET_SCRIPT, 200, R"({"result": true, "data": {"title_id": 1}})");
     Enter({.gstoryId = kNovel});
     ASSERT_TRUE(Arrives(SceneName::StorySceneNovel));
@@ -48,7 +48,7 @@ TEST_F(BeginTest, AFailedNovelDoesNotAffectTheNextStory) {
     EXPECT_EQ(Asked().at("scenario_id"), kScenario);
 }
 
-TEST_F(BeginTest, AWebPageSetsTheStoryAndTheReturnScene) {
+TEST_F(BeginStoryTest, AStoryStartedFromAWebPageReturnsToThatPage) {
     WebPages::Open(CairnConfig::WEBVIEW_NEWS_TOPICS_URL);
     auto* page = Object::FindFirst<WebViewPopup>();
     ASSERT_TRUE(WaitUntil([&] { return page->IsOurs(); }, 60))
@@ -67,7 +67,7 @@ TEST_F(BeginTest, AWebPageSetsTheStoryAndTheReturnScene) {
     EXPECT_TRUE(Arrives(SceneName::StorySceneNovel));
 }
 
-TEST_F(BeginTest, SendsOnlyTheMostSpecificIdUnlessAllAreWanted) {
+TEST_F(BeginStoryTest, SendsOnlyTheMostSpecificIdUnlessAllIdsAreRequested) {
     struct {
         StoryVisit visit;
         int scenario, chapter, story, title;
@@ -100,14 +100,14 @@ TEST_F(BeginTest, SendsOnlyTheMostSpecificIdUnlessAllAreWanted) {
 }
 
 // The story may also have been started from a series, after a video or after an early unlock.
-TEST_F(BeginTest, AListPopupOfTheHomeReopensAfterAnyStory) {
+TEST_F(BeginStoryTest, AStoryListOfTheHomeReopensAfterAnyStory) {
     SessionData::Set(HOME_FEATURE_STORY_SEEMORE_POPUP_OPEN_FLAG, 1);
     Enter({.gstoryId = kStory});
     EXPECT_EQ(SessionData::Get(HOME_FEATURE_STORY_SEEMORE_POPUP_STORY_START_FLAG), 1);
 }
 
 // The previous screen may not know that the chapter is locked.
-TEST_F(BeginTest, ALockedChapterOpensItsStorysPopup) {
+TEST_F(BeginStoryTest, ALockedChapterOpensItsStorysPopup) {
     constexpr int kSecondChapter = 203012;
     Enter({.gstoryId = kOverTime, .scenarioId = kSecondChapter});
     ASSERT_TRUE(Arrives(SceneName::StoryScene));

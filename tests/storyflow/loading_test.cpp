@@ -52,7 +52,7 @@ TEST_F(LoadingTest, AChapterIsFetchedAndOpens) {
     EXPECT_TRUE(FileUtility::IsFile(ScriptFile()));
 }
 
-TEST_F(LoadingTest, AMissingScriptIsReportedAndLeadsBack) {
+TEST_F(LoadingTest, AMissingScriptIsReportedAndTheReaderReturns) {
     server_->SetFault(CairnConfig::API_GET_SCRIPT, 200, R"({"result": true, "data": {"title_id": 1}})");
     Enter({.gstoryId = kStory, .storyType = MGstoryDao::TYPE_COMIC});
     ExpectErrorAndReturn();
@@ -125,7 +125,7 @@ TEST_F(LoadingTest, AComicFromABannerShowsHowFarItHasLoaded) {
     EXPECT_TRUE(Arrives(SceneName::PlaySceneComicMode));
 }
 
-TEST_F(LoadingTest, AChapterFromAWebPageIgnoresTheKindOfTheLastChapter) {
+TEST_F(LoadingTest, AChapterStartedFromAWebPageIgnoresTheKindOfTheLastReadChapter) {
     const std::string story = std::to_string(kStory);
     EditUser().gstoryContinueScenarioList[story] = kScenario + 1;
     EditUser().gstoryContinueChapterStoryTypeList[story] = 1;
@@ -152,7 +152,7 @@ std::string Package(std::string_view script) {
     return std::string("QS4X\x01\0\0\0i", 9) + length + std::string(script);
 }
 
-TEST(StoryMaterialsTest, AScriptsFilesAreListedOnce) {
+TEST(StoryMaterialsTest, FilesNamedInAScriptAreListedOnce) {
     const std::string package = Package(
         "<GAME><SCENARIO><TEXTS><TEXT><TEXT_SE>a.ogg</TEXT_SE><TEXT_VOICE>b.ogg</TEXT_VOICE></TEXT>"
         "<TEXT><TEXT_SE/><TEXT_VOICE>c.ogg</TEXT_VOICE></TEXT><TEXT><TEXT_SE>a.ogg</TEXT_SE></TEXT>"

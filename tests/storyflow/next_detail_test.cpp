@@ -7,7 +7,7 @@ namespace {
 
 using CairnConfig::API_STORY_END_NEXT_DETAIL;
 
-class NextDetailTest : public StoryRun {
+class NextStoryTest : public StoryRun {
 protected:
     std::optional<StoryEndNextDetailDto> Ask(int story, int chapter, int next) {
         return Result(StoryEndNextDetailDao::Using(
@@ -15,7 +15,7 @@ protected:
     }
 };
 
-TEST_F(NextDetailTest, TheServerNamesTheNextChapterAndItsPrice) {
+TEST_F(NextStoryTest, TheServerNamesTheNextChapterAndItsPrice) {
     const auto next = Ask(kByChapter, 4011, 4012);
     ASSERT_TRUE(next);
     EXPECT_EQ(next->gstoryId, kByChapter);
@@ -26,14 +26,14 @@ TEST_F(NextDetailTest, TheServerNamesTheNextChapterAndItsPrice) {
     EXPECT_EQ(next->chapterPoint, 30);
 }
 
-TEST_F(NextDetailTest, AnotherStoryBeginsAtItsFirstChapter) {
+TEST_F(NextStoryTest, AnotherStoryBeginsAtItsFirstChapter) {
     const auto next = Ask(kLetters, 1013, 4012);
     ASSERT_TRUE(next);
     EXPECT_EQ(next->scenarioId, 201021);
     EXPECT_FALSE(next->charaFavoriteFlag);
 }
 
-TEST_F(NextDetailTest, OffersAnUnreadStoryOfTheSameTitle) {
+TEST_F(NextStoryTest, OffersAnUnreadStoryOfTheSameTitle) {
     const auto read = [](int scenario) {
         const Json::Tree reply = ReadChapter(scenario);
         const Json::Value* next = reply->as_object().if_contains("next_gstory_type_id");
@@ -46,7 +46,7 @@ TEST_F(NextDetailTest, OffersAnUnreadStoryOfTheSameTitle) {
     EXPECT_EQ(read(kPrologue), "");
 }
 
-TEST_F(NextDetailTest, LaterRecordsReplaceEarlierOnesAndAnInvalidReplyOffersNothing) {
+TEST_F(NextStoryTest, LaterRecordsReplaceEarlierRecordsAndAnInvalidReplyOffersNothing) {
     const auto answer = [&](const char* data) {
         server_->SetFault(API_STORY_END_NEXT_DETAIL, 200,
                           fmt::format(R"({{"result": true, "data": {}}})", data));

@@ -29,7 +29,7 @@ protected:
     Tacet::TcDownloadUtility::DlcVersionList list_;
 };
 
-TEST_F(StoryPackagesTest, DeletesOldTitlesButNeverTheCurrentOne) {
+TEST_F(StoryPackagesTest, DeletesFilesOfOldTitlesButNeverOfTheCurrentTitle) {
     Keep("1", 1, 90);
     Keep("2", 2, 90);
     Keep("3", 3, 5);

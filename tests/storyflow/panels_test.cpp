@@ -25,9 +25,9 @@ using namespace SessionDataKey;
 using enum StoryOffer;
 using testing::IsEmpty;
 
-class PanelsTest : public StoryRun {
+class StoryEndPanelsTest : public StoryRun {
 protected:
-    PanelsTest() {
+    StoryEndPanelsTest() {
         Assets::AddFolder(SourceFolder() / "tests/storyflow/assets");
         Window::OpenInMemory({800, 450});
         SessionData::Delete(SCENE_NAME);
@@ -67,7 +67,7 @@ protected:
 };
 
 // Not after kStory, whose rating panel offers the next story and no free ones afterwards.
-TEST_F(PanelsTest, TheRatingPanelIsFollowedByFreeStories) {
+TEST_F(StoryEndPanelsTest, TheRatingPanelIsFollowedByFreeStories) {
     MGstoryDto story = *MasterDao::MGstoryDao()->GetDto(kLetters);
     story.name = "閉店を告げる鐘が鳴る前に、川沿いの書店で待ち合わせをした二人の話　後編";
     MGstoryDao::Singleton().setList({std::make_shared<MGstoryDto>(story)});
@@ -85,7 +85,7 @@ TEST_F(PanelsTest, TheRatingPanelIsFollowedByFreeStories) {
     EXPECT_TRUE(Arrives(SceneName::HomeScene));
 }
 
-TEST_F(PanelsTest, TheNextStoryOpensFromItsPanel) {
+TEST_F(StoryEndPanelsTest, TheNextStoryOpensFromItsPanel) {
     struct Case {
         bool isPayer;
         const char* picture;
@@ -102,7 +102,7 @@ TEST_F(PanelsTest, TheNextStoryOpensFromItsPanel) {
     }
 }
 
-TEST_F(PanelsTest, ANextStoryWithoutRecommendationsHasItsOwnPanel) {
+TEST_F(StoryEndPanelsTest, WithoutRecommendationsTheNextStoryHasItsOwnPanel) {
     server_->SetFault(CairnConfig::API_GET_RECOMMEND, 200,
                       Sample::Wire::Success({{"gstory_list", Json::Array()}}));
     EditUser().isPaying = true;
@@ -116,7 +116,7 @@ TEST_F(PanelsTest, ANextStoryWithoutRecommendationsHasItsOwnPanel) {
 }
 
 // The panel closes with the video that it opened, and the reader returns only after the message.
-TEST_F(PanelsTest, AFailedVideoIsReportedBeforeTheReaderReturns) {
+TEST_F(StoryEndPanelsTest, AFailedVideoIsReportedBeforeTheReaderReturns) {
     SetRead(kByChapter, 4011, 4012);
     Finish({Purchase});
     ASSERT_TRUE(Sees("(30pt)"));
@@ -132,7 +132,7 @@ TEST_F(PanelsTest, AFailedVideoIsReportedBeforeTheReaderReturns) {
     EXPECT_TRUE(Arrives(SceneName::HomeScene));
 }
 
-TEST_F(PanelsTest, TheNextChapterCanBeBoughtAndOpens) {
+TEST_F(StoryEndPanelsTest, TheNextChapterCanBeBoughtAndOpens) {
     SetRead(kByChapter, 4011, 4012);
     Finish({Purchase});
     ASSERT_TRUE(Sees("(30pt)"));
@@ -145,7 +145,7 @@ TEST_F(PanelsTest, TheNextChapterCanBeBoughtAndOpens) {
 }
 
 // A story may mix films, chats and comics. The bookmark moves to a locked chapter only when that is started.
-class MixedStoryTest : public PanelsTest {
+class MixedStoryTest : public StoryEndPanelsTest {
 protected:
     void DrawChapters(int story) {
         const Json::Object fields{{"gstory_id", story}, {"reward_chapter_appli_flag", 1}};
@@ -201,7 +201,7 @@ TEST_F(MixedStoryTest, AComicChapterUnlockedFromAListOpensAsAComic) {
     ExpectComic(203012);
 }
 
-TEST_F(PanelsTest, ASlowServerBlocksFurtherTapsOnAPrice) {
+TEST_F(StoryEndPanelsTest, FurtherTapsOnAPriceAreBlockedUntilTheServerReplies) {
     SetRead(kByChapter, 4011, 4012);
     Finish({Purchase});
     ASSERT_TRUE(Sees("(30pt)"));
@@ -212,7 +212,7 @@ TEST_F(PanelsTest, ASlowServerBlocksFurtherTapsOnAPrice) {
 }
 
 // One story is hidden from lists until it is bought; the other may be missing in the catalogue.
-TEST_F(PanelsTest, AHiddenStoryForSaleShowsItsName) {
+TEST_F(StoryEndPanelsTest, AHiddenStoryForSaleShowsItsName) {
     Catalogue::Hide(kSoldWhole);
     for (const int story : {kSoldWhole, 999}) {
         server_->SetFault(CairnConfig::API_STORY_END_NEXT_DETAIL, 200,
@@ -235,7 +235,7 @@ TEST_F(PanelsTest, AHiddenStoryForSaleShowsItsName) {
     }
 }
 
-TEST_F(PanelsTest, ALongCaptionLeavesRoomForAVideo) {
+TEST_F(StoryEndPanelsTest, ALongCaptionDoesNotOverlapTheVideoButton) {
     std::string caption;
     for (int i = 0; i < 5; ++i) caption += "閉店を告げる鐘が鳴る前に、川沿いの書店で待ち合わせた。";
     server_->SetFault(CairnConfig::API_STORY_END_NEXT_DETAIL, 200,
@@ -256,7 +256,7 @@ TEST_F(PanelsTest, ALongCaptionLeavesRoomForAVideo) {
     EXPECT_GE(words.Host().Position().y - words.TextSize().y, video.Host().Position().y + video.Size().y / 2);
 }
 
-TEST_F(PanelsTest, ThePriceIsReloadedAfterTheConfirmationCloses) {
+TEST_F(StoryEndPanelsTest, ThePriceIsReloadedAfterTheConfirmationCloses) {
     SetRead(kSoldWhole, 2011, 2012);
     Finish({Purchase});
     ASSERT_TRUE(Sees("→ 350pt"));
@@ -271,7 +271,7 @@ TEST_F(PanelsTest, ThePriceIsReloadedAfterTheConfirmationCloses) {
     EXPECT_TRUE(Arrives(SceneName::HomeScene));
 }
 
-TEST_F(PanelsTest, TheEndOfASaleReloadsThePriceOnce) {
+TEST_F(StoryEndPanelsTest, TheEndOfASaleReloadsThePriceOnce) {
     using CairnConfig::API_STORY_END_NEXT_DETAIL;
     const auto answer = [this](int point, const char* now) {
         static constexpr char kOffer[] =
@@ -295,7 +295,7 @@ TEST_F(PanelsTest, TheEndOfASaleReloadsThePriceOnce) {
     EXPECT_EQ(CountCalls(API_STORY_END_NEXT_DETAIL), 2u);
 }
 
-TEST_F(PanelsTest, ThePlansButtonSaysIfThePlanExcludesTheStory) {
+TEST_F(StoryEndPanelsTest, TheSubscriptionButtonSaysIfThePlanExcludesTheStory) {
     server_->SetFault(CairnConfig::API_STORY_END_NEXT_DETAIL, 200,
                       R"({"result": true, "data": {"next": {"gstory_id": 201, "scenario_id": 202012, )"
                       R"("story_exchange_flag": 1, "point": 500, "no_subscription_exchange_flag": 1, )"
@@ -310,7 +310,7 @@ TEST_F(PanelsTest, ThePlansButtonSaysIfThePlanExcludesTheStory) {
     TapText(Message::OK);
 }
 
-TEST_F(PanelsTest, WithTooFewPointsAPlanUnlocksTheChapter) {
+TEST_F(StoryEndPanelsTest, MembersWithTooFewPointsReadTheChapterWithTheirPlan) {
     server_->SetFault(CairnConfig::API_STORY_END_NEXT_DETAIL, 200,
                       R"({"result": true, "data": {"next": {"gstory_id": 201, "scenario_id": 202012, )"
                       R"("story_exchange_flag": 1, "point": 350, "member_free_flag": 1}}})");
@@ -326,7 +326,7 @@ TEST_F(PanelsTest, WithTooFewPointsAPlanUnlocksTheChapter) {
     EXPECT_EQ(SessionData::Get(STORY_VISIT).scenarioId, 202012);
 }
 
-TEST_F(PanelsTest, ClosingAPanelOpensTheNextAndClosingTheLastLeadsBack) {
+TEST_F(StoryEndPanelsTest, ClosingAPanelOpensTheNextPanelAndClosingTheLastPanelLeadsBack) {
     SetRead(kByChapter, 4011, 4012);
     Finish({FreeStories, Recommendations, Purchase, NextStory});
     SeeAndClose("三田村 千景 本編", "order-next");
@@ -337,7 +337,7 @@ TEST_F(PanelsTest, ClosingAPanelOpensTheNextAndClosingTheLastLeadsBack) {
     EXPECT_TRUE(Arrives(SceneName::HomeScene));
 }
 
-TEST_F(PanelsTest, AnExpiredTicketIsAnnouncedBeforeOtherStories) {
+TEST_F(StoryEndPanelsTest, AnExpiredTicketIsAnnouncedBeforeOtherStories) {
     Finish({Recommendations, FreeStories});
     ASSERT_TRUE(Sees("おすすめ"));
     auto& ticket = EditUser().usedBeginnerTicketData.emplace();
@@ -350,7 +350,7 @@ TEST_F(PanelsTest, AnExpiredTicketIsAnnouncedBeforeOtherStories) {
 }
 
 // The server may know the reading position better than the app.
-TEST_F(PanelsTest, ARecommendedStoryBeginsAtTheServersPosition) {
+TEST_F(StoryEndPanelsTest, ARecommendedStoryBeginsAtTheServersReadingPosition) {
     EditUser().gstoryContinueScenarioList["102"] = 201021;
     SessionData::Set(SELECT_PAY_EXCHANGE_POPUP_SKIP_FLAG, 1);
     Finish({Recommendations});
@@ -366,7 +366,7 @@ TEST_F(PanelsTest, ARecommendedStoryBeginsAtTheServersPosition) {
         << "chapters aren't paid without a question";
 }
 
-TEST_F(PanelsTest, AnOfferedStoryStaysAvailableAfterItsRemovalFromTheCatalogue) {
+TEST_F(StoryEndPanelsTest, AnOfferedStoryStaysAvailableAfterItsRemovalFromTheCatalogue) {
     Finish({Recommendations});
     ASSERT_TRUE(Sees("おすすめ"));
     Catalogue::Hide(kLetters);
@@ -378,7 +378,7 @@ TEST_F(PanelsTest, AnOfferedStoryStaysAvailableAfterItsRemovalFromTheCatalogue) 
     EXPECT_TRUE(Sees(Message::ReviewMessage));
 }
 
-TEST_F(PanelsTest, AStoryWithAPaidFirstChapterIsNotOfferedForFree) {
+TEST_F(StoryEndPanelsTest, AStoryWithAPaidFirstChapterIsNotOfferedForFree) {
     Finish({Recommendations});
     ASSERT_TRUE(Sees("おすすめ"));
     RecommendDetailPopup::Open(ListedStory(kHat), "");
@@ -389,7 +389,7 @@ TEST_F(PanelsTest, AStoryWithAPaidFirstChapterIsNotOfferedForFree) {
     EXPECT_EQ(SessionData::Get(GSTORY_ID), kHat);
 }
 
-TEST_F(PanelsTest, ANextPartIsOfferedAfterASerial) {
+TEST_F(StoryEndPanelsTest, AfterASerialItsNextPartIsOffered) {
     SetRead(kHat, 1031, 2011);
     SetNext(kSoldWhole, 202011);
     Finish({NextPart, NextStory});
@@ -405,7 +405,7 @@ TEST_F(PanelsTest, ANextPartIsOfferedAfterASerial) {
     EXPECT_EQ(SessionData::Get(STORY_VISIT).scenarioId, 201021);
 }
 
-TEST_F(PanelsTest, ANextPartNeedsNoChapterNumber) {
+TEST_F(StoryEndPanelsTest, TheNextPartIsOfferedEvenIfTheReplyHasNoChapterNumber) {
     SetRead(kHat, 1031, 1021);
     for (const auto& [points, caption] : {std::pair(0, "続きを読む"), {350, "続きを購入（350pt）"}}) {
         SetNext(kSoldWhole, 202011);
@@ -418,7 +418,7 @@ TEST_F(PanelsTest, ANextPartNeedsNoChapterNumber) {
     }
 }
 
-TEST_F(PanelsTest, ABoughtNextPartOpens) {
+TEST_F(StoryEndPanelsTest, TheNextPartOpensOnceItIsBought) {
     SetRead(104, 1041, 1031);
     SetNext(kHat, 201031);
     Finish({NextPart});
@@ -437,7 +437,7 @@ TEST_F(PanelsTest, ABoughtNextPartOpens) {
 }
 
 // The panel of the next part has already used the stored next story.
-TEST_F(PanelsTest, TheFreeHourOpensTheNextPartFromTheCouponList) {
+TEST_F(StoryEndPanelsTest, AFreeHourTicketFromTheCouponListOpensTheNextPart) {
     ChangeReader([](Sample::User& user) { Sample::Part(user, "coupons").erase("504"); });
     Tacet::TcPermanentData::SetData("BEGINNER_TICKET_FIRST_IMAGE_FLAG", "1");
     SessionData::Set(GSTORY_ID, 104);
@@ -462,14 +462,14 @@ TEST_F(PanelsTest, TheFreeHourOpensTheNextPartFromTheCouponList) {
     EXPECT_TRUE(Arrives(SceneName::PlayScene));
 }
 
-TEST_F(PanelsTest, AFailedRequestForAnOfferShowsOnlyItsError) {
+TEST_F(StoryEndPanelsTest, IfAnOfferFailsToLoadOnlyTheErrorIsShown) {
     SetRead(kByChapter, 4011, 4012);
     server_->Refuse(CairnConfig::API_STORY_END_NEXT_DETAIL, 500, "いまは見られません。");
     Finish({Purchase});
     ASSERT_TRUE(Sees("いまは見られません。"));
 }
 
-TEST_F(PanelsTest, AChapterWithoutANameIsNotMentioned) {
+TEST_F(StoryEndPanelsTest, AChapterWithoutANameIsNotMentioned) {
     SetRead(kByChapter, 4011, 4012);
     server_->SetFault(CairnConfig::API_STORY_END_NEXT_DETAIL, 200,
                       Sample::Wire::Success({{"next_detail", {{"scenario_id", 204012}}}}));
@@ -478,7 +478,7 @@ TEST_F(PanelsTest, AChapterWithoutANameIsNotMentioned) {
     EXPECT_FALSE(Sees("を読み終えました", 0));
 }
 
-TEST_F(PanelsTest, AWebStoryLeadsToItsPage) {
+TEST_F(StoryEndPanelsTest, AWebStoryLeadsToItsPage) {
     Browser::Install();
     SessionData::Set(GSTORY_ID, 402);
     Finish({NextStory});
@@ -492,7 +492,7 @@ TEST_F(PanelsTest, AWebStoryLeadsToItsPage) {
     EXPECT_TRUE(Arrives(SceneName::HomeScene)) << "no other offers follow";
 }
 
-TEST_F(PanelsTest, NewReadersHaveTheirOwnPanelForTheNextChapter) {
+TEST_F(StoryEndPanelsTest, NewReadersHaveTheirOwnPanelForTheNextChapter) {
     SwitchOn(FunctionDao::FUNCTION_L_BEGINNER_IMPROVEMENT,
              FunctionDao::FUNCTION_L_BEGINNER_IMPROVEMENT_S_EPI1_CLEAR_POPUP);
     SetRead(kStory, 1011, 1012);
@@ -507,7 +507,7 @@ TEST_F(PanelsTest, NewReadersHaveTheirOwnPanelForTheNextChapter) {
         << "the reader's consent is for the whole story";
 }
 
-TEST_F(PanelsTest, AllChoicesOfAStoryCanBeBoughtAtOnce) {
+TEST_F(StoryEndPanelsTest, AllChoicesOfAStoryCanBeBoughtAtOnce) {
     SessionData::Set(GSTORY_ID, kLetters);
     EditUser().allChoiceMgstoryId = kLetters;
     EditUser().allChoiceHeartNumber = 5;

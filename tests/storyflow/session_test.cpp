@@ -25,7 +25,7 @@ TEST_F(SessionTest, TheKindOfStorySelectsTheReadingScreen) {
     }
 }
 
-TEST_F(SessionTest, TheLastStoryIsStoredOnlyIfComplete) {
+TEST_F(SessionTest, TheLastReadStoryIsStoredOnlyIfItsDataIsComplete) {
     const Json::Object story{{"m_scenario_id", 57},
                              {"gstory_id", "101"},
                              {"title_id", 1},
