@@ -46,7 +46,7 @@ protected:
     static std::string LastTime() { return GetData(PrefsDataKey::BOOKSHELF_LAST_GET_DATA_TIME); }
 };
 
-TEST_F(BookshelfDataTest, LoadsBoughtStoriesByPageThenOnlyChanges) {
+TEST_F(BookshelfDataTest, TheFirstFetchLoadsAllPagesAndLaterFetchesOnlyChanges) {
     Add("read_at", 3, 50);
     EXPECT_TRUE(Fetch());
     EXPECT_THAT(Stored(), SizeIs(kBought));
@@ -98,7 +98,7 @@ TEST_F(BookshelfDataTest, ADamagedDatabaseIsRecreatedAndRefilled) {
 
 // After the first fetch, the server sends only changes. So stories that are missing in the file must be
 // loaded again.
-TEST_F(BookshelfDataTest, AMissingOrWrongFileIsRefilled) {
+TEST_F(BookshelfDataTest, AMissingOrOutdatedDatabaseIsRefilled) {
     const std::filesystem::path file = Folder() / "user.db", old = Folder() / "old.db";
     const std::pair<const char*, std::function<void()>> cases[] = {
         {"gone", [&] { std::filesystem::remove(file); }},
@@ -267,7 +267,7 @@ TEST_F(BookshelfTest, APurchaseHasABadgeUntilItIsSeen) {
     EXPECT_FALSE(isMarked());
 }
 
-TEST_F(BookshelfTest, APurchaseMissingInTheListHasNoBadge) {
+TEST_F(BookshelfTest, APurchaseMissingInTheCatalogueHasNoBadge) {
     const Json::Array unknown{{{"m_gstory_id", 900}, {"m_title_id", 1}, {"get_date", "2026-05-01 09:30:00"}}};
     server_->SetFault(CairnConfig::API_GET_BOOKSHELF, 200,
                       Sample::Wire::Success({{"purchased", {{"story", unknown}}}}));
@@ -359,7 +359,7 @@ TEST_F(BookshelfTest, TheScrollPositionIsRestoredOnlyOnTheSameList) {
     EXPECT_EQ(List().Offset(), 0) << "another list starts at its top";
 }
 
-TEST_F(BookshelfTest, ARequestedListOpensAtItsTop) {
+TEST_F(BookshelfTest, OpeningATabIgnoresItsSavedScrollPosition) {
     Add("bought_at", 45);
     Add("read_at", 45);
     Open(TAB::Purchased);
@@ -412,7 +412,7 @@ TEST_F(BookshelfTest, FiltersSortOrderAndLayoutAreKeptForEachList) {
     EXPECT_THAT(Rows("Reading"), SizeIs(20)) << "each list has its own layout";
 }
 
-TEST_F(BookshelfTest, StoriesStayWhenTheCatalogueDropsTheirTitle) {
+TEST_F(BookshelfTest, StoriesStayListedIfTheirTitleLeavesTheCatalogue) {
     Add("bought_at", 25);
     Open(TAB::Purchased);
     Catalogue::Load({{"m_title", Json::Array()}});
