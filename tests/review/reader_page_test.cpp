@@ -81,7 +81,7 @@ TEST_F(ReaderPageTest, CommentsOnAnotherStoryShowThatStorysName) {
     EXPECT_NE(story(), first);
 }
 
-TEST_F(ReaderPageTest, ALikeIsAppliedAfterSwitchingTabs) {
+TEST_F(ReaderPageTest, ALikeCountsEvenIfTheReaderSwitchesTabsBeforeTheReply) {
     Review::ShowReader(1);
     ASSERT_TRUE(Sees("月曜の夜に読む人です。"));
     Wait(1);
@@ -94,7 +94,7 @@ TEST_F(ReaderPageTest, ALikeIsAppliedAfterSwitchingTabs) {
     EXPECT_EQ(entry.Get<ReviewEntry>()->Review().likeCount, before + 1);
 }
 
-TEST_F(ReaderPageTest, APrivateReaderHasNoPage) {
+TEST_F(ReaderPageTest, ThePageOfAPrivateReaderCannotBeOpened) {
     constexpr int kOfPrivateReader = 7;
     Review::ShowReader(kOfPrivateReader);
     ASSERT_TRUE(Sees("非公開に設定されているため"));
@@ -102,7 +102,7 @@ TEST_F(ReaderPageTest, APrivateReaderHasNoPage) {
     EXPECT_TRUE(WaitUntil([] { return !IsOpen("StoryReviewUserPagePopup(Clone)"); }));
 }
 
-TEST_F(ReaderPageTest, TheOwnPageShowsPrivateComments) {
+TEST_F(ReaderPageTest, ReadersSeeTheirPrivateCommentsOnTheirOwnPage) {
     ChangeReader([](Sample::User& user) {
         Json::Object& reviews = Sample::Part(user, "reviews");
         for (const int story : {101, 201, 301, 401, 501, 601})
@@ -243,7 +243,7 @@ TEST_F(ReaderPageTest, AnUnchangedNameIsNotValidated) {
         << "the app reports that the birthday is final";
 }
 
-TEST_F(ReaderPageTest, TheOwnPageShowsTheProfileEditedInTheMenu) {
+TEST_F(ReaderPageTest, AProfileEditedInTheMenuAppearsOnTheReadersPage) {
     Result(CommonWebRequest::Api(
         CairnConfig::API_POST_PROFILE,
         {{"nickname", "みお"}, {"first_name", "[b]澪"}, {"last_name", "早瀬"}, {"birthday", 19990105}}));
@@ -254,7 +254,7 @@ TEST_F(ReaderPageTest, TheOwnPageShowsTheProfileEditedInTheMenu) {
     EXPECT_TRUE(Sees("01月05日"));
 }
 
-TEST_F(ReaderPageTest, AnIconIsBoughtAndThenChosen) {
+TEST_F(ReaderPageTest, AnIconCanBeBoughtAndThenChosen) {
     Edit();
     TapText("画像を\n選択してください");
     ASSERT_TRUE(Sees("花屋の約束"));

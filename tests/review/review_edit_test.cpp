@@ -130,7 +130,7 @@ TEST_F(ReviewEditTest, TappingTheLastFullStarTurnsItOff) {
     EXPECT_EQ(LastCall(CairnConfig::API_REVIEW_CHECK).at("rating_number"), 1);
 }
 
-TEST_F(ReviewEditTest, OnlyAcceptedTextsCanBePosted) {
+TEST_F(ReviewEditTest, OnlyTextsThatTheServerAcceptsCanBePosted) {
     struct Case {
         int result;
         const char* note;
@@ -155,7 +155,7 @@ TEST_F(ReviewEditTest, OnlyAcceptedTextsCanBePosted) {
     }
 }
 
-TEST_F(ReviewEditTest, AReportNeedsAReason) {
+TEST_F(ReviewEditTest, ACommentCanBeReportedOnlyWithAReason) {
     Open();
     TapText("コメントを通報");
     ASSERT_TRUE(Sees("おすすめコメントの通報"));
@@ -181,7 +181,7 @@ TEST_F(ReviewEditTest, AReportNeedsAReason) {
     EXPECT_EQ(sent.at("report_type"), 4);
 }
 
-TEST_F(ReviewEditTest, TheRulesCanBeOpened) {
+TEST_F(ReviewEditTest, TheRulesForCommentsCanBeOpened) {
     Finish();
     Open();
     Write();
