@@ -176,7 +176,7 @@ TEST_F(VoteTest, AVoteCountsOnceDespiteALostReply) {
     EXPECT_EQ(Tickets(), 10);
 }
 
-TEST_F(VoteTest, AChangedMultiplierIsShownBeforeVotingAgain) {
+TEST_F(VoteTest, AChangedVoteMultiplierIsShownBeforeVotingAgain) {
     ChooseInOffice("伯爵");
     server_->Set("vote_fever", 3);
     Send();
@@ -220,7 +220,7 @@ TEST_F(VoteTest, VotingAfterTheEventShowsThatItIsOver) {
     EXPECT_TRUE(Sees("イベントは終了しました"));
 }
 
-TEST_F(VoteTest, TheOfficeClosesIfTheEventIsMissingOrFailsToLoad) {
+TEST_F(VoteTest, TheVotingScreenClosesIfTheEventIsMissingOrFailsToLoad) {
     Answer(CairnConfig::API_GET_VOTE_OFFICE, {});
     Open(SceneName::VoteOfficeScene);
     ASSERT_TRUE(Sees("イベントは終了しました"));
@@ -253,7 +253,7 @@ TEST_F(VoteTest, TheExchangeRateIsKeptIfAReplyOmitsIt) {
     EXPECT_TRUE(Sees("9枚"));
 }
 
-TEST_F(VoteTest, NewsWithoutAWebPageHaveNoArrow) {
+TEST_F(VoteTest, NewsWithoutALinkHaveNoArrow) {
     const Json::Tree reply =
         Result(CommonWebRequest::Api(CairnConfig::API_GET_VOTE_HOME, {{"m_vote_id", 1}}));
     Json::Object home(reply->as_object(), {});
@@ -270,7 +270,7 @@ TEST_F(VoteTest, NewsWithoutAWebPageHaveNoArrow) {
     }
 }
 
-TEST_F(VoteTest, AnEventHasItsOwnPictures) {
+TEST_F(VoteTest, PopupsShowTheEventsOwnPictures) {
     voteHome->images = MImageInfoDto{};
     voteHome->images->ticketExchangeText = "contents/vote/free.png";
     Answer(CairnConfig::API_GET_VOTE_SELECT_NUMBER,
@@ -301,7 +301,7 @@ TEST_F(VoteTest, AFailedCallKeepsTheLastRanking) {
     EXPECT_TRUE(Sees("1,240票"));
 }
 
-TEST_F(VoteTest, AFailedCallKeepsTheHomeAndTheThanks) {
+TEST_F(VoteTest, AFailedCallKeepsTheEventsMainPageAndThankYouMessages) {
     const std::string reader = ReaderId();
     server_->ChangeUser(reader, [](Sample::User& user) {
         for (const int chara : {1, 2, 3})
@@ -391,7 +391,7 @@ TEST_F(VoteTest, ACandidateWithoutANameIsNotRanked) {
     EXPECT_EQ(Object::Find("ContentsTable")->Child("Grid")->ChildCount(), named);
 }
 
-TEST_F(VoteTest, TheOfficeCanBeFilteredByTitle) {
+TEST_F(VoteTest, CandidatesCanBeFilteredByTitle) {
     Open(SceneName::VoteOfficeScene);
     ASSERT_TRUE(Sees("伯爵"));
     TapText("最新順");
