@@ -330,7 +330,7 @@ TEST_F(ShopTest, TheMonthlyBonusCanBeChangedDuringASubscription) {
     EXPECT_EQ(*PopupPanel::popupCount, 1);
 }
 
-TEST_F(ShopTest, APlanMissingOnTheServerIsRestored) {
+TEST_F(ShopTest, ASubscriptionMissingOnTheServerCanBeRestored) {
     const auto purchase = Begin(Purchases::Buy("pirou.plan.normal"));
     ASSERT_TRUE(Sees("見本ストア"));
     TapText("購入する");
@@ -349,7 +349,7 @@ TEST_F(ShopTest, APlanMissingOnTheServerIsRestored) {
     EXPECT_FALSE(receipts.back().fields.contains("pf_price")) << "a restored plan isn't paid again";
 }
 
-TEST_F(ShopTest, AFailedRestoreDoesNotBlockTheNextPlan) {
+TEST_F(ShopTest, IfOneSubscriptionCannotBeRestoredTheNextOneStillIs) {
     for (const char* plan : {"pirou.plan.low", "pirou.plan.normal"}) {
         const auto purchase = Begin(Purchases::Buy(plan));
         TapText("購入する");
@@ -386,7 +386,7 @@ TEST_F(ShopTest, TheSubscriptionPopupOffersPlansWithABonus) {
     EXPECT_EQ(*PopupPanel::popupCount, 1);
 }
 
-TEST_F(ShopTest, TheSubscriptionPopupOffersOnePlanIfNewerPlansAreOff) {
+TEST_F(ShopTest, TheSubscriptionPopupOffersOnePlanIfNewerPlansAreDisabled) {
     EditUser().subscriptionContinuedMonths = 3;
     const auto open = [] { CommonPopupManager::ShowPopup("Prefabs/Popup/Shop/ShopSubscriptionPopup"); };
     for (const auto& [table, id, number] : {std::tuple("m_function_s", "m_function_s_id", 11),
@@ -416,7 +416,7 @@ TEST_F(ShopTest, JoiningAPlanFromAWebPageClosesThePage) {
     EXPECT_FALSE(isBack);
 }
 
-TEST_F(ShopTest, OlderPlansAreSoldIfNewerPlansAreOff) {
+TEST_F(ShopTest, OlderPlansAreSoldIfNewerPlansAreDisabled) {
     TurnOff("m_function_s", "m_function_s_id", 11);
     Open(TAB::SUBSCRIBE);
     EXPECT_TRUE(Sees("カスタム月額プラン入会 ¥11,000"));
@@ -565,7 +565,7 @@ TEST_F(ShopTest, AnInterruptedPurchaseIsResumed) {
     EXPECT_EQ(store_->Orders().size(), 1u);
 }
 
-TEST_F(ShopTest, APaidPurchaseIsResumedBeforeAnyOther) {
+TEST_F(ShopTest, AnUnfinishedPurchaseIsResumedBeforeANewPurchaseCanBegin) {
     Begin(Purchases::Buy("pirou.point.2500"));
     ASSERT_TRUE(Sees("見本ストア"));
     TapText("購入する");
