@@ -24,7 +24,7 @@ TEST_F(BonusChanceTest, LeavingTheEventThroughTheFooterOpensTheOfferFirst) {
     EXPECT_TRUE(Arrives(SceneName::BookshelfScene)) << "the offer opens only once";
 }
 
-TEST_F(BonusChanceTest, TheOfferOpensBeforeTheItemListOfAMultiPlay) {
+TEST_F(BonusChanceTest, TheOfferOpensBeforeTheListOfItemsWonInAMultiPlay) {
     Open(kRunning);
     gachaPlay->multiPlayFlag = true;
     gachaPlay->getItemInfoList.resize(2);

@@ -107,7 +107,7 @@ TEST_F(GachaPlayTest, ARefusedPlayKeepsThePriceOfTheNextPlay) {
     EXPECT_EQ(gachaPlay->exchangeHeartNumber, 5);
 }
 
-TEST_F(GachaPlayTest, AFreePlayIsNotRetriedForHeartsAfterThePlanEnds) {
+TEST_F(GachaPlayTest, RetryingAFreePlayCostsNoHeartsAfterThePlanEnds) {
     const auto give = [this](int plays) {
         server_->ChangeUser(ReaderId(), [=](Sample::User& user) {
             Sample::Part(user, "gacha")[std::to_string(kRunning)] = {{"given", plays}};
