@@ -143,7 +143,7 @@ TEST_F(PictureTest, CanBeDecodedOnManyThreads) {
     while (left > 0) Picture::BeginFrame();
 }
 
-TEST_F(PictureTest, ShowsReplacedPixels) {
+TEST_F(PictureTest, ReplacingItsPixelsUpdatesTheScreen) {
     const PictureRef picture = Picture::Make(Image(10, 10, 0xffff0000));
     auto* texture = Object::Create("movie", Root())->Add<Texture>();
     texture->SetPicture(picture);

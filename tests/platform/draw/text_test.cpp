@@ -124,7 +124,7 @@ TEST(Markup, LeavesPlainTextUnchanged) {
     EXPECT_EQ(ReadMarkup(written, false, true).text, written);
 }
 
-TEST(Markup, ReadsTags) {
+TEST(Markup, TagsSetTheColorAndStyleOfAText) {
     struct Part {
         std::string text;
         TextLook look;

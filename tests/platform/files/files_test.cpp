@@ -107,6 +107,8 @@ TEST(PrepareFolder, KeepsExistingFilesAndCreatesMissingFolders) {
     EXPECT_FALSE(Files::PrepareFolder(own / "below a file"));
 }
 
-TEST(Assets, IgnoreOverlongNames) { EXPECT_FALSE(Assets::Find("sounds/" + std::string(1000, 'x'))); }
+TEST(Assets, AreNotFoundIfTheirNameIsTooLong) {
+    EXPECT_FALSE(Assets::Find("sounds/" + std::string(1000, 'x')));
+}
 
 }  // namespace

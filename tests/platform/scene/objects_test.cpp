@@ -62,7 +62,7 @@ TEST_F(Objects, RunTheirCreateCallbackWhenFirstShown) {
     EXPECT_EQ(Take(), Log({"child start", "child update"}));
 }
 
-TEST_F(Objects, ReferencesAreClearedWhenTheyAreDestroyed) {
+TEST_F(Objects, ReferencesToADestroyedObjectAreCleared) {
     Object* parent = Object::Create("parent");
     const Ref<Object> child = Object::Create("child", parent);
     const Ref<Witness> witness = child->Add<Witness>();

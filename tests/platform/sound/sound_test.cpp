@@ -128,7 +128,7 @@ TEST_F(SoundTest, VolumeChangesDoNotClick) {
     EXPECT_EQ(Peak(TakeSamples()), 0);
 }
 
-TEST_F(SoundTest, ASoundCutMidWaveDoesNotClick) {
+TEST_F(SoundTest, StoppingASoundMidWaveDoesNotClick) {
     const std::filesystem::path file = WriteTone("whole.wav", 100, 1);
     std::string wave = Files::Read(file).value();
     constexpr std::size_t kHead = 44, kQuarter = 2 * Sound::kRate / 400;  // bytes

@@ -90,7 +90,7 @@ TEST_F(CarouselTest, WithoutLoopingItEndsAtTheLastPage) {
     EXPECT_EQ(book.Current(), 1U);
 }
 
-TEST_F(CarouselTest, FollowsTheFingerAndSnapsToACell) {
+TEST_F(CarouselTest, FollowsTheFingerAndSnapsToABanner) {
     const Carousel& carousel = MakeCarousel(3);
     const Vec2 place = PlaceOf(carousel.Host());
     const struct {

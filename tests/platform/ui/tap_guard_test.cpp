@@ -27,7 +27,7 @@ protected:
     std::string tapped_;
 };
 
-TEST_F(TapGuardTest, ButtonsPresentFromTheStartTakeEveryTap) {
+TEST_F(TapGuardTest, ButtonsShownFromTheStartAcceptEveryTap) {
     for (int i = 0; i < 5; ++i) MakeButton(std::to_string(i), 42.0f * static_cast<float>(i));
     Wait(1);
     for (int i = 0; i < 3; ++i) Tap(kMiddle, 0.1f);

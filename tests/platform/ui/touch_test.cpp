@@ -151,7 +151,7 @@ TEST_F(TouchTest, ButtonCanDestroyItselfInItsTapCallback) {
 }
 
 // A finger is wider than a small button.
-TEST_F(TouchTest, ReachesASmallButtonNearby) {
+TEST_F(TouchTest, ATapJustOutsideASmallButtonStillReachesTheButton) {
     const auto nameAt = [](Vec2 place) {
         const TouchArea* area = Touches::FindArea(kMiddle + place);
         return area ? area->Host().Name() : "";

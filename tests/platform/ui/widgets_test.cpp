@@ -58,7 +58,7 @@ TEST_F(WidgetsTest, StayAnchoredToACornerWhenTheScreenRotates) {
     EXPECT_NEAR(object->Position().x, 854.0f * 854 / 480 / 2 - 20, 0.01f);
 }
 
-TEST_F(WidgetsTest, ButtonShowsItsStates) {
+TEST_F(WidgetsTest, AButtonLooksDifferentWhenPressedOrDisabled) {
     Assets::AddFolder(SourceFolder() / "tests/platform/assets");
     Object* object = Layout::Load("Parts/SecondButton")->Instantiate(Root());
     auto* button = object->Get<Button>();
