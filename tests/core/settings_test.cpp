@@ -22,7 +22,7 @@ private:
     TemporaryFolder folder_;
 };
 
-TEST_F(SettingsTest, AFileReplacesDefaultsUntilTheAppRestarts) {
+TEST_F(SettingsTest, ValuesFromAFileReplaceTheDefaultsUntilTheAppEnds) {
     EXPECT_EQ(Load(R"({"TEST_HOST": "http://127.0.0.1:80"})"), std::nullopt);
     EXPECT_EQ(host.Get(), "http://127.0.0.1:80");
     EXPECT_EQ(patience.Get(), 8);

@@ -236,7 +236,7 @@ TEST_F(QHttpTest, AnEndlessReplyIsCancelled) {
     EXPECT_LT(sent, kFarTooMuch);
 }
 
-TEST_F(QHttpTest, ATricklingReplyTimesOut) {
+TEST_F(QHttpTest, AReplyThatArrivesTooSlowlyTimesOut) {
     const auto send = [this](const char* path, std::size_t bytes) {
         server_->Get(path, [bytes](const httplib::Request&, httplib::Response& response) {
             response.set_content_provider(bytes * 40, "text/plain",

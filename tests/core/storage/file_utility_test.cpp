@@ -92,7 +92,7 @@ TEST_F(FileUtilityTest, KeepsFilesOfTheCurrentAndRecentRoomCharacters) {
     EXPECT_FALSE(top("def"));
 }
 
-TEST_F(FileUtilityTest, IgnoresOverlongFileNames) {
+TEST_F(FileUtilityTest, IgnoresFileNamesThatAreTooLong) {
     const auto place = GetCacheDirPath(CACHE_TYPE::Story, std::string(1000, 'x'));
     DeleteDirectory(place);
     DeleteFile(place);

@@ -142,7 +142,7 @@ TEST_F(SQLiteTest, ADatabaseFileIsCreatedCompletelyOrNotAtAll) {
 enum class Mood { None, Glad, Sad };
 BOOST_DESCRIBE_ENUM(Mood, None, Glad, Sad)
 
-TEST(SQLiteRecordHelperTest, ConvertsFieldsOfAnyType) {
+TEST(SQLiteRecordHelperTest, ConvertsFieldsOfAnyTypeOrReturnsTheDefault) {
     using namespace SQLiteRecordHelper;
     struct Case {
         SQLiteValue field;
