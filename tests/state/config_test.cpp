@@ -90,7 +90,7 @@ TEST_F(ServerConfig, ThePathOfATitlePageButtonsFileDependsOnTheButtonsType) {
     EXPECT_EQ(file(static_cast<TYPE>(9)), "page/title3/120?cache=6");
 }
 
-TEST_F(ServerConfig, AStoryWithoutAPictureReturnsTheUrlOfItsFolder) {
+TEST_F(ServerConfig, ThePictureUrlOfAStoryWithoutAPictureIsTheUrlOfItsFolder) {
     TakeConfig({{"src_file_path", {{"m_gstory", {{"thumbnail_file_name", "story/xxx/yyy/"}}}}}});
     Catalogue::Load({{"m_gstory", {{"5", Catalogue::Story(5, 3)}}}});
     EXPECT_EQ(MasterDao::MGstoryDao()->GetDto(5)->ImgUrl(), "https://cdn.example/story/title3/5/");

@@ -42,7 +42,7 @@ TEST_F(MasterData, RepliesWithoutMasterDataChangeNothing) {
     EXPECT_TRUE(MasterDao::isTimeout());
 }
 
-TEST_F(MasterData, AnInvalidTableKeepsTheOldOne) {
+TEST_F(MasterData, AnInvalidTableDoesNotReplaceTheOldTable) {
     Load({{"m_chara", Array{Chara(1, 1)}}});
     const bool hasFailed = Load({{"m_genre", Array()}, {"m_chara", 5}, {"m_title", Array{Title(5)}}});
     EXPECT_TRUE(hasFailed);
