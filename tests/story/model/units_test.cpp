@@ -166,7 +166,7 @@ TEST(StoryResources, AreDeletedUnlessAPictureUsesThem) {
     EXPECT_EQ(names, (std::vector<std::string>{"b.png", "a.PNG"}));
 }
 
-TEST(ScrollingViews, ConvertAPieceIntoALine) {
+TEST(ScrollingViews, ShowAStoryPieceAsALineWithItsSoundsAndPictures) {
     CurrentUnits current;
     EXPECT_EQ(Line(current).articleBgm, nullptr);
     EXPECT_TRUE(Image(current).imageName.empty());

@@ -174,7 +174,7 @@ TEST_F(StoryHandlerTest, ATapCompletesTheTextAndTheNextTapContinues) {
     EXPECT_EQ(Take(), "C");
 }
 
-TEST_F(StoryHandlerTest, ReadsAutomaticallyUntilATap) {
+TEST_F(StoryHandlerTest, ATapStopsAutomaticReading) {
     Begin("A B C D E F G");
     isTextComplete_ = false;
     Read(TextSpeed::AUTO_LOW, 5);
