@@ -55,7 +55,7 @@ TEST_F(ServerEventsTest, ItemsAreDrawnWithTheOddsThatTheEventShows) {
     EXPECT_EQ(In(Top(), "gacha_item_odds").at("odds_sr").to_number<double>(), 0);
 }
 
-TEST_F(ServerEventsTest, PromisesOnlyAsManyRareItemsAsAreLeft) {
+TEST_F(ServerEventsTest, AnEventPromisesOnlyAsManyRareItemsAsAreLeft) {
     enum { kWithRare = 1, kWithoutRare };
     const auto promise = [&](const Json::Array& owned) {
         Have(owned);
