@@ -174,7 +174,7 @@ TEST_F(ChapterTest, TheChoiceToSkipPaymentQuestionsAppliesOnlyToTheSameStory) {
     }
 }
 
-TEST_F(ChapterTest, AnUnreadableScriptIsDeletedAndTheHomeOpens) {
+TEST_F(ChapterTest, AnUnreadableScriptIsDeletedAndTheHomeScreenOpens) {
     const auto file = StoryScripts::File(kTitle, kStory, Script());
     ASSERT_FALSE(Files::Write(file, std::string_view("QS4X\x09\0\0\0index.xml\x07\0\0\0<GAME/>", 28)));
     Open();

@@ -96,7 +96,7 @@ TEST_F(StoryDialogsTest, TheSpinnerTurnsInEightSteps) {
 
 class LeavingStoryTest : public ServerScreen {};
 
-TEST_F(LeavingStoryTest, ReturningToTheHomeIsLogged) {
+TEST_F(LeavingStoryTest, ReturningToTheHomeScreenIsLogged) {
     BecomeUser();
     auto* handler = Object::Create("Story")->Add<StoryHandler>();
     std::vector<FinishDestination> ways;
