@@ -112,7 +112,7 @@ TEST_F(StampCardsTest, SkippingTheAnimationAddsThePresentOnce) {
     EXPECT_EQ(Text("PointCounter/Number"), "110");
 }
 
-TEST_F(StampCardsTest, ABetterDrawHasBetterEffects) {
+TEST_F(StampCardsTest, ABetterPrizeIsShownWithBetterEffects) {
     const auto shown = [this](const char* effects) {
         std::string names;
         for (const Object* effect : card_->Child(effects)->Children())
@@ -150,7 +150,7 @@ TEST_F(StampCardsTest, AnUnknownBonusTypeLooksLikeTheDefault) {
     EXPECT_FALSE(card_->Child("Gain")->IsShown()) << "there is no present to show";
 }
 
-TEST_F(StampCardsTest, TheCardOfASeriesHasACellForEachDay) {
+TEST_F(StampCardsTest, TheCardOfALoginSeriesHasACellForEachDay) {
     EXPECT_EQ(Open<BeginnerLoginBonusDto>(CairnConfig::POPUP_BEGINNER_LOGIN_BONUS, Series(3, 7)).points, 100);
     EXPECT_EQ(Stamps(), "xx.....__") << "the card has at least nine cells";
     Wait(3);
@@ -206,13 +206,13 @@ TEST_F(StampCardsTest, TheContinuousLoginCardNamesItsPresents) {
     }
 }
 
-TEST_F(StampCardsTest, TheCardOfAnEmptySeriesCloses) {
+TEST_F(StampCardsTest, ACardWithoutDataClosesImmediately) {
     Open<BeginnerLoginBonusDto>(CairnConfig::POPUP_BEGINNER_LOGIN_BONUS,
                                 R"({"bonus_info":null,"item_info":null})");
     EXPECT_TRUE(isClosed_);
 }
 
-TEST_F(StampCardsTest, AGreetingEndsByItself) {
+TEST_F(StampCardsTest, AGreetingClosesAfterItsAnimation) {
     for (const char* path : {CairnConfig::POPUP_BEGINNER_LOGIN_EFFECT, CairnConfig::POPUP_COMEBACK_EFFECT}) {
         Object* popup = CommonPopupManager::ShowPopup(path);
         int ends = 0;
@@ -227,7 +227,7 @@ TEST_F(StampCardsTest, AGreetingEndsByItself) {
     }
 }
 
-TEST_F(StampCardsTest, ABonusSetShowsTodaysAndTheNextBonus) {
+TEST_F(StampCardsTest, ABonusSetShowsTheBonusesOfTodayAndOfTheNextDay) {
     const auto show = [&](const char* json) {
         if (card_) card_->DestroyNow();
         LoginBonuses::ShowSale(*Json::To<std::optional<LoginBonusSalesDto>>(*Json::Parse(json)), {});
