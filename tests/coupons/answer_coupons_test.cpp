@@ -45,7 +45,7 @@ protected:
     bool isAnswered_ = false;
 };
 
-TEST_F(AnswerCouponsTest, ShowsThePriceAfterTheCoupon) {
+TEST_F(AnswerCouponsTest, ShowsThePriceReducedByTheCoupon) {
     Ask(8, true);
     TapText("5ハート OFF");
     TapText("使う");
