@@ -183,7 +183,7 @@ TEST_F(DailyFreeTest, NoHeartsAreSpentWithoutAConfirmation) {
     EXPECT_EQ(User().Heart(), 38);
 }
 
-TEST_F(DailyFreeTest, AfterTheWaitTheNextCharacterOpensWithoutAHeartMessage) {
+TEST_F(DailyFreeTest, AfterTheWaitNoMessageClaimsThatHeartsWereUsed) {
     Answer(CairnConfig::API_DAILY_FREE_GET_EXCHANGE,
            {{"check_result", 3}, {"check_heart_count", 0}, {"check_hour", 0}, {"heart_time", 1}});
     Answer(CairnConfig::API_DAILY_FREE_USE_EXCHANGE, {{"exchange_result", 3}});
