@@ -58,7 +58,7 @@ TEST_F(TicketsTest, TheHeaderLinksToTheTitlesOfATicket) {
     EXPECT_TRUE(Sees("よみほ中"));
 }
 
-TEST_F(TicketsTest, TheAppUsesTheTicketThatEndsLater) {
+TEST_F(TicketsTest, IfTwoTicketsRunTheAppUsesTheTicketThatEndsLater) {
     for (const char* ticket : {"pirou.ticket.24", kTicket}) {
         Buy(ticket);
         EXPECT_EQ(User().unlimitedTicketInfo->limitTimeInterval, 24) << ticket;
@@ -66,7 +66,7 @@ TEST_F(TicketsTest, TheAppUsesTheTicketThatEndsLater) {
 }
 
 // The ticket ended while the reader was in a story.
-TEST_F(TicketsTest, TheTicketShopOpensOnAnyScreenAfterAStory) {
+TEST_F(TicketsTest, IfATicketEndedDuringAStoryTheShopOpensOnTheNextScreen) {
     using enum SceneName;
     for (const SceneName screen : {HomeScene, TitleScene, BookshelfScene, SearchTop, AlbumListScene,
                                    MyPageScene, VoteHomeScene, GachaEventListScene, SkinScene}) {
@@ -78,7 +78,7 @@ TEST_F(TicketsTest, TheTicketShopOpensOnAnyScreenAfterAStory) {
     }
 }
 
-TEST_F(TicketsTest, LeavingAScreenAtOnceOpensTheTicketShopOnTheNextScreen) {
+TEST_F(TicketsTest, TheShopOpensOneScreenLaterIfTheReaderLeavesTheFirstAtOnce) {
     SessionData::Set(SessionDataKey::FINISH_UNLIMITED_TICKET, 1);
     for (const SceneName screen : {SceneName::SearchTop, SceneName::BookshelfScene}) {
         Go(screen);
