@@ -38,7 +38,7 @@ TEST_F(AlbumTest, AnEmptyAlbumShowsAMessage) {
     }
 }
 
-TEST_F(AlbumTest, PicturesAreFilteredByCharacterAndPossession) {
+TEST_F(AlbumTest, PicturesCanBeFilteredByCharacterAndOwnership) {
     Enter();
     Open("月曜の夜、書店で");
     Wait(1);
@@ -295,7 +295,7 @@ TEST_F(AlbumSounds, MusicFadesIn) {
     EXPECT_LT(Peak(heard), 0.5f * Peak(TakeSamples()));
 }
 
-TEST_F(AlbumSounds, TheMusicOfTheRoomResumesOnlyAfterThePreviewOfAnItem) {
+TEST_F(AlbumSounds, TheRoomsMusicResumesAfterThePreviewOfAnItemButNotOfAnAlbumSong) {
     constexpr char kOwn[] = "dlc/common/1.0.0/1/rain.ogg";
     constexpr int kWarmRoom = 4'003'105;
     EditMyRoom().bgm = kOwn;  // the reader hasn't turned off the room's music

@@ -15,7 +15,7 @@ namespace {
 
 constexpr int kEndOfBreak = 6;  // number of this notification in the reader's settings
 
-class BreaksTest : public RoomPopup {
+class CharacterBreaksTest : public RoomPopup {
 protected:
     void Open() {
         CommonPopupManager::ShowPopup(CairnConfig::POPUP_MYROOM_COFFEE);
@@ -24,7 +24,7 @@ protected:
     }
 };
 
-TEST_F(BreaksTest, ACandyEndsABreakAndCancelsItsNotification) {
+TEST_F(CharacterBreaksTest, ACandyEndsTheBreakAndCancelsItsNotification) {
     std::map<int, int> delays;
     SetService<Notifications>(std::make_unique<RecordedNotifications>(delays));
     server_->ChangeUser(user_,
@@ -41,7 +41,7 @@ TEST_F(BreaksTest, ACandyEndsABreakAndCancelsItsNotification) {
     EXPECT_TRUE(IsGone("MyRoomCoffeePopup"));
 }
 
-TEST_F(BreaksTest, AVideoShortensABreakTwiceADay) {
+TEST_F(CharacterBreaksTest, AVideoCanShortenABreakTwiceADay) {
     WatchedVideos::Offer();
     BeginBreak(std::chrono::minutes(40));
     server_->LoseReply(CairnConfig::API_MYROOM_COOFEE_USE);
@@ -59,7 +59,7 @@ TEST_F(BreaksTest, AVideoShortensABreakTwiceADay) {
     EXPECT_THAT(MyRoom().BreakLeft(), AllOf(Gt(std::chrono::minutes(9)), Le(std::chrono::minutes(10))));
 }
 
-TEST_F(BreaksTest, TheCandyPopupShowsWhenABreakHasEnded) {
+TEST_F(CharacterBreaksTest, TheCandyPopupSaysWhenTheBreakHasEnded) {
     BeginBreak(std::chrono::minutes(30));
     Open();
     EXPECT_TRUE(Sees("00:29:5"));
@@ -69,13 +69,13 @@ TEST_F(BreaksTest, TheCandyPopupShowsWhenABreakHasEnded) {
 }
 
 // At the highest level there are no breaks, because touches no longer count.
-TEST_F(BreaksTest, AtTheHighestLevelNoCandiesAreSold) {
+TEST_F(CharacterBreaksTest, AtTheHighestLevelNoCandiesAreSold) {
     SetBond({.score = 10'000});
     Open();
     EXPECT_TRUE(Sees("---"));
 }
 
-TEST_F(BreaksTest, CandiesCanBeBoughtInBulk) {
+TEST_F(CharacterBreaksTest, CandiesCanBeBoughtInBulk) {
     Open();
     EXPECT_TRUE(Sees("休憩時間中ではありません"));
     TapText("30pt で交換");

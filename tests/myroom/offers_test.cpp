@@ -9,7 +9,7 @@ namespace {
 
 class RoomOffers : public RoomPopup {};
 
-TEST_F(RoomOffers, EachEventHasItsOwnBonus) {
+TEST_F(RoomOffers, EachEventHasItsOwnBonusOffer) {
     Room::ShowBonusChance(1);
     ASSERT_TRUE(Sees("さらに3回無料"));
     TapText("今はしない");

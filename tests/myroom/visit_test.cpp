@@ -15,7 +15,7 @@ using RoomVisitTest = RoomVisit;
 
 constexpr int kEndOfBreak = 1011;  // the notification's tag
 
-TEST_F(RoomVisitTest, TouchesRaiseTheLevelAndStartABreak) {
+TEST_F(RoomVisitTest, TouchesRaiseTheLevelAndStartTheCharactersBreak) {
     std::map<int, int> notices;
     SetService<Notifications>(std::make_unique<RecordedNotifications>(notices));
     ChangeReader([](Sample::User& user) { Sample::SetPushIgnored(user, 6, 0, false); });
@@ -52,7 +52,7 @@ TEST_F(RoomVisitTest, PicturesAreCachedByTheirVersion) {
     }
 }
 
-TEST_F(RoomVisitTest, DuringABreakTouchesOnlyShowAComment) {
+TEST_F(RoomVisitTest, DuringTheCharactersBreakTouchesOnlyShowAComment) {
     std::map<int, int> notices;
     SetService<Notifications>(std::make_unique<RecordedNotifications>(notices));
     ChangeReader([](Sample::User& user) { Sample::SetPushIgnored(user, 6, 0, false); });
@@ -69,7 +69,7 @@ TEST_F(RoomVisitTest, DuringABreakTouchesOnlyShowAComment) {
 
 class RoomVoices : public RoomVisit, public SoundRun {};
 
-TEST_F(RoomVoices, FollowTheVoiceVolumeDuringABreak) {
+TEST_F(RoomVoices, FollowTheVolumeSettingDuringTheCharactersBreak) {
     Preferences::Set("voice_volume", 1.0f);
     SetBond({.breakEnd = Dates::Now().time_since_epoch().count() + 1'000});
     Enter();
@@ -145,7 +145,7 @@ TEST_F(RoomVisitTest, PlayingAMessageIsReportedOnce) {
     EXPECT_EQ(CountCalls(CairnConfig::API_MYROOM_TOP), visits) << "no other message is loaded";
 }
 
-TEST_F(RoomVisitTest, PostponingAMessageCanBeRetried) {
+TEST_F(RoomVisitTest, SkippingAMessageCanBeRetriedAfterALostReply) {
     SetBond({.score = 60, .announcedLevel = 2});
     Go(SceneName::MyRoomScene);
     ASSERT_TRUE(Sees("蓮からの伝言"));
@@ -239,7 +239,7 @@ TEST_F(RoomVisitTest, ANewLevelEndsTheTouchTutorial) {
 }
 
 // The server has missed the end of the touch tutorial, but not that of the next one.
-TEST_F(RoomVisitTest, ANewLevelUnblocksTheRoomIfTheNextTutorialWasSeen) {
+TEST_F(RoomVisitTest, ANewLevelEndsTheTouchTutorialEvenIfTheNextTutorialWasSeen) {
     ResetTutorials({MyRoomFirstTime, MyRoomTouchTutorial});
     SetBond({.score = 40});
     Enter();
@@ -269,7 +269,7 @@ TEST_F(RoomVisitTest, AHintThatWasNotClosedReturnsOnTheNextVisit) {
     EXPECT_TRUE(User().GetDtoTutorialDisplay(MyRoomFavoriteTutorial, 0));
 }
 
-TEST_F(RoomVisitTest, ABreakPausesTheTouchTutorial) {
+TEST_F(RoomVisitTest, TheTouchTutorialWaitsWhileTheCharacterTakesABreak) {
     ResetTutorials({MyRoomFirstTime, MyRoomTouchTutorial, MyRoomStoryTutorial});
     SetBond({.score = 60, .announcedLevel = 2, .touches = 4});
     Enter();
@@ -289,7 +289,7 @@ TEST_F(RoomVisitTest, ABreakPausesTheTouchTutorial) {
     EXPECT_TRUE(Sees("4回タッチ")) << "the tutorial continues after the break";
 }
 
-TEST_F(RoomVisitTest, ABreakUnblocksTheRoomWhileTheNextHintOpens) {
+TEST_F(RoomVisitTest, TheTouchTutorialDoesNotBlockTheRoomDuringTheCharactersBreak) {
     ResetTutorials({MyRoomFirstTime, MyRoomTouchTutorial, MyRoomStoryTutorial});
     SetBond({.score = 60, .announcedLevel = 2, .touches = 3});
     Enter();
@@ -318,7 +318,7 @@ TEST_F(RoomVisitTest, TheStoryOfANewLevelStaysAvailableAfterMoreTouches) {
     EXPECT_EQ(SessionData::Get<int>(SessionDataKey::GSTORY_ID), 122);
 }
 
-TEST_F(RoomVisitTest, ALevelPopupReplacesTheNewStoriesPopup) {
+TEST_F(RoomVisitTest, ThePopupForANewLevelReplacesThePopupForNewStories) {
     SetBond({.score = 60, .announcedLevel = 2});
     Tacet::TcPermanentData::SetData(PrefsDataKey::MYROOM_FIRST_FLAG, "1");
     EditMyRoom().storyNewFlag = 1;
