@@ -32,7 +32,7 @@ protected:
     }
 };
 
-TEST_F(PassportExchangeTest, ShowsPointsBonusAndMessageByStatus) {
+TEST_F(PassportExchangeTest, TheStatusDecidesWhetherPointsBonusAndMessageAreShown) {
     const struct {
         int status;
         bool hasBonus, showsPoints, showsMessage;

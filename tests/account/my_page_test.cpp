@@ -70,7 +70,7 @@ TEST_F(MyPageTest, PendingNewsOpenAutomatically) {
     EXPECT_FALSE(IsMarked("News"));
 }
 
-TEST_F(MyPageTest, ARequestedStoryOpensOnce) {
+TEST_F(MyPageTest, AStoryRequestedByAnotherScreenOpensOnce) {
     SessionData::Set(SessionDataKey::STORY_DETAIL_POPUP_FLAG, 1);
     SessionData::Set(SessionDataKey::GSTORY_ID, kStory);
     Open();

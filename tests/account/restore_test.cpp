@@ -41,7 +41,7 @@ TEST_F(RestoreTest, RestoresTheAccountAfterConfirmation) {
     EXPECT_EQ(server_->Calls(CairnConfig::API_USER_RESTORE).at(0).fields.at("restore_type"), 1);
 }
 
-TEST_F(RestoreTest, AClosingPanelIgnoresTaps) {
+TEST_F(RestoreTest, AConfirmationThatIsClosingIgnoresTaps) {
     TapText("データ復旧する");
     ASSERT_TRUE(Sees("復旧しますか"));
     Tap("NoButton");

@@ -5,7 +5,7 @@ namespace {
 
 class SignInTest : public ServerScreen {};
 
-TEST_F(SignInTest, AReplyIsKeptUntilItIsReset) {
+TEST_F(SignInTest, NoSecondCallIsMadeUntilTheReplyIsReset) {
     BecomeUser();
     constexpr const char* kPath = AppleSignInDao::kPath;
     const auto answer = [&](const char* data) {

@@ -8,7 +8,7 @@ namespace {
 
 class SkinsTest : public StoryRun {};
 
-TEST_F(SkinsTest, ASkinAppliesToTheBarsAtOnceAndIsKept) {
+TEST_F(SkinsTest, ASkinAppliesToTheHeaderImmediatelyAndIsKept) {
     Go(SceneName::SkinScene);
     ASSERT_TRUE(Arrives(SceneName::SkinScene));
     ASSERT_TRUE(Sees("椿の小径"));

@@ -54,7 +54,7 @@ TEST_F(LinkTest, ALinkWithAnInvalidIdOpensNothing) {
 }
 
 // The app also restarts by itself after a long absence.
-TEST_F(LinkTest, AfterARestartTheLinkWaitsForTheTerms) {
+TEST_F(LinkTest, AfterARestartALinkOpensOnceTheTermsAreAccepted) {
     server_->SetFault(CairnConfig::API_TUTORIAL_REGIST, Sample::Fault::Silence);
     links_.Receive("pirou://title/1/gstory/102");
     Go(SceneName::TopScene);
@@ -69,7 +69,7 @@ TEST_F(LinkTest, AfterARestartTheLinkWaitsForTheTerms) {
     EXPECT_TRUE(Sees("全1話"));
 }
 
-TEST_F(LinkTest, ALinkDuringARestartWaitsForTheTerms) {
+TEST_F(LinkTest, ALinkReceivedDuringARestartWaitsUntilTheTermsAreAccepted) {
     Go(SceneName::TopScene);
     links_.Receive("pirou://title/1/gstory/102");
     ASSERT_TRUE(Sees("同意する"));
@@ -95,7 +95,7 @@ TEST_F(LinkTest, ReloadingTheTitleScreenKeepsTheLink) {
     EXPECT_TRUE(Arrives(SceneName::TitleScene));
 }
 
-TEST_F(LinkTest, AFailedStartLeavesTheLinkToTheNextStart) {
+TEST_F(LinkTest, ALinkReceivedDuringAFailedStartOpensAtTheNextStart) {
     server_->SetFault(CairnConfig::API_GET_MASTER_CHECK, Sample::Fault::InternalError);
     Go(SceneName::TopScene);
     ASSERT_TRUE(Sees("諦める"));

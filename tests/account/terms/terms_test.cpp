@@ -22,7 +22,7 @@ protected:
     }
 };
 
-TEST_F(TermsTest, LinksOpenTheTextsOfTheServer) {
+TEST_F(TermsTest, LinksOpenTheTermsFromTheServer) {
     BecomeUser();
     CommonPopupManager::ShowPopup(CairnConfig::POPUP_POLICY_AGREE);
     ASSERT_TRUE(Sees(Message::TitlePolicy));

@@ -142,7 +142,7 @@ TEST_F(TransferTest, OnlyOneTransferRunsAtATime) {
     EXPECT_TRUE((*first)->accepted);
 }
 
-TEST_F(TransferTest, RequiresCredentialsAndBlocksGuessing) {
+TEST_F(TransferTest, RequiresCredentialsAndBlocksPasswordGuessing) {
     EXPECT_FALSE(Transfer("", "", {{"transfer_uid", account_}}))
         << "the account's ID isn't enough for a transfer";
     EXPECT_FALSE(Result(TcTransferUtility::StarttesseraTransfer(account_)).accepted)

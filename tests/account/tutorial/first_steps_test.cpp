@@ -235,7 +235,7 @@ TEST_F(FirstStepsTest, AnUnknownRecommendationLeadsBackToTheSelection) {
     EXPECT_TRUE(Sees("おすすめのストーリーを集めたよ"));
 }
 
-TEST_F(FirstStepsTest, TheConfirmedPrologueBegins) {
+TEST_F(FirstStepsTest, APrologueBeginsOnceItIsConfirmed) {
     Choose("prologues");
     SkipPages();
     ASSERT_TRUE(Sees("皆に読まれている大人気作品"));
