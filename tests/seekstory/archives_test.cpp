@@ -100,7 +100,7 @@ TEST_F(ArchivesTest, TheReaderCanGiveUpOnAMissingArchive) {
     EXPECT_FALSE(std::filesystem::exists(story_ / "hat"));
 }
 
-TEST_F(ArchivesTest, OldArchivesAreDeletedExceptTheChaptersOwn) {
+TEST_F(ArchivesTest, OldArchivesAreDeletedUnlessTheChapterNeedsThem) {
     const auto age = [](const std::filesystem::path& folder) {
         const auto days = std::chrono::days(MasterDao::MCacheStoryResourceKeepDays() + 1);
         std::filesystem::last_write_time(folder, std::filesystem::file_time_type::clock::now() - days);

@@ -28,7 +28,7 @@ protected:
     }
 };
 
-TEST_F(SeekStoryFlowTest, TheStoryWaitsForItsGame) {
+TEST_F(SeekStoryFlowTest, TheStoryWaitsUntilItsGameIsFinished) {
     Enter({.gstoryId = kHat, .scenarioId = kHatScenario});
     ASSERT_TRUE(WaitUntil([] { return FindFriendRoot::Singleton() != nullptr; }));
     Wait(5);
