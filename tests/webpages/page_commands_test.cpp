@@ -76,7 +76,7 @@ TEST_F(PageCommandTest, OpensABookshelfTabByItsName) {
 }
 
 // Button texts load with the home, which a reader who came by a link hasn't opened.
-TEST_F(PageCommandTest, OpensAVoteEvenIfTheHomeDoesNotMentionOne) {
+TEST_F(PageCommandTest, OpensAVoteThatTheHomeDoesNotList) {
     Send("SceneMove&scene_name=VoteOfficeScene");
     EXPECT_EQ(CountPopups(), 0);
     ASSERT_TRUE(Arrives(SceneName::VoteOfficeScene));
@@ -95,7 +95,7 @@ TEST_F(PageCommandTest, APageClosesOnlyItsOwnPopup) {
     EXPECT_TRUE(Sees("above"));
 }
 
-TEST_F(PageCommandTest, AFormOnTheAppsServerReturnsAnAddress) {
+TEST_F(PageCommandTest, AnAddressFormOnTheAppsServerReturnsTheAddress) {
     const auto address = page_->address;
     Script("ask('FinishInput&last_name=雨の夜&num=2')");
     EXPECT_TRUE(WaitUntil([] { return CountPopups() == 0; }, kPatience));
