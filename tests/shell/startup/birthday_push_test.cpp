@@ -16,9 +16,9 @@ using testing::UnorderedElementsAre;
 
 constexpr int kBirthday = 100000002, kWeekBefore = 200000003, kDay = 86400;
 
-class BirthdayPushTest : public DataRun {
+class BirthdayNotificationTest : public DataRun {
 protected:
-    BirthdayPushTest() {
+    BirthdayNotificationTest() {
         SetService<Notifications>(std::make_unique<RecordedNotifications>(delays_));
         EditUser().subscriptionContinuedMonths = 1;
     }
@@ -31,7 +31,7 @@ protected:
     std::map<int, int> delays_;  // notification id -> seconds until it is shown
 };
 
-TEST_F(BirthdayPushTest, IsScheduledForTheNextBirthday) {
+TEST_F(BirthdayNotificationTest, IsScheduledForTheNextBirthday) {
     const struct {
         const char* now;
         int birthDay, days;
@@ -50,7 +50,7 @@ TEST_F(BirthdayPushTest, IsScheduledForTheNextBirthday) {
         << "the notification for a week before is too late";
 }
 
-TEST_F(BirthdayPushTest, IsScheduledOncePerYear) {
+TEST_F(BirthdayNotificationTest, IsScheduledOncePerYear) {
     On("2023-02-01 00:00:00", 20000211);
     delays_.clear();
     EXPECT_THAT(On("2023-02-11 00:00:00", 20000211), IsEmpty())
@@ -62,7 +62,7 @@ TEST_F(BirthdayPushTest, IsScheduledOncePerYear) {
     EXPECT_THAT(On("soon", 20000301), IsEmpty());
 }
 
-TEST_F(BirthdayPushTest, IsOnlyForMembers) {
+TEST_F(BirthdayNotificationTest, IsOnlyForMembers) {
     On("2023-02-01 00:00:00", 20000211);
     EditUser().subscriptionContinuedMonths = 0;
     EXPECT_THAT(On("2023-02-01 00:00:00", 20000211), IsEmpty());
