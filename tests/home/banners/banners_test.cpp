@@ -61,7 +61,7 @@ protected:
     }
 };
 
-TEST_F(BannersTest, ATapIsReportedAndOpensItsTarget) {
+TEST_F(BannersTest, ATappedBannerIsReportedAndOpensItsTarget) {
     MAnnounceBannerDto banner = Banner(1, "TitleListScene");
     banner.abtestId = 9;
     banner.bannerType = 5;
@@ -79,7 +79,7 @@ TEST_F(BannersTest, ATapIsReportedAndOpensItsTarget) {
 }
 
 // Readers with odd numbers see other pictures. Their ids are the encoded numbers.
-TEST_F(BannersTest, ReadersAreSplitIntoTestGroupsByTheirNumber) {
+TEST_F(BannersTest, ReadersAreSplitIntoTestGroupsByTheirUserNumber) {
     const std::pair<const char*, const char*> readers[] = {
         {"1200", "normal"}, {"1201", "another"}, {"1202", "normal"}, {"1203", "another"}};
     MAnnounceBannerDto banner = Banner(0, "");

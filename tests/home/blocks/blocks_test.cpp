@@ -105,7 +105,7 @@ TEST_F(HomeBlocksTest, AListWithoutAHeaderShowsAllStories) {
     EXPECT_FALSE(list.Child("ContentHeader")->IsShown());
 }
 
-TEST_F(HomeBlocksTest, LoadsCaptionsAfterTheList) {
+TEST_F(HomeBlocksTest, CaptionsLoadAfterTheListOfStories) {
     server_->SetFault(CairnConfig::API_GET_HOME_CAPTION, 200,
                       Sample::Wire::Success({{"caption_list", {{"1", "灯りのともる港町で"}}}}));
     const Object& rows = *List({1, 2}).Child("StoryGrid");
@@ -173,7 +173,7 @@ TEST_F(HomeBlocksTest, AStoryWhoseSaleHasEndedIsRemoved) {
     EXPECT_THAT(Stories(*block.Child("BannerGridPanel/BannerGrid")), ElementsAre("200ptOFF"));
 }
 
-TEST_F(HomeBlocksTest, ATapOpensTheStoryAndIsReported) {
+TEST_F(HomeBlocksTest, ATappedStoryOpensAndIsReported) {
     SessionData::Set(SessionDataKey::TAPLOG_HOME_TAB_ID, 2);
     Tap(*List({1}).Child("StoryGrid/0000/Jacket"));
     EXPECT_NE(Popup("StoryDetailPopup"), nullptr);

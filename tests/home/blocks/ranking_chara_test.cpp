@@ -13,10 +13,10 @@ using testing::ElementsAre;
 
 namespace {
 
-class RankingCharaTest : public StoryRun {
+class CharacterRankingBlockTest : public StoryRun {
 protected:
     // Adds characters to the first title, each with a story: 1001 with 5001, and so on.
-    RankingCharaTest() {
+    CharacterRankingBlockTest() {
         Json::Array characters;
         Json::Object stories;
         for (int i = 1; i <= 8; ++i) {
@@ -63,7 +63,7 @@ protected:
     std::optional<Rect> before_;  // the block's position before the ranking is loaded
 };
 
-TEST_F(RankingCharaTest, ShowsTheSixMostRatedCharactersInAScrollingRow) {
+TEST_F(CharacterRankingBlockTest, ShowsTheSixMostRatedCharactersInAScrollingRow) {
     Show({1, 2, 3, 4, 5, 6, 7, 8});
     EXPECT_THAT(Names(), ElementsAre("彼8", "彼7", "彼6", "彼5", "彼4", "彼3"));
     EXPECT_TRUE(Slides());
@@ -75,13 +75,13 @@ TEST_F(RankingCharaTest, ShowsTheSixMostRatedCharactersInAScrollingRow) {
     EXPECT_EQ(SessionData::Get<std::string>(SessionDataKey::EVENT_LOG_STORY_DETAL_ROUTE), "今週の人気キャラ");
 }
 
-TEST_F(RankingCharaTest, ThreeCharactersDoNotScroll) {
+TEST_F(CharacterRankingBlockTest, ARowOfThreeCharactersDoesNotScroll) {
     Show({1, 91, 2, 92, 3});
     EXPECT_THAT(Names(), ElementsAre("彼3", "彼2", "彼1"));
     EXPECT_FALSE(Slides());
 }
 
-TEST_F(RankingCharaTest, IsRemovedWithoutCharacters) {
+TEST_F(CharacterRankingBlockTest, DisappearsIfThereAreNoCharacters) {
     Show({});
     EXPECT_FALSE(Object::Find("BannerGrid"));
     RankingTabDao::Reset();
@@ -91,7 +91,7 @@ TEST_F(RankingCharaTest, IsRemovedWithoutCharacters) {
     EXPECT_FALSE(Object::Find("BannerGridPanel")->IsActive());
 }
 
-TEST_F(RankingCharaTest, TheLinkToMoreCharactersOpensTheRankings) {
+TEST_F(CharacterRankingBlockTest, TheLinkToMoreCharactersOpensTheRankings) {
     struct Home : Component, HomeTabs {
         void SelectTab(TAB tab) override { opened = tab; }
         TAB opened = TAB::DEFAULT;

@@ -131,7 +131,7 @@ TEST_F(HomeSceneTest, LoadsOnceAndTellsTheServerWhatTheReaderHasSeen) {
     EXPECT_EQ(HomeCalls(), 2);
 }
 
-TEST_F(HomeSceneTest, AnInvalidPartIsSkipped) {
+TEST_F(HomeSceneTest, AnInvalidPartOfTheReplyIsSkipped) {
     Send({{"home", {{"notification_popup_list", Json::Array{Json::Object{{"npid", 1}}}}}},
           {"free", FreePart({Layout(1, kBlock, 1)})},
           {"free_badge_date", "2024-04-01"},
@@ -352,7 +352,7 @@ TEST_F(HomeSceneTest, ReopensThePopupOfTheLastStory) {
     EXPECT_EQ(SessionData::Get<int>(SessionDataKey::HOME_RECOMMEND_POPUP_OPEN_FLAG), 0);
 }
 
-TEST_F(HomeSceneTest, AnUnlockedStoryRebuildsTheTab) {
+TEST_F(HomeSceneTest, UnlockingAStoryRebuildsTheTab) {
     SendBlocks({Layout(1, kBlock, 1)});
     Open();
     const Ref<Object> first = Object::Find("ContentsTable/0001");
