@@ -105,7 +105,7 @@ TEST_F(TitleListTest, ThePrologueButtonStartsThePrologue) {
     EXPECT_TRUE(WaitUntil([] { return Scenes::Active() != "SearchTop"; }));
 }
 
-TEST_F(TitleListTest, TheStarFollowsTheServersReply) {
+TEST_F(TitleListTest, TheFavouriteStarShowsTheServersReply) {
     Open();
     const Object& star = *In("Titles", "List/Grid").Child("1/TitleFavoriteButton");
     const auto calls = [this] { return server_->Calls(CairnConfig::API_TITLE_FAVORITE); };
