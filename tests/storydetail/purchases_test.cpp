@@ -357,7 +357,7 @@ TEST_F(StoryPurchaseTest, ARefusedUnlockShowsAnError) {
     EXPECT_TRUE(Sees("予期せぬエラー")) << "not that points are missing";
 }
 
-TEST_F(StoryPurchaseTest, AnInvalidReplyEndsTheUnlock) {
+TEST_F(StoryPurchaseTest, AnInvalidReplyCancelsAnEarlyUnlock) {
     const std::string unreadable = Sample::Wire::Success({{"check_result", Json::Array()}});
     server_->SetFault(CairnConfig::API_GET_TIME_RELEASE_INFO, 200, unreadable);
     bool isOver = false;
