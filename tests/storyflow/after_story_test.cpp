@@ -112,7 +112,7 @@ TEST_F(AfterStoryTest, TheBackgroundFillsTheScreen) {
     }
 }
 
-TEST_F(AfterStoryTest, InvalidRecommendationsDoNotStopTheSequence) {
+TEST_F(AfterStoryTest, TheReaderReturnsHomeEvenIfRecommendationsAreInvalid) {
     for (const char* reply : {R"({"story_recommend_popup_list": []})", "{}", "[]", "null",
                               R"({"story_recommend_popup_list": [{"url": null}, {}]})",
                               R"({"story_recommend_popup_list": [{"url": "https://a.example"}]})"}) {

@@ -28,7 +28,7 @@ protected:
     bool isClosed_ = false;
 };
 
-TEST_F(BulkDownloadTest, ADownloadedStoryPlaysWithoutFetchingItsScript) {
+TEST_F(BulkDownloadTest, ADownloadedStoryPlaysWithoutFetchingItsScriptAgain) {
     const std::filesystem::path old =
         StoryScripts::File(kTitle, kStory, "1");  // the script before the chapter was edited
     ASSERT_FALSE(Files::Write(old, "old"));

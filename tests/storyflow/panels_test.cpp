@@ -478,7 +478,7 @@ TEST_F(StoryEndPanelsTest, AChapterWithoutANameIsNotMentioned) {
     EXPECT_FALSE(Sees("を読み終えました", 0));
 }
 
-TEST_F(StoryEndPanelsTest, AWebStoryLeadsToItsPage) {
+TEST_F(StoryEndPanelsTest, AStoryOnTheWebLeadsToItsWebPage) {
     Browser::Install();
     SessionData::Set(GSTORY_ID, 402);
     Finish({NextStory});
