@@ -359,7 +359,7 @@ TEST_F(BookshelfTest, TheScrollPositionIsRestoredOnlyOnTheSameList) {
     EXPECT_EQ(List().Offset(), 0) << "another list starts at its top";
 }
 
-TEST_F(BookshelfTest, OpeningATabIgnoresItsSavedScrollPosition) {
+TEST_F(BookshelfTest, ATabOpenedFromAnotherScreenStartsAtItsTop) {
     Add("bought_at", 45);
     Add("read_at", 45);
     Open(TAB::Purchased);
