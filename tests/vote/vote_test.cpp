@@ -473,7 +473,7 @@ TEST_F(NewVoter, SeesTheInstructionsOnce) {
     EXPECT_FALSE(WebPageShows());
 }
 
-TEST_F(NewVoter, ReportsAgainThatTheInstructionsWereSeenAfterALostReply) {
+TEST_F(NewVoter, RetriesToReportThatTheInstructionsWereSeen) {
     server_->LoseReply(CairnConfig::API_TUTORIAL_VOTE_REGIST, Sample::ConnectionBreak::Within);
     Open(SceneName::VoteHomeScene);
     TapText("リトライ");
