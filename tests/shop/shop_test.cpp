@@ -349,7 +349,7 @@ TEST_F(ShopTest, ASubscriptionMissingOnTheServerCanBeRestored) {
     EXPECT_FALSE(receipts.back().fields.contains("pf_price")) << "a restored plan isn't paid again";
 }
 
-TEST_F(ShopTest, IfOneSubscriptionCannotBeRestoredTheNextOneStillIs) {
+TEST_F(ShopTest, TheSecondSubscriptionIsRestoredEvenIfTheFirstFails) {
     for (const char* plan : {"pirou.plan.low", "pirou.plan.normal"}) {
         const auto purchase = Begin(Purchases::Buy(plan));
         TapText("購入する");
