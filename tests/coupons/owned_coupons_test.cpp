@@ -131,7 +131,7 @@ TEST_F(OwnedCouponsTest, ATicketSuggestsTitlesToANewReader) {
     Wait(2);
 }
 
-TEST_F(OwnedCouponsTest, TheDetailsOfACouponNoLongerOwnedClose) {
+TEST_F(OwnedCouponsTest, TheDetailsPopupClosesIfTheCouponIsNoLongerOwned) {
     for (const auto& show : {+[] { Coupons::ShowDetail(999); }, +[] { Coupons::ShowSmallDetail(999); }}) {
         show();
         EXPECT_TRUE(WaitUntil([] { return PopupPanel::popupCount == 0; }));
