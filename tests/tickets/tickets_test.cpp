@@ -78,7 +78,7 @@ TEST_F(TicketsTest, IfATicketEndedDuringAStoryTheShopOpensOnTheNextScreen) {
     }
 }
 
-TEST_F(TicketsTest, TheShopOpensOneScreenLaterIfTheReaderLeavesTheFirstAtOnce) {
+TEST_F(TicketsTest, IfTheReaderLeavesAScreenBeforeTheShopOpensItOpensOnTheNextScreen) {
     SessionData::Set(SessionDataKey::FINISH_UNLIMITED_TICKET, 1);
     for (const SceneName screen : {SceneName::SearchTop, SceneName::BookshelfScene}) {
         Go(screen);
