@@ -85,7 +85,7 @@ TEST_F(MyPageTest, AfterAFilmItsStoryOpensOnce) {
     EXPECT_EQ(SessionData::Get<int>(SessionDataKey::MOVIE_GSTORY_ID), 0);
 }
 
-TEST_F(MyPageTest, ClearsDownloadsAndNothingElse) {
+TEST_F(MyPageTest, ClearingTheDownloadsDeletesNothingElse) {
     const std::filesystem::path file = FileUtility::GetCacheDirPath(FileUtility::CACHE_TYPE::Weekly) / "a";
     ASSERT_FALSE(Files::Write(file, "picture"));
     SetData(NEW_DISPLAY_NEWS, "2026-12-01");
