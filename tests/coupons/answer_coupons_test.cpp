@@ -66,7 +66,7 @@ TEST_F(AnswerCouponsTest, ACouponNeverMakesThePriceNegative) {
     EXPECT_TRUE(Sees("必要なハート：♥0"));
 }
 
-TEST_F(AnswerCouponsTest, TheListCanBeClosedWithoutUsingACouponOrToReturnToTheChoices) {
+TEST_F(AnswerCouponsTest, TheReaderCanContinueWithoutACouponOrReturnToTheChoices) {
     const std::pair<std::function<void()>, std::optional<int>> ways[] = {
         {[] { TapText("使わない"); }, 0},
         {[] { TapText("選択肢に戻る"); }, std::nullopt},
