@@ -58,7 +58,7 @@ TEST_F(TicketsTest, TheHeaderLinksToTheTitlesOfATicket) {
     EXPECT_TRUE(Sees("よみほ中"));
 }
 
-TEST_F(TicketsTest, IfTwoTicketsRunTheAppUsesTheTicketThatEndsLater) {
+TEST_F(TicketsTest, OfTwoRunningTicketsTheAppUsesTheTicketThatEndsLater) {
     for (const char* ticket : {"pirou.ticket.24", kTicket}) {
         Buy(ticket);
         EXPECT_EQ(User().unlimitedTicketInfo->limitTimeInterval, 24) << ticket;
@@ -66,7 +66,7 @@ TEST_F(TicketsTest, IfTwoTicketsRunTheAppUsesTheTicketThatEndsLater) {
 }
 
 // The ticket ended while the reader was in a story.
-TEST_F(TicketsTest, IfATicketEndedDuringAStoryTheShopOpensOnTheNextScreen) {
+TEST_F(TicketsTest, TheShopOpensOnAnyScreenIfATicketEndedDuringAStory) {
     using enum SceneName;
     for (const SceneName screen : {HomeScene, TitleScene, BookshelfScene, SearchTop, AlbumListScene,
                                    MyPageScene, VoteHomeScene, GachaEventListScene, SkinScene}) {
@@ -78,7 +78,7 @@ TEST_F(TicketsTest, IfATicketEndedDuringAStoryTheShopOpensOnTheNextScreen) {
     }
 }
 
-TEST_F(TicketsTest, IfTheReaderLeavesAScreenBeforeTheShopOpensItOpensOnTheNextScreen) {
+TEST_F(TicketsTest, TheShopOpensOnTheNextScreenIfTheReaderLeavesBeforeItOpens) {
     SessionData::Set(SessionDataKey::FINISH_UNLIMITED_TICKET, 1);
     for (const SceneName screen : {SceneName::SearchTop, SceneName::BookshelfScene}) {
         Go(screen);
