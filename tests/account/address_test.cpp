@@ -186,7 +186,7 @@ TEST_F(AddressTest, AFormThatHangsCanBeClosed) {
     EXPECT_FALSE(**form);
 }
 
-TEST_F(AddressTest, IfAPageOfItemsFailsToLoadThePreviousPageStays) {
+TEST_F(AddressTest, ThePreviousPageStaysIfTheNextPageOfItemsFailsToLoad) {
     Send({Item(1, kNow)}, {}, 11);
     OpenSummary();
     TapText("もっと見る");

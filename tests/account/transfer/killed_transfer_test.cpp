@@ -119,7 +119,7 @@ protected:
     std::string account_;
 };
 
-TEST_F(KilledTransferTest, IfTheAppIsKilledExactlyOnePhoneHasTheAccount) {
+TEST_F(KilledTransferTest, ExactlyOnePhoneHasTheAccountAfterTheAppIsKilled) {
     const unsigned seed = std::random_device()();
     SCOPED_TRACE(fmt::format("seed {}", seed));
     std::mt19937 random(seed);
