@@ -168,7 +168,7 @@ TEST_F(StoryDetailPopupTest, ALandingPageOpensFirstForAStoryInASeries) {
     EXPECT_EQ(Text(&above, "StoryLabel"), "高瀬 蓮 本編");
 }
 
-TEST_F(StoryDetailPopupTest, IfNoVideoIsAvailableOnlyTheErrorMessageStaysOpen) {
+TEST_F(StoryDetailPopupTest, OnlyTheErrorMessageStaysOpenIfNoVideoIsAvailable) {
     WatchedVideos::Offer(std::make_unique<BrokenVideos>());
     server_->SetFault(CairnConfig::API_GET_EXCHANGE_ITEM, 200,
                       Sample::Wire::Success({{"item_name", "第4話"}}));

@@ -98,7 +98,7 @@ TEST_F(StoryPurchaseTest, AStoryBoughtFromAListCanBeReadAtOnce) {
     EXPECT_EQ(Scenes::Active(), "SceneConnectScene");
 }
 
-TEST_F(StoryPurchaseTest, WhenASaleEndsThePriceUpdatesAndTheScrollPositionStays) {
+TEST_F(StoryPurchaseTest, ThePriceUpdatesAndTheScrollPositionStaysWhenASaleEnds) {
     server_->Set("sale", 1);
     Finish(Home::Reload());  // loads the time when the sale ends
     StoryDetail::Show(kSoldWhole);
