@@ -462,7 +462,7 @@ TEST_F(StoryEndPanelsTest, AFreeHourTicketFromTheCouponListOpensTheNextPart) {
     EXPECT_TRUE(Arrives(SceneName::PlayScene));
 }
 
-TEST_F(StoryEndPanelsTest, IfAnOfferFailsToLoadOnlyTheErrorIsShown) {
+TEST_F(StoryEndPanelsTest, OnlyTheErrorIsShownIfAnOfferFailsToLoad) {
     SetRead(kByChapter, 4011, 4012);
     server_->Refuse(CairnConfig::API_STORY_END_NEXT_DETAIL, 500, "いまは見られません。");
     Finish({Purchase});
