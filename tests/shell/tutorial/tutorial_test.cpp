@@ -85,7 +85,7 @@ TEST_F(TutorialTest, AfterALostReplyATutorialCanBeReportedAgain) {
     EXPECT_FALSE(User().GetDtoTutorialDisplay(TutorialType::GiftButton, 7));
 }
 
-TEST_F(TutorialTest, AfterAMoveThePointerBouncesAtItsNewPosition) {
+TEST_F(TutorialTest, ThePointerBouncesAtItsNewPositionAfterAMove) {
     Object* pointer = Object::Create("Pointer");
     auto* tween = pointer->Add<TutorialTween>();
     pointer->SetPosition(0, 100);
