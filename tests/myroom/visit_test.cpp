@@ -52,7 +52,7 @@ TEST_F(RoomVisitTest, PicturesAreCachedByTheirVersion) {
     }
 }
 
-TEST_F(RoomVisitTest, DuringTheCharactersBreakTouchesOnlyShowAComment) {
+TEST_F(RoomVisitTest, TouchesOnlyShowACommentDuringTheCharactersBreak) {
     std::map<int, int> notices;
     SetService<Notifications>(std::make_unique<RecordedNotifications>(notices));
     ChangeReader([](Sample::User& user) { Sample::SetPushIgnored(user, 6, 0, false); });
