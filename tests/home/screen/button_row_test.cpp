@@ -122,7 +122,7 @@ TEST_F(ButtonRowTest, IsHiddenWithoutButtons) {
     EXPECT_FALSE(Object::Find("IconButtonGround")->Child("Ground")->IsShown());
 }
 
-TEST_F(ButtonRowTest, AfterScrollingDownTouchesReachTheListBehindTheButtons) {
+TEST_F(ButtonRowTest, TouchesReachTheListBehindTheButtonsAfterScrollingDown) {
     ShowPlaces(2);
     Wait(1);
     const auto* list = Object::Find("ContentsPanel")->Get<ScrollView>();
