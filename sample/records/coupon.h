@@ -13,7 +13,7 @@ struct Coupon : Json::Record {
     int id = Needed("id");
     Kind kind = Needed("kind");
     std::string name = Needed("name"), caption = Needed("caption"), picture = Needed("picture");
-    int count = Needed("count");          // number that a new reader has
+    int count = Needed("count");          // number of these coupons that a new reader has
     int discount = Optional("discount");  // in points or hearts
     struct Event : Json::Record {
         int id = Needed("id");
@@ -21,10 +21,11 @@ struct Coupon : Json::Record {
     };
     std::vector<Event> events = Nullable("events");  // gacha events that accept it
     std::vector<int> stories = Nullable("stories");  // ids of the stories that accept it; empty: all stories
-    std::string received = Needed("received");  // date that the app shows for the ones that a new reader has
+    std::string received = Needed("received");       // date shown for a coupon that a new reader already has
+    // The times between which the coupon is valid.
     std::string start = Optional("start").Or(std::string("0000-00-00 00:00:00"));
     std::string end = Optional("end").Or(std::string("9999-12-31 23:59:59"));
-    int hours = Optional("hours");  // for tickets: hours from the reader's first call until it expires
+    int hours = Optional("hours");  // for tickets: hours from the reader's first call to the expiry
 
     bool IsValidFor(int story) const { return stories.empty() || std::ranges::count(stories, story) > 0; }
 };

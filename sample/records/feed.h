@@ -8,7 +8,7 @@ namespace Sample {
 
 // A picture that opens something when it is tapped.
 struct FeedBanner : Json::Record {
-    std::string picture = Needed("picture");
+    std::string picture = Needed("picture");  // file name without .png
     int action = Optional("action");  // what a tap does, as the app numbers it; `data` has the details
     std::string data = Optional("data");
 };
@@ -19,7 +19,7 @@ struct FeedTile : Json::Record {
     std::string label = Needed("label"), colour = Needed("colour"), textColour = Needed("text_colour");
     std::string picture = Optional("picture");
     int action = Needed("action");  // what a tap does; the app has other numbers for tiles than for banners
-    std::vector<std::string> data = Needed("data");
+    std::vector<std::string> data = Needed("data");  // details of the action, such as ids
 };
 
 struct FeedBlock : Json::Record {
@@ -27,10 +27,10 @@ struct FeedBlock : Json::Record {
     std::string label = Optional("label");  // the block's heading
     std::string icon = Optional("icon");    // name of a picture, like `picture` and `background`
     std::string picture = Optional("picture");
-    std::string background = Optional("background");  // behind the stories
-    std::string text = Optional("text");              // below the picture
-    std::string header = Optional("header");          // above the list that opens from the block
-    std::vector<int> stories = Nullable("stories");
+    std::string background = Optional("background");  // name of the picture behind the stories
+    std::string text = Optional("text");              // text below the block's picture
+    std::string header = Optional("header");          // heading of the list that opens from the block
+    std::vector<int> stories = Nullable("stories");   // ids
     std::vector<FeedBanner> banners = Nullable("banners");
     std::vector<FeedTile> tiles = Nullable("tiles");
     int sort = Optional("sort");  // position among the blocks of all content files

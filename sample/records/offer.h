@@ -9,10 +9,10 @@ namespace Sample {
 
 struct Offer : Json::Record {
     int story = Needed("story");
-    int point = Optional("point");  // for the whole story; 0: it is only sold by the chapter, or not at all
-    int regularPoint = Optional("before");  // the regular price during a sale; 0: no sale
-    int trialChapters = Optional("trial");  // number of chapters that can be read before buying
-    int chapterPoint = Optional("chapter_point");
+    int point = Optional("point");                    // price of the whole story; 0: it isn't sold as a whole
+    int regularPoint = Optional("before");            // the regular price during a sale; 0: no sale
+    int trialChapters = Optional("trial");            // number of chapters that can be read before buying
+    int chapterPoint = Optional("chapter_point");     // price of a chapter; 0: not sold by the chapter
     int freeChapters = Optional("free");              // number of chapters that cost nothing
     int waitMinutes = Optional("wait_minutes");       // until the next chapter opens, if `openingHour` is 0
     int openingHour = Optional("opens_at");           // hour of the day at which the next chapter opens
@@ -24,7 +24,7 @@ struct Offer : Json::Record {
     // Index of the first chapter that costs something.
     std::size_t FirstSoldIndex() const { return std::max({1, trialChapters, freeChapters}); }
     bool IsTimed() const { return waitMinutes > 0 || openingHour > 0; }  // chapters open over time
-    DateTime NextOpening(DateTime now) const;
+    DateTime NextOpening(DateTime now) const;  // when a chapter opens whose wait starts now
     // The app's number for how the next chapter opens: 1 at an hour of the day, 2 after some minutes.
     int LimitType() const { return openingHour > 0 ? 1 : 2; }
 };

@@ -15,7 +15,7 @@ struct Releases : Json::Record {
         std::vector<Story> stories = Needed("stories");
     };
 
-    Story picked = Needed("picked");
+    Story picked = Needed("picked");          // the recommended story
     std::string comment = Needed("comment");  // what a character says about the picked story
     std::vector<Story> latest = Needed("latest");
     std::vector<Month> past = Needed("past");

@@ -9,7 +9,7 @@ namespace Sample {
 struct Reviewer : Json::Record {
     int id = Needed("id");
     std::string name = Needed("name");
-    int icon = Needed("icon");
+    int icon = Needed("icon");  // id of the profile picture
     std::string introduction = Needed("introduction");
     bool isPrivate = Optional("private");  // hides the name from other readers
 
@@ -25,7 +25,7 @@ struct Review : Json::Record {
     std::string comment = Needed("comment");
     std::string date = Needed("date");
     int likes = Needed("likes");
-    int rating = Needed("rating");
+    int rating = Needed("rating");                 // 1 to 5 stars
     bool isRecommended = Optional("recommended");  // for the lists of recommended reviews
     bool isPicked = Optional("picked");            // highlighted in the story's list of reviews
     bool isSpoiler = Optional("spoiler");
@@ -41,7 +41,7 @@ struct Icon : Json::Record {
     int title = Needed("title");
     std::string name = Needed("name");
     std::string caption = Needed("caption");
-    bool isSold = Optional("sold");
+    bool isSold = Optional("sold");  // if false, every reader has it
 
     int ItemId() const { return IdRanges::kIconItems + id; }  // its id as an item for sale
 };

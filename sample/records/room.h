@@ -53,7 +53,7 @@ struct TimedBackground : Json::Record {
 
 struct RoomItem : Json::Record {
     int id = Needed("id");
-    int person = Needed("person");
+    int person = Needed("person");  // id of the character for whose room it is
     ItemKind kind = Needed("kind");
     std::string name = Needed("name");
     std::string details = Optional("details");
@@ -73,7 +73,7 @@ struct Message : Json::Record {
     int story = Needed("story");
     int person = Needed("person");
     std::string title = Needed("title"), text = Needed("text");
-    std::string date = Needed("date");    // shown as it is
+    std::string date = Needed("date");    // text that the app shows unchanged
     int level = Optional("level").Or(1);  // level of affection at which it is sent
 };
 
@@ -81,8 +81,8 @@ struct Message : Json::Record {
 struct Banner : Json::Record {
     int id = Needed("id");
     std::string picture = Needed("picture");
-    int type = Needed("type");
-    std::string data = Needed("data");
+    int type = Needed("type");          // what a tap opens, as a number that the app defines
+    std::string data = Needed("data");  // details for `type`, such as an id
 };
 
 struct Content : Json::Record {

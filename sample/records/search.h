@@ -8,8 +8,8 @@ namespace Sample {
 struct Search : Json::Record {
     struct Tag : Json::Record {
         int id = Needed("id");
-        std::string name = Needed("name");  // including the "#"
-        std::vector<int> titles = Needed("titles");
+        std::string name = Needed("name");           // including the "#"
+        std::vector<int> titles = Needed("titles");  // ids of the titles with this tag
     };
 
     std::vector<Tag> tags = Nullable("tags");

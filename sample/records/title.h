@@ -26,15 +26,17 @@ struct Story : Json::Record {
     std::optional<int> character = Nullable("character");  // id; null: the title's character, 0: none
     int type = Optional("type").Or(2);                     // one of MGstoryDao::TYPE_...
     int genre = Optional("genre").Or(1);                   // 1: a main story
-    int number = Optional("number");      // 1: begins a new group of stories in the title's list
-    std::string link = Optional("link");  // web page of this server on which the story continues
-    int ratingCount = Optional("rating_count");
+    int number = Optional("number");             // 1: begins a new group of stories in the title's list
+    std::string link = Optional("link");         // web page of this server on which the story continues
+    int ratingCount = Optional("rating_count");  // number of ratings by other readers
     double ratingAverage = Optional("rating_average");
     std::vector<Chapter> chapters = Needed("chapters");
 
+    // The last chapter that isn't a special ending.
     const Chapter& LastChapter() const {
         return *std::ranges::find(chapters.rbegin(), chapters.rend(), 0, &Chapter::requiredLove);
     }
+    // Null if there is none.
     const Chapter* SpecialEnding() const {
         return chapters.back().requiredLove > 0 ? &chapters.back() : nullptr;
     }
@@ -54,8 +56,8 @@ struct Title : Json::Record {
     std::string kana = Needed("kana");  // the name as it is pronounced, for the search
     std::string caption = Needed("caption");
     std::string introduction = Needed("introduction");
-    std::string released = Needed("released");
-    // Both have four colours.
+    std::string released = Needed("released");  // date, such as "2024-04-01"
+    // Four colours each, in which the app shows the title.
     std::vector<std::string> backgroundColours = Needed("background_colours");
     std::vector<std::string> textColours = Needed("text_colours");
     Character character = Needed("character");
