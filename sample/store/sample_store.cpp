@@ -143,7 +143,8 @@ void Store::Buy(const std::string& id, const std::string& user, Answer<std::stri
 
 Task<> Store::Sell(std::string id, std::string user, Answer<std::string> answer) {
     const Product product = *FindProduct(id);
-    // A random id: the server identifies orders by their id alone, and may know others from another device.
+    // The server identifies orders by their id alone, and may have some from other devices. So the id is
+    // random.
     const Order order{Crypt::IV(), id, user, product.isPlan, false};
     bool wasUnkept = false;
     while (co_await Ask(product, wasUnkept)) {

@@ -11,7 +11,7 @@ namespace Sample {
 
 class Store : public Billing {
 public:
-    static constexpr int kCancelled = 1, kBusy = 2, kDeclined = 6;  // statuses of its answers
+    static constexpr int kCancelled = 1, kBusy = 2, kDeclined = 6;  // statuses of failed requests
 
     struct Product {
         std::string id, name;
@@ -24,7 +24,7 @@ public:
 
     struct Order {
         std::string id, product, user;
-        bool isPlan = false, isFinished = false;
+        bool isPlan = false, isFinished = false;  // isFinished: the reader has got the product
     };
     // Whether a plan is still running. If left out, plans never end.
     using PlanCheck = std::function<bool(const Order& plan)>;
@@ -57,7 +57,8 @@ private:
     template <class Value>
     Task<> ReplyLater(Answer<Value> answer, int status, Value value) const;
     Task<> Sell(std::string id, std::string user, Answer<std::string> answer);
-    // Nothing if the file can't be read. Then it mustn't be written, either, as that would delete the orders.
+    // Returns nothing if the file can't be read. Then don't call SaveOrders either: it would delete the
+    // orders.
     std::optional<std::vector<Order>> ReadOrders() const;
     [[nodiscard]] bool SaveOrders(const std::vector<Order>& orders) const;
     std::optional<Product> FindProduct(const std::string& id) const;
