@@ -41,7 +41,7 @@ struct Request {
     User user;     // changes are saved if the call succeeds
     Users& users;  // all users; changes to them are saved at once
     const Catalogue& catalogue;
-    const std::string& address;    // of this server
+    const std::string& address;    // address of this server
     const Json::Object& settings;  // see settings.h
     const std::string& path;
     DateTime now;
@@ -49,7 +49,7 @@ struct Request {
     const std::filesystem::path& content;  // folder of the stories and pictures
 
     std::string complaint;  // why Refuse has rejected the call
-    int errorStatus = 0;
+    int errorStatus = 0;    // status and message of Fail; 0 if the call hasn't failed
     std::string errorMessage;
 };
 
@@ -69,6 +69,7 @@ public:
     static std::set<std::string> Paths();  // all paths that have an answer
 };
 
+// Adds data to the reply of a path that another file answers.
 struct Addition {
     Addition(std::string path, Call::Answer answer);
     explicit Addition(Call::Answer answer) : Addition("", std::move(answer)) {}  // added to every reply

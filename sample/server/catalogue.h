@@ -11,7 +11,7 @@ namespace Sample {
 struct StoryPosition {
     const Title* title;
     const Story* story;
-    std::size_t chapter;  // index in the story's list
+    std::size_t chapter;  // index in the story's list of chapters
 
     const Chapter& GetChapter() const { return story->chapters[chapter]; }
     const Chapter* NextChapter() const {

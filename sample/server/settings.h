@@ -6,12 +6,12 @@ namespace Sample {
 
 inline constexpr std::string_view kSettings[] = {
     // New readers
-    "newcomers",     // 0: they already know the app
+    "newcomers",     // 0: new readers count as readers who know the app
     "points",        // free points at the start
     "hearts",        // free hearts at the start
-    "visits",        // number of days on which they have opened the app before
+    "visits",        // number of days on which new readers have already opened the app
     "first_steps",   // 0: no introduction to the app
-    "first_choice",  // what the introduction lets them choose first: "genres" or "prologues"
+    "first_choice",  // what the introduction offers first: "genres" or "prologues"
 
     // Home screen and menu
     "home_renewal",  // 0: the older home screen
@@ -25,18 +25,18 @@ inline constexpr std::string_view kSettings[] = {
     "all_choices",  // id of the story whose paid answers are sold all at once
     "ticket",       // free hour of reading after a chapter: 1 offers it to everybody, 0 to nobody
     "dice",         // result of every random draw, 0 to 99 percent
-    "vote_status",  // the app defines the numbers
+    "vote_status",  // state of the vote: 0 over, 1 open, 3 only the ranking, 4 closed
     "vote_fever",   // number of votes for one ticket
 
     // Purchases outside the app, and parcels
     "credited",        // 1: a purchase at the passport service is credited, 2: only in part, 3: not at all
-    "credited_items",  // 1: the purchase includes stories and coupons
+    "credited_items",  // 1: a purchase at the passport service includes a story and coupons
     "posted",          // id of a story that comes with a parcel
-    "parcels",         // number of parcels sent before
+    "parcels",         // number of earlier parcels in the reader's list of deliveries
 
     // Server and device
     "days",            // sets the server's clock ahead by this many days
-    "device",          // name that the device reports
+    "device",          // replaces the device name that the app sends
     "oldest_version",  // oldest version of the app that can use the server
 };
 

@@ -6,6 +6,7 @@ namespace Sample {
 inline constexpr std::size_t kKeySize = 16;  // bytes; 24 and 32 are possible, too
 
 struct User {
+    // installToken: proves that a call comes from the user's device; key: encrypts the user's calls.
     std::string id, installToken, key;
     // Everything that calls save about the user. A reference to a part stays valid when other parts are
     // added.

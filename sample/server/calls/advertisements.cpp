@@ -15,7 +15,7 @@ Json::Object Advertisement(const Request& request, const char* picture, int id) 
             {"target_id", id}};
 }
 
-// popup_first is for readers who already use the other apps.
+// The advertisement "popup_first" is for readers who already use the other apps.
 const Call home(CairnConfig::API_GET_HOME_ADVERTISEMENT, [](Request& request) -> Json::Object {
     return {{"now_data_timestamp", request.clock},
             {"ad",

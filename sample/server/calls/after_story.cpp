@@ -115,7 +115,7 @@ int FinishedStories(const Request& request) {
 // Asks readers to rate the app in the store when they have finished two stories, and again after every five
 // more.
 Json::Object StoreRating(Request& request) {
-    constexpr int kFirst = 2, kPause = 5;  // stories
+    constexpr int kFirst = 2, kPause = 5;  // numbers of finished stories
     const int finished = FinishedStories(request);
     const Json::Value& asked = request.user.PartOrNull("asked_for_store_rating");
     const bool isTime = finished >= (asked.is_null() ? kFirst : Json::To<int>(asked) + kPause);
@@ -192,7 +192,7 @@ const Call recommendation(CairnConfig::API_GET_RECOMMEND, [](Request& request) -
 
 // The app shows the new rating at once, so it needn't open a popup that says thank you.
 const Call rating(CairnConfig::API_STORY_RATING_REGIST, [](Request& request) -> Json::Object {
-    constexpr int kRefused = 0, kTakenQuietly = 2;  // 1 would open that popup
+    constexpr int kRefused = 0, kTakenQuietly = 2;  // 1 would open the popup that says thank you
     const int story = request.Number("gstory_id"), stars = request.Number("rating_number");
     const bool isValid = request.catalogue.FindStory(story) && stars >= 1 && stars <= 5;
     if (isValid) Rate(request, story, stars);

@@ -10,7 +10,7 @@ namespace {
 
 using namespace Sample;
 
-// Keys in the user's state; the second is inside the first, and has today's cards.
+// Keys in the user's state. kTold is inside kVisits, and has today's login cards.
 constexpr char kVisits[] = "visits", kTold[] = "told";
 constexpr char kReason[] = "ログインボーナス";
 constexpr int kSeriesId = 1;
@@ -21,7 +21,7 @@ constexpr int kGrandDisplay = 3;  // the app's number for the animation of a gol
 struct DayPresent : Json::Record {
     int points = Optional("points"), hearts = Optional("hearts");
     int draw = Optional("draw");  // 0 normal, 1 silver, 2 gold
-    int look = Optional("look");  // of its cell on the card, as a number that the app defines
+    int look = Optional("look");  // appearance of its cell on the login card; the app defines the numbers
     int story = Optional("story");
     std::string name = Optional("name");
 };
@@ -142,14 +142,14 @@ Json::Array Filled(Request& request, const Card& card, int day) {
              {"item_data_list", items}}};
 }
 
-// Repeats today's cards if the reader hasn't seen all of them, or if the reply was lost.
+// Repeats today's login cards if the reader hasn't seen all of them, or if the reply was lost.
 Json::Object Repeat(const Request& request, Json::Object nothing) {
     const Json::Value* told = Part(request.user, kVisits).if_contains(kTold);
     return {{"home", told ? *told : std::move(nothing)}};
 }
 
-// The app logs which card the reader has closed. After the daily card, which is the last one, today's cards
-// aren't repeated any more.
+// The app logs which login card the reader has closed. The daily card is the last one: after it, today's
+// cards aren't repeated.
 const Addition closed(CairnConfig::API_EVENT_LOG, [](Request& request) -> Json::Object {
     const std::string card = request.Text("popup");
     Json::Object& visits = Part(request.user, kVisits);
@@ -206,7 +206,7 @@ const AdditionToHomes welcome([](Request& request) -> Json::Object {
     const bool isKnown = Json::To<Visits>(Part(request.user, kVisits)).day == today;
     Json::Object home{{"login_bonus", nullptr}, {"continue_login_bonus", nullptr}};
     if (isKnown) return Repeat(request, std::move(home));
-    // The app shows no cards before the reader has started a story.
+    // The app shows no login cards before the reader has started a story.
     const bool hasBegun = HasSeenTutorial(request.user, 0, kFirstStory);
     if (!hasBegun || !IsTimeFor(NewFeature::Presents, request)) return {{"home", home}};
     const Visits visits = Visit(request, today, presents.comebackAfterDays);

@@ -18,10 +18,10 @@ struct Challenge : Json::Record {
     std::string name = Needed("name"), details = Needed("details");
     std::string task = Needed("task");  // "read", "daily", "answer" or "buy"; to be done `times` times
     int times = Needed("times");
-    int title = Optional("title");  // only its chapters count; 0: all chapters
+    int title = Optional("title");  // id of the title whose chapters count; 0: all titles
     int points = Optional("points"), hearts = Optional("hearts");
     int days = Optional("days");             // from the reader's first day to the challenge's end; 0: no end
-    Json::Object leads = Optional("leads");  // the screen that it opens, in the app's format
+    Json::Object leads = Optional("leads");  // the screen that the challenge opens, in the app's format
 
     std::string Reward() const {
         if (points > 0 && hearts > 0) return fmt::format("{}pt ♡×{}", points, hearts);

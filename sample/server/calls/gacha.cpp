@@ -13,8 +13,8 @@ using Gacha::Status;
 
 enum MultiPlay { kNone, kWithRare, kWithoutRare, kTooFewLeft };
 enum PlayStatus { kPlayed, kTooFewHearts, kOver, kComplete, kImpossible };
-constexpr int kSingle = 1;  // a value of "gacha_type"
-constexpr int kStory = 1;   // a value of "item_type"
+constexpr int kSingle = 1;  // the "gacha_type" of a single draw
+constexpr int kStory = 1;   // the "item_type" of a story
 
 Json::Object Collection(Request& request, const Event& event) {
     return {{"max_get_count", DrawableItems(event).size()}, {"get_count", Gacha::CountItems(request, event)}};

@@ -14,7 +14,7 @@ const Addition begun(CairnConfig::API_STORY_START, [](Request& request) -> Json:
 });
 
 const AdditionToHomes lastStory([](Request& request) -> Json::Object {
-    // Sent even if there is no such story, so that the app forgets the previous one.
+    // Sent even if the reader has no story to continue, so that the app forgets the previous one.
     Json::Object last{{"m_gstory_id", 0}, {"m_scenario_id", 0}, {"story_name", ""}};
     const std::vector<int> begun = StartedStories(request.user);
     for (auto id = begun.rbegin(); id != begun.rend(); ++id) {

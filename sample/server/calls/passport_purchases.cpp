@@ -10,7 +10,7 @@ using namespace Sample;
 constexpr int kNothing = 3, kPoints = 300, kHearts = 2;
 constexpr int kStory = 201, kCoupon = 501, kCoupons = 2;
 
-// The story's price, if the reader already owns the story and gets points instead.
+// The points that the reader gets instead of the story if they already own it; otherwise 0.
 int Worth(const Request& request) {
     const auto offer = OfferOf(request, kStory);
     return offer && Owns(request.user, Goods::Story, kStory) ? offer->PointWithoutSale() : 0;

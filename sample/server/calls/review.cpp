@@ -6,10 +6,10 @@ namespace {
 
 using namespace Sample;
 
-constexpr int kNewestFirst = 0;  // otherwise by likes
+constexpr int kNewestFirst = 0;  // a "sort_type"; all others sort by likes
 constexpr std::size_t kFewOnes = 2;
 constexpr int kPublished = 1, kJudged = 2;
-// What the app asks the server to check. For some types, it only needs the rules.
+// Types of the call that checks a text. With kProfileRules, the app only requests the rules.
 constexpr int kReview = 1, kProfileCheck = 3, kProfileRules = 4, kReport = 5;
 constexpr int kRefused = 400;
 constexpr char kPolicy[] =

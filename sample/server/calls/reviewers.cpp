@@ -10,7 +10,7 @@ namespace {
 using namespace Sample;
 
 constexpr int kOthers = 1, kSelf = 2;    // types of a reviewer's page
-constexpr int kReviews = 0, kLiked = 2;  // its tabs
+constexpr int kReviews = 0, kLiked = 2;  // tabs of a reviewer's page
 enum Order { kNewest, kOldest, kMostLiked, kPrivateFirst };
 constexpr int kPublished = 1, kJudged = 2, kRanks = 3;
 constexpr int kRefused = 400;

@@ -7,7 +7,7 @@ namespace {
 
 using namespace Sample;
 
-enum { kStill = 1 };              // a value of "album_type"
+enum { kStill = 1 };              // the "album_type" of a picture
 constexpr int kIllustration = 2;  // type of an item in a gacha event
 constexpr int kEventGenre = 9;    // of stories that readers can only get in events
 

@@ -19,14 +19,14 @@ bool IsScreen(const std::string& path) {
     return std::ranges::count(kScreens, path) > 0;
 }
 
-// Whether the reader is now told of the ticket's end. A story's popup doesn't wait for its reply, so it can
-// only show an end that was reported before.
+// Whether this reply tells the reader that the ticket has ended. A story's popup opens before its reply
+// arrives, so it only shows an end that an earlier reply has reported.
 bool IsTold(const std::string& path, bool isKnown) {
     return IsScreen(path) || (isKnown && path == CairnConfig::API_STORY_DETAIL);
 }
 
-// A story's popup sends a log and requests its story before the log's reply arrives. So that reply can't
-// report anything.
+// A story's popup sends a log, and requests its story before the log's reply arrives. So replies to logs
+// never report a ticket's end.
 bool IsNote(const std::string& path) {
     return path == CairnConfig::API_EVENT_LOG || path == CairnConfig::API_LOG_CALL;
 }

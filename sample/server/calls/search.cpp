@@ -8,8 +8,8 @@ namespace {
 
 using namespace Sample;
 
-constexpr std::size_t kLatest = 12, kRecommendedAtHome = 3;  // reviews
-constexpr std::size_t kRecommended = 3;                      // stories
+constexpr std::size_t kLatest = 12, kRecommendedAtHome = 3;  // numbers of reviews in a reply
+constexpr std::size_t kRecommended = 3;                      // number of recommended stories in a reply
 
 // The app defines these numbers.
 enum Category { kTitles = 1, kStories, kCharacters };

@@ -33,7 +33,7 @@ const Story* Asked(Request& request) {
     return place ? place->story : nullptr;
 }
 
-constexpr int kDial = 1;    // a value of "score_display_type"
+constexpr int kDial = 1;    // the "score_display_type" that shows the score as a circle
 constexpr int kBranch = 9;  // the score at which the story branches
 
 // Chats show the character's affection between chapters.

@@ -92,7 +92,8 @@ const Call signIn("/webview/passport.php", [](Request& request) -> Json::Object 
     const auto account = FindByPassword(request, request.Text("id"), request.Text("password"));
     if (!account)
         return {{"message", "IDまたはパスワードが違います。5回つづくと、1時間お待ちいただきます。"}};
-    // Without this check, the app would give up its own account before it is told that this one is deleted.
+    // Without this check, the app would give up its current account before it is told that the other one is
+    // deleted.
     if (IsDeleted(FindAccount(request, *account), request.catalogue, RealNow(request)))
         return {{"message",
                  "このアカウントは、1年以上ご利用がなかったため、無効になりました。"

@@ -12,7 +12,7 @@ namespace {
 
 using namespace Sample;
 
-constexpr int kFilms = 21;      // the app's number for this feature
+constexpr int kFilms = 21;      // the app's number for the feature "films about stories"
 constexpr int kHeroPoints = 5;  // affection for finishing a story
 
 struct OfferedFilm : Json::Record {

@@ -21,8 +21,8 @@ public:
 
 private:
     bool process_and_close_socket(socket_t socket) override;
-    bool AddConnection(socket_t socket);    // false if the server is ending
-    void CloseConnection(socket_t socket);  // closes the connection
+    bool AddConnection(socket_t socket);  // false if the server is ending
+    void CloseConnection(socket_t socket);
 
     std::mutex mutex_;
     bool isEnding_ = false;

@@ -123,7 +123,7 @@ void Server::Core::Listen() {
                              isPage ? "text/html; charset=utf-8" : "application/octet-stream");
     });
     thread = std::thread([this] { http.listen_after_bind(); });
-    while (!http.is_running()) std::this_thread::yield();  // it can't be stopped before
+    while (!http.is_running()) std::this_thread::yield();  // before that, the server can't be stopped
 }
 
 Server::Server(std::unique_ptr<Core> core) : core_(std::move(core)) {}

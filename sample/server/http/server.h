@@ -22,9 +22,9 @@ enum class Fault {
     InternalError,
     HtmlPage,
     BrokenJson,
-    EmptyReply,  // an empty reply
+    EmptyReply,  // a reply without a body
     Maintenance,
-    MaintenanceParts,  // of one feature
+    MaintenanceParts,  // only one feature is under maintenance
     Transferred,       // the account is on another device now
     AccountDeleted,
     ForceUpdate,

@@ -9,9 +9,11 @@ using Complaint = std::string;
 struct EncryptedCall {
     std::string userId;  // empty before the registration
     std::string iv;
-    std::string cipher;  // Base64
+    std::string cipher;  // the call's fields, encrypted, in Base64
 };
 
+// Steps of reading a call: ReadForm splits the body, CheckQuery compares the address with it, and Decipher
+// decrypts the fields.
 Complaint ReadForm(std::string_view contentType, std::string_view body, EncryptedCall& encrypted);
 Complaint CheckQuery(std::string_view query, const EncryptedCall& encrypted);
 Complaint Decipher(const EncryptedCall& encrypted, std::string_view key, boost::json::object& fields);

@@ -16,7 +16,7 @@ constexpr char kBookings[] = "bookings", kTutorialsSeen[] = "tutorials", kPush[]
 
 struct Purse {
     const char* name;
-    int atFirst;  // that a new reader has
+    int atFirst;  // number that a new reader has
 };
 constexpr Purse kPurses[] = {{"points", 1250}, {"hearts", 38}};
 const Purse& PurseOf(Currency currency) { return kPurses[static_cast<int>(currency)]; }

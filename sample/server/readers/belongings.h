@@ -30,7 +30,7 @@ enum class Purpose { Anything, Reading };  // Reading: for a story or a chapter
 void Grant(Request& request, Currency currency, int count, std::string_view what, bool isBought = false);
 
 struct LedgerEntry {
-    std::string what, path;  // path: of the call that made the change
+    std::string what, path;  // what: the reason; path: path of the call that made the change
     DateTime time;
     Currency currency;
     int count;  // negative if the reader paid

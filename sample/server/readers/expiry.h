@@ -6,6 +6,7 @@
 
 namespace Sample {
 
+// Points or hearts that expire on the same day.
 struct Expiry {
     std::string day;  // "2026-12-24"; empty if nothing expires
     int count = 0;
@@ -15,8 +16,8 @@ Expiry NextExpiry(const User& user, Currency currency);
 // The state has a list of the days on which free points and hearts expire. The next three functions change
 // this list, but not the balance.
 void RecordExpiry(User& user, Currency currency, int count, DateTime now);
-void SpendExpiring(User& user, Currency currency, int count);  // removes those that expire first
-void LimitExpiring(User& user, Currency currency, int free);   // keeps at most `free` of them
-void RemoveExpired(Request& request);                          // takes them from the balance, too
+void SpendExpiring(User& user, Currency currency, int count);  // removes the ones that expire first
+void LimitExpiring(User& user, Currency currency, int free);   // keeps at most `free` points or hearts
+void RemoveExpired(Request& request);                          // also takes them from the balance
 
 }  // namespace Sample

@@ -8,7 +8,7 @@
 
 namespace Sample {
 
-void SaveVisit(User& account, DateTime now);  // the account was used on this day
+void SaveVisit(User& account, DateTime now);  // saves that the account was used on this day
 bool IsDeleted(const User& account, const Catalogue& catalogue, DateTime now);
 void Restore(User& account, DateTime now);
 

@@ -7,8 +7,8 @@ namespace {
 
 using namespace Sample;
 
-constexpr char kVisits[] = "login_sets";    // order -> number of days on which it has paid
-constexpr char kNews[] = "login_set_news";  // order -> its latest payment, until the home screen has shown it
+constexpr char kVisits[] = "login_sets";    // order -> number of days on which it has given points
+constexpr char kNews[] = "login_set_news";  // order -> its latest points, until the home screen shows them
 constexpr char kReason[] = "雨の夜のログインセット";
 
 struct LoginSet : Json::Record {
@@ -21,7 +21,8 @@ int DaysSince(const Order& order, DateTime now) {
     return static_cast<int>((floor<days>(now) - floor<days>(order.time)).count());
 }
 
-// Readers who open the app on every day also get hearts on the last one.
+// Gives the day's points. Readers who have opened the app on every day of the set also get hearts on its last
+// day.
 Json::Object PayDay(Request& request, const LoginSet& set, const Order& order) {
     Json::Value& visits = Part(request.user, kVisits)[order.id];
     const int count = Json::To<int>(visits) + 1, day = DaysSince(order, request.now);

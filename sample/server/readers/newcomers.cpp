@@ -3,7 +3,7 @@
 namespace {
 
 constexpr char kKnowsApp[] = "knows_app", kFirstCall[] = "first_call";
-// Written by earlier versions of the server; kept in case somebody runs one again.
+// Earlier versions of the server saved only this day. It is used if the time of the first call is missing.
 constexpr char kFirstDay[] = "first_day";
 
 }  // namespace

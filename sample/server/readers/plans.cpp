@@ -6,7 +6,7 @@ namespace {
 
 using namespace Sample;
 
-constexpr char kTaken[] = "member_stories";  // keys: stories taken with a ticket
+constexpr char kTaken[] = "member_stories";  // keys: ids of stories that were taken with a plan's ticket
 constexpr char kGains[] = "plan_gains";      // plan -> {"points", "hearts"}
 
 DateTime MonthsLater(DateTime time, int months) {

@@ -8,8 +8,8 @@ namespace Sample {
 // A plan that the reader has.
 struct HeldPlan {
     int itemId = 0, type = 0;  // type: 1 normal, 2 with a bonus
-    int months = 0;
-    DateTime renewal;  // start of the next month
+    int months = 0;            // number of months that have begun since the purchase
+    DateTime renewal;          // start of the next month
 };
 std::vector<HeldPlan> HeldPlans(const Request& request);
 bool HasPlan(const User& user, const Catalogue& catalogue);
@@ -30,6 +30,6 @@ PlanGain TotalPlanGain(const User& user, int planItemId);  // sum of the bonuses
 int BonusKind(const User& user, int planItemId);
 // The number of unused tickets from all months that were paid.
 int StoryTickets(const User& user, const Catalogue& catalogue);
-void UseStoryTicket(Request& request, int story);
+void UseStoryTicket(Request& request, int story);  // gives the reader the story for one ticket
 
 }  // namespace Sample

@@ -6,7 +6,7 @@
 
 namespace Sample {
 
-// Key in the user's state, set when they first open the shop.
+// Key in the user's state, set when the reader first opens the shop.
 inline constexpr char kShopVisit[] = "shop_first_visit";
 
 struct Order {
@@ -36,7 +36,7 @@ std::optional<LimitedPack> BeginnersSet(const Request& request);
 
 // An item from one of the lists in the shop's content file.
 struct ShopItem {
-    std::string list;
+    std::string list;  // name of the list
     Json::Object record;
     int Number(std::string_view key) const;
 };
@@ -47,7 +47,7 @@ std::optional<ShopItem> FindShopItem(const Catalogue& catalogue, std::string_vie
 // user's state.
 void AddUnstartedTicket(User& user, std::string_view ticket);
 void StartTickets(Request& request);
-// The current time if the ticket hasn't started; nothing if its start was never recorded.
+// When the ticket started. The current time if it hasn't started; nothing if its start was never recorded.
 std::optional<DateTime> TicketStart(const Request& request, std::string_view ticket);
 // The bought ticket that ends last, in the format of "unlimited_ticket_info". Nothing if the reader never
 // bought one.

@@ -17,7 +17,7 @@ const std::vector<Campaign>& Campaigns(const Request& request);
 std::string DateOfItem(const Request& request, const Campaign& campaign);
 int ChaptersLeft(const Request& request, const Campaign& campaign);  // 0: the reader has the item
 
-// Key in the user's state, for items sent by post: item -> date, and number and text of the address.
+// Key in the user's state: item that is sent by post -> its date, and the number and text of its address.
 inline constexpr char kMailed[] = "mailed";
 
 }  // namespace Sample

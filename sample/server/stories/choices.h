@@ -6,6 +6,7 @@
 
 namespace Sample {
 
+// The chapter's paid answers with their current prices.
 PricedAnswers AnswersOf(const Request& request, const Chapter& chapter);
 
 // Key in the user's state: story -> 1 if the reader has bought all answers.

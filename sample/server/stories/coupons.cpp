@@ -9,8 +9,8 @@ namespace {
 
 using namespace Sample;
 
-constexpr char kCoupons[] = "coupons";  // id -> number that the reader has; missing until it first changes
-constexpr char kReceived[] = "coupons_received";  // id -> when the server last gave one
+constexpr char kCoupons[] = "coupons";  // coupon -> number that the reader has; missing until it changes
+constexpr char kReceived[] = "coupons_received";  // coupon -> when the reader last got one
 constexpr char kRunning[] = "beginner_ticket";
 
 DateTime EndOf(const Request& request, const Coupon& coupon) {

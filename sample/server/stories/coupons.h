@@ -11,12 +11,12 @@ bool IsUseless(const Request& request, const Coupon& coupon);  // the reader own
 // Includes expired coupons, which the reader can still look at, but not useless ones.
 std::vector<Coupon> CouponsOf(const Request& request);
 std::vector<Coupon> UsableCoupons(const Request& request, Coupon::Kind kind, int story);
-bool IsOver(const Request& request, const Coupon& coupon);
-std::string ReceivedOn(const Request& request, const Coupon& coupon);  // date of the latest one
+bool IsOver(const Request& request, const Coupon& coupon);             // true if it has expired
+std::string ReceivedOn(const Request& request, const Coupon& coupon);  // date of the latest such coupon
 void Grant(Request& request, const Coupon& coupon, int count);
 // Gives the reader a coupon. Returns a record with which the home screen announces it.
 Json::Object GrantFor(Request& request, const Coupon& coupon, const char* occasion);
-void UseUpCoupon(Request& request, const Coupon& coupon);  // uses up one
+void UseUpCoupon(Request& request, const Coupon& coupon);  // takes one of these coupons from the reader
 
 // Returns the coupon that a call names. Nothing if the reader doesn't have it, or if it isn't valid for the
 // story.

@@ -6,6 +6,7 @@
 
 namespace Sample::Election {
 
+// A category of the vote, with a ranking of its own.
 struct Group : Json::Record {
     int id = Needed("id");
     std::string name = Needed("name"), heading = Needed("heading"), description = Needed("description");
@@ -13,28 +14,30 @@ struct Group : Json::Record {
 struct Candidate : Json::Record {
     int id = Needed("id"), title = Needed("title");
     std::string name = Needed("name"), picture = Needed("picture"), date = Needed("date");
-    std::vector<int> groups = Needed("groups");
-    int votes = Needed("votes");  // by all other readers
-    std::string thanks = Needed("thanks");
+    std::vector<int> groups = Needed("groups");  // ids of the groups with this candidate
+    int votes = Needed("votes");                 // votes of all other readers
+    std::string thanks = Needed("thanks");       // message to readers who voted for the candidate
 };
 struct Banner : Json::Record {
     std::string picture = Needed("picture"), data = Needed("data");
-    int action = Needed("action");
+    int action = Needed("action");  // what a tap opens, as a number that the app defines
 };
 struct News : Json::Record {
     std::string date = Needed("date"), title = Needed("title"), page = Needed("page");
 };
+// A picture that opens a help page when it is tapped.
 struct Help : Json::Record {
     std::string picture = Needed("picture"), page = Needed("page");
 };
-// Pictures of two buttons on the vote's home screen. The others have no picture of their own.
+// Pictures of two buttons on the vote's home screen. The other buttons have no picture of their own.
 struct Images : Json::Record {
     std::string button = Needed("button"), exchange = Needed("exchange");
 };
-// A vote, with its texts and pictures. `rate` is the number of tickets for one heart, and `fever` the number
-// of votes for one ticket.
+// A vote, with its texts and pictures. status: 0 over, 1 open, 2 open without the ranking, 3 only the
+// ranking, 4 closed; rate: number of tickets for one heart; fever: number of votes for one ticket.
 struct Vote : Json::Record {
     int id = Needed("id"), status = Needed("status"), rate = Needed("rate"), fever = Needed("fever");
+    // background: colour of the vote's home screen; ticket: name of the tickets.
     std::string name = Needed("name"), background = Needed("background"), ticket = Needed("ticket");
     std::string message = Needed("message"), explanation = Needed("explanation"), history = Needed("history");
     std::string verb = Needed("verb"), confirm = Needed("confirm");
@@ -51,15 +54,16 @@ struct Vote : Json::Record {
 };
 
 Vote Read(const Request& request);
-DateTime LastDay(const Request& request);  // on which readers can vote
+DateTime LastDay(const Request& request);  // the last day on which readers can vote
 
-// Returns a number about the vote from the user's state: "tickets" or, with Key, the "group" and "order" of
-// the reader's latest vote for a character.
+// Returns a number from the reader's data about the vote: "tickets", or a number about a character.
+// NumberIn(request, Key("group", chara)) is the group of the latest vote for this character.
 int NumberIn(const Request& request, std::string_view key, int otherwise = 0);
 std::string Key(const char* what, int chara, int group = 0);
 
 void AddVotes(Request& request, int chara, int group, int count);
-// The ranking changes at each full hour. `hoursAgo` selects an earlier one; group 0 has all characters.
+// Votes and rankings change at each full hour. `hoursAgo` selects those of an earlier hour. Group 0 is the
+// ranking of all characters.
 int VotesOf(const Request& request, const Candidate& each, int group, int hoursAgo = 0);
 std::vector<Candidate> Ranked(const Request& request, const Vote& vote, int group, int hoursAgo = 0);
 // The character's rank, counted from 1.

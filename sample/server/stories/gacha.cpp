@@ -14,11 +14,13 @@ namespace {
 
 constexpr int kItemsBeforeChance = 3;
 constexpr int kRare = 2;  // the lowest rarity that counts as rare
-// The latest offer of free draws: its "event", and "leads" if the app shall open the event.
+// Key in the user's state: the latest offer of free draws. It has the event's id as "event" and, if the app
+// shall open this event, "leads".
 constexpr char kChance[] = "gacha_chance";
 
-// The reader's data of an event: "items", "released" (opened after its end), "given" (free draws), "free"
-// (those used), and "chance" (free draws for joining a plan were offered).
+// The reader's progress in an event: "items" (ids), "given" and "free" (number of free draws received and
+// used), "released" (1 if opened again after its end), and "chance" (1 if free draws for joining a plan were
+// offered).
 Json::Object& Own(Request& request, const Event& event) {
     Json::Value& own = Part(request.user, "gacha")[std::to_string(event.id)];
     return own.is_object() ? own.get_object() : own.emplace_object();

@@ -13,7 +13,7 @@ std::optional<Offer> OfferOf(const Request& request, int story);
 struct Item {
     StoryPosition place;
     bool isWhole;  // the whole story, not one chapter
-    int point;
+    int point;     // price
     std::string name;
 };
 int ItemOf(const StoryPosition& place, bool isWhole);  // the id under which it is sold
@@ -23,21 +23,22 @@ std::optional<Item> FindItem(const Request& request, int itemId);
 // valid.
 enum class Access { Open, Bought, ByPlan, ByTicket, Locked };
 Access AccessTo(const Request& request, const StoryPosition& place);
-// Whether the reader has to wait for the story's chapters. Not if they have bought it or have a ticket.
+// Whether the reader has to wait for the story's chapters. False if they have bought it or have a ticket.
 bool OpensOverTime(const Request& request, const StoryPosition& story);
 
-// The price of a story, or the sum of its chapters' prices.
+// All: the price of the whole story; NotOwned: only of what the reader doesn't own.
 enum class Scope { All, NotOwned };
+// The price of a story or, if it is only sold by the chapter, of its chapters.
 int PriceOf(const Request& request, const StoryPosition& story, Scope scope);
 
 // Gives the reader a chapter. When they own all chapters that cost something, they own the story.
 void GiveChapter(Request& request, const StoryPosition& bought);
 
-void OpenToday(Request& request, const StoryPosition& place);  // until midnight
+void OpenToday(Request& request, const StoryPosition& place);  // opens the chapter until midnight
 
 // In a story whose chapters open over time: the chapter that opens next, and when.
 struct Wait {
-    std::size_t chapter = 0;  // index in the story's list
+    std::size_t chapter = 0;  // index in the story's list of chapters
     DateTime opens;
     bool IsOver(DateTime now) const { return opens <= now; }
 };

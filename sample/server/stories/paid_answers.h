@@ -6,12 +6,14 @@
 
 namespace Sample {
 
+// `label` identifies an answer in the chapter's script.
 bool HasChosenAnswer(const Request& request, const Chapter& chapter, const std::string& label);
 void SaveChosenAnswer(Request& request, const Chapter& chapter, const std::string& label);
 
 // Saves the answers that the app has received. Call it when a chapter starts. The app later sends only the
 // number of an answer, and the numbers may change if the author edits the chapter.
 void SaveShownAnswers(Request& request, const StoryPosition& place, const PricedAnswers& answers);
+// Returns the saved answers, or the current ones if none were saved.
 PricedAnswers ShownAnswers(const Request& request, const Chapter& chapter);
 
 }  // namespace Sample

@@ -10,13 +10,13 @@ inline constexpr int kNoSuchStory = 404;  // status of a failed call
 // Keys in the user's state.
 inline constexpr char kBookmarks[] = "bookmarks";    // story -> scenario of the chapter to continue with
 inline constexpr char kRead[] = "read";              // scenario -> when the reader first finished it
-inline constexpr char kReadDaily[] = "daily_read";   // the same for the daily free chapter
+inline constexpr char kReadDaily[] = "daily_read";   // scenario -> when first finished as daily free chapter
 inline constexpr char kLove[] = "love";              // story -> hearts that the reader's answers cost
 inline constexpr char kFavourites[] = "favourites";  // story -> 1, or 0 if it was removed
-inline constexpr char kFavouriteCharacters[] = "favourite_characters";
+inline constexpr char kFavouriteCharacters[] = "favourite_characters";  // character -> 1, or 0 if removed
 
 // Saves when the reader did something, since challenges and campaigns may only check it later.
-void SaveTime(Request& request, const char* part, int id);  // keeps the first time
+void SaveTime(Request& request, const char* part, int id);  // does nothing if a time is already saved
 std::vector<DateTime> TimesOf(const Request& request, const char* part, int title = 0);  // earliest first
 // Sets or removes a mark, such as a favourite. The app sends the state before the tap. `isOf` says whether a
 // title has something with this id.

@@ -11,8 +11,8 @@ bool IsOwned(const User& user, const Icon& icon);
 // Keys in the user's state.
 inline constexpr char kLikedReviews[] = "review_likes";  // review -> 1, the latest like last
 inline constexpr char kOwnReviews[] = "reviews";         // story -> the user's own review
-inline constexpr char kProfile[] = "profile";            // how other readers see the user
-inline constexpr char kBestStories[] = "best_stories";   // story -> its rank among the user's three best ones
+inline constexpr char kProfile[] = "profile";  // the user's nickname, introduction, picture and birthday
+inline constexpr char kBestStories[] = "best_stories";  // story -> its rank among the user's three best ones
 
 inline constexpr int kOwnReviewIds = 100000;  // the id of a user's review is this number plus the story's id
 std::vector<Review> OwnReviews(const Request& request);
@@ -28,7 +28,7 @@ struct Rating {
     double average;
 };
 Rating RatingOf(const Request& request, const Story& story);
-int LikesOf(const Request& request, const Review& review);
+int LikesOf(const Request& request, const Review& review);  // includes the user's like
 
 // The app's numbers for what is wrong with a review's text. kPersonal: it may contain personal data.
 enum TextFault { kNoFault = 1, kEmpty, kBadWords, kPersonal };

@@ -114,7 +114,7 @@ std::vector<StoryReward> StoriesOf(const Request& request, const Person& person)
     return stories;
 }
 
-// Sorted by id, as they come from several files.
+// Sorted by id, because the items come from several files.
 std::vector<RoomItem> RoomItemsOf(const Request& request, int person) {
     auto roomItems = Read(request).roomItems;
     std::erase_if(roomItems, [person](const RoomItem& roomItem) { return roomItem.person != person; });
@@ -132,7 +132,7 @@ std::optional<RoomItem> FindItem(const Request& request, int item) {
 
 std::vector<RoomItem> InUse(const Request& request, int person) {
     const Bond bond = BondWith(request.user, person);
-    std::set<ItemKind> there{kLines};  // at first, no extra lines are in use
+    std::set<ItemKind> there{kLines};  // no extra lines are in use until the reader chooses some
     auto roomItems = RoomItemsOf(request, person);
     std::erase_if(roomItems, [&](const RoomItem& roomItem) {
         if (bond.isFurnished) return std::ranges::count(bond.inUse, roomItem.id) == 0;

@@ -16,16 +16,16 @@ namespace Sample::Room {
 const Content& Read(const Request& request);
 
 struct Bond : Json::Record {
-    int score = Optional("score");                // total affection
-    int announcedLevel = Optional("told").Or(1);  // the highest level that the app has announced
-    int touches = Optional("touches");            // since the last break
-    int videos = Optional("videos");              // number of videos that shortened a break on `videoDay`
-    int videoDay = Optional("video_day");
-    std::int64_t breakEnd = Optional("break_end");
-    bool isOpen = Optional("open");  // the reader has used a key for this character's room
+    int score = Optional("score");                  // total affection
+    int announcedLevel = Optional("told").Or(1);    // the highest level that the app has announced
+    int touches = Optional("touches");              // number of touches since the last break
+    int videos = Optional("videos");                // number of videos that shortened a break on `videoDay`
+    int videoDay = Optional("video_day");           // such as 20261224
+    std::int64_t breakEnd = Optional("break_end");  // seconds since 1970
+    bool isOpen = Optional("open");                 // the reader has used a key for this character's room
     // The reader has chosen items. Until then, the first item of each kind is in use.
     bool isFurnished = Optional("furnished");
-    std::vector<int> inUse = Nullable("in_use");
+    std::vector<int> inUse = Nullable("in_use");  // ids of the items that the reader has chosen
     std::vector<int> newItems = Nullable("new_things"), newStories = Nullable("new_stories");
     // Stories that became available some days after the reader's start, and that needn't be announced again.
     std::vector<int> announcedStories = Nullable("added");
@@ -34,20 +34,21 @@ Bond BondWith(const User& user, int person);
 void SaveBond(User& user, int person, const Bond& bond);
 
 struct Level {
-    int number = 1, last = 1;
+    int number = 1, last = 1;        // the level, and the highest one
     int score = 0, neededScore = 0;  // score reached within the level; score that leads to the next level
 };
 Level LevelOf(const Content& content, int score);
 
 // The stories of a character's room, without those that will be added on a later day.
 std::vector<StoryReward> StoriesOf(const Request& request, const Person& person);
+// All items for this character's room, including those that the reader doesn't have.
 std::vector<RoomItem> RoomItemsOf(const Request& request, int person);
 std::optional<RoomItem> FindRoomItem(const Request& request, int id);
 std::optional<RoomItem> FindItem(const Request& request, int item);  // by the id under which it is sold
 
-int CurrentPerson(const Request& request);            // 0 if there are no characters
-void SetCurrentPerson(Request& request, int person);  // makes this character the current one
-bool IsOpen(const Request& request, const Person& person);
+int CurrentPerson(const Request& request);                  // 0 if there are no characters
+void SetCurrentPerson(Request& request, int person);        // makes this character the current one
+bool IsOpen(const Request& request, const Person& person);  // true if the reader can enter the room
 
 bool Has(const Request& request, const RoomItem& roomItem);
 void Give(Request& request, const RoomItem& roomItem);
@@ -63,9 +64,10 @@ std::vector<Message> WaitingMessages(const Request& request, int person);
 // Marks a story as new that the reader got elsewhere, for example in an event.
 void MarkStoryAsNew(Request& request, int story);
 
-// Raises the affection. If that reaches a new level, its items and stories are marked as new.
+// Raises the affection. `why` is shown in its history. New items and stories of a new level are marked as
+// new.
 void AddScore(Request& request, int person, int score, std::string_view why);
-void Touch(Request& request, int person);  // has no effect during a break
+void Touch(Request& request, int person);  // raises the affection, but not during a break
 std::chrono::seconds BreakLeft(const Request& request, int person);
 void ShortenBreak(Request& request, int person, std::chrono::seconds by);
 int VideosLeft(const Request& request, int person);  // videos that can still shorten a break today

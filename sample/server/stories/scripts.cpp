@@ -4,7 +4,7 @@
 
 namespace {
 
-constexpr int kDigits = 6;  // of the checksum
+constexpr int kDigits = 6;  // number of digits in a script's checksum
 constexpr std::int64_t kSums = 1'000'000;
 
 }  // namespace

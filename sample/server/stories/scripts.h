@@ -9,7 +9,8 @@ namespace Sample::Scripts {
 // instead of using their cached file.
 std::int64_t NumberOf(const Request& request, const StoryPosition& chapter);
 
-// The packer's file for a requested script. It has the current text, whatever the checksum.
+// Returns the file that the packer has written for a requested script. It ignores the checksum in the name,
+// so the file always has the current text.
 std::filesystem::path FileOf(const std::filesystem::path& asked);
 
 }  // namespace Sample::Scripts

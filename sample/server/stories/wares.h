@@ -11,12 +11,13 @@
 
 namespace Sample {
 
+// An item with its price for this reader.
 struct Ware {
     std::string name;
     int price = 0;
-    bool isOwned = false;
+    bool isOwned = false;  // true: can't be bought again
     Purpose use = Purpose::Anything;
-    std::function<void()> give;
+    std::function<void()> give;  // gives it to the reader, after the payment
 
     bool Sell(Request& request) const;  // false if nothing was sold or paid
 };
