@@ -85,7 +85,7 @@ TEST_F(ServerEventsTest, ItemsBoughtForTheRoomAreNotDrawn) {
     const Json::Object items = Get(API_GACHA_ITEM_LIST, {{"m_gacha_series_id", kEvening}});
     for (const Json::Object& item : Records(items, "gacha_item_list"))
         EXPECT_EQ(item.at("get_flag").as_bool(), Number(item, "m_gacha_item_id") == kWords);
-    server_->Set("dice", 70);  // the first of the rare ones
+    server_->Set("dice", 70);  // selects the first rare item
     EXPECT_EQ(Text(Play(1, "get_item_info", kEvening).at(0), "item_name"), "最後のお客さま");
 }
 

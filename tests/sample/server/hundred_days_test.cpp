@@ -7,10 +7,10 @@ namespace {
 using namespace CairnConfig;
 
 constexpr int kNotSold = 0, kFree = 1, kForPoints = 2, kBought = 3;  // how a chapter opens
-constexpr int kButler = 202, kRoses = 302, kLanterns = 403;          // stories
+constexpr int kButler = 202, kRoses = 302, kLanterns = 403;          // ids of stories
 constexpr int kFreeHour = 504;                                       // id of a ticket
-constexpr int kComplete = 1;                                         // status of an event
-constexpr int kWithRare = 1;                                         // status of several draws at once
+constexpr int kComplete = 1;  // status of an event of which the reader has all items
+constexpr int kWithRare = 1;  // "multi_play_status": several draws at once include rare items
 
 class HundredDaysTest : public ReaderHabits {
 protected:

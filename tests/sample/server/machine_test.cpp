@@ -117,7 +117,7 @@ TEST_F(ServerRobustnessTest, ASecondServerCannotUseTheSameFolder) {
     EXPECT_NE(Sample::Server::Start(options_), nullptr);
 }
 
-// The app stores addresses of pictures.
+// The app stores addresses of pictures, and they include the port.
 TEST_F(ServerRobustnessTest, RestartsOnTheSamePort) {
     const std::string address = server_->Address();
     StartServerAgain();

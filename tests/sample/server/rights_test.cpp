@@ -364,7 +364,7 @@ TEST_F(EntitlementsTest, DuringAFreeHourTheNextStoryIsOfferedForReadingNotForPur
 
 TEST_F(EntitlementsTest, AFreeHourIsOfferedOnceADayIfItUnlocksTheNextChapter) {
     constexpr int kFreeHour = 504;
-    server_->Set("ticket", 1);  // also to a reader who knows the app
+    server_->Set("ticket", 1);  // offers the free hour even to a reader who knows the app
     const auto isOffered = [&](int story, int scenario) {
         userData_.erase("beginner_ticket_data");
         EXPECT_TRUE(Read(story, scenario));
@@ -504,7 +504,7 @@ TEST_F(EntitlementsTest, ABirthdayCouponIsAvailableForAWeek) {
     EXPECT_FALSE(HasBirthdayCoupon("2029-01-07 09:00:00"));
 }
 
-// Otherwise the server would write the reader's file each time.
+// If screens changed the account each time, the server would write its file each time.
 TEST_F(EntitlementsTest, OpeningScreensAgainDoesNotChangeTheAccount) {
     const auto look = [this] {
         Get(API_GET_HOME_RENWEAL, {{"user_install_type", 1}, {"player_type", 1}});

@@ -65,7 +65,7 @@ TEST_F(SampleServerTest, ServesAStoryFromStartToEnd) {
     const auto end = Read(201011);
     EXPECT_EQ(Data(end).at("next_script_id"), "301012");
 
-    // The server still knows what was read after a restart.
+    // After a restart, the server still knows which chapters were read.
     StartServerAgain();
     const auto detail = AskForStory();
     EXPECT_EQ(Data(detail).at("continue_info").at("continue_scenario_id"), 201012);

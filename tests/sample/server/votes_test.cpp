@@ -69,7 +69,7 @@ TEST_F(VotesTest, TheRankingIsUpdatedHourly) {
     EXPECT_EQ(Number(First(), "m_vote_chara_id"), kFirst);
     EXPECT_EQ(Number(Records(Home(), "recently_vote_info_list").front(), "current_rank"), 2);
 
-    AdvanceClock(std::chrono::minutes(30));  // it is eight o'clock
+    AdvanceClock(std::chrono::minutes(30));  // the next full hour, when the ranking changes
     EXPECT_EQ(Number(First(), "m_vote_chara_id"), kSecond);
     EXPECT_GT(Number(First(), "summary_total_count"), votes);
     EXPECT_EQ(Number(First(), "previous_rank"), 2);
