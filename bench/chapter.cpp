@@ -19,7 +19,7 @@ double SecondsSince(WallClock::time_point start) {
 
 class Reader : public StoryReader {
 public:
-    // Runs at 30 frames per second, like the app.
+    // Runs the app at 30 frames per second, its usual rate, until `isDone` returns true.
     static void TickInTime(const std::function<bool()>& isDone) {
         auto next = WallClock::now();
         while (!isDone()) {
@@ -28,7 +28,7 @@ public:
             std::this_thread::sleep_until(next);
         }
     }
-    // Seconds for the same server calls and downloads alone, without the app's scenes.
+    // Seconds that the chapter's server calls and downloads take without the app's scenes.
     double SecondsForServer() {
         std::filesystem::remove(Script());
         const auto start = WallClock::now();
@@ -89,7 +89,7 @@ void TapToFirstText(benchmark::State& state) {
 BENCHMARK(TapToFirstText)->Unit(benchmark::kMillisecond)->UseRealTime()->Iterations(5);
 
 void TenChaptersInARow(benchmark::State& state) {
-    mallopt(M_MMAP_THRESHOLD, 256 * 1024);  // the same settings as in main()
+    mallopt(M_MMAP_THRESHOLD, 256 * 1024);  // the same memory settings as in the app's main()
     mallopt(M_ARENA_MAX, 2);
     for (auto _ : state) {
         Reader reader;

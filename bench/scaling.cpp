@@ -16,7 +16,7 @@ namespace {
 constexpr int kTitles = 200, kStoriesOfTitle = 10;
 constexpr int kBlockKinds[] = {2, 15, 13, 21};  // types of blocks: strips, lists, pairs and covers of stories
 constexpr int kStoriesInBlock = 8;
-constexpr float kLeastDrag = 1000;  // layout units that dragging must have moved a list
+constexpr float kLeastDrag = 1000;  // layout units; the benchmark fails if dragging moved the list by less
 
 int StoryId(int number) {
     const int story = number % (kTitles * kStoriesOfTitle);
@@ -109,7 +109,7 @@ public:
         const Object* table = Object::Find("ContentsTable");
         return table ? table->ChildCount() : 0;
     }
-    // Runs until all blocks are there, and 60 frames longer.
+    // Opens the home. Runs until all its blocks are loaded, and for another 60 frames.
     static Steps OpenHome(std::size_t blocks) {
         Scenes::Load("HomeScene");
         Steps steps;
@@ -122,7 +122,7 @@ public:
     // Drags the list up several times.
     static Steps DragList() {
         constexpr int kTimes = 10, kMoves = 20;
-        constexpr Vec2 kFrom{240, 300}, kWay{0, 20};  // pixels
+        constexpr Vec2 kFrom{240, 300}, kWay{0, 20};  // in pixels: the start of a drag, and its way per frame
         Steps steps;
         for (int time = 0; time < kTimes; ++time) {
             Touches::Press(0, kFrom);

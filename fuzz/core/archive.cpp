@@ -6,7 +6,7 @@
 #include "platform/scene/frames.h"
 #include "platform/scene/object.h"
 
-// Files are in memory, because a disk would be much slower.
+// Unpacks in /dev/shm, a folder in memory, because a disk would be much slower.
 extern "C" int LLVMFuzzerTestOneInput(const char* data, std::size_t size) {
     static const std::filesystem::path folder = fmt::format("/dev/shm/pirou-fuzz-{}", getpid());
     std::filesystem::create_directories(folder);
@@ -20,6 +20,6 @@ extern "C" int LLVMFuzzerTestOneInput(const char* data, std::size_t size) {
     while (unpacking.IsRunning()) Frames::Tick();
     std::filesystem::remove_all(folder / "unpacked");
     std::filesystem::remove(folder / "archive");
-    if (!std::filesystem::is_empty(folder)) std::abort();  // a file was written outside its folder
+    if (!std::filesystem::is_empty(folder)) std::abort();  // a file was unpacked outside of "unpacked"
     return 0;
 }

@@ -7,7 +7,8 @@
 namespace ScriptEngine {
 namespace {
 
-// The numbers in "label[3/5]": the position in the list of pieces that were read, and its length.
+// The two numbers in a pointer such as "label[3/5]": the index of the current piece among the pieces that
+// were read, and how many were read.
 std::pair<int, int> PlaceOf(const Player& player) {
     const std::string pointer = player.CurrentPointerString();
     std::pair<int, int> place;
@@ -23,7 +24,7 @@ void Expect(bool isTrue, const Player& player, std::string_view what) {
 
 // Going back and forward again must lead to the same piece.
 void GoBackAndForward(Player& player) {
-    player.Replay();  // leaves a jump first, because going forward skips jumps
+    player.Replay();  // skips pieces that end in a jump, because Next() would skip them, too
     const auto before = PlaceOf(player);
     if (player.Back())
         Expect(player.Next() && PlaceOf(player) == before, player,
@@ -86,6 +87,6 @@ extern "C" int LLVMFuzzerTestOneInput(const char* data, std::size_t size) {
     const ScriptEngine::Loader loader;
     const auto story = script.starts_with('<') ? loader.RetrieveXml(script) : loader.RetrieveJson(script);
     if (story) ScriptEngine::Read(*story, input.substr(std::min(end + 1, size)));
-    RunStateBase::ResetAll();  // the engine's log
+    RunStateBase::ResetAll();  // deletes the engine's log, which would grow with every input
     return 0;
 }

@@ -7,7 +7,8 @@ extern "C" int LLVMFuzzerTestOneInput(const char* data, std::size_t size) {
     if (!story) return 0;
     const std::string json = ScriptEngine::Serialize(**story);
     ExpectSame(**story, ScriptEngine::Loader().RetrieveJson(json), json);
-    // The first time, unknown words are lost. After that, nothing may change.
+    // Writing the story may lose words that the format doesn't know. Writing the result again must not change
+    // it.
     const auto cleaned = adapter.LoadXml(adapter.SaveXml(**story));
     if (!cleaned) std::abort();
     const std::string xml = adapter.SaveXml(**cleaned);
