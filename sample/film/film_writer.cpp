@@ -9,7 +9,7 @@ extern "C" {
 
 namespace {
 
-constexpr int kSoundBits = 128000;  // per second
+constexpr int kSoundBits = 128000;  // bits per second of the encoded sound
 
 }  // namespace
 

@@ -17,13 +17,13 @@ public:
     // Null if the file can't be written, or if an encoder is missing. Width and height must be even.
     static std::unique_ptr<FilmWriter> Open(const std::filesystem::path& file, PixelSize size,
                                             int picturesPerSecond);
-    static std::unique_ptr<FilmWriter> OpenMusic(const std::filesystem::path& file);
+    static std::unique_ptr<FilmWriter> OpenMusic(const std::filesystem::path& file);  // for an MP3 file
     ~FilmWriter();
 
-    // Adds a picture with its sound: left and right samples by turns. False if it can't be written.
+    // Adds a picture with its sound, in which left and right samples alternate. False if it can't be written.
     bool Add(const Image& picture, std::span<const float> samples);
-    bool Add(std::span<const float> samples);
-    bool Finish();  // completes the file; false if that fails
+    bool Add(std::span<const float> samples);  // adds sound to an MP3 file
+    bool Finish();                             // completes the file; false if that fails
 
 private:
     struct Deleter {
@@ -47,7 +47,8 @@ private:
     bool OpenSound(int codecId);
     bool OpenTrack(Track& track);
     bool WriteSound(std::size_t pairs);
-    bool Encode(Track& track, AVFrame* frame);  // null: writes the frames that the encoder has kept back
+    // Encodes and writes a frame. Null: writes the frames that the encoder still holds.
+    bool Encode(Track& track, AVFrame* frame);
 
     Owned<AVFormatContext> format_;
     Owned<AVPacket> packet_;

@@ -12,7 +12,7 @@ struct Mistake {
     auto operator<=>(const Mistake&) const = default;
 };
 
-// A set, because a text on several paths of a story is checked several times.
+// A set, because a text that is on several paths of a story is checked several times.
 using Mistakes = std::set<Mistake>;
 
 }  // namespace StoryPacker

@@ -68,8 +68,8 @@ public:
     }
 
 private:
-    // Reads a value, and reports its mistakes. If there are any, returns an empty one. Records that are left
-    // out of a list appear only in the log, so this listens to the log.
+    // Reads a value, and reports its mistakes. If there are any, returns an empty value. Invalid records in a
+    // list are only reported in the log, so this function listens to the log.
     template <class T>
     T Take(const Json::Value& from, std::string_view key) {
         constexpr std::string_view kLeftOut = "left out: ";
@@ -135,7 +135,7 @@ private:
         catalogue_.titles.push_back(std::move(title));
     }
 
-    // Adds the pictures of one of the home's blocks. The server reads the rest.
+    // Adds the pictures of one of the home's blocks. The packer doesn't need the block's other values.
     void AddPicturesOf(const Sample::FeedBlock& block) {
         AddPicture(block.icon, catalogue_.icons);
         AddPicture(block.picture, catalogue_.banners);

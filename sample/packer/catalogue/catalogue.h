@@ -23,10 +23,12 @@ Form FormOf(const Story& story);
 
 // A title as the server reads it, with the fields that only the packer needs.
 struct Title : Sample::Title {
+    // Names of drawings: the cover, and the title's lettering.
     std::string jacket = Needed("jacket"), logo = Needed("logo");
 
     struct Member : Json::Record {
         std::string key = OwnKey();  // the name in screenplays
+        // `picture` is the name of a drawing. `looks` is "right" if the drawings face right.
         std::string name = Needed("name"), picture = Optional("picture"), looks = Optional("looks");
     };
     std::vector<Member> members = Needed("cast", Members);
@@ -45,15 +47,15 @@ struct Title : Sample::Title {
 struct RenderedDrawing : Json::Record {
     std::string drawing = Needed("drawing");
     int width = Needed("width"), height = Needed("height");  // pixels
-    std::string file = Needed("file");                       // "contents/vote/banner.png"
+    std::string file = Needed("file");  // path below the target: "contents/vote/banner.png"
 };
 
 // A film for the server, made from drawings and music.
 struct FilmPlan : Json::Record {
-    std::string file = Needed("file");
+    std::string file = Needed("file");  // path below the target
     int seconds = Needed("seconds");
     std::vector<std::string> drawings = Needed("drawings");  // shown one after the other
-    std::string music = Needed("music");
+    std::string music = Needed("music");                     // name of a file in assets/sounds/BGM
 };
 
 struct Catalogue {

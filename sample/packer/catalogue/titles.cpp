@@ -16,7 +16,7 @@ Json::Array& ListIn(Json::Object& object, std::string_view key) {
     return value.get_array();
 }
 
-// Calls `visit` with each object of a list, and its position, from 1.
+// Calls `visit` with each object in the list `key`, and with its position, from 1.
 template <class Visit>
 void Each(Json::Object& object, std::string_view key, Visit visit) {
     Json::Value* value = object.if_contains(key);
@@ -129,7 +129,8 @@ void CompleteTitles(Json::Object& content) {
         AddPeople(title, content);
         Json::Value& master = content["master"];
         if (!master.is_object()) master = Json::Object();
-        // A copy, because adding to the content moves its parts in memory.
+        // Takes the list out of the content while entries are added: AddScenes also adds pictures to the
+        // content, which may move its lists in memory.
         Json::Array page = std::move(ListIn(master.get_object(), "m_title_layout"));
         AddButton(title, page);
         AddScenes(title, page, content);

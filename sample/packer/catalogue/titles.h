@@ -1,4 +1,5 @@
-// Adds values to a title that follow from others, so that authors needn't write them.
+// Completes the titles in the content files with values that can be derived from others, so that authors
+// needn't write them.
 #pragma once
 
 #include "core/json/json.h"

@@ -17,7 +17,7 @@ using Sample::PricedAnswer;
 using Sample::PricedAnswers;
 using ScriptEngine::Result;
 
-constexpr int kStampSize = 280;  // pixels
+constexpr int kStampSize = 280;  // pixels; the width and height of a drawing that is sent in a chat
 
 // A comic's pages as pictures, and a sheet for the script that contains the pages' names.
 struct Comic {
@@ -50,7 +50,8 @@ Comic MakeComic(const std::string& id, const Sheet& chapter) {
 Result<void> WritePackage(const Script& script, const Drawings& drawings, PictureMaker& pictures,
                           const fs::path& to) {
     using ScriptEngine::SelectorStyleType;
-    const ScriptEngine::Loader loader({.selectorStyle = SelectorStyleType::DEFAULT});  // the app decides
+    // With DEFAULT, the app decides how questions look.
+    const ScriptEngine::Loader loader({.selectorStyle = SelectorStyleType::DEFAULT});
     const auto story = loader.RetrieveXml(script.xml);
     if (!story) return story.error();
     for (const Picture& picture : script.pictures) {
@@ -79,7 +80,7 @@ public:
         if (!text) return;
         Mistakes mistakes;
         Screenplay screenplay = ReadScreenplay(file_, *text, mistakes);
-        const bool isRead = mistakes.empty();  // otherwise one mistake would cause several messages
+        const bool isRead = mistakes.empty();  // if not, stops: one mistake would cause others
         plan_.mistakes.merge(mistakes);
         if (!isRead) return;
         const auto isSpeech = [](const Statement& statement) {
@@ -146,7 +147,7 @@ private:
         const auto speaker = assets_.cast.find(step.speaker);
         if (speaker == assets_.cast.end() || speaker->second.picture.empty()) return;
         plan_.AddFace(folder / IconFile(speaker->second.picture), speaker->second.picture);
-        // For a drawing without text, the app looks for the sender's face by name.
+        // If a message is only a drawing, the app finds the sender's face by the sender's name.
         if (step.text.empty())
             plan_.AddFace(folder / IconFile(speaker->second.name), speaker->second.picture);
     }

@@ -6,9 +6,9 @@
 
 namespace StoryPacker {
 
-constexpr std::size_t kPanels = 3;  // per page
+constexpr std::size_t kPanels = 3;  // panels per page
 
-// The page as PNG.
+// Returns a page with these panels as PNG. `drawings` is the folder of the drawings.
 ScriptEngine::Result<std::string> DrawComicPage(std::span<const Step> panels,
                                                 const std::filesystem::path& drawings);
 

@@ -62,7 +62,7 @@ private:
     void Visit(const pugi::xml_node& node) {
         const std::string_view name = node.name();
         if (node.type() != pugi::node_element || name.find(':') != name.npos)
-            return;  // comments, and elements of drawing programs
+            return;  // ignores comments, and elements that drawing programs add for themselves
         if (!kElements.contains(name) && !name.starts_with("fe"))
             return Report(node.offset_debug(), fmt::format("no such SVG element: <{}>", name));
         if (name == "image") VisitImage(node);

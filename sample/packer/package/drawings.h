@@ -17,6 +17,7 @@ public:
     std::string ChecksumOfAnimation(const std::string& name) const;
 
 private:
+    // Reports drawings inside others that the drawing library would leave out.
     void CheckDepth(Mistakes& mistakes) const;
 
     struct DrawingFile {

@@ -11,8 +11,8 @@ namespace {
 
 constexpr PixelSize kScreen{960, 540};
 constexpr int kPicturesPerSecond = 24;
-constexpr float kLarger = 1.14f;  // than the screen, so that a drawing can move across it
-constexpr float kFade = 0.6f;     // seconds
+constexpr float kLarger = 1.14f;  // a drawing's size, as a multiple of the screen's size
+constexpr float kFade = 0.6f;     // seconds that a drawing takes to fade in, and the music to fade out
 
 Image::Pixel Mix(Image::Pixel from, Image::Pixel to, std::uint32_t share) {  // `share` is from 0 to 256
     constexpr std::uint32_t kEven = 0xff00ff;
@@ -40,7 +40,8 @@ struct Shot {
     }
 };
 
-// Changes the volume for each pair of samples: steps for each picture would be audible.
+// Fades out the end of the music. Changes the volume with every pair of samples, because changing it only
+// with every picture would be audible.
 void FadeOut(std::span<float> samples, float secondsLeft) {
     for (std::size_t i = 0; i < samples.size(); ++i) {
         const std::size_t pair = i / 2;

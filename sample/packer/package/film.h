@@ -1,4 +1,4 @@
-// Makes films from drawings: each moves slowly and fades into the next, with music.
+// Makes films from drawings, with music. Each drawing moves slowly and fades into the next one.
 #pragma once
 
 #include "sample/packer/catalogue/catalogue.h"

@@ -82,7 +82,7 @@ private:
         }
     }
     void Report(const Failure& failure, const Output& output) {
-        const bool isFile = IsThere(failure.where);  // such as a drawing
+        const bool isFile = IsThere(failure.where);  // whether a file, such as a drawing, has the mistake
         const std::lock_guard lock(mutex_);
         mistakes_.insert({isFile ? fs::path(failure.where) : output.source, 1,
                           isFile ? failure.what : failure.ToString()});

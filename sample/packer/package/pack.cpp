@@ -27,7 +27,7 @@ public:
     const Outputs& MakePlan() {
         const Catalogue catalogue = ReadCatalogue(source_, plan_.mistakes);
         if (!plan_.mistakes.empty())
-            return plan_.outputs;  // otherwise each screenplay would report missing characters
+            return plan_.outputs;  // otherwise each screenplay would report missing characters again
         for (const Title& title : catalogue.titles) {
             AddCovers(title);
             AddChapters(title, catalogue, plan_);
@@ -43,8 +43,8 @@ public:
     }
 
 private:
-    // The story's cover is the jacket, the title's cover only its lettering: the app shows one over the
-    // other.
+    // A story's cover is the whole jacket. The title's cover is only its lettering, which the app shows over
+    // the jacket.
     void AddCovers(const Title& title) {
         for (const Story& story : title.stories)
             plan_.AddDrawing(FolderOf(title, story) / "cover.png",
@@ -56,7 +56,7 @@ private:
     void AddHome(const std::string& drawing, int width, int height) {
         plan_.AddDrawing(fs::path("contents/home") / (drawing + ".png"), drawing, width, height);
     }
-    // As wide as the home, with the drawing's aspect ratio.
+    // Adds a banner that is as wide as the home, with the drawing's aspect ratio.
     void AddBanner(const std::string& drawing) {
         const Vec2 size = Svg::ReadSize(plan_.drawings.FileOf(drawing)).value_or(Vec2(1));
         const float height = kBannerWidth * size.y / size.x;

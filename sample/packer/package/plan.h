@@ -11,7 +11,7 @@ struct Plan {
     Plan(const std::filesystem::path& folder, Mistakes& mistakeList)
         : mistakes(mistakeList), drawings(folder, mistakeList), pictures(folder) {}
 
-    // Add a whole drawing in this size in pixels, a character's face, or a text.
+    // Add an output file: a whole drawing in this size in pixels, a character's face, or a text.
     void AddDrawing(const std::filesystem::path& file, const std::string& drawing, int width, int height);
     void AddFace(const std::filesystem::path& file, const std::string& drawing);
     void AddText(const std::filesystem::path& file, const std::string& text);

@@ -53,8 +53,8 @@ public:
         for (const auto& [name, member] : cast_) AppendChildNode(game, "VIEW_NAME", member.name);
     }
 
-    // Finds the sheets that end the chapter. After an answer that leads to one of them, the script continues
-    // with a sheet that doesn't exist, which ends the story.
+    // Finds the sheets that end the chapter. If an answer leads to one of them, the script also names the
+    // sheet that follows: one that doesn't exist, which ends the story.
     void NoteEndings(const std::vector<Sheet>& sheets) {
         for (std::size_t index = 0; index < sheets.size(); ++index) {
             if (sheets[index].answers.empty()) endings_.insert(index);
@@ -124,8 +124,8 @@ private:
     void WriteScene(const Step& step, xml_node node) {
         AppendChildNode(node, "TEXT_BACKIMG", Use({step.scene.Background(), Shape::Background}));
         const std::optional<Aside> aside = std::exchange(aside_, std::nullopt);
-        const bool isOver =
-            aside && step.transition == "FADE_OUT";  // the person stays next to the choices until it is dark
+        // The person next to the choices stays there until the stage is dark.
+        const bool isOver = aside && step.transition == "FADE_OUT";
         if (isOver) {
             AppendChildNode(node, "TEXT_ACCESSORY_1", Use(aside->picture));
         } else if (step.scene.still.empty()) {
@@ -154,8 +154,8 @@ private:
         AppendChildNode(node, "TEXT_EFFECT_03", scene.rain);
     }
 
-    // `aside` is the person who stood next to the choices. They return without a fade, so that the stage is
-    // never empty and nobody is visible twice.
+    // `aside` is the person who stood next to the choices, or empty. They return to their place without a
+    // fade, so that the stage is never empty and nobody is visible twice.
     std::vector<Placed> PeopleOf(const Step& step, const std::string& aside) const {
         std::vector<Placed> people;
         for (const Person& person : step.scene.people) {
@@ -250,8 +250,10 @@ private:
     std::size_t pastTheEnd_;
     std::map<std::string, std::string> marks_;  // the placeholders for speakers in texts
     std::set<std::size_t> endings_;
-    std::map<std::size_t, Aside> asides_;  // by sheet: the person next to the choices that lead there
-    std::optional<Aside> aside_;           // only set until the sheet's first step
+    // The person next to the choices, by the index of the sheet to which a choice leads.
+    std::map<std::size_t, Aside> asides_;
+    // The person next to the choices that led to this sheet. Reset by the sheet's first step.
+    std::optional<Aside> aside_;
     std::set<Picture> pictures_;
     std::set<std::string> animations_;
     std::size_t lastNumber_ = 0;

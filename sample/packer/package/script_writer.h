@@ -16,7 +16,8 @@ struct Script {
 Script WriteScript(const std::string& id, const std::string& title, const std::vector<Sheet>& sheets,
                    const Cast& cast, Form form = Form::Stage);
 
-// The names of files that a chat shows next to its texts.
+// The names of the files that a chat shows next to its texts: the speaker's face, and a drawing that is sent
+// as a message.
 std::string IconFile(const std::string& drawing);
 std::string StampFile(const std::string& drawing);
 

@@ -6,8 +6,8 @@
 
 namespace StoryPacker {
 
-// Reports mistakes and returns false unless each condition has an end and a choice with its mark, and none is
-// nested.
+// Reports mistakes in conditions, such as a missing "> end" or a mark that no earlier choice has. Returns
+// false if there are any.
 bool CheckConditions(const Screenplay& screenplay, Mistakes& mistakes);
 
 }  // namespace StoryPacker

@@ -3,7 +3,7 @@
 namespace StoryPacker {
 
 bool CheckLabels(const Screenplay& screenplay, Mistakes& mistakes) {
-    std::map<std::string, int> lines;  // line of each label, until a later jump or choice names it
+    std::map<std::string, int> lines;  // the line of each label, until a later jump or choice names the label
     bool isGood = true;
     for (const auto& [line, act] : screenplay.statements) {
         if (const auto* jump = std::get_if<Jump>(&act)) lines.erase(jump->label);

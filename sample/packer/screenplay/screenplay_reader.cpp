@@ -76,9 +76,9 @@ private:
         return line;
     }
 
-    // Corrects and reports a sign that is a wide letter or lacks its space, because the reader would see it
-    // as text. Not every such letter is a mistake: novels may have a "＊" between their parts, and chats
-    // "#tags".
+    // Reports markup characters that were typed as wide letters or without their space, because the reader
+    // would see them as text. Returns the corrected line. Not every such letter is a mistake: novels may have
+    // a "＊" between their parts, and chats "#tags".
     std::string MendSign(std::string_view line) {
         static constexpr std::pair<std::string_view, std::string_view> kSlips[] = {
             {"＃", "# "}, {"＞", "> "}, {"＊", "* "}, {"＝＝", "== "}, {"→", "-> "},
@@ -114,7 +114,7 @@ private:
         const auto target =
             arrow == std::string::npos ? std::vector<std::string>{} : Words(text.substr(arrow + 2));
         const bool isPriced =
-            text.substr(0, arrow).find(kHeart) != std::string::npos;  // price before the arrow
+            text.substr(0, arrow).find(kHeart) != std::string::npos;  // the price must be after the arrow
         if (target.empty() || isPriced) return ReportBadChoice();
         if (Trim(text.substr(0, arrow)).empty()) return ReportBadChoice();
         Choice choice{number_, std::string(Trim(text.substr(0, arrow))), target[0]};

@@ -20,7 +20,7 @@ struct Choice {
     int line;
     std::string text;
     std::string label;  // where the story continues
-    std::string mark;   // for later conditions; may be empty
+    std::string mark;   // a word that later conditions test; may be empty
     int hearts = 0;     // its price; 0: free
 };
 

@@ -37,8 +37,9 @@ struct Account {
     std::vector<FeedEntry> profile = {};
 };
 
+// A post in the network, with its comments.
 struct Post {
-    std::string date = {}, place = {}, picture = {};
+    std::string date = {}, place = {}, picture = {};  // `picture`: the name of a drawing
     bool playsWhenOpened = false;    // whether the post's effects wait until the reader opens its picture
     std::vector<FeedEntry> entries;  // the post's text, then its comments
 };

@@ -99,7 +99,7 @@ private:
         }
     }
 
-    // The last text in this block, or null.
+    // The last text of the current post or profile, or null.
     FeedEntry* LastEntry() {
         if (block_ == Block::Post) return &game_.posts.back().entries.back();
         const bool hasProfile = block_ == Block::Account && !game_.accounts.back().profile.empty();
@@ -149,7 +149,7 @@ private:
         for (const Account& person : game_.accounts) check(person.profile);
         for (const Post& post : game_.posts) check(post.entries);
         for (const Clue& clue : game_.clues)
-            if (isRead_ && !found.contains(clue.id))  // otherwise a misspelt id would be reported twice
+            if (isRead_ && !found.contains(clue.id))  // a misspelt id has been reported above
                 Report(clue.line, fmt::format("the evidence \"{}\" can't be found: add \"> find {}\"",
                                               clue.id, clue.id));
     }

@@ -7,8 +7,8 @@ namespace StoryPacker {
 
 struct ChapterAssets {
     const Cast& cast;
-    const std::map<std::string, std::string>& sounds;
-    std::filesystem::path pictures;
+    const std::map<std::string, std::string>& sounds;  // file names, by the names in screenplays
+    std::filesystem::path pictures;                    // the folder of the drawings
     const std::vector<FilmPlan>& films;
     Form form = Form::Stage;
 

@@ -13,25 +13,26 @@ struct Person {
     auto operator<=>(const Person&) const = default;
 };
 
-// The part of the stage that stays until a direction changes it.
+// The pictures and sounds that stay until a direction of the screenplay changes them.
 struct Scene {
-    std::string place;
+    std::string place;  // the drawing behind the people
     std::string still;  // a picture that covers the place and its people; may be empty
     std::vector<Person> people;
     std::string music;
-    std::string ambience;
-    std::string rain;    // the amount, as a word of the script
-    std::string object;  // an animated layout behind the people
+    std::string ambience;  // a continuous background sound, such as rain
+    std::string rain;      // how much it rains: "LITTLE", "NORMAL", "MUCH"; empty: not at all
+    std::string object;    // name of an animated layout behind the people; may be empty
 
     const std::string& Background() const { return still.empty() ? place : still; }
     auto operator<=>(const Scene&) const = default;
 };
 
+// One text, transition or film, with everything that is shown and played at the same time.
 struct Step {
     Scene scene;
     std::string speaker;
     std::string text;                // empty if there is only a transition
-    std::string transition;          // a transition before or after the text
+    std::string transition;          // a transition of the whole stage, such as "FADE_IN"; may be empty
     std::set<std::string> arriving;  // names of the people who appear with this step
     std::vector<Person> leaving;     // the people who disappear with this step
     std::string sound;
@@ -57,7 +58,7 @@ struct Sheet {
     std::vector<Answer> answers;
     Scene questionScene;  // the scene behind the answers
     std::string askedBy;  // the person who asks; may be empty
-    std::string gesture;  // an animated layout for answering by a gesture; empty: text buttons
+    std::string gesture;  // name of an animated layout for answering by a gesture; empty: text buttons
 };
 
 }  // namespace StoryPacker

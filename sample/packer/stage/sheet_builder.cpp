@@ -9,7 +9,8 @@
 namespace StoryPacker {
 namespace {
 
-// The state at the start of a sheet. Paths that meet in the same state share a sheet.
+// The state at the start of a sheet. If several paths through the chapter lead to the same state, they share
+// a sheet.
 struct Entry {
     std::size_t statement = 0;
     std::set<std::string> marks;
@@ -77,7 +78,7 @@ private:
         return index + 1;
     }
 
-    // The marks that later conditions use.
+    // The marks that conditions after `from` test.
     std::set<std::string> UsedMarks(const std::set<std::string>& marks, std::size_t from) {
         std::set<std::string> used;
         for (std::size_t index = from; index < statements_.size(); ++index) {
@@ -139,7 +140,8 @@ private:
         if (const auto* direction = std::get_if<Direction>(&act)) {
             if (const auto problem = stage.Apply(*direction)) {
                 Report(at, *problem);
-                // This mistake may be why there is no place, so don't report that, too.
+                // The direction may have been meant to set the place. Then don't also report that the place
+                // is missing.
                 lacksPlace_ |= stage.GetScene().place.empty();
             }
             lastDirection_ = at;
@@ -190,7 +192,7 @@ private:
                                    speech.speaker));
     }
 
-    // Reports signs that the reader would see as they are typed.
+    // Reports markup that the app wouldn't recognise, because the reader would see it as text.
     void CheckLines(const std::vector<std::string>& lines, std::size_t at) {
         for (std::size_t index = 0; index < lines.size(); ++index) {
             const std::string& line = lines[index];
@@ -209,7 +211,7 @@ private:
     void Ask(const Question& question, std::size_t at, const std::set<std::string>& marks, const Stage& stage,
              Sheet& sheet) {
         if (assets_.form == Form::Comic) return Report(at, "a comic can't have questions");
-        constexpr std::size_t kMostChoices = 5;  // that fit on the stage
+        constexpr std::size_t kMostChoices = 5;  // more don't fit on the stage
         if (question.choices.size() < 2 || question.choices.size() > kMostChoices)
             Report(at, fmt::format("a question needs 2 to {} choices", kMostChoices));
         else if (std::ranges::all_of(question.choices,
@@ -250,8 +252,8 @@ private:
     const ChapterAssets& assets_;
     Mistakes& mistakes_;
     std::vector<bool> seen_;
-    bool lacksPlace_ = false;          // already reported
-    std::set<std::string> crowdings_;  // already reported
+    bool lacksPlace_ = false;          // a text without a place has been reported
+    std::set<std::string> crowdings_;  // messages about people in each other's way that have been reported
     std::size_t lastDirection_ = 0;
     std::vector<Entry> entries_;
     std::map<Entry, std::size_t> indexes_;

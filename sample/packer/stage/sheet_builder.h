@@ -7,8 +7,8 @@
 
 namespace StoryPacker {
 
-// The first sheet is the chapter's start. The engine can't store marks, so if a choice changes a later part,
-// that part is in several sheets.
+// The first sheet is the chapter's start. The engine can't remember an answer for later conditions. So a part
+// that depends on an earlier answer is written several times: in one sheet for each case.
 std::vector<Sheet> BuildSheets(const Screenplay& screenplay, const ChapterAssets& assets, Mistakes& mistakes);
 
 }  // namespace StoryPacker

@@ -108,7 +108,7 @@ Stage::Problem Stage::ChangeRain(const Words& words) {
     return std::nullopt;
 }
 
-// "film river", "animation petals", "stamp bird": for the next text.
+// "film river", "animation petals" and "stamp bird" are shown with the next text.
 Stage::Problem Stage::AddExtra(const Words& words) {
     if (words.size() != 2) return fmt::format("write this as \"> {} name\"", words[0]);
     const bool isFilm = words[0] == "film", isAnimation = words[0] == "animation";
@@ -121,7 +121,8 @@ Stage::Problem Stage::AddExtra(const Words& words) {
     return std::nullopt;
 }
 
-// "object lanterns": shown until "object none" or another place. "gesture lamps": for the next question.
+// "object lanterns" is shown until "object none" or another place. "gesture lamps" is how the next question
+// is answered.
 Stage::Problem Stage::ShowLayout(const Words& words) {
     if (words.size() != 2) return fmt::format("write this as \"> {} name\"", words[0]);
     const bool isObject = words[0] == "object", isNone = isObject && words[1] == kNone;
@@ -213,7 +214,8 @@ int Stage::CountGestureAnswers() const {
     const auto layout = LayoutOf(gesture_);
     pugi::xml_document document;
     if (!layout || !document.load_file(layout->c_str())) return 0;
-    // Each answer has its number in the layout, or in an attribute for the layout that it includes.
+    // Counts the different numbers of answers. If the layout includes another one for an answer, the number
+    // is in an attribute such as "Selector.number".
     std::set<std::string> numbers;
     for (const auto& found :
          document.select_nodes("//@*[name() = 'number' or contains(name(), 'Selector.number')]"))

@@ -21,8 +21,8 @@ public:
     // Returns a message if people are in each other's way, or none.
     std::optional<std::string> CheckPositions() const;
 
-    // Returns the steps that show a text. If the place has changed or a film plays first, their steps come
-    // before it.
+    // Returns the steps that show a text. If the place has changed or a film plays first, there are steps for
+    // that before the text.
     std::vector<Step> StepsFor(const std::string& speaker, std::string text);
 
     const Scene& GetScene() const { return scene_; }

@@ -8,7 +8,7 @@
 namespace StoryPacker {
 namespace {
 
-constexpr std::size_t kCells = 23;  // per line
+constexpr std::size_t kCells = 23;  // letters per line
 constexpr std::size_t kLines = 3;
 constexpr std::size_t kChoiceLetters = 18;
 
@@ -49,7 +49,7 @@ std::string Replaced(std::string text, std::string_view from, std::string_view t
     return text;
 }
 
-// "*word*" is coloured.
+// Colours the words between asterisks: "*word*".
 std::string Coloured(std::string text) {
     constexpr std::array<std::string_view, 2> kTags{"[COLOR #ff9cc6]", "[/COLOR]"};
     std::size_t index = 0;

@@ -113,13 +113,13 @@ constexpr char kJson[] = "stories/tea/title.json", kDrawing[] = "stories/picture
 INSTANTIATE_TEST_SUITE_P(
     Cases, AuthorMistakeTest,
     testing::Values(
-        // No JSON
+        // Files that aren't JSON or UTF-8
         MistakeCase{kJson, "\"tea\",", "\"tea\"", "stories/tea/title.json:3: this isn't JSON: syntax error"},
         MistakeCase{kJson, "\n}\n", "\n", "stories/tea/title.json:19: this isn't JSON: incomplete JSON"},
         MistakeCase{kJson, "\n}\n", "\n}}\n", "stories/tea/title.json:19: this isn't JSON: extra data"},
         MistakeCase{kJson, "Green tea", "\x82\xA0",
                     "stories/tea/title.json:8: this isn't UTF-8: save the file in that encoding"},
-        // Keys and their values
+        // Missing or wrong values in the JSON file
         MistakeCase{kJson, ", \"message\": \"\"", "",
                     "stories/tea/title.json:1: Story: \"message\" is missing"},
         MistakeCase{kJson, ", \"screenplay\": \"2.txt\"", "",
@@ -156,7 +156,7 @@ INSTANTIATE_TEST_SUITE_P(
         MistakeCase{
             kJson, "\"offers\"", "\"sounds\": {\"bell\": \"bell.ogg\"}, \"offers\"",
             "stories/tea/title.json:1: no such sound in assets/sounds, neither in BGM nor in SE: bell.ogg"},
-        // Drawings, screenplays and games
+        // Mistakes in drawings, screenplays and games
         MistakeCase{kDrawing, "<path", "<image href=\"cup.svg\"/><path",
                     "stories/pictures/ren.svg:2: room.svg contains cup.svg, which would be missing here: add "
                     "an <image> with cup.svg before this one"},
@@ -185,7 +185,7 @@ TEST_F(AuthorTest, TextsCanBeginWithMarkupCharacters) {
     EXPECT_THAT(Pack(), IsEmpty());
 }
 
-// Some editors save files with both.
+// Some editors save files with a byte order mark and with Windows line ends.
 TEST_F(AuthorTest, ReadsByteOrderMarksAndWindowsLineEnds) {
     for (const char* file : {kJson, kText, kGame}) {
         std::string text = "\xEF\xBB\xBF" + kTitle.at(file);

@@ -134,7 +134,7 @@ TEST_F(PackerTest, ThePackageContainsEveryPictureOfItsScript) {
 TEST_F(PackerTest, PadsLinesAndConvertsNamesAndColours) {
     ASSERT_THAT(Pack("# A chapter\n> place room\nOne *red* word.\nFor {名}.\n"), ElementsAre());
     const auto story = Load();
-    const auto text = (*story->Sheets.Find(1))->SearchUnits<ArticleText>().at(1);  // after the title
+    const auto text = (*story->Sheets.Find(1))->SearchUnits<ArticleText>().at(1);  // 0 is the title
     std::string filler;
     for (int cell = 13; cell < 23; ++cell) filler += "\u200B";
     EXPECT_EQ(text->Message, "One red word." + filler + "For [USER_FIRST_NAME].");
@@ -144,7 +144,7 @@ TEST_F(PackerTest, PadsLinesAndConvertsNamesAndColours) {
     EXPECT_EQ(colour->To, 7);
 }
 
-// The texts during a fade repeat it, so that a fast reader doesn't cut it off.
+// During a fade of the music, every text repeats the fade, so that a fast reader doesn't cut it off.
 TEST_F(PackerTest, MusicCrossFadesAndFadesOut) {
     const std::string bell = "# A chapter\n> place room now\n> music bell\nA.\n\n> music none\n";
     const std::map<std::string, std::string> cases{
@@ -187,7 +187,7 @@ TEST_F(PackerTest, RainContinuesDuringAQuestion) {
 }
 
 struct MistakeCase {
-    const char* lines;  // after the title and "> place room"
+    const char* lines;  // the lines after the title and "> place room"
     const char* mistake;
 
     friend void PrintTo(const MistakeCase& test, std::ostream* out) { *out << test.mistake; }
@@ -270,7 +270,7 @@ TEST_F(PackerTest, AMissingTitleIsReportedAtItsLine) {
                     ElementsAre(HasSubstr("1: the chapter has no title")));
 }
 
-// Otherwise each text would report the missing place.
+// The missing place must not be reported again for each text.
 TEST_F(PackerTest, AMisspeltPlaceIsReportedOnce) {
     EXPECT_THAT(Pack("# A chapter\n> place rom\nA.\n\nB.\n"), ElementsAre("2: no such picture: rom"));
     EXPECT_THAT(Pack("# A chapter\nA.\n\nB.\n"), ElementsAre("2: a text before the first \"> place\""));
