@@ -63,7 +63,7 @@ TEST_F(GesturesTest, AQuestionThatFollowsTheAnswerImmediatelyStaysOpen) {
 
 TEST_F(GesturesTest, TouchingAnObjectThatSpringsBackSelectsNothing) {
     Drag({600, 225}, {0, 9});
-    Touches::Press(0, {600, 225});  // while the object springs back
+    Touches::Press(0, {600, 225});  // touches the object while it springs back
     Tick();
     Touches::Release(0, {600, 225});
     Wait(2);
@@ -86,7 +86,7 @@ TEST_F(GesturesTest, ARestrictedObjectStaysInsideItsPanel) {
         Wait(1);
         return place;
     };
-    EXPECT_NEAR(dragUp(), 120, 0.1f);  // this effect ignores the panel
+    EXPECT_NEAR(dragUp(), 120, 0.1f);  // the usual effect, MomentumAndSpring, ignores the panel
     drag->dragEffect = DragEffect::None;
     EXPECT_NEAR(dragUp(), 40, 0.1f);
 }

@@ -15,7 +15,7 @@ public:
 
     void SetConfig(std::shared_ptr<const Config> config) { config_ = std::move(config); }
     void SetPlaySetting(const PlaySetting& setting);
-    bool EnableBgm() const;
+    bool EnableBgm() const;  // whether the configuration has sounds turned on
 
     void PlayOnSelect() const;
 

@@ -25,8 +25,8 @@ constexpr std::pair<std::string_view, PackageManager::PackageType> TAGS[] = {
 
 tcp::endpoint LocalEndPoint(std::uint16_t port) { return {asio::ip::address_v4::loopback(), port}; }
 
-// Removes a length and that many bytes from `message`, and returns the bytes. If there are fewer, returns
-// those.
+// Removes a length and that many bytes from `message`, and returns the bytes. If there are fewer bytes,
+// returns all of them. None if the length is missing or negative.
 std::optional<std::string> Take(std::string_view& message) {
     const auto length = ParseLength(message);
     if (!length) return std::nullopt;

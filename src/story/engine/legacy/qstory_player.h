@@ -42,7 +42,7 @@ public:
     std::vector<std::string> History() const;  // including the current text
 
 private:
-    void UpdateStatus();  // loaded, as soon as both the story and the configuration are set
+    void UpdateStatus();  // changes to Loaded as soon as both the story and the configuration are set
     void ReplaceViewNames();
     void Advance(const QStory::Text& text);
     bool Show(int text);
@@ -51,7 +51,8 @@ private:
     PlayerStatus status_ = PlayerStatus::None;
     std::shared_ptr<const Config> config_;
     std::shared_ptr<const QStory> story_;
-    QStory::Sheet sheet_;  // a copy that contains the names, and the next sheet from the reader's choice
+    // A copy in which names replace the placeholders. The reader's choice changes its NextNo.
+    QStory::Sheet sheet_;
     int sheetNo_ = 0;
     IBand band_;  // points into sheet_
     std::vector<std::string> history_;

@@ -30,6 +30,7 @@ public:
     virtual void AssignStoryArticleSound(std::span<const std::shared_ptr<ArticleSound>>) {}
     virtual void AssignLoadingImage() {}  // replaces all pictures by the loading picture
 
+    // The real stage calls `done` when the movie has ended or if there is no such movie.
     virtual void PlayMovie(const std::shared_ptr<ArticleMovie>&, const std::function<void()>& /*done*/) {}
     virtual void SetVolumes(const PlaySetting&) {}
     virtual void UnloadSounds() {}  // stops music and effects; a voice plays to its end

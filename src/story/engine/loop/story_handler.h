@@ -15,8 +15,8 @@ namespace ScriptEngine {
 
 class StoryHandler : public Component, public SceneSingleton<StoryHandler>, public DelegateSite2Engine {
 public:
-    ConfigHandler OnStarted;  // calls Site::IController::OnEngineStart
-    DelegateEngine2Site Engine2Site;
+    ConfigHandler OnStarted;          // calls Site::IController::OnEngineStart
+    DelegateEngine2Site Engine2Site;  // callbacks that the app sets
     DelegateSite2Engine& Site2Engine() { return *this; }
 
     // The configuration of the run itself, not a copy. Null until the start request has been read.
@@ -44,12 +44,12 @@ public:
     // itself.
     bool IsInterrupted(const Object& part) const;
 
-    // The first three are defined in stage/piece_assignment.cpp.
+    // AssignStoryUnits, AssignTextStream and PlayMovieDefault are defined in stage/piece_assignment.cpp.
     void AssignStoryUnits();  // shows the player's current piece
-    void AssignTextStream();  // passes on the text speed and the volumes
+    void AssignTextStream();  // applies the reading speed, the text box's colour and the volumes
     void PlayMovieDefault(const std::shared_ptr<ArticleMovie>& movie, const std::function<void()>& done);
-    void OnSelectChoice(int index);  // index among all children of the selector
-    void OnError(const Error::Item& item);
+    void OnSelectChoice(int index);         // index among all children of the selector
+    void OnError(const Error::Item& item);  // logs the error, and shows it to the reader
 
     void OnPressAnywhere() override;
     void OnFastForward() override;
@@ -79,7 +79,9 @@ protected:
 private:
     Stage& GetStage() const { return *GetOrAdd<Stage>(); }
 
-    // Used by AssignStoryUnits, and also defined in stage/piece_assignment.cpp.
+    // Helpers of AssignStoryUnits, also defined in stage/piece_assignment.cpp. LoadToSelector and
+    // ChatLoadToSelector collect all steps up to the next question, for stories that are shown as a scrolling
+    // list.
     void AssignSelector();
     SelectChoiceHandler ChoiceHandler();
     NovelBlockData LoadToSelector();
@@ -87,13 +89,13 @@ private:
     template <class Block>
     Block LoadBlock(const std::function<void(Block&)>& note);
 
-    Task<> Starting();
+    Task<> Starting();  // waits for a start request
     Task<> StartStory();
-    void AssignConfig(const std::string& json);
+    void AssignConfig(const std::string& json);  // applies a start request
     void InitializeConfig(const std::string& json);
-    void OnEndStory();
-    void StepAutomatically();
-    void ShowStep();
+    void OnEndStory();         // clears the stage, and asks the app for the next script
+    void StepAutomatically();  // called in each frame
+    void ShowStep();           // shows the current piece, or ends the story
     void ShowProgressIcons();
     void HideProgressIcons();
 

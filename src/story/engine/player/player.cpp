@@ -74,8 +74,8 @@ void Player::Restart() {
     choiced_.clear();
 }
 
-// Looks for the label in this sheet instead of the current one, because a jump may have left the sheet
-// already.
+// Goes to the piece at which the reader left the story. Looks for its label in the sheet `number` instead of
+// the current sheet, because a jump may have left that sheet already.
 void Player::Resume(int number, const std::string& label) {
     for (const auto& [asked, index] : choiced_) {
         const auto* sheet = story_->Sheets.Find(asked);
@@ -202,7 +202,8 @@ void Player::Show(const Piece& piece, PlayType type) {
     RetrieveBlock(*piece, type);
 }
 
-// Each piece also shows the units of the blocks around it. The innermost units come last and replace others.
+// Shows the units of the blocks around a piece, too. The piece's own units are added last, so that they
+// replace those of the blocks.
 void Player::RetrieveBlock(const Unit& block, PlayType type) {
     const auto parent = block.GetParent();
     if (parent && parent->Is<ArticleBlock>()) RetrieveBlock(*parent, type);

@@ -35,7 +35,9 @@ public:
     StatusType Status() const { return status_; }
     int CurrentSheetNumber() const { return currentSheet_ ? currentSheet_->Number : 0; }
     OptionalText CurrentUnitLabel() const;
-    std::string CurrentPointerString() const;  // "s1.t5.l0[3/5]"
+    // The current piece for the log: "s1.t5.l0[3/5]" is its label, its index among the pieces that were read,
+    // and how many were read.
+    std::string CurrentPointerString() const;
 
     // The names of pictures that the next steps will show, as far as they are known.
     std::vector<std::string> PicturesAhead() const;
@@ -61,8 +63,9 @@ private:
     bool CheckPlay();  // whether the reader can go to another piece
     void ShowCurrent();
     void Show(const Piece& piece, PlayType type);
+    // Adds the units of a piece or block, and of the blocks around it, to the units that the stage must show.
     void RetrieveBlock(const Unit& block, PlayType type);
-    const std::vector<std::shared_ptr<Unit>>& OwnUnits(const Unit& block);
+    const std::vector<std::shared_ptr<Unit>>& OwnUnits(const Unit& block);  // without the block's pieces
     void Jump(const ActJump& jump);
     void GoTo(const Piece& piece);
     void JumpToSheet(int number) { JumpToLabel(number, std::nullopt); }

@@ -1,4 +1,4 @@
-// What the player has recorded, in the formats in which it is stored and shown.
+// The player's position, choices and history, in the formats in which they are stored and shown.
 
 #include "story/engine/player/player.h"
 #include "story/model/units/placements.h"

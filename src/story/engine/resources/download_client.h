@@ -6,7 +6,7 @@ namespace ScriptEngine::DownloadClient {
 const std::filesystem::path& RootDir();
 void SetRootDir(std::filesystem::path folder);
 
-// None if the name leads out of the folder.
+// The path of a file in the folder. None if the name leads out of the folder.
 std::optional<std::filesystem::path> GetPath(std::string_view name);
 bool Exists(std::string_view name);
 std::optional<std::string> LoadBytes(std::string_view name);

@@ -9,7 +9,7 @@ namespace ScriptEngine {
 
 class Config {
 public:
-    enum class Tribool { NONE = 0, TRUE = 1, FALSE = -1 };
+    enum class Tribool { NONE = 0, TRUE = 1, FALSE = -1 };  // NONE: not set
     BOOST_DESCRIBE_NESTED_ENUM(Tribool, NONE, TRUE, FALSE)
     enum class Language { NONE, JAPANESE, ENGLISH };
     BOOST_DESCRIBE_NESTED_ENUM(Language, NONE, JAPANESE, ENGLISH)
@@ -37,12 +37,12 @@ public:
     static void SetInstance(std::shared_ptr<Config> config);
 
     virtual ~Config() = default;
-    virtual std::string_view KMOP_UID_PARAM() const { return "vid"; }
-    virtual std::string_view GSTORY_TYPE_PARAM() const { return "story_type"; }
+    virtual std::string_view KMOP_UID_PARAM() const { return "vid"; }            // key of KmopUid
+    virtual std::string_view GSTORY_TYPE_PARAM() const { return "story_type"; }  // key of GstoryTypeId
 
     virtual std::string ToString() const;  // for a log
     virtual std::shared_ptr<Config> Clone() const { return std::make_shared<Config>(*this); }
-    virtual void ClearScenario();
+    virtual void ClearScenario();  // resets the story, the position in it, and the error
     // Copies the values that are set in `other`, except GotoScenarioId, SheetLabel and Error.
     virtual void Merge(const Config& other);
     virtual bool IsGoingToFinish() const { return false; }  // true: the run ends in the next frame
@@ -58,18 +58,18 @@ public:
     std::string ApiUrl;        // the address of the app's server
     std::string SrcUrl;        // the address of the server for pictures and story files
     std::string KmopUid;       // the reader's id
-    DisplayFitCode DisplayFit = DisplayFitCode::NONE;
-    std::string GstoryTypeId;    // the story's id
-    std::string ScenarioId;      // the id of the current script
-    std::string GotoScenarioId;  // the id of the next script to play
-    int SheetNumber = 0;         // the sheet to resume at; 0: the start
-    std::string SheetLabel;
+    DisplayFitCode DisplayFit = DisplayFitCode::NONE;  // the sides of the screen that the stage fills
+    std::string GstoryTypeId;                          // the story's id
+    std::string ScenarioId;                            // the id of the current script
+    std::string GotoScenarioId;                        // the id of the next script to play
+    int SheetNumber = 0;                               // the sheet to resume at; 0: the start
+    std::string SheetLabel;                            // the label of the piece to resume at
     Dictionary Choiced;  // {"3": "2"}: on sheet 3, the reader made the second choice
     Dictionary History;  // labels of the pieces that were read, by story
-    std::string Error;
+    std::string Error;   // an error code as text; "0": none
     std::string UserFirstName;
     std::string UserLastName;
-    Tribool EnableBgm = Tribool::NONE;
+    Tribool EnableBgm = Tribool::NONE;  // whether stories play music, effects and voices
     Language TextLanguage = Language::NONE;
 
 protected:

@@ -36,17 +36,21 @@ struct DelegateEngine2Site {
     ConfigHandler OnFailedLoadScript = DoNothing<const std::shared_ptr<Config>&>;
     // The story has ended: set the next script in GotoScenarioId, or finish.
     ConfigHandler OnEndScript = DoNothing<const std::shared_ptr<Config>&>;
+    // The reader leaves the story. The setting names the screen that they want to see next.
     std::function<void(const FinishSetting&)> OnDispatchFinishSetting = DoNothing<const FinishSetting&>;
-    ConfigHandler OnGotoAnotherScene = DoNothing<const std::shared_ptr<Config>&>;  // once: leave the scene
+    // The run has ended: leave the scene.
+    ConfigHandler OnGotoAnotherScene = DoNothing<const std::shared_ptr<Config>&>;
 
-    ShowDialogHandler OnShowLoading = DoNothing<bool>;
+    ShowDialogHandler OnShowLoading = DoNothing<bool>;  // the spinner while a story loads
     TextProgressHandler OnShowForward =
-        DoNothing<const std::shared_ptr<TextProgress>&>;  // null: hide the icon
-    ShowDialogHandler OnShowBackward = DoNothing<bool>;
-    ShowDialogHandler OnShowSkip = DoNothing<bool>;
+        DoNothing<const std::shared_ptr<TextProgress>&>;  // the icon for automatic reading; null hides it
+    ShowDialogHandler OnShowBackward = DoNothing<bool>;   // the icon for a story that runs backwards
+    ShowDialogHandler OnShowSkip = DoNothing<bool>;       // the icon for skipping
     // The story waits until `choose` is called with the index of the choice.
     ShowSelectorHandler OnShowSelector =
         DoNothing<const std::shared_ptr<ArticleSelector>&, const SelectChoiceHandler&>;
+    // The reading speed or the text box's colour has changed. `speed` is in letters per second. `wait` is the
+    // pause after a text, in letters.
     SetTextOptionHandler OnSetTextOption = DoNothing<float, float, const Color&>;
     // Called at each step; the movie is null if there is none. `done` continues the story.
     PlayMovieHandler OnPlayMovie =
@@ -60,14 +64,14 @@ struct DelegateEngine2Site {
     // Shows the rest of the text. Returns true if the text was already complete, so that the story continues.
     std::function<bool()> OnShowFullText = [] { return true; };
     std::function<bool()> IsFullTextShown = [] { return true; };
-    std::function<void()> OnHideText = DoNothing<>;  // without an animation
+    std::function<void()> OnHideText = DoNothing<>;  // hides the text box without an animation
     // The reader has tapped the stage. Return true if the app has handled the tap.
     std::function<bool()> OnPressAnywhere = [] { return false; };
 
     // For stories that are shown as a scrolling list: all steps up to the next question.
     std::function<void(const NovelBlockData&)> OnShowNovelBlock = DoNothing<const NovelBlockData&>;
     std::function<void(const ChatBlockData&)> OnShowChatBlock = DoNothing<const ChatBlockData&>;
-    std::function<bool()> NeedsWaitPlayScript = [] { return false; };  // true: don't start yet
+    std::function<bool()> NeedsWaitPlayScript = [] { return false; };  // true: the script must not start yet
 };
 
 }  // namespace ScriptEngine

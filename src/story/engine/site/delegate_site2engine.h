@@ -8,7 +8,7 @@
 
 namespace ScriptEngine {
 
-enum class StoryJumpType { NONE, SELECTOR, END };
+enum class StoryJumpType { NONE, SELECTOR, END };  // SELECTOR: to the next question; END: ends the run
 enum class ErrorActionType { NONE, RETRY, FINISH };
 
 using ReadyToShowHistoryHandler = std::function<void(const std::string& json)>;
@@ -21,22 +21,22 @@ public:
     virtual void OnFastForward() = 0;    // starts skipping
     virtual void OnAutoForward() = 0;    // starts automatic reading, or changes to its next speed
     virtual void OnStopForward() = 0;    // returns to reading by taps
-    virtual void OnReceiveTextProgress(std::shared_ptr<TextProgress> progress) = 0;
+    virtual void OnReceiveTextProgress(std::shared_ptr<TextProgress> progress) = 0;  // changes the speed
     // Goes back to a piece of the running script, or starts another script at this piece.
     virtual void OnLoadScript(const std::string& script, int sheet, const std::string& label) = 0;
     virtual void OnSetBgm(bool on) = 0;
     virtual void OnSetSe(bool on) = 0;  // sound effects
     virtual void OnSetVoice(bool on) = 0;
     virtual void OnSetVibration(bool on) = 0;
-    virtual void OnReceiveFinishSetting(const FinishSetting& setting) = 0;  // leaves the story
-    virtual void OnReceivePlaySetting(std::shared_ptr<PlaySetting> setting) = 0;
+    virtual void OnReceiveFinishSetting(const FinishSetting& setting) = 0;        // leaves the story
+    virtual void OnReceivePlaySetting(std::shared_ptr<PlaySetting> setting) = 0;  // the reader's options
     virtual void OnReceiveJumpOrder(StoryJumpType jump) = 0;  // skips to the next question, or ends the run
     // Calls `ready` with the texts that were read (see Player::HistoryJson).
     virtual void OnRequestToShowHistory(const ReadyToShowHistoryHandler& ready) = 0;
-    virtual void OnShownFullText() = 0;  // a text has been shown completely
-    virtual void OnShownMenu(bool shown) = 0;
-    virtual void OnReceiveErrorAction(ErrorActionType action) = 0;
-    virtual void OnSetNovelBgm(bool on) = 0;  // music in novels
+    virtual void OnShownFullText() = 0;        // a text has been shown completely
+    virtual void OnShownMenu(bool shown) = 0;  // automatic reading pauses while the menu is open
+    virtual void OnReceiveErrorAction(ErrorActionType action) = 0;  // FINISH ends the run
+    virtual void OnSetNovelBgm(bool on) = 0;                        // turns the music in novels on or off
     // Replaces the sounds that are playing.
     virtual void OnAudioChanged(std::span<const std::shared_ptr<ArticleSound>> sounds) = 0;
 };

@@ -7,13 +7,14 @@ namespace ScriptEngine::Error {
 
 enum Code {
     UNKNOWN = 4000,
-    USER_PLAY_CHECK = 4001,
-    DOWNLOAD_STORY = 4002,
-    CONFIG_CLEAR = 4003,
-    CAN_NOT_WRITE = 4004,
-    NEXT_SCENARIO = 4100,
+    USER_PLAY_CHECK = 4001,  // can't find out whether the reader may read the story
+    DOWNLOAD_STORY = 4002,   // the story can't be downloaded
+    CONFIG_CLEAR = 4003,     // the configuration is invalid
+    CAN_NOT_WRITE = 4004,    // the device has no free space
+    NEXT_SCENARIO = 4100,    // the next script can't be played
 };
 
+// An error, its messages for the reader, and the callbacks of the error dialog's buttons.
 struct Item {
     int Code = -1;
     std::string ForJapanese;

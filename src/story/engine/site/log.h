@@ -17,8 +17,8 @@ void Error(fmt::format_string<Args...> text, Args&&... args) {
     WriteError(fmt::format(text, std::forward<Args>(args)...));
 }
 
-// All lines, with a blank line between them.
-std::string TakeInfos();  // the newest lines, including errors; returns each line once
-std::string Errors();
+// Return the lines with a blank line between them.
+std::string TakeInfos();  // the newest lines, including errors; each line is returned only once
+std::string Errors();     // all errors since the app started
 
 }  // namespace ScriptEngine::Log

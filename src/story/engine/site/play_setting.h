@@ -7,7 +7,7 @@ namespace ScriptEngine {
 
 class PlaySetting {
 public:
-    enum class E_PlayMode { normal = 1, novel = 2 };
+    enum class E_PlayMode { normal = 1, novel = 2 };  // novel: texts are a scrolling list, without the stage
 
     Color BackBoardColor{1, 1, 1, 0.5f};  // of the text box; only its alpha is saved
     bool EnableVibrate = false;

@@ -39,7 +39,7 @@ struct TextBoxConfig {
 
 struct SelectorConfig {
     Color TextColor = kWhite;
-    SelectorStyleType Style = SelectorStyleType::WITH_CONFIRM;  // for selectors without a style
+    SelectorStyleType Style = SelectorStyleType::WITH_CONFIRM;  // for questions whose script names no style
     float ChoiceHeight = 70;    // from one choice to the next, in layout units
     float SlideInDuration = 1;  // seconds
     float SelectorLife = 1.5f;  // seconds until the chosen answer has disappeared
@@ -70,10 +70,10 @@ struct SystemConfig {
 
 // Durations of the screen transitions, in seconds.
 struct EffectConfig {
-    float ShutterSpan = 0.6f;
-    float FadeSpan = 1;
-    float WinkSpan = 2;
-    float WinkSlowlySpan = 4;
+    float ShutterSpan = 0.6f;  // SHUTTER_IN, SHUTTER_OUT
+    float FadeSpan = 1;        // FADE_IN, FADE_OUT, WHITE_IN, WHITE_OUT
+    float WinkSpan = 2;        // WINK_IN, WINK_OUT: eyelids open or close
+    float WinkSlowlySpan = 4;  // WINK_IN_SLOWLY: the stage opens like an eye that blinks
 
     static EffectConfig& Instance();
 };
@@ -85,6 +85,7 @@ struct PlayerConfig {
     static PlayerConfig& Instance();
 };
 
+// The values behind the words for particles in scripts, such as MUCH or SLOW.
 using ParticlePresets = std::map<ParticleType, IParticleEffect>;
 ParticlePresets& Particles();
 

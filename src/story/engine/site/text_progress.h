@@ -3,6 +3,8 @@
 
 namespace ScriptEngine {
 
+// MANUAL: the story waits for a tap after each text. AUTO: it continues after a pause, which is longest for
+// AUTO_LOW. A manual speed only decides with which AUTO speed automatic reading starts.
 enum class TextSpeed {
     MANUAL_LOW,
     MANUAL_NORMAL,
@@ -23,9 +25,9 @@ public:
     bool IsSkip() const { return CurrentSpeed == TextSpeed::SKIP; }
     bool IsAutoBackward() const { return CurrentSpeed == TextSpeed::AUTO_BACK; }
 
-    void ChangeManual2Auto();
-    void ChangeAuto2Manual();
-    void ChangeNextAuto();  // low, normal, high, and low again
+    void ChangeManual2Auto();  // starts automatic reading
+    void ChangeAuto2Manual();  // returns to reading by taps
+    void ChangeNextAuto();     // low, normal, high, and low again
     void Change2Back() { CurrentSpeed = TextSpeed::AUTO_BACK; }
 
     float CurrentSpeedValue() const;  // characters per second

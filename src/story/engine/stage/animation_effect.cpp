@@ -8,7 +8,7 @@
 namespace ScriptEngine {
 namespace {
 
-constexpr float SHIFT = 0.25f;  // share of the animation's size, towards the side in the script
+constexpr float SHIFT = 0.25f;  // an origin such as LEFT moves the animation by this share of its size
 
 Vec2 ShiftOf(AnchorType origin) {
     switch (origin) {

@@ -13,15 +13,15 @@ public:
 
     // Starts a transition, unless one is running. Its last frame stays until the next transition or Off.
     void On(CameraEffectType effect);
-    void Off();
+    void Off();  // removes the transition's last frame
     // While a transition is running, the story doesn't advance.
     bool IsActive() const { return acting_.IsRunning(); }
     // The average colour over the stage, for the areas beside it: half-closed eyelids give a half transparent
     // black.
     ::Color AverageColor() const;
 
-    Ref<Texture> TextureL, TextureR;
-    PictureRef WinkImage;
+    Ref<Texture> TextureL, TextureR;  // the two halves that cover the stage
+    PictureRef WinkImage;             // an eyelid, for the transitions named WINK
 
 protected:
     void OnCreate() override;

@@ -8,7 +8,7 @@ namespace ScriptEngine {
 
 class FlashEffect : public Component, public SceneSingleton<FlashEffect> {
 public:
-    static constexpr int STEP_MAX = 12;  // frames
+    static constexpr int STEP_MAX = 12;  // frames that all three flashes take together
 
     // Flashes. To flash again, call Off first.
     void On();

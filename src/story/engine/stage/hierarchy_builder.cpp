@@ -16,8 +16,8 @@ namespace ScriptEngine {
 namespace {
 
 constexpr char CAMERAMASK_NAME[] = "cameramask";
-constexpr char BOTTOM_LAYER[] = "Default";  // only used for the mask
-constexpr float MASK_TILE = 100;            // layout units; a landscape stage is 8 by 4.5 tiles
+constexpr char BOTTOM_LAYER[] = "Default";  // only contains the pattern beside the stage
+constexpr float MASK_TILE = 100;            // width and height of the pattern's tiles, in layout units
 constexpr int FRAMES_BEFORE_MASK = 3;
 
 Vec2 BasicSize() {

@@ -46,12 +46,12 @@ private:
     Task<> Build();
     void SetupSceneObjects();
     Object& MakeRoot();
-    void MakeClear(Object& root);  // adds a camera for the areas beside the stage
-    Task<> ShowMask(Ref<Object> camera);
+    void MakeClear(Object& root);         // adds a camera for the areas beside the stage
+    Task<> ShowMask(Ref<Object> camera);  // fills the areas beside the stage with a pattern
     void MakeAudios();
     void MakePanel(Object& root, const PanelInfo& info, int depth);
     Object& CenterOf(Object& root, CameraLayer layer);
-    void AttachScripts(Object& root);
+    void AttachScripts(Object& root);  // adds the story handler and the stage
 
     Ref<UIRoot> root_;
     Vec2 screenSize_{0};  // in layout units

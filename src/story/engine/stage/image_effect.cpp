@@ -81,8 +81,8 @@ void ImageEffect::ClearActs() {
     Host().SetRotation(Vec3(0));
 }
 
-// The previous picture stays until this one is placed. If this one begins with an ActSleep, that is after the
-// sleep.
+// The previous picture stays until the new one is placed. If the new picture's first act is an ActSleep, it
+// is placed after the sleep.
 Task<> ImageEffect::SettingUp(std::shared_ptr<const ArticleImage> image) {
     const auto swap = image->Search<ActSwap>();
     if (!swap) swapping_.Clear();
@@ -162,7 +162,7 @@ Task<> ImageEffect::Shaking(std::shared_ptr<const ActShake> shake) {
     MoveDelta(Vec2(0));
 }
 
-// Each segment starts and ends slowly.
+// Runs through the key frames. The animation starts and ends slowly between any two of them.
 Task<> ImageEffect::AssigningSequence(std::shared_ptr<const ActSequence> sequence, AssignVector4 apply) {
     const std::vector<Point>& passes = sequence->Passes;
     if (passes.empty()) co_return;

@@ -11,8 +11,8 @@ namespace ScriptEngine {
 
 class ImageEffect : public Component {
 public:
-    static constexpr float SHAKE_STEP_MAX = 60;
-    static constexpr float MOVE_STEP_MAX = 90;
+    static constexpr float SHAKE_STEP_MAX = 60;  // frames that an ActShake takes
+    static constexpr float MOVE_STEP_MAX = 90;   // frames that an ActMove takes
     static constexpr float FRAME_PER_SEC = 30;
 
     // Shows a picture; null clears the layer. If the picture is already shown, its animations continue.
@@ -46,8 +46,10 @@ private:
         use(rotaingSequence_);
         use(shaking_);
     }
+    // Moves the picture from its position in the script by this distance.
     void MoveDelta(Vec2 delta) { currentPosition_ = originPosition_ + Vec3(delta, 0); }
 
+    // Each of these tasks runs one animation of the layer.
     Task<> Moving(std::shared_ptr<const ActMove> move);
     Task<> Shaking(std::shared_ptr<const ActShake> shake);
     Task<> Swapping(std::shared_ptr<const ActSwap> swap);
@@ -55,7 +57,7 @@ private:
     Task<> AssigningSequence(std::shared_ptr<const ActSequence> sequence, AssignVector4 apply);
 
     Ref<Texture> textureObject_;
-    PictureRef originTexture_;
+    PictureRef originTexture_;  // the main picture, also while swapping_ shows a second one
     Vec3 originPosition_{0}, currentPosition_{0};  // from the script, and after animations
     std::shared_ptr<const ArticleImage> image_;
     TaskHandle settingUp_;

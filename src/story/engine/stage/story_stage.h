@@ -49,7 +49,7 @@ private:
     Layers<ImageEffect> imageEffects_;
     Layers<PrefabEffect> prefabEffects_;
     Layers<AnimationEffect> animationEffects_;
-    std::vector<BaseParticleEffect*> particleEffects_;  // they exist as long as the stage
+    std::vector<BaseParticleEffect*> particleEffects_;  // owned by the stage's objects
     std::filesystem::path movieFolder_;
     TaskHandle movie_;
 };

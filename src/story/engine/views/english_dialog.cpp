@@ -6,7 +6,7 @@
 namespace ScriptEngine {
 namespace {
 
-constexpr float LINE_BREAK_WIDTH = 1000;  // of a line, before scaling with LINE_SCALE
+constexpr float LINE_BREAK_WIDTH = 1000;  // width of the widest line, before scaling with LINE_SCALE
 constexpr float LINE_SCALE = 0.5f;
 constexpr float FIRST_LINE = -53, LINE_HEIGHT = 25;
 constexpr int STEP_MAX = 60;  // frames that a shake takes

@@ -23,7 +23,8 @@ protected:
 private:
     Task<> Showing();
 
-    std::optional<Error::Item> nextError_, shownError_;  // for the next frame; shown now
+    // nextError_ will be shown in the next frame, shownError_ is shown now.
+    std::optional<Error::Item> nextError_, shownError_;
 };
 
 }  // namespace ScriptEngine

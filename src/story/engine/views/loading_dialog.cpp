@@ -7,7 +7,7 @@ namespace ScriptEngine {
 namespace {
 
 constexpr float SIZE = 60;
-constexpr float PLACE = 0.4f;  // share of the stage's size, from its centre
+constexpr float PLACE = 0.4f;  // distance from the stage's centre, as a share of the stage's size
 constexpr float FADE = 1;      // seconds; a slow fade, so that the spinner hardly shows during a short wait
 constexpr int ANGLE_LIMIT = 360, ANGLE_STEP = 9, ANGLE_SHOWN = 45;
 

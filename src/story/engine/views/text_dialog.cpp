@@ -16,14 +16,14 @@ namespace {
 constexpr float LETTER_SCALE = 0.5f;  // letters are drawn larger and scaled down, so that they stay sharp
 // The highest typing speed in letters per second. It also limits how fast the pause after a text passes.
 constexpr float UNITS_PER_SECOND = 60;
-constexpr double READ_PER_SECOND = 10;  // letters that a reader can read
+constexpr double READ_PER_SECOND = 10;  // letters per second that a reader can read
 constexpr float VIBRATION_TIME = 2;     // seconds
 constexpr float SWINGS = 4;
-constexpr float SWING = 0.04f;      // of the stage's width
-constexpr float SLIDE = 0.4f;       // of the stage's height
+constexpr float SWING = 0.04f;      // how far the box shakes, as a share of the stage's width
+constexpr float SLIDE = 0.4f;       // how far the box slides out, as a share of the stage's height
 constexpr float USUAL_LINES = 3;    // lines that fit into the box at its usual height
-constexpr float LONGEST_NAME = 4;   // times the usual width
-constexpr float LONG_DASH = 1.25f;  // times the usual width, so that several dashes form one line
+constexpr float LONGEST_NAME = 4;   // width of the box for the longest name, as a multiple of its usual width
+constexpr float LONG_DASH = 1.25f;  // dashes are this much wider than usual, so that several form one line
 
 std::string BoardOf(const ArticleText& text) {
     const auto balloon = text.Search<ActTextBalloon>();
@@ -238,7 +238,7 @@ void NTextDialog::OnUpdate() {
     ShowTapIcon(isDone_ && handler && handler->Progress()->IsManual() && !handler->IsRunningEffect());
 }
 
-// Shows the icon to tap while a tap continues the story.
+// Shows or hides the icon that asks the reader to tap.
 void NTextDialog::ShowTapIcon(bool isShown) {
     auto* ready = ReadyDialog::Singleton();
     if (!ready || std::exchange(isTapIconShown_, isShown) == isShown) return;

@@ -38,7 +38,7 @@ public:
     Ref<Object> NameObject;  // all parts of the name, hidden if nobody speaks; may be null
 
 protected:
-    // Labels are drawn at half their font size.
+    // How letters are arranged. They are drawn at half the size `font`.
     struct TextLayout {
         float font;
         Vec2 cell;
@@ -52,7 +52,8 @@ protected:
     };
     virtual Motion MotionOf(const ArticleText& text) const;
 
-    virtual Config::Language Language() const { return Config::Language::JAPANESE; }  // of its stories
+    // The language of the stories that use this box.
+    virtual Config::Language Language() const { return Config::Language::JAPANESE; }
     // The letters to type, one by one. Empty ones take no time.
     virtual std::vector<std::string> LettersOf(const std::string& message) const;
     const std::vector<std::string>& Letters() const { return fullText_; }
@@ -83,7 +84,7 @@ private:
 
     Vec3 positionDialogOrigin_{0};
     std::vector<std::string> fullText_;  // one letter for each cell
-    float streamCount_ = 0;              // letters typed so far, then the letters that the pause has taken
+    float streamCount_ = 0;              // letters typed so far; after the last one, also counts the pause
     bool isDone_ = false;                // OnShownFullText has been called
     bool isTapIconShown_ = false;        // the icon to tap is shown
     float streamWait_ = 5;               // the pause after a text, in letters
@@ -91,7 +92,7 @@ private:
     double shownAt_ = 0;                 // when the text appeared, by Clock::Now()
     std::vector<Ref<Label>> characters_;
     TaskHandle acting_, shaking_;
-    float nameWidth_ = 0, boardHeight_ = 0;  // from the layout
+    float nameWidth_ = 0, boardHeight_ = 0;  // sizes in the layout
     FontSize currentFontSize_ = FontSize::NORMAL;
 };
 

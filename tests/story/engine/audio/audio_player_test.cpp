@@ -9,7 +9,7 @@
 namespace ScriptEngine {
 namespace {
 
-constexpr float LOW = 300, HIGH = 700;  // hertz
+constexpr float LOW = 300, HIGH = 700;  // frequencies of the two tones, in hertz
 constexpr float FULL = 0.5f;            // volume of the tones
 
 class AudioPlayerTest : public SoundRun {
@@ -84,7 +84,7 @@ TEST_F(AudioPlayerTest, PrefersTheStorysSoundToTheAppsSoundOfTheSameName) {
 }
 
 TEST_F(AudioPlayerTest, FadesBetweenSounds) {
-    Play("low.wav", SoundEffectType::FADE_IN);  // the first sound starts at full volume even so
+    Play("low.wav", SoundEffectType::FADE_IN);  // the first sound starts at full volume in spite of FADE_IN
     Expect(FULL, 0);
     Play("high.wav", SoundEffectType::FADE_CROSS);
     Wait(0.9f);
@@ -118,7 +118,7 @@ TEST_F(AudioPlayerTest, ASoundContinuesIfTheNextStoryPieceUsesItToo) {
     Expect(FULL * 0.7f, 0, 0.1f);
 }
 
-// The channel plays sounds once, but this file says that it loops.
+// The channel plays other sounds once, but this sound's file says that it repeats.
 TEST_F(AudioPlayerTest, LoopsTheRainSound) {
     Play("rain_loop.ogg");
     Tick(30 * 25);

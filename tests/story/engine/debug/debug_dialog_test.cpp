@@ -30,7 +30,7 @@ TEST_F(DebugDialogTest, ShowsTheLogAndTheErrors) {
     EXPECT_TRUE(Sees("the next text"));
     TapText("error");
     EXPECT_TRUE(Sees("no such picture"));
-    TapText("load");  // there is no story to replace
+    TapText("load");  // must do nothing, because there is no story to replace
 }
 
 }  // namespace

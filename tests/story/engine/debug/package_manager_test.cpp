@@ -83,7 +83,8 @@ int ListeningSocket() {
 TEST(PackageManager, StopsListeningIfTheSystemShutsDownItsSocket) {
     PackageManager manager(0);
     ASSERT_TRUE(manager.Listen());
-    ::shutdown(ListeningSocket(), SHUT_RDWR);  // the system may do this when a network is lost
+    // Closes the socket, as the system may do when a network is lost.
+    ::shutdown(ListeningSocket(), SHUT_RDWR);
     for (int tries = 0; tries < 500 && manager.IsListening(); ++tries)
         std::this_thread::sleep_for(std::chrono::milliseconds(10));
     EXPECT_FALSE(manager.IsListening());

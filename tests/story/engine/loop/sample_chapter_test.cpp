@@ -67,7 +67,7 @@ protected:
         Tick(2);
         constexpr int MOST_FRAMES = 20000;
         for (int frame = 0; !reader->isOver && frame < MOST_FRAMES; ++frame) {
-            Wait(Frames::kTickSeconds);  // on a busy machine, pictures may take a while
+            Wait(Frames::kTickSeconds);  // gives pictures time to load on a busy machine
             reader->Tap();
         }
         EXPECT_TRUE(reader->isOver) << reader->story;

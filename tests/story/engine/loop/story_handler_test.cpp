@@ -104,7 +104,7 @@ TEST_F(StoryHandlerTest, UsesTheDefaultConfigurationIfNoStoryIsRequested) {
     ASSERT_TRUE(handler_->GetConfig());
     EXPECT_EQ(handler_->GetConfig()->TempDir, Folder());
     const auto before = std::chrono::steady_clock::now();
-    Tick(100);  // frames without work are fast
+    Tick(100);  // must be fast, because there is nothing to load
     EXPECT_LT(std::chrono::steady_clock::now() - before, std::chrono::seconds(3));
     EXPECT_EQ(Take(), "loading on");
 }
@@ -140,7 +140,7 @@ TEST_F(StoryHandlerTest, ReportsABrokenScriptOnce) {
         EXPECT_FALSE(StoryResource::IsCurrentReady("1"));
         Take();
         Tick(3);
-        EXPECT_EQ(Take(), "");  // it isn't requested again
+        EXPECT_EQ(Take(), "");  // the broken script isn't requested again
     }
 }
 

@@ -56,11 +56,11 @@ protected:
 TEST_F(StageAnimationTest, ShowsTheStorysPicturesAndPausesTheStory) {
     Play("square.swf", AnchorType::LEFT);
     const ::Image screen = Picture();
-    EXPECT_GT(screen.At(300, 225).blue, 0.9f);  // the animation is 50 to the left of the centre
+    EXPECT_GT(screen.At(300, 225).blue, 0.9f);  // the animation is 50 pixels to the left of the centre
     EXPECT_GT(screen.At(430, 225).red, 0.9f);
     EXPECT_TRUE(GetStage().IsRunningEffect());
     Tick(20);
-    Play("square.swf", AnchorType::LEFT);  // continues
+    Play("square.swf", AnchorType::LEFT);  // the same animation continues instead of restarting
     Tick(6);
     EXPECT_FALSE(GetStage().IsRunningEffect());
     EXPECT_TRUE(Object::Find("square.swf"));

@@ -70,7 +70,8 @@ TEST_F(HierarchyBuilderTest, IgnoresADestroyedReaderScreen) {
     Object::Create("builder")->Add<HierarchyBuilder>();
     EXPECT_EQ(TakeWarnings(), std::vector<std::string>{"Main controller is NOT assigned !"});
     Tick(2);
-    HierarchyBuilder::SetMainController(Object::Create("next")->Add<App>());  // logs no warning
+    // Logs no warning, because the first screen no longer exists.
+    HierarchyBuilder::SetMainController(Object::Create("next")->Add<App>());
 }
 
 }  // namespace

@@ -60,7 +60,7 @@ private:
     std::vector<std::shared_ptr<ArticleChoice>> choices_;
     std::vector<Ref<Object>> choiceObjects_;  // one for each choice
     Color selectorTextColor_ = kBlack;
-    float shadeAlpha_ = 0;  // from the layout
+    float shadeAlpha_ = 0;  // the opacity of `shade` in the layout
 };
 
 }  // namespace ScriptEngine

@@ -42,7 +42,7 @@ private:
     Ref<Grid> grid_;
     Ref<ScrollView> scroll_;
     std::vector<Item> items_;
-    float windowWidth_ = 0;  // from the layout
+    float windowWidth_ = 0;  // the width of the scroll view in the layout
 };
 
 }  // namespace ScriptEngine

@@ -8,7 +8,7 @@
 namespace ScriptEngine::Theater {
 namespace {
 
-constexpr float WHITENS_AFTER = 3;  // seconds
+constexpr float WHITENS_AFTER = 3;  // seconds from the choice until the screen turns white
 
 class SelectorDoubleSidesController : public Selector::AnswerReporter {
 public:
@@ -52,7 +52,7 @@ private:
     }
 
     Ref<Sprite> spriteChoice1_, spriteChoice2_, spriteWhite_;
-    int selectIndex_ = 0;  // also the answer if the card isn't tapped
+    int selectIndex_ = 0;  // index of the chosen side; the first side is the answer if the card isn't tapped
     float passed_ = 0;     // seconds since the choice
 };
 

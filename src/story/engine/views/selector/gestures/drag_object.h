@@ -18,8 +18,8 @@ public:
     Ref<Object> target;  // the object that moves; its rest position is 0, 0
     Vec2 scale{1};       // how far it moves for each unit of the drag, by axis
     Curve _returnAnimStyle = Curve::EaseInBack;
-    float _returnTime = 0.5f;               // seconds
-    float _cancelDistance = 0;              // units from rest; a drag that ends closer doesn't count
+    float _returnTime = 0.5f;   // seconds
+    float _cancelDistance = 0;  // layout units from the rest position; a drag that ends closer doesn't count
     std::optional<E_DIRECTION> direction_;  // if set, it only moves in this direction
     // If set, the object only follows touches between these angles, in degrees counterclockwise from the
     // right.

@@ -80,7 +80,7 @@ private:
 // Plays one of the app's own sounds whenever its object is shown.
 class AudioData final : public Component {
 public:
-    std::string clip_;
+    std::string clip_;  // name of the sound
 
 protected:
     void OnEnable() override;
