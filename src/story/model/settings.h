@@ -24,10 +24,10 @@ struct StorySettings {
     bool colorTags = true;
 
     // Durations of the screen transitions, in seconds.
-    float shutterSpan = 0.6f;
-    float fadeSpan = 1;
-    float winkSpan = 2;
-    float winkSlowlySpan = 4;
+    float shutterSpan = 0.6f;  // SHUTTER_IN, SHUTTER_OUT
+    float fadeSpan = 1;        // FADE_IN, FADE_OUT, WHITE_IN, WHITE_OUT
+    float winkSpan = 2;        // WINK_IN, WINK_OUT: eyelids open or close
+    float winkSlowlySpan = 4;  // WINK_IN_SLOWLY: the stage opens like an eye that blinks
 
     std::map<ParticleType, IParticleEffect> particles{
         {ParticleType::DROP, {0.1f, 5, 15, 30, 0.01f, 0.05f, 0.1f}},

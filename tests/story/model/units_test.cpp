@@ -62,7 +62,7 @@ TEST(StoryUnits, KnowTheirParentAndNeighbours) {
     EXPECT_EQ(first->GetNext(), nullptr);
     EXPECT_EQ(second->GetPrevious(), first);
 
-    block.reset();  // a view may keep a piece longer than the story exists
+    block.reset();  // a piece may still be in use when the story has been deleted
     EXPECT_EQ(second->GetParent(), nullptr);
 }
 

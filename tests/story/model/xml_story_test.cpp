@@ -62,7 +62,7 @@ TEST(XmlStory, ChoicesLeadToTheirTexts) {
 TEST(XmlStory, AQuestionAppearsAtTheTextThatTheScriptNames) {
     const struct {
         const char* elements;
-        const char* question;  // style and texts
+        const char* question;  // the expected style and choices
     } cases[] = {
         {"<SELECT_BEGIN_NO>4</SELECT_BEGIN_NO><SELECT_A>a</SELECT_A><SELECT_B/><SELECT_C>c</SELECT_C>",
          "WITH_CONFIRM a c"},

@@ -37,7 +37,7 @@ struct QStory {
         std::string Text;
         int NextTextNo = 0;   // on the same sheet
         int NextSheetNo = 0;  // the sheet to show after this one
-        int Point = 0;
+        int Point = 0;        // not used, only kept for saving
     };
 
     struct Selector {
@@ -47,16 +47,16 @@ struct QStory {
 
     struct Sheet {
         int No = 0;
-        int NextNo = 0;
+        int NextNo = 0;  // number of the sheet that follows
         std::map<int, Text> Texts;
         std::optional<Legacy::QStory::Selector> Selector;
     };
 
     std::string GameName;
     int GameId = 0;
-    int AppName = 0;  // number of the app that the story was written for
-    int PlayMax = 0;  // how often the story may be played per day
-    std::string TextImage;
+    int AppName = 0;                     // number of the app that the story was written for
+    int PlayMax = 0;                     // how often the story may be played per day
+    std::string TextImage;               // not used, only kept for saving
     std::vector<std::string> ViewNames;  // the speakers' names
     OrderedMap<std::string, Resource> Resources;
     std::map<int, Sheet> Sheets;

@@ -17,6 +17,7 @@ public:
     Result<std::string> Encode(std::string_view package) const;
 
 private:
+    // Returns the bytes that encrypt a package with this nonce.
     Result<std::string> GenerateHash(std::string_view nonce) const;
 
     std::string seed_;

@@ -21,8 +21,8 @@ class ActJump : public UnitOf<Kind::ActJump, Act> {
 public:
     static constexpr std::string_view CLASS_NAME = "jump";
     SwitchType Switch = SwitchType::DEFAULT;
-    int ToSheet = 0;
-    OptionalText ToLabel;
+    int ToSheet = 0;       // 0: the current sheet
+    OptionalText ToLabel;  // none: the sheet's first piece
 
     // Copies the targets that are set in the other jump.
     void Merge(const ActJump& jump);
@@ -56,10 +56,10 @@ class ActParticles : public UnitOf<Kind::ActParticles, Act> {
 public:
     static constexpr std::string_view CLASS_NAME = "particles";
     ParticleType Type = ParticleType::NONE;
-    float Volume = 0;
-    float Speed = 0;
-    float Size = 0;
-    TinyFarType Far = TinyFarType::BACK;
+    float Volume = 0;  // new particles per second
+    float Speed = 0;   // factor for the gravity of this type; if negative, the particles rise
+    float Size = 0;    // factor for the size of this type
+    TinyFarType Far = TinyFarType::BACK;  // behind the characters or in front of them
 };
 
 // Colours the characters from `From` up to, but not including, `To`. Both are counted in UTF-16 units.
@@ -74,12 +74,14 @@ public:
     glm::vec4 GetColor() const;
 };
 
+// Shows a text in large letters, or shakes the text box.
 class ActTextMotion : public UnitOf<Kind::ActTextMotion, Act> {
 public:
     static constexpr std::string_view CLASS_NAME = "text_motion";
     TextEffectType Effect = TextEffectType::NONE;
 };
 
+// The direction of a text's speech balloon.
 class ActTextBalloon : public UnitOf<Kind::ActTextBalloon, Act> {
 public:
     static constexpr std::string_view CLASS_NAME = "balloon";
@@ -93,6 +95,7 @@ public:
     float Span = 0;  // seconds
 };
 
+// An order to the player. NEXT: continues the story without a tap.
 class ActPlayerOrder : public UnitOf<Kind::ActPlayerOrder, Act> {
 public:
     static constexpr std::string_view CLASS_NAME = "player_order";

@@ -39,7 +39,7 @@ public:
     OptionalText Speaker;  // a name, or a placeholder such as "[2]" for speaker 2 of the story
     OptionalText Message;
 
-    std::shared_ptr<ArticleText> CloneShallow() const;
+    std::shared_ptr<ArticleText> CloneShallow() const;  // without its child acts
 };
 
 class ArticleChoice : public UnitOf<Kind::ArticleChoice, Article> {
@@ -48,10 +48,10 @@ public:
     OptionalText Text;
     OptionalText Image;
     OptionalText Particle;  // a small picture that falls over the screen after the choice
-    int Point = 0;
-    int ToSheet = 0;       // 0: the current sheet
-    OptionalText ToLabel;  // none: the first piece of the sheet
-    int ToNextSheet = 0;   // above 0: the sheet that follows the one that the choice leads to
+    int Point = 0;          // not used, only kept for saving
+    int ToSheet = 0;        // 0: the current sheet
+    OptionalText ToLabel;   // none: the first piece of the sheet
+    int ToNextSheet = 0;    // above 0: the sheet that follows the one that the choice leads to
 };
 
 // A question. Its children are the choices.
@@ -71,17 +71,17 @@ public:
 class ArticleImage : public UnitOf<Kind::ArticleImage, Article> {
 public:
     static constexpr std::string_view CLASS_NAME = "image";
-    OptionalText Url;
-    OptionalText Name;
+    OptionalText Url;   // not used, only kept for saving
+    OptionalText Name;  // file name in the story's package
 
-    std::shared_ptr<ArticleImage> CloneShallow() const;
+    std::shared_ptr<ArticleImage> CloneShallow() const;  // without its child acts
 };
 
 class ArticleSound : public UnitOf<Kind::ArticleSound, Article> {
 public:
     static constexpr std::string_view CLASS_NAME = "sound";
-    OptionalText Url;
-    OptionalText Name;
+    OptionalText Url;   // not used, only kept for saving
+    OptionalText Name;  // file name in the folder of the story's sounds
 };
 
 class ArticleMovie : public UnitOf<Kind::ArticleMovie, Article> {
@@ -108,6 +108,7 @@ protected:
     using UnitOf::UnitOf;
 };
 
+// An animated model of a character, with its texture and its motions.
 class ArticleLive2D : public UnitOf<Kind::ArticleLive2D, ArticleAnimation> {
 public:
     static constexpr std::string_view CLASS_NAME = "live2d";

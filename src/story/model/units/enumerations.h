@@ -23,11 +23,15 @@ Enum String2Enum(std::string name) {
 // The layers of the stage, from back to front.
 BOOST_DEFINE_ENUM_CLASS(FarType, TEMPORARY, BACKGROUND, BACK_FAR, BACK, BASE_R, BASE_L, BASE_C, FRONT,
                         FRONT_NEAR, PARTICLES)
+// Whether an effect is behind the characters or in front of them.
 BOOST_DEFINE_ENUM_CLASS(TinyFarType, BACK, FRONT)
+// Positions on the stage. MORE_LEFT is its left edge; LEFT is halfway between the centre and that edge.
 BOOST_DEFINE_ENUM_CLASS(AnchorType, MORE_RIGHT, RIGHT, LEFT, MORE_LEFT, CENTER, MORE_TOP, TOP, BOTTOM,
                         MORE_BOTTOM)
 BOOST_DEFINE_ENUM_CLASS(DirectionType, DEFAULT, HORIZONTAL, VERTICAL)
+// The target of an ActJump. END: the sheet that follows the current one.
 BOOST_DEFINE_ENUM_CLASS(SwitchType, DEFAULT, END)
+// Effects on the whole stage. Transitions with IN show the stage, transitions with OUT cover it.
 BOOST_DEFINE_ENUM_CLASS(CameraEffectType, NONE, FLASH, SHUTTER_IN, SHUTTER_OUT, FADE_IN, FADE_OUT, WHITE_IN,
                         WHITE_OUT, WINK_IN, WINK_IN_SLOWLY, WINK_OUT, TWIRL, NOISE, SEPIA, GRAY)
 BOOST_DEFINE_ENUM_CLASS(DeviceEffectType, NONE, VIBRATION)
@@ -35,6 +39,7 @@ BOOST_DEFINE_ENUM_CLASS(SoundSourceType, BGM, SE, VOICE)
 BOOST_DEFINE_ENUM_CLASS(SoundEffectType, NONE, FADE_IN, FADE_OUT, FADE_CROSS)
 BOOST_DEFINE_ENUM_CLASS(ParticleType, NONE, DROP, SMOKE, RAIN, FIRE, SPARK, FOG)
 BOOST_DEFINE_ENUM_CLASS(TextEffectType, NONE, BIG, VIBRATION)
+// The direction of a text's speech balloon. SELF: the reader speaks.
 BOOST_DEFINE_ENUM_CLASS(BalloonOrientationType, NONE, LEFT, CENTER, RIGHT, SELF)
 BOOST_DEFINE_ENUM_CLASS(PlayerOrderType, NONE, NEXT)
 // The view that shows a selector.

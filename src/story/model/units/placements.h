@@ -19,7 +19,7 @@ public:
 
     ActFix() = default;
 
-    std::shared_ptr<ActFix> CloneShallow() const;
+    std::shared_ptr<ActFix> CloneShallow() const;  // copies only the placement
     // Copies the placement of the other act.
     void AssignFix(const ActFix& fix);
 
@@ -27,6 +27,7 @@ protected:
     using UnitOf::UnitOf;
 };
 
+// Moves the picture from the position `Origin` to `Destination`.
 class ActMove : public UnitOf<Kind::ActMove, ActFix> {
 public:
     static constexpr std::string_view CLASS_NAME = "move";
@@ -47,9 +48,9 @@ public:
 class ActSwap : public UnitOf<Kind::ActSwap, ActFix> {
 public:
     static constexpr std::string_view CLASS_NAME = "swap";
-    OptionalText SubName;
-    int MainFrame = 0;
-    int SubFrame = 0;
+    OptionalText SubName;  // name of the second picture
+    int MainFrame = 0;     // frames for which the first picture is shown
+    int SubFrame = 0;      // frames for which the second picture is shown
 
     ActSwap() = default;
     ActSwap(const ActFix& fix, OptionalText subName, int mainFrame, int subFrame);
@@ -72,11 +73,13 @@ protected:
     using ActFix::ActFix;
 };
 
+// Moves the picture along Bézier curves. Each curve has four of the points in `Passes`.
 class ActMoveBezier : public UnitOf<Kind::ActMoveBezier, ActSequence> {
 public:
     static constexpr std::string_view CLASS_NAME = "move_bezier";
 };
 
+// Moves the picture. The key frames are distances from its position, in stage widths and heights.
 class ActMoveSequence : public UnitOf<Kind::ActMoveSequence, ActSequence> {
 public:
     static constexpr std::string_view CLASS_NAME = "move_sequence";

@@ -12,8 +12,8 @@ public:
 
     Result<std::shared_ptr<StoryBody>> LoadXml(std::string_view text) const;
 
-    // Writes everything that LoadXml can read. Leaves out what only JSON scripts support: other labels and
-    // free motions.
+    // Writes everything that LoadXml can read. Leaves out what only JSON scripts support: labels that differ
+    // from "s2.t5", and animations without a name.
     std::string SaveXml(const StoryBody& story) const;
 
 private:

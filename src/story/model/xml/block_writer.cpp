@@ -38,7 +38,8 @@ std::string PartOf(const ArticleText& text) {
     const std::string speaker = text.Speaker.value_or("");
     const bool isName = !speaker.empty() && SpeakerMarkLength(speaker) != speaker.size();
     const std::string part = speaker + (isName ? "\n" : "") + WriteColorTags(text);
-    return IsBlankStep(part) ? " " + part : part;  // an empty text, not a step without text
+    // The space makes this an empty text instead of a step without text.
+    return IsBlankStep(part) ? " " + part : part;
 }
 
 // Collects the texts of a block's pieces for one TEXT element.

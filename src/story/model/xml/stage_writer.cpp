@@ -28,7 +28,8 @@ const LayerWords* WordsOf(const ActFix& fix) {
     }
 }
 
-// XML scripts name only the outer anchors for scrolling backgrounds.
+// Scrolling backgrounds are written with the outer anchors, such as MORE_LEFT. XML scripts have no words for
+// the inner ones.
 AnchorType Outer(AnchorType anchor) {
     switch (anchor) {
         case AnchorType::LEFT:

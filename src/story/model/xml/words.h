@@ -14,8 +14,8 @@ struct LayerWords {
     const char* motion;
     const char* scale;
     const char* visibility;
-    const char* warmup;
-    const char* time;
+    const char* warmup;  // seconds until the animations start
+    const char* time;    // seconds that the animations take
     std::string_view change;
 };
 #define LAYER_WORDS(LAYER, ORIGIN, PICTURE, CHANGE)                                       \
@@ -31,7 +31,7 @@ inline constexpr LayerWords LEFT_WORDS LAYER_WORDS(BASE_L, LEFT, "TEXT_CHARIMGL"
 inline constexpr LayerWords RIGHT_WORDS LAYER_WORDS(BASE_R, RIGHT, "TEXT_CHARIMGR", "CHARA_RIGHT");
 #undef LAYER_WORDS
 
-// The directions of a scrolling background. An unknown word means no scrolling, like the last entry.
+// The directions of a scrolling background. An unknown word means no scrolling, like "C-C".
 struct ScrollWord {
     std::string_view word;
     AnchorType origin;
@@ -50,8 +50,8 @@ inline constexpr std::array SCROLL_WORDS{
 // How many frames a picture change shows each of its two pictures.
 struct PictureChangeSpeed {
     std::string_view word;
-    int mainFrame;
-    int subFrame;
+    int mainFrame;  // frames for which the first picture is shown
+    int subFrame;   // frames for which the second picture is shown
 };
 inline constexpr std::array PICTURE_CHANGE_SPEEDS{
     PictureChangeSpeed{"FAST", 5, 5},           PictureChangeSpeed{"MIDDLE", 15, 15},
@@ -123,7 +123,7 @@ inline constexpr std::array FILTER_WORDS{
     FilterWord{"WRAP", CameraEffectType::TWIRL},
 };
 
-// The element for the sound of one channel.
+// The element for the sound of one channel. TEXT_VOICE contains the music, in spite of its name.
 struct SoundWord {
     const char* element;
     SoundSourceType source;
@@ -140,9 +140,9 @@ struct ChoiceWords {
     const char* image;
     const char* particle;
     const char* point;
-    const char* sheet;
-    const char* nextSheet;
-    const char* number;
+    const char* sheet;      // the sheet to which the choice leads
+    const char* nextSheet;  // the sheet after that one
+    const char* number;     // number of the text to which the choice leads
 };
 #define CHOICE_WORDS(TEXT)                                                                              \
     ChoiceWords {                                                                                       \

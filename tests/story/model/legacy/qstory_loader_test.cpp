@@ -82,7 +82,7 @@ TEST(QStoryLoader, ReadsWindowsShiftJis) {
 }
 
 TEST(QStoryLoader, ReportsWhatIsBrokenAndWhere) {
-    const std::string text = "\x76\x87\x03x\0\x01\x01"s;  // without a number
+    const std::string text = "\x76\x87\x03x\0\x01\x01"s;  // a text element without its number
     const std::string scenario = "\x45\x51\x75"s;
     const struct {
         std::string file;

@@ -27,7 +27,7 @@ TEST(TinyBinaryXml, ReadsTheElementNamesOfEachVersion) {
          "<game><select_g/><select_begin_id/><text_accessory_1/><text_text/></game>"},
         {ZephVer::VER_23, HEADER + "\x45\x5A\x01\x6C\x01\x75\x01\x7F\x01\x80",
          "<game><select_a_point/><select_begin_id/><text_charImgRB/><text_text/></game>"},
-        {ZephVer::VER_30, "\x03\x01\x11\x02\x45\x45\x45\x45\x02"s, "<game/>"},  // after a string table
+        {ZephVer::VER_30, "\x03\x01\x11\x02\x45\x45\x45\x45\x02"s, "<game/>"},  // skips the string table
         {ZephVer::VER_30,
          HEADER + "\x01\x03\x45\0\0\x02\x99\x45\x03"
                   "a\0\x03"
