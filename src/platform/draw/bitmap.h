@@ -21,10 +21,10 @@ public:
         textureCopy.endRow = std::max(textureCopy.endRow, endRow);
         return image_;
     }
-    std::uint32_t Version() const { return version_; }
+    std::uint32_t Version() const { return version_; }  // increased by each Edit
 
     struct TextureCopy {
-        std::weak_ptr<void> renderer;
+        std::weak_ptr<void> renderer;  // the renderer that owns the texture
         std::shared_ptr<void> texture;
         int firstRow = 0, endRow = 0;  // rows that changed since the last copy
     };

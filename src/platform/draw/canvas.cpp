@@ -24,7 +24,7 @@ struct Shape {
 
 struct Range {
     float first, last;
-    // Keeps the steps at which value + step * change is between 0 and 1.
+    // Narrows the range to the steps at which value + step * change is between 0 and 1.
     void Limit(float value, float change) {
         if (std::abs(change) < 1e-9f) {
             if (value < 0 || value >= 1) last = first;

@@ -17,7 +17,7 @@ private:
     };
     // The lowest quads of a frame rarely change, so they are drawn once and cached as an image.
     struct CachedPart {
-        Position end;
+        Position end;  // after the last cached quad
         Image image;
     };
 
@@ -35,4 +35,4 @@ private:
 
 // Draws a single list, for callers that need a picture of their own.
 void DrawInto(Image& image, const DrawList& list);
-void Blur(Image& image, float pixels);  // standard deviation of the blur
+void Blur(Image& image, float pixels);  // `pixels`: standard deviation of the blur

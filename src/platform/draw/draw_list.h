@@ -25,7 +25,7 @@ inline Quad MakeQuad(Vec2 size) {  // the whole bitmap at this size
 }
 
 struct PixelRect {
-    int left = 0, top = 0, right = 0, bottom = 0;
+    int left = 0, top = 0, right = 0, bottom = 0;  // `right` and `bottom` are just outside
     bool operator==(const PixelRect&) const = default;
 
     bool IsEmpty() const { return left >= right || top >= bottom; }
@@ -40,9 +40,10 @@ struct PixelRect {
     }
 };
 
+// Consecutive quads with the same bitmap and the same clip area.
 struct Batch {
     BitmapRef bitmap;           // null: only the colour
-    std::uint32_t version = 0;  // the bitmap's; tells whether its pixels have changed since the last frame
+    std::uint32_t version = 0;  // the bitmap's version, which changes with its pixels
     std::optional<PixelRect> clip;
     std::size_t end = 0;  // index after its last quad; it begins at the end of the previous batch
     bool operator==(const Batch&) const = default;
@@ -63,6 +64,7 @@ struct DrawList {
     }
 };
 
+// The drawing of one camera.
 struct FrameLayer {
     DrawList list;
     float blur = 0;  // pixels: blurs this layer and all below it

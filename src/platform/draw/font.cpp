@@ -9,7 +9,7 @@ namespace {
 
 constexpr int kPageSize = 1024;
 constexpr std::size_t kMostPages = 6;
-constexpr float kMiddleOfLetters = 0.38f;  // above the baseline, as a share of the font's size
+constexpr float kMiddleOfLetters = 0.38f;  // height above the baseline, as a share of the font's size
 constexpr int kGap = 1;                    // pixels between glyphs, so that none shows at another's edge
 
 struct Page {

@@ -8,7 +8,7 @@ namespace Font {
 // A glyph and its position in a text. All lengths are shares of the font's size.
 struct Glyph {
     std::uint32_t index;      // the font's number and the glyph's index in that font (FontFaces::Join)
-    std::uint32_t textIndex;  // its first byte in the text
+    std::uint32_t textIndex;  // index of its first byte in the text
     Vec2 offset;              // from its position on the baseline; y points up
     float advance;            // distance to the next glyph
     std::uint8_t level = 0;   // odd: right-to-left text (Graphemes::BidiLevels)
@@ -28,14 +28,16 @@ struct GlyphBitmap {
     bool hasColors = false;  // an emoji, which keeps its own colours
 };
 
+// Identifies a drawn glyph in the cache.
 struct GlyphKey {
-    std::uint32_t index;
+    std::uint32_t index;           // as in Glyph
     std::uint16_t sizeInQuarters;  // font size in quarters of a pixel
     std::uint8_t shift;            // offset to the right in quarters of a pixel
     bool isBold;
-    std::uint16_t outline;  // added on all sides, in quarters of a pixel
+    std::uint16_t outline;  // width of the outline, in quarters of a pixel
     auto operator<=>(const GlyphKey&) const = default;
 };
+// Draws the glyph, or returns it from the cache.
 const GlyphBitmap& Draw(const GlyphKey& key);
 
 // Clears the glyph cache if it has become too large. Call it between frames.

@@ -8,24 +8,24 @@
 #include <hb.h>
 
 struct FontFace {
-    FT_Face face = nullptr;  // null if the file can't be read
-    FT_Stroker stroker = nullptr;
-    hb_font_t* font = nullptr;
+    FT_Face face = nullptr;        // null if the file can't be read
+    FT_Stroker stroker = nullptr;  // draws outlines
+    hb_font_t* font = nullptr;     // the same font for HarfBuzz, which arranges the glyphs
 
     bool HasCharacter(char32_t code) const;
     // Emoji fonts have bitmaps in one or a few sizes.
     bool HasOnlyBitmaps() const { return face && !FT_IS_SCALABLE(face); }
 };
 
-// Each weight numbers its fonts from 0, which is the main font.
+// Regular and bold fonts are numbered separately, each from 0. Number 0 is the main font.
 namespace FontFaces {
 
 const FontFace& Get(bool isBold, std::size_t number);
-std::size_t Find(char32_t code, bool isBold);  // the font's number; 0 also if no font has it
+std::size_t Find(char32_t code, bool isBold);  // number of a font that has it; 0 also if none has
 std::size_t FindEmoji(bool isBold);            // 0 if there is no emoji font
 
-// A glyph's index in all fonts of a weight: the font's number, then 16 bits for the glyph's index in that
-// font.
+// Joins a font's number and a glyph's index in that font (16 bits) to one number. FaceOf and GlyphOf split it
+// again.
 constexpr std::uint32_t Join(std::size_t face, std::uint32_t glyph) {
     return static_cast<std::uint32_t>(face) << 16 | glyph;
 }

@@ -8,7 +8,7 @@
 
 namespace {
 
-constexpr char32_t kFirstCjk = 0x1100;  // Korean, Japanese and Chinese follow
+constexpr char32_t kFirstCjk = 0x1100;  // first character of the Korean, Japanese and Chinese scripts
 
 struct Letter {
     std::size_t begin;

@@ -32,7 +32,8 @@ struct Image {
 
     static Pixel ToPixel(const Color& color);
 
-    // Read PNG and JPEG. They return nothing if the data is broken or the picture implausibly large.
+    // Decode and ReadSize accept PNG and JPEG. They return nothing if the data is broken or the picture
+    // implausibly large.
     static std::optional<Image> Decode(std::string_view bytes);
     static std::optional<PixelSize> ReadSize(std::string_view bytes);  // reads only the header
     bool SavePng(const std::filesystem::path& file) const;             // false if the file can't be written

@@ -7,20 +7,20 @@ constexpr std::u32string_view kNeverFirst =
     U"ぁぃぅぇぉっゃゅょゎゕゖァィゥェォッャュョヮヵヶ,.:;?!)]}%°"
     U"｡､･｣ｰｧｨｩｪｫｬｭｮｯﾞﾟ";
 constexpr std::u32string_view kNeverLast = U"‘“（〔［｛〈《「『【｟〘〖«〝￥＄#([{$¥№｢";
-constexpr std::u32string_view kTogether = U"…‥―—";  // two equal ones aren't separated
+constexpr std::u32string_view kTogether = U"…‥―—";  // no line break between two equal ones
 constexpr std::u32string_view kPolite = U"おご";    // prefixes of polite words
 constexpr std::u32string_view kParticles = U"をにのはがでともへて";
 
 bool Has(std::u32string_view all, char32_t code) { return all.find(code) != all.npos; }
 
-// Characters of words that may only be split at spaces.
+// Whether the character is part of a word that no line break may split, as in English.
 bool IsOfWord(char32_t code) { return code < 0x1100 || (code >= 0x2010 && code <= 0x2027); }
 
 bool IsFigure(char32_t code) { return code >= '0' && code <= '9'; }
 bool IsKanji(char32_t code) { return code >= 0x4e00 && code < 0xa000; }
 bool IsHiragana(char32_t code) { return code >= 0x3041 && code < 0x30a0; }
 
-bool IsMark(char32_t code) {  // is shown on the character before it
+bool IsMark(char32_t code) {  // an accent or another mark on the character before it
     return (code >= 0x0300 && code < 0x0370) || code == 0x3099 || code == 0x309a || code == 0x200d ||
            (code >= 0xfe00 && code < 0xfe10) || (code >= 0x1f3fb && code <= 0x1f3ff);
 }

@@ -13,9 +13,10 @@ Character ReadCharacter(std::string_view text, std::size_t at);
 
 // Whether a line may break between these two characters.
 bool IsAllowed(char32_t before, char32_t after);
-// Whether such a break is also the end of a phrase: Japanese words end in hiragana, and seldom begin with it.
+// Whether a phrase ends between these two characters: Japanese words end in hiragana, and seldom begin with
+// it.
 bool IsBetweenPhrases(char32_t before, char32_t after);
-// Whether a polite word such as ご了承 begins with `first`, after a particle.
+// Whether `first` begins a polite word such as ご了承. `before` must be a particle.
 bool IsPoliteWord(char32_t before, char32_t first, char32_t second);
 
 }  // namespace LineBreak

@@ -5,8 +5,8 @@
 
 namespace {
 
-constexpr float kMostPixels = 1e6f;  // along one side: no screen is that large
-constexpr int kPiecesOfTurned = 8;   // for each side of a rotated picture that fades out
+constexpr float kMostPixels = 1e6f;  // longest side of a picture on the screen; no screen is that large
+constexpr int kPiecesOfTurned = 8;   // a rotated picture that fades out is cut into this many pieces per side
 
 Clip::Edge Inner(const Clip::Edge& a, const Clip::Edge& b, float inwards) {
     return (b.at - a.at) * inwards > 0 ? b : a;

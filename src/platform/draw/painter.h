@@ -11,11 +11,11 @@ using PixelTransform = glm::mat3x2;
 // The visible area, in pixels. Its contents fade out over `soft` pixels inside each edge.
 struct Clip {
     struct Edge {
-        float at, soft = 0;
+        float at, soft = 0;  // `at`: position; `soft`: width of the fade-out
     };
     Edge left, top, right, bottom;
 
-    Clip Within(const Clip& outer) const;
+    Clip Within(const Clip& outer) const;  // the part of this area that is inside `outer`
 };
 
 struct Outline {
@@ -29,7 +29,7 @@ inline const Rect kWholePicture{0, 0, 1, 1};
 // A picture with rounded corners, made for one size. The widget keeps it, so that it isn't made again in each
 // frame.
 struct RoundedPicture {
-    struct Source {
+    struct Source {  // everything on which the bitmap depends
         BitmapRef bitmap;
         std::uint32_t version = 0;
         Rect part;
@@ -46,13 +46,13 @@ public:
     // Widgets needn't call this: Widget::Paint gets a painter.
     Painter(DrawList& list, const PixelTransform& transform, float alpha, const Clip& clip);
 
-    // `part` goes from 0 to 1, from the lower left corner of the picture. Outside this range, the picture
-    // repeats.
+    // `part` is the part of the picture to draw, from 0 to 1, from its lower left corner. Outside this range,
+    // the picture repeats.
     void Draw(Picture& picture, const Rect& place, const Color& color = kWhite,
               const Rect& part = kWholePicture);
     void DrawRounded(Picture& picture, const Rect& place, const Color& color, const Rect& part, float radius,
                      RoundedPicture& rounded);
-    // The borders keep their size; the rest is stretched.
+    // Draws a frame: its borders keep their size, and the rest is stretched.
     void DrawSliced(Picture& picture, const Rect& place, const Borders& borders, const Color& color = kWhite);
     void Fill(const Rect& place, const Color& color);
     void DrawText(const TextLayout& text, Vec2 upperLeft, const Color& color, const Outline& outline = {});
@@ -60,7 +60,7 @@ public:
 private:
     struct LetterStyle {
         int sizeInQuarters = 0;  // font size in quarters of a pixel
-        int outline = 0;         // added on all sides, in quarters of a pixel
+        int outline = 0;         // width of the outline, in quarters of a pixel
         float unit = 0;          // units for each pixel of the glyphs
         bool isExact = false;    // the glyphs have the right size, so they aren't scaled
     };
@@ -68,14 +68,14 @@ private:
     Vec2 ToPixels(Vec2 point) const { return transform_ * Vec3(point, 1); }
     PixelSize SizeOnScreen(Vec2 size) const;
     std::shared_ptr<const Bitmap> BitmapFor(Picture& picture, Vec2 size) const;
-    Image::Pixel Tint(const Color& color) const;
+    Image::Pixel Tint(const Color& color) const;  // the colour with the painter's alpha
 
     void DrawLetter(const TextLayout::Letter& letter, Vec2 upperLeft, const LetterStyle& letterStyle,
                     const Color& color);
     void AddRect(const BitmapRef& bitmap, const Rect& place, const Rect& texels, Image::Pixel color);
     void Add(const BitmapRef& bitmap, const Quad& quad);
     void AddFading(const BitmapRef& bitmap, const PixelRect& bounds, const Quad& quad);
-    float Fade(Vec2 at) const;
+    float Fade(Vec2 at) const;  // opacity at this pixel: below 1 near soft edges of the clip area
 
     DrawList& list_;
     PixelTransform transform_;

@@ -8,8 +8,8 @@ class Picture;
 class PicturePixels;
 using PictureRef = std::shared_ptr<Picture>;
 
-// The parts of a frame that keep their size when it is stretched. `middle` is halfway between left and right,
-// such as the point of a speech bubble.
+// Widths of a frame's borders, which keep their size when the frame is stretched. `middle` is a part halfway
+// between left and right that isn't stretched, either, such as the point of a speech bubble.
 struct Borders {
     float left = 0, right = 0, top = 0, bottom = 0, middle = 0;
     bool operator==(const Borders&) const = default;
@@ -35,17 +35,17 @@ public:
     // Replaces the pixels, for example with the next picture of a film.
     void Replace(Image image);
 
-    // Returns pixels for an area of this size on the screen; there may be more or fewer of them. Null while
-    // another thread prepares a large picture. The screen is drawn again when that is ready.
+    // Returns a bitmap for an area of this size on the screen; its own size may differ. Null while another
+    // thread loads a large picture. The screen is drawn again when it is ready.
     std::shared_ptr<const Bitmap> GetBitmap(int width, int height);
 
     // Makes the pixels for this size immediately, so that the picture looks right from its first frame on.
     void Prepare(int width, int height);
 
     static void BeginFrame();     // also frees pixels that haven't been used for long
-    static bool FinishLoading();  // waits for pictures in preparation; false if there are none
+    static bool FinishLoading();  // waits until all pictures are loaded; false if none was loading
 
-    Picture(Vec2 size, std::unique_ptr<PicturePixels> pixels);  // used by the functions above
+    Picture(Vec2 size, std::unique_ptr<PicturePixels> pixels);  // use Find, Decode or Make instead
     ~Picture();
 
 private:

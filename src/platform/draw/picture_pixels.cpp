@@ -5,13 +5,14 @@
 
 namespace {
 
-constexpr int kSmall = 256 * 256;      // pixels: made immediately, without a visible pause
+constexpr int kSmall = 256 * 256;      // pixels: smaller pictures are made immediately, in the same frame
 constexpr int kLargestSide = 4096;     // pixels: larger drawings are stretched
 constexpr float kCloseEnough = 0.75f;  // a photo shown at more than this share of its size isn't resized
 
-constexpr std::size_t kMostPixels = 8 * 1048576;  // kept for all files together
+constexpr std::size_t kMostPixels = 8 * 1048576;  // pixels that all pictures together may keep
 constexpr int kFramesPerTidying = 60;
-constexpr int kUnseenFrames[] = {900, 300, 60};  // frames without use until pixels are freed: oldest first
+// Frames without use until pixels are freed. Later values apply if there are still too many pixels.
+constexpr int kUnseenFrames[] = {900, 300, 60};
 
 std::atomic<int> frame = 0;
 

@@ -9,11 +9,12 @@ class PicturePixels {
 public:
     using Make = std::function<Image(PixelSize)>;  // called on any thread
 
-    // Makes pixels when they are needed, and frees them after some time without use. `own` is the file's own
-    // size; drawings have none.
     enum class Effort { Usual, Large };  // Large: pixels are always made on another thread
+    // Makes pixels when they are needed, and frees them after some time without use. `own` is the size of the
+    // picture in its file; drawings have none.
     PicturePixels(Make make, std::optional<PixelSize> own, Effort effort = Effort::Usual);
-    PicturePixels(Make make, const std::shared_ptr<Bitmap>& own);  // `own`: pixels in the file's own size
+    // `own` has the pixels in the size of the picture's file.
+    PicturePixels(Make make, const std::shared_ptr<Bitmap>& own);
     explicit PicturePixels(Image image);
     ~PicturePixels();
     PicturePixels(const PicturePixels&) = delete;
@@ -26,16 +27,16 @@ public:
     static bool FinishLoading();
 
 private:
-    struct Version {
+    struct Version {  // the pixels for one size
         PixelSize size;
         std::shared_ptr<Bitmap> bitmap;
         std::shared_future<std::shared_ptr<Bitmap>> pending{};  // valid while another thread makes the bitmap
-        int lastFrame = 0;
+        int lastFrame = 0;  // number of the frame in which it was last used
 
         // Marks this size as used in this frame. Returns null while its bitmap is still being made.
         const std::shared_ptr<Bitmap>& Use();
     };
-    struct Request {
+    struct Request {  // a size that was asked for, and in which frame
         PixelSize size;
         int frame = 0;
     };
@@ -46,15 +47,15 @@ private:
     std::size_t CountPixels() const;
     void DropUnused(int frames);  // frees sizes that weren't drawn for this many frames
 
-    PixelSize SizeFor(PixelSize wanted) const;
-    void Show(const std::shared_ptr<Bitmap>& bitmap);
-    std::shared_ptr<const Bitmap> Nearest(PixelSize wanted);
+    PixelSize SizeFor(PixelSize wanted) const;         // the size in which the pixels are made
+    void Show(const std::shared_ptr<Bitmap>& bitmap);  // sets the picture from which other sizes are made
+    std::shared_ptr<const Bitmap> Nearest(PixelSize wanted);  // the bitmap whose size is closest
     bool RecordRequest(PixelSize wanted);
 
     Make make_;
-    std::optional<PixelSize> own_;
+    std::optional<PixelSize> own_;  // size of the picture in its file; none for drawings
     Effort effort_ = Effort::Usual;
     std::vector<Version> versions_;
     std::vector<Request> requests_;  // sizes without pixels yet
-    bool isReplaced_ = false;
+    bool isReplaced_ = false;        // Replace has set the pixels, which are only used in their own size
 };

@@ -138,8 +138,9 @@ private:
 
     // Halves the picture, then mixes it three times with copies that are further and further apart.
     void Blur(float pixels) {
-        // Blurs add up by their variances. Halving and doubling the picture blurs it a little; the copies
-        // must provide the rest. Four of five copies are shifted, by pixels that are twice as large.
+        // The variances of successive blurs add up. Halving and doubling the picture already blurs it a
+        // little, so the three steps add only the rest. In each step, four of five copies are shifted, by
+        // pixels of double size.
         constexpr float kOfHalving = 2.5f, kOfCopies = 4 * 0.8f * (1 * 1 + 2 * 2 + 3 * 3);
         const float apart = std::sqrt(std::max(0.0f, pixels * pixels - kOfHalving) / kOfCopies);
         Copy(scene_.get(), halves_[0].get(), 0.25f);

@@ -24,7 +24,8 @@ Wide Load(const Pixel* from) {
 }
 void Store(Pixel* to, Wide wide) { std::memcpy(to, &wide, sizeof(wide)); }
 
-// Multiplies by shares of 255, rounded. `low` is for blue and red, `high` for green and alpha.
+// Multiplies each channel by a share of 255, and rounds. `low` is for blue and red, `high` for green and
+// alpha.
 Wide Scale(Wide pixels, Parts low, Parts high) {
     Parts blueRed = reinterpret_cast<Parts>(pixels & kLowParts) * low + 128;
     Parts greenAlpha = reinterpret_cast<Parts>(pixels >> 8 & kLowParts) * high + 128;
@@ -102,7 +103,7 @@ private:
         MixRows(begin, end, line.data());
         const auto isFirst = [&line](Pixel pixel) { return pixel == line[0]; };
         if (std::all_of(line.begin(), line.begin() + (end - begin), isFirst)) {
-            std::fill_n(to, count, line[0]);  // common in stretched frames
+            std::fill_n(to, count, line[0]);  // all columns are equal, as in most stretched frames
         } else {
             MixNeighbours(start, count, line.data() - begin, to);
         }

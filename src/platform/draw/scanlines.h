@@ -7,14 +7,15 @@ namespace Scanlines {
 
 using Tint = glm::vec4;  // blue, green, red, alpha: 0 to 255, premultiplied by alpha
 
+// One row of an image, and the bitmap or colour to draw over it.
 struct Row {
     Image::Pixel* pixels;  // to draw over
     int count;
     const Image* bitmap = nullptr;  // null: only the colour
-    Vec2 texel{0}, texelStep{0};    // position of the first pixel in the bitmap, step to the next
+    Vec2 texel{0}, texelStep{0};    // position of the first pixel in the bitmap, and step to the next one
     Image::Pixel color = 0xffffffff;
     std::optional<Tint> tint{};  // instead of `color`, if it changes along the row
-    Tint tintStep{0};
+    Tint tintStep{0};            // added to `tint` for each pixel
     int begin = 0, end = count;  // the part to draw
 };
 

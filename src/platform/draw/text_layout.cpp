@@ -11,10 +11,10 @@ constexpr float kUnderline = -0.14f;
 constexpr float kStrike = 0.3f;
 constexpr float kStrokeWidth = 0.06f;
 
-constexpr float kLeastLine = 0.5f;  // share of the width that a line fills at least, if it ends with a phrase
-constexpr float kShortLine = 0.4f;  // this share is enough in narrow texts, and to avoid a lone end
-constexpr float kNarrow = 10;       // letters on a line
-constexpr float kLoneEnd = 4;       // letters: so few aren't left alone on the last line of a sentence
+constexpr float kLeastLine = 0.5f;  // share of its width that a line must fill to end early, after a phrase
+constexpr float kShortLine = 0.4f;  // smaller share for narrow texts, and to avoid a very short last line
+constexpr float kNarrow = 10;       // letters: a text with shorter lines is narrow
+constexpr float kLoneEnd = 4;       // letters: a shorter end of a sentence isn't left alone on the last line
 
 constexpr std::string_view kMore = "…";
 
@@ -22,7 +22,7 @@ struct Piece {
     Font::Glyph glyph;
     TextLook look;
     char32_t code;
-    std::size_t text;  // its first byte in the whole text
+    std::size_t text;  // index of its first byte in the whole text
     bool maySplit;     // a line may begin here
     bool beginsPhrase;
 };
@@ -183,7 +183,7 @@ private:
     }
     float Middle(std::size_t line) const { return -(Bottom(line) + Bottom(line + 1)) / 2; }
 
-    // In ems, like WidthWithinMargins. A little is added because kerning can make a line slightly wider.
+    // The longest possible line, in ems. A little is added because kerning can make a line slightly wider.
     float Widest() const { return style_.width > 0 ? style_.width / style_.size + 0.04f : 1e9f; }
     float WidthWithinMargins(const Pieces& line) const {
         const float width = Width(line);

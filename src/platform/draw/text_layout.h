@@ -8,7 +8,7 @@ enum class Align { Left, Center, Right };
 BOOST_DESCRIBE_ENUM(Align, Left, Center, Right)
 
 struct TextStyle {
-    float size = 20;
+    float size = 20;  // font size, in units
     bool isBold = false;
     bool isPlain = false;  // tags are shown like other text
     float spacing = 0;     // between lines, in units
@@ -20,7 +20,7 @@ struct TextStyle {
 
 // A position of the caret: before a letter, or at the end of a line.
 struct CaretStop {
-    std::size_t textIndex;  // a byte of the text without its tags
+    std::size_t textIndex;  // index of a byte in the text without its tags
     Vec2 at;                // at half the height of the line
 };
 
@@ -34,7 +34,7 @@ public:
 
     // Positions are from the text's upper left corner; y points up.
     struct Letter {
-        std::uint32_t glyph;
+        std::uint32_t glyph;  // Font::Glyph::index
         bool isBold;
         Color color;  // set by tags
         Vec2 at;      // on the baseline
