@@ -33,9 +33,9 @@ private:
 class Anchor : public Component {
 public:
     Ref<Object> target;
-    Pivot side = Pivot::Center;
-    Vec2 share{0};   // added to the position, as a share of the target's size
-    Vec2 offset{0};  // added to the position, in units
+    Pivot side = Pivot::Center;  // the point of the target to move to
+    Vec2 share{0};               // added to the position, as a share of the target's size
+    Vec2 offset{0};              // added to the position, in units
     void Apply();
 
 protected:

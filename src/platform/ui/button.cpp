@@ -109,7 +109,7 @@ void Button::ShowPartsDisabled(bool off) {
     if (!off || !offTextColor_) return;
     for (Label* label : Host().All<Label>(Scope::All)) Recolor(*label, *offTextColor_);
     for (Object* child : Host().Children()) {
-        auto* icon = child->First<Label>() ? nullptr : child->Get<Sprite>();  // a badge may explain the state
+        auto* icon = child->First<Label>() ? nullptr : child->Get<Sprite>();  // badges keep their colours
         if (icon && icon != Face()) Recolor(*icon, icon->GetColor().WithAlpha(icon->Alpha() * kPale));
     }
 }

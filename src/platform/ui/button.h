@@ -36,7 +36,7 @@ private:
         std::optional<Color> color;
         std::optional<std::string> sprite;
     };
-    struct Part {
+    struct Part {  // a label or icon that looks disabled, and its normal colour
         Ref<Widget> widget;
         Color color;
     };
@@ -55,5 +55,5 @@ private:
     float pressedScale_ = 0.97f;
     std::optional<Vec3> scale_;  // the object's scale before it was pressed
     std::optional<Color> offTextColor_;
-    std::vector<Part> parts_;  // their colours before the button was disabled
+    std::vector<Part> parts_;
 };

@@ -9,7 +9,7 @@
 
 class Camera : public Visible {
 public:
-    static constexpr float kHeight = 2;  // of the visible area, in units of the world
+    static constexpr float kHeight = 2;  // height of the visible area, in units of the scene
 
     float Depth() const { return depth_; }
     void SetDepth(float depth);
@@ -36,8 +36,8 @@ public:
     Vec2 ToScreen(const Vec3& world) const;
     Rect ToScreen(const Object& object, const Rect& area) const;  // `area` is in the object's units
     Vec3 ToWorld(Vec2 screen) const;
-    Rect ScreenArea() const;
-    float PixelsPerUnit() const;  // units of the world
+    Rect ScreenArea() const;      // the part of the screen that the camera fills, in pixels
+    float PixelsPerUnit() const;  // pixels for each unit of the scene
 
     // Converts an object's units to pixels from the upper left corner of the screen.
     PixelTransform PixelTransformOf(const Object& object) const;

@@ -42,7 +42,7 @@ public:
     void Paint(Painter& painter) override;
 
 private:
-    Vec2 GivenSize() const;
+    Vec2 GivenSize() const;  // the size that was set, or that the margins leave; 0: adapts to the text
     const TextLayout& Layout() const;
     Vec2 Corner() const;  // the text's upper left corner
 

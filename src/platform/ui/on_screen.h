@@ -17,7 +17,7 @@ bool HasMoved(const TouchArea* area, std::optional<Vec2> from);
 std::vector<Label*> Texts();
 Label* FindText(const std::function<bool(std::string_view)>& isWanted);
 
-// The touch area that a tap on this object would hit, if it belongs to the object or to one above it, such as
+// The touch area that a tap on this object would hit. It belongs to the object or to one above it, such as
 // the button of a caption. Null if another area covers it, if it is outside the screen, or if it appeared too
 // recently to accept taps.
 TouchArea* FindTapArea(const Object& object);

@@ -9,7 +9,7 @@
 namespace {
 
 constexpr float kSame = 2;        // pixels: a smaller distance counts as the same place
-constexpr double kSetting = 0.1;  // seconds in which a new screen shows its first areas
+constexpr double kSetting = 0.1;  // seconds after the previous screen; areas that appear later are new
 
 struct KnownArea {
     std::string name;

@@ -217,7 +217,7 @@ bool SceneSnapshot::ShownArea::Contains(Vec2 pixel) const {
 
 Vec2 SceneSnapshot::ShownArea::Nearest(Vec2 pixel) const {
     const Vec2 low(bounds.x, bounds.y), high(bounds.Right(), bounds.Top());
-    // Half a pixel inside the edge.
+    // Stays half a pixel away from the edges, so that the position is inside the area.
     const Vec2 inset = glm::min((high - low) / 2.0f, 0.5f / Vec2(glm::length(turn[0]), glm::length(turn[1])));
     return turn * glm::clamp(glm::inverse(turn) * (pixel - origin), low + inset, high - inset) + origin;
 }

@@ -14,7 +14,7 @@ public:
     SceneSnapshot();
 
     void Draw(Frame& frame);
-    // The topmost touch area at a position. A small button nearby takes precedence over the row or sheet
+    // The topmost touch area at a position. A small button nearby takes precedence over the row or popup
     // behind it.
     TouchArea* FindArea(Vec2 screen, Camera*& camera) const;
     // All areas that a finger could touch within `reach` pixels of a position.
@@ -25,12 +25,12 @@ public:
     // Whether touches at this position go to a nearer camera, or to a higher panel of this camera.
     bool IsCovered(Vec2 screen, const Camera& camera, int panelDepth) const;
 
-    std::vector<Ref<Widget>> seen;  // drawn widgets whose `seen` has handlers
+    std::vector<Ref<Widget>> seen;  // drawn widgets that have handlers for Widget::seen
 
 private:
     struct Group {  // a panel's widgets
         const Panel* panel = nullptr;
-        std::size_t above = 0;  // the group of the next panel above
+        std::size_t above = 0;  // index of the group whose panel contains this panel
         int depth = 0;
     };
     // The position in the drawing order: first by panel, then by depth, then by order in the tree.
@@ -44,7 +44,7 @@ private:
         float alpha = 0;
         DrawOrder drawOrder;
     };
-    struct Context {
+    struct Context {  // what an object inherits from those above it
         std::size_t group = 0;
         float alpha = 1;
         std::optional<Rect> region;  // clip region of the nearest panel, in units of the world
@@ -78,10 +78,11 @@ private:
     void Visit(const Object& object, Context context);
     // Adds the object's widgets and panels, and updates `context` for its children.
     ObjectParts AddParts(const Object& object, std::size_t order, Context& context);
-    int LowestDepth(std::size_t firstWidget, std::size_t group) const;  // from `firstWidget` on
+    // The lowest depth of a group's widgets, from index `firstWidget` on.
+    int LowestDepth(std::size_t firstWidget, std::size_t group) const;
     bool IsBelow(const DrawOrder& a, const DrawOrder& b) const;
     std::optional<int> PanelDepth(const TouchArea* area) const;  // none if the area isn't visible
-    std::vector<Clip> Clips(const Camera& camera) const;         // for each group
+    std::vector<Clip> Clips(const Camera& camera) const;         // the visible area of each group
     std::vector<ShownArea> ShownAreas() const;                   // from front to back
     static std::vector<ShownArea>::const_iterator Find(const std::vector<ShownArea>& shownAreas, Vec2 pixel);
     void DrawWith(const Camera& camera, DrawList& list);
@@ -89,5 +90,5 @@ private:
     std::vector<Group> groups_{{}};
     std::vector<VisibleWidget> widgets_;
     std::vector<VisibleArea> areas_;
-    std::size_t order_ = 0;
+    std::size_t order_ = 0;  // number of objects visited so far
 };

@@ -7,7 +7,7 @@ namespace {
 
 struct ShadowLook {
     float blur = 0;
-    float lower = 0;  // units below the sprite
+    float lower = 0;  // units by which the shadow is lower than the sprite
     Color color;
 };
 

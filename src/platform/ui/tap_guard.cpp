@@ -14,11 +14,11 @@ namespace {
 
 // All in seconds.
 constexpr double kPause = 1;               // longest pause between two taps of a series
-constexpr double kHarmlessPause = 0.8;     // longest pause if the tap costs nothing
+constexpr double kHarmlessPause = 0.8;     // longest pause between two taps that cost nothing
 constexpr double kFadeIn = 0.3;            // until a new area is fully visible
 constexpr double kGlanceTime = 0.2;        // until a fully visible area accepts a tap
 constexpr double kReadingTime = 1;         // until a fully visible question accepts a tap
-constexpr double kReadingTimeInStory = 2;  // longer wait after taps through a story in that place
+constexpr double kReadingTimeInStory = 2;  // until an area accepts a tap after taps through a story there
 constexpr double kWaitForNew = 4;          // until a new area accepts a tap, if the reader keeps tapping
 constexpr double kLongestDelay = 5;        // longest time from a tap to the question that it opens
 
@@ -64,11 +64,11 @@ struct TapSeries {
         std::optional<Vec2> place;
     };
 
-    Vec2 place{0};                      // of its first tap; of its last tap if isAnywhere
+    Vec2 place{0};                      // position of the first tap or, if isAnywhere, of the last tap
     double begun = 0;                   // time of the first tap
     double last = 0;                    // time of the last tap
-    float reach = 0;                    // pixels
-    int finger = 0;                     // of the last tap
+    float reach = 0;                    // pixels from `place` within which taps continue the series
+    int finger = 0;                     // the finger of the last tap
     bool mayBeAhead = false;            // an earlier tap may have opened the area of the first tap
     bool readsOn = false;               // it follows taps through a story in this place, after a pause
     bool isAnywhere = false;            // it began on a GoesOn area, so it continues anywhere
@@ -121,7 +121,7 @@ struct TapSeries {
     }
 };
 
-RunState<std::vector<TapSeries>> history;  // the state after each touch, the newest at the end
+RunState<std::vector<TapSeries>> history;  // the series after each touch, the newest at the end
 RunState<double> lastTaken;                // time of the last touch that wasn't ignored
 
 // The series that a tap at this place continues, or a new one.

@@ -11,7 +11,7 @@
 
 enum class Curve { Linear, EaseIn, EaseOut, EaseInOut, EaseInBack, EaseOutBack };
 BOOST_DESCRIBE_ENUM(Curve, Linear, EaseIn, EaseOut, EaseInOut, EaseInBack, EaseOutBack)
-float Ease(Curve curve, float share);
+float Ease(Curve curve, float share);  // converts a share of the time to a share of the way
 
 enum class TweenStyle { Once, Loop, PingPong };
 BOOST_DESCRIBE_ENUM(TweenStyle, Once, Loop, PingPong)
@@ -47,9 +47,9 @@ private:
     void Play(int direction);
     void Show(float factor);
 
-    float factor_ = 0;
-    float waited_ = 0;
-    int direction_ = 1;
+    float factor_ = 0;   // share of the duration that has passed; falls while it plays back
+    float waited_ = 0;   // seconds of the delay that have passed
+    int direction_ = 1;  // 1: forward, -1: back
 };
 
 template <class Kind, class Value>

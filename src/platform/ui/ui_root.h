@@ -4,8 +4,9 @@
 #include "platform/enum_names.h"
 #include "platform/scene/object.h"
 
-// Which side of the design size is exactly as long as the screen's.
-enum class Fit { Inside, Width, Height };  // Inside: all of it is visible
+// How the design size is scaled to the screen. Inside: all of it is visible. Width or Height: this side is
+// exactly as long as the screen's.
+enum class Fit { Inside, Width, Height };
 BOOST_DESCRIBE_ENUM(Fit, Inside, Width, Height)
 
 class UIRoot : public Component {

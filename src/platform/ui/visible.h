@@ -6,7 +6,7 @@
 
 class Visible : public Component {
 protected:
-    void RequestRedraw() const {  // requests a new drawing
+    void RequestRedraw() const {
         if (IsEnabledAndShown()) Frames::RequestDraw();
     }
     template <class T>

@@ -21,13 +21,13 @@ class AnimationClip : public Component {
 public:
     std::string trigger;             // Animator::Trigger starts it with this name
     std::vector<std::string> after;  // can only start after one of these clips; empty: after any
-    std::vector<std::string> when;   // can only start with these values: "Rarity 3, IsLast true"
+    std::vector<std::string> when;   // needs these values from Animator::Set: "Rarity 3, IsLast true"
     std::string next;                // name of the clip that follows it
     bool loop = false;
     float seconds = 0;  // minimum length; keys and marks can make it longer
 
     float Length() const;
-    void Show(float time) const;
+    void Show(float time) const;  // sets the fields to their values at this time
     // The marks after the time `from`, up to and including the time `to`.
     std::vector<Ref<AnimationMark>> Marks(float from, float to) const;
 };
@@ -61,7 +61,7 @@ private:
     void GoTo(float time);
 
     std::string start_, state_;
-    std::map<std::string, int, std::less<>> values_;
+    std::map<std::string, int, std::less<>> values_;  // from Set
     Ref<AnimationClip> clip_;
     float time_ = 0;  // seconds since the start of the clip
     bool isPaused_ = false;

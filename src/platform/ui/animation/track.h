@@ -16,7 +16,7 @@ struct AnimationKeys {
     struct Key {
         float time;
         std::string text;
-        std::vector<float> numbers;  // empty: no transition to the next key
+        std::vector<float> numbers;  // the numbers in `text`; empty: no transition to the next key
         bool isColor = false;
 
         std::string MixWith(const Key& next, float share) const;
@@ -40,7 +40,7 @@ public:
     void SetCurve(Curve curve) { curve_ = curve; }
 
     void Show(float time);
-    float End() const { return keys_.empty() ? 0 : keys_.back().time; }
+    float End() const { return keys_.empty() ? 0 : keys_.back().time; }  // time of the last key, in seconds
 
 private:
     std::string ValueAt(float time) const;

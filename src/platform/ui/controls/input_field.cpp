@@ -16,7 +16,7 @@ constexpr float kEndless = 1e6f;
 
 RunState<Ref<InputField>> focused;
 
-// The edge of a letter before or after a position, or the start or end of the text.
+// Before and After return the nearest edge of a letter before or after a position.
 std::size_t Before(std::string_view text, std::size_t at) {
     const std::vector<std::size_t> edges = Graphemes::Boundaries(text);
     const auto found = std::ranges::lower_bound(edges, at);
@@ -182,7 +182,7 @@ void InputField::Erase(std::size_t from, std::size_t to) {
 }
 
 void InputField::HandleKey(::Key key) {
-    if (!Keyboard::Composition().empty()) return;  // the keyboard handles it
+    if (!Keyboard::Composition().empty()) return;  // the input method uses the key to edit the composed text
     switch (key) {
         case ::Key::Erase:
             Erase(Before(text_, caretAt_), caretAt_);
@@ -283,7 +283,7 @@ std::string InputField::VisiblePartOfLine() {
         return *std::partition_point(edges.begin(), caret, [&](std::size_t from) { return !fits(from, to); });
     };
     const std::size_t from = std::clamp(visibleFrom_, firstThatFits(*caret), firstThatFits(edges.back()));
-    visibleFrom_ = *std::ranges::lower_bound(edges, from);  // the composition may have changed
+    visibleFrom_ = *std::ranges::lower_bound(edges, from);  // moves to the start of a letter
     const auto end =
         std::partition_point(caret + 1, edges.end(), [&](std::size_t to) { return fits(visibleFrom_, to); });
     return seen(visibleFrom_, *(end - 1));
@@ -293,7 +293,7 @@ float InputField::LineHeight() const {
     return label_->TextSize().y / static_cast<float>(std::max(1, label_->LineCount()));
 }
 
-// In the label's units, at half the height of its line.
+// The caret's position in the label's units, at half the height of its line.
 Vec2 InputField::CaretPlace() const {
     const std::size_t at = ToVisibleText(Between(visibleFrom_, CaretInTyped())).size();
     const auto stops = label_->CaretStops();

@@ -25,7 +25,7 @@ public:
     int Length() const;                           // in UTF-16 units, as the server counts
     void SetLimit(int units) { limit_ = units; }  // in UTF-16 units; 0: no limit
     void SetMultiline(bool many) { isMultiline_ = many; }
-    void SetLineWidth(float units) { lineWidth_ = units; }  // width of a single line; 0: the field's
+    void SetLineWidth(float units) { lineWidth_ = units; }  // of a single line; 0: up to the field's edge
     void SetKeyboard(KeyboardType type) { keyboard_ = type; }
     void SetSecret(bool secret) { isSecret_ = secret; }  // shows dots instead of the text
     void SetPlaceholder(std::string text) { placeholder_ = std::move(text); }
@@ -46,16 +46,16 @@ protected:
     void OnDisable() override { Blur(); }
 
 private:
-    std::string ToVisibleText(std::string_view text) const;
-    std::size_t ToTextIndex(std::size_t shownAt) const;
+    std::string ToVisibleText(std::string_view text) const;  // as the label shows it: dots if it is secret
+    std::size_t ToTextIndex(std::size_t shownAt) const;  // from an index in the visible text to one in text_
     std::string Composition() const;
     std::string Typed() const;         // text_ with the text that is still being composed
     std::size_t CaretInTyped() const;  // the caret's byte in Typed(), after the text being composed
-    std::string Between(std::size_t from, std::size_t to) const;  // a part of Typed()
-    std::string WithUnderline(std::size_t from, std::size_t to) const;
+    std::string Between(std::size_t from, std::size_t to) const;        // a part of Typed()
+    std::string WithUnderline(std::size_t from, std::size_t to) const;  // underlines composed text
     float LineWidth() const;
     std::string VisiblePartOfLine();
-    void FillRegion();
+    void FillRegion();  // makes the label as wide as the panel's clip region
     void Insert(const std::string& text);
     void HandleKey(::Key key);
     void Erase(std::size_t from, std::size_t to);

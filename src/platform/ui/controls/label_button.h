@@ -17,5 +17,5 @@ public:
 private:
     Ref<Label> label_;
     bool isChosen_ = false;
-    Color color_, textColor_;  // when it isn't selected
+    Color color_, textColor_;  // colours while it isn't selected
 };

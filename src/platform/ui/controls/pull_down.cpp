@@ -7,7 +7,7 @@ namespace {
 
 constexpr float kGap = 6;          // units between the button and its list
 constexpr float kBorder = 8;       // units: the frame around the rows
-constexpr float kMostRows = 5.5f;  // half a row shows that there are more
+constexpr float kMostRows = 5.5f;  // visible rows; half a row shows that there are more
 
 }  // namespace
 

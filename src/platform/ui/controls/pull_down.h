@@ -27,7 +27,7 @@ public:
     void SetLabel(Ref<Label> label) { label_ = label; }
     void SetArrow(Ref<Widget> arrow) { arrow_ = arrow; }  // upside down while the list is open
     void SetList(Ref<Object> list) { list_ = list; }  // shown while the pull-down is open; contains the frame
-    void SetFrame(Ref<Widget> frame) { frame_ = frame; }  // around the rows
+    void SetFrame(Ref<Widget> frame) { frame_ = frame; }  // the frame around the rows
     // The list's rows, which scroll if there are too many. The object contains a template for them. An object
     // "Chosen" in the template marks the selected row.
     void SetRows(Ref<ScrollView> rows) { rows_ = rows; }
@@ -37,7 +37,7 @@ protected:
     void OnDisable() override { Close(); }
 
 private:
-    float MakeRows();
+    float MakeRows();  // returns their visible height
     void PlaceList(float height);
     bool HasRoomBelow(float depth) const;
     void Choose(const std::string& item);

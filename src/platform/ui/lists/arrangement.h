@@ -32,7 +32,7 @@ protected:
     void PlaceCell(Object& cell, Vec2 position, const Rect& area);  // `area`: the space that it takes
 
 private:
-    struct Placed {
+    struct Placed {  // where a cell was placed
         Vec3 position;
         Rect area;
     };

@@ -10,7 +10,8 @@
 
 namespace {
 
-constexpr float kTurn = 0.5f, kGoOn = 0.3f, kSettle = 0.2f;  // seconds that a movement takes
+// Seconds that a movement takes: by itself, by ShowNext, and after a drag.
+constexpr float kTurn = 0.5f, kGoOn = 0.3f, kSettle = 0.2f;
 constexpr float kHardlyMoved = 0.1f;  // share of a cell: after a shorter drag it moves back
 
 float Wrap(float value, float length) { return value - length * std::floor(value / length); }
@@ -84,7 +85,7 @@ void Carousel::OnUpdate() {
         ContinueGlide(*glide_);
     } else if (isEndless_ && (idleTime_ += Clock::Delta()) > interval_) {
         idleTime_ = 0;
-        // Outside the view, the screen would be redrawn for nothing.
+        // If nobody sees the carousel, a movement would redraw the screen for nothing.
         if (IsInView(Host())) GoTo(std::floor(place_) + 1, kTurn);
     }
 }

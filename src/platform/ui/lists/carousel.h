@@ -23,7 +23,7 @@ public:
 
     void SetCell(float width) { cell_ = width; }  // distance between two cells, in units
     void SetInterval(float seconds) { interval_ = seconds; }
-    // With fewer entries, the strip doesn't move.
+    // With fewer entries, the carousel doesn't move.
     void SetMinEntriesToMove(std::size_t entries) { minEntriesToMove_ = entries; }
     void SetDots(Ref<PageDots> dots) { dots_ = dots; }
     void SetEndless(bool isEndless) { isEndless_ = isEndless; }
@@ -36,7 +36,7 @@ protected:
     void OnDragEnd() override;
 
 private:
-    struct Glide {
+    struct Glide {  // a movement between two positions, given as cell indexes
         float from = 0, to = 0, seconds = 0, passed = 0;
     };
 
@@ -46,8 +46,8 @@ private:
     void ContinueGlide(const Glide& glide);
     void Place(float place);
 
-    float cell_ = 430;       // units
-    float interval_ = 5.5f;  // seconds
+    float cell_ = 430;       // distance between two cells, in units
+    float interval_ = 5.5f;  // seconds until it moves by itself
     bool isEndless_ = true;
     Ref<PageDots> dots_;
     std::vector<Ref<Object>> cells_;

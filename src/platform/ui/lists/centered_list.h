@@ -22,7 +22,7 @@ protected:
     void OnUpdate() override;
 
 private:
-    Object* Nearest() const;
+    Object* Nearest() const;                      // the entry nearest to the middle
     float DistanceTo(const Object& entry) const;  // units to scroll until it is in the middle
     void Show(Object& entry);
 

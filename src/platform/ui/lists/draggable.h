@@ -14,7 +14,7 @@ public:
     void SetAxis(Axis axis) { axis_ = axis; }
     Axis GetAxis() const { return axis_; }
     bool IsDragged() const { return finger_.has_value(); }
-    virtual bool IsMoving() const { return IsDragged(); }  // a touch stops it if it moves by itself
+    virtual bool IsMoving() const { return IsDragged(); }  // also true while it moves by itself
 
     // The Draggable that a touch moves; null before the finger has moved far enough.
     static const Draggable* Find(const Touch& touch);
@@ -23,7 +23,7 @@ protected:
     void OnEnable() override;
     void OnDisable() override;
 
-    virtual void OnDragStart(const Touch& touch) = 0;  // a finger begins to drag it, or stops it
+    virtual void OnDragStart(const Touch& touch) = 0;  // a finger begins to drag it, or stops its movement
     virtual void OnDrag(float way) = 0;                // the finger has moved: units to the right or up
     virtual void OnDragEnd() = 0;                      // the drag has ended
 
@@ -36,5 +36,5 @@ private:
 
     Axis axis_ = Axis::Vertical;
     int handler_ = 0;
-    std::optional<int> finger_;
+    std::optional<int> finger_;  // the finger that drags it
 };

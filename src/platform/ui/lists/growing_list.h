@@ -32,7 +32,7 @@ private:
     void RestoreOffset();
     ScrollView& View() const;
 
-    std::size_t next_ = 0, count_ = 0, rowsPerFrame_ = kRows;
+    std::size_t next_ = 0, count_ = 0, rowsPerFrame_ = kRows;  // `next_`: index of the next row to add
     std::function<void(std::size_t)> add_;
     std::function<void()> grown_;
     std::optional<float> offset_;  // scroll offset to restore

@@ -5,7 +5,7 @@
 
 namespace {
 
-constexpr float kNear = 0.1f;  // share of a page: closer than this counts as reached
+constexpr float kNear = 0.1f;  // share of a page: a page that is closer than this counts as reached
 constexpr float kLeast = 10;   // units: shorter drags don't turn the page
 
 }  // namespace

@@ -13,5 +13,5 @@ protected:
 private:
     void Snap();
 
-    float startOffset_ = 0;  // when the drag began
+    float startOffset_ = 0;  // scroll offset when the drag began
 };

@@ -8,11 +8,11 @@ class ScrollBar : public Component {
 public:
     Event<float> changed;  // SetValue was called, so the list must scroll there
 
-    float Value() const { return value_; }  // 0 at the start of the list, 1 at its end
-    void SetValue(float value, bool notify = true);
+    float Value() const { return value_; }           // 0 at the start of the list, 1 at its end
+    void SetValue(float value, bool notify = true);  // `notify`: fires `changed`
     // The visible share of the list, from 0 to 1. It shrinks while the list is pulled beyond its end.
     float ThumbSize() const { return thumbSize_; }
-    void Show(float value, float thumbSize);
+    void Show(float value, float thumbSize);  // called by the list when it scrolls
 
     void SetThumb(Ref<Widget> thumb) { thumb_ = thumb; }  // needs its pivot in the middle
 

@@ -12,7 +12,7 @@ namespace {
 constexpr float kFriction = 3;        // how fast a list slows down
 constexpr float kSpring = 14;         // how fast a list moves to its target
 constexpr float kSlowest = 40;        // units per second: a slower list stops
-constexpr float kArrived = 0.5f;      // units: closer than this counts as arrived
+constexpr float kArrived = 0.5f;      // units: a list that is closer to its target has arrived
 constexpr float kRounding = 0.01f;    // units: a smaller offset counts as 0
 constexpr float kNotch = 80;          // units to scroll for each step of the mouse wheel
 constexpr float kPulledShare = 0.4f;  // share of the finger's movement that a list follows beyond its end

@@ -11,7 +11,7 @@
 #include "platform/ui/lists/scroll_bar.h"
 #include "platform/ui/panel.h"
 
-enum class DragEffect { None, Momentum, MomentumAndSpring };  // after the finger is lifted
+enum class DragEffect { None, Momentum, MomentumAndSpring };  // how a list moves after a drag
 BOOST_DESCRIBE_ENUM(DragEffect, None, Momentum, MomentumAndSpring)
 
 class ScrollView : public Draggable {
@@ -24,20 +24,20 @@ public:
     void SetMargins(Vec2 startAndEnd);
 
     void ResetPosition();  // to the start of the list, where it stays while the list is being filled
-    // How far the list is scrolled, in units. While it is pulled beyond its ends, this is below 0 or above
-    // LastOffset().
+    // How far the list is scrolled, in units. While the list is pulled beyond its ends, this is below 0 or
+    // above the offset of its end.
     float Offset() const;
     float LastOffset() const;              // the offset at the end of the list
     void MoveTo(float offset);             // immediately
-    void BringIntoView(const Rect& area);  // vertically, and no further than necessary; in the object's units
+    void BringIntoView(const Rect& area);  // vertically, until the area is visible; in the object's units
     void GlideTo(float offset);            // with an animation
-    void GlideBy(float way);               // like a short drag, within the list's ends; repeated calls add up
+    void GlideBy(float way);  // scrolls by this many units, within the list's ends; repeated calls add up
     // Scrolls to a share of the list, from 0 at its start to 1 at its end.
     void SetDragAmount(float share) { MoveTo(share * LastOffset()); }
 
     bool IsMoving() const override { return IsDragged() || speed_ != 0 || target_; }
-    // Whether the list moves back from beyond its ends, or to the target of GlideTo, but not because of the
-    // mouse wheel.
+    // Whether the list moves to a target: back from beyond its ends, or to that of GlideTo. False if the
+    // mouse wheel moves it.
     bool IsSpringing() const { return target_ && !isWheelTarget_; }
 
     void ContentChanged();  // called by grids and tables in the list
@@ -56,7 +56,8 @@ protected:
 
 private:
     int AxisIndex() const { return GetAxis() == Axis::Horizontal ? 0 : 1; }
-    float Sign() const { return GetAxis() == Axis::Horizontal ? -1.0f : 1.0f; }  // of the object's movement
+    // The direction in which the object moves when the offset grows: 1 or -1.
+    float Sign() const { return GetAxis() == Axis::Horizontal ? -1.0f : 1.0f; }
     const Rect& Content() const;
     float Length() const;
     void Scroll(float way);
@@ -75,6 +76,6 @@ private:
     std::optional<float> target_;          // offset that it moves to
     bool isWheelTarget_ = false;           // target_ was set by the mouse wheel
     std::optional<Vec3> start_;            // the object's position at the start of the list
-    float lastOffset_ = 0;                 // LastOffset() when the list was last moved
+    float lastOffset_ = 0;                 // offset of the list's end when the list was last moved
     mutable std::optional<Rect> content_;  // in the object's units, with margins; none: must be measured
 };
