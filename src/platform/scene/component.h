@@ -37,8 +37,8 @@ public:
 protected:
     bool IsCreated() const { return created_; }
 
-    // These are called in this order. OnCreate runs before the call that first shows the object returns,
-    // OnStart before the first OnUpdate.
+    // The callbacks are called in this order. OnCreate runs before the call that first shows the object
+    // returns, OnStart before the first OnUpdate.
     virtual void OnCreate() {}
     virtual void OnEnable() {}
     virtual void OnStart() {}
@@ -53,7 +53,7 @@ private:
     friend class ObjectLife;
 
     Object* host_ = nullptr;
-    TaskHandle once_;
+    TaskHandle once_;  // the task of StartOnce
     bool enabled_ = true;
     bool created_ = false;
     bool started_ = false;

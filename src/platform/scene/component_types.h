@@ -15,11 +15,11 @@ struct TypeInfo {
 
     std::string name;
     std::optional<std::type_index> base;
-    std::function<Component*(Object&)> add;
+    std::function<Component*(Object&)> add;  // adds a component of this type; empty if the type is abstract
     std::map<std::string, Setter, std::less<>> fields;
     std::map<std::string, Method, std::less<>> methods;
 
-    // These three also search the base types.
+    // Is, FindField and FindMethod also search the base types.
     bool Is(std::string_view typeName) const;
     const Setter* FindField(std::string_view field) const;
     const Method* FindMethod(std::string_view method) const;

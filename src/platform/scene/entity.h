@@ -8,8 +8,8 @@ public:
     virtual ~Entity();
 
     struct Key {
-        std::uint32_t slot = 0;
-        std::uint32_t generation = 0;  // 0: no entity
+        std::uint32_t slot = 0;        // index in the list of all entities
+        std::uint32_t generation = 0;  // how often the slot was used; 0: no entity
         bool operator==(const Key&) const = default;
     };
     Key GetKey() const { return key_; }

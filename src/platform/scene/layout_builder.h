@@ -17,12 +17,12 @@ public:
     // Sets "at", "scale", "rotation", "layer" or "shown". False if the text isn't a valid value.
     static bool SetObjectAttribute(Object& object, std::string_view attribute, std::string_view text);
 
-    // Both create all objects and set their fields before the first callback runs.
+    // Instantiate and BuildScene create all objects and set their fields before the first callback runs.
     Object* Instantiate(pugi::xml_node element, Object* parent);
     void BuildScene(pugi::xml_node scene);
 
 private:
-    struct FieldText {
+    struct FieldText {  // a field to set once all objects exist
         Component* component;
         const TypeInfo* type;
         std::string field;

@@ -15,7 +15,7 @@ void PostResult(Work work, Done done);
 // Sets a function that wakes the app. Each Post calls it, on any thread.
 void SetWake(std::function<void()> wake);
 
-void RunPosted();
+void RunPosted();   // called at the start of each frame
 void DropPosted();  // waits for the thread pool, then discards all posted work
 
 template <class Work, class Done>

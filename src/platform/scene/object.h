@@ -47,7 +47,7 @@ public:
     const std::string& Layer() const { return layer_; }
     void SetLayer(std::string_view layer, bool withChildren = false);
 
-    bool IsShown() const { return shown_; }    // ignores the parents
+    bool IsShown() const { return shown_; }    // false if this object itself is hidden
     bool IsActive() const { return active_; }  // false if this object or one of its parents is hidden
     // A hidden object isn't updated or drawn and gets no touches, and its tasks end. Its methods can still be
     // called.
@@ -62,7 +62,7 @@ public:
     // Returns the first match on this object or its parents, from the bottom up.
     template <class T>
     T* Nearest() const;
-    // Search this object and everything below it, in tree order.
+    // First and All search this object and everything below it, in tree order.
     template <class T>
     T* First(Scope scope = Scope::All) const;
     template <class T>
@@ -98,7 +98,7 @@ private:
     std::vector<std::unique_ptr<Component>> components_;
     Vec3 position_{0}, scale_{1}, rotation_{0};
     mutable Matrix world_{1};
-    mutable bool worldIsOld_ = true;
+    mutable bool worldIsOld_ = true;  // world_ must be calculated again
     bool shown_ = true;
     bool active_ = true;
     bool survives_ = false;

@@ -37,5 +37,5 @@ private:
     static void DestroyNow(Object& object);
     static void DestroyNow(Component& component);
     static void DestroyRoots(bool survivorsToo);
-    static void End(Component& component);
+    static void End(Component& component);  // runs the component's last callbacks
 };

@@ -23,13 +23,13 @@ namespace TaskDetail {
 
 using Continue = std::coroutine_handle<>;
 
-// Store where and when the running task resumes.
+// These functions store where the running task continues, and when.
 void Wait(Continue here, NextFrame);
 void Wait(Continue here, EndOfFrame);
 void Wait(Continue here, Seconds wait);
 
 template <class Wanted>
-struct Pause {
+struct Pause {  // lets a task await NextFrame, EndOfFrame or Seconds
     Wanted wanted;
     bool await_ready() const noexcept { return false; }
     void await_suspend(Continue here) const { Wait(here, wanted); }
@@ -40,7 +40,7 @@ struct PromiseBase {
     Continue after;  // the task that waits for this one
     std::exception_ptr exception;
 
-    struct Final {
+    struct Final {  // continues the task that waits for this one
         bool await_ready() const noexcept { return false; }
         template <class Promise>
         Continue await_suspend(std::coroutine_handle<Promise> here) const noexcept {
@@ -98,7 +98,7 @@ public:
         if (handle_) handle_.destroy();
     }
 
-    Handle Release() { return std::exchange(handle_, {}); }
+    Handle Release() { return std::exchange(handle_, {}); }  // the caller then owns the coroutine
 
     bool await_ready() const noexcept { return false; }
     Handle await_suspend(TaskDetail::Continue after) {
