@@ -75,7 +75,7 @@ constexpr std::pair<std::string_view, bool (*)(std::string_view)> kKinds[] = {
 
 std::filesystem::path NoteOf(std::filesystem::path file) { return file += ".damaged"; }
 
-// A note that is older than the file is about a previous download.
+// Whether a note marks the file as damaged. A note that is older than the file is about a previous download.
 bool HasNote(const std::filesystem::path& file) {
     std::error_code error;
     const auto noted = std::filesystem::last_write_time(NoteOf(file), error);

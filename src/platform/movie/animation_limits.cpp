@@ -8,11 +8,11 @@ namespace {
 using boost::json::value;
 
 constexpr double kFarthest = 100'000;      // largest position or size in units, and scale in percent
-constexpr double kMostSteps = 30'000'000;  // for a frame: pixels of all lines, and comparisons to sort them
+constexpr double kMostSteps = 30'000'000;  // per frame: pixels of all lines, and comparisons to sort them
 constexpr double kSearch = 0.1;  // share of the lines in a pixel row that are compared to insert another one
 
 double StepsOf(const float* points, std::size_t count, int rows) {
-    double length = 0, crossed = 0;  // of all lines: pixels, and pixel rows that they cross
+    double length = 0, crossed = 0;  // `length`: pixels of all lines; `crossed`: pixel rows that they cross
     const auto row = [&](std::size_t i) { return std::clamp(points[i], 0.0f, static_cast<float>(rows)); };
     for (std::size_t i = 2; i < count; ++i) {
         length += std::abs(points[i] - points[i - 2]);

@@ -48,7 +48,7 @@ private:
 
     Task<> Playing(std::filesystem::path file, float volume);
     Task<> Decoding(std::shared_ptr<FilmDecoder> decoder);
-    void Advance();
+    void Advance();  // moves on by one frame, in step with the sound
     void ShowPicture();
     void Finish(End end);
 

@@ -32,7 +32,7 @@ private:
     struct Content {
         std::shared_ptr<const std::string> data;  // still compressed
         float seconds = 0;
-        std::shared_ptr<AudioDecoder> first;
+        std::shared_ptr<AudioDecoder> first;  // for the first playback
     };
 
     explicit AudioClip(std::string name, std::filesystem::path file = {})

@@ -37,7 +37,7 @@ protected:
 private:
     struct PlayingSound {
         std::shared_ptr<Voice> voice;
-        float scale;
+        float scale;  // multiplied by the source's volume
     };
 
     std::shared_ptr<Voice> Begin(const std::shared_ptr<AudioClip>& clip, float scale);

@@ -11,7 +11,7 @@ constexpr int kShortestFade = Sound::kRate / 30;
 constexpr int kPairsInMillisecond = Sound::kRate / 1000;
 constexpr int kResumeFade = 2000;  // milliseconds to fade in after a pause
 constexpr std::size_t kPieceSamples = 1024;
-constexpr float kEdgeFade = 0.99f, kUnheard = 0.0001f;  // for each pair; inaudible level
+constexpr float kEdgeFade = 0.99f, kUnheard = 0.0001f;  // kEdgeFade: per sample pair; kUnheard: inaudible
 
 }  // namespace
 
@@ -77,7 +77,7 @@ void Voice::FadeTo(float volume, int milliseconds) {
         fadeLeft_ = std::max(kShortestFade, milliseconds * kPairsInMillisecond);
         gainStep_ = (volume - gain_) / static_cast<float>(fadeLeft_);
     } else {
-        gain_ = volume;  // starts at full volume
+        gain_ = volume;  // the first volume needs no fade
     }
     target_ = volume;
 }

@@ -37,10 +37,10 @@ private:
     void Add(std::span<const float> from, std::span<float> to);
 
     std::shared_ptr<const AudioClip> clip_;
-    bool isMixed_ = false;
+    bool isMixed_ = false;             // the mixing thread has the voice
     std::atomic<bool> ended_ = false;  // the mixing thread no longer uses the voice
     std::atomic<bool> isDamaged_ = false;
-    std::atomic<Settings> published_ = Settings();
+    std::atomic<Settings> published_ = Settings();  // `settings` for the mixing thread
     static_assert(decltype(published_)::is_always_lock_free);
     std::atomic<std::int64_t> pairs_ = 0;  // sample pairs played
 
@@ -49,9 +49,9 @@ private:
     Voice* next_ = nullptr;  // in the mixer's linked list
     // Left and right: the last samples, and the step at the start or end of the clip, which fades out.
     std::array<float, 2> lastSamples_{}, fadingStep_{};
-    std::optional<float> target_;
-    float gain_ = 0;
-    float gainStep_ = 0;
-    int fadeLeft_ = 0;  // sample pairs until the target is reached
+    std::optional<float> target_;  // volume at the end of the current fade
+    float gain_ = 0;               // current volume
+    float gainStep_ = 0;           // change of gain_ with each sample pair
+    int fadeLeft_ = 0;             // sample pairs until the target is reached
     bool wasPaused_ = false;
 };

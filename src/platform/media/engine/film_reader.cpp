@@ -7,12 +7,12 @@ extern "C" {
 
 namespace {
 
-constexpr double kMostPictures = 120;  // a second; a film with more is refused
+constexpr double kMostPictures = 120;  // pictures per second; films with more are refused
 constexpr double kMostAtOnce = 10;     // pictures allowed in addition, because some may have the same time
 
 using OwnFrame = std::unique_ptr<AVFrame, decltype([](AVFrame* frame) { av_frame_free(&frame); })>;
 
-// The size to show the picture at. The film's own pixels needn't be square.
+// The picture's size in square pixels. The film's own pixels needn't be square.
 PixelSize SizeOf(const AVFrame& frame, int longestSide) {
     const AVRational& pixel = frame.sample_aspect_ratio;
     const double stretch = pixel.num > 0 && pixel.den > 0 ? av_q2d(pixel) : 1;

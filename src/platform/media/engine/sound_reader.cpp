@@ -8,7 +8,7 @@ extern "C" {
 namespace {
 
 constexpr int kLowestRate = 4000, kHighestRate = 384'000;  // samples a second; others are errors
-constexpr float kSeamFade = 0.99f;                         // factor for each sample
+constexpr float kSeamFade = 0.99f;                         // share of a jump that is left after each sample
 
 }  // namespace
 
@@ -61,7 +61,7 @@ void SoundReader::GoToLoopStart() {
         swr_drop_output(converter_.get(), static_cast<int>(std::lround(*loopStart_ * Sound::kRate)));
 }
 
-// Null converts the samples that are left in the converter.
+// If `frame` is null, converts the samples that are left in the converter.
 void SoundReader::Convert(AVFrame* frame) {
     if (frame && !PrepareConverter(*frame)) return;
     if (!converter_) return;

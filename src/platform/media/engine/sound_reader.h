@@ -35,11 +35,11 @@ private:
     int inputRate_ = 0, inputFormat_ = 0, inputChannels_ = 0;
     std::vector<float> ready_;  // converted samples; those from readyAt_ on haven't been read yet
     std::size_t readyAt_ = 0;
-    bool hasOutputInThisPass_ = false;
+    bool hasOutputInThisPass_ = false;  // the current pass of a loop has produced samples
 
     struct Channel {
-        float last = 0, slope = 0;  // the last sample, and its difference from the one before
-        float step = 0;             // jump between two passes of a loop that is still fading out
+        float last = 0, slope = 0;  // `slope`: difference between the last two samples
+        float step = 0;             // what is left of the jump between two passes of a loop, which fades out
     };
     std::vector<Channel> channels_;
     bool isAtSeam_ = false;  // the next samples begin another pass of the loop
