@@ -20,7 +20,8 @@ public:
     // Callbacks of a page, which are only called during ProcessEvents.
     struct Events {
         std::function<void(PixelSize size, const Image::Pixel* pixels, std::size_t rowLength)> draw;
-        // For window.webkit.messageHandlers.app.postMessage("…"). Frames in the page are ignored.
+        // Called for messages that the page sends with window.webkit.messageHandlers.app.postMessage("…").
+        // Messages from frames in the page are ignored.
         std::function<void(const std::string& text)> message;
         // The caret of the text field that has the focus, in pixels from the upper left corner. Empty if none
         // has it.

@@ -51,8 +51,8 @@ private:
     std::unique_ptr<WebPage> page_;
     WebPage::Viewport viewport_;
     PictureRef picture_;
-    bool isDrawn_ = false;  // the engine has drawn more than an empty picture
-    std::optional<int> finger_;
-    bool isTyping_ = false;
-    bool hasKey_ = false;  // a key was pressed since the last frame
+    bool isDrawn_ = false;       // the engine has drawn more than an empty picture
+    std::optional<int> finger_;  // the finger that touches the page
+    bool isTyping_ = false;      // a text field of the page has the focus
+    bool hasKey_ = false;        // a key was pressed since the last frame
 };

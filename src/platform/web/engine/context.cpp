@@ -73,7 +73,7 @@ WebKitWebContext* WebContext::Get() {
             WebKitApi::CreateContext({.drawing = pressure.get(), .loading = ofLoading.get()}, IsSandboxed());
         WebKitApi::SetExtensionFolder(made, PIROU_WEB_EXTENSIONS);
         WebKitApi::SetExtensionData(made, g_variant_new_uint64(kMostMemory * kMegabyte));
-        // Ends the process of a page when the page is closed.
+        // With this setting, the engine ends the process of a page when the page is closed.
         webkit_web_context_set_cache_model(made, WEBKIT_CACHE_MODEL_DOCUMENT_VIEWER);
         if (IsSandboxed()) webkit_web_context_add_path_to_sandbox(made, PIROU_WEB_EXTENSIONS, TRUE);
         WebKitApi::SetDownloadCallback(made, Refuse);

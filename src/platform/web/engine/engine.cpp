@@ -16,7 +16,7 @@
 
 namespace {
 
-constexpr auto kLongestTurn = std::chrono::milliseconds(15);  // per frame
+constexpr auto kLongestTurn = std::chrono::milliseconds(15);  // for the engine's events in each frame
 constexpr auto kGlance = std::chrono::microseconds(500);
 constexpr guint kGood = 200, kRefused = 400;  // HTTP status codes; errors start with kRefused
 constexpr auto kAsItCan = static_cast<GUriFlags>(G_URI_FLAGS_PARSE_RELAXED | G_URI_FLAGS_ENCODED);
@@ -242,7 +242,7 @@ private:
         return TRUE;
     }
 
-    // The process that drew the page has ended. A new process shows this message.
+    // Called when the process that draws the page has ended. A new process then shows a message.
     static void ShowEnd(WebKitWebView* view, WebKitWebProcessTerminationReason, gpointer page) {
         Show(view, kEnd, static_cast<Page*>(page)->address_.c_str());
     }

@@ -21,7 +21,8 @@ constexpr char kOfTheWorld[] = R"(
         ++waiting;
         webkit.messageHandlers.app.postMessage(location.origin + '\n' + text);
     }))";
-// Not below 0, because the message may be one of the previous page.
+// Counts one message as read. The count never falls below 0, because the message may be from the previous
+// page.
 constexpr char kHasRead[] = "waiting = Math.max(0, waiting - 1)";
 
 using Take = std::function<void(const std::string& origin, const std::string& text)>;

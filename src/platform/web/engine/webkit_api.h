@@ -18,7 +18,7 @@ void CloseConnections(WebKitWebContext* context);  // cancels everything that is
 void SetDownloadCallback(WebKitWebContext* context,
                          void (*callback)(gpointer, WebKitDownload* download, gpointer));
 void SetDownloadPath(WebKitDownload* download, const std::string& path);
-// Each process that draws a page loads the libraries in this folder, and passes them the value.
+// Each process that draws a page loads the libraries in `folder`, and passes `value` to them.
 void SetExtensionFolder(WebKitWebContext* context, const char* folder);
 void SetExtensionData(WebKitWebContext* context, GVariant* value);
 

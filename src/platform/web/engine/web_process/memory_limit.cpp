@@ -12,7 +12,7 @@ constexpr auto kPause = std::chrono::milliseconds(100);
 
 void EndAt(std::size_t bytes) {
     const auto page = static_cast<std::size_t>(sysconf(_SC_PAGESIZE));
-    std::size_t reserved = 0, used = 0;  // in pages of the system
+    std::size_t reserved = 0, used = 0;  // in pages of the system's memory
     while (used * page <= bytes) {
         std::this_thread::sleep_for(kPause);
         std::ifstream("/proc/self/statm") >> reserved >> used;
@@ -22,7 +22,7 @@ void EndAt(std::size_t bytes) {
 
 }  // namespace
 
-// Each version of the engine calls one of these two functions.
+// Version 1.1 of the engine calls this function, version 2.0 calls the next one.
 extern "C" __attribute__((visibility("default"))) void webkit_web_extension_initialize_with_user_data(
     void* /*extension*/, GVariant* most) {
     std::thread(EndAt, g_variant_get_uint64(most)).detach();

@@ -2,7 +2,7 @@
 
 namespace {
 
-// Loads pages and stores their data.
+// Returns the session that loads all pages and stores their data.
 WebKitNetworkSession* Session() {
     static WebKitNetworkSession* const session = webkit_network_session_new_ephemeral();
     return session;
