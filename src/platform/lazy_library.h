@@ -4,10 +4,11 @@
 
 namespace LazyLibrary {
 
-// Returns the library's function that returns the part. Null, with an error in the log, if the library can't
-// be loaded.
+// Loads the library `file` and returns its function `name`. Null, with an error in the log, if that fails.
 void* FindFunction(const char* file, const char* name);
 
+// Returns the part of the app that this function of the library returns, or null if the library can't be
+// loaded.
 template <class Part>
 Part* Find(const char* file, const char* name) {
     void* find = FindFunction(file, name);

@@ -5,7 +5,8 @@ namespace Log {
 
 enum class Level { Info, Warning, Error, Exception };
 
-// Whether Info messages are printed on the terminal, like all others. Set it before starting other threads.
+// Whether Info messages are printed on the terminal, like those of all other levels. Set it before starting
+// other threads.
 inline bool isVerbose = false;
 
 void Write(Level level, std::string_view text);

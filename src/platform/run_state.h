@@ -15,7 +15,7 @@ protected:
     virtual void Reset() = 0;
 };
 
-// Declare it `static inline` in a class or at namespace scope, never inside a function or an object.
+// Declare a RunState `static inline` in a class or at namespace scope, never inside a function or an object.
 template <class T>
 class RunState final : public RunStateBase {
 public:

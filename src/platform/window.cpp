@@ -23,7 +23,7 @@
 namespace {
 
 constexpr PixelSize kFirstSize{480, 854};  // initial size of the window, in points
-constexpr double kLongestTick = 0.25;      // seconds: a longer pause advances animations by this only
+constexpr double kLongestTick = 0.25;      // seconds: after a longer pause, animations advance only by this
 constexpr double kAwake = 0.5;  // seconds of full frame rate after a touch, reply or change on the screen
 constexpr double kRestingTick = 0.2;  // seconds between two frames while the app is idle
 constexpr Sint32 kBringToFront = 1;   // code of the event that BringToFront sends, from any thread

@@ -16,7 +16,7 @@ constexpr int kMouse = -1;  // the mouse's number among the fingers
 constexpr Uint32 kEcho = 500;
 
 RunState<SDL_Rect> fieldPlace;  // the text field's position that the input method was last told
-RunState<Uint32> echoesUntil;   // in milliseconds of SDL_GetTicks
+RunState<Uint32> echoesUntil;   // IsEcho ignores text until this time, in milliseconds of SDL_GetTicks
 
 // SDL's events and input methods use points, counted from the upper left corner.
 Vec2 PixelsPerPoint(SDL_Window* window) {

@@ -10,7 +10,7 @@ namespace {
 
 using Window::Orientation;
 
-constexpr std::chrono::milliseconds kSettling{300};  // until a maximised window has its new size
+constexpr std::chrono::milliseconds kSettling{300};  // until a window that was maximised has its new size
 
 SDL_Window* window = nullptr;
 bool isTurned = false;               // the app has turned the window to landscape, and will turn it back

@@ -50,8 +50,8 @@ PixelSize WindowSize::SizeInPixels(SDL_Window* window) {
     return size;
 }
 
-// SDL doesn't report it if a window manager makes the window fill the display. So this compares their sizes,
-// too.
+// SDL doesn't report it if a window manager makes the window fill the display. So this also compares the
+// window's size with the display's.
 bool WindowSize::FillsDisplay(SDL_Window* window) {
     if ((SDL_GetWindowFlags(window) & (SDL_WINDOW_MAXIMIZED | SDL_WINDOW_FULLSCREEN)) != 0) return true;
     SDL_Rect display;

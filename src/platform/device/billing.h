@@ -7,7 +7,7 @@ class Billing {
 public:
     // The status of an answer is kSuccess or the store's error code.
     static constexpr int kSuccess = -1;
-    static constexpr int kNothingToSell = 4;
+    static constexpr int kNothingToSell = 4;  // status of Buy in this base class, which has no products
 
     using Products = std::map<std::string, boost::json::object>;  // by id; "price" is the text to show
     using Owned = std::map<std::string, bool>;                    // by id: true from Buy until Finish

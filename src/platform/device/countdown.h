@@ -11,13 +11,13 @@ public:
     Countdown(std::string_view now, std::string_view end);  // the server's time and the end, both as texts
 
     explicit operator bool() const { return end_.has_value(); }
-    // At 0 seconds left, the server may still treat it as running.
+    // True from 0 seconds left on. The server may still treat the countdown as running then.
     bool HasReachedZero() const { return end_ && SecondsLeft() <= 0; }
     bool IsOver() const { return end_ && SecondsLeft() < 0; }
-    // True a second later than IsOver, when the server treats it as over, too.
+    // True a second later than IsOver, when the server treats the countdown as over, too.
     bool IsOverForServer() const { return end_ && SecondsLeft() < -1; }
     std::int64_t SecondsLeft() const;  // negative once it is over
-    // `then` is a time of Clock::RealTime.
+    // Whether the countdown ended after `then`, a time of Clock::RealTime.
     bool HasEndedSince(double then) const { return IsOver() && then < *end_; }
 
 private:

@@ -8,7 +8,7 @@ using DateTime = std::chrono::local_seconds;
 namespace Dates {
 
 DateTime Now();
-void SetNow(DateTime now);  // fixes the current time until the app restarts
+void SetNow(DateTime now);  // Now returns this time until the app restarts
 
 DateTime FromClock(std::time_t time);  // converts seconds since 1970 to local time
 

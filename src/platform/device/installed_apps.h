@@ -6,7 +6,7 @@
 class InstalledApps {
 public:
     virtual ~InstalledApps() = default;
-    // Takes a JSON object from app ids to URL schemes, and returns the entries of apps that aren't installed.
-    // Empty if the device doesn't tell. This base class returns all of them.
+    // `schemes` is a JSON object with a URL scheme for each app id. Returns the entries of the apps that
+    // aren't installed, or an empty text if the device doesn't tell. This base class returns all entries.
     virtual std::string FindMissing(const std::string& schemes) const { return schemes; }
 };

@@ -6,9 +6,9 @@
 class Notifications {
 public:
     struct Notice {
-        int tag = 0;    // a later notice with the same tag replaces this one
-        int delay = 0;  // seconds
-        std::string title, message, ticker;
+        int tag = 0;                         // a later notice with the same tag replaces this one
+        int delay = 0;                       // seconds
+        std::string title, message, ticker;  // `ticker`: short text for the status bar
     };
 
     virtual ~Notifications() = default;

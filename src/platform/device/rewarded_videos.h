@@ -9,7 +9,7 @@ public:
 
     virtual ~RewardedVideos() = default;
     virtual void Start(const std::string& /*appKey*/) {}
-    virtual void Pause(bool /*paused*/) {}
+    virtual void Pause(bool /*paused*/) {}  // call it when the app goes to the background or returns
     virtual bool IsAvailable() { return false; }
     // `placement` tells the service what the reward is. onEvent is called on the main thread.
     virtual void Show(const std::string& /*placement*/, std::function<void(Event)> onEvent) {

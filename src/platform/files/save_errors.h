@@ -6,7 +6,7 @@
 
 namespace SaveErrors {
 
-inline RunState<std::function<void()>> tellReader;  // set by a layer that can show a message
+inline RunState<std::function<void()>> tellReader;  // shows a message; set by a higher layer
 
 void Report(const std::string& message);
 
