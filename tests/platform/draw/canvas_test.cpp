@@ -17,7 +17,7 @@ constexpr PixelSize kSize{60, 40};
 class RandomFrame {
 public:
     RandomFrame() {
-        for (const int width : {9, 1, 20000}) {  // the last is wider than drivers allow
+        for (const int width : {9, 1, 20000}) {  // 20000 is wider than graphics drivers allow
             Image image(9, 7);
             for (Image::Pixel& pixel : image.pixels) pixel = Pick(6) * 0x33221100u;
             bitmaps_.push_back(std::make_shared<Bitmap>(image.Resized(width, 7)));

@@ -106,7 +106,7 @@ TEST_F(PictureTest, LoadsOnAnotherThreadWhenLarge) {
     EXPECT_NE(first.At(240, 427), kBlack);
     EXPECT_EQ(texture->GetPicture()->GetBitmap(400, 500)->Width(), 400);
 
-    // While it grows, its existing pixels are used. New ones are made once its size stays the same.
+    // While the texture grows, its existing pixels are used. New ones are made once its size stays the same.
     texture->SetSize({480, 600});
     Tick();
     EXPECT_EQ(texture->GetPicture()->GetBitmap(480, 600)->Width(), 400);

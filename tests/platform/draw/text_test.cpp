@@ -41,11 +41,11 @@ TEST(TextLayout, BreaksLines) {
         {"「契約」を交換しますか？", 7, {7, 5}},
         {"お名前や住所は、書かないでください。", 15, {8, 10}},  // the last line isn't just "い。"
         {"灯りは、七年、消えなかった。", 10, {7, 7}},           // the last line isn't just "かった。"
-        {"お名前や住所は、書かないでください", 15, {15, 2}},    // it isn't the end of a sentence
+        {"お名前や住所は、書かないでください", 15, {15, 2}},    // only a sentence avoids a short last line
         {"Unlimited Reading Ticket」があります！", 16.5f, {17, 13}, Align::Center},
         {"「契約」を交換しますか？", 7, {5, 7}, Align::Center},  // centred lines end with a phrase
         {"終電を逃した、ふたりの夜", 8, {7, 5}, Align::Center},
-        {"遊べなくなりますのでご了承ください。", 13, {10, 8}, Align::Center},  // ご begins a word
+        {"遊べなくなりますのでご了承ください。", 13, {10, 8}, Align::Center},  // ご begins a polite word
     };
     for (const Case& test : cases) {
         const TextLayout layout(test.text, {.size = 10, .align = test.align, .width = test.width * 10});

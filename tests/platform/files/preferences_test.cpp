@@ -70,7 +70,7 @@ TEST_F(PreferencesTest, AreKeptOnlyInMemoryIfThereIsNoFolder) {
 
 TEST_F(PreferencesTest, SurviveAKillWhileTheyAreSaved) {
     constexpr int kRounds = 100;
-    // A large file makes starts so slow that some kills hit them, too.
+    // With a large file, each start takes so long that some kills happen during it.
     Preferences::Set("from before", std::string(1'000'000, 'x'));
     std::minstd_rand random(1);
     for (int round = 0; round < kRounds; ++round) {

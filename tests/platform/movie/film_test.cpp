@@ -147,7 +147,7 @@ TEST_F(FilmTest, TheFilmsSoundReplacesTheMusicWithoutAGapOrAClick) {
     constexpr std::size_t kPiece = 2 * Sound::kRate / 50;
     for (std::size_t at = 0; at + kPiece <= heard.size(); at += kPiece)
         EXPECT_GT(Peak(std::span(heard).subspan(at, kPiece)), 0.2f) << at / kPiece;
-    const float steepest = std::numbers::pi_v<float> * 1000 / Sound::kRate;  // the music's largest step
+    const float steepest = std::numbers::pi_v<float> * 1000 / Sound::kRate;  // largest step in the music
     EXPECT_LT(LargestStep(heard), 1.2f * steepest);
 }
 
@@ -205,7 +205,7 @@ TEST_F(FilmTest, InvalidFilesAreReportedAsUnplayable) {
     }
 }
 
-// Decoding a second of such a film would fill the memory.
+// Decoding a second of a film with thousands of frames would fill the memory.
 TEST_F(FilmTest, RejectsThousandsOfFramesASecond) {
     constexpr int kRate = 10'000;
     const std::filesystem::path file = folder_.Path() / "fast.mp4";

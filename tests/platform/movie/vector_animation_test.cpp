@@ -82,7 +82,7 @@ TEST(VectorAnimation, SkipsShapesThatAreSlowToDraw) {
     }
 }
 
-// Small files that would fill the memory, or take minutes to check.
+// Without limits, these small files would fill the memory, or take minutes to check.
 TEST(VectorAnimation, LimitsRepeatedShapesAndLayers) {
     const std::string square = R"({"ty":"rc","s":{"k":[9,9]},"p":{"k":[0,0]}},)";
     const auto copies = [](int count) {

@@ -48,7 +48,7 @@ TEST_F(LayoutTest, BuildsAScene) {
     Scenes::Load("First");
     Tick();
     EXPECT_EQ(Scenes::Active(), "First");
-    EXPECT_EQ(notes, std::vector<std::string>({"Screen created"}));  // the others are hidden
+    EXPECT_EQ(notes, std::vector<std::string>({"Screen created"}));  // OnCreate skips hidden objects
     auto* screen = Object::Find("Root/Screen")->Get<Probe>();
     EXPECT_EQ(screen->number, 3);
     EXPECT_EQ(screen->text, "{0} friends");

@@ -71,7 +71,7 @@ TEST_F(Objects, ReferencesToADestroyedObjectAreCleared) {
     EXPECT_TRUE(child && witness);
     Wait(0.2f);
     EXPECT_FALSE(child || witness);
-    const Ref<Object> next = Object::Create("next");  // may get the same memory, but not the references
+    const Ref<Object> next = Object::Create("next");  // may use the memory of a destroyed object
     EXPECT_FALSE(child);
     EXPECT_NE(child, next);
 }

@@ -93,7 +93,7 @@ TEST_F(SoundTest, TheAppsMusicLoopsWithoutAClick) {
 
 TEST_F(SoundTest, AVolumeSetInEachFrameChangesSmoothly) {
     AudioSource* source = AddSource();
-    source->SetClip(Tone(1200, 2));  // so that a frame contains whole waves
+    source->SetClip(Tone(1200, 2));  // 1200 Hz, so that a frame contains whole waves
     source->SetVolume(0);
     source->Play();
     Tick();
@@ -103,7 +103,7 @@ TEST_F(SoundTest, AVolumeSetInEachFrameChangesSmoothly) {
         Tick();
     }
     const std::vector<float> heard = TakeSamples();
-    for (std::size_t wave = 0; wave < heard.size() / 80; ++wave) {  // 40 sample pairs each
+    for (std::size_t wave = 0; wave < heard.size() / 80; ++wave) {  // a wave has 40 sample pairs
         const float expected = 0.5f * (static_cast<float>(wave) + 0.5f) / 1200;
         ASSERT_NEAR(Loudness(std::span(heard).subspan(wave * 80, 80), 1200), expected, 0.001f) << wave;
     }
@@ -258,7 +258,7 @@ TEST_F(SoundTest, DamagedFilesPlayTheirValidParts) {
     EXPECT_GT(Peak(TakeSamples()), 0.4f);
 }
 
-// The disk driver writes what the device plays, and silence while it is paused.
+// SDL's disk driver writes to a file what the device plays, and silence while it is paused.
 TEST_F(SoundTest, PausingAndResumingTheAppDoesNotClick) {
     const std::filesystem::path file = folder_.Path() / "heard";
     setenv("SDL_AUDIODRIVER", "disk", 1);
@@ -305,7 +305,8 @@ TEST_F(SoundTest, ADevicePlaysInRealTimeHoweverFastTheAppRuns) {
     SoundOutput::CloseDevice();
 }
 
-// Take() returns samples only if they are mixed without a device.
+// Without a device, the samples are mixed in each frame, and TakeSamples returns them. With a device, it
+// returns none.
 TEST_F(SoundTest, SoundsUseADeviceThatBecomesAvailableLater) {
     setenv("SDL_AUDIODRIVER", "disk", 1);
     setenv("SDL_DISKAUDIOFILE", "/nowhere/heard", 1);

@@ -47,7 +47,7 @@ TEST_F(AnimationTest, ChangesFieldsOverTimeAndCallsMethodsAtMarkedTimes) {
 
 TEST_F(AnimationTest, ATriggerStartsTheClipWhoseConditionsAreMet) {
     animator_->Trigger("Show");
-    EXPECT_EQ(animator_->State(), "Appear");  // the trigger needs the state Rest
+    EXPECT_EQ(animator_->State(), "Appear");  // this trigger only works in the state Rest
     animator_->Finish();
     EXPECT_EQ(notes, "begun half there ");
     animator_->Trigger("Show");

@@ -79,7 +79,7 @@ TEST_F(CarouselTest, WithoutLoopingItEndsAtTheLastPage) {
     Drag(place, {200, 0});
     EXPECT_FLOAT_EQ(Place(book, "0"), 0) << "the first page can't be dragged to the right";
     book.ShowNext();
-    Tap(place);  // doesn't stop the movement
+    Tap(place);  // a tap doesn't stop the movement
     Wait(0.4f);
     EXPECT_FLOAT_EQ(Place(book, "1"), 0);
     book.ShowNext();
@@ -109,11 +109,11 @@ TEST_F(CarouselTest, FollowsTheFingerAndSnapsToABanner) {
     Tick();
     Touches::Move(0, place - Vec2(200, 0));
     Tick();
-    Touches::Move(0, place - Vec2(200, 150));  // still moves the strip, not the page
+    Touches::Move(0, place - Vec2(200, 150));  // a drag that turns still moves the carousel, not the page
     Tick();
     EXPECT_EQ(page_->Offset(), 0);
     Tick(2);
-    Touches::Release(0, place - Vec2(200, 150));  // a finger that has stopped doesn't turn it
+    Touches::Release(0, place - Vec2(200, 150));  // a finger that rests first doesn't turn the carousel
     Tick();
     EXPECT_EQ(carousel.Current(), 2U);
 }
@@ -128,7 +128,7 @@ TEST_F(CarouselTest, VerticalDragsScrollThePage) {
     page_->ResetPosition();
     Wait(2.7f);
     ASSERT_LT(Place(carousel, "0"), 0) << "the carousel is moving";
-    Drag(place, {20, 100});  // also while the carousel moves
+    Drag(place, {20, 100});  // the page also scrolls while the carousel moves
     EXPECT_GT(page_->Offset(), 80);
     Wait(0.3f);
     EXPECT_FLOAT_EQ(Place(carousel, std::to_string(carousel.Current())), 0);

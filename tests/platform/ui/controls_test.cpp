@@ -36,7 +36,7 @@ TEST_F(InputFieldTest, ShowsJapaneseTextWhileItIsComposed) {
     ASSERT_TRUE(Keyboard::FieldArea());
     EXPECT_FLOAT_EQ(Keyboard::FieldArea()->width, 200);
     Keyboard::Compose("みさ");
-    Press({Key::Erase});  // handled by the keyboard
+    Press({Key::Erase});  // the input method uses the key to edit the composed text
     EXPECT_EQ(Shown(), "[u]みさ[/u]");
     EXPECT_EQ(field_->Text(), "");
     Keyboard::Compose("");
@@ -81,7 +81,7 @@ TEST_F(InputFieldTest, TabAndEnterFocusTheNextField) {
     }
     Press({Key::Tab});
     Tick();
-    EXPECT_TRUE(next->HasFocus());  // there is no next field
+    EXPECT_TRUE(next->HasFocus());  // without a next field, the focus stays
 }
 
 TEST_F(InputFieldTest, EnforcesItsLimitAndKeyboardType) {
@@ -89,7 +89,7 @@ TEST_F(InputFieldTest, EnforcesItsLimitAndKeyboardType) {
         KeyboardType keyboard;
         const char *typed, *text;
     } cases[] = {{KeyboardType::Default, "あいうえおか", "あいうえお"},
-                 {KeyboardType::Default, "1234𠮷", "1234"},  // 𠮷 counts as two
+                 {KeyboardType::Default, "1234𠮷", "1234"},  // 𠮷 counts as two characters
                  {KeyboardType::NumberPad, "２0年1", "201"},
                  {KeyboardType::LettersAndDigits, "ａ b８　", "ab8"},
                  {KeyboardType::LettersAndDigits, "つば８", ""}};
@@ -198,7 +198,7 @@ TEST_F(TextAreaTest, WrapsAndKeepsTheCaretVisible) {
 TEST_F(TextAreaTest, ATapMovesTheCaret) {
     field_->SetText("[一行目]\n二行目\n三行目");
     const auto stops = area_->Child("Text")->Get<Label>()->CaretStops();
-    ASSERT_EQ(stops.size(), 15U);  // one is for an invisible character after the bracket
+    ASSERT_EQ(stops.size(), 15U);  // one of them belongs to the invisible character after the bracket
     const Vec2 corner = PlaceOf(*area_) + Vec2(area_->Child("Text")->Position());
     Wait(0.6f);
     Tap(corner + stops[9].at);  // before the third letter of the second line

@@ -34,7 +34,7 @@ protected:
 TEST_F(DrawingTest, SortsByCameraThenByPanelThenByWidget) {
     Widget* red = MakeSquare(10, kRed);
     Widget* green = MakeSquare(10, kGreen);
-    EXPECT_EQ(Middle(), kGreen);  // it is later in the tree
+    EXPECT_EQ(Middle(), kGreen);  // green is later in the tree, so it is drawn on top
     red->SetDepth(1);
     EXPECT_EQ(Middle(), kRed);
     green->Host().Add<Panel>()->SetDepth(1);

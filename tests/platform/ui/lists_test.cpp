@@ -35,7 +35,7 @@ protected:
 
 TEST_F(ListsTest, ATableStacksItsVisibleCellsInTheOrderOfTheirNames) {
     Object* popup = Object::Create("Popup", Root());
-    popup->SetScale(0);  // as before a popup opens
+    popup->SetScale(0);  // the scale of a popup before it opens
     auto* table = Object::Create("Table", popup)->Add<Table>();
     table->SetOrder(CellOrder::Text);
     table->SetGap(10);
@@ -100,7 +100,7 @@ TEST_F(ListsTest, AListFollowsTheFingerAndThenKeepsScrolling) {
     Wait(5);
     EXPECT_FALSE(view.IsMoving());
     EXPECT_GT(view.Offset(), 150);
-    EXPECT_EQ(view.Get<Panel>()->ClipOffset().y, -view.Host().Position().y);  // the region hasn't moved
+    EXPECT_EQ(view.Get<Panel>()->ClipOffset().y, -view.Host().Position().y);  // the clip region hasn't moved
     EXPECT_EQ(events, "start end stop");
     EXPECT_EQ(taps, 0);
 }

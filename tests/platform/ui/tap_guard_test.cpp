@@ -53,7 +53,7 @@ TEST_F(TapGuardTest, ANewButtonIgnoresRapidTapsUntilTheyPauseOrFourSecondsPass) 
     }
 }
 
-// The popup costs nothing, or has only one button.
+// A button costs nothing if it is marked as Harmless, or if it is the popup's only button.
 TEST_F(TapGuardTest, APopupThatCostsNothingAcceptsATapAfterOneSecond) {
     for (const bool isMarked : {true, false}) {
         tapped_.clear();
@@ -79,7 +79,7 @@ TEST_F(TapGuardTest, APopupThatCostsNothingAcceptsATapAfterOneSecond) {
     }
 }
 
-// A pause of nearly a second is enough for the reader to see what the last tap did.
+// For a button that costs nothing, a pause of 0.8 seconds ends a series of rapid taps.
 TEST_F(TapGuardTest, AFreeButtonUncoveredByATapIgnoresTheRapidTapsThatFollow) {
     Object &upper = MakeButton("u", 0, 1), &lower = MakeButton("l");
     lower.Add<Harmless>();
@@ -92,7 +92,7 @@ TEST_F(TapGuardTest, AFreeButtonUncoveredByATapIgnoresTheRapidTapsThatFollow) {
     EXPECT_EQ(tapped_, "ul");
 }
 
-// For example, because a list is collapsed.
+// A button may move when a list above it is collapsed, for example.
 TEST_F(TapGuardTest, AButtonThatMovesUnderTheFingerIgnoresRapidTaps) {
     Object &first = MakeButton("first"), &next = MakeButton("next", 42);
     first.Get<Button>()->tap.Add([&] {
@@ -118,7 +118,7 @@ TEST_F(TapGuardTest, RapidTapsSwitchAToggleOnlyOnce) {
     EXPECT_EQ(tapped_, "ab+a");
 }
 
-// Also in a popup, unless a question opens in front of it.
+// A toggle in a popup accepts its next tap after a second, unless a question opens in front of it.
 TEST_F(TapGuardTest, AToggleAcceptsItsNextTapAfterOneSecond) {
     for (const bool isAsked : {false, true}) {
         Object& popup = *Object::Create("popup", Root());
@@ -157,7 +157,7 @@ TEST_F(TapGuardTest, RapidTapsAtDifferentPlacesAllCount) {
     EXPECT_EQ(tapped_, "listentrylist");
 }
 
-// The swipe was meant for the list behind the question, which no longer moves.
+// A swipe over a question moves nothing, so it doesn't end the series of taps.
 TEST_F(TapGuardTest, ANewQuestionStillIgnoresTapsAfterASwipe) {
     MakeButton("first");
     Object& question = MakeButton("yes", 0, 1);
@@ -198,7 +198,7 @@ TEST_F(TapGuardTest, AQuestionIgnoresTapsMadeBeforeItOpened) {
     EXPECT_EQ(tapped_, "menumenu");
 }
 
-// A question that is too new for the first tap stays locked for the following taps.
+// If a question is too new for the first tap, it also ignores the rapid taps that follow.
 TEST_F(TapGuardTest, ANewButtonAcceptsTheSecondRapidTapButAQuestionDoesNot) {
     for (const auto& [isRead, isHarmless] : {std::pair(true, true), {true, false}, {false, false}}) {
         tapped_.clear();
@@ -213,7 +213,7 @@ TEST_F(TapGuardTest, ANewButtonAcceptsTheSecondRapidTapButAQuestionDoesNot) {
     }
 }
 
-// The question was fully visible at the first tap, and there was nothing else to tap.
+// The question is already fully visible when it ignores the earlier tap.
 TEST_F(TapGuardTest, AQuestionAcceptsATapOneSecondAfterIgnoringAnEarlierTap) {
     MakeButton("menu");
     MakeButton("menu", 100);
@@ -253,8 +253,7 @@ TEST_F(TapGuardTest, AQuestionAcceptsRapidTapsAfterFourSecondsButNeverDuringASto
     }
 }
 
-// The reader pauses before each tap, while an answer and then a confirmation appear. If they cost nothing, a
-// pause of one second is enough.
+// First an answer appears, then a confirmation. If they cost nothing, a pause of one second is enough.
 TEST_F(TapGuardTest, AQuestionDuringAStoryAcceptsTapsTwoSecondsAfterFadingIn) {
     MakeButton("page", 0, 0).Add<GoesOn>();
     MakeButton("page", -100).Add<GoesOn>();
@@ -280,8 +279,8 @@ TEST_F(TapGuardTest, AQuestionDuringAStoryAcceptsTapsTwoSecondsAfterFadingIn) {
     }
 }
 
-// The last tap may have opened the question. After a tap in another place, the question accepts a tap
-// immediately. A thumb that rests on the screen makes no difference.
+// A tap in the same place, or on a story, may have opened the question. After a tap on another button, the
+// question accepts a tap immediately. A second finger that rests on the screen makes no difference.
 TEST_F(TapGuardTest, AQuestionWhereTheReaderTappedLastAcceptsTapsOneSecondAfterFadingIn) {
     MakeButton("page", 100).Add<GoesOn>();
     Object& list = *Object::Create("list", Root());
@@ -320,7 +319,7 @@ TEST_F(TapGuardTest, AQuestionWhereTheReaderTappedLastAcceptsTapsOneSecondAfterF
     }
 }
 
-// Another finger touches the screen. If it is lifted, the next tap gets its number.
+// Another finger touches the screen. If it is lifted, the next tap gets the number of that finger.
 TEST_F(TapGuardTest, ANewQuestionStillIgnoresTapsAfterATouchElsewhere) {
     constexpr Vec2 kElsewhere = kMiddle + Vec2(150, 0);
     MakeButton("price");

@@ -21,7 +21,7 @@ protected:
         area->tap.Add([this, name] { notes_.push_back(name + " tap"); });
         return object;
     }
-    // Waits first, so that the tap isn't ignored.
+    // Waits first, because rapid taps may be ignored.
     static void Tap(Vec2 place) {
         Wait(1.1f);
         Screen::Tap(place);
@@ -58,7 +58,7 @@ TEST_F(TouchTest, ADragIsNotATap) {
     Wait(0.6f);
     Drag(kMiddle, {30, 0}, 2);
     EXPECT_EQ(Take(), Notes({"area press", "area drag 15 0", "area drag 15 0", "area release"}));
-    Drag(kMiddle, {20, 0}, 1);  // a trembling hand
+    Drag(kMiddle, {20, 0}, 1);  // a short movement, as of a trembling hand, is still a tap
     EXPECT_EQ(Take(), Notes({"area press", "area drag 20 0", "area release", "area tap"}));
 }
 

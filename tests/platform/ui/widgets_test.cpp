@@ -101,7 +101,7 @@ TEST_F(WidgetsTest, AButtonLooksDifferentWhenPressedOrDisabled) {
         EXPECT_EQ(label->GetColor() == text, isOn) << "the colour follows a change made while hidden";
     }
 
-    Touches::Press(0, middle);  // hidden during a touch, it looks normal afterwards
+    Touches::Press(0, middle);  // a button that is hidden during a touch looks normal afterwards
     Tick();
     object->SetShown(false);
     object->SetShown(true);

@@ -102,7 +102,7 @@ TEST_F(WindowTest, ForwardsTypedTextAndKeys) {
     Take({.text = {.type = SDL_TEXTINPUT, .text = "恋"}});
     Take({.key = {.type = SDL_KEYDOWN, .keysym = {.sym = SDLK_ESCAPE}}});
     Take({.key = {.type = SDL_KEYDOWN, .repeat = 1, .keysym = {.sym = SDLK_ESCAPE}}});  // the key repeats
-    EXPECT_EQ(typed, "");  // until the next frame
+    EXPECT_EQ(typed, "");  // typed text arrives in the next frame
     Tick();
     EXPECT_EQ(typed, "恋");
     EXPECT_EQ(keys, std::vector({Key::Back}));
@@ -127,7 +127,7 @@ TEST_F(WindowTest, ATapCommitsTheComposedText) {
     WindowInput::UpdateTextInput(nullptr);
     EXPECT_FALSE(SDL_HasEvent(SDL_TEXTEDITING));
     EXPECT_TRUE(SDL_IsTextInputActive());
-    Take({.text = {.type = SDL_TEXTINPUT, .text = "ださい"}});  // the input method still sends this
+    Take({.text = {.type = SDL_TEXTINPUT, .text = "ださい"}});  // discarded text that is still sent
     Take({.key = {.type = SDL_KEYDOWN, .keysym = {.sym = SDLK_a}}});
     Take({.text = {.type = SDL_TEXTINPUT, .text = "a"}});
     Tick();
@@ -145,7 +145,7 @@ TEST_F(WindowTest, LosingTheFocusKeepsTheComposedText) {
     SDL_Event close{.type = SDL_QUIT};
     for (SDL_Event* event : {&leave, &close}) SDL_PushEvent(event);
     Window::Run();
-    Take({.text = {.type = SDL_TEXTINPUT, .text = "あめ"}});  // sent by the input method at the same time
+    Take({.text = {.type = SDL_TEXTINPUT, .text = "あめ"}});  // some input methods send the text, too
     Tick();
     EXPECT_EQ(typed, "あめ");
 }

@@ -83,7 +83,7 @@ TEST_F(WebViewTest, DrawsThePageInItsAreaAndForwardsTaps) {
     EXPECT_EQ(picture.Row(1708 - 202)[960 - 82], rose);
     EXPECT_EQ(picture.Row(1708 - 198)[960 - 82], black) << "nothing is drawn below the page";
     Wait(0.5f);
-    Drag(At(300, 450), {12, 12}, 2);  // a trembling hand
+    Drag(At(300, 450), {12, 12}, 2);  // a tap with a trembling hand
     EXPECT_TRUE(Receives("width 400 150"));
 }
 
@@ -168,7 +168,7 @@ TEST_F(WebViewTest, AKeyStopsRepeatingWhenReleased) {
         Keyboard::Press(Key::Erase);
         frame();
     }
-    // On a busy machine, the page's process is late, but not by a frame for each repetition.
+    // On a busy machine, the page may handle the key late, but by less than 25 frames.
     for (int i = 0; i < 25; ++i) frame();
     const std::string letGo = messages_.back();
     for (int i = 0; i < 30; ++i) frame();
@@ -188,7 +188,8 @@ TEST_F(WebViewTest, ADragScrollsThePage) {
         kPatience));
 }
 
-// After a network change the old connection is dead. The previous page may still be loading.
+// After a change of network, old connections are dead. A page must not use them, even while the previous page
+// is still loading.
 TEST_F(WebViewTest, EachPageUsesANewConnection) {
     TestServer server;
     server->set_keep_alive_max_count(9);
@@ -223,7 +224,7 @@ std::vector<int> Children(const std::string& parent = "self") {
     return children;
 }
 
-// Whether a process has a descendant that sees no other processes than its own.
+// Whether a process has a descendant that can only see its own processes, as in a sandbox.
 bool HasSandboxedChild(const std::string& parent) {
     const auto view = [](const std::string& program) {
         std::error_code isGone;
@@ -235,7 +236,7 @@ bool HasSandboxedChild(const std::string& parent) {
     });
 }
 
-// One page pauses now and then, the other never does.
+// The first page pauses while it fills the memory, the second one never does.
 TEST_F(WebViewTest, APageIsClosedBeforeItFillsTheMemory) {
     WebEngine::Find()->LimitPageMemory(400 << 20);
     for (const char* way : {"setInterval(fill, 5)", "setTimeout(() => { for (;;) fill() }, 100)"}) {
@@ -251,9 +252,9 @@ TEST_F(WebViewTest, APageIsClosedBeforeItFillsTheMemory) {
     }
 }
 
-// Long messages, and short ones that arrive faster than a busy app reads them.
+// The first page sends long messages, the second one sends short messages faster than a busy app reads them.
 TEST_F(WebViewTest, EndlessMessagesFromAPageDoNotFillTheMemory) {
-    // In addition to the memory that earlier tests still use.
+    // Earlier tests may still use memory, so the limit is 200 MB above the current use.
     const std::int64_t most = Memory::Now().resident + 200 * Memory::kMegabyte;
     for (const char* length : {"1e6", "1e3"}) {
         const Site site("<script>" + Send("'here'") + "; const text = 'x'.repeat(" + length +
@@ -301,8 +302,8 @@ TEST_F(WebViewTest, ClosedPagesLeaveNoProcessBehind) {
         view.Host().Destroy();
         Tick();
     }
-    // The process that loads pages runs as long as this one. With a sandbox, so does the one that filters
-    // messages to other apps.
+    // Two processes may stay until the tests end: one loads pages, and with a sandbox, one filters messages
+    // to other apps.
     EXPECT_TRUE(WaitUntil([] { return Children().size() <= 2; }, kPatience));
 }
 
