@@ -80,7 +80,7 @@ public:
         if (!text) return;
         Mistakes mistakes;
         Screenplay screenplay = ReadScreenplay(file_, *text, mistakes);
-        const bool isRead = mistakes.empty();  // if not, stops: one mistake would cause others
+        const bool isRead = mistakes.empty();  // false: stops here, because one mistake would cause others
         plan_.mistakes.merge(mistakes);
         if (!isRead) return;
         const auto isSpeech = [](const Statement& statement) {

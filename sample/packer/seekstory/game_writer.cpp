@@ -235,7 +235,7 @@ private:
     const std::string name_;
     DataFile network_, evidence_;
     ArchiveFiles files_;
-    std::map<std::string, int> clues_;  // the key of each clue's row, by its id
+    std::map<std::string, int> clues_;  // keys of the clues' rows, by the clues' ids
     int effectSets_ = 0, posts_ = 0;
     std::optional<ScriptEngine::Failure> failure_;
 };

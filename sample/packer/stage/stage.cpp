@@ -214,8 +214,8 @@ int Stage::CountGestureAnswers() const {
     const auto layout = LayoutOf(gesture_);
     pugi::xml_document document;
     if (!layout || !document.load_file(layout->c_str())) return 0;
-    // Counts the different numbers of answers. If the layout includes another one for an answer, the number
-    // is in an attribute such as "Selector.number".
+    // Each answer has a number: in an attribute such as "Selector.TappableSelector.number", or in "number" if
+    // the answer is a layout of its own that is included.
     std::set<std::string> numbers;
     for (const auto& found :
          document.select_nodes("//@*[name() = 'number' or contains(name(), 'Selector.number')]"))

@@ -1,4 +1,4 @@
-// The messages that the author of a title gets.
+// The packer's messages about mistakes that authors make in their files.
 #include <gmock/gmock.h>
 
 #include <csignal>
@@ -289,7 +289,7 @@ TEST_F(AuthorTest, DeletesFilesThatTheContentNoLongerNames) {
     EXPECT_TRUE(fs::exists(target_ / "contents/tea/other.png"));
 }
 
-// Writes the files "a" and "b".
+// Builds the output files "a" and "b".
 class OutputsTest : public testing::Test {
 protected:
     using Make = std::function<ScriptEngine::Result<void>(const fs::path&)>;
@@ -336,8 +336,8 @@ TEST_F(OutputsTest, AFileThatAKilledRunLeftIncompleteIsRebuilt) {
         return {};
     };
     GTEST_FLAG_SET(death_test_style, "threadsafe");
-    // The test starts again in its own process. Its temporary files are deleted with this folder, because the
-    // killed process can't do it.
+    // EXPECT_EXIT starts this test again in a second process, which is killed before it can delete its
+    // temporary files. So they are created in `folder_`, which is deleted at the end.
     const fs::path usual = fs::temp_directory_path();
     setenv("TMPDIR", folder_.Path().c_str(), 1);
     EXPECT_EXIT(std::ignore = Write("2", Text("a2"), end), testing::KilledBySignal(SIGKILL), "");
