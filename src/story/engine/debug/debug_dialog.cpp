@@ -31,7 +31,7 @@ std::string Share(std::int64_t part, std::int64_t whole) {
 
 }  // namespace
 
-// The configuration doesn't say whether this is a test, so the server's address decides.
+// The configuration doesn't say whether the server is a test server, so its address decides.
 bool DebugDialog::IsDebug(const Config& config) {
     return std::ranges::any_of(DEBUG_HOSTS.Get(), [&](const std::string& host) {
         return !host.empty() && config.ApiUrl.find(host) != std::string::npos;

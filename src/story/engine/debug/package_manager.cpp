@@ -135,7 +135,7 @@ private:
     }
 
     PackageManager& manager_;
-    asio::io_context context_{1};  // one thread
+    asio::io_context context_{1};  // used by one thread
     tcp::acceptor acceptor_;
     const std::uint16_t port_ = acceptor_.local_endpoint().port();
     std::atomic<bool> isOpen_ = true;

@@ -30,7 +30,7 @@ NamePlaceholders PlaceholdersOf(const QStory& story, const Config& config) {
         placeholders.Replace(name);
         placeholders.Set(NamePlaceholders::OfSpeaker(index), name + "\n");
     }
-    placeholders.Set("[31]", "\n");  // the speaker without a name
+    placeholders.Set("[31]", "\n");  // the placeholder for a speaker without a name
     return placeholders;
 }
 

@@ -53,7 +53,7 @@ public:
             placeholders_.Replace(name);
             placeholders_.Set(NamePlaceholders::OfSpeaker(speaker->first), std::move(name));
         }
-        placeholders_.Set("[31]", "");  // the speaker without a name
+        placeholders_.Set("[31]", "");  // the placeholder for a speaker without a name
     }
 
     void ReplaceUnitNames(Unit& unit) const {

@@ -231,7 +231,7 @@ const std::vector<std::shared_ptr<Unit>>& Player::OwnUnits(const Unit& block) {
 }
 
 void Player::Jump(const ActJump& jump) {
-    if (history_.HasNext()) return;  // the reader went back, and the path from here is known
+    if (history_.HasNext()) return;  // after going back, the reader follows the known path
     const int place = history_.Position();
     int sheet = jump.ToSheet;
     if (jump.Switch == SwitchType::END) {

@@ -80,7 +80,7 @@ private:
     std::shared_ptr<Sheet> currentSheet_;
     History history_;
     std::map<int, int> choiced_;    // index of the first choice, by sheet
-    std::map<int, int> endSheets_;  // by sheet: where its END leads, if not to the next sheet
+    std::map<int, int> endSheets_;  // the sheet to which a sheet's END leads, if not to the next one
     std::map<const Unit*, std::vector<std::shared_ptr<Unit>>> ownUnits_;  // cache of OwnUnits, by block
     int jumps_ = 0;  // number of jumps since the reader's last step
 };

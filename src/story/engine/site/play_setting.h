@@ -9,13 +9,13 @@ class PlaySetting {
 public:
     enum class E_PlayMode { normal = 1, novel = 2 };  // novel: texts are a scrolling list, without the stage
 
-    Color BackBoardColor{1, 1, 1, 0.5f};  // of the text box; only its alpha is saved
+    Color BackBoardColor{1, 1, 1, 0.5f};  // colour of the text box; only its alpha is saved
     bool EnableVibrate = false;
     float BgmVolume = 0.5f;
     float SeVolume = 0.5f;
     float VoiceVolume = 0.5f;
     E_PlayMode PlayMode = E_PlayMode::normal;
-    bool BgmOnOFf = true;  // music in novels
+    bool BgmOnOFf = true;  // whether novels have music
 
     // Novels have no volume setting for music, only on and off.
     float MusicVolume() const { return PlayMode == E_PlayMode::novel ? (BgmOnOFf ? 1.0f : 0.0f) : BgmVolume; }

@@ -31,7 +31,8 @@ public:
         };
         if (std::none_of(picture.Units.begin(), picture.Units.end(), continues)) Clear();
     }
-    // The animation has ended. The act is kept, so that it doesn't restart if the next piece repeats it.
+    // Call it when the animation has ended. The act is kept, so that it doesn't restart if the next piece
+    // repeats it.
     void Stop() { task_ = {}; }
     void Clear() {
         task_.Stop();

@@ -56,7 +56,7 @@ private:
     Ref<UIRoot> root_;
     Vec2 screenSize_{0};  // in layout units
     std::vector<Ref<Camera>> cameras_;
-    std::array<Ref<AudioPlayer>, CurrentUnits::SOUND_CHANNELS> audios_;  // by SoundSourceType
+    std::array<Ref<AudioPlayer>, CurrentUnits::SOUND_CHANNELS> audios_;  // indexed by SoundSourceType
     static MainController controller_;
 };
 

@@ -148,7 +148,7 @@ Task<> ImageEffect::Moving(std::shared_ptr<const ActMove> move) {
 
 Task<> ImageEffect::Shaking(std::shared_ptr<const ActShake> shake) {
     constexpr float SPAN = SHAKE_STEP_MAX / FRAME_PER_SEC;
-    constexpr float WIDTH = 0.05f;  // share of the stage's size
+    constexpr float WIDTH = 0.05f;  // how far the picture shakes, as a share of the stage's size
     constexpr float SWINGS = 4;
     const Vec2 way = shake->Direction == DirectionType::HORIZONTAL ? Vec2(1, 0)
                      : shake->Direction == DirectionType::VERTICAL ? Vec2(0, 1)
@@ -162,7 +162,7 @@ Task<> ImageEffect::Shaking(std::shared_ptr<const ActShake> shake) {
     MoveDelta(Vec2(0));
 }
 
-// Runs through the key frames. The animation starts and ends slowly between any two of them.
+// Runs through the key frames. Between two of them, the change starts and ends slowly.
 Task<> ImageEffect::AssigningSequence(std::shared_ptr<const ActSequence> sequence, AssignVector4 apply) {
     const std::vector<Point>& passes = sequence->Passes;
     if (passes.empty()) co_return;
@@ -185,7 +185,7 @@ Task<> ImageEffect::AssigningSequence(std::shared_ptr<const ActSequence> sequenc
 }
 
 Task<> ImageEffect::MovingBezier(std::shared_ptr<const ActMoveBezier> bezier) {
-    constexpr std::size_t POINTS = 4;  // per segment
+    constexpr std::size_t POINTS = 4;  // points of each curve
     constexpr float SHORTEST = 0.01f;
     if (bezier->Passes.empty()) co_return;
     std::vector<Vec3> points;

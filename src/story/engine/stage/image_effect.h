@@ -58,7 +58,8 @@ private:
 
     Ref<Texture> textureObject_;
     PictureRef originTexture_;  // the main picture, also while swapping_ shows a second one
-    Vec3 originPosition_{0}, currentPosition_{0};  // from the script, and after animations
+    // originPosition_ is the position in the script, currentPosition_ includes the animations.
+    Vec3 originPosition_{0}, currentPosition_{0};
     std::shared_ptr<const ArticleImage> image_;
     TaskHandle settingUp_;
     float integratedLife_ = 0;  // seconds for which the story must still wait

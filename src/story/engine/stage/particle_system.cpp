@@ -7,7 +7,7 @@ namespace ScriptEngine {
 namespace {
 
 constexpr float FADING = 0.3f;                // share of its life in which a particle fades out
-constexpr std::size_t MOST_PARTICLES = 1000;  // limits what a script can ask for
+constexpr std::size_t MOST_PARTICLES = 1000;  // even if a script asks for more
 
 }  // namespace
 

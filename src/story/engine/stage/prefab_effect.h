@@ -12,7 +12,7 @@ public:
     void Off();
 
 private:
-    Ref<Object> object_;  // has the name of its layout
+    Ref<Object> object_;  // the layout that is shown; has the layout's name
 };
 
 }  // namespace ScriptEngine

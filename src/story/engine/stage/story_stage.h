@@ -32,7 +32,7 @@ public:
     void SetVolumes(const PlaySetting& setting) override;
     void UnloadSounds() override;
 
-    std::array<Ref<AudioPlayer>, CurrentUnits::SOUND_CHANNELS> Channels;  // by SoundSourceType
+    std::array<Ref<AudioPlayer>, CurrentUnits::SOUND_CHANNELS> Channels;  // indexed by SoundSourceType
 
 protected:
     void OnCreate() override;

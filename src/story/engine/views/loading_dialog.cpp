@@ -33,7 +33,7 @@ void NLoadingDialog::OnUpdate() {
     texture_->Host().SetRotation({0, 0, static_cast<float>(shown)});
 }
 
-// Hiding stops the task that creates the spinner. If it hadn't finished, it must start again.
+// Hide() stops the task that creates the spinner. If the task hadn't finished, Show() starts it again.
 void NLoadingDialog::Show() {
     if (Host().IsActive()) return;
     Host().SetShown(true);

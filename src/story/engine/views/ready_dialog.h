@@ -5,7 +5,7 @@
 
 class ReadyDialog : public Component, public SceneSingleton<ReadyDialog> {
 public:
-    void Show();  // restarts its animations
+    void Show();  // also restarts the icon's animations
     void Hide();
 
 protected:

@@ -17,7 +17,7 @@ constexpr float LETTER_SCALE = 0.5f;  // letters are drawn larger and scaled dow
 // The highest typing speed in letters per second. It also limits how fast the pause after a text passes.
 constexpr float UNITS_PER_SECOND = 60;
 constexpr double READ_PER_SECOND = 10;  // letters per second that a reader can read
-constexpr float VIBRATION_TIME = 2;     // seconds
+constexpr float VIBRATION_TIME = 2;     // seconds that the box shakes
 constexpr float SWINGS = 4;
 constexpr float SWING = 0.04f;      // how far the box shakes, as a share of the stage's width
 constexpr float SLIDE = 0.4f;       // how far the box slides out, as a share of the stage's height

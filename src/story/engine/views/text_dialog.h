@@ -16,7 +16,7 @@ class NTextDialog : public Component, public SceneSingleton<NTextDialog> {
 public:
     enum class FontSize { NORMAL, BIG };
 
-    std::function<void()> OnShownFullText;  // called once for each text, after the pause behind it
+    std::function<void()> OnShownFullText;  // called once for each text, after the pause that follows it
 
     void SetTextOption(float speed, float wait, const Color& board);
     void SetBackgroundColor(const Color& color);

@@ -230,7 +230,8 @@ TEST_F(StoryHandlerTest, JumpsToTheNextQuestionAndToPiecesThatWereReadBefore) {
     Tap();
     choose_(1);
     Take();
-    handler_->OnReceiveJumpOrder(StoryJumpType::SELECTOR);  // the rest is an endless loop
+    // Skips ahead, although there is no further question, only an endless loop.
+    handler_->OnReceiveJumpOrder(StoryJumpType::SELECTOR);
     EXPECT_EQ(Take(), "E D");
     handler_->OnReceiveJumpOrder(StoryJumpType::END);
     EXPECT_TRUE(Take().ends_with("leave 1"));

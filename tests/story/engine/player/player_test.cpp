@@ -159,7 +159,7 @@ TEST(StoryPlayer, ResumesAtTheConfiguredPosition) {
     EXPECT_EQ(Walk(player, "back next next @A"), "C D E A");
 
     EXPECT_TRUE(player.Load(Sketch("A | >1. B D"), config));
-    EXPECT_EQ(Seen(player), "D");  // although the sheet starts with a jump to another one
+    EXPECT_EQ(Seen(player), "D");  // resumes at D, although its sheet starts with a jump away
 
     config.SheetNumber = 3;  // no longer exists, so the script restarts
     EXPECT_TRUE(player.Load(Sketch("A B | C D E"), config));

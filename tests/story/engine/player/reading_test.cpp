@@ -20,7 +20,7 @@ TEST(Reading, ShowsTheTextsOfEachPath) {
     const Path paths[] = {
         {{0, 0}, start + question + " / Aoi: It rains. / ? Laugh, Run / Hana: Ha! / " + end},
         {{0, 1}, start + question + " / Aoi: It rains. / ? Laugh, Run / The end."},
-        // This choice also changes which sheet follows the third one.
+        // This choice also changes which sheet follows the third sheet.
         {{1}, start + question + " / The way home. / The end."},
         {{3, 0}, start + question + " / Aoi: So quiet. / Aoi: It rains. / ? Laugh, Run / Hana: Ha! / " + end},
         {{2, 2, 1},

@@ -40,7 +40,7 @@ TEST_F(ImageEffectTest, PlacesAndScalesThePictureAsTheScriptSays) {
         Vec2 place, size;
     };
     const Case cases[]{
-        {AnchorType::CENTER, {0, 0}, {0, 0}, {400, 500}},  // its own size
+        {AnchorType::CENTER, {0, 0}, {0, 0}, {400, 500}},  // keeps its own size
         {AnchorType::RIGHT, {0, 1}, {200, 0}, {360, 450}},
         {AnchorType::MORE_LEFT, {0.5f, 0}, {-400, 0}, {400, 500}},
         {AnchorType::BOTTOM, {1, 0.5f}, {0, -112.5f}, {800, 225}},
@@ -107,7 +107,7 @@ TEST_F(ImageEffectTest, PlaysTheKeyFramesOfASequence) {
     EXPECT_FALSE(IsBusy());
 
     ShowWith(MakeSequence<ActColorSequence>(1, {{1, 1, 1, 0}, {1, 1, 1, 1}}));
-    EXPECT_EQ(Texture().Alpha(), 0);  // before the picture is first drawn
+    EXPECT_EQ(Texture().Alpha(), 0);  // must be transparent before it is first drawn
     Wait(0.5f);
     EXPECT_NEAR(Texture().Alpha(), 0.5f, 0.06f);
 

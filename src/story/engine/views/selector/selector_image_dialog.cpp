@@ -37,8 +37,8 @@ bool NSelectorImageDialog::Show(const std::shared_ptr<ArticleSelector>& selector
     return true;
 }
 
-// A list starts at the left edge of its window. To centre the pictures, the window is made no wider than they
-// are.
+// A scroll view shows its content from the left edge. To centre the pictures, the scroll view is made no
+// wider than they are.
 void NSelectorImageDialog::CentrePictures() {
     grid_->Reposition();
     const auto pictures = ContentBounds(grid_->Host(), grid_->Host());

@@ -26,7 +26,8 @@ public:
     std::optional<Vec2> range_;
 
     // Keeps the object inside `panelRegion` or, if that is null, inside the nearest panel that contains the
-    // target. The panel must clip. Ignored with MomentumAndSpring, because the object springs back anyway.
+    // target. The panel must have a clipping area. Ignored with the effect MomentumAndSpring, because the
+    // object springs back anyway.
     bool restrictWithinPanel = false;
     DragEffect dragEffect = DragEffect::MomentumAndSpring;
     Ref<Panel> panelRegion;

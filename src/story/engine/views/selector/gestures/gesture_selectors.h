@@ -10,7 +10,7 @@ namespace ScriptEngine::Selector {
 
 class Selectorbase : public Component {
 public:
-    int _Number = 0;  // index of its choice
+    int _Number = 0;  // index of the choice that the object makes
     Ref<Animator> animator_;
 
 protected:
