@@ -69,7 +69,7 @@ INSTANTIATE_TEST_SUITE_P(
         TextCase{
             "<TEXT_TEXT>One[NEXT]Two</TEXT_TEXT><TEXT_SIZE>BIG</TEXT_SIZE><TEXT_STR_VIVE>YES</TEXT_STR_VIVE>",
             "l0:(One)[text_motion][text_motion] l1:(Two)[text_motion][text_motion]"},
-        // Other elements that add steps, and the step that gets a message to the app.
+        // Elements that add steps, and the step to which a message to the app is added.
         TextCase{"<TEXT_MODE>FULL</TEXT_MODE><TEXT_TEXT>One</TEXT_TEXT><TEXT_EFFECT_25>rate</TEXT_EFFECT_25>",
                  "full:[alarm] rate"},
         TextCase{"<TEXT_TEXT>One[NEXT]Two[NEXT][31]</TEXT_TEXT><TEXT_EFFECT_26>x</TEXT_EFFECT_26>",

@@ -35,8 +35,8 @@ struct QStory {
 
     struct Choice {
         std::string Text;
-        int NextTextNo = 0;   // on the same sheet
-        int NextSheetNo = 0;  // the sheet to show after this one
+        int NextTextNo = 0;   // number of the next text, on the same sheet
+        int NextSheetNo = 0;  // number of the sheet that follows this one; 0: unchanged
         int Point = 0;        // not used, only kept for saving
     };
 

@@ -51,7 +51,7 @@ public:
     int Point = 0;          // not used, only kept for saving
     int ToSheet = 0;        // 0: the current sheet
     OptionalText ToLabel;   // none: the first piece of the sheet
-    int ToNextSheet = 0;    // above 0: the sheet that follows the one that the choice leads to
+    int ToNextSheet = 0;    // if above 0, the sheet after the one to which the choice leads
 };
 
 // A question. Its children are the choices.
@@ -123,7 +123,7 @@ public:
     static constexpr std::string_view CLASS_NAME = "camera";
 };
 
-// Its child acts give the player timed orders.
+// Its child acts let the story continue without a tap, for example after a pause.
 class ArticlePlayer : public UnitOf<Kind::ArticlePlayer, Article> {
 public:
     static constexpr std::string_view CLASS_NAME = "player";

@@ -21,7 +21,7 @@ struct Line {
 
 // The pictures on the stage at one step.
 struct Image {
-    std::vector<std::string> imageName;  // back to front
+    std::vector<std::string> imageName;  // names of the pictures, from back to front
 
     explicit Image(const CurrentUnits& current);
 };

@@ -55,8 +55,8 @@ public:
     template <class T>
     std::shared_ptr<T> SearchParent() const;
 
-    // Whether an effect that runs this act may continue for the other one. By default, both must have the
-    // same Group.
+    // Whether an effect that runs this act may continue instead of restarting if the next act is `unit`. By
+    // default, both must have the same Group.
     virtual bool EqualsShallowly(const Unit* unit) const;
 
     std::string ToTitle() const;  // a short description for developers

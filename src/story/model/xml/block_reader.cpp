@@ -49,7 +49,7 @@ void AddEffect(CameraEffectType camera, DeviceEffectType device, ArticleCamera& 
 
 // Adds a reading step that shows the screen transition, waits for its end, and continues without a tap.
 void GenerateBlind(pugi::xml_node node, bool before, const StorySettings& settings, ArticleBlock& block) {
-    constexpr float REST = 0.5f;  // seconds after the transition
+    constexpr float REST = 0.5f;  // seconds to wait after the transition
     const TransitionWord* blind =
         FindWord(TRANSITION_WORDS, &TransitionWord::word, ParseString(node, "TEXT_BLIND").value_or(""));
     if (!blind || blind->isBeforeText != before) return;

@@ -8,7 +8,7 @@
 
 namespace ScriptEngine {
 
-// The question `selector` is added to the block whose label it names.
+// `selector` is the scenario's question, or null. It is added to the block if it names the block's label.
 Result<std::shared_ptr<ArticleBlock>> GenerateBlock(pugi::xml_node node, std::string label,
                                                     const SpeakerIndex& speakers,
                                                     const StorySettings& settings,

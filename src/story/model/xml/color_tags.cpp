@@ -70,7 +70,7 @@ private:
 
 void ReadColorTags(std::string_view source, ArticleText& text) {
     std::string message;
-    std::size_t length = 0;  // of the message, in UTF-16 units
+    std::size_t length = 0;  // UTF-16 units in the message
     const auto append = [&](std::string_view part) {
         message += part;
         length += Utf16Length(part);

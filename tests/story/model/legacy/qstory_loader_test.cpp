@@ -75,7 +75,7 @@ TEST(QStoryLoader, ReadsVersion23WithAndWithoutARootElement) {
 }
 
 TEST(QStoryLoader, ReadsWindowsShiftJis) {
-    const std::string name = "\x45\x47\x03\x87\x40~\x81\x60\xFF\x82\0\x01"s;  // ends within a character
+    const std::string name = "\x45\x47\x03\x87\x40~\x81\x60\xFF\x82\0\x01"s;  // ends in mid-character
     const auto story = QStoryLoader(ZephVer::VER_30, Charset::ShiftJis).Load(File(name));
     ASSERT_TRUE(story) << story.error().ToString();
     EXPECT_EQ(story->GameName, "①~～\uFFFD\uFFFD");
