@@ -30,7 +30,7 @@ void ReadPlaces(Json::Reader& places, HomeAdvDao& all) {
     if (hasPassportShop) places.Nullable("shop").Into(all.shop);
 }
 
-// Logs a tap on the banner. The older home doesn't.
+// Logs a tap on the banner, but only in the renewed home.
 void ReportQuestion(Component& banner, const Advertisement& advertisement, const MHomeLayoutDto& block) {
     if (!HomeScreen::IsRenewed()) return;
     const std::string line =

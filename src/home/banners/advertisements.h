@@ -19,10 +19,10 @@ struct Advertisement : Json::Record {
 struct HomeAdvDao {
     static constexpr int DISPLAY_INTERVAL = 8;  // hours before the popups open again
 
-    Advertisement flickFirst, flickSecond,
-        flickTessera;          // in the carousel; flickTessera only for passport holders
-    Advertisement horizontal;  // below a tab's blocks
-    Advertisement popupFirst, popupSecond;
+    // In the carousel of large banners. Only passport holders see flickTessera.
+    Advertisement flickFirst, flickSecond, flickTessera;
+    Advertisement horizontal;               // below a tab's blocks
+    Advertisement popupFirst, popupSecond;  // each opens as a LeadPopup over the home
     Advertisement shop;
     std::int64_t nowTimeStamp = 0;  // the server's clock, in seconds since 1970
 

@@ -15,12 +15,12 @@
 
 namespace {
 
-constexpr float kSlowly = 9.5f;  // seconds per banner, above the tabs of the renewed home
+constexpr float kSlowly = 9.5f;  // seconds for which a banner is shown above the tabs of the renewed home
 
 bool IsOddKmopUid() {
     using namespace Tacet::TcPermanentData;
     const std::string id = EncryptUtility::Decode(GetData(KEY::UID)).value_or("");
-    return !id.empty() && id.back() % 2 != 0;  // digits are odd if their character codes are
+    return !id.empty() && id.back() % 2 != 0;  // a digit is odd if its character code is odd
 }
 
 struct Cell {

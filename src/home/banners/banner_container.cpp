@@ -34,7 +34,7 @@ void BannerContainer::OnTapBanner(const HomeLayoutBannerItem& item) {
     const auto banner = item.Record<MAnnounceBannerDto>();
     EventLogDao::SetBannerRoute(kind_.route, banner->ImgUrl());
     HomeTaps::CallTapJoy(*this, _homeLayoutDto, item);
-    // If a picture in a column opens a list, the text of the picture's block is the list's header.
+    // If a banner of a column opens a list, the header text of the banner's block is also the list's header.
     const int header = kind_.type == E_HomeLayoutType::imageAppealLayoutType ? banner->homeLayoutId : 0;
     if (banner->actionType <= kind_.lastAction)
         BannerActions::RunAction(*this, banner->actionType, banner->actionData, kind_.storyRoute, header);

@@ -11,7 +11,7 @@
 
 namespace {
 
-constexpr char kFullWidthSpace[] = "\u3000";  // the server's mark for a line break
+constexpr char kFullWidthSpace[] = "\u3000";  // the server sends it instead of a line break
 
 class ImageContainer : public IHomeBanner {
 public:

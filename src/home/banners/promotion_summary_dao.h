@@ -8,9 +8,9 @@ struct PromotionSummaryDto : Json::Record {
     int homeAnnounceBannerId = Needed("habid");
     int homeLayoutId = Needed("hlid");
     std::string imageFileName = Needed("img");
-    int actionType = Needed("type");  // BannerActions::Action
-    std::string actionData = Needed("data");
-    int bannerType = Needed("banner_type");
+    int actionType = Needed("type");          // BannerActions::Action
+    std::string actionData = Needed("data");  // what the action opens: a name, an id or an address
+    int bannerType = Needed("banner_type");   // not used by the app
     std::string startDate = Needed("start_date");
 
     std::string ImageFileName() const;  // the picture's URL
@@ -20,9 +20,10 @@ struct PromotionSummaryDao {
     using List = std::vector<PromotionSummaryDto>;
 
     List campaignLastDayList;  // promotions that end today
+    // The other promotions, by category.
     List campaignSaleList, campaignCampaignList, campaignVipEventList, campaignNewsList;
     std::string headerImgFileName;  // relative to the server for pictures; may be empty
 
-    static Task<> Using();
+    static Task<> Using();  // loads the list again
 };
 const PromotionSummaryDao& PromotionSummary();

@@ -26,7 +26,7 @@ namespace {
 constexpr char kCatch[] = "common/webpage/news/200611_cpmatome_sozai_catch.png";
 
 struct Category {
-    const char* name;  // part of the key of the date that was last seen
+    const char* name;  // part of the key under which the newest seen date is stored
     const char* container;
     const char* label;
     PromotionSummaryDao::List PromotionSummaryDao::*list;
@@ -118,7 +118,7 @@ private:
     }
 
     void SeeMoreCampaign(const PromotionSummaryDto& promotion) {
-        if (promotion.actionType >= BannerActions::PROMOTION_SUMMARY) return;  // this popup
+        if (promotion.actionType >= BannerActions::PROMOTION_SUMMARY) return;  // that would be this popup
         BannerActions::RunAction(*this, promotion.actionType, promotion.actionData,
                                  EventLogConfig::ROUTE_ANNOUNCE_CONTAINER);
     }

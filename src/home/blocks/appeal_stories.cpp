@@ -13,14 +13,14 @@ constexpr std::size_t SEE_MORE_STORY_COUNT = 20;  // stories that are shown; a l
 
 using Entries = MHomeLayoutBannerDao::List;
 
-// The stories use the block's layout, but the header is only shown once, above the picture.
+// The layout of the block with the stories. It has no header, as that is only shown once, above the picture.
 Json::Shared<MHomeLayoutDto> WithoutHeader(const MHomeLayoutDto& layout) {
     MHomeLayoutDto below = layout;
     below.displayLabel.clear();
     return std::make_shared<const MHomeLayoutDto>(std::move(below));
 }
 
-// Its layout contains two blocks: "Appeal" with the picture, and "Stories".
+// A block that contains two others: "Appeal" with the picture, and "Stories".
 class AppealStories : public IHomeBanner {
 public:
     Task<> Fill(HomeBlockContent content) override {

@@ -7,7 +7,7 @@
 #include "shell/widgets/lazy_load_texture.h"
 
 namespace {
-constexpr float kWidthBesideLink = 312;  // units: the header's text, if there is a link next to it
+constexpr float kWidthBesideLink = 312;  // units; width of the header's text if there is a link next to it
 }
 
 void FillHeader(const Object& block, const MHomeLayoutDto& layout) {

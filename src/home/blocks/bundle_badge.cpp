@@ -5,7 +5,7 @@
 #include "state/master/master_dao.h"
 
 namespace {
-constexpr float kWidest = 206;  // units
+constexpr float kWidest = 206;  // units; maximum width of the badge
 }
 
 void BundleBadge::Show(int bundleId) {

@@ -13,5 +13,5 @@ protected:
 
 private:
     int bundleId_ = 0;
-    Json::Shared<MBundleDao> bundles_;
+    Json::Shared<MBundleDao> bundles_;  // the catalogue's bundles when the badge was updated last
 };

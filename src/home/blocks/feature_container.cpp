@@ -18,7 +18,8 @@
 
 namespace {
 
-// The server's numbers for a tile's action. Those from 2 to WEB_VIEW mean the same as for a banner.
+// The server's numbers for a tile's action. The numbers from 2 to WEB_VIEW are the same as in
+// BannerActions::Action.
 enum TileAction { SEE_MORE = 1, WEB_VIEW = 6, SCENE, PROMOTION_SUMMARY };
 
 // The BannerActions::Action for a tile's action; 0 for none.
@@ -28,7 +29,8 @@ int BannerActionOf(int tileAction) {
     return tileAction > SEE_MORE && tileAction <= WEB_VIEW ? tileAction : 0;
 }
 
-// Tiles open these screens even if the home's data have no vote. Banners don't.
+// Returns the vote's screen that a tile opens, if any. Unlike banners, tiles open it even if the home's data
+// contain no vote.
 std::optional<SceneName> SceneOfVote(int tileAction, const std::string& data) {
     for (const SceneName scene : {SceneName::VoteRankingScene, SceneName::VoteOfficeScene})
         if (tileAction == SCENE && data == EnumName(scene)) return scene;

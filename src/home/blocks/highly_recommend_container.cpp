@@ -13,7 +13,7 @@
 
 namespace {
 
-constexpr float kWide = 300, kUpright = 250;  // units: a character's picture, in landscape or portrait format
+constexpr float kWide = 300, kUpright = 250;  // units; width of the character's picture
 
 std::string CharacterPicture(const HighlyRecommendInfoDto& info, const MGstoryDto& story) {
     if (!info.charaImageFileName.empty()) return info.CharaImageUrl();

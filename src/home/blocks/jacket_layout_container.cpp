@@ -13,7 +13,7 @@ namespace {
 using enum E_HomeLayoutType;
 
 constexpr std::size_t kPickedUp = 3, MAX_STORY_COUNT = 9;
-constexpr float kGap = 12;  // units
+constexpr float kGap = 12;  // units between the covers
 
 struct Covers {
     MHomeLayoutBannerDao::List entries;

@@ -6,7 +6,7 @@
 
 namespace {
 
-constexpr std::size_t kWhole = 3;  // covers that fit without scrolling
+constexpr std::size_t kWhole = 3;  // number of covers that fit without scrolling
 
 }  // namespace
 

@@ -8,5 +8,5 @@ class JacketStrip : public Component {
 public:
     Object& Add();  // adds a cover, which is named by its number, such as "01"
     std::size_t Count() const;
-    void Arrange();  // call it when all covers are added
+    void Arrange();  // lays out the covers; call it when all are added
 };

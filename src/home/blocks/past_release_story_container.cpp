@@ -22,7 +22,7 @@ public:
     }
 
 private:
-    // Makes a block with two columns, as if the server had sent its layout.
+    // Creates the block for a month: two columns of stories, as if the server had sent a layout for it.
     Task<> CreateBanner(HomeBlockContent content, int month, std::vector<int> stories) {
         MHomeLayoutDto layout = *content.layout;
         layout.homeLayoutType = E_HomeLayoutType::story2baseLayoutType;

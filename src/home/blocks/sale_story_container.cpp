@@ -17,8 +17,8 @@ namespace {
 
 constexpr std::size_t DISPLAY_MAX_COUNT = 10;
 
-// Stories whose chapters open over time have a discount in percent, on choices that cost hearts. For others,
-// the price in points is lower.
+// Whether the story's discount is in percent, on choices that cost hearts. This is so if its chapters open
+// over time. For other stories, the price in points is lower.
 bool HasPercentDiscount(const MGstoryDto& story) { return story.playLimitStoryFlag != 0; }
 int Saved(const MGstoryDto& story) {
     return HasPercentDiscount(story) ? story.lcDiscountRate
@@ -41,7 +41,7 @@ std::string Saving(const MGstoryDto& story) {
     return fmt::format(fmt::runtime(text), Saved(story));
 }
 
-// The text on the cover, in two lines.
+// The discount that is shown on the story's cover, in two lines.
 std::string Appeal(const MGstoryDto& story) {
     const char* text = HasPercentDiscount(story) ? Message::StoryTimeSaleMicrointeractionDiscountRate
                                                  : Message::MicrointeractionSaleDiscountPt;

@@ -11,7 +11,7 @@ namespace {
 using enum E_HomeLayoutType;
 
 constexpr std::size_t kMostCards = 6, kMostBelowOther = 20;
-constexpr float kGap = 12;  // units
+constexpr float kGap = 12;  // units between the cards
 
 bool IsOf(const HomeBlockContent& content, E_HomeLayoutType type) {
     return content.layout->homeLayoutType == type;

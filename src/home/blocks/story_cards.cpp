@@ -14,7 +14,7 @@ void StoryCards::OnCreate() {
 Object* StoryCards::Add(std::string name, int gstoryId, const ScenarioChoiceStoryDto* choice) {
     const ListedStory story(gstoryId);
     if (!story) return nullptr;
-    if (!shape_) shape_ = Host().Parent()->First<Template>();  // kept, as the search for it passes all cards
+    if (!shape_) shape_ = Host().Parent()->First<Template>();  // stored: a search would pass all cards
     Object& card = *shape_->Make(&Host());
     card.SetName(std::move(name));
     FillTexts(card, *story.story);

@@ -6,7 +6,7 @@
 #include "shell/widgets/fill.h"
 
 namespace {
-constexpr std::size_t kWithoutList = 3;  // stories that fit without scrolling
+constexpr std::size_t kWithoutList = 3;  // number of stories that fit without scrolling
 }
 
 MHomeLayoutBannerDao::List StoryContainer::Entries(const HomeBlockContent& content) const {

@@ -75,7 +75,7 @@ RowButtons StoryListContainer::Describe(const MGstoryDto& story) const {
     return buttons;
 }
 
-// Depends on the current tab. On other tabs, the last route is kept.
+// The route depends on the current tab. Without a route for the tab, the last one is kept.
 HomeTaps::Route StoryListContainer::Route() const {
     const char* tab = "";
     switch (static_cast<HomeTab>(SessionData::Get<int>(SessionDataKey::TAPLOG_HOME_TAB_ID))) {

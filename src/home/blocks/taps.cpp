@@ -21,7 +21,7 @@ HomeTaps::Param ParamOf(int id, const Record& record) {
     return {std::to_string(id), record->name};
 }
 
-// Only large banners have a type; 0 for other items.
+// The type of a large banner; 0 for other items.
 int BannerType(const HomeLayoutBannerItem& item) {
     return item.LayoutType() == bannerLayoutType ? item.Record<MAnnounceBannerDto>()->bannerType : 0;
 }

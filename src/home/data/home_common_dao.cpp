@@ -80,7 +80,7 @@ Task<> OfferRetry() {
     const bool isWanted = co_await CommonPopupManager::Ask(text, again, leave);
     if (isWanted) co_return;
     CommonSceneManager::LoadSceneSync(SceneName::TopScene);
-    while (true) co_await NextFrame{};  // until the change of scene ends this task
+    while (true) co_await NextFrame{};  // waits until the change of scene ends this task
 }
 
 // Returns false if the reply isn't an object, or if it has layouts, but none can be read and there are no
@@ -105,7 +105,7 @@ bool Read(const Json::Value& data) {
 
 Task<> HomeCommonDao::Using() {
     if (isDone) co_return;
-    co_await RenewPrices();  // must run before the reply replaces the sale
+    co_await RenewPrices();  // must run first: it checks the last sale, which the reply replaces
     while (!isDone) {
         const Json::Tree data = co_await CommonWebRequest::Api(
             MasterDao::IsHomeRenewed() ? CairnConfig::API_GET_HOME_RENWEAL : CairnConfig::API_GET_HOME,

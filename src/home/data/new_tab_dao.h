@@ -29,8 +29,8 @@ struct NewTabDao : HomeTabLists {
     // Reads the "new" object of a reply, and adds its lists to HomeData().
     void homeNewDataDao(const Json::Value& from);
 
-    std::optional<HighlyRecommendInfoDto> highlyRecommendInfo;
-    std::map<int, HighlyRecommendInfoDto> highlyRecommendInfoDic;  // by story id
+    std::optional<HighlyRecommendInfoDto> highlyRecommendInfo;     // shown at the top of the tab
+    std::map<int, HighlyRecommendInfoDto> highlyRecommendInfoDic;  // all recommended stories, by story id
     std::vector<StoryInfoDto> latestReleaseStoryList;
     std::vector<PastReleaseStoryInfoDto> pastReleaseStoryInfoList;
     std::vector<int> newTitleList;  // titles for the tab's filter

@@ -48,7 +48,7 @@ Json::Shared<AppealMovieDto> FindMovie() {
     return movie && !IsPlayed(*movie) ? movie : nullptr;
 }
 
-// Downloads the film, unless it is there. Deletes older films first.
+// Downloads the film, unless it has been downloaded already. Deletes older films first.
 Task<bool> Fetch(std::string name, std::filesystem::path file) {
     if (co_await CommonWebRequest::HasFile(file)) co_return true;
     if (!FileUtility::IsFile(file)) FileUtility::DeleteDirectory(file.parent_path());

@@ -19,8 +19,8 @@ public:
     // `home` sends the log calls, as it outlives the popup.
     void StartTask(Component& home, const AppealMovieDto& movie);
 
-    void PlayStory();
-    void InsertStoryFavorite();
+    void PlayStory();            // starts the advertised story
+    void InsertStoryFavorite();  // bookmarks the story
 
 private:
     Ref<Component> home_;

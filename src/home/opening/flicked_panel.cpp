@@ -4,7 +4,7 @@
 #include "shell/popups/popup_panel.h"
 
 namespace {
-constexpr float kFlick = 50;  // minimum length in units
+constexpr float kFlick = 50;  // units; shorter flicks are ignored
 }
 
 void FlickedPanel::OnEnable() {

@@ -29,7 +29,7 @@ using SessionData::Take;
 
 namespace {
 
-// Opens the popup from which the reader started the last story, and the one from which they started a film.
+// Opens the popups of the stories that the reader had open before a chapter or a film.
 void ReopenStoryDetail() {
     while (const int story = StoryDetail::TakeStoryToReopen()) {
         StoryDetail::Show(story, EventLogConfig::ROUTE_STORY_END);

@@ -8,7 +8,7 @@
 
 namespace {
 constexpr float kSlide = 0.4f, kFade = 0.3f;  // seconds
-constexpr Vec3 kAway{0, 100, 0}, kHere{0};    // positions of the container, in units
+constexpr Vec3 kAway{0, 100, 0}, kHere{0};    // the container's positions when hidden and shown, in units
 }  // namespace
 
 void ChapterTimeReleaseNotificationPanel::SetData(int titleId) {

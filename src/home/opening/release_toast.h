@@ -14,7 +14,7 @@ public:
     Ref<Widget> container;  // the part that moves and fades
 
 private:
-    void Slide(bool isComing, std::function<void()> finished);
+    void Slide(bool isComing, std::function<void()> finished);  // shows or hides the panel
 
     int titleId_ = 0;
     bool isMoving_ = false;

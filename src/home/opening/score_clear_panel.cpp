@@ -9,7 +9,7 @@
 #include "state/master/master_dao.h"
 
 namespace {
-constexpr float kUpperPart = 700;  // units from the bottom; a flick must start above it
+constexpr float kUpperPart = 700;  // units from the bottom of the screen; a flick must start above it
 }
 
 bool ScoreClearStoryPanel::SetData(const ScoreNoticeListDto& notice) {

@@ -11,9 +11,9 @@ public:
     // Returns false if the catalogue doesn't have the story or the character.
     bool SetData(const ScoreNoticeListDto& notice);
 
-    void PlayHeartGetEffect() { PlayExit("ScoreClearStoryHeartGetEffect"); }
+    void PlayHeartGetEffect() { PlayExit("ScoreClearStoryHeartGetEffect"); }  // for a tap on the heart
     void PlayClose() { PlayExit("ScoreClearStoryClose"); }
-    void OnFinished();
+    void OnFinished();  // deletes the panel when its animation has ended
 
 protected:
     void OnFlick(Vec2 start, float up) override;

@@ -34,7 +34,8 @@ Task<> UntilUncovered() {
     } while (*PopupPanel::popupCount > 0);
 }
 
-// Waits until no popup is open and the other panel, which uses the same place, has gone.
+// Waits until no popup is open and the other panel below the header is closed, as both panels use the same
+// place.
 template <class Panel>
 Task<> UntilThereIsRoom() {
     do {
@@ -50,7 +51,8 @@ Task<> ShowScore(ScoreNoticeListDto notice) {
     if (!panel->SetData(notice)) panel->Host().Destroy();
 }
 
-// Shows the panel on each visit, if the server sends a notice and the reader hasn't turned such notices off.
+// Shows the points that the reader got for a story, if the server sends them. Readers can turn this panel
+// off.
 void OpenScoreClearPanel() {
     const auto& notice = HomeData().scoreNoticeListDto;
     const std::string wish = GetData(PrefsDataKey::SCORE_CLEAR_NOTICE_FLAG);
@@ -83,7 +85,7 @@ bool OpenContinuePanel(Component& home) {
     return true;
 }
 
-// It is stored as "story id,scenario id,name,picture". The name may contain commas.
+// Reads the offer, which is stored as "story id,scenario id,name,picture". The name may contain commas.
 std::optional<OfferedStory> ReadNextFreeStory() {
     const auto parts = GetDataArray(PrefsDataKey::NEXT_FREE_STORY_DATA);
     if (parts.size() < 4) return std::nullopt;

@@ -9,8 +9,8 @@ namespace WelcomeStories {
 
 // Shows the reader's favourite titles, once in a run of the app. Then calls OpenPanels.
 void OpenFavoriteTitlePopup(Component& home);
-void OpenPanels(Component& home);           // offers a story to read, then shows the points of the last one
-void CloseContinueStoryPanel();             // call it on pages that need the panel's space
+void OpenPanels(Component& home);  // offers a story, then shows the points for the one that was read last
+void CloseContinueStoryPanel();    // call it on pages that need the panel's space
 void ShowReleasedChapter(Component& home);  // announces a chapter for which the reader waited
 Task<> OpenNewStoriesWhenDue();  // shows new stories of titles on the bookshelf; waits until no popup is open
 

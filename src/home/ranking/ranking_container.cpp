@@ -17,10 +17,10 @@
 
 namespace {
 
-constexpr std::size_t kPage = 25, displayLimitCount = 100;  // rows that are added at once, and in all
+constexpr std::size_t kPage = 25, displayLimitCount = 100;  // rows: added at once, and the maximum
 constexpr int ScrollMoreReadDelay = 20;  // frames at the list's end before more rows are added
-constexpr float kRebuildPause = 0.3f, kMorePause = 0.5f;  // seconds
-constexpr float kPinned = -64;                            // units from the header to the centre of the tabs
+constexpr float kRebuildPause = 0.3f, kMorePause = 0.5f;  // seconds before filling the lists, and adding rows
+constexpr float kPinned = -64;  // units from the header to the centre of the pinned tabs
 
 constexpr char kTabs[] = "Scene/Home/Layout/RankingTabs";
 constexpr struct {
@@ -104,7 +104,7 @@ void RankingContainer::OnDestroy() {
     if (home_ && tabs_) tabs_->Destroy();
 }
 
-// The renewed home shows the first list again whenever the rankings are opened.
+// In the renewed home, the weekly ranking of characters is selected whenever the reader opens the rankings.
 void RankingContainer::OnEnable() {
     ShowPinned(true);
     if (HomeScreen::IsRenewed()) {
@@ -118,7 +118,7 @@ void RankingContainer::OnEnable() {
     OnSummaryTab(selectSummaryTab_);
 }
 
-// Waits, so that the server's log gets the list's entry first.
+// Reports the tab for the week after a pause, so that the server first gets the log entry for the list.
 Task<> RankingContainer::ReportWeek() {
     co_await Seconds{kRebuildPause};
     Report("RankingWeek");
@@ -182,7 +182,7 @@ void RankingContainer::OnChangePullDown() {
     Rebuild("");
 }
 
-// Replaces a change that is still pending.
+// If the settings change again during the pause, only the last change is applied.
 void RankingContainer::Rebuild(std::string button) {
     isStale_ = true;
     building_.Stop();
@@ -206,7 +206,7 @@ void RankingContainer::OnUpdate() {
 }
 
 Task<> RankingContainer::ReadMore() {
-    CallOverlay overlay;  // is also hidden if the reader leaves the page
+    CallOverlay overlay;  // hides the spinner even if the reader leaves the page
     overlay.Show();
     co_await Seconds{kMorePause};
     ShowMore(summaries_.at(selectSummaryTab_));

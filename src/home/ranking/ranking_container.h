@@ -40,10 +40,10 @@ private:
     void SelectRange(int range);
     void OnSummaryTab(int summary);
     void MarkTabs() const;
-    void SkipSavingPosition(bool isOtherList) const;
-    bool IsFirstList() const;
-    void SetRanking();  // fills the lists again
-    void Rebuild(std::string button);
+    void SkipSavingPosition(bool isOtherList) const;  // with true, the list's position isn't saved
+    bool IsFirstList() const;                         // whether the list that opens first is selected
+    void SetRanking();                                // fills the lists again
+    void Rebuild(std::string button);                 // fills the lists again after a pause; logs `button`
     Task<> RebuildTask(std::string button);
     void ShowMore(Summary& summary);
     Task<> ReadMore();  // adds rows after a short pause
@@ -58,8 +58,8 @@ private:
     int selectRangeTab_ = RankingDao::RANGE_WEEK;
     int selectSummaryTab_ = RankingDao::SUMMARY_STORY;
     bool isByAverage_ = false;
-    bool isStale_ = true;  // the lists don't match the settings above yet
-    bool wasOpen_ = false;
+    bool isStale_ = true;   // the lists don't match the settings above yet
+    bool wasOpen_ = false;  // the reader has already opened the rankings
     std::map<int, Summary> summaries_{{RankingDao::SUMMARY_TITLE, {"Title", "RankingTitle"}},
                                       {RankingDao::SUMMARY_STORY, {"Story", "RankingStory"}},
                                       {RankingDao::SUMMARY_CHARA, {"Chara", "RankingChara"}}};

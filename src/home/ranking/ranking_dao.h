@@ -43,7 +43,7 @@ struct RankingDao {
 namespace RankingTabDao {
 
 Task<> Using();  // loads the rankings, unless they are loaded
-void Reset();    // makes the next Using load them again; they stay until then
+void Reset();    // marks the rankings as outdated: the next Using replaces them
 const RankingDao& Rankings();
 
 }  // namespace RankingTabDao

@@ -47,7 +47,7 @@ void RankingContainer::CreateTitle(const Summary& summary, std::size_t place) {
     row.Get<Button>()->tap.Add([id = title->titleId] { Titles::OpenPage(id); });
 }
 
-// Skipped entries keep their rank, so the numbers may have gaps.
+// Creates a row with its rank. Entries that can't be shown keep their rank, so the numbers may have gaps.
 Object& RankingContainer::MakeRow(const Summary& summary, std::size_t place) {
     Object& row = *Host().Child("BannerBase")->Get<Template>()->Make(&Grid(summary));
     row.SetName(fmt::format("{:03}", place + 1));

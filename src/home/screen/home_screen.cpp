@@ -79,7 +79,7 @@ void HomeScreen::OnStart() {
 Task<> HomeScreen::Begin() {
     CallOverlay overlay;
     overlay.KeepVisible();
-    co_await RenewPrices();  // must run before the catalogue is loaded again
+    co_await RenewPrices();  // must run first: it compares the last sale's end with the catalogue's age
     if (MasterDao::isTimeout()) MasterDao::Reset();
     co_await LoadMasterData();
     co_await HomeCommonDao::Using();
@@ -119,7 +119,7 @@ Task<> HomeScreen::CheckUser() {
         SetFooterBadge();
         if (auto* bars = Object::FindFirst<HeaderFooterPanel>()) bars->CheckNewstopicsDate();
     }
-    UpdateTabBadges();  // after a failed request, the badges depend on the dates of the last visit
+    UpdateTabBadges();  // also after a failed request: the badges then depend on the dates of the last visit
 }
 
 void HomeScreen::SetFooterBadge() const {
@@ -143,7 +143,8 @@ Task<> HomeScreen::ReloadAfterSale() {
 }
 
 Task<> HomeScreen::Reload() {
-    // Waits until the first popups are closed, as they show data that only the last reply contains.
+    // Waits until the first popups are closed. The data that they show are only in the last reply, which the
+    // next one would replace.
     while (!tutorialStartFlag_) co_await NextFrame{};
     HomeCommonDao::ReConnect();
     co_await HomeCommonDao::Using();

@@ -21,6 +21,7 @@ public:
     virtual void OnTabChanged([[maybe_unused]] int tab) {}
     virtual void UpdateTabBadges() {}
 
+    // Whether the first popups are closed, so that tutorials can start.
     bool HasTutorialStarted() const { return tutorialStartFlag_; }
 
 protected:

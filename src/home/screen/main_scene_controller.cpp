@@ -68,7 +68,8 @@ constexpr Marked kInfo{"CampaignTab", PrefsDataKey::NEW_DISPLAY_NEWS,
 constexpr Marked kCampaign{"CampaignTab", PrefsDataKey::PROMOTION_SUMMARY_NEW_DATE,
                            []() -> Text { return HomeData().promotionSummaryBannerLatestDate; }};
 
-// Without a date, nothing is new, even if the reader has never opened the tab.
+// Shows the tab's badge if something is new. Without a date, nothing is, even if the reader has never opened
+// the tab.
 void ShowMark(const Object& tabs, const Marked& marked) {
     SetShown(tabs, fmt::format("{}/Badge", marked.tab), marked.date() > GetData(marked.seenKey));
 }
@@ -142,8 +143,8 @@ protected:
         ShowTabBadges();
     }
 
-    // The tab that was open last in this run. Forgets it, as the tab that opens now may lead to another
-    // screen.
+    // Returns the tab that was open last in this run, and deletes the stored number, as the tab that opens
+    // now may lead to another screen.
     int FirstTab() const override {
         const auto* pages = Get<HomePages>();
         const int last = pages->LastTab();

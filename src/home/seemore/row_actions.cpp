@@ -16,7 +16,8 @@ HomeTaps::Route SeeMorePopup::Route() const {
     return fmt::format("{}={}", EventLogConfig::ROUTE_SEE_MORE_POPUP, header_);
 }
 
-// Stories whose chapters open over time have no price here, only in their own popup.
+// The buttons of a story's row. Stories whose chapters open over time show their price only in their own
+// popup.
 RowButtons SeeMorePopup::Describe(const MGstoryDto& story) const {
     RowButtons buttons = story.OpensOverTime() ? RowButtons{} : DescribeRow(story, User());
     if (story.storyType == MGstoryDao::TYPE_WEB)

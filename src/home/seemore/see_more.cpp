@@ -6,7 +6,7 @@
 
 namespace {
 
-constexpr int kBlockWithStories = 2;  // the value of "layout_type" for it
+constexpr int kBlockWithStories = 2;  // "layout_type" of a block with stories, in the request
 
 SeeMorePopup& Open(std::function<void()> closed = {}) {
     return *CommonPopupManager::ShowPopup<SeeMorePopup>("Prefabs/Popup/SeeMorePopup", std::move(closed));

@@ -10,7 +10,7 @@ namespace SeeMore {
 // has none. `popupId` selects the picture and the text above the list; 0 for none.
 void ShowSeeMorePopup(E_HomeLayoutType layoutType, int layoutId, const MHomeLayoutBannerDao::List& entries,
                       int popupId, const std::string& label = "", std::function<void()> closed = {});
-// Shows the stories of a tile.
+// Shows the stories of a tile in the home's feature block.
 void ShowSeeMoreFeaturePopup(const MFeatureListDao::Items& items, const std::string& label, int popupId);
 // Shows stories picked for this reader.
 void ShowSeeMoreRecommendPopup(int layoutId, const std::vector<int>& stories, int popupId,

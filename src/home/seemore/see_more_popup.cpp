@@ -22,7 +22,7 @@ namespace {
 
 using enum E_HomeLayoutType;
 
-constexpr char kFullWidthSpace[] = "\u3000";  // the server's mark for a line break
+constexpr char kFullWidthSpace[] = "\u3000";  // the server sends it instead of a line break
 
 constexpr E_HomeLayoutType kStoryLists[] = {storyLayoutType,
                                             storyWithBackgroundLayoutType,
@@ -104,7 +104,7 @@ void SeeMorePopup::ShowHeaders(const std::string& label, int popupId) {
     Stories().SetOwner(*this);
     header_ = label;
     ShowNote(Host(), "Sheet/ContentHeader", label);
-    if (label.empty()) {  // the list gets the label's space
+    if (label.empty()) {  // without a label, the list also gets the label's space
         auto* panel = List().Get<Panel>();
         const float room = Host().Child("Sheet/ContentHeader/Label")->Get<Widget>()->Size().y;
         panel->SetClip(panel->ClipSize() + Vec2(0, room), panel->ClipCenter() + Vec2(0, room / 2));

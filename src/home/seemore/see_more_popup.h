@@ -45,5 +45,5 @@ private:
     Object& Contents() const;
     StoryCards& Stories() const;
 
-    std::string header_;
+    std::string header_;  // text above the list; part of the route that is logged
 };

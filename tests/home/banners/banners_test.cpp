@@ -78,7 +78,7 @@ TEST_F(BannersTest, ATappedBannerIsReportedAndOpensItsTarget) {
     EXPECT_THAT(Lines(), HasSubstr("abtest_id=9 : image_file_name=rain"));
 }
 
-// Readers with odd numbers see other pictures. Their ids are the encoded numbers.
+// Readers with an odd number see other pictures. The app stores the number encoded, as the reader's id.
 TEST_F(BannersTest, ReadersAreSplitIntoTestGroupsByTheirUserNumber) {
     const std::pair<const char*, const char*> readers[] = {
         {"1200", "normal"}, {"1201", "another"}, {"1202", "normal"}, {"1203", "another"}};
@@ -107,8 +107,8 @@ TEST_F(BannersTest, BannersWithoutAValidTargetDoNothing) {
         Banner(1, ""),
         Banner(1, "NoSuchScene"),
         Banner(1, "VoteHomeScene"),  // there is no vote
-        Banner(1, "SearchScene"),    // only web pages may open it
-        Banner(1, "TitleScene"),     // without the title's id
+        Banner(1, "SearchScene"),    // only web pages may open this screen
+        Banner(1, "TitleScene"),     // the title's id is missing
         Banner(3, "two"),
         Banner(7, "4711"),
         Banner(9, ""),
@@ -165,7 +165,7 @@ TEST_F(BannersTest, AdvertisementsAppearAfterTheBannersAndReportTaps) {
 
 TEST_F(BannersTest, ThreeOrMoreSmallBannersRotate) {
     struct {
-        std::size_t banners, cells, after;  // `after`: the current banner after one turn
+        std::size_t banners, cells, after;  // `after`: the current banner once the carousel has moved
     } const cases[] = {{1, 1, 0}, {2, 2, 0}, {3, 6, 1}, {4, 4, 1}};
     for (const auto& each : cases) {
         const std::vector<MAnnounceBannerDto> banners(each.banners, Banner(3, "2"));

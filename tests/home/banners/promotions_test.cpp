@@ -32,7 +32,7 @@ protected:
     static const Object& OpenPage() {
         Object& page = *CommonPopupManager::ShowPopup(CairnConfig::POPUP_PROMOTION_SUMMARY);
         EXPECT_TRUE(Sees("セール"));
-        Wait(1);  // for the visible pictures; WaitUntil would also wait for those below
+        Wait(1);  // lets the visible pictures load
         return page;
     }
     static std::vector<bool> Marks(const Object& page, std::string_view name) {

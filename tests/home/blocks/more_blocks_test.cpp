@@ -236,7 +236,7 @@ TEST_F(HomeBlockTypesTest, AReviewCreatedBehindAPopupStillOpensItsStory) {
 
 TEST_F(HomeBlockTypesTest, TheListOfAllReviewsKeepsItsScrollPositionAfterAChapter) {
     PlaceReviews({1, 2, 3, 4, 5, 6, 7, 8});
-    // The story whose review the reader tapped.
+    // The id of the story whose review the reader tapped.
     SessionData::Set(SessionDataKey::HOME_RECOMMEND_POPUP_SCROLL_TAP_GSTORY_ID, 6);
     for (int chapters = 1; chapters <= 2; ++chapters) {
         HomeRecommendPopup::Open("");

@@ -15,7 +15,7 @@ namespace {
 
 class CharacterRankingBlockTest : public StoryRun {
 protected:
-    // Adds characters to the first title, each with a story: 1001 with 5001, and so on.
+    // Adds the characters 1001 to 1008 to the first title. Each has one story: 5001 to 5008.
     CharacterRankingBlockTest() {
         Json::Array characters;
         Json::Object stories;
@@ -29,7 +29,8 @@ protected:
         Catalogue::Load({{"m_chara", characters}, {"m_gstory", stories}});
     }
 
-    // Shows a ranking of these characters, the one with the fewest ratings first. The catalogue has 1 to 8.
+    // Shows a ranking of characters, the one with the fewest ratings first. In `charas`, 1 is the character
+    // 1001, and so on.
     void Show(const std::vector<int>& charas) {
         Json::Array rankings, stories;
         for (const int each : charas) {

@@ -186,7 +186,7 @@ TEST_F(HomeDataTest, SchedulesRemindersOfSalesAndPresents) {
     SetService<Notifications>(std::make_unique<RecordedNotifications>(delays));
     constexpr char kSales[] = R"({"install_type_time_sale_data":{"12":{"name":"蓮","push_time":3600},
         "13":{"name":"澪","push_time":null}}})";
-    TakeHome(kSales);  // notifications are turned off
+    TakeHome(kSales);  // no reminders, as the reader has turned notifications off
     EXPECT_THAT(delays, IsEmpty());
     EditUser().pushNoticeList.emplace_back();
     TakeHome(kSales);

@@ -304,7 +304,7 @@ TEST_F(SaleTest, LeavingAScreenDoesNotStopThePricesFromReloading) {
     EXPECT_TRUE(WaitUntil([] { return MasterDao::MGstoryDao()->GetDto(201)->exchangePoint == 500; }));
 }
 
-// The server may still send the ended sale, or the next one.
+// After a sale, the server may still send its end, or already the next sale.
 TEST_F(HomeOpeningTest, EachEndedSaleReloadsThePricesOnce) {
     const auto calls = [this] { return CountCalls(CairnConfig::API_GET_MASTER_CHECK); };
     const std::size_t before = calls();
@@ -390,7 +390,7 @@ TEST_F(HomeOpeningTest, AChapterReleasedWhileTheHomeIsOpenIsAnnounced) {
     EXPECT_TRUE(Sees("新しい話が公開されました"));
 }
 
-// For example, the end of a sale reloads the home.
+// The home may be loaded again before it announces the chapter, for example when a sale ends.
 TEST_F(HomeOpeningTest, AReleasedChapterIsAnnouncedAfterAReload) {
     Open({},
          {{"time_released_notifications", {{{"title_id", 2}, {"gstory_id", 201}, {"chapter_id", 2011}}}}});

@@ -19,9 +19,9 @@ using namespace SessionDataKey;
 
 namespace {
 
-constexpr int kDarkest = 0xd8;         // colour of the row's background in the shadow of what is below it
-constexpr float kButton = 72;          // units, including the badges at its corners
-constexpr float kRow = 76, kEdge = 8;  // units
+constexpr int kDarkest = 0xd8;         // minimum of each colour channel in the row's background
+constexpr float kButton = 72;          // units; size of a round button with the badges at its corners
+constexpr float kRow = 76, kEdge = 8;  // units; the row's height, and the space beside the panel
 
 class ButtonRowTest : public StartedScreen {
 protected:

@@ -94,7 +94,7 @@ TEST_F(HomeSceneTest, TheFreeTabStacksItsBlocksInOrder) {
     EXPECT_EQ(SessionData::Get<int>(SessionDataKey::HOME_SELECT_TAB), 2);
 }
 
-// Tab 9 doesn't exist.
+// In the last case, the stored tab 9 doesn't exist.
 TEST_F(HomeSceneTest, OpensTheLastTabOrTheReadersDefault) {
     using namespace SessionDataKey;
     const struct {

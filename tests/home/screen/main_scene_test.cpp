@@ -168,7 +168,7 @@ TEST_F(MainSceneTest, ATabTappedWhileTheListMovesOpensOnceTheListStops) {
 }
 
 TEST_F(MainSceneTest, TutorialBalloonsExplainOnlyVisibleButtons) {
-    // The reader's room has no screen here, and so no tab.
+    // This test has no screen for the reader's room, so the room's tab is missing.
     unseen_ = {TutorialType::FooterTitleListButton, TutorialType::FooterVipButton};
     SetData("LIMITED_ITEM_BEGINNER", "3");
     Open();

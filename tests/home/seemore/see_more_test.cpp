@@ -139,7 +139,7 @@ TEST_F(SeeMoreTest, ALongListKeepsItsScrollPositionAfterAChapter) {
         EXPECT_NEAR(Scroll().Offset(), place, 0.1) << chapters;
         EXPECT_EQ(Scroll().Get<Panel>()->Alpha(), 1);
         EXPECT_EQ(List().Child("StoryGrid")->ChildCount(), stories.size());
-        // As from the story's popup, which is open again.
+        // Starts the story from its popup, which is open again.
         StoryFlow::Begin({.gstoryId = 5, .reopensStory = true});
     }
 }

@@ -16,7 +16,7 @@ struct Recommended {
 };
 ReaderState<Recommended> recommended;
 
-// If the request fails, the list is empty.
+// Loads reviews into `list`. The list is empty if the request fails.
 Task<Json::Tree> Ask(int type, std::vector<RecommendReviewListDto> Recommended::*list) {
     ((*recommended).*list).clear();
     Json::Object fields{{"home_recommend_type", type}};

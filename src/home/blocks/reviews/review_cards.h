@@ -12,7 +12,7 @@ public:
     void Fill(const std::vector<RecommendReviewListDto>& reviews, const char* route);
     float PositionOf(int gstoryId) const;  // units from the top to the story's first card; 0 for none
 
-    Event<> resized;
+    Event<> resized;    // a comment was opened, so its card is higher
     Event<int> opened;  // the id of a story whose popup is opened
 
     int DEFAULT_COMMENT_LINE = 2;  // lines; a button shows the rest

@@ -27,7 +27,7 @@ using namespace SessionDataKey;
 namespace {
 
 constexpr char kSaleButton[] = "SaleButton";
-constexpr float kFeverDrop = -8;  // units: moves the icon down, below the fever's badge
+constexpr float kFeverDrop = -8;  // units; moves the vote's icon down if there is a badge above it
 
 const std::optional<NewDailyFreeInfoDto>& NewCharacter() {
     static const std::optional<NewDailyFreeInfoDto> none;
@@ -93,7 +93,7 @@ void HomeIconButtons::AddVote() {
     if (!vote || vote->activeStatusId == 0 || vote->homeButtonFlag != 1) return;
     const Object* button =
         Add("VoteButton", vote->ImgUrl(), "bird-letter", &HomeIconButtons::TapVoteHomeButton);
-    if (vote->FeverOdds() <= 1) return;  // 0 if the server doesn't send it
+    if (vote->FeverOdds() <= 1) return;  // votes count normally; 0 if the server sends no factor
     SetShown(*button, "Fever", true);
     button->Child("Icon")->SetPosition(0, kFeverDrop);
 }

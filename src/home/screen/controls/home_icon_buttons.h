@@ -10,7 +10,7 @@ public:
     void SetIconButton();        // creates the buttons that the home's data ask for
     void RepositionIconGroup();  // centres the row, with the notices at its end
     void HideSaleButton();
-    void MoveAbove(float height);  // units above the footer that a panel needs
+    void MoveAbove(float height);  // moves the row above a panel of this height (in units) on the footer
 
     // Shows this picture of the app if the server's can't be loaded.
     static void SetFallbackPicture(Object& button, const char* picture);
@@ -25,6 +25,7 @@ public:
 
 private:
     using Handler = void (HomeIconButtons::*)();
+    // `own`: the app's picture, which is shown if the server's can't be loaded.
     Object* Add(const char* name, const std::string& picture, const char* own, Handler tap);
     void AddDailyFree();
     void AddVote();

@@ -12,16 +12,16 @@
 
 namespace {
 
-constexpr float scrollSpringVerticalLimit = 212;  // units: up to here, the list counts as near its top
+constexpr float scrollSpringVerticalLimit = 212;  // units from the top; less counts as near the top
 constexpr float kFadeStep = 0.1f;                 // change of alpha in each frame of scrolling
 constexpr float kQuietTime = 4;                   // seconds without scrolling until the controls fade in
-constexpr float kSettleTime = 0.3f;               // seconds
+constexpr float kSettleTime = 0.3f;  // seconds in which the controls fade in or out after kQuietTime
 constexpr float kToTopTime = 0.25f, kRankingsToTopTime = 0.6f;
 constexpr float kGroundFade = 0.2f;
 constexpr float kClear = 0.5f;                        // controls with a lower alpha can't be tapped
-constexpr float kLongestBuilding = 1;                 // seconds to wait for the page's blocks
-constexpr float kMarginTop = 18, kMarginBottom = 88;  // units; a row of buttons fits into the lower one
-constexpr float kAway = 1;                            // units: from here on, the list isn't at its top
+constexpr float kLongestBuilding = 1;                 // seconds; maximum time to wait for the page's blocks
+constexpr float kMarginTop = 18, kMarginBottom = 88;  // units; the bottom has space for the round buttons
+constexpr float kAway = 1;  // units; if the list has scrolled less, it is at its top
 
 // The position to which a page scrolls when the home opens again after a story, or when the page is built
 // again. It is dropped if another page opens first.
@@ -31,7 +31,7 @@ struct Place {
 };
 RunState<Place> keptPlace;
 
-// Faint controls let touches through to what is below them.
+// Controls that have almost faded out can't be tapped. The touch then reaches what is below them.
 void UpdateTouchAreas(const Object& group) {
     const bool isClear = TweenAlpha::Now(group) >= kClear;
     for (TouchArea* area : group.All<TouchArea>()) area->SetEnabled(isClear);
@@ -148,7 +148,7 @@ void HomeScrolling::FollowSpring(float change) {
         isBottomSpring_ = true;
         return;
     }
-    // Undoes the spring's step: a short list may stay scrolled by up to the banner's height.
+    // Undoes the spring's movement, so that a short list can stay scrolled by up to the banner's height.
     const float offset = contentsPanel->Offset(), banner = announcePanel->Size().y;
     if (offset <= 0 || banner <= 0) return;
     contentsPanel->MoveTo(std::min(offset - change, banner));
@@ -166,8 +166,8 @@ void HomeScrolling::UpdateDirection(float change) {
     if (!isBottomSpring_) isScrollDown_ = false;
 }
 
-// Moves the banner, but keeps it in place while the list is at its top. A change of the window's size may
-// have brought the list there.
+// Moves the banner by `way`. While the list is at its top, the banner stays at its place: after a change of
+// the window's size, the list may be at its top although nobody has scrolled.
 void HomeScrolling::MoveBanner(float way) {
     const float room = contentsPanel->Offset() < kAway ? 0 : announcePanel->Size().y;
     SetBanner(std::clamp(BannerY() - announcePosittion_ + way, 0.0f, room));

@@ -12,8 +12,9 @@ public:
     void BackToTop() { BeginPage(tab_, !isButtonGroupHide_); }  // call it when the page shows something else
     void SavePosition() const;  // the next BeginPage of the same tab scrolls there
     void ReserveSpace();        // fits the list's margins to the controls
-    // Call it when the title filter's panel has opened or closed: scrolls the list with the panel, which also
-    // covers the banners.
+    // Call it when the title filter's panel has opened or closed. While the panel is open, the list is
+    // scrolled so far that the banners are hidden. Afterwards, it returns to its old position, unless the
+    // reader has scrolled it.
     void OnFilterPanelToggled(bool isOpen);
     void OnInnerListScrolled(float offset);  // call it when a page's own list moves; units from its top
     void PlaceBanner();                      // moves the banners to match the list's position
@@ -40,26 +41,26 @@ protected:
     void OnDestroy() override;
 
 private:
-    Task<> ReturnTo(float place);
-    void BannerReposition();
+    Task<> ReturnTo(float place);  // scrolls to a saved position
+    void BannerReposition();       // moves the banners with the list
     bool IsNearTop() const;
     // `change` is how far the list has scrolled since the last frame, in units; negative towards its top.
     void FollowSpring(float change);  // while the list springs back from beyond its top or end
     void UpdateDirection(float change);
     void MoveBanner(float way);
-    void SetBanner(float gone);  // `gone`: units above its place at rest
+    void SetBanner(float gone);  // `gone`: units by which the banners have moved up
     float BannerY() const { return announcePanel->Host().Position().y; }
-    void ShowScrollBar();  // fades the controls while the reader scrolls
-    Task<> HideScrollBar();
+    void ShowScrollBar();    // fades the controls while the reader scrolls
+    Task<> HideScrollBar();  // after a pause, shows the controls for a list at rest
     Task<> MoveScrollTop();
     void ShowBackground() const;
     void ShowControls(bool shown);
     void ShowControlsAtRest();  // shows the round buttons, or the link to the top
     void SetAlphas(float buttons, float topLink);
 
-    int tab_ = 0;  // the current page's tab; 0 before the first page
-    float scrollPositionBefore_ = 0;
-    float announcePosittion_ = 0;  // the banners' y position at rest
+    int tab_ = 0;                     // the current page's tab; 0 before the first page
+    float scrollPositionBefore_ = 0;  // the list's position in the last frame
+    float announcePosittion_ = 0;     // the banners' y position at rest
     // The list's positions before and after the filter's panel was opened.
     float positionBeforeFilter_ = 0, positionAfterFilter_ = 0;
     bool isScrollDown_ = false;    // scrolling towards the end
@@ -68,5 +69,5 @@ private:
     bool isFirstHomeAccess_ = true;
     bool isButtonGroupHide_ = false;  // the page has no round buttons
     bool skipsSavingPosition_ = false;
-    TaskHandle settling_, returning_;
+    TaskHandle settling_, returning_;  // HideScrollBar and ReturnTo, while they run
 };

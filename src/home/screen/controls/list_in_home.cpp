@@ -35,7 +35,7 @@ void ListInHome::OnUpdate() {
     if (list->IsMoving() || offset_ != before) home_->OnInnerListScrolled(offset_);
 }
 
-// Hides the link to the list's top together with the list.
+// When the list is hidden, the link to its top is hidden, too.
 void ListInHome::OnDisable() {
     if (std::exchange(offset_, 0.0f) > 0 && home_) home_->ShowButtonGroupAndHideTopLink();
 }

@@ -60,7 +60,7 @@ const Kind* FindKind(E_HomeLayoutType type) {
     return isKnown && found != std::end(kKinds) ? found : nullptr;
 }
 
-// Whether the data have what the block needs. If not, it isn't created.
+// Whether the server has sent the lists that the block needs. Without them, the block isn't created.
 bool HasLists(const Kind& kind, const HomeLists& lists, const HomeBlockContent& content) {
     if ((kind.needs & kEntries) && !lists.mHomeLayoutBannerDao) return false;
     if ((kind.needs & kBanners) && !lists.mAnnounceBannerDao) return false;
@@ -71,8 +71,8 @@ bool HasLists(const Kind& kind, const HomeLists& lists, const HomeBlockContent& 
     return !kind.freeStories || HomeFreeData().*kind.freeStories;
 }
 
-// The table is sorted by name. Common blocks are after the tab's own block with the sort number 0, and before
-// number 1.
+// The block's name in the table, which is sorted by name. Blocks that all tabs share are placed between the
+// tab's own blocks with the sort numbers 0 and 1.
 std::string NameOf(const MHomeLayoutDto& layout) {
     const bool isCommon = layout.category == MHomeLayoutDao::HOME_LAYOUT_COMMON_TYPE;
     return fmt::format("{}{:04}", isCommon ? "0000_" : "", layout.sortNumber);

@@ -17,7 +17,7 @@ namespace {
 
 constexpr float kMarkerTime = 0.2f;  // seconds
 
-// These pages are built again after a purchase, which changes their blocks.
+// Names of the pages that consist of blocks. They are built again after a purchase, which changes the blocks.
 constexpr std::string_view kPagesWithBlocks[] = {"Free", "New", "Feature"};
 
 struct KeptTab {
@@ -89,7 +89,7 @@ Task<> HomePages::ChangeTab(int nextTab) {
 void HomePages::HidePage(const HomePage& page) {
     MarkTab(page, false);
     Container(page)->SetShown(false);
-    contentsPanel->SetEnabled(true);  // the page may have disabled it
+    contentsPanel->SetEnabled(true);  // the page may have disabled scrolling
 }
 
 void HomePages::ShowPage(const HomePage& page) {
@@ -150,7 +150,7 @@ Task<> HomePages::Rebuild() {
     for (const std::string_view name : kPagesWithBlocks) {
         slideContainer->Child(fmt::format("{}Container", name))->DestroyChildren();
     }
-    // Other pages are created when they are shown again.
+    // The deleted pages are created again when they are shown. Only the visible page is built now.
     if (!shown || std::ranges::count(kPagesWithBlocks, shown->name) == 0) co_return;
     HidePage(*shown);
     Get<HomeScrolling>()->SavePosition();

@@ -13,7 +13,7 @@ namespace {
 constexpr char kSmaller[] = "Prefabs/Scene/Home/Layout/FeatureAnnounce";
 
 void Report(E_HomeLayoutType type) {
-    if (!HomeScreen::IsRenewed()) return;  // only the renewed home reports it
+    if (!HomeScreen::IsRenewed()) return;  // only the renewed home reports missing banners
     const auto& layouts = HomeData().mHomeLayoutDao;
     const bool lacksBanners = type == E_HomeLayoutType::TOP_BANNER && !HomeData().mAnnounceBannerDao;
     std::string text = "Banner data not found.";
@@ -27,8 +27,8 @@ MAnnounceBannerDao::List BannersOf(const MHomeLayoutDto& layout) {
     return banners ? banners->GetDtoListLayout(layout.homeLayoutId) : MAnnounceBannerDao::List();
 }
 
-// If several layouts of this type have banners, both strips of the feature tab use the last one, and the
-// others the first.
+// If several layouts of this type have banners, the last one is used for the two strips of the feature tab,
+// and the first one for all others.
 Json::Shared<MHomeLayoutDto> FindLayout(E_HomeLayoutType type, BannerPlace where) {
     if (!HomeData().mHomeLayoutDao) return nullptr;
     const bool isFirst = type != E_HomeLayoutType::TOP_BANNER && where != BannerPlace::FeatureTab;
@@ -64,7 +64,7 @@ void HomeStrips::AddStrip(E_HomeLayoutType type) {
     strip->First<BannerRoom>()->changed.Add(this, [this] {
         FitHeight();
         Get<HomeScrolling>()->ReserveSpace();
-        Get<HomeScrolling>()->PlaceBanner();  // the list may have returned to its old position before
+        Get<HomeScrolling>()->PlaceBanner();  // the list may already have scrolled to a saved position
     });
 }
 

@@ -15,19 +15,20 @@
 namespace {
 
 constexpr std::size_t kBlocksInStep = 12;  // blocks that are created in a frame; more than fit on a screen
-constexpr std::size_t kFirstBlocks = 3;    // blocks above the small banners
+constexpr std::size_t kFirstBlocks = 3;    // number of blocks above the feature tab's banners
 
-// The server has no layout for this block, but the log of taps needs its type.
+// Adds the advertisement below all blocks. The server has no layout for it, so this function makes one for
+// the log of taps.
 void AddAdvertisement(Object& table) {
     if (!HomeAdvertisements().horizontal) return;
     const auto block = std::make_shared<MHomeLayoutDto>();
     block->homeLayoutType = E_HomeLayoutType::featureStoryLayoutType;
     Object* place = Layout::Load("Prefabs/Scene/Home/Layout/Lead")->Instantiate(&table);
-    place->SetName("9999");  // after all blocks
+    place->SetName("9999");  // a name that is sorted after all blocks
     ShowAdvertisement(*place->Child("Banner"), HomeAdvertisements().horizontal, block);
 }
 
-// Returns a name after those of the first blocks, as the table is sorted by name.
+// Returns a name that is sorted after the first kFirstBlocks blocks.
 std::string BehindFirstBlocks(const std::shared_ptr<MHomeLayoutDao>& layouts) {
     std::vector<int> places;
     if (layouts)
@@ -52,7 +53,7 @@ const HomeTabLists& HomeTabContainer::Lists() const {
 
 void HomeTabContainer::SetHomeLayout() {
     if (!HomeScreen::Singleton()) return;
-    needsRebuild_ = !contentsTable->Host().IsShown();  // a filtered list is shown instead
+    needsRebuild_ = !contentsTable->Host().IsShown();  // true while the page shows a filtered list
     if (needsRebuild_) return;
     const auto own = Lists().mHomeLayoutDao;
     const bool isEmpty = !own || own->GetDtoList().empty();
@@ -62,7 +63,7 @@ void HomeTabContainer::SetHomeLayout() {
                                                    BannerPlace::FeatureTab, contentsTable->Host());
         if (banners) banners->SetName(BehindFirstBlocks(own));
     }
-    std::vector<std::pair<Json::Shared<MHomeLayoutDto>, bool>> blocks;  // true if shared by tabs
+    std::vector<std::pair<Json::Shared<MHomeLayoutDto>, bool>> blocks;  // true: all tabs have the block
     if (HomeData().mHomeLayoutDao) {
         for (const auto& layout : HomeData().mHomeLayoutDao->GetDtoListCommonCategoryList())
             if (!own || !own->GetDtoListLayout(layout->homeLayoutId)) blocks.emplace_back(layout, true);
@@ -96,7 +97,8 @@ void HomeTabContainer::CreateLayout(const Json::Shared<MHomeLayoutDto>& layout, 
         HomeScreen::Singleton()->Start(CreateTabLayout(layout, contentsTable, lists, choices)));
 }
 
-// Blocks stop filling when they are hidden.
+// The page is built again later if it is hidden while its blocks are being filled, as hidden blocks stop
+// loading.
 void HomeTabContainer::MarkIfInterrupted() {
     needsRebuild_ = needsRebuild_ || std::ranges::any_of(building_, &TaskHandle::IsRunning);
 }

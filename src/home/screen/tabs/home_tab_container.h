@@ -9,10 +9,10 @@ BOOST_DEFINE_ENUM_CLASS(HomeBlockTab, Free, New, Feature)
 
 class HomeTabContainer : public Component {
 public:
-    void SetHomeLayout();     // creates the blocks from the home's data
-    void RemakeHomeLayout();  // deletes the blocks and creates them again
-    void OnShownAgain();      // call it when the reader returns to the page
-    void ShowBlocks(bool shown);
+    void SetHomeLayout();         // creates the blocks from the home's data
+    void RemakeHomeLayout();      // deletes the blocks and creates them again
+    void OnShownAgain();          // call it when the reader returns to the page
+    void ShowBlocks(bool shown);  // false while a filtered list is shown instead
 
     HomeBlockTab tab = HomeBlockTab::Free;
     Ref<Table> contentsTable;  // sorted by name
@@ -24,8 +24,9 @@ protected:
 private:
     void MarkIfInterrupted();
     const HomeTabLists& Lists() const;
+    // `isCommon`: all tabs have the block.
     void CreateLayout(const Json::Shared<MHomeLayoutDto>& layout, bool isCommon);
 
-    std::vector<TaskHandle> building_;
+    std::vector<TaskHandle> building_;  // blocks that are being filled
     bool needsRebuild_ = false;
 };

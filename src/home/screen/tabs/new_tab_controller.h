@@ -14,5 +14,5 @@ public:
 private:
     void ShowStories(const std::vector<int>& stories);
 
-    Ref<Object> result_;
+    Ref<Object> result_;  // the filtered list; null if the blocks are shown
 };

@@ -8,7 +8,7 @@
 
 namespace {
 
-// Sizes in units for one row of titles. The layout has the same.
+// Sizes of the panel with a single row of titles, in units. The panel's layout has the same values.
 constexpr float kOneRowPanel = 176, kBelowOneRow = -60, kListWidth = 424, kRow = 59;
 constexpr float kGround = 60, kBelowPanel = 12;
 
@@ -51,7 +51,7 @@ void NewTabTitleFilterController::SetTitleButtonList() {
     std::vector<std::pair<int, bool>> titles;
     for (const int id : NewTabData().newTitleList)
         titles.emplace_back(id, std::ranges::count(selectedTitleIdList_, id) > 0);
-    const float more = titles_->SetLabelButton(titles);  // units, for the rows below the first one
+    const float more = titles_->SetLabelButton(titles);  // height in units of the rows below the first one
     filterPanel_->Get<Widget>()->SetHeight(kOneRowPanel + more);
     filterPanel_->Child("ScrollPanel")->Get<Panel>()->SetClip({kListWidth, kRow + more}, {0, -more / 2});
     filterPanel_->Child("Below")->SetPosition(0, kBelowOneRow - more);
