@@ -300,7 +300,7 @@ TEST_F(TitlePageTest, ATutorialExplainsTheTagsWhenTheyAreVisible) {
     EXPECT_FALSE(Sees("今のアナタの気分は？", 3)) << "the title has no tags";
     Open();
     CommonPopupManager::ShowSmallPopupMessage("先に");
-    Object::Find("SubTab")->Get<Button>()->Tap();  // as if the page had opened on this tab
+    Object::Find("SubTab")->Get<Button>()->Tap();  // shows the tab, as if the page had opened on it
     EXPECT_FALSE(Sees("今のアナタの気分は？", 3)) << "it waits until the popup is closed";
     CommonPopupManager::ClosePopup();
     EXPECT_TRUE(Sees("今のアナタの気分は？"));

@@ -34,7 +34,7 @@ private:
             co_await CommonPopupManager::Tell(Message::MovieFailedMessage);
         }
         const auto next = SessionData::Get(MOVIE_RETURN_SCENE, SceneName::HomeScene);
-        SessionData::Set(SCENE_NAME, next);  // LoadScene then turns the screen back
+        SessionData::Set(SCENE_NAME, next);  // LoadScene then turns the screen back to the format of `next`
         co_await CommonSceneManager::LoadScene(next);
     }
 };

@@ -7,7 +7,7 @@
 
 namespace {
 
-constexpr float kStep = 480;   // units between two pictures
+constexpr float kStep = 480;   // units between the centres of two pictures
 constexpr float kSwipe = 100;  // units; shorter swipes are ignored
 constexpr TweenTime kTurn{.duration = 0.25f, .curve = Curve::EaseOut};
 

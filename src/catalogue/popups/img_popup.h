@@ -18,7 +18,7 @@ protected:
 
 private:
     Object& Pictures() const { return *Host().Child("Window/ImgContainer"); }
-    void Turn(int way);
+    void Turn(int way);  // 1: to the next picture, -1: to the previous one
 
     int nowIndex_ = 0, maxIndex_ = -1;
     float totalX_ = 0;  // units of the current swipe

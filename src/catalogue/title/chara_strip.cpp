@@ -35,7 +35,8 @@ TitleMainChara& CharaStrip::Add() {
     return **charas_.rbegin();
 }
 
-// Puts each character on the nearer side of the centre, so that they form a ring.
+// Turns the ring to a position. Each character is placed on the side of the centre to which it is nearer, so
+// that the row has no ends.
 void CharaStrip::MoveTo(float place) {
     position_ = place;
     const auto count = static_cast<float>(charas_.size());

@@ -9,8 +9,8 @@ class TitleMainChara : public Component {
 public:
     static constexpr float CHARA_CELL = 110;  // units between two characters
 
-    void ChangePosition(float x);
-    bool isCommingSoon = false;  // has no story yet, and stays grey
+    void ChangePosition(float x);  // `x`: units from the centre
+    bool isCommingSoon = false;    // has no story yet, and stays grey
 };
 
 class CharaStrip : public Draggable {
@@ -32,7 +32,7 @@ protected:
     void OnDragEnd() override { target_ = std::round(position_); }
 
 private:
-    void MoveTo(float place);
+    void MoveTo(float place);  // turns the ring immediately; see position_
 
     std::vector<Ref<TitleMainChara>> charas_;
     int center_ = 0;

@@ -19,8 +19,8 @@ using TitleTopDao::FAVORITE_STATUS;
 
 namespace {
 
-constexpr float kBeside = 81;                             // units from the centre to each of the two buttons
-constexpr std::array kTitlesWithOneCard{48, 71, 72, 73};  // the card shows the title, not a character
+constexpr float kBeside = 81;  // units from the centre to the buttons for the introduction and the star
+constexpr std::array kTitlesWithOneCard{48, 71, 72, 73};  // titles whose only card shows the title itself
 
 MGstoryDao::List StoriesOf(int charaId) {
     return MasterDao::MGstoryDao()->GetDtoListTitleChara(TitleSceneController::TitleId(), charaId);
@@ -99,8 +99,8 @@ void TitleMainContainer::ShowChara() {
     ShowGstory();
 }
 
-// Sorted by genre. Within a genre, stories that belong to all characters are first. Their prologues are left
-// out if the selected character has no story of the genre.
+// The selected character's stories, sorted by genre. Within a genre, stories that belong to all characters
+// are first. Their prologues are left out if the character has no story of the genre.
 MGstoryDao::List TitleMainContainer::Stories() const {
     const MGstoryDao::List own = StoriesOf(Chara().charaId);
     if (own.empty()) return {};

@@ -22,6 +22,7 @@ protected:
 private:
     const MCharaDto& Chara() const;  // the selected one
     void CreateChara(const MCharaDto& chara);
+    // Labels a character who has a completely free story.
     void SetFreeAnnounce(const Object& portrait, const MGstoryDao::List& stories) const;
     void ShowChara();
     void SetFavoriteButton() const;

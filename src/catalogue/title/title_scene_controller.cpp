@@ -119,7 +119,8 @@ TitleSceneController::tab TitleSceneController::TabOf(int gstoryId) const {
     return isOf(MGstoryDao::GENRE_MAIN) ? tab::MAIN : tab::TOP;
 }
 
-// The main tab needs characters, as it lists the stories of one character.
+// Whether the tab has anything to show. The main tab needs characters, as it lists the stories of one
+// character.
 bool TitleSceneController::HasStories(tab of) const {
     if (of == tab::MAIN) return !MasterDao::MCharaDao()->GetDtoListTitle(TitleId()).empty();
     if (of != tab::SUB) return of == tab::TOP;

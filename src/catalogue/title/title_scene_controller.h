@@ -33,7 +33,7 @@ private:
     Task<> Begin();
     Task<> UpdatePricesAfterSale();
     void ShowPageTutorial();
-    tab ReopenPopups();
+    tab ReopenPopups();  // opens popups again after a story; returns the first tab
     tab ReopenStory(int gstoryId);
     tab TabOf(int gstoryId) const;
     bool HasStories(tab of) const;

@@ -8,9 +8,9 @@
 
 namespace {
 
-constexpr float kGap = 12, kFoot = 68;         // units: around the banners and tabs, and for the button
+constexpr float kGap = 12, kFoot = 68;  // units; space around the tabs, and below the list for the button
 constexpr float kQuietTime = 4, kFade = 0.3f;  // seconds
-constexpr float kLongestGlide = 900;           // units; a list that is farther down jumps here first
+constexpr float kLongestGlide = 900;           // units; from farther down, the list first jumps to here
 
 }  // namespace
 

@@ -15,7 +15,7 @@ namespace {
 
 constexpr int kLastKey = 999;
 constexpr TweenTime kFade{.duration = 0.2f}, kGlide{.duration = 0.25f, .curve = Curve::EaseOut};
-constexpr float kFarBelow = 854;  // units; rows that are shown again slide in from there
+constexpr float kFarBelow = 854;  // units; hidden rows slide in from this far below when they are shown again
 
 constexpr std::pair<const char*, const char*> kFilters[] = {{"All", Message::AllStoryButton},
                                                             {"NotPurchase", Message::NotPurchaseStoryButton},
@@ -65,7 +65,7 @@ void TitleStoryTab::OnSortButton() {
 }
 
 void TitleStoryTab::ShowPrices() {
-    if (List().ChildCount() > 0) ShowGstory();  // if it is empty, it hasn't been opened yet
+    if (List().ChildCount() > 0) ShowGstory();  // an empty list is filled when the tab is opened
 }
 
 void TitleStoryTab::ShowGstory() {
@@ -89,7 +89,7 @@ void TitleStoryTab::CreateStories() {
     int group = 0;
     for (std::size_t i = 0; i < gstoryDtoList_.size(); ++i) {
         const MGstoryDto& story = *gstoryDtoList_[i];
-        if (story.number == 1) ++group;  // also if the filter hides the story
+        if (story.number == 1) ++group;  // counts the group even if the filter hides its first story
         const bool isBought = User().isGstoryPurchase(story.gstoryId);
         if (nowSelectTab_ == TAB::ALL || isBought == (nowSelectTab_ == TAB::PURCHASE))
             CreateStory(static_cast<int>(i), kind_.numbersGroups && story.number == 1 ? group : 0);

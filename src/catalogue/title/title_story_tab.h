@@ -36,14 +36,14 @@ protected:
 private:
     Object& List() const { return *Host().Child("StoryGrid"); }
     Object* Row(int index) const { return List().Child(KeyOf(index)); }
-    std::string KeyOf(int index) const;
+    std::string KeyOf(int index) const;  // name of the row's object
     std::string SortKey() const;
 
     void Filter(TAB tab);
     void ShowFilter() const;
     Task<> ShowGstoryTask();
     void CreateStories();
-    void Reposition(bool isGliding);
+    void Reposition(bool isGliding);  // lays out the rows; `isGliding`: with an animation
     void CreateStory(int index, int group);
     void FillRow(Object& row, const ListedStory& listed) const;
     void ShowButtons(Object& row, int index);
@@ -55,6 +55,6 @@ private:
     Kind kind_;
     MGstoryDao::List gstoryDtoList_;  // the rows use indices into this list
     TAB nowSelectTab_ = TAB::ALL;
-    bool isSortAscending_ = true;  // in the order of release
+    bool isSortAscending_ = true;  // the first story is at the top
     TaskHandle building_;
 };

@@ -106,7 +106,7 @@ private:
         co_await TutorialUpdateDao::Using(TitleSceneSpinOff, true, 0);
     }
 
-    std::set<int> onTagIdList_;  // only stories with all of these are shown
+    std::set<int> onTagIdList_;  // only stories with all of these tags are shown
 };
 
 const auto type = ComponentType<TitleSubContainer>("TitleSubContainer")

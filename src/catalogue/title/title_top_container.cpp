@@ -24,7 +24,7 @@
 using TYPE = MTitleLayoutDto::TYPE;
 
 namespace {
-constexpr float kAboveName = 8;  // units
+constexpr float kAboveName = 8;  // units; moves the button's text up if a chapter's name is below it
 }
 
 void TitleTopContainer::OnCreate() {
@@ -133,8 +133,8 @@ void TitleTopContainer::OnTapFavoriteButton() {
     if (!std::exchange(isDone_, true)) CommonSceneManager::StartOnScene(FavoriteTask());
 }
 
-// The first tap opens a page that explains the star, even if it removes a star that was set on another
-// device.
+// Changes the favourite on the server. The first tap on the star also opens a page that explains it, even if
+// the tap removes a star that was set on another device.
 Task<> TitleTopContainer::FavoriteTask() {
     using namespace Tacet::TcPermanentData;
     const bool isTold = HasKeyAndNullOrEmptyCheck(PrefsDataKey::PUSH_NOTICE_INFO_FLAG);

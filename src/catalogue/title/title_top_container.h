@@ -18,7 +18,7 @@ private:
 
     void CreateContinueButton();
     void CreatePrologueButton(const Entry& entry);
-    void CreateDetail(const Entry& entry, std::string_view grid);
+    void CreateDetail(const Entry& entry, std::string_view grid);  // adds a picture, film or web page
     Object& MakeButton(std::string_view base, std::string_view grid, const std::string& label);
 
     void OnTapObject(const MTitleLayoutDto& entry);
