@@ -25,6 +25,7 @@ protected:
 private:
     // The contents of a card, for both types of reviews.
     struct Card {
+        // `reviewGetType`: as in RecommendReviewListDto.
         int gstoryId, storyReviewId, reviewGetType;
         const std::string &storyTitle, &iconUrl, &title, &comment, date;
         int likeCount, ratingNumber;
@@ -39,7 +40,7 @@ private:
     void ShowPopupStoryDetail(int gstoryId, int storyReviewId, int reviewGetType);
 
     int selectTab_ = SearchCommentDao::TAB_RECOMMEND;
-    bool isFilled_ = false;
+    bool isFilled_ = false;  // the list has cards; if not, it is loaded on the next visit
     TaskHandle loading_;
 };
 

@@ -17,7 +17,7 @@ std::optional<SearchDataStocker::Page> SearchDataStocker::GetRange(const SearchR
     const auto& pages = stock->pages[page.category];
     const auto found = pages.find(page.limit_min);
     if (found != pages.end()) return found->second;
-    // After an empty page, there are no more results.
+    // If the last page in the cache is empty, there are no results after it.
     const bool isOver =
         !pages.empty() && pages.rbegin()->second.empty() && page.limit_min > pages.rbegin()->first;
     return isOver ? std::optional(Page()) : std::nullopt;

@@ -8,7 +8,7 @@ namespace SearchTop {
 class SearchDataStocker {
 public:
     using Page = std::vector<SearchResultDto::Result>;
-    // Number of searches. If the cache is full, a new search replaces the first one.
+    // Maximum number of searches. If the cache is full, each new search replaces the first entry.
     static constexpr std::size_t DIC_COUNT_MAX = 30;
 
     // Returns nothing if the page isn't in the cache, and an empty page after the last result.
@@ -16,7 +16,8 @@ public:
     void Add(const SearchResultDto::Send& page, Page results);
 
 private:
-    // The category isn't part of the key, as each search has results by category.
+    // Two searches are the same if their words and order are. Each has results by category, so that isn't
+    // part of the key.
     using Key = std::tuple<std::vector<std::string>, std::vector<std::string>, SearchResultDto::SortType,
                            SearchResultDto::OrderType>;
     // The results of one search.

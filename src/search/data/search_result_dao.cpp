@@ -7,7 +7,7 @@
 
 namespace {
 
-constexpr const char* kLists[] = {"", "title_list", "gstory_list", "chara_list"};  // by category
+constexpr const char* kLists[] = {"", "title_list", "gstory_list", "chara_list"};  // reply lists by category
 
 }  // namespace
 

@@ -7,6 +7,7 @@
 struct SearchResultDto {
     enum class Category { all, title, gstory, chara };
     BOOST_DESCRIBE_NESTED_ENUM(Category, all, title, gstory, chara)
+    // `view_count` sorts by the number of ratings.
     enum class SortType { hit, view_count, review, release_date };
     enum class OrderType { desc, asc };
 

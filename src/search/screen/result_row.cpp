@@ -44,8 +44,8 @@ bool FillTitle(const Object& row, const SearchResultDto::Result& result) {
     return true;
 }
 
-// For a character, this is the story that the server chose. In the renewed home, the title is the character's
-// own.
+// Fills a row with a story. For a character, this is the story that the server chose; in the renewed home,
+// the row shows the title of the character, not that of the story.
 bool FillStory(const Object& row, const SearchResultDto::Result& result, const MCharaDto* character) {
     ListedStory found(result.m_gstory_id);
     if (character && UIController::IsInRenewedHome())

@@ -9,8 +9,9 @@ namespace SearchTop {
 namespace {
 
 // Sizes in units.
-constexpr float kTagsTop = 52;  // below the form's upper edge
-// More than three rows of tags scroll or, on a low screen, more than one.
+constexpr float kTagsTop = 52;  // from the form's upper edge to the tags
+// If there are more than three rows of tags, they get their own scrolling area. On a low screen, this is so
+// from the second row on.
 constexpr float kThreeRows = 178, kScrolledRows = 148, kOneRow = 60, kScrolledRow = 90;
 constexpr float kLowList = 600;
 constexpr float kGap = 24, kRowBelow = 64, kMarginBelow = 24;

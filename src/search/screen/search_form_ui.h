@@ -22,7 +22,7 @@ public:
     void OnInputValueChanged();
 
     Ref<InputField> input;
-    Ref<PullDown> order;
+    Ref<PullDown> order;  // the pull-down menu for the order of the results
     Ref<ScrollView> tagPanel, results;
     Ref<Object> rowBelowTags;  // the row below the tags
     Ref<Widget> background;
@@ -39,7 +39,7 @@ private:
     void SelectCategory(Category category);
     void ShowCategory() const;
     void SubmitSearch();
-    void HideTags(float way);
+    void HideTags(float way);  // `way`: units by which the tags are scrolled away
     TagListContainer& TagList() const { return *tagPanel->Host().First<TagListContainer>(); }
 
     Category currentCategory_ = Category::gstory;

@@ -41,10 +41,10 @@ public:
         Get<ScrollView>()->ResetPosition();
     }
 
-    Ref<Object> rows;       // a table, inside another one with the header
-    Ref<Label> header;      // the category
+    Ref<Object> rows;       // the table with the results; the table around it also has the header
+    Ref<Label> header;      // shows the category's name
     Ref<Object> recommend;  // contains "BannerGrid" and, for a search without results, "recommendEmptyLabel"
-    Ref<Object> empty;      // a label
+    Ref<Object> empty;      // a label for a search without results and recommendations
 
 protected:
     void OnCreate() override {
@@ -69,7 +69,8 @@ private:
         category_ = search.category;
         Clear();
         send_ = search;
-        // There is no page after a failure. The reader can then pull the list to try again.
+        // After a failure, the cache has no page for this search. The reader can then pull the list to try
+        // again.
         if (SearchResultDao::_Stocker->GetRange(search)) loading_ = Start(ReadMore());
     }
 
@@ -115,7 +116,7 @@ private:
         rows->Parent()->Get<Table>()->Reposition();
     }
 
-    // Returns false if there are no recommendations.
+    // Shows recommended stories. Returns false if there are none.
     bool FillRecommended() {
         Object& grid = *recommend->Child("BannerGrid");
         if (grid.ChildCount() > 0) return true;

@@ -16,7 +16,7 @@
 namespace SearchTop {
 namespace {
 
-constexpr float kHalfTab = 76;  // units: half a tab, to centre the tabs again if one is hidden
+constexpr float kHalfTab = 76;  // units; half a tab's width, to centre the other tabs if one is hidden
 
 constexpr float kGap = 8;  // units below the tabs
 
@@ -32,7 +32,7 @@ void UIController::OnCreate() {
     tabs->SetPosition(kHalfTab, tabs->Position().y);
 }
 
-// The list reaches from the tabs to the footer, on screens of any height.
+// Makes the list reach from the tabs to the footer, on screens of any height.
 void UIController::PlaceList(Object& list) const {
     auto& edges = *list.GetOrAdd<EdgeAnchors>();
     edges.top = EdgeAnchor{tabs->Parent(), 0, -kGap};

@@ -16,7 +16,7 @@ public:
 
     static bool IsInRenewedHome();  // whether the search is a page of the renewed home
 
-    Ref<Object> tabs, titles, search, comment;
+    Ref<Object> tabs, titles, search, comment;  // the bar with the tabs, and their contents
 
 protected:
     void OnCreate() override;
@@ -31,7 +31,7 @@ private:
     void Report(const char* button);
 
     Ref<ScrollView> home_;  // the home's list that contains the search; null if it is a screen of its own
-    float homeHeight_ = 0;
+    float homeHeight_ = 0;  // the height of home_ in the last frame
     bool wasOpen_ = false;
 };
 

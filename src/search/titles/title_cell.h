@@ -19,5 +19,5 @@ private:
     void FillCaption();
 
     Json::Shared<MTitleDto> title_;
-    float closedHeight_ = 0;
+    float closedHeight_ = 0;  // height without the caption
 };

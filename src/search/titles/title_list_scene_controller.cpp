@@ -19,8 +19,8 @@
 namespace {
 
 // Sizes in units.
-constexpr float kTagMargin = 88;                       // below the tags, for the button that clears them
-constexpr float kFiveRows = 272, kScrolledRows = 242;  // more than five rows of tags scroll
+constexpr float kTagMargin = 88;  // space below the tags, for the button that clears them
+constexpr float kFiveRows = 272, kScrolledRows = 242;  // if there are more than five rows, they scroll
 constexpr float kAroundTags = 12;
 
 bool Contains(const std::string& name, const std::string& word) { return name.find(word) != name.npos; }
@@ -73,7 +73,7 @@ void TitleListSceneController::SetTitleList() {
     table.Add<GrowingList>()->Fill(titles.size(), add, [this] { ShowWanted(); });
 }
 
-// Stores the typed word, which is used until the next one, even after a restart.
+// Filters the titles by the typed word. The word is stored, so the filter stays even after a restart.
 void TitleListSceneController::OnTitleSearchButton() {
     Tacet::TcPermanentData::SetData(PrefsDataKey::TITLE_SEARCH_WORD, name->Text());
     SearchTitle();

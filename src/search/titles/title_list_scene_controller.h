@@ -34,9 +34,10 @@ private:
     void OnTapTag(int tagId);
     void ShowChosenTags() const;
     void SearchTitle();
-    void ShowWanted();
+    void ShowWanted();  // shows the titles for which isWanted_ is true
 
     std::vector<int> selectedTagList_;
+    // Whether the current filter shows the title.
     std::function<bool(const MTitleDto&)> isWanted_ = [](const MTitleDto&) { return true; };
     std::vector<std::pair<int, Ref<Object>>> tagButtons_;
     float closedHeight_ = 0;  // the form's height without tags
