@@ -15,7 +15,7 @@ using namespace StoryDetail;
 namespace {
 
 using Visit = const StoryVisit&;
-using Sale = const Choice<bool>&;  // whether the reader bought it; set when the popup closes
+using Sale = const Choice<bool>&;  // whether the reader bought the item; set when the popup closes
 
 void Open(StoryTap::Exchange item, Visit, Sale sale) {
     ShowExchange({.id = item.itemId, .planScenarioId = item.planScenarioId, .isBought = sale},

@@ -14,7 +14,7 @@ bool Take(std::string_view key, const Json::Value& from, T& to, Json::Rule rule)
     return reader.Ok();
 }
 
-// For records, invalid fields are treated as null.
+// Reads a record of the reply. Invalid fields are treated as null.
 template <Json::IsRecord T>
 bool Take(std::string_view key, const Json::Value& from, std::optional<T>& to, Json::Rule rule) {
     if (from.is_object())
@@ -26,7 +26,7 @@ bool Take(std::string_view key, const Json::Value& from, std::optional<T>& to, J
 
 Fields FieldsFor(int gstoryId) { return {{"gstory_id", gstoryId}, {"reward_chapter_appli_flag", 1}}; }
 
-// Some servers send the name only in the catalogue.
+// Some servers leave out the story's name. Then the catalogue's name is used.
 void NameByCatalogue(GStoryInfoDto& info) {
     if (!info.gstoryName.empty()) return;
     if (const auto story = MasterDao::MGstoryDao()->GetAnyDto(info.gstoryId)) info.gstoryName = story->name;

@@ -27,7 +27,7 @@ struct StoryDetailDao {
     std::optional<GStoryInfoDto> gstoryInfo;
     std::vector<std::string> gstoryImageList;  // file names
     std::vector<GStoryChartListDto> gstoryChartList;
-    std::string appealText;
+    std::string appealText;  // a line that advertises the story; may be empty
     SW_POSSESSION_STATUS swPossessionStatus{};
     std::optional<SpecialItemInfoDto> specialItemInfo;
     std::vector<AlbumInfoDto> albumInfoList;

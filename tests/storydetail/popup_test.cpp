@@ -111,7 +111,7 @@ TEST_F(StoryDetailPopupTest, AVeryLongTitleIsShortened) {
     }
 }
 
-// Parts of one story often differ in their last letters only.
+// Parts of one story often have long names that differ only in their last letters.
 TEST_F(StoryDetailPopupTest, LongNamesAreShownWhole) {
     Info()["title_name"] = "月曜の夜、閉店後の書店で待ち合わせをした二人のこと";
     Info()["gstory_name"] = "橋の上で、七年前の約束をもう一度だけ　後編";
@@ -349,7 +349,7 @@ TEST_F(StoryDetailPopupTest, AStoryBoughtInABundleIsNoLongerForSale) {
     EXPECT_EQ(Text(popup, "Buttons/MainButton/Label").find("購入"), std::string::npos);
 }
 
-// The story may have been opened over another one, from a list or a coupon.
+// Two popups are open, as a story can be opened from a list or a coupon over the popup of another one.
 TEST_F(StoryDetailPopupTest, BuyingAStoryFromTheSeriesTabReloadsThePopup) {
     Set("story_chart_list",
         Json::Array{{{"m_gstory_id", 201}, {"caption", ""}}, {{"m_gstory_id", 101}, {"caption", ""}}});

@@ -114,7 +114,7 @@ TEST_F(StoryPurchaseTest, ThePriceUpdatesAndTheScrollPositionStaysWhenASaleEnds)
     EXPECT_EQ(CountCalls(CairnConfig::API_STORY_DETAIL), 2u) << "reloaded once";
 }
 
-// The popup below isn't reloaded, either.
+// The story's popup below the confirmation isn't reloaded, either.
 TEST_F(StoryPurchaseTest, AConfirmationKeepsItsPriceWhenTheSaleEnds) {
     server_->Set("sale", 1);
     Finish(Home::Reload());
@@ -144,7 +144,7 @@ TEST_F(StoryPurchaseTest, AChapterIsPaidOnceDespiteALostReply) {
     EXPECT_EQ(User().TotalPoint(), kPoints - 30);
 }
 
-// The reader has agreed to 350 points.
+// The reader agreed to 350 points, but after the sale the story costs 500.
 TEST_F(StoryPurchaseTest, ARetryAsksAgainIfTheSaleHasEnded) {
     server_->Set("sale", 1);
     StoryDetail::ShowStoryExchange(kSoldWhole);
@@ -214,7 +214,7 @@ TEST_F(StoryPurchaseTest, ThePointShopIsOfferedIfTheReaderHasTooFewPoints) {
     EXPECT_EQ(Paid(), 0u);
 }
 
-// A member is offered no other plan: that button is disabled until the points suffice.
+// The reader already has a monthly plan, so at first only the button that sells points is enabled.
 TEST_F(StoryPurchaseTest, PointsBoughtInTheShopCanPayForTheStory) {
     const auto setPoints = [this](int points) {
         ChangeReader([points](Sample::User& user) {

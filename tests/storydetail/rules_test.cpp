@@ -84,8 +84,8 @@ TEST(ChapterButton, DependsOnTheReleaseTimeOfItsChapter) {
         const char* next;
         int number, type;
         ChapterLook look;
-        StoryAction tap;        // with playLimitInfo
-        StoryAction singleTap;  // with chapterPlayLimitInfo
+        StoryAction tap;        // the action if the story has playLimitInfo
+        StoryAction singleTap;  // the action if it has chapterPlayLimitInfo
     } cases[] = {
         {kLater, 1, 1, ChapterLook::Readable, Restart{101, 0}, Restart{101, 1}},
         {kNever, 1, 1, ChapterLook::Readable, Start{101, 1}, Start{101, 1}},
@@ -188,7 +188,7 @@ TEST(StoryButtons, OfferTheActionThatTheStoryAllows) {
     EXPECT_EQ(RemainingText(detail, std::chrono::seconds(0)), "");
 }
 
-// A free label leads to a chapter or a video, whatever else is for sale.
+// A button that is labelled as free leads to a free chapter or a video, whatever else is for sale.
 TEST(StoryButtons, OpenFreeChaptersOrTheirVideo) {
     using enum ChapterInfoDto::RELEASE_TYPE;
     const auto video = [](int chapter) { return WatchVideo{true, true, 900 + chapter, 100 + chapter, 7}; };

@@ -5,13 +5,13 @@
 #include "core/json/record.h"
 
 struct ChapterInfoDto : Json::Record {
-    enum RELEASE_TYPE {  // how the chapter is opened
-        CHAPTER_RELEASE_TYPE_NO,
+    enum RELEASE_TYPE {           // how the chapter is opened
+        CHAPTER_RELEASE_TYPE_NO,  // can't be opened yet
         CHAPTER_RELEASE_TYPE_FREE,
-        CHAPTER_RELEASE_TYPE_EXCHANGE,  // for points
-        CHAPTER_RELEASE_TYPE_ALREADY_EXCHANGE,
-        CHAPTER_RELEASE_TYPE_REWARD,          // for watching a video, while rewardEnablePlayFlag is set
-        CHAPTER_RELEASE_TYPE_REWARD_CHAPTER,  // for watching a video, always
+        CHAPTER_RELEASE_TYPE_EXCHANGE,          // for points
+        CHAPTER_RELEASE_TYPE_ALREADY_EXCHANGE,  // already bought
+        CHAPTER_RELEASE_TYPE_REWARD,            // for watching a video, while rewardEnablePlayFlag is set
+        CHAPTER_RELEASE_TYPE_REWARD_CHAPTER,    // for watching a video, always
     };
     enum CLEAR_TYPE {
         CHAPTER_CLEAR_TYPE_NOT_CLEARED,
@@ -24,13 +24,13 @@ struct ChapterInfoDto : Json::Record {
     int chapterNo = Needed("chapter_no");  // 1 for the first chapter
     std::string chapterName = Needed("chapter_name");
     int scenarioId = Needed("scenario_id");
-    int displayFlag = Needed("display_flag");  // 0: it has no button
-    int releaseType = Needed("release_type");  // a RELEASE_TYPE
-    int point = Needed("point");               // price
-    int exchangeItemId = Needed("exchange_item_id");
-    int chapterStoryType = Needed("chapter_story_type");  // 1: a chat; 2: a comic
-    int chapterClearType = Needed("chapter_clear_type");  // a CLEAR_TYPE
-    int chapterClearFlag = Needed("chapter_clear_flag");
+    int displayFlag = Needed("display_flag");                // 0: it has no button
+    int releaseType = Needed("release_type");                // a RELEASE_TYPE
+    int point = Needed("point");                             // price
+    int exchangeItemId = Needed("exchange_item_id");         // id under which it is sold
+    int chapterStoryType = Needed("chapter_story_type");     // 1: a chat; 2: a comic
+    int chapterClearType = Needed("chapter_clear_type");     // a CLEAR_TYPE
+    int chapterClearFlag = Needed("chapter_clear_flag");     // 1: read
     int swFreeDisplayFlag = Needed("sw_free_display_flag");  // 1: labelled as free
 
     int SortNumber() const { return Json::Number(sortNo); }
@@ -58,17 +58,17 @@ struct TimeReleaseDto : Json::Record {
     // "0000-00-00 00:00:00" if there is no waiting time, empty if the next chapter is open.
     std::string nextReleaseTime = Needed("next_release_time");
     std::string nowTime = Needed("now_time");
-    int nextChapterId = Needed("next_chapter_id");  // 0 for none
-    std::string chapterName = Needed("chapter_name");
+    int nextChapterId = Needed("next_chapter_id");     // 0 for none
+    std::string chapterName = Needed("chapter_name");  // the next chapter's name
     int nextScenarioId = Needed("next_scenario_id");
     int nowChapterNo = Needed("now_chapter_no");  // the chapter that opens next, or has just opened
-    int nextChapterStoryType = Needed("next_chapter_story_type");
+    int nextChapterStoryType = Needed("next_chapter_story_type");  // as in ChapterInfoDto
 };
 
 // For stories that can only be read again from the start.
 struct PlayLimitInfoDto : TimeReleaseDto {
-    int allChapterNo = Needed("all_chapter_no");
-    int playLimitTime = Needed("play_limit_time");
+    int allChapterNo = Needed("all_chapter_no");    // number of chapters
+    int playLimitTime = Needed("play_limit_time");  // not used by the app
 };
 
 // For stories whose chapters can be read again one by one.
@@ -78,6 +78,6 @@ struct ChapterPlayLimitInfoDto : TimeReleaseDto {
         LIMIT_TYPE_AFTER_TIME = 2,  // some time after the previous chapter
     };
 
-    int limitType = Needed("limit_type");
+    int limitType = Needed("limit_type");  // a LIMIT_TYPE
     std::vector<int> rereadableChapterIdList = Needed("rereadable_chapter_id_list", IfFits);
 };

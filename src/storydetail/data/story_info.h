@@ -17,11 +17,11 @@ struct GStoryInfoDto : Json::Record {
     int storyExchangeFlag = Needed("story_exchange_flag");  // 1: sold as a whole
     int storyExCompFlag = Needed("story_ex_comp_flag");     // 1: the reader owns it
     std::string titleName = Needed("title_name");
-    int exchangeItemId = Needed("exchange_item_id");
-    int nextGstoryId = Needed("next_gstory_id");  // in its series; 0, also in the next fields, for none
+    int exchangeItemId = Needed("exchange_item_id");  // id under which the server sells it
+    int nextGstoryId = Needed("next_gstory_id");      // in its series; 0, also in the next fields, for none
     int backGstoryId = Needed("back_gstory_id");
     int trialStoryFlag = Needed("trial_story_flag");  // 1: its free chapters can be read before it is bought
-    int prologuGstoryId = Needed("prologu_gstory_id");
+    int prologuGstoryId = Needed("prologu_gstory_id");         // a story that is its prologue; 0 for none
     std::string lpUrl = Optional("lp_url");                    // a page about the story
     int storyDetailHistoryFlag = Optional("lp_display_flag");  // 1: the page opens automatically
     E_PlayMode playMode = Optional("play_mode").Or(E_PlayMode::normal);
@@ -37,16 +37,16 @@ struct GStoryInfoDto : Json::Record {
 
 // An offer for all endings together.
 struct SpecialItemInfoDto : Json::Record {
-    int specialItemExchangeFlag = Needed("special_item_exchange_flag");
-    int point = Needed("point");
-    int exchangeItemId = Needed("exchange_item_id");
+    int specialItemExchangeFlag = Needed("special_item_exchange_flag");  // not used by the app
+    int point = Needed("point");                                         // price
+    int exchangeItemId = Needed("exchange_item_id");                     // id under which they are sold
 };
 
 // A set of endings that is for sale.
 struct MultiendInfoDto : Json::Record {
     std::string name = Needed("name");
-    int exchangeItemId = Needed("exchange_item_id");
-    int exchangePoint = Needed("point");
+    int exchangeItemId = Needed("exchange_item_id");  // id under which the set is sold
+    int exchangePoint = Needed("point");              // price
 };
 
 // A bundle in the shop that contains the story.
@@ -56,8 +56,8 @@ struct StoryBundleInfoDto : Json::Record {
 };
 
 struct GiftInfoDto : Json::Record {
-    int displayFlag = Needed("display_flag");  // 1: the reader can give it to a friend
-    int containsFlag = Needed("contains_flag");
+    int displayFlag = Needed("display_flag");    // 1: the reader can give it to a friend
+    int containsFlag = Needed("contains_flag");  // not used by the app
 };
 
 // Another story of the series.

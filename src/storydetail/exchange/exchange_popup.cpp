@@ -55,7 +55,8 @@ Json::Object FieldsOf(const ExchangeItem& item) {
     return fields;
 }
 
-// Items with a count can be bought several times, so only the balance shows whether this payment succeeded.
+// Tells how to check whether the item was paid if the reply is lost. Items with a count can be bought several
+// times, so the balance is compared.
 PaymentCheck ProofOf(const ExchangeItem& item, int price) {
     using enum PaymentCheck::Finding;
     const auto find = [=, before = User().TotalPoint()](const Json::Value& data) {
@@ -142,7 +143,7 @@ Task<bool> ExchangePopup::Pay(Json::Object address) {
     if (displayMode_ != DISPLAY_MODE::COMPLETE) co_return true;  // without a purchase, no address is sent
     item_.isBought.Set(true);
     homeNotices->BookshelfNewFlag = true;
-    // For a whole story, the event has already been sent.
+    // When a whole story was added to the reader's purchases, this event has already been sent.
     if (User().purchaseGstoryList.Ids().size() == stories) readerEvents->storyAdded.Fire();
     co_await AddressInputManager::Using(std::move(address));
     co_return true;
@@ -200,7 +201,7 @@ void ExchangePopup::ShowOffer() {
     SetText(area, "MessageLabel", fmt::format(Message::ExchangeItemText, itemName_));
     FillAmounts(area, exchangePoint_, User().TotalPoint() - exchangePoint_);
     SetShown(area, "LeftButton", true);
-    area.Child("LeftButton")->Get<Button>()->SetEnabled(true);  // ShowShortage may have disabled it
+    area.Child("LeftButton")->Get<Button>()->SetEnabled(true);  // ShowShortage may have disabled the button
     SetText(area, "LeftButton/Label", Message::Yes);
     SetText(area, "RightButton/Label", Message::Close);
     ShowNote(area, "SaleObject", "");
@@ -224,7 +225,8 @@ void ExchangePopup::ShowShortage() {
 void ExchangePopup::ShowMessage(const std::string& text, const char* notice) {
     SetText(*Host().Child("MessageContainer"), "MessageLabel", text);
     SetText(*Host().Child("MessageContainer"), "NoticeLabel", notice);
-    // Closing the message may start the chapter.
+    // Closing the message may start the chapter, so the popup must ignore taps that come too early, like any
+    // other question.
     Host().Child("ClosePanel")->Get<Harmless>()->SetEnabled(false);
     ShowArea("MessageContainer");
 }

@@ -8,6 +8,8 @@
 
 class ExchangePopup : public Component {
 public:
+    // What the popup shows. SHORT: too few points. EXCHANGED: the reader already has the item. FREESTORY:
+    // their monthly plan includes the chapter.
     enum class DISPLAY_MODE { NORMAL, SHORT, COMPLETE, FAILED, EXCHANGED, FREESTORY };
 
     void ShowPopupExchangeItem(StoryDetail::ExchangeItem item);
@@ -21,8 +23,8 @@ private:
     Task<> ShowTask();
     Task<bool> LoadItem();  // returns false if the price couldn't be loaded
     Task<> Exchange();
-    Task<bool> Pay(Json::Object address);  // returns false if nothing was paid
-    void TakeResult(const Json::Value& data);
+    Task<bool> Pay(Json::Object address);      // returns false if nothing was paid
+    void TakeResult(const Json::Value& data);  // reads whether the purchase succeeded
     void ReportPurchase();
 
     void BuildDisplay();

@@ -73,7 +73,7 @@ Task<> GstoryExchangeTicketPopup::TellResult(int status, Json::Object address) {
         if (status == kUsed)
             homeNotices->BookshelfNewFlag = true;
         else
-            // The reply doesn't contain the story again, so it hasn't sent this event.
+            // The reply doesn't list the story as new, so this event hasn't been sent yet.
             readerEvents->storyAdded.Fire();
         std::string text = fmt::format(Message::ExchangeGstoryUseTicketSuccess, User().memberStoryTicket);
         if (item_.deliveryItemId > 0) text = text + "\n\n" + Message::ExchangeTicketDeliveryItem;

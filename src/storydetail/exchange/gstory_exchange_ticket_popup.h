@@ -14,6 +14,7 @@ public:
     void OnCloseButton();
 
 private:
+    // The server's reply. kUsedBefore: the reader already has the story.
     enum Status { kUsed, kLimit, kUsedBefore, kNotForMembers, kUnknown };  // in the server's reply
 
     void SetText();

@@ -11,7 +11,7 @@
 namespace {
 
 constexpr std::size_t SHOW_ACCORDION_THRESHOLD = 16;          // longer lists are folded
-constexpr std::size_t SHRINKED_SHOW_CHAPTER_NUM = 16;         // chapters in a folded list
+constexpr std::size_t SHRINKED_SHOW_CHAPTER_NUM = 16;         // number of chapters in a folded list
 constexpr float kGridTop = 56, kMargin = 5, kAccordion = 44;  // units
 constexpr float kButtonHeight = 64;                           // units
 constexpr Color kLocked{0.5f, 0.5f, 0.5f, 1};
@@ -73,7 +73,8 @@ float HeightOf(const Grid& grid) {
 
 void PlaceTop(Object& object, float top) { object.SetPosition(object.Position().x, -top); }
 
-// A folded list shows only its first chapters. Returns the lower edge of what is shown.
+// Places the buttons of chapters and endings. A folded list shows only its first chapters. Returns the lower
+// edge of the last visible row.
 float PlaceCells(const Object& tab, bool isFolded) {
     Grid& chapters = *tab.Child("ChapterGrid")->Get<Grid>();
     Grid& sets = *tab.Child("MultiEndGrid")->Get<Grid>();
@@ -120,7 +121,7 @@ void StoryDetailPopup::CreateEndSets(Object& grid) {
     const auto& set = Detail().specialItemInfo;
     if (!set || set->exchangeItemId == 0 || Detail().gstoryInfo->IsUnboughtTrial() || Detail().TimeRelease())
         return;
-    // The button is as wide as two chapters and is the last one in its row.
+    // The button for all endings is as wide as two chapters. Empty cells make it the last one in its row.
     while (grid.ChildCount() % 4 != 2) Object::Create(kBalance, &grid);
     CreateSetButton("EndSetBase", grid, kEndSet, fmt::format(Message::EndSetPoint, set->point),
                     set->exchangeItemId);

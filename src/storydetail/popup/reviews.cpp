@@ -17,9 +17,9 @@ namespace {
 
 constexpr int REVIEW_DISPLAY_NUMBER = 2;  // with more reviews, a link opens all of them
 constexpr int REVIEW_DEFAULT_LINE = 5;
-constexpr float kNextHeight = 28;  // units: the button for the rest of a long comment
+constexpr float kNextHeight = 28;  // units; height of the button that shows the rest of a long comment
 
-// Hidden stories have comments, too, although their rating isn't shown.
+// Whether the story has a list of comments. Hidden stories have one, too, although their rating isn't shown.
 bool HasList(int storyType) { return CanBeRated(storyType) || storyType == MGstoryDao::TYPE_CAPITALIZATION; }
 
 // The text that replaces a comment, such as one with spoilers; null if the comment is shown.

@@ -58,7 +58,7 @@ void StoryPopup::OnTapRead() { Do(readTap_); }
 void StoryPopup::Do(const StoryAction& action) {
     if (const auto* start = std::get_if<StoryTap::Start>(&action)) return StartStory(*start);
     if (const auto* bundle = std::get_if<StoryTap::OpenBundle>(&action)) {
-        OnCloseButton();  // the bundle's popup can open its stories again
+        OnCloseButton();  // the bundle's popup can open the story's popup again
         return Shop::ShowBundle(bundle->bundleId);
     }
     Start(Follow(action));
@@ -72,7 +72,8 @@ Task<> StoryPopup::Follow(StoryAction action) {
     }
     co_await StoryDetail::RunAction(
         action, {.gstoryId = gstoryId, .playMode = Detail().gstoryInfo->playMode, .route = Route()});
-    if (!std::holds_alternative<StoryTap::OpenWebStory>(action)) Redisplay(gstoryId);  // it may be unlocked
+    // The story may be unlocked now.
+    if (!std::holds_alternative<StoryTap::OpenWebStory>(action)) Redisplay(gstoryId);
 }
 
 void StoryPopup::StartStory(const StoryTap::Start& start) {

@@ -10,21 +10,21 @@ public:
     void Redisplay(int gstoryId) override;
 
     void OnCloseButton() override;
-    void ToggleAccordion();
+    void ToggleAccordion();  // folds or unfolds a long list of chapters
     void OnTapPreviousStory();
     void OnTapNextStory();
     void OnTapPrologButton();
-    void OnTapDescriptionButton();
+    void OnTapDescriptionButton();  // opens a page with help for the story
     void OnTapTitleButton();
-    void OnTapTitleGuide();
+    void OnTapTitleGuide();  // opens a web page about the title
     void OnTapCaptionMore();
-    void OnTapBulkEvent();
-    void MoveScrollStoryChart();
+    void OnTapBulkEvent();        // downloads the whole story
+    void MoveScrollStoryChart();  // scrolls to the other stories of the series
     void OnTapShereButton();
     void OnTapReview();
-    void OnTapBestStory();
+    void OnTapBestStory();  // shows the ranks for SelectBest, or hides them
     void OnTapGiftButton();
-    void SelectBest(int rank);
+    void SelectBest(int rank);  // rank among the reader's favourites: 1 to 3; 0 for none
 
 protected:
     const char* EventName() const override { return "StoryDetailPopup"; }
@@ -37,13 +37,13 @@ protected:
 
 private:
     void MoveTo(int gstoryId);
-    void LimitCaption(bool isOpen);
+    void LimitCaption(bool isOpen);  // shortens the description unless `isOpen`
     void ShowDownload(const GStoryInfoDto& info) const;
 
     // Chapters
     void SetStoryTab();
     void CreateEpisodeButton(const ChapterInfoDto& chapter, Object& grid);
-    void CreateEndSets(Object& grid);
+    void CreateEndSets(Object& grid);  // adds the button that sells all endings together
     void CreateSetButton(std::string_view base, Object& grid, const std::string& name,
                          const std::string& label, int itemId);
 
@@ -60,7 +60,7 @@ private:
     Task<> ShowTutorial();
     std::vector<Tutorial::Step> TutorialSteps(TutorialType kind) const;
 
-    bool isRoll_ = false;  // changing to another story
+    bool isRoll_ = false;  // fading out, to show another story
     bool isOpenCaption_ = false;
     bool isAccordionShrinked_ = true;  // a long list of chapters is folded
     int bestStoryRank_ = 0;

@@ -13,8 +13,8 @@ public:
     virtual void Redisplay(int gstoryId) { Load(gstoryId); }
 
     virtual void OnCloseButton() { Close(); }
-    void OnTapMain();
-    void OnTapRead();
+    void OnTapMain();  // the main button for the whole story
+    void OnTapRead();  // the button for its free chapters
     void OnTapLandingPage();
     void OnFavoriteEvent();
 

@@ -20,13 +20,13 @@ constexpr float kButtonGap = 12, kButtonWidth = 204;  // units, like all constan
 constexpr float kTitle = 14, kTitleSpacing = 8;       // font size and spacing of a title on one line
 constexpr float kLongTitle = 12, kLongTitleSpacing = 3;
 constexpr float kNameBottom = -12;  // lowest edge of the name, from the header's centre
-constexpr float kRatingBelow = 24;  // from the name's lower edge to the rating's centre
+constexpr float kRatingBelow = 24;  // from the rating's centre to the centre of the icons below it
 constexpr float kMarksBelow = 29;   // from the rating's centre to that of the marks
 constexpr float kPin = 20, kPinGap = 6;
-constexpr float kAppeal = 22;    // height of the label
-constexpr float kListTop = 224;  // below the sheet's upper edge
+constexpr float kAppeal = 22;    // minimum height of the line that advertises the story
+constexpr float kListTop = 224;  // from the popup's upper edge to the list
 
-// One button alone is as wide as two.
+// Places one of the two buttons. If the other one is hidden, it is as wide as both.
 void Place(Object& button, bool isAlone, float left) {
     const float width = isAlone ? 2 * kButtonWidth + kButtonGap : kButtonWidth;
     button.Get<Widget>()->SetWidth(width);
@@ -131,7 +131,7 @@ void StoryPopup::SetStoryButtons() {
     const auto read = DescribeReadButton(Detail(), facts);
     mainTap_ = main ? main->tap : StoryAction();
     readTap_ = read ? read->tap : StoryAction();
-    const bool isMainShown = main.has_value();  // disabled if there is no chapter to continue with
+    const bool isMainShown = main.has_value();  // disabled if the reader has no chapter to continue with
     const bool isReadShown = DoesSomething(readTap_);
     Object& buttons = Section("Buttons");
     buttons.SetShown(isMainShown || isReadShown);

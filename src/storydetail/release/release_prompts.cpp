@@ -12,7 +12,7 @@ namespace {
 
 using ReleasePrompts::Answer;
 
-constexpr float kRoomOfNote = 48;  // height in units of the note that is hidden
+constexpr float kRoomOfNote = 48;  // units; height of the note that is hidden if the chapter stays open
 
 std::string RestTime(const std::string& time) { return fmt::format(Message::TimeRelease_RestTime, time); }
 
@@ -20,7 +20,7 @@ void Fill(const Object& popup, const TimeReleaseStoryInfoDto& info) {
     const int balance = User().TotalPoint(), rest = std::max(0, balance - info.exchange_point);
     SetText(popup, "MessageLabel",
             fmt::format(Message::TimeRelease_Confirm, info.exchange_point, info.chapter_name));
-    // If chapters open one by one, a chapter that was paid for stays open.
+    // If the server releases chapters one by one, a chapter that was paid for stays open.
     const bool isKept = info.is_chapter_limit != 0;
     SetText(popup, "SwoonpickMessageLabel", isKept ? "" : Message::TimeRelease_NotReread);
     Object& time = *popup.Child("TimeReleaseMessageLabel");

@@ -54,7 +54,7 @@ private:
                 StartStory(gstoryId, release->scenario_id);
                 co_return true;
             }
-            info.check_result = static_cast<int>(Status::error);  // the server had just offered it
+            info.check_result = static_cast<int>(Status::error);  // unexpected: the server had offered it
         }
         if (info.State() == Status::lack_of_pt) {
             co_await ReleasePrompts::ShowShortage(info);
@@ -82,7 +82,7 @@ private:
     }
 
     void StartStory(int gstoryId, int scenarioId) {
-        const bool isFromList = !Object::FindFirst<StoryPopup>();  // then no popup needs to be reopened
+        const bool isFromList = !Object::FindFirst<StoryPopup>();  // no popup must be reopened later
         StoryFlow::Begin({.gstoryId = gstoryId,
                           .scenarioId = scenarioId,
                           .chapterStoryType = chapterStoryType_,

@@ -8,14 +8,14 @@
 struct TimeReleaseStoryInfoDto : Json::Record {
     enum class Status { lack_of_pt, can_release, relased, error = 9 };
 
-    int check_result = Optional("check_result");
+    int check_result = Optional("check_result");  // a Status
     std::string chapter_name = Optional("chapter_name", AsText);
     int exchange_point = Optional("exchange_point");              // current price of the release
-    std::string release_time = Optional("release_time", AsText);  // hour or time left, see limit_type
+    std::string release_time = Optional("release_time", AsText);  // an hour or a duration; see IsAtFixedHour
     int next_chapter_id = Optional("next_chapter_id");            // the chapter that is released
     int next_scenario_id = Optional("next_scenario_id");          // set if the chapter is already open
     int m_gstory_id = Optional("m_gstory_id");
-    int limit_type = Optional("limit_type");              // as in ChapterPlayLimitInfoDto
+    int limit_type = Optional("limit_type");              // a ChapterPlayLimitInfoDto::LIMIT_TYPE
     int is_chapter_limit = Optional("is_chapter_limit");  // 0: chapters that were paid for don't stay open
     Countdown left;                                       // counts down TimeLeft() since the reply
 

@@ -23,7 +23,7 @@ using Status = TimeReleaseStoryInfoDto::Status;
 
 namespace {
 
-constexpr int kNoticeType = 7;  // number in the reader's notification settings
+constexpr int kNoticeType = 7;  // number of this notification in the reader's settings
 constexpr std::chrono::seconds kToTheMinutesEnd{59};
 
 using Skip = TimeReleasePopupController::SkipPopupStatus;
@@ -33,7 +33,7 @@ std::string WaitText(const std::string& time, const std::string& chapter) {
     return fmt::format(Message::TimeRelease_Confirm_Popup, time, chapter);
 }
 
-// When the time is over, offers the chapter for free.
+// Shows the time left in the popup. When it is over, the popup offers the chapter for free.
 Task<> CountDownAndOffer(Ref<Label> label, TimeReleaseStoryInfoDto info) {
     const auto text = [name = info.chapter_name](const std::string& time) { return WaitText(time, name); };
     co_await TimeRelease::CountDown(label, info.left, text);

@@ -7,7 +7,8 @@
 
 class TimeReleasePopupController : public Component {
 public:
-    // Whether later chapters are paid without a question. Reset when the reader leaves the story.
+    // Whether later chapters are paid without a question. NONE: the reader hasn't been asked yet. LATER: they
+    // declined. Reset when the reader leaves the story.
     enum class SkipPopupStatus { NONE, SKIP, LATER };
 
     static TimeReleasePopupController& Singleton();
@@ -19,6 +20,7 @@ private:
     Task<bool> ShowTimeRelase(TimeReleaseStoryInfoDto info);  // returns true if the reader wants to continue
     Task<bool> Release(TimeReleaseStoryInfoDto info);
     Task<> ShowSkipExchanged(int price);
+    // Notifies the reader when the chapter opens.
     static void SetSwoonpickNotification(const TimeReleaseStoryInfoDto& info);
     void GotoStoryPlay(int scenarioId);
     void GotoBackScene();

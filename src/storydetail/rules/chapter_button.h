@@ -4,12 +4,13 @@
 #include "shared/story/story_action.h"
 #include "storydetail/story_detail_dao.h"
 
+// Readable: can be read or opened for free. Unreadable: costs points. Locked: can't be opened yet.
 enum class ChapterLook { Plain, Readable, Unreadable, Locked };
 
 struct ChapterButton {
     std::string label;
     ChapterLook look = ChapterLook::Plain;
-    int clearMark = ChapterInfoDto::CHAPTER_CLEAR_TYPE_NOT_CLEARED;
+    int clearMark = ChapterInfoDto::CHAPTER_CLEAR_TYPE_NOT_CLEARED;  // a CLEAR_TYPE
     bool isNext = false;  // the chapter that the reader continues with
     StoryAction tap;
 };

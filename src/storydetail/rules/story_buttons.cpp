@@ -17,8 +17,8 @@ std::string GoOnLabel(const StoryDetailDao& detail, const char* otherwise) {
     return next ? fmt::format(Message::ReadMore, next->chapterName) : otherwise;
 }
 
-// Starts the next chapter if it is open, or offers to open it early. If the reader owns the story, restarts
-// it.
+// Starts the next chapter if it is open, or offers to open it early. If the reader owns the whole story,
+// restarts it.
 StoryAction GoOnOverTime(const StoryDetailDao& detail) {
     const TimeReleaseDto& release = *detail.TimeRelease();
     const auto left = TimeRelease::TimeLeft(release);
@@ -54,8 +54,8 @@ MainButton SaleButton(const StoryDetailDao& detail) {
 }
 
 // Continues with the reader's chapter if it is free, or else starts the first free one. With a ticket, the
-// button above a list of chapters always starts the first one. Chapters for a video only count if the whole
-// story is free.
+// button above a list of chapters always starts the first one. Chapters that a video opens only count as free
+// if the whole story is free.
 StoryAction ReadFree(const StoryDetailDao& detail, const StoryFacts& facts) {
     const auto isFree = [&facts](const ChapterInfoDto& chapter) {
         return facts.hasTicket || chapter.IsOpen() || (facts.story.IsAllFree() && chapter.OpensForVideo());

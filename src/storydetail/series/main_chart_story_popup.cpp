@@ -23,7 +23,7 @@ std::string MainChartStoryPopup::EventParams() const {
 
 const char* MainChartStoryPopup::Route() const { return EventLogConfig::ROUTE_STORY_DETAIL_SIMPLE_POPUP; }
 
-// The story is shown when the page is closed.
+// Waits until the page is closed. Only then is the story shown.
 Task<> MainChartStoryPopup::ShowLandingPage(std::string page) const { return WebPages::OpenAndWait(page); }
 
 bool MainChartStoryPopup::HasStars() const {

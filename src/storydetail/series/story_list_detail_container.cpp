@@ -31,9 +31,9 @@ bool StoryListDetailContainer::CreateMainStorySeries(int index, const GStoryChar
     return true;
 }
 
-// Stories whose chapters open over time have no price here, only in their own popup.
+// Stories whose chapters open over time show their price only in their own popup.
 void StoryListDetailContainer::SetButtons() {
-    const auto story = MasterDao::MGstoryDao()->GetAnyDto(storyId_);  // it may be hidden now
+    const auto story = MasterDao::MGstoryDao()->GetAnyDto(storyId_);  // also finds hidden stories
     RowButtons buttons = story->OpensOverTime() ? RowButtons{} : DescribeRow(*story, User());
     if (story->storyType == MGstoryDao::TYPE_WEB)
         buttons.exchange =

@@ -58,7 +58,7 @@ void RewardStoryPopup::OnPlayRewardButton() {
     IronSourceManager::Singleton()->TapShowReward(STORY, video_.exchangeItemId);
 }
 
-// Also closes the popup below, which offered the video.
+// Also closes the popup from which the reader chose the video.
 void RewardStoryPopup::ShowFailure() {
     CommonPopupManager::Close(Host());
     CommonWebRequest::GetLoadingPanel()->Invisibul();
