@@ -98,7 +98,7 @@ TEST_F(AfterStoryTest, TheBackgroundFillsTheScreen) {
         ASSERT_TRUE(WaitUntil([] { return *PopupPanel::popupCount == 1; }));
         Wait(1);
         const Image picture = Picture();
-        const auto darkest = [&](int from, int to) {  // between the lights in the picture
+        const auto darkest = [&](int from, int to) {  // minimum, as the picture also contains lights
             int red = 255;
             for (int x = from; x < to; ++x)
                 red = std::min<int>(red, picture.Row(size.height - 1)[x] >> 16 & 0xff);

@@ -99,7 +99,8 @@ TEST_F(BeginStoryTest, SendsOnlyTheMostSpecificIdUnlessAllIdsAreRequested) {
     }
 }
 
-// The story may also have been started from a series, after a video or after an early unlock.
+// The list also opens again after a story that was started from a series, after a video or after an early
+// unlock.
 TEST_F(BeginStoryTest, AStoryListOfTheHomeReopensAfterAnyStory) {
     SessionData::Set(HOME_FEATURE_STORY_SEEMORE_POPUP_OPEN_FLAG, 1);
     Enter({.gstoryId = kStory});

@@ -46,7 +46,7 @@ TEST_F(StoryPackagesTest, DeletesFilesOfOldTitlesButNeverOfTheCurrentTitle) {
     Finish(StoryPackages::Refresh(kTitle, kStory));
     EXPECT_EQ(Left(), "1 ");
     for (const char* gone : {"2", "3"}) std::filesystem::remove(Packages() / gone);
-    Finish(StoryPackages::Refresh(kTitle, kStory));  // without old titles, deletes nothing
+    Finish(StoryPackages::Refresh(kTitle, kStory));  // there are no other titles to delete
     EXPECT_EQ(Left(), "1 ");
 }
 

@@ -66,7 +66,7 @@ protected:
     }
 };
 
-// Not after kStory, whose rating panel offers the next story and no free ones afterwards.
+// Uses kLetters, as the rating panel after kStory offers the next story and no free ones afterwards.
 TEST_F(StoryEndPanelsTest, TheRatingPanelIsFollowedByFreeStories) {
     MGstoryDto story = *MasterDao::MGstoryDao()->GetDto(kLetters);
     story.name = "閉店を告げる鐘が鳴る前に、川沿いの書店で待ち合わせをした二人の話　後編";

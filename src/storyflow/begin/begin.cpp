@@ -48,16 +48,16 @@ SceneName StorySceneFor(const StoryVisit& visit) {
     return isUpright ? SceneName::StorySceneNovel : SceneName::StoryScene;
 }
 
-// Stores the story and its title already now, as the reader may return before the reply with the script is
-// loaded.
+// Stores the story and its title for the screen to which the reader returns. This is done before the server
+// sends the script, as the reader may return earlier.
 void SetReopened(int gstoryId) {
     const auto story = MasterDao::MGstoryDao()->GetAnyDto(gstoryId);
     SessionData::Set(GSTORY_ID, gstoryId);
     SessionData::Set(TITLE_ID, story ? story->titleId : 0);
 }
 
-// For a list that the home opens again after a story: if it is open, marks that the story was started from
-// it.
+// If a list popup of the home is open, marks that the story was started from it. The home then opens the list
+// again after the story.
 void PassOn(SessionKey<int> isOpen, SessionKey<int> hasStarted) {
     if (SessionData::Take(isOpen) == 1) SessionData::Set(hasStarted, 1);
 }
@@ -67,8 +67,8 @@ void SetEnd(const StoryVisit& visit) {
     const bool isSameStory = visit.gstoryId == SessionData::Get(GSTORY_ID);
     if (!readsOn || visit.reopensStory) SessionData::Set(STORY_DETAIL_POPUP_FLAG, visit.reopensStory ? 1 : 0);
     if (!readsOn) WebPages::SetPageToReopen(visit.returnPageUrl);
-    // Both values hold for one story only: the character of the day who gives it, and whether its chapters
-    // are paid for without asking.
+    // Both values are only valid for one story: the id of the character who gives a free chapter, and whether
+    // chapters are paid for without asking.
     if (!readsOn || !isSameStory) {
         SessionData::Set(DAILY_FREE_ID, visit.dailyFreeId);
         SessionData::Delete(SELECT_PAY_EXCHANGE_POPUP_SKIP_FLAG);
@@ -124,7 +124,7 @@ Task<> ReturnWithError() {
 }
 
 Task<> ReturnToStory(int gstoryId) {
-    StoryFlow::DeleteVisit();  // so that nothing else opens over the story
+    StoryFlow::DeleteVisit();  // so that nothing else opens over the story's popup
     SetReopened(gstoryId);
     SessionData::Set(STORY_DETAIL_POPUP_FLAG, 1);
     const SceneName last = SessionData::Get(SCENE_NAME, SceneName::HomeScene);

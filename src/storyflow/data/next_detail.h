@@ -15,28 +15,28 @@ struct StoryEndNextDetailDto : Json::Record {
     std::string FinishedText() const;  // "第1話を読み終えました"; empty without a caption
     std::string thumnailFileName = Optional("thumnail_file_name");
 
-    // The price of the whole story in points; 0 if there is none.
+    // Buying the whole story. Prices are in points; 0 if there is none.
     int storyExchangeFlag = Optional("story_exchange_flag");  // 0: it can't be bought as a whole
     int point = Optional("point");
     int beforePoint = Optional("before_point");                          // price before a sale
     int nextStoryPoint = Optional("next_gstory_exchange_point_number");  // price of the next story
-    int exchangeItemId = Optional("exchange_item_id");
+    int exchangeItemId = Optional("exchange_item_id");                   // not used by the app
 
     // The next chapter
     int chapterExchangeFlag = Optional("chapter_exchange_flag");  // 0: it can't be bought by itself
     int chapterPoint = Optional("chapter_point");
-    int chapterExchangeItemId = Optional("chapter_exchange_item_id");
-    int releaseFlag = Optional("release_flag");
+    int chapterExchangeItemId = Optional("chapter_exchange_item_id");  // id under which it is sold
+    int releaseFlag = Optional("release_flag");                        // not used by the app
     std::string chapterNo = Optional("chapter_no", AsText);
     std::string ChapterText() const { return chapterNo.empty() ? "続き" : chapterNo; }
-    std::int64_t scriptId = Optional("script_id");
+    std::int64_t scriptId = Optional("script_id");  // not used by the app
     int scenarioId = Optional("scenario_id");
 
     int memberFreeFlag = Optional("member_free_flag");  // 1: the member's plan includes the story
     int noSubscriptionExchangeFlag = Optional("no_subscription_exchange_flag");  // 1: plans exclude the story
     int rewardFlag = Optional("reward_flag");                                    // 1: a video opens the story
-    int chapterRewardFlag = Optional("chapter_reward_flag");  // 1: a video opens the chapter
-    int firstExchangeStoryFlag = Optional("first_exchange_story_flag");
+    int chapterRewardFlag = Optional("chapter_reward_flag");             // 1: a video opens the chapter
+    int firstExchangeStoryFlag = Optional("first_exchange_story_flag");  // not used by the app
     int beginnerItemSaleFlag = Optional("beginner_item_sale_flag");  // 1: a set for new readers is for sale
 
     // A time sale. The times are the server's, as text.
@@ -47,6 +47,7 @@ struct StoryEndNextDetailDto : Json::Record {
 
     std::vector<CouponCheckDto> couponInfoList = Optional("story_coupon_list", Members | IfFits);
 
+    // The next story: whether its character can be a favourite, and is one; whether it is bookmarked.
     bool charaFavoriteEnableFlag = Optional("chara_favorite_enable_flag", AsFlag);
     bool charaFavoriteFlag = Optional("chara_favorite_flag", AsFlag);
     bool storyBookmarkFlag = Optional("story_bookmark_flag", AsFlag);

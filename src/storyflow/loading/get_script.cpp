@@ -73,8 +73,8 @@ void Store(const ScriptReply& reply) {
     SessionData::Set(SCORE_BASE_LIST, WithoutRepeats(reply.scoreBaseList));
 }
 
-// The calling screen may know the chapter's type, and the reader's bookmark has that of their last chapter.
-// For other chapters, the server must be asked.
+// The story type of a chapter. The calling screen may know it, and the reader's bookmark contains the type of
+// their last chapter. For other chapters, the server is asked.
 Task<int> ChapterTypeOf(StoryVisit visit, int gstoryId, int scenarioId) {
     if (visit.chapterStoryType) co_return *visit.chapterStoryType;
     if (User().GetGstoryContinueScenario(gstoryId) == scenarioId)
@@ -90,7 +90,8 @@ Task<> SetKind(int gstoryId, int scenarioId) {
     StoryHelper::SetSpecialStorySession(story ? story->storyType : 0, chapter);
 }
 
-// For a locked chapter: opens its story's popup. If the story isn't known, shows the server's message.
+// Leaves a chapter that is locked, and opens its story's popup. If the story isn't known, shows the server's
+// message.
 Task<> LeaveLocked(std::string refusal) {
     if (const int story = SessionData::Get<int>(GSTORY_ID)) co_return co_await ReturnToStory(story);
     co_await CommonPopupManager::Tell(refusal.empty() ? Message::FileLoadError : refusal);
@@ -121,7 +122,7 @@ E_PlayMode StoryDownloadController::Parse2Session(const Json::Object& reply) {
     const Json::Value* title = reply.if_contains("title_name");
     SessionData::Set(CHAPTER_NO, Json::NumberIn(reply, "chapter_no", -1));
     SessionData::Set(TITLE_NAME, title ? Json::TextOf(*title) : "");
-    // There are no other modes: a story with an unknown mode would never start.
+    // Any other mode is treated as normal, as a story with an unknown mode would never start.
     const bool isNovel = Json::NumberIn(reply, "play_mode") == static_cast<int>(E_PlayMode::novel);
     const E_PlayMode mode = isNovel ? E_PlayMode::novel : E_PlayMode::normal;
     SessionData::Set(PLAY_MODE, mode);

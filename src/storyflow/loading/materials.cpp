@@ -20,7 +20,8 @@ constexpr std::string_view loveMeterRodMaterialList[] = {
     "rod_object_needle.png", "rod_object_bg.png",      "rod_object_n.png",       "rod_object_h.png",
     "rod_object_sh.png",     "rod_object_label_n.png", "rod_object_label_h.png", "rod_object_label_sh.png"};
 
-// Only the first of these elements in a text is used, even if it is empty.
+// Elements that name a file. If a text has several of them, only the first one in this list is used, even if
+// it is empty.
 constexpr const char* kMaterials[] = {"TEXT_SE", "TEXT_VOICE", "TEXT_EFFECT_13", "TEXT_MOVIE"};
 constexpr const char* kChatPictures[] = {"TEXT_CHARIMGL", "TEXT_ACCESSORY_2"};
 

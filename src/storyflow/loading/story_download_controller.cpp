@@ -25,7 +25,7 @@ using namespace SessionDataKey;
 
 namespace {
 
-constexpr Seconds kLastLook{0.5f};  // shows the scene for a moment when all is loaded
+constexpr Seconds kLastLook{0.5f};  // a pause before the chapter starts, so that the full bar can be seen
 
 bool IsNamed() { return !User().firstName.empty() && !User().lastName.empty(); }
 
@@ -107,7 +107,8 @@ Task<> StoryDownloadController::DownloadScript() {
     co_await Join(showing_);
     co_await kLastLook;
     if (!IsNamed()) {
-        // The popup then starts the story, or returns.
+        // The popup asks for the reader's name, and then starts the chapter. If they close it, it returns to
+        // the last screen.
         CommonPopupManager::ShowPopup(CairnConfig::POPUP_NAME_INPUT);
         co_return;
     }

@@ -28,7 +28,7 @@ private:
     Task<bool> GetScriptTask();  // returns false if there is nothing to read, and the reader leaves the scene
     void SetOrientation() const;
     Task<> Show() const;
-    Task<> PrepareGames();
+    Task<> PrepareGames();  // downloads the story's search games, if any
     Task<> DownloadMaterials();
     void ShowProgress(const Tacet::TcDownloadUtility::TcDownloadApiHandler::ProgressInfo& progress) const;
 
@@ -39,7 +39,7 @@ private:
     void GotoPlayScene();
 
     E_PlayMode playMode_ = E_PlayMode::normal;
-    int scoreDiplayId_ = 0;
+    int scoreDiplayId_ = 0;   // how the score is shown; see StoryMaterials::Story
     TaskHandle showing_;      // fades the scene in while files are loading
     bool isTap_ = false;      // everything is loaded, so a tap starts the chapter
     bool isLeaving_ = false;  // the play scene is being opened

@@ -24,7 +24,7 @@ constexpr Seconds kPause{30};  // before a failed download is tried again
 LockedFiles onTheWay;
 RunState<TaskHandle> inAdvance;  // downloads scripts that may be read next
 
-// Downloads a script. `isWanted`: the reader waits for it, and is told of a failure.
+// Downloads a script. `isWanted`: the reader is waiting for it, and is told of a failure.
 Task<bool> DownloadScript(int titleId, int gstoryId, std::string scriptId, std::filesystem::path file,
                           bool isWanted) {
     const std::string url = StoryScripts::Url(titleId, gstoryId, scriptId);

@@ -42,7 +42,7 @@ Task<> AllChoiceExchangeContainer::Ask() {
         if (!isWanted)
             isOver = true;
         else if (User().Heart() < hearts)
-            co_await VisitShop(hearts);  // then asks again
+            co_await VisitShop(hearts);  // afterwards, the loop asks again
         else
             isOver = co_await Exchange(hearts);
     }

@@ -33,8 +33,9 @@ constexpr float kBreath = 0.3f;  // seconds for which the background is shown be
 
 bool HasNews() { return !ChallengeClearDao::DtoList().empty() || HasPanels(); }
 
-// Adds the offers after the panel with the next story: web pages and free stories. Readers who pay get free
-// stories only after the panel with all choices, as the others may show them recommendations.
+// Adds the offers that follow the panel with the next story: web pages and free stories. Readers who pay get
+// free stories only after the panel with all choices, as the other panels may already recommend stories to
+// them.
 void FollowTheNextStory() {
     AddOffer(StoryOffer::RecommendedPages);
     if (SessionData::Get<bool>(EXCHANGE_ALL_CHOICE_FLAG) || !User().isPaying)
@@ -108,7 +109,8 @@ Task<> ClearPopupSceneController::ShowOffers() {
     if (isWebStory) co_await WebStoryPopupContainer::ShowPopup();
     bool goesOn = !isWebStory && !TicketNotices::HasExpiredTicket();
     if (!goesOn) co_await Return();
-    // If no chapter follows, the ticket stays among the coupons.
+    // Offers to use a new ticket, but only if another chapter follows. Otherwise, the reader finds the ticket
+    // among their coupons.
     if (goesOn && StoryFlow::LastEnd().nextScenarioId != 0) co_await Coupons::ShowTicketAfterStory();
     while (goesOn) goesOn = co_await ShowPopup();
 }

@@ -54,7 +54,7 @@ Task<> GstoryPopupContainer::ShowFromFreeEndStory() {
 void GstoryPopupContainer::SetPanel(StoryEndNextDetailDto offer) {
     offer_ = std::move(offer);
     const Countdown sale(offer_.timeSaleLimitNow, offer_.timeSaleLimit);
-    if (sale.HasReachedZero()) offer_.timeSaleFlag = false;  // the server may still send it
+    if (sale.HasReachedZero()) offer_.timeSaleFlag = false;  // the server may still send a sale that is over
     const auto story = ListedStory::IncludingHidden(offer_.gstoryId);
     FillStoryCard(Host(), story, CaptionOf(offer_), offer_.gstoryName);
     const bool isSold = offer_.storyExchangeFlag != 0, isChapterSold = offer_.chapterExchangeFlag != 0;
@@ -86,7 +86,7 @@ void GstoryPopupContainer::SetButton(const char* name, const std::string& captio
     button.Get<Button>()->SetEnabled(isPossible);
 }
 
-// Makes the caption end above the button.
+// Shortens the caption so that it ends above the button.
 void GstoryPopupContainer::FitCaption() const {
     const Object &caption = *Host().Child("Card/MessageLabel"), &button = *Host().Child("RewardButton");
     auto& label = *caption.Get<Label>();

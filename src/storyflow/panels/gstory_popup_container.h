@@ -18,8 +18,8 @@ public:
     void OnStoryPurchaseButton();
     void OnChapterPurchaseButton();
     void OnMonthPurchaseButton();
-    void OnFollowRewardPlayTexture();
-    void OnFollowBeginnerSetTexture();
+    void OnFollowRewardPlayTexture();   // opens the chapter for a video
+    void OnFollowBeginnerSetTexture();  // opens the shop with the set for new readers
 
 private:
     void SetButton(const char* name, const std::string& caption, bool isPossible) const;

@@ -71,7 +71,8 @@ Task<> NextStoryPopup::SendMark(Mark& mark) {
     ShowMarks();
 }
 
-// After a comment, the stars show the rating that was sent with it, and the button is disabled.
+// Opens the form for a comment. When the comment is sent, the stars show its rating, and the button is
+// disabled.
 void NextStoryPopup::OnRecommendButton() {
     StarRow& stars = *Host().Child("Stars")->Get<StarRow>();
     StoryReviewEditWidePopup::ShowPopup(

@@ -30,6 +30,6 @@ private:
     Task<> SendRatingAndLeave(bool readsOn);
 
     Json::Shared<MGstoryDto> nextGstorydto_;
-    Mark favorite_, bookmark_;  // for the next story's character, and for the story
+    Mark favorite_, bookmark_;  // of the next story's character, and of the next story
     bool isLeaving_ = false;
 };

@@ -19,7 +19,7 @@ Task<> Show();
 namespace NextStoryPurchasePopupContainer {  // the next part of a serial
 Task<> Show();
 }
-namespace NextChapterPlayPopupContainer {
+namespace NextChapterPlayPopupContainer {  // the next chapter, which is free
 Task<> ShowPopup();
 }
 namespace WebStoryPopupContainer {  // a story that continues on a web page

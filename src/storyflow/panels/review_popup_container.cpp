@@ -15,7 +15,7 @@
 
 namespace {
 
-constexpr float kAlone = -50;  // units: moves the stars down if comments are disabled
+constexpr float kAlone = -50;  // units; moves the stars down if there is no button for comments
 
 int StoryToRate() { return SessionData::Get(SessionDataKey::GSTORY_ID); }
 
@@ -56,7 +56,7 @@ Task<> ReviewPopupContainer::Register() {
     ClosePopup();
 }
 
-// The rating is sent with the comment.
+// Opens the form for a comment, which also sends the rating.
 void ReviewPopupContainer::OnReviewWriteButton() {
     const int stars = Host().Child("Rating/Stars")->Get<StarRow>()->Rating();
     StoryReviewEditWidePopup::ShowPopup(StoryToRate(), stars, [self = Ref<ReviewPopupContainer>(this)](int) {

@@ -5,11 +5,11 @@
 
 namespace {
 constexpr float kGap = 10;        // units between the name and the message
-constexpr float kPressed = 0.2f;  // share of black in a pressed button
+constexpr float kPressed = 0.2f;  // how much darker a pressed button is: 0 to 1
 
 void SetTexts(const Object& card, const std::string& name, const std::string& message) {
     SetText(card, "TitleLabel", name);
-    const std::size_t begin = message.find_first_not_of(" \n");  // the spaces are for another layout
+    const std::size_t begin = message.find_first_not_of(" \n");  // skips spaces meant for another layout
     SetText(card, "MessageLabel", begin == message.npos ? "" : message.substr(begin));
     // The message is below the name, which may have several lines.
     const Object& title = *card.Child("TitleLabel");

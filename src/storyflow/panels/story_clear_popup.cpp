@@ -39,7 +39,7 @@ Task<> StoryClearPopup::Open(CLEAR_POPUP_TYPE type, std::function<void(Offer off
     panel.SetShown(true);
     fill({panel, *popup->Get<StoryClearPopup>()});
     co_await closing.Wait();
-    co_await Until([] { return *PopupPanel::popupCount == 0; });  // popups that were opened in the meantime
+    co_await Until([] { return *PopupPanel::popupCount == 0; });  // waits for popups opened over this one
 }
 
 void StoryClearPopup::Offer::SetButton(std::string_view name, const std::string& caption,

@@ -10,17 +10,17 @@
 class StoryClearPopup : public Component {
 public:
     enum CLEAR_POPUP_TYPE {
-        NEXTSTORY = 1,    // the next story, and a rating for the last one
-        GSTORY,           // the rest of the story, for points
-        RECCOMNED,        // recommended stories
-        REVIEW,           // a rating
-        GSTORYRECOMMEND,  // the next story, and recommended ones
-        NEXTGSTORYFREE,   // the next story
-        FREEGSTORYRECOMMEND,
-        NEXTSTORYPURCHASE,  // the next part of a serial
-        NEXTCHAPTERPLAY,
-        ALLCHOICEEXCHANGE,  // all choices of a story, for hearts
-        WEBSTORY,           // the web page on which the story continues
+        NEXTSTORY = 1,        // the next story, and a rating for the last one
+        GSTORY,               // the rest of the story, for points
+        RECCOMNED,            // recommended stories
+        REVIEW,               // a rating
+        GSTORYRECOMMEND,      // the next story, and recommended ones
+        NEXTGSTORYFREE,       // the next story, which is free to start
+        FREEGSTORYRECOMMEND,  // recommended stories that are free
+        NEXTSTORYPURCHASE,    // the next part of a serial
+        NEXTCHAPTERPLAY,      // the next chapter, which is free
+        ALLCHOICEEXCHANGE,    // all choices of a story, for hearts
+        WEBSTORY,             // the web page on which the story continues
     };
 
     struct Offer {
