@@ -25,7 +25,7 @@ inline Quad MakeQuad(Vec2 size) {  // the whole bitmap at this size
 }
 
 struct PixelRect {
-    int left = 0, top = 0, right = 0, bottom = 0;  // `right` and `bottom` are just outside
+    int left = 0, top = 0, right = 0, bottom = 0;  // `right` and `bottom` are the first pixels outside
     bool operator==(const PixelRect&) const = default;
 
     bool IsEmpty() const { return left >= right || top >= bottom; }

@@ -46,7 +46,7 @@ Corners ToWholePixels(const Corners& exact) {
 
 // On a small screen, a line may be thinner than a pixel. Rounding mustn't make it disappear.
 void KeepLine(Corners& corners, const Corners& exact) {
-    constexpr float kThinnest = 0.5f;  // pixels
+    constexpr float kThinnest = 0.5f;  // pixels: even thinner lines may disappear
     const Vec2 size = glm::abs(exact[2] - exact[0]), middle = (exact[0] + exact[2]) / 2.0f;
     for (const int axis : {0, 1}) {
         if (corners[0][axis] != corners[2][axis] || size[axis] < kThinnest) continue;

@@ -3,7 +3,7 @@
 
 namespace {
 
-constexpr float kLargestLetter = 800;  // pixels: larger ones are stretched
+constexpr float kLargestLetter = 800;  // pixels: larger letters are stretched
 
 Color Multiply(const Color& a, const Color& b) {
     return {a.red * b.red, a.green * b.green, a.blue * b.blue, a.alpha * b.alpha};

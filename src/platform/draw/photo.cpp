@@ -8,7 +8,7 @@
 
 namespace {
 
-constexpr float kLarge = 6 * 1048576;  // pixels
+constexpr float kLarge = 6 * 1048576;  // pixels: larger photos are kept only in the size that is shown
 std::mutex large;  // large photos are decoded one at a time, because each needs much memory
 
 Image Read(const std::filesystem::path& file, PixelSize size) {

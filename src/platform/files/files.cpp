@@ -60,7 +60,7 @@ namespace Files {
 std::optional<std::filesystem::path> ResolveInside(const std::filesystem::path& folder,
                                                    std::string_view name) {
     std::filesystem::path relative = std::filesystem::path(name).lexically_normal();
-    if (!relative.has_filename()) relative = relative.parent_path();  // for "name/"
+    if (!relative.has_filename()) relative = relative.parent_path();  // turns "name/" into "name"
     if (folder.empty() || relative.empty() || relative.is_absolute() || name.find('\0') != name.npos)
         return std::nullopt;
     if (relative == "." || *relative.begin() == "..") return std::nullopt;

@@ -11,7 +11,7 @@ namespace {
 
 using namespace std::string_view_literals;
 
-constexpr std::size_t kWord = 4;  // bytes
+constexpr std::size_t kWord = 4;  // bytes of a number in PNG and Ogg files
 constexpr int kSmall = 64;        // pixels: decodes films at this size
 constexpr double kMoment = 0.1;   // seconds of a film to decode
 constexpr auto kPng = "\x89PNG\r\n\x1a\n"sv, kOgg = "OggS"sv;

@@ -9,7 +9,7 @@
 namespace {
 
 constexpr float kMostUnits = 8192;
-constexpr std::int64_t kMostPixels = 16'000'000;  // of all embedded pictures, which stay uncompressed
+constexpr std::int64_t kMostPixels = 16'000'000;  // of all embedded pictures together; they stay uncompressed
 
 std::string Base64(std::string_view bytes) {
     const auto* data = reinterpret_cast<const guchar*>(bytes.data());

@@ -22,7 +22,7 @@ std::string FillIn(std::string text, pugi::xml_node include) {
         const std::string inside = text.substr(start + 1, end - start - 1);
         const std::size_t bar = inside.find('|');
         const pugi::xml_attribute given = include.attribute(inside.substr(0, bar).c_str());
-        if (!given && bar == std::string::npos) {  // no placeholder, for example "{0}"
+        if (!given && bar == std::string::npos) {  // "{0}", for example, is no placeholder
             start = end;
             continue;
         }

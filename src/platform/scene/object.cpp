@@ -96,7 +96,7 @@ const Matrix& Object::World() const {
 
 void Object::OnMoved() {
     Frames::RequestDraw();
-    if (worldIsOld_) return;  // then all objects below it are marked, too
+    if (worldIsOld_) return;  // then the objects below it are already marked, too
     worldIsOld_ = true;
     for (const auto& child : children_) child->OnMoved();
 }

@@ -14,7 +14,7 @@ struct Due {
 
 struct World {
     std::vector<std::unique_ptr<Object>> roots;
-    std::vector<Component*> running;  // null: stopped during this frame
+    std::vector<Component*> running;  // null if a component was stopped in this frame
     std::vector<Ref<Component>> toStart;
     std::vector<Due> due;
     // Destroyed, but possibly still on the call stack. Freed at the end of the frame.

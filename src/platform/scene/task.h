@@ -40,7 +40,7 @@ struct PromiseBase {
     Continue after;  // the task that waits for this one
     std::exception_ptr exception;
 
-    struct Final {  // continues the task that waits for this one
+    struct Final {  // at the end of a task, continues the task that waits for it
         bool await_ready() const noexcept { return false; }
         template <class Promise>
         Continue await_suspend(std::coroutine_handle<Promise> here) const noexcept {

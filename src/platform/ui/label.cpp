@@ -5,7 +5,7 @@
 namespace {
 
 constexpr float kSmallest = 10.5f;     // units: the smallest font size to which a text is shrunk
-constexpr float kLeastSpacing = 0.2f;  // share of the font size
+constexpr float kLeastSpacing = 0.2f;  // smallest space between lines, as a share of the font size
 constexpr float kStep = 0.5f;          // units by which spacing or letters shrink at a time
 
 // Shrinks a text that is too high for its box: first the space between the lines, then the letters. If the

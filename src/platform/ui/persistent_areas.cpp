@@ -17,7 +17,7 @@ struct KnownArea {
     double since;
 };
 struct Screen {
-    double left = -1;  // time when the reader left it
+    double left = -1;  // time when the reader left the screen
     std::vector<KnownArea> areas;
 };
 RunState<Screen> before;

@@ -30,7 +30,7 @@ private:
     bool PrepareConverter(AVFrame& frame);
 
     std::unique_ptr<MediaStream> stream_;
-    std::optional<double> loopStart_;  // seconds
+    std::optional<double> loopStart_;  // seconds: from here, the sound repeats
     std::unique_ptr<SwrContext, Deleter> converter_;
     int inputRate_ = 0, inputFormat_ = 0, inputChannels_ = 0;
     std::vector<float> ready_;  // converted samples; those from readyAt_ on haven't been read yet

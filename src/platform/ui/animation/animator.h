@@ -61,7 +61,7 @@ private:
     void GoTo(float time);
 
     std::string start_, state_;
-    std::map<std::string, int, std::less<>> values_;  // from Set
+    std::map<std::string, int, std::less<>> values_;  // set by Set, for the conditions of clips
     Ref<AnimationClip> clip_;
     float time_ = 0;  // seconds since the start of the clip
     bool isPaused_ = false;
