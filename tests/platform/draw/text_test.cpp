@@ -32,7 +32,7 @@ TEST(TextLayout, BreaksLines) {
         {"あいう……え", 4, {2, 4}},           // the dots stay together
         {"あい\nうえ\n\nお", 9, {2, 2, 1}},  // the empty line has no letters
         {"the end of it", 4, {7, 5}},        // the space at the end of a line has no width
-        {"恋はend", 3, {2, 3}},              // words aren't split
+        {"恋はend", 3, {2, 3}},              // English words aren't split
         {"aaaaaaaa", 2, {3, 3, 2}},          // unless they are longer than a line
         {"ああ あ", 2, {2, 1}},
         {"ﾊﾟﾊﾟﾊﾟ", 1.5f, {2, 2, 2}},  // two glyphs form one letter

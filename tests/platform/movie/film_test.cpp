@@ -12,7 +12,7 @@
 namespace {
 
 constexpr int kPicturesPerSecond = 24;
-constexpr std::array<Image::Pixel, 3> kColors{0xffc02020, 0xff20a040, 0xff3040c0};  // one second each
+constexpr std::array<Image::Pixel, 3> kColors{0xffc02020, 0xff20a040, 0xff3040c0};  // each for one second
 
 class FilmTest : public Screen, public SoundRun {
 protected:
@@ -155,7 +155,7 @@ TEST_F(FilmTest, TheFilmsSoundReplacesTheMusicWithoutAGapOrAClick) {
 TEST_F(FilmTest, TheSoundIsOpenedBeforeTheFilmBegins) {
     const auto data = std::make_shared<const std::string>(Files::Read(WriteFilm()).value());
     const auto sound = AudioClip::Make("film", data);
-    const auto work = [](const auto& open) {  // CPU time, because the machine may be busy
+    const auto work = [](const auto& open) {  // measures CPU time, because the machine may be busy
         timespec before, after;
         clock_gettime(CLOCK_THREAD_CPUTIME_ID, &before);
         EXPECT_TRUE(open());

@@ -120,7 +120,7 @@ TEST(VectorAnimation, LimitsTheSizeOfItsPictures) {
         TemporaryFolder folder;
         Image(1, 1, 0xff00ff00).SavePng(folder.Path() / "a.png");
         std::string png = *Files::Read(folder.Path() / "a.png");
-        for (const std::size_t at : {16, 20})  // its header has its width and height
+        for (const std::size_t at : {16, 20})  // the header of a PNG has its width and height
             for (int i = 0; i < 4; ++i) png[at + i] = static_cast<char>(side >> (24 - 8 * i));
         std::string assets;
         for (int i = 0; i < count; ++i)

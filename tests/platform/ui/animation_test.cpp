@@ -30,7 +30,7 @@ protected:
 TEST_F(AnimationTest, ChangesFieldsOverTimeAndCallsMethodsAtMarkedTimes) {
     const Object& heart = *effect_->Child("Heart");
     auto* sprite = heart.Get<Sprite>();
-    EXPECT_EQ(sprite->Alpha(), 0);  // before the first frame
+    EXPECT_EQ(sprite->Alpha(), 0);  // already before the first frame
     EXPECT_EQ(heart.Position().y, -100);
     Wait(0.4f);
     EXPECT_EQ(notes, "begun ");

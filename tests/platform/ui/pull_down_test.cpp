@@ -35,7 +35,7 @@ TEST_F(PullDownTest, ReportsTheChosenItem) {
     TapText("投稿が新しい順");
     Tap(pullDown.Host());
     Wait(0.6f);
-    Tap(Vec2(240, 427 + 200 - 60));  // the first row again
+    Tap(Vec2(240, 427 + 200 - 60));  // chooses the first row again
     EXPECT_FALSE(pullDown.IsOpen());
     EXPECT_EQ(chosen_, "ナイス！が多い順\n投稿が新しい順\n");
 }

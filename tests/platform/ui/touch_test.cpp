@@ -112,7 +112,7 @@ TEST_F(TouchTest, APressAfterAMissingReleaseStartsANewTouch) {
     Wait(0.6f);
     Touches::Press(1, kMiddle);
     Tick(2);
-    Tap(kMiddle + Vec2(200, 0));  // another finger
+    Tap(kMiddle + Vec2(200, 0));  // a tap with another finger
     Touches::Press(1, kMiddle);
     Tick(2);
     Touches::Release(1, kMiddle);

@@ -37,7 +37,7 @@ TEST_F(TweenTest, RunsOnceAfterItsDelay) {
 TEST_F(TweenTest, ANewTweenReplacesTheRunningOneOfItsType) {
     auto* first = TweenAlpha::Begin(*object_, 0, 1, {.duration = 1});
     EXPECT_NEAR(After(0.5f), 0.5f, 0.001f);
-    auto* second = TweenAlpha::Begin(*object_, 0, {.duration = 0.2f});  // from the current value
+    auto* second = TweenAlpha::Begin(*object_, 0, {.duration = 0.2f});  // starts from the current value
     EXPECT_EQ(first, second);
     EXPECT_NEAR(After(0.1f), 0.25f, 0.001f);
     EXPECT_EQ(After(0.1f), 0);

@@ -38,7 +38,7 @@ TEST_F(WidgetsTest, AnchorTheirEdgesToOtherObjects) {
     edges->SetEnabled(true);
     EXPECT_EQ(PlaceIn(*cover).y, -353);
     edges->top = std::nullopt;
-    edges->left = EdgeAnchor{{}, 0, 12};  // relative to the screen
+    edges->left = EdgeAnchor{{}, 0, 12};  // without a target, it is relative to the screen
     Tick(3);
     EXPECT_EQ(PlaceIn(*cover), Rect(-228, -353, 480, 724));
     Tick();

@@ -49,7 +49,7 @@ TEST_F(WindowTest, TurnsSystemEventsIntoTouches) {
     Take(event);
     Tick();
     ASSERT_EQ(Touches::All().size(), 1u);
-    EXPECT_EQ(Touches::All().front().position, Vec2(120, 768.6f));  // y is from below
+    EXPECT_EQ(Touches::All().front().position, Vec2(120, 768.6f));  // y is measured from below
     event.tfinger.type = SDL_FINGERUP;
     Take(event);
     Tick();
@@ -172,7 +172,7 @@ TEST_F(WindowTest, TheInputMethodsCandidateListFollowsTheTextField) {
     Keyboard::Open({40, 600, 2, 30});
     WindowInput::UpdateTextInput(window);
     EXPECT_EQ(candidates.x, 20);
-    EXPECT_EQ(candidates.y, (854 - 630) / 2);  // y is from above
+    EXPECT_EQ(candidates.y, (854 - 630) / 2);  // y is measured from above
     SDL_DestroyWindow(window);
     SDL_QuitSubSystem(SDL_INIT_VIDEO);
 }
