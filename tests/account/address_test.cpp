@@ -172,9 +172,9 @@ TEST_F(AddressTest, AFormThatFailsToLoadCanBeClosed) {
     EXPECT_FALSE(**lost);
 }
 
-// The page's own buttons no longer work.
+// While the page hangs, its own close button doesn't work.
 TEST_F(AddressTest, AFormThatHangsCanBeClosed) {
-    SetResolution::Set(SetResolution::Resolution::LandScape_Left);  // as above a story
+    SetResolution::Set(SetResolution::Resolution::LandScape_Left);  // landscape format, as above a story
     Root()->Get<UIRoot>()->SetDesignSize({800, 450});
     const auto form = Begin(AddressInputManager::ShowForm(FORM_PAGE::FIRST, 0, 7));
     ASSERT_TRUE(WaitUntil([] { return !CanBeClosed(Form()); }, 60));

@@ -27,7 +27,7 @@ protected:
         ASSERT_TRUE(Sees("すべての通知"));
         Wait(1);
     }
-    // The setting on the server.
+    // True if the server doesn't send this kind of notification to the reader.
     bool Ignores(int type, int title = 0) {
         const auto user = server_->GetUser(ReaderId());
         return Sample::IgnoresPush(user, type, title);

@@ -7,8 +7,8 @@
 
 namespace {
 
-// Tells the reader that their address has been saved, and where they can look it up. Opens in a frame that
-// has the button (LAYOUT_TYPE::simpleA).
+// Tells the reader that their address has been saved, and where they can look it up. The popup's frame
+// (LAYOUT_TYPE::simpleA) has the button.
 class AddressInputFinishPopup : public Component {
 protected:
     void OnStart() override {

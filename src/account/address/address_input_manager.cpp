@@ -81,7 +81,7 @@ Task<PostalAddress> AddressInputManager::AskBeforePurchase(int deliveryItemId, R
 Task<bool> AddressInputManager::Using(Json::Object address) {
     if (address.empty()) co_return true;
     const int item = Json::NumberIn(address, "id");
-    if (typed->contains(item)) typed->at(item).address = address;  // send the latest input
+    if (typed->contains(item)) typed->at(item).address = address;  // SendLeft must send the latest address
     const Payment sent = co_await CommonWebRequest::Spend(CairnConfig::API_ADDRESS_INPUT, std::move(address));
     if (sent) typed->erase(item);
     co_return sent.hasCounted;

@@ -6,9 +6,11 @@
 
 namespace AddressInputManager {
 
+// The page of the form that opens. Its number is part of the form's URL.
 enum class FORM_PAGE { FIRST, INPUT, SELECT, DELETE, CONFIRM, ERROR, UPDATE };
 
-// `num`: number of the reader's address; 0 for a new one.
+// Returns the address that the reader has entered, or nothing if they leave the form. `num`: number of the
+// address to edit; 0 for a new one.
 Task<PostalAddress> ShowForm(FORM_PAGE page, int num, int deliveryItemId);
 
 // Lets the reader change or delete one of their addresses. `deliveryItemId`: the item that is sent to it, or

@@ -27,7 +27,7 @@ struct DeliveryInfoDto : Json::Record {
     std::string address1 = Needed("address1"), address2 = Needed("address2"), address3 = Needed("address3");
 
     bool HasAddress() const { return !address1.empty(); }
-    bool CanBeChanged() const;
+    bool CanBeChanged() const;  // until `inputLimitDate`
 };
 
 struct DeliveryInfoDao {

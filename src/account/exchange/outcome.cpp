@@ -6,7 +6,7 @@
 
 namespace {
 
-constexpr int kSubscription = 2;  // TesseraAdjustDto::itemType
+constexpr int kSubscription = 2;  // value of TesseraAdjustDto::itemType for a subscription
 
 constexpr PassportOutcome::Texts kTexts[] = {
     {Message::ExchangeTesseraItemsAll, "", Message::ExchangeTesseraItemsAllCaution},

@@ -7,9 +7,10 @@ namespace PassportOutcome {
 enum class STATUS { None, Success, Partly, Failed };
 
 struct Texts {
-    const char *status, *message, *caution;  // `message` is what to do next, if anything
+    // `status`: the result. `message`: what to do next, or empty. `caution`: a note below.
+    const char *status, *message, *caution;
 };
-const Texts* Find(int status);  // null if there is nothing to show
+const Texts* Find(int status);  // texts for this STATUS; null if there is nothing to show
 
 void Report();  // reports each purchase once to the attribution service
 

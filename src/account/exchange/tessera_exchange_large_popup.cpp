@@ -13,8 +13,8 @@ namespace {
 
 constexpr Color kTint{240 / 255.0f, 240 / 255.0f, 240 / 255.0f, 1};  // for every second row
 
-// Popup that shows what was credited for purchases at the passport service, with a list of the items. Opens
-// in a frame that has the button (LAYOUT_TYPE::simpleA).
+// Popup that shows what was credited for purchases at the passport service, with a list of the items. Its
+// frame (LAYOUT_TYPE::simpleA) has the button.
 class TesseraExchangeLargePopup : public Component {
 public:
     void OnCloseButton() {
@@ -24,7 +24,7 @@ public:
 
 protected:
     void OnCreate() override { list_ = Host().Child("ScrollPanel/List"); }
-    void OnStart() override;  // not OnCreate(), because it needs the frame
+    void OnStart() override;  // not OnCreate(), which runs before the popup has its frame
 
 private:
     void ShowCurrency();

@@ -9,10 +9,10 @@
 namespace {
 
 // Popup that shows what was credited for purchases at the passport service, if that is only points and
-// hearts. Opens in a frame that has the button (LAYOUT_TYPE::simpleA).
+// hearts. Its frame (LAYOUT_TYPE::simpleA) has the button.
 class TesseraExchangePopup : public Component {
 protected:
-    void OnStart() override;  // not OnCreate(), because it needs the frame
+    void OnStart() override;  // not OnCreate(), which runs before the popup has its frame
 
 private:
     const Object& Parts() const { return *Host().Child("Parts"); }

@@ -10,9 +10,10 @@ constexpr std::string_view kLettersAndDigits =
 
 struct Route {
     DeepLink::Target target;
-    std::string_view first, second;  // words, each before a number
+    // The word before each of the link's numbers. `second` is empty if there is only one number.
+    std::string_view first, second;
 };
-// The first matching route counts, wherever it is in the link.
+// Tried in this order. The first route that the link contains decides what opens.
 constexpr Route kRoutes[] = {
     {DeepLink::Target::Story, "title", "gstory"},
     {DeepLink::Target::Title, "title", ""},
@@ -33,7 +34,7 @@ std::string_view TakeValue(std::string_view& text, std::string_view word, std::s
 
 int Number(std::string_view digits) { return ParseNumber<int>(digits).value_or(0); }
 
-// Tries the text after each ":/".
+// Calls `fits` with the text after each ":/", until it returns true. False if it never does.
 bool Find(std::string_view text, const std::function<bool(std::string_view rest)>& fits) {
     for (std::size_t at = text.find(":/"); at != text.npos; at = text.find(":/", at + 1)) {
         if (fits(text.substr(at + 2))) return true;

@@ -96,9 +96,9 @@ void DeepLinkController::OpenTarget(const DeepLink& link) {
     using enum DeepLink::Target;
     if (link.target == Reward) {
         Start(MoveTo(SceneName::HomeScene, {{HOME_SELECT_TAB, static_cast<int>(HomeTabs::TAB::FREE)}}));
-    } else if (link.firstId < 1 || link.secondId < 1) {  // an invalid ID
+    } else if (link.firstId < 1 || link.secondId < 1) {  // unknown link or invalid ID
         auto* title = IsStarting() ? Object::FindFirst<TopSceneController>() : nullptr;
-        if (title) title->SetTopImage();  // the picture was left out because of the link
+        if (title) title->SetTopImage();  // because of the link, the title screen has no picture yet
     } else {
         const bool leadsHome = link.target == SeeMore || link.target == Home;
         SceneData sceneData{{leadsHome ? HOME_SELECT_TAB : TITLE_SCENE_TITLE_ID, link.firstId}};

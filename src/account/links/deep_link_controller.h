@@ -9,15 +9,18 @@
 
 class DeepLinkController : public Component {
 public:
-    void Receive(std::string link);    // from the device; waits while the app is starting
-    void MoveScene(std::string link);  // opens it now; the latest link counts, but each reward is claimed
+    // Opens a link from the device. While the app is starting, the link waits.
+    void Receive(std::string link);
+    // Opens the link now. Only the latest link opens a screen, but every reward is claimed.
+    void MoveScene(std::string link);
 
 private:
     Task<> StartTask(std::string text);
-    // True if the reader has moved on from a reward's page. Then the link doesn't open anything else.
+    // True if the reader has moved on from a reward's page to another screen. Then the link doesn't open
+    // anything else.
     Task<bool> ClaimRewards();
-    Task<bool> ShowPage(std::string page);
-    Task<> TutorialLimitItem();  // reads the offers for beginners
+    Task<bool> ShowPage(std::string page);  // true if the reader has moved on to another screen
+    Task<> TutorialLimitItem();             // reads the offers for beginners
     void OpenTarget(const DeepLink& link);
     using SceneData = std::map<SessionKey<int>, int>;  // session data that tells the next screen what to show
     Task<> MoveTo(SceneName scene, SceneData sceneData);

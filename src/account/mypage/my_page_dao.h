@@ -15,7 +15,7 @@ struct MyPageDao {
 
     std::string enquateDate = "0";  // date of the newest survey; "0" if there is none
     int enquateCount = 0;           // surveys that the reader can still answer
-    Link line, site, twitter;       // the service's pages on other sites, and its own site
+    Link line, site, twitter;       // links to the service's LINE page, website and Twitter page
 };
 inline ReaderState<MyPageDao> myPage;
 

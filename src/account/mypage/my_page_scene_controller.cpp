@@ -69,8 +69,8 @@ Task<> MyPageSceneController::ShowOpeningMessages() {
     if (GetData(FOOTER_INFO_NEWS_POPUP_FLAG) == "1") OnNewsTopicsButton();
 }
 
-// Updates these badges in each frame, because a sale can begin or end while the menu is open, and the news
-// can also be opened from the header.
+// Updates the badges for sales and news in each frame, because a sale can begin or end while the menu is
+// open, and the news can also be opened from the header.
 void MyPageSceneController::OnUpdate() {
     SetShown(Part("Shopping"), "Shop/Sale", User().saleFlag);
     SetShown(Part("Entries"), "News/New", Bars().GetHeader()->Child("NewsTopicsButton/New")->IsShown());
@@ -97,7 +97,8 @@ void MyPageSceneController::ShowTesseraInfo() {
 void MyPageSceneController::ShowMarks() {
     const std::string &campaign = homeNotices->CampaignLatestDate, seen = GetData(NEW_DISPLAY_CAMPAIGN);
     SetShown(Part("Entries"), "Campaign/New", campaign > seen);
-    if (seen.empty() && !campaign.empty()) SetData(NEW_DISPLAY_CAMPAIGN, campaign);  // show the badge once
+    // On the first visit, shows the badge only this time.
+    if (seen.empty() && !campaign.empty()) SetData(NEW_DISPLAY_CAMPAIGN, campaign);
     const bool hasBalloon = HomeData().profileImageBallonFlag;
     SetShown(Part("Entries"), "Profile/Ballon", hasBalloon);
     SetShown(Part("Entries"), "Profile/New", homeNotices->ProfileImageBadgeFlag && !hasBalloon);

@@ -8,8 +8,8 @@
 class MyPageSceneController : public Component {
 public:
     void OnShopButton();
-    void OnHistoryButton();
-    void OnShopDetailButton();
+    void OnHistoryButton();     // opens the history of the reader's points, hearts and plans
+    void OnShopDetailButton();  // shows how many points and hearts are paid or free
     void OnProfileButton();
     void OnNewsTopicsButton();
     void OnCampaignButton();
@@ -20,7 +20,7 @@ public:
     void OnSkinButton();
     void OnLanguageButton();
     void OnTransferButton();
-    void OnTesseraAdressButton();
+    void OnTesseraAdressButton();  // opens the items sent by post, and their addresses
     void OnHowToPlayButton();
     void OnQuestionButton();
     void OnInquiryButton();
@@ -39,9 +39,9 @@ protected:
 
 private:
     Task<> StartTask();
-    void SetFunction();  // hides entries that the server has turned off
-    void ShowTesseraInfo();
-    void ShowMarks();
+    void SetFunction();      // hides entries that the server has turned off
+    void ShowTesseraInfo();  // shows the reader's account at the passport service
+    void ShowMarks();        // shows badges for new campaigns and profile icons
     void ShowSurveys();
     void SetButtomBanner();        // shows the links to the service's other pages
     Task<> SetBanner();            // loads the banner that advertises another app

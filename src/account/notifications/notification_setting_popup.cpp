@@ -15,7 +15,7 @@
 
 namespace {
 
-// For titles: true if any title is on.
+// For notifications about titles: true if those of at least one title are on.
 bool IsOn(int type) { return User().pushFlag(type); }
 
 std::set<int> TitlesThatAreOn() {

@@ -15,7 +15,9 @@ protected:
     void OnPause(bool paused) override;
 
 private:
-    // The server's numbers for kinds of notifications. Whole: news about the whole app.
+    // The server's numbers for kinds of notifications. Whole: news about the whole app. EndOfBreak: the end
+    // of a character's break in the reader's room. Swoonpick: the reader can read the next episode of a
+    // serial.
     enum Type { All = 1, Whole, Title, Subscription, DailyFree, EndOfBreak, Swoonpick };
 
     struct Change {
@@ -30,5 +32,6 @@ private:
     Task<> SetPushNoticeData(Change change);
     Task<> ApplyPendingChange();
 
-    std::optional<Change> pendingChange_;  // sent when the device allows notifications
+    // Sent once the reader has allowed notifications in the device's settings.
+    std::optional<Change> pendingChange_;
 };

@@ -1,5 +1,5 @@
-// Signs in with an account of another service, and keeps the server's reply until Reset; until then, nothing
-// more is sent. No screen uses this yet.
+// Signs in with an account of another service, and keeps the server's reply. Until Reset is called, it
+// doesn't sign in again. No screen uses this yet.
 #pragma once
 
 #include "core/json/json.h"
@@ -33,12 +33,12 @@ private:
 
 struct FacebookInfoDao : SignInDao<FacebookInfoDao> {
     static constexpr const char* kPath = CairnConfig::API_POST_FB_INFO;
-    static constexpr char kStatusKey[] = "fb_regist_status";
+    static constexpr char kStatusKey[] = "fb_regist_status";  // key of the result in the reply
 };
 
 struct AppleSignInDao : SignInDao<AppleSignInDao> {
     static constexpr const char* kPath = CairnConfig::API_POST_APPLE_SIGNIN;
-    static constexpr char kStatusKey[] = "apple_regist_status";
+    static constexpr char kStatusKey[] = "apple_regist_status";  // key of the result in the reply
     enum Status {
         AppleStatusRegistError,
         AppleStatusRegistComplete,

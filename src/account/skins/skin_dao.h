@@ -9,7 +9,7 @@ struct SkinDto : Json::Record {
     int skinId = Needed("m_skin_id");  // also the number of its background picture
     std::string name = Needed("name");
     std::string imgFileName = Needed("image_file_name");
-    std::string menuColor = Needed("menu_color");  // of texts and buttons, such as "#0E143A"
+    std::string menuColor = Needed("menu_color");  // colour of texts and buttons, such as "#0E143A"
     int sortNo = Needed("sort_number");
 
     std::string ImgUrl() const { return MasterDao::SetPathUrl(imgFileName); }

@@ -3,7 +3,7 @@
 
 namespace PolicyAgreement {
 
-void Agree();  // stores consent to the current version, and closes the popup
+void Agree();  // stores consent to the current version, and closes the popup that asks for it
 void SayThatConsentIsNeeded();
 
 }  // namespace PolicyAgreement

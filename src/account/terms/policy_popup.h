@@ -6,6 +6,7 @@
 
 class PolicyPopup : public Component {
 public:
+    // `url`: path of the text on the server. `toptext`: heading.
     void ShowPopup(const std::string& url, const std::string& toptext);
 
     void OnAgreeButton();
@@ -19,7 +20,7 @@ private:
     void ShowText(std::string_view text);
 };
 
-// The same popup with a button to revoke consent, which deletes the reader's data from this device.
+// PolicyPopup with an additional button to revoke consent, which deletes the reader's data from this device.
 class PolicyDisagreePopup : public PolicyPopup {
 public:
     void OnDisagreeBotton();

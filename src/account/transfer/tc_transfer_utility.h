@@ -9,14 +9,15 @@ namespace Tacet::TcTransferUtility {
 // If `accepted` is true, the transfer is complete.
 struct Outcome {
     bool accepted = false;
-    Json::Tree data;  // `data` of the reply
+    Json::Tree data;  // the server's reply
     TcHttpWebRequest::ErrorStatus error{};
 };
 
-// Transfers the account that was registered with this ID and password.
+// Transfers the account that was registered with this ID and password. `postData` and `getData` add fields to
+// the call's body and URL.
 Task<Outcome> StartTransfer(std::string privateCode, std::string password, std::string mail_address,
                             Json::Object postData = {}, Json::Object getData = {});
-// Transfers the account that the passport service has named.
+// Transfers the account that is linked to this user of the passport service.
 Task<Outcome> StarttesseraTransfer(std::string tesseraUserId, Json::Object postData = {},
                                    Json::Object getData = {});
 

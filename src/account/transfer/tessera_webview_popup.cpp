@@ -39,7 +39,7 @@ struct Check : Json::Record {
     std::optional<Names> user = Nullable("tessera_user_info", IfFits);
 };
 
-// Uses the server's clock, like the timestamp.
+// By the server's clock, which has also set the timestamp.
 bool IsToday(const std::string& timestamp) {
     const auto day = [](DateTime time) { return std::chrono::floor<std::chrono::days>(time); };
     const auto signedIn = Dates::Parse(timestamp);

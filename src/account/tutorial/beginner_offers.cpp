@@ -12,13 +12,14 @@ namespace {
 
 using LocalPushHelper::LOCALPUSH_TYPE;
 
-constexpr int kHearts = 1;  // ID for offers of hearts, which have none of their own
+// ID of notifications about offers of hearts, for which the server sends no ID.
+constexpr int kHearts = 1;
 
 struct Sale {
     std::string_view member;
     const char* text;
-    bool isItem;        // the offer has an ID of its own
-    bool isAlwaysTold;  // even if another sale has been announced
+    bool isItem;        // the server sends an ID for the offer
+    bool isAlwaysTold;  // gets a notification even if another sale has one
     bool isOfOtherCampaign;
 };
 constexpr Sale kSales[] = {

@@ -1,14 +1,15 @@
-// Reads offers for beginners from a reply. Schedules the device's notifications about them, and makes the
-// header point to them.
+// Reads offers for beginners from a server's reply. Schedules the device's notifications about them, and
+// makes the header point them out.
 #pragma once
 
 #include "core/json/json.h"
 
 namespace BeginnerOffers {
 
-enum class Kinds { All, Own };  // Own: without offers of the other campaigns
+enum class Kinds { All, Own };  // Own: ignores sales of other campaigns
 
-// Only the first sale in a reply gets a notification, but some sales of other campaigns always get one, too.
+// Only the first sale in a reply gets a notification, except for some sales of other campaigns, which always
+// get one.
 void ReadOffers(const Json::Value& reply, Kinds kinds = Kinds::All);
 
 }  // namespace BeginnerOffers

@@ -6,7 +6,7 @@
 
 namespace FirstSteps {
 
-Task<> GuideNewReader();  // ends when these are closed, or a story starts
+Task<> GuideNewReader();  // ends when the guide is closed or a story starts
 
 // Call it when the reader has chosen something to read. The guide won't open again.
 Task<> EndGuide();

@@ -10,7 +10,7 @@
 
 namespace {
 
-RunState<bool> titlesCame, genresCame;  // a valid reply has arrived
+RunState<bool> titlesCame, genresCame;  // true after the first valid reply
 
 // An invalid reply leads back to the title screen, unless a valid one has arrived before. If only the list in
 // it is invalid, the reader continues without it: after the title screen, they would get the same list again.

@@ -34,7 +34,8 @@ Task<std::vector<TutorialTitleListDto>> Using();  // without duplicates and unkn
 struct TutorialSelectDto : Json::Record {
     int id = Needed("m_tutorial_select_id");
     std::string thumbnailFileName = Needed("thumbnail_file_name", AsText);
-    int recommendPriority = Needed("recommend_priority");  // the app's own choice begins with the highest one
+    // If the app chooses the genres, it includes the one with the highest value.
+    int recommendPriority = Needed("recommend_priority");
 
     std::string ThumbnailFileName() const { return MasterDao::SetPathUrl(thumbnailFileName); }
 };

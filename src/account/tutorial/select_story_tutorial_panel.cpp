@@ -21,10 +21,10 @@ namespace {
 using Offers = std::vector<TutorialTitleListDto>;
 
 constexpr char kName[] = "SelectStoryTutorial";
-constexpr int kWithOtherApps = 2;  // a value of User().userInstallType
+constexpr int kWithOtherApps = 2;  // User().userInstallType of readers who have older apps
 
-// Removes the titles that this reader isn't offered. True if the others are titles of the reader's older
-// apps, or may be, because the device doesn't tell which apps it has.
+// Removes the titles that this reader isn't offered. True if the remaining titles belong to older apps that
+// the reader has, or may have: some devices don't tell which apps are installed.
 bool KeepOffered(Offers& titles) {
     std::map<int, std::string> schemes;
     for (const auto& title : titles) schemes[title.titleId] = title.activeSchemeName;
@@ -118,7 +118,7 @@ private:
                                          std::move(button)));
     }
 
-    bool isLeaving_ = false;  // after the first choice, others are ignored
+    bool isLeaving_ = false;  // the reader has chosen a title; further taps are ignored
 };
 
 const auto type = ComponentType<SelectStoryTutorialPanel>("SelectStoryTutorialPanel")

@@ -19,7 +19,7 @@ using namespace SessionDataKey;
 
 namespace {
 
-// Two answers have their full size. More answers are made smaller.
+// Two answers fit in full size. If there are more, all are made smaller.
 constexpr float kRoom = 530, kAnswer = 241, kGap = 16;  // heights in layout units
 
 float ScaleOf(std::size_t answers) {

@@ -37,7 +37,7 @@ TEST_F(LinkTest, AStoryLinkOpensTheStoryOnItsTitlePage) {
 TEST_F(LinkTest, ATitleLinkIgnoresTheStoryReadBefore) {
     SessionData::Set(SessionDataKey::STORY_DETAIL_POPUP_FLAG, 1);
     SessionData::Set(SessionDataKey::GSTORY_ID, 101);
-    SessionData::Set(SessionDataKey::DAILY_FREE_ID, 1);  // the story was free on that day
+    SessionData::Set(SessionDataKey::DAILY_FREE_ID, 1);  // the story was opened from the daily character
     links_.Receive("pirou://title/2");
     ASSERT_TRUE(Arrives(SceneName::TitleScene));
     EXPECT_TRUE(Sees("第一幕から読む"));

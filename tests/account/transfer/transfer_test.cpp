@@ -242,7 +242,7 @@ TEST_F(TransferTest, WarnsOfDataLossOnlyWithoutATransferPassword) {
     Wait(1);
     EXPECT_TRUE(Sees("失われます", 0));
     TapText("いいえ");
-    // As if the reader had registered the account on the page above the form.
+    // Registers the account for transfers, as the reader can on the page above the form.
     server_->ChangeUser(own_,
                         [](Sample::User& user) { Sample::SetTransferPassword(user, "sayo2026", "yuki12"); });
     Tap("ButtonSubmit");

@@ -30,7 +30,7 @@ protected:
         Go(SceneName::HomeScene);
         TapText("スキップ");
     }
-    // Loads the state from the server first.
+    // Loads the reader's state from the server first.
     bool IsIntroductionDone() {
         Result(CommonWebRequest::RefreshUser());
         return !User().GetDtoTutorialDisplay(FirstLaunchApp, 0);

@@ -9,7 +9,7 @@
 #include "platform/scene/task.h"
 
 struct TitleRecommendInfoDao : Json::Record {
-    struct QuestionListDto : Json::Record {                         // an answer
+    struct QuestionListDto : Json::Record {                         // despite its name, an answer
         std::string answerImageName = Needed("answer_image_name");  // relative to MasterDao::SRC_DOMAIN()
         int nextQuestionId = Needed("next_m_title_recommend_question_id");  // 0 for none
         int titleId = Needed("title_id");  // the recommended title; 0 for none

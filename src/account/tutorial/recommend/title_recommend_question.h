@@ -6,7 +6,8 @@
 // Base class of the popup that contains the answers. They call it when they are tapped.
 class TitleRecommendPopupBase : public Component {
 public:
-    virtual void TitleRecommendPop(int nextQuestionId) = 0;
+    virtual void TitleRecommendPop(int nextQuestionId) = 0;  // shows the next question
+    // Shows the recommended title.
     virtual void PopupResult(int titleId, const std::string& titleCaption) = 0;
 };
 
