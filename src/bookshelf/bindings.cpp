@@ -4,7 +4,7 @@
 #include "platform/at_start.h"
 #include "shell/resident/feature_hooks.h"
 
-// Also resets the chosen tabs, for the next reader.
+// Deletes the bookshelf's data, and resets the chosen tabs for the next reader.
 static const AtStart bindings([] {
     featureHooks->DeleteBookshelf = [] {
         UserRepository::DeleteAll();

@@ -1,4 +1,4 @@
-// A story in the list of a popup.
+// Tests the entry for a story in the list of a popup.
 #include "bookshelf/notice/popup_story_base.h"
 #include "shell/popups/prefab_paths.h"
 

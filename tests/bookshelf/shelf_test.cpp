@@ -26,7 +26,7 @@ using Tacet::TcPermanentData::GetData;
 
 namespace {
 
-constexpr int kBought = 301, kNext = 302;  // more than the server sends at once
+constexpr int kBought = 301, kNext = 302;  // bought stories (more than one reply has); the next story's ID
 
 class BookshelfDataTest : public LargeShelf {
 protected:

@@ -15,7 +15,7 @@ namespace {
 
 using namespace BookshelfDao;
 
-constexpr float kBetweenPages = 5;  // seconds
+constexpr float kBetweenPages = 5;  // seconds between the calls for two pages
 
 ReaderState<Shelf> shelf;
 
@@ -48,7 +48,8 @@ void TakeFavorites(const Json::Value& from, Shelf& to) {
     part.Take("chara_list", to.favoriteCharas);
 }
 
-// Skips stored stories that the catalogue no longer has, because only the stored version has their names.
+// Skips stories that are already stored but no longer in the catalogue, because only the stored version has
+// their names.
 std::vector<UBookshelfPurchased> ReadPurchases(const Json::Value& from) {
     std::vector<UBookshelfPurchased> stories;
     const Json::LenientReader part(from, "purchases");

@@ -12,16 +12,16 @@
 // A story that the reader has read or marked, or a new one. Dates are the server's texts.
 struct BookshelfStoryDto : Json::Record {
     int StoryId = Optional("m_gstory_id");
-    std::string GetDate = Optional("get_date");
+    std::string GetDate = Optional("get_date");  // when the reader bought it
     std::string PlayDate = Optional("play_date");
     std::string ReleaseDate = Optional("release_date");
     int TitleId = Optional("m_title_id");
-    int ReadStatus = Optional("read_status");
+    int ReadStatus = Optional("read_status");  // a Bookshelf::READ_TYPE
     std::string ReadingDate = Optional("reading_date");
     std::string BookmarkDate = Optional("bookmark_date");
     int Ranking = Optional("total_rating_count");  // number of ratings
-    int SaleFlag = Optional("sale_flag");
-    int CouponFlag = Optional("coupon_flag");
+    int SaleFlag = Optional("sale_flag");          // not 0: on sale at a reduced price
+    int CouponFlag = Optional("coupon_flag");      // not 0: a coupon can be used for it
     std::string CharaName = Optional("chara_name", AsText);
     std::string Caption = Optional("caption", AsText);
 };

@@ -6,7 +6,8 @@
 
 namespace Bookshelf {
 
-enum class EmptyReason { None, NoData, NotFound };  // NotFound: no story matches the search and the filters
+// None: the list isn't empty. NotFound: no story matches the search and the filters.
+enum class EmptyReason { None, NoData, NotFound };
 
 // If the reader hasn't bought any stories, also shows recommended ones.
 void ShowEmptyList(Object& panel, TAB tab, EmptyReason reason);

@@ -14,7 +14,8 @@ public:
 
     // Reads the list from BookshelfDao or, for bought stories, from UserRepository.
     void Fill();
-    // Call it when `choices` have changed. `search` is the same for all lists.
+    // Call it when `choices` have changed. `search`: the text in the search field, which applies to all
+    // lists.
     void Filter(const std::string& search);
 
     bool HasMore() const { return limit_ < found_.size(); }

@@ -14,11 +14,11 @@ using namespace Bookshelf;
 
 namespace {
 
-// Heights in the layout, in layout units.
+// Heights of the bookshelf's tabs and of the menu without its filters, in layout units.
 constexpr float kTabs = 58, kRow = 118;
 constexpr Color kChosen = CairnConfig::COLOR_NAVY, kResting{0.72f, 0.7f, 0.77f, 1};
 
-// Adds or removes `value`.
+// Adds `value` if it is chosen; otherwise removes it.
 template <class T>
 void Choose(std::vector<T>& among, T value, bool isChosen) {
     std::erase(among, value);

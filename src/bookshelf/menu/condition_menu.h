@@ -9,10 +9,10 @@
 class ConditionMenu : public Component {
 public:
     Event<> changed;       // the list has changed
-    Event<float> resized;  // the menu's height in layout units, including the tabs
+    Event<float> resized;  // sends the menu's new height in layout units, including the tabs
 
     void SetPage(ShelfPage& page);
-    void ClearPage();  // for a list without filters; hides the menu
+    void ClearPage();  // hides the menu, for a list without filters
 
     void OnTapConditionButton();
     void OnSearch();

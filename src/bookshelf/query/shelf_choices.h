@@ -10,10 +10,10 @@ namespace Bookshelf {
 enum class LAYOUT_TYPE { Band = 1, Tile };
 BOOST_DESCRIBE_ENUM(LAYOUT_TYPE, Band, Tile)
 
-enum class READ_TYPE { None, 未読, 読みかけ, 既読 };  // the server's numbers
+enum class READ_TYPE { None, 未読, 読みかけ, 既読 };  // unread, begun, finished; the server's numbers
 BOOST_DESCRIBE_ENUM(READ_TYPE, None, 未読, 読みかけ, 既読)
 
-enum class DISCOUNT_TYPE { None, クーポン対象, セール対象 };
+enum class DISCOUNT_TYPE { None, クーポン対象, セール対象 };  // a coupon can be used; on sale
 BOOST_DESCRIBE_ENUM(DISCOUNT_TYPE, None, クーポン対象, セール対象)
 
 // Most orders begin with the latest date: when the story was read, bought, played, marked or released
@@ -33,7 +33,7 @@ struct Choices {
     // Filters; inactive if empty or None.
     std::vector<int> titles;
     std::vector<DISCOUNT_TYPE> discounts;
-    READ_TYPE readType = READ_TYPE::None;  // for bought stories
+    READ_TYPE readType = READ_TYPE::None;  // applies to bought stories only
 
     static Choices Load(TAB tab);  // uses defaults for missing and invalid values
     static void ResetAll();        // resets the choices of all lists

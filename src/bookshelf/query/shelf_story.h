@@ -8,20 +8,21 @@
 namespace Bookshelf {
 
 struct ShelfStory {
-    int gstoryId = 0;
+    int gstoryId = 0;               // the story's ID
     Json::Shared<MTitleDto> title;  // stays valid if the catalogue drops the title
     std::string name, caption, detail;
     std::string imageUrl;    // used if the catalogue no longer has the story
     std::string searchText;  // names of title, story and character in upper case, for the search
 
-    // Dates as texts, which can be compared. Without a date, the year 1 or empty.
+    // Dates as texts that can be compared. A missing date is an empty text or one with the year 1.
     std::string getDate, playDate, readingDate, bookmarkDate, releaseDate;
-    int ranking = 0;  // how many readers have rated it
-    int readStatus = 0;
+    int ranking = 0;     // how many readers have rated it
+    int readStatus = 0;  // a READ_TYPE
     bool isOnSale = false, hasCoupon = false;
 };
 
-// Keeps the order. Skips stories that the catalogue doesn't have.
+// Keeps the order. Skips stories that the catalogue doesn't have. Bought stories are kept if it has their
+// title, because the device has stored the rest.
 std::vector<ShelfStory> StoriesOf(const std::vector<BookshelfStoryDto>& list);
 std::vector<ShelfStory> StoriesOf(const std::vector<UBookshelfPurchased>& rows);
 

@@ -26,14 +26,14 @@ using namespace Tacet::TcPermanentData;
 
 namespace {
 
-constexpr float kSlide = 0.25f;  // seconds
-constexpr float kBeforeNextPage = 0.2f;
-constexpr float kWidth = 480;  // layout units
-constexpr float kNearEnd = 1;
-constexpr float kMargin = 8, kMarginBelow = 24;
+constexpr float kSlide = 0.25f;                  // seconds for which a new list slides in
+constexpr float kBeforeNextPage = 0.2f;          // seconds for which the loading overlay is shown
+constexpr float kWidth = 480;                    // layout units; a new list slides in from this far
+constexpr float kNearEnd = 1;                    // layout units from the end, where more stories are added
+constexpr float kMargin = 8, kMarginBelow = 24;  // layout units above and below the list
 constexpr Color kResting{0.427f, 0.416f, 0.502f, 1};  // colour of the other tabs' texts
 
-// Web pages may have stored the tab as a number.
+// A web page may have stored the tab's number instead of its name.
 TAB StoredTab() {
     const std::string stored = GetData(PrefsDataKey::BOOKSHELF_SELECT_TAB);
     if (const auto tab = EnumValue<TAB>(stored)) return *tab;
@@ -96,8 +96,8 @@ Task<> BookshelfSceneController::Fetch() {
     }
     co_await BookshelfDao::Using(!isFirst);
     if (isFirst) CommonWebRequest::GetLoadingPanel()->Invisibul();
-    // Marks the first visit as done. The mark is deleted if the file with the bought stories is damaged, so
-    // that the next visit loads everything again.
+    // Stores that the first visit is over. This entry is deleted if the file with the bought stories is
+    // damaged, so that the next visit loads everything again.
     SetData(PrefsDataKey::BOOKSHELF_RENEWAL_FIRST_ACCESS, "1");
 }
 
@@ -106,7 +106,8 @@ void BookshelfSceneController::ReDisplay() {
     reloading_ = Start(ReloadLists());
 }
 
-// Reloads the lists after a popup has changed something. The popup can still be used.
+// Reloads the lists after a popup has changed something. No loading overlay is shown, so the popup can still
+// be used.
 Task<> BookshelfSceneController::ReloadLists() {
     co_await BookshelfDao::Using(false);
     const float place = list->Offset();
@@ -209,7 +210,7 @@ void BookshelfSceneController::OnScheduleButton() { WebPages::Open(CairnConfig::
 void Bookshelf::Open(std::optional<TAB> tab) {
     if (tab) {
         SetData(PrefsDataKey::BOOKSHELF_SELECT_TAB, EnumName(*tab));
-        SessionData::Delete(BOOKSHELF_SCROLL_LOCAL_POSITION_Y);  // the scroll position of another list
+        SessionData::Delete(BOOKSHELF_SCROLL_LOCAL_POSITION_Y);  // belongs to another list
     }
     if (tab == TAB::Favorite) SetData(PrefsDataKey::BOOKSHELF_SELECT_FAVORITE, "Title");
     CommonSceneManager::Go(SceneName::BookshelfScene);

@@ -1,5 +1,5 @@
-// The bookshelf's screen. Its lists have the stories that the reader has read lately, has bought or has
-// marked, new stories about their favourite characters, and their favourites.
+// The bookshelf's screen. Its lists have the stories that the reader has read lately, bought, or marked to
+// read later, new stories about their favourite characters, and their favourites.
 #pragma once
 
 #include "bookshelf/list/shelf_page.h"

@@ -48,7 +48,7 @@ void NoteDate(TAB tab) {
     if (const auto date = LatestDate(tab)) Tacet::TcPermanentData::SetData(KeyOf(tab), Dates::Text(*date));
 }
 
-// The list can't show bought stories that the catalogue has never had. If there are no other new ones, marks
+// Bought stories that the catalogue has never had aren't listed. If all new purchases are such stories, marks
 // them as seen: otherwise, the server would keep reporting something new.
 void PassOverUnlistedPurchases() {
     std::vector<UBookshelfPurchased> news = UserRepository::SelectAll();

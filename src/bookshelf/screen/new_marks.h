@@ -5,10 +5,10 @@
 #include "interfaces/bookshelf.h"
 #include "platform/scene/object.h"
 
-// Belongs to the object with the tabs, whose names are those of TAB.
+// Component of the object that contains the tabs. The tabs have the names of the values of TAB.
 class NewMarks : public Component {
 public:
-    void SetNewDate(Bookshelf::TAB shown);                   // call it when the lists have been loaded
+    void SetNewDate(Bookshelf::TAB shown);  // shows the badges; call it when the lists have been loaded
     void ChangeTab(Bookshelf::TAB from, Bookshelf::TAB to);  // call it when the reader changes the tab
 
 protected:
@@ -16,7 +16,7 @@ protected:
 
 private:
     Object* BadgeOf(Bookshelf::TAB tab) const;
-    void SetFooterNew();
+    void SetFooterNew();  // hides the footer's badge if the reader has seen all lists
 
     std::array<bool, 4> checkedNew_{};  // by TAB: the reader has seen the list
 };

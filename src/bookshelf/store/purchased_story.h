@@ -5,9 +5,9 @@
 #include "core/storage/sqlite/sqlite_record.h"
 
 struct UBookshelfPurchased : SqlKit::DescribedRecord<UBookshelfPurchased> {
-    int gstory_id = 0;
+    int gstory_id = 0;  // the story's ID
     std::string caption;
-    std::optional<DateTime> get_date, release_date, play_date;  // the year 1 if the server has sent none
+    std::optional<DateTime> get_date, release_date, play_date;  // the year 1 if the server has sent no date
     int title_id = 0;
     std::string chara_name;
     int read_status = 0;
@@ -15,7 +15,7 @@ struct UBookshelfPurchased : SqlKit::DescribedRecord<UBookshelfPurchased> {
     std::string story_name, detail;
     int story_type = 0;
     std::string image_url;
-    int del_flag = 0;
+    int del_flag = 0;  // not used, but a column of the table
 
     // Reads a story from a reply. Returns nothing if it is invalid.
     static std::optional<UBookshelfPurchased> Read(const Json::Value& reply);
