@@ -138,7 +138,8 @@ TEST_F(ReaderPageTest, ReadersSeeTheirPrivateCommentsOnTheirOwnPage) {
 TEST_F(ReaderPageTest, WritersCanReadTheirOwnHiddenComments) {
     struct Case {
         int status, spoiler;
-        const char *cover, *ownCover;  // "" if the text is readable
+        // What covers the comment for other readers, and for its writer. "" if it is readable.
+        const char *cover, *ownCover;
     };
     Review::ShowReader(1);
     ASSERT_TRUE(Sees("月曜の夜に読む人です。"));

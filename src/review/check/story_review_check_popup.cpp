@@ -187,8 +187,8 @@ Task<> StoryReviewCheckPopup::checkTask() {
 
 void StoryReviewCheckPopup::OnRegistButton() { StartOnce(Register()); }
 
-// The reader can try again after a failure: the server stores only one comment per story, and one report per
-// comment.
+// After a failure, the reader can safely send the text again: the server stores only one comment per story,
+// and one report per comment.
 Task<> StoryReviewCheckPopup::Register() {
     Json::Object fields = submission_.sendFields;
     const Payment sent = co_await CommonWebRequest::Spend(submission_.sendPath, std::move(fields));

@@ -8,7 +8,8 @@
 
 class StoryReviewCheckPopup : public Component {
 public:
-    // The server's numbers.
+    // What the popup shows: a text that is checked, or the rules for such texts. The numbers are the
+    // server's.
     enum class CHECK_TYPE { REVIEW_CHECK = 1, REVIEW_POLICY, PROFILE_CHECK, PROFILE_POLICY, REPORT_CHECK };
 
     // `sent` runs when the server has stored the text.
@@ -17,7 +18,7 @@ public:
     static void ShowPopup(const ProfileDraft& draft, std::function<void()> sent);
     static void ShowPolicy(CHECK_TYPE type = CHECK_TYPE::REVIEW_POLICY);
 
-    void OnRegistButton();
+    void OnRegistButton();  // sends the accepted text
 
 private:
     // A text to check, and then to send.

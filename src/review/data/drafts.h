@@ -4,7 +4,7 @@
 #include "review/texts.h"
 
 struct ReviewDraft {
-    int gstoryId = 0;
+    int gstoryId = 0;      // the story's ID
     int ratingNumber = 5;  // stars, from 1
     std::string reviewTitle, reviewComment;
     bool isSpoiler = false;
@@ -20,7 +20,7 @@ struct ReportDraft {
     int reviewId = 0;
     int reportType = 0;  // the reason, from 1; 0: none chosen
     std::string reportComment;
-    std::string userName, reviewComment;  // of the reported comment
+    std::string userName, reviewComment;  // the reported comment and its writer
 
     const char* Reason() const {
         return reportType > 0 ? REASONS.at(static_cast<std::size_t>(reportType - 1)) : "";

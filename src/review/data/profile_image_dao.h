@@ -13,7 +13,7 @@ struct AcquiedListDto : Json::Record {
     std::string name = Needed("name");
     std::string caption = Needed("caption");
     std::string imageUrl = Needed("image_url");
-    int newFlag = Needed("new_flag");
+    int newFlag = Needed("new_flag");  // 1: has a badge
 
     std::string ImageUrl() const { return MasterDao::SetPathUrl(imageUrl); }
 };
@@ -26,8 +26,8 @@ struct UnAcquiedListDto : Json::Record {
     std::string name = Needed("name");
     std::string caption = Needed("caption");
     std::string imageUrl = Needed("image_url");
-    int point = Needed("point");  // price; 0: not for sale
-    int newFlag = Needed("new_flag");
+    int point = Needed("point");       // price; 0: not for sale
+    int newFlag = Needed("new_flag");  // 1: has a badge
 
     std::string ImageUrl() const { return MasterDao::SetPathUrl(imageUrl); }
 };

@@ -14,10 +14,10 @@ struct StoryReviewUserPageReviewDto : Json::Record {
     std::string comment = Optional("comment");
     std::string editDate = Optional("edit_date");  // formatted for display
     int likeFlag = Optional("like_flag");          // 1: the user of this app likes it
-    int spoilFlag = Optional("spoil_flag");
+    int spoilFlag = Optional("spoil_flag");        // 1: a spoiler, hidden until the reader taps it
     int privateFlag = Optional("private_flag");    // 1: hidden from other readers
     int reportStatus = Optional("report_status");  // StoryReviewListDao::REPORT_STATUS_...
-    std::string nickname = Optional("nickname");   // the writer's
+    std::string nickname = Optional("nickname");   // name of the comment's writer
 
     StoryReviewListDto ToListEntry() const;  // converted for ReviewEntry
 };
@@ -50,7 +50,7 @@ struct StoryReviewUserPageDao {
     int totalLikeCount = 0, reviewCount = 0, readStoryCount = 0, readTitleCount = 0;
     std::string name;  // the name in stories; only on the user's own page, like the birthday
     int birthday = 0;  // such as 20010203
-    int reviewListMaxPage = 0, likeListMaxPage = 0;
+    int reviewListMaxPage = 0, likeListMaxPage = 0;                  // number of pages of each list
     std::vector<StoryReviewUserPageReviewDto> reviewList, likeList;  // one page of each list
     std::vector<StoryReviewUserPageBestStoryDto> bestStoryList;
 };

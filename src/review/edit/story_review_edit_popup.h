@@ -17,7 +17,7 @@ public:
     void ShowPopup(int gstoryId, int ratingNumber, std::function<void(int ratingNumber)> written);
 
     void OnTapProfile();  // opens the profile's editor
-    void OnTapEdit();
+    void OnTapEdit();     // opens the popup that checks the comment and sends it
     void OnTapSpoilButton();
     void OnTapShareButton();
     void OnTapPrivateButton();

@@ -18,18 +18,18 @@ public:
     void Show(StoryReviewListDto review) { Show(std::move(review), {}); }
     const StoryReviewListDto& Review() const { return review_; }
 
-    void OnTapNext();
-    void OnTapSpoil();
+    void OnTapNext();   // shows the whole comment
+    void OnTapSpoil();  // shows a comment that was hidden as a spoiler
     void OnTapLike();
     void OnTapReport() { reportTapped.Fire(review_); }
 
-    int lines = 13;  // maximum, until the reader opens the whole comment
+    int lines = 13;  // maximum number of lines, until the reader opens the whole comment
 
 private:
     void ShowWriter();
     void ShowText();
     void ShowLikes();
-    void Arrange();
+    void Arrange();  // fits the entry's height to its contents
     static Task<> Like(Ref<ReviewEntry> entry, int reviewId);
     void ApplyLike(bool isDone);
 

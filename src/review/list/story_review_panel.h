@@ -11,12 +11,12 @@ class StoryReviewPanel : public Component {
 public:
     enum MAIN_TAB { NEW, LIKE };  // the server's numbers for the sort order
 
-    void OnTapReviewList(int id);
+    void OnTapReviewList(int id);  // opens the comments on the story with this ID
     void OnTapCloseReviewList() { SlideOut(0); }
     void OnTapNewTab() { ChangeTab(NEW); }
     void OnTapLikeTab() { ChangeTab(LIKE); }
-    void OnTapPager(int index);
-    void OnTapReview();  // opens the comment's editor
+    void OnTapPager(int index);  // shows this page of the comments
+    void OnTapReview();          // opens the comment's editor
     void OnTapReport(const StoryReviewListDto& review);
     void OnTapProfile(int reviewId);
 
@@ -42,12 +42,12 @@ private:
     void ClearList();
     void DragHeader(const Touch& touch);
     void ReleaseHeader();
-    void SlideIn(float from);
+    void SlideIn(float from);  // `from`: y position of the sheet, in layout units
     void SlideOut(float from);
     void CloseComments();
 
     Ref<Object> sheet_, table_;
-    std::vector<OpenComments> gstoryIdList_;
+    std::vector<OpenComments> gstoryIdList_;  // the last entry is shown
     int nowTab_ = LIKE;
     int nowPage_ = 1;
     bool firstFlag_ = false;  // the sheet slides in when the next page has loaded

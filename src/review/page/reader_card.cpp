@@ -11,7 +11,8 @@
 
 namespace {
 
-constexpr float kPrivateProfile = -118;  // layout units; y position in the layout, below an introduction
+// Layout units: y position of the part that only the user sees, if there is an introduction above it.
+constexpr float kPrivateProfile = -118;
 
 // Replaces line breaks by spaces.
 std::string OnOneLine(std::string text) {

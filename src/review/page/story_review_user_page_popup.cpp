@@ -17,7 +17,7 @@
 
 namespace {
 
-// In the order of the server's numbers.
+// The sort orders. The server identifies them by their index.
 const std::vector<std::string> kSortTypes{
     Message::StoryReviewUserPagePulldownReviewNew, Message::StoryReviewUserPagePulldownReviewOld,
     Message::StoryReviewUserPagePulldownLikeLarge, Message::StoryReviewUserPagePulldownPrivate};

@@ -16,9 +16,9 @@ public:
     // The server's numbers.
     enum TAB { REVIEW, BEST_STORY, LIKE };
 
-    void ShowPopup(int reviewId);  // opens the page of the comment's writer
-    void ShowPopupProfile();       // opens the user's own page
-    void OnProfileEditButton(bool withIcons);
+    void ShowPopup(int reviewId);              // opens the page of the comment's writer
+    void ShowPopupProfile();                   // opens the user's own page
+    void OnProfileEditButton(bool withIcons);  // `withIcons`: starts with the choice of an icon
 
     void OnTapEditButton() { OnProfileEditButton(false); }
     void OnTapIconButton() { OnProfileEditButton(true); }
@@ -29,7 +29,7 @@ public:
     void OnChangeLikePullDown();
 
 private:
-    // The sort orders and page numbers of the lists.
+    // Sort orders of the comments and of the liked comments, and the page number of each list.
     struct ListState {
         int nowSortType = 0, nowLikeSortType = 0;
         std::array<int, 3> nowPage{1, 0, 1};  // by tab
@@ -37,7 +37,7 @@ private:
 
     void Load(ListState wanted);
     Task<> StartTask(ListState wanted);
-    Task<> TellOfPrivacy();
+    Task<> TellOfPrivacy();  // says that the profile is private, and closes the popup
     void SetPage();
     void SetSortPulldownList();
     void CreateContainer(bool isFirst);

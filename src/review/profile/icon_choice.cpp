@@ -119,7 +119,7 @@ void IconChoice::OnDecideButton() {
     SetIcon();
 }
 
-// Only this button applies the marked icon.
+// A tap on an icon only highlights it. This button chooses it for the profile.
 void IconChoice::OnTapSetImage() {
     chosen.Fire(imageId_);
     TweenAlpha::Begin(Host(), 1, 0, {.duration = kFade})->finished.Set([this] { OnCloseIconList(); });

@@ -15,9 +15,9 @@ public:
 
     void OnTapAcquiredTab() { ChangeTab(true); }
     void OnTapUnacquiredTab() { ChangeTab(false); }
-    void OnTapPullDown();
-    void OnDecideButton();
-    void OnTapSetImage();
+    void OnTapPullDown();   // opens the filter
+    void OnDecideButton();  // applies the filter
+    void OnTapSetImage();   // chooses the highlighted icon for the profile
     void OnCloseIconList();
 
     Ref<LabelButtonList> titles;  // set by the layout
@@ -31,10 +31,10 @@ private:
     void Fill(const std::vector<T>& icons);
     void Show(Object& cell, const AcquiedListDto& icon);
     void Show(Object& cell, const UnAcquiedListDto& icon);
-    void Mark(const Object& cell);
+    void Mark(const Object& cell);  // highlights only this icon
 
     ProfileImages images_;
-    int imageId_ = 0;
+    int imageId_ = 0;         // ID of the highlighted icon
     bool isAcquired_ = true;  // the tab with the reader's own icons is open
     std::set<int> titleIds_;  // titles whose icons are shown; empty: all
 };

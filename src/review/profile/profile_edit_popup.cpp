@@ -21,7 +21,7 @@ namespace {
 constexpr int MAX_NICKNAME_CHAR_CAPITAL = 30, MAX_INTRODUCTION = 95;  // UTF-16 units
 constexpr int kFirstBirthday = 19000101;
 
-// A saved birthday can't be changed.
+// Once the reader has saved a birthday, they can't change it.
 bool HasFixedBirthday() {
     return User().birthDay >= kFirstBirthday && !User().GetDtoTutorialDisplay(BirthdayRegistration, 0);
 }

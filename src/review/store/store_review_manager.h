@@ -7,7 +7,8 @@ namespace StoreReviewManager {
 
 inline constexpr int COUNT_STORY_END = 10;  // asks after every tenth time that a story is finished
 
-bool checkStoreReview();  // false if the reader has agreed before, or if the server has turned this off
+// True if the reader may be asked: they haven't agreed before, and the server allows it.
+bool checkStoreReview();
 // Counts how often the reader has finished this story. True every tenth time.
 bool CheckReviewStoryEnd(int gStoryId);
 
