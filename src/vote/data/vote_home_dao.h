@@ -11,8 +11,8 @@ struct VoteHomeDao {
     std::vector<MVoteAnnounceBannerDto> banners;
     std::vector<MVoteNewsTopicDto> news;
     std::vector<MVoteHelpTopicDto> help;
-    std::vector<MVoteInfoDto> recentVotes;
-    std::vector<MVoteInfoDto> comments;  // of all characters that the reader has voted for
+    std::vector<MVoteInfoDto> recentVotes;  // characters that the reader has voted for lately
+    std::vector<MVoteInfoDto> comments;     // thank-you comments from all characters with the reader's votes
     std::optional<MFeverDto> fever;
     std::optional<MImageInfoDto> images;
     int totalTicketCount = 0;       // tickets that the reader has

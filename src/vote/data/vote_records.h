@@ -4,7 +4,7 @@
 #include "core/json/record.h"
 #include "state/master/config.h"
 
-// The open parts of the event, with the server's numbers.
+// Which parts of the event are open, with the server's numbers. Information: only a web page about the event.
 enum class VoteStatus { Over, Open, VotingOnly, RankingOnly, Closed, Information };
 inline bool IsVotingOpen(VoteStatus status) {
     return status == VoteStatus::Open || status == VoteStatus::VotingOnly;
@@ -36,8 +36,9 @@ struct MVoteDto : Json::Record {
     std::string TicketIconUrl() const { return MasterDao::SetPathUrl(ticketIconFileName); }
 };
 
+// A time in which each ticket gives more votes.
 struct MFeverDto : Json::Record {
-    int feverOdds = Needed("fever_odds");
+    int feverOdds = Needed("fever_odds");  // votes for each ticket
     std::string imageFileName = Needed("fever_image_file_name");
 };
 
@@ -52,8 +53,8 @@ struct MImageInfoDto : Json::Record {
 
 struct MVoteAnnounceBannerDto : Json::Record {
     std::string imageFileName = Needed("image_file_name");
-    int actionType = Needed("type");  // a value of BannerActions: what a tap does
-    std::string actionData = Needed("data");
+    int actionType = Needed("type");          // a value of BannerActions: what a tap does
+    std::string actionData = Needed("data");  // the action's argument: a name, an ID or a URL
 };
 
 struct MVoteNewsTopicDto : Json::Record {
@@ -72,9 +73,10 @@ struct MVoteInfoDto : Json::Record {
     std::string imageFileName = Needed("image_file_name");
     std::string name = Needed("chara_name");
     std::string comment = Needed("chara_comment");
-    int currentRank = Needed("current_rank");  // 0: none
+    int currentRank = Needed("current_rank");  // 0: no rank yet
     int charaId = Needed("chara_id");
-    int lastVoteGroupId = Needed("last_m_vote_group_id");  // 0: none
+    // Group in which the reader last voted for this character; 0: none.
+    int lastVoteGroupId = Needed("last_m_vote_group_id");
 };
 
 // The event's state, in replies other than that of the vote's home.
@@ -87,7 +89,7 @@ struct VoteActiveStatusDto : Json::Record {
 struct MVoteGroupDto : Json::Record {
     int key = Json::To<int>(Json::Value(OwnKey()));  // the group's ID
     std::string groupName = Optional("group_name");
-    std::string details = Optional("details");
+    std::string details = Optional("details");  // heading above the description
     std::string description = Optional("description");
 };
 
@@ -98,7 +100,7 @@ struct MVoteTitleDto : Json::Record {
 
 // A character for whom the reader can vote.
 struct VoteInfoListDto : Json::Record {
-    int voteCharaId = Needed("chara_id");
+    int voteCharaId = Needed("chara_id");  // the character's ID
     std::vector<int> voteTitleIdList = Needed("m_vote_title_id_list", IfFits);
     std::string charaName = Needed("chara_name");
     std::string releaseDate = Needed("release_date");

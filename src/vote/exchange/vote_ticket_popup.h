@@ -25,5 +25,5 @@ private:
     Task<> VisitShop();
 
     int voteId_ = 0;
-    std::function<void()> getTicketCallBack_;
+    std::function<void()> getTicketCallBack_;  // runs after each exchange
 };

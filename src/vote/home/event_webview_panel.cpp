@@ -7,14 +7,14 @@
 
 namespace {
 constexpr float kCovered = 0.1f;  // the panel's alpha while a popup is open
-// Layout units. kBelow is the distance from the screen's centre.
+// Layout units. `kBelow` is the page's y position, measured from the screen's centre.
 constexpr float kHeight = 274, kWidth = 475, kBelow = -215;
 }  // namespace
 
 void EventWebviewPanel::OnCreate() {
     WebViewPopup::OnCreate();
     SetFrameAlpha(1);
-    Object& page = mWebView->Host();  // part of its screen, so that the present box covers it
+    Object& page = mWebView->Host();  // on its screen's layer, so that the present box covers it
     page.SetLayer(Host().Layer());
     page.Add<Panel>()->SetDepth(Host().Nearest<Panel>()->Depth() + 1);
 }

@@ -18,8 +18,8 @@
 namespace {
 
 // Layout units.
-constexpr float kMargin = 12;  // between a card's edges and its contents
-constexpr float kLeastBalloon = 56, kAroundWords = 12;
+constexpr float kMargin = 12;                           // between a card's edges and its contents
+constexpr float kLeastBalloon = 56, kAroundWords = 12;  // a comment's balloon: minimum height, and padding
 
 void SetWords(const Object& balloon, const std::string& words) {
     Object& label = *balloon.Child("CommentLabel");

@@ -15,5 +15,5 @@ private:
     Task<> Load();
     Task<> OpenVotePopup(int charaId, int groupId);
 
-    std::function<void()> getTicketCallBack_;
+    std::function<void()> getTicketCallBack_;  // runs when the number of the reader's tickets has changed
 };

@@ -16,7 +16,7 @@ using MasterDao::KEY;
 
 namespace {
 
-constexpr std::size_t kShown = 2;  // number of news, and of characters; the "more" button shows all
+constexpr std::size_t kShown = 2;  // news and characters shown at first; the "more" button shows all
 constexpr float kPale = 0.4f;      // alpha of disabled buttons
 
 // Replaces the button's own look by the event's picture, which is paler if the button is disabled.

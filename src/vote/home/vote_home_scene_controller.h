@@ -26,7 +26,7 @@ protected:
 private:
     Task<> StartTask();
     void SetVoteHomeLayout();
-    void CreateAnnounce();
+    void CreateAnnounce();  // shows the banners
     void CreateNews();
     void CreateVoteButton();
     void CreateHelpButton();
@@ -40,5 +40,6 @@ private:
 
     int VoteId() const { return voteHome->vote->mVoteId; }
     VoteStatus Status() const { return voteHome->vote->activeStatusId; }
+    // A part of the screen, such as "News".
     Object& Block(std::string_view name) const { return *contentsTable->Host().Child(name); }
 };

@@ -18,10 +18,11 @@ using namespace Tacet::TcPermanentData;
 
 namespace {
 
-constexpr float kMorePause = 0.5f;  // seconds
+constexpr float kMorePause = 0.5f;  // seconds for which the loading overlay is shown
 constexpr float kRest = 0.4f;       // seconds without movement until the links appear again
 constexpr float kFade = 0.3f;       // seconds
-// Layout units. From farther away, the list jumps to this distance first.
+// Layout units. The link to the top scrolls smoothly over at most this distance. From farther away, the list
+// first jumps.
 constexpr float kLongestGlide = 900;
 
 void ForgetOtherEvent() {

@@ -13,10 +13,10 @@
 
 class VoteList : public Component {
 public:
-    enum TAB { MULTI = 1, GROUP = 2 };
+    enum TAB { MULTI = 1, GROUP = 2 };  // all characters, or one group
 
-    Event<> chosen;  // the reader has chosen another tab or group
-    std::function<void(Object& entry, std::size_t place)> fill;
+    Event<> chosen;                                              // the reader has chosen another tab or group
+    std::function<void(Object& entry, std::size_t place)> fill;  // fills the list's entry at this index
 
     // Restores the choices that are stored under these keys. Choices for another event are deleted.
     void Restore(std::string tabKey, std::string groupKey);
@@ -27,8 +27,8 @@ public:
 
     void OnMultiTab() { ChooseTab(MULTI); }
     void OnGroupTab() { ChooseTab(GROUP); }
-    void OnTopLinkButton();
-    void OnBackLinkButton();
+    void OnTopLinkButton();   // scrolls to the top
+    void OnBackLinkButton();  // returns to the vote's home
 
     // How many entries to show at first, and how many to add: for all characters, and for a group.
     std::size_t first = 100, firstOfGroup = 30, more = 100, moreOfGroup = 20;
@@ -40,7 +40,7 @@ protected:
     void OnUpdate() override;
 
 private:
-    static constexpr int ScrollMoreReadDelay = 20;  // frames
+    static constexpr int ScrollMoreReadDelay = 20;  // frames at the list's end until more entries appear
 
     void ChooseTab(int tab);
     void OnTapGroup(const MVoteGroupDto& group);

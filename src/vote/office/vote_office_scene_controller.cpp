@@ -84,7 +84,7 @@ int VoteOfficeSceneController::Sort() const {
     return ParseNumber<int>(GetData(SortKey())).value_or(NEWARRIVAL);
 }
 
-// Choosing "by title" again opens the list of titles again.
+// If "by title" is already chosen, choosing it again opens the list of titles again.
 void VoteOfficeSceneController::OnChooseSort() {
     const auto chosen = std::ranges::find(kSorts, std::string_view(sort->Value())) - std::begin(kSorts);
     if (chosen == Sort() && chosen != TITLE) return;
@@ -98,7 +98,7 @@ const char* VoteOfficeSceneController::FilterKey() const {
                               : PrefsDataKey::VOTEOFFICE_POPUP_TITLE_SORT_GROUP;
 }
 
-// In the tab for groups, only titles that have a character.
+// The titles that the filter offers. In the tab for groups, these are only titles with a character.
 std::vector<MVoteTitleDto> VoteOfficeSceneController::TitlesOfTab() const {
     std::vector<MVoteTitleDto> titles = titles_;
     if (list->Group() == 0) return titles;

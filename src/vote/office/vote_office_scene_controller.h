@@ -7,7 +7,7 @@ class PullDown;
 
 class VoteOfficeSceneController : public Component {
 public:
-    enum SORT { RELEASE, NEWARRIVAL, TITLE };
+    enum SORT { RELEASE, NEWARRIVAL, TITLE };  // oldest first, newest first, filtered by title
 
     void OnHowToButton();
     void OnChooseSort();
@@ -22,8 +22,8 @@ protected:
 private:
     Task<> StartTask();
     Task<bool> Load();
-    const char* SortKey() const;
-    const char* FilterKey() const;
+    const char* SortKey() const;    // key under which the tab's sort order is stored
+    const char* FilterKey() const;  // key under which the tab's filter is stored
     std::vector<MVoteTitleDto> TitlesOfTab() const;
     int Sort() const;  // sort order of the current tab
     void SetData();
@@ -35,5 +35,5 @@ private:
     std::vector<VoteInfoListDto> charas_;
     std::vector<MVoteGroupDto> groups_;
     std::vector<MVoteTitleDto> titles_;
-    std::vector<const VoteInfoListDto*> sortCharaList_;
+    std::vector<const VoteInfoListDto*> sortCharaList_;  // the current tab's characters, filtered and sorted
 };

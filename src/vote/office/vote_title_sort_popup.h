@@ -7,6 +7,8 @@
 
 class VoteTitleSortPopup : public Component {
 public:
+    // `key`: the chosen titles are stored under this key. `decided` runs when the reader has confirmed their
+    // choice.
     static void Open(const std::vector<MVoteTitleDto>& titles, std::string key,
                      std::function<void()> decided);
 

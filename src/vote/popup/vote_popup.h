@@ -14,17 +14,17 @@ public:
     void ShowPopup(int charaId, int voteId);  // also updates the open popup
 
     void OnSendButton();
-    void OnTapDrumRoll();
+    void OnTapDrumRoll();  // opens the list of ticket numbers
     void OnCloseDrumroll();
 
 private:
     void MakeRanges();
-    void OnTapRange(int range);
-    void PostTicketCalculation();
+    void OnTapRange(int range);    // `range`: the chosen number of tickets; 0: all
+    void PostTicketCalculation();  // shows the chosen number of tickets, and the votes that they give
     Task<> Send();
 
     int voteCharaId_ = 0, voteId_ = 0;
-    std::optional<int> range_;  // the chosen number of tickets; 0: all
-    int useTicket_ = 0;         // the number of tickets to spend
-    std::function<void()> useTicketCallBack_;
+    std::optional<int> range_;                 // the chosen number of tickets; 0: all
+    int useTicket_ = 0;                        // the number of tickets to spend
+    std::function<void()> useTicketCallBack_;  // runs when the number of the reader's tickets has changed
 };

@@ -19,8 +19,8 @@
 
 namespace {
 
-constexpr std::array kArrows{"e52a90", "3c3f8f", "9b9b9b"};  // colours by RANK_TYPE
-constexpr std::array<float, 3> kTurns{90, -90, 0};           // degrees
+constexpr std::array kArrows{"e52a90", "3c3f8f", "9b9b9b"};  // colours of the arrows for UP, DOWN and KEEP
+constexpr std::array<float, 3> kTurns{90, -90, 0};           // rotation of these arrows, in degrees
 
 std::string UpdateText(const std::string& date) {
     const auto time = Dates::Parse(date);
@@ -115,7 +115,7 @@ private:
         if (isKnown) VotePopup::Open(charaId, voteRanking->voteId);
     }
 
-    VoteRankingMasterDao::Ranking entries_;  // of the chosen group
+    VoteRankingMasterDao::Ranking entries_;  // ranking of the chosen group
 };
 
 const auto type = ComponentType<VoteRankingSceneController>("VoteRankingSceneController")
