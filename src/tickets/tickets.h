@@ -1,11 +1,11 @@
-// The titles and stories that the running ticket covers, from the server.
+// The titles and stories that the reader can read for free while their ticket is running, from the server.
 #pragma once
 
 #include "core/json/record.h"
 #include "platform/scene/task.h"
 
 struct UnlimitedTikectStoryDto : Json::Record {
-    int gstoryId = Optional("m_gstory_id");
+    int gstoryId = Optional("m_gstory_id");  // the story's ID
     std::vector<int> charaIdList = Nullable("m_chara_id_list");
 };
 

@@ -149,7 +149,7 @@ TEST_F(TicketsTest, TappingAnExpiredTicketShowsThatItHasEnded) {
     Go(SceneName::SearchTop);
     ASSERT_TRUE(Arrives(SceneName::SearchTop));
     Wait(1);                                                // until the screen's own calls are done
-    server_->SetNow(*Dates::Parse("2026-12-20 23:00:00"));  // no reply has told the app yet
+    server_->SetNow(*Dates::Parse("2026-12-20 23:00:00"));  // the ticket ends, but no reply says so yet
     Tap(*Object::FindFirst<HeaderFooterPanel>()->GetHeader()->Child("UnlimitedTicketLabel"));
     ASSERT_TRUE(Sees("終了しました"));
     EXPECT_TRUE(WaitUntil([] { return !Popup("UnlimitedTicketTitlePopup"); }));

@@ -14,7 +14,7 @@ struct DailyFreeInfoDto : Json::Record {
     std::string nowTime = Needed("now_time");                   // the server's time when it replied
     int mainPartGstoryId = Needed("main_part_gstory_id");       // the character's main story
     int dailyFreeCharaId = Needed("m_daily_free_chara_id");
-    int charaId = Needed("m_chara_id");
+    int charaId = Needed("m_chara_id");  // the character's ID in the catalogue
 
     std::string CharaImg() const {
         return MasterDao::SetPathUrl(charaImg, MasterDao::KEY::m_daily_free_chara,
@@ -24,7 +24,7 @@ struct DailyFreeInfoDto : Json::Record {
 
 // The story whose chapters are free.
 struct DailyFreeGStoryInfoDto : Json::Record {
-    int gstoryId = Needed("gstory_id");
+    int gstoryId = Needed("gstory_id");  // the story's ID
     int titleId = Needed("title_id");
     std::string titleName = Needed("title_name");
     std::string gstoryName = Needed("gstory_name");
@@ -36,7 +36,7 @@ struct DailyFreeChapterInfoDto : Json::Record {
     std::string sortNo = OwnKey();             // a number, as text
     int displayFlag = Needed("display_flag");  // 0: hidden
     int chapterId = Needed("chapter_id");
-    int scenarioId = Needed("scenario_id");
+    int scenarioId = Needed("scenario_id");               // ID of the script that plays the chapter
     int chapterClearType = Needed("chapter_clear_type");  // 0: not finished yet
     std::string chapterName = Needed("chapter_name");
     bool isContinueFlag = Needed("is_continue_flag");  // the reader has stopped in this chapter

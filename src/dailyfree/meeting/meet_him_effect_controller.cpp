@@ -9,7 +9,7 @@ void MeetHimEffectController::SetData(const PictureRef& picture, const std::stri
     charaTextureDropShadow->SetPicture(picture);
     auto* pattern = heartPattern->Get<UberUnlit::UberUnlitUIPattern>();
     pattern->patternTexture = picture;
-    pattern->mask = Picture::Find("DailyFree/heart-places");  // places with enough room for a face
+    pattern->mask = Picture::Find("DailyFree/heart-places");  // marks the places with enough room for a face
     charaNameLabel->SetText(charaName);
     storyNameLabel->SetText(storyName);
 }

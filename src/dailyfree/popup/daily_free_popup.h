@@ -9,10 +9,10 @@ class DailyFreePopup : public Component {
 public:
     void ShowDailyFreePopup(int dailyFreeId, bool isFirstTime);
 
-    void OnTapNextCharaGacha();
+    void OnTapNextCharaGacha();  // lets the reader pay for the next character
     void OnTapTitleGuide();
     void OnTapCharaGuide();
-    void OnTapStoryDetail();
+    void OnTapStoryDetail();  // opens the character's main story
     void OnCloseButton();
 
 protected:
@@ -38,5 +38,5 @@ private:
 
     int dailyFreeId_ = 0;
     DailyFreeDao detail_;
-    Countdown nextOpenDailyFreeTime_;
+    Countdown nextOpenDailyFreeTime_;  // time until the next character is free
 };

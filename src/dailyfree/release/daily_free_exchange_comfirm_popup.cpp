@@ -34,8 +34,8 @@ DailyFreeExchangeComfirmPopup::GetExchangeHeartInfo(int dailyFreeId) {
 Task<std::optional<DailyFreeExchangeComfirmPopup::DISPLAY_MODE>>
 DailyFreeExchangeComfirmPopup::UseExchangeHeartInfo(int dailyFreeId, int needHeart) {
     const Json::Object fields{{"daily_free_id", dailyFreeId}};
-    // Without a price, the balance doesn't show whether the call counted. But if it has, the next character
-    // costs hearts again.
+    // If the price is 0, the balance doesn't show whether the call counted. But if it has counted, the next
+    // character costs hearts again.
     const auto costsAgain = [](const Json::Value& data) {
         const auto check = Json::To<ExchangeHeartDto>(data);
         return PaymentCheck::PaidIf(check.checkResultStatus != SUCCES || check.needHeart > 0);
@@ -131,8 +131,8 @@ Task<> DailyFreeExchangeComfirmPopup::ShowExchangeTask() {
     const int hearts = User().Heart();
     const std::optional<DISPLAY_MODE> result = co_await UseExchangeHeartInfo(mdailyFreeId_, check_.needHeart);
     if (!result) co_return co_await ShowTask();
-    // Shows how many hearts were really paid: the price may have fallen while the question was open. The
-    // limits are for hearts that have expired or were added in the meantime.
+    // Shows how many hearts were really paid: the price may have fallen while the question was open. Clamped
+    // to the asked price, because hearts may also have expired or been added.
     if (result == SUCCES) check_.needHeart = std::clamp(hearts - User().Heart(), 0, check_.needHeart);
     SetResultDisplay(*result);
 }
