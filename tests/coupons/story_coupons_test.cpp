@@ -13,7 +13,7 @@
 namespace {
 
 constexpr int kCoupon = 501;
-constexpr int kPoints = 1250;  // that a new reader has
+constexpr int kPoints = 1250;  // points of a new reader
 
 class StoryCouponsTest : public StartedScreen {
 protected:

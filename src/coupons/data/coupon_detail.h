@@ -11,7 +11,7 @@ struct CouponDetailDto : Json::Record {
     std::string name = Optional("name");
     int gstoryId = Optional("m_gstory_id");
     int titleId = Optional("m_title_id");
-    int genreType = Optional("genre_type");
+    int genreType = Optional("genre_type");  // a CouponDetail::GENRE_TYPE
     std::string imageUrl = Optional("image_url");
 
     std::string ImgUrl() const;

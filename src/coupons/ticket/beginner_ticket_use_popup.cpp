@@ -71,7 +71,8 @@ void BeginnerTicketUsePopup::ShowTicket() {
 void BeginnerTicketUsePopup::OnUseButton() { StartOnce(UseTicket(false)); }
 void BeginnerTicketUsePopup::OnUseAndReadButton() { StartOnce(UseTicket(true)); }
 
-// Closes the popup, unless a bought ticket is still running. This one can't be used before that has ended.
+// Closes the popup, unless a bought ticket is still running: the beginner's ticket can't be used before that
+// has ended.
 Task<> BeginnerTicketUsePopup::UseTicket(bool readsOn) {
     const bool isRunning = co_await Using(ticket_.mGetItemId);
     if (isRunning && readsOn)
@@ -104,7 +105,7 @@ void BeginnerTicketUsePopup::StartNextChapter() {
     const StoryEnd end = StoryFlow::LastEnd();
     // Don't ask for a store rating while the ticket's time is running.
     StoryFlow::TakeOffer(StoryOffer::StoreRating);
-    // Another panel may already have taken the next story. The ID of its chapter is enough then.
+    // If there is no next chapter, opens the story that the reader has just read.
     StoryFlow::Begin({.gstoryId = end.nextScenarioId != 0 ? end.nextGstoryId : SessionData::Get(GSTORY_ID),
                       .scenarioId = end.nextScenarioId,
                       .route = EventLogConfig::ROUTE_BEGINNER_TICKET_USE_POPUP});

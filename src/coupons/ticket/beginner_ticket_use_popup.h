@@ -7,7 +7,7 @@
 class BeginnerTicketUsePopup : public Component {
 public:
     struct Ticket {
-        int mGetItemId = 0;
+        int mGetItemId = 0;          // the ticket's ID
         int hours = 0, minutes = 0;  // time left to use the ticket
     };
     static void Show(const Ticket& ticket, std::function<void()> closed);
@@ -22,7 +22,7 @@ public:
 private:
     void ShowPopup(const Ticket& ticket);
     void ShowTicket();
-    Task<> UseTicket(bool readsOn);
+    Task<> UseTicket(bool readsOn);  // `readsOn`: then opens the next chapter
     void StartNextChapter();
 
     Ticket ticket_;
