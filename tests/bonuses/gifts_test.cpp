@@ -18,7 +18,7 @@ using testing::SizeIs;
 
 namespace {
 
-constexpr int kLastChapter = 202012, kItem = 1'000'201;  // both of the story kSoldWhole
+constexpr int kLastChapter = 202012, kItem = 1'000'201;  // last chapter and item ID of the story kSoldWhole
 
 class GiftsTest : public StoryRun {
 protected:

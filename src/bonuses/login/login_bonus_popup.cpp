@@ -15,8 +15,8 @@
 
 namespace {
 
-constexpr int kGrandDisplay = 3;        // display type with a longer animation
-constexpr float kGrandSeconds = 1.25f;  // added to the usual delay
+constexpr int kGrandDisplay = 3;        // the server's number for a longer animation
+constexpr float kGrandSeconds = 1.25f;  // additional seconds before the balance counts up
 
 // Shows the server's picture `image`, if there is one. `own` is the app's picture, which it replaces.
 void ShowPicture(Object& place, const std::string& image, Ref<Object> own = {}) {

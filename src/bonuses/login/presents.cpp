@@ -9,7 +9,7 @@
 
 namespace {
 
-constexpr float kPause = 0.5f;  // seconds
+constexpr float kPause = 0.5f;  // seconds before the first card opens
 
 // Ends when the reader closes the card. The card adds its own present to the header's balance; `later` hides
 // the presents of the next cards from it.

@@ -54,6 +54,6 @@ private:
 
     int cellCount_ = 0;
     Ref<Object> todaysCell_, effect_;
-    std::optional<HiddenGain> hiddenGain_;
+    std::optional<HiddenGain> hiddenGain_;  // hides today's present from the header until the balances count
     bool isSkipped_ = false;
 };

@@ -44,18 +44,18 @@ private:
     Task<> SlideOut();
     Task<> StartTask();
     void SortItems();
-    void ChooseTab(Tab tab);
+    void ChooseTab(Tab tab);  // called when the reader taps the tab
     void SelectTab(Tab tab);
     void ShowBadges();
     void SetReceiveItemList();
-    void OnTapTitle(int titleId, const std::string& date) const;
+    void OnTapTitle(int titleId, const std::string& date) const;  // `date`: that of the title's newest item
     void ShowNoData(const char* text) const;
-    void AfterPlayback();
+    void AfterPlayback();  // opens the box again if the reader started a story there
     bool Reopen();
 
     State state_ = State::Closed;
     Tab tab_ = RECEIVE_ITEM_TAB;
     std::vector<CampaignTitleListDao::TitleDate> campaignList_;  // sorted by date, the newest first
-    std::set<Tab> tabsWithNewEntries_;                           // tabs with new entries
-    static inline ReaderState<std::function<void()>> closed_;
+    std::set<Tab> tabsWithNewEntries_;
+    static inline ReaderState<std::function<void()>> closed_;  // callback of ShowGifts
 };

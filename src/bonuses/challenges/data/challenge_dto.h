@@ -31,8 +31,8 @@ struct ChallengeDto : Json::Record {
     int challengeId = Needed("m_challenge_id");
     std::string challengeName = Needed("challenge_name");
     std::string challengeDetails = Needed("challenge_details");
-    int addPoint = Needed("add_point");
-    int addHeart = Needed("add_heart");
+    int addPoint = Needed("add_point");                  // reward in points
+    int addHeart = Needed("add_heart");                  // reward in hearts
     std::string imgUrl = Needed("image_file_name");      // picture of the reward
     std::string labelMessage = Needed("label_message");  // describes the reward
 
@@ -45,7 +45,7 @@ struct ChallengeDto : Json::Record {
 // A challenge that the reader hasn't cleared yet.
 struct ChallengeListDto : ChallengeDto {
     std::string startDate = Needed("start_date");
-    std::string limitTime = Needed("limit_time");
+    std::string limitTime = Needed("limit_time");   // when the challenge ends; may be empty
     int maxClearCount = Needed("max_clear_count");  // how often the task must be done
     int nowClearCount = Needed("now_clear_count");
     std::optional<TransitionInfoDto> transitionInfo = Nullable("transition_info");

@@ -36,8 +36,8 @@ private:
     void MoveBar(TAB to, bool isFirst) const;
     Task<> CrossFadeTo(TAB to);
 
-    void Prepare(TAB tab);
-    void SetClip(TAB tab) const;
+    void Prepare(TAB tab);        // fills the tab's list, if it is still empty
+    void SetClip(TAB tab) const;  // sets the visible area of the tab's list
     void MakeOpenRows(TAB tab);
     void FillOpenRow(const Object& row, const ChallengeListDto& challenge, TAB tab,
                      const std::string& lastView);
@@ -57,9 +57,9 @@ private:
     Object& List(TAB tab) const;
 
     std::optional<TAB> nowTab_;
-    std::set<TAB> fetched_, built_;
-    float rewardHeight_ = 0;  // height of the prize wheel's button in layout units; 0 if hidden
-    bool isClose_ = false;
+    std::set<TAB> fetched_, built_;  // tabs whose challenges are loaded; tabs whose rows exist
+    float rewardHeight_ = 0;         // height of the prize wheel's button in layout units; 0 if hidden
+    bool isClose_ = false;           // the reader has closed the popup
     // Whether the tutorial has to be shown, and whether it is open.
     bool tutorialFlag_ = false, isTutorialOpen_ = false;
 };

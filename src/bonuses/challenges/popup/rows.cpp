@@ -16,7 +16,7 @@ namespace {
 
 // Visible area of the lists, in layout units. Above the cleared challenges, there is room for their number.
 constexpr Vec2 kOpenClip(430, 500), kClearedClip(430, 452);
-constexpr float kNameBesideTime = 206;
+constexpr float kNameBesideTime = 206;  // layout units; width of a name next to the remaining time
 constexpr Vec2 kOpenCenter(0, -75), kClearedCenter(0, -99);
 
 std::string RowName(std::size_t index) { return fmt::format("{:05}", index); }

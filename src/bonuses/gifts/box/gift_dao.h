@@ -9,7 +9,7 @@
 #include "state/master/config.h"
 
 struct GiftDto : Json::Record {
-    int uStockId = Needed("u_stock_id");
+    int uStockId = Needed("u_stock_id");  // the gift's ID
     std::string receiveEndDate = Needed("receive_end_date");
     int itemType = Needed("item_type");
     std::string iconFilePath = Needed("icon_file_path");

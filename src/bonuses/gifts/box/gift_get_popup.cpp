@@ -17,7 +17,7 @@ void GiftGetPopup::Open(int points, int hearts) {
     SetText(popup, "Plate/AmountLabel", amounts);
     SetText(popup, "NoteLabel", Message::GiftGetLabel);
     if (!amounts.empty()) return;
-    Object& plate = *popup.Child("Plate");  // a story has no amount
+    Object& plate = *popup.Child("Plate");  // hidden, because a story has no amount
     plate.SetShown(false);
     GrowSheet(popup, plate.Position().y, -kPlate);
 }
