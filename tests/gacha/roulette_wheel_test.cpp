@@ -6,7 +6,7 @@
 
 namespace {
 
-constexpr float kFrame = 1 / 30.0f;  // seconds
+constexpr float kFrame = 1 / 30.0f;  // seconds between two frames
 
 TEST(RouletteWheelTest, StopsAtTheServersPosition) {
     for (const int place : {0, 10, 57, 119}) {

@@ -1,6 +1,6 @@
-// Offers readers without a monthly plan free plays of the event for joining one, if the server has asked for
-// this after a play. The offer opens when they leave the event's screens or close an item, once for each
-// request.
+// An offer for readers without a monthly plan: whoever joins one gets free plays of the event. The server
+// asks for the offer after a play. It opens when the reader leaves the event's screens or closes an item,
+// once for each request.
 #pragma once
 
 #include "gacha/data/gacha_item.h"
@@ -13,9 +13,10 @@ void RequestOffer();  // call it when the server asks for the offer
 // True if the offer has opened instead of the screen that the reader wanted. The next tap opens that screen.
 bool TryShowOffer(int gachaSeriesId);
 
-// For readers who close an item's details.
+// Call it when the reader has closed an item's details.
 void ShowBonusChancePopupItemClose(int gachaSeriesId, bool isOwned, GACHA_ITEM_TYPE itemType);
-// For readers who return from a story that was one of the event's items.
+// Call it when an event's screen starts. The offer opens if the reader returns from a story that was one of
+// the event's items.
 Task<> ShowBonusChancePopupSceneStart(int gachaSeriesId);
 
 }  // namespace GachaEventHelper

@@ -4,5 +4,5 @@
 #include "shared/rewards/coupon_records.h"
 
 struct GachaCouponDto : CouponCheckDto {
-    int discountPoint = Optional("discount_point");  // hearts
+    int discountPoint = Optional("discount_point");  // hearts that the reader saves
 };

@@ -8,7 +8,8 @@ struct GachaItemDto : GachaItem {
     int mGachaItemId = Optional("m_gacha_item_id");
     bool getFlag = Optional("get_flag", AsFlag);        // true if the reader has the item
     int getMyroomScore = Optional("get_myroom_score");  // added to the score of the reader's room
-    int getPlayCount = Optional("get_play_count");  // collected items that earn it; 0: it comes from a play
+    // If the item is a bonus: how many items the reader has to collect for it. 0: it comes from a play.
+    int getPlayCount = Optional("get_play_count");
 };
 
 struct GachaEventItemListDao : Json::Record {

@@ -6,14 +6,14 @@
 #include "state/master/master_dao.h"
 
 struct GachaEventListDto : Json::Record {
-    int mGachaId = Optional("m_gacha_id");
+    int mGachaId = Optional("m_gacha_id");         // the event's ID
     int releasePoint = Optional("release_point");  // price of opening a past event again
     int exchangeFlag = Optional("exchange_flag");  // 1: the reader can open this past event for points
     std::string detail = Optional("detail");
     std::string bannerImage = Optional("banner_image");
     std::string endDate = Optional("end_date");
     int releasePointDisplayFlag = Optional("release_point_display_flag").Or(1);  // 1: not opened yet
-    std::string freeGachaStartDate = Optional("free_gacha_start_date");
+    std::string freeGachaStartDate = Optional("free_gacha_start_date");  // when the event's free play began
     std::vector<int> titleIdList = Optional("title_list", IfFits);
 
     std::string BannerImagePath() const { return MasterDao::SetPathUrl(bannerImage); }

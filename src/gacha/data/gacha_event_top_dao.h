@@ -29,8 +29,8 @@ struct GachaEventTopDto : Json::Record {
     GACHA_STATUS activeStatus = Needed("active_status");
     int exchangeHeartNumber = Needed("exchange_heart_number");         // price of a single play, in hearts
     int backNumberReleasePoint = Needed("back_number_release_point");  // points to open a past event
-    int exchangeFlag = Needed("exchange_flag");  // 1: this past event can be opened again
-    int freePlayCount = Needed("free_play_count");
+    int exchangeFlag = Needed("exchange_flag");     // 1: this past event can be opened again
+    int freePlayCount = Needed("free_play_count");  // free plays that the reader has left
     GetStatus status = Needed("gacha_get_status");
     bool freePlayFlag = Needed("free_play_flag");  // the next play is free
     MULTI_GACHA_STATUS multiPlayStatus = Needed("multi_play_status");
@@ -41,8 +41,9 @@ struct GachaEventTopDto : Json::Record {
     std::string bannerImage = Needed("banner_image");
     std::string gachaTopImage = Needed("gacha_top_image");
     std::string bgmFileName = Needed("bgm_file_name");
-    bool beginnerSetHeartStatusFlag = Needed("beginner_set_heart_status_flag");  // a beginner's offer is open
-    std::string freeGachaStartDate = Optional("free_gacha_start_date");
+    // True if the shop has hearts for beginners.
+    bool beginnerSetHeartStatusFlag = Needed("beginner_set_heart_status_flag");
+    std::string freeGachaStartDate = Optional("free_gacha_start_date");  // when the free play began
 
     std::string BannerImagePath() const { return MasterDao::SetPathUrl(bannerImage); }
     std::string GachaTopImagePath() const { return MasterDao::SetPathUrl(gachaTopImage); }

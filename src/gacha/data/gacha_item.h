@@ -21,7 +21,7 @@ struct GachaItem : Json::Record {
     std::string itemImage = Optional("item_image");
     GACHA_RATE rate = Optional("rate");
     GACHA_ITEM_TYPE itemType = Optional("item_type");
-    int mGstoryId = Optional("m_gstory_id");
+    int mGstoryId = Optional("m_gstory_id");  // the story's ID, if the item is a story
     std::string downloadFileName = Optional("download_file_name");
     int releasCharaId = Optional("releas_chara_id");  // ID of the character whose room it is for
     bool myroomReleasFlag = Optional("myroom_releas_flag", AsFlag);  // the reader can visit that character
@@ -31,7 +31,8 @@ struct GachaItem : Json::Record {
         return itemType == GACHA_ITEM_TYPE::STORY ? StoryPicture(mGstoryId)
                                                   : MasterDao::SetPathUrl(itemImage);
     }
-    // For music, the path on the content server, as Album::PlayMusic expects.
+    // For music, returns a path on the content server instead of a URL, because Album::PlayMusic expects
+    // that.
     std::string GetDownloadFileUrl() const {
         return itemType == GACHA_ITEM_TYPE::BGM ? downloadFileName : MasterDao::SetPathUrl(downloadFileName);
     }

@@ -21,7 +21,7 @@ struct GachaPlay {
 struct GetItemInfoDto : GachaItem {
     std::string charaComment = Optional("chara_comment");
     std::string charaImage = Optional("chara_image");
-    std::string performanceImage = Optional("performance_image");  // their second picture in the animation
+    std::string performanceImage = Optional("performance_image");  // the character's second picture
 
     std::string CharaImageUrl() const { return MasterDao::SetPathUrl(charaImage); }
     std::string PerformanceImageUrl() const { return MasterDao::SetPathUrl(performanceImage); }
@@ -40,6 +40,8 @@ struct GetPlayCountItemInfoDto : Json::Record {
 };
 
 struct GachaPlayDao : Json::Record {
+    // Possible: the server has accepted the play. Shortage: the reader has too few hearts. TermOut: the event
+    // is over.
     enum class PlayStatus { Possible, Shortage, TermOut, Completed, Impossible };
     struct GetStatus : Json::Record {
         int maxGetCount = Optional("max_get_count");
@@ -49,10 +51,11 @@ struct GachaPlayDao : Json::Record {
     PlayStatus playStatus = Nullable("play_status").Or(PlayStatus::Possible);
     int exchangeHeartNumber = Nullable("exchange_heart_number").Or(0);  // price of the next single play
     int freePlayFlag = Nullable("free_play_flag").Or(0);                // 1: the next play is free
-    int freePlayCount = Nullable("free_play_count").Or(0);
+    int freePlayCount = Nullable("free_play_count").Or(0);              // free plays that the reader has left
     GetStatus status = Nullable("gacha_get_status", OrBlank).Or(GetStatus{});
     std::optional<bool> beginnerSetHeartStatusFlag = Nullable("beginner_set_heart_status_flag");
-    int bonusPopupDisplayFlag = Nullable("bonus_popup_display_flag").Or(0);  // 1: offer plays with a plan
+    // 1: offer free plays for joining a monthly plan.
+    int bonusPopupDisplayFlag = Nullable("bonus_popup_display_flag").Or(0);
     bool multiPlayFlag = Nullable("multi_play_flag").Or(false);
     bool couponFlag = Nullable("coupon_flag").Or(false);  // the reader has a coupon for this event
     std::vector<GetItemInfoDto> getItemInfoList = {};

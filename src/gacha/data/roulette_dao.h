@@ -29,7 +29,7 @@ struct RouletterResultDao : Json::Record {
     struct Prize : Json::Record {
         std::string name = Needed("name");
         int rank = Optional("bonus_rank");
-        int stopPosition = Needed("stop_position");  // in 120ths of a turn
+        int stopPosition = Needed("stop_position");  // where the wheel stops, in 120ths of a turn
         int point = Optional("add_point"), heart = Optional("add_heart");
         CurrencyAmount Gain() const { return {point, heart}; }
     };

@@ -24,14 +24,14 @@ private:
 
     Task<> ShowItemDetailPopupTask(int itemId);
     void ShowItemDetailPopup(const GachaItem& item, bool allowsCloset);
-    Task<> Translate(int gstoryId, std::string details);
+    Task<> Translate(int gstoryId, std::string details);  // shows a story's details in the reader's language
     std::optional<ItemAction> ActionFor(const GachaItem& item, bool allowsCloset);
     void OnStoryButton(int gstoryId);
     void OnBgmButton(const std::string& file);
     void OnOpenClosetButton(const GachaItem& item);
 
     bool isOwned_ = false, isPreview_ = false;
-    int seriesId_ = 0;  // the event that the button opens; 0 if none
-    std::string beforeBgmFile_;
+    int seriesId_ = 0;           // the event that the button opens; 0 if none
+    std::string beforeBgmFile_;  // the event's music, which starts again afterwards
     std::function<void()> action_;
 };

@@ -16,7 +16,7 @@ private:
         const char* picture;
         std::string text = {}, caption = {}, number = {}, rare = {}, free = {};
         bool hasCoupon = false;
-        bool isFloating = true;
+        bool isFloating = true;  // the button moves up and down
         std::function<void()> tap = {};
     };
 
@@ -24,5 +24,5 @@ private:
     ButtonContent Multi(const GachaEventTopDto& event) const;
     ButtonContent Single(const GachaEventTopDto& event) const;
     void ShowButton(std::string_view name, const ButtonContent& content) const;
-    void ShowStars(Vec2 first, Vec2 second) const;
+    void ShowStars(Vec2 first, Vec2 second) const;  // shows the two stars at these positions
 };

@@ -9,7 +9,7 @@
 class GachaCompletion : public Component {
 public:
     static constexpr int kCovers = 25;
-    static constexpr float MASK_DURATION = 3;  // seconds
+    static constexpr float MASK_DURATION = 3;  // seconds for which a cover fades out
 
     void Set(int seriesId, const GachaEventItemListDao& list);
     Task<> Reveal();  // opens the covers that the reader has earned since the last visit
@@ -22,12 +22,12 @@ public:
     static const std::array<int, kCovers>& OrderOf(int seriesId);
 
 private:
-    std::string Key(const char* key) const;
+    std::string Key(const char* key) const;  // adds the event's ID to `key`
     void SetColored(bool isColored) const;
 
     int seriesId_ = 0;
     std::string completeUrl_;
-    std::vector<Ref<Object>> tweenMaskList_;
-    float currentRate_ = 0;  // share of the covers that are open, from 0 to 1
+    std::vector<Ref<Object>> tweenMaskList_;  // covers that Reveal opens
+    float currentRate_ = 0;                   // share of the covers that are open, from 0 to 1
     bool isComplete_ = false;
 };

@@ -5,7 +5,8 @@
 
 namespace GachaHearts {
 
-// Tells the reader that they have too few hearts, and opens the shop if they agree. False if they don't.
+// Tells the reader that they have fewer hearts than `needed`, and opens the shop if they agree. False if they
+// don't.
 Task<bool> VisitShop(int seriesId, int needed);
 
 }  // namespace GachaHearts

@@ -6,7 +6,7 @@
 #include "shell/widgets/fill.h"
 
 namespace {
-constexpr int kCommentLine = 20;      // characters
+constexpr int kCommentLine = 20;      // characters in a line of the comment
 constexpr float kCommentMargin = 18;  // layout units above and below the comment
 }  // namespace
 

@@ -21,8 +21,8 @@ protected:
 
 private:
     Task<> ShowTask();
-    void SetItemBoard();
-    Task<> LoginBonusLotteryTask();
+    void SetItemBoard();             // shows the prizes on the wheel
+    Task<> LoginBonusLotteryTask();  // gets the prize from the server
     void ShowResult();
     Task<> CountUp(CurrencyAmount prize);
     void ShowButton(std::string_view name) const;  // hides the other buttons
