@@ -615,7 +615,7 @@ TEST_F(ShopTest, AnInterruptedTicketPurchaseCanBeResumedOrDeclined) {
     }
 }
 
-// The reader has bought another ticket since then.
+// After the interruption, the reader has bought another ticket.
 TEST_F(ShopTest, AnInterruptedTicketPurchaseWaitsUntilTheRunningTicketEnds) {
     Begin(Purchases::Buy("pirou.ticket.24"));
     ASSERT_TRUE(Sees("見本ストア"));

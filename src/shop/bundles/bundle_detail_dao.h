@@ -14,7 +14,7 @@ struct BundleItemInfoDto : Json::Record {
     int defaultAfterPoint = Needed("default_after_point");
     int bundleBeforePoint = Needed("need_user_before_point");
     int bundleAfterPoint = Needed("need_user_after_point");
-    int bundleDiffPoint = Needed("diff_point");
+    int bundleDiffPoint = Needed("diff_point");  // points saved by the sale
 
     static constexpr int BOUGHT = 1;
     static constexpr int NOT_FOR_SALE = 2;
@@ -39,7 +39,7 @@ struct BundleDetailDao {
     BundleItemInfoDto bundleItemInfo;
     std::vector<BundleItemDto> bundleItemList;
     std::map<int, int> getItemGstoryDic;                         // story IDs by item ID
-    std::map<std::pair<int, int>, ClosetItemDto> closetItemDic;  // by category and item ID
+    std::map<std::pair<int, int>, ClosetItemDto> closetItemDic;  // room items by category and item ID
 
     // Loads a bundle from the server. Returns nothing if that fails; the reader has been told.
     static Task<std::optional<BundleDetailDao>> Using(int bundleId);

@@ -7,9 +7,9 @@
 namespace Checkout {
 
 // False if the purchase would exceed the monthly limit; the reader has been told.
-bool Allows(int price);  // yen
+bool Allows(int price);  // `price` in yen
 
-// Which events are reported after a successful purchase. Custom plans have their own.
+// Which events are reported after a successful purchase. Custom plans have their own events.
 enum class Report { Usual, CustomPlan };
 Task<Purchases::Result> Buy(std::string productId, int price, Report report = Report::Usual);
 

@@ -13,7 +13,7 @@
 namespace {
 
 ReaderState<ShopDao> store;
-ReaderState<std::map<int, std::string>> outerSaleItemAppeals;  // kept if a reply omits them
+ReaderState<std::map<int, std::string>> outerSaleItemAppeals;  // by item ID; kept if a reply omits them
 
 struct AppealDto : Json::Record {
     int itemId = Needed("m_item_id");

@@ -19,20 +19,20 @@ struct ShopDao {
     // Loads the data. If the call fails, the old data stays, and the reader has been told.
     static Task<> Using();
     static const ShopDao& Data();
-    static void AddPayment(int yen);  // until the next reply brings a new total
+    static void AddPayment(int yen);  // adds to the month's total, until the next reply has the new total
 
     std::vector<PackDto> pointItemList, heartItemList;
     std::vector<TicketDto> unlimitedTicketItemList;
     std::vector<PlanDto> subscribeItemList;
-    std::vector<PlanBonusDto> newSubscriptionSelectInfo;
-    std::vector<HeldPlanDto> userSubscribeInfo;
+    std::vector<PlanBonusDto> newSubscriptionSelectInfo;  // bonuses that the plans offer
+    std::vector<HeldPlanDto> userSubscribeInfo;           // plans that the reader has
     std::optional<BeginnerItemDto> subscribeBeginnerItemInfo;
-    int monthTotalPayment = 0;            // yen
+    int monthTotalPayment = 0;            // yen that the reader has spent this month
     int invalidMemberStoryTicketNum = 0;  // story tickets that expire at the next renewal
     int continuedBonus = 0;               // 1: the reader gets an extra bonus for keeping their plan
-    int subscribeSelect = 0;              // a BonusKind, for servers with only one plan that has a bonus
-    bool subscribeBalloonFlag = false;    // advertise plans with a mark on their tab
-    std::string bonusItemName;            // name of the bonus items that come with packs
+    int subscribeSelect = 0;  // the reader's BonusKind, for servers with only one plan that has a bonus
+    bool subscribeBalloonFlag = false;  // advertise plans with a mark on their tab
+    std::string bonusItemName;          // name of the bonus items that come with packs
     // When the normal plan and the custom plan renew.
     std::string subscriptionEndDate, newSubscriptionEndDate;
 

@@ -14,9 +14,9 @@ struct ShopItemDto : Json::Record {
 
 // A pack that is sold for a limited time only.
 struct LimitedItemInfoDto : Json::Record {
-    std::string limitedItemTime = Optional("limited_item_time");  // when the offer ends
-    std::string limitedNowDateTime = Optional("limited_now_date_time");
-    Countdown timeLeft;  // until the offer ends
+    std::string limitedItemTime = Optional("limited_item_time");         // when the offer ends
+    std::string limitedNowDateTime = Optional("limited_now_date_time");  // the server's time when it replied
+    Countdown timeLeft;                                                  // until the offer ends
     std::string limitedItemImageFileName = Optional("limited_item_image_file_name");
     std::string limitedItemCaption = Optional("limited_item_caption");
 };
@@ -29,12 +29,13 @@ struct PackDto : ShopItemDto {
     std::optional<LimitedItemInfoDto> limitedItemInfo = Nullable("limited_item_info", IfFits);
     bool isLoginBonusSale = Optional("is_login_bonus_sale", AsFlag);  // a set delivered over several days
     std::string webviewPage = Optional("webview_page");  // web page that lists the set's contents
-    std::string captionPage = Optional("caption_page");  // text that lists them, not a page
-    int freePoint = Optional("free_point"), freeHeart = Optional("free_heart");
-    int salePoint = Optional("sale_point"), saleHeart = Optional("sale_heart");
-    int saleItemLimitCount = Optional("sale_item_limit_count");  // purchases left in the sale
+    // Despite its name, a text that lists the set's contents.
+    std::string captionPage = Optional("caption_page");
+    int freePoint = Optional("free_point"), freeHeart = Optional("free_heart");  // added to the pack for free
+    int salePoint = Optional("sale_point"), saleHeart = Optional("sale_heart");  // added during a sale
+    int saleItemLimitCount = Optional("sale_item_limit_count");  // purchases for which the sale still applies
     int bonusItem = Optional("bonus_item");    // number of bonus items, such as voting tickets
-    int limitCount = Optional("limit_count");  // purchases left with bonus items
+    int limitCount = Optional("limit_count");  // purchases that still include bonus items
     std::string bonusItemFileName = Optional("bonus_item_file_name");
 
     int FreeAmount() const { return std::max(0, freePoint + freeHeart); }
@@ -49,8 +50,8 @@ struct PackDto : ShopItemDto {
 // A ticket for some hours of unlimited reading.
 struct TicketDto : ShopItemDto {
     std::string name = Needed("name");
-    int limitTime = Needed("limit_time");  // hours
-    bool ticketBuyFlag = Needed("ticket_buy_flag");
+    int limitTime = Needed("limit_time");            // hours
+    bool ticketBuyFlag = Needed("ticket_buy_flag");  // true if the reader can buy the ticket now
     std::string unlimitedInfoUrl = Needed("unlimited_info_url");
 };
 
@@ -98,6 +99,7 @@ struct HeldPlanDto : Json::Record {
 struct BeginnerItemDto : Json::Record {
     std::string nowDateTime = Needed("now_date_time");
     std::string limitedItemTime = Needed("subscribe_limited_item_time");
+    // What the bonus is worth in yen, for the cheaper and the more expensive custom plan.
     std::string lowAmount = Needed("custom_low_plan_beginner_item_deal_amount", AsText);
     std::string highAmount = Needed("custom_high_plan_beginner_item_deal_amount", AsText);
 };

@@ -22,7 +22,7 @@
 
 namespace {
 
-constexpr float kRowHeight = 80, kBonusHeight = 36, kTesseraHeight = 44;  // layout units
+constexpr float kRowHeight = 80, kBonusHeight = 36, kTesseraHeight = 44;  // heights in layout units
 
 // True for readers of the passport service, who can also buy packs there.
 bool HasPassport() { return User().tesseraJoinFlag && MasterDao::FunctionDao()->isEnableLeadBanner(); }

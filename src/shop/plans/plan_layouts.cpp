@@ -54,8 +54,8 @@ void PlanList::BuildTwoPlans() {
         else
             customPlan = &plan;
     }
-    // In the large shop, members of the normal plan join the custom plan through its picture, so the list
-    // doesn't show it again.
+    // In the large shop, members of the normal plan can tap a picture to join the custom plan, so the list
+    // doesn't show that plan again.
     if (customPlan && custom < 1 && (isSmall || normal < 1)) AddPlanWithBonus(*customPlan);
     if (normalPlan && normal < 1)
         AddPlan(*normalPlan,

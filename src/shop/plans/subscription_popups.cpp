@@ -16,7 +16,7 @@
 
 namespace {
 
-// The text for one line, without line breaks.
+// A short recommendation of this bonus, without line breaks.
 std::string Recommendation(BonusKind kind) {
     std::string text = kind == BonusKind::Point  ? Message::ShopSubscriptionSelectPointBalloon
                        : kind == BonusKind::Half ? Message::ShopSubscriptionSelectHalfBalloon

@@ -31,8 +31,8 @@ std::optional<Goods> GoodsOf(const std::string& productId) {
 
 bool IsDelivered(Result result) { return result == Result::NORMAL || result == Result::SUB_NORMAL; }
 
-// A ticket starts when it is delivered, so it must wait until a running one ends. A running ticket of the
-// same length is this one: it was delivered, but the reply was lost.
+// A ticket starts when it is delivered, so it has to wait until a running one ends. But if the running ticket
+// has the same length, it is this one: it was delivered, and only the reply was lost.
 bool HasToWait(const std::string& productId) {
     const auto& tickets = ShopDao::Data().unlimitedTicketItemList;
     const auto ticket = std::ranges::find(tickets, productId, &ShopItemDto::productId);
@@ -109,7 +109,7 @@ Task<bool> ShopPopup::FinishPurchase(std::string productId) {
     const std::optional<Goods> goods = GoodsOf(productId);
     if (HasToWait(productId)) co_return false;  // another ticket has just started
     const bool begins = goods == Goods::Ticket && !TicketTime::IsRunning(User().unlimitedTicketInfo);
-    if (begins && !co_await TicketNotices::AskBeforePurchase()) co_return false;  // asked again next time
+    if (begins && !co_await TicketNotices::AskBeforePurchase()) co_return false;  // the next visit asks again
     const Result result = co_await Checkout::Finish(productId);
     co_await ShowPurchase(result, goods);
     if (result == Result::ERROR_RECEIPT) co_await CommonPopupManager::Tell(Message::ApiErrorPurchase);

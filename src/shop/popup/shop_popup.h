@@ -31,7 +31,7 @@ private:
     Task<> ShowTask();
     Task<> EnterShop();  // checks the reader's age, then shows the shop, not the history
     Task<> Load() const;
-    Task<> KeepUpToDate();
+    Task<> KeepUpToDate();            // reloads the shop when an offer or a ticket ends
     Task<bool> TellOfEndedTickets();  // true if the reader wants another ticket; a new shop popup sells it
     void SetTabs();
     void SetHistoryTabs();
@@ -54,7 +54,7 @@ private:
 
     bool isInHistory_ = false;
     bool hasEntered_ = false;  // false while only the history has been open, which needs no age check
-    bool isClose_ = false;
+    bool isClose_ = false;     // the reader has closed the shop, and it is fading out
 };
 
 namespace SessionDataKey {

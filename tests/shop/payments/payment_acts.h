@@ -243,7 +243,7 @@ public:
     }
     void SendParcel() {
         ChangeReader([](Sample::User& user) { Sample::Part(user, "read")["201013"] = 1; });
-        Json::Object address{{"id", 1}, {"num", 0}};  // for a campaign's prize
+        Json::Object address{{"id", 1}, {"num", 0}};  // address for a campaign's prize
         for (const char* name : {"last_name", "first_name", "zipcode", "address1", "address2", "address3",
                                  "phone_number", "email"})
             address[name] = "1";

@@ -14,7 +14,7 @@ using Sample::ConnectionBreak;
 using Sample::Currency;
 
 struct Call {
-    const char* name;  // the constant in api_paths.h
+    const char* name;  // name of the test case
     const char* path;
     void (PaymentActs::*act)();
     bool comesAgain = false;   // sent again if the reply was lost, as nothing else shows that it counted
@@ -70,7 +70,7 @@ protected:
             before_ = std::ssize(server_->Calls(call.path));
             server_->LoseReply(call.path, moment);
         };
-        // These make another call to the same path first, so they call Break() themselves.
+        // These two steps make another call to the same path first, so they call Break() themselves.
         const bool isSecond = call.act == &PaymentActs::EmptyGiftBox || call.act == &PaymentActs::WatchVideo;
         if (!isSecond) Break();
         (this->*call.act)();
@@ -122,7 +122,7 @@ TEST_P(EachLostCallTest, IsPaidOnceWhenRetried) {
 INSTANTIATE_TEST_SUITE_P(Calls, EachLostCallTest, testing::ValuesIn(kAsked),
                          [](const auto& info) { return std::string(info.param.name); });
 
-// Calls that cost something ask the reader first. The second of two quick taps must not confirm that.
+// Calls that cost something ask the reader first. The second of two quick taps must not answer the question.
 class EachQuestionTest : public PaymentActs, public testing::WithParamInterface<std::tuple<Call, float>> {};
 
 TEST_P(EachQuestionTest, IgnoresTapsBeforeItCanBeRead) {
@@ -145,7 +145,7 @@ TEST_P(EachQuestionTest, IgnoresTapsBeforeItCanBeRead) {
         Tap(*button());
         ASSERT_TRUE(Sees("しばらくお待ちください。"));
         TapText("はい");
-        Wait(3);  // a story asks again
+        Wait(3);  // a refused purchase of a story asks again
     };
     (this->*call.act)();
     EXPECT_TRUE(isAsked);
