@@ -82,7 +82,7 @@ void HeaderFooterPanel::SetUnlimitedTicket() {
 }
 
 void HeaderFooterPanel::MakeRoomBelowTitle(bool isNeeded) {
-    constexpr float kUp = 5;  // units
+    constexpr float kUp = 5;  // units by which the title moves up
     Object& title = *GetHeader()->Child("SceneNameLabel");
     title.SetPosition(title.Position() + Vec3(0, isNeeded ? kUp : -kUp, 0));
 }
@@ -94,8 +94,8 @@ void HeaderFooterPanel::CountDown() {
 
 void HeaderFooterPanel::OnPointClick() { featureHooks->OpenShop(false); }
 void HeaderFooterPanel::OnHeartClick() { featureHooks->OpenShop(true); }
-// Opens the list of stories that the ticket covers. A beginners' ticket covers all stories, so there is no
-// list while one is running. If the other ticket has just ended, its list says so.
+// Opens the list of stories that the ticket opens. If the ticket has just ended, the list says so. A
+// beginners' ticket opens all stories, so there is no list while one is running.
 void HeaderFooterPanel::OnTicketClick() {
     if (TicketTime::IsInUse(User().unlimitedTicketInfo) &&
         !TicketTime::IsRunning(User().usedBeginnerTicketData))

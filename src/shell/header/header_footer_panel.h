@@ -9,8 +9,8 @@
 
 class HeaderFooterPanel : public ScreenBars {
 public:
-    // True once the bars have their final heights. Screens wait for it before they arrange what is between
-    // the bars.
+    // True once the header and the footer have their final heights. Screens wait for this before they arrange
+    // what is between them.
     static inline RunState<bool> setPosFlag;
 
     HeaderFooterPanel();
@@ -22,7 +22,7 @@ public:
     // in the renewed home, among the tabs.
     void SetChallengeBadge(const Object& button);
     void SetVipBadge(const Object& button);
-    void CheckNewstopicsDate();              // marks the news button if there is something new
+    void CheckNewstopicsDate();              // shows a badge on the news button if there is news
     void OnNewsTopicsButton(Object* badge);  // opens the news, and hides the badge of the tapped button
     // Updates the ticket's countdown. Call it after a reply that may have changed the reader's tickets.
     void SetUnlimitedTicket();
@@ -30,15 +30,16 @@ public:
     // Explains the home to new readers, one balloon after the other. Ends when there is nothing left to
     // explain.
     Task<> ShowTutorialInfo();
-    // Once, after the reader has bought a ticket, explains that the countdown opens the list of its stories.
+    // Explains once, after the reader has bought a ticket, that a tap on the countdown opens the ticket's
+    // stories.
     void ShowUnlitedTicketTutorial();
 
     Object* GetHeader() const { return Host().Child("Header"); }
     Object* GetFooter() const { return Host().Child("Footer"); }
 
     void TapNewsTopicsButton();
-    void OnButton1();
-    void OnButton2();
+    void OnButton1();  // opens the reader's room; in the renewed home, the rankings
+    void OnButton2();  // opens the challenges; in the renewed home, the search
     void OnHomeButton();
     void OnBookshelfButton();
     void OnMypageButton();
@@ -59,15 +60,15 @@ private:
     void FitSafeArea();
     void ShowBalances();
     void CountDown();
-    void MakeRoomBelowTitle(bool isNeeded);  // for the ticket's countdown
-    void GoToSection(SceneName scene);       // unless an offer opens instead
+    void MakeRoomBelowTitle(bool isNeeded);  // makes room for the ticket's countdown
+    void GoToSection(SceneName scene);       // opens the scene, unless an offer opens instead
     void GoToTab(HomeTabs::TAB tab);
     Task<> ExplainTicket();
 
     // The renewed home has a different footer. Constant, because the server may switch to the other home
     // while this panel exists.
     const bool isRenewed_;
-    int point_ = 0, heart_ = 0;  // the numbers that are shown
-    bool isCountDownFlag_ = false;
-    TaskHandle explaining_;  // explains the ticket
+    int point_ = 0, heart_ = 0;     // the balances that the header shows
+    bool isCountDownFlag_ = false;  // a ticket's countdown is visible
+    TaskHandle explaining_;         // shows the balloon that explains the ticket's countdown
 };

@@ -13,7 +13,7 @@ public:
 
     void Release(CurrencyAmount part);  // stops hiding a part, because an animation counts it up
 
-    static CurrencyAmount Balance();  // the balance in the header: free and bought ones together
+    static CurrencyAmount Balance();  // returns the balance as the header shows it, without what is hidden
 
 private:
     CurrencyAmount gain_;

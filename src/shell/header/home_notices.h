@@ -7,14 +7,17 @@
 struct HomeNotices {
     std::string ChallengeStartDate, ChallengeEndDate, ChallengeNowDate;
     std::string CampaignLatestDate;
-    std::string NewsTopicsDate,
-        UserNewsTopicsDate;      // "0" if there are none; the second date is for news to this reader only
-    std::string NewsTopicsType;  // the news page that the badge announces
-    bool ProfileImageBadgeFlag = false;                        // show a badge for the profile
-    bool YourBdMessageFlag = false, HisBdMessageFlag = false;  // birthdays: the reader's, a character's
-    bool NormalMessageFlag = false;                            // a character has sent a message
-    // In this order: show the balloon for events, show animations for offers, and offer a free event play.
+    // Dates of the latest news for all readers, and of the latest news for this reader only. "0" if there are
+    // none.
+    std::string NewsTopicsDate, UserNewsTopicsDate;
+    std::string NewsTopicsType;          // type of the latest news; decides which news page opens
+    bool ProfileImageBadgeFlag = false;  // show a badge for the profile
+    // There is a new message for the reader's birthday, or for a character's birthday.
+    bool YourBdMessageFlag = false, HisBdMessageFlag = false;
+    bool NormalMessageFlag = false;  // a character has sent another message
+    // GachaAppealFlag: show the balloon for events. MicrointeractionStartFlag: show animations for offers.
+    // FreeGachaFlag: the reader can play an event free of charge.
     bool GachaAppealFlag = false, MicrointeractionStartFlag = false, FreeGachaFlag = false;
-    bool BookshelfNewFlag = false;
+    bool BookshelfNewFlag = false;  // show a badge for the bookshelf
 };
 inline ReaderState<HomeNotices> homeNotices;

@@ -9,8 +9,10 @@ class HomeTabs {
 public:
     enum class TAB { DEFAULT, VIP, FREE, NEW, FEATURE, RANKING, SEARCH, CHALLENGE };
     BOOST_DESCRIBE_NESTED_ENUM(TAB, DEFAULT, VIP, FREE, NEW, FEATURE, RANKING, SEARCH, CHALLENGE)
-    static inline RunState<TAB> nowSelectTab;  // kept when the scene changes; DEFAULT in the older home
+    // The open tab. It stays the same when the scene changes. DEFAULT in the older home, which has no such
+    // tabs.
+    static inline RunState<TAB> nowSelectTab;
 
     virtual ~HomeTabs() = default;
-    virtual void SelectTab(TAB tab) = 0;  // doesn't load the scene again
+    virtual void SelectTab(TAB tab) = 0;  // opens the tab without loading the scene again
 };

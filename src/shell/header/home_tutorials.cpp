@@ -21,23 +21,23 @@ namespace {
 using Tacet::TcPermanentData::GetData;
 using Tacet::TcPermanentData::SetData;
 
-constexpr int kWithoutOtherApps = 1;  // a value of userInstallType
+constexpr int kWithoutOtherApps = 1;  // a value of userInstallType: the reader has no other app of ours
 
 struct Balloon {
     TutorialType tutorial;  // 0: the app stores whether it was seen, not the server
     bool (*isDue)();
     const char* text;
-    // The object that it points at, in each of the homes. If the object isn't visible, the balloon is shown
-    // at a later visit.
+    // Names of the object at which the balloon points, in the renewed and in the older home. If the object
+    // isn't visible, the balloon is shown at a later visit.
     std::string_view renewed, older;
-    bool leadsToChallenges = false;
+    bool leadsToChallenges = false;  // the challenges popup opens after the balloon
 };
 
 const FunctionDao& Functions() { return FunctionDao::Singleton(); }
 
 bool IsUnseen(TutorialType tutorial) { return User().GetDtoTutorialDisplay(tutorial, 0); }
 
-// The ranking and search pages show no tabs, and little of what the balloons explain.
+// False on the ranking and search pages: they show no tabs, and little of what the balloons explain.
 bool HasTabs() {
     const HomeTabs::TAB tab = HomeTabs::nowSelectTab;
     return tab != HomeTabs::TAB::RANKING && tab != HomeTabs::TAB::SEARCH;
@@ -88,7 +88,7 @@ Task<> HeaderFooterPanel::ShowTutorialInfo() {
     }
     if (!GetData(PrefsDataKey::TUTORIAL_SKIP_FLAG).empty()) co_return;
     if (IsNext<FooterTitleListButton>() && User().userInstallType != kWithoutOtherApps) {
-        // Readers who also use another of our apps know these stories.
+        // Readers who also use another of our apps already know the free stories.
         Start(TutorialUpdateDao::Using(FooterTitleListButton, true, 0));
         Start(ReportFreeStories());
         co_return;

@@ -11,7 +11,7 @@ constexpr int kDepthAbovePopups = 710;  // the panel that blocks touches on popu
 void AlertPanel::OnAlertPanel(std::function<void()> callback) {
     callback_ = std::move(callback);
     alertpanel_ = Host().Child("AlertPanel");
-    // Above the open popups, so that the reader can see and touch it.
+    // Shows the warning above the open popups, so that the reader can see and touch it.
     alertpanel_->SetLayer("Popup", true);
     alertpanel_->GetOrAdd<Panel>()->SetDepth(kDepthAbovePopups);
     alertpanel_->Child("Label")->Get<Label>()->SetText(Message::AlertMessage);

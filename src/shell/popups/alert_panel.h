@@ -5,7 +5,8 @@
 
 class AlertPanel : public Component {
 public:
-    void OnAlertPanel(std::function<void()> callback);  // called when the reader closes it
+    // Shows the warning; `callback` runs when the reader closes it.
+    void OnAlertPanel(std::function<void()> callback);
 
 private:
     void OnTapCloseButton();

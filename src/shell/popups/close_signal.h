@@ -18,7 +18,7 @@
 
 class CloseSignal {
 public:
-    std::function<void()> AsCallback() const {  // the popup's `close` callback
+    std::function<void()> AsCallback() const {  // pass it to the popup as its `close` callback
         return [isClosed = isClosed_] { *isClosed = true; };
     }
     // True once the popup is closed. Stays false if it closed because the reader leaves the screen: callers
@@ -39,7 +39,8 @@ public:
 
     const T& Get() const { return *choice_; }
     void Set(T choice) const { *choice_ = std::move(choice); }
-    std::function<void()> Close(T choice) const {  // for a button of the top popup
+    // A button's action: stores the choice, and closes the top popup.
+    std::function<void()> Close(T choice) const {
         return [choices = *this, choice = std::move(choice)] {
             choices.Set(choice);
             CommonPopupManager::ClosePopup();

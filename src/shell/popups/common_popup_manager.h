@@ -29,11 +29,12 @@ T* ShowPopup(std::string_view path, Action close = {}, PopupLayoutManager::LAYOU
     return ShowPopup(path, std::move(close), layout, size)->Get<T>();
 }
 
+// Opens the large message box. By default, it has one button, which closes it.
 void ShowPopupMessage(const std::string& message, Action close = {},
                       int fontsize = MessagePopup::DEFAULT_FONT_SIZE, MessagePopup::Format format = {});
 
-// Opens the usual message box. `color` is a colour tag for the text. The balloons are shown only if there are
-// two buttons.
+// Opens the small message box. `color` is a colour tag for the text. If there are two buttons, a balloon with
+// an offer can be shown at the right or the left one.
 Object* ShowSmallPopupMessage(const std::string& message, Action close = {},
                               int fontsize = MessagePopup::DEFAULT_FONT_SIZE,
                               MessagePopup::Format format = {}, bool closeButton = false,
@@ -46,14 +47,14 @@ Task<> Tell(const std::string& message, MessagePopup::Format format = {});
 // Opens a message box with two buttons. Returns true for `yes`, the left one.
 Task<bool> Ask(const std::string& message, const std::string& yes, const std::string& no,
                const std::string& smallPrint = "");
-Task<bool> AskToRetry();  // after a call without a reply
+Task<bool> AskToRetry();  // after a call without a reply; true if the reader wants to retry
 
 void ClosePopup();                // closes the top popup
-void Close(const Object& popup);  // also if other popups cover it
-Action TakeCloseCallback(
-    const Object& popup);            // removes its `close` callback, and returns it for another popup
-bool IsOpen(const Object& popup);    // false while it fades out
-bool IsInFront(const Object& page);  // true if no popup covers this popup, screen or part of one
+void Close(const Object& popup);  // also closes a popup that others cover
+// Removes a popup's `close` callback, and returns it, so that another popup can call it.
+Action TakeCloseCallback(const Object& popup);
+bool IsOpen(const Object& popup);    // false as soon as the popup begins to fade out
+bool IsInFront(const Object& page);  // true if no popup covers `page`: a popup, a screen, or a part of one
 // Keeps the scene dimmed after a popup has closed, because another one will open after this many seconds.
 void ExpectPopup(float seconds);
 

@@ -4,8 +4,8 @@
 #include "platform/ui/label.h"
 #include "platform/ui/texture.h"
 
-// Changes the height by `units`. Children at `boundary` or above it move with the upper edge, the others with
-// the lower edge. `centered` stays in the middle between the two.
+// Makes the sheet higher by `units`. Children at the y position `boundary` or above it move with the upper
+// edge, all others with the lower edge. `centered` stays in the middle between both groups.
 void GrowSheet(Object& sheet, float boundary, float units, const Object* centered = nullptr);
 
 // Fits a picture's height to its proportions, and the card around it to the picture. The lists around the
@@ -14,8 +14,8 @@ void GrowToPicture(Texture& texture);
 
 struct SheetLimits {  // units
     float maxHeight = std::numeric_limits<float>::infinity();
-    // The label's least height, for labels that show one text after the other: for a shorter text, the sheet
-    // gets lower again.
+    // The label's least height. Set it for a label whose text changes: the sheet then also becomes lower
+    // again for a shorter text.
     float minLabelHeight = 0;
 };
 

@@ -7,6 +7,7 @@
 #include "shell/names/scene_name.h"
 
 inline bool IsLeavingScreen() {
-    constexpr SceneName kNone = SceneName::SceneConnectScene;  // stands for no scene: it is never the target
+    // Stands for "no target", because no scene change leads to it.
+    constexpr SceneName kNone = SceneName::SceneConnectScene;
     return Scenes::IsChanging() || SessionData::Get(SessionDataKey::NEXT_SCENE_NAME, kNone) != kNone;
 }

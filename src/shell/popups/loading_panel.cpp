@@ -14,8 +14,10 @@ namespace {
 RunState<Ref<LoadingPanel>> mLoadingPanel;  // of the current scene
 
 constexpr int kDepthBelowPopups = 501;
-constexpr float kPatience = 0.5f, kFadeIn = 0.2f;  // seconds; most calls end before the panel is visible
-constexpr double kBreath = 0.1;  // seconds; after a shorter pause, the panel doesn't fade in again
+// kPatience: seconds until the panel begins to appear, because most calls end earlier. kFadeIn: seconds until
+// it is fully visible.
+constexpr float kPatience = 0.5f, kFadeIn = 0.2f;
+constexpr double kBreath = 0.1;  // seconds; if it was hidden for less, the panel appears again at once
 constexpr const char* kBirds[] = {"bird-letter", "bird-book", "bird-plain", "bird-sleep"};
 
 // Chooses a picture at random, and keeps it until a call has succeeded.
@@ -53,7 +55,7 @@ void LoadingPanel::Visible(int panelDepth, const std::string& message) {
     Host().Child("Message")->Get<Label>()->SetText(message);
     if (Host().IsShown()) return;
     Host().SetShown(true);
-    if (Clock::Now() < hiddenSince_ + kBreath) return;  // it was visible just before
+    if (Clock::Now() < hiddenSince_ + kBreath) return;  // it was hidden only a moment ago
     for (const auto& sign : Host().ChildList())
         TweenAlpha::Begin(*sign, 0, 1, {.duration = kFadeIn, .delay = kPatience});
 }

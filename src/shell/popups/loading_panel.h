@@ -17,9 +17,9 @@ protected:
 private:
     void ShowSmallIcon();
 
-    double hiddenSince_ = -1;  // seconds on the app's clock
+    double hiddenSince_ = -1;  // time when it was last hidden, in seconds on the app's clock
 };
 
 namespace CommonWebRequest {
-LoadingPanel* GetLoadingPanel();  // of the current scene; created if necessary
+LoadingPanel* GetLoadingPanel();  // returns the current scene's panel; creates it if necessary
 }

@@ -13,12 +13,12 @@ namespace {
 
 // Makes the letters somewhat smaller if that prevents additional line breaks.
 void KeepLines(Label& label) {
-    constexpr float kSmallest = 0.75f;  // of the requested size
+    constexpr float kSmallest = 0.75f;  // share of the requested font size
     const Vec2 room = label.Size();
     const float size = label.FontSize();
-    label.SetHeight(0);  // to measure all lines
+    label.SetHeight(0);  // 0: no limit, so that all lines are counted
     const int wrapped = label.LineCount();
-    label.SetWidth(0);  // without wrapping
+    label.SetWidth(0);  // 0: lines aren't wrapped
     const bool areWhole = label.LineCount() == wrapped;
     const float fitting = std::floor(size * room.x / label.TextSize().x);
     label.SetSize(room);
@@ -79,7 +79,7 @@ void MessagePopup::ShowButton(const char* name, const std::string& caption) {
 
 // Makes the popup higher for a balloon below the buttons.
 void MessagePopup::MakeRoomFor(const Object& balloon) {
-    constexpr float kMargin = 6;  // units
+    constexpr float kMargin = 6;  // units between the balloon and the popup's lower edge
     const float bottom = balloon.Position().y - balloon.Get<Widget>()->Size().y / 2;
     GrowSheet(Host(), bottom, kMargin - bottom - Get<Widget>()->Size().y / 2);
 }
@@ -120,7 +120,7 @@ void MessagePopup::LetScroll(Label& label) {
 }
 
 void MessagePopup::AddSmallPrint(const std::string& text) {
-    constexpr float kGap = 12;  // units
+    constexpr float kGap = 12;  // units between the message and the small print
     const Object& message = *Host().Child("Label");
     Label& label = *Host().Child("SmallPrint")->Get<Label>();
     label.SetText(text);

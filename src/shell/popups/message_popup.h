@@ -36,7 +36,7 @@ public:
     void SetData(const std::string& message, int fontsize, Format format, bool closeButton,
                  bool rightBalloonFlag, bool leftBaloonFlag);
 
-    void AddSmallPrint(const std::string& text);  // below the message
+    void AddSmallPrint(const std::string& text);  // adds a text in small letters below the message
 
     void OnCenterButton();
     void OnLeftButton();

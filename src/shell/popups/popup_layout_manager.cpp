@@ -17,7 +17,7 @@ struct FrameSize {
 constexpr int kHeaderHeight = 52;
 constexpr int kHeaderBorder = 2;  // width of the frame's border around the header
 
-// Keeps its value if the next size is unknown.
+// The current frame's size. An unknown SIZE_TYPE leaves it unchanged.
 RunState<FrameSize> frameSize;
 
 void ReadSize(PopupLayoutManager::SIZE_TYPE size) {

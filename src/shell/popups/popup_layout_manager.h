@@ -8,7 +8,9 @@ namespace PopupLayoutManager {
 
 inline constexpr char POPUP_TEMPLATE[] = "Prefabs/Popup/Template";
 
+// Parts of the frame: headerA and headerB have a header, simpleA and simpleB an action button.
 enum class LAYOUT_TYPE { headerA = 1, headerB, simpleA, simpleB };
+// Width and height of the frame, in units.
 enum class SIZE_TYPE {
     verticalLarge = 1,  // 460 x 740
     verticalSmall,      // 420 x 540

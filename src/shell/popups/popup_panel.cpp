@@ -10,12 +10,12 @@
 
 namespace {
 
-constexpr float kBlur = 3;         // units
-constexpr float kOpenTime = 0.3f;  // seconds, like the next two
-constexpr float kCloseTime = 0.2f;
-constexpr float kLifeAfterClose = 1.2f;
-constexpr float kCloseRoom = 60;  // units above and below a popup, for its close button
-constexpr float kEdge = 8;        // units between the close button and the edge of the screen
+constexpr float kBlur = 3;               // units; how much the scene behind the popups is blurred
+constexpr float kOpenTime = 0.3f;        // seconds in which a popup appears
+constexpr float kCloseTime = 0.2f;       // seconds in which a popup disappears
+constexpr float kLifeAfterClose = 1.2f;  // seconds after which a closed popup is destroyed
+constexpr float kCloseRoom = 60;         // units above and below a popup, for its close button
+constexpr float kEdge = 8;               // units between the close button and the edge of the screen
 constexpr char kCloseButton[] = "close_button";
 
 // Shrinks popups that are too high for a landscape screen. Their close button always stays on the screen.
@@ -90,7 +90,8 @@ void PopupPanel::Close() {
         InvisibulPanel(*closed.object, 0, kCloseTime);
         closed.object->Destroy(kLifeAfterClose);
     }
-    if (closed.callback) Log::Guard("what follows a popup", closed.callback);  // may open another popup
+    // The callback may open another popup.
+    if (closed.callback) Log::Guard("what follows a popup", closed.callback);
     if (!panelList_.empty() && panelList_.back().object)
         VisibulPanel(*panelList_.back().object, kCloseTime, kCloseTime);
     else

@@ -11,16 +11,16 @@
 
 class PopupPanel : public Component {
 public:
-    static constexpr float SCREEN_ALPHA = 0.7f;
-    static constexpr std::size_t sheetNum = 20;  // from this number on, a warning opens instead
+    static constexpr float SCREEN_ALPHA = 0.7f;  // alpha of the dark layer behind the popups
+    static constexpr std::size_t sheetNum = 20;  // number of open popups at which the reader is warned
 
-    static inline RunState<int> popupCount;  // how many are open
+    static inline RunState<int> popupCount;  // number of open popups
 
     Object* Show(const Layout& panel, std::function<void()> callback, PopupLayoutManager::LAYOUT_TYPE layout,
                  PopupLayoutManager::SIZE_TYPE size);
     // Closes the top popup. It fades out before it is destroyed, but its callback runs at once.
     void Close();
-    void Close(const Object& popup);  // also if it is covered; does nothing if it is closed
+    void Close(const Object& popup);  // also closes a covered popup; does nothing if it is already closed
     std::function<void()> TakeCallback(const Object& popup);
     bool IsOpen(const Object& popup) const;
     bool IsInFront(const Object& page) const;
@@ -50,8 +50,9 @@ private:
     bool ShowWarning();
 
     std::vector<Popup> panelList_;  // the last one is the top
+    // screenTexture_ darkens the scene. guardObject_ blocks touches while popups appear and disappear.
     Ref<Object> screenTexture_, guardObject_;
     Ref<Camera> blur_;
     TaskHandle guardTask_, sharpening_;
-    bool countFlag_ = false;  // the warning is visible
+    bool countFlag_ = false;  // the warning about too many open popups is visible
 };

@@ -1,5 +1,5 @@
-// Tells the reader that the app is too old for the server. It can't be closed: if the reader returns from the
-// store without the new version, it is still open.
+// Tells the reader that the app is too old for the server. The popup can't be closed: it is still open if the
+// reader returns from the store without the new version.
 
 #include "core/device/open_url_bridge.h"
 #include "core/net/tc_app_config.h"

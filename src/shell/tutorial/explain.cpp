@@ -13,15 +13,15 @@ namespace {
 
 // All sizes are in units.
 constexpr float kMargins = 32;
-constexpr float kLeastText = 290, kBesideText = 148;  // least width of the text, and of the room around it
+constexpr float kLeastText = 290, kBesideText = 148;  // least width of the text, and of the space beside it
 constexpr float kNoteGap = 14;                        // between a text and its note
 constexpr float kTail = 8;                            // how far the tail sticks out of the balloon
-constexpr float kTailMiddle = 12;  // from the balloon's edge to the middle of the tail's picture
-constexpr float kTailMargin = 28;  // from the tail to the balloon's side
-constexpr float kEdge = 8;         // from the balloon to the edge of the screen
-constexpr float kDistance = 8;     // from the tail to the target
-constexpr float kLight = 4;        // bright margin around the target
-constexpr float kLowest = -220;    // for targets below this, the balloon is above them
+constexpr float kTailMiddle = 12;  // distance from the balloon's edge to the middle of the tail's picture
+constexpr float kTailMargin = 28;  // least distance between the tail and the balloon's left or right edge
+constexpr float kEdge = 8;         // distance between the balloon and the edge of the screen
+constexpr float kDistance = 8;     // distance between the tail and the target
+constexpr float kLight = 4;        // width of the bright margin around the target
+constexpr float kLowest = -220;    // y position; the balloon is above targets that are below this
 constexpr float kBeginning = 100;  // height of the part of a target that must be visible
 
 // Returns the note's height, including the gap above it.
@@ -53,7 +53,7 @@ Vec2 FillBalloon(const Object& balloon, const Tutorial::Step& step, float room) 
     return size;
 }
 
-// Makes the target bright. Returns its position in the veil's units.
+// Makes the target bright. Returns its position in the units of `veil`, the panel that dims the screen.
 Rect LightUp(const Object& target, const Object& veil) {
     const Rect area = ContentBounds(target, target).value_or(Rect{});
     const Vec2 size(area.width, area.height), lit = size + 2 * kLight;
@@ -97,7 +97,7 @@ void Point(const Object& veil, const Tutorial::Step& step) {
 // Waits until the target is fully visible and doesn't move. Gives up after a while, because some targets
 // never stop.
 Task<> WaitUntilCalm(Ref<Object> target) {
-    constexpr float kThere = 0.99f;  // share of the full alpha
+    constexpr float kThere = 0.99f;  // alpha from which on the target counts as visible
     constexpr int kCalmFrames = 3, kMostFrames = 90;
     auto place = target->World();
     for (int frame = 0, calm = 0; calm < kCalmFrames && frame < kMostFrames; ++frame) {

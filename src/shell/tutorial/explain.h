@@ -11,14 +11,14 @@ namespace Tutorial {
 
 struct Step {
     std::string text;
-    Ref<Object> target;    // without one, the balloon is in the middle of the screen
+    Ref<Object> target;    // the object to explain; without one, the balloon is in the middle of the screen
     std::string note;      // in small letters below the text
     bool isAbove = false;  // puts the balloon above the target, even if there is room below it
     bool isKnown = false;  // the reader has seen this before, so early taps count, too
 };
 
-// Shows the steps over `screen`. Each appears when its target is visible and doesn't move. `depth`: of the
-// dimming panel; panels above it stay bright and can be touched.
+// Shows the steps over `screen`. Each step appears when its target is visible and doesn't move. `depth` is
+// the depth of the panel that dims the screen; panels above it stay bright and can be touched.
 Task<> Explain(Ref<Object> screen, std::vector<Step> steps, std::optional<int> depth = {});
 // Shows only the balloon. It takes no touches, and stays until it is destroyed.
 Ref<Object> ShowBalloon(Object& screen, const Step& step);

@@ -14,5 +14,5 @@ public:
 
 private:
     Rect place_;
-    bool isRound_ = false;  // with round ends, like buttons
+    bool isRound_ = false;  // the bright area has round ends, like a button
 };

@@ -3,7 +3,7 @@
 #include "platform/scene/component_types.h"
 
 namespace {
-constexpr Vec3 kBounce{0, -10, 0};  // units
+constexpr Vec3 kBounce{0, -10, 0};  // units; how far the pointer moves
 }
 
 void TutorialTween::OnCreate() {

@@ -45,8 +45,8 @@ enum TutorialType {
 
 namespace TutorialUpdateDao {
 
-// Tells the server that the reader has seen a tutorial. If the call fails, they will see it again.
+// Tells the server whether the reader has seen a tutorial. If the call fails, they will see it again.
 Task<> Using(TutorialType tutorialId, bool isShow, int titleId);
-int DisplayFlag();  // from the last reply
+int DisplayFlag();  // the "display_flag" in the server's last reply
 
 }  // namespace TutorialUpdateDao
