@@ -5,7 +5,7 @@
 
 class ButtonActionManager : public Component {
 public:
-    Ref<Object> tweenTarget;  // by default, the component's own object
+    Ref<Object> tweenTarget;  // the object that shrinks; by default, the component's own object
 
     void Initialize();
     void OnPress(bool isPressed);

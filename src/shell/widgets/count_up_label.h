@@ -6,8 +6,8 @@
 class CountUpLabel : public Component {
 public:
     Ref<Label> paramLabel;
-    Ref<Tween> paramUpAnimation;  // played when it begins to count; may be missing
-    int countUpFrame = 9;         // how many frames the count takes
+    Ref<Tween> paramUpAnimation;  // an animation that starts together with the counting; may be missing
+    int countUpFrame = 9;         // number of frames from the old value to the new one
 
     void SetParam(int param, bool countAnimation);
     void AddParam(int param, bool countAnimation) { SetParam(afterParam_ + param, countAnimation); }
@@ -19,6 +19,6 @@ protected:
 private:
     void Show(int param);
 
-    int currentParam_ = 0, afterParam_ = 0;
-    int diff_ = 0;  // added in each frame
+    int currentParam_ = 0, afterParam_ = 0;  // the visible number, and the one to which it counts
+    int diff_ = 0;                           // change of the visible number in each frame
 };

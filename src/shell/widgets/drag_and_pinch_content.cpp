@@ -4,7 +4,7 @@
 
 namespace {
 
-constexpr float kLeastDistance = 0.001f;  // pixels
+constexpr float kLeastDistance = 0.001f;  // pixels; prevents a division by zero
 
 float Distance(const Touch& one, const Touch& other) {
     return std::max(glm::distance(one.position, other.position), kLeastDistance);

@@ -5,8 +5,8 @@
 
 class DragAndPinchContent : public Component {
 public:
-    Ref<Widget> _viewPort, target_;
-    float _dragSensitivity = 1;
+    Ref<Widget> _viewPort, target_;  // the visible area, and the picture
+    float _dragSensitivity = 1;      // 1: the picture moves as far as the finger
     float _minScale = 1, _maxScale = 3;
     bool interactable = true;
 
@@ -17,16 +17,17 @@ protected:
     void OnUpdate() override;
 
 private:
-    Vec2 ToContent(Vec2 screen) const;  // in the units of the target's position
-    float Scale() const;                // relative to the first size
+    // Converts a position on the screen to the coordinates of the picture's position.
+    Vec2 ToContent(Vec2 screen) const;
+    float Scale() const;  // the picture's scale; 1 is the initial one
     void Begin(const std::vector<Touch>& touches);
     void Drag(const Touch& touch);
     void Pinch(const Touch& one, const Touch& other);
     void ValidatePosition();
 
     Vec3 initPosition_{0}, initScale_{1};
-    std::vector<int> fingers_;  // fingers that were down in the last frame
-    Vec2 startTouch_{0}, startTarget_{0};
-    Vec2 pinchPivot_{0};  // from the target to the middle between the fingers
-    float pinchDistance_ = 1, pinchScale_ = 1;
+    std::vector<int> fingers_;             // fingers that were down in the last frame
+    Vec2 startTouch_{0}, startTarget_{0};  // positions of the finger and the picture when the gesture began
+    Vec2 pinchPivot_{0};                   // from the picture's position to the middle between the fingers
+    float pinchDistance_ = 1, pinchScale_ = 1;  // values when the gesture began
 };

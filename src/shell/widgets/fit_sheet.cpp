@@ -4,7 +4,7 @@
 
 namespace {
 constexpr float kFoot = 14;         // units between the list and the lower edge, for the round corners
-constexpr float kCloseButton = 31;  // units below the sheet
+constexpr float kCloseButton = 31;  // units from the sheet to the middle of its close button
 }  // namespace
 
 void FitSheet(const Object& popup, float listTop, float listHeight) {

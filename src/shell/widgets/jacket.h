@@ -7,6 +7,6 @@ struct MTitleDto;
 
 void ShowJacket(const Object& jacket, const std::string& picture, const std::string& lettering,
                 const Color& color);
-// The same with a name instead of the lettering: the layout "Parts/NamedJacket".
+// Like ShowJacket, but with the title's name instead of its lettering. Uses the layout "Parts/NamedJacket".
 void ShowNamedJacket(const Object& jacket, const std::string& picture, const std::string& name,
                      const MTitleDto& title);

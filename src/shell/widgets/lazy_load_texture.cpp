@@ -18,7 +18,7 @@ void LazyLoadTexture::SetUrl(std::string url, Callback callback) {
 }
 
 void LazyLoadTexture::Retry() {
-    loading_.Stop();  // it may be loading the previous picture
+    loading_.Stop();  // the task may still be loading the previous picture
     isRequest_ = false;
     Frames::RequestDraw();  // `seen` fires only when something is drawn
 }
@@ -30,7 +30,7 @@ void LazyLoadTexture::OnSeen() {
 }
 
 Task<> LazyLoadTexture::Load() {
-    constexpr float kPause = 5;  // seconds
+    constexpr float kPause = 5;  // seconds until the next attempt
     auto [picture, isLost, isRefused] = co_await CommonWebRequest::Texture(imageUrl_);
     if (!picture) {
         loadFailed.Fire(isLost);

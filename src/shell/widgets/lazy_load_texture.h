@@ -13,7 +13,7 @@ class LazyLoadTexture : public Component {
 public:
     using Callback = std::function<void(PictureRef)>;
 
-    Event<bool> loadFailed;  // the picture couldn't be loaded; true: it will try again
+    Event<bool> loadFailed;  // fired if the picture couldn't be loaded; true: it will be loaded again
 
     // Without a callback the object's Texture shows the picture.
     void SetUrl(std::string url, Callback callback = {});
@@ -30,6 +30,6 @@ private:
     std::string imageUrl_;
     Callback callBack_;
     TaskHandle loading_;
-    bool isRequest_ = false;  // already requested since the object was last shown
-    int refusals_ = 0;        // by a busy server: each doubles the pause, so that it can recover
+    bool isRequest_ = false;  // the picture was requested since the object was last shown
+    int refusals_ = 0;        // how often the server was busy; each time doubles the next pause
 };

@@ -1,7 +1,7 @@
 #include "shell/widgets/main_scroll_observer.h"
 
 namespace {
-constexpr float kNear = 0.5f;  // units
+constexpr float kNear = 0.5f;  // units; a list that is this close to its end counts as at its end
 }  // namespace
 
 void MainScrollObserver::OnCreate() {

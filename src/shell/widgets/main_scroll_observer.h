@@ -6,8 +6,8 @@
 class MainScrollObserver : public Component {
 public:
     Event<> OnScrollDown;  // fired once for each drag
-    int frames = 10;       // how long it must be held there
-    void Reset();          // call it when the list shows something else: earlier drags don't count then
+    int frames = 10;       // number of frames for which the reader must hold the list at its end
+    void Reset();          // ignores earlier drags; call it when the list shows something else
 
 protected:
     void OnCreate() override;
@@ -15,5 +15,5 @@ protected:
 
 private:
     bool isPulled_ = false;
-    int dragvalueCount_ = 0;  // frames at the end
+    int dragvalueCount_ = 0;  // number of frames for which the list was at its end
 };

@@ -8,5 +8,6 @@ public:
     void ShareSNS(const std::string& GstoryName) { Start(ShareScreenShot(GstoryName)); }
 
 private:
+    // Shares a text with the story's title, and a link. There is no screenshot.
     static Task<> ShareScreenShot(std::string GstoryName);
 };

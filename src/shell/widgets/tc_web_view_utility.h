@@ -10,11 +10,11 @@ using Margins = WebView::Margins;
 // Creates a hidden web view. `callback` gets the messages that its page sends.
 WebView* CreateObject(std::function<void(const std::string&)> callback);
 
-// Returns the margins of a view with this size in the app's units (480 x 854), on a screen with these
-// proportions, moved up by `alignTop` units.
+// Returns the margins around a view in the middle of the screen, moved up by `alignTop`. All sizes are in
+// units: the largest box with the given proportions that fits on the screen is 480 x 854 units large.
 Margins ViewSize(int aspectRatio_W, int aspectRatio_H, float viewHeight, float viewWidth, float alignTop);
-// Returns the margins of a view in the largest box with these proportions. The margins inside the box are
-// shares of its size.
+// Returns the margins around a view inside the largest box with the given proportions. `topMargin`,
+// `bottomMargin` and `widthMargin` are shares of the box's height or width.
 Margins ViewMargins(int aspectRatio_W, int aspectRatio_H, float topMargin, float bottomMargin,
                     float widthMargin);
 

@@ -5,16 +5,18 @@
 
 class WiggleEffect : public Component {
 public:
-    float Freq = 0, Amp = 0, FreqYRatio = 0.2f;  // waves per second, units, vertical to horizontal frequency
-    bool IsRandom = false;                       // each object sways at its own speed
+    // Freq: waves per second. Amp: size of the movement, in units. FreqYRatio: vertical frequency divided by
+    // the horizontal one.
+    float Freq = 0, Amp = 0, FreqYRatio = 0.2f;
+    bool IsRandom = false;  // each object sways at its own speed
 
 protected:
     void OnStart() override;
     void OnUpdate() override;
     virtual float Wiggle(float frequency) const;
 
-    float TimeFactor = 1;
-    float Timer = 0;  // seconds
+    float TimeFactor = 1;  // speed of the swaying; 1 is normal
+    float Timer = 0;       // seconds since the start
 
 private:
     Vec3 position_{0};

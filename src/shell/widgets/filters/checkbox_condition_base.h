@@ -5,7 +5,7 @@
 
 class CheckboxBase : public Component {
 public:
-    Event<> tapped;  // after the check mark has changed
+    Event<> tapped;  // fired after a tap has changed the check mark
 
     void Init(const std::string& text, bool isCheck);
     bool IsChecked() const { return isChecked_; }

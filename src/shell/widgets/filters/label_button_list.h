@@ -6,10 +6,10 @@
 
 class LabelButtonBase : public Component {
 public:
-    static constexpr float PER_FONT_WIDTH = 17;  // for each character of the name
-    static constexpr float PER_LINE_HEIGHT = 40;
+    static constexpr float PER_FONT_WIDTH = 17;   // units; a button's width for each character of its text
+    static constexpr float PER_LINE_HEIGHT = 40;  // units
 
-    Event<bool> chosen;  // fired by a tap: whether it is selected now
+    Event<bool> chosen;  // fired by a tap: whether the button is selected now
 
     // Returns the button's width. Shortens a name that doesn't fit.
     float Init(const std::string& text, float maxWidth, const Color& color);
@@ -29,15 +29,15 @@ class LabelButtonList : public Component {
 public:
     static constexpr int MAX_ROW_COUNT = 7;  // with more rows, the list scrolls
 
-    Event<int, bool> chosen;  // fired by a tap: the title's id, and whether it is selected now
+    Event<int, bool> chosen;  // fired by a tap: the title's id, and whether the title is selected now
 
     // `titleList`: ids of titles, and whether they are selected. Leaves out unknown titles. Returns the
     // height of the rows below the first one.
     float SetLabelButton(const std::vector<std::pair<int, bool>>& titleList);
     bool IsScroll() const;
 
-    float _MaxWidth = 0;
-    float _perX = 0;                        // gap between two buttons
-    float _perY = 0;                        // distance from row to row
-    Color color = CairnConfig::COLOR_NAVY;  // of the names, and of the background of selected buttons
+    float _MaxWidth = 0;                    // units; width of a row
+    float _perX = 0;                        // units between two buttons
+    float _perY = 0;                        // units from one row to the next
+    Color color = CairnConfig::COLOR_NAVY;  // colour of the names, and of selected buttons
 };

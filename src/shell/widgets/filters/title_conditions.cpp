@@ -4,7 +4,7 @@
 #include "shell/widgets/filters/label_button_list.h"
 
 namespace {
-constexpr float kPanel = 128, kTitlesWidth = 424, kTitlesRow = 59;  // units, if there is one row
+constexpr float kPanel = 128, kTitlesWidth = 424, kTitlesRow = 59;  // units; sizes with one row of titles
 }
 
 void ShowTitleConditions(const Object& panel, const std::vector<std::pair<int, bool>>& titles) {

@@ -10,7 +10,7 @@
 
 namespace {
 
-constexpr std::size_t displayTitleCount = 4;         // in a row
+constexpr std::size_t displayTitleCount = 4;         // logos in a row
 constexpr float logoHeight = 60, buttonHeight = 30;  // units
 
 }  // namespace

@@ -6,16 +6,16 @@
 
 class TitleLogos : public Component {
 public:
-    Event<int> tapped;  // the title's id
+    Event<int> tapped;  // fired with the title's id
 
     void Show(const std::vector<int>& titles, bool canChoose = true);
     void Mark(const std::set<int>& chosen) const;
-    void SwitchTitleDisplay();
+    void SwitchTitleDisplay();  // shows all rows, or only the first one
 
     bool IsUnfolded() const { return displayTitleFlag_; }
 
 private:
     void SetPositionOfTitle();
 
-    bool displayTitleFlag_ = false;  // all rows are visible
+    bool displayTitleFlag_ = false;  // all rows are visible, not only the first one
 };

@@ -10,7 +10,8 @@ namespace UberUnlit {
 
 namespace {
 
-constexpr Vec3 kBrightness{0.299f, 0.587f, 0.114f};  // how bright the eye sees red, green and blue
+// Share of red, green and blue in the brightness that the eye sees.
+constexpr Vec3 kBrightness{0.299f, 0.587f, 0.114f};
 
 Vec3 Parts(const Color& color) { return {color.red, color.green, color.blue}; }
 Color ToColor(const Vec3& parts, float alpha) { return {parts.x, parts.y, parts.z, alpha}; }
@@ -28,7 +29,7 @@ public:
 
     Color At(Vec2 place) const {
         const Image& image = pixels_->Pixels();
-        const Vec2 from = place - 0.5f;  // rotates around the middle
+        const Vec2 from = place - 0.5f;  // relative to the middle, around which the picture is rotated
         const Vec2 turned{from.x * turn_.x - from.y * turn_.y, from.x * turn_.y + from.y * turn_.x};
         const Vec2 at = glm::fract((turned + 0.5f) * scale_ + offset_);
         return image.At(

@@ -16,7 +16,7 @@ using Shader = std::function<Color(const Color& color, Vec2 place)>;
 class UberUnlitUIBase : public Component {
 public:
     virtual bool TakeChange() = 0;          // returns true if it has changed since the last call
-    virtual Shader MakeShader() const = 0;  // null: the picture stays as it is
+    virtual Shader MakeShader() const = 0;  // returns null if the effect changes nothing
 
 protected:
     void OnCreate() override;
@@ -44,7 +44,7 @@ struct AlphaMaskFields {
     PictureRef mask;
     Vec2 maskScale{1}, maskOffset{0};
     float alphaMaskThreshold = 0;
-    float alphaMaskBlur = 0.01f;  // how much brighter it must be for the picture to show fully
+    float alphaMaskBlur = 0.01f;  // the picture is fully visible this far above the threshold
     bool operator==(const AlphaMaskFields&) const = default;
 };
 class UberUnlitUIAlphaMask : public Effect<AlphaMaskFields> {
@@ -54,8 +54,9 @@ public:
 
 struct ColorAdjustFields {
     Vec3 HSVShift{0, 1, 1};  // hue (0 to 1 is the whole circle), factors for saturation and brightness
-    Color glayScaleColorTint{0.5f, 0.5f, 0.5f, 0};  // alpha is the share of grey; half bright is neutral
-    float invColorIntensity = 0;
+    // Tint of the picture's grey version, which is neutral at 0.5. Alpha is the share of the grey version.
+    Color glayScaleColorTint{0.5f, 0.5f, 0.5f, 0};
+    float invColorIntensity = 0;  // 1: all colours are inverted
     bool operator==(const ColorAdjustFields&) const = default;
 };
 class UberUnlitUIColorAdjust : public Effect<ColorAdjustFields> {
@@ -67,7 +68,7 @@ public:
 struct PatternFields {
     PictureRef patternTexture, mask;  // without a mask, the pattern covers everything
     Vec2 patternScale{1}, patternOffset{0};
-    Color patternColorTint{0.5f, 0.5f, 0.5f, 1};  // half bright is neutral
+    Color patternColorTint{0.5f, 0.5f, 0.5f, 1};  // at 0.5, the pattern keeps its colours
     float patternAngle = 0;                       // degrees
     Vec2 maskScale{1}, maskOffset{0};
     float patternMaskAngle = 0;
@@ -84,8 +85,8 @@ public:
 
 // Makes the picture brighter, as if lit from behind.
 struct BacklightFields {
-    float intensity = 0;
-    Color colorTint;  // of the widget
+    float intensity = 0;  // 0: unchanged; 1: twice as bright
+    Color colorTint;      // colour of the object's Texture
     bool operator==(const BacklightFields&) const = default;
 };
 class BacklightShaderHelper : public UberUnlit::Effect<BacklightFields> {
