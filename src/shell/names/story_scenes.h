@@ -16,6 +16,7 @@ constexpr bool IsPortrait(SceneName scene) {
     return scene == PlaySceneNovelMode || scene == StorySceneNovel || scene == PlaySceneChatMode ||
            scene == PlaySceneComicMode;
 }
+// True for all scenes of a story, and for films.
 constexpr bool Contain(SceneName scene) { return IsLandscape(scene) || IsPortrait(scene); }
 
 // On a tall screen, these scenes have bands above and below them. All others fill the whole height.

@@ -22,7 +22,7 @@ namespace {
 
 using enum SceneName;
 
-RunState<SceneName> mNextScene;     // as requested: the renewed home is HomeScene here, too
+RunState<SceneName> mNextScene;     // the requested scene; HomeScene also stands for the renewed home
 RunState<TaskHandle> mSceneChange;  // fades the old scene out and loads the next one
 RunState<Ref<ScreenPanel>> mScreenPanel;
 RunState<bool> mIsFirstScene(true);
@@ -56,11 +56,13 @@ void SetMusic(SceneName next) {
 }
 
 // After a story or a film, some screens reopen the popup or page from which the reader had come. If the next
-// screen doesn't do this, forget it: otherwise, another screen would do it much later.
+// screen doesn't do this, deletes what is stored for it: otherwise, another screen would reopen the popup or
+// page much later.
 void ForgetWhatOthersReopen(SceneName scene) {
     using namespace SessionDataKey;
     constexpr SceneName kWithPages[] = {HomeScene, TitleScene, VoteHomeScene};
-    if (SessionData::Get(CAMPAIGNPOPUP_OPEN_FLAG)) return;  // the present box reopens it anywhere
+    // The present box reopens the popup or page, on any screen.
+    if (SessionData::Get(CAMPAIGNPOPUP_OPEN_FLAG)) return;
     if (!StoryScenes::ReopensStories(scene)) SessionData::Delete(STORY_DETAIL_POPUP_FLAG, MOVIE_GSTORY_ID);
     if (std::ranges::count(kWithPages, scene) == 0) SessionData::Delete(WEBVIEW_URL);
 }
@@ -181,7 +183,8 @@ Task<> StartScene() {
 void SetCurrentScene(SceneName scene) {
     using namespace SessionDataKey;
     SessionData::Delete(SELECT_PAY_EXCHANGE_POPUP_SKIP_FLAG);
-    // Only the home shows the character of the day again. On all other screens, the next story isn't theirs.
+    // Only the home shows the character of the day again. After any other screen, the next story isn't the
+    // character's.
     if (scene != HomeScene) {
         SessionData::Delete(DAILY_FREE_ID);
         ForgetListsOverHome();

@@ -33,6 +33,7 @@ void GotoPlayScene(Component& controller);
 // For tasks that must outlive the popup or list that starts them. They end with the scene.
 TaskHandle StartOnScene(Task<> task);
 
+// Covers the scene until StartScene, and fills the header and footer.
 void AwakeScene(const std::string& headerTitle = {},
                 SelectedFooterButtonType selectedFooterButtonType = SelectedFooterButtonType::NONE,
                 bool isAnalyticsLogEvent = true);
@@ -40,9 +41,11 @@ void AwakeScene(const std::string& headerTitle = {},
 Task<> StartScene();
 
 // The functions below are for SceneConnectScene, which is shown between two scenes and rotates the screen.
-void Connect();
-void SetCurrentScene(SceneName scene);   // stores the scene's name, and deletes data of the last story
-SceneName GetSceneName(SceneName name);  // MainScene instead of HomeScene, if the home is the renewed one
+void Connect();                         // opens the next scene
+void SetCurrentScene(SceneName scene);  // stores the scene's name, and deletes data of the last story
+// Returns MainScene instead of HomeScene, if the home is the renewed one.
+SceneName GetSceneName(SceneName name);
+// True if SceneConnectScene is shown between the two scenes.
 bool IsConnectScene(SceneName sceneName, SceneName nextSceneName);
 
 }  // namespace CommonSceneManager

@@ -1,5 +1,5 @@
-// The home reopens the list from which a story was started, if the reader returns to it directly. This makes
-// it forget the list.
+// If the reader returns from a story directly to the home, the home reopens the list from which the story was
+// started. ForgetListsOverHome prevents this.
 #pragma once
 
 #include "core/storage/session_data.h"

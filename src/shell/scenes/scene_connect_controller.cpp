@@ -16,7 +16,7 @@ namespace {
 using enum SceneName;
 using Resolution = SetResolution::Resolution;
 
-constexpr float kWait = 0.5f;  // seconds
+constexpr float kWait = 0.5f;  // seconds for which this scene is shown
 
 Task<> GoOn() {
     co_await Seconds{kWait};
@@ -68,7 +68,8 @@ private:
         ShowBars(!tone && portraitFlag_ && !StoryScenes::HasNoBars(next));
         SetResolution::Set(Resolution::Portrait);
         if (portraitFlag_) CommonSceneManager::AwakeScene();
-        if (tone) WindowMargin::Create()->Host().SetShown(false);  // it would be brighter than the screen
+        // The margins would be brighter than the rest of the screen.
+        if (tone) WindowMargin::Create()->Host().SetShown(false);
         CommonSceneManager::SetCurrentScene(next);
     }
 

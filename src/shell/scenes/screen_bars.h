@@ -6,7 +6,7 @@
 
 class ScreenBars : public Component {
 public:
-    virtual void SetSceneName(const std::string& sceneName) = 0;
+    virtual void SetSceneName(const std::string& sceneName) = 0;  // shows this title in the header
     // Marks the current section. `isHomeActive`: the renewed home shows its own page, not one of its tabs.
     virtual void SetSelectedFooterButton(SelectedFooterButtonType buttonType, bool isHomeActive) = 0;
 };

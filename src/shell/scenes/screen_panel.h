@@ -17,20 +17,21 @@ protected:
     void OnUpdate() override;
 
 private:
-    Vec2 FullSize() const;  // larger than any screen
+    Vec2 FullSize() const;  // size of a cover that hides the whole screen
     void AddPictures();
     void SetColorFor(SceneName scene);  // sets the cover's colour
     void SetCoverColor(const std::optional<Color>& color);
-    void ShowPicture(SceneName scene, float fadeIn);  // on top of the cover
+    // Shows the scene's transition picture, if it has one, on top of the cover.
+    void ShowPicture(SceneName scene, float fadeIn);
     void FitPortrait();
     void FitPage();
     void ResetColor();
     void SetCoverSize(Vec2 size);
     void AnchorBetween(Object& header, Object& footer);
 
-    Ref<Sprite> screenTexture_, screenTextureDot_;
-    Ref<Object> loading_;  // a caption, only on the title screen
-    Ref<TouchArea> screenCollider_;
-    Ref<Object> picture_;
+    Ref<Sprite> screenTexture_, screenTextureDot_;  // the cover, and the dots on it
+    Ref<Object> loading_;                           // the loading caption; exists only on the title screen
+    Ref<TouchArea> screenCollider_;                 // blocks touches
+    Ref<Object> picture_;                           // the transition picture, if there is one
     bool isLeaving_ = false;
 };

@@ -12,5 +12,5 @@ struct Skin {
     Color ColorAboveFooter() const;
 
     static Skin Chosen();
-    static void Choose(int number, const std::string& color);  // "#0E143A"
+    static void Choose(int number, const std::string& color);  // `color` as text: "#0E143A"
 };

@@ -8,7 +8,8 @@
 namespace {
 
 constexpr char kDarkBackground[] = "Common/header_footer_bg_4";
-// Additional units, so that there is no gap at the edge of the screen.
+// Units by which the upper and the lower margin are wider than the design, so that there is no gap at the
+// sides.
 constexpr float kMoreAtTop = 42, kMoreAtBottom = 50;
 
 bool IsNow(bool (*kind)(SceneName)) {
@@ -16,8 +17,8 @@ bool IsNow(bool (*kind)(SceneName)) {
     return scene && kind(*scene);
 }
 
-// The size of two opposite masks, which together cover what is outside the design size. An even number of
-// units.
+// Returns the height or width of a margin, as an even number of units. Each margin is as large as the whole
+// difference between the screen and the design size, so that it reaches beyond the edge of the screen.
 float MaskSize(float active, float design) {
     return std::ceil(std::abs(std::trunc(active - design)) / 2) * 2;
 }

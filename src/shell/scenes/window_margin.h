@@ -8,9 +8,9 @@ class WindowMargin : public Component {
 public:
     static WindowMargin* Create();  // returns the existing one, if there is one
 
-    void SetMaskTexture();  // call it after a change of the skin
-    void Darken();          // for a story that is about to open
-    void ResizeWindowMask();
+    void SetMaskTexture();    // shows the reader's skin in the margins; call it when the skin has changed
+    void Darken();            // makes the margins dark, for a story that is about to open
+    void ResizeWindowMask();  // fits the margins to the screen's size
 
     Ref<Widget> maskTop, maskLeft, maskRight, maskBottom;
 
