@@ -20,7 +20,8 @@ private:
     Task<> ShowAgain();
 
     bool isWanted_;
-    int popupsBefore_ = *PopupPanel::popupCount;  // popups that were open before; the panel may cover them
-    Ref<LoadingPanel> panel_;                     // set while it is shown
+    // Number of popups that were open before. The panel may cover these, but no newer ones.
+    int popupsBefore_ = *PopupPanel::popupCount;
+    Ref<LoadingPanel> panel_;  // set while it is shown
     TaskHandle keeping_;
 };

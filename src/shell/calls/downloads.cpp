@@ -26,7 +26,7 @@ PictureRef ReadPicture(const std::filesystem::path& file) {
 }
 
 LockedFiles picturesOnTheWay;
-RunState<std::set<std::filesystem::path>> fetchedAgain;  // because the old file was damaged
+RunState<std::set<std::filesystem::path>> fetchedAgain;  // damaged files that MissingFiles has returned
 
 }  // namespace
 

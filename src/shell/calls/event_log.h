@@ -10,7 +10,7 @@
 
 namespace EventLogDao {
 
-enum class EXCHANGE_TYPE { point = 1, ticket, coupon };
+enum class EXCHANGE_TYPE { point = 1, ticket, coupon };  // how the reader pays
 
 // `params` are name=value pairs between bars: "|story=101|".
 Task<> DoEventLogAPI(std::string action, std::string screen, std::string popup = {}, std::string button = {},

@@ -3,7 +3,7 @@
 
 namespace EventLogConfig {
 
-inline constexpr char SCREEN[] = "screen";  // a field of each event
+inline constexpr char SCREEN[] = "screen";  // the field with the name of the screen
 
 inline constexpr char ACTION_BUTTON_TAP[] = "button_tap";
 inline constexpr char ACTION_BANNER_TAP[] = "banner_tap";

@@ -14,7 +14,7 @@ public:
     };
 
     Fields() = default;
-    // For fields that contain lists.
+    // Takes an object. Use it for fields that contain lists.
     template <std::same_as<Json::Object> Map>
     Fields(Map map) : map_(std::move(map)) {}  // NOLINT: callers pass the object itself
     Fields(std::initializer_list<Field> fields) {

@@ -8,7 +8,7 @@
 
 namespace {
 
-constexpr float kPause = 5;  // seconds, so that a slow call has time to reach the server
+constexpr float kPause = 5;  // seconds before each call, so that a slow payment has time to reach the server
 
 RunState<TaskHandle> catchingUp;
 

@@ -24,6 +24,7 @@ struct ReplyIntake {
     Task<Json::Tree> Finish() const;
 
     Json::Tree data;
-    bool masterErrorFlag = false, renewDataFlag = false;  // the catalogue is invalid; it has changed
-    std::optional<int> baseTime;                          // "last_base_time_u"
+    // masterErrorFlag: the catalogue is invalid. renewDataFlag: the server's data has changed.
+    bool masterErrorFlag = false, renewDataFlag = false;
+    std::optional<int> baseTime;  // "last_base_time_u": when the server's data last changed
 };

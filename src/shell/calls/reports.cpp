@@ -7,7 +7,7 @@
 
 namespace {
 
-using Time = std::optional<double>;  // seconds since the start; nullopt before the first report
+using Time = std::optional<double>;  // last report, in seconds of Clock::RealTime; nullopt if there is none
 RunState<Time> lastErrorCallTime, lastLogCallTime;
 
 Task<> Send(const char* path, Fields fields, RunState<Time>& last, float interval) {

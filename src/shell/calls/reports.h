@@ -7,9 +7,9 @@
 namespace ErrorCallDao {
 
 enum class ERROR_TYPE { ERROR = 1, INFO, WARN, SHOW_ERROR };
-inline constexpr float ERROR_CALL_INTERVAL = 5;  // seconds
+inline constexpr float ERROR_CALL_INTERVAL = 5;  // seconds; least time between two reports
 
-// Sends nothing if the last report was less than `interval` ago.
+// Sends nothing if the last report was less than `interval` seconds ago.
 Task<> DoErrorCallPostAPI(std::string message, ERROR_TYPE type = ERROR_TYPE::ERROR,
                           float interval = ERROR_CALL_INTERVAL);
 
@@ -18,7 +18,7 @@ Task<> DoErrorCallPostAPI(std::string message, ERROR_TYPE type = ERROR_TYPE::ERR
 namespace LogCallDao {
 
 enum class LOG_TYPE { TAPLOG = 1, ABTEST, NEXT_STORY_RECOMMEND };
-inline constexpr float LOG_CALL_INTERVAL = 1;  // seconds
+inline constexpr float LOG_CALL_INTERVAL = 1;  // seconds; least time between two reports
 
 Task<> DoLogCallPostAPI(std::string message, LOG_TYPE type, float interval = LOG_CALL_INTERVAL);
 

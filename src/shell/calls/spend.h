@@ -22,17 +22,18 @@ struct PaymentCheck {
         Unclear,  // the reader's state doesn't show whether they have paid, for example because hearts have
                   // expired
     };
-    static Finding PaidIf(bool hasCounted, bool costsTheSame = true);  // Paid if the call has counted
-    static Finding CompareBalance(int before, int now, int price);     // compares two balances
+    // Returns Paid if the call has counted, and otherwise NotPaid or, if the price has changed, OtherPrice.
+    static Finding PaidIf(bool hasCounted, bool costsTheSame = true);
+    static Finding CompareBalance(int before, int now, int price);  // finds out whether `price` was paid
 
-    static PaymentCheck Points(int price);  // the balance must have dropped by this price
+    static PaymentCheck Points(int price);  // paid if the points have dropped by this price
     static PaymentCheck Hearts(int price);
-    static PaymentCheck Balance();  // the balance must have dropped; only for payments within a story
-    static PaymentCheck Story(int gstoryId);  // the story must have been bought
-    // `hasCounted` checks the reader's new state.
+    static PaymentCheck Balance();  // paid if points or hearts have dropped; only for payments within a story
+    static PaymentCheck Story(int gstoryId);  // paid if the reader owns the story
+    // `hasCounted` is called when the reader's state (User()) has been loaded again.
     static PaymentCheck ByReaderState(std::function<bool()> hasCounted);
 
-    // A call whose reply shows whether the payment has counted, for example because it returns the number of
+    // The call that shows whether the payment has counted, for example because it returns the number of
     // tickets. If `path` is empty, only the reader's state is loaded. `find` runs afterwards, with the data
     // of the last reply.
     std::string path;
@@ -44,7 +45,7 @@ struct PaymentCheck {
 };
 
 struct Payment {
-    bool hasCounted = false;  // false: nothing was paid, or with isSingleAttempt, it is unknown
+    bool hasCounted = false;  // false: nothing was paid; with isSingleAttempt, this isn't certain
     Json::Tree data;  // the reply's data; null if the reply was lost. The reader's state is up to date
     explicit operator bool() const { return hasCounted; }
 };

@@ -15,7 +15,7 @@ const MTranslateDto* Find(const std::vector<MTranslateDto>& list, int id) {
     return found == list.end() ? nullptr : &*found;
 }
 
-// Scripts aren't available in English.
+// Returns null if scripts aren't translated: for English, or if the reader hasn't chosen a language.
 const char* ScriptLanguage() {
     switch (LanguageManager::CurrentLanguage()) {
         case LanguageCode::fr:

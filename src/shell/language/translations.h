@@ -13,9 +13,9 @@ struct MTitleDto;
 struct MTranslateDto : Json::Record {
     int translateId = Needed("m_translate_id");
     int languageCode = Needed("language_code");
-    std::string word = Needed("word");
-    int translationType = Needed("translation_type");
-    int linkPrimaryId = Needed("link_primary_id");  // of the title, the story or the comment
+    std::string word = Needed("word");                 // the translated text
+    int translationType = Needed("translation_type");  // MTranslateDao::TYPE_...
+    int linkPrimaryId = Needed("link_primary_id");  // id of the title, the story or the character's comment
 };
 
 struct MTranslateDao {
@@ -26,11 +26,12 @@ struct MTranslateDao {
     static Task<> Using(Type type, Fields which = {});
 
     static std::string TitleCaption(const MTitleDto& title);
-    static Task<std::string> StoryCaption(int gstoryId, std::string original);  // loads it
+    static Task<std::string> StoryCaption(int gstoryId, std::string original);  // loads the translation first
     const MTranslateDto* GetDtoByCommentId(int commentId) const;                // null if there is none
 
-    std::vector<MTranslateDto> titleCaptionList, charaCommentList;  // of the last replies that had any
-    std::optional<MTranslateDto> gstoryCaptionList;                 // from the last call
+    // Translations from the last reply that contained any.
+    std::vector<MTranslateDto> titleCaptionList, charaCommentList;
+    std::optional<MTranslateDto> gstoryCaptionList;  // the story's caption that was loaded last
 };
 inline RunState<MTranslateDao> translations;
 

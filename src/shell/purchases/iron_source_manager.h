@@ -12,9 +12,10 @@ class IronSourceManager : public Component {
 public:
     // The app's key at the video service.
     static inline Setting<std::string> rewardSendAppToken{"IronSourceManager::rewardSendAppToken", ""};
-    static constexpr int REWARD_PLAY_FLAG_START = 0, REWARD_PLAY_FLAG_END = 1;  // "play_flag" of the server
+    // The server's "play_flag": a video begins or ends.
+    static constexpr int REWARD_PLAY_FLAG_START = 0, REWARD_PLAY_FLAG_END = 1;
 
-    enum class REWARD_TYPE { NONE, ROULETTE, STORY, CHAPTER, CANDY };  // "reward_type" of the server
+    enum class REWARD_TYPE { NONE, ROULETTE, STORY, CHAPTER, CANDY };  // numbers of the server: "reward_type"
     using Action = std::function<void()>;
 
     static IronSourceManager* Singleton();
@@ -24,8 +25,9 @@ public:
     void SetRewardedCallback(Action action) { rewardedCallback_ = std::move(action); }
     void SetShowFailedCallback(Action action) { showFailedCallback_ = std::move(action); }
 
-    // If there is no video, tells the reader, and no callback runs. Show the loading panel before. `id`: of
-    // the roulette, the exchange item or the character, depending on the type.
+    // Shows a video. Show the loading panel before the call. If there is no video, tells the reader, and no
+    // callback runs. `id` is the id of the roulette, the exchange item or the character, depending on the
+    // type.
     void TapShowReward(REWARD_TYPE type, int id);
 
     // Sets the callbacks and shows a video. `rewarded` runs when the reader has seen enough of it, unless the

@@ -23,8 +23,8 @@ using namespace Tacet::TcPurchase;
 using Purchases::Result;
 
 RunState<bool> isBuying;
-ReaderState<std::set<std::string>> refused;  // in this run; the reader has been told
-ReaderState<bool> hasAsked;                  // in this run, whether to retry a failed registration
+ReaderState<std::set<std::string>> refused;  // products that the server has refused in this run
+ReaderState<bool> hasAsked;                  // the reader was asked in this run to retry a registration
 
 // The key under which started purchases are stored: product id -> the price that the reader saw. It contains
 // the reader's id, because others may use this device in between.
@@ -36,7 +36,7 @@ Json::Object Begun() {
     return notes && notes->is_object() ? Json::Object(notes->get_object(), {}) : Json::Object();
 }
 void Keep(const Json::Object& notes) { Preferences::Set(Key(), boost::json::serialize(notes)); }
-// Call it before the store is asked, because the app may end at any moment.
+// Stores that a purchase has begun. Call it before the store is asked, because the app may end at any moment.
 void Note(const std::string& productId) {
     Json::Object notes = Begun();
     notes[productId] = StorePrices::Of(productId);

@@ -19,7 +19,8 @@ Task<> StorePrices::Load(std::vector<std::string> productIds) {
             first, first + static_cast<std::ptrdiff_t>(std::min(kMostAtOnce, productIds.size() - from)));
         co_await Until([] { return !IsBusy(); });
         const std::optional<Answer<Billing::Products>> answer = co_await GetProducts(batch, true);
-        if (answer && answer->status == PLUGIN_STATE_SILENT) co_return;  // it won't answer more
+        // The store won't answer further questions, either.
+        if (answer && answer->status == PLUGIN_STATE_SILENT) co_return;
         if (!answer || answer->status != PLUGIN_STATE_SUCCESS) continue;
         for (const auto& [id, product] : answer->value) products->emplace(id, product);
     }

@@ -9,7 +9,7 @@ class Object;
 class WebViewPopup;
 
 struct FeatureHooks {
-    // These two discard loaded data, so that the home or the rankings load it again when they are next used.
+    // These two mark loaded data as outdated: the home or the rankings load it again when they are next used.
     std::function<void()> ResetHome = [] {};
     std::function<void()> ResetRankings = [] {};
     // Deletes the bookshelf's data on this device. Called when the reader changes.
@@ -23,12 +23,15 @@ struct FeatureHooks {
     std::function<void()> ContinueLastStory = [] {};
     // Leads new readers from the home to a first story. Ends when the story opens, or when they decline.
     std::function<Task<>()> GuideNewReader = []() -> Task<> { co_return; };
-    std::function<void(bool onHearts)> OpenShop = [](bool) {};  // the tab for hearts, or else for points
+    // Opens the shop's tab for hearts, or else the one for points.
+    std::function<void(bool onHearts)> OpenShop = [](bool) {};
     std::function<void()> ShowTicket = [] {};  // lists the stories that the current ticket opens
-    std::function<Task<>()> ReplaceTicket = []() -> Task<> { co_return; };  // Shop::ReplaceTicket
+    std::function<Task<>()> ReplaceTicket = []() -> Task<> { co_return; };  // see Shop::ReplaceTicket
     // Called before the footer opens another screen. Returns true if an offer opens instead.
     std::function<bool()> TryOfferBonusChance = [] { return false; };
+    // Runs a command that a web page has sent.
     std::function<void(WebViewPopup& page, const std::string& text)> RunPageCommand = [](auto&...) {};
-    std::function<void(Object& bars)> AddPresentBox = [](Object&) {};  // to a new header
+    // Adds the present box's button to a new header.
+    std::function<void(Object& bars)> AddPresentBox = [](Object&) {};
 };
 inline RunState<FeatureHooks> featureHooks;

@@ -22,7 +22,8 @@ namespace {
 // Set while data of a former reader must still be deleted. The value says whether this includes the device's
 // settings.
 constexpr char kFormerReader[] = "FORMER_READER";
-RunState<bool> isInMemory;  // a former reader's data, which open screens may still use
+// True while a former reader's data is in memory, because open screens may still use it.
+RunState<bool> isInMemory;
 constexpr char kWithSettings[] = "with settings", kWithoutSettings[] = "without settings";
 
 void DeleteFiles() {

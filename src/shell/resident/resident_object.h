@@ -3,7 +3,7 @@
 
 #include "platform/scene/component_types.h"
 
-// Does nothing if the object exists, or if the type isn't part of this program.
+// Creates the object, or returns the existing one. Returns null if the component isn't part of this program.
 inline Object* MakeResident(const std::string& name, std::string_view component) {
     if (Object* object = Object::Find(name)) return object;
     const TypeInfo* type = Types::Find(component);

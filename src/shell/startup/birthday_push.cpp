@@ -20,7 +20,8 @@ void CancelBoth() {
 
 local_days InYear(year year, month_day day) {
     const year_month_day date = year / day;
-    return local_days(date.ok() ? date : year / day.month() / last);  // for 29 February
+    // In years without a 29 February, uses the 28th.
+    return local_days(date.ok() ? date : year / day.month() / last);
 }
 
 // `number` is a date like 20001231.

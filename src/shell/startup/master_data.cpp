@@ -9,9 +9,9 @@
 
 namespace {
 
-constexpr double kSlow = 10;  // seconds
+constexpr double kSlow = 10;  // seconds; slower loading is reported to the server
 
-// "00:00:12.3456789"
+// Returns a text like "00:00:12.3456789".
 std::string TimeText(double seconds) {
     using Ticks = std::chrono::duration<std::int64_t, std::ratio<1, 10'000'000>>;
     return fmt::format("{:%H:%M:%S}", Ticks(static_cast<std::int64_t>(seconds * Ticks::period::den)));

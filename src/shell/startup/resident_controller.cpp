@@ -30,8 +30,8 @@ namespace {
 
 using namespace std::chrono_literals;
 
-constexpr double kLongAbsence = 3600;  // seconds; after a longer absence, the app restarts
-constexpr auto kReminderTime = 19h + 7min;
+constexpr double kLongAbsence = 3600;       // seconds; after a longer absence, the app restarts
+constexpr auto kReminderTime = 19h + 7min;  // time of day at which reminders appear
 
 struct Reminder {
     LocalPushHelper::LOCALPUSH_TYPE type;
@@ -71,7 +71,7 @@ void ReopenChallenges() {
     CommonPopupManager::ShowPopup(CairnConfig::POPUP_CHALLENGE);
 }
 
-// False on the title screen, which shows such messages itself, in a story, and while the scene changes.
+// False on the title screen, which shows its own messages, in a story, and while the scene changes.
 bool IsOnOrdinaryScreen() {
     const auto scene = EnumValue<SceneName>(Scenes::Active());
     return scene && scene != SceneName::TopScene && !StoryScenes::IsInStory();
@@ -89,7 +89,7 @@ private:
     Task<> ShowTask();
     Task<> TellOfUnsaved();
 
-    double skipped_ = Clock::Skipped();  // as of the last frame
+    double skipped_ = Clock::Skipped();  // value in the last frame
     bool isBack_ = false;                // the reader has returned since the last frame
     Ref<Object> quitPopup_;
     bool hasToldOfUnsaved_ = false;

@@ -55,7 +55,7 @@ Task<bool> StartRegister() {
     const ApiRequestInfo call(TcAppConfig::TACET_USER_REGISTRATION_API_URL, TcDeviceCheck::AddDeviceInfo());
     for (int retryCount = 0;; ++retryCount) {
         ApiResponseInfo reply = co_await Send(call, retryCount);
-        place.Unlock();  // now, because the popup below may stay open longer than this scene
+        place.Unlock();  // unlock now, because the popup below may stay open longer than this scene
         if (reply.result) co_return StoreIdentity(reply.data);
         // The reply isn't from our server, but for example from a hotel's login page. Nothing would work
         // without an account, so the reader must retry.

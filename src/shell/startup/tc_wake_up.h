@@ -6,6 +6,6 @@
 namespace Tacet::TcWakeUp {
 
 Task<> StartTask();  // after a failed registration, the reader can retry; other failures are ignored
-Task<> AdIdRegister(std::string adId);
+Task<> AdIdRegister(std::string adId);  // sends the device's advertising id to the server
 
 }  // namespace Tacet::TcWakeUp

@@ -37,7 +37,8 @@ namespace {
 
 constexpr float kMusicFade = 0.2f;  // seconds
 
-// The link of a start that was interrupted, for example by a lost connection. The next start opens it.
+// The link with which the app was started, if the start was interrupted, for example by a lost connection.
+// The next start opens the link.
 RunState<std::string> linkLeft;
 
 bool IsSet(SessionKey<bool> flag) { return SessionData::Get<bool>(flag); }
@@ -155,7 +156,8 @@ void TopSceneController::ShowStartButton() {
 
 void TopSceneController::OnUpdate() {
     if (!isFinishTask_ || !isFinishPolicyCheck_) return;
-    if (IsSet(SessionDataKey::THREED_TOUCH_START_FLAG)) {  // the app was already running
+    // The shortcut was tapped while the app was running.
+    if (IsSet(SessionDataKey::THREED_TOUCH_START_FLAG)) {
         SessionData::Set(SessionDataKey::THREED_TOUCH_START_FLAG, false);
         featureHooks->ContinueLastStory();
     }

@@ -7,7 +7,7 @@
 class TopSceneController : public Component {
 public:
     Ref<Object> BackgroundPanel;    // contains everything that is visible
-    Ref<Object> ControlPanel;       // with the button for transferring an account
+    Ref<Object> ControlPanel;       // contains the button for transferring an account
     Ref<Object> ZephTransferPopup;  // another transfer button, if the server offers it
     Ref<Label> UinfoLabel;          // the reader's id and the app's version
 
@@ -23,7 +23,7 @@ protected:
     void OnDestroy() override;
 
 private:
-    // Steps until the start button appears: top_scene_controller.cpp
+    // Steps until the start button appears. Defined in top_scene_controller.cpp.
     Task<> StartTask();
     Task<> LoadServerState();
     Task<> StartNext();  // shows the screen, its popups and the start button
@@ -32,22 +32,22 @@ private:
     void ShowStartButton();
     Object& Child(const char* path) const { return *BackgroundPanel->Child(path); }
 
-    // Checks: top_scene_checks.cpp
+    // Checks before the reader can start. Defined in top_scene_checks.cpp.
     Task<> LoadAccount();
     Task<> PlsitFraudcheck();      // warns if the account was last used on another device
     Task<> CheckDeviceShortage();  // warns if the device has little free space
 
-    // Notices: top_scene_notices.cpp
+    // Popups before the reader can start. Defined in top_scene_notices.cpp.
     void TransferPopupRemind();  // reminds the reader to link their account
     void ShowPolicyPopup();
     Task<> ShowNotificationPermitPopup();
     Task<> ShowBirthdayCautionPopup();
     Task<> WaitPopupCheck();  // waits until the reminder and the terms are closed
 
-    // The picture: top_scene_image.cpp
+    // The title screen's picture. Defined in top_scene_image.cpp.
     Task<> ShowTopImage();
-    void CheckInstalledApps();
-    void ImageDisp();  // makes the picture visible
+    void CheckInstalledApps();  // finds out whether the reader has other apps of ours
+    void ImageDisp();           // makes the picture visible
 
     bool isFinishTask_ = false;           // the start button is visible
     bool isFinishPolicyCheck_ = false;    // the reader has agreed to the terms

@@ -8,7 +8,7 @@
 namespace {
 
 constexpr float kFadeIn = 0.5f;             // seconds
-constexpr int kAlone = 1, kWithOthers = 2;  // without and with another of our apps
+constexpr int kAlone = 1, kWithOthers = 2;  // the reader has only this app, or also another of ours
 
 }  // namespace
 

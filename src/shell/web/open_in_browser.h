@@ -8,6 +8,7 @@ namespace WebPages {
 // Asks the reader first. Accepts only web addresses, because others could start any app. Returns false if the
 // page wasn't opened.
 Task<bool> OpenInBrowser(std::string address);
-void OpenInBrowser(Component& screen, std::string address);  // for a button on `screen`
+// Runs the function above as a task of `screen`, for example when a button is tapped.
+void OpenInBrowser(Component& screen, std::string address);
 
 }  // namespace WebPages

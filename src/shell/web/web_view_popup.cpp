@@ -61,7 +61,7 @@ std::string WebViewPopup::Url() const {
 void WebViewPopup::OnUpdate() {
     if (!mWebView) return;
     popupLevel_ = std::min(popupLevel_, *PopupPanel::popupCount);
-    if (IsCovered()) HideLoading();  // it would block the popups above this one
+    if (IsCovered()) HideLoading();  // the loading panel would block the popups above this one
     Fit();
     Host().Child("Loading")->SetShown(mWebView->IsLoading());
     if (isClosedByPage_) Host().Child("ClosePageButton")->SetShown(!mWebView->HasLoaded() || !PingPage());
@@ -135,7 +135,7 @@ void WebViewPopup::RunCommand(Task<> task) {
     command_ = Start(std::move(task));
 }
 
-// Runs one command at a time. Pages of other servers need a touch before each command.
+// A page can run one command at a time. Pages of other servers need a touch before each command.
 bool WebViewPopup::AcceptsCommands() const {
     return !IsCovered() && !command_.IsRunning() && (isTouched_ || IsOurs());
 }

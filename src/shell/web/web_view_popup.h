@@ -30,14 +30,17 @@ public:
     void SetLandscape(bool onSide) { isLandscape_ = onSide; }  // true on a landscape screen
     std::string Route() const;  // route of readers who come from this page, for the event log
     virtual std::string StoryRoute() const { return Route(); }  // for readers who begin a story here
-    virtual bool ReportsLinks() const { return true; }  // whether its links to the browser are reported
+    // True if taps on links to the browser are reported to the server.
+    virtual bool ReportsLinks() const { return true; }
 
     Choice<PostalAddress> address;  // set by an address form, for the code that opened it
 
     // Adds the reader's identity and the app's version to an address of our own server. Returns all other
     // addresses unchanged.
     static std::string GetWebViewUrl(const std::string& url);
-    static bool CheckOwnServer(const std::string& domain);  // `domain` is the scheme, host and port
+    // True for our own server; `domain` is the scheme, host and port.
+    static bool CheckOwnServer(const std::string& domain);
+    // These two encrypt a query's values, and add the reader's identity and the app's version.
     static std::string GetRequestParamsToString(std::string_view queryString);
     static StringUtility::Query GetRequestParams(StringUtility::Query param);
 
@@ -53,21 +56,21 @@ protected:
 
 private:
     void HideLoading();
-    void FadeInFrame();  // once the page has loaded, or after kPatience
+    void FadeInFrame();  // makes the popup appear once the page has loaded, or after kPatience
     void ShowPage(bool visible);
     bool PingPage();  // returns false if the page's scripts haven't answered the last ping in time
 
     bool isLandscape_ = false;
     bool isClose_ = false;
     bool isVisible_ = false;
-    bool isLoading_ = false;  // the page, or the next one after a link, is loading
-    float frameAlpha_ = 0;    // alpha of the popup without its page
-    double openedAt_ = 0;
-    bool isClosedByPage_ = false;
+    bool isLoading_ = false;             // the page, or the next one after a link, is loading
+    float frameAlpha_ = 0;               // alpha of the popup without its page
+    double openedAt_ = 0;                // seconds on the app's clock
+    bool isClosedByPage_ = false;        // see RequireClosingByPage
     std::shared_ptr<bool> hasAnswered_;  // whether the page has answered the last ping
     std::chrono::steady_clock::time_point pingedAt_;
     bool isTouched_ = false;  // the reader has touched the page since its last command
-    int popupLevel_ = 0;      // number of open popups, up to this one
+    int popupLevel_ = 0;      // number of open popups, counted from the bottom up to this one
     TaskHandle command_;
     Ref<Widget> widget_;
     std::string webViewUrl_;
