@@ -5,25 +5,25 @@
 
 struct MFeatureGroupDto : Json::Record {  // a tile
     int homeLayoutId = Needed("hlid");
-    int groupId = Needed("grid");  // of the items that a tap shows
-    int lineNumber = Needed("line");
-    int featureType = Needed("type");  // the action of a tap
+    int groupId = Needed("grid");      // group of the stories or pages that a tap shows
+    int lineNumber = Needed("line");   // line of the block in which the tile is
+    int featureType = Needed("type");  // number of the action that a tap runs
     std::string displayLabel = Needed("label");
     std::string imageFileName = Needed("img");
     Color backgroundColor = Needed("bg_col");
-    Color characterColor = Needed("ch_col");
+    Color characterColor = Needed("ch_col");  // colour of the texts
     int sortNumber = Needed("sort");
-    int popupId = Needed("mpid");
+    int popupId = Needed("mpid");  // header of the popup with the complete list
 
     std::string ImageFileName() const;  // the picture's address; empty if there is none
 };
 
 struct MFeatureListDto : Json::Record {  // a story or page that a tile leads to
     int groupId = Needed("grid");
-    std::string actionData = Needed("data");
+    std::string actionData = Needed("data");  // a name, an id or an address, depending on the tile's action
 };
 
-// The constructors read a part of a server reply, and report invalid data to its reader.
+// The constructors of both classes read a part of a server reply. They report invalid data to `reader`.
 class MFeatureGroupDao {
 public:
     using Tiles = std::vector<Json::Shared<MFeatureGroupDto>>;
@@ -33,8 +33,9 @@ public:
     MFeatureGroupDao(const Json::Object& from, Json::Reader& reader);
 
     const std::map<int, Lines>& GetDtoList() const { return dtoList_; }  // layout id -> lines
-    Lines GetHomeLayoutDtoList(int homeLayoutid) const;                  // empty if there are none
-    void SetDtoDic(const std::map<int, Lines>& setDtoDic) {  // doesn't change layouts that have tiles
+    Lines GetHomeLayoutDtoList(int homeLayoutid) const;                  // empty if the layout has no tiles
+    // Adds tiles for layouts that have none yet.
+    void SetDtoDic(const std::map<int, Lines>& setDtoDic) {
         dtoList_.insert(setDtoDic.begin(), setDtoDic.end());
     }
 

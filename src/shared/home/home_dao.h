@@ -12,7 +12,7 @@
 #include "state/user/currency_amount.h"
 
 struct HomeDao : HomeLists {
-    static constexpr int ATION_TYPE_NEWS = 1;  // a notification's type
+    static constexpr int ATION_TYPE_NEWS = 1;  // the type of notifications about news
 
     // Reads the "home" object of a reply. Logs an error and stops at the first invalid value; earlier values
     // are kept.
@@ -28,7 +28,7 @@ struct HomeDao : HomeLists {
     std::shared_ptr<MStartupPopupDao> mStartupPopupDao;  // web pages to show when the home opens
     std::int64_t nowTimeStamp = 0;                       // the server's clock, in seconds since 1970
     int defaultTabType = 0;                              // the tab that opens first; 0: the usual one
-    int tesuserTabType = 0;                              // the same for readers of the second player type
+    int tesuserTabType = 0;                              // the tab for readers who have other apps of ours
     bool isFavoriteTitlePopUpFlag = false;               // show a popup with favourite titles
     std::string subscriptionPopupUrl;                    // web page about plans to open; empty for none
     int bonusPopupDisplayGachaId = 0;                    // the event series that offers a bonus; 0 for none
@@ -44,20 +44,22 @@ struct HomeDao : HomeLists {
     Countdown timeSale;
     std::vector<int> saleStoryIdList;
 
-    // Dates of the latest content, and whether to show badges for it.
+    // Dates of the latest content on the "new" and the "free" tab. A tab shows a badge if its date is newer
+    // than the reader's last visit.
     std::string newBadgeDate, freeBadgeDate;
-    std::string promotionSummaryBannerLatestDate;
-    bool promotionSummaryDisplayFlag = false;  // there are campaigns to list
+    std::string promotionSummaryBannerLatestDate;  // date of the newest campaign
+    bool promotionSummaryDisplayFlag = false;      // there are campaigns to list
 
-    int challengeClearCount = 0;
+    int challengeClearCount = 0;  // completed challenges that the reader hasn't seen yet
     std::optional<MVoteEventDto> mVoteEventDto;
     std::optional<ScoreNoticeListDto> scoreNoticeListDto;
     std::vector<BirthdayCouponListDto> birthdayCouponList;
-    void ResetBirthdayCouponList() { birthdayCouponList.clear(); }  // once the reader has seen them
+    void ResetBirthdayCouponList() { birthdayCouponList.clear(); }  // call it when the reader has seen them
 
-    // Ids of new messages in the reader's room.
+    // Ids of the latest messages in the reader's room: for a character's birthday, for the reader's birthday,
+    // others.
     int hisBirthdayId = 0, yourBirthdayId = 0, normalMessageId = 0;
-    std::string freeGachaStartDate;
+    std::string freeGachaStartDate;       // when the current free event play began
     bool profileImageBallonFlag = false;  // show a balloon for the profile instead of a badge
     // New stories of titles on the reader's bookshelf.
     std::vector<NewStoryNoticeInfoDto> newStoryNoticeInfoList;
@@ -77,13 +79,15 @@ struct HomeDao : HomeLists {
     // Notifications, and the types that occur in the list.
     std::vector<NotificationDto> notificationList;
     std::optional<std::set<int>> actionTypeList;
-    std::string notificationGetTime;  // date of the notification that was looked up last
+    // Date of the last notification that NotificationListActionType has returned.
+    std::string notificationGetTime;
+    // Returns the notifications of this type.
     std::vector<NotificationDto> NotificationListActionType(int actionType);
-    void RemoveActionType(int actionType);
+    void RemoveActionType(int actionType);  // removes the notifications of this type
 
     // Short texts about stories, for their banners. The first text for a story is kept.
     const std::string* GetStoryCaption(int gstoryId) const;  // null if there is none
-    void SetGstoryCaptionList(const Json::Value& captions);  // {"101": "…"}; ignores other data
+    void SetGstoryCaptionList(const Json::Value& captions);  // takes {"101": "…"}; ignores other data
 
 private:
     void CreateActionTypeList();
@@ -102,5 +106,5 @@ HomeDao& EditHomeData();
 void ReadCaptions(Json::Reader& reader, std::string_view key);
 
 // Reports the beginners' missions that a reply marks as completed to the usage statistics. A mission is
-// completed if its key is present, whatever the value. `withNull`: even null.
+// completed if the reply has its key, whatever the value. `withNull`: a null value counts, too.
 void ReportBeginnerMissions(Json::Reader& reader, bool withNull = true);

@@ -4,7 +4,7 @@
 #include "core/json/record.h"
 #include "core/net/home_layout_type.h"
 
-// A block.
+// A block of the home.
 struct MHomeLayoutDto : Json::Record {
     int homeLayoutId = Needed("hlid");
     E_HomeLayoutType homeLayoutType = Needed("type");
@@ -14,10 +14,10 @@ struct MHomeLayoutDto : Json::Record {
     int sortNumber = Needed("sort");
     std::string imagePath = Needed("img");
     std::string iconImagePath = Needed("icon");
-    int popupId = Needed("mpid");  // the header of the block's "see more" popup
+    int popupId = Needed("mpid");  // header of the popup with the block's complete list
     std::string bannerImagePath = Optional("bnimg");
 
-    // Addresses; empty if there is no picture.
+    // Addresses of the pictures; empty if there is none.
     std::string ImagePath() const;
     std::string IconImagePath() const;
     std::string BannerImagePath() const;
@@ -33,8 +33,8 @@ struct ScenarioChoiceStoryDto : Json::Record {
     int nextChapterId = Optional("next_chapter_id");
     std::string chapterName = Optional("chapter_name");
     int nextScenarioId = Optional("next_scenario_id");
-    int nowChapterNo = Optional("now_chapter_no");  // chapters open now
-    int allChapterNo = Optional("all_chapter_no");
+    int nowChapterNo = Optional("now_chapter_no");  // number of chapters that are open now
+    int allChapterNo = Optional("all_chapter_no");  // number of all chapters
 };
 
 // A story or title in a block.
@@ -42,7 +42,7 @@ struct MHomeLayoutBannerDto : Json::Record {
     int homeLayoutId = Needed("hlid");
     int titleId = Optional("tid");
     int gstoryId = Needed("gsid");
-    int rewardFlag = Optional("reward_flag");    // 1: it earns a reward
+    int rewardFlag = Optional("reward_flag");    // 1: it has the label "特典" (extra)
     std::string endDate = Optional("end_date");  // until then, the story is free
     std::optional<ScenarioChoiceStoryDto> scenarioChoiceDto = Nullable("scenario_choice_data", IfFits);
 
@@ -57,13 +57,13 @@ struct MAnnounceBannerDto : Json::Record {
     int homeAnounceId = Needed("habid");
     int homeLayoutId = Needed("hlid");
     std::string imgUrl = Needed("img");
-    int actionType = Needed("type");
-    std::string actionData = Needed("data");
-    int abtestId = Optional("abid");  // 0 for none
-    int bannerType = Optional("banner_type");
+    int actionType = Needed("type");           // BannerActions::Action: what a tap does
+    std::string actionData = Needed("data");   // a name, an id or an address, depending on the action
+    int abtestId = Optional("abid");           // the test in which the banner takes part; 0 for none
+    int bannerType = Optional("banner_type");  // for the report of a tap
 
     std::string ImgUrl() const;
-    std::string ImgFileNameForCount() const;  // without folder and extension
+    std::string ImgFileNameForCount() const;  // file name without folder and extension, for reports
 
     bool IsSame(const MAnnounceBannerDto& other) const {
         return homeLayoutId == other.homeLayoutId && homeAnounceId == other.homeAnounceId &&
@@ -110,12 +110,12 @@ using MAnnounceBannerDao = HomeEntries<MAnnounceBannerDto>;
 
 class MHomeLayoutDao : public HomeRecords<MHomeLayoutDto> {
 public:
-    static constexpr int HOME_LAYOUT_COMMON_TYPE = 1;
+    static constexpr int HOME_LAYOUT_COMMON_TYPE = 1;  // category of the blocks that several tabs show
 
     using Dto = Json::Shared<MHomeLayoutDto>;
     using HomeRecords::HomeRecords;
 
     Dto GetDtoListLayout(int layoutId) const;  // null if there is none
     Dto GetDtoListLayoutType(E_HomeLayoutType layoutType) const;
-    List GetDtoListCommonCategoryList() const;
+    List GetDtoListCommonCategoryList() const;  // blocks that several tabs show
 };

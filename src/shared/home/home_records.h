@@ -7,9 +7,9 @@
 
 // A notification that has its own button.
 struct NotificationDto : Json::Record {
-    int popupId = Needed("npid");
-    int actionType = Needed("type");  // the action when it is opened
-    std::string getTime = Needed("now_time");
+    int popupId = Needed("npid");     // id; sent to the server when the reader opens the notification
+    int actionType = Needed("type");  // 1: news, 2: hearts, 3: shop, 4: bonuses
+    std::string getTime = Needed("now_time");  // date of the notification
 };
 
 // The reader's score with a character has grown.
@@ -26,6 +26,7 @@ struct NewStoryNoticeInfoDto : Json::Record {
     std::string releaseDate = Needed("release_date", NotNull);
 };
 
+// An event in which readers vote for characters.
 struct MVoteEventDto : Json::Record {
     int activeStatusId = Needed("active_status");  // 0: it is over
     int mVoteId = Needed("m_vote_id");
@@ -47,9 +48,9 @@ struct MVoteEventDto : Json::Record {
 
 // A title, character or story in the rankings.
 struct RankingDto : Json::Record {
-    int id = Needed("id");           // of the title, character or story
-    int rangeType = Needed("rt");    // 1: by the week, 2: by the month
-    int summaryType = Needed("st");  // 1: a title, 2: a character, 3: a story
-    int ratingCount = Needed("rc");
+    int id = Needed("id");                // id of the title, character or story
+    int rangeType = Needed("rt");         // 1: by the week, 2: by the month
+    int summaryType = Needed("st");       // 1: a title, 2: a character, 3: a story
+    int ratingCount = Needed("rc");       // number of reviews
     double ratingAverage = Needed("ra");  // 0 to 5
 };

@@ -27,14 +27,14 @@ struct RecommendReviewListDto : Json::Record {
     int RatingNumber = Needed("rating_number");
     std::string StoryTitle = Needed("story_title");
     std::string StoryIconUrl = Needed("story_icon_url");
-    int ReviewGetType = Needed("review_get_type");  // how the server chose it; AddHistory sends it back
+    int ReviewGetType = Needed("review_get_type");  // why the server has chosen it; AddHistory sends it back
     int FavoriteFlag = Optional("favorite_flag");   // 1: the reader wants to read the story later
 };
 
 namespace SearchCommentDao {
 
 inline constexpr int TAB_NEW = 1, TAB_RECOMMEND = 2;
-inline constexpr int kLatestReview = 1;  // the ReviewGetType of all latest reviews
+inline constexpr int kLatestReview = 1;  // ReviewGetType for all reviews in LatestReviewList
 
 Task<> Using();  // loads the lists, unless they are loaded
 void Reset();    // the next Using calls the server again

@@ -18,7 +18,7 @@ namespace SearchTagDao {
 Task<> Using(bool loading = true);  // if a call is running, waits for that one
 void Reset();                       // the next Using calls the server again
 
-// Empty before the first reply.
+// These three are empty before the first reply.
 const std::vector<SearchTagDto::Tag>& Tags();
 const std::vector<int>& RecommendGstoryIdList();
 std::vector<SearchTagDto::Tag> GetTitleTagList(int titleId);

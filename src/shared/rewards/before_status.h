@@ -7,7 +7,7 @@
 struct BeforeStatusDto : Json::Record {
     int freePoint = Optional("before_free_point"), freeHeart = Optional("before_free_heart");
 
-    // Adds the present to the reader's balance, if that is still the one from before. Call it when the reply
-    // arrives, before the reader can spend anything.
+    // Adds the present to the reader's balance, unless the balance has already changed. Call it when the
+    // reply arrives, before the reader can spend anything.
     void AddGain(CurrencyAmount gain) const;
 };

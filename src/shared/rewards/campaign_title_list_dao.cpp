@@ -5,7 +5,7 @@
 
 namespace {
 
-// Returns each title that has a campaign accepted by `isWanted`, with the first of these campaigns' dates in
+// Returns the titles with campaigns that `isWanted` accepts. The date for a title is the one that is first in
 // the order of `isBefore`.
 template <class Wanted, class IsBefore>
 std::vector<CampaignTitleListDao::TitleDate> DatesByTitle(

@@ -11,8 +11,8 @@ struct CampaignTitleListDto : Json::Record {
     int campaignId = Needed("campaign_id");
     int titleId = Needed("title_id");
     std::string name = Needed("name");
-    int enableFlag = Needed("enable_flag");
-    int releaseFlag = Needed("release_flag");
+    int enableFlag = Needed("enable_flag");    // 1: the campaign is running
+    int releaseFlag = Needed("release_flag");  // 1: the reader has got the item
     std::string startDate = Needed("start_date");
     std::string endDate = Needed("end_date");
     std::string getDate = Needed("get_date");  // when the reader got the item
@@ -31,7 +31,7 @@ struct CampaignTitleListDao {
         int titleId = 0;
         std::string date;
     };
-    enum class DateOf { NewestStart, NearestEnd };
+    enum class DateOf { NewestStart, NearestEnd };  // the date that GetCurrentTitleList returns
 
     // Loads the campaigns, unless they are loaded. If the call fails, the lists are empty.
     static Task<> Using();
@@ -45,12 +45,12 @@ struct CampaignTitleListDao {
 
     const CouponListDto* GetDto(int getItemId) const;  // null if the reader has no such coupon
 
-    void TakeCampaigns(const Json::Value& byTitle);  // {"12": [...]}
+    void TakeCampaigns(const Json::Value& byTitle);  // title id -> campaigns: {"12": [...]}
 
     std::vector<Title> titles;
-    std::vector<CouponListDto> coupons;  // the reader's
+    std::vector<CouponListDto> coupons;  // the reader's coupons
     std::string ustockLatestDate;        // date of the newest gift; empty if the server hasn't sent one
-    bool isDone = false;
-    std::weak_ptr<const bool> call;  // not expired while the call is running
+    bool isDone = false;                 // the campaigns are loaded
+    std::weak_ptr<const bool> call;      // not expired while the campaigns are being loaded
 };
 inline ReaderState<CampaignTitleListDao> campaignTitles;

@@ -11,11 +11,11 @@ namespace CouponDetailDao {
 enum class COUPON_TYPE {
     STORY = 1,  // lowers the price of a story, in points
     SWOONPICK,  // lowers the price of a choice within a story, in hearts
-    GACHA,      // for a single play in an event
+    GACHA,      // lowers the price of a single event play, in hearts
     beginnerTicket1,
     beginnerTicket2,
     beginnerTicket3,
-    GACHA_REPEAT,  // for several plays at once
+    GACHA_REPEAT,  // lowers the price of several event plays at once, in hearts
 };
 
 // A beginners' ticket opens all stories for an hour.
@@ -27,10 +27,10 @@ inline bool IsBeginnerTicket(COUPON_TYPE type) {
 
 // Fields that all coupon records have.
 struct CouponCheckDto : Json::Record {
-    int mGetItemId = Needed("m_get_item_id");
+    int mGetItemId = Needed("m_get_item_id");  // id of the coupon
     CouponDetailDao::COUPON_TYPE couponType = Needed("coupon_type");
     std::string name = Needed("name");
-    int count = Needed("count");
+    int count = Needed("count");  // how many of them the reader has
     std::string startDate = StartDate(Needed("start_date"));
     std::string endDate = Needed("end_date");  // the year 9999 means that it doesn't expire
     std::string imageUrl = Needed("image_url");
@@ -51,18 +51,18 @@ using GetCouponListDto = CouponCheckDto;
 
 // A coupon for the story whose popup is open.
 struct CouponInfoDto : CouponCheckDto {
-    int limitHours = Optional("hours");  // how long a ticket can still be used
-    int limitMinutes = Optional("minutes");
+    int limitHours = Optional("hours");      // hours left to use a ticket
+    int limitMinutes = Optional("minutes");  // minutes left, in addition to the hours
 };
 
 // A coupon for a choice in the story that is being read.
 struct SwCouponInfoDto : CouponCheckDto {
-    int discountPoint = Needed("discount_point");  // in hearts
+    int discountPoint = Needed("discount_point");  // reduction of the price, in hearts
 };
 
 // A coupon in the list of all that the reader owns.
 struct CouponListDto : CouponCheckDto {
-    std::string getDate = Needed("get_latest_date");
+    std::string getDate = Needed("get_latest_date");  // when the reader got the last one
     std::string caption = Needed("caption");
     bool expiredFlag = IsOver(endDate);
 
@@ -77,7 +77,7 @@ private:
 struct BirthdayCouponListDto : Json::Record {
     int mGetItemId = Needed("m_get_item_id");
     CouponDetailDao::COUPON_TYPE couponType = Needed("coupon_type");
-    std::string conditionType = Needed("condition_type");  // the occasion
+    std::string conditionType = Needed("condition_type");  // the occasion, as a text
     std::string couponName = Needed("coupon_name");
     int count = Needed("count");
 };

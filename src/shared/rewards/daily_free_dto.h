@@ -9,8 +9,8 @@ struct DailyFreeListDto : Json::Record {
     int dailyFreeId = Needed("m_daily_free_id");
     std::string name = Needed("name");
     std::string imageFileName = Needed("image_file_name");
-    bool isFirstFlag = Needed("is_first_flag");               // the reader hasn't met them yet
-    bool isCharaUpdateFlag = Needed("is_chara_update_flag");  // they are new today
+    bool isFirstFlag = Needed("is_first_flag");               // the reader hasn't met this character yet
+    bool isCharaUpdateFlag = Needed("is_chara_update_flag");  // the character is new today
 
     std::string ImgUrl() const {
         return MasterDao::SetPathUrl(imageFileName, MasterDao::KEY::m_daily_free,
@@ -18,9 +18,10 @@ struct DailyFreeListDto : Json::Record {
     }
 };
 
+// The next character whom the reader can meet.
 struct NewDailyFreeInfoDto : Json::Record {
     int dailyFreeId = Needed("m_daily_free_id");
-    bool isConfirmFlag = Optional("is_confirm_flag");  // the next character costs hearts
+    bool isConfirmFlag = Optional("is_confirm_flag");  // ask the reader first, because this costs hearts
 };
 
 struct DailyFreeDto : Json::Record {

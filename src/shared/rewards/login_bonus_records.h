@@ -8,14 +8,14 @@
 // A day on the daily card.
 struct LoginBonusTypeDto {
     int day = 0;
-    int bonusType = 0;  // decides how its cell looks
+    int bonusType = 0;  // decides the background of the day's cell
 };
 
 // What the reader gets today.
 struct GetLoginBonusInfoDto : Json::Record {
-    int getLoginCount = Needed("get_login_count");  // today's number on the card
+    int getLoginCount = Needed("get_login_count");  // number of today's cell on the card
     int bonusType = Needed("bonus_type");           // 0: normal, 1: silver, 2: gold
-    int displayType = Needed("display_type");       // how the result is shown
+    int displayType = Needed("display_type");       // effect that shows the result; 3 takes longest
     int addPoint = Needed("add_point");
     int addHeart = Needed("add_heart");
     std::string itemName = Needed("item_name");
@@ -23,7 +23,7 @@ struct GetLoginBonusInfoDto : Json::Record {
 };
 
 struct LoginBonusDto : Json::Record {
-    Json::Object loginBonusList = Needed("login_bonus_list");
+    Json::Object loginBonusList = Needed("login_bonus_list");  // day -> bonusType
     GetLoginBonusInfoDto getLoginBonusInfo = Needed("get_login_bonus_info");
 
     std::vector<LoginBonusTypeDto> Days() const;  // in the server's order
@@ -45,12 +45,12 @@ struct LoginBonusImagesDto : Json::Record {
 
 // A day in a series of bonuses.
 struct BeginnerLoginBonusItemDto : Json::Record {
-    int getNumber = Optional("get_number");  // the day
+    int getNumber = Optional("get_number");  // number of the day
     int addPoint = Optional("add_point");
     int addHeart = Optional("add_heart");
-    int bonusType = Optional("bonus_type");  // decides how its cell looks
+    int bonusType = Optional("bonus_type");  // decides the background of the day's cell
     int mGetItemId = Optional("m_get_item_id");
-    int addItemCount = Optional("add_item_count");
+    int addItemCount = Optional("add_item_count");  // how many items the reader gets
     std::string imageFileName = Optional("image_file_name");
     std::string name = Optional("item_name");
     int storyFlag = Optional("story_flag");  // 1: the item is a story, which is on the bookshelf now
@@ -64,8 +64,8 @@ struct BeginnerLoginBonusDto : Json::Record {
         int seriesId = Optional("beginner_login_bonus_series_id");
         std::string startDate = Optional("start_date");
         std::string endDate = Optional("end_date");
-        int getLoginCount = Optional("get_login_count");    // today's number in the series, from 1
-        int remindPushTime = Optional("remind_push_time");  // seconds from now; 0 for none
+        int getLoginCount = Optional("get_login_count");    // number of today in the series, from 1
+        int remindPushTime = Optional("remind_push_time");  // seconds until a reminder appears; 0 for none
     };
     Info bonusInfo = Needed("bonus_info", OrBlank);
     std::vector<BeginnerLoginBonusItemDto> items = Nullable("item_info");
@@ -77,8 +77,9 @@ struct ComeBackBonusDto : Json::Record {
         std::string startDate = Optional("start_date");
         std::string endDate = Optional("end_date");
         int getLoginCount = Optional("get_login_count");
-        int comebackPushTime = Optional("comeback_push_time");  // seconds from now; 0 for none
-        int remindPushTime = Optional("remind_push_time");
+        // Seconds until an invitation to return appears; 0 for none.
+        int comebackPushTime = Optional("comeback_push_time");
+        int remindPushTime = Optional("remind_push_time");  // seconds until a reminder appears; 0 for none
     };
     Info bonusInfo = Needed("bonus_info", OrBlank);
     std::vector<ComeBackBonusItemDto> items = Nullable("item_info");
@@ -96,26 +97,30 @@ struct ContinueLoginBonusItemDto : Json::Record {
 
 struct ContinueLoginBonusDto : Json::Record {
     std::string imageFileName = Needed("image_file_name");
-    int loginCount = Needed("login_count");  // today's cell, from 1
-    std::string text = Needed("text");
-    std::string webviewUrl = Needed("webview_url");
+    int loginCount = Needed("login_count");          // today's cell, from 1
+    std::string text = Needed("text");               // the dates of the bonus
+    std::string webviewUrl = Needed("webview_url");  // page with details; empty for none
     std::vector<ContinueLoginBonusItemDto> items = Needed("item_data_list", AllOrNothing | Objects);
 
     std::string ImageUrl() const { return MasterDao::SetPathUrl(imageFileName); }
 };
 
+// A reward in a set of login bonuses.
 struct LoginBonusSetItemDto : Json::Record {
     enum class Kind { Login = 1, Total, Complete };  // for one day, for a number of days, for all days
     Kind itemType = Optional("item_type");
-    int loginCount = Optional("login_count");
+    int loginCount = Optional("login_count");  // number of days
     int addPoint = Optional("add_point");
     int addHeart = Optional("add_heart");
 };
 
+// A set of login bonuses that the reader has bought.
 struct LoginBonusSalesDto : Json::Record {
     std::string startDate = Optional("start_date");
     std::string endDate = Optional("end_date");
-    int countDownTotalBonus = Optional("count_down_total_bonus");  // days left until this bonus
+    // Days until the next reward of the kind Total; 0 for none.
+    int countDownTotalBonus = Optional("count_down_total_bonus");
+    // Days until the reward of the kind Complete; 0 for none.
     int countDownCompleteBonus = Optional("count_down_complete_bonus");
     std::vector<LoginBonusSetItemDto> items = Needed("item_list");
 };

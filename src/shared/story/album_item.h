@@ -6,18 +6,19 @@
 
 // A line that is spoken when the reader touches a part of a picture.
 struct TouchVoiceInfoDto : Json::Record {
-    std::string touchPosition = OwnKey();  // name of that part
+    std::string touchPosition = OwnKey();  // the part of the picture
     std::string voiceFileName = Optional("voice_file_name");
-    std::string displayComment = Optional("display_comment");
+    std::string displayComment = Optional("display_comment");  // the line as text
 };
 
 struct AlbumItemDto : Json::Record {
     enum ALBUMTYPE { ALBUM_TYPE_STILL = 1, ALBUM_TYPE_MOVIE, ALBUM_TYPE_VOICE, ALBUM_TYPE_LIVE2D };
 
     int releaseFlag = Needed("release_flag");  // 0: the reader doesn't have it yet
-    int albumType = Needed("album_type");
+    int albumType = Needed("album_type");      // ALBUM_TYPE_...
     std::string thumbnailFileName = Needed("thumbnail_file_name");
     std::string downloadFileName = Needed("download_file_name");
+    // Lines that are spoken when the reader touches parts of the picture.
     std::vector<TouchVoiceInfoDto> touchVoiceInfoList = Optional("touch_voice_info", Members | IfFits);
 
     bool IsFilm() const { return albumType == ALBUM_TYPE_MOVIE; }

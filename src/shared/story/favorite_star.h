@@ -5,7 +5,7 @@
 
 class FavoriteStar : public Component {
 public:
-    void Init(std::string path, int id, int mark);  // parameters of FavoriteUpdateDao::Using
+    void Init(std::string path, int id, int mark);  // parameters as in FavoriteUpdateDao::Using
     void OnTapFavoriteButton();
 
 private:
@@ -14,6 +14,6 @@ private:
 
     std::string path_;
     int id_ = 0;
-    int mark_ = 0;
+    int mark_ = 0;  // 1: a favourite
     TaskHandle updating_;
 };

@@ -21,7 +21,8 @@ Task<int> Turn(std::string path, int id, int mark) {
     const Json::Object fields{{"favorite_flag", std::to_string(mark)}, {IdField(path), std::to_string(id)}};
     const AccountSnapshot account;
     Json::Tree data = co_await CommonWebRequest::AsynchronousAPI(path, fields);
-    // The old mark tells the server whether the first call has already switched it.
+    // Sends the call once more. `fields` contain the old mark, so the server knows if the first call has
+    // changed it.
     if (!data && !account.HasChanged()) data = co_await CommonWebRequest::AsynchronousAPI(path, fields);
     if (!data) co_return mark;
     Json::Reader reply(*data, "favorite");

@@ -8,18 +8,18 @@
 struct RowButton {
     std::string label;
     StoryAction action;
-    int priceBefore = 0;  // 0: no sale
+    int priceBefore = 0;  // price before the sale; 0 if there is no sale
     int price = 0;
 };
 
 struct RowButtons {
-    std::optional<RowButton> read, exchange;
-    std::string remaining;  // time until the next chapter opens, as a text
+    std::optional<RowButton> read, exchange;  // for reading and for buying
+    std::string remaining;                    // time until the next chapter opens, as a text
 };
 
 // A button for a story that is read on a website.
 RowButton WebStoryButton(const MGstoryDto& story);
-const char* WebStoryLabel(const std::string& name);  // its label in the story's popup
+const char* WebStoryLabel(const std::string& name);  // the button's label in the story's popup
 
 RowButtons DescribeRow(const MGstoryDto& story, const UserDao& user);
 

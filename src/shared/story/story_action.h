@@ -11,9 +11,9 @@ struct Nothing {
 struct Continue {  // continues where the reader stopped
     bool operator==(const Continue&) const = default;
 };
-struct Start {           // starts a chapter
-    int scenarioId = 0;  // 0: the server knows where the reader stopped
-    std::optional<int> chapterStoryType;
+struct Start {                            // starts a chapter
+    int scenarioId = 0;                   // 0: the server knows where the reader stopped
+    std::optional<int> chapterStoryType;  // prose, chat or comic
     int chapterId = 0;  // the chapter, to show a notice if the reader has already read further; 0: no notice
     bool operator==(const Start&) const = default;
 };
@@ -34,17 +34,17 @@ struct Exchange {  // buys a chapter or a set of chapters with points
 };
 struct ExchangeStory {  // buys the whole story with points
     int gstoryId = 0;
-    int planScenarioId = 0;
+    int planScenarioId = 0;  // as in Exchange
     bool operator==(const ExchangeStory&) const = default;
 };
-struct WatchVideo {
-    bool isEnabled = false;        // chapters can be opened by videos now
-    bool isChapterReward = false;  // this chapter can always be opened by a video
+struct WatchVideo {                // opens a chapter after a video
+    bool isEnabled = false;        // the reader can watch a video now
+    bool isChapterReward = false;  // the chapter can always be opened by a video
     int exchangeItemId = 0, scenarioId = 0;
     std::optional<int> chapterStoryType;
     bool operator==(const WatchVideo&) const = default;
 };
-struct OpenBundle {
+struct OpenBundle {  // shows the bundle that contains the story
     int bundleId = 0;
     bool operator==(const OpenBundle&) const = default;
 };

@@ -31,7 +31,7 @@ struct OwnReviewDto : Json::Record {
     int ratingNumber = Optional("rating_number");
     std::string reviewTitle = Optional("review_title");
     std::string comment = Optional("comment");
-    std::string introduction = Optional("introduction");
+    std::string introduction = Optional("introduction");  // what the reader says about themselves
     int spoilFlag = Optional("spoil_flag");
     int privateFlag = Optional("private_flag");  // 1: only the reader can see it
     int profilePrivateFlag = Optional("profile_private_flag");
@@ -39,18 +39,18 @@ struct OwnReviewDto : Json::Record {
 
 namespace StoryReviewListDao {
 
-inline constexpr int REPORT_STATUS_POSTING = 1;
-inline constexpr int REPORT_STATUS_JUDGE = 2;  // a reader has reported it, and it is being checked
-inline constexpr int REPORT_STATUS_REJECT = 3;
+inline constexpr int REPORT_STATUS_POSTING = 1;  // visible to all readers
+inline constexpr int REPORT_STATUS_JUDGE = 2;    // a reader has reported it, and it is being checked
+inline constexpr int REPORT_STATUS_REJECT = 3;   // hidden after the check
 
-// Loads a page, unless one is loaded: call Reset first. While it loads, or if that fails, everything below is
-// empty.
+// Loads a page of reviews. Does nothing if one is loaded: call Reset first. While a page loads, or if that
+// fails, the functions below return empty values.
 Task<> Using(int gstoryId, int sortType, int page);
 void Reset();
-bool IsDone();  // true once a page is loaded
+bool IsDone();  // true once a page of reviews is loaded
 
 const std::vector<StoryReviewListDto>& ReviewList();
-int MaxPage();
+int MaxPage();  // number of pages
 const OwnReviewDto& OwnReviewDic();
 
 }  // namespace StoryReviewListDao

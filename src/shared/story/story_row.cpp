@@ -11,7 +11,7 @@ namespace {
 
 // All sizes are in units.
 constexpr float kNameWidth = 280, kNoteWidth = 328;
-constexpr float kBandPlace = 29;  // from the end of the name to the middle of the band
+constexpr float kBandPlace = 29;  // from the end of the name to the middle of the "new" band
 constexpr float kButtonsRight = 218, kButtonGap = 8, kButtonMargins = 24;
 constexpr float kWidestButton = 162;  // so that two buttons fit next to the picture
 

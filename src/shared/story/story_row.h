@@ -5,7 +5,8 @@
 #include "shared/story/row_buttons.h"
 #include "state/master/master_dao.h"
 
-// A story with its title, from the catalogue. False if either is missing; don't show the story then.
+// A story with its title, from the catalogue. Converts to false if either is missing: don't show the story
+// then.
 struct ListedStory {
     explicit ListedStory(int gstoryId);
     // Also finds hidden stories, which lists show only after the purchase.
@@ -22,7 +23,7 @@ private:
 void FillTexts(const Object& row, const MGstoryDto& story);
 // Shows a short text above the story's name.
 void ShowRowNote(const Object& row, const std::string& text);
-// Shows the stars and the number of reviews, if the story has any.
+// Shows the stars and the number of reviews, if this type of story can be rated.
 void ShowRating(const Object& row, const MGstoryDto& story);
 // Loads the story's picture and the title's logo, which is shown on top of it.
 void LoadJacket(const Object& row, const ListedStory& story);
