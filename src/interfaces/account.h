@@ -39,8 +39,8 @@ Task<bool> Using(Json::Object address);  // sends the address; false if the serv
 // the reader edits it.
 struct NameInputs {
     InputField &nickName, &familyName, &givenName;
-    int maxNicknameLength;  // UTF-16 units
+    int maxNicknameLength;  // greatest length, in UTF-16 units
 
-    void Show() const;
+    void Show() const;               // fills the fields with the stored names
     const char* InputError() const;  // the message to show; null if all names are valid
 };

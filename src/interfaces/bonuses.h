@@ -22,7 +22,8 @@ namespace Campaigns {
 
 void ShowList();  // lists titles with current campaigns, and marks the newest campaign as seen
 
-enum class DisplayMode { Current = 1, History };  // History: the reader has got the item
+// Current: campaigns that are running. History: campaigns from which the reader has got an item.
+enum class DisplayMode { Current = 1, History };
 // Shows the campaigns of a title. `page`: the web page of a campaign to open on top, if the reader had left
 // it for a story.
 void ShowTitle(int titleId, DisplayMode mode, const std::string& page = {});
@@ -56,8 +57,8 @@ Task<> ShowPopup();
 namespace Gifts {
 
 struct Story {
-    int exchangeItemId = 0;            // id of the purchase, as the server's shop has it
-    std::string titleName, storyName;  // the title's name, and the story's
+    int exchangeItemId = 0;  // id of the purchase, as the server's shop has it
+    std::string titleName, storyName;
 };
 // Opens a popup in which the reader enters the friend, sees the price, and sends the story to the friend's
 // gift box.

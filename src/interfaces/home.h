@@ -49,7 +49,7 @@ enum Action {
     WEB_VIEW,
     SEE_MORE,  // the complete list of a block
     GACHA_EVENT,
-    PROMOTION_SUMMARY,
+    PROMOTION_SUMMARY,  // the list of all campaigns
 };
 
 // `data` is a name, an id or an address, depending on the action. Does nothing if it is invalid or names an

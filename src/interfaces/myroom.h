@@ -51,7 +51,7 @@ void ShowPicture(const std::string& url, bool canSave);
 void ShowTouchVoices(const std::string& url, const std::vector<TouchVoiceInfoDto>& voices);
 
 // Plays music until the reader closes the popup. Then there is silence, unless `closed` starts other music.
-// `path`: the file on the content server.
+// `path` is the file on the content server. `kind` is the folder of the cache for the file.
 enum class DIRECTORY_TYPE { DEFAULT, MYROOM };
 void PlayMusic(const std::string& path, DIRECTORY_TYPE kind, std::function<void()> closed = {});
 

@@ -28,7 +28,7 @@ BOOST_DESCRIBE_ENUM(TAB, SUBSCRIBE, POINT, HEART, UNLIMITED_TICKET, SUBSCRIBE_HI
 void Open(TAB tab, std::function<void()> closed = {});
 
 Task<> OpenAndWait(TAB tab);  // ends when the reader returns
-// After a story, opens the shop if the reader's ticket ended and they wanted another one.
+// After a story, opens the shop if the reader's ticket has ended and they wanted another one.
 // CommonSceneManager::StartScene calls it once the screen has faded in. The home and a title's page call it
 // themselves, before they open any popups, because the shop would cover those.
 Task<> ReplaceTicket();

@@ -9,8 +9,8 @@
 #include "platform/scene/task.h"
 
 enum class StoryOffer {
-    StoreRating,  // a rating of the app in its store; after the next chapter if there are urgent offers
-    StoryRating,  // a rating of the story
+    StoreRating,  // asks for a rating of the app in its store; postponed if another popup is more urgent
+    StoryRating,  // asks for a rating of the story
     Recommendations,
     NextStory,
     Purchase,          // buying the story or its next chapter
@@ -23,7 +23,7 @@ enum class StoryOffer {
 
 struct StoryEnd {
     std::vector<StoryOffer> offers;
-    std::string storyName;  // for StoryOffer::NextChapter
+    std::string storyName;  // name of the story that NextChapter continues
     int chapterId = 0, nextChapterId = 0;
     int nextGstoryId = 0, nextScenarioId = 0;
 };

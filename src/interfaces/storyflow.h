@@ -19,7 +19,7 @@ struct StoryVisit {
 
     // How the story is presented, if the caller knows. Otherwise the catalogue or the server decides.
     E_PlayMode playMode = E_PlayMode::normal;
-    int storyType = 0;
+    int storyType = 0;                    // MGstoryDao::TYPE_...
     std::optional<int> chapterStoryType;  // for stories that mix prose, chats and comics
 
     // How the reader came to the story, for the event log. By default, the last route is kept.
@@ -27,8 +27,8 @@ struct StoryVisit {
 
     // Where the reader returns after the story, also if they read further chapters.
     std::optional<SceneName> returnTo;  // by default, the current screen
-    bool reopensStory = false;          // opens the story's popup there
-    std::string returnPageUrl;          // address of a web page to open there
+    bool reopensStory = false;          // opens the story's popup on that screen
+    std::string returnPageUrl;          // address of a web page to open on that screen
     int dailyFreeId = 0;                // the character of the day who gives the story; 0 for none
     bool isFirstStory = false;          // a new reader's first story: returns to the page of its title
 };

@@ -5,7 +5,7 @@
 
 namespace Tickets {
 
-// Loads which stories of the same title the reader's ticket opens. Must run before the check below.
+// Loads which stories of the same title the reader's ticket opens. Call it before IsStoryCovered.
 Task<> LoadStories(int gstoryId);
 // True if a ticket that is in use opens the whole story.
 bool IsStoryCovered(int gstoryId);
