@@ -15,7 +15,7 @@ TEST(RowButtons, ShowTheStorysPrice) {
     const struct {
         const UserDao& user;
         int freeChapter, price, before, base, allFree;
-        const char *read, *exchange;  // "" for none
+        const char *read, *exchange;  // labels of the two buttons; "" if there is none
         int priceBefore, priceNow;
     } cases[] = {
         {owner, 0, 300, 0, 0, 0, "読む", "", 0, 0},

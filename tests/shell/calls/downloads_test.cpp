@@ -155,9 +155,9 @@ TEST_F(DownloadsTest, LoadsSixPicturesAtATimeStartingWithTheNewestRequest) {
     for (const char* address : {"/1", "/2", "/3", "/4", "/5", "/6"}) want(address);
     ASSERT_TRUE(hasAsked(6));
     want("/a?kind=2");
-    Wait(0.1f);  // until the app has found that it isn't in the cache
+    Wait(0.1f);  // until the app has found that the picture isn't in the cache
     for (const char* address : {"/b", "/c", "/d"}) want(address);
-    want("/x").Stop();  // the screen that wanted it is closed
+    want("/x").Stop();  // the screen that wanted the picture is closed
     want("/a?kind=2");  // a second object wants the same picture
     std::size_t count = 6;
     for (const char over : std::string("123a456dcb")) {
@@ -200,7 +200,8 @@ TEST_F(DownloadsTest, AMissingPictureIsNotRetriedWithEveryCall) {
         Result(CommonWebRequest::RefreshUserInBackground());
         Wait(1);
     }
-    ASSERT_THAT(attempts, testing::SizeIs(testing::Ge(2)));  // more if the failures take long
+    // There are more attempts if the failures take long.
+    ASSERT_THAT(attempts, testing::SizeIs(testing::Ge(2)));
     for (std::size_t i = 1; i < attempts.size(); ++i) EXPECT_GT(attempts[i] - attempts[i - 1], 4);
 }
 

@@ -81,7 +81,7 @@ TEST_F(SpendTest, TheReplyUpdatesTheBalance) {
     ExpectPaid(1);
 }
 
-// For example, a link has opened another screen.
+// The caller may be gone before the reply, for example because a link has opened another screen.
 TEST_F(SpendTest, TheBalanceUpdatesEvenIfTheCallerIsGone) {
     Object* popup = Object::Create("Popup", Root());
     const auto spend = []() -> Task<> {
@@ -110,7 +110,7 @@ TEST_F(SpendTest, APaymentFailsWhileTheBalanceIsUnknown) {
     ExpectPaid(1);
 }
 
-// Otherwise, the reward for a video could be lost, for example.
+// If the failed check cancelled the payment, the reward for a video could be lost, for example.
 TEST_F(SpendTest, ALostBalanceCheckDoesNotCancelThePayment) {
     CommonWebRequest::RefreshUntilAnswered({});
     server_->LoseReply(CairnConfig::API_GET_MYPAGE);
@@ -120,7 +120,7 @@ TEST_F(SpendTest, ALostBalanceCheckDoesNotCancelThePayment) {
     ExpectPaid(1);
 }
 
-// The server announces new data again until the app sends back its time.
+// The server announces new data until the app sends back the time of that data.
 TEST_F(SpendTest, NewServerDataIsAnnouncedAgainIfTheFirstCallerWasGone) {
     Object* popup = Object::Create("Popup", Root());
     const auto spend = []() -> Task<> { co_await CommonWebRequest::Spend(kRenewing, {}); };

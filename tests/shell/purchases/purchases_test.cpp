@@ -30,7 +30,7 @@ protected:
         EXPECT_TRUE(Sees("購入する"));
         return purchase;
     }
-    // Includes products that the shop doesn't sell any more.
+    // Returns products that are paid but not delivered, even if the shop doesn't sell them any more.
     static std::vector<std::string> Unfinished() { return Result(Purchases::FindUnfinished({})); }
 };
 

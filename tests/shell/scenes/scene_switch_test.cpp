@@ -103,7 +103,8 @@ TEST_F(SceneSwitch, ShowsTheConnectSceneBeforeStoriesAndTheFirstVisitToTheHome) 
 }
 
 TEST_F(SceneSwitch, ReturnsToPortraitAfterAStory) {
-    for (const SceneName next : {HomeScene, SkinScene}) {  // where the story began, and elsewhere
+    // The scene from which the story is opened, and another one.
+    for (const SceneName next : {HomeScene, SkinScene}) {
         Enter(HomeScene);
         CommonSceneManager::Go(PlayScene);
         Follow(0.4f);
@@ -236,7 +237,7 @@ TEST_F(SceneSwitch, RequestingTheHomeTwiceAfterAStoryOpensTheHome) {
     EXPECT_EQ(SessionData::Get(Keys::SCENE_NAME, TitleScene), HomeScene);
 }
 
-// For example, the reader has closed the panel that requested it.
+// For example, the reader has closed the panel that requested the change.
 TEST_F(SceneSwitch, CompletesEvenIfThePanelThatRequestedItIsGone) {
     Enter(HomeScene);
     Object* panel = Object::Create("Panel", Object::Find("UIRoot"));

@@ -99,9 +99,9 @@ TEST_F(WebViewPopupTest, APageCanSendMessagesWhileItCloses) {
         while (page_) Tick();
         ASSERT_TRUE(view_);
         heard = 0;
+        // Waits without Tick, because the next frame destroys the page.
         const auto end = std::chrono::steady_clock::now() + std::chrono::duration<float>(kPatience);
-        while (heard == 0 &&
-               std::chrono::steady_clock::now() < end)  // the page would be destroyed in the next frame
+        while (heard == 0 && std::chrono::steady_clock::now() < end)
             WebEngine::Find()->ProcessEvents(std::chrono::milliseconds(10));
         ASSERT_GT(heard, 0);
         Tick();
