@@ -64,7 +64,7 @@ struct BeginnerLoginBonusDto : Json::Record {
         int seriesId = Optional("beginner_login_bonus_series_id");
         std::string startDate = Optional("start_date");
         std::string endDate = Optional("end_date");
-        int getLoginCount = Optional("get_login_count");    // number of today in the series, from 1
+        int getLoginCount = Optional("get_login_count");    // number of the current day in the series, from 1
         int remindPushTime = Optional("remind_push_time");  // seconds until a reminder appears; 0 for none
     };
     Info bonusInfo = Needed("bonus_info", OrBlank);

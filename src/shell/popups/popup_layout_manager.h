@@ -10,14 +10,14 @@ inline constexpr char POPUP_TEMPLATE[] = "Prefabs/Popup/Template";
 
 // Parts of the frame: headerA and headerB have a header, simpleA and simpleB an action button.
 enum class LAYOUT_TYPE { headerA = 1, headerB, simpleA, simpleB };
-// Width and height of the frame, in units.
+// Width and height of the frame.
 enum class SIZE_TYPE {
-    verticalLarge = 1,  // 460 x 740
-    verticalSmall,      // 420 x 540
-    verticalSquare,     // 380 x 300
-    horizontalLarge,    // 570 x 400
-    horizontalSmall,    // 520 x 320
-    horizontalSquare,   // 460 x 400
+    verticalLarge = 1,  // 460 x 740 units
+    verticalSmall,      // 420 x 540 units
+    verticalSquare,     // 380 x 300 units
+    horizontalLarge,    // 570 x 400 units
+    horizontalSmall,    // 520 x 320 units
+    horizontalSquare,   // 460 x 400 units
 };
 
 // Adds the frame, named "Template", behind the popup's contents.

@@ -36,8 +36,8 @@ void DeleteFiles() {
 void Forget(bool withSettings) {
     DeleteFiles();
     Service<Notifications>().CancelAll();
-    EditUser() = {};  // the next reader's replies only add purchases and read chapters, and would never
-                      // remove the old ones
+    // Deletes all old data, because the next reader's replies only add purchases and read chapters.
+    EditUser() = {};
     isInMemory = true;
     if (!withSettings) return Preferences::Delete(kFormerReader);
     Tacet::TcUserRegisterUtility::UserDelete();

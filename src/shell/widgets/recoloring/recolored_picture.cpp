@@ -10,7 +10,7 @@ void RecoloredPicture::OnLateUpdate() {
     auto* texture = Get<Texture>();
     if (!texture) return;
     bool isOld = texture->GetPicture() != shown_;
-    if (isOld) original_ = texture->GetPicture();  // another picture was set
+    if (isOld) original_ = texture->GetPicture();  // a screen has set another picture
     std::vector<const UberUnlit::UberUnlitUIBase*> effects;
     for (const auto& component : Host().ComponentList()) {
         auto* effect = dynamic_cast<UberUnlit::UberUnlitUIBase*>(component.get());
