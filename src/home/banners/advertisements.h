@@ -17,7 +17,7 @@ struct Advertisement : Json::Record {
 };
 
 struct HomeAdvDao {
-    static constexpr int DISPLAY_INTERVAL = 8;  // hours before the popups open again
+    static constexpr int DISPLAY_INTERVAL = 8;  // hours until the popups may open again
 
     // In the carousel of large banners. Only passport holders see flickTessera.
     Advertisement flickFirst, flickSecond, flickTessera;

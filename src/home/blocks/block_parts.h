@@ -12,7 +12,7 @@ void ShowHeaderOnly(Object& block);
 
 // Shows a link to the whole list at the end of the header.
 void ShowMoreLink(const Object& block, std::function<void()> open);
-void ShowMoreLink(const Object& block, const HomeBlockContent& content);  // opens the list of these entries
+void ShowMoreLink(const Object& block, const HomeBlockContent& content);  // opens a list of its entries
 
 // The text for the time until which a story is free; empty if there is no such time.
 std::string FreeUntil(const MHomeLayoutBannerDto& entry);

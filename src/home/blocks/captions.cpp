@@ -35,6 +35,6 @@ void LoadCaptions(Component& list) {
         const int story = card->GstoryId;
         if (story != 0 && seen.insert(story).second && CaptionOf(story).empty()) missing.push_back(story);
     }
-    // The list's own tasks would end if it were hidden before the reply.
+    // Runs on the scene: a task of the list would end if the list were hidden before the reply.
     if (!missing.empty()) CommonSceneManager::StartOnScene(Load(&list, std::move(missing)));
 }

@@ -73,7 +73,8 @@ bool BringsLayouts(const Json::Object& reply) {
     });
 }
 
-// Returns if the reader wants to try again. Otherwise, it opens the title screen.
+// Asks whether to try again, and returns if the reader agrees. Otherwise, it opens the title screen and
+// doesn't return.
 Task<> OfferRetry() {
     const std::string text = Message::ApiErrorUnknown, again = Message::ApiErrorButtonRetry,
                       leave = Message::ApiErrorButtonGiveup;
@@ -83,8 +84,8 @@ Task<> OfferRetry() {
     while (true) co_await NextFrame{};  // waits until the change of scene ends this task
 }
 
-// Returns false if the reply isn't an object, or if it has layouts, but none can be read and there are no
-// earlier ones.
+// Reads all parts of the reply. Returns false if it isn't an object, or if none of its layouts can be read
+// and there are no earlier ones.
 bool Read(const Json::Value& data) {
     const Json::Object* reply = data.if_object();
     if (!reply) return false;

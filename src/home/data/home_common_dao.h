@@ -10,6 +10,6 @@ inline ReaderState<bool> isDone;  // the data are loaded
 
 // Loads the data, unless isDone. After a failure, which is shown to the reader, the earlier data remain.
 Task<> Using();
-inline void ReConnect() { isDone = false; }  // makes the next Using load them again
+inline void ReConnect() { isDone = false; }  // makes the next Using load the data again
 
 }  // namespace HomeCommonDao

@@ -72,7 +72,8 @@ Task<> HomeOpening::WelcomeReader() {
     if (!isLedThrough) laterPopups_ = Start(ShowLaterPopups());
 }
 
-// The last popups open on top of one another. The panels appear when all popups are closed.
+// Shows presents, offers and notices. The last popups open on top of one another. The panels appear when all
+// popups are closed.
 Task<> HomeOpening::ShowLaterPopups() {
     co_await Presents::ShowToday(*this, HomeScreen::IsRenewed());
     Presents::ShowBonusesForSale(*this);

@@ -57,7 +57,7 @@ Task<> WelcomePages::ShowBeginnerSet() {
     if (!page.empty()) co_await WebPages::OpenAndWait(page);
 }
 
-// The reader sees this page only once, here or in the shop.
+// Shows the page about monthly plans. The reader sees it only once, here or in the shop.
 Task<> WelcomePages::ShowPlans() {
     const std::string& page = HomeData().subscriptionPopupUrl;
     if (page.empty() || IsFirstVisit(SUBSCRIPTION_POPUP_FLAG)) co_return;

@@ -5,7 +5,8 @@
 
 class RankingTabController : public Component {
 protected:
-    // Loads the rankings once, or again if there are none yet, such as after a failure.
+    // Loads the rankings on the first visit. If there are none afterwards, such as after a failure, the next
+    // visit loads them again.
     void OnEnable() override {
         Object* page = Host().Child("Ranking");
         if (page && !RankingTabDao::Rankings().rankings.empty()) return;

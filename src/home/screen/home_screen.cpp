@@ -38,7 +38,7 @@ using namespace SessionDataKey;
 
 RunState<Ref<HomeScreen>> singleton;
 
-// Whether the date is later than the one stored under `seenKey`. False if it isn't a date.
+// Whether `start` is later than the date that is stored under `seenKey`. False if `start` isn't a date.
 bool IsNewSince(const std::string& start, const char* seenKey) {
     const auto date = Dates::Parse(start), seen = Dates::Parse(Tacet::TcPermanentData::GetData(seenKey));
     return date && (!seen || *seen < *date);
@@ -63,7 +63,7 @@ void HomeScreen::OnCreate() {
     Start(EventLogDao::DoEventLogAPI(EventLogConfig::ACTION_SCREEN_VIEW, "HomeScene"));
     HomeCommonDao::ReConnect();
     SearchTagDao::Reset();
-    Start(SearchTagDao::Using(false));  // in the background, as the home doesn't show them
+    Start(SearchTagDao::Using(false));  // loads the tags in the background, as the home doesn't show them
     readerEvents->storyAdded.Add(this, [this] { ResetHomeTab(); });
     readerEvents->chapterReleased.Add(this, [this] { Start(Reload()); });
 }

@@ -1,4 +1,4 @@
 // Notifications of the device that remind the reader of the presents of each day.
 #pragma once
 
-void ReserveLoginReminders();  // schedules them by the home's data, and cancels outdated ones
+void ReserveLoginReminders();  // schedules the reminders in the home's data, and cancels outdated ones

@@ -86,7 +86,7 @@ void ReviewCards::ShowFavorite(const Object& card, int gstoryId) const {
     card.Child("Blocks/Info/FavoriteButton/MarkSprite")->Get<Sprite>()->SetName(isMarked ? "pin_on" : "pin");
 }
 
-// Updates all cards of the story.
+// Updates the bookmark on all cards of the story.
 void ReviewCards::UpdateBookmark(int gstoryId, int mark) {
     if (!favorites_.contains(gstoryId)) return;
     favorites_[gstoryId] = mark;

@@ -12,7 +12,7 @@
 
 namespace {
 
-constexpr float scrollSpringVerticalLimit = 212;  // units from the top; less counts as near the top
+constexpr float scrollSpringVerticalLimit = 212;  // units; a list scrolled less counts as near its top
 constexpr float kFadeStep = 0.1f;                 // change of alpha in each frame of scrolling
 constexpr float kQuietTime = 4;                   // seconds without scrolling until the controls fade in
 constexpr float kSettleTime = 0.3f;  // seconds in which the controls fade in or out after kQuietTime
@@ -69,7 +69,8 @@ void HomeScrolling::BeginPage(int tab, bool hasIcons) {
     if (last.tab == tab && last.offset > 0) returning_ = Start(ReturnTo(last.offset));
 }
 
-// Waits until the page is long enough, as its blocks are added one after another.
+// Scrolls to a saved position. Waits until the page is long enough, as its blocks are added one after
+// another.
 Task<> HomeScrolling::ReturnTo(float place) {
     for (float time = 0; time < kLongestBuilding && contentsPanel->LastOffset() < place;
          time += Clock::Delta())

@@ -10,7 +10,7 @@ public:
     // Shows a page from its top, with all controls in their first state.
     void BeginPage(int tab, bool hasIcons);
     void BackToTop() { BeginPage(tab_, !isButtonGroupHide_); }  // call it when the page shows something else
-    void SavePosition() const;  // the next BeginPage of the same tab scrolls there
+    void SavePosition() const;  // the next BeginPage of the same tab scrolls to this position
     void ReserveSpace();        // fits the list's margins to the controls
     // Call it when the title filter's panel has opened or closed. While the panel is open, the list is
     // scrolled so far that the banners are hidden. Afterwards, it returns to its old position, unless the
@@ -32,7 +32,7 @@ public:
     Ref<Widget> announcePanel;   // the banners; without height if there are none
     Ref<Object> controlsAbove;   // contains the banners, the tabs and all else above the list
     Ref<Object> buttonGroup, topLinkButton;
-    Ref<Object> buttonBackground;  // background of the round buttons, which hides the list between them
+    Ref<Object> buttonBackground;  // background of the round buttons; hides the list between them
     Ref<Anchor> rowAnchor;  // the footer's upper edge, or that of a panel on it; the round buttons are above
 
 protected:
@@ -45,7 +45,7 @@ private:
     void BannerReposition();       // moves the banners with the list
     bool IsNearTop() const;
     // `change` is how far the list has scrolled since the last frame, in units; negative towards its top.
-    void FollowSpring(float change);  // while the list springs back from beyond its top or end
+    void FollowSpring(float change);  // called while the list springs back from beyond an end
     void UpdateDirection(float change);
     void MoveBanner(float way);
     void SetBanner(float gone);  // `gone`: units by which the banners have moved up

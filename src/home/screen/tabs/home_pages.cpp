@@ -26,7 +26,7 @@ struct KeptTab {
 };
 ReaderState<KeptTab> keptTab;
 
-// Whether the home is about to open again. Its first tab may already be chosen.
+// Whether the app is loading the home again. Another tab may then already be stored for it.
 bool IsHomeNext() {
     return SessionData::Get<SceneName>(SessionDataKey::NEXT_SCENE_NAME) == SceneName::HomeScene;
 }
@@ -118,7 +118,7 @@ void HomePages::ShowBars(const HomePage& page) const {
     bars->SetSelectedFooterButton(page.footerButton, page.name == "Feature");
 }
 
-// The layout defines the colours of a tab's label and icon.
+// Marks a page's tab as chosen or not. The tab's layout defines the colours for both.
 void HomePages::MarkTab(const HomePage& page, bool chosen) const {
     const Object* tab = tabs->Child(fmt::format("{}Tab", page.name));
     if (chosen) MoveMarker(tab);
@@ -131,7 +131,7 @@ void HomePages::MarkTab(const HomePage& page, bool chosen) const {
     }
 }
 
-// `tab` is null if the page has no tab.
+// Moves the marker to a tab. `tab` is null if the page has none; the marker is then hidden.
 void HomePages::MoveMarker(const Object* tab) const {
     Object& marker = *tabs->Child("Bar");
     const bool wasShown = marker.IsShown();

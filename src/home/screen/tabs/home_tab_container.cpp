@@ -82,7 +82,7 @@ void HomeTabContainer::SetHomeLayout() {
         [this] { contentsTable->RepositionLater(); }, kBlocksInStep);
 }
 
-// Stops a build that is still running, so that no block appears twice.
+// First stops a build that is still running, so that no block appears twice.
 void HomeTabContainer::RemakeHomeLayout() {
     for (const TaskHandle& task : building_) task.Stop();
     building_.clear();
