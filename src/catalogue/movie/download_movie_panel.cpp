@@ -53,7 +53,8 @@ public:
     Titles::PopupsAfterMovie behind;
 
 private:
-    // The panel is hidden while the reader is asked whether to try again.
+    // Downloads the film and opens its scene. The panel is hidden while the reader is asked whether to try
+    // again.
     Task<> BringMovie(std::string movieUrl, fs::path file) {
         if (co_await CommonWebRequest::HasFile(file)) co_return OpenScene(file);
         DeleteOtherFolders(file.parent_path());

@@ -20,7 +20,7 @@ public:
     Event<> centered;  // another character has stopped in the centre
 
     TitleMainChara& Add();  // copies the first template below this object
-    void Step(int way);     // turns by this many characters, also while it turns already
+    void Step(int way);     // turns the ring by `way` characters, even if it is still turning
     int Center() const { return center_; }
     int Count() const { return static_cast<int>(charas_.size()); }
     bool IsMoving() const override { return IsDragged() || target_.has_value(); }

@@ -33,8 +33,8 @@ std::optional<SceneName> SceneOf(std::string_view name) {
     return std::nullopt;
 }
 
-// The tutorial banner is due six days after the date from the server, unless the reader has bought a story of
-// the title.
+// The tutorial banner is due six days after the date that the server sends for the title, unless the reader
+// has bought one of the title's stories.
 bool IsTutorialDue(int title) {
     const auto today = std::chrono::floor<std::chrono::days>(Dates::Now());
     return User().GetShowTutorialTitleDate(title) + kNewReader <= today && !User().isTitlePurchase(title);

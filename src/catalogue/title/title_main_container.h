@@ -20,7 +20,7 @@ protected:
     MGstoryDao::List Stories() const override;
 
 private:
-    const MCharaDto& Chara() const;  // the selected one
+    const MCharaDto& Chara() const;  // the selected character
     void CreateChara(const MCharaDto& chara);
     // Labels a character who has a completely free story.
     void SetFreeAnnounce(const Object& portrait, const MGstoryDao::List& stories) const;

@@ -29,7 +29,7 @@ void TitleScrolling::ReserveSpace(bool hasBanners) {
     list->SetMargins({2 * kGap - ContentBounds(*head, *head)->y, kFoot});
 }
 
-// The list's position, without the distance by which it is pulled beyond its ends.
+// The list's position. While the list is pulled beyond an end, this is the position of that end.
 float TitleScrolling::ListPosition() const { return std::clamp(list->Offset(), 0.0f, list->LastOffset()); }
 
 void TitleScrolling::OnUpdate() {

@@ -12,7 +12,7 @@ public:
     void OnTapNotPurchaseStory() { Filter(TAB::NOT_PURCHASE); }
     void OnTapPurchaseStory() { Filter(TAB::PURCHASE); }
     void OnSortButton();
-    void ShowPrices();  // updates the prices
+    void ShowPrices();  // creates the list again, with the current prices
 
 protected:
     struct Kind {
@@ -26,7 +26,7 @@ protected:
 
     void OnCreate() override;
     virtual MGstoryDao::List Stories() const = 0;
-    static bool IsListed(const MGstoryDto& story);  // whether the reader can get or read it
+    static bool IsListed(const MGstoryDto& story);  // whether the reader can get or read the story
     // Whether the story matches the reader's search.
     virtual bool IsWanted([[maybe_unused]] const MGstoryDto& story) const { return true; }
 
