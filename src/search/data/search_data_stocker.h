@@ -16,8 +16,7 @@ public:
     void Add(const SearchResultDto::Send& page, Page results);
 
 private:
-    // Two searches are the same if their words and order are. Each has results by category, so that isn't
-    // part of the key.
+    // An entry has the results of all categories, so the category isn't part of its key.
     using Key = std::tuple<std::vector<std::string>, std::vector<std::string>, SearchResultDto::SortType,
                            SearchResultDto::OrderType>;
     // The results of one search.

@@ -88,7 +88,7 @@ void SearchFormUI::SubmitSearch() {
     SearchTopSceneController::Singleton()->Search(boost::join(words, " "), *chosen, currentCategory_);
 }
 
-// Words that are tags select these tags. The others stay in the field.
+// After a search, selects the tags that are among its words. The other words stay in the field.
 void SearchFormUI::OnSearchComplete(const SearchResultDto::Send& search) {
     tagStack_.clear();
     std::vector<std::string> words;

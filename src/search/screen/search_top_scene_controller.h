@@ -10,7 +10,7 @@ namespace SearchTop {
 class SearchTopSceneController : public Component, public SceneSingleton<SearchTopSceneController> {
 public:
     Event<> OnTagsLoaded;
-    Event<const SearchResultDto::Send&> OnSearchComplete;  // also after a failure
+    Event<const SearchResultDto::Send&> OnSearchComplete;  // a search has ended, also after a failure
     Event<SearchResultDto::Category> OnSearchError;        // the search was empty
 
     void Search(const std::string& search_words, const SearchResultDao::SortOrderPair& orders,

@@ -6,7 +6,7 @@
 
 class TitleCell : public Component {
 public:
-    Event<> resized;  // its caption was opened or closed
+    Event<> resized;  // the title's description was opened or closed
 
     void Fill(const Json::Shared<MTitleDto>& title);
     const MTitleDto& Title() const { return *title_; }
@@ -19,5 +19,5 @@ private:
     void FillCaption();
 
     Json::Shared<MTitleDto> title_;
-    float closedHeight_ = 0;  // height without the caption
+    float closedHeight_ = 0;  // height without the description
 };
