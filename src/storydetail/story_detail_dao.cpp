@@ -55,7 +55,7 @@ bool StoryDetailDao::Read(const Json::Value& data) {
         return !value || value->is_null() || Take(key, *value, to, rule);
     };
     const bool isKnown = take("gstory_info", gstoryInfo, OrBlank);
-    if (gstoryInfo && gstoryInfo->gstoryId == 0) gstoryInfo.reset();  // unknown story
+    if (gstoryInfo && gstoryInfo->gstoryId == 0) gstoryInfo.reset();  // the server doesn't know the story
     if (gstoryInfo) NameByCatalogue(*gstoryInfo);
     // Without valid chapters, the popup mustn't open, as it would still sell the story.
     const Json::Value* chapters = reply->if_contains("chapter_info");

@@ -287,7 +287,7 @@ TEST_F(StoryDetailPopupTest, ABoughtStoryOfTheSeriesIsNoLongerForSale) {
     const Object& offer = Find(popup, "SeriesTab/SeriesGrid/02/ExchangeButton");
     EXPECT_TRUE(offer.IsShown());
     offer.Get<Button>()->Tap();
-    Catalogue::Hide(201);  // a reply may hide it while the other story is being bought
+    Catalogue::Hide(201);  // a reply may hide the story while the other one is being bought
     AddOwnedStory(101);
     EXPECT_FALSE(offer.IsShown());
     CommonPopupManager::ClosePopup();

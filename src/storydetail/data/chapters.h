@@ -19,15 +19,15 @@ struct ChapterInfoDto : Json::Record {
         CHAPTER_CLEAR_TYPE_ALBUM_CLEAR,  // read, and its album is complete
     };
 
-    std::string sortNo = OwnKey();  // a number, as text
+    std::string sortNo = OwnKey();  // position in the list: a number, as text
     int chapterId = Needed("chapter_id");
     int chapterNo = Needed("chapter_no");  // 1 for the first chapter
     std::string chapterName = Needed("chapter_name");
     int scenarioId = Needed("scenario_id");
-    int displayFlag = Needed("display_flag");                // 0: it has no button
+    int displayFlag = Needed("display_flag");                // 0: the chapter has no button
     int releaseType = Needed("release_type");                // a RELEASE_TYPE
     int point = Needed("point");                             // price
-    int exchangeItemId = Needed("exchange_item_id");         // id under which it is sold
+    int exchangeItemId = Needed("exchange_item_id");         // id under which the chapter is sold
     int chapterStoryType = Needed("chapter_story_type");     // 1: a chat; 2: a comic
     int chapterClearType = Needed("chapter_clear_type");     // a CLEAR_TYPE
     int chapterClearFlag = Needed("chapter_clear_flag");     // 1: read
@@ -62,7 +62,7 @@ struct TimeReleaseDto : Json::Record {
     std::string chapterName = Needed("chapter_name");  // the next chapter's name
     int nextScenarioId = Needed("next_scenario_id");
     int nowChapterNo = Needed("now_chapter_no");  // the chapter that opens next, or has just opened
-    int nextChapterStoryType = Needed("next_chapter_story_type");  // as in ChapterInfoDto
+    int nextChapterStoryType = Needed("next_chapter_story_type");  // 1: a chat; 2: a comic
 };
 
 // For stories that can only be read again from the start.

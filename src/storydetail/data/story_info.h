@@ -13,19 +13,19 @@ struct GStoryInfoDto : Json::Record {
     int favoriteFlag = Needed("favorite_flag");  // 1: bookmarked
     std::string gstoryName = Needed("gstory_name");
     int point = Needed("point");                            // price of the whole story
-    int saleBeforePoint = Needed("sale_before_point");      // its price before the sale; 0 without a sale
+    int saleBeforePoint = Needed("sale_before_point");      // price before the sale; 0 without a sale
     int storyExchangeFlag = Needed("story_exchange_flag");  // 1: sold as a whole
-    int storyExCompFlag = Needed("story_ex_comp_flag");     // 1: the reader owns it
+    int storyExCompFlag = Needed("story_ex_comp_flag");     // 1: the reader owns the story
     std::string titleName = Needed("title_name");
-    int exchangeItemId = Needed("exchange_item_id");  // id under which the server sells it
-    int nextGstoryId = Needed("next_gstory_id");      // in its series; 0, also in the next fields, for none
-    int backGstoryId = Needed("back_gstory_id");
-    int trialStoryFlag = Needed("trial_story_flag");  // 1: its free chapters can be read before it is bought
-    int prologuGstoryId = Needed("prologu_gstory_id");         // a story that is its prologue; 0 for none
-    std::string lpUrl = Optional("lp_url");                    // a page about the story
+    int exchangeItemId = Needed("exchange_item_id");    // id under which the server sells the story
+    int nextGstoryId = Needed("next_gstory_id");        // the next story of the series; 0 for none
+    int backGstoryId = Needed("back_gstory_id");        // the previous one; 0 for none
+    int trialStoryFlag = Needed("trial_story_flag");    // 1: free chapters can be read before the purchase
+    int prologuGstoryId = Needed("prologu_gstory_id");  // the story's prologue; 0 for none
+    std::string lpUrl = Optional("lp_url");             // a page about the story
     int storyDetailHistoryFlag = Optional("lp_display_flag");  // 1: the page opens automatically
     E_PlayMode playMode = Optional("play_mode").Or(E_PlayMode::normal);
-    int specialInfoFlag = Needed("special_info_flag");             // 1: a page explains its endings
+    int specialInfoFlag = Needed("special_info_flag");             // 1: a page explains the endings
     int rewardEnablePlayFlag = Needed("reward_enable_play_flag");  // 1: videos can open chapters
     std::string fileSize = Needed("file_size");                    // text on the download button
 
@@ -39,7 +39,7 @@ struct GStoryInfoDto : Json::Record {
 struct SpecialItemInfoDto : Json::Record {
     int specialItemExchangeFlag = Needed("special_item_exchange_flag");  // not used by the app
     int point = Needed("point");                                         // price
-    int exchangeItemId = Needed("exchange_item_id");                     // id under which they are sold
+    int exchangeItemId = Needed("exchange_item_id");  // id under which all endings are sold
 };
 
 // A set of endings that is for sale.
@@ -56,7 +56,7 @@ struct StoryBundleInfoDto : Json::Record {
 };
 
 struct GiftInfoDto : Json::Record {
-    int displayFlag = Needed("display_flag");    // 1: the reader can give it to a friend
+    int displayFlag = Needed("display_flag");    // 1: the reader can give the story to a friend
     int containsFlag = Needed("contains_flag");  // not used by the app
 };
 

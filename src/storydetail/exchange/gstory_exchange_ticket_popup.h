@@ -14,8 +14,8 @@ public:
     void OnCloseButton();
 
 private:
-    // The server's reply. kUsedBefore: the reader already has the story.
-    enum Status { kUsed, kLimit, kUsedBefore, kNotForMembers, kUnknown };  // in the server's reply
+    // The status in the server's reply. kUsedBefore: the reader already has the story.
+    enum Status { kUsed, kLimit, kUsedBefore, kNotForMembers, kUnknown };
 
     void SetText();
     Task<> UseTicket();

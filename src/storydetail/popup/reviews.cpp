@@ -106,7 +106,8 @@ void StoryDetailPopup::SelectBest(int rank) {
     if (!ranking_.IsRunning()) ranking_ = Start(SetBestStoryTask());
 }
 
-// If the request fails, shows the old rank again, unless the reader has chosen another one.
+// Sends the rank that the reader chose. If the request fails, shows the old rank again, unless the reader has
+// chosen another one.
 Task<> StoryDetailPopup::SetBestStoryTask() {
     while (pendingRank_) {
         const Ranking now = *std::exchange(pendingRank_, {});

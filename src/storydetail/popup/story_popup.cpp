@@ -88,8 +88,8 @@ void StoryPopup::Show(bool isToStart) {
     reloading_ = Start(ReloadWhenTimeEnds());
 }
 
-// Waits until a time that the popup shows is over, or the story has been opened elsewhere, such as with a
-// ticket. Then loads it again, without scrolling.
+// Waits until a sale or a waiting time in the popup has ended, or until the story has been opened in another
+// way, such as with a ticket. Then loads the story again, without scrolling.
 Task<> StoryPopup::ReloadWhenTimeEnds() {
     std::vector<Countdown> ends{wait_};
     if (Detail().gstoryInfo->saleBeforePoint > 0) ends.push_back(HomeData().timeSale);

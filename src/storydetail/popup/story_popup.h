@@ -14,7 +14,7 @@ public:
 
     virtual void OnCloseButton() { Close(); }
     void OnTapMain();  // the main button for the whole story
-    void OnTapRead();  // the button for its free chapters
+    void OnTapRead();  // the button for the story's free chapters
     void OnTapLandingPage();
     void OnFavoriteEvent();
 

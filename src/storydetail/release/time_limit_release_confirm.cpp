@@ -38,7 +38,7 @@ private:
         if (!isBeginning && closed) closed();
     }
 
-    // Returns true if the chapter starts.
+    // Offers to open the chapter early. Returns true if the chapter starts.
     Task<bool> Release(int gstoryId, TimeReleaseStoryInfoDto info) {
         if (info.State() == Status::can_release) {
             const auto answer = co_await ReleasePrompts::AskToPay(info);
@@ -82,7 +82,7 @@ private:
     }
 
     void StartStory(int gstoryId, int scenarioId) {
-        const bool isFromList = !Object::FindFirst<StoryPopup>();  // no popup must be reopened later
+        const bool isFromList = !Object::FindFirst<StoryPopup>();  // no popup needs to be reopened later
         StoryFlow::Begin({.gstoryId = gstoryId,
                           .scenarioId = scenarioId,
                           .chapterStoryType = chapterStoryType_,
@@ -90,7 +90,7 @@ private:
                           .reopensStory = !isFromList});
     }
 
-    std::optional<int> chapterStoryType_;  // of the chapter that opens
+    std::optional<int> chapterStoryType_;  // story type of the chapter that opens
 };
 
 }  // namespace

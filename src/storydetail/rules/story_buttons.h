@@ -12,8 +12,8 @@ struct StoryButton {
 };
 
 struct MainButton : StoryButton {
-    int saleBeforePoint = 0;  // 0 without a sale
-    int salePoint = 0;
+    int saleBeforePoint = 0;  // price before the sale; 0 without a sale
+    int salePoint = 0;        // price during the sale
 };
 
 // Facts about the story that aren't in the server's reply.
