@@ -28,8 +28,8 @@ int TypeOf(const StoryVisit& visit) {
     return visit.storyType == 0 && story ? story->storyType : visit.storyType;
 }
 
-// The story type of the visited chapter: the caller's, or that of the chapter at which the reader stopped. 0
-// for other chapters.
+// The story type of the chapter: the caller's value or, for the chapter at which the reader stopped, the
+// bookmark's. 0 for other chapters.
 int ChapterTypeOf(const StoryVisit& visit) {
     if (visit.chapterStoryType) return *visit.chapterStoryType;
     const bool isWhereTheyStopped = (visit.scenarioId < 1 && visit.chapterId == 0) ||

@@ -16,16 +16,16 @@ struct StoryEndNextDetailDto : Json::Record {
     std::string thumnailFileName = Optional("thumnail_file_name");
 
     // Buying the whole story. Prices are in points; 0 if there is none.
-    int storyExchangeFlag = Optional("story_exchange_flag");  // 0: it can't be bought as a whole
+    int storyExchangeFlag = Optional("story_exchange_flag");  // 0: the story can't be bought as a whole
     int point = Optional("point");
     int beforePoint = Optional("before_point");                          // price before a sale
     int nextStoryPoint = Optional("next_gstory_exchange_point_number");  // price of the next story
     int exchangeItemId = Optional("exchange_item_id");                   // not used by the app
 
     // The next chapter
-    int chapterExchangeFlag = Optional("chapter_exchange_flag");  // 0: it can't be bought by itself
+    int chapterExchangeFlag = Optional("chapter_exchange_flag");  // 0: the chapter can't be bought by itself
     int chapterPoint = Optional("chapter_point");
-    int chapterExchangeItemId = Optional("chapter_exchange_item_id");  // id under which it is sold
+    int chapterExchangeItemId = Optional("chapter_exchange_item_id");  // id under which the chapter is sold
     int releaseFlag = Optional("release_flag");                        // not used by the app
     std::string chapterNo = Optional("chapter_no", AsText);
     std::string ChapterText() const { return chapterNo.empty() ? "続き" : chapterNo; }

@@ -23,7 +23,7 @@ using namespace SessionDataKey;
 
 constexpr int kNoScore = std::numeric_limits<int>::min();
 
-// Sends only the most specific id that is known, or all ids with `sendsAllIds`.
+// The request names only the most specific id that is known or, with `sendsAllIds`, all ids.
 Fields FieldsFor(const StoryVisit& visit) {
     const bool tellsChapter = visit.sendsAllIds || visit.scenarioId < 1;
     const bool tellsStory = visit.sendsAllIds || (visit.scenarioId < 1 && visit.chapterId == 0);

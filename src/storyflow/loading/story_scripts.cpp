@@ -31,7 +31,7 @@ Task<bool> DownloadScript(int titleId, int gstoryId, std::string scriptId, std::
     if (url.empty() || file.empty()) co_return true;
     TaskFileLock place(onTheWay);
     while (!place.TryLock({file})) co_await NextFrame{};
-    if (isWanted) inAdvance->Stop();  // it would slow down this download
+    if (isWanted) inAdvance->Stop();  // frees the connection for this download
     if (co_await CommonWebRequest::HasFile(file, StoryMaterials::IsValidPackage)) co_return true;
     const std::string translated =
         co_await TranslationHelper::GetTranslatedPath(url, titleId, gstoryId, isWanted);

@@ -33,7 +33,7 @@ std::string CaptionOf(const StoryEndNextDetailDto& offer) {
     return end.chapterId == end.nextChapterId ? offer.caption : offer.FinishedText();
 }
 
-// Disables the button until it is visible.
+// Fades in a button with a new price. The button is disabled until it is visible.
 void FadePriceIn(Object& button) {
     auto* area = button.Get<TouchArea>();
     area->SetEnabled(false);
@@ -110,7 +110,7 @@ void GstoryPopupContainer::SetColors(const MTitleDto& title) const {
     SetForegroundColor(Host(), {"RewardButton", "BeginnerSetButton"}, title.textColor1);
 }
 
-// A time sale has priority over other sales.
+// The price before the sale. A time sale has priority over other sales.
 int GstoryPopupContainer::PriceBefore() const {
     return offer_.timeSaleFlag ? offer_.saleBeforePoint : offer_.beforePoint;
 }

@@ -29,7 +29,7 @@ private:
     void ShowSale() const;
     void SetSubscription();
     void OnFreeChapterButton();
-    int PlanScenario() const;  // the scenario that a plan unlocks; 0 if it doesn't
+    int PlanScenario() const;  // the scenario that the reader's plan unlocks; 0 for none
     Task<> Buy(StoryAction action);
     Task<> VisitShop(Shop::TAB tab);
     Task<> ReloadOffer();  // loads the offer again, as prices may have changed

@@ -19,10 +19,11 @@ public:
 
 private:
     void ShowMarks();
+    // A favourite or a bookmark.
     struct Mark {
-        const char* path = "";  // of the request that changes it
+        const char* path = "";  // of the request that changes the mark
         int id = 0;             // of the character or the story
-        int value = 0;          // 1: it is set
+        int value = 0;          // 1: marked
         bool isDone = true;     // false while a request is running
     };
     void Toggle(Mark& mark);

@@ -47,7 +47,7 @@ void ReviewPopupContainer::Fill() {
 
 void ReviewPopupContainer::OnOkButton() { StartOnce(Register()); }
 
-// After a failure the reader can try again, or close the popup.
+// Sends the rating. After a failure, the reader can try again or close the popup.
 Task<> ReviewPopupContainer::Register() {
     const int stars = Host().Child("Rating/Stars")->Get<StarRow>()->Rating();
     const std::optional<int> status = co_await StoryRatingRegistDao::Using(StoryToRate(), stars);
