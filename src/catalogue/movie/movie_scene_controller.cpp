@@ -28,7 +28,7 @@ private:
     static Task<> Play() {
         const std::filesystem::path file = SessionData::Get<std::string>(MOVIE_URL);
         const Film::End end = co_await FilmScreen::Show(file, PlaySetting::Load()->BgmVolume);
-        if (!Film::WasIntact(end)) FileUtility::DeleteFile(file);  // it is downloaded again next time
+        if (!Film::WasIntact(end)) FileUtility::DeleteFile(file);  // a damaged film is downloaded again
         if (end == Film::End::Unplayable) {
             co_await CommonSceneManager::StartScene();
             co_await CommonPopupManager::Tell(Message::MovieFailedMessage);
