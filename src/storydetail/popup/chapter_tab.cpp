@@ -12,8 +12,8 @@ namespace {
 
 constexpr std::size_t SHOW_ACCORDION_THRESHOLD = 16;          // longer lists are folded
 constexpr std::size_t SHRINKED_SHOW_CHAPTER_NUM = 16;         // number of chapters in a folded list
-constexpr float kGridTop = 56, kMargin = 5, kAccordion = 44;  // units
-constexpr float kButtonHeight = 64;                           // units
+constexpr float kGridTop = 56, kMargin = 5, kAccordion = 44;  // units; kGridTop: above the chapters
+constexpr float kButtonHeight = 64;                           // units; height of a chapter's button
 constexpr Color kLocked{0.5f, 0.5f, 0.5f, 1};
 constexpr char kBalance[] = "0998", kEndSet[] = "0999";  // names that are sorted after all chapters
 
