@@ -5,7 +5,7 @@
 
 namespace AdjustSettings {
 
-// The service's token for each event.
+// The attribution service's token for each event.
 inline Setting<std::string> VID{"AdjustSettings::VID", ""};
 inline Setting<std::string> WakeUp{"AdjustSettings::WakeUp", ""};
 inline Setting<std::string> TutorialStart{"AdjustSettings::TutorialStart", ""};

@@ -6,10 +6,10 @@ namespace Tacet::TcPlugin {
 std::string GetPersistentDataPath();  // the folder of the app's files, without a final slash
 std::int64_t GetFreeSpace(const std::filesystem::path& folder);  // bytes
 
-std::string GetAppliVersion();
-int GetPlatformID();
-std::string GetDeviceTime();  // "2024-05-01 09:30:00"
-int GetConnectionType();      // 0 none, 1 Wi-Fi or cable, 2 mobile
+std::string GetAppliVersion();  // "15.4"
+int GetPlatformID();            // the server's number for this kind of device
+std::string GetDeviceTime();    // "2024-05-01 09:30:00"
+int GetConnectionType();        // 0 none, 1 Wi-Fi or cable, 2 mobile
 
 // These values are read once per run, and again while they are empty.
 std::string GetModel();
@@ -18,8 +18,8 @@ std::string GetNetworkCarrier();
 std::string GetTimeZone();
 std::string GetDeviceLanguage();
 std::string GetDeviceCountry();
-std::string GetQdaqVID();  // ids of this device in the link service
-std::string GetOldVID();
+std::string GetQdaqVID();  // the device's id in the link service
+std::string GetOldVID();   // the device's terminal key in the link service
 
 // Shows a notification after `time` seconds. It replaces one with the same tag.
 void ReserveLocalPush(const std::string& message, int time, int tag, const std::string& tickerMessages = {},

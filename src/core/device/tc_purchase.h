@@ -25,12 +25,12 @@ enum class PURCHASE_API_RESULT {
 
 template <class Value>
 struct Answer {
-    int status = PLUGIN_STATE_SUCCESS;
+    int status = PLUGIN_STATE_SUCCESS;  // or PLUGIN_STATE_SILENT, or the store's error
     Value value{};
 };
 
 struct Purchase {
-    int status = PLUGIN_STATE_SUCCESS;
+    int status = PLUGIN_STATE_SUCCESS;  // or PLUGIN_STATE_SILENT, or the store's error
     PURCHASE_API_RESULT result = PURCHASE_API_RESULT::NONE;
     std::optional<ApiResponseInfo> reply;  // from the server
     std::string receipt;                   // from the store

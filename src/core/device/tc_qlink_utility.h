@@ -27,8 +27,8 @@ namespace TcQLinkUtility {
 
 void Start();  // call it when the reader is registered and has agreed to the terms
 
-std::string GetVID();
-std::string GetAdID();
+std::string GetVID();   // this device's id in the link service
+std::string GetAdID();  // the device's advertising id
 
 // Loads the service's own banners. Nothing if the call fails or its reply is invalid.
 Task<std::optional<std::vector<TcQLinkBanner>>> GetBanner(Json::Object parameters = {});

@@ -7,10 +7,10 @@
 namespace Tacet::TcDownloadUtility {
 
 struct DlcFile : Json::Record {
-    std::string filePath = Needed("file_path", NotNull);  // relative to the package folder
-    std::string fileDir = Needed("file_dir", NotNull);    // its folder on the server
-    std::string hash = Needed("hash", NotNull);           // MD5, in upper or lower case
-    int downloadGroup = Needed("download_group", NotNull);
+    std::string filePath = Needed("file_path", NotNull);    // relative to the package folder
+    std::string fileDir = Needed("file_dir", NotNull);      // the file's folder on the server
+    std::string hash = Needed("hash", NotNull);             // MD5, in upper or lower case
+    int downloadGroup = Needed("download_group", NotNull);  // files of a group are downloaded together
 
     // The file's path on the device. Nothing if it leads out of the package folder.
     std::optional<std::filesystem::path> LocalPath() const;

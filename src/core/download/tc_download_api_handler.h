@@ -12,7 +12,7 @@ namespace Tacet::TcDownloadUtility {
 class TcDownloadApiHandler {
 public:
     enum class Result {
-        None,
+        None,         // not started
         Downloading,  // the result in all reports except the last one
         Success,
         ErrorDownloadTimeout,
@@ -21,20 +21,20 @@ public:
         ErrorDownloadUnknown,
         ErrorApiTimeout,
         ErrorApiMaintenance,
-        ErrorApiMaintenanceParts,
-        ErrorApiForceUpdate,
-        ErrorApiTransferred,
+        ErrorApiMaintenanceParts,  // a part of the server is in maintenance
+        ErrorApiForceUpdate,       // the app must be updated
+        ErrorApiTransferred,       // the account now belongs to another device
         ErrorApiUnknown,
     };
     struct ProgressInfo {
         Result result = Result::None;
         float downloadFileProgress = 0;  // of the current file, from 0 to 1
         int downloadedCount = 0;         // finished files
-        int downloadRequestCount = 0;
+        int downloadRequestCount = 0;    // files to download
     };
     using OnAction = std::function<void(const ProgressInfo&)>;
 
-    // Without groups, it handles all packages.
+    // Without groups, downloads all packages.
     explicit TcDownloadApiHandler(std::vector<int> groupList = {}) : groupList_(std::move(groupList)) {}
 
     // Calls onAction during the downloads, and once at the end. After a failure, the next call continues with
@@ -54,7 +54,7 @@ private:
     std::vector<int> groupList_;
     ProcessStatus processStatus_ = ProcessStatus::ConnectApi;
     Core::TcDownloadRequest request_;  // files that are missing or out of date
-    DlcVersionList dlcVersionList_;    // the list after these downloads
+    DlcVersionList dlcVersionList_;    // files and versions on the device after these downloads
 };
 
 }  // namespace Tacet::TcDownloadUtility

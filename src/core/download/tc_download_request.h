@@ -51,7 +51,7 @@ public:
     std::size_t DownloadedCount() const { return downloadedCount_; }
     std::size_t RequestCount() const { return requests_.size(); }
     bool IsAllCompleted() const { return downloadedCount_ == requests_.size(); }
-    bool IsConnect() const { return isConnect_; }
+    bool IsConnect() const { return isConnect_; }  // true while the request runs
 
 private:
     std::chrono::milliseconds timeout_;

@@ -42,6 +42,7 @@ public:
 protected:
     bool IsThere() const { return value_ && reader_->Ok(); }
 
+    // Returns a T whose fields aren't read from the current JSON.
     template <class T>
     static T Blank() {
         const Record::Source none(nullptr);
@@ -50,12 +51,13 @@ protected:
 
 private:
     template <class T>
-    struct Shape : std::false_type {};  // true for lists
+    struct Shape : std::false_type {};  // true for lists and optional lists
     template <class T>
     struct Shape<std::vector<T>> : std::true_type {};
     template <class T>
     struct Shape<std::optional<T>> : Shape<T> {};
 
+    // True if Rule::IfFits makes this value count as missing.
     template <class T>
     bool IsSkipped() const {
         return Has(Rule::IfFits) && !(Shape<T>::value ? IsList(*value_) : value_->is_object());
@@ -64,11 +66,11 @@ private:
         return Has(Rule::Members) ? MembersOf(value) != nullptr : value.is_array();
     }
 
-    // If the value doesn't fit, these report an error to reader_ and leave `to` as it is.
+    // Convert `from` into `to`. If the value doesn't fit, report an error to reader_ and leave `to` as it is.
     void Take(const Value& from, bool& to) const;
     void Take(const Value& from, double& to) const;
     void Take(const Value& from, std::string& to) const;
-    void Take(const Value& from, Color& to) const;  // a web colour; for any other text, all values are 0
+    void Take(const Value& from, Color& to) const;  // a web colour; any other text gives transparent black
     void Take(const Value& from, Object& to) const;
     void Take(const Value& from, float& to) const {
         double number = to;
@@ -156,6 +158,7 @@ private:
 
     bool Has(Rule rule) const { return static_cast<int>(rule_) & static_cast<int>(rule); }
     void Fail(std::string_view what) const { reader_->Fail(key_, what); }
+    // Returns the value as an integer. If it isn't one, or is outside the limits, reports an error.
     std::optional<std::int64_t> Whole(const Value& from, std::int64_t least, std::int64_t most) const;
 
     Reader* reader_ = nullptr;

@@ -38,7 +38,7 @@ enum class Rule {
     AsText = 1,         // a text may be sent as a number; other types count as null
     AsFlag = 2,         // a flag may also be sent as a number (false if 0), null or a text
     NotNull = 4,        // null isn't accepted
-    IfFits = 8,         // anything but a list (for a record: an object) counts as missing
+    IfFits = 8,         // a value that isn't a list (for a record: an object) counts as missing
     OrBlank = 16,       // anything but an object gives an empty record (or Object)
     Members = 32,       // the list is sent as an object; OwnKey() is each record's key
     AllOrNothing = 64,  // one element that doesn't fit rejects the whole list
@@ -65,6 +65,8 @@ public:
         if (!ownError_.empty() && !isReported_) Log::Error("{}", ownError_);
     }
 
+    // Return a field of the object. Needed: the key must exist. Optional: it may be missing. Nullable: it may
+    // also be null.
     Field<false> Needed(std::string_view key, Rule rule = Rule::Usual);
     Field<false> Optional(std::string_view key, Rule rule = Rule::Usual);
     Field<true> Nullable(std::string_view key, Rule rule = Rule::Usual);
@@ -74,8 +76,8 @@ public:
     explicit operator bool() const { return from_ != nullptr; }
 
     bool Has(std::string_view key) { return Find(key) != nullptr; }
-    std::string_view OwnKey() const { return ownKey_; }
-    void Fail(std::string_view key, std::string_view what);
+    std::string_view OwnKey() const { return ownKey_; }  // the record's key in its list, see Rule::Members
+    void Fail(std::string_view key, std::string_view what);  // sets Error(), unless there is one already
     bool Ok() const { return error_->empty(); }
     // For example `MTitleDto: "name" is missing`. Never contains values, because they may be personal data.
     const std::string& Error() const {
@@ -110,7 +112,7 @@ public:
         Source& operator=(const Source&) = delete;
 
     private:
-        Reader* before_;
+        Reader* before_;  // restored by the destructor
     };
 
 protected:
@@ -121,7 +123,7 @@ protected:
     static std::string OwnKey() { return std::string(current_ ? current_->OwnKey() : ""); }
 
 private:
-    static inline constinit thread_local Reader* current_ = nullptr;
+    static inline constinit thread_local Reader* current_ = nullptr;  // the Reader of the newest Source
 };
 
 }  // namespace Json

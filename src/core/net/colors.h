@@ -1,4 +1,4 @@
-// The colours of texts, buttons and marks.
+// The colours of texts, buttons, tabs and icons.
 #pragma once
 
 #include "platform/scene/geometry.h"

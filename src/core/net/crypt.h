@@ -15,7 +15,7 @@ std::string IV();  // 16 random letters and digits
 std::optional<std::string> EnCrypt(std::string_view plain, std::string_view iv, std::string_view key);
 std::optional<std::string> Decrypt(std::string_view cipher, std::string_view iv, std::string_view key);
 
-// Convert text to Base64 and back. NULs at the end of the text are lost.
+// Encrypt text to Base64, and decrypt it again. NULs at the end of the text are lost.
 std::optional<std::string> EncryptAESBase64(std::string_view text, std::string_view iv,
                                             std::string_view key = DefaltAesKey.Get());
 std::optional<std::string> DecryptBase64AES(std::string_view base64, std::string_view iv,

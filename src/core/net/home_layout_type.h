@@ -3,26 +3,26 @@
 
 enum class E_HomeLayoutType {
     titleLayoutType = 1,
-    storyLayoutType,
-    bannerLayoutType,
-    storyWithBackgroundLayoutType,
+    storyLayoutType,                // a row of up to six stories
+    bannerLayoutType,               // large banners
+    storyWithBackgroundLayoutType,  // stories in front of a picture
     titleWithCaptionLayoutType,
-    featureStoryLayoutType,
+    featureStoryLayoutType,  // tiles that open lists of stories or pages
     smallBannerLayoutType,
     bundleLayoutType,
     rankingLayoutType,
-    dailyFreeLayoutType,
+    dailyFreeLayoutType,  // today's free characters
     imageAppealLayoutType,
     miniScrollBannerLayoutType,
-    story2baseLayoutType,
-    story2baseWithCaptionLayoutType,
-    storyListLayoutType,
-    newLayoutType,  // recommended stories
-    allFreeStory,
-    scenarioChoiceStory,
-    pastReleaseLayoutType,
-    homeRecommend,
-    jacket,  // covers of stories
+    story2baseLayoutType,             // stories in two columns
+    story2baseWithCaptionLayoutType,  // stories in two columns, with captions and ratings
+    storyListLayoutType,              // stories with a description, the rating and buttons
+    newLayoutType,          // a new story that one of its characters recommends, and the latest releases
+    allFreeStory,           // stories that are completely free
+    scenarioChoiceStory,    // stories whose chapters are released over time
+    pastReleaseLayoutType,  // the stories of past months
+    homeRecommend,          // recommended reviews of stories
+    jacket,                 // covers of stories
     image,
     jacketSwPickUp,  // covers of selected stories that are released over time
     jacketSw,        // covers of stories that are released over time
@@ -31,8 +31,8 @@ enum class E_HomeLayoutType {
     TOP_BANNER,
     FREE_BANNER,
     NEW_BANNER,
-    SELECT_RECOMMEND,
-    RANKING_WEEK_CHARA,
+    SELECT_RECOMMEND,    // stories picked for this reader
+    RANKING_WEEK_CHARA,  // the characters with the most ratings this week
     NEW_RELEASE_STORY,
     CONTINUE,
     SALE,

@@ -10,11 +10,11 @@ public:
 
     // Limits for a reply. Valid replies stay far below them.
     struct Limit {
-        std::size_t bytes;  // after decompression
-        std::chrono::seconds time;
+        std::size_t bytes;          // after decompression
+        std::chrono::seconds time;  // of the whole transfer
         // How long the transfer may be slower than kMinBytesPerSecond.
         std::chrono::seconds grace;
-        bool isQueued;  // only a few of these run at once
+        bool isQueued;  // true: only a few such requests run at once
     };
     static constexpr std::size_t kMinBytesPerSecond = 100;
     static constexpr std::chrono::seconds kGrace{30};

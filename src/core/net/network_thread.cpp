@@ -169,7 +169,7 @@ private:
     CURL* easy_ = curl_easy_init();
     curl_slist* headers_ = nullptr;
     std::string form_;
-    std::size_t sent_ = 0;  // bytes of the form
+    std::size_t sent_ = 0;  // bytes of the form that were sent
     curl_off_t moved_ = 0;
     Clock::time_point lastSign_ = Clock::now();
     // When the transfer ends because it is too slow. Each byte puts this off.

@@ -12,7 +12,7 @@ struct HttpExchange::State {
     Request request;
     std::atomic<bool> isCancelled = false;
     std::atomic<float> progress = 0;
-    std::optional<PendingWork> pendingWork{std::in_place};  // until the reply is complete
+    std::optional<PendingWork> pendingWork{std::in_place};  // exists until the reply is complete
     // Written by the network thread. Constant once isDone is set, which happens on the main thread.
     int status = 0;
     std::string body;
@@ -28,8 +28,8 @@ public:
     NetworkThread(const NetworkThread&) = delete;
 
     void Add(std::shared_ptr<HttpExchange::State> exchange);
-    void Wake();  // call it after setting isCancelled
-    void Prioritize(const std::string& url);
+    void Wake();                              // call it after setting isCancelled
+    void Prioritize(const std::string& url);  // moves a queued request for this URL to the front
 
 private:
     class Transfer;
@@ -41,7 +41,7 @@ private:
 
     void* multi_;  // libcurl's handle for all transfers
     std::mutex mutex_;
-    std::vector<std::shared_ptr<HttpExchange::State>> added_, waiting_;  // to start now; queued
+    std::vector<std::shared_ptr<HttpExchange::State>> added_, waiting_;  // added_: to start; waiting_: queued
     std::atomic<bool> isEnding_ = false;
     // Only used on the network thread:
     std::vector<std::unique_ptr<Transfer>> transfers_;

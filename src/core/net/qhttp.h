@@ -9,9 +9,9 @@ public:
     // Values of Code(), which otherwise returns the HTTP status.
     static constexpr int QHTTP_CODE_SUCCESS = 200;
     static constexpr int QHTTP_CODE_TIMEOUT = HttpExchange::kTimeout;
-    static constexpr int QHTTP_CODE_SAVE_PATH_ERROR = 1000;
-    static constexpr int QHTTP_CODE_SAVE_IO_ERROR = 1001;
-    static constexpr int QHTTP_CODE_SAVE_ACCESS_ERROR = 1002;
+    static constexpr int QHTTP_CODE_SAVE_PATH_ERROR = 1000;     // the path is invalid or too long
+    static constexpr int QHTTP_CODE_SAVE_IO_ERROR = 1001;       // any other error while the file is saved
+    static constexpr int QHTTP_CODE_SAVE_ACCESS_ERROR = 1002;   // the folder is read-only
     static constexpr int QHTTP_CODE_SAVE_STORAGE_ERROR = 1003;  // the disk is full
 
     explicit QHttp(std::string url) { request_.url = std::move(url); }
@@ -21,12 +21,12 @@ public:
     void SetHeader(std::string key, std::string value) {
         request_.headers.emplace_back(std::move(key), std::move(value));
     }
-    void SetParam(std::string key, std::string value) {  // a form field; their order is kept
+    void SetParam(std::string key, std::string value) {  // a form field; the fields keep their order
         request_.form.emplace_back(std::move(key), std::move(value));
     }
 
-    // Call one of these, once per object. The object must outlive the task. If Code() is 200 afterwards, the
-    // file is complete, otherwise nothing was written.
+    // Call ExecAPI or ExecDownload, and only once per object. The object must outlive the task. If Code() is
+    // 200 afterwards, the file is complete, otherwise nothing was written.
     Task<> ExecAPI() { return ExecDownload({}); }
     Task<> ExecDownload(std::filesystem::path savePath, std::function<void(float progress)> onProgress = {});
 

@@ -12,19 +12,21 @@ inline Setting<std::string> SRC_DOMAIN{"SRC_DOMAIN", ""};  // pictures, scripts,
 inline Setting<std::string> SUPPORT_DOMAIN{"SUPPORT_DOMAIN", "https://support.example"};
 inline Setting<std::string> STORE_PAGE{"STORE_PAGE",
                                        "https://store.example/pirou"};  // to download the latest version
+// The call that returns the link service's banners for other apps.
 inline Setting<std::string> AD_BANNER_API{"AD_BANNER_API",
                                           "https://link.example/lead/app/get_so_lead_link.php"};
 
 inline Setting<int> API_TIMEOUT{"API_TIMEOUT", 8000};  // milliseconds
+// The initialisation vector for encrypted data on the device.
 inline Setting<std::string> PERMANENT_DATA_DEFAULT_IV{"PERMANENT_DATA_DEFAULT_IV", "BqSHO1aWcd36IKGh"};
 
-inline constexpr char BUNDLE_ID[] = "com.brightmoor.g.pirou";
-inline constexpr bool IS_API_CRYPT = false;
-inline constexpr bool IS_CONNECT_PLAIN = true;
-inline constexpr bool IS_INTEGRATE_APPLI = true;
-inline constexpr bool PURCHASE_PLUGIN_UI = false;
-inline constexpr int PLATFORM_ID = 9;
-inline constexpr int CONTENT_ID = 182;  // the app's id in the link service
+inline constexpr char BUNDLE_ID[] = "com.brightmoor.g.pirou";  // not used
+inline constexpr bool IS_API_CRYPT = false;                    // not used
+inline constexpr bool IS_CONNECT_PLAIN = true;                 // sent with each call as "plain_flag"
+inline constexpr bool IS_INTEGRATE_APPLI = true;               // sent with each call as "integrate_flag"
+inline constexpr bool PURCHASE_PLUGIN_UI = false;              // whether the store's plugin may show alerts
+inline constexpr int PLATFORM_ID = 9;                          // the server's number for this kind of device
+inline constexpr int CONTENT_ID = 182;                         // the app's id in the link service
 
 inline constexpr char PURCHASE_API[] = "/purchase_aos_api.php";
 inline constexpr char TACET_TRANSFER_API_URL[] = "/user_transfer_api.php";
@@ -34,21 +36,22 @@ inline constexpr char TACET_DEVICE_INFO_UPDATE_API_URL[] = "/device_registration
 inline constexpr char TACET_ADID_REGISTRATION_API_URL[] = "/ad_registration_api.php";
 inline constexpr char TACET_DOWNLOAD_API_URL[] = "/download_api.php";
 
-inline constexpr float TACET_DOWNLOAD_TIMEOUT = 10;  // seconds
+inline constexpr float TACET_DOWNLOAD_TIMEOUT = 10;  // seconds for which the server may send nothing
 // The folder of the resource packages on the server, and the one on the device. Both end in a slash.
 inline std::string TACET_DOWNLOAD_API_DLC_URL_ROOT() { return SRC_DOMAIN.Get() + "/dlc/"; }
 inline std::string TACET_DOWNLOAD_API_DLC_SAVE_ROOT() { return DataFolder::Path().string() + "/dlc/"; }
 
-inline constexpr float DEFAULT_VOLUME = 1;
-inline constexpr bool DEFAULT_MUTE = false;
-inline constexpr float DEFAULT_FADE_TIME = 0.2f;  // seconds
-inline constexpr char AUDIO_CLIP_EXTENSION[] = ".mp3";
-inline constexpr char RESOURCES_AUDIO_CLIP_DIRECTORY[] = "Audio";
-inline constexpr char DOWNLOAD_AUDIO_CLIP_DIRECTORY[] = "Audio";
-inline constexpr bool USE_CROSS_FADE = true;
+inline constexpr float DEFAULT_VOLUME = 1;                         // until the reader changes it
+inline constexpr bool DEFAULT_MUTE = false;                        // not used
+inline constexpr float DEFAULT_FADE_TIME = 0.2f;                   // seconds; not used
+inline constexpr char AUDIO_CLIP_EXTENSION[] = ".mp3";             // not used
+inline constexpr char RESOURCES_AUDIO_CLIP_DIRECTORY[] = "Audio";  // not used
+inline constexpr char DOWNLOAD_AUDIO_CLIP_DIRECTORY[] = "Audio";  // folder of downloaded sounds on the device
+inline constexpr bool USE_CROSS_FADE = true;                      // not used
 
-inline constexpr float DISPLAY_AREA_HEIGHT = 854;
-inline constexpr float DISPLAY_AREA_WIDTH = 480;
+inline constexpr float DISPLAY_AREA_HEIGHT = 854;  // not used
+inline constexpr float DISPLAY_AREA_WIDTH = 480;   // not used
+// Popups with web pages: aspect ratio, margins, and size and position in units.
 inline constexpr int WEBVIEW_DEFAULT_ASPECT_RATIO_W = 9;
 inline constexpr int WEBVIEW_DEFAULT_ASPECT_RATIO_H = 16;
 inline constexpr float WEBVIEW_DEFAULT_MARGIN_TOP = 0.122f;  // shares of the screen
@@ -66,6 +69,6 @@ inline constexpr float WEBVIEW_DEFAULT_ALIGN_TOP = 0;
 inline constexpr float WEBVIEW_EVENT_ALIGN_TOP = -215;
 inline constexpr float WEBVIEW_TESSERA_ALIGN_TOP = -10;
 
-inline constexpr bool LOOP_PERMISSION_CHECK = false;
+inline constexpr bool LOOP_PERMISSION_CHECK = false;  // not used
 
 }  // namespace Tacet::TcAppConfig

@@ -3,22 +3,22 @@
 
 namespace Tacet::Core::TcConfig {
 
-inline constexpr char ENV_STRING[] = "";
-inline constexpr char TACET_DEBUG_LOG_HEADER[] = "【TACET】";
-inline constexpr char JSON_REGEX[] = R"(\{(.*)\})";
-inline constexpr char API_HTTP_CONTENT_TYPE[] = "application/x-www-form-urlencoded";
-inline constexpr char PROTOCOL_FILE[] = "file://";
+inline constexpr char ENV_STRING[] = "";                       // not used
+inline constexpr char TACET_DEBUG_LOG_HEADER[] = "【TACET】";  // begins log lines about server calls
+inline constexpr char JSON_REGEX[] = R"(\{(.*)\})";            // matches replies of the app's server
+inline constexpr char API_HTTP_CONTENT_TYPE[] = "application/x-www-form-urlencoded";  // not used
+inline constexpr char PROTOCOL_FILE[] = "file://";                                    // not used
 
-// Fields of calls and replies.
-inline constexpr char POST_KEY_UID[] = "kmop_uid";
-inline constexpr char POST_KEY_INSTALL_TOKEN[] = "install_token";
-inline constexpr char POST_KEY_PRIVATECODE[] = "private_code";
-inline constexpr char POST_KEY_TRANSFER_ID[] = "transfer_id";
+// Fields of server calls and of their replies.
+inline constexpr char POST_KEY_UID[] = "kmop_uid";                 // the user's id
+inline constexpr char POST_KEY_INSTALL_TOKEN[] = "install_token";  // sent by the server at the registration
+inline constexpr char POST_KEY_PRIVATECODE[] = "private_code";     // the account's id for a transfer
+inline constexpr char POST_KEY_TRANSFER_ID[] = "transfer_id";      // not used
 inline constexpr char POST_KEY_PASSWORD[] = "password";
-inline constexpr char POST_KEY_TRANSFER_ACTION[] = "transfer_action";
-inline constexpr char POST_KEY_DEVICE_UID[] = "device_uid";
-inline constexpr char POST_KEY_VID[] = "vid";
-inline constexpr char POST_KEY_OLD_VID[] = "old_vid";
+inline constexpr char POST_KEY_TRANSFER_ACTION[] = "transfer_action";  // not used
+inline constexpr char POST_KEY_DEVICE_UID[] = "device_uid";            // the device's id in the link service
+inline constexpr char POST_KEY_VID[] = "vid";                          // the device's id in the link service
+inline constexpr char POST_KEY_OLD_VID[] = "old_vid";  // the device's terminal key in the link service
 inline constexpr char POST_KEY_APPLI_VERSION[] = "appli_version";
 inline constexpr char POST_KEY_DEVICE_NAME[] = "device_name";
 inline constexpr char POST_KEY_CARRIER[] = "carrier";
@@ -29,18 +29,18 @@ inline constexpr char POST_KEY_LANGUAGE_CODE[] = "language_code";
 inline constexpr char POST_KEY_COUNTRY_CODE[] = "country_code";
 inline constexpr char POST_KEY_DEVICE_TIME[] = "device_time";
 inline constexpr char POST_KEY_PLATFORM_ID[] = "platform_id";
-inline constexpr char POST_KEY_RETRY_COUNT[] = "retry_count";
+inline constexpr char POST_KEY_RETRY_COUNT[] = "retry_count";  // how often the call was sent before
 inline constexpr char POST_KEY_STATUS[] = "status";
 inline constexpr char POST_KEY_DATA[] = "data";
 inline constexpr char POST_KEY_RESULT[] = "result";
 inline constexpr char POST_KEY_ERROR[] = "error";
 inline constexpr char POST_KEY_ERROR_CODE[] = "error_status";
 inline constexpr char POST_KEY_ERROR_MESSAGE[] = "error_message";
-inline constexpr char POST_KEY_AES_KEY[] = "secret_key";
+inline constexpr char POST_KEY_AES_KEY[] = "secret_key";  // the key that encrypts the user's calls
 inline constexpr char POST_KEY_PUSH_TOKEN[] = "push_token";
-inline constexpr char POST_KEY_AD_ID[] = "ad_id";
-inline constexpr char POST_KEY_PLAIN[] = "plain_flag";
-inline constexpr char POST_KEY_INTEGRATE[] = "integrate_flag";
+inline constexpr char POST_KEY_AD_ID[] = "ad_id";               // the device's advertising id
+inline constexpr char POST_KEY_PLAIN[] = "plain_flag";          // always true
+inline constexpr char POST_KEY_INTEGRATE[] = "integrate_flag";  // always true
 
 // Query parameters of every call.
 inline constexpr char GET_KEY_UID[] = "uid";
@@ -51,17 +51,19 @@ inline constexpr char F_PREF_KEY_SOUND_VOLUME[] = "SOUND_VOLUME_";
 inline constexpr char B_PREF_KEY_SOUND_MUTE[] = "SOUND_MUTE_";
 inline constexpr char I_PREF_KEY_PERMISSION_CHECKED[] = "PERMISSION_CHECKED_";
 
+// Errors in the server's replies. Timeout and Exception are the app's own.
 enum class ERROR_CODE {
     None = 0,
-    Transferred = 1003,
+    Transferred = 1003,  // the account now belongs to another device
     AccountDeleted = 1004,
     Maintenance = 7000,
-    MaintenanceParts = 7001,
-    ForceUpdate = 8000,
-    Timeout = 9900,
-    Exception = 9999,
+    MaintenanceParts = 7001,  // a part of the server is in maintenance
+    ForceUpdate = 8000,       // the app must be updated
+    Timeout = 9900,           // the server didn't reply in time
+    Exception = 9999,         // the call couldn't be encrypted
 };
 
+// The server's numbers for kinds of devices.
 enum class PLATFORM_ID { iOS = 8, Android = 9, Editor = 9 };
 
 }  // namespace Tacet::Core::TcConfig

@@ -19,13 +19,13 @@ namespace TcHttpWebRequest {
 enum class ErrorStatus {
     None,  // also for a reply without {...}, which isn't from the app's server
     Timeout,
-    Transferred,
+    Transferred,  // the account now belongs to another device
     AccountDeleted,
     Maintenance,
-    MaintenanceParts,
-    ForceUpdate,
-    ApiError,
-    Exception,
+    MaintenanceParts,  // a part of the server is in maintenance
+    ForceUpdate,       // the app must be updated
+    ApiError,          // any other error
+    Exception,         // the call couldn't be encrypted
 };
 }
 
@@ -37,9 +37,9 @@ struct ApiErrorInfo {
 };
 
 struct ApiResponseInfo {
-    bool result = false;
-    Json::Tree data;   // the reply's "data", or the whole reply if it has none; null if it isn't JSON
-    std::string text;  // the whole reply, only set by SendUnencrypted
+    bool result = false;  // true if the call succeeded
+    Json::Tree data;      // the reply's "data", or the whole reply if it has none; null if it isn't JSON
+    std::string text;     // the whole reply, only set by SendUnencrypted
     ApiErrorInfo errorInfo;
 };
 
@@ -48,9 +48,9 @@ struct ApiRequestInfo {
     // Keeps the order of the fields, and adds those that every call has.
     explicit ApiRequestInfo(std::string url, Json::Object post = {}, Json::Object get = {});
 
-    std::string url;  // a path on the server
-    Json::Object postDataMap, getDataMap;
-    std::string uid, aesKey;
+    std::string url;                       // a path on the server
+    Json::Object postDataMap, getDataMap;  // form fields and query parameters
+    std::string uid, aesKey;               // of the user who made the call
 };
 
 // `retryCount`: how often the call was sent before.

@@ -28,6 +28,7 @@ public:
     bool IsFading() const { return play_.IsRunning() || stop_.IsRunning(); }
 
 private:
+    // Names of the tasks that start and stop a sound.
     static constexpr char COROUTINE_NAME_PLAY[] = "Play";
     static constexpr char COROUTINE_NAME_STOP[] = "Stop";
 

@@ -14,20 +14,20 @@ BOOST_DESCRIBE_ENUM(CACHE_TYPE, Persistent, Weekly, Daily, Size, MyRoom, Title, 
 // Empty if the type is invalid, or if the subfolder would be outside the folder.
 std::filesystem::path GetCacheDirPath(CACHE_TYPE type, std::string_view subFolder = {});
 
-// These three delete old files at the start of the app.
+// These three functions delete old files at the start of the app.
 void CheckWeeklyDirectory(int keepDays);
 void CheckDailyDirectory();
-void CheckSizeDirectory(std::int64_t limit);  // bytes
+void CheckSizeDirectory(std::int64_t limit);  // bytes; a folder of this size is emptied
 // Deletes old pictures and music of "my room" when the room opens, except those of its current character.
 void CheckMyroomDirectory(int keepDays, std::string_view domainName, int charaId);
-void AllDeleteDirectory();
-void DeleteStories();  // and the list of completely downloaded stories
+void AllDeleteDirectory();  // deletes all cache folders
+void DeleteStories();       // and the list of completely downloaded stories
 
 // Deletes the old files in a folder and its subfolders. The subfolders themselves stay.
 void DeleteDirectoryKeepDays(const std::filesystem::path& folder, int keepDays);
-bool IsDeleteCheck(int day, int keepDays);       // true if `day` (20240501) is at least `keepDays` ago
-int LastUse(const std::filesystem::path& path);  // the day (20240501) of the last change or MarkUse
-void MarkUse(const std::filesystem::path& path);
+bool IsDeleteCheck(int day, int keepDays);        // true if `day` (20240501) is at least `keepDays` ago
+int LastUse(const std::filesystem::path& path);   // the day (20240501) of the last change or MarkUse
+void MarkUse(const std::filesystem::path& path);  // sets the day of the last use to today
 
 void DeleteDirectory(const std::filesystem::path& folder);
 void DeleteFile(const std::filesystem::path& file);

@@ -6,12 +6,12 @@
 
 namespace PrefsDataKey {
 
-inline constexpr char CHECK_MASTER_DATETIME[] = "CHECK_MASTER_DATETIME";
-inline constexpr char CHECK_HOME_DATETIME[] = "CHECK_HOME_DATETIME";
+inline constexpr char CHECK_MASTER_DATETIME[] = "CHECK_MASTER_DATETIME";  // not used
+inline constexpr char CHECK_HOME_DATETIME[] = "CHECK_HOME_DATETIME";      // stored, but never read
 // Stories whose details the reader has opened last, and those of them that they could buy but haven't bought.
 inline constexpr char RECCOMEND_DATA[] = "RECCOMEND_DATA";
 inline constexpr char RECCOMEND_NOT_BUY_DATA[] = "RECCOMEND_NOT_BUY_DATA";
-inline constexpr char TITLE_SEARCH_WORD[] = "TITLE_SEARCH_WORD";
+inline constexpr char TITLE_SEARCH_WORD[] = "TITLE_SEARCH_WORD";  // the last search for titles
 inline constexpr char STORY_CLEAR_COUNT[] = "STORY_CLEAR_COUNT";  // stories read since the last suggestion
 inline constexpr char NEW_DISPLAY_NEWS[] = "NEW_DISPLAY_NEWS";
 inline constexpr char NEW_DISPLAY_NEWS_USER[] = "NEW_DISPLAY_NEWS_USER";
@@ -19,11 +19,12 @@ inline constexpr char NEW_DISPLAY_NEW_TAB[] = "NEW_DISPLAY_NEW_TAB";
 inline constexpr char NEW_DISPLAY_FREE_TAB[] = "NEW_DISPLAY_FREE_TAB";
 inline constexpr char NEW_DISPLAY_ENQUETE[] = "NEW_DISPLAY_ENQUETE";
 inline constexpr char NEW_DISPLAY_CAMPAIGN[] = "NEW_DISPLAY_CAMPAIGN";
-inline constexpr char POLICY_VERSION[] = "POLICY_VERSION";
-inline constexpr char BIRTHDAY_CAUTION_POPUP_FLAG[] = "BIRTHDAY_CAUTION_POPUP_FLAG";  // "1": shown
+inline constexpr char POLICY_VERSION[] = "POLICY_VERSION";  // the terms that the reader has agreed to
+inline constexpr char BIRTHDAY_CAUTION_POPUP_FLAG[] = "BIRTHDAY_CAUTION_POPUP_FLAG";  // "1": closed once
 inline constexpr char BULK_DOWNLOAD_DATA[] = "BULK_DOWNLOAD_DATA";  // completely downloaded stories
 // Months of a membership that the reader has been told about, by the plan's item id.
 inline constexpr char SUBSCRIPTIONS_MONTH_CHECK[] = "SUBSCRIPTIONS_MONTH_CHECK_{0}";
+// Set when the reader's first purchase, or the first plan of a kind, was reported.
 inline constexpr char FIRST_PURCHASED_FLAG[] = "FIRST_PURCHASED_FLAG";
 inline constexpr char FIRST_PURCHASED_SUBSCRIBE_FLAG[] = "FIRST_PURCHASED_SUBSCRIBE_FLAG";
 inline constexpr char FIRST_PURCHASED_NEW_SUBSCRIBE_FLAG[] = "FIRST_PURCHASED_NEW_SUBSCRIBE_FLAG";
@@ -31,13 +32,14 @@ inline constexpr char FIRST_PURCHASED_HIGH_CUSTOM_SUBSCRIBE_FLAG[] =
     "FIRST_PURCHASED_HIGH_CUSTOM_SUBSCRIBE_FLAG";
 inline constexpr char STARTUP_POPUP_DATA[] = "STARTUP_POPUP_DATA_{0}";  // when it was last shown
 inline constexpr char LEAD_POPUP_DATE[] = "LEAD_POPUP_DATE";            // when advertisements were last shown
-inline constexpr char TITLE_SORT_FLAG[] = "TITLE_SORT_FLAG_{0}_TAB_{1}";
+inline constexpr char TITLE_SORT_FLAG[] = "TITLE_SORT_FLAG_{0}_TAB_{1}";  // order of the stories of a title
 // The chapter that the reader has begun last. A shortcut to the app continues it.
 inline constexpr char RESUME_STORY_ID[] = "RESUME_STORY_ID";
 inline constexpr char RESUME_TITLE_ID[] = "RESUME_TITLE_ID";
 inline constexpr char RESUME_SCENARIO_ID[] = "RESUME_SCENARIO_ID";
 inline constexpr char RESUME_TYPE_ID[] = "RESUME_TYPE_ID";
 inline constexpr char RESUME_CHAPTER_TYPE_ID[] = "RESUME_CHAPTER_TYPE_ID";
+// What the reader has chosen in the lists of the vote VOTE_ID. Deleted when another vote is opened.
 inline constexpr char VOTEOFFICE_SELECT_TAB[] = "VOTEOFFICE_SELECT_TAB";
 inline constexpr char VOTEOFFICE_SELECT_MENU_SORT_MULTI[] = "VOTEOFFICE_SELECT_MENU_SORT_MULTI";
 inline constexpr char VOTEOFFICE_SELECT_MENU_SORT_GROUP[] = "VOTEOFFICE_SELECT_MENU_SORT_GROUP";
@@ -49,7 +51,7 @@ inline constexpr char VOTERANKING_SELECT_GROUP_SORT[] = "VOTERANKING_SELECT_GROU
 inline constexpr char VOTE_ID[] = "VOTE_ID";
 inline constexpr char NEW_DISPLAY_LIMITED_CHALLENGE[] = "NEW_DISPLAY_LIMITED_CHALLENGE";
 inline constexpr char NEW_DISPLAY_NORMAL_CHALLENGE[] = "NEW_DISPLAY_NORMAL_CHALLENGE";
-inline constexpr char FOOTER_INFO_BADGE_FLAG[] = "FOOTER_INFO_BADGE_FLAG";
+inline constexpr char FOOTER_INFO_BADGE_FLAG[] = "FOOTER_INFO_BADGE_FLAG";  // not used
 inline constexpr char PRESENT_BOX_LATEST_DATE[] = "PRESENT_BOX_LATEST_DATE";
 inline constexpr char CAMPAIGN_RECIEVE_ITEM_LATEST_DATE[] = "CAMPAIGN_RECIEVE_ITEM_LATEST_DATE";
 inline constexpr char GIFT_ITEM_LATEST_DATE[] = "GIFT_ITEM_LATEST_DATE";
@@ -59,8 +61,9 @@ inline constexpr char LIMITED_ITEM_BEGINNER[] = "LIMITED_ITEM_BEGINNER";  // "1"
 // "1": "my page" opens the news by itself.
 inline constexpr char FOOTER_INFO_NEWS_POPUP_FLAG[] = "FOOTER_INFO_NEWS_POPUP_FLAG";
 inline constexpr char FOOTER_INFO_BADGE_DATE[] = "FOOTER_INFO_BADGE_DATE";
+// When the newest challenges that the reader has seen began.
 inline constexpr char CHALLENGE_START_DATE[] = "CHALLENGE_START_DATE";
-inline constexpr char OPEN_CAMPAING_TITLE_ID[] = "OPEN_CAMPAING_TITLE_ID_{0}";
+inline constexpr char OPEN_CAMPAING_TITLE_ID[] = "OPEN_CAMPAING_TITLE_ID_{0}";  // not used
 // When the reader was last reminded to link their account to the passport service, and whether the extra
 // reminder after their first purchase is done.
 inline constexpr char TRANSFER_REMIND_REFERENCE_DATE[] = "TRANSFER_REMIND_REFERENCE_DATE";
@@ -68,59 +71,72 @@ inline constexpr char TRANSFER_REMIND_GSTORY_FLAG[] = "TRANSFER_REMIND_GSTORY_FL
 // The chat chapter that the reader hasn't finished, and the last line that it has shown.
 inline constexpr char CHAT_STORY_SCENARIO_ID[] = "CHAT_STORY_SCENARIO_ID";
 inline constexpr char CHAT_STORY_COMMENT_COUNT[] = "CHAT_STORY_COMMENT_COUNT";
-inline constexpr char COMIC_STORY_TUTORIAL[] = "COMIC_STORY_TUTORIAL";
-inline constexpr char GACHA_EVENT_SKIP_EFFECT[] = "GACHA_EVENT_SKIP_EFFECT";
+inline constexpr char COMIC_STORY_TUTORIAL[] = "COMIC_STORY_TUTORIAL";  // "checked": the guide was shown
+inline constexpr char GACHA_EVENT_SKIP_EFFECT[] = "GACHA_EVENT_SKIP_EFFECT";  // "1": skip the animation
 // Set for events and items that the reader has opened. They are no longer marked as new.
 inline constexpr char GACHA_EVENT_LIST_ACTIVE_NEW[] = "GACHA_EVENT_LIST_ACTIVE_NEW_{0}";
 inline constexpr char GACHA_EVENT_ITEM_DETAIL_TAP[] = "GACHA_EVENT_ITEM_DETAIL_TAP_{0}";
 // Whether the animation of a complete collection was shown, and which share of its picture is uncovered.
 inline constexpr char GACHA_EVENT_COMPLETE_EFFECT[] = "GACHA_EVENT_COMPLETE_EFFECT_{0}";
 inline constexpr char GACHA_EVENT_COMPLETE_PANEL_TWEEN[] = "GACHA_EVENT_COMPLETE_PANEL_TWEEN_{0}";
-inline constexpr char REWARD_ROULETTE_DATE[] = "REWARD_ROULETTE_DATE";
+inline constexpr char REWARD_ROULETTE_DATE[] = "REWARD_ROULETTE_DATE";  // when it was last played
+// "1": the roulette was opened, but not played yet.
 inline constexpr char REWARD_ROULETTE_POPUP_FLAG[] = "REWARD_ROULETTE_POPUP_FLAG";
 inline constexpr char READING_STORY_FLAG[] = "READING_STORY_FLAG";  // "1": the reader has finished a chapter
-inline constexpr char ENDOFBREAK_FIRST_NOTICE_FLAG[] = "ENDOFBREAK_FIRST_NOTICE_FLAG";
+inline constexpr char ENDOFBREAK_FIRST_NOTICE_FLAG[] = "ENDOFBREAK_FIRST_NOTICE_FLAG";  // not used
 // "1": the backup file was compared with the preferences once.
 inline constexpr char PREFS_SAVE_JSON_FILE_REMAKE_FLAG[] = "PREFS_SAVE_JSON_FILE_REMAKE_FLAG";
-inline constexpr char PROFILE_BIRTHDAY_FLAG[] = "PROFILE_BIRTHDAY_FLAG";
-inline constexpr char SCORE_CLEAR_NOTICE_FLAG[] = "SCORE_CLEAR_NOTICE_FLAG";
-inline constexpr char MYROOM_FIRST_FLAG[] = "MYROOM_FIRST_FLAG";
-inline constexpr char PROFILE_FIRST_FLAG[] = "PROFILE_FIRST_FLAG";
+inline constexpr char PROFILE_BIRTHDAY_FLAG[] = "PROFILE_BIRTHDAY_FLAG";      // "True": entered by the reader
+inline constexpr char SCORE_CLEAR_NOTICE_FLAG[] = "SCORE_CLEAR_NOTICE_FLAG";  // "1": show notices of scores
+inline constexpr char MYROOM_FIRST_FLAG[] = "MYROOM_FIRST_FLAG";    // "1": above level 1 at the first visit
+inline constexpr char PROFILE_FIRST_FLAG[] = "PROFILE_FIRST_FLAG";  // "1": the profile was opened once
+// Start of the newest free gacha that the reader has seen.
 inline constexpr char FREE_GACHA_START_DATE[] = "FREE_GACHA_START_DATE";
 inline constexpr char GACHA_EVENT_LIST_FREE_GACHA_START_DATE[] = "GACHA_EVENT_LIST_FREE_GACHA_START_DATE_{0}";
-inline constexpr char GACHA_LIST_SELECT_RELEASE_TYPE[] = "GACHA_LIST_SELECT_RELEASE_TYPE";
-inline constexpr char GACHA_LIST_SELECT_TITLE[] = "GACHA_LIST_SELECT_TITLE_{0}";
-// Messages that the reader has seen, by their ids.
+inline constexpr char GACHA_LIST_SELECT_RELEASE_TYPE[] = "GACHA_LIST_SELECT_RELEASE_TYPE";  // not used
+inline constexpr char GACHA_LIST_SELECT_TITLE[] = "GACHA_LIST_SELECT_TITLE_{0}";            // not used
+// Ids of the latest messages that the reader has seen.
 inline constexpr char MYROOM_YOUR_BIRTHDAY_ID[] = "MYROOM_YOUR_BIRTHDAY_ID";
 inline constexpr char MYROOM_HIS_BIRTHDAY_ID[] = "MYROOM_HIS_BIRTHDAY_ID";
 inline constexpr char MYROOM_COMPEL_MESSAGE_ID[] = "MYROOM_COMPEL_MESSAGE_ID";
 inline constexpr char NEXT_FREE_STORY_DATA[] = "NEXT_FREE_STORY_DATA";  // the story that the home offers
+// When the reader last opened the list of their coupons.
 inline constexpr char COUPON_LATEST_GET_DATE[] = "COUPON_LATEST_GET_DATE";
-inline constexpr char SELECT_COUPON_ITEM_ID[] = "SELECT_COUPON_ITEM_ID";
+inline constexpr char SELECT_COUPON_ITEM_ID[] = "SELECT_COUPON_ITEM_ID";  // not used
 // The birthday for which notifications are scheduled.
 inline constexpr char USER_BIRTHDAY_DATE_[] = "USER_BIRTHDAY_DATE_";
-inline constexpr char APPLE_USER_ID[] = "APPLE_USER_ID";
-inline constexpr char APPLE_SIGN_IN_HAVE_DONE[] = "APPLE_SIGN_IN_HAVE_DONE";
+inline constexpr char APPLE_USER_ID[] = "APPLE_USER_ID";                      // not used
+inline constexpr char APPLE_SIGN_IN_HAVE_DONE[] = "APPLE_SIGN_IN_HAVE_DONE";  // not used
+// "1": the guide to tickets for beginners was shown.
 inline constexpr char BEGINNER_TICKET_FIRST_IMAGE_FLAG[] = "BEGINNER_TICKET_FIRST_IMAGE_FLAG";
-inline constexpr char BEGINNER_TICKET_USE_FLAG[] = "BEGINNER_TICKET_USE_FLAG";
-inline constexpr char STORE_REVIEWED_FLAG[] = "STORE_REVIEWED_FLAG";
+inline constexpr char BEGINNER_TICKET_USE_FLAG[] = "BEGINNER_TICKET_USE_FLAG";  // not used
+inline constexpr char STORE_REVIEWED_FLAG[] = "STORE_REVIEWED_FLAG";  // "1": the store's page was opened
+// How often the story {0} was read to its end.
 inline constexpr char STORE_REVIEW_STORY_COUNT[] = "STORE_REVIEW_STORY_{0}_COUNT";
+// "1": the page about notifications was shown.
 inline constexpr char PUSH_NOTICE_INFO_FLAG[] = "PUSH_NOTICE_INFO_FLAG";
+// Offers for beginners that were shown: the first one, and the ids of those shown shortly before their end.
 inline constexpr char BEGINNER_SET_POPUP_FLAG[] = "BEGINNER_SET_POPUP_FLAG";
 inline constexpr char BEGINNER_SET_POPUP_FLAG_TWO_DAYS[] = "BEGINNER_SET_POPUP_FLAG_TWO_DAYS";
 inline constexpr char BEGINNER_SET_POPUP_FLAG_SEVEN_DAYS[] = "BEGINNER_SET_POPUP_FLAG_SEVEN_DAYS";
+// Set when the page was shown: about plans, the passport service's shop, notifications.
 inline constexpr char SUBSCRIPTION_POPUP_FLAG[] = "SUBSCRIPTION_POPUP_FLAG";
 inline constexpr char TESSERA_SHOP_POPUP_FLAG[] = "TESSERA_SHOP_POPUP_FLAG";
 inline constexpr char NOTIFICATION_TOP_POPUP_FLAG[] = "NOTIFICATION_TOP_POPUP_FLAG";
+// Set when the end of the reader's first prologue and of the first chapter was reported.
 inline constexpr char FIRST_PROLOGUE_END[] = "FIRST_PROLOGUE_STORY_END";
 inline constexpr char FIRST_FIRST_CHAPTER_END[] = "FIRST_FIRST_CHAPTER_END";
+// The month in which the reader last opened the shop's tab with plans.
 inline constexpr char SHOP_SUBSCRIBE_TAB_BALLOON[] = "SHOP_SUBSCRIBE_TAB_BALLOON_{0}";
-inline constexpr char TUTORIAL_SKIP_FLAG[] = "TUTORIAL_SKIP_FLAG";  // set by the developer tools
-// When the home shows its popup about new stories, and the times of the last scheduled notifications.
+// "1": show no tutorials. Set by the developer tools.
+inline constexpr char TUTORIAL_SKIP_FLAG[] = "TUTORIAL_SKIP_FLAG";
+// When the home shows its popup about new stories, and when the last notifications were scheduled.
 inline constexpr char SHOW_DATE_FAVORITE_NEW_STORY_POPUP[] = "SHOW_DATE_FAVORITE_NEW_STORY_POPUP";
 inline constexpr char PUSH_DATE_FAVORITE_NEW_STORY[] = "PUSH_FAVORITE_NEW_STORY";
 inline constexpr char PUSH_DATE_BOOKMARK_SALE[] = "PUSH_DATE_BOOKMARK_SALE";
+// When the bookshelf was last loaded.
 inline constexpr char BOOKSHELF_LAST_GET_DATA_TIME[] = "BOOKSHELF_LAST_GET_DATA_TIME";
+// What the reader has chosen in the bookshelf. {0} is a tab.
 inline constexpr char BOOKSHELF_SELECT_TAB[] = "BOOKSHELF_SELECT_TAB_NEW";
 inline constexpr char BOOKSHELF_SELECT_LAYOUT[] = "BOOKSHELF_SELECT_LAYOUT_{0}";
 inline constexpr char BOOKSHELF_SELECT_TITLE[] = "BOOKSHELF_SELECT_TITLE_{0}";
@@ -129,15 +145,17 @@ inline constexpr char BOOKSHELF_SELECT_DISCOUNT_TYPE[] = "BOOKSHELF_SELECT_DISCO
 inline constexpr char BOOKSHELF_SELECT_FAVORITE[] = "BOOKSHELF_SELECT_FAVORITE";
 inline constexpr char BOOKSHELF_SORT[] = "BOOKSHELF_SORT_{0}";
 inline constexpr char BOOKSHELF_NEW_DATE[] = "BOOKSHELF_NEW_DATE_{0}";
+// Set when the bookshelf's help was shown, and when the whole bookshelf was loaded once.
 inline constexpr char BEGINNER_BOOKSHELF_POPUP_FLAG[] = "BEGINNER_BOOKSHELF_POPUP_FLAG";
 inline constexpr char BOOKSHELF_RENEWAL_FIRST_ACCESS[] = "BOOKSHELF_RENEWAL_FIRST_ACCESS";
 inline constexpr char APPEAL_MOVIE_FLAG[] = "APPEAL_MOVIE_FLAG_{0}";  // "1": the movie was shown
 inline constexpr char CATEGORY_NEW_DATE[] = "CATEGORY_NEW_DATE_{0}";
 inline constexpr char PROMOTION_SUMMARY_NEW_DATE[] = "PROMOTION_SUMMARY_NEW_DATE";
+// Months of the older plans that the reader has been told about.
 inline constexpr char SUBSCRIPTION_MONTH_CHECK[] = "SUBSCRIPTION_MONTH_CHECK";
 inline constexpr char NEW_SUBSCRIPTION_MONTH_CHECK[] = "NEW_SUBSCRIPTION_MONTH_CHECK";
 
-// Keys that the backup file contains, too.
+// Keys that are also stored in the backup file.
 inline constexpr std::array SavePrefsKeyList = std::to_array<std::string_view>({
     POLICY_VERSION,
     BULK_DOWNLOAD_DATA,

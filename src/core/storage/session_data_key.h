@@ -28,20 +28,20 @@ inline constexpr SessionKey<bool> TUTORIAL_START_FLAG;
 
 // The current chapter. Set when its script is loaded, read by its screen and the next ones. Kept until the
 // next chapter.
-inline constexpr SessionKey<int> GSTORY_ID;
+inline constexpr SessionKey<int> GSTORY_ID;  // the story
 inline constexpr SessionKey<int> TITLE_ID;
-inline constexpr SessionKey<std::int64_t> SCRIPT_ID;
-inline constexpr SessionKey<int> SCENARIO_ID;
-inline constexpr SessionKey<int> SCORE;
-inline constexpr SessionKey<int> BRANCH_SCORE;
-inline constexpr SessionKey<std::vector<int>> SCORE_BASE_LIST;
+inline constexpr SessionKey<std::int64_t> SCRIPT_ID;            // the server's number of the chapter's script
+inline constexpr SessionKey<int> SCENARIO_ID;                   // the chapter
+inline constexpr SessionKey<int> SCORE;                         // the love score
+inline constexpr SessionKey<int> BRANCH_SCORE;                  // the score at which the story branches
+inline constexpr SessionKey<std::vector<int>> SCORE_BASE_LIST;  // scores at which the next ranks begin
 inline constexpr SessionKey<std::string> TITLE_NAME;
 inline constexpr SessionKey<int> CHAPTER_NO;
 inline constexpr SessionKey<bool> CHAT_STORY_RESTART_FLAG;  // continue after the last line that was shown
 
 // State of the screen that plays a chapter. Only used there. Reset with each chapter.
-inline constexpr SessionKey<int> STORY_PLAY_GSTORY_ID;
-inline constexpr SessionKey<int> STORY_PLAY_SCENARIO_ID;
+inline constexpr SessionKey<int> STORY_PLAY_GSTORY_ID;    // the current story; it may have followed GSTORY_ID
+inline constexpr SessionKey<int> STORY_PLAY_SCENARIO_ID;  // the current chapter
 inline constexpr SessionKey<bool> EXCHANGED_ALL_CHOICE_STORY_FLAG;  // all choices are bought
 
 // Whether the app may offer to unlock all choices of a story at once. Set by replies, read by the screen that
@@ -50,35 +50,35 @@ inline constexpr SessionKey<bool> EXCHANGE_ALL_CHOICE_FLAG;
 
 // Whether the next chapters are paid for without asking. Set and read by the popup that asks. Deleted with
 // the scene.
-inline constexpr SessionKey<int> SELECT_PAY_EXCHANGE_POPUP_SKIP_FLAG;
+inline constexpr SessionKey<int> SELECT_PAY_EXCHANGE_POPUP_SKIP_FLAG;  // 1: pay without asking
 
 // The popup or page that opens again after a story or a movie. Set before it starts, read and deleted by the
 // next screen.
-inline constexpr SessionKey<int> STORY_DETAIL_POPUP_FLAG;  // 1: the story's details
-inline constexpr SessionKey<int> DAILY_FREE_ID;            // the free character of the day
-inline constexpr SessionKey<std::string> WEBVIEW_URL;
+inline constexpr SessionKey<int> STORY_DETAIL_POPUP_FLAG;   // 1: the story's details
+inline constexpr SessionKey<int> DAILY_FREE_ID;             // not 0: the popup of this free character
+inline constexpr SessionKey<std::string> WEBVIEW_URL;       // the web page
 inline constexpr SessionKey<int> WEBVIEW_STORY_START_FLAG;  // 1: show the page until the story starts
 inline constexpr SessionKey<int> MOVIE_GSTORY_ID;           // the story whose details have started the movie
 inline constexpr SessionKey<std::string> MOVIE_URL;         // the file that is played
 inline constexpr SessionKey<int> FINISH_UNLIMITED_TICKET;   // 1: the shop, because a ticket has expired
-inline constexpr SessionKey<int> GACHA_ITEM_DETAIL_STORY_PLAY_FLAG;  // 1: the offer of a gacha
-inline constexpr SessionKey<bool> TESSERA_CHALLENGE_OPEN_FLAG;       // challenges, on return to the app
+inline constexpr SessionKey<int> GACHA_ITEM_DETAIL_STORY_PLAY_FLAG;  // 1: the offer to play a gacha
+inline constexpr SessionKey<bool> TESSERA_CHALLENGE_OPEN_FLAG;       // true: the list of challenges
 
 // Lists that were open on the home screen. Set when a story starts there, read and deleted by the next home
 // screen. Other screens delete them.
-inline constexpr SessionKey<int> HOME_SEEMORE_LAYOUT_ID;
-inline constexpr SessionKey<int> HOME_FEATURE_STORY_SEEMORE_POPUP_OPEN_FLAG;
-inline constexpr SessionKey<int> HOME_FEATURE_STORY_SEEMORE_POPUP_STORY_START_FLAG;
-inline constexpr SessionKey<float> HOME_FEATURE_STORY_SEEMORE_POPUP_SCROLL_OFFSET_Y;
-inline constexpr SessionKey<int> HOME_RECOMMEND_POPUP_LAYOUT_ID;
-inline constexpr SessionKey<int> HOME_RECOMMEND_POPUP_OPEN_FLAG;
-inline constexpr SessionKey<int> HOME_RECOMMEND_POPUP_STORY_START_FLAG;
+inline constexpr SessionKey<int> HOME_SEEMORE_LAYOUT_ID;  // the block of the home whose list opens
+inline constexpr SessionKey<int> HOME_FEATURE_STORY_SEEMORE_POPUP_OPEN_FLAG;          // 1: the list is open
+inline constexpr SessionKey<int> HOME_FEATURE_STORY_SEEMORE_POPUP_STORY_START_FLAG;   // 1: it opened a story
+inline constexpr SessionKey<float> HOME_FEATURE_STORY_SEEMORE_POPUP_SCROLL_OFFSET_Y;  // units scrolled
+inline constexpr SessionKey<int> HOME_RECOMMEND_POPUP_LAYOUT_ID;         // the block with the reviews
+inline constexpr SessionKey<int> HOME_RECOMMEND_POPUP_OPEN_FLAG;         // 1: the list of reviews is open
+inline constexpr SessionKey<int> HOME_RECOMMEND_POPUP_STORY_START_FLAG;  // 1: the list has opened a story
 inline constexpr SessionKey<int> HOME_RECOMMEND_POPUP_SCROLL_TAP_GSTORY_ID;
-inline constexpr SessionKey<int> NEW_STORY_NOTICE_POPUP_FLAG;
+inline constexpr SessionKey<int> NEW_STORY_NOTICE_POPUP_FLAG;  // 1: the popup with new stories
 
 // State of the present box. Set by the box and its lists, read when it opens again after a story. Kept.
 inline constexpr SessionKey<bool> CAMPAIGNPOPUP_OPEN_FLAG;
-inline constexpr SessionKey<int> CAMPAIGNPOPUP_SELECT_DISPLAY_MODE;
+inline constexpr SessionKey<int> CAMPAIGNPOPUP_SELECT_DISPLAY_MODE;  // a Campaigns::DisplayMode
 inline constexpr SessionKey<int> CAMPAIGN_SELECT_TAB;
 inline constexpr SessionKey<int> CAMPAIGN_SELECT_TITLE_SORT;
 inline constexpr SessionKey<int> CAMPAIGN_SELECT_TITLE_ID;
@@ -91,38 +91,39 @@ inline constexpr SessionKey<int> VOTE_ID;
 inline constexpr SessionKey<int> GACHA_EVENT_SCENE_GACHA_ID;
 
 // The tab or position at which a screen opens. Set by links to the screen, read and deleted by the screen.
-inline constexpr SessionKey<int> TITLE_SCENE_SELECT_TAB;
-inline constexpr SessionKey<int> TITLE_SCENE_SELECT_TAB_FROM_WEBVIEW;
+inline constexpr SessionKey<int> TITLE_SCENE_SELECT_TAB;               // the tab that was open last
+inline constexpr SessionKey<int> TITLE_SCENE_SELECT_TAB_FROM_WEBVIEW;  // the tab that a link asks for
 inline constexpr SessionKey<int> TITLE_SCENE_SELECT_CHARA;
 inline constexpr SessionKey<int> GACHA_EVENT_LIST_SCENE_DISPLAY_TAB;
-inline constexpr SessionKey<float> BOOKSHELF_SCROLL_LOCAL_POSITION_Y;
+inline constexpr SessionKey<float> BOOKSHELF_SCROLL_LOCAL_POSITION_Y;  // units that the list was scrolled
 
-// Filters of the gacha lists and the album. Only used there. Kept.
-inline constexpr SessionKey<std::vector<int>> GACHA_LIST_SELECT_TITLE_ACTIVE;  // by title: current gachas
-inline constexpr SessionKey<std::vector<int>> GACHA_LIST_SELECT_TITLE_BACK;    // by title: past gachas
-inline constexpr SessionKey<int> ALBUM_SELECT_TITLE_ID;
+// What the reader has chosen in the lists of gachas and in the album. Only used there. Kept.
+inline constexpr SessionKey<std::vector<int>> GACHA_LIST_SELECT_TITLE_ACTIVE;  // titles, for current gachas
+inline constexpr SessionKey<std::vector<int>> GACHA_LIST_SELECT_TITLE_BACK;    // titles, for past gachas
+inline constexpr SessionKey<int> ALBUM_SELECT_TITLE_ID;  // the title whose album is open
 inline constexpr SessionKey<int> ALBUM_SELECT_FILTER_ID;
 inline constexpr SessionKey<int> ALBUM_TITLE_SELECT_SORT_ID;
 inline constexpr SessionKey<int> ALBUM_SCROLL_VERTICAL_POSITION;
 
-// How the app was started. Set by links and the first steps, read by the title screen and the first story.
-inline constexpr SessionKey<std::string> DEEP_LINK_URI;
-inline constexpr SessionKey<bool> THREED_TOUCH_START_FLAG;  // by a shortcut that continues the last story
-inline constexpr SessionKey<int> TUTORIAL_TITLE_TOKEN_ID;   // the title whose guide a new reader has opened
-inline constexpr SessionKey<bool> TUTORIAL_TITLE_RECOMMEND;
-inline constexpr SessionKey<bool> PROLOGUE_TUTORIAL_FLAG;  // a new reader was asked to choose a first story
+// How the app was started. Set by links and by the guide for new readers, read by the title screen and the
+// first story.
+inline constexpr SessionKey<std::string> DEEP_LINK_URI;      // the link that has opened the app
+inline constexpr SessionKey<bool> THREED_TOUCH_START_FLAG;   // a shortcut that continues the last story
+inline constexpr SessionKey<int> TUTORIAL_TITLE_TOKEN_ID;    // the title whose guide a new reader has opened
+inline constexpr SessionKey<bool> TUTORIAL_TITLE_RECOMMEND;  // the title was recommended by a quiz
+inline constexpr SessionKey<bool> PROLOGUE_TUTORIAL_FLAG;    // a new reader was asked to choose a first story
 
-// Popups that the app has already shown in this run. Set and read by popups of the home screen and by the
-// shop's hints. Kept.
-inline constexpr SessionKey<bool> STARTUPOPUP_FLAG;
-inline constexpr SessionKey<bool> BEGINNER_SET_POPUP_FLAG;
-inline constexpr SessionKey<bool> SUBSCRIPTION_POPUP_FLAG;
-inline constexpr SessionKey<bool> SUBSCRIPTION_POPUP_FLAG_HOME;
-inline constexpr SessionKey<bool> SUBSCRIPTION_POPUP_FLAG_SHOP;
+// Popups of the home screen and the shop that open at most once in a run of the app. Set and read by these
+// popups. Kept.
+inline constexpr SessionKey<bool> STARTUPOPUP_FLAG;              // all web pages for the start were shown
+inline constexpr SessionKey<bool> BEGINNER_SET_POPUP_FLAG;       // set by the first visit of the home screen
+inline constexpr SessionKey<bool> SUBSCRIPTION_POPUP_FLAG;       // set by the first visit of the home screen
+inline constexpr SessionKey<bool> SUBSCRIPTION_POPUP_FLAG_HOME;  // the reader has seen the page about plans
+inline constexpr SessionKey<bool> SUBSCRIPTION_POPUP_FLAG_SHOP;  // the shop has shown the page about plans
 inline constexpr SessionKey<bool> FAVORITE_TITLE_POPUP_FLAG;
-inline constexpr SessionKey<bool> CONTINUE_PANLE_OPEN_FLAG;
-inline constexpr SessionKey<bool> NEXT_FREE_STORY_PANEL_FLAG;
-inline constexpr SessionKey<bool> LEAD_POPUP_DISPLAY_FLAG;
+inline constexpr SessionKey<bool> CONTINUE_PANLE_OPEN_FLAG;    // the offer to continue the last story
+inline constexpr SessionKey<bool> NEXT_FREE_STORY_PANEL_FLAG;  // the offer of the next free story
+inline constexpr SessionKey<bool> LEAD_POPUP_DISPLAY_FLAG;     // set by the first visit of the home screen
 
 // Whether the home screen has a button for today's free character. Only used there. Cleared when the reader
 // has met the character.
@@ -134,14 +135,14 @@ inline constexpr SessionKey<bool> HOME_RENEWAL;
 // Badges of the footer. Set by the home screen, read by the footer. Cleared when the reader opens the page.
 inline constexpr SessionKey<bool> FOOTER_CHALLENGE_BADGE_FLAG;
 inline constexpr SessionKey<int> FOOTER_CHALLENGE_CLEAR_COUNT;
-inline constexpr SessionKey<bool> FOOTER_GACHA_FREE_FLAG;
-inline constexpr SessionKey<bool> FOOTER_YOUR_BIRTHDAY_MESSAGE_FLAG;
-inline constexpr SessionKey<bool> FOOTER_HIS_BIRTHDAY_MESSAGE_FLAG;
+inline constexpr SessionKey<bool> FOOTER_GACHA_FREE_FLAG;             // a gacha can be played for free
+inline constexpr SessionKey<bool> FOOTER_YOUR_BIRTHDAY_MESSAGE_FLAG;  // the character congratulates them
+inline constexpr SessionKey<bool> FOOTER_HIS_BIRTHDAY_MESSAGE_FLAG;   // it is the character's birthday
 
-// "My room". Set and read by its screen and popups. Cleared once shown.
-inline constexpr SessionKey<bool> MYROOM_FIRST_LEVEL_UP_FLAG;
-inline constexpr SessionKey<int> MYROOM_BONUS_POPUP_DISPLAY_FLAG;   // 1: offer a free play
-inline constexpr SessionKey<int> MYROOM_COMPEL_MESSAGE_CHECK_FLAG;  // 1: a message was skipped
+// State of "my room". Set and read by its screen and popups. Cleared when shown.
+inline constexpr SessionKey<bool> MYROOM_FIRST_LEVEL_UP_FLAG;       // the first visit has unlocked memories
+inline constexpr SessionKey<int> MYROOM_BONUS_POPUP_DISPLAY_FLAG;   // 1: offer a free play of a gacha
+inline constexpr SessionKey<int> MYROOM_COMPEL_MESSAGE_CHECK_FLAG;  // 1: a message was put off
 
 // State of the shop. Set and read by the shop and by Purchases, also read by the home screen. Kept.
 inline constexpr SessionKey<bool> AGE_VERIFY_FLAG;           // the reader's age is confirmed
@@ -150,10 +151,10 @@ inline constexpr SessionKey<bool> GOOGLE_PLAY_POINTS_POPUP;  // announce a rewar
 
 // An account that is transferred to this device. Set by the popup that asks for it, read and deleted by the
 // screen that loads it.
-inline constexpr SessionKey<std::string> PRIVATE_CODE;
+inline constexpr SessionKey<std::string> PRIVATE_CODE;  // the account's id
 inline constexpr SessionKey<std::string> PASSWORD;
 
-// The reader's other accounts. Set by replies, read by the developer tools. Kept.
+// The reader's Apple account. Set by replies, read by the developer tools. Kept.
 inline constexpr SessionKey<std::string> APPLE_USER_ID;
 inline constexpr SessionKey<std::string> APPLE_EMAIL;
 inline constexpr SessionKey<std::string> APPLE_FULLNAME;
@@ -167,11 +168,11 @@ inline constexpr SessionKey<std::string> EVENT_LOG_STORY_DETAL_ROUTE;
 inline constexpr SessionKey<std::string> EVENT_LOG_BANNER_ROUTE;
 
 // Added to reports of taps. Set by tabs and popups, read at the next tap. Deleted with the screen.
-inline constexpr SessionKey<int> TAPLOG_HOME_TAB_ID;
-inline constexpr SessionKey<int> TAPLOG_BUY_ROUTE;
+inline constexpr SessionKey<int> TAPLOG_HOME_TAB_ID;  // the open tab of the home screen
+inline constexpr SessionKey<int> TAPLOG_BUY_ROUTE;    // the link in a web page that led to a story; 0: none
 
-// When the loaded ranking was last updated. Set by its screen, read by its next call. Deleted for another
-// event.
+// When the loaded ranking of a vote was last updated. Set by the ranking's screen, and sent with its next
+// call. Deleted when another vote is opened.
 inline constexpr SessionKey<std::string> VOTE_RANKING_LATEST_UPDATE_DATE;
 
 }  // namespace SessionDataKey

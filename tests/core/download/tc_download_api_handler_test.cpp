@@ -153,7 +153,7 @@ TEST_F(PackagesTest, AreDeletedWhenTheServerDropsThem) {
     EXPECT_EQ(Read("1/a"), "1");  // only group 8 was requested
     Answer({{"status", true}, {"is_force_calc_hash", false}});
     EXPECT_EQ(RunOnce({}), Result::Success);
-    EXPECT_EQ(Read("1/a"), "1");  // the reply had no list
+    EXPECT_EQ(Read("1/a"), "1");  // kept, because the reply had no list
     Offer({{"2/a", "1", 8}});
     EXPECT_EQ(RunOnce({}), Result::Success);
     EXPECT_EQ(Read("1/a"), "none");

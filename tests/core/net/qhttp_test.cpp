@@ -137,7 +137,8 @@ TEST_F(QHttpTest, TimesOutWhenTheServerIsSilent) {
     end.set_value();
 }
 
-// On a slow connection, downloads pause in turn. A call has its own timeout.
+// On a slow connection, parallel downloads pause in turn, so data for one of them keeps all alive. Calls have
+// timeouts of their own.
 TEST_F(QHttpTest, ADownloadDoesNotTimeOutWhileOtherDownloadsProgress) {
     std::promise<void> end;
     const auto over = end.get_future().share();

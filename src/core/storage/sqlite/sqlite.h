@@ -34,11 +34,11 @@ public:
     bool IsOpen() const { return connection_ != nullptr; }
     bool DeleteFile();  // also true if there is no file
 
-    // Errors are logged.
+    // Run SQL statements. Errors are logged.
     bool ExecuteNonQuery(const std::string& sql, const SQLiteValues& values = {});
-    bool ExecuteForEach(const std::string& sql, const std::vector<SQLiteValues>& rows);  // all or none
+    bool ExecuteForEach(const std::string& sql, const std::vector<SQLiteValues>& rows);  // all rows or none
     std::optional<SQLiteTable> ExecuteQuery(const std::string& sql, const SQLiteValues& values = {});
-    bool TransactionQueries(const std::string& script);
+    bool TransactionQueries(const std::string& script);  // runs all statements or none
 
 private:
     struct Closer {

@@ -17,7 +17,7 @@ public:
           onlyLive_(omitDelFlagData) {}
 
     bool Insert(const T& record, bool replace) { return Insert(std::span(&record, 1), replace); }
-    bool Insert(std::span<const T> records, bool replace) {  // all or none
+    bool Insert(std::span<const T> records, bool replace) {  // inserts all records or none
         if (records.empty()) return true;
         std::vector<SQLiteValues> rows;
         rows.reserve(records.size());
@@ -47,6 +47,7 @@ public:
     bool DeleteAll() { return Delete("1"); }
 
 private:
+    // Returns the SQL condition for records with these keys.
     std::string Among(std::span<const int> keys) const {
         return fmt::format("[{}] IN ({})", key_, fmt::join(keys, ","));
     }
@@ -64,7 +65,7 @@ private:
 
     SQLite* database_;
     std::string table_, key_;
-    bool onlyLive_;
+    bool onlyLive_;  // leaves out rows whose "del_flag" isn't 0
 };
 
 // Keeps the records in memory after the first call, in the order of the table. New records are added at the
@@ -87,7 +88,7 @@ public:
     }
 
     bool Insert(const T& record, bool replace) { return Insert(std::span(&record, 1), replace); }
-    bool Insert(std::span<const T> records, bool replace) {  // all or none
+    bool Insert(std::span<const T> records, bool replace) {  // inserts all records or none
         if (!repository_.Insert(records, replace)) return false;
         if (loaded_)
             for (const T& record : records) Keep(record);
@@ -128,6 +129,7 @@ private:
         places_.clear();
         return true;
     }
+    // Adds the record to the cache, or replaces it there.
     void Keep(T record) {
         const auto [place, isNew] = places_.try_emplace(record.primaryKey(), records_.size());
         if (isNew)
