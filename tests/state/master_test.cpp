@@ -116,7 +116,8 @@ TEST_F(MasterData, StoriesAreListedByTheirSortNumbers) {
     EXPECT_EQ(Ids(stories->GetDtoListTitleGenre(1, MGstoryDao::GENRE_INVISIBLE)), List());
     EXPECT_NE(stories->GetDto(15), nullptr);
 
-    // Later replies contain single stories. These keep their position, even if they move to another title.
+    // A later reply may contain only some stories. They keep their positions in the list, even if they move
+    // to another title.
     Load({{"m_gstory",
            {{"x", Story(11, 1, {{"sort", 2}, {"name", "new"}})}, {"y", Story(12, 2, {{"sort", -1}})}}}});
     EXPECT_EQ(Ids(stories->GetDtoListTitle(1)), (List{11, 13}));
@@ -209,7 +210,7 @@ TEST_F(MasterData, IsLoadedOnlyOnceUnlessLoadingFails) {
     const auto answer = [&calls](const char* data) -> Task<Json::Tree> {
         ++calls;
         const Json::Tree reply = Json::Parse(data);
-        if (reply) MasterDao::CheckCommonMasterData(*reply);  // as every call does
+        if (reply) MasterDao::CheckCommonMasterData(*reply);  // every call does this with its reply
         co_return reply;
     };
     bool isLoaded = false;
@@ -226,7 +227,7 @@ TEST_F(MasterData, IsLoadedOnlyOnceUnlessLoadingFails) {
     EXPECT_TRUE(SessionData::Get<bool>(SessionDataKey::HOME_RENEWAL));
     EXPECT_EQ(calls, 3);
     EXPECT_TRUE(loads(""));
-    EXPECT_EQ(calls, 3);  // it is already loaded
+    EXPECT_EQ(calls, 3);  // the catalogue is already loaded
     MasterDao::Reset();
     EXPECT_TRUE(
         loads(R"({"platform_price_list": [{"product_id": "a", "price": 120}], "home_renewal": true})"));

@@ -42,7 +42,9 @@ public:
 
     using MasterTable::GetDtoList;
     List GetDtoList(int bundleId) const { return All<&MBundleGetItemDto::bundleId>(bundleId); }
+    // Returns the bundles that contain the story.
     List GetDtoBundleList(int gstoryId) const { return All<&MBundleGetItemDto::gstoryId>(gstoryId); }
+    // Returns the first of these bundles.
     Json::Shared<MBundleGetItemDto> GetStoryItemDto(int gstoryId) const {
         return First<&MBundleGetItemDto::gstoryId>(gstoryId);
     }

@@ -27,18 +27,18 @@ void CheckConfigData(const Json::Value& data);
 // Returns the URL of a resource, given its file name or path. Empty if there is none.
 std::string SetPathUrl(std::string_view path, KEY key = KEY::none, SUB_KEY subKey = SUB_KEY::none,
                        int titleId = 0, int gstoryId = 0, int voteId = 0);
-// Parts of that URL: the folder, and the URL with the type of cache in its query.
+// Parts of SetPathUrl's result: the folder, and the URL with the type of cache in its query.
 std::string GetSrcFilePath(KEY key, SUB_KEY subKey, int titleId, int gstoryId);
 std::string GetVoteSrcFilePath(KEY key, SUB_KEY subKey, int voteId);
 std::string SetCacheType(KEY key, SUB_KEY subKey, std::string_view url);
 
-const std::string& SRC_DOMAIN();  // ends in a slash
-std::string FooterVipMessage();
-const std::string& MPolicyVersion();  // version of the terms
-int MCacheKeepDays();                 // for the weekly cache
-int MCacheStoryResourceKeepDays();
-std::int64_t MCacheSizeLimit();  // bytes
-std::string MCacheTypeParamName();
-int MShowZephTransferButton();  // 1: the title screen offers another way to transfer an account
+const std::string& SRC_DOMAIN();      // ends in a slash
+std::string FooterVipMessage();       // not used
+const std::string& MPolicyVersion();  // version of the terms of use
+int MCacheKeepDays();                 // days that files stay in the weekly cache
+int MCacheStoryResourceKeepDays();    // days that files of stories are kept
+std::int64_t MCacheSizeLimit();       // bytes; limit of the cache folder "Size"
+std::string MCacheTypeParamName();    // query parameter with the type of cache
+int MShowZephTransferButton();        // 1: the title screen offers another way to transfer an account
 
 }  // namespace MasterDao

@@ -3,13 +3,13 @@
 
 #include "core/json/record.h"
 
-// A feature.
+// A feature, and whether the server has enabled it.
 struct MFunctionLDto : Json::Record {
     int functionLId = Optional("m_function_l_id");
     bool enableFlag = Optional("enable_flag", AsFlag);
 };
 
-// A part of a feature.
+// A part of a feature, and whether the server has enabled it.
 struct MFunctionSDto : Json::Record {
     int functionSId = Optional("m_function_s_id");
     int functionLId = Optional("m_function_l_id");
@@ -25,15 +25,15 @@ public:
         FUNCTION_L_REVIEW = 4,
         FUNCTION_L_COUPON = 5,
         FUNCTION_L_TITLE_GENRE = 6,
-        FUNCTION_L_TAMA = 7,  // not used
-        FUNCTION_L_REWARD = 8,
+        FUNCTION_L_TAMA = 7,    // not used
+        FUNCTION_L_REWARD = 8,  // rewards for watching videos
         FUNCTION_L_NEW_SUBSCRIPTION = 10,
         FUNCTION_L_LANGUAGE = 11,
         FUNCTION_L_APPLE_SIGN_IN = 12,
-        FUNCTION_L_BEGINNER_READING = 13,
+        FUNCTION_L_BEGINNER_READING = 13,  // tickets for beginners
         FUNCTION_L_STORE_REVIEW = 14,
         FUNCTION_L_BEGINNER_IMPROVEMENT = 15,
-        FUNCTION_L_LEAD_BANNER = 16,
+        FUNCTION_L_LEAD_BANNER = 16,  // the passport service
         FUNCTION_L_PRIVACY_INFO = 17,
         FUNCTION_L_CHALLENGE_TUTORIAL = 18,
         FUNCTION_L_TUTORIAL_SELECT = 19,
@@ -41,11 +41,11 @@ public:
         // Parts of features, with numbers of their own: FUNCTION_L_(feature)_S_(part)
         FUNCTION_L_REWARD_S_STORY = 1,
         FUNCTION_L_REWARD_S_ROULETTE = 2,
-        FUNCTION_L_REWARD_S_CANDY = 3,
+        FUNCTION_L_REWARD_S_CANDY = 3,  // shorter breaks in "my room"
         FUNCTION_L_STORE_REVIEW_S_FINISH_READ = 4,
         FUNCTION_L_BEGINNER_IMPROVEMENT_S_TUTORIAL_PANEL = 5,
         FUNCTION_L_BEGINNER_IMPROVEMENT_S_CHALLENGE_CLEAR_POPUP = 6,
-        FUNCTION_L_BEGINNER_IMPROVEMENT_S_EPI1_CLEAR_POPUP = 7,
+        FUNCTION_L_BEGINNER_IMPROVEMENT_S_EPI1_CLEAR_POPUP = 7,  // a popup after the first chapter
         FUNCTION_L_BEGINNER_IMPROVEMENT_S_BEGINNER_SET_POPUP = 8,
         FUNCTION_L_BEGINNER_IMPROVEMENT_S_DAILY_FREE_ICON_TUTORIAL = 9,
         FUNCTION_L_BEGINNER_IMPROVEMENT_S_NOTIFICATION_PERMIT_POPUP = 10,
@@ -59,8 +59,8 @@ public:
     void SetFunctionLData(const std::vector<MFunctionLDto>& flags);
     void SetFunctionSData(const std::vector<MFunctionSDto>& flags);
 
-    bool GetFunctionLDto(int functionLId) const;
-    bool GetFunctionSDto(int functionSId) const;
+    bool GetFunctionLDto(int functionLId) const;  // whether the feature is enabled
+    bool GetFunctionSDto(int functionSId) const;  // whether the part of a feature is enabled
 
     bool isEnableAlbum() const { return GetFunctionLDto(FUNCTION_L_ALBUM); }
     bool isEnableSkin() const { return GetFunctionLDto(FUNCTION_L_SKIN); }

@@ -11,7 +11,7 @@ struct MGenreDto : Json::Record {
 
 class MGenreDao : public MasterTable<MGenreDto> {
 public:
-    static constexpr int GENRE_ID_LOTO = 9;
+    static constexpr int GENRE_ID_LOTO = 9;  // stories of events
 
     MGenreDao() = default;
     explicit MGenreDao(List records) : MasterTable(std::move(records)) {

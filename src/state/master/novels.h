@@ -5,7 +5,7 @@
 
 struct MNovelDto : Json::Record {
     int novelId = Optional("nid");
-    int novelGstoryId = Optional("ngsid");
+    int novelGstoryId = Optional("ngsid");   // the story that is a novel
     int scriptGstoryId = Optional("sgsid");  // not used
 };
 

@@ -6,7 +6,7 @@
 
 struct MTopImageDto : Json::Record {
     int topImageId = Needed("topid");
-    int imageType = Needed("imgtype");  // the UserDao::playerType that sees it
+    int imageType = Needed("imgtype");  // shown to readers with this UserDao::playerType
     std::string img = Needed("img");
 
     std::string Img() const {

@@ -13,9 +13,9 @@ struct MGstoryDto : Json::Record {
     std::string imgUrl = Optional("img");
     std::string name = Optional("name");
     std::string detail = Optional("detail");
-    int dlgroupId = Optional("dlgrid");
+    int dlgroupId = Optional("dlgrid");               // group of downloads with the story's files
     int exchangePoint = Optional("epn");              // points that unlock the whole story
-    int saleBeforeExchangePoint = Optional("sbepn");  // the price before a sale
+    int saleBeforeExchangePoint = Optional("sbepn");  // the price before the current sale; 0: no sale
     int freeChapterId = Optional("fcid");             // 0 for none
     int ratingCount = Optional("rc");
     double ratingAverage = Optional("ra");
@@ -25,7 +25,7 @@ struct MGstoryDto : Json::Record {
     int chapterPlayLimitStoryFlag = Optional("cplsflg");  // 1: each chapter has a release time of its own
     int noSubscriptionExchangeFlag = Optional("nseflg");  // 1: members can't unlock it with story tickets
     int sortNumber = Optional("sort");
-    int baseExchangePoint = Optional("bepn");  // the normal price, shown next to a sale price
+    int baseExchangePoint = Optional("bepn");  // the price before a sale for this reader only
     int number = Optional("num");              // 1: begins a new group in the title's list
     std::string jacketUrl = Optional("jacket");
     std::string message = Optional("message");  // shown with the jacket
@@ -50,16 +50,16 @@ class MGstoryDao {
 public:
     static constexpr int TYPE_PROLOGUE = 1;
     static constexpr int TYPE_MAIN = 2;
-    static constexpr int TYPE_COMPLETE = 3;
+    static constexpr int TYPE_COMPLETE = 3;        // can't be rated, and has no buttons in lists
     static constexpr int TYPE_CAPITALIZATION = 4;  // hidden until the reader has bought it
     static constexpr int TYPE_CHAT = 5;
     static constexpr int TYPE_COMIC = 6;
-    static constexpr int TYPE_NO_REVIEW = 7;
-    static constexpr int TYPE_WEB = 8;
+    static constexpr int TYPE_NO_REVIEW = 7;  // can't be rated
+    static constexpr int TYPE_WEB = 8;        // opens a web page
 
     static constexpr int GENRE_MAIN = 1;
     static constexpr int GENRE_SUB = 2;
-    static constexpr int GENRE_INVISIBLE = 3;
+    static constexpr int GENRE_INVISIBLE = 3;  // not listed on the title's page
 
     using List = std::vector<Json::Shared<MGstoryDto>>;
 

@@ -13,7 +13,7 @@ struct MTitleLayoutDto : Json::Record {
     TYPE type = Needed("type");
     std::string name = Needed("name");
     std::string imgUrl = Needed("img");
-    std::string file = Needed("file");
+    std::string file = Needed("file");  // see File()
 
     std::string ImgUrl() const {
         using namespace MasterDao;
@@ -64,8 +64,8 @@ struct MTitleAnnounceBannerDto : Json::Record {
 
     std::string imgUrl = Needed("img");
     ACTION_TYPE actionType = Needed("type");
-    std::string actionData = Needed("data");
-    int tutorialId = Needed("tflg");  // 1: shown in the title's tutorial
+    std::string actionData = Needed("data");  // the scene, id or URL to open
+    int tutorialId = Needed("tflg");          // 1: shown in the title's tutorial
     int titleId = Needed("tid");
 
     std::string ImgUrl() const {

@@ -25,8 +25,8 @@ struct MTitleDto : Json::Record {
     std::string textColor3Str = Needed("text_color3");
     std::string textColor4Str = Needed("text_color4");
     std::string releaseDate = Needed("release_date");
-    std::string domainName = Needed("domain");  // its folder on the server
-    int dlgroupId = Needed("dlgrid");           // the files that its stories share
+    std::string domainName = Needed("domain");  // the title's folder on the server
+    int dlgroupId = Needed("dlgrid");           // group of downloads with the files that all its stories use
     int commonFlag = Needed("common_flag");     // not 0: lists don't show the title
 
     std::string ImgUrl() const { return Picture(imgUrl, MasterDao::SUB_KEY::thumbnail_file_name); }

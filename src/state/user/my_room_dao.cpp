@@ -13,7 +13,7 @@ namespace {
 
 ReaderState<MyRoomDao> myRoom;
 
-constexpr std::size_t kMinute = 5;  // the length of "09:30"
+constexpr std::size_t kMinute = 5;  // length of a time without seconds, such as "09:30"
 
 void TakeCharacter(Json::Reader& info, MyRoomDao& room) {
     info.Nullable("m_title_id").Into(room.titleId);

@@ -14,26 +14,26 @@ struct MyRoomDao {
     // The character in the room
     int charaId = 0;
     int titleId = 0;
-    int dressId = 0;
+    int dressId = 0;       // what the character wears
     int favoriteFlag = 0;  // 1: a favourite of the reader
     std::vector<CharaImageListDto> charaImageList;
     int firstFlag = 0;  // 1: the reader hasn't been there yet, and gets a welcome story
     int gstoryId = 0;   // the welcome story
 
-    // Affection
+    // The character's affection for the reader
     int level = 0;
     int levelMax = 0;
-    int scoreNow = 0;  // points within the current level
-    int scoreMax = 0;
+    int scoreNow = 0;                              // points within the current level
+    int scoreMax = 0;                              // points needed for the next level
     int noticeFlag = 0;                            // 1: the reader hasn't been told about the new level
     std::vector<std::string> releaseCategoryList;  // categories of what the new level has unlocked
-    int releaseGstoryId = 0;                       // the story that it has unlocked; 0 for none
+    int releaseGstoryId = 0;                       // the story that the new level has unlocked; 0: none
     int storyNewFlag = 0;                          // 1: the character has new stories
     bool IsHighest() const { return level == levelMax; }
 
-    // Breaks
-    int untilBreak = 0;  // touches until the next break
-    int untilBreakMax = 0;
+    // Breaks: after some touches, the character rests
+    int untilBreak = 0;                      // touches until the next break
+    int untilBreakMax = 0;                   // touches between two breaks
     int rewardRemainingCount = 0;            // videos that can still shorten breaks today
     std::chrono::seconds BreakLeft() const;  // 0 without a break; also runs in the background
     bool IsOnBreak() const { return BreakLeft().count() > 0; }
@@ -50,17 +50,17 @@ struct MyRoomDao {
     int closetNewFlag = 0;       // 1: new things in the closet
     bool freeGachaFlag = false;  // a gacha can be played for free
     std::string freeGachaStartDate;
-    int gachaPlayedFlag = 0;
+    int gachaPlayedFlag = 0;  // not used
 
     // A message from the character, told as a story
     bool compelMessageFlag = false;       // there is a message
     int compelMessageId = 0;              // id of the story
     std::string compelMessagePopupTitle;  // of the popup that offers the message
     std::string compelMessagePopupSentence;
-    int compelMessageMemoryFlag = 0;
+    int compelMessageMemoryFlag = 0;  // not used
     int othersCompelMessageFlag = 0;  // 1: another character has a message
 
-    int myRoomStatus = MYROOM_STATUS_PLAYING;
+    int myRoomStatus = MYROOM_STATUS_PLAYING;  // not used
 
     // What the character can say at the current time, in the server's order.
     const std::vector<CommentListDto>& CommentList() const;

@@ -7,7 +7,7 @@
 // A sentence that the character says when touched.
 struct CommentListDto : Json::Record {
     int commentId = Needed("comment_id");
-    int faceType = Needed("face_type");
+    int faceType = Needed("face_type");       // the character's picture, see CharaImageListDto
     std::string comment = Needed("comment");  // may contain "[USER_FIRST_NAME]" and "[USER_LAST_NAME]"
     std::string voiceFile = Needed("voice_file");
     std::string startTime = Needed("start_time");  // "22:00:00"; the seconds are ignored
@@ -19,7 +19,7 @@ struct CommentListDto : Json::Record {
 };
 
 struct CharaImageListDto : Json::Record {
-    int faceType = Needed("face_type");
+    int faceType = Needed("face_type");  // number of the facial expression
     std::string img = Needed("img");
 
     std::string Img() const { return MasterDao::SetPathUrl(img); }
@@ -28,9 +28,9 @@ struct CharaImageListDto : Json::Record {
 struct BannerListDto : Json::Record {
     int bannerId = Needed("banner_id");
     std::string img = Needed("img");
-    // What a tap does, with the same numbers as banners on the home screen, and its argument.
+    // What a tap does, as in BannerActions::RunAction.
     int type = Needed("type");
-    std::string data = Needed("data");
+    std::string data = Needed("data");  // the action's argument: a name, an id or an address
 
     std::string ImgUrl() const { return MasterDao::SetPathUrl(img); }
 };

@@ -33,7 +33,7 @@ struct UserDao {
     std::string firstName;
     std::string nickName;
     int birthDay = 0;            // 20001231; 0 if not given
-    int playerType = 1;          // 1, or 2 for the second group of readers
+    int playerType = 1;          // 1 or 2: two groups of readers, with different offers and tutorials
     int userInstallType = 0;     // 0 until known; 2: the reader has other apps of the maker, 1: only this one
     int idfvDifferenceFlag = 0;  // 1: the account was last seen on another device
     bool debugUserFlag = false;
@@ -53,17 +53,17 @@ struct UserDao {
     int Heart() const { return freeHeart + chargeHeart; }
 
     // Subscriptions
-    bool isMember = false;  // the server's value; use IsMember()
-    int subscriptionContinuedMonths = 0;
-    int newSubscriptionContinuedMonths = 0;
-    int normalSubscribeContinueCount = 0;           // months of the normal plan
+    bool isMember = false;                          // the server's value; use IsMember()
+    int subscriptionContinuedMonths = 0;            // of the older normal plan
+    int newSubscriptionContinuedMonths = 0;         // of the older custom plan
+    int normalSubscribeContinueCount = 0;           // months of the new normal plan
     Json::Object customSubscribeContinueMonthInfo;  // plan item id -> months, custom plans only
     Json::Object subscribeContinueMonthInfo;        // plan item id -> months
-    std::vector<std::string> enableSubscription;
-    int memberStoryTicket = 0;
+    std::vector<std::string> enableSubscription;    // not used
+    int memberStoryTicket = 0;                      // tickets with which members unlock stories
     bool IsSubscriptionMember() const;
     bool IsMember() const;
-    int GetCustomPlanCountByItemId(int itemId) const;
+    int GetCustomPlanCountByItemId(int itemId) const;  // months of this custom plan; 0: none
 
     // Purchases and sales
     IdList purchaseGstoryList;
@@ -73,39 +73,39 @@ struct UserDao {
     bool saleFlag = false;        // the shop has a sale
     bool hasBeginnerSet = false;  // the shop offers hearts for beginners
     bool isPaying = false;        // the reader counts as a paying one, according to the last story
-    bool isPurchase() const;
+    bool isPurchase() const;      // true if the reader has bought anything
     bool isGstoryPurchase(int gstoryId) const { return purchaseGstoryList.Has(gstoryId); }
     bool isTitlePurchase(int titleId) const;
     bool isGstoryTimeSale(int gstoryId) const;
     int GetTimeSalePoint(int gstoryId) const;  // 0 if it isn't on sale
     int GetTimeSaleDiscountRate(int gstoryId) const;
 
-    // Where the reader stopped reading, by title or story
-    Json::Object titleContinueScenarioList;
-    Json::Object titleContinueGstoryList;
-    Json::Object titleContinueScenarioNameList;
-    Json::Object titleContinueStoryTypeList;
-    Json::Object titleContinueChapterStoryTypeList;
-    Json::Object gstoryContinueScenarioList;
-    Json::Object gstoryContinueChapterStoryTypeList;
-    int resumeStoryType = 0;
-    int resumeChapterStoryType = 0;
-    int latestContinueGstoryId = 0;
-    int latestContinueScenarioId = 0;
-    std::string latestContinueStoryName;
+    // Where the reader stopped reading. The maps' keys are ids of titles or stories.
+    Json::Object titleContinueScenarioList;           // title id -> chapter
+    Json::Object titleContinueGstoryList;             // title id -> story
+    Json::Object titleContinueScenarioNameList;       // title id -> name of the chapter
+    Json::Object titleContinueStoryTypeList;          // title id -> type of the story
+    Json::Object titleContinueChapterStoryTypeList;   // title id -> type of the chapter
+    Json::Object gstoryContinueScenarioList;          // story id -> chapter
+    Json::Object gstoryContinueChapterStoryTypeList;  // story id -> type of the chapter
+    int resumeStoryType = 0;                          // type of the story to continue
+    int resumeChapterStoryType = 0;                   // type of the chapter to continue
+    int latestContinueGstoryId = 0;                   // the story that was read last
+    int latestContinueScenarioId = 0;                 // the chapter that was read last
+    std::string latestContinueStoryName;              // name of the story that was read last
     bool isTitleContinue(int titleId) const;
-    int GetTitleContinueScenario(int titleId) const;  // this and the next ones: 0 or empty if not begun
+    int GetTitleContinueScenario(int titleId) const;  // 0 if the title isn't begun
     std::string GetContinueScenarioName(int titleId) const;
     int GetTitleContinueStoryTypeId(int titleId) const;
     int GetTitleContinueChapterStoryTypeId(int titleId) const;
-    bool isTitleGstoryContinue(int titleId) const;
+    bool isTitleGstoryContinue(int titleId) const;  // true if a story of the title is begun
     int GetTitleContinueGstory(int titleId) const;
     bool isGstoryContinue(int gstoryId) const;
     int GetGstoryContinueScenario(int gstoryId) const;
     int GetGstoryContinueChapterStoryType(int gstoryId) const;
 
     // The offer to unlock all choices of a story
-    int allChoiceMgstoryId = 0;
+    int allChoiceMgstoryId = 0;    // the story
     int chapterMinScenarioId = 0;  // the chapter in which the offer appears
     int allChoiceHeartNumber = 0;  // the price in hearts
 
@@ -115,43 +115,43 @@ struct UserDao {
     int GetFavoriteFlag(int titleId) const;
 
     // Tickets for reading without paying
-    std::optional<UnlimitedTicketInfoDto> unlimitedTicketInfo;
-    std::optional<BeginnerTicketDataDto> beginnerTicketData;
-    std::optional<UsedBeginnerTicketDataDto> usedBeginnerTicketData;
-    bool beginnerTicketValidFlag = false;  // the shop offers a beginner's ticket
+    std::optional<UnlimitedTicketInfoDto> unlimitedTicketInfo;  // bought in the shop, valid for some hours
+    std::optional<BeginnerTicketDataDto> beginnerTicketData;    // a ticket that hasn't been used yet
+    std::optional<UsedBeginnerTicketDataDto> usedBeginnerTicketData;  // a ticket in use, or an expired one
+    bool beginnerTicketValidFlag = false;                             // the shop offers a beginner's ticket
 
     // Tutorials that the reader has seen
     std::vector<UTutorialDto> tutorialList;
     std::vector<UVoteTutorialDto> voteTutorialList;
-    Json::Object showTutorialTitleList;                             // title id -> date
-    bool GetDtoTutorialDisplay(int tutorialId, int titleId) const;  // true if it hasn't been shown yet
-    UTutorialDto GetDtoTutoria(int tutorialId, int titleId) const;
-    bool GetDtoVoteTutoriaDisplay(int voteId, int tutorialId) const;
-    DateTime GetShowTutorialTitleDate(int titleId) const;  // 1970 if there is none
+    Json::Object showTutorialTitleList;                               // title id -> date
+    bool GetDtoTutorialDisplay(int tutorialId, int titleId) const;    // true if it hasn't been shown yet
+    UTutorialDto GetDtoTutoria(int tutorialId, int titleId) const;    // a blank record if it is unknown
+    bool GetDtoVoteTutoriaDisplay(int voteId, int tutorialId) const;  // true if it hasn't been shown yet
+    DateTime GetShowTutorialTitleDate(int titleId) const;             // 1970 if there is none
 
     // Notifications and news
     std::vector<UPushNoticeDto> pushNoticeList;
     std::vector<UChapterTimeReleaseNotificationDto> chapterTimeReleaseNotificationList;
-    std::vector<GetRewardInfoDto> getRewardInfoList;
-    int rewardDataCount = 0;
-    std::string presentLatestDate;  // date of the newest gift
-    std::string couponLatestDate;
-    int rouletteRemainingCount = 0;
-    int bonusPlayGachaSeriesId = 0;  // the gacha series with a free bonus play; 0 for none
-    bool pushFlag(int type) const;   // whether the reader wants this type of notifications; 0: any type
+    std::vector<GetRewardInfoDto> getRewardInfoList;  // rewards that the reader hasn't been told about
+    int rewardDataCount = 0;                          // number of new rewards
+    std::string presentLatestDate;                    // date of the newest gift
+    std::string couponLatestDate;                     // date of the newest coupon
+    int rouletteRemainingCount = 0;                   // how often the roulette can still be played
+    int bonusPlayGachaSeriesId = 0;                   // the gacha series with a free bonus play; 0 for none
+    bool pushFlag(int type) const;  // whether the reader wants this type of notifications; 0: any type
     std::optional<UPushNoticeDto> GetDtoTitleNotification(int titleId) const;
 
     // The passport service, and the last exchange made there
-    bool tesseraJoinFlag = false;
-    std::string tesseraNickname;
+    bool tesseraJoinFlag = false;  // the account is linked to the passport service
+    std::string tesseraNickname;   // the reader's name at the passport service
     std::string tesseraEmail;
-    int tesseraExchangeStatus = 0;
-    int tesseraExchangePoint = 0;
-    int tesseraExchangeHeart = 0;
-    bool tesseraBonusFlag = false;
-    bool isTesseraItemInfo = false;
+    int tesseraExchangeStatus = 0;   // a PassportOutcome::STATUS; 0: none
+    int tesseraExchangePoint = 0;    // points that the reader got
+    int tesseraExchangeHeart = 0;    // hearts that the reader got
+    bool tesseraBonusFlag = false;   // the exchange included a bonus
+    bool isTesseraItemInfo = false;  // the exchange included items
     std::vector<TesseraItemDto> tesseraItemInfoList;
-    std::vector<TesseraAdjustDto> tesseraAdList;  // purchases there, for the attribution service
+    std::vector<TesseraAdjustDto> tesseraAdList;  // purchases at the passport service
     bool GetTesseraItemFlag() const { return isTesseraItemInfo && !tesseraItemInfoList.empty(); }
     void ResetTesseraPurchaseInfo();
 };

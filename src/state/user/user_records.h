@@ -23,10 +23,11 @@ struct UPushNoticeDto : Json::Record {
     int ignorePushFlag = Needed("ignore_push_flag");  // not 0: the reader doesn't want them
 };
 
+// A sale of a story for this reader.
 struct UTimeSaleDto : Json::Record {
     int gstoryId = Needed("gstory_id");
-    int salePoint = Needed("sale_epn");
-    int discountRate = Needed("discount_rate");
+    int salePoint = Needed("sale_epn");          // points
+    int discountRate = Needed("discount_rate");  // percent
 
     bool CheckGstoryId(int id) const { return id == gstoryId; }
 };
@@ -42,24 +43,24 @@ struct UChapterTimeReleaseNotificationDto : Json::Record {
 inline constexpr int kTicketInUse = 1;
 inline constexpr int kTicketTimeOver = 2;
 
-// A ticket for reading any story, valid for some hours.
+// A ticket from the shop for reading many stories without paying, for some hours.
 struct UnlimitedTicketInfoDto : Json::Record {
     int unlimitedTicketId = Needed("m_unlimited_ticket_id");
     int ticketUseStatus = Needed("ticket_use_status");
-    std::string limitTime = Needed("limit_time");
+    std::string limitTime = Needed("limit_time");           // when the ticket expires
     std::string nowTime = Needed("now_time");               // the server's time, for the countdown
     int limitTimeInterval = Needed("limit_time_interval");  // hours
     std::string ticketName = Needed("ticket_name");
 };
 
-// The same ticket, in replies that list the stories for which it is valid.
+// An UnlimitedTicketInfoDto in replies that list the stories for which the ticket is valid.
 struct UnlimitedTicketInfoStoryDto : UnlimitedTicketInfoDto {};
 
 // A beginner's ticket that is in use or has just expired.
 struct UsedBeginnerTicketDataDto : Json::Record {
-    int mGetItemId = Needed("m_get_item_id");
+    int mGetItemId = Needed("m_get_item_id");  // the ticket's item id
     int ticketUseStatus = Needed("ticket_use_status");
-    std::string limitTime = Needed("limit_time");
+    std::string limitTime = Needed("limit_time");  // when the ticket expires
     std::string nowTime = Needed("now_time");
     int limitTimeInterval = Needed("limit_time_interval");  // hours
     std::string ticketName = Needed("ticket_name");
@@ -67,21 +68,22 @@ struct UsedBeginnerTicketDataDto : Json::Record {
 
 // A beginner's ticket that hasn't been used yet.
 struct BeginnerTicketDataDto : Json::Record {
-    int mGetItemId = Optional("m_get_item_id");
+    int mGetItemId = Optional("m_get_item_id");  // the ticket's item id
     int limitHours = Optional("hours");
     int limitMinutes = Optional("minutes");
 };
 
 // A reward that the reader hasn't been told about yet.
 struct GetRewardInfoDto : Json::Record {
-    int mGetItemId = Needed("m_get_item_id");
+    int mGetItemId = Needed("m_get_item_id");  // the reward's item id
     int couponType = Optional("coupon_type");
-    std::string conditionType = Needed("condition_type");
+    std::string conditionType = Needed("condition_type");  // what the reward is for, as a text
     std::string couponName = Needed("coupon_name");
     int count = Needed("count");
     int campaignId = Optional("m_campaign_id");  // 0 for none
 };
 
+// A challenge that the reader has completed, and its reward.
 struct ChallengeClearDto : Json::Record {
     int challengeId = Needed("m_challenge_id");
     std::string name = Needed("name");
@@ -92,7 +94,7 @@ struct ChallengeClearDto : Json::Record {
 
 // A purchase at the passport service, as reported to the attribution service.
 struct TesseraAdjustDto : Json::Record {
-    std::string token = Needed("token", AsText | NotNull);
+    std::string token = Needed("token", AsText | NotNull);  // the event's token at the attribution service
     std::string price = Needed("price", AsText | NotNull);
     int itemType = Needed("item_type");  // ShopDao::ItemType
 };
