@@ -1,4 +1,4 @@
-// Plays visual novels. The comments below name the files that implement the functions.
+// Plays visual novels. The functions are defined in several files, which the comments above them name.
 #pragma once
 
 #include "interfaces/seekstory.h"
@@ -15,7 +15,7 @@ class ScriptEngineController : public ReaderController,
                                public SceneSingleton<ScriptEngineController>,
                                public ScriptEngine::SelectorSite {
 public:
-    // choices/selector.cpp
+    // Defined in choices/selector.cpp:
     void OnChoiceSelected(int index) override;
     bool HasPrices() const override;
     bool OnButtonCreated(int index, int count, Object& button) override;
@@ -28,13 +28,13 @@ protected:
     void OnDestroy() override;
 
 private:
-    // normal/set_up.cpp
+    // Defined in normal/set_up.cpp:
     void SetSiteConfigs() const override;
     PlayMode Mode() const override { return PlayMode::normal; }
     void SetDelegates(ScriptEngine::DelegateEngine2Site& engine) override;
     bool OnPressAnywhere() override;
 
-    // normal/script_start.cpp
+    // Defined in normal/script_start.cpp:
     void OnAfterScriptLoad(const ConfigRef& config) override;
     void AskForRating();
     Task<> StoryStart(ConfigRef config) override;
@@ -43,26 +43,26 @@ private:
     Task<> OfferAllChoices(int scenarioId);
     Task<> ExplainMenu();
     void ReadCoupons(const Json::Object& reply);
-    void ReportSlowChange(int scenarioId);
+    void ReportSlowChange(int scenarioId);  // reports a slow change of scripts to the server
 
-    // normal/script_end.cpp
+    // Defined in normal/script_end.cpp:
     Task<> OnEndScriptTask(ConfigRef config);
     bool OnCheckedNextStory(PersonalConfig& config) override;
     void LogFirstPrologueOrChapterEnd(const PersonalConfig& config);
 
-    // normal/scene_exit.cpp
+    // Defined in normal/scene_exit.cpp:
     Task<> OnGotoAnotherSceneTask(ConfigRef config) override;
     Task<> GoingToOtherScene(ConfigRef config) override;
 
-    // choices/selector.cpp
+    // Defined in choices/selector.cpp:
     Task<> OnShowSelector(std::shared_ptr<ScriptEngine::ArticleSelector> selector,
                           ScriptEngine::SelectChoiceHandler choose);
-    void ReDisplaySelector();  // shows the question again if it wasn't answered
-    void OnSelectChoiced(int index);
-    Task<> OnChoicedPaidSelect(int index);
+    void ReDisplaySelector();               // shows the question again if it wasn't answered
+    void OnSelectChoiced(int index);        // passes the answer to the engine
+    Task<> OnChoicedPaidSelect(int index);  // pays for the answer
     Task<std::optional<int>> ChooseCoupon(const PersonalConfig& config, SelectPayData::choiceData choice);
     void RemoveUsedCoupon(int mGetItemId);  // removes a used coupon from the list; 0: none was used
-    Task<> OnLackOfHeartPt(StorySelectPayDto answer);
+    Task<> OnLackOfHeartPt(StorySelectPayDto answer);  // offers to buy hearts
     void ShowShop(Shop::TAB tab);
 
     // Plays the script's game, if there is one at this time: before or after the script.

@@ -35,7 +35,7 @@ protected:
         SessionData::Set(SCENE_NAME, SceneName::HomeScene);
     }
 
-    // As if the reader had read the whole script.
+    // Ends the script as if the reader had read all of it.
     static void End() {
         ASSERT_TRUE(WaitUntil(IsPlaying));
         const auto* handler = StoryHandler::Singleton();

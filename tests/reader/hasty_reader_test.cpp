@@ -46,7 +46,7 @@ protected:
         return button ? &button->Host() : nullptr;
     }
 
-    // Where to tap the answer. Nothing if there is none; then the finger stays in its usual place.
+    // Where to tap the answer. Nothing if there is no answer; then the reader taps their usual place.
     std::optional<Vec2> PlaceOfAnswer() const {
         const Object* answer = Answer();
         const auto place = answer ? OnScreen::PlaceOf(*answer) : std::nullopt;

@@ -6,9 +6,9 @@
 
 namespace {
 
-constexpr std::size_t kWindow = 2 * Sound::kRate / 30;  // samples in a frame of the app
-constexpr int kFirst = 201021;                          // "evening", then "warm"
-constexpr float kEvening = 300, kWarm = 900;            // hertz; both have whole waves in a frame
+constexpr std::size_t kWindow = 2 * Sound::kRate / 30;  // samples per frame of the app
+constexpr int kFirst = 201021;                          // a chapter with the music "evening", then "warm"
+constexpr float kEvening = 300, kWarm = 900;            // Hz; a frame contains whole waves of both tones
 constexpr float kFull = 0.25f;                          // loudness of a tone at the reader's volume for music
 
 class StoryMusic : public StoryReader, public SoundRun {
@@ -39,11 +39,11 @@ protected:
             const std::vector<float> course = Course(heard, tone);
             for (std::size_t i = 2; i < course.size(); ++i) {
                 const bool begins = course[i] > course[i - 1] && course[i - 2] < 0.01f * kFull;
-                if (!begins)  // a new piece is at its full volume within a frame or two
+                if (!begins)  // new music reaches its full volume within two frames
                     ASSERT_NEAR(course[i], course[i - 1], kFull / 30) << tone << " Hz, in frame " << i;
             }
         }
-        // Not steeper than both tones together.
+        // No jump is larger than those of both tones together.
         EXPECT_LT(LargestStep(heard), kFull * 6.3f * (kEvening + kWarm) / Sound::kRate);
     }
 };

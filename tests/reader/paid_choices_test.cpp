@@ -22,8 +22,8 @@ namespace {
 using CairnConfig::API_STORY_PAIDSELECT_SELECTED;
 using ScriptEngine::NSelectorDialog;
 
-constexpr int kDear = 3;     // the answer's number, and also its price
-constexpr int kDearest = 6;  // price of this answer in the next question
+constexpr int kDear = 3;     // number of an answer that costs hearts, and also its price
+constexpr int kDearest = 6;  // price of answer kDear in the next question
 
 class PaidChoicesTest : public StoryReader {
 protected:
@@ -32,7 +32,7 @@ protected:
         SessionData::Set(SessionDataKey::SCENE_NAME, SceneName::HomeScene);
     }
 
-    // Coupons that make an answer five hearts cheaper.
+    // Gives the reader coupons that make an answer five hearts cheaper.
     void SetCoupons(int count) {
         ChangeReader([count](Sample::User& user) { Sample::Part(user, "coupons")["502"] = count; });
     }

@@ -10,7 +10,7 @@
 
 namespace {
 
-constexpr float kPulse = 0.25f;  // seconds to grow, and to shrink again
+constexpr float kPulse = 0.25f;  // seconds in which a number grows, and in which it shrinks again
 constexpr float kLarge = 1.2f;
 constexpr float kMargins = 32;   // units by which the background is wider than the score's text
 constexpr float kFade = 0.5f;    // seconds

@@ -70,7 +70,7 @@ bool ScriptEngineController::OnButtonCreated(int index, int count, Object& butto
 
 // Leaves space for the hearts and the score.
 float ScriptEngineController::TopMargin() const {
-    constexpr float kMarks = 54;  // units
+    constexpr float kMarks = 54;  // units above the answers
     return isPaidSelector_ ? kMarks : 0;
 }
 

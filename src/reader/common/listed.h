@@ -1,4 +1,4 @@
-// Whether title pages list this story, which depends on its genre.
+// Tells whether title pages list a story. This depends on the story's genre.
 #pragma once
 
 #include "state/master/master_dao.h"

@@ -27,7 +27,7 @@ protected:
     void OnCreate() override;
 
     // Each kind of story implements these functions.
-    virtual void SetSiteConfigs() const = 0;
+    virtual void SetSiteConfigs() const = 0;  // sets how the engine shows the story
     virtual PlayMode Mode() const = 0;
     // Adds callbacks that only this kind of story needs.
     virtual void SetDelegates(ScriptEngine::DelegateEngine2Site& engine) = 0;
@@ -40,9 +40,9 @@ protected:
 
     // Called when a script has been loaded and is about to start.
     virtual void OnAfterScriptLoad(const ConfigRef& config);
-    virtual Task<> StoryStart(ConfigRef config);
+    virtual Task<> StoryStart(ConfigRef config);  // reports the start to the server
     virtual void ReadStartReply(const Json::Object& reply, PersonalConfig& config);
-    void Prefetch(const Json::Object& reply);
+    void Prefetch(const Json::Object& reply);  // downloads the scripts that may follow
 
     // Fields of the request that reports the end of a script.
     static Json::Object EndRequest(const PersonalConfig& config);

@@ -24,7 +24,7 @@ constexpr float FLICK = 30;         // pixels of a drag in one frame
 // Units between the buttons; smaller if there is an evidence button.
 constexpr float GAP = 7, EVIDENCE_GAP = 3;
 constexpr float EVIDENCE_SCALE = 0.91f;  // scale of the buttons if there is an evidence button
-constexpr int SELECTION_DEPTH = 300;     // in front of the choices
+constexpr int SELECTION_DEPTH = 300;     // panel depth that puts the menu in front of the choices
 
 }  // namespace
 

@@ -15,14 +15,14 @@ public:
     void Show();      // slides in and stops automatic reading, if the story is ready
     void Hide();      // slides out
     void ShowSoon();  // slides in very fast, even if the story isn't ready
-    void HideSoon();
+    void HideSoon();  // slides out very fast
 
     bool IsShown() const { return step_ != StepCode::Hidden; }  // also true while it slides in or out
     bool IsActive() const { return step_ == StepCode::Shown || step_ == StepCode::Showing; }
     bool CheckHidden() const { return step_ == StepCode::Hidden; }
     bool CheckShown() const { return step_ == StepCode::Shown; }
 
-    void ChangeAuto2Manual();
+    void ChangeAuto2Manual();  // stops automatic reading
     // While choices are on the screen, only some of the buttons work.
     void SetSelectionMode(bool flag);
 
@@ -39,11 +39,11 @@ public:
     // Set by the layout.
     Ref<Table> _menuTable;
     Ref<Object> _evidenceButton;
-    Ref<Object> tapBlockMask_;
-    std::vector<Ref<Button>> _disableOnSelectionButtons;
-    Ref<Button> backButton;  // disabled while the reader is asked a question
-    Ref<Object> arrow;       // points in the direction of the next slide
-    float _HiddenX = 0;
+    Ref<Object> tapBlockMask_;                            // keeps taps from the choices behind the menu
+    std::vector<Ref<Button>> _disableOnSelectionButtons;  // they don't work while choices are shown
+    Ref<Button> backButton;                               // disabled while the reader is asked a question
+    Ref<Object> arrow;                                    // points in the direction of the next slide
+    float _HiddenX = 0;                                   // x of the hidden menu, in units
 
 protected:
     void OnStart() override;
@@ -63,7 +63,7 @@ private:
 
     bool isInSelectionMode_ = false;
     StepCode step_ = StepCode::Shown;
-    float stepCount_ = 0;  // position of the slide in seconds: 0 is shown, STEP_MAX hidden
-    float shownX_ = -150;
+    float stepCount_ = 0;             // position of the slide in seconds: 0 is shown, STEP_MAX hidden
+    float shownX_ = -150;             // x of the open menu, in units
     std::optional<int> depthBefore_;  // the panel's depth before the choices were shown
 };

@@ -30,7 +30,7 @@ using SeekStorySceneHandler::SeekPlayTiming;
 
 namespace {
 
-constexpr double kSlowChange = 7;  // seconds from one script to the next
+constexpr double kSlowChange = 7;  // seconds; slower changes of the script are reported to the server
 constexpr int kSecondGroup = 2;    // the playerType of readers who needn't be shown the menu
 
 // True if the screen shows narration: no speech, no effect, not the chapter's title.

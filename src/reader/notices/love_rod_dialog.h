@@ -7,15 +7,15 @@
 
 class NLoveRodDialog : public NoticeDialog, public SceneSingleton<NLoveRodDialog> {
 public:
-    static constexpr float SHOWN_POSITION = 170;
-    static constexpr float STEP_MAX = 1;  // seconds that the needle moves
+    static constexpr float SHOWN_POSITION = 170;  // y in units
+    static constexpr float STEP_MAX = 1;          // seconds that the needle moves
 
     // `branch` is the score at the end of the bar, `ranks` are the scores at which its second and third part
     // begin. Shows nothing if there is no score, or if the title has no pictures for the bar.
     void Show(int score, int branch, const std::vector<int>& ranks);
 
-    // The part of the bar for one rank. Its picture is as long as the whole bar; only the part's section is
-    // visible.
+    // The part of the bar for one rank. Its picture is as long as the whole bar; only this part of the
+    // picture is visible.
     struct Segment {
         Ref<Texture> part, label;
     };

@@ -29,7 +29,7 @@ bool IsSpeech(const ArticleText& text) {
     return has("「") || has("」") || has("（") || has("）");
 }
 
-// True for signs that mustn't begin a line, so that they are added to the end of the previous one.
+// True for characters that mustn't begin a line. They are added to the end of the previous line.
 bool Hangs(const std::string& letter) {
     constexpr std::array<std::string_view, 5> kSigns{"。", "、", "」", "）", "ー"};
     return std::ranges::find(kSigns, letter) != kSigns.end();

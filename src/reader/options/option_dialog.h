@@ -18,6 +18,7 @@ public:
 
     // Set by the layout.
     Ref<Object> DialogObject;
+    // Sliders for the text box's transparency, for music, and for sound effects and voices.
     Ref<Slider> SliderComponent, SliderBgmComponent, SliderSeComponent;
     Ref<Sprite> PreviewComponent;  // a sample of the text box with the chosen transparency
 

@@ -11,7 +11,7 @@ using Field = std::variant<std::string PersonalConfig::*, PersonalConfig::Triboo
                            int PersonalConfig::*>;
 using FieldList = std::vector<std::pair<std::string_view, Field>>;
 
-// Fields that are read, written and merged, in the order in which they are written.
+// Fields that are read from replies, merged, and written to JSON in this order.
 const FieldList& Carried() {
     static const FieldList fields{
         {"next_script_id", &PersonalConfig::NextScriptId},
@@ -40,7 +40,8 @@ const FieldList& Carried() {
     return fields;
 }
 
-// Fields that are only read, because they matter only when the reply arrives.
+// Fields that are only read from replies. They aren't merged or written, because they matter only when the
+// reply arrives.
 const FieldList& ReadOnly() {
     static const FieldList fields{
         {"secret_alert_flag", &PersonalConfig::IsSecretAlert},

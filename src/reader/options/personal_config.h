@@ -22,9 +22,9 @@ public:
     void Parse(const Dictionary& map) override;
     Dictionary ToHash() const override;
 
-    bool IsNextParametersValid() const;
+    bool IsNextParametersValid() const;  // true if the story ends or has a next script
 
-    void SetSelectPay(const Dictionary& reply);
+    void SetSelectPay(const Dictionary& reply);  // reads the prices of choices from the reply
     // Marks an answer to the current question as paid. `number` counts from 1. `score`: points that the
     // special ending still needs, if known.
     void MarkChoicePaid(int number, std::optional<int> score);
@@ -35,28 +35,30 @@ public:
     const SelectPayData::selectorData* GetCurrentChoiceData() const;
     std::vector<const SelectPayData::choiceData*> GetCurrentChoiceList(int count) const;
 
+    // The next chapter, according to the server's reply. Empty if there is none.
     std::string NextScriptId;
     std::string NextScenarioId;
     std::string NextGenreId;
     std::string NextGstoryTypeId;
     std::string GstoryName;
     std::string ChapterNo;
-    std::string SecretAlertGstoryTypeId;
+    std::string SecretAlertGstoryTypeId;  // not used
     Tribool IsNextFreePlay{};
-    Tribool IsClear{};
-    Tribool IsFreePlayEnd{};
+    Tribool IsClear{};        // TRUE: the reader has reached an ending
+    Tribool IsFreePlayEnd{};  // TRUE: the free part has ended
     Tribool IsPlayEnd{};
-    Tribool IsCompleteEnd{};
-    Tribool IsOneEndClear{};
-    Tribool IsSerialStory{};
-    Tribool IsSecretAlert{};
-    Tribool IsEndTipsDisplay{};
-    Tribool play_limit_popup_flag{};
-    int ClearDialogNumber = 0;   // notice to show, see NSecretDialog::Show
-    int SecretDialogNumber = 0;  // notice to show, see NSecretDialog::Show
-    int IsPopupDialogType = 0;
-    int RecommendCount = 0;  // number of stories after which the app recommends another
-    // These four are 1 if the popup follows the story. RatingPopup asks for stars.
+    Tribool IsCompleteEnd{};          // only logged
+    Tribool IsOneEndClear{};          // not used
+    Tribool IsSerialStory{};          // TRUE: offer the next part of the series
+    Tribool IsSecretAlert{};          // not used
+    Tribool IsEndTipsDisplay{};       // not used
+    Tribool play_limit_popup_flag{};  // TRUE: the next chapter is released later
+    int ClearDialogNumber = 0;        // unlocked by the story's end, see NSecretDialog::Show
+    int SecretDialogNumber = 0;       // unlocked otherwise, see NSecretDialog::Show
+    int IsPopupDialogType = 0;        // not used
+    int RecommendCount = 0;           // number of stories after which the app recommends another
+    // If one of these is 1, a popup follows the story. RatingPopup asks for a rating, NextPopup offers
+    // another story, GstoryPopup offers to buy this one, and NextChapterPlayPopup offers the next chapter.
     int RatingPopup = 0;
     int NextPopup = 0;
     int GstoryPopup = 0;
@@ -65,11 +67,11 @@ public:
     int ChapterId = 0;
     int NextChapterId = 0;
     int GstoryId = 0;
-    int MScenarioId = 0;
+    int MScenarioId = 0;  // the chapter; 0: a developer's own script
     static constexpr int NO_SCORE = std::numeric_limits<int>::min();
-    int Score = 0;
-    int BranchScore = 0;
+    int Score = 0;                   // the love score, or NO_SCORE
+    int BranchScore = 0;             // the love score at which the story branches
     std::vector<int> ScoreBaseList;  // scores at which the next ranks begin
     std::shared_ptr<const SelectPayData> SelectPay;
-    bool IsSelectPayExist = false;
+    bool IsSelectPayExist = false;  // some choices cost hearts
 };

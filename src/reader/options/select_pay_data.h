@@ -15,14 +15,14 @@ struct SelectPayData {
     enum class E_AllChoiceExchangeStoryFlg { not_all_choice_exchange_story, all_choice_exchange_story };
 
     struct choiceData {
-        int choice_answer = 0;  // from 1, in the selector's order
-        int heart_number = 0;   // price; 0 if free
-        E_ExChangedFlg is_exchange{};
-        E_AllChoiceExchangeStoryFlg is_all_choice_exchange_story{};
-        int after_sale_heart_number = -1;  // -1: no sale
+        int choice_answer = 0;         // from 1, in the selector's order
+        int heart_number = 0;          // price; 0 if free
+        E_ExChangedFlg is_exchange{};  // whether the reader has bought this answer
+        E_AllChoiceExchangeStoryFlg is_all_choice_exchange_story{};  // whether all answers are bought
+        int after_sale_heart_number = -1;                            // hearts during a sale; -1: no sale
     };
     struct selectorData {
-        int sheet_id = 0;  // the part of the script with this question
+        int sheet_id = 0;  // number of the script's sheet with this question
         std::vector<choiceData> choice_list;
 
         const choiceData* GetChoice(int number) const;  // null if the server hasn't listed it
@@ -36,10 +36,11 @@ struct SelectPayData {
     std::optional<std::map<int, selectorData>> scenario_choice_list;  // by sheet_id
     std::optional<selectorTutorialData> scenario_choice_tutorial;
     bool scenario_choice_story_flag = false;
-    bool scenario_choice_score_flag = false;  // whether to show scenario_choice_score
-    std::string scenario_choice_story_end_name;
-    int scenario_choice_score = 0;  // points that the special ending still needs
+    bool scenario_choice_score_flag = false;     // whether to show scenario_choice_score
+    std::string scenario_choice_story_end_name;  // name of the special ending
+    int scenario_choice_score = 0;               // points that the special ending still needs
 
+    // True if the reply has prices or, for checkTutoExist, a tutorial.
     static bool checkExist(const Dictionary& reply) { return reply.contains(KEY_SELECT_PAY_LIST); }
     static bool checkTutoExist(const Dictionary& reply) { return reply.contains(KEY_SELECT_PAY_TUTO); }
     void DicToObj(const Dictionary& reply);

@@ -7,7 +7,7 @@
 
 namespace {
 
-constexpr float kAnswerHeight = 60;  // units, at least
+constexpr float kAnswerHeight = 60;  // units; long answers need more
 constexpr float kAnswerMargins = 20;
 constexpr float kArrived = 2;  // units from the end that still count as the end
 
@@ -72,11 +72,11 @@ void StoryList::Choose(int index) {
     if (self) ReturnToQuestion();
 }
 
-// Scrolls back to the question: the next entries begin there, but the reader may have scrolled far down to
-// the last answer.
+// Scrolls back to the question, because the next entries begin there. The reader may have scrolled far down
+// to the last answer.
 void StoryList::ReturnToQuestion() const {
     UpdateScrollRange();
-    // Nothing was added: the chapter ends when the list stops at its end.
+    // No entry was added, so the chapter is over. It ends when the list has scrolled to its end.
     if (y_ == answersTop_) return ScrollToEnd();
     const float beyond = answersTop_ + answerGap - view->Get<Panel>()->ClipRegion()->Top();
     const float offset = std::min(view->Offset() - std::max(beyond, 0.0f), view->LastOffset());

@@ -19,6 +19,7 @@ public:
     void UpdateScrollRange() const;
     void Clear();
 
+    // Shows the answers as buttons. Calls `choose` with the number of the chosen answer, from 0.
     void Ask(const std::shared_ptr<ScriptEngine::ArticleSelector>& selector,
              ScriptEngine::SelectChoiceHandler choose);
     bool IsAsking() const { return !choiceObjects_.empty(); }
