@@ -51,7 +51,7 @@ TEST_F(ArchivesTest, APartlyUnpackedArchiveIsUnpackedAgain) {
     ASSERT_TRUE(Result(
         LoaderOf("hat")->DownloadZipFile(server_->Address() + "/contents/monday/gstory/103/seek/hat.zip")));
     Files::Write(story_ / "hat/hat.evidence", "half");
-    server_.reset();  // the zip file is enough
+    server_.reset();  // not needed, because the zip file is on the device
     EXPECT_TRUE(NeedsDownloadAndUnzip());
     EXPECT_TRUE(Fetch());
     EXPECT_FALSE(NeedsDownloadAndUnzip());

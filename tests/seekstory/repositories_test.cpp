@@ -54,7 +54,7 @@ TEST_F(GameRepositoriesTest, RejectADamagedTable) {
                       Table("m_story_sns_post", "m_story_sns_post_id", {"1"}));
     ASSERT_TRUE(FindFriendRepository::LoadAll(File(".sns"), File(".evidence")));
     std::string bytes = *Files::Read(File(".sns"));
-    std::fill(bytes.end() - 4096, bytes.end(), '\0');  // the page with the posts
+    std::fill(bytes.end() - 4096, bytes.end(), '\0');  // the database page that contains the posts
     Files::Write(File(".sns"), bytes);
     EXPECT_FALSE(FindFriendRepository::LoadAll(File(".sns"), File(".evidence")));
     EXPECT_FALSE(TakeWarnings().empty());

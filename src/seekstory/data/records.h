@@ -9,7 +9,7 @@ using SqlKit::DescribedRecord;
 
 // A person in the game's social network.
 struct MStorySNSTimeline : DescribedRecord<MStorySNSTimeline> {
-    int m_story_sns_timeline_id = 0;
+    int m_story_sns_timeline_id = 0;  // id of the person and their timeline
     std::string name, profile_file_name;
     bool base_timeline_flag = false;  // the reader's own timeline
 };
@@ -19,7 +19,7 @@ BOOST_DESCRIBE_STRUCT(MStorySNSTimeline, (),
 // A friend in a person's list.
 struct MStorySNSTimelineLink : DescribedRecord<MStorySNSTimelineLink> {
     int m_story_sns_timeline_link_id = 0;
-    int m_story_sns_timeline_id = 0;       // the person who has the list
+    int m_story_sns_timeline_id = 0;       // whose friend list it is
     int link_m_story_sns_timeline_id = 0;  // the friend
     std::string name, icon_file_name;
     int mutual_friend_count = 0;
@@ -32,7 +32,7 @@ BOOST_DESCRIBE_STRUCT(MStorySNSTimelineLink, (),
 // An entry in a person's profile.
 struct MStorySNSProfile : DescribedRecord<MStorySNSProfile> {
     int m_story_sns_profile_id = 0;
-    int m_story_sns_timeline_id = 0;
+    int m_story_sns_timeline_id = 0;  // the person
     std::string profile_category_name;
     int m_effect_set_id = 0;  // plays when the entry is seen; 0: none
     std::string icon_file_name, body;
@@ -51,7 +51,7 @@ struct MStorySNSPost : DescribedRecord<MStorySNSPost> {
     std::string post_image_file_name, post_image_thumbnail_file_name;
     int comment_count = 0;
     int link_m_story_sns_timeline_id = 0;  // the author
-    int m_effect_set_id = 0;
+    int m_effect_set_id = 0;               // played as trigger_type says; 0: none
     EffectTriggerType trigger_type = EffectTriggerType::Default;
     int sort_number = 0;
 };
@@ -65,7 +65,7 @@ struct MStorySNSComment : DescribedRecord<MStorySNSComment> {
     int m_story_sns_post_id = 0;
     std::string name, icon_file_name, body, comment_date;
     int link_m_story_sns_timeline_id = 0;  // the author
-    int m_effect_set_id = 0;
+    int m_effect_set_id = 0;               // plays when the comment is seen; 0: none
     int sort_number = 0;
 };
 BOOST_DESCRIBE_STRUCT(MStorySNSComment, (),
@@ -75,12 +75,12 @@ BOOST_DESCRIBE_STRUCT(MStorySNSComment, (),
 // Puts a post on a timeline. A post can be on several timelines.
 struct RStorySNSPost : DescribedRecord<RStorySNSPost> {
     int r_story_sns_post_id = 0;
-    int m_story_sns_timeline_id = 0;
+    int m_story_sns_timeline_id = 0;  // the person on whose timeline the post appears
     int m_story_sns_post_id = 0;
 };
 BOOST_DESCRIBE_STRUCT(RStorySNSPost, (), (r_story_sns_post_id, m_story_sns_timeline_id, m_story_sns_post_id))
 
-// One step of a set of effects. The table for its type has the details.
+// One step of a set of effects. Its type decides which table has the details, for example MFeelingEffect.
 struct MEffect : DescribedRecord<MEffect> {
     enum class EffectType { Undefined, Notification, Feeling, Evidence, Comment };
     BOOST_DESCRIBE_NESTED_ENUM(EffectType, Undefined, Notification, Feeling, Evidence, Comment)
@@ -92,6 +92,7 @@ struct MEffect : DescribedRecord<MEffect> {
 };
 BOOST_DESCRIBE_STRUCT(MEffect, (), (m_effect_id, m_effect_set_id, effect_type, sort_number))
 
+// A notification in the game, which slides in from above.
 struct MNotificationEffect : DescribedRecord<MNotificationEffect> {
     int m_notification_effect_id = 0;
     int m_effect_id = 0;
@@ -107,6 +108,7 @@ struct MFeelingEffect : DescribedRecord<MFeelingEffect> {
 };
 BOOST_DESCRIBE_STRUCT(MFeelingEffect, (), (m_feeling_effect_id, m_effect_id, body))
 
+// Evidence that the reader gets.
 struct MEvidenceEffect : DescribedRecord<MEvidenceEffect> {
     enum class EvidenceType { None, Screenshot, SaveImage };  // how the reader saves the evidence
     BOOST_DESCRIBE_NESTED_ENUM(EvidenceType, None, Screenshot, SaveImage)
@@ -116,7 +118,7 @@ struct MEvidenceEffect : DescribedRecord<MEvidenceEffect> {
     int m_evidence_id = 0;
     std::string icon_file_name;
     EvidenceType get_evidence_type = EvidenceType::None;
-    bool auto_close_flag = false;
+    bool auto_close_flag = false;  // closes without a tap
 };
 BOOST_DESCRIBE_STRUCT(MEvidenceEffect, (),
                       (m_evidence_effect_id, m_effect_id, m_evidence_id, icon_file_name, get_evidence_type,
@@ -125,7 +127,7 @@ BOOST_DESCRIBE_STRUCT(MEvidenceEffect, (),
 struct MStoryEvidence : DescribedRecord<MStoryEvidence> {
     int m_story_evidence_id = 0;
     std::string name;
-    bool selectable_flag = false;  // the list shows its name and caption
+    bool selectable_flag = false;  // true: the list shows its name and caption
     std::string caption;
     // Icons in the game: found, and not found yet.
     std::string evidence_bar_image_filename, unreleased_icon_file_name;

@@ -53,7 +53,7 @@ struct FindFriendRepository : EvidenceRepository {
                                                        const std::filesystem::path& evidenceFile);
 
     std::vector<MStorySNSPost> GetStorySNSPostsByTimelineId(int timelineId) const;
-    MStorySNSTimeline BaseTimeline() const;  // the reader's own
+    MStorySNSTimeline BaseTimeline() const;  // the reader's own timeline
 };
 
 }  // namespace Pirou::SeekStory

@@ -12,10 +12,10 @@ struct SeekStorySceneHandlerData {
     };
     struct MScenarioSeekPlay : Json::Record {
         std::int64_t script_id = Optional("script_id");
-        int play_timing = Optional("play_timing");
+        int play_timing = Optional("play_timing");  // 1: after the script, otherwise before it
         std::string resource_archive_name = Optional("resource_archive_name");
-        std::string data_file_name_1 = Optional("data_file_name_1");  // the social network
-        std::string data_file_name_2 = Optional("data_file_name_2");  // the evidence
+        std::string data_file_name_1 = Optional("data_file_name_1");  // file with the social network
+        std::string data_file_name_2 = Optional("data_file_name_2");  // file with the evidence
         std::string bgm_file_name = Optional("bgm_file_name");        // empty: the story's music continues
 
         SeekStorySceneHandler::SeekPlayTiming Timing() const {

@@ -1,4 +1,4 @@
-// The list of a chapter's evidence: eight icons per page, and a description of the chosen one.
+// The evidence of a story's search game: eight icons per page, and a description of the chosen evidence.
 #pragma once
 
 #include "platform/scene/scene_singleton.h"

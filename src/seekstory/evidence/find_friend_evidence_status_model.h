@@ -10,7 +10,7 @@ class FindFriendEvidenceStatusModel {
 public:
     struct EvidenceData {
         MStoryEvidence evidence;
-        bool getFlag = false;
+        bool getFlag = false;  // the reader has found it
     };
 
     FindFriendEvidenceStatusModel() = default;

@@ -15,7 +15,7 @@ class UITextureWithSizeFitter : public Component {
 public:
     void SetImage(PictureRef picture);
 
-    static Vec2 Fit(Vec2 picture, Vec2 most);
+    static Vec2 Fit(Vec2 picture, Vec2 most);  // returns the picture's size, reduced to `most`
 
 private:
     std::optional<Vec2> maxSize_;
@@ -30,7 +30,7 @@ protected:
     FindFriendRoot& Root() const;
     // Lets a tap on the entry open this person's timeline. 0: there is none.
     void OpenTimelineOnTap(Object& entry, int person) const;
-    void FitToContent() const;
+    void FitToContent() const;  // adapts the entry's height to its content
 
 private:
     int effectSetId_ = 0;
@@ -42,7 +42,7 @@ public:
     void OnClickCommentButton();
     void OnClickPostImageButton();
 
-    bool _forceHideCommentNum = false;
+    bool _forceHideCommentNum = false;  // hides the number of comments
 
 private:
     MStorySNSPost data_;

@@ -33,7 +33,7 @@ public:
     Task<> ShowTask(MEvidenceEffect evidence);
     void OnClickStart();
     void Hide();
-    void Anim_OnFinishShow();
+    void Anim_OnFinishShow();  // called by the animation
     void Anim_OnFinishHide() { endTrigger_ = true; }
 
 private:

@@ -9,11 +9,11 @@ namespace Pirou::SeekStory {
 
 class FindFriendMainController : public Component {
 public:
-    std::function<void()> onCompleteEvidence;
+    std::function<void()> onCompleteEvidence;  // called once, when all evidence is found
 
     void Init(const FindFriendRepository& repository);
     Task<> HideSplashTask();           // shows the game's title for a moment, then starts the game
-    void PlayEffect(int effectSetId);  // after the effects before it; each set plays only once in a game
+    void PlayEffect(int effectSetId);  // queues a set of effects; each set plays only once in a game
 
 private:
     Task<> PlayEffects();

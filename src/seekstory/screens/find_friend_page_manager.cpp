@@ -8,7 +8,7 @@ namespace Pirou::SeekStory {
 
 namespace {
 
-// Seconds
+// Durations in seconds.
 constexpr float kPopup = 0.3f, kDim = 0.25f;
 constexpr float kFade = 0.2f, kPause = 0.1f;
 
