@@ -8,7 +8,7 @@ namespace PageCommands {
 
 void Run(WebViewPopup& page, const std::string& text);
 
-// These commands have files of their own.
+// These commands are implemented in files of their own.
 void BeginStory(WebViewPopup& page, const PageCommand& command);
 void BeginChatStory(WebViewPopup& page, const PageCommand& command);
 void MoveToScene(WebViewPopup& page, const PageCommand& command);  // also closes the page's popup
