@@ -1,5 +1,5 @@
 // Popup that gives a story to another reader. It asks for their ID, then for confirmation. Other features
-// open it with Gifts::Give.
+// open it with Gifts::OpenGiftPopup.
 
 #include "bonuses/gifts/texts.h"
 #include "core/json/field.h"
