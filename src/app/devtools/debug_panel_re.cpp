@@ -12,7 +12,7 @@
 
 namespace {
 
-constexpr float kDepth = 90;  // in front of everything
+constexpr float kDepth = 90;  // the camera's depth, in front of all others
 
 float DepthBelowPopups() {
     const Object* popups = Object::Find("PopupCamera");

@@ -7,6 +7,7 @@
 
 class DebugPanelRe : public Component {
 public:
+    // Fills the sheet with the page's rows.
     using Page = std::function<void(DebugPanelRe&, DebugSheet&)>;
 
     using BackAction = std::function<void(DebugPanelRe&)>;
@@ -17,9 +18,9 @@ public:
     void TapDebugButton();  // opens or closes the window
     void Close();
     void OnTapBackButton();
-    void GoTo(SceneName scene);
+    void GoTo(SceneName scene);  // closes the window and opens another scene
 
-    Ref<Camera> camera;
+    Ref<Camera> camera;  // draws only the developer tools; set by the layout
 
 protected:
     void OnCreate() override;
@@ -28,12 +29,12 @@ protected:
 private:
     Task<> DebugOpenTask();
     void ShowMenu();
-    void ShowBaseInfo() const;
+    void ShowBaseInfo() const;  // the reader's id, the app's version and more, below the title of each page
     void Drag(const Touch& touch);
 
     DebugSheet& Sheet() const { return *Host().First<DebugSheet>(); }
     Object& Window() const { return *Host().Child("Window"); }
 
-    BackAction back_;
+    BackAction back_;      // called by the back button; if empty, the button opens the main menu
     int popupsBelow_ = 0;  // number of popups that were open before the window
 };

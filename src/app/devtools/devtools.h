@@ -4,6 +4,6 @@
 
 namespace Devtools {
 
-inline bool isEnabled = false;  // set it before the app starts; it applies to all runs
+inline bool isEnabled = false;  // set it before the app starts; it stays set when the app starts again
 
 }  // namespace Devtools

@@ -13,8 +13,9 @@ public:
     Object& AddButton(const std::string& label, Action tap);
     // Adds a button that is visible while `isWanted` returns true.
     void AddButton(const std::string& label, Action tap, std::function<bool()> isWanted);
+    // AddToggle, AddField and AddSlider change `value`, which must live as long as the row. `isSecret` hides
+    // the text.
     void AddToggle(const std::string& label, bool& value, Action changed = {});
-    // `value` must live as long as the row.
     void AddField(const std::string& label, std::string& value, bool isSecret = false);
     void AddSlider(const std::string& label, float& value, float most);
     // Calls `text` again every second to update the row.
@@ -39,7 +40,7 @@ private:
 
     Object& List() const { return *Host().Child("List"); }
 
-    bool UpdateButtons();  // returns false if nothing changed
+    bool UpdateButtons();  // shows or hides the conditional buttons; false if nothing changed
 
     std::vector<ConditionalButton> conditionalButtons_;
     std::vector<Text> texts_;

@@ -16,7 +16,7 @@ struct ApiTest {
     std::string path = Preferences::GetText("API_STR", kDefaultPath);
     std::string post = Preferences::GetText("POST_STR");
     bool isPlain = Preferences::GetText("IS_PLANE", "false") == "True";
-    std::string key, value;  // of a field to add
+    std::string key, value;  // name and value of the field that the Add button adds
     std::string response, error;
     bool canRetry = false;  // the call has failed, and waits for the retry button
     Harness::Identity* reader = nullptr;

@@ -18,7 +18,7 @@ using TcSoundUtility::SoundType;
 struct SoundTest {
     std::string name;
     bool isBgm = true;
-    float fadeOutTime = 0.2f;  // seconds
+    float fadeOutTime = 0.2f;  // seconds in which the music fades out
     TcSoundUtility::BGMOption option;
     float bgmVolume = TcSoundUtility::GetVolume(SoundType::BGM);
     float seVolume = TcSoundUtility::GetVolume(SoundType::SE);
@@ -33,7 +33,7 @@ void StartSound() {
 }
 
 void StopSound() {
-    constexpr float kShortFade = 0.2f;  // seconds
+    constexpr float kShortFade = 0.2f;  // seconds in which a sound effect fades out
     const bool isBgm = (*sound)->isBgm;
     TcSoundUtility::Stop(isBgm ? SoundType::BGM : SoundType::SE, isBgm ? (*sound)->fadeOutTime : kShortFade);
 }
@@ -49,7 +49,7 @@ void MuteSet() {
 }
 
 struct PushTest {
-    std::string message, tag, time = "5";  // seconds
+    std::string message, tag, time = "5";  // time: seconds until the notification appears
 };
 RunState<PushTest> push;
 

@@ -9,7 +9,8 @@ namespace Harness {
 
 void Show(DebugPanelRe& panel);  // the list of the pages
 
-// Reads JSON that a developer has typed. An empty text gives an empty object. Nothing if it isn't an object.
+// Parses the JSON object that a developer has typed. An empty text gives an empty object. Returns nothing if
+// the text isn't a JSON object.
 std::optional<Json::Object> ParseFields(const std::string& text);
 
 // The reader's identity in calls to the server. After Save, the app uses this identity.
@@ -19,6 +20,7 @@ struct Identity {
 };
 Identity& ReadIdentity();  // loads the identity that the app uses now
 
+// These functions fill the pages with rows.
 void FillApi(DebugPanelRe& panel, DebugSheet& sheet);
 void FillUser(DebugPanelRe& panel, DebugSheet& sheet);
 void FillSound(DebugPanelRe& panel, DebugSheet& sheet);
@@ -26,7 +28,7 @@ void FillPush(DebugPanelRe& panel, DebugSheet& sheet);
 void FillWebView(DebugPanelRe& panel, DebugSheet& sheet);
 void OpenWebView(DebugPanelRe& panel,
                  DebugPanelRe::BackAction back);  // shows the page of FillWebView, and opens a web view
-// Two samples of how an app uses the library. The first opens the second.
+// FillStart and FillStore are samples of how an app uses the library. The first opens the second.
 inline constexpr char kStoreTitle[] = "見本：ストア";
 void FillStart(DebugPanelRe& panel, DebugSheet& sheet);
 void FillStore(DebugPanelRe& panel, DebugSheet& sheet);

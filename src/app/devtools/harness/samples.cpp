@@ -38,7 +38,7 @@ Task<> ShowBanner(Ref<Texture> image) {
 // Sample of an app's start: the library, its downloads, and a banner for other apps. Then it opens the store
 // sample, unless the developer has left the page.
 Task<> SampleWakeUpTask(DebugPanelRe& panel, Ref<Texture> image) {
-    constexpr float kUntilMain = 5;  // seconds
+    constexpr float kUntilMain = 5;  // seconds until the store sample opens
     steps = "";
     banner->reset();
     TcSoundUtility::Play("evening", SoundType::BGM);

@@ -10,8 +10,9 @@ public:
     DateTime Date() const;
 
 private:
-    CenteredList& Wheel(std::string_view name) const;
-    int Chosen(std::string_view name) const;
+    CenteredList& Wheel(std::string_view name) const;  // name: Year, Month, Day or Hour
+    int Chosen(std::string_view name) const;           // the chosen number
+    // Fills a wheel with the numbers from `first` to `last`.
     void Fill(std::string_view name, int first, int last, int chosen) const;
-    void FillDays(int chosen) const;  // the days of the chosen month
+    void FillDays(int chosen) const;  // shows as many days as the chosen month has
 };

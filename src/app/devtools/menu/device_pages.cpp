@@ -40,7 +40,7 @@ void OnTapPrefsRest() {
 
 struct PushTest {
     const char* message;
-    int delay;  // seconds
+    int delay;  // seconds until the notification appears
     int id;
 };
 

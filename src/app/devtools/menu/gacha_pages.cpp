@@ -24,7 +24,7 @@ Task<> Release(int series) {
         DebugServer::ErrorPopup(DebugServer::state->status);
 }
 
-// Names of the items from the last play.
+// Names of the items that the last play of an event has won.
 std::string LastResult() {
     std::string names;
     for (const GetItemInfoDto& item : gachaPlay->getItemInfoList) names += item.itemName + "\n";

@@ -4,10 +4,10 @@
 namespace DebugInfo {
 
 std::string UserId();
-std::string Mask(std::string_view credential);  // empty if there is no credential
+std::string Mask(std::string_view credential);  // asterisks; empty if there is no credential
 std::string Identity();                         // the reader's identity on the server
 std::string Device();
-std::string Session();
-std::string Prefs();
+std::string Session();  // values that are kept until the app ends
+std::string Prefs();    // settings that are stored on this device
 
 }  // namespace DebugInfo

@@ -11,8 +11,8 @@ protected:
     void OnUpdate() override;
 
 private:
-    double lastAllocSet_ = 0;           // when the rate was last measured, in seconds
-    std::int64_t lastAllocMemory_ = 0;  // bytes, like the next two
-    std::int64_t allocRate_ = 0;
-    std::int64_t peakAlloc_ = 0;
+    double lastAllocSet_ = 0;           // time of the last measurement, in seconds
+    std::int64_t lastAllocMemory_ = 0;  // bytes in use at the last measurement
+    std::int64_t allocRate_ = 0;        // bytes by which the use has grown since the measurement before
+    std::int64_t peakAlloc_ = 0;        // the most bytes that were in use
 };
