@@ -28,9 +28,9 @@ void Wait(float seconds) {
 }
 
 void WaitUntilStill(const Object& object) {
-    constexpr float kGlance = 0.2f;   // seconds
+    constexpr float kGlance = 0.2f;   // seconds between two checks
     constexpr int kGlances = 25;      // number of checks; some objects never stop moving
-    const Ref<Object> seen(&object);  // it may be destroyed in the meantime
+    const Ref<Object> seen(&object);  // the object may be destroyed in the meantime
     Vec3 before(NAN);
     for (int i = 0; i < kGlances && seen && before != seen->WorldPosition(); ++i) {
         before = seen->WorldPosition();
@@ -62,7 +62,7 @@ bool Tap(const Object& object) {
 
 void Drag(Vec2 from, Vec2 way) {
     constexpr int kSteps = 10;
-    constexpr float kHold = 0.2f;  // seconds
+    constexpr float kHold = 0.2f;  // seconds before the finger is lifted
     Touches::Press(0, from);
     Tick();
     for (int i = 1; i <= kSteps; ++i) {

@@ -18,8 +18,8 @@ std::string Balances(const T& points, const T& hearts) {
     return fmt::format("{} points, {} hearts", points, hearts);
 }
 
-// Returns the balances in the header, or nullopt while a popup covers it: after a play of the roulette, the
-// header shows the prize only when the wheel has stopped.
+// Returns the balances in the header. Returns nullopt while a popup covers the header, because the numbers
+// may be old: the roulette's prize is added only when the wheel has stopped.
 std::optional<std::string> ReadHeader() {
     const auto* bars = Object::FindFirst<HeaderFooterPanel>();
     if (!bars) return std::nullopt;
@@ -46,7 +46,7 @@ std::string Invariants::Check() const {
 }
 
 std::string Invariants::FindBroken() {
-    constexpr float kPatience = 8, kGlance = 0.2f;  // seconds
+    constexpr float kPatience = 8, kGlance = 0.2f;  // seconds until a fault counts, and between two checks
     std::string broken = Check();
     for (float waited = 0; !broken.empty() && waited < kPatience; waited += kGlance) {
         Finger::Wait(kGlance);

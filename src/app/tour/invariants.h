@@ -4,11 +4,11 @@
 
 class Invariants {
 public:
-    // `balances` returns the points and hearts that the reader has on the server. It is empty without a
-    // sample server.
+    // `balances` returns the points and hearts that the reader has on the server. Without a sample server it
+    // is an empty function.
     explicit Invariants(std::function<std::array<int, 2>()> balances) : balances_(std::move(balances)) {}
 
-    // Returns the first check that still fails after some seconds. Empty if all succeed.
+    // Returns a fault that hasn't disappeared after eight seconds. Empty if there is none.
     std::string FindBroken();
 
 private:

@@ -26,13 +26,13 @@
 namespace {
 
 constexpr std::chrono::seconds kChangeOfField{1};
-constexpr float kGlance = 0.1f;     // seconds
+constexpr float kGlance = 0.1f;     // seconds after a touch, and between two checks
 constexpr float kLook = 0.6f;       // seconds before each touch, because new objects ignore touches at first
-constexpr float kArrival = 1;       // more seconds before a picture, until most animations have ended
+constexpr float kArrival = 1;       // seconds that the command "look" waits for animations to end
 constexpr float kHaste = 0.7f;      // seconds between two quick taps
-constexpr int kLongestText = 2000;  // letters
+constexpr int kLongestText = 2000;  // the command "erase" deletes this many letters
 
-// Returns WORDS if the text is "to WORDS".
+// Returns the text after "to ", as in the lines "read to TEXT" and "drag up to TEXT".
 std::optional<std::string> Goal(std::string_view words) {
     constexpr std::string_view kTo = "to ";
     if (!words.starts_with(kTo)) return std::nullopt;
@@ -113,7 +113,7 @@ private:
         return verb->second.takes == Takes::Words && line.words.empty() ? "this command needs a text" : "";
     }
     std::string Walk(const JourneyLine& line) {
-        if (line.verb != "wander") {  // "wander" runs lines of its own
+        if (line.verb != "wander") {  // "wander" adds its own lines to way.txt
             way_ << line.Text() << std::endl;
             ++walked_;
         }
@@ -137,8 +137,8 @@ private:
         return TapEach({"ButtonPolicyCheck", "ButtonPrivacyPolicyCheck", "同意する", "タップしてはじめる"});
     }
 
-    // Returns where to touch, once the object has stopped moving. Waits for an exact match that doesn't take
-    // touches yet, instead of touching a longer text that contains the words.
+    // Returns where to touch, once the object has stopped moving. If a text that is equal to the words
+    // doesn't accept touches yet, waits for it instead of touching a longer text that contains the words.
     static std::optional<Vec2> Reach(const std::string& words, int which) {
         constexpr int kGlances = 50;  // number of checks; some objects never stop moving
         std::optional<Vec2> place, before;
@@ -198,7 +198,7 @@ private:
         const auto goal = Goal(words);
         if (!goal) return DragOn(words, line.matchNumber, way->second);
         constexpr int kMostDrags = 40;
-        Finger::Wait(kLook);  // it may be visible already
+        Finger::Wait(kLook);  // the text may be visible already, but ignore touches at first
         for (int i = 0; i < kMostDrags; ++i) {
             AwaitWebPages();
             if (!ScreenText::Find(*goal, ScreenText::Need::Touchable).empty()) return {};
@@ -366,7 +366,7 @@ private:
         isWatching_ = true;
         return {};
     }
-    // Continues after a fault, because there may be others.
+    // Touches at random, and continues after a fault to find more.
     std::string Wander(const JourneyLine& line) {
         int steps = 0;
         unsigned seed = 0;
@@ -404,7 +404,7 @@ private:
     bool isWatching_ = false;
     std::optional<Rect> fieldBefore_;  // the text field that was active before the last tap
     bool hasStarted_ = false;
-    bool isGreeted_ = false;  // new readers get presents and tutorials
+    bool isGreeted_ = false;  // the command "greet" was used: the app treats the reader as a new one
 };
 
 }  // namespace

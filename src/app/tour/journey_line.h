@@ -2,11 +2,11 @@
 #pragma once
 
 struct JourneyLine {
-    int number = 0;
+    int number = 0;  // line number in the file
     std::string verb, words;
-    int matchNumber = 1;  // which of several matches is meant, such as "#2"
+    int matchNumber = 1;  // 2 for a line with "#2": the second place that matches the words
 
-    std::string Text() const;
+    std::string Text() const;  // the line as it is written in the file
 };
 
 // Skips comments and empty lines.

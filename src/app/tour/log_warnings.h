@@ -16,7 +16,7 @@ public:
     ~LogWarnings() { Log::RemoveListener(listener_); }
     LogWarnings(const LogWarnings&) = delete;
 
-    std::string Take() {
+    std::string Take() {  // returns the warnings since the last call
         std::lock_guard lock(mutex_);
         return std::exchange(text_, {});
     }

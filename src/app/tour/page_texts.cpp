@@ -90,7 +90,8 @@ Reading Read() {
 std::vector<PageText> ReadWebPages() { return Read().texts; }
 
 void AwaitWebPages() {
-    // Equal results in a row; several processes handle a touch before the texts change.
+    // This many equal results in a row mean that the pages have stopped changing. One isn't enough, because a
+    // touch passes through several processes before the texts change.
     constexpr int kGlances = 3;
     std::vector<PageText> before;
     int still = 0;

@@ -6,11 +6,11 @@
 struct PageText {
     std::string words;
     Vec2 place;                // in pixels from the lower left corner
-    bool canBeTapped = false;  // a link, a button, a field
+    bool canBeTapped = false;  // it is a link, a button or a field
     bool operator==(const PageText&) const = default;
 };
 
-// Runs the app until the pages have answered.
+// Returns the visible texts of all open pages. Runs the app until the pages have answered.
 std::vector<PageText> ReadWebPages();
 
 // Waits until the pages have loaded and have stopped changing. They run in other processes, so they may react

@@ -44,7 +44,7 @@ struct Text {
     std::string words;
     Vec2 place;
     const Object* label;  // null for a text in a web page
-    bool isLink = false;  // only in a web page
+    bool isLink = false;  // it can be tapped; always false outside of web pages
 };
 
 Text TextOn(const Label& label, std::string words) {
@@ -130,7 +130,8 @@ public:
     }
 
 private:
-    // Uses the text on the object, or else the object's name. The text in a field may be different next time.
+    // Names an object by the text on it, or else by its own name. Ignores the text of an input field, because
+    // it may be different in the next run.
     std::optional<ScreenText::Target> Name(const Object& object) const {
         const auto isThere = [&object](Vec2 place) {
             const TouchArea* area = Touches::FindArea(place);

@@ -7,20 +7,20 @@ class Object;
 
 namespace ScreenText {
 
-enum class Need { Visible, Touchable };  // Touchable: it must also accept touches
+enum class Need { Visible, Touchable };  // Touchable: visible, and accepts touches
 
-// Returns where to touch, in pixels, from top to bottom and from left to right: the texts that are equal to
-// the words, or else the touchable objects with this name, or else the texts that contain the words. Open web
-// pages are read too, while the app keeps running.
+// Returns the places that match the words, in pixels, from top to bottom and from left to right. These are
+// the texts that are equal to the words. If there are none, they are the touchable objects with this name, or
+// else the texts that contain the words. Also searches open web pages, while the app keeps running.
 std::vector<Vec2> Find(std::string_view words, Need need);
 
 // An object, or a text in a web page, that reacts to a tap.
 struct Target {
     std::string words;    // the words with which Find finds it
-    int matchNumber = 1;  // which of the matches it is, from 1
+    int matchNumber = 1;  // its number among the places that Find returns, from 1
     std::string name;     // name of the object; empty in a web page
 };
-std::vector<Target> Targets();
+std::vector<Target> Targets();  // everything on the screen that reacts to a tap
 bool HasTargets();
 // False for objects that only block touches to what is behind them.
 bool ReactsToTap(const Object& touchable);

@@ -27,7 +27,7 @@ const StoryList* Page() {
     return page ? &*page->list : nullptr;
 }
 
-// Empty until all answers are visible.
+// Returns the buttons of a question. Empty until all of them are visible.
 std::vector<Object*> ChoicesOf(const StoryList& page) {
     std::vector<Object*> choices;
     for (const Button* button : page.view->Host().All<Button>()) {
@@ -95,14 +95,14 @@ bool StoryReader::Act() {
 bool StoryReader::DeclineOffer() {
     const Ref<const Object> panel = Object::Find("AllChoicePanel");
     if (!panel || !panel->IsActive()) return false;
-    Finger::Wait(kReading);  // it may close in the meantime
+    Finger::Wait(kReading);  // the panel may close in the meantime
     return isGoalReached_() || (panel && Finger::Tap(*panel->Child("PlayButton")));
 }
 
 bool StoryReader::Answer() {
     auto choices = Choices();
     if (choices.empty()) return false;
-    Finger::WaitUntilStill(*choices.back());  // they slide in one after the other
+    Finger::WaitUntilStill(*choices.back());  // the answers slide in one after the other
     Finger::Wait(kReading);
     choices = Choices();
     if (choices.empty()) return false;
@@ -175,8 +175,8 @@ bool StoryReader::RecordLines() {
 bool StoryReader::ContinueStory() {
     const auto* stage = NGameDialog::Singleton();
     const auto* selector = NSelectorController::Singleton();
-    // Don't tap while a question is open: answers that cost something ignore taps that follow others too
-    // quickly.
+    // Don't tap while a question is open. Otherwise an answer that costs something would ignore the tap on
+    // it, because it follows too quickly.
     const bool isAsked = selector && selector->IsShown();
     if (!stage || isAsked) return false;
     const bool isNew = RecordText();

@@ -7,7 +7,7 @@ class Object;
 
 // The object with the whole text in the text box. Null while the text is still being typed.
 const Object* FindTextInBox();
-std::string TextOf(const Object& object);
+std::string TextOf(const Object& object);  // all texts on the object and its children
 // Whether a tap would continue a story.
 bool CanContinueStory();
 // Whether the story has opened a game, which ends only when it is solved.
@@ -20,7 +20,7 @@ public:
     StoryReader(TourOutput& notes, std::vector<int> answers) : notes_(notes), answers_(std::move(answers)) {}
 
     bool Act();  // does one step; false if nothing has changed
-    // `isThere` is called before each choice. If it returns true, nothing is chosen.
+    // `isThere` returns true when the text to read to is visible. Then the current question isn't answered.
     void SetGoal(std::function<bool()> isThere) { isGoalReached_ = std::move(isThere); }
 
 private:
@@ -34,8 +34,8 @@ private:
     Object* Pick(const std::vector<Object*>& choices);
 
     TourOutput& notes_;
-    std::vector<int> answers_;
-    std::size_t asked_ = 0;  // number of questions that were answered
+    std::vector<int> answers_;  // numbers from 1; after these, always the first answer
+    std::size_t asked_ = 0;     // number of questions that were answered
     std::function<bool()> isGoalReached_ = [] { return false; };
     std::string last_;           // last text in the text box
     std::size_t linesRead_ = 0;  // number of lines of the page that have been read

@@ -81,7 +81,7 @@ private:
             return isNew;
         }
         if (IsAt(SceneName::ClearPopupScene)) return Close();  // closes offers
-        // A new reader's first story ends here.
+        // A new reader's first story ends on this screen, the page of its title.
         if (IsAt(SceneName::TitleScene)) return Close() || TapCalled("HomeButton");
         if (!IsAt(SceneName::HomeScene) && !IsAt(SceneName::MainScene)) return false;
         if (!homeSince_) homeSince_ = std::chrono::steady_clock::now();
@@ -115,7 +115,7 @@ private:
         }
         return false;
     }
-    // Closes popups on the home: greetings or, at the end, the story that was read.
+    // Closes a popup on the home, such as a greeting or the details of the story that was read.
     bool Close() {
         for (const Button* button : OnScreen::AllTappable<Button>()) {
             const std::string& name = button->Host().Name();

@@ -37,7 +37,7 @@ TourOutput::TourOutput(std::filesystem::path folder, Pictures pictures)
 }
 
 std::filesystem::path TourOutput::FreshData(const std::filesystem::path& folder) {
-    // The name is used only here, so the folder can be deleted.
+    // Only tours use a folder with this name, so it can be deleted.
     const std::filesystem::path data = folder / "tour-data";
     std::filesystem::remove_all(data);
     return data;

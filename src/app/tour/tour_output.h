@@ -5,6 +5,7 @@
 
 class TourOutput {
 public:
+    // Numbered: Picture() saves pictures. Named: only Picture(name) does.
     enum class Pictures { Numbered, Named };
 
     explicit TourOutput(std::filesystem::path folder, Pictures pictures = Pictures::Numbered);
@@ -12,9 +13,9 @@ public:
     // Returns an empty data folder, so that the tour begins as a new reader.
     static std::filesystem::path FreshData(const std::filesystem::path& folder);
 
-    void Picture();                         // saves 007-HomeScene.png, or nothing if pictures are named
+    void Picture();  // saves a picture such as 007-HomeScene.png; does nothing if pictures are Named
     void Picture(const std::string& name);  // saves name.png
-    void Line(const std::string& text);
+    void Line(const std::string& text);     // adds a line to the transcript
 
     const std::filesystem::path& Folder() const { return folder_; }
 
@@ -22,5 +23,5 @@ private:
     std::filesystem::path folder_;
     std::ofstream transcript_;
     Pictures kind_;
-    int pictures_ = 0;
+    int pictures_ = 0;  // number of the last picture
 };

@@ -3,7 +3,7 @@
 #include "app/tour/finger.h"
 
 bool TourTimeout::Wait() {
-    constexpr float kGlance = 0.1f;  // seconds
+    constexpr float kGlance = 0.1f;  // seconds for which the app runs
     constexpr std::chrono::duration<float> kLongestLook{0.2f};
     const auto start = std::chrono::steady_clock::now();
     Finger::Wait(kGlance);

@@ -1,5 +1,5 @@
-// Limits how long the tour waits, in real time, because the machine may be busy. If it is very busy, a single
-// check may take seconds, so each counts as 0.2 seconds at most.
+// Limits how long an automated run waits, in real time. On a busy machine a single check may take seconds, so
+// each check counts as 0.2 seconds at most.
 #pragma once
 
 class TourTimeout {

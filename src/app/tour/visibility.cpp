@@ -8,9 +8,9 @@
 
 namespace {
 
-constexpr float kClear = 0.5f;        // least alpha of a button that takes touches
-constexpr int kPoints = 6;            // number of touches to try along each side of a button
-constexpr int kMostCovered = 4;       // number of these that may fail: a badge may cover a corner
+constexpr float kClear = 0.5f;        // objects with less alpha count as invisible
+constexpr int kPoints = 6;            // a button is checked at this many points in each row and column
+constexpr int kMostCovered = 4;       // number of these points that may be covered, as by a badge
 constexpr char kGround[] = "Ground";  // name of the background of bars above a list
 
 // Returns the camera that shows the object, or null if the object is blurred behind a popup.
@@ -29,8 +29,9 @@ bool StandsOnGround(const Object& object) {
     return object.Name() == kGround || (ground && ground->IsActive());
 }
 
-// Whether `top` may cover part of the button: a bar above a list, a part of the button, something that is
-// completely inside it, such as a tick, or, if the button is in a list, the margin of a wide window.
+// Whether it is no fault if `top` covers part of the button. That is true for a bar above a list, a part of
+// the button, and something that is completely inside it, such as a tick. If the button is in a list, it is
+// also true for the margin of a wide window.
 bool MayLieOn(const Object& button, const Rect& place, const TouchArea* top) {
     if (!top) return false;
     if (StandsOnGround(top->Host())) return true;
@@ -40,7 +41,7 @@ bool MayLieOn(const Object& button, const Rect& place, const TouchArea* top) {
     return part && place.Intersect(part->whole) == part->whole;
 }
 
-// Ignores buttons that a list cuts off, because they can be scrolled into view.
+// Whether something covers the button. False if a list cuts it off, because it can be scrolled into view.
 bool IsCovered(const Button& button) {
     const Object& host = button.Host();
     const auto* area = host.Get<TouchArea>();
@@ -79,14 +80,14 @@ bool IsCutByScreen(const Button& button) {
     if (!part || part->seen.width <= 0 || part->seen.height <= 0) return false;
     const auto [width, height] = Display::Size();
     const Rect& whole = part->whole;
-    constexpr float kSeam = 1;  // pixels
+    constexpr float kSeam = 1;  // pixels that may be outside of the screen
     return whole.x < -kSeam || whole.y < -kSeam || whole.Right() > static_cast<float>(width) + kSeam ||
            whole.Top() > static_cast<float>(height) + kSeam;
 }
 
-// How far from the middle of a button touches reach it in one direction, in pixels.
+// Returns how far from the button's middle a touch still reaches the button in this direction, in pixels.
 float Reach(const TouchArea& area, Vec2 middle, Vec2 way, float most) {
-    constexpr float kStep = 0.5f;  // pixels
+    constexpr float kStep = 0.5f;  // pixels between two places that are checked
     float reach = 0;
     while (reach < most) {
         const TouchArea* found = Touches::FindArea(middle + way * (reach + kStep));
@@ -96,10 +97,11 @@ float Reach(const TouchArea& area, Vec2 middle, Vec2 way, float most) {
     return reach;
 }
 
-// Whether a bar covers part of a button in a list, so that it can be scrolled into view.
+// Whether something covers the upper or lower edge of a button in a list, such as a bar. The button can then
+// be scrolled into view.
 bool IsHalfUnder(const Object& host, const Rect& place) {
     if (!host.Nearest<Draggable>()) return false;
-    constexpr float kRim = 2;  // pixels
+    constexpr float kRim = 2;  // pixels between the button's edge and the point that is checked
     const float x = place.Center().x;
     return std::ranges::any_of(std::array{place.y + kRim, place.Top() - kRim}, [&](float y) {
         const TouchArea* found = Touches::FindArea({x, y});
@@ -108,7 +110,7 @@ bool IsHalfUnder(const Object& host, const Rect& place) {
 }
 
 bool IsSmall(const Button& button) {
-    constexpr float kEnough = 0.93f;  // share of a finger's width; buttons in the header aren't higher
+    constexpr float kEnough = 0.93f;  // least size in finger's widths; buttons in the header aren't higher
     const Object& host = button.Host();
     const auto* area = host.Get<TouchArea>();
     if (!button.IsEnabledAndShown() || !area || ShownAlpha(host) < kClear) return false;
@@ -133,7 +135,7 @@ std::vector<std::string> FindButtons(bool (*isSuch)(const Button&)) {
     return names;
 }
 
-// Whether nothing is shown in place of the picture, such as a lock or a caption.
+// Whether the place of the picture is empty. If a lock or a caption is shown there, it isn't.
 bool IsEmpty(const Texture& picture, const Rect& place) {
     const Object* around = picture.Host().Parent() ? picture.Host().Parent() : &picture.Host();
     return std::ranges::none_of(around->All<Widget>(), [&](const Widget* widget) {
@@ -144,7 +146,7 @@ bool IsEmpty(const Texture& picture, const Rect& place) {
 }
 
 bool IsBroken(const Texture& picture) {
-    constexpr float kSmallest = 24;  // pixels
+    constexpr float kSmallest = 24;  // pixels; smaller pictures aren't checked
     constexpr float kMostStretch = 1.08f;
     if (picture.ShownAlpha() < kClear) return false;
     const auto part = Visibility::Of(picture.Host(), picture.Bounds());

@@ -1,5 +1,4 @@
-// Explores the app at random. Chooses each line of a journey from everything that can be touched, and prefers
-// what it has done least.
+// Explores the app at random. Each step touches something on the screen, preferably what was touched least.
 #pragma once
 
 #include <random>
@@ -15,8 +14,8 @@ public:
 private:
     struct Choice {
         JourneyLine line;
-        std::string kind;  // the wanderer counts how often it has chosen each kind
-        double weight = 1;
+        std::string kind;   // such as all chapters of a story; the wanderer prefers kinds it rarely chose
+        double weight = 1;  // how likely the choice is, compared with the others
     };
     static std::vector<Choice> Choices();
     Choice Pick(const std::vector<Choice>& choices);
