@@ -7,7 +7,7 @@
 
 namespace {
 
-constexpr int kLongestSide = 8192;  // pixels
+constexpr int kLongestSide = 8192;  // pixels; greatest width and height for --size
 
 // Reads a list such as "2,1".
 std::optional<std::vector<int>> ReadNumbers(std::string_view text) {

@@ -5,14 +5,14 @@
 
 struct Options {
     bool help = false;
-    bool devtools = false;  // show the developer tools
-    std::optional<std::filesystem::path> settings;
-    std::optional<std::filesystem::path> data;
+    bool devtools = false;                          // show the developer tools
+    std::optional<std::filesystem::path> settings;  // JSON file that replaces settings
+    std::optional<std::filesystem::path> data;      // folder for the app's files
     std::optional<std::filesystem::path> tour;  // folder for the pictures and transcript of an automated run
     std::optional<std::filesystem::path> follow;  // file with the steps of the automated run
-    std::vector<int> choose;                      // answers that the automated run gives, counted from 1
-    PixelSize window{960, 1708};                  // size in pixels for automated runs
-    std::string link;                             // the link to open, such as "pirou://title/12"
+    std::vector<int> choose;           // numbers of the answers that the automated run gives, from 1
+    PixelSize window{960, 1708};       // size in pixels for automated runs
+    std::string link;                  // the link to open, such as "pirou://title/12"
     std::set<std::string_view> given;  // names of the options that were given, such as "--devtools"
 
     // Returns what is wrong with the arguments, if anything.

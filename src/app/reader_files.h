@@ -4,8 +4,9 @@
 
 namespace ReaderFiles {
 
-// Returns a folder below the current data folder, or that folder itself if `address` is empty, for the sample
-// server in this program.
+// Returns the folder for the files of the reader at this server. It is in the current data folder. If
+// `address` is empty, the app uses the sample server in this program, and the files are directly in the data
+// folder.
 std::filesystem::path FolderFor(std::string_view address);
 
 }  // namespace ReaderFiles

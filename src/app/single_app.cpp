@@ -47,7 +47,7 @@ void SingleApp::Listen(std::function<void(const std::string& link)> onLink) {
     std::error_code ignored;
     if (!std::filesystem::is_fifo(pipe_, ignored)) std::filesystem::remove_all(pipe_, ignored);
     mkfifo(pipe_.c_str(), 0600);
-    // Also for writing, or reading would end when a writer closes the pipe.
+    // Open it for writing too. Otherwise reading would end when another instance closes the pipe.
     links_ = open(pipe_.c_str(), O_RDWR | O_CLOEXEC);
     if (links_ >= 0) thread_ = std::thread([this, onLink = std::move(onLink)] { Serve(onLink); });
 }

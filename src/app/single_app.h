@@ -8,24 +8,25 @@
 
 class SingleApp {
 public:
-    static constexpr std::size_t kLongestLink = 4000;  // bytes; the system may split longer ones
+    static constexpr std::size_t kLongestLink = 4000;  // bytes; the pipe may split longer links
 
-    // Returns null if another app is running. That app has then received the link, which may be empty, unless
-    // it doesn't answer. Waits for an app that is about to end.
+    // Returns null if another instance of the app is running. That instance receives the link, or only comes
+    // to the front if the link is empty. Waits up to five seconds if the other instance is about to end or
+    // doesn't answer.
     static std::unique_ptr<SingleApp> Begin(const std::filesystem::path& data, const std::string& link);
     ~SingleApp();
     SingleApp(const SingleApp&) = delete;
 
-    // Calls `onLink` on another thread for each app that is started later, with its link.
+    // Calls `onLink` on another thread whenever the app is started again. The link may be empty.
     void Listen(std::function<void(const std::string& link)> onLink);
-    void StopListening();  // an app that is started after this waits until this one has ended
+    void StopListening();  // an instance that is started later waits until this one has ended
 
 private:
     SingleApp(std::filesystem::path pipe, std::unique_ptr<FolderLock> lock)
         : pipe_(std::move(pipe)), lock_(std::move(lock)) {}
     void Serve(const std::function<void(const std::string& link)>& onLink) const;
 
-    std::filesystem::path pipe_;
+    std::filesystem::path pipe_;  // other instances write their links to it
     std::unique_ptr<FolderLock> lock_;
     int links_ = -1;  // file descriptor of the pipe; -1 if it isn't open
     std::atomic<bool> isEnding_ = false;
