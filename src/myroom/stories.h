@@ -8,9 +8,9 @@ void OnStartStory(int gstoryId, const char* route);
 
 // The server's numbers for what the reader does with a character's message, which is a short story.
 enum MessageAction {
-    COMPEL_MESSAGE_ACTION_TYPE_POPUP_PLAY,
-    COMPEL_MESSAGE_ACTION_TYPE_CANCEL,
-    COMPEL_MESSAGE_ACTION_TYPE_MEMORY_PLAY
+    COMPEL_MESSAGE_ACTION_TYPE_POPUP_PLAY,  // reads it from the popup
+    COMPEL_MESSAGE_ACTION_TYPE_CANCEL,      // keeps it for later
+    COMPEL_MESSAGE_ACTION_TYPE_MEMORY_PLAY  // reads it from the memories
 };
 void PlayMessage(int gstoryId, MessageAction action);
 

@@ -19,12 +19,14 @@ struct AlbumDto : AlbumItemDto {
 struct AlbumDao {
     using AlbumList = std::vector<AlbumDto>;
 
-    std::vector<AlbumList> mainAlbumList;  // one list for each character of the title who has main stories
-    AlbumList subAlbumList;
+    std::vector<AlbumList> mainAlbumList;  // one list for each character who has main stories
+    AlbumList subAlbumList;                // pictures from all other stories
 
     static Task<std::optional<AlbumDao>> Using(int titleId);  // nullopt if the call has failed
 };
 
+// Using returns the ids of the titles that have pictures, newest first. Returns nullopt if the call has
+// failed.
 struct AlbumTitleDao {
-    static Task<std::optional<std::vector<int>>> Using();  // newest first; nullopt if the call has failed
+    static Task<std::optional<std::vector<int>>> Using();
 };

@@ -7,21 +7,22 @@
 
 class AlbumListPopup : public Component {
 public:
-    // ALL includes the pictures that the reader doesn't have yet.
+    // ALL: also the pictures that the reader doesn't have yet. POSSEESION: only the reader's pictures.
     enum SORT { ALL, POSSEESION };
+    // MAIN: pictures from the characters' main stories. SPECIAL: pictures from other stories.
     enum TAB { MAIN_TITLE_TAB = 1, SPECIAL_TITLE_TAB };
 
     // Waits until the popup has closed. Returns the story of the locked picture that the reader has tapped,
     // or 0. The next popup opens at the same position in the list.
     static Task<int> Show(int titleId);
-    static void ForgetPosition();
+    static void ForgetPosition();  // the next popup opens at the top, without filters
 
     void OnTapMainTitleTab() { ChangeTab(MAIN_TITLE_TAB); }
     void OnTapSpecialTitleTab() { ChangeTab(SPECIAL_TITLE_TAB); }
     void OnChangePullDown();
     void OnChangeSortPullDown();
 
-    Ref<PullDown> characters, possession;
+    Ref<PullDown> characters, possession;  // drop-down lists that filter the pictures
     Ref<Object> pictures;
 
 private:
@@ -36,7 +37,7 @@ private:
     void KeepScrollPosition() const;
 
     int albumTitleId_ = 0;
-    int wantedStory_ = 0;
+    int wantedStory_ = 0;            // story of the locked picture that was tapped; 0: none
     std::optional<AlbumDao> album_;  // set when it has loaded
 };
 

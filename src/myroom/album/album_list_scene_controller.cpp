@@ -77,7 +77,7 @@ private:
         button.Get<Button>()->tap.Set([this, titleId] { Start(ShowPictures(titleId)); });
     }
 
-    // A tap on a locked picture opens its story. When that closes, the pictures appear again.
+    // A tap on a locked picture opens its story. When the story's popup closes, the pictures appear again.
     Task<> ShowPictures(int titleId) {
         int story = co_await AlbumListPopup::Show(titleId);
         while (story != 0) {
@@ -93,7 +93,7 @@ private:
         co_await closing.Wait();
     }
 
-    std::optional<std::vector<int>> titles_;  // set when they have loaded
+    std::optional<std::vector<int>> titles_;  // ids; set when they have loaded
 };
 
 const auto type = ComponentType<AlbumListSceneController>("AlbumListSceneController")

@@ -15,7 +15,7 @@ public:
     void OnCloseButton();
 
 private:
-    void Turn(std::size_t pages);
+    void Turn(std::size_t pages);  // goes forward by this number of pictures
     void ShowCurrent();
 
     std::vector<AlbumDto> textureUrlList_;  // the album's pictures

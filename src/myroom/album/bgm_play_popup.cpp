@@ -11,7 +11,7 @@ using namespace Tacet::TcSoundUtility;
 
 namespace {
 
-constexpr float kFade = 0.2f;  // seconds
+constexpr float kFade = 0.2f;  // seconds in which the music fades in or out
 
 class BgmPlayPopup : public Component {
 public:

@@ -1,4 +1,4 @@
-// Functions for all lists of pictures.
+// Fills and opens the entries in all lists of pictures.
 
 #include "core/storage/session_data.h"
 #include "interfaces/catalogue.h"

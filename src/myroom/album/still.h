@@ -3,5 +3,6 @@
 
 #include "platform/scene/object.h"
 
-// Shows the whole picture, as large as possible. If it is called again, the last url counts.
+// Shows the whole picture, as large as possible. If another picture is still loading, it doesn't appear any
+// more.
 void ShowStill(const Object& popup, const std::string& url);

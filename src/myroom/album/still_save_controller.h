@@ -5,7 +5,7 @@
 
 class StillSaveController : public Component {
 public:
-    std::string StillUrl;
+    std::string StillUrl;  // address of the picture to save
     bool isDated = false;  // the file's name begins with the time
 
     void OnSaveButton();

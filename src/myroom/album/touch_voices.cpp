@@ -29,7 +29,7 @@ void TouchVoices::End() {
     balloon->SetShown(false);
 }
 
-// The current voice continues until the next one has loaded, which may fail.
+// Loads a voice and plays it. The previous voice continues until then, or if the loading fails.
 Task<> TouchVoices::Load(std::string file, std::string words) {
     const auto clip = co_await ServerSounds::Load(file, ServerSounds::SoundKind::TouchVoice);
     if (!clip) co_return;

@@ -1,4 +1,4 @@
-// The places of a picture that speak when they are touched, and the speech balloon.
+// Plays a voice when the reader touches certain places of a picture, and shows its words in a speech balloon.
 #pragma once
 
 #include "platform/scene/component.h"

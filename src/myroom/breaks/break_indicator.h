@@ -20,5 +20,5 @@ private:
     void ShowTouches(bool withEffect);
     void ShowTime();
 
-    bool isCountDownFlag_ = false;
+    bool isCountDownFlag_ = false;  // the time left of a break is shown
 };

@@ -7,14 +7,14 @@
 #include "state/user/my_room_dao.h"
 
 struct CoffeeCheckDto : Json::Record {
-    int getItemId = Needed("m_get_item_id");
-    int exchangeGetItemId = Needed("m_exchange_get_item_id");
-    int exchangeFlag = Needed("exchange_flag");    // 1: the reader can buy candies
-    int point = Needed("point");                   // price of one candy
-    int coffeeCount = Needed("coffee_count");      // candies that the reader has
-    std::string limitTime = Needed("limit_time");  // time left of the break, such as "01:30:00"
-    int usableFlag = Needed("usable_flag");        // 1: a candy can be used now
-    Countdown breakLeft;                           // counts limitTime down from the moment of the reply
+    int getItemId = Needed("m_get_item_id");                   // item id of the candies
+    int exchangeGetItemId = Needed("m_exchange_get_item_id");  // used to buy candies with points
+    int exchangeFlag = Needed("exchange_flag");                // 1: the reader can buy candies
+    int point = Needed("point");                               // price of one candy
+    int coffeeCount = Needed("coffee_count");                  // candies that the reader has
+    std::string limitTime = Needed("limit_time");              // time left of the break, such as "01:30:00"
+    int usableFlag = Needed("usable_flag");                    // 1: a candy can be used now
+    Countdown breakLeft;  // counts limitTime down from the moment of the reply
 
     bool IsForSale() const { return exchangeFlag == 1 && point > 0; }
     bool IsOnBreak() const { return breakLeft.SecondsLeft() > 0; }

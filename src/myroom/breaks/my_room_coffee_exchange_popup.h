@@ -6,16 +6,16 @@
 
 class MyRoomCoffeeExchangePopup : public Component {
 public:
-    static constexpr int FIRST_VALUE = 1;
+    static constexpr int FIRST_VALUE = 1;  // number of candies when the popup opens
 
-    // `candies`: the popup to close and open again after the purchase.
+    // `candies`: the popup that shows the reader's candies. It is closed and opened again after the purchase.
     static void Open(const CoffeeCheckDto& check, Ref<Object> candies);
 
     void OnExchangeButton();
-    void ShowPoints();  // shows the points that would be left
+    void ShowPoints();  // shows how many points the purchase would leave
 
 private:
-    int TypedCount() const;  // 0 if it isn't a valid number
+    int TypedCount() const;  // number of candies to buy; 0 if the typed text isn't a valid number
 
     CoffeeCheckDto check_;
     Ref<Object> candies_;

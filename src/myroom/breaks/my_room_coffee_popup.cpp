@@ -17,7 +17,7 @@
 
 namespace {
 
-constexpr float kHeightWithoutVideo = 450, kToCloseButton = 52;   // units
+constexpr float kHeightWithoutVideo = 450, kToCloseButton = 52;  // units; the close button is below the popup
 constexpr int RECOVERY_TYPE_CANDY = 1, RECOVERY_TYPE_REWARD = 2;  // values of "use_type"
 constexpr int CANDY_TYPE = static_cast<int>(IronSourceManager::REWARD_TYPE::CANDY);
 
@@ -35,8 +35,8 @@ PaymentCheck HasFewer(int candies) {
             }};
 }
 
-// If the reply about a watched video is lost, the video has counted if the room's data says that fewer videos
-// are left today.
+// Tells whether a watched video has counted although its reply was lost. If it has, the room's data says that
+// fewer videos are left today.
 PaymentCheck HasFewerVideos(int videos) {
     return {CairnConfig::API_MYROOM_TOP, {}, [videos](const Json::Value& data) {
                 MyRoomDao::CheckCommonUserData(data);

@@ -6,9 +6,9 @@
 
 class MyRoomCoffeePopup : public Component {
 public:
-    void OnTapUseButton();
+    void OnTapUseButton();  // uses a candy
     void OnTapBuyButton();
-    void OnTapRewardButton();
+    void OnTapRewardButton();  // plays a video that shortens the break
     void OnCloseButton();
 
 protected:
@@ -16,14 +16,14 @@ protected:
     void OnUpdate() override;
 
 private:
-    Task<> Check();
+    Task<> Check();  // loads the number of candies and the time left
     void SetLayout();
     void ShowVideoButton();
-    Task<> CoffeeUseTask();
-    Task<> BreakTimeRecoveryTask();
+    Task<> CoffeeUseTask();          // ends the break with a candy
+    Task<> BreakTimeRecoveryTask();  // shortens the break after a video
     // Tells the reader that the break is shorter. If it isn't, loads the room again.
     Task<> ShowResult(bool isShorter, const char* message);
 
     CoffeeCheckDto check_;
-    bool isOnBreak_ = false;  // the state that is shown
+    bool isOnBreak_ = false;  // the popup shows the time left of a break
 };

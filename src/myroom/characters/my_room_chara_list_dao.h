@@ -12,17 +12,17 @@ struct MyRoomCharaDto : Json::Record {
     int getItemId = Needed("m_get_item_id");                   // used to unlock the character with a key
     int exchangeGetItemId = Needed("m_exchange_get_item_id");  // used to buy the character's key with points
     int exchangeFlag = Needed("exchange_flag");                // 1: the key can be bought
-    int point = Needed("point");
+    int point = Needed("point");                               // price of the key, in points
     std::string imageFilePath = Needed("img");
-    int releaseFlag = Needed("release_flag");  // 1: the character is unlocked
-    int activeFlag = Needed("active_flag");    // 1: the character lives in the room now
-    int compelMessageFlag = Needed("compel_message_flag");
-    std::string getDate = Needed("get_date");
-    int sortNumber = Needed("sort_number");
-    int isStoryFlag = Needed("is_story_flag");  // 1: affection unlocks stories with this character
-    int level = Needed("level");
-    int totalScore = Needed("total_score");
-    int favoriteFlag = Needed("favorite_flag");
+    int releaseFlag = Needed("release_flag");               // 1: the character is unlocked
+    int activeFlag = Needed("active_flag");                 // 1: the character lives in the room now
+    int compelMessageFlag = Needed("compel_message_flag");  // 1: the character has a message for the reader
+    std::string getDate = Needed("get_date");               // not used by the app
+    int sortNumber = Needed("sort_number");                 // place in the default order
+    int isStoryFlag = Needed("is_story_flag");   // 1: affection unlocks stories with this character
+    int level = Needed("level");                 // level of the character's affection
+    int totalScore = Needed("total_score");      // points of affection, over all levels
+    int favoriteFlag = Needed("favorite_flag");  // 1: a favourite of the reader
 
     std::string ImageFilePath() const { return MasterDao::SetPathUrl(imageFilePath); }
 };

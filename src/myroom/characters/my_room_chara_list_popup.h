@@ -21,6 +21,7 @@ private:
     static void ShowAffection(const Object& cell, const MyRoomCharaDto& chara);
     static void ShowPrice(const Object& cell, const MyRoomCharaDto& chara);
     void OnTapChara(Object& cell, int charaId);
+    // Offers to unlock the character with a key.
     void OnTapExchangeChara(const MyRoomCharaDto& chara, const std::string& name);
     Task<> MoveIn(std::string name);
 

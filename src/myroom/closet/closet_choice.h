@@ -1,5 +1,5 @@
-// The items that the reader has chosen in the closet. A kind of item counts only after its tab was opened.
-// Before, nothing of that kind is chosen or sent.
+// The items that the reader has chosen in the closet. Items of a kind can be chosen, and are sent to the
+// server, only after the tab of this kind was opened.
 #pragma once
 
 #include "core/json/json.h"
@@ -10,8 +10,8 @@ public:
     // Starts with the items of this kind that the room uses.
     void Open(Room::TAB tab, const std::vector<ClosetItemDto>& items);
 
-    // There is always one dress and one background. Music can be turned off, and each comment pack can be
-    // turned on or off.
+    // Chooses the item. If it is music or a comment pack and was chosen already, turns it off. There is
+    // always one dress and one background.
     void Tap(Room::TAB tab, const ClosetItemDto& item);
     bool IsPicked(Room::TAB tab, const ClosetItemDto& item) const;
 
@@ -21,10 +21,10 @@ public:
 
 private:
     struct Kind {
-        bool isOpen = false;
-        std::vector<ClosetItemDto> inUse;
+        bool isOpen = false;                 // the tab was opened
+        std::vector<ClosetItemDto> inUse;    // items that the room uses now
         std::vector<ClosetItemDto> picked;   // in the order in which the reader chose them
-        std::vector<ClosetItemDto> changed;  // in the same order
+        std::vector<ClosetItemDto> changed;  // items to turn on or off, compared with `inUse`
     };
     Kind& Of(Room::TAB tab) { return kinds_.at(static_cast<std::size_t>(tab) - 1); }
     const Kind& Of(Room::TAB tab) const { return kinds_.at(static_cast<std::size_t>(tab) - 1); }

@@ -7,8 +7,8 @@
 
 struct MyRoomClosetDao {
     struct ItemKind {
-        std::vector<ClosetItemDto> items;  // in the server's order
-        int releaseCount = 0, allCount = 0;
+        std::vector<ClosetItemDto> items;    // in the server's order
+        int releaseCount = 0, allCount = 0;  // number of items that the reader has, and of all items
     };
     std::array<ItemKind, 4> itemKinds;
     const ItemKind& Of(Room::TAB tab) const { return itemKinds.at(static_cast<std::size_t>(tab) - 1); }

@@ -21,7 +21,7 @@ using namespace SessionDataKey;
 
 namespace {
 
-constexpr float kFade = 0.2f;  // seconds
+constexpr float kFade = 0.2f;  // seconds in which the items of another tab appear
 constexpr TAB kTabs[] = {TAB::DRESS_TAB, TAB::COMMENT_PACK_TAB, TAB::BACKGROUND_TAB,
                          TAB::BACKGROUNDMUSIC_TAB};
 
@@ -91,7 +91,8 @@ void MyRoomClosetPopup::ShowFilter() const {
     SwitchTab(*buttons.Child("OwnButton"), nowFilterButton_ == FILTER::OWN);
 }
 
-// Also resets all choices. Otherwise hidden items that were chosen before would be sent.
+// Shows all items, or only the reader's. Also resets all choices, because a chosen item that is hidden would
+// still be sent.
 void MyRoomClosetPopup::OnFilterTabContents(FILTER filter) {
     if (filter == nowFilterButton_) return;
     nowFilterButton_ = filter;

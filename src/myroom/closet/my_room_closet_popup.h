@@ -13,7 +13,7 @@ public:
     void OnTab(int tab) { ChangeTab(static_cast<Room::TAB>(tab)); }
     void OnAllButton() { OnFilterTabContents(FILTER::ALL); }
     void OnOwnButton() { OnFilterTabContents(FILTER::OWN); }
-    void onComfirmPopup() { Start(ConfirmAndSave()); }
+    void onComfirmPopup() { Start(ConfirmAndSave()); }  // asks, then saves the choices
     void OnCloseButton();
 
 protected:
@@ -22,17 +22,17 @@ protected:
 private:
     enum class FILTER { ALL, OWN };
 
-    Task<> StartTask(Room::TAB tab);
+    Task<> StartTask(Room::TAB tab);  // loads the closet and opens this tab
     void ChangeTab(Room::TAB tab);
-    void Rebuild(Room::TAB tab);
+    void Rebuild(Room::TAB tab);  // creates all items again, without choices
     void OnFilterTabContents(FILTER filter);
     void ShowFilter() const;
     Object& Page(Room::TAB tab) const;
     void CreateClosetTabContainer(Room::TAB tab);
     void CreateClosetItem(std::size_t index);
     void OnSelectItem(const ClosetItemDto& item);
-    void ShowPicks();
-    void OpenExchangePopup(const ClosetItemDto& item);
+    void ShowPicks();                                   // marks the chosen items
+    void OpenExchangePopup(const ClosetItemDto& item);  // offers to buy an item
     Task<> ConfirmAndSave();
 
     int closetCharaId_ = 0;

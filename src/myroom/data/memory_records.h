@@ -7,12 +7,12 @@
 
 struct MemoryStoryDto : Json::Record {
     int gstoryId = Optional("m_gstory_id");
-    int getItemId = Optional("m_get_item_id");
+    int getItemId = Optional("m_get_item_id");  // item whose details the story's picture opens; 0: none
     std::string gachaSeriesTitle = Optional("gacha_series_title");  // the event that the story comes from
     std::string details = Optional("details");                      // how to unlock a locked story
-    int newFlag = Optional("new_flag");
-    int releaseFlag = Optional("release_flag");  // 1: the reader can read it
-    int sortNumber = Optional("sort_number");
+    int newFlag = Optional("new_flag");                             // 1: marked as new
+    int releaseFlag = Optional("release_flag");                     // 1: the reader can read it
+    int sortNumber = Optional("sort_number");                       // place in the list
 };
 
 struct MemoryAlbumDto : Json::Record {
@@ -20,9 +20,9 @@ struct MemoryAlbumDto : Json::Record {
     std::string thumbnailFileName = Optional("thumbnail_file_name");
     std::string downloadFileName = Optional("download_file_name");
     std::string name = Optional("name");
-    int newFlag = Optional("new_flag");
+    int newFlag = Optional("new_flag");          // 1: marked as new
     int releaseFlag = Optional("release_flag");  // 1: the reader has it
-    int sortNumber = Optional("sort_number");
+    int sortNumber = Optional("sort_number");    // place in the list
 
     std::string ThumbnailFileName() const { return MasterDao::SetPathUrl(thumbnailFileName); }
     std::string DownloadFileName() const { return MasterDao::SetPathUrl(downloadFileName); }
@@ -31,7 +31,7 @@ struct MemoryAlbumDto : Json::Record {
 struct MemoryMessageDto : Json::Record {
     int gstoryId = Optional("m_gstory_id");
     std::string caption = Optional("memory_title");
-    std::string startDate = Optional("start_date");  // shown without changes
-    int unplayedFlag = Optional("unplayed_flag");
-    int sortNumber = Optional("sort_number");
+    std::string startDate = Optional("start_date");  // date as a text that is shown unchanged
+    int unplayedFlag = Optional("unplayed_flag");    // 1: the reader hasn't read it yet
+    int sortNumber = Optional("sort_number");        // place in the list
 };

@@ -8,7 +8,8 @@
 
 namespace MyRoomSettingDao {
 
-// Values of "setting_type". "setting_id" is the item's id. Both can be lists of the same length.
+// Values of the field "setting_type". The field "setting_id" has the id of the item to use. To change several
+// items, send two lists of the same length.
 enum Setting {
     CLOSET_ITEM_TYPE_DRESS = 1,
     CLOSET_ITEM_TYPE_COMMENT,

@@ -19,7 +19,7 @@ constexpr float kBesideBundle = -104;  // units, x of the exchange button if the
 struct Kind {
     const char *name, *picture;
 };
-// By Room::TAB.
+// Indexed by Room::TAB.
 constexpr Kind kKinds[] = {{"", ""},
                            {Message::ClosetPopupDressTab, "IconBase/ClosetBackgroundIcon"},
                            {Message::ClosetPopupCommentPackTab, "IconBase/ClosetBackgroundIcon"},
@@ -63,7 +63,7 @@ public:
 
 private:
     int exchangeItemId_ = 0, bundleId_ = 0;
-    std::function<void()> closed_;  // passed on to StoryDetail::ShowExchange
+    std::function<void()> closed_;  // called when the purchase popup has closed
 };
 
 const auto type = ComponentType<MyRoomExchangePopup>("MyRoomExchangePopup")

@@ -21,10 +21,9 @@ namespace {
 
 constexpr char userFirstName[] = "[USER_FIRST_NAME]", userLastName[] = "[USER_LAST_NAME]";
 constexpr char kSilence[] = "…";
-// Seconds
-constexpr float kFade = 0.4f;
-constexpr float kVoiceStart = 0.3f;  // from the start of a voice until the next touch counts
-// Units
+constexpr float kFade = 0.4f;        // seconds in which the first picture appears, and comments disappear
+constexpr float kVoiceStart = 0.3f;  // seconds from the start of a voice until the next touch counts
+// Units. The balloon is higher than its text by kBalloonMargins, and at least kLeastBalloon high.
 constexpr float kBalloonMargins = 40, kLeastBalloon = 64;
 
 std::size_t Random(std::size_t count) {
@@ -37,7 +36,7 @@ class QuietMusic {
 public:
     QuietMusic() { SetVolume(kQuiet); }
     ~QuietMusic() {
-        if (GetVolume() == kQuiet) SetVolume(kUsual);  // the next scene may have set another volume
+        if (GetVolume() == kQuiet) SetVolume(kUsual);  // unless the next scene has set another volume
     }
     QuietMusic(const QuietMusic&) = delete;
 
@@ -76,7 +75,7 @@ void RoomCharacter::OnTapChara() {
     }
 }
 
-// Avoids repetitions: if it is the last comment again, chooses once more.
+// Chooses a comment at random. If it is the last one again, chooses once more.
 std::optional<CommentListDto> RoomCharacter::PickComment() {
     const std::vector<CommentListDto>& comments = MyRoom().CommentList();
     if (comments.empty()) return std::nullopt;

@@ -8,23 +8,23 @@
 
 class RoomCharacter : public Component {
 public:
-    static constexpr int DEFALT_FACE_TYPE = 1;
+    static constexpr int DEFALT_FACE_TYPE = 1;  // the usual expression
     static constexpr float commentTime = 3.3f;  // seconds that a comment stays, at least
 
     // Loads the comments for the current level, in the reader's language.
     static Task<> FetchComments();
 
-    void OnTapChara();
-    void ChangeCharaImg(int faceType);  // does nothing if there is no picture of this face
-    static std::string getImgFaceType(int faceType);
+    void OnTapChara();                                // answers a touch
+    void ChangeCharaImg(int faceType);                // does nothing if there is no picture of this face
+    static std::string getImgFaceType(int faceType);  // address of the face's picture, or ""
 
     // Waits until the first picture is visible or has failed to load.
     Task<> WaitUntilShown() const {
         return Until([this] { return !isFirstPictureLoading_; });
     }
     bool IsPictureShown() const { return isFirstCharaSet_; }
-    bool IsPictureMissing() const { return isPictureMissing_; }  // it may still load later
-    bool IsSpeaking() const { return isErase_; }                 // touches don't interrupt this comment
+    bool IsPictureMissing() const { return isPictureMissing_; }  // loading has failed, but may succeed later
+    bool IsSpeaking() const { return isErase_; }                 // with a comment that raises affection
 
     Event<> appealed;  // fired after a touch that raises affection, when the heart's animation has ended
 
@@ -35,9 +35,9 @@ public:
 private:
     std::optional<CommentListDto> PickComment();
     void Say(const std::string& words);
-    void CommentDisplayTime(float seconds);
-    void CommentFinish();
-    Task<> FlyHeart();
+    void CommentDisplayTime(float seconds);  // hides the comment after this time or `commentTime`, if longer
+    void CommentFinish();                    // hides the comment
+    Task<> FlyHeart();                       // plays the heart's animation, then fires `appealed`
     Task<> PlaySetVoice(std::string path);
 
     bool isErase_ = false;                // a comment that raises affection is visible; touches are ignored
@@ -45,6 +45,6 @@ private:
     bool isFirstPictureLoading_ = false;  // the first picture is loading
     bool isPictureMissing_ = false;       // the last picture has failed to load, but may load later
     bool isLoad_ = false;                 // a voice is loading; touches are ignored
-    std::optional<std::size_t> lastRandomComment_;  // index in the list from which it was chosen
+    std::optional<std::size_t> lastRandomComment_;  // index of the last comment in MyRoom().CommentList()
     TaskHandle voice_;
 };

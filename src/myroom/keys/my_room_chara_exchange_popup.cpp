@@ -8,7 +8,7 @@
 #include "state/user/user_dao.h"
 
 namespace {
-// Units by which the points move up, if the line about missing points is below them.
+// Units by which the points move up, to make room for the line about missing points.
 constexpr float kUpForShortage = 15;
 }  // namespace
 

@@ -17,6 +17,6 @@ private:
     Task<> Release();
 
     MyRoomCharaDto chara_;
-    std::string releaseItemName_;
+    std::string releaseItemName_;  // the character's name
     std::function<void()> changed_;
 };

@@ -8,13 +8,13 @@ public:
     void ShowScore();           // shows the values that the server sent last
     Task<> SetAppealTask();     // reports a touch to the server and shows its effect
     static bool HasNewLevel();  // whether there is a level that the reader hasn't been told about
-    Task<> AnnounceLevel();
+    Task<> AnnounceLevel();     // shows the popup about the new level, until it is closed
 
     Event<> levelAnnounced;
 
     Ref<BreakIndicator> indicator;
 
 private:
-    Task<> MeterUp(float start, float end);
+    Task<> MeterUp(float start, float end);  // `start` and `end`: from 0 to 1
     void ShowLevel();
 };

@@ -5,13 +5,13 @@
 
 class MyRoomLevelUpPopup : public Component {
 public:
-    static Task<> Show();  // ends when the reader has closed it
+    static Task<> Show();  // ends when the reader has closed the popup
 
 protected:
     void OnCreate() override;
 
 private:
-    void ShowFirst(const std::string& character);  // for the level at which a new visitor starts
+    void ShowFirst(const std::string& character);  // if the reader had this level before the first visit
     void ShowLevel(const std::string& character);
     void ShowItems();
 };

@@ -13,8 +13,8 @@ public:
     MemoryRows(Object& panel, bool onlyOwn);
 
     void ShowRewardStories(const std::vector<MemoryStoryDto>& stories) const;
-    // Returns the number of stories that aren't from events. They aren't shown, but included in the server's
-    // count.
+    // Returns the number of stories that aren't from events. They aren't shown, but the server's count
+    // includes them.
     MyRoomMemoryDao::Count ShowEventStories(const std::vector<MemoryStoryDto>& stories) const;
     void ShowAlbum(const std::vector<MemoryAlbumDto>& pictures) const;
     void ShowMessages(const std::vector<MemoryMessageDto>& messages) const;
@@ -23,7 +23,7 @@ public:
 
 private:
     bool IsWanted(int releaseFlag) const { return !onlyOwn_ || releaseFlag != 0; }
-    Object& Add(const char* kind, int sortNumber) const;
+    Object& Add(const char* kind, int sortNumber) const;  // adds a copy of the template `kind`
     Object* AddStory(const MemoryStoryDto& story, const std::string& details) const;
 
     Object& panel_;

@@ -8,7 +8,7 @@
 
 struct MyRoomMemoryDao {
     struct Count {
-        int released = 0, all = 0;
+        int released = 0, all = 0;  // released: entries that the reader has
         Count operator-(const Count& other) const { return {released - other.released, all - other.all}; }
     };
 

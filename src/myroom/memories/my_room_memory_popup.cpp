@@ -12,7 +12,7 @@
 
 namespace {
 
-constexpr float kSlide = 0.2f, kFadeIn = 0.2f;  // seconds
+constexpr float kSlide = 0.2f, kFadeIn = 0.2f;  // seconds; for the tab's marker, and for the list
 constexpr const char* kTabs[] = {"RewardStoryTab", "EventStoryTab", "AlbumTab", "MessageTab"};
 
 }  // namespace

@@ -7,10 +7,11 @@
 
 class MyRoomMemoryPopup : public Component {
 public:
+    // REWARD: stories that affection unlocks. SECRET: stories from events.
     enum TAB { REWARD, SECRET, ALBUM, MESSAGE };
     enum FILTER { ALL, OWN };
 
-    static Task<> Show();  // ends when the reader has closed it
+    static Task<> Show();  // ends when the reader has closed the popup
 
     void OnRewardStoryTab() { Choose(REWARD, nowFilterButton_); }
     void OnEventStoryTab() { Choose(SECRET, nowFilterButton_); }
@@ -28,7 +29,7 @@ private:
     void ShowChoice(float seconds);  // `seconds`: how long the marker moves to its tab
     void ShowList();
     void ShowCount(MyRoomMemoryDao::Count count);
-    std::string WhyEmpty() const;
+    std::string WhyEmpty() const;  // the reason that is shown for an empty list, if any
 
     TAB nowSelectTab_ = REWARD;
     FILTER nowFilterButton_ = ALL;

@@ -26,7 +26,8 @@ std::string Unescape(std::string text) {
     return text;
 }
 
-// Continues after the popup has closed, and shows the next message.
+// Tells the server that the reader keeps the message for later, and shows the next message. Runs after the
+// popup has closed.
 Task<> PutOff(int gstoryId) {
     constexpr int action = RoomStories::COMPEL_MESSAGE_ACTION_TYPE_CANCEL;
     co_await CommonWebRequest::Api(CairnConfig::API_POST_COMPEL_MESSAGE,

@@ -9,18 +9,19 @@ public:
     // Shows the current settings. `buttonNonActionFlag`: 1 if the notification about breaks can't be changed.
     void SetLayout(int buttonNonActionFlag);
 
-    void OnTapScoreClearNoticeChangeButton();
-    void OnTapEndofBreakNoticeChangeButton();
+    void OnTapScoreClearNoticeChangeButton();  // switches the notification on the home
+    void OnTapEndofBreakNoticeChangeButton();  // switches the one at the end of a break
     void OnHelpButton();
 
 protected:
     void OnPause(bool paused) override;
 
+    // The two parts of the popup, one for each notification.
 private:
     Object& ScoreClear() const;
     Object& EndOfBreak() const;
     void ShowEndOfBreak();
-    Task<> SetPushNoticeData(bool isOn);
+    Task<> SetPushNoticeData(bool isOn);  // stores the setting for breaks on the server
 
     bool isAskingDevice_ = false;  // the reader is in the device's settings, to allow notifications
 };

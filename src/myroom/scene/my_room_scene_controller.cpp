@@ -42,7 +42,7 @@ const Color& StarColor() {
     return MyRoom().favoriteFlag == 1 ? on : off;
 }
 
-// Height of a widget's edge in the camera's coordinates.
+// Converts the height of a widget's edge to the camera's coordinates.
 float HeightOf(const Widget& widget, float edge) {
     const Object& camera = *Object::Find("UIRoot/MainCamera");
     return Apply(glm::inverse(camera.World()) * widget.Host().World(), {0, edge}).y;
@@ -73,8 +73,8 @@ void MyRoomSceneController::OnCreate() {
     tutorials->musicRequested.Add([this] { LocalBgmPlay(); });
 }
 
-// Waits until the last comment has disappeared. After a new level another tutorial follows, so this one is
-// skipped.
+// Continues the touch tutorial when the last comment has disappeared. Skips it after a new level, because
+// then another tutorial follows.
 Task<> MyRoomSceneController::AskForNextTouch() {
     if (MyRoom().noticeFlag == 1) co_return;
     const auto* character = Get<RoomCharacter>();
@@ -128,7 +128,7 @@ void MyRoomSceneController::SetInfo() {
 
 // No music if the reader has turned it off, or before the introduction has ended.
 void MyRoomSceneController::LocalBgmPlay() {
-    constexpr float kFade = 0.2f;  // seconds
+    constexpr float kFade = 0.2f;  // seconds in which the music fades in or out
     if (MyRoom().bgm.empty() || RoomTutorials::IsMyRoomTutorial())
         Tacet::TcSoundUtility::Stop(Tacet::TcSoundUtility::SoundType::BGM, kFade);
     else
@@ -152,7 +152,7 @@ void MyRoomSceneController::SetFooterBadge() {
 void MyRoomSceneController::SetIconAfterLevel() {
     if (MyRoom().memoryNewFlag == 1) ShowMark("HistoryBotton/NewIcon");
     if (MyRoom().closetNewFlag == 1) ShowMark("ClosetBotton/NewIcon");
-    // Without a new level, the list may be that of another character's last level.
+    // Without a new level, releaseCategoryList may still be about another character's level.
     if (MyRoom().noticeFlag != 1 || MyRoom().releaseCategoryList.empty()) return;
     releasedStory_ = MyRoom().releaseGstoryId;  // keep it, because the reply to the next touch may have none
     SetShown(Host(), "HistoryPopIcon", releasedStory_ != 0);

@@ -7,11 +7,12 @@ class MyRoomSceneController : public Component {
 public:
     void OnTapCharaChangeButton();
     void OnTapClosetButton();
-    void OnTapHistoryButton() { Start(ShowMemories()); }
+    void OnTapHistoryButton() { Start(ShowMemories()); }  // opens the memories
     void OnTapEventButton();
-    void OnTapCoffee();
+    void OnTapCoffee();  // opens the popup with candies, which end a break
+    // Opens the settings for notifications. `buttonNonActionFlag`: see MyRoomNoticePopup::SetLayout.
     void OnTapNoticeButton(int buttonNonActionFlag);
-    void OnTapOpenWebView();    // shows how the affection has grown
+    void OnTapOpenWebView();    // opens a web page about the affection so far
     void OnTapReleasedStory();  // starts the story that the last level has unlocked
     void OnTapFavoriteButton() { Start(ChangeFavorite()); }
 
@@ -20,26 +21,26 @@ protected:
     void OnStart() override { Start(Enter()); }
 
 private:
-    Task<> Enter();
-    Task<> AskForNextTouch();
+    Task<> Enter();            // loads and shows the room
+    Task<> AskForNextTouch();  // continues the touch tutorial
     Task<> ResponsiveLayout();
     bool OnStartWelcomeStory();  // returns true if a story starts now
     void SetInfo();
     void SetBanner();
-    void SetFooterBadge();
-    void LocalBgmPlay();
+    void SetFooterBadge();  // marks the events if one can be played for free
+    void LocalBgmPlay();    // plays the room's music
 
     // Shows tutorials and popups at the start of a visit, one after the other.
     Task<> Welcome();
     Task<> OpenFirstLevelUpPopup();
-    Task<> OpenAddStoryPopup();
+    Task<> OpenAddStoryPopup();  // announces new stories
     void MarkMessagesSeen();
 
     Task<> ShowMemories();
     Task<> ChangeFavorite();
-    void SetIconAfterLevel();
+    void SetIconAfterLevel();  // marks the buttons that have something new
     void ShowMark(const char* name) { Host().Child(name)->SetShown(true); }
 
     bool isDone_ = false;    // a call to change the favourite is running
-    int releasedStory_ = 0;  // unlocked by the last level that the reader was told about
+    int releasedStory_ = 0;  // story that the last announced level has unlocked; 0: none
 };

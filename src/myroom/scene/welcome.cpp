@@ -24,9 +24,9 @@ namespace {
 ReaderState<int> welcomeStory;  // the story that the last visit has started
 }
 
-// Starts the story that introduces the character, after which the reader returns here. If they return without
-// having read it, they may stay anyway: perhaps it can't be loaded, or they don't want to enter a name for
-// it.
+// Starts the story that introduces the character, after which the reader returns to the room. If they return
+// without having read it, the room opens anyway: perhaps the story can't be loaded, or they don't want to
+// enter a name for it.
 bool MyRoomSceneController::OnStartWelcomeStory() {
     const int last = std::exchange(*welcomeStory, 0);
     if (MyRoom().firstFlag != 1 || last == MyRoom().gstoryId) return false;
@@ -59,7 +59,7 @@ Task<> MyRoomSceneController::Welcome() {
                                   [this] { ShowMark("HistoryBotton/PlayIcon"); });
 }
 
-// For readers who had reached a level with this character before their first visit.
+// Announces the level that the reader had reached with this character before the first visit.
 Task<> MyRoomSceneController::OpenFirstLevelUpPopup() {
     const bool isFirst = Tacet::TcPermanentData::GetData(PrefsDataKey::MYROOM_FIRST_FLAG) == "1";
     if (!isFirst || MyRoom().level <= 1) co_return;

@@ -30,8 +30,8 @@ Task<> RoomTutorials::Explain(std::string text, const char* target, std::string 
     co_await Tutorial::Explain(&Host(), std::move(steps), kBelowBars);
 }
 
-// Until the end of this tutorial only the character can be touched, except during a break. It is skipped if
-// touches can never count.
+// Until the end of this tutorial only the character can be touched, except during a break. The tutorial is
+// skipped at the highest level, because touches no longer count.
 Task<> RoomTutorials::ShowTouchTutorial() {
     const MyRoomDao& room = MyRoom();
     if (!IsMyRoomTutorial() || !IsPending(MyRoomTouchTutorial) || room.charaId == 0) co_return;

@@ -10,7 +10,7 @@ public:
     // news.
     static bool IsMyRoomTutorial();
 
-    // Each does nothing if it isn't needed now. Otherwise it ends when the reader has closed it.
+    // Each shows its tutorial if it is due now, and ends when the reader has closed it.
     Task<> ShowTouchTutorial();
     Task<> ShowStoryTutorial();
     Task<> ShowTutorialIntroPanel();
@@ -20,5 +20,7 @@ public:
     Event<> touchRequested, memoriesRequested, musicRequested;
 
 private:
+    // `target`: name of the object to point at. `isKnown`: the reader has seen this before, so early taps
+    // count.
     Task<> Explain(std::string text, const char* target, std::string note = {}, bool isKnown = false);
 };
