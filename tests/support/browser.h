@@ -5,7 +5,7 @@
 
 struct Browser : ExternalApps {
     static inline RunState<std::vector<std::string>> pages;
-    static inline RunState<bool> isInstalled{true};
+    static inline RunState<bool> isInstalled{true};  // false: OpenUrl fails
 
     static void Install() { SetService<ExternalApps>(std::make_unique<Browser>()); }
     bool OpenUrl(const std::string& url) override {

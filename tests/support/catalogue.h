@@ -1,16 +1,17 @@
-// Replies with a small catalogue. Each record needs only the fields that matter to the test.
+// Records for a small catalogue. A test sets only the fields that matter to it.
 #pragma once
 
 #include "state/master/master_dao.h"
 
 namespace Catalogue {
 
+// Adds the fields of `otherwise` that `members` doesn't have.
 inline Json::Object Join(Json::Object members, Json::Object otherwise) {
     for (auto& [key, value] : otherwise) members.emplace(key, std::move(value));
     return members;
 }
 
-// Returns the record with default values for all other fields.
+// These functions return a record. Fields that aren't in `members` have default values.
 inline Json::Object Title(int id, Json::Object members = {}) {
     Json::Object otherwise{
         {"tid", id}, {"dlgrid", 0}, {"common_flag", 0}, {"domain", fmt::format("title{}", id)}};

@@ -3,8 +3,8 @@
 
 #include "core/json/json.h"
 
-// Stories are numbered from 1. The number of a title is that of its first story. The first title is the
-// newest.
+// `ofEachTitle`: number of stories in a title. Stories are numbered from 1, and a title has the number of its
+// first story. The first title is the newest.
 inline Json::Array ManyStories(int count, int ofEachTitle) {
     const Json::Array colours{"#1b1a48", "#3c3f8f", "#a45ba4", "#faf7f9"};
     Json::Array titles;

@@ -60,6 +60,7 @@ protected:
         Caller().Start(Keep(std::move(task), result));
         return result;
     }
+    // Runs a task to its end and returns its result.
     template <class T>
     static T Result(Task<T> task) {
         const auto result = Begin(std::move(task));
@@ -70,7 +71,7 @@ protected:
         const TaskHandle handle = Caller().Start(std::move(task));
         EXPECT_TRUE(WaitUntil([&] { return !handle.IsRunning(); }));
     }
-    // The component to which these tasks belong. It is destroyed with its scene.
+    // The component that runs the tasks of a test. It is destroyed with its scene.
     static Component& Caller() {
         Object* object = Object::Find("Caller");
         return *(object ? object : Object::Create("Caller"))->GetOrAdd<Component>();

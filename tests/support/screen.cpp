@@ -57,7 +57,7 @@ void Screen::Tap(const Object& object) {
     Vec2 place(NAN);
     const auto isDue = [&] {
         const Vec2 before = place;
-        if (wanted) place = PlaceOf(*wanted);  // it may have been replaced by a new object in the same place
+        if (wanted) place = PlaceOf(*wanted);  // else a new object may have replaced it in the same place
         const bool isCovered = wanted && OnScreen::IsCovered(*wanted);  // while a popup opens or closes
         return place == before && !isCovered && ToBeRead::AcceptsTap(Touches::FindArea(place), place);
     };

@@ -41,8 +41,9 @@ protected:
     // A popup, or any other object made from the layout with this name. Null if there is none.
     static Object* Popup(std::string_view name) { return Object::Find(fmt::format("{}(Clone)", name)); }
 
-    // Finds texts on the screen, like a reader. They must be fully visible.
-    static bool Sees(std::string_view words, float seconds = 20);  // waits for them
+    // Finds texts that have completely faded in. Sees accepts a longer text that contains the words, TapText
+    // doesn't.
+    static bool Sees(std::string_view words, float seconds = 20);  // waits for the words
     static void TapText(std::string_view caption);
 
     static Image Picture() { return Window::TakeScreenshot(); }

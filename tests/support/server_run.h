@@ -24,7 +24,7 @@ protected:
         FindServer();
     }
 
-    // Starts the app again, with the same files and the same server.
+    // Ends the app. The test can then start it again with the same files and the same server.
     void StartAgain() {
         DataRun::StartAgain();
         FindServer();
@@ -36,7 +36,7 @@ protected:
         Become(user);
         return user;
     }
-    static void Become(const Sample::User& user) {
+    static void Become(const Sample::User& user) {  // sets the reader in the app
         using Tacet::TcPermanentData::KEY;
         Tacet::Core::TcPermanentDataCore::SetData(KEY::UID, user.id);
         Tacet::Core::TcPermanentDataCore::SetData(KEY::INSTALL_TOKEN, user.installToken);
@@ -58,7 +58,7 @@ protected:
         std::this_thread::sleep_for(std::chrono::milliseconds(1100));
     }
 
-    // Servers that start after this have these stories, without their scripts.
+    // Sets the stories of all servers that start later. These stories have no scripts.
     void PackCatalogue(std::string_view catalogue) {
         options_.content = Folder() / "content";
         ASSERT_FALSE(Files::Write(options_.content / "catalogue.json", catalogue));

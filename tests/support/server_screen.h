@@ -20,7 +20,7 @@ protected:
         Root();
     }
 
-    // Loads what the app has after its start.
+    // Loads the catalogue and the reader's data, like the app's start.
     static void FetchCatalogueAndReader() {
         Result(LoadMasterData());
         Result(CommonWebRequest::RefreshUser());

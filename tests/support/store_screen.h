@@ -16,14 +16,14 @@ protected:
         Prepare();
     }
 
-    // Whether the shop explains itself, at first visits to the shop and to its tickets.
+    // Whether guides explain the shop and its tickets, as on a first visit.
     void ShowGuides(bool shown) {
         server_->ChangeUser(user_, [shown](Sample::User& user) {
             for (const int guide : {9, 17}) Sample::SetTutorial(user, 0, guide, !shown);
         });
     }
 
-    // Starts the app again, as after a crash.
+    // Ends the app, as in a crash, and prepares a new run with the same files.
     void StartAgain() {
         ServerScreen::StartAgain();
         Window::OpenInMemory({480, 854});
@@ -31,7 +31,7 @@ protected:
         Prepare();
     }
 
-    int BoughtPoints() const {
+    int BoughtPoints() const {  // points that the reader has paid for
         return Sample::BalanceOf(server_->GetUser(user_), Sample::Currency::Point).bought;
     }
 

@@ -22,8 +22,9 @@ protected:
                !handler->GetConfig()->ScenarioId.empty();
     }
 
-    // Taps through the story. Gives the same answer to each question, or the last one if there are fewer.
-    // Returns the numbers of the answers.
+    // Taps through the story until `isDone` returns true. `answer`: index of the answer to give to each
+    // question; the last answer is given if there are fewer. Returns the numbers of the given answers, from
+    // 1.
     static std::vector<std::string> Read(int answer, const std::function<bool()>& isDone) {
         std::vector<std::string> given;
         for (int beat = 0; !isDone(); ++beat) {
@@ -47,7 +48,7 @@ protected:
         const auto* choices = ScriptEngine::NSelectorDialog::Singleton();
         return choices && choices->TakesAnswers();
     }
-    static void ReadToNextQuestion() {  // to the next question, and waits until it accepts taps
+    static void ReadToNextQuestion() {  // waits until the question accepts taps
         ReadUntilAsked();
         Wait(1);
     }
@@ -62,7 +63,7 @@ protected:
         Open(kSecondChapter);
         ReadToNextQuestion();
     }
-    // Opens the question whether to buy all answers.
+    // Opens a chapter, and there the question whether to buy all answers at once.
     void AskForAllChoices() {
         server_->Set("all_choices", kStory);
         Result(CommonWebRequest::RefreshUser());

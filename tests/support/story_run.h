@@ -20,7 +20,7 @@
 
 class StoryRun : public ServerScreen {
 protected:
-    // The first chapter of the first story.
+    // Ids of the first chapter, and of its story and title.
     static constexpr int kTitle = 1, kStory = 101, kChapter = 1011, kScenario = 201011;
 
     // Starts a story, as any screen would.
@@ -28,12 +28,12 @@ protected:
 
     StoryRun() : ServerScreen(Stories::Sample) {
         server_->Set("home_renewal", 0);
-        server_->Set("presents", 0);  // they would cover the home
+        server_->Set("presents", 0);  // presents would cover the home
         const Sample::User reader = BecomeUser();
         server_->ChangeUser(reader.id, [](Sample::User& user) {
             for (const int tutorial : {SelectPay, SelectPayScore, FirstStoryPlay})
                 Sample::SetTutorial(user, 0, tutorial, true);
-            Sample::Part(user, "coupons") = {{"502", 0}, {"504", 0}};  // coupons for answers, and a ticket
+            Sample::Part(user, "coupons") = {{"502", 0}, {"504", 0}};  // no answer coupons, and no ticket
         });
         Result(CommonWebRequest::Api(CairnConfig::API_POST_PROFILE,
                                      {{"first_name", "澪"}, {"last_name", "水野"}}));
@@ -41,7 +41,7 @@ protected:
         SessionData::Set(SessionDataKey::SCENE_NAME, SceneName::TopScene);
     }
 
-    // Sets the address of the server's files.
+    // Sets the address from which the app loads pictures, sounds and other files.
     static void SetContents(const std::string& address) {
         MasterDao::CheckConfigData(Json::Object{{"config_data", {{"other", {{"src_domain", address}}}}}});
     }

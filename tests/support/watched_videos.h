@@ -7,7 +7,7 @@
 
 class WatchedVideos : public RewardedVideos {
 public:
-    // Adds the videos to the app, like its resident object.
+    // Lets the app offer videos, as it does after a normal start.
     static void Offer(std::unique_ptr<RewardedVideos> videos = std::make_unique<WatchedVideos>()) {
         SetService<RewardedVideos>(std::move(videos));
         Object::Create("IronSourceManager", &Object::FindFirst<UIRoot>()->Host())->Add<IronSourceManager>();
