@@ -116,7 +116,7 @@ constexpr Haste kHaste[] = {{0.3f, 2}, {0.5f, 2}, {0.7f, 2}, {0.9f, 2},
                             {0.3f, 4}, {0.5f, 4}, {0.7f, 4}, {0.9f, 4}};
 // Taps in places where harmless objects appear, which may accept further taps.
 constexpr Haste kTwice[] = {{0.3f, 2}, {0.7f, 2}};
-// Taps in places where objects are uncovered, which ignore all of these taps.
+// Taps in places where a popup closes. The objects that it has covered must ignore all of these taps.
 constexpr Haste kOften[] = {{0.3f, 4}, {0.6f, 4}, {0.7f, 4}};
 
 class RepeatedTapTest : public ServerScreen {
@@ -156,7 +156,7 @@ protected:
 
 class SecondTapTest : public RepeatedTapTest, public testing::WithParamInterface<std::tuple<Place, Haste>> {
 protected:
-    // For a button that something covers.
+    // Returns the place of a button that something covers.
     static Vec2 PlaceBehind(std::string_view name) {
         const PixelSize size = Display::Size();
         const Rect screen{0, 0, static_cast<float>(size.width), static_cast<float>(size.height)};
@@ -228,7 +228,7 @@ TEST_F(RepeatedTapTest, BuysNoPlanIfTheStoresConfirmationAppearsLate) {
     EXPECT_TRUE(Shows("購入する"));
 }
 
-// A reader who knows which question will appear answers it immediately.
+// Quick taps that must work: the reader knows what will appear, and answers immediately.
 class QuickTapTest : public RepeatedTapTest {
 protected:
     static const Label* Find(std::string_view caption) {
@@ -267,7 +267,7 @@ TEST_F(QuickTapTest, WorksInTheFooterOfANewScreen) {
     }
 }
 
-// While the home reloads, it covers the footer for a moment.
+// While the home reloads, something covers the footer for a moment.
 TEST_F(QuickTapTest, WorksInTheFooterAsSoonAsNothingCoversTheFooter) {
     Follow("tap Button2\nsee CharaTab\n");
     Wait(1);
@@ -291,7 +291,7 @@ TEST_F(QuickTapTest, WorksOnAButtonNextToACheckbox) {
     EXPECT_FALSE(Shows("クーポン対象"));
 }
 
-// The pages slide in one after another.
+// The introduction's pages slide in one after another.
 TEST_F(QuickTapTest, WorksOnEachPageOfTheIntroduction) {
     Follow("greet\ntap 次へ\n");
     Wait(2);
@@ -311,7 +311,7 @@ TEST_F(QuickTapTest, WorksInTheQuitDialog) {
     EXPECT_FALSE(Shows("アプリを終了しますか"));
 }
 
-// The reader has seen the guide close, and taps the button that was behind it.
+// The reader has seen the guide close, and taps the footer's button that was behind it.
 TEST_F(QuickTapTest, WorksInTheFooterOnceAGuideHasClosed) {
     Follow(kGuide.way, kGuide.screen);
     Wait(2);
@@ -322,8 +322,8 @@ TEST_F(QuickTapTest, WorksInTheFooterOnceAGuideHasClosed) {
     EXPECT_TRUE(Arrives(SceneName::MainScene)) << Scenes::Active();
 }
 
-// The reader has tapped the story just before. One entry is next to the menu's handle, the other one further
-// away.
+// The reader has tapped the story just before they open the menu. One of the two entries is next to the
+// menu's handle, the other one is further away.
 class QuickMenuTapTest : public QuickTapTest,
                          public testing::WithParamInterface<std::pair<const char*, const char*>> {};
 
@@ -344,7 +344,7 @@ INSTANTIATE_TEST_SUITE_P(Buttons, QuickMenuTapTest,
                                          std::pair("履歴", "CloseButton")),
                          [](const auto& info) { return info.index == 0 ? "Options" : "History"; });
 
-// The tutorial counts the touches down.
+// The tutorial shows how many touches are left.
 TEST_F(QuickTapTest, IsCountedEachTimeTheReaderTouchesTheCharacterInTheRoom) {
     Follow("tap VIPルーム\nread\ntap CloseZone\nsee 彼に5回タッチ\n");
     Wait(2);

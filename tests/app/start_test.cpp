@@ -26,7 +26,7 @@ constexpr char kStart[] = "タップしてはじめる", kAgree[] = "同意す�
 
 class StartTest : public ServerScreen {
 protected:
-    // As a reader who has accepted the terms before.
+    // Creates a reader who has accepted the terms before.
     void Agree() {
         user_ = BecomeUser().id;
         Tacet::TcPermanentData::SetData(PrefsDataKey::POLICY_VERSION, "1");
@@ -137,7 +137,7 @@ TEST_F(StartTest, WarnsWhenTheDiskIsAlmostFull) {
         explicit Facts(std::int64_t free) : free(free) {}
         std::int64_t FreeSpace(const std::filesystem::path&) const override { return free; }
     };
-    constexpr std::int64_t kEnough = 419'430'400;  // bytes
+    constexpr std::int64_t kEnough = 419'430'400;  // bytes; the app warns if less is free
     Agree();
     SetService<DeviceFacts>(std::make_unique<Facts>(kEnough - 1));
     App::Start();

@@ -7,7 +7,7 @@ namespace {
 
 class BrokenOutputTest : public DataRun, public testing::WithParamInterface<const char*> {};
 
-// An automated run logs from start to end.
+// Automated runs write to the log from start to end, so the broken output affects the whole run.
 TEST_P(BrokenOutputTest, AnAutomaticTourStillRunsToItsEnd) {
     const std::filesystem::path tour = Folder() / "tour", way = Folder() / "way.txt", end = Folder() / "end";
     std::ofstream(way) << "tap ButtonPolicyCheck\ntap ButtonPrivacyPolicyCheck\ntap 同意する\n"

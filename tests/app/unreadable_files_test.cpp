@@ -13,7 +13,7 @@ using namespace Tacet::TcPermanentData;
 
 constexpr char kStart[] = "タップしてはじめる";
 
-// While it exists, these files can't be read or written.
+// As long as this object exists, the files can't be read or written.
 class Unreadable {
 public:
     explicit Unreadable(std::vector<std::filesystem::path> files) : files_(std::move(files)) {
