@@ -11,7 +11,7 @@
 
 class AlbumRun : public StoryRun {
 protected:
-    static constexpr int kMonday = 1, kUmbrella = 5;
+    static constexpr int kMonday = 1, kUmbrella = 5;  // ids of two titles
 
     AlbumRun() {
         setenv("XDG_PICTURES_DIR", Pictures().c_str(), 1);
@@ -27,7 +27,7 @@ protected:
     }
 
     std::filesystem::path Pictures() const { return Folder() / "pictures"; }
-    std::vector<std::string> Saved() const {
+    std::vector<std::string> Saved() const {  // names of the saved pictures
         std::vector<std::string> names;
         std::error_code none;
         for (const auto& file : std::filesystem::directory_iterator(Pictures() / "brightmoor/Velmora", none))

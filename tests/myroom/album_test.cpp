@@ -298,7 +298,7 @@ TEST_F(AlbumSounds, MusicFadesIn) {
 TEST_F(AlbumSounds, TheRoomsMusicResumesAfterThePreviewOfAnItemButNotOfAnAlbumSong) {
     constexpr char kOwn[] = "dlc/common/1.0.0/1/rain.ogg";
     constexpr int kWarmRoom = 4'003'105;
-    EditMyRoom().bgm = kOwn;  // the reader hasn't turned off the room's music
+    EditMyRoom().bgm = kOwn;  // the reader has music in the room
     const auto close = [] {
         TapIn("BgmPlayPopup", "CloseButton");
         Wait(2);

@@ -25,7 +25,7 @@ TEST_F(CharactersTest, AKeyUnlocksACharacterOnce) {
     Open();
     TapText("澪");
     ASSERT_TRUE(Sees("鍵を使う"));
-    server_->LoseReply(CairnConfig::API_MYROOM_CHARA_RELEASE);  // the key is used all the same, but only once
+    server_->LoseReply(CairnConfig::API_MYROOM_CHARA_RELEASE);  // the key is used, but the reply is lost
     TapText("鍵を使う");
     ASSERT_TRUE(Sees("会いにいけるように"));
     Result(CommonWebRequest::RefreshUser());
@@ -67,7 +67,7 @@ TEST_F(CharactersTest, FieldsMissingInAReplyKeepTheirLastValues) {
     ASSERT_TRUE(Sees("会いにいけるように"));
     TapText("閉じる");
     TapText("航");
-    TapText("はい");  // his stories aren't available yet
+    TapText("はい");  // confirms the notice that his stories aren't available yet
     TapText("鍵を使う");
     ASSERT_TRUE(Sees("お部屋の鍵 を持っていません")) << "the reader has used the last key";
     TapText("交換する");

@@ -34,7 +34,7 @@ TEST(ClosetChoice, OnlyItemsOfOpenedTabsAreSent) {
     choice.Tap(TAB::DRESS_TAB, kCardigan);
     EXPECT_EQ(choice.Changes(), "カーディガン\n");
     EXPECT_EQ(choice.Settings(), Sent({1}, {2}));
-    choice.Tap(TAB::DRESS_TAB, kCoat);  // the dress that the room uses
+    choice.Tap(TAB::DRESS_TAB, kCoat);  // the dress that is in use already
     EXPECT_EQ(choice.Changes(), "");
 }
 
@@ -54,7 +54,7 @@ TEST(ClosetChoice, MusicCanBeTurnedOff) {
     choice.Open(TAB::BACKGROUNDMUSIC_TAB, {kRain, kRiver});
     choice.Tap(TAB::BACKGROUNDMUSIC_TAB, kRiver);
     EXPECT_EQ(choice.Changes(), "川\n");
-    choice.Tap(TAB::BACKGROUNDMUSIC_TAB, kRiver);  // now there is no music, but the room has some
+    choice.Tap(TAB::BACKGROUNDMUSIC_TAB, kRiver);  // turns all music off, also the room's own
     EXPECT_EQ(choice.Changes(), "雨（外す）\n");
     EXPECT_EQ(choice.Settings(), Sent({4}, {0}));
 }

@@ -16,7 +16,7 @@ protected:
 };
 
 TEST_F(ClosetTest, AppliesTheChosenItems) {
-    SetBond({.score = 60});  // enough for the second level
+    SetBond({.score = 60});  // enough affection for the second level
     Open();
     TapText("閉店後のカーディガン");
     TapText("BGM");
@@ -56,7 +56,7 @@ TEST_F(ClosetTest, AnItemFromAnEventOpensTheEvent) {
 
 TEST_F(ClosetTest, ContainsItemsWonInAnEvent) {
     Result(CommonWebRequest::Api(CairnConfig::API_GACHA_TOP, {{"m_gacha_series_id", 1}}));
-    server_->Set("dice", 40);  // wins this item
+    server_->Set("dice", 40);  // the next play wins the background that is chosen below
     Result(CommonWebRequest::Api(CairnConfig::API_GACHA_PLAY, {{"m_gacha_series_id", 1},
                                                                {"gacha_type", 1},
                                                                {"play_number", 1},

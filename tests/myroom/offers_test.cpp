@@ -24,7 +24,7 @@ TEST_F(RoomOffers, EachEventHasItsOwnBonusOffer) {
 }
 
 TEST_F(RoomOffers, ASkippedMessageIsReported) {
-    SetBond({.score = 60});  // the second level
+    SetBond({.score = 60});  // enough affection for the second level
     Result(CommonWebRequest::RefreshUser());
     ASSERT_TRUE(MyRoom().compelMessageFlag);
     EditMyRoom().compelMessagePopupTitle += "{{1}}";  // the server sends each brace twice

@@ -9,7 +9,7 @@
 
 class RoomVisit : public StoryRun {
 protected:
-    static constexpr int kWelcome = 121, kRen = 11;
+    static constexpr int kWelcome = 121, kRen = 11;  // ids of the first visit's story and of 蓮
 
     RoomVisit() {
         ChangeReader([](Sample::User& user) {
@@ -18,6 +18,7 @@ protected:
         });
     }
 
+    // Sets the bond with 蓮, who lives in the room: affection, breaks and more.
     void SetBond(const Sample::Room::Bond& bond) {
         ChangeReader([&](Sample::User& user) { Sample::Room::SaveBond(user, kRen, bond); });
     }
@@ -33,7 +34,7 @@ protected:
 
     void Enter() {
         Go(SceneName::MyRoomScene);
-        ASSERT_TRUE(Arrives(SceneName::MyRoomScene));  // first, because the home shows this name, too
+        ASSERT_TRUE(Arrives(SceneName::MyRoomScene));  // check this first: the home shows his name, too
         ASSERT_TRUE(Sees("高瀬 蓮"));
         ASSERT_TRUE(
             WaitUntil([] { return Room().Child("CharaTexture")->Get<Texture>()->GetPicture() != nullptr; }));

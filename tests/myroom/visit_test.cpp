@@ -238,7 +238,7 @@ TEST_F(RoomVisitTest, ANewLevelEndsTheTouchTutorial) {
         << "the tutorial is over although a call was lost";
 }
 
-// The server has missed the end of the touch tutorial, but not that of the next one.
+// The call about the end of the touch tutorial was lost, but not the call about the next tutorial.
 TEST_F(RoomVisitTest, ANewLevelEndsTheTouchTutorialEvenIfTheNextTutorialWasSeen) {
     ResetTutorials({MyRoomFirstTime, MyRoomTouchTutorial});
     SetBond({.score = 40});
