@@ -25,9 +25,9 @@ inline Setting<std::string> Reward{"AdjustSettings::Reward", ""};
 void AdjustSend(const std::string& token, bool isVidSend);  // `isVidSend` adds the device's ids
 void AdjustPurchaseSend(const std::string& token, const std::string& price);  // in yen
 
-void TrackEventWakeUp();
-void TrackEventTutorialPrologue(int titleId);
-void TrackEventTutorialEnd(int titleId);
+void TrackEventWakeUp();                       // reports that the app has started
+void TrackEventTutorialPrologue(int titleId);  // reports that a new reader starts their first story
+void TrackEventTutorialEnd(int titleId);       // reports that a new reader has read their first story
 
 inline void TrackEventVID() { AdjustSend(VID, false); }
 inline void TrackEventFirstPurchase() { AdjustSend(FirstPurchase, true); }

@@ -15,7 +15,7 @@ void ShowDialogToRequestPermission(AndroidPermission permission);  // returns be
 
 namespace Tacet::TcPermissionUtility {
 
-bool IsPermissionGranted(AndroidPermission permission);
+bool IsPermissionGranted(AndroidPermission permission);  // true if the reader has granted it
 
 // Whether the app has asked for the permission with this name. Stored across restarts.
 bool GetPermissionChecked(std::string_view permission);

@@ -36,7 +36,7 @@ struct Purchase {
     std::string receipt;                   // from the store
 };
 
-bool IsBusy();
+bool IsBusy();  // true while an operation runs
 
 // Returns the store's data of each product, an empty object for unknown ones. With `useCache`, the store is
 // only asked if a product isn't in the cache.

@@ -32,7 +32,7 @@ struct TcDownloadData {
     bool isServerBusy = false;  // the server is overloaded
     std::shared_ptr<const std::string> bytes = nullptr;
 
-    std::string GetUrl() const;
+    std::string GetUrl() const;  // Url with UrlParam
 };
 
 class TcDownloadRequest {
@@ -41,7 +41,7 @@ public:
     explicit TcDownloadRequest(float timeout = TcAppConfig::TACET_DOWNLOAD_TIMEOUT)
         : timeout_(std::lround(timeout * 1000)) {}
 
-    bool Add(TcDownloadData download);  // false while the request runs
+    bool Add(TcDownloadData download);  // returns false while the request runs
 
     // Stops at the first failure, and the next call continues there. Waits while another request writes one
     // of the files. The request must outlive the task.

@@ -193,7 +193,7 @@ template <class T>
 T To(const Value& from, T otherwise = {}) {
     Reader reader(from, TypeName<T>());
     T value = FieldBase(reader, "", &from, Rule::Usual).Or(std::move(otherwise));
-    reader.DisableLog();  // without an error in the log, because `otherwise` handles it
+    reader.DisableLog();  // errors aren't logged, because `otherwise` replaces the value
     return value;
 }
 

@@ -11,7 +11,7 @@ inline Setting<std::string> DefaltAesKey{"DefaltAesKey", "e065d14954abf2ccabd253
 
 std::string IV();  // 16 random letters and digits
 
-// Nothing if the key, the IV or the text is invalid.
+// Return nothing if the key, the IV or the text is invalid.
 std::optional<std::string> EnCrypt(std::string_view plain, std::string_view iv, std::string_view key);
 std::optional<std::string> Decrypt(std::string_view cipher, std::string_view iv, std::string_view key);
 
@@ -26,7 +26,7 @@ std::string CalcSHA1(std::string_view bytes);
 std::string FromHexString(std::string_view hex);  // ignores an odd last digit
 
 // These combine the text with the default key by XOR.
-std::string CryptRmq(std::string_view text);   // to Base64
-std::string DecryptRmq(std::string_view hex);  // from hexadecimal digits
+std::string CryptRmq(std::string_view text);   // returns Base64
+std::string DecryptRmq(std::string_view hex);  // takes hexadecimal digits
 
 }  // namespace Crypt

@@ -4,8 +4,8 @@
 
 namespace EncryptUtility {
 
-std::string Encode(std::string_view text);          // the result differs from call to call
-std::string ConstantEncode(std::string_view text);  // the same text gives the same result
-std::optional<std::string> Decode(std::string_view code);
+std::string Encode(std::string_view text);                 // the result differs from call to call
+std::string ConstantEncode(std::string_view text);         // the same text gives the same result
+std::optional<std::string> Decode(std::string_view code);  // nothing if the code is invalid
 
 }  // namespace EncryptUtility

@@ -6,8 +6,8 @@ enum class E_HomeLayoutType {
     storyLayoutType,                // a row of up to six stories
     bannerLayoutType,               // large banners
     storyWithBackgroundLayoutType,  // stories in front of a picture
-    titleWithCaptionLayoutType,
-    featureStoryLayoutType,  // tiles that open lists of stories or pages
+    titleWithCaptionLayoutType,     // titles with captions
+    featureStoryLayoutType,         // tiles that open lists of stories or pages
     smallBannerLayoutType,
     bundleLayoutType,
     rankingLayoutType,
@@ -29,11 +29,11 @@ enum class E_HomeLayoutType {
 
     // Only on the newer home screen. The first three are above its tabs.
     TOP_BANNER,
-    FREE_BANNER,
-    NEW_BANNER,
+    FREE_BANNER,         // banners of the tab with free stories
+    NEW_BANNER,          // banners of the tab with new stories
     SELECT_RECOMMEND,    // stories picked for this reader
     RANKING_WEEK_CHARA,  // the characters with the most ratings this week
-    NEW_RELEASE_STORY,
-    CONTINUE,
-    SALE,
+    NEW_RELEASE_STORY,   // the latest releases
+    CONTINUE,            // stories that the reader has begun
+    SALE,                // stories on sale
 };

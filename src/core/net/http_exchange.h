@@ -16,8 +16,8 @@ public:
         std::chrono::seconds grace;
         bool isQueued;  // true: only a few such requests run at once
     };
-    static constexpr std::size_t kMinBytesPerSecond = 100;
-    static constexpr std::chrono::seconds kGrace{30};
+    static constexpr std::size_t kMinBytesPerSecond = 100;  // slower transfers are ended
+    static constexpr std::chrono::seconds kGrace{30};       // default for Limit::grace
     static constexpr Limit kReply{32 << 20, std::chrono::minutes(10), kGrace};
     static constexpr Limit kPicture{16 << 20, std::chrono::minutes(10), kGrace, true};
     static constexpr Limit kFile{256 << 20, std::chrono::hours(5), kGrace};  // story packages, movies
@@ -50,7 +50,7 @@ public:
     static void Prioritize(const std::string& url);
 
     bool IsDone() const;     // only changes between frames
-    int Status() const;      // the HTTP status or one of the values above; 0 until it is done
+    int Status() const;      // the HTTP status, or kTimeout, kNoReply or kDropped; 0 until it is done
     float Progress() const;  // from 0 to 1; 0 while the size is unknown
     std::shared_ptr<const std::string> Body() const;  // null until it is done
 

@@ -10,5 +10,5 @@ struct ParsedUrl {
     std::string text;  // the URL as given, except for the spaces
     // All empty if the URL is invalid.
     std::string scheme, host, port, path;
-    std::string query;  // as in `text`, for example "?a=1"
+    std::string query;  // with the question mark, for example "?a=1"
 };

@@ -18,7 +18,7 @@ public:
         handlers_.emplace_back(++lastNumber_, std::move(handler));
         return lastNumber_;
     }
-    void Remove(int number) {
+    void Remove(int number) {  // the number that Add has returned
         const std::lock_guard lock(mutex_);
         std::erase_if(handlers_, [number](const auto& entry) { return entry.first == number; });
     }

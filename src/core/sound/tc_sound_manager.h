@@ -11,12 +11,13 @@ public:
     using BGMOption = TcSoundUtility::BGMOption;
 
     void Initialize();
+    // Load a sound, and then play it.
     void SetSound(std::string fileName, SoundType type, BGMOption option);
     void SetSound(std::shared_ptr<AudioClip> audioClip, SoundType type, BGMOption option);
     void Stop(SoundType type, float fadeTime);
     void SetVolume(SoundType type, float volume) { soundPlayerContainer_[type].SetVolume(volume); }
     void SetMute(SoundType type, bool mute) { soundPlayerContainer_[type].SetMute(mute); }
-    void UnloadSoundClips(bool isAll);
+    void UnloadSoundClips(bool isAll);  // see TcSoundUtility::UnloadSoundClips
 
 private:
     Task<> Play(std::string name, SoundType type, BGMOption option, std::shared_ptr<AudioClip> clip);
@@ -24,7 +25,7 @@ private:
                                                   std::shared_ptr<AudioClip> clip);
     static Task<std::shared_ptr<AudioClip>> LoadAudioClip(std::string name, SoundType type);
 
-    std::map<SoundType, TcSoundPlayerPairContainer> soundPlayerContainer_;
+    std::map<SoundType, TcSoundPlayerPairContainer> soundPlayerContainer_;  // the players for each type
     std::map<SoundType, std::string> playName_;  // last requested sound; empty after Stop
     std::map<std::string, std::shared_ptr<AudioClipInfo>> audioClipInfos_;  // by name
 };

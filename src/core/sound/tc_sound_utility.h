@@ -32,7 +32,8 @@ void UnloadSoundClips(bool isAll);
 void StartUp();
 inline RunState<Ref<Core::TcSoundManager>> manager;
 
-// Handlers that replace the functions above.
+// Handlers that replace the functions of this namespace: OnPlay replaces Play, OnStop replaces Stop, and so
+// on.
 inline RunState<OverrideHandlers<void(std::string fileName, SoundType)>> OnPlay;
 inline RunState<OverrideHandlers<void(std::shared_ptr<AudioClip>, SoundType)>> OnPlayAudioClip;
 inline RunState<OverrideHandlers<void(SoundType)>> OnStop;

@@ -60,7 +60,7 @@ inline constexpr char CAMPAIGN_RECIEVE_ITME_TITLE_LATEST_DATE[] =
 inline constexpr char LIMITED_ITEM_BEGINNER[] = "LIMITED_ITEM_BEGINNER";  // "1": beginners have an offer
 // "1": "my page" opens the news by itself.
 inline constexpr char FOOTER_INFO_NEWS_POPUP_FLAG[] = "FOOTER_INFO_NEWS_POPUP_FLAG";
-inline constexpr char FOOTER_INFO_BADGE_DATE[] = "FOOTER_INFO_BADGE_DATE";
+inline constexpr char FOOTER_INFO_BADGE_DATE[] = "FOOTER_INFO_BADGE_DATE";  // the newest campaign seen
 // When the newest challenges that the reader has seen began.
 inline constexpr char CHALLENGE_START_DATE[] = "CHALLENGE_START_DATE";
 inline constexpr char OPEN_CAMPAING_TITLE_ID[] = "OPEN_CAMPAING_TITLE_ID_{0}";  // not used

@@ -6,7 +6,7 @@ namespace PrefsSaveJsonData {
 
 // Returns the texts in the file by key. Nothing if the file is missing or damaged.
 std::optional<boost::json::object> Load();
-// False if the file exists but can't be read now. Then it isn't replaced.
+// False if the backup file exists but can't be read now. In this case, it isn't replaced.
 bool IsReadable();
 
 // Stores a preference if it is in PrefsDataKey::SavePrefsKeyList. TcPermanentData calls this at each write.

@@ -70,38 +70,38 @@ inline constexpr SessionKey<int> HOME_SEEMORE_LAYOUT_ID;  // the block of the ho
 inline constexpr SessionKey<int> HOME_FEATURE_STORY_SEEMORE_POPUP_OPEN_FLAG;          // 1: the list is open
 inline constexpr SessionKey<int> HOME_FEATURE_STORY_SEEMORE_POPUP_STORY_START_FLAG;   // 1: it opened a story
 inline constexpr SessionKey<float> HOME_FEATURE_STORY_SEEMORE_POPUP_SCROLL_OFFSET_Y;  // units scrolled
-inline constexpr SessionKey<int> HOME_RECOMMEND_POPUP_LAYOUT_ID;         // the block with the reviews
-inline constexpr SessionKey<int> HOME_RECOMMEND_POPUP_OPEN_FLAG;         // 1: the list of reviews is open
-inline constexpr SessionKey<int> HOME_RECOMMEND_POPUP_STORY_START_FLAG;  // 1: the list has opened a story
-inline constexpr SessionKey<int> HOME_RECOMMEND_POPUP_SCROLL_TAP_GSTORY_ID;
-inline constexpr SessionKey<int> NEW_STORY_NOTICE_POPUP_FLAG;  // 1: the popup with new stories
+inline constexpr SessionKey<int> HOME_RECOMMEND_POPUP_LAYOUT_ID;             // the block with the reviews
+inline constexpr SessionKey<int> HOME_RECOMMEND_POPUP_OPEN_FLAG;             // 1: the list of reviews is open
+inline constexpr SessionKey<int> HOME_RECOMMEND_POPUP_STORY_START_FLAG;      // 1: the list has opened a story
+inline constexpr SessionKey<int> HOME_RECOMMEND_POPUP_SCROLL_TAP_GSTORY_ID;  // the story tapped there
+inline constexpr SessionKey<int> NEW_STORY_NOTICE_POPUP_FLAG;                // 1: the popup with new stories
 
 // State of the present box. Set by the box and its lists, read when it opens again after a story. Kept.
 inline constexpr SessionKey<bool> CAMPAIGNPOPUP_OPEN_FLAG;
 inline constexpr SessionKey<int> CAMPAIGNPOPUP_SELECT_DISPLAY_MODE;  // a Campaigns::DisplayMode
 inline constexpr SessionKey<int> CAMPAIGN_SELECT_TAB;
 inline constexpr SessionKey<int> CAMPAIGN_SELECT_TITLE_SORT;
-inline constexpr SessionKey<int> CAMPAIGN_SELECT_TITLE_ID;
+inline constexpr SessionKey<int> CAMPAIGN_SELECT_TITLE_ID;  // the title whose presents are shown
 
 // The page that a screen shows. Set by links to the screen and by the screen, read by the screen. Kept.
 inline constexpr SessionKey<int> HOME_SELECT_TAB;
-inline constexpr SessionKey<int> TITLE_SCENE_TITLE_ID;
-inline constexpr SessionKey<int> SEARCHTOP_TAB;
-inline constexpr SessionKey<int> VOTE_ID;
-inline constexpr SessionKey<int> GACHA_EVENT_SCENE_GACHA_ID;
+inline constexpr SessionKey<int> TITLE_SCENE_TITLE_ID;        // the title whose page is shown
+inline constexpr SessionKey<int> SEARCHTOP_TAB;               // the tab of the search screen
+inline constexpr SessionKey<int> VOTE_ID;                     // the vote that is shown
+inline constexpr SessionKey<int> GACHA_EVENT_SCENE_GACHA_ID;  // the gacha event that is shown
 
 // The tab or position at which a screen opens. Set by links to the screen, read and deleted by the screen.
 inline constexpr SessionKey<int> TITLE_SCENE_SELECT_TAB;               // the tab that was open last
 inline constexpr SessionKey<int> TITLE_SCENE_SELECT_TAB_FROM_WEBVIEW;  // the tab that a link asks for
-inline constexpr SessionKey<int> TITLE_SCENE_SELECT_CHARA;
+inline constexpr SessionKey<int> TITLE_SCENE_SELECT_CHARA;  // the character whose stories are shown
 inline constexpr SessionKey<int> GACHA_EVENT_LIST_SCENE_DISPLAY_TAB;
 inline constexpr SessionKey<float> BOOKSHELF_SCROLL_LOCAL_POSITION_Y;  // units that the list was scrolled
 
 // What the reader has chosen in the lists of gachas and in the album. Only used there. Kept.
 inline constexpr SessionKey<std::vector<int>> GACHA_LIST_SELECT_TITLE_ACTIVE;  // titles, for current gachas
 inline constexpr SessionKey<std::vector<int>> GACHA_LIST_SELECT_TITLE_BACK;    // titles, for past gachas
-inline constexpr SessionKey<int> ALBUM_SELECT_TITLE_ID;  // the title whose album is open
-inline constexpr SessionKey<int> ALBUM_SELECT_FILTER_ID;
+inline constexpr SessionKey<int> ALBUM_SELECT_TITLE_ID;   // the title whose album is open
+inline constexpr SessionKey<int> ALBUM_SELECT_FILTER_ID;  // position of the character in the filter
 inline constexpr SessionKey<int> ALBUM_TITLE_SELECT_SORT_ID;
 inline constexpr SessionKey<int> ALBUM_SCROLL_VERTICAL_POSITION;
 
@@ -120,10 +120,10 @@ inline constexpr SessionKey<bool> BEGINNER_SET_POPUP_FLAG;       // set by the f
 inline constexpr SessionKey<bool> SUBSCRIPTION_POPUP_FLAG;       // set by the first visit of the home screen
 inline constexpr SessionKey<bool> SUBSCRIPTION_POPUP_FLAG_HOME;  // the reader has seen the page about plans
 inline constexpr SessionKey<bool> SUBSCRIPTION_POPUP_FLAG_SHOP;  // the shop has shown the page about plans
-inline constexpr SessionKey<bool> FAVORITE_TITLE_POPUP_FLAG;
-inline constexpr SessionKey<bool> CONTINUE_PANLE_OPEN_FLAG;    // the offer to continue the last story
-inline constexpr SessionKey<bool> NEXT_FREE_STORY_PANEL_FLAG;  // the offer of the next free story
-inline constexpr SessionKey<bool> LEAD_POPUP_DISPLAY_FLAG;     // set by the first visit of the home screen
+inline constexpr SessionKey<bool> FAVORITE_TITLE_POPUP_FLAG;     // the popup about favourite titles was shown
+inline constexpr SessionKey<bool> CONTINUE_PANLE_OPEN_FLAG;      // the offer to continue the last story
+inline constexpr SessionKey<bool> NEXT_FREE_STORY_PANEL_FLAG;    // the offer of the next free story
+inline constexpr SessionKey<bool> LEAD_POPUP_DISPLAY_FLAG;       // set by the first visit of the home screen
 
 // Whether the home screen has a button for today's free character. Only used there. Cleared when the reader
 // has met the character.
@@ -134,7 +134,7 @@ inline constexpr SessionKey<bool> HOME_RENEWAL;
 
 // Badges of the footer. Set by the home screen, read by the footer. Cleared when the reader opens the page.
 inline constexpr SessionKey<bool> FOOTER_CHALLENGE_BADGE_FLAG;
-inline constexpr SessionKey<int> FOOTER_CHALLENGE_CLEAR_COUNT;
+inline constexpr SessionKey<int> FOOTER_CHALLENGE_CLEAR_COUNT;        // completed challenges
 inline constexpr SessionKey<bool> FOOTER_GACHA_FREE_FLAG;             // a gacha can be played for free
 inline constexpr SessionKey<bool> FOOTER_YOUR_BIRTHDAY_MESSAGE_FLAG;  // the character congratulates them
 inline constexpr SessionKey<bool> FOOTER_HIS_BIRTHDAY_MESSAGE_FLAG;   // it is the character's birthday
@@ -157,8 +157,8 @@ inline constexpr SessionKey<std::string> PASSWORD;
 // The reader's Apple account. Set by replies, read by the developer tools. Kept.
 inline constexpr SessionKey<std::string> APPLE_USER_ID;
 inline constexpr SessionKey<std::string> APPLE_EMAIL;
-inline constexpr SessionKey<std::string> APPLE_FULLNAME;
-inline constexpr SessionKey<std::string> APPLE_IDENTITY_TOKEN;
+inline constexpr SessionKey<std::string> APPLE_FULLNAME;        // never set
+inline constexpr SessionKey<std::string> APPLE_IDENTITY_TOKEN;  // never set
 
 // How the reader got to a story, a purchase or a page, for the event log. Set by the screens, read by the
 // log. Kept until the next value. The banner's route also names its picture.

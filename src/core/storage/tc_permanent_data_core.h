@@ -21,7 +21,7 @@ bool HasKey(std::string_view fullKey);
 // The reader's identity with its checksum. If a crash interrupts SetIdentity, the checksum shows that the
 // identity is damaged.
 Json::Object GetIdentity();
-void SetIdentity(const Json::Object& parts);  // keeps the other parts
+void SetIdentity(const Json::Object& parts);  // changes only these parts of the identity
 
 // Returns the keys of all stored values except the identity, in the order in which they were first stored.
 std::vector<std::string> Index();

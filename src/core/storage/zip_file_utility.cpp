@@ -10,7 +10,7 @@
 
 namespace {
 
-constexpr std::size_t kMostBytes = std::size_t{256} << 20;  // of all unpacked files
+constexpr std::size_t kMostBytes = std::size_t{256} << 20;  // bytes of all unpacked files
 constexpr int kMostFiles = 4000;                            // even empty files take time and space
 
 // Reported by the thread that unpacks to the main thread.

@@ -6,7 +6,7 @@
 
 namespace {
 
-// The expected codes were computed without this code.
+// The expected codes were computed independently of EncryptUtility.
 TEST(EncryptUtilityTest, DecodesTextsThatWereEncodedWithAnyKey) {
     const std::pair<std::string, std::string> cases[] = {
         {"", ""},

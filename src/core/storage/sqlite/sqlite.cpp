@@ -8,8 +8,8 @@ namespace SqlKit {
 
 namespace {
 
-constexpr int kLargestValue = 16 << 20;                     // bytes
-constexpr std::size_t kMostBytes = std::size_t{128} << 20;  // in all rows of a result
+constexpr int kLargestValue = 16 << 20;                     // bytes of one value
+constexpr std::size_t kMostBytes = std::size_t{128} << 20;  // bytes of all rows of a result
 
 // In a small file from outside, a view could return endless rows, and a computed column huge values.
 void SetLimits(sqlite3* connection) {
@@ -177,7 +177,7 @@ std::optional<SQLiteTable> SQLite::ExecuteQuery(const std::string& sql, const SQ
         table.emplace_back(names, std::move(row));
     }
     if (result == SQLITE_DONE) return table;
-    Failed("ExecuteQuery");  // rather than return an incomplete table
+    Failed("ExecuteQuery");  // the rows so far would be an incomplete table
     return std::nullopt;
 }
 

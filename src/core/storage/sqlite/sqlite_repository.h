@@ -146,7 +146,7 @@ private:
     SQLiteRepository<T> repository_;
     bool loaded_ = false;
     std::vector<T> records_;
-    std::unordered_map<int, std::size_t> places_;  // by primary key
+    std::unordered_map<int, std::size_t> places_;  // positions in records_, by primary key
 };
 
 }  // namespace SqlKit
