@@ -6,8 +6,8 @@
 
 struct MBundleDto : Json::Record {
     int bundleId = Needed("bid");
-    int getItemId = Needed("giid");
-    int point = Needed("epn");
+    int getItemId = Needed("giid");  // the bundle's id as an item
+    int point = Needed("epn");       // the price
     std::string name = Needed("name");
     std::string label = Needed("label");
     std::string imgUrl = Needed("img");

@@ -9,7 +9,7 @@ struct MCharaDto : Json::Record {
     int titleId = Needed("tid");
     std::string name = Needed("name");
     std::string imgUrl = Needed("img");
-    std::string introductionImgUrl1 = Needed("intro_img1");
+    std::string introductionImgUrl1 = Needed("intro_img1");  // pictures that introduce the character
     std::string introductionImgUrl2 = Needed("intro_img2");
     int secretFlag = Needed("secret");  // not used
 

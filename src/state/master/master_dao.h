@@ -22,20 +22,20 @@ namespace MasterDao {
 // The tables are empty until a reply contains them, but never null. A newer reply replaces a table as a
 // whole. If a caller keeps the old table or one of its records, that doesn't change.
 Json::Shared<::MTitleDao> MTitleDao();
-Json::Shared<::MTitleLayoutDao> MTitlePageDao();
+Json::Shared<::MTitleLayoutDao> MTitlePageDao();  // the buttons of title pages
 Json::Shared<::MCharaDao> MCharaDao();
 Json::Shared<::MTagDao> MTagDao();
 Json::Shared<::MGenreDao> MGenreDao();
 Json::Shared<::MBundleDao> MBundleDao();
-Json::Shared<::MBundleGetItemDao> MBundleGetItemDao();
-Json::Shared<::RTitleTagDao> RTitleTagDao();
-Json::Shared<::RGstoryTagDao> RGstoryTagDao();
-Json::Shared<::MTopImageDao> MTopImageDao();
-Json::Shared<::MTitleAnnounceBannerDao> MTitleAnnounceBannerDao();
-Json::Shared<::MTitleIntroductionLabelDao> MTitleIntroductionLabelDao();
-Json::Shared<::MNovelDao> MNovelDao();
-Json::Shared<::MProfileImageDao> MProfileImageDao();
-Json::Shared<::AppealMovieDao> AppealMovieDao();
+Json::Shared<::MBundleGetItemDao> MBundleGetItemDao();                    // the stories in bundles
+Json::Shared<::RTitleTagDao> RTitleTagDao();                              // the tags of titles
+Json::Shared<::RGstoryTagDao> RGstoryTagDao();                            // the tags of stories
+Json::Shared<::MTopImageDao> MTopImageDao();                              // pictures of the title screen
+Json::Shared<::MTitleAnnounceBannerDao> MTitleAnnounceBannerDao();        // carousels of title pages
+Json::Shared<::MTitleIntroductionLabelDao> MTitleIntroductionLabelDao();  // labels of titles
+Json::Shared<::MNovelDao> MNovelDao();                                    // stories that are read as novels
+Json::Shared<::MProfileImageDao> MProfileImageDao();                      // icons for readers' profiles
+Json::Shared<::AppealMovieDao> AppealMovieDao();  // short movies that advertise stories
 // These two objects are never replaced. Replies change their content.
 inline const ::MGstoryDao* MGstoryDao() { return &::MGstoryDao::Singleton(); }
 inline const ::FunctionDao* FunctionDao() { return &::FunctionDao::Singleton(); }

@@ -27,6 +27,7 @@ private:
 };
 
 template <auto kNumber>
+// An index of a table's records by their member kNumber.
 struct IndexedBy {
     NumberIndex index;
 };

@@ -4,6 +4,7 @@
 #include "state/master/config.h"
 #include "state/master/master_table.h"
 
+// A picture of the title screen.
 struct MTopImageDto : Json::Record {
     int topImageId = Needed("topid");
     int imageType = Needed("imgtype");  // shown to readers with this UserDao::playerType
@@ -23,6 +24,7 @@ public:
     }
 };
 
+// An icon that readers can choose for their profiles.
 struct MProfileImageDto : Json::Record {
     int profileImageId = Needed("m_profile_image_id");
     std::string img = Needed("image_file_name");

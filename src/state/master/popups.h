@@ -4,6 +4,7 @@
 #include "state/master/config.h"
 #include "state/master/master_table.h"
 
+// The header of a popup with more entries of a block.
 struct MMorePopupHeaderDto : Json::Record {
     int popupId = Needed("mpid");
     std::string imgUrl = Needed("img");
@@ -38,6 +39,7 @@ private:
     List dtoList_;
 };
 
+// A web page that opens with the home screen.
 struct MStartupPopupDto : Json::Record {
     int startupPopupId = Needed("stpid");
     int displayInterval = Needed("di");  // hours until it may be shown again

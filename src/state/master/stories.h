@@ -8,15 +8,15 @@ struct MGstoryDto : Json::Record {
     int gstoryId = Optional("gsid");
     int genreId = Optional("geid");
     int storyType = Optional("st");  // MGstoryDao::TYPE_...
-    int titleId = Optional("tid");
-    int charaId = Optional("cid");
+    int titleId = Optional("tid");   // the title to which the story belongs
+    int charaId = Optional("cid");   // the story's main character
     std::string imgUrl = Optional("img");
     std::string name = Optional("name");
     std::string detail = Optional("detail");
     int dlgroupId = Optional("dlgrid");               // group of downloads with the story's files
     int exchangePoint = Optional("epn");              // points that unlock the whole story
     int saleBeforeExchangePoint = Optional("sbepn");  // the price before the current sale; 0: no sale
-    int freeChapterId = Optional("fcid");             // 0 for none
+    int freeChapterId = Optional("fcid");             // the chapter that is free; 0: none
     int ratingCount = Optional("rc");
     double ratingAverage = Optional("ra");
     bool newStoryFlag = Optional("nflag", AsFlag);
@@ -25,13 +25,13 @@ struct MGstoryDto : Json::Record {
     int chapterPlayLimitStoryFlag = Optional("cplsflg");  // 1: each chapter has a release time of its own
     int noSubscriptionExchangeFlag = Optional("nseflg");  // 1: members can't unlock it with story tickets
     int sortNumber = Optional("sort");
-    int baseExchangePoint = Optional("bepn");  // the price before a sale for this reader only
-    int number = Optional("num");              // 1: begins a new group in the title's list
-    std::string jacketUrl = Optional("jacket");
-    std::string message = Optional("message");  // shown with the jacket
-    int deliveryItemId = Optional("diid");      // above 0: the reader also gets something by post
-    std::string link = Optional("link");        // the page of a TYPE_WEB story
-    int lcDiscountRate = Optional("lcdr");      // discount in percent for choices that cost hearts
+    int baseExchangePoint = Optional("bepn");    // the price before a sale for this reader only
+    int number = Optional("num");                // 1: begins a new group in the title's list
+    std::string jacketUrl = Optional("jacket");  // the cover
+    std::string message = Optional("message");   // shown with the jacket
+    int deliveryItemId = Optional("diid");       // above 0: the reader also gets something by post
+    std::string link = Optional("link");         // the page of a TYPE_WEB story
+    int lcDiscountRate = Optional("lcdr");       // discount in percent for choices that cost hearts
 
     static constexpr int ALL_FREE_STORY_TYPE_NORMAL = 1;
     static constexpr int ALL_FREE_STORY_TYPE_REWARD = 2;  // free for watching a video
@@ -48,8 +48,8 @@ struct MGstoryDto : Json::Record {
 
 class MGstoryDao {
 public:
-    static constexpr int TYPE_PROLOGUE = 1;
-    static constexpr int TYPE_MAIN = 2;
+    static constexpr int TYPE_PROLOGUE = 1;        // a title's introduction
+    static constexpr int TYPE_MAIN = 2;            // a usual story with chapters
     static constexpr int TYPE_COMPLETE = 3;        // can't be rated, and has no buttons in lists
     static constexpr int TYPE_CAPITALIZATION = 4;  // hidden until the reader has bought it
     static constexpr int TYPE_CHAT = 5;

@@ -11,11 +11,13 @@ struct MTagDto : Json::Record {
     std::string Name() const { return "#" + name; }
 };
 
+// Gives a tag to a title.
 struct RTitleTagDto : Json::Record {
     int tagId = Needed("tag");
     int titleId = Needed("tid");
 };
 
+// Gives a tag to a story.
 struct RGstoryTagDto : Json::Record {
     int tagId = Needed("tag");
     int gstoryId = Needed("gsid");

@@ -31,6 +31,7 @@ public:
     List GetDtoListTitle(int titleId) const { return All<&MTitleLayoutDto::titleId>(titleId); }
 };
 
+// A coloured label on a title's page.
 struct MTitleIntroductionLabelDto : Json::Record {
     int titleId = Needed("tid");
     std::string label = Needed("label");
@@ -57,8 +58,8 @@ struct MTitleAnnounceBannerDto : Json::Record {
         STORY_PLAY,    // plays a scenario
         TITLE_PAGE,    // opens the page of a title
         GSTORY_POPUP,  // opens the details of a story
-        WEB_BROWSER,
-        WEB_VIEW,
+        WEB_BROWSER,   // opens a page outside the app
+        WEB_VIEW,      // opens a page inside the app
         CAMPAIGN_PAGE
     };
 

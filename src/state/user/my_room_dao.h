@@ -13,7 +13,7 @@ struct MyRoomDao {
 
     // The character in the room
     int charaId = 0;
-    int titleId = 0;
+    int titleId = 0;       // the character's title
     int dressId = 0;       // what the character wears
     int favoriteFlag = 0;  // 1: a favourite of the reader
     std::vector<CharaImageListDto> charaImageList;
@@ -22,7 +22,7 @@ struct MyRoomDao {
 
     // The character's affection for the reader
     int level = 0;
-    int levelMax = 0;
+    int levelMax = 0;                              // the highest level
     int scoreNow = 0;                              // points within the current level
     int scoreMax = 0;                              // points needed for the next level
     int noticeFlag = 0;                            // 1: the reader hasn't been told about the new level
@@ -35,7 +35,7 @@ struct MyRoomDao {
     int untilBreak = 0;                      // touches until the next break
     int untilBreakMax = 0;                   // touches between two breaks
     int rewardRemainingCount = 0;            // videos that can still shorten breaks today
-    std::chrono::seconds BreakLeft() const;  // 0 without a break; also runs in the background
+    std::chrono::seconds BreakLeft() const;  // 0 if there is no break
     bool IsOnBreak() const { return BreakLeft().count() > 0; }
 
     // Appearance and music
@@ -46,16 +46,16 @@ struct MyRoomDao {
     std::string BgFileName() const { return MasterDao::SetPathUrl(bgFileName); }
 
     // News
-    int memoryNewFlag = 0;       // 1: new memories
-    int closetNewFlag = 0;       // 1: new things in the closet
-    bool freeGachaFlag = false;  // a gacha can be played for free
-    std::string freeGachaStartDate;
-    int gachaPlayedFlag = 0;  // not used
+    int memoryNewFlag = 0;           // 1: new memories
+    int closetNewFlag = 0;           // 1: new things in the closet
+    bool freeGachaFlag = false;      // a gacha can be played for free
+    std::string freeGachaStartDate;  // since when a gacha can be played for free
+    int gachaPlayedFlag = 0;         // not used
 
     // A message from the character, told as a story
     bool compelMessageFlag = false;       // there is a message
     int compelMessageId = 0;              // id of the story
-    std::string compelMessagePopupTitle;  // of the popup that offers the message
+    std::string compelMessagePopupTitle;  // title of the popup that offers the message
     std::string compelMessagePopupSentence;
     int compelMessageMemoryFlag = 0;  // not used
     int othersCompelMessageFlag = 0;  // 1: another character has a message

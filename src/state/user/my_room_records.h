@@ -18,6 +18,7 @@ struct CommentListDto : Json::Record {
     bool FitsAt(std::string_view minute) const;
 };
 
+// A picture of the character with one facial expression.
 struct CharaImageListDto : Json::Record {
     int faceType = Needed("face_type");  // number of the facial expression
     std::string img = Needed("img");
@@ -25,6 +26,7 @@ struct CharaImageListDto : Json::Record {
     std::string Img() const { return MasterDao::SetPathUrl(img); }
 };
 
+// A banner in "my room".
 struct BannerListDto : Json::Record {
     int bannerId = Needed("banner_id");
     std::string img = Needed("img");

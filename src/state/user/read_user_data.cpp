@@ -167,7 +167,7 @@ void TakeTickets(Json::Reader& data, UserDao& user) {
     TakeTicket(data, "used_beginner_ticket_data", user.usedBeginnerTicketData,
                [](int status) { return status == kTicketTimeOver; });
     data.Optional("beginner_ticket_valid_flag").Into(user.beginnerTicketValidFlag);
-    std::ignore = TicketTime::CurrentCountdown();  // starts its countdown
+    std::ignore = TicketTime::CurrentCountdown();  // starts the ticket's countdown
 }
 
 void TakeNotices(Json::Reader& data, UserDao& user) {

@@ -7,7 +7,7 @@ namespace {
 
 struct Told {
     DateTime time;
-    double at;  // by Clock::RealTime
+    double at;  // when it was received, by Clock::RealTime
 };
 RunState<std::optional<Told>> told;  // empty until the server has sent its time
 

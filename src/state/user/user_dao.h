@@ -36,49 +36,49 @@ struct UserDao {
     int playerType = 1;          // 1 or 2: two groups of readers, with different offers and tutorials
     int userInstallType = 0;     // 0 until known; 2: the reader has other apps of the maker, 1: only this one
     int idfvDifferenceFlag = 0;  // 1: the account was last seen on another device
-    bool debugUserFlag = false;
-    std::string nowDateTime;  // the server's time
+    bool debugUserFlag = false;  // a developer, who has shorter waiting times
+    std::string nowDateTime;     // the server's time
     std::string FullName() const { return lastName + " " + firstName; }
 
     // Points and hearts
     int freePoint = 0;
     int chargePoint = 0;  // bought points
     int freeHeart = 0;
-    int chargeHeart = 0;
+    int chargeHeart = 0;               // bought hearts
     std::string freePointInvalidDate;  // when the next free points expire
     int freePointInvalidCount = 0;     // how many expire then
-    std::string freeHeartInvalidDate;
-    int freeHeartInvalidCount = 0;
+    std::string freeHeartInvalidDate;  // when the next free hearts expire
+    int freeHeartInvalidCount = 0;     // how many hearts expire then
     int TotalPoint() const { return freePoint + chargePoint; }
     int Heart() const { return freeHeart + chargeHeart; }
 
     // Subscriptions
-    bool isMember = false;                          // the server's value; use IsMember()
-    int subscriptionContinuedMonths = 0;            // of the older normal plan
-    int newSubscriptionContinuedMonths = 0;         // of the older custom plan
-    int normalSubscribeContinueCount = 0;           // months of the new normal plan
-    Json::Object customSubscribeContinueMonthInfo;  // plan item id -> months, custom plans only
-    Json::Object subscribeContinueMonthInfo;        // plan item id -> months
-    std::vector<std::string> enableSubscription;    // not used
-    int memberStoryTicket = 0;                      // tickets with which members unlock stories
-    bool IsSubscriptionMember() const;
-    bool IsMember() const;
+    bool isMember = false;                             // the server's value; use IsMember()
+    int subscriptionContinuedMonths = 0;               // of the older normal plan
+    int newSubscriptionContinuedMonths = 0;            // of the older custom plan
+    int normalSubscribeContinueCount = 0;              // months of the new normal plan
+    Json::Object customSubscribeContinueMonthInfo;     // plan item id -> months, custom plans only
+    Json::Object subscribeContinueMonthInfo;           // plan item id -> months
+    std::vector<std::string> enableSubscription;       // not used
+    int memberStoryTicket = 0;                         // tickets with which members unlock stories
+    bool IsSubscriptionMember() const;                 // true if the reader has one of the older plans
+    bool IsMember() const;                             // true if the reader has a plan
     int GetCustomPlanCountByItemId(int itemId) const;  // months of this custom plan; 0: none
 
     // Purchases and sales
     IdList purchaseGstoryList;
-    IdList purchaseTitleList;       // all titles that replies have ever contained
-    Json::Object purchaseTitleDic;  // title id -> any value, from the last reply
+    IdList purchaseTitleList;       // all titles that any reply has contained
+    Json::Object purchaseTitleDic;  // its keys are the ids of all titles in the last reply
     std::vector<UTimeSaleDto> timeSaleGstoryList;
     bool saleFlag = false;        // the shop has a sale
     bool hasBeginnerSet = false;  // the shop offers hearts for beginners
     bool isPaying = false;        // the reader counts as a paying one, according to the last story
     bool isPurchase() const;      // true if the reader has bought anything
     bool isGstoryPurchase(int gstoryId) const { return purchaseGstoryList.Has(gstoryId); }
-    bool isTitlePurchase(int titleId) const;
+    bool isTitlePurchase(int titleId) const;  // according to the last reply
     bool isGstoryTimeSale(int gstoryId) const;
-    int GetTimeSalePoint(int gstoryId) const;  // 0 if it isn't on sale
-    int GetTimeSaleDiscountRate(int gstoryId) const;
+    int GetTimeSalePoint(int gstoryId) const;         // 0 if it isn't on sale
+    int GetTimeSaleDiscountRate(int gstoryId) const;  // percent; 0 if it isn't on sale
 
     // Where the reader stopped reading. The maps' keys are ids of titles or stories.
     Json::Object titleContinueScenarioList;           // title id -> chapter
@@ -112,7 +112,7 @@ struct UserDao {
     // Favourite titles
     Json::Object titleFavoriteList;  // title id -> 1 for a favourite
     bool isFavoriteTitle(int titleId) const;
-    int GetFavoriteFlag(int titleId) const;
+    int GetFavoriteFlag(int titleId) const;  // 1 for a favourite
 
     // Tickets for reading without paying
     std::optional<UnlimitedTicketInfoDto> unlimitedTicketInfo;  // bought in the shop, valid for some hours
@@ -122,7 +122,7 @@ struct UserDao {
 
     // Tutorials that the reader has seen
     std::vector<UTutorialDto> tutorialList;
-    std::vector<UVoteTutorialDto> voteTutorialList;
+    std::vector<UVoteTutorialDto> voteTutorialList;                   // tutorials of votes
     Json::Object showTutorialTitleList;                               // title id -> date
     bool GetDtoTutorialDisplay(int tutorialId, int titleId) const;    // true if it hasn't been shown yet
     UTutorialDto GetDtoTutoria(int tutorialId, int titleId) const;    // a blank record if it is unknown
@@ -139,7 +139,7 @@ struct UserDao {
     int rouletteRemainingCount = 0;                   // how often the roulette can still be played
     int bonusPlayGachaSeriesId = 0;                   // the gacha series with a free bonus play; 0 for none
     bool pushFlag(int type) const;  // whether the reader wants this type of notifications; 0: any type
-    std::optional<UPushNoticeDto> GetDtoTitleNotification(int titleId) const;
+    std::optional<UPushNoticeDto> GetDtoTitleNotification(int titleId) const;  // the first for the title
 
     // The passport service, and the last exchange made there
     bool tesseraJoinFlag = false;  // the account is linked to the passport service
@@ -153,7 +153,7 @@ struct UserDao {
     std::vector<TesseraItemDto> tesseraItemInfoList;
     std::vector<TesseraAdjustDto> tesseraAdList;  // purchases at the passport service
     bool GetTesseraItemFlag() const { return isTesseraItemInfo && !tesseraItemInfoList.empty(); }
-    void ResetTesseraPurchaseInfo();
+    void ResetTesseraPurchaseInfo();  // forgets the last exchange
 };
 
 const UserDao& User();

@@ -5,7 +5,7 @@
 
 // A tutorial of a title, and whether it has been shown.
 struct UTutorialDto : Json::Record {
-    int displayFlag = Needed("display_flag");  // not 0: it has been shown
+    int displayFlag = Needed("display_flag");  // not 0: the tutorial has been shown
     int titleId = Needed("title_id");
     int tutorialId = Needed("tutorial_id");
 };
@@ -20,7 +20,7 @@ struct UVoteTutorialDto : Json::Record {
 struct UPushNoticeDto : Json::Record {
     int pushNoticeType = Needed("m_push_notice_type_id");
     int titleId = Needed("title_id");
-    int ignorePushFlag = Needed("ignore_push_flag");  // not 0: the reader doesn't want them
+    int ignorePushFlag = Needed("ignore_push_flag");  // not 0: the reader doesn't want these notifications
 };
 
 // A sale of a story for this reader.
@@ -45,7 +45,7 @@ inline constexpr int kTicketTimeOver = 2;
 
 // A ticket from the shop for reading many stories without paying, for some hours.
 struct UnlimitedTicketInfoDto : Json::Record {
-    int unlimitedTicketId = Needed("m_unlimited_ticket_id");
+    int unlimitedTicketId = Needed("m_unlimited_ticket_id");  // the kind of ticket
     int ticketUseStatus = Needed("ticket_use_status");
     std::string limitTime = Needed("limit_time");           // when the ticket expires
     std::string nowTime = Needed("now_time");               // the server's time, for the countdown
@@ -69,8 +69,8 @@ struct UsedBeginnerTicketDataDto : Json::Record {
 // A beginner's ticket that hasn't been used yet.
 struct BeginnerTicketDataDto : Json::Record {
     int mGetItemId = Optional("m_get_item_id");  // the ticket's item id
-    int limitHours = Optional("hours");
-    int limitMinutes = Optional("minutes");
+    int limitHours = Optional("hours");          // how long the ticket will be valid
+    int limitMinutes = Optional("minutes");      // minutes in addition to the hours
 };
 
 // A reward that the reader hasn't been told about yet.
@@ -108,5 +108,5 @@ struct TesseraItemDto : Json::Record {
 // The cleared challenges in the last reply that contained any.
 namespace ChallengeClearDao {
 const std::vector<ChallengeClearDto>& DtoList();
-void Reset();  // call it after announcing them
+void Reset();  // call it when the challenges were announced
 }  // namespace ChallengeClearDao
