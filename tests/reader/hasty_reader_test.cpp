@@ -17,7 +17,7 @@ struct Chapter {
     int story, scenario;
     SceneName scene;
     PixelSize screen;
-    bool isScrolled = false;  // every other touch drags
+    bool isScrolled = false;  // true: every other touch drags
 };
 
 // Shares of the screen's size: the place of the button that buys the next chapter, and of the one that closes
@@ -107,7 +107,7 @@ TEST_P(RapidTapsTest, FinishAChapterAndBuyNothing) {
     const auto hasEnded = [this] { return !server_->Calls(CairnConfig::API_STORY_END).empty(); };
     for (int i = 0; i < 30 && !hasEnded(); ++i) TapOn(10);
     EXPECT_TRUE(hasEnded());
-    TapOn(30);  // through the offers after the chapter
+    TapOn(30);  // taps through the offers after the chapter
     EXPECT_EQ(CountCalls(CairnConfig::API_STORY_START), 1u);
     EXPECT_EQ(User().TotalPoint(), points);
     EXPECT_EQ(User().Heart(), hearts);

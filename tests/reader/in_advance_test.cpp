@@ -15,7 +15,7 @@ class PrefetchTest : public StoryReader {
 protected:
     PrefetchTest() { SessionData::Set(SessionDataKey::SCENE_NAME, SceneName::HomeScene); }
 
-    // Starts a chapter. The download of the next one takes this long.
+    // Starts a chapter. The download of the next chapter takes as long as `delay`.
     void Begin(std::chrono::seconds delay) {
         server_->Delay(next_, delay);
         const std::size_t fetched = CountCalls(next_);

@@ -9,15 +9,15 @@ class PersonalConfig;
 
 class SelectPayUIs : public Component, public SceneSingleton<SelectPayUIs> {
 public:
-    void Show(const PersonalConfig& config);
-    void OnAnswered();  // hides the numbers, unless the menu is open
+    void Show(const PersonalConfig& config);  // call it when a question with prices opens
+    void OnAnswered();                        // hides the numbers, unless the menu is open
     void Hide();
     void SetShopEnabled(bool isOpen);  // whether a tap on the hearts opens the shop
 
     void Update(const PersonalConfig& config);  // shows the current numbers; those that have changed pulse
     Task<> AnimateHeartsTo(int hearts);         // shows this number, slowly enough to be noticed
 
-    void OnTap();
+    void OnTap();  // opens the shop where hearts are sold
 
 protected:
     void OnCreate() override;

@@ -4,6 +4,7 @@
 #include "core/json/record.h"
 #include "platform/scene/task.h"
 
+// The server's reply to the choice of an answer.
 struct StorySelectPayDto : Json::Record {
     enum class Status { LackOfPoint = 0, Success = 1, Error = 9 };
 

@@ -18,6 +18,6 @@ bool CountForRecommendations(const PersonalConfig& config);
 // After a prologue or a new reader's first story, lets the reader return to the page of the title, which
 // lists its stories. Otherwise the screen to return to stays the same.
 void SetReturnScreen(const PersonalConfig& config);
-Task<> FinishTitleTutorial();
+Task<> FinishTitleTutorial();  // tells the server that the title's tutorial is over
 
 }  // namespace AfterStory

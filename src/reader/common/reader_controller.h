@@ -28,7 +28,7 @@ protected:
 
     // Each kind of story implements these functions.
     virtual void SetSiteConfigs() const = 0;  // sets how the engine shows the story
-    virtual PlayMode Mode() const = 0;
+    virtual PlayMode Mode() const = 0;        // the kind of story, for the engine's settings
     // Adds callbacks that only this kind of story needs.
     virtual void SetDelegates(ScriptEngine::DelegateEngine2Site& engine) = 0;
     virtual bool OnPressAnywhere() = 0;                      // returns true if it has handled the tap

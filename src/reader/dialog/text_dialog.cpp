@@ -9,7 +9,7 @@ TextDialog::TextLayout TextDialog::LayoutOf(FontSize size) const {
     return layout;
 }
 
-// Uses only the first motion of a text.
+// If a text has several motions, only the first is used.
 TextDialog::Motion TextDialog::MotionOf(const ScriptEngine::ArticleText& text) const {
     const auto act = text.Search<ScriptEngine::ActTextMotion>();
     if (!act) return {};

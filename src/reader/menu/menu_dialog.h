@@ -26,7 +26,7 @@ public:
     // While choices are on the screen, only some of the buttons work.
     void SetSelectionMode(bool flag);
 
-    void OnPress(bool pressed);
+    void OnPress(bool pressed);  // opens or closes the menu
     void OnDrag(Vec2 delta);
     void OnPressAuto();
     void OnPressSkip();

@@ -1,5 +1,5 @@
-// If an effect covers the stage, such as a fade or closing eyes, covers the bands next to the stage in the
-// same colour.
+// Covers the bands next to the stage when an effect covers the stage, such as a fade or closing eyes. The
+// bands get the effect's colour.
 
 #include "platform/scene/component_types.h"
 #include "story/engine/stage/blind_effect.h"

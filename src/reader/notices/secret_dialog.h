@@ -11,7 +11,7 @@ public:
     // Shows only one of them: `clear`, unlocked by the story's end, or else `secret`.
     void Show(int clear, int secret);
 
-    Ref<Sprite> PopSprite;
+    Ref<Sprite> PopSprite;  // a picture of what was unlocked
     Ref<Label> words;
     Ref<Object> ButtonOk;
 };

@@ -11,7 +11,7 @@ public:
     void Hide();  // also saves the changes
     bool IsShown() const { return DialogObject->IsActive(); }
 
-    void OnSliderChange();
+    void OnSliderChange();        // the transparency has changed
     void OnVolumeSliderChange();  // takes effect immediately
     void OnPressClose();
     void OnPress(bool pressed);

@@ -37,9 +37,9 @@ public:
 
     // The next chapter, according to the server's reply. Empty if there is none.
     std::string NextScriptId;
-    std::string NextScenarioId;
-    std::string NextGenreId;
-    std::string NextGstoryTypeId;
+    std::string NextScenarioId;    // id of the next chapter
+    std::string NextGenreId;       // not used
+    std::string NextGstoryTypeId;  // the story to which the next chapter belongs
     std::string GstoryName;
     std::string ChapterNo;
     std::string SecretAlertGstoryTypeId;  // not used
@@ -66,10 +66,10 @@ public:
     int TitleId = 0;
     int ChapterId = 0;
     int NextChapterId = 0;
-    int GstoryId = 0;
+    int GstoryId = 0;     // the story that plays
     int MScenarioId = 0;  // the chapter; 0: a developer's own script
-    static constexpr int NO_SCORE = std::numeric_limits<int>::min();
-    int Score = 0;                   // the love score, or NO_SCORE
+    static constexpr int NO_SCORE = std::numeric_limits<int>::min();  // the story has no love score
+    int Score = 0;                                                    // the love score, or NO_SCORE
     int BranchScore = 0;             // the love score at which the story branches
     std::vector<int> ScoreBaseList;  // scores at which the next ranks begin
     std::shared_ptr<const SelectPayData> SelectPay;

@@ -66,8 +66,9 @@ void SelectPayData::DicToObj(const Dictionary& reply) {
         scenario_choice_list.emplace();
         ForEach(reply, KEY_SELECT_PAY_LIST, [this](const auto& map) {
             auto selector = ReadSelector(map);
-            scenario_choice_list->try_emplace(selector.sheet_id,
-                                              std::move(selector));  // keeps the first entry of a sheet
+            scenario_choice_list->try_emplace(
+                selector.sheet_id,
+                std::move(selector));  // keeps the first entry if a sheet has several
         });
     }
     if (!checkTutoExist(reply)) return;

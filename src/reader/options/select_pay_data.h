@@ -15,7 +15,7 @@ struct SelectPayData {
     enum class E_AllChoiceExchangeStoryFlg { not_all_choice_exchange_story, all_choice_exchange_story };
 
     struct choiceData {
-        int choice_answer = 0;         // from 1, in the selector's order
+        int choice_answer = 0;         // number of the answer, from 1
         int heart_number = 0;          // price; 0 if free
         E_ExChangedFlg is_exchange{};  // whether the reader has bought this answer
         E_AllChoiceExchangeStoryFlg is_all_choice_exchange_story{};  // whether all answers are bought
@@ -28,14 +28,14 @@ struct SelectPayData {
         const choiceData* GetChoice(int number) const;  // null if the server hasn't listed it
     };
     struct selectorTutorialData {
-        int sheet_id = 0;             // the sheet whose question runs the tutorial
+        int sheet_id = 0;             // number of the script's sheet whose question starts the tutorial
         int add_heart_number = 0;     // hearts that the reader gets as a present
         int force_choice_answer = 0;  // the only answer that can be chosen, from 1
     };
 
     std::optional<std::map<int, selectorData>> scenario_choice_list;  // by sheet_id
     std::optional<selectorTutorialData> scenario_choice_tutorial;
-    bool scenario_choice_story_flag = false;
+    bool scenario_choice_story_flag = false;     // not used
     bool scenario_choice_score_flag = false;     // whether to show scenario_choice_score
     std::string scenario_choice_story_end_name;  // name of the special ending
     int scenario_choice_score = 0;               // points that the special ending still needs
@@ -43,5 +43,5 @@ struct SelectPayData {
     // True if the reply has prices or, for checkTutoExist, a tutorial.
     static bool checkExist(const Dictionary& reply) { return reply.contains(KEY_SELECT_PAY_LIST); }
     static bool checkTutoExist(const Dictionary& reply) { return reply.contains(KEY_SELECT_PAY_TUTO); }
-    void DicToObj(const Dictionary& reply);
+    void DicToObj(const Dictionary& reply);  // reads all members from the reply
 };

@@ -10,15 +10,15 @@ class PageMenu : public Component, public SceneSingleton<PageMenu> {
 public:
     enum class status { hide, hiding, showing, show };
 
-    void Toggle();
+    void Toggle();    // opens or closes the menu
     void HideSoon();  // hides without an animation
     status Status() const { return status_; }
 
-    void Toggle_BGM();
+    void Toggle_BGM();  // turns the music on or off
     void Button_Finish();
 
     Ref<Object> panel;  // its TweenPosition moves it in and out
-    Ref<Label> music;
+    Ref<Label> music;   // tells whether the music is on
 
 protected:
     void OnCreate() override;

@@ -34,8 +34,8 @@ private:
     void Choose(int index);
     void ReturnToQuestion() const;
 
-    float y_ = 0;  // y of the next entry's upper edge
-    int count_ = 0;
+    float y_ = 0;           // y of the next entry's upper edge
+    int count_ = 0;         // entries added so far, for their names
     float answersTop_ = 0;  // y at which the answers begin
     std::vector<Ref<Object>> choiceObjects_;
     ScriptEngine::SelectChoiceHandler onSelectChoice_;

@@ -16,11 +16,11 @@ public:
 
     virtual void SetStoryDelegates(ScriptEngine::DelegateEngine2Site& engine) = 0;
     virtual void OnAfterLoadScript();
-    void ShowTitle() const;  // with the chapter's number, both from the session
+    void ShowTitle() const;  // and the chapter's number; both are in the session
     void SetScrolling(bool mayScroll) const { list->SetScrolling(mayScroll); }
 
-    // Called when the story is over. Returns false if the page has nothing to add, so that the reader can
-    // leave at once.
+    // Called when the story is over. Returns true if the page first shows an end with buttons. Otherwise the
+    // reader leaves at once.
     virtual bool Close(const std::shared_ptr<PersonalConfig>& /*config*/) { return false; }
     // Called when the reader chooses to leave. Returns true if the page has shown its end already and opens
     // the next screen itself.
@@ -33,7 +33,7 @@ protected:
 
     // Call it when the whole script has been read. The server's reply says what follows.
     void LoadNext();
-    static bool IsScriptOver();  // true if the engine has no more blocks
+    static bool IsScriptOver();  // true if the script has no more blocks
     static void PlaySound(const ScriptEngine::Line& line);
 
     Status status_ = Status::playing;
