@@ -43,7 +43,7 @@ struct FindFriendRepository : EvidenceRepository {
     std::vector<MStorySNSProfile> storySNSProfileMaster;
     std::vector<MStorySNSPost> storySNSPostMaster;
     std::vector<MStorySNSComment> storySNSCommentMaster;
-    std::vector<RStorySNSPost> storySNSPostRelation;
+    std::vector<RStorySNSPost> storySNSPostRelation;  // which posts are on which timelines
     std::vector<MEffect> effectMaster;
     std::vector<MNotificationEffect> notificationEffectMaster;
     std::vector<MFeelingEffect> feelingEffectMaster;

@@ -6,10 +6,12 @@
 #include "seekstory/data/seek_story_file_loader.h"
 
 struct SeekStorySceneHandlerData {
+    // The files of the chapter's list of evidence.
     struct MChapterSeekEvidence : Json::Record {
         std::string resource_archive_name = Optional("resource_archive_name");
         std::string data_file_name = Optional("data_file_name");
     };
+    // A game before or after a script.
     struct MScenarioSeekPlay : Json::Record {
         std::int64_t script_id = Optional("script_id");
         int play_timing = Optional("play_timing");  // 1: after the script, otherwise before it
@@ -27,8 +29,8 @@ struct SeekStorySceneHandlerData {
     std::optional<MChapterSeekEvidence> evidenceData;
     std::vector<MScenarioSeekPlay> playDataList;
 
-    void ApplyGetScriptApiResponse(const Json::Object& reply);
-    std::vector<std::string> GetRequiredArchiveNames() const;  // without duplicates
+    void ApplyGetScriptApiResponse(const Json::Object& reply);  // reads the reply to a call for a script
+    std::vector<std::string> GetRequiredArchiveNames() const;   // without duplicates
     const MScenarioSeekPlay* Find(const std::string& scriptId,
                                   SeekStorySceneHandler::SeekPlayTiming timing) const;
 };

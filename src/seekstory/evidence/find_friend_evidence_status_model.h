@@ -20,9 +20,9 @@ public:
     const std::vector<EvidenceData>& evidenceDataList() const { return evidenceDataList_; }
     void ObtainEvidence(int evidenceId);
     int GetObtainedEvidenceCount() const;
-    bool IsCompleted() const;
+    bool IsCompleted() const;  // true if all evidence was found
 
-    Event<const EvidenceData&> obtained;
+    Event<const EvidenceData&> obtained;  // fired when the reader finds evidence
 
 private:
     std::vector<EvidenceData> evidenceDataList_;

@@ -31,7 +31,7 @@ private:
 class FindFriendEvidenceEffect : public Component {
 public:
     Task<> ShowTask(MEvidenceEffect evidence);
-    void OnClickStart();
+    void OnClickStart();  // the reader takes the screenshot or saves the picture
     void Hide();
     void Anim_OnFinishShow();  // called by the animation
     void Anim_OnFinishHide() { endTrigger_ = true; }

@@ -13,7 +13,7 @@ public:
     // `id`: the person or the post that the page shows.
     void GotoPage(PageType page, int id = 0);
     void ResetToPage(PageType page, int id = 0);  // also clears the history for BackPage
-    void BackPage();
+    void BackPage();                              // returns to the previous page
 
     void SetHeaderTitle(const std::string& title);
     void OnClickHomeButton() { ResetToPage(PageType::Home); }

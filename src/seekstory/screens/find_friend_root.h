@@ -18,7 +18,7 @@ public:
     std::function<void()> onWillExit;  // called when all evidence has been found
 
     bool Init(const FindFriendInitParam& param);  // false if a file is missing or can't be read
-    void Show();
+    void Show();                                  // starts the game
 
     const FindFriendRepository& Repository() const { return repository_; }
     SeekStoryResourceLoader& ResourceLoader() { return *resourceLoader_; }
