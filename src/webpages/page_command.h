@@ -8,8 +8,8 @@ public:
 
     const std::string& Name() const { return name_; }
     bool Has(std::string_view name) const { return parameters_.contains(name); }
-    const std::string& Text(std::string_view name) const;  // empty if the parameter is missing
-    int Number(std::string_view name, int otherwise = 0) const;
+    const std::string& Text(std::string_view name) const;        // empty if the parameter is missing
+    int Number(std::string_view name, int otherwise = 0) const;  // `otherwise` if it is missing
 
 private:
     std::string name_;

@@ -6,7 +6,7 @@ class WebViewPopup;
 
 namespace PageCommands {
 
-void Run(WebViewPopup& page, const std::string& text);
+void Run(WebViewPopup& page, const std::string& text);  // does nothing if the command is invalid
 
 // These commands are implemented in files of their own.
 void BeginStory(WebViewPopup& page, const PageCommand& command);
