@@ -23,7 +23,7 @@ inline Setting<std::string> Purchase{"AdjustSettings::Purchase", ""};
 inline Setting<std::string> Reward{"AdjustSettings::Reward", ""};
 
 void AdjustSend(const std::string& token, bool isVidSend);  // `isVidSend` adds the device's ids
-void AdjustPurchaseSend(const std::string& token, const std::string& price);  // in yen
+void AdjustPurchaseSend(const std::string& token, const std::string& price);  // `price`: yen
 
 void TrackEventWakeUp();                       // reports that the app has started
 void TrackEventTutorialPrologue(int titleId);  // reports that a new reader starts their first story

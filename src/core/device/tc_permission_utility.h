@@ -21,7 +21,7 @@ bool IsPermissionGranted(AndroidPermission permission);  // true if the reader h
 bool GetPermissionChecked(std::string_view permission);
 void SetPermissionChecked(std::string_view permission, bool isChecked);
 
-Task<> RequestPermission(AndroidPermission permission);  // waits until the app has asked for it
+Task<> RequestPermission(AndroidPermission permission);  // only waits until the app has asked the reader
 
 }  // namespace Tacet::TcPermissionUtility
 

@@ -26,6 +26,6 @@ void ReserveLocalPush(const std::string& message, int time, int tag, const std::
                       const std::string& title = {});
 void CancelLocalPush(int tag);
 
-void SetLightingUp(bool isLightingUp);  // keeps the screen on
+void SetLightingUp(bool isLightingUp);  // true: keeps the screen on
 
 }  // namespace Tacet::TcPlugin

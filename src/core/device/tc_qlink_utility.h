@@ -14,7 +14,7 @@ public:
     TcQLinkBanner() = default;
     // If one address is empty, both stay empty.
     TcQLinkBanner(std::string imageUrl, std::string linkUrl);
-    explicit TcQLinkBanner(const Json::Object& record);  // "lead_img_path", "lead_url"
+    explicit TcQLinkBanner(const Json::Object& record);  // reads "lead_img_path" and "lead_url"
 
     Task<PictureRef> GetTexture() const;  // null if the download fails
     void Click() const;                   // opens the page

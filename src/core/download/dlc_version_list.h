@@ -16,7 +16,7 @@ struct DlcFile : Json::Record {
     std::optional<std::filesystem::path> LocalPath() const;
 };
 
-using DlcVersionList = std::map<std::string, DlcFile>;  // by path
+using DlcVersionList = std::map<std::string, DlcFile>;  // files by DlcFile::filePath
 
 Task<DlcVersionList> LoadVersionList();  // empty if there is no valid list
 Task<std::error_code> SaveVersionList(DlcVersionList list);

@@ -10,8 +10,8 @@ public:
 
     // Limits for a reply. Valid replies stay far below them.
     struct Limit {
-        std::size_t bytes;          // after decompression
-        std::chrono::seconds time;  // of the whole transfer
+        std::size_t bytes;          // size of the reply after decompression
+        std::chrono::seconds time;  // for the whole transfer
         // How long the transfer may be slower than kMinBytesPerSecond.
         std::chrono::seconds grace;
         bool isQueued;  // true: only a few such requests run at once

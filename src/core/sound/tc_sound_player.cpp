@@ -25,7 +25,7 @@ void TcSoundPlayer::ForceStop(float fadeTime) {
 }
 
 void TcSoundPlayer::SetVolume(float volume) {
-    constexpr float kGlide = 0.3f;  // seconds
+    constexpr float kGlide = 0.3f;  // seconds in which the volume changes
     if (Clock::Now() >= fadeOutEnd_) source_->FadeTo(volume, kGlide);
 }
 

@@ -73,7 +73,7 @@ inline constexpr SessionKey<float> HOME_FEATURE_STORY_SEEMORE_POPUP_SCROLL_OFFSE
 inline constexpr SessionKey<int> HOME_RECOMMEND_POPUP_LAYOUT_ID;             // the block with the reviews
 inline constexpr SessionKey<int> HOME_RECOMMEND_POPUP_OPEN_FLAG;             // 1: the list of reviews is open
 inline constexpr SessionKey<int> HOME_RECOMMEND_POPUP_STORY_START_FLAG;      // 1: the list has opened a story
-inline constexpr SessionKey<int> HOME_RECOMMEND_POPUP_SCROLL_TAP_GSTORY_ID;  // the story tapped there
+inline constexpr SessionKey<int> HOME_RECOMMEND_POPUP_SCROLL_TAP_GSTORY_ID;  // the story that was tapped
 inline constexpr SessionKey<int> NEW_STORY_NOTICE_POPUP_FLAG;                // 1: the popup with new stories
 
 // State of the present box. Set by the box and its lists, read when it opens again after a story. Kept.
@@ -136,13 +136,13 @@ inline constexpr SessionKey<bool> HOME_RENEWAL;
 inline constexpr SessionKey<bool> FOOTER_CHALLENGE_BADGE_FLAG;
 inline constexpr SessionKey<int> FOOTER_CHALLENGE_CLEAR_COUNT;        // completed challenges
 inline constexpr SessionKey<bool> FOOTER_GACHA_FREE_FLAG;             // a gacha can be played for free
-inline constexpr SessionKey<bool> FOOTER_YOUR_BIRTHDAY_MESSAGE_FLAG;  // the character congratulates them
+inline constexpr SessionKey<bool> FOOTER_YOUR_BIRTHDAY_MESSAGE_FLAG;  // it is the reader's birthday
 inline constexpr SessionKey<bool> FOOTER_HIS_BIRTHDAY_MESSAGE_FLAG;   // it is the character's birthday
 
 // State of "my room". Set and read by its screen and popups. Cleared when shown.
 inline constexpr SessionKey<bool> MYROOM_FIRST_LEVEL_UP_FLAG;       // the first visit has unlocked memories
 inline constexpr SessionKey<int> MYROOM_BONUS_POPUP_DISPLAY_FLAG;   // 1: offer a free play of a gacha
-inline constexpr SessionKey<int> MYROOM_COMPEL_MESSAGE_CHECK_FLAG;  // 1: a message was put off
+inline constexpr SessionKey<int> MYROOM_COMPEL_MESSAGE_CHECK_FLAG;  // 1: the reader has skipped a message
 
 // State of the shop. Set and read by the shop and by Purchases, also read by the home screen. Kept.
 inline constexpr SessionKey<bool> AGE_VERIFY_FLAG;           // the reader's age is confirmed
