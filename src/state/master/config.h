@@ -32,7 +32,7 @@ std::string GetSrcFilePath(KEY key, SUB_KEY subKey, int titleId, int gstoryId);
 std::string GetVoteSrcFilePath(KEY key, SUB_KEY subKey, int voteId);
 std::string SetCacheType(KEY key, SUB_KEY subKey, std::string_view url);
 
-const std::string& SRC_DOMAIN();      // ends in a slash
+const std::string& SRC_DOMAIN();      // address of the server's resources; ends in a slash
 std::string FooterVipMessage();       // not used
 const std::string& MPolicyVersion();  // version of the terms of use
 int MCacheKeepDays();                 // days that files stay in the weekly cache

@@ -5,7 +5,7 @@
 
 struct MGenreDto : Json::Record {
     int genreId = Needed("id");
-    int type = Needed("type");  // MGstoryDao::GENRE_...
+    int type = Needed("type");  // one of MGstoryDao::GENRE_...
     int sort = Needed("sort");  // position of the group on the title page
 };
 

@@ -7,7 +7,7 @@
 struct MGstoryDto : Json::Record {
     int gstoryId = Optional("gsid");
     int genreId = Optional("geid");
-    int storyType = Optional("st");  // MGstoryDao::TYPE_...
+    int storyType = Optional("st");  // one of MGstoryDao::TYPE_...
     int titleId = Optional("tid");   // the title to which the story belongs
     int charaId = Optional("cid");   // the story's main character
     std::string imgUrl = Optional("img");
@@ -28,7 +28,7 @@ struct MGstoryDto : Json::Record {
     int baseExchangePoint = Optional("bepn");    // the price before a sale for this reader only
     int number = Optional("num");                // 1: begins a new group in the title's list
     std::string jacketUrl = Optional("jacket");  // the cover
-    std::string message = Optional("message");   // shown with the jacket
+    std::string message = Optional("message");   // a text that is shown with the cover
     int deliveryItemId = Optional("diid");       // above 0: the reader also gets something by post
     std::string link = Optional("link");         // the page of a TYPE_WEB story
     int lcDiscountRate = Optional("lcdr");       // discount in percent for choices that cost hearts
@@ -74,7 +74,7 @@ public:
     Json::Shared<MGstoryDto> GetAnyDto(int gstoryId) const;
     // These lists are sorted by sort number and leave out hidden stories.
     List GetDtoListTitle(int titleId) const;
-    List GetDtoListTitleChara(int titleId, int charaId) const;  // only of the main genre
+    List GetDtoListTitleChara(int titleId, int charaId) const;  // only stories of the main genre
     List GetDtoListTitleGenre(int titleId, int genreType) const;
     static List dtoListSort(List dtoList);
 

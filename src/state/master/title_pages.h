@@ -13,7 +13,7 @@ struct MTitleLayoutDto : Json::Record {
     TYPE type = Needed("type");
     std::string name = Needed("name");
     std::string imgUrl = Needed("img");
-    std::string file = Needed("file");  // see File()
+    std::string file = Needed("file");  // what the button opens, see File()
 
     std::string ImgUrl() const {
         using namespace MasterDao;
@@ -55,7 +55,7 @@ struct MTitleAnnounceBannerDto : Json::Record {
     enum class ACTION_TYPE {
         NONE,
         SCENE,         // opens a scene by its name
-        STORY_PLAY,    // plays a scenario
+        STORY_PLAY,    // plays a chapter
         TITLE_PAGE,    // opens the page of a title
         GSTORY_POPUP,  // opens the details of a story
         WEB_BROWSER,   // opens a page outside the app

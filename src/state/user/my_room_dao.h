@@ -54,7 +54,7 @@ struct MyRoomDao {
 
     // A message from the character, told as a story
     bool compelMessageFlag = false;       // there is a message
-    int compelMessageId = 0;              // id of the story
+    int compelMessageId = 0;              // id of the story with the message
     std::string compelMessagePopupTitle;  // title of the popup that offers the message
     std::string compelMessagePopupSentence;
     int compelMessageMemoryFlag = 0;  // not used

@@ -26,7 +26,7 @@ struct LocalPushDto : Json::Record {
     int id = Needed("m_local_push_id");
     int updateFlag = Optional("update_flag");
     std::string text = Needed("text", AsText);
-    int time = Needed("push_time");  // seconds
+    int time = Needed("push_time");  // seconds until the notification
 };
 
 struct LocalPushCancelDto : Json::Record {

@@ -46,7 +46,7 @@ struct UserDao {
     int freeHeart = 0;
     int chargeHeart = 0;               // bought hearts
     std::string freePointInvalidDate;  // when the next free points expire
-    int freePointInvalidCount = 0;     // how many expire then
+    int freePointInvalidCount = 0;     // how many points expire then
     std::string freeHeartInvalidDate;  // when the next free hearts expire
     int freeHeartInvalidCount = 0;     // how many hearts expire then
     int TotalPoint() const { return freePoint + chargePoint; }
@@ -54,8 +54,8 @@ struct UserDao {
 
     // Subscriptions
     bool isMember = false;                             // the server's value; use IsMember()
-    int subscriptionContinuedMonths = 0;               // of the older normal plan
-    int newSubscriptionContinuedMonths = 0;            // of the older custom plan
+    int subscriptionContinuedMonths = 0;               // months of the older normal plan
+    int newSubscriptionContinuedMonths = 0;            // months of the older custom plan
     int normalSubscribeContinueCount = 0;              // months of the new normal plan
     Json::Object customSubscribeContinueMonthInfo;     // plan item id -> months, custom plans only
     Json::Object subscribeContinueMonthInfo;           // plan item id -> months
@@ -75,7 +75,7 @@ struct UserDao {
     bool isPaying = false;        // the reader counts as a paying one, according to the last story
     bool isPurchase() const;      // true if the reader has bought anything
     bool isGstoryPurchase(int gstoryId) const { return purchaseGstoryList.Has(gstoryId); }
-    bool isTitlePurchase(int titleId) const;  // according to the last reply
+    bool isTitlePurchase(int titleId) const;  // true if the last reply lists the title as bought
     bool isGstoryTimeSale(int gstoryId) const;
     int GetTimeSalePoint(int gstoryId) const;         // 0 if it isn't on sale
     int GetTimeSaleDiscountRate(int gstoryId) const;  // percent; 0 if it isn't on sale
@@ -122,10 +122,10 @@ struct UserDao {
 
     // Tutorials that the reader has seen
     std::vector<UTutorialDto> tutorialList;
-    std::vector<UVoteTutorialDto> voteTutorialList;                   // tutorials of votes
-    Json::Object showTutorialTitleList;                               // title id -> date
-    bool GetDtoTutorialDisplay(int tutorialId, int titleId) const;    // true if it hasn't been shown yet
-    UTutorialDto GetDtoTutoria(int tutorialId, int titleId) const;    // a blank record if it is unknown
+    std::vector<UVoteTutorialDto> voteTutorialList;                 // tutorials of votes
+    Json::Object showTutorialTitleList;                             // title id -> when its tutorial was shown
+    bool GetDtoTutorialDisplay(int tutorialId, int titleId) const;  // true if it hasn't been shown yet
+    UTutorialDto GetDtoTutoria(int tutorialId, int titleId) const;  // a blank record if it is unknown
     bool GetDtoVoteTutoriaDisplay(int voteId, int tutorialId) const;  // true if it hasn't been shown yet
     DateTime GetShowTutorialTitleDate(int titleId) const;             // 1970 if there is none
 
@@ -139,7 +139,8 @@ struct UserDao {
     int rouletteRemainingCount = 0;                   // how often the roulette can still be played
     int bonusPlayGachaSeriesId = 0;                   // the gacha series with a free bonus play; 0 for none
     bool pushFlag(int type) const;  // whether the reader wants this type of notifications; 0: any type
-    std::optional<UPushNoticeDto> GetDtoTitleNotification(int titleId) const;  // the first for the title
+    std::optional<UPushNoticeDto> GetDtoTitleNotification(
+        int titleId) const;  // the first entry for the title
 
     // The passport service, and the last exchange made there
     bool tesseraJoinFlag = false;  // the account is linked to the passport service

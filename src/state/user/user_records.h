@@ -26,8 +26,8 @@ struct UPushNoticeDto : Json::Record {
 // A sale of a story for this reader.
 struct UTimeSaleDto : Json::Record {
     int gstoryId = Needed("gstory_id");
-    int salePoint = Needed("sale_epn");          // points
-    int discountRate = Needed("discount_rate");  // percent
+    int salePoint = Needed("sale_epn");          // the sale price in points
+    int discountRate = Needed("discount_rate");  // discount in percent
 
     bool CheckGstoryId(int id) const { return id == gstoryId; }
 };
@@ -80,7 +80,7 @@ struct GetRewardInfoDto : Json::Record {
     std::string conditionType = Needed("condition_type");  // what the reward is for, as a text
     std::string couponName = Needed("coupon_name");
     int count = Needed("count");
-    int campaignId = Optional("m_campaign_id");  // 0 for none
+    int campaignId = Optional("m_campaign_id");  // the campaign with this reward; 0: none
 };
 
 // A challenge that the reader has completed, and its reward.
@@ -96,7 +96,7 @@ struct ChallengeClearDto : Json::Record {
 struct TesseraAdjustDto : Json::Record {
     std::string token = Needed("token", AsText | NotNull);  // the event's token at the attribution service
     std::string price = Needed("price", AsText | NotNull);
-    int itemType = Needed("item_type");  // ShopDao::ItemType
+    int itemType = Needed("item_type");  // a ShopDao::ItemType
 };
 
 // An item that the reader got with an exchange at the passport service.
