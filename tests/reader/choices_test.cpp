@@ -64,7 +64,7 @@ TEST_F(ChoicesTest, IgnoreRapidTapsForMoreThanASecond) {
         }
     };
     tapOn(1);
-    Ask(SelectorStyleType::DEFAULT);  // the middle answer appears at this place
+    Ask(SelectorStyleType::DEFAULT);  // the middle answer appears where the reader taps
     tapOn(5);
     EXPECT_TRUE(NSelectorDialog::Singleton()->TakesAnswers()) << "early taps choose no answer";
     tapOn(2);

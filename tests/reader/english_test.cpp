@@ -42,7 +42,7 @@ TEST_F(EnglishTextBoxTest, BreaksLinesBetweenWordsAndKeepsColours) {
     Tick();
     EXPECT_EQ(Line(0).substr(0, 15), "She had correct");
     EXPECT_NE(Line(0).back(), ' ');
-    EXPECT_EQ(Line(1).substr(0, 8), "[ff0000]");  // the colour continues
+    EXPECT_EQ(Line(1).substr(0, 8), "[ff0000]");  // the colour of the previous line continues
     EXPECT_NE(Line(1).find("[-]"), std::string::npos);
     for (std::size_t i = 0; i < 2; ++i) EXPECT_LE(box_->_DialogLine[i]->TextSize().x, 1000);
 }

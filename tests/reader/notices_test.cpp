@@ -82,7 +82,7 @@ TEST_F(StoryNoticesTest, TheLoveScoreBarShowsTheRanksOfTheStory) {
     bar->Show(12, 20, {10, 15});
     Wait(3);
     EXPECT_EQ(parts(), (std::vector<float>{180, 90, 90}));
-    EXPECT_NEAR(bar->NeedleObject->Host().Position().x, 36, 0.1f);  // 12 of 20
+    EXPECT_NEAR(bar->NeedleObject->Host().Position().x, 36, 0.1f);  // a score of 12 out of 20
     bar->Show(12, 20, {5, 20});  // the third rank begins at the end of the bar
     EXPECT_EQ(parts(), (std::vector<float>{90, 270}));
     bar->Show(12, 20, {0, 15});  // 0: the story has no second rank, but a third one

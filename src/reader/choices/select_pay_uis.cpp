@@ -13,7 +13,7 @@ namespace {
 constexpr float kPulse = 0.25f;  // seconds in which a number grows, and in which it shrinks again
 constexpr float kLarge = 1.2f;
 constexpr float kMargins = 32;   // units by which the background is wider than the score's text
-constexpr float kFade = 0.5f;    // seconds
+constexpr float kFade = 0.5f;    // seconds in which the numbers fade in or out
 constexpr float kUntilRest = 2;  // seconds until the numbers begin to fade out, so that new ones can be read
 
 void Scale(Object& object, float from, float to) {

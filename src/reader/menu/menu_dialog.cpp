@@ -17,10 +17,10 @@ using ScriptEngine::StoryHandler;
 
 namespace {
 
-constexpr float STEP_MAX = 0.5f;    // seconds of a slide
-constexpr float STEP_SOON = 0.05f;  // seconds of a quick slide
-constexpr float FADE = 0.3f;        // seconds
-constexpr float FLICK = 30;         // pixels of a drag in one frame
+constexpr float STEP_MAX = 0.5f;    // seconds in which the menu slides in or out
+constexpr float STEP_SOON = 0.05f;  // seconds of a quick slide of the menu
+constexpr float FADE = 0.3f;        // seconds in which the menu fades in or out
+constexpr float FLICK = 30;         // pixels; a longer drag in one frame opens or closes the menu
 // Units between the buttons; smaller if there is an evidence button.
 constexpr float GAP = 7, EVIDENCE_GAP = 3;
 constexpr float EVIDENCE_SCALE = 0.91f;  // scale of the buttons if there is an evidence button
