@@ -88,7 +88,8 @@ inline constexpr char ENDOFBREAK_FIRST_NOTICE_FLAG[] = "ENDOFBREAK_FIRST_NOTICE_
 inline constexpr char PREFS_SAVE_JSON_FILE_REMAKE_FLAG[] = "PREFS_SAVE_JSON_FILE_REMAKE_FLAG";
 inline constexpr char PROFILE_BIRTHDAY_FLAG[] = "PROFILE_BIRTHDAY_FLAG";      // "True": entered by the reader
 inline constexpr char SCORE_CLEAR_NOTICE_FLAG[] = "SCORE_CLEAR_NOTICE_FLAG";  // "1": show notices of scores
-inline constexpr char MYROOM_FIRST_FLAG[] = "MYROOM_FIRST_FLAG";    // "1": above level 1 at the first visit
+// "1": the character was already above level 1 when the reader first visited them.
+inline constexpr char MYROOM_FIRST_FLAG[] = "MYROOM_FIRST_FLAG";
 inline constexpr char PROFILE_FIRST_FLAG[] = "PROFILE_FIRST_FLAG";  // "1": the profile was opened once
 // Start of the newest free gacha that the reader has seen.
 inline constexpr char FREE_GACHA_START_DATE[] = "FREE_GACHA_START_DATE";
