@@ -64,7 +64,7 @@ TEST_F(MyRoomState, OffersTheCommentsForTheTimeOfDay) {
 
     Take({{"comment_list", nullptr}});
     EXPECT_THAT(CommentsAt("05:00"), ElementsAre("always"));
-    Take({{"comment_list", Array{Comment("new", "05:00", "05:00")}}});  // valid at once
+    Take({{"comment_list", Array{Comment("new", "05:00", "05:00")}}});  // the new list is valid at once
     EXPECT_THAT(CommentsAt("05:00"), ElementsAre("new"));
 }
 

@@ -69,7 +69,7 @@ private:
     Countdown break_;
     std::vector<CommentListDto> commentList_;
     mutable std::vector<CommentListDto> nowCommentList_;
-    mutable std::string checkTime_;  // the minute for which nowCommentList_ is valid; empty: never
+    mutable std::string checkTime_;  // the minute for which nowCommentList_ is valid; empty: not valid
 };
 
 const MyRoomDao& MyRoom();
