@@ -95,7 +95,7 @@ void ScriptEngineController::OnSelectChoiced(int index) {
 
 Task<> ScriptEngineController::OnChoicedPaidSelect(int index) {
     const auto config = Running();
-    const bool isFirst = Tutorials::_IsTutorial(*config);  // the reader gets the hearts for this answer
+    const bool isFirst = Tutorials::_IsTutorial(*config);  // the tutorial gives the hearts for this answer
     if (isFirst) co_await tutorial_.Selected();
     const auto* choice = config->GetCurrentChoiceData()->GetChoice(index + 1);
     const bool isFree = !choice;

@@ -53,8 +53,8 @@ public:
     Tribool IsSecretAlert{};          // not used
     Tribool IsEndTipsDisplay{};       // not used
     Tribool play_limit_popup_flag{};  // TRUE: the next chapter is released later
-    int ClearDialogNumber = 0;        // unlocked by the story's end, see NSecretDialog::Show
-    int SecretDialogNumber = 0;       // unlocked otherwise, see NSecretDialog::Show
+    int ClearDialogNumber = 0;        // what the story's end has unlocked, see NSecretDialog::Show
+    int SecretDialogNumber = 0;       // what else was unlocked, see NSecretDialog::Show
     int IsPopupDialogType = 0;        // not used
     int RecommendCount = 0;           // number of stories after which the app recommends another
     // If one of these is 1, a popup follows the story. RatingPopup asks for a rating, NextPopup offers

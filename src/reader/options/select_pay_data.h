@@ -22,13 +22,13 @@ struct SelectPayData {
         int after_sale_heart_number = -1;                            // hearts during a sale; -1: no sale
     };
     struct selectorData {
-        int sheet_id = 0;  // number of the script's sheet with this question
+        int sheet_id = 0;  // number of the part of the script with this question
         std::vector<choiceData> choice_list;
 
         const choiceData* GetChoice(int number) const;  // null if the server hasn't listed it
     };
     struct selectorTutorialData {
-        int sheet_id = 0;             // number of the script's sheet whose question starts the tutorial
+        int sheet_id = 0;             // the part of the script whose question starts the tutorial
         int add_heart_number = 0;     // hearts that the reader gets as a present
         int force_choice_answer = 0;  // the only answer that can be chosen, from 1
     };
