@@ -32,7 +32,7 @@ BOOST_DESCRIBE_STRUCT(MStorySNSTimelineLink, (),
 // An entry in a person's profile.
 struct MStorySNSProfile : DescribedRecord<MStorySNSProfile> {
     int m_story_sns_profile_id = 0;
-    int m_story_sns_timeline_id = 0;  // the person
+    int m_story_sns_timeline_id = 0;  // the person whose profile it is
     std::string profile_category_name;
     int m_effect_set_id = 0;  // plays when the entry is seen; 0: none
     std::string icon_file_name, body;
