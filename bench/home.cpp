@@ -56,7 +56,7 @@ void ScrollingAFeed(benchmark::State& state) {
     const bool isDrawn = state.range(0) != 0;
     float offset = 0, way = 24;
     for (auto _ : state) {
-        if (offset + way > view->LastOffset() || offset + way < 0) way = -way;
+        if (offset + way > view->MaxOffset() || offset + way < 0) way = -way;
         view->MoveTo(offset += way);
         Frames::Tick();
         if (isDrawn) benchmark::DoNotOptimize(Window::TakeScreenshot());

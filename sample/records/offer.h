@@ -30,7 +30,7 @@ struct Offer : Json::Record {
 };
 
 // The price of a special ending, for readers who haven't earned it with their answers.
-struct Ending : Json::Record {
+struct EndingOffer : Json::Record {
     int chapter = Needed("chapter");
     int point = Needed("point");
 

@@ -93,7 +93,7 @@ int TakeTour(const Tour::Plan& plan) {
 }
 
 int Follow(const Options& options, Sample::Server* server) {
-    Journey::Environment environment{.pictures = *options.tour, .answers = options.choose};
+    Journey::Environment environment{.pictures = *options.tour, .answers = options.answers};
     environment.startApp = [&] {
         Frames::EndRun();  // ends the previous run
         if (options.settings) std::ignore = LoadSettings(*options.settings);
@@ -176,7 +176,7 @@ int Run(Options options) {
         result = Follow(options, server.get());
     } else if (options.tour) {
         Window::OpenInMemory(options.window);
-        result = TakeTour({*options.tour, options.choose});
+        result = TakeTour({*options.tour, options.answers});
     } else {
         PrintIgnoredOptions(options, {"--size", "--choose"}, "there is no --tour");
         ReadInWindow(options.link, *single);

@@ -49,7 +49,7 @@ std::string_view Options::Help() {
 std::optional<std::string> Options::Read(std::span<char* const> arguments) {
     const auto readAnswers = [this](const char* value) {
         const auto numbers = ReadNumbers(value);
-        choose = numbers.value_or(std::vector<int>());
+        answers = numbers.value_or(std::vector<int>());
         return numbers.has_value();
     };
     const auto readSize = [this](const char* value) {

@@ -10,7 +10,7 @@ struct Options {
     std::optional<std::filesystem::path> data;      // folder for the app's files
     std::optional<std::filesystem::path> tour;  // folder for the pictures and transcript of an automated run
     std::optional<std::filesystem::path> follow;  // file with the steps of the automated run
-    std::vector<int> choose;           // numbers of the answers that the automated run gives, from 1
+    std::vector<int> answers;          // numbers of the answers that the automated run gives, from 1
     PixelSize window{960, 1708};       // size in pixels for automated runs
     std::string link;                  // the link to open, such as "pirou://title/12"
     std::set<std::string_view> given;  // names of the options that were given, such as "--devtools"

@@ -48,23 +48,23 @@ void SingleApp::Listen(std::function<void(const std::string& link)> onLink) {
     if (!std::filesystem::is_fifo(pipe_, ignored)) std::filesystem::remove_all(pipe_, ignored);
     mkfifo(pipe_.c_str(), 0600);
     // Open it for writing too. Otherwise reading would end when another instance closes the pipe.
-    links_ = open(pipe_.c_str(), O_RDWR | O_CLOEXEC);
-    if (links_ >= 0) thread_ = std::thread([this, onLink = std::move(onLink)] { Serve(onLink); });
+    pipeFile_ = open(pipe_.c_str(), O_RDWR | O_CLOEXEC);
+    if (pipeFile_ >= 0) thread_ = std::thread([this, onLink = std::move(onLink)] { Serve(onLink); });
 }
 
 void SingleApp::StopListening() {
     if (!thread_.joinable()) return;
     isEnding_ = true;
-    std::ignore = write(links_, "\n", 1);
+    std::ignore = write(pipeFile_, "\n", 1);
     thread_.join();
-    close(links_);
+    close(pipeFile_);
 }
 
 void SingleApp::Serve(const std::function<void(const std::string& link)>& onLink) const {
     std::string text;
     std::array<char, 4096> bytes{};
     while (true) {
-        const ssize_t count = read(links_, bytes.data(), bytes.size());
+        const ssize_t count = read(pipeFile_, bytes.data(), bytes.size());
         if (isEnding_ || count <= 0) return;
         text.append(bytes.data(), static_cast<std::size_t>(count));
         for (std::size_t end = 0; (end = text.find('\n')) != text.npos; text.erase(0, end + 1))

@@ -28,7 +28,7 @@ private:
 
     std::filesystem::path pipe_;  // other instances write their links to it
     std::unique_ptr<FolderLock> lock_;
-    int links_ = -1;  // file descriptor of the pipe; -1 if it isn't open
+    int pipeFile_ = -1;  // file descriptor of the pipe; -1 if it isn't open
     std::atomic<bool> isEnding_ = false;
     std::thread thread_;
 };

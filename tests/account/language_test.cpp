@@ -38,7 +38,7 @@ TEST_F(LanguageTest, CaptionsAreInTheChosenLanguage) {
     StoryDetail::Show(kStory);
     EXPECT_TRUE(Sees("A small bookshop by the river"));
     Wait(1);
-    StartAgain();
+    BeginNewRun();
     EXPECT_EQ(LanguageManager::CurrentLanguage(), LanguageCode::en) << "the language is stored on the device";
     LanguageManager::SetCurrentLanguage(LanguageCode::jp);
     Result(MasterDao::Using(CommonWebRequest::Api(CairnConfig::API_GET_MASTER_CHECK)));

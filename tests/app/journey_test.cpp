@@ -19,7 +19,7 @@ protected:
         const Journey::Environment environment{.pictures = Folder() / "tour",
                                                .startApp =
                                                    [this] {
-                                                       StartAgain();
+                                                       BeginNewRun();
                                                        App::Start();
                                                    },
                                                .loseReply =

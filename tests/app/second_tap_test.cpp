@@ -133,7 +133,7 @@ protected:
             .pictures = Folder() / "tour",
             .startApp =
                 [this, screen] {
-                    StartAgain();
+                    BeginNewRun();
                     SetService<Billing>(std::make_unique<Sample::Store>(Folder() / "store.json"));
                     SetService<RewardedVideos>(std::make_unique<SampleVideos>());
                     Window::OpenInMemory(screen);

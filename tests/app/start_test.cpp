@@ -64,12 +64,12 @@ TEST_F(StartTest, RegistersAndShowsTheTermsOnlyOnce) {
     EXPECT_TRUE(Arrives(SceneName::MainScene));
     Wait(2);
 
-    StartAgain();
+    BeginNewRun();
     App::Start();
     ExpectKnown(reader);
 
     Preferences::DeleteAll();
-    StartAgain();
+    BeginNewRun();
     App::Start();
     ExpectKnown(reader);
     const auto reports = server_->Calls(CairnConfig::API_ERROR_CALL);
@@ -145,7 +145,7 @@ TEST_F(StartTest, WarnsWhenTheDiskIsAlmostFull) {
     TapText(Message::Yes);
     EXPECT_TRUE(Sees(kStart));
 
-    StartAgain();
+    BeginNewRun();
     SetService<DeviceFacts>(std::make_unique<Facts>(kEnough));
     App::Start();
     EXPECT_TRUE(Sees(kStart));
@@ -161,7 +161,7 @@ TEST_F(StartTest, RemindsOfAccountTransfersEveryThirtyDays) {
     for (const auto& [days, isDue] : {std::pair(29, false), {30, true}}) {
         const std::string last = Dates::Text(*today - std::chrono::days(days));
         Tacet::TcPermanentData::SetData(PrefsDataKey::TRANSFER_REMIND_REFERENCE_DATE, last);
-        StartAgain();
+        BeginNewRun();
         App::Start();
         ASSERT_TRUE(
             WaitUntil([] { return Object::Find("ButtonStart") && Object::Find("ButtonStart")->IsActive(); }));
@@ -240,7 +240,7 @@ TEST_F(StartTest, ResumesTheLastStoryFromAShortcut) {
         EXPECT_TRUE(Arrives(SceneName::SceneConnectScene));
         EXPECT_EQ(Window::GetOrientation(), Window::Orientation::Landscape)
             << "the screen is in landscape for the story";
-        StartAgain();
+        BeginNewRun();
     }
 }
 

@@ -38,7 +38,7 @@ TEST_F(TourTest, ReadsAChapterAndReturnsHome) {
     EXPECT_TRUE(std::filesystem::exists(own)) << "a file that isn't from a tour is kept";
     EXPECT_FALSE(std::filesystem::exists(earlier));
 
-    StartAgain();  // with the data of the first run
+    BeginNewRun();  // with the data of the first run
     const std::string second = Take({2});
     EXPECT_THAT(second, HasSubstr("蓮: 閉店の時間は、もう過ぎているんですけどね。"));
     EXPECT_THAT(second, HasSubstr("\n> おすすめの一冊を、教えてください\n"));
@@ -64,7 +64,7 @@ protected:
     }
     // Compares the reader with that of the previous runs, if there are any.
     void ExpectSameReader() {
-        StartAgain();
+        BeginNewRun();
         DataFolder::Set(Data());
         const std::string reader = Tacet::TcPermanentData::GetData(Tacet::TcPermanentData::KEY::UID);
         if (reader_.empty()) reader_ = reader;

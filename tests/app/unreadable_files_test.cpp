@@ -47,7 +47,7 @@ protected:
         EXPECT_TRUE(server_->Calls(Tacet::TcAppConfig::TACET_USER_REGISTRATION_API_URL).empty());
     }
     void ExpectSameReaderNextTime() {
-        StartAgain();
+        BeginNewRun();
         App::Start();
         ExpectSameReader();
         Wait(1);
@@ -64,7 +64,7 @@ protected:
 };
 
 TEST_F(UnreadableFilesTest, TheAppDoesNotStartWhileBothPreferencesAndBackupAreUnreadable) {
-    StartAgain();
+    BeginNewRun();
     {
         const Unreadable files({preferences_, backup_});
         App::Start();
@@ -81,7 +81,7 @@ TEST_F(UnreadableFilesTest, TheAppDoesNotStartWhileBothPreferencesAndBackupAreUn
 
 TEST_F(UnreadableFilesTest, TheBackupRestoresTheAccountIfThePreferencesAreUnreadable) {
     Preferences::Set("volume", 3);
-    StartAgain();
+    BeginNewRun();
     {
         const Unreadable files({preferences_});
         App::Start();
@@ -96,7 +96,7 @@ TEST_F(UnreadableFilesTest, TheBackupRestoresTheAccountIfThePreferencesAreUnread
 }
 
 TEST_F(UnreadableFilesTest, TheAppStartsIfOnlyTheBackupIsUnreadable) {
-    StartAgain();
+    BeginNewRun();
     {
         const Unreadable files({backup_});
         App::Start();

@@ -19,7 +19,7 @@ protected:
 
     void Wake(int day) {
         server_->SetNow(*Dates::Parse("2026-12-20 07:30:00") + std::chrono::days(day));
-        StartAgain();  // closes whatever was open
+        BeginNewRun();  // closes whatever was open
         AtStart::Run();
         Root();
         FetchCatalogueAndReader();

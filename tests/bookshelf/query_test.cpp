@@ -86,7 +86,7 @@ TEST_F(ShelfQueryTest, SortOrderAndFiltersSurviveARestart) {
     using Tacet::TcPermanentData::GetData;
     EXPECT_EQ(GetData("BOOKSHELF_SORT_Bookmark"), "Ranking");
     EXPECT_EQ(GetData("BOOKSHELF_SELECT_DISCOUNT_TYPE_Bookmark"), "クーポン対象");
-    StartAgain();
+    BeginNewRun();
     const Choices kept = Choices::Load(TAB::Bookmark);
     EXPECT_EQ(kept.sort, SORT::Ranking);
     EXPECT_EQ(kept.layout, LAYOUT_TYPE::Tile);

@@ -59,7 +59,7 @@ TEST_F(BookshelfDataTest, TheFirstFetchLoadsAllPagesAndLaterFetchesOnlyChanges) 
     server_->SetNow(*Dates::Parse("2026-12-21 20:00:00"));
     server_->ChangeUser(user_,
                         [](Sample::User& user) { Sample::SetOwned(user, Sample::Goods::Story, kNext); });
-    StartAgain();
+    BeginNewRun();
     FetchCatalogueAndReader();
     EXPECT_TRUE(Fetch());
     EXPECT_EQ(Asked().back().at("last_get_date"), "2026-12-20 20:00:00");
@@ -69,7 +69,7 @@ TEST_F(BookshelfDataTest, TheFirstFetchLoadsAllPagesAndLaterFetchesOnlyChanges) 
 TEST_F(BookshelfDataTest, AnInterruptedFetchStartsOver) {
     const auto first = Begin(BookshelfDao::Using(true));
     ASSERT_TRUE(WaitUntil([] { return !Stored().empty(); }));
-    StartAgain();  // as if the app had ended between two pages
+    BeginNewRun();  // as if the app had ended between two pages
     FetchCatalogueAndReader();
     EXPECT_EQ(LastTime(), "");
     EXPECT_TRUE(Fetch());
@@ -87,7 +87,7 @@ TEST_F(BookshelfDataTest, AnInvalidPageDoesNotUpdateTheFetchTime) {
 
 TEST_F(BookshelfDataTest, ADamagedDatabaseIsRecreatedAndRefilled) {
     EXPECT_TRUE(Fetch());
-    StartAgain();
+    BeginNewRun();
     FetchCatalogueAndReader();
     std::ofstream(Folder() / "user.db") << std::string(4096, 'x');
     EXPECT_TRUE(Fetch());
@@ -113,7 +113,7 @@ TEST_F(BookshelfDataTest, AMissingOrOutdatedDatabaseIsRefilled) {
         server_->SetNow(*Dates::Parse("2026-12-21 20:00:00") + std::chrono::days(++day));
         EXPECT_TRUE(Fetch());
         EXPECT_TRUE(Asked().back().contains("last_get_date")) << what;
-        StartAgain();
+        BeginNewRun();
         FetchCatalogueAndReader();
         happens();
         EXPECT_TRUE(Fetch());
@@ -151,7 +151,7 @@ TEST_F(BookshelfDataTest, StoresTheStoriesOfAReply) {
     server_->SetFault(CairnConfig::API_GET_BOOKSHELF, 200,
                       Sample::Wire::Success({{"purchased", {{"story", stories}}}}));
     EXPECT_TRUE(Fetch());
-    StartAgain();
+    BeginNewRun();
     FetchCatalogueAndReader();
     const auto kept = UserRepository::SelectAll();
     ASSERT_THAT(kept, SizeIs(2));
@@ -181,7 +181,7 @@ TEST_F(BookshelfDataTest, ABoughtStoryKeepsItsNameAfterTheCatalogueDropsIt) {
     server_->SetFault(CairnConfig::API_GET_BOOKSHELF, 200, Sample::Wire::Success({{"more_flag", 0}}));
     EXPECT_THAT(names(), ElementsAre("灯り"));
     for (const Json::Array& changed : {Json::Array{}, Json::Array{bought}}) {
-        StartAgain();
+        BeginNewRun();
         FetchCatalogueAndReader();
         server_->SetFault(CairnConfig::API_GET_BOOKSHELF, 200,
                           Sample::Wire::Success({{"purchased", {{"story", changed}}}}));
@@ -323,7 +323,7 @@ TEST_F(BookshelfTest, ScrollingToTheEndShowsTwentyMoreStories) {
     ASSERT_THAT(Rows("Purchased"), SizeIs(20));
     EXPECT_EQ(Rows("Purchased").front(), "夜の話45");
     for (const std::size_t count : {40U, 45U}) {
-        List().MoveTo(List().LastOffset());
+        List().MoveTo(List().MaxOffset());
         EXPECT_TRUE(WaitUntil([count] { return Rows("Purchased").size() == count; }));
     }
     EXPECT_EQ(Rows("Purchased").back(), "夜の話1");
@@ -336,7 +336,7 @@ TEST_F(BookshelfTest, TheScrollPositionIsRestoredOnlyOnTheSameList) {
     Add("bought_at", 45);
     Add("read_at", 45);
     Open(TAB::Purchased);
-    List().MoveTo(List().LastOffset());
+    List().MoveTo(List().MaxOffset());
     ASSERT_TRUE(WaitUntil([] { return Rows("Purchased").size() == 40; }));
     Wait(1);
     List().MoveTo(3000);
@@ -398,7 +398,7 @@ TEST_F(BookshelfTest, FiltersSortOrderAndLayoutAreKeptForEachList) {
     EXPECT_THAT(Rows("Bookmark"), ElementsAre("夜の話23", "夜の話22", "夜の話21"));
     Tap("TileButton");
     EXPECT_FALSE(Object::Find("Conditions")->IsShown()) << "changing the layout closes the filters";
-    StartAgain();
+    BeginNewRun();
     Window::OpenInMemory({480, 854});
     Root();
     FetchCatalogueAndReader();
@@ -416,7 +416,7 @@ TEST_F(BookshelfTest, StoriesStayListedIfTheirTitleLeavesTheCatalogue) {
     Add("bought_at", 25);
     Open(TAB::Purchased);
     Catalogue::Load({{"m_title", Json::Array()}});
-    List().MoveTo(List().LastOffset());
+    List().MoveTo(List().MaxOffset());
     EXPECT_TRUE(WaitUntil([] { return Rows("Purchased").size() == 25; }));
     Tap("TileButton");
     EXPECT_THAT(Rows("Purchased", "Tile"), SizeIs(20));

@@ -31,11 +31,11 @@ TEST_F(GachaEventListTest, ClosingTheFilterLeavesNoGapBelowTheLastEvent) {
     ASSERT_TRUE(Sees("300pt"));
     TapText("条件絞り込み");
     auto& list = *Object::Find("Events")->Nearest<ScrollView>();
-    const float end = list.LastOffset();
+    const float end = list.MaxOffset();
     list.MoveTo(end);
     TapText("条件絞り込み");
-    EXPECT_LT(list.LastOffset(), end);
-    EXPECT_EQ(list.Offset(), list.LastOffset());
+    EXPECT_LT(list.MaxOffset(), end);
+    EXPECT_EQ(list.Offset(), list.MaxOffset());
 }
 
 TEST_F(GachaEventListTest, TappingAnEventsPictureOpensTheEvent) {

@@ -143,7 +143,7 @@ TEST_F(AlbumTest, AShortListIgnoresTheScrollPositionOfALongList) {
     SessionData::Set(SessionDataKey::ALBUM_SCROLL_VERTICAL_POSITION, 2000);
     Open("月曜の夜、書店で");
     const auto& list = *Object::Find("AlbumGrid")->Nearest<ScrollView>();
-    EXPECT_LE(list.Offset(), list.LastOffset());
+    EXPECT_LE(list.Offset(), list.MaxOffset());
     TapText("番外編");
     EXPECT_EQ(list.Offset(), 0);
 }

@@ -41,7 +41,7 @@ protected:
         List().Clear();
         AddLines(30);
         List().Ask(question, goOn);
-        View().MoveTo(View().LastOffset());
+        View().MoveTo(View().MaxOffset());
         Wait(2);
         Tap(*View().Host().ChildList().back());
     }
@@ -75,7 +75,7 @@ TEST_F(NovelTest, ScrollsToTheEndIfNothingFollowsAnAnswer) {
     Answer([&isAnswered](int) { isAnswered = true; });
     EXPECT_TRUE(isAnswered);
     Wait(1);
-    EXPECT_FLOAT_EQ(View().Offset(), View().LastOffset());
+    EXPECT_FLOAT_EQ(View().Offset(), View().MaxOffset());
 }
 
 }  // namespace

@@ -28,12 +28,12 @@ TEST_F(StoryDialogsTest, TheTextHistoryOpensAtItsLastLine) {
     Tick();
     for (const int lines : {4, 5, 6, 30}) {
         history->Show(std::vector<std::string>(lines, "蓮\n閉店の時間は、とっくに過ぎているんですけどね。"));
-        EXPECT_FLOAT_EQ(list.Offset(), list.LastOffset()) << lines;
+        EXPECT_FLOAT_EQ(list.Offset(), list.MaxOffset()) << lines;
     }
-    EXPECT_GT(list.LastOffset(), 1000);
+    EXPECT_GT(list.MaxOffset(), 1000);
     Tick();
     Drag({400, 250}, {0, -120});
-    EXPECT_LT(list.Offset(), list.LastOffset());
+    EXPECT_LT(list.Offset(), list.MaxOffset());
     EXPECT_TRUE(history->IsShown());
     Wait(1);
     Touches::Press(0, {5, 5});

@@ -36,7 +36,7 @@ protected:
     static void ScrollTo(std::string_view row) {
         const Object& list = *Sheet().Child("ScrollPanel");
         const float place = list.Child("ReviewTable")->Child(row)->Position().y;
-        list.Get<ScrollView>()->MoveTo(std::min(list.Get<ScrollView>()->LastOffset(), -place - 300));
+        list.Get<ScrollView>()->MoveTo(std::min(list.Get<ScrollView>()->MaxOffset(), -place - 300));
         Tick();
     }
 };

@@ -55,7 +55,7 @@ protected:
     static void Pull() {
         ASSERT_TRUE(IsInReach(In("SearchForm", "SearchBox")));
         auto& list = *Results().Get<ScrollView>();
-        list.MoveTo(list.LastOffset());
+        list.MoveTo(list.MaxOffset());
         Tick();
         Drag({240, 300}, {0, 40});
         Wait(1);
@@ -227,7 +227,7 @@ TEST_P(SearchTest, TheLastResultIsNotCoveredByTheStoryPanel) {
     OpenSidePanel<ContinueStoryPanel>("ContinueStoryPanel", "Footer")->SetData({.name = "夜の話1"}, [] {});
     Wait(1);
     auto& list = *Results().Get<ScrollView>();
-    list.MoveTo(list.LastOffset());
+    list.MoveTo(list.MaxOffset());
     Wait(1);
     EXPECT_FALSE(
         OnScreen::IsCovered(*Results().Child("Found/Rows")->Children().back()->Child("Texts/Caption")));

@@ -90,7 +90,7 @@ TEST_F(ShopTest, BoughtPointsAppearAtOnce) {
     Object* popup = Open();
     Wait(3);
     auto& list = *popup->Child("ShopMenu/ShopScroll")->Get<ScrollView>();
-    list.MoveTo(list.LastOffset());
+    list.MoveTo(list.MaxOffset());
     Tick(2);
     list.ResetPosition();
     Tick(2);
@@ -231,7 +231,7 @@ TEST_F(ShopTest, ATicketStartsAtOnceAndItsEndIsAnnouncedOnce) {
 
     // The ticket ends while the shop is open.
     server_->SetNow(begin + 24h - 10s);
-    StartAgain();
+    BeginNewRun();
     Open(TAB::UNLIMITED_TICKET);
     EXPECT_FALSE(SellsTickets());
     server_->SetNow(begin + 24h);
@@ -278,7 +278,7 @@ TEST_F(ShopTest, APlanIsBoughtWithTheChosenBonusAndRenewsMonthly) {
     for (const int month : {1, 2}) {
         const DateTime end = *Dates::Parse(fmt::format("2027-{:02}-01 12:00:00", 5 + month));
         server_->SetNow(end - std::chrono::minutes(1));
-        StartAgain();
+        BeginNewRun();
         Open(TAB::SUBSCRIBE);
         EXPECT_TRUE(Sees(fmt::format("{}ヶ月目", month)));
         if (month == 2) TapText("履歴");
@@ -302,7 +302,7 @@ TEST_F(ShopTest, TheShopReloadsOnceWhenTheFirstMonthsOfferEnds) {
     server_->SetFault(CairnConfig::API_GET_SHOP, 200,
                       Sample::Wire::Success({{"subscribe_item", Json::Array{plan}},
                                              {"subscribe_beginner_item_info", Json::Array{offer}}}));
-    StartAgain();
+    BeginNewRun();
     Open(TAB::SUBSCRIBE);
     EXPECT_TRUE(Sees("さらに500円お得"));
     const std::size_t asked = CountCalls(CairnConfig::API_GET_SHOP);
@@ -318,7 +318,7 @@ TEST_F(ShopTest, TheMonthlyBonusCanBeChangedDuringASubscription) {
             {"1", {{"product", "pirou.plan.low"}, {"price", 1100}, {"time", 1'798'000'000}}}};
         user.state["plan_bonus"] = {{"301", 1}};
     });
-    StartAgain();
+    BeginNewRun();
     Open(TAB::SUBSCRIBE);
     TapText("[ffffff]60[-][ce5396]♥");
     ASSERT_TRUE(Sees("に変更しますか？"));
@@ -556,7 +556,7 @@ TEST_F(ShopTest, AnInterruptedPurchaseIsResumed) {
     Tap(*Object::Find("PointContainer")->Child("Rows/002/AppBuyButton"));
     ASSERT_TRUE(Sees("見本ストア"));
     TapText("購入する");
-    StartAgain();
+    BeginNewRun();
     Shop::Open(TAB::POINT);
     ASSERT_TRUE(Sees("再開します"));
     TapText("はい");
@@ -569,7 +569,7 @@ TEST_F(ShopTest, AnUnfinishedPurchaseIsResumedBeforeANewPurchaseCanBegin) {
     Begin(Purchases::Buy("pirou.point.2500"));
     ASSERT_TRUE(Sees("見本ストア"));
     TapText("購入する");
-    StartAgain();
+    BeginNewRun();
     SessionData::Set(SessionDataKey::AGE_VERIFY_FLAG, true);
     SessionData::Set(SessionDataKey::MONTH_PAYMENT_LIMIT, 5000);
     Shop::Open(TAB::POINT);
@@ -591,7 +591,7 @@ TEST_F(ShopTest, AnInterruptedTicketPurchaseCanBeResumedOrDeclined) {
     Begin(Purchases::Buy("pirou.ticket.24"));
     ASSERT_TRUE(Sees("見本ストア"));
     TapText("購入する");
-    StartAgain();
+    BeginNewRun();
     const Json::Object ticket{{"product_id", "pirou.ticket.24"},
                               {"name", "24"},
                               {"price", 610},
@@ -620,7 +620,7 @@ TEST_F(ShopTest, AnInterruptedTicketPurchaseWaitsUntilTheRunningTicketEnds) {
     Begin(Purchases::Buy("pirou.ticket.24"));
     ASSERT_TRUE(Sees("見本ストア"));
     TapText("購入する");
-    StartAgain();
+    BeginNewRun();
     Open(TAB::UNLIMITED_TICKET);
     ASSERT_TRUE(Sees("再開します"));
     TapText("はい");
@@ -642,7 +642,7 @@ TEST_F(ShopTest, ResumingAPurchaseSaysIfTheTicketWasAlreadyGranted) {
     ASSERT_TRUE(Sees("見本ストア"));
     TapText("購入する");
     ASSERT_TRUE(Sees("リトライ"));
-    StartAgain();
+    BeginNewRun();
     Shop::Open(TAB::UNLIMITED_TICKET);
     ASSERT_TRUE(Sees("再開します"));
     TapText("はい");
@@ -651,7 +651,7 @@ TEST_F(ShopTest, ResumingAPurchaseSaysIfTheTicketWasAlreadyGranted) {
 
 TEST_F(ShopTest, ShowsEachExplanationOnce) {
     ShowGuides(true);
-    StartAgain();
+    BeginNewRun();
     TurnOff("m_function_l", "m_function_l_id", 10);
     Open();
     ASSERT_TRUE(Sees("ショップへようこそ"));

@@ -58,7 +58,7 @@ TEST(ChapterButton, MatchesTheReleaseTypeOfItsChapter) {
         {0, false, "x", ChapterLook::Locked, Nothing{}},
         {0, true, "x\n(無料)", ChapterLook::Readable, Start{101, 7}},
         {1, false, "x\n(無料)", ChapterLook::Readable, Start{101, 7, 1}},
-        {2, false, "x\n(30pt)", ChapterLook::Unreadable, Exchange{901}},
+        {2, false, "x\n(30pt)", ChapterLook::ForPoints, Exchange{901}},
         {3, false, "x\n(購入済)", ChapterLook::Readable, Start{101, 7, 1}},
         {4, false, "x\n(動画で無料)", ChapterLook::Readable, WatchVideo{false, false, 901, 101, 7}},
         {5, false, "x\n(動画で無料)", ChapterLook::Readable, WatchVideo{true, true, 901, 101, 7}},
@@ -89,7 +89,7 @@ TEST(ChapterButton, DependsOnTheReleaseTimeOfItsChapter) {
     } cases[] = {
         {kLater, 1, 1, ChapterLook::Readable, Restart{101, 0}, Restart{101, 1}},
         {kNever, 1, 1, ChapterLook::Readable, Start{101, 1}, Start{101, 1}},
-        {kLater, 3, 1, ChapterLook::Unreadable, ReleaseEarly{3, 1}, ReleaseEarly{3, 1}},
+        {kLater, 3, 1, ChapterLook::ForPoints, ReleaseEarly{3, 1}, ReleaseEarly{3, 1}},
         {kLater, 3, 3, ChapterLook::Readable, Start{103, 1}, Start{103, 1}},
         {kEarlier, 3, 1, ChapterLook::Readable, Start{103, 1}, Start{103, 1}},
         {kNow, 3, 1, ChapterLook::Readable, Start{103, 1}, Start{103, 1}},

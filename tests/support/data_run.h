@@ -10,7 +10,7 @@ protected:
     DataRun() { DataFolder::Set(folder_.Path()); }
     ~DataRun() override { DataFolder::Set({}); }
 
-    static void StartAgain() { Frames::EndRun(); }  // ends the app, so that the test can start it again
+    static void BeginNewRun() { Frames::EndRun(); }  // ends the app, so that the test can start it again
     const std::filesystem::path& Folder() const { return folder_.Path(); }
 
 private:

@@ -25,8 +25,8 @@ protected:
     }
 
     // Ends the app. The test can then start it again with the same files and the same server.
-    void StartAgain() {
-        DataRun::StartAgain();
+    void BeginNewRun() {
+        DataRun::BeginNewRun();
         FindServer();
     }
 

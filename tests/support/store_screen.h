@@ -24,8 +24,8 @@ protected:
     }
 
     // Ends the app, as in a crash, and prepares a new run with the same files.
-    void StartAgain() {
-        ServerScreen::StartAgain();
+    void BeginNewRun() {
+        ServerScreen::BeginNewRun();
         Window::OpenInMemory({480, 854});
         Root();
         Prepare();

@@ -90,7 +90,7 @@ private:
     // single features: the server logs their mistakes on the first request.
     void CheckRecords() {
         Take<std::vector<Sample::Offer>>(content_, "offers");
-        Take<std::vector<Sample::Ending>>(content_, "endings");
+        Take<std::vector<Sample::EndingOffer>>(content_, "endings");
         Take<std::vector<Sample::Coupon>>(content_, "coupons");
         Take<std::vector<Sample::Bundle>>(content_, "bundles");
         Take<std::vector<Sample::Campaign>>(content_, "campaigns");

@@ -34,10 +34,10 @@ struct Title : Sample::Title {
     std::vector<Member> members = Needed("cast", Members);
 
     // A picture on the title's page. CompleteTitles adds its files to the content.
-    struct Place : Json::Record {
+    struct PagePicture : Json::Record {
         std::string name = Needed("name"), drawing = Needed("drawing");
     };
-    std::vector<Place> scenes = Nullable("scenes");
+    std::vector<PagePicture> scenes = Nullable("scenes");
 
     Cast GetCast() const;
     std::filesystem::path source = {};  // the content file; its screenplays are in the same folder

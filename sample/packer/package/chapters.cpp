@@ -110,7 +110,7 @@ private:
         std::string fingerprint = script.xml;
         for (const Picture& picture : script.pictures)
             fingerprint +=
-                fmt::format("{} {}\n", picture.FileName(), plan_.drawings.ChecksumOf(picture.drawing));
+                fmt::format("{} {}\n", picture.FileName(), plan_.drawings.ChecksumOf(picture.drawingName));
         for (const std::string& name : script.animations)
             fingerprint += plan_.drawings.ChecksumOfAnimation(name);
         plan_.outputs.emplace(FolderOf(title_, story_) / "scripts" / (id + ".bytes"),

@@ -33,7 +33,7 @@ std::string_view SuffixOf(Shape shape) {
 }  // namespace
 
 std::string Picture::FileName() const {
-    std::string name = shape == Shape::Empty ? "nobody" : drawing;
+    std::string name = shape == Shape::Empty ? "nobody" : drawingName;
     std::replace(name.begin(), name.end(), '-', '_');
     return fmt::format("{}{}.png", name, SuffixOf(shape));
 }
@@ -48,7 +48,7 @@ ScriptEngine::Result<std::string> PictureMaker::Make(const Picture& picture) {
 
 ScriptEngine::Result<std::string> PictureMaker::Draw(const Picture& picture) const {
     if (picture.shape == Shape::Empty) return Canvas(1, 1).ToPng();
-    if (picture.shape == Shape::Particle) return MakePlain(picture.drawing, kDropWidth, kDropHeight);
+    if (picture.shape == Shape::Particle) return MakePlain(picture.drawingName, kDropWidth, kDropHeight);
 
     const bool isWide = picture.shape != Shape::Person;
     Canvas canvas(isWide ? kStageWidth : static_cast<int>(kPersonWidth), kStageHeight);
@@ -58,7 +58,7 @@ ScriptEngine::Result<std::string> PictureMaker::Draw(const Picture& picture) con
     const Area area = picture.shape == Shape::Background
                           ? Area{0, 0, kStageWidth, kStageHeight}
                           : Area{left, kSpaceAbove, kPersonWidth, kPersonHeight};
-    if (const auto drawn = canvas.Draw(drawings_ / (picture.drawing + ".svg"), area); !drawn)
+    if (const auto drawn = canvas.Draw(drawings_ / (picture.drawingName + ".svg"), area); !drawn)
         return drawn.error();
     return canvas.ToPng();
 }

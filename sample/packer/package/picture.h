@@ -18,7 +18,7 @@ enum class Shape {
 };
 
 struct Picture {
-    std::string drawing;
+    std::string drawingName;
     Shape shape{};
 
     // The file name in the package. It has no hyphens, because they make the stage join two pictures.

@@ -132,7 +132,7 @@ std::string FormatParagraph(const std::string& text) {
     const bool isBracketed = std::ranges::any_of(
         kBrackets, [&text](std::string_view bracket) { return text.starts_with(bracket); });
     // The app removes spaces at the start of a text, unless they follow a speaker.
-    return isBracketed ? text : fmt::format("{}\u3000{}", ScriptEngine::NO_NAME_MARK, text);
+    return isBracketed ? text : fmt::format("{}\u3000{}", ScriptEngine::NO_NAME_PLACEHOLDER, text);
 }
 
 std::optional<std::string> CheckChoiceFit(const std::string& text) {

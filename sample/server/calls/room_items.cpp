@@ -167,7 +167,7 @@ const Call candies(CairnConfig::API_MYROOM_COOFEE_CHECK, [](Request& request) ->
     const int person = request.Number("chara_id");
     const auto left = Room::BreakLeft(request, person);
     const Room::Level level = Room::LevelOf(Room::Read(request), Room::BondWith(request.user, person).score);
-    const bool takesBreaks = level.number < level.last;  // touches don't count at the highest level
+    const bool takesBreaks = level.number < level.highest;  // touches don't count at the highest level
     return {{"m_get_item_id", IdRanges::kCandyItem},  {"m_exchange_get_item_id", IdRanges::kCandyItem},
             {"exchange_flag", takesBreaks ? 1 : 0},   {"point", kCandyPrice},
             {"coffee_count", Candies(request)},       {"limit_time", TimeOf(left)},

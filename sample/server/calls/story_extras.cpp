@@ -26,11 +26,11 @@ const Addition surroundings(CairnConfig::API_STORY_DETAIL, [](Request& request) 
 const Addition endings(CairnConfig::API_STORY_DETAIL, [](Request& request) -> Json::Object {
     const auto story = request.catalogue.FindStory(request.Number("gstory_id"));
     if (!story) return {};
-    const std::vector<Ending> endings = EndingsFor(request, *story);
+    const std::vector<EndingOffer> endings = EndingsFor(request, *story);
     const auto isSpecial = [](const Chapter& chapter) { return chapter.requiredLove > 0; };
     if (std::ranges::count_if(story->story->chapters, isSpecial) > 1) {
         Json::Array sets;
-        for (const Ending& ending : endings)
+        for (const EndingOffer& ending : endings)
             sets.push_back({{"name", request.catalogue.FindChapter(ending.chapter)->GetChapter().name},
                             {"exchange_item_id", ending.ItemId()},
                             {"point", ending.point}});

@@ -13,13 +13,13 @@ void Give(Request& request, const Bundle::Part& part) {
     if (roomItem && !Room::Has(request, *roomItem)) Room::Give(request, *roomItem);
 }
 
-int CostOf(const Request& request, const Bundle::Part& part, Scope scope) {
+int CostOf(const Request& request, const Bundle::Part& part, PriceScope scope) {
     if (const auto story = request.catalogue.FindStory(part.story)) return PriceOf(request, *story, scope);
     const auto roomItem = Room::FindRoomItem(request, part.roomItem);
-    return roomItem && (scope == Scope::All || !Room::Has(request, *roomItem)) ? roomItem->price : 0;
+    return roomItem && (scope == PriceScope::All || !Room::Has(request, *roomItem)) ? roomItem->price : 0;
 }
 
-int CostOf(const Request& request, const Bundle& bundle, Scope scope) {
+int CostOf(const Request& request, const Bundle& bundle, PriceScope scope) {
     int point = 0;
     for (const Bundle::Part& part : bundle.parts) point += CostOf(request, part, scope);
     return point;
@@ -42,9 +42,11 @@ const Wares wares([](Request& request, int item) -> std::optional<Ware> {
 
 namespace Sample {
 
-int SumOfParts(const Request& request, const Bundle& bundle) { return CostOf(request, bundle, Scope::All); }
+int SumOfParts(const Request& request, const Bundle& bundle) {
+    return CostOf(request, bundle, PriceScope::All);
+}
 int PriceOfMissingParts(const Request& request, const Bundle& bundle) {
-    return CostOf(request, bundle, Scope::NotOwned);
+    return CostOf(request, bundle, PriceScope::NotOwned);
 }
 
 int PriceFor(const Request& request, const Bundle& bundle) {

@@ -8,8 +8,8 @@ namespace {
 using namespace Sample;
 
 const Wares wares([](Request& request, int item) -> std::optional<Ware> {
-    const auto& endings = request.catalogue.Read<std::vector<Ending>>("endings");
-    const auto ending = std::ranges::find(endings, item, &Ending::ItemId);
+    const auto& endings = request.catalogue.Read<std::vector<EndingOffer>>("endings");
+    const auto ending = std::ranges::find(endings, item, &EndingOffer::ItemId);
     const auto place =
         ending == endings.end() ? std::nullopt : request.catalogue.FindChapter(ending->chapter);
     if (!place) return std::nullopt;
@@ -25,9 +25,9 @@ const Wares wares([](Request& request, int item) -> std::optional<Ware> {
 
 namespace Sample {
 
-std::vector<Ending> EndingsFor(Request& request, const StoryPosition& story) {
-    auto endings = request.catalogue.Read<std::vector<Ending>>("endings");
-    std::erase_if(endings, [&](const Ending& ending) {
+std::vector<EndingOffer> EndingsFor(Request& request, const StoryPosition& story) {
+    auto endings = request.catalogue.Read<std::vector<EndingOffer>>("endings");
+    std::erase_if(endings, [&](const EndingOffer& ending) {
         const auto place = request.catalogue.FindChapter(ending.chapter);
         return !place || place->story != story.story || HasEarned(request, *place);
     });

@@ -7,7 +7,7 @@
 namespace Sample {
 
 // The special endings of a story that the reader could still buy.
-std::vector<Ending> EndingsFor(Request& request, const StoryPosition& story);
+std::vector<EndingOffer> EndingsFor(Request& request, const StoryPosition& story);
 
 // Whether the reader has earned or bought this special ending. Always true for other chapters.
 bool HasEarned(const Request& request, const StoryPosition& chapter);

@@ -103,9 +103,9 @@ bool OpensOverTime(const Request& request, const StoryPosition& story) {
            !HasTicketFor(request, story);
 }
 
-int PriceOf(const Request& request, const StoryPosition& story, Scope scope) {
+int PriceOf(const Request& request, const StoryPosition& story, PriceScope scope) {
     const auto offer = OfferOf(request, story.story->id);
-    const bool isLeft = scope == Scope::NotOwned;
+    const bool isLeft = scope == PriceScope::NotOwned;
     if (!offer || (isLeft && Owns(request.user, Goods::Story, story.story->id))) return 0;
     if (offer->IsSoldWhole()) return offer->point;
     int point = 0;

@@ -27,9 +27,9 @@ Access AccessTo(const Request& request, const StoryPosition& place);
 bool OpensOverTime(const Request& request, const StoryPosition& story);
 
 // All: the price of the whole story; NotOwned: only of what the reader doesn't own.
-enum class Scope { All, NotOwned };
+enum class PriceScope { All, NotOwned };
 // The price of a story or, if it is only sold by the chapter, of its chapters.
-int PriceOf(const Request& request, const StoryPosition& story, Scope scope);
+int PriceOf(const Request& request, const StoryPosition& story, PriceScope scope);
 
 // Gives the reader a chapter. When they own all chapters that cost something, they own the story.
 void GiveChapter(Request& request, const StoryPosition& bought);

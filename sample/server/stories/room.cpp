@@ -67,7 +67,7 @@ void SaveBond(User& user, int person, const Bond& bond) {
 }
 
 Level LevelOf(const Content& content, int score) {
-    Level level{.last = static_cast<int>(content.levelScores.size()) + 1, .score = score};
+    Level level{.highest = static_cast<int>(content.levelScores.size()) + 1, .score = score};
     for (const int next : content.levelScores) {
         level.neededScore = next;
         if (level.score < next) return level;
@@ -193,7 +193,7 @@ void AddScore(Request& request, int person, int score, std::string_view why) {
 void Touch(Request& request, int person) {
     const Content& content = Read(request);
     const Level level = LevelOf(content, BondWith(request.user, person).score);
-    if (BreakLeft(request, person).count() > 0 || level.number == level.last) return;
+    if (BreakLeft(request, person).count() > 0 || level.number == level.highest) return;
     AddScore(request, person, kScorePerTouch, "タッチ");
     Bond bond = BondWith(request.user, person);
     if (++bond.touches >= content.touchesBeforeBreak) {

@@ -34,7 +34,7 @@ Bond BondWith(const User& user, int person);
 void SaveBond(User& user, int person, const Bond& bond);
 
 struct Level {
-    int number = 1, last = 1;        // the level, and the highest one
+    int number = 1, highest = 1;     // the level, and the highest one
     int score = 0, neededScore = 0;  // score reached within the level; score that leads to the next level
 };
 Level LevelOf(const Content& content, int score);

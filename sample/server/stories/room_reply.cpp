@@ -174,7 +174,7 @@ Json::Object Reply(Request& request, bool tellsOfLevel) {
         {"m_chara_id", person->id},
         {"m_myroom_chara_dress_id", dress == inUse.end() ? 0 : dress->id},
         {"level", level.number},
-        {"level_max", level.last},
+        {"level_max", level.highest},
         {"score_now", level.score},
         {"score_max", level.neededScore},
         {"favorite_flag", IsMarked(request.user, kFavouriteCharacters, person->id) ? 1 : 0},

@@ -41,7 +41,7 @@ public:
 
     void OnAgreeButton() {
         PolicyAgreement::Agree();
-        Start(EventLogDao::DoEventLogAPI(EventLogConfig::ACTION_TUTORIAL, EventLogDao::Screen(),
+        Start(EventLogDao::DoEventLogAPI(EventLogConfig::ACTION_TUTORIAL, EventLogDao::CurrentScreenName(),
                                          "PolicyAgreePopup", "", "|status=規約同意した|"));
     }
 

@@ -32,7 +32,7 @@ private:
         if (outcome.accepted) {
             co_await CommonWebRequest::Api(CairnConfig::API_IDFV_UPDATE,
                                            {{"device_uid", DeviceInfo::Idfv()}});
-            co_await TransferredAccount::Begin();
+            co_await TransferredAccount::TellAndRestart();
         } else {
             co_await CommonPopupManager::Tell(Message::TransferFailedMessage);
         }

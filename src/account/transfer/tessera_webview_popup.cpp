@@ -98,7 +98,7 @@ Task<> TesseraWebviewPopup::ConfirmAccount(std::string crypt_uid_time) {
 Task<> TesseraWebviewPopup::callTesseraTransferAPI(std::string tesseraUserId) {
     const auto outcome = co_await Tacet::TcTransferUtility::StarttesseraTransfer(tesseraUserId);
     if (outcome.accepted)
-        co_await TransferredAccount::Begin();
+        co_await TransferredAccount::TellAndRestart();
     else
         co_await TellAndClose(Message::TransferFailedMessage);
 }

@@ -78,7 +78,7 @@ private:
     Task<> callTransferAPI(std::string id, std::string password) {
         const auto outcome = co_await Tacet::TcTransferUtility::StartTransfer(id, password, "");
         if (outcome.accepted) {
-            co_await TransferredAccount::Begin();
+            co_await TransferredAccount::TellAndRestart();
         } else if (IsDeleted(outcome.data)) {
             SessionData::Set(SessionDataKey::PRIVATE_CODE, id);
             SessionData::Set(SessionDataKey::PASSWORD, password);

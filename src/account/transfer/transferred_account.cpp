@@ -4,7 +4,7 @@
 #include "shell/popups/common_popup_manager.h"
 #include "shell/scenes/common_scene_manager.h"
 
-Task<> TransferredAccount::Begin() {
+Task<> TransferredAccount::TellAndRestart() {
     co_await CommonPopupManager::Tell(Message::TransferCompleteMessage);
     co_await CommonSceneManager::LoadScene(SceneName::TopScene);
 }

@@ -4,5 +4,5 @@
 #include "platform/scene/task.h"
 
 namespace TransferredAccount {
-Task<> Begin();
+Task<> TellAndRestart();
 }

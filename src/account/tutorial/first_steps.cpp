@@ -31,7 +31,7 @@ const char* PanelOfChoice() {
 Task<> FirstSteps::GuideNewReader() {
     co_await Account::ShowIntroduction(Account::Introduction::App);
     CommonSceneManager::StartOnScene(
-        EventLogDao::DoEventLogAPI(EventLogConfig::ACTION_TUTORIAL, EventLogDao::Screen(),
+        EventLogDao::DoEventLogAPI(EventLogConfig::ACTION_TUTORIAL, EventLogDao::CurrentScreenName(),
                                    "TutorialIntroPanel", "", "|status=チュートリアル導入パネル閉じた|"));
     const CloseSignal closing;
     CommonPopupManager::ShowPopup(PanelOfChoice(), closing.AsCallback());

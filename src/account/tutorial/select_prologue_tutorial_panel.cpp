@@ -51,7 +51,8 @@ private:
         }
         SetShown(Host(), "Sheet", true);
         grid.Reposition();
-        co_await EventLogDao::DoEventLogAPI(EventLogConfig::ACTION_POPUP_VIEW, EventLogDao::Screen(), kName);
+        co_await EventLogDao::DoEventLogAPI(EventLogConfig::ACTION_POPUP_VIEW,
+                                            EventLogDao::CurrentScreenName(), kName);
     }
 
     void OnTapButton(const TutorialTitleListDto& title) {
@@ -70,7 +71,7 @@ private:
     Task<> BeginPrologue() {
         if (std::exchange(isLeaving_, true)) co_return;
         Start(EventLogDao::DoEventLogAPI(
-            EventLogConfig::ACTION_TUTORIAL, EventLogDao::Screen(), kName, "",
+            EventLogConfig::ACTION_TUTORIAL, EventLogDao::CurrentScreenName(), kName, "",
             fmt::format("|status=初回プロローグ再生|storyId={}", Titles::PrologueOf(titleId_))));
         SessionData::Set(SessionDataKey::PROLOGUE_TUTORIAL_FLAG, true);
         co_await FirstSteps::BeginPrologue(titleId_);

@@ -57,7 +57,8 @@ public:
 protected:
     void OnCreate() override {
         Start(StartTask());
-        Start(EventLogDao::DoEventLogAPI(EventLogConfig::ACTION_POPUP_VIEW, EventLogDao::Screen(), kName));
+        Start(EventLogDao::DoEventLogAPI(EventLogConfig::ACTION_POPUP_VIEW, EventLogDao::CurrentScreenName(),
+                                         kName));
     }
 
 private:
@@ -114,8 +115,8 @@ private:
     }
 
     void Report(std::string button) {
-        Start(EventLogDao::DoEventLogAPI(EventLogConfig::ACTION_BUTTON_TAP, EventLogDao::Screen(), kName,
-                                         std::move(button)));
+        Start(EventLogDao::DoEventLogAPI(EventLogConfig::ACTION_BUTTON_TAP, EventLogDao::CurrentScreenName(),
+                                         kName, std::move(button)));
     }
 
     bool isLeaving_ = false;  // the reader has chosen a title; further taps are ignored

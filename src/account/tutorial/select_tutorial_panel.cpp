@@ -67,8 +67,8 @@ private:
         SetShown(Host(), "Sheet", true);
         grid.Reposition();
         Show();
-        co_await EventLogDao::DoEventLogAPI(EventLogConfig::ACTION_POPUP_VIEW, EventLogDao::Screen(),
-                                            "SelectTutorial");
+        co_await EventLogDao::DoEventLogAPI(EventLogConfig::ACTION_POPUP_VIEW,
+                                            EventLogDao::CurrentScreenName(), "SelectTutorial");
     }
 
     void OnTapThumb(int id) {

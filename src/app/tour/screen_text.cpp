@@ -33,7 +33,7 @@ bool IsInView(const Label& label) {
     const auto part = Visibility::Of(label.Host(), label.Bounds());
     if (!part) return false;
     const float line = part->whole.height / static_cast<float>(std::max(label.LineCount(), 1));
-    return part->seen.width > 0 && part->seen.height > line / 2;
+    return part->visible.width > 0 && part->visible.height > line / 2;
 }
 
 bool IsReadFirst(Vec2 a, Vec2 b) {

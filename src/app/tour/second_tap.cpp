@@ -5,11 +5,11 @@
 #include "platform/ui/persistent_areas.h"
 #include "platform/ui/tap_guard.h"
 
-SecondTap::SecondTap(Vec2 place) : place_(place), first_(Touches::FindArea(place)) {}
+SecondTap::SecondTap(Vec2 place) : place_(place), firstArea_(Touches::FindArea(place)) {}
 
 std::string SecondTap::Tap() const {
     const Ref<TouchArea> area = Touches::FindArea(place_);
-    const bool isNew = area && area != first_ && !area->Get<GoesOn>() &&
+    const bool isNew = area && area != firstArea_ && !area->Get<GoesOn>() &&
                        !PersistentAreas::VisibleSince(*area) && ScreenText::ReactsToTap(area->Host());
     const std::string begun =
         isNew ? fmt::format("the second tap has started {}, which wasn't there before", area->Host().Name())

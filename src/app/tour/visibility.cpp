@@ -47,7 +47,7 @@ bool IsCovered(const Button& button) {
     const auto* area = host.Get<TouchArea>();
     if (!button.IsEnabledAndShown() || !area || ShownAlpha(host) < kClear) return false;
     const auto part = Visibility::Of(host, area->Bounds());
-    if (!part || part->seen != part->whole) return false;
+    if (!part || part->visible != part->whole) return false;
     int covered = 0;
     for (int row = 0; row < kPoints; ++row) {
         for (int column = 0; column < kPoints; ++column) {
@@ -77,7 +77,7 @@ bool IsCutByScreen(const Button& button) {
     const auto* widget = host.Get<Widget>();
     if (!widget || !ShowsSomething(*widget)) return false;
     const auto part = Visibility::Of(host, area->Bounds());
-    if (!part || part->seen.width <= 0 || part->seen.height <= 0) return false;
+    if (!part || part->visible.width <= 0 || part->visible.height <= 0) return false;
     const auto [width, height] = Display::Size();
     const Rect& whole = part->whole;
     constexpr float kSeam = 1;  // pixels that may be outside of the screen
@@ -115,7 +115,7 @@ bool IsSmall(const Button& button) {
     const auto* area = host.Get<TouchArea>();
     if (!button.IsEnabledAndShown() || !area || ShownAlpha(host) < kClear) return false;
     const auto part = Visibility::Of(host, area->Bounds());
-    if (!part || part->seen != part->whole || OnScreen::FindTapArea(host) != area) return false;
+    if (!part || part->visible != part->whole || OnScreen::FindTapArea(host) != area) return false;
     if (IsHalfUnder(host, part->whole)) return false;
     const float finger = OnScreen::FingerWidth(host);
     const Vec2 middle = part->whole.Center();
@@ -150,7 +150,7 @@ bool IsBroken(const Texture& picture) {
     constexpr float kMostStretch = 1.08f;
     if (picture.ShownAlpha() < kClear) return false;
     const auto part = Visibility::Of(picture.Host(), picture.Bounds());
-    if (!part || part->seen.width < kSmallest || part->seen.height < kSmallest) return false;
+    if (!part || part->visible.width < kSmallest || part->visible.height < kSmallest) return false;
     const float stretch = picture.StretchFactor();
     return std::max(stretch, 1 / stretch) > kMostStretch || IsEmpty(picture, part->whole);
 }

@@ -28,7 +28,7 @@ Task<> PlayEffect(const char* path) {
 }
 
 void Report(Component& home, std::string popup, std::string params) {
-    home.Start(EventLogDao::DoEventLogAPI(EventLogConfig::ACTION_TUTORIAL, EventLogDao::Screen(),
+    home.Start(EventLogDao::DoEventLogAPI(EventLogConfig::ACTION_TUTORIAL, EventLogDao::CurrentScreenName(),
                                           std::move(popup), "", std::move(params)));
 }
 

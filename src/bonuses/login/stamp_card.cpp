@@ -82,7 +82,7 @@ CurrencyAmount StampCard::StartAnimation(std::optional<Gain> gain) {
 void StampCard::ScrollToToday() const {
     const float offset = -todaysCell_->Position().y - Host().First<Grid>()->Cell().y;
     auto* list = Host().First<ScrollView>();
-    list->MoveTo(std::clamp(offset, 0.0f, std::max(0.0f, list->LastOffset())));
+    list->MoveTo(std::clamp(offset, 0.0f, std::max(0.0f, list->MaxOffset())));
 }
 
 Task<> StampCard::GiveTodaysPresent(Gain gain) {

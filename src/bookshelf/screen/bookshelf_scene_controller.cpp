@@ -60,7 +60,7 @@ std::optional<std::string> RouteOf(TAB tab) {
 
 void BookshelfSceneController::OnCreate() {
     CommonSceneManager::AwakeScene(Message::BookshelfSceneName, SelectedFooterButtonType::BOOKSHELF);
-    Start(EventLogDao::DoEventLogAPI(EventLogConfig::ACTION_SCREEN_VIEW, EventLogDao::Screen()));
+    Start(EventLogDao::DoEventLogAPI(EventLogConfig::ACTION_SCREEN_VIEW, EventLogDao::CurrentScreenName()));
     nowTab_ = StoredTab();
     menu->resized.Add(this, [this](float height) {
         list->SetMargins({height + kMargin, kMarginBelow});
@@ -161,7 +161,7 @@ void BookshelfSceneController::HighlightTab() const {
 void BookshelfSceneController::OnUpdate() {
     const ShelfPage* page = Stories();
     if (!page || !page->HasMore() || loadingMore_.IsRunning() || list->Offset() <= 0) return;
-    if (list->Offset() >= list->LastOffset() - kNearEnd) loadingMore_ = Start(ShowMore());
+    if (list->Offset() >= list->MaxOffset() - kNearEnd) loadingMore_ = Start(ShowMore());
 }
 
 Task<> BookshelfSceneController::ShowMore() {
@@ -183,8 +183,8 @@ void BookshelfSceneController::ResetScrollPosition() {
 
 void BookshelfSceneController::ScrollTo(float place) {
     ShelfPage* page = Stories();
-    while (page && page->HasMore() && list->LastOffset() < place) page->ShowMore();
-    list->MoveTo(std::min(place, list->LastOffset()));
+    while (page && page->HasMore() && list->MaxOffset() < place) page->ShowMore();
+    list->MoveTo(std::min(place, list->MaxOffset()));
 }
 
 void BookshelfSceneController::OnTapStory(int gstoryId) {

@@ -47,7 +47,7 @@ RowButtons TitleStoryTab::Describe(const MGstoryDto& story) const {
 void TitleStoryTab::ShowButtons(Object& row, int index) {
     const MGstoryDto& story = *gstoryDtoList_[static_cast<std::size_t>(index)];
     FillButtons(row, Describe(story),
-                [this, id = story.gstoryId](const StoryAction& action) { Start(Follow(action, id)); });
+                [this, id = story.gstoryId](const StoryAction& action) { Start(RunAction(action, id)); });
 }
 
 void TitleStoryTab::OnTapStory(int index) {
@@ -57,7 +57,7 @@ void TitleStoryTab::OnTapStory(int index) {
                       });
 }
 
-Task<> TitleStoryTab::Follow(StoryAction action, int gstoryId) {
+Task<> TitleStoryTab::RunAction(StoryAction action, int gstoryId) {
     co_await StoryDetail::RunAction(std::move(action),
                                     {.gstoryId = gstoryId, .route = kind_.route, .reopensStory = true});
 }

@@ -15,5 +15,5 @@ public:
 
 private:
     void OnTapBanner(const MTitleAnnounceBannerDto& banner);
-    void Follow(const MTitleAnnounceBannerDto& banner);  // runs the banner's action
+    void RunAction(const MTitleAnnounceBannerDto& banner);  // runs the banner's action
 };

@@ -122,8 +122,8 @@ void TitleMainContainer::OnIntroductionButton() {
     Titles::ShowCharacterCard(Chara());
     const std::string params =
         fmt::format("|title={}|chara={}|", TitleSceneController::TitleId(), Chara().charaId);
-    CommonSceneManager::StartOnScene(
-        EventLogDao::DoEventLogAPI(EventLogConfig::ACTION_POPUP_VIEW, EventLogDao::Screen(), "", "", params));
+    CommonSceneManager::StartOnScene(EventLogDao::DoEventLogAPI(
+        EventLogConfig::ACTION_POPUP_VIEW, EventLogDao::CurrentScreenName(), "", "", params));
 }
 
 void TitleMainContainer::SetFavoriteButton() const {

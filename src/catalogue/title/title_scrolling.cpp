@@ -30,7 +30,7 @@ void TitleScrolling::ReserveSpace(bool hasBanners) {
 }
 
 // The list's position. While the list is pulled beyond an end, this is the position of that end.
-float TitleScrolling::ListPosition() const { return std::clamp(list->Offset(), 0.0f, list->LastOffset()); }
+float TitleScrolling::ListPosition() const { return std::clamp(list->Offset(), 0.0f, list->MaxOffset()); }
 
 void TitleScrolling::OnUpdate() {
     const float place = ListPosition(), way = place - std::exchange(lastPosition_, place);

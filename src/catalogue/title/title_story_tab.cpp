@@ -116,6 +116,6 @@ void TitleStoryTab::Reposition(bool isGliding) {
     rows->Reposition();
     Get<Table>()->Reposition();
     ScrollView& page = *TitleSceneController::Singleton()->scrollView;
-    if (IsEnabledAndShown() && page.Offset() > page.LastOffset()) page.GlideTo(page.LastOffset());
+    if (IsEnabledAndShown() && page.Offset() > page.MaxOffset()) page.GlideTo(page.MaxOffset());
     if (isGliding) glide.Begin(kGlide);
 }

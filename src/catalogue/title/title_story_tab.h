@@ -50,7 +50,7 @@ private:
     RowButtons Describe(const MGstoryDto& story) const;
 
     void OnTapStory(int index);
-    Task<> Follow(StoryAction action, int gstoryId);  // runs a button's action
+    Task<> RunAction(StoryAction action, int gstoryId);  // runs a button's action
 
     Kind kind_;
     MGstoryDao::List gstoryDtoList_;  // the rows use indices into this list

@@ -44,23 +44,23 @@ protected:
 
     // Returns a T whose fields aren't read from the current JSON.
     template <class T>
-    static T Blank() {
+    static T DefaultOf() {
         const Record::Source none(nullptr);
         return T{};
     }
 
 private:
     template <class T>
-    struct Shape : std::false_type {};  // true for lists and optional lists
+    struct IsListType : std::false_type {};  // true for lists and optional lists
     template <class T>
-    struct Shape<std::vector<T>> : std::true_type {};
+    struct IsListType<std::vector<T>> : std::true_type {};
     template <class T>
-    struct Shape<std::optional<T>> : Shape<T> {};
+    struct IsListType<std::optional<T>> : IsListType<T> {};
 
     // True if Rule::IfFits makes this value count as missing.
     template <class T>
     bool IsSkipped() const {
-        return Has(Rule::IfFits) && !(Shape<T>::value ? IsList(*value_) : value_->is_object());
+        return Has(Rule::IfFits) && !(IsListType<T>::value ? IsList(*value_) : value_->is_object());
     }
     bool IsList(const Value& value) const {
         return Has(Rule::Members) ? MembersOf(value) != nullptr : value.is_array();
@@ -93,7 +93,7 @@ private:
     void Take(const Value& from, std::optional<T>& to) const {
         if (from.is_null() && !Has(Rule::NotNull)) return to.reset();
         if (IsRecord<T> && IsEmptyList(from) && !Has(Rule::OrBlank)) return to.reset();
-        T value = Blank<T>();
+        T value = DefaultOf<T>();
         Take(from, value);
         if (reader_->Ok()) to = std::move(value);
     }
@@ -174,7 +174,7 @@ public:
 
     template <class T>
     requires(!kNullable) operator T() {  // NOLINT: implicit, to initialise fields
-        return Or(Blank<T>());
+        return Or(DefaultOf<T>());
     }
     template <class T>
     requires kNullable operator std::optional<T>() {  // NOLINT

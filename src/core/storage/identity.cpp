@@ -41,7 +41,7 @@ bool CanEncrypt(const std::string& key) { return Crypt::EnCrypt("text", Crypt::I
 
 std::string Identity::ChecksumOf(const Json::Object& members) {
     std::string all;
-    for (const KEY part : kParts) all += TextOf(members, part) + '\n';
+    for (const KEY part : kRequiredKeys) all += TextOf(members, part) + '\n';
     return Crypt::CalcSHA1(all);
 }
 

@@ -10,7 +10,7 @@ namespace Identity {
 using Tacet::TcPermanentData::KEY;
 
 // The values that an identity must have.
-inline constexpr std::array kParts{KEY::UID, KEY::INSTALL_TOKEN, KEY::PRIVATE_CODE, KEY::AES_KEY};
+inline constexpr std::array kRequiredKeys{KEY::UID, KEY::INSTALL_TOKEN, KEY::PRIVATE_CODE, KEY::AES_KEY};
 inline constexpr char kChecksumKey[] = "IDENTITY_SUM";
 
 std::string ChecksumOf(const Json::Object& members);

@@ -87,7 +87,7 @@ void SetData(KEY key, std::string_view value) { SetIdentity({{EnumName(key), val
 
 Json::Object GetIdentity() {
     Json::Object identity;
-    for (const KEY part : Identity::kParts) identity[EnumName(part)] = GetData(EnumName(part));
+    for (const KEY part : Identity::kRequiredKeys) identity[EnumName(part)] = GetData(EnumName(part));
     identity[Identity::kChecksumKey] = GetData(Identity::kChecksumKey);
     return identity;
 }

@@ -58,7 +58,7 @@ Task<> DailyFreePopup::ShowStoryPopupTask(bool isFirstTime) {
     SetInformationPanel();
     SetChapters();
     TweenAlpha::Begin(Sheet(), 0, 1, kFade);
-    Start(EventLogDao::DoEventLogAPI(EventLogConfig::ACTION_POPUP_VIEW, EventLogDao::Screen(),
+    Start(EventLogDao::DoEventLogAPI(EventLogConfig::ACTION_POPUP_VIEW, EventLogDao::CurrentScreenName(),
                                      "DailyFreePopup"));
     co_await IntroduceCharacter(isFirstTime);
 }

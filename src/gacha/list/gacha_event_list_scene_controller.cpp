@@ -83,7 +83,7 @@ void GachaEventListSceneController::ShowConditions(bool shown) {
     auto* list = events->Host().Nearest<ScrollView>();
     const float place = list->Offset(), height = shown ? conditions.Get<Widget>()->Size().y : 0;
     list->SetMargins({kForm + height, kFoot});
-    list->MoveTo(std::min(place, list->LastOffset()));
+    list->MoveTo(std::min(place, list->MaxOffset()));
 }
 
 void GachaEventListSceneController::SetConditionMenu() {

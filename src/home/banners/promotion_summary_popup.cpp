@@ -125,7 +125,7 @@ private:
 
     void MoveTo(const char* container) {
         const float top = -table->Host().Child(container)->Position().y;
-        scrollPanel->GlideTo(std::min(top, scrollPanel->LastOffset()));
+        scrollPanel->GlideTo(std::min(top, scrollPanel->MaxOffset()));
     }
 };
 

@@ -45,10 +45,10 @@ void StoryCards::ShowButtons(const Card& card) {
     const bool isTimed = card.choice && !User().isGstoryPurchase(card.gstoryId);
     const RowButtons buttons = isTimed ? DescribeRow(*card.choice) : owner_->Describe(*story);
     FillButtons(*card.object, buttons,
-                [this, id = card.gstoryId](const StoryAction& action) { Start(Follow(action, id)); });
+                [this, id = card.gstoryId](const StoryAction& action) { Start(RunAction(action, id)); });
 }
 
-Task<> StoryCards::Follow(StoryAction action, int gstoryId) {
+Task<> StoryCards::RunAction(StoryAction action, int gstoryId) {
     const auto outcome =
         co_await StoryDetail::RunAction(std::move(action), {.gstoryId = gstoryId, .route = owner_->Route()});
     if (outcome == StoryDetail::Outcome::Begins) owner_->OnStoryStart();

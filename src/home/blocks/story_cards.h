@@ -37,7 +37,7 @@ private:
     };
 
     void ShowButtons(const Card& card);
-    Task<> Follow(StoryAction action, int gstoryId);  // runs a button's action
+    Task<> RunAction(StoryAction action, int gstoryId);  // runs a button's action
 
     Owner* owner_ = nullptr;
     Ref<Template> shape_;  // the template of a card

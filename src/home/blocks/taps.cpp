@@ -84,8 +84,8 @@ void HomeTaps::CallTapJoy(Component& block, const Json::Shared<MHomeLayoutDto>& 
     block.Start(LogCallDao::DoLogCallPostAPI(line, LogCallDao::LOG_TYPE::TAPLOG, 0));
     const std::string params = fmt::format("|tab={}|layout={}|url={}|", TabName(tab), layout->homeLayoutId,
                                            layout->BannerImagePath());
-    block.Start(EventLogDao::DoEventLogAPI(EventLogConfig::ACTION_BANNER_TAP, EventLogDao::Screen(), "",
-                                           "banner", params));
+    block.Start(EventLogDao::DoEventLogAPI(EventLogConfig::ACTION_BANNER_TAP,
+                                           EventLogDao::CurrentScreenName(), "", "banner", params));
 }
 
 void HomeTaps::ShowPopupStoryDetail(Component& block, const Json::Shared<MHomeLayoutDto>& layout,

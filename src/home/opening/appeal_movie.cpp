@@ -60,7 +60,8 @@ Task<bool> Fetch(std::string name, std::filesystem::path file) {
 }
 
 Task<> Report(std::string action, std::string about) {
-    return EventLogDao::DoEventLogAPI(std::move(action), EventLogDao::Screen(), "", "", std::move(about));
+    return EventLogDao::DoEventLogAPI(std::move(action), EventLogDao::CurrentScreenName(), "", "",
+                                      std::move(about));
 }
 
 Task<> Keep(int gstoryId) { co_await FavoriteUpdateDao::Using(CairnConfig::API_STORY_FAVORITE, gstoryId, 0); }

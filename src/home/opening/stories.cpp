@@ -76,7 +76,7 @@ bool OpenContinuePanel(Component& home) {
         User().latestContinueStoryName.empty())
         return false;
     SessionData::Set(CONTINUE_PANLE_OPEN_FLAG, true);
-    home.Start(EventLogDao::DoEventLogAPI(EventLogConfig::ACTION_POPUP_VIEW, EventLogDao::Screen(),
+    home.Start(EventLogDao::DoEventLogAPI(EventLogConfig::ACTION_POPUP_VIEW, EventLogDao::CurrentScreenName(),
                                           "ContinueStoryPanel", "",
                                           fmt::format("|story={}|scenario={}|", gstoryId, scenarioId)));
     OpenSidePanel<ContinueStoryPanel>("ContinueStoryPanel", "Footer")

@@ -39,7 +39,7 @@ Color RankingContainer::AccentColor() const {
     return selectRangeTab_ == RankingDao::RANGE_WEEK ? CairnConfig::COLOR_PINK : CairnConfig::COLOR_PURPLE;
 }
 
-Object& RankingContainer::Grid(const Summary& summary) const {
+Object& RankingContainer::GridOf(const RankedList& summary) const {
     return *Host().Child(fmt::format("{}Grid", summary.grid));
 }
 
@@ -131,22 +131,22 @@ void RankingContainer::SetRanking() {
         std::ranges::stable_sort(summary.rows,
                                  isByAverage_ ? RankingDao::CompareAverage : RankingDao::CompareCount);
         summary.shown = 0;
-        Grid(summary).DestroyChildren();
+        GridOf(summary).DestroyChildren();
     }
     ShowMore(summaries_.at(selectSummaryTab_));
     MarkTabs();
 }
 
-void RankingContainer::ShowMore(Summary& summary) {
+void RankingContainer::ShowMore(RankedList& summary) {
     const std::size_t end = std::min({summary.shown + kPage, summary.rows.size(), displayLimitCount});
     for (; summary.shown < end; ++summary.shown) CreateBanner(summary, summary.shown);
-    Grid(summary).Get<Table>()->Reposition();
+    GridOf(summary).Get<Table>()->Reposition();
     Get<Table>()->Reposition();
 }
 
 void RankingContainer::OnSummaryTab(int type) {
     selectSummaryTab_ = type;
-    for (const auto& [each, summary] : summaries_) Grid(summary).SetShown(each == type);
+    for (const auto& [each, summary] : summaries_) GridOf(summary).SetShown(each == type);
     MarkTabs();
     if (summaries_.at(type).shown == 0) ShowMore(summaries_.at(type));
     Get<Table>()->Reposition();
@@ -191,17 +191,17 @@ void RankingContainer::Rebuild(std::string button) {
 
 Task<> RankingContainer::RebuildTask(std::string button) {
     MarkTabs();
-    for (const auto& [type, summary] : summaries_) Grid(summary).DestroyChildren();
+    for (const auto& [type, summary] : summaries_) GridOf(summary).DestroyChildren();
     co_await Seconds{kRebuildPause};
     SetRanking();
     if (!button.empty()) Report(button);
 }
 
 void RankingContainer::OnUpdate() {
-    if (!mayReadMore_ || !list_ || list_->Offset() < list_->LastOffset()) return;
+    if (!mayReadMore_ || !list_ || list_->Offset() < list_->MaxOffset()) return;
     if (++dragvalueCount_ <= ScrollMoreReadDelay) return;
     mayReadMore_ = false;
-    const Summary& summary = summaries_.at(selectSummaryTab_);
+    const RankedList& summary = summaries_.at(selectSummaryTab_);
     if (summary.shown < std::min(summary.rows.size(), displayLimitCount)) Start(ReadMore());
 }
 
@@ -213,7 +213,7 @@ Task<> RankingContainer::ReadMore() {
 }
 
 void RankingContainer::Report(std::string_view button) {
-    Start(EventLogDao::DoEventLogAPI(EventLogConfig::ACTION_BUTTON_TAP, EventLogDao::Screen(), "",
+    Start(EventLogDao::DoEventLogAPI(EventLogConfig::ACTION_BUTTON_TAP, EventLogDao::CurrentScreenName(), "",
                                      std::string(button)));
 }
 

@@ -26,14 +26,14 @@ protected:
 
 private:
     // One of the three lists: titles, stories or characters.
-    struct Summary {
+    struct RankedList {
         // `grid` is "Title" for the objects "TitleGrid" and "TitleTab", `button` the name in the event log.
         std::string_view grid, button;
         RankingDao::List rows;
         std::size_t shown = 0;  // rows that were added or skipped
     };
     Color AccentColor() const;
-    Object& Grid(const Summary& summary) const;
+    Object& GridOf(const RankedList& summary) const;
 
     void PinTabs();
     void ShowPinned(bool shown);
@@ -45,14 +45,14 @@ private:
     void SetRanking();                                // fills the lists again
     void Rebuild(std::string button);                 // fills the lists again after a pause; logs `button`
     Task<> RebuildTask(std::string button);
-    void ShowMore(Summary& summary);
+    void ShowMore(RankedList& summary);
     Task<> ReadMore();  // adds rows after a short pause
     Task<> ReportWeek();
     void Report(std::string_view button);
 
-    void CreateBanner(const Summary& summary, std::size_t place);
-    void CreateTitle(const Summary& summary, std::size_t place);
-    Object& MakeRow(const Summary& summary, std::size_t place);
+    void CreateBanner(const RankedList& summary, std::size_t place);
+    void CreateTitle(const RankedList& summary, std::size_t place);
+    Object& MakeRow(const RankedList& summary, std::size_t place);
     void ShowPopupStoryDetail(int gstoryId);
 
     int selectRangeTab_ = RankingDao::RANGE_WEEK;
@@ -60,9 +60,9 @@ private:
     bool isByAverage_ = false;
     bool isStale_ = true;   // the lists don't match the settings above yet
     bool wasOpen_ = false;  // the reader has already opened the rankings
-    std::map<int, Summary> summaries_{{RankingDao::SUMMARY_TITLE, {"Title", "RankingTitle"}},
-                                      {RankingDao::SUMMARY_STORY, {"Story", "RankingStory"}},
-                                      {RankingDao::SUMMARY_CHARA, {"Chara", "RankingChara"}}};
+    std::map<int, RankedList> summaries_{{RankingDao::SUMMARY_TITLE, {"Title", "RankingTitle"}},
+                                         {RankingDao::SUMMARY_STORY, {"Story", "RankingStory"}},
+                                         {RankingDao::SUMMARY_CHARA, {"Chara", "RankingChara"}}};
     Ref<Object> tabs_;
     Ref<HomeScrolling> home_;   // null in the older home
     Ref<ScrollView> list_;      // the page that contains the rankings

@@ -22,7 +22,7 @@ void FillRating(const Object& row, const RankingDto& ranking) {
 
 }  // namespace
 
-void RankingContainer::CreateBanner(const Summary& summary, std::size_t place) {
+void RankingContainer::CreateBanner(const RankedList& summary, std::size_t place) {
     const RankingDto& ranking = summary.rows[place];
     if (ranking.summaryType == RankingDao::SUMMARY_TITLE) return CreateTitle(summary, place);
     const auto story = RankedStory(ranking);
@@ -37,7 +37,7 @@ void RankingContainer::CreateBanner(const Summary& summary, std::size_t place) {
     row.Get<Button>()->tap.Add([this, id = story->story->gstoryId] { ShowPopupStoryDetail(id); });
 }
 
-void RankingContainer::CreateTitle(const Summary& summary, std::size_t place) {
+void RankingContainer::CreateTitle(const RankedList& summary, std::size_t place) {
     const auto title = MasterDao::MTitleDao()->GetDto(summary.rows[place].id);
     if (!title) return;
     Object& row = MakeRow(summary, place);
@@ -48,8 +48,8 @@ void RankingContainer::CreateTitle(const Summary& summary, std::size_t place) {
 }
 
 // Creates a row with its rank. Entries that can't be shown keep their rank, so the numbers may have gaps.
-Object& RankingContainer::MakeRow(const Summary& summary, std::size_t place) {
-    Object& row = *Host().Child("BannerBase")->Get<Template>()->Make(&Grid(summary));
+Object& RankingContainer::MakeRow(const RankedList& summary, std::size_t place) {
+    Object& row = *Host().Child("BannerBase")->Get<Template>()->Make(&GridOf(summary));
     row.SetName(fmt::format("{:03}", place + 1));
     ShowRank(row, static_cast<int>(place) + 1);
     FillRating(row, summary.rows[place]);

@@ -14,7 +14,7 @@ void MyRoomCoffeeExchangePopup::Open(const CoffeeCheckDto& check, Ref<Object> ca
     const Object* object = CommonPopupManager::ShowPopup("Prefabs/Popup/MyRoom/MyRoomCoffeeExchangePopup");
     auto* popup = object->Get<MyRoomCoffeeExchangePopup>();
     popup->check_ = check;
-    popup->candies_ = candies;
+    popup->candyPopup_ = candies;
     object->First<InputField>()->SetText(std::to_string(FIRST_VALUE));
     popup->ShowPoints();
 }
@@ -38,7 +38,7 @@ void MyRoomCoffeeExchangePopup::OnExchangeButton() {
         CommonPopupManager::ShowSmallPopupMessage(Message::MyRoomCoffeeInputError);
         return;
     }
-    const auto reopen = [candies = candies_] {
+    const auto reopen = [candies = candyPopup_] {
         if (candies) CommonPopupManager::Close(*candies);
         CommonPopupManager::ShowPopup(CairnConfig::POPUP_MYROOM_COFFEE);
     };

@@ -18,5 +18,5 @@ private:
     int TypedCount() const;  // number of candies to buy; 0 if the typed text isn't a valid number
 
     CoffeeCheckDto check_;
-    Ref<Object> candies_;
+    Ref<Object> candyPopup_;
 };

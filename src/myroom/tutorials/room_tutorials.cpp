@@ -26,7 +26,7 @@ Task<> RoomTutorials::Explain(std::string text, const char* target, std::string 
     std::vector<Tutorial::Step> steps{{.text = std::move(text),
                                        .target = Host().Child(target),
                                        .note = std::move(note),
-                                       .isKnown = isKnown}};
+                                       .acceptsEarlyTaps = isKnown}};
     co_await Tutorial::Explain(&Host(), std::move(steps), kBelowBars);
 }
 

@@ -7,8 +7,9 @@
 
 std::shared_ptr<AudioClip> AudioClip::Load(const std::filesystem::path& file) {
     std::shared_ptr<AudioClip> clip(new AudioClip(file.stem(), file));
-    MainThread::PostResult([file] { return ReadContent(file); },
-                           [clip](std::optional<Content> content) { clip->SetContent(std::move(content)); });
+    MainThread::PostResultOf(
+        [file] { return ReadContent(file); },
+        [clip](std::optional<Content> content) { clip->SetContent(std::move(content)); });
     return clip;
 }
 

@@ -92,8 +92,8 @@ void Texture::Paint(Painter& painter) {
     }
     const Color color = GetColor().WithAlpha(1);
     if (corners_ > 0) {
-        painter.DrawRounded(*picture_, place, color, part, corners_, rounded_);
-        Keep(*this, rounded_);
+        painter.DrawRounded(*picture_, place, color, part, corners_, roundedPicture_);
+        Keep(*this, roundedPicture_);
     } else {
         painter.Draw(*picture_, place, color, part);
     }

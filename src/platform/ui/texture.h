@@ -35,5 +35,5 @@ private:
     Rect part_ = kWholePicture;
     bool cover_ = false, whole_ = false;
     float corners_ = 0;
-    RoundedPicture rounded_;
+    RoundedPicture roundedPicture_;
 };

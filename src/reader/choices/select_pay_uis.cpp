@@ -45,14 +45,14 @@ void SelectPayUIs::Show(const PersonalConfig& config) {
     Score().SetShown(config.SelectPay && config.SelectPay->scenario_choice_score_flag);
     SetEndingScore(ScoreText(config));
     SetShopEnabled(true);
-    isAsking_ = true;
+    isQuestionOpen_ = true;
 }
 
-void SelectPayUIs::OnAnswered() { isAsking_ = false; }
+void SelectPayUIs::OnAnswered() { isQuestionOpen_ = false; }
 
 void SelectPayUIs::OnUpdate() {
     const auto* menu = NMenuDialog::Singleton();
-    const bool isWanted = isAsking_ || (menu && menu->IsActive());
+    const bool isWanted = isQuestionOpen_ || (menu && menu->IsActive());
     TweenAlpha::FadeInOrOut(Host(), isWanted, {.duration = kFade, .delay = isWanted ? 0 : kUntilRest});
 }
 

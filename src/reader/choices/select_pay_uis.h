@@ -30,5 +30,5 @@ private:
     void SetEndingScore(const std::string& text);
     void SetHearts(int hearts);
 
-    bool isAsking_ = false;  // a question with prices is open
+    bool isQuestionOpen_ = false;  // a question with prices is open
 };

@@ -96,7 +96,7 @@ protected:
 
     void OnUpdate() override {
         const ScrollView& view = *list->view;
-        if (view.Offset() > view.LastOffset() + kPulled && isPossiblePopup_) isScrollReturn_ = true;
+        if (view.Offset() > view.MaxOffset() + kPulled && isPossiblePopup_) isScrollReturn_ = true;
         if (!isScrollReturn_ || view.IsMoving()) return;
         isScrollReturn_ = false;
         isPossiblePopup_ = false;

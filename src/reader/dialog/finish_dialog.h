@@ -27,7 +27,7 @@ private:
     Label& Next() const { return *Host().Child("Card/Next")->Get<Label>(); }
     void Finish(FinishDestination destination);
 
-    std::string usualNext_;  // the layout's text, shown if `next` is empty
+    std::string defaultText_;  // the layout's text, shown if `next` is empty
 };
 
 }  // namespace ScriptEngine

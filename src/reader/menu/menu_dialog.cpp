@@ -29,7 +29,7 @@ constexpr int SELECTION_DEPTH = 300;     // panel depth that puts the menu in fr
 }  // namespace
 
 void NMenuDialog::OnStart() {
-    shownX_ = Host().Position().x;
+    xWhenShown_ = Host().Position().x;
     tapBlockMask_->SetShown(false);
     TweenAlpha::Set(Host(), 0);
     auto* area = GetOrAdd<TouchArea>();
@@ -122,7 +122,7 @@ void NMenuDialog::OnUpdate() {
         return;
     }
     const float sine = std::sin(std::numbers::pi_v<float> * stepCount_);
-    Host().SetPosition(shownX_ + (_HiddenX - shownX_) * sine * sine, Host().Position().y);
+    Host().SetPosition(xWhenShown_ + (_HiddenX - xWhenShown_) * sine * sine, Host().Position().y);
 }
 
 void NMenuDialog::OnPress(bool pressed) {

@@ -64,6 +64,6 @@ private:
     bool isInSelectionMode_ = false;
     StepCode step_ = StepCode::Shown;
     float stepCount_ = 0;             // position of the slide in seconds: 0 is shown, STEP_MAX hidden
-    float shownX_ = -150;             // x of the open menu, in units
+    float xWhenShown_ = -150;         // x of the open menu, in units
     std::optional<int> depthBefore_;  // the panel's depth before the choices were shown
 };

@@ -51,8 +51,8 @@ void NLoveRodDialog::Show(int score, int branch, const std::vector<int>& ranks) 
         segments[i].label->Host().SetShown(isThere);
         if (isThere) SetPart(segments[i], share(begin), std::exchange(end, share(begin)));
     }
-    const float from = std::exchange(shown_, std::clamp(share(score), 0.0f, 1.0f));
-    Open(SHOWN_POSITION, Sliding(from, shown_));
+    const float from = std::exchange(needlePosition_, std::clamp(share(score), 0.0f, 1.0f));
+    Open(SHOWN_POSITION, Sliding(from, needlePosition_));
 }
 
 void NLoveRodDialog::SetPart(Segment& segment, float from, float to) {

@@ -35,6 +35,6 @@ private:
     Task<> Sliding(float from, float to);
     void SetNeedle(float share) const;
 
-    float width_ = 0;  // width of the bar
-    float shown_ = 0;  // the needle's position, as a share of the bar
+    float width_ = 0;           // width of the bar
+    float needlePosition_ = 0;  // the needle's position, as a share of the bar
 };

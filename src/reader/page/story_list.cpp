@@ -79,13 +79,13 @@ void StoryList::ReturnToQuestion() const {
     // No entry was added, so the chapter is over. It ends when the list has scrolled to its end.
     if (y_ == answersTop_) return ScrollToEnd();
     const float beyond = answersTop_ + answerGap - view->Get<Panel>()->ClipRegion()->Top();
-    const float offset = std::min(view->Offset() - std::max(beyond, 0.0f), view->LastOffset());
+    const float offset = std::min(view->Offset() - std::max(beyond, 0.0f), view->MaxOffset());
     if (offset < view->Offset()) view->MoveTo(offset);
 }
 
 void StoryList::SetScrolling(bool mayScroll) const { view->SetEnabled(mayScroll); }
 
-bool StoryList::IsAtEnd() const { return view->Offset() >= view->LastOffset() - kArrived; }
+bool StoryList::IsAtEnd() const { return view->Offset() >= view->MaxOffset() - kArrived; }
 
 Object* StoryList::MiddleEntry() const {
     const auto* panel = view->Get<Panel>();

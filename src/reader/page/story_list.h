@@ -25,7 +25,7 @@ public:
     bool IsAsking() const { return !choiceObjects_.empty(); }
 
     void SetScrolling(bool mayScroll) const;
-    void ScrollToEnd() const { view->GlideTo(view->LastOffset()); }
+    void ScrollToEnd() const { view->GlideTo(view->MaxOffset()); }
     bool IsAtEnd() const;
     // The entry in the middle of the view, or the nearest one.
     Object* MiddleEntry() const;

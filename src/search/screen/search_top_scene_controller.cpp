@@ -23,7 +23,8 @@ void SearchTopSceneController::Search(const std::string& search_words,
     if (!search.HasWords()) return OnSearchError.Fire(category);
     const std::string params =
         fmt::format("|word={}|category={}|", search.org_search_words(), EnumName(category));
-    Start(EventLogDao::DoEventLogAPI(EventLogConfig::ACTION_SEARCH, EventLogDao::Screen(), "", "", params));
+    Start(EventLogDao::DoEventLogAPI(EventLogConfig::ACTION_SEARCH, EventLogDao::CurrentScreenName(), "", "",
+                                     params));
     searching_ = Start(Run(std::move(search)));
 }
 

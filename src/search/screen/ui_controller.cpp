@@ -84,7 +84,8 @@ void UIController::ShowPanel(int tab) {
 }
 
 void UIController::Report(const char* button) {
-    Start(EventLogDao::DoEventLogAPI(EventLogConfig::ACTION_BUTTON_TAP, EventLogDao::Screen(), "", button));
+    Start(EventLogDao::DoEventLogAPI(EventLogConfig::ACTION_BUTTON_TAP, EventLogDao::CurrentScreenName(), "",
+                                     button));
 }
 
 void UIController::Tab_SwithToTitle() {

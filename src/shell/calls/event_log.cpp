@@ -53,7 +53,7 @@ Task<> EventLogDao::DoEventLogAPI(std::string action, std::string screen, std::s
 
 Task<> EventLogDao::SendExchangeEvent(int itemId, int point, std::string itemName, EXCHANGE_TYPE type) {
     return DoEventLogAPI(
-        EventLogConfig::ACTION_EXCHANGE, Screen(), "ExhangePopup", "",
+        EventLogConfig::ACTION_EXCHANGE, CurrentScreenName(), "ExhangePopup", "",
         fmt::format("|item={}|route={}|point={}|name={}|exchange_type={}|user_type={}|", itemId,
                     Stored(EVENT_LOG_EXCHANGE_ROUTE), point, itemName, NameOf(type), User().playerType));
 }
@@ -70,7 +70,7 @@ Task<> EventLogDao::SendReadingEvent(std::string action, std::string button, int
                          fmt::format("|title={}|story={}|scenario={}|", titleId, gstoryId, scenarioId));
 }
 
-std::string EventLogDao::Screen() { return SceneNameAt(SCENE_NAME); }
+std::string EventLogDao::CurrentScreenName() { return SceneNameAt(SCENE_NAME); }
 
 void EventLogDao::SetExchageRoute(const std::string& route) {
     SessionData::Set(EVENT_LOG_EXCHANGE_ROUTE, WithWayThere(route));

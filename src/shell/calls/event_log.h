@@ -19,7 +19,7 @@ Task<> SendExchangeEvent(int itemId, int point, std::string itemName, EXCHANGE_T
 Task<> SendStoryStartEvent(int titleId, int gstoryId, int scenarioId);
 // Reports an event in a chapter that is being read.
 Task<> SendReadingEvent(std::string action, std::string button, int titleId, int gstoryId, int scenarioId);
-std::string Screen();  // name of the current screen
+std::string CurrentScreenName();  // name of the current screen
 
 // Call these before the reader goes to a purchase, a story's popup, or a chapter. `route` is the place from
 // which they come. If that is a story's popup or a banner, the route to it is added.

@@ -10,7 +10,7 @@ void HeaderCounter::ShowForGain(const Object& panel, CurrencyAmount gain) {
 
 int HeaderCounter::Balance() const {
     const CurrencyAmount balance = HiddenGain::Balance();
-    return over == "Header/Heart" ? balance.hearts : balance.points;
+    return coveredPath == "Header/Heart" ? balance.hearts : balance.points;
 }
 
 void HeaderCounter::Show() {
@@ -18,7 +18,7 @@ void HeaderCounter::Show() {
     Host().SetShown(true);
     number->Get<CountUpLabel>()->SetParam(shown_, false);
     const Object* header = Object::Find("HeaderFooterPanel");
-    Object* own = header ? header->Child(over) : nullptr;
+    Object* own = header ? header->Child(coveredPath) : nullptr;
     if (!own) return;  // without a header, it stays where the layout puts it
     auto* anchor = GetOrAdd<Anchor>();
     anchor->target = own;
@@ -34,6 +34,6 @@ void HeaderCounter::OnUpdate() {
 }
 
 static const auto type = ComponentType<HeaderCounter>("HeaderCounter")
-                             .Field("over", &HeaderCounter::over)
+                             .Field("over", &HeaderCounter::coveredPath)
                              .Field("icon", &HeaderCounter::icon)
                              .Field("number", &HeaderCounter::number);

@@ -6,7 +6,7 @@
 
 class HeaderCounter : public Component {
 public:
-    std::string over;  // path of the header's points or hearts, which this counter covers
+    std::string coveredPath;  // path of the header's points or hearts, which this counter covers
     Ref<Object> icon;
     Ref<Object> number;
 

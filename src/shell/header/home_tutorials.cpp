@@ -74,8 +74,8 @@ constexpr Balloon kBalloons[] = {
 };
 
 Task<> ReportFreeStories() {
-    return EventLogDao::DoEventLogAPI(EventLogConfig::ACTION_TUTORIAL, EventLogDao::Screen(), "", "",
-                                      "|status=吹き出しチュートリアル|");
+    return EventLogDao::DoEventLogAPI(EventLogConfig::ACTION_TUTORIAL, EventLogDao::CurrentScreenName(), "",
+                                      "", "|status=吹き出しチュートリアル|");
 }
 
 }  // namespace

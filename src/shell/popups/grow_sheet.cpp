@@ -25,7 +25,7 @@ void GrowToPicture(Texture& texture) {
     });
 }
 
-bool GrowWithText(Object& sheet, Label& label, SheetLimits limits) {
+bool GrowWithText(Object& sheet, Label& label, HeightLimits limits) {
     const float room = label.Size().y, least = limits.minLabelHeight > 0 ? limits.minLabelHeight : room;
     label.SetHeight(0);  // to measure all lines
     const float missing = std::max(least, label.TextSize().y) - room;

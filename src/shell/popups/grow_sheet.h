@@ -12,7 +12,7 @@ void GrowSheet(Object& sheet, float boundary, float units, const Object* centere
 // card make room for it.
 void GrowToPicture(Texture& texture);
 
-struct SheetLimits {  // units
+struct HeightLimits {  // units
     float maxHeight = std::numeric_limits<float>::infinity();
     // The label's least height. Set it for a label whose text changes: the sheet then also becomes lower
     // again for a shorter text.
@@ -21,4 +21,4 @@ struct SheetLimits {  // units
 
 // Makes the sheet higher if the label's text doesn't fit. Returns false if it still doesn't fit at the
 // greatest height.
-bool GrowWithText(Object& sheet, Label& label, SheetLimits limits = {});
+bool GrowWithText(Object& sheet, Label& label, HeightLimits limits = {});

@@ -94,8 +94,8 @@ Task<> TopSceneController::StartTask() {
     co_await MTranslateDao::Using(MTranslateDao::TYPE_TITLE_CAPTION);
     co_await Purchases::Redeem(Purchases::StoreGift::Promotions);
     if (!IsSet(SessionDataKey::THREED_TOUCH_START_FLAG) && !HasLink()) {
-        Start(EventLogDao::DoEventLogAPI(EventLogConfig::ACTION_TUTORIAL, EventLogDao::Screen(), "", "",
-                                         "|status=ムービー再生|"));
+        Start(EventLogDao::DoEventLogAPI(EventLogConfig::ACTION_TUTORIAL, EventLogDao::CurrentScreenName(),
+                                         "", "", "|status=ムービー再生|"));
         SetTopImage();
     }
     co_await PlsitFraudcheck();

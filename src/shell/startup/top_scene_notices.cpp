@@ -79,7 +79,7 @@ Task<> TopSceneController::ShowNotificationPermitPopup() {
         co_return;
     WebPages::Open(CairnConfig::WEBVIEW_PUSH_PERMIT, [this] {
         SetData(PrefsDataKey::NOTIFICATION_TOP_POPUP_FLAG, FLAG_ON);
-        Start(EventLogDao::DoEventLogAPI(EventLogConfig::ACTION_TUTORIAL, EventLogDao::Screen(),
+        Start(EventLogDao::DoEventLogAPI(EventLogConfig::ACTION_TUTORIAL, EventLogDao::CurrentScreenName(),
                                          "TutorialIntroPanel", "",
                                          "|status=通知許可訴求ポップアップ閉じた|"));
     });

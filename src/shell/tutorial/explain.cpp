@@ -146,7 +146,7 @@ Task<> Tutorial::Explain(Ref<Object> screen, std::vector<Step> steps, std::optio
         }
         Point(*veil, step);
         veil->GetOrAdd<ToBeRead>()->MarkShown();
-        if (step.isKnown) veil->Child("Background")->GetOrAdd<GoesOn>();
+        if (step.acceptsEarlyTaps) veil->Child("Background")->GetOrAdd<GoesOn>();
         *isTapped = false;
         while (veil && !*isTapped) co_await NextFrame{};
         if (!veil) co_return;

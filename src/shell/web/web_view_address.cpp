@@ -55,6 +55,6 @@ StringUtility::Query WebViewPopup::GetRequestParams(StringUtility::Query param) 
     Put(param, "platform_id", Encode(std::to_string(TcPlugin::GetPlatformID())));
     Put(param, "appli_version", Encode(TcPlugin::GetAppliVersion()));
     Put(param, "integrate_flag", Encode("True"));
-    Put(param, EventLogConfig::SCREEN, Encode(EventLogDao::Screen()));
+    Put(param, EventLogConfig::SCREEN, Encode(EventLogDao::CurrentScreenName()));
     return param;
 }

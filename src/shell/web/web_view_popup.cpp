@@ -115,8 +115,8 @@ void WebViewPopup::HideLoading() {
 
 void WebViewPopup::OnCloseButton() {
     if (isClose_) return;
-    Start(EventLogDao::DoEventLogAPI(EventLogConfig::ACTION_BUTTON_TAP, EventLogDao::Screen(), "WebviewPopup",
-                                     "CloseButton"));
+    Start(EventLogDao::DoEventLogAPI(EventLogConfig::ACTION_BUTTON_TAP, EventLogDao::CurrentScreenName(),
+                                     "WebviewPopup", "CloseButton"));
     Close();
 }
 

@@ -16,7 +16,7 @@ void MainScrollObserver::Reset() {
 void MainScrollObserver::OnUpdate() {
     if (!isPulled_) return;
     const auto& list = *Get<ScrollView>();
-    if (list.Offset() < list.LastOffset() - kNear || ++dragvalueCount_ <= frames) return;
+    if (list.Offset() < list.MaxOffset() - kNear || ++dragvalueCount_ <= frames) return;
     Reset();
     OnScrollDown.Fire();
 }

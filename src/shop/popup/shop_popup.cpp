@@ -86,7 +86,8 @@ Task<> Shop::ReplaceTicket() {
 }
 
 void ShopPopup::OnCreate() {
-    Start(EventLogDao::DoEventLogAPI(EventLogConfig::ACTION_POPUP_VIEW, EventLogDao::Screen(), "ShopPopup"));
+    Start(EventLogDao::DoEventLogAPI(EventLogConfig::ACTION_POPUP_VIEW, EventLogDao::CurrentScreenName(),
+                                     "ShopPopup"));
     SetTabs();
     if (!isSmall) {
         SetHistoryTabs();

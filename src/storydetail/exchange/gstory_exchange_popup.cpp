@@ -66,7 +66,7 @@ private:
         SetText(sheet, "BottomNoticeLabel",
                 item_.deliveryItemId > 0 ? Message::ExchangeGstoryBottomLabel : "");
         SetShown(Host(), "Sheet", true);
-        Start(EventLogDao::DoEventLogAPI(EventLogConfig::ACTION_POPUP_VIEW, EventLogDao::Screen(),
+        Start(EventLogDao::DoEventLogAPI(EventLogConfig::ACTION_POPUP_VIEW, EventLogDao::CurrentScreenName(),
                                          "GstoryExchangePopup", "", fmt::format("|story={}|", gstoryId_)));
     }
 

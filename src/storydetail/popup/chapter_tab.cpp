@@ -26,7 +26,7 @@ std::optional<ChapterColors> ColorsOf(ChapterLook look) {
     switch (look) {
         case ChapterLook::Readable:
             return ChapterColors{navy, kWhite, navy};
-        case ChapterLook::Unreadable:
+        case ChapterLook::ForPoints:
             return ChapterColors{kWhite, navy, kWhite};
         case ChapterLook::Locked:
             return ChapterColors{kWhite, kLocked, kWhite};
@@ -114,7 +114,8 @@ void StoryDetailPopup::CreateEpisodeButton(const ChapterInfoDto& chapter, Object
     Object& object = *Section("ChapterTab/ChapterButtonBase").Get<Template>()->Make(&grid);
     object.SetName(fmt::format("{:04}", chapter.SortNumber()));
     Dress(object, button);
-    if (DoesSomething(button.tap)) object.Get<Button>()->tap.Add([this, tap = button.tap] { Do(tap); });
+    if (DoesSomething(button.tap))
+        object.Get<Button>()->tap.Add([this, tap = button.tap] { RunAction(tap); });
 }
 
 void StoryDetailPopup::CreateEndSets(Object& grid) {
@@ -134,7 +135,7 @@ void StoryDetailPopup::CreateSetButton(std::string_view base, Object& grid, cons
     object.SetName(name);
     Button& button = *object.First<Button>();
     SetName(*button.Host().Child("Label")->Get<Label>(), label);
-    button.tap.Add([this, tap] { Do(tap); });
+    button.tap.Add([this, tap] { RunAction(tap); });
 }
 
 void StoryDetailPopup::ToggleAccordion() {

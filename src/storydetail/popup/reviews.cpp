@@ -80,8 +80,9 @@ void StoryDetailPopup::SetReview() {
 
 void StoryDetailPopup::OnTapReview() {
     Review::ShowList(gstoryId);
-    Start(EventLogDao::DoEventLogAPI(EventLogConfig::ACTION_BUTTON_TAP, EventLogDao::Screen(), EventName(),
-                                     "RecommendCommentButton", fmt::format("|story={}|", gstoryId)));
+    Start(EventLogDao::DoEventLogAPI(EventLogConfig::ACTION_BUTTON_TAP, EventLogDao::CurrentScreenName(),
+                                     EventName(), "RecommendCommentButton",
+                                     fmt::format("|story={}|", gstoryId)));
 }
 
 void StoryDetailPopup::ChangeBestStoryIcon() {

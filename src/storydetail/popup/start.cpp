@@ -52,19 +52,19 @@ Task<bool> StoryDetail::AskToRestart(int gstoryId, int chapterId) {
     co_return true;  // even if the request has failed
 }
 
-void StoryPopup::OnTapMain() { Do(mainTap_); }
-void StoryPopup::OnTapRead() { Do(readTap_); }
+void StoryPopup::OnTapMain() { RunAction(mainTap_); }
+void StoryPopup::OnTapRead() { RunAction(readTap_); }
 
-void StoryPopup::Do(const StoryAction& action) {
+void StoryPopup::RunAction(const StoryAction& action) {
     if (const auto* start = std::get_if<StoryTap::Start>(&action)) return StartStory(*start);
     if (const auto* bundle = std::get_if<StoryTap::OpenBundle>(&action)) {
         OnCloseButton();  // the bundle's popup can open the story's popup again
         return Shop::ShowBundle(bundle->bundleId);
     }
-    Start(Follow(action));
+    Start(RunActionTask(action));
 }
 
-Task<> StoryPopup::Follow(StoryAction action) {
+Task<> StoryPopup::RunActionTask(StoryAction action) {
     if (const auto* start = std::get_if<StoryTap::Restart>(&action)) {
         const bool isSure = co_await StoryDetail::AskToRestart(gstoryId, start->chapterId);
         if (isSure) StartStory({start->scenarioId, Detail().StoryTypeOf(start->scenarioId)});

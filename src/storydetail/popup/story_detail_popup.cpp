@@ -154,7 +154,7 @@ void StoryDetailPopup::MoveScrollStoryChart() {
     auto& list = *Sheet().Child("ScrollPanel")->Get<ScrollView>();
     const auto& margin = *Section("Margin").Get<Widget>();  // the space below the header
     const float top = margin.Host().Position().y - margin.Size().y;
-    list.MoveTo(std::min(top - Section("SeriesTab").Position().y, list.LastOffset()));
+    list.MoveTo(std::min(top - Section("SeriesTab").Position().y, list.MaxOffset()));
 }
 
 void StoryDetailPopup::OnCloseButton() {

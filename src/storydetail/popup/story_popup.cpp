@@ -117,8 +117,8 @@ void StoryPopup::ReportView() {
         const std::string line = fmt::format(Message::TapStoryDetailFromHome, tab, gstoryId);
         Start(LogCallDao::DoLogCallPostAPI(line, LogCallDao::LOG_TYPE::TAPLOG, 0));
     }
-    Start(EventLogDao::DoEventLogAPI(EventLogConfig::ACTION_POPUP_VIEW, EventLogDao::Screen(), EventName(),
-                                     "", EventParams()));
+    Start(EventLogDao::DoEventLogAPI(EventLogConfig::ACTION_POPUP_VIEW, EventLogDao::CurrentScreenName(),
+                                     EventName(), "", EventParams()));
 }
 
 std::string StoryPopup::EventParams() const { return fmt::format("|story={}|", gstoryId); }

@@ -39,7 +39,7 @@ protected:
     void Close();
     void FitSheet() const;
 
-    void Do(const StoryAction& action);  // runs a button's action
+    void RunAction(const StoryAction& action);  // runs a button's action
 
     const StoryDetailDao& Detail() const { return *detail_; }
     Object& Sheet() const { return *Host().Child("Sheet"); }
@@ -67,7 +67,7 @@ private:
     void SetMainButton(const MainButton& button) const;
 
     void StartStory(const StoryTap::Start& start);
-    Task<> Follow(StoryAction action);
+    Task<> RunActionTask(StoryAction action);
     Task<> FavoriteTask();
 
     ShownStory detail_;

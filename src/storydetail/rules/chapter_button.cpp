@@ -16,7 +16,7 @@ void Open(ChapterButton& button, const char* note, StoryAction tap) {
 }
 
 void OpenForPoints(ChapterButton& button, int point, StoryAction tap) {
-    button.look = ChapterLook::Unreadable;
+    button.look = ChapterLook::ForPoints;
     AddNote(button, fmt::format(Message::PointChapter, point));
     button.tap = std::move(tap);
 }

@@ -4,8 +4,8 @@
 #include "shared/story/story_action.h"
 #include "storydetail/story_detail_dao.h"
 
-// Readable: can be read or opened for free. Unreadable: costs points. Locked: can't be opened yet.
-enum class ChapterLook { Plain, Readable, Unreadable, Locked };
+// Readable: can be read or opened for free. ForPoints: costs points. Locked: can't be opened yet.
+enum class ChapterLook { Plain, Readable, ForPoints, Locked };
 
 struct ChapterButton {
     std::string label;

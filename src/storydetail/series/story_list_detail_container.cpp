@@ -38,11 +38,11 @@ void StoryListDetailContainer::SetButtons() {
     if (story->storyType == MGstoryDao::TYPE_WEB)
         buttons.exchange =
             RowButton{.label = WebStoryLabel(story->name), .action = StoryTap::OpenWebStory{story->link}};
-    FillButtons(Host(), buttons, [this](const StoryAction& action) { Start(Follow(action)); });
+    FillButtons(Host(), buttons, [this](const StoryAction& action) { Start(RunAction(action)); });
     if (story->HasChoiceSale()) SetText(Host(), "Remaining", Message::SwoonpickSaleText);
 }
 
-Task<> StoryListDetailContainer::Follow(StoryAction action) {
+Task<> StoryListDetailContainer::RunAction(StoryAction action) {
     co_await StoryDetail::RunAction(
         std::move(action),
         {.gstoryId = storyId_, .route = EventLogConfig::ROUTE_STORY_DETAIL_CHART_LIST, .reopensStory = true});

@@ -15,7 +15,7 @@ public:
 
 private:
     void SetButtons();
-    Task<> Follow(StoryAction action);  // runs a button's action
+    Task<> RunAction(StoryAction action);  // runs a button's action
     void ShowPopupStoryDetail();
 
     int rootStoryId_ = 0, storyId_ = 0;

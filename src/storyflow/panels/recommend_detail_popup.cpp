@@ -16,14 +16,14 @@ void RecommendDetailPopup::Open(const ListedStory& story, const std::string& cap
 
 void RecommendDetailPopup::SetStory(const ListedStory& story, const std::string& caption) {
     gstoryId_ = story.story->gstoryId;
-    isOpen_ = story.story->freeChapterId != 0 || User().isGstoryPurchase(gstoryId_);
+    isReadable_ = story.story->freeChapterId != 0 || User().isGstoryPurchase(gstoryId_);
     FillStoryCard(Host(), story, caption);
     ColorReadButton(Host(), story);
-    if (!isOpen_) SetText(Host(), "ReadButton/Label", Message::RecommendDetailButton);
+    if (!isReadable_) SetText(Host(), "ReadButton/Label", Message::RecommendDetailButton);
 }
 
 void RecommendDetailPopup::OnStoryButton() {
-    if (isOpen_) return BeginFromPanel(gstoryId_);
+    if (isReadable_) return BeginFromPanel(gstoryId_);
     Start(ReturnToStory(gstoryId_));
 }
 

@@ -15,5 +15,5 @@ private:
     void SetStory(const ListedStory& story, const std::string& caption);
 
     int gstoryId_ = 0;
-    bool isOpen_ = true;  // the story is free to start, or the reader owns it
+    bool isReadable_ = true;  // the story is free to start, or the reader owns it
 };

@@ -27,7 +27,7 @@ const char* NameOf(StoryClearPopup::CLEAR_POPUP_TYPE type) {
 }  // namespace
 
 void StoryClearPopup::OnCreate() {
-    Start(EventLogDao::DoEventLogAPI(EventLogConfig::ACTION_POPUP_VIEW, EventLogDao::Screen(),
+    Start(EventLogDao::DoEventLogAPI(EventLogConfig::ACTION_POPUP_VIEW, EventLogDao::CurrentScreenName(),
                                      "StoryClearPopup", "", ""));
 }
 

@@ -21,9 +21,9 @@ Task<> WebStoryPopupContainer::ShowPopup() {
         FillStoryCard(offer.panel, read, recommended.nextStoryCaption);
         if (!isAlone) FillRecommended(*offer.panel.Child("Recommended"), recommended);
         offer.SetButton("ReadButton", Message::WebConfirmButton, [popup = &offer.popup, story = read.story] {
-            popup->Start(EventLogDao::DoEventLogAPI(EventLogConfig::ACTION_BUTTON_TAP, EventLogDao::Screen(),
-                                                    "WebStoryPopupContainer", "WebUrl",
-                                                    fmt::format("|story={}|", story->gstoryId)));
+            popup->Start(EventLogDao::DoEventLogAPI(
+                EventLogConfig::ACTION_BUTTON_TAP, EventLogDao::CurrentScreenName(), "WebStoryPopupContainer",
+                "WebUrl", fmt::format("|story={}|", story->gstoryId)));
             WebPages::OpenInBrowser(*popup, story->link);
         });
     });

@@ -147,7 +147,7 @@ Task<> VoteList::ShowLinks() {
 void VoteList::OnUpdate() {
     HideLinksWhileMoving();
     const auto* list = Get<ScrollView>();
-    if (!mayReadMore_ || list->Offset() < list->LastOffset()) return;
+    if (!mayReadMore_ || list->Offset() < list->MaxOffset()) return;
     if (++dragvalueCount_ <= ScrollMoreReadDelay) return;
     mayReadMore_ = false;
     if (createdCount_ < entryCount_) Start(ReadMore());

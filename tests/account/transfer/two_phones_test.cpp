@@ -22,10 +22,10 @@ protected:
     void GoOnWith(const char* phone) {
         Frames::EndRun();
         DataFolder::Set(Folder() / phone);
-        ServerScreen::StartAgain();
+        ServerScreen::BeginNewRun();
         BecomeUser();
         ASSERT_TRUE(Result(Tacet::TcTransferUtility::StartTransfer(kId, kPassword, "")).accepted);
-        StartAgain();
+        BeginNewRun();
     }
     static void Buy(const std::string& product) {
         const auto purchase = Begin(Purchases::Buy(product));

@@ -138,7 +138,7 @@ TEST_F(DeviceTest, RemembersThatItHasAskedForAPermission) {
     TcPermissionUtility::SetPermissionChecked("", true);
     Tick();
     EXPECT_FALSE(task.IsRunning());
-    StartAgain();
+    BeginNewRun();
     EXPECT_TRUE(TcPermissionUtility::GetPermissionChecked(name));
     EXPECT_FALSE(TcPermissionUtility::GetPermissionChecked(""));
 }
@@ -146,7 +146,7 @@ TEST_F(DeviceTest, RemembersThatItHasAskedForAPermission) {
 TEST_F(DeviceTest, OldSystemsNeedNoNotificationPermission) {
     for (const auto& [version, asks] :
          std::map<std::string, bool>{{"7.1.2", false}, {"8.0", true}, {"13", true}}) {
-        StartAgain();
+        BeginNewRun();
         Put<Facts>();
         Put<Notices>();
         calls.clear();

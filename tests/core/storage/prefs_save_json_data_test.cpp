@@ -55,7 +55,7 @@ TEST_F(BackupFileTest, RestoresLostPreferences) {
     SetData("READING_STORY_FLAG", "1");
     const std::string before = Backup();
     Preferences::DeleteAll();
-    StartAgain();
+    BeginNewRun();
     EXPECT_EQ(GetData(KEY::UID), "");
     PrefsSaveJsonData::DeleteUidSave(*PrefsSaveJsonData::Load());
     EXPECT_EQ(GetData(KEY::UID), "reader-1");
@@ -108,7 +108,7 @@ TEST_F(BackupFileTest, SurvivesDamageToAnyByte) {
     const std::pair<std::filesystem::path, std::string> files[] = {
         {File(), Files::Read(File()).value()}, {preferences, Files::Read(preferences).value()}};
     const auto expectReader = [&](const std::string& damage) {
-        StartAgain();
+        BeginNewRun();
         PrefsSaveJsonData::Check();
         EXPECT_EQ(boost::json::serialize(Core::GetIdentity()), identity) << damage;
         EXPECT_TRUE(Identity::IsValid(PrefsSaveJsonData::Load().value_or(boost::json::object()))) << damage;
@@ -136,7 +136,7 @@ TEST_F(BackupFileTest, IsFlushedToDiskOnlyForANewReader) {
     EXPECT_EQ(onDisk, reader);
     Overwrite(Folder() / "preferences", reader);
     Overwrite(File(), "");
-    StartAgain();
+    BeginNewRun();
     EXPECT_FALSE(PrefsSaveJsonData::Check());
     EXPECT_EQ(GetData(KEY::UID), "reader-1");
     EXPECT_THAT(Backup(), testing::HasSubstr("reader-1"));
@@ -145,11 +145,11 @@ TEST_F(BackupFileTest, IsFlushedToDiskOnlyForANewReader) {
 TEST_F(BackupFileTest, IsNotOverwrittenIfTheAccountInThePreferencesIsIncomplete) {
     SetData("POLICY_VERSION", "3");
     Preferences::Delete("AES_KEY");
-    StartAgain();
+    BeginNewRun();
     SetData("POLICY_VERSION", "4");
     EXPECT_TRUE(PrefsSaveJsonData::Check());
     Overwrite(Folder() / "preferences", onDisk);  // the state after a power cut
-    StartAgain();
+    BeginNewRun();
     EXPECT_EQ(GetData(KEY::AES_KEY), kKey);
 }
 

@@ -26,7 +26,7 @@ TEST_F(PermanentDataTest, KeepsTextsEncryptedOnDisk) {
     SetData("VOTE_ID", "夏の投票");
     Core::SetData(KEY::UID, "reader-1");
     EXPECT_THAT(File(), Not(HasSubstr("reader-1")));
-    StartAgain();
+    BeginNewRun();
     EXPECT_EQ(GetData("VOTE_ID"), "夏の投票");
     EXPECT_EQ(GetData(KEY::UID), "reader-1");
     EXPECT_EQ(GetData("UID"), "");
@@ -54,7 +54,7 @@ TEST_F(PermanentDataTest, DeletesOnlyItsOwnKeys) {
     SetData("VOTE_ID", "1");
     EXPECT_THAT(Core::Index(), ElementsAre("TCPDTITLE_SEARCH_WORD", "TCPDVOTE_ID"));
     DeleteAll();
-    StartAgain();
+    BeginNewRun();
     for (const char* key : {"AES_KEY", "TCPDVOTE_ID", "TCPDTITLE_SEARCH_WORD", "TCPDCMK"})
         EXPECT_FALSE(Preferences::Has(key)) << key;
     EXPECT_EQ(Preferences::GetFloat("SOUND_VOLUME_BGM"), 0.5f);

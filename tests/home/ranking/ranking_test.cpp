@@ -143,7 +143,7 @@ TEST_F(RankingTest, ScrollingToTheEndAddsRows) {
     Open();
     for (const std::size_t count : {25, 50, 60, 60}) {
         EXPECT_THAT(Rows("StoryGrid"), SizeIs(count));
-        list_->MoveTo(list_->LastOffset() - 30);
+        list_->MoveTo(list_->MaxOffset() - 30);
         Drag({240, 300}, {0, 60});
         Wait(3);
     }
@@ -188,7 +188,7 @@ TEST_F(RankingTest, LeavingWhileRowsLoadUnblocksTheScreen) {
     for (int i = 0; i < 30; ++i) rows.push_back(Row(101, 3, 100 - i, 4));
     Send({{"ranking_list", rows}});
     Open();
-    list_->MoveTo(list_->LastOffset() - 30);
+    list_->MoveTo(list_->MaxOffset() - 30);
     Drag({240, 300}, {0, 60});
     const auto isBusy = [] { return CommonWebRequest::GetLoadingPanel()->IsEnabledAndShown(); };
     ASSERT_TRUE(WaitUntil(isBusy));

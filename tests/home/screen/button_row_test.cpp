@@ -149,14 +149,14 @@ TEST_F(ButtonRowTest, TouchesReachTheListBehindTheButtonsAfterScrollingDown) {
 TEST_F(ButtonRowTest, TheListEndsAboveTheStoryPanel) {
     auto* list = Object::Find("ContentsPanel")->Get<ScrollView>();
     const auto goToEnd = [list] {
-        list->MoveTo(list->LastOffset());
+        list->MoveTo(list->MaxOffset());
         Wait(1);  // until more rows are added
     };
     for (int i = 0; i < 3; ++i) goToEnd();
-    const float end = list->LastOffset();
+    const float end = list->MaxOffset();
     auto* story = OpenSidePanel<ContinueStoryPanel>("ContinueStoryPanel", "Footer");
     story->SetData({101, 1011, "高瀬 蓮 本編", MasterDao::MGstoryDao()->GetDto(101)->ImgUrl()}, [] {});
-    EXPECT_GE(list->LastOffset(), end + story->Host().Child("Story")->Get<Widget>()->Size().y);
+    EXPECT_GE(list->MaxOffset(), end + story->Host().Child("Story")->Get<Widget>()->Size().y);
     goToEnd();
     story->OnCloseButton();
     Wait(2);

@@ -122,7 +122,7 @@ TEST_F(SeeMoreTest, ALongListKeepsItsScrollPositionAfterAChapter) {
     std::vector<int> stories(300);
     for (std::size_t i = 0; i < stories.size(); ++i) stories[i] = static_cast<int>(i) % kStories + 1;
     ShowAndRemember(stories);
-    Scroll().MoveTo(0.8f * Scroll().LastOffset());
+    Scroll().MoveTo(0.8f * Scroll().MaxOffset());
     const float place = Scroll().Offset();
     Tick();
     const std::vector<Object*> rows = List().Child("StoryGrid")->Children();

@@ -30,10 +30,10 @@ TEST_F(PreferencesTest, SurviveARestart) {
         EXPECT_EQ(Preferences::GetFloat("volume"), 1.0f);
         EXPECT_FALSE(Preferences::Has("gone"));
         EXPECT_EQ(Preferences::GetInt("text", 3), 3);
-        StartAgain();
+        BeginNewRun();
     }
     Preferences::DeleteAll();
-    StartAgain();
+    BeginNewRun();
     EXPECT_FALSE(Preferences::Has("number"));
 }
 
@@ -42,7 +42,7 @@ TEST_F(PreferencesTest, ACrashWhileWritingLosesOnlyTheIncompleteRecord) {
     Preferences::Set("second", 1);
     std::filesystem::resize_file(File(), std::filesystem::file_size(File()) - 1);
     Preferences::Set("third", 1);
-    StartAgain();
+    BeginNewRun();
     EXPECT_TRUE(Preferences::Has("first"));
     EXPECT_FALSE(Preferences::Has("second"));
     EXPECT_TRUE(Preferences::Has("third"));
@@ -53,7 +53,7 @@ TEST_F(PreferencesTest, AreKeptOnlyInMemoryIfThereIsNoFolder) {
     DataFolder::Set({});
     Preferences::Set("key", 1);
     EXPECT_EQ(Preferences::GetInt("key"), 1);
-    StartAgain();
+    BeginNewRun();
     EXPECT_FALSE(Preferences::Has("key"));
 }
 
@@ -74,7 +74,7 @@ TEST_F(PreferencesTest, SurviveAKillWhileTheyAreSaved) {
     Preferences::Set("from before", std::string(1'000'000, 'x'));
     std::minstd_rand random(1);
     for (int round = 0; round < kRounds; ++round) {
-        StartAgain();
+        BeginNewRun();
         int ends[2];
         ASSERT_EQ(pipe(ends), 0);
         const pid_t child = fork();

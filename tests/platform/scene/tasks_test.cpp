@@ -141,7 +141,7 @@ TEST_F(TasksTest, LogTheirExceptions) {
 
 TEST_F(TasksTest, GetResultsFromOtherThreads) {
     std::optional<int> result;
-    MainThread::PostResult([] { return 42; }, [&](int value) { result = value; });
+    MainThread::PostResultOf([] { return 42; }, [&](int value) { result = value; });
     EXPECT_TRUE(WaitUntil([&] { return result.has_value(); }));
     EXPECT_EQ(result, 42);
 }

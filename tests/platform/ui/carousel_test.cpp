@@ -59,7 +59,7 @@ TEST_F(CarouselTest, DrawsNothingUntilItMovesToTheNextBanner) {
 
 TEST_F(CarouselTest, DoesNotMoveWhileItIsScrolledOutOfView) {
     const Carousel& carousel = MakeCarousel(3);
-    page_->MoveTo(page_->LastOffset());
+    page_->MoveTo(page_->MaxOffset());
     Tick(2);
     Frames::SetDrawStep([this] { ++draws_; });
     Wait(13);

@@ -199,13 +199,13 @@ TEST_F(ListsTest, AListKeepsItsOffsetWhenItsSizeChanges) {
     rows.Reposition();
     Tick();
     EXPECT_EQ(view.Offset(), 50);
-    EXPECT_EQ(view.LastOffset(), 500);
+    EXPECT_EQ(view.MaxOffset(), 500);
 }
 
 TEST_F(ListsTest, AListThatBecameShorterShowsItsEnd) {
     ScrollView& view = MakeView();
     Table& rows = AddRows(view);
-    view.MoveTo(view.LastOffset());
+    view.MoveTo(view.MaxOffset());
     const Vec3 place = view.Host().Position();
     rows.Host().DestroyChildren();
     rows.Reposition();

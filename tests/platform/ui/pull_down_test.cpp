@@ -68,7 +68,7 @@ TEST_F(PullDownTest, OpensTowardsFreeSpaceAndScrollsLongLists) {
     Tick();
     auto* rows = pullDown.Host().First<ScrollView>();
     EXPECT_GT(rows->Host().WorldPosition().y, pullDown.Host().WorldPosition().y);
-    EXPECT_GT(rows->LastOffset(), 300);
+    EXPECT_GT(rows->MaxOffset(), 300);
     Drag(PlaceOf(rows->Host()), {0, 100});
     EXPECT_TRUE(pullDown.IsOpen());
     EXPECT_GT(rows->Offset(), 80);

@@ -67,7 +67,7 @@ protected:
     }
     void StartServer() {
         StartServerAgain();
-        StartAgain();
+        BeginNewRun();
     }
     void Open() {
         Pack();

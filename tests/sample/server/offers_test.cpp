@@ -33,7 +33,7 @@ protected:
                        fmt::format(R"("offers": [{{"story": {}, {}}}],)", kStory, offer));
         PackCatalogue(content);
         StartServerAgain();
-        StartAgain();
+        BeginNewRun();
         id_ = BecomeUser().id;
         Sleep(0);
     }

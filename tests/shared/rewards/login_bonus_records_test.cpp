@@ -39,7 +39,7 @@ TEST_F(LoginBonusRecordsTest, EachWebPageForBeginnersIsShownOnce) {
     EXPECT_EQ(Pages(0, 15).GetBeginnerSetPopupUrl(), "seven") << "the pages must not depend on each other";
     EXPECT_EQ(Pages(12, 15).GetBeginnerSetPopupUrl(), "two");
     EXPECT_EQ(Pages(12, 15).GetBeginnerSetPopupUrl(), "");
-    StartAgain();
+    BeginNewRun();
     EXPECT_EQ(Pages(2, 5).GetBeginnerSetPopupUrl(), "two") << "the ids 12 and 2 must not be mixed up";
     EXPECT_EQ(Pages(2, 5).GetBeginnerSetPopupUrl(), "seven");
     EXPECT_EQ(Pages(2, 5).GetBeginnerSetPopupUrl(), "");

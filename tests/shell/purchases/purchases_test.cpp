@@ -136,7 +136,7 @@ TEST_F(PurchasesTest, APurchaseIsNotCreditedToTheNextAccount) {
 TEST_F(PurchasesTest, AnUnfinishedPurchaseIsDeliveredOnceItsAccountReturns) {
     Order(kPack);
     TapText("購入する");
-    StartAgain();
+    BeginNewRun();
     const Json::Object first = Tacet::Core::TcPermanentDataCore::GetIdentity();
     BecomeUser();
     EXPECT_THAT(Unfinished(), IsEmpty());
@@ -179,7 +179,7 @@ TEST_F(PurchasesTest, EachPurchaseIsPaidAndDeliveredOnceWheneverTheAppStops) {
         SCOPED_TRACE(when);
         Order(kPack);
         end();
-        StartAgain();
+        BeginNewRun();
         for (const std::string& id : Unfinished()) EXPECT_NE(Result(Purchases::Finish(id)), Given::NONE);
         payments += paid;
         EXPECT_EQ(store_->Orders().size(), payments);
@@ -192,17 +192,17 @@ TEST_F(PurchasesTest, EachPurchaseIsPaidAndDeliveredOnceWheneverTheAppStops) {
 TEST_F(PurchasesTest, AnUnfinishedPlanPurchaseIsDeliveredAfterARestart) {
     Order(kPlan);
     TapText("購入する");
-    StartAgain();
+    BeginNewRun();
     ASSERT_THAT(Unfinished(), ElementsAre(kPlan));
     server_->LoseCall(Tacet::TcAppConfig::PURCHASE_API);
     const auto brokenOff = Begin(Purchases::Finish(kPlan));
     ASSERT_TRUE(Sees("リトライ"));
-    StartAgain();
+    BeginNewRun();
     ASSERT_THAT(Unfinished(), ElementsAre(kPlan));
     EXPECT_EQ(Result(Purchases::Finish(kPlan)), Given::NORMAL);
     EXPECT_EQ(User().normalSubscribeContinueCount, 1);
     EXPECT_THAT(Unfinished(), IsEmpty());
-    StartAgain();
+    BeginNewRun();
     EXPECT_THAT(Unfinished(), IsEmpty());
 }
 
@@ -269,7 +269,7 @@ TEST_F(PurchasesTest, StoreRewardsAreRedeemedAutomatically) {
     GooglePlayPointsDao::ItemList->back().productId = kPack;
     Order(kPack);
     TapText("購入する");
-    StartAgain();
+    BeginNewRun();
     GooglePlayPointsDao::ItemList->push_back({});
     GooglePlayPointsDao::ItemList->back().productId = kPack;
     Finish(Purchases::Redeem(Purchases::StoreGift::Rewards));
@@ -283,7 +283,7 @@ TEST_F(PurchasesTest, AFailedRewardIsReportedOnlyOnce) {
     server_->SetFault(Tacet::TcAppConfig::PURCHASE_API, Sample::Fault::MaintenanceParts);
     Order(kPack);
     TapText("購入する");
-    StartAgain();
+    BeginNewRun();
     GooglePlayPointsDao::ItemList->emplace_back().productId = kPack;
     CommonSceneManager::StartOnScene(Purchases::Redeem(Purchases::StoreGift::Rewards));
     ASSERT_TRUE(Sees("メンテナンス"));
@@ -301,12 +301,12 @@ TEST_F(PurchasesTest, ARefusedReceiptIsTriedAgainAfterARestart) {
                       R"({"result": true, "data": {"give_status": 0, "product_id": "pirou.point.60"}})");
     Order(kPack);
     TapText("購入する");
-    StartAgain();
+    BeginNewRun();
     ASSERT_THAT(Unfinished(), ElementsAre(kPack));
     EXPECT_EQ(Result(Purchases::Finish(kPack)), Given::ERROR_RECEIPT);
     EXPECT_THAT(Unfinished(), IsEmpty());
     server_->ClearFault(Tacet::TcAppConfig::PURCHASE_API);
-    StartAgain();
+    BeginNewRun();
     ASSERT_THAT(Unfinished(), ElementsAre(kPack));
     EXPECT_EQ(Result(Purchases::Finish(kPack)), Given::NORMAL);
 }
@@ -316,7 +316,7 @@ TEST_F(PurchasesTest, ARefusedRewardLeadsBackToTheTitleScreen) {
                       R"({"result": true, "data": {"give_status": 0, "product_id": "pirou.point.60"}})");
     Order(kPack);
     TapText("購入する");
-    StartAgain();
+    BeginNewRun();
     GooglePlayPointsDao::ItemList->emplace_back().productId = kPack;
     CommonSceneManager::StartOnScene(Purchases::Redeem(Purchases::StoreGift::Rewards));
     ASSERT_TRUE(Sees("予期せぬエラー"));

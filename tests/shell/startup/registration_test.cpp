@@ -36,7 +36,7 @@ TEST_F(RegistrationTest, HappensOnceForAnInstallation) {
     EXPECT_EQ(first.fields.begin()->key(), "device_name");
     EXPECT_EQ(server_->Calls(kDevice).at(0).userId, ReaderId());
 
-    StartAgain();
+    BeginNewRun();
     Finish(TcWakeUp::StartTask());
     EXPECT_EQ(CountCalls(kRegistration), 1u);
     EXPECT_EQ(CountCalls(kDevice), 2u);

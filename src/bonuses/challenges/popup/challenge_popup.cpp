@@ -60,7 +60,7 @@ void ChallengePopup::OnCreate() {
                     FunctionDao::Singleton().isEnableChallengeTutorial();
     if (tutorialFlag_) Start(TutorialUpdateDao::Using(MissionFirstTime, true, 0));
     StartOnce(ShowTask());
-    Start(EventLogDao::DoEventLogAPI(EventLogConfig::ACTION_POPUP_VIEW, EventLogDao::Screen(),
+    Start(EventLogDao::DoEventLogAPI(EventLogConfig::ACTION_POPUP_VIEW, EventLogDao::CurrentScreenName(),
                                      "ChallengePopup"));
 }
 

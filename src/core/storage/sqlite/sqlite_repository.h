@@ -14,7 +14,7 @@ public:
         : database_(&database),
           table_(std::move(tableName)),
           key_(std::move(primaryKeyName)),
-          onlyLive_(omitDelFlagData) {}
+          omitsDeleted_(omitDelFlagData) {}
 
     bool Insert(const T& record, bool replace) { return Insert(std::span(&record, 1), replace); }
     bool Insert(std::span<const T> records, bool replace) {  // inserts all records or none
@@ -56,7 +56,7 @@ private:
     }
     std::optional<std::vector<T>> Select(const std::string& condition) {
         const auto rows = database_->ExecuteQuery(fmt::format(
-            "SELECT * FROM [{}] WHERE {}{};", table_, condition, onlyLive_ ? " AND [del_flag]='0'" : ""));
+            "SELECT * FROM [{}] WHERE {}{};", table_, condition, omitsDeleted_ ? " AND [del_flag]='0'" : ""));
         if (!rows) return std::nullopt;
         std::vector<T> records(rows->size());
         for (std::size_t i = 0; i < records.size(); ++i) records[i].InitWithSQLiteRow((*rows)[i]);
@@ -65,7 +65,7 @@ private:
 
     SQLite* database_;
     std::string table_, key_;
-    bool onlyLive_;  // leaves out rows whose "del_flag" isn't 0
+    bool omitsDeleted_;  // leaves out rows whose "del_flag" isn't 0
 };
 
 // Keeps the records in memory after the first call, in the order of the table. New records are added at the
@@ -126,12 +126,12 @@ private:
     bool Forget() {  // the next call reads the table again
         loaded_ = false;
         records_.clear();
-        places_.clear();
+        indexByKey_.clear();
         return true;
     }
     // Adds the record to the cache, or replaces it there.
     void Keep(T record) {
-        const auto [place, isNew] = places_.try_emplace(record.primaryKey(), records_.size());
+        const auto [place, isNew] = indexByKey_.try_emplace(record.primaryKey(), records_.size());
         if (isNew)
             records_.push_back(std::move(record));
         else
@@ -139,14 +139,14 @@ private:
     }
     const T* Find(int key) {
         Load();
-        const auto place = places_.find(key);
-        return place == places_.end() ? nullptr : &records_[place->second];
+        const auto place = indexByKey_.find(key);
+        return place == indexByKey_.end() ? nullptr : &records_[place->second];
     }
 
     SQLiteRepository<T> repository_;
     bool loaded_ = false;
     std::vector<T> records_;
-    std::unordered_map<int, std::size_t> places_;  // positions in records_, by primary key
+    std::unordered_map<int, std::size_t> indexByKey_;  // positions in records_, by primary key
 };
 
 }  // namespace SqlKit

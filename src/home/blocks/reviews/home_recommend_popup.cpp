@@ -47,7 +47,7 @@ Task<> HomeRecommendPopup::Load() {
     const float place = last > 0 ? cards->PositionOf(last) : 0;
     if (place > 0) {
         auto* list = Host().First<ScrollView>();
-        list->MoveTo(std::min(place - cards->Host().Position().y, list->LastOffset()));
+        list->MoveTo(std::min(place - cards->Host().Position().y, list->MaxOffset()));
     }
     HomeRecommendDao::Reset();
 }

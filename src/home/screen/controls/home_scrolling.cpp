@@ -72,11 +72,11 @@ void HomeScrolling::BeginPage(int tab, bool hasIcons) {
 // Scrolls to a saved position. Waits until the page is long enough, as its blocks are added one after
 // another.
 Task<> HomeScrolling::ReturnTo(float place) {
-    for (float time = 0; time < kLongestBuilding && contentsPanel->LastOffset() < place;
+    for (float time = 0; time < kLongestBuilding && contentsPanel->MaxOffset() < place;
          time += Clock::Delta())
         co_await NextFrame{};
     if (scrollPositionBefore_ != 0) co_return;  // the reader has already scrolled
-    contentsPanel->MoveTo(std::min(place, contentsPanel->LastOffset()));
+    contentsPanel->MoveTo(std::min(place, contentsPanel->MaxOffset()));
     scrollPositionBefore_ = contentsPanel->Offset();
     MoveBanner(scrollPositionBefore_);
     ShowControlsAtRest();
@@ -94,7 +94,7 @@ void HomeScrolling::ReserveSpace() {
 
 void HomeScrolling::UpdateBottomMargin() {
     ReserveSpace();
-    if (const float last = contentsPanel->LastOffset(); contentsPanel->Offset() > last)
+    if (const float last = contentsPanel->MaxOffset(); contentsPanel->Offset() > last)
         contentsPanel->GlideTo(last);
 }
 
@@ -102,7 +102,7 @@ void HomeScrolling::OnFilterPanelToggled(bool isOpen) {
     const float offset = contentsPanel->Offset(), banner = announcePanel->Size().y;
     const float before = std::abs(offset - positionAfterFilter_) < kAway ? positionBeforeFilter_ : offset;
     ReserveSpace();
-    contentsPanel->MoveTo(isOpen ? std::max(offset, banner) : std::min(before, contentsPanel->LastOffset()));
+    contentsPanel->MoveTo(isOpen ? std::max(offset, banner) : std::min(before, contentsPanel->MaxOffset()));
     scrollPositionBefore_ = contentsPanel->Offset();
     if (isOpen) {
         positionBeforeFilter_ = offset;

@@ -83,7 +83,8 @@ Task<> HomePages::ChangeTab(int nextTab) {
     SessionData::Set(SessionDataKey::TAPLOG_HOME_TAB_ID, nextTab);
     Get<HomeScreen>()->OnTabChanged(nextTab);
     const std::string button(Get<HomeScreen>()->TabName(nextTab));
-    Start(EventLogDao::DoEventLogAPI(EventLogConfig::ACTION_BUTTON_TAP, EventLogDao::Screen(), "", button));
+    Start(EventLogDao::DoEventLogAPI(EventLogConfig::ACTION_BUTTON_TAP, EventLogDao::CurrentScreenName(), "",
+                                     button));
 }
 
 void HomePages::HidePage(const HomePage& page) {

@@ -94,7 +94,7 @@ void InputField::OnCreate() {
     });
 }
 
-std::string InputField::ToVisibleText(std::string_view text) const {
+std::string InputField::ToLabelText(std::string_view text) const {
     if (!isSecret_) return Plain(text);
     std::string dots;
     for (std::size_t letters = Graphemes::Boundaries(text).size(); letters > 1; --letters) dots += "●";
@@ -106,7 +106,7 @@ std::size_t InputField::ToTextIndex(std::size_t shownAt) const {
     std::size_t before = visibleFrom_;
     for (const std::size_t edge : Graphemes::Boundaries(text_)) {
         if (edge <= before) continue;
-        if (ToVisibleText(Between(visibleFrom_, edge)).size() > shownAt) break;
+        if (ToLabelText(Between(visibleFrom_, edge)).size() > shownAt) break;
         before = edge;
     }
     return before;
@@ -254,10 +254,10 @@ std::string InputField::Between(std::size_t from, std::size_t to) const {
 }
 
 std::string InputField::WithUnderline(std::size_t from, std::size_t to) const {
-    if (Composition().empty()) return ToVisibleText(Between(from, to));
+    if (Composition().empty()) return ToLabelText(Between(from, to));
     const std::size_t start = std::clamp(caretAt_, from, to), end = std::clamp(CaretInTyped(), from, to);
-    return ToVisibleText(Between(from, start)) + "[u]" + ToVisibleText(Between(start, end)) + "[/u]" +
-           ToVisibleText(Between(end, to));
+    return ToLabelText(Between(from, start)) + "[u]" + ToLabelText(Between(start, end)) + "[/u]" +
+           ToLabelText(Between(end, to));
 }
 
 float InputField::LineWidth() const {
@@ -295,7 +295,7 @@ float InputField::LineHeight() const {
 
 // The caret's position in the label's units, at half the height of its line.
 Vec2 InputField::CaretPlace() const {
-    const std::size_t at = ToVisibleText(Between(visibleFrom_, CaretInTyped())).size();
+    const std::size_t at = ToLabelText(Between(visibleFrom_, CaretInTyped())).size();
     const auto stops = label_->CaretStops();
     const auto next =
         std::ranges::find_if(stops, [at](const CaretStop& stop) { return stop.textIndex > at; });

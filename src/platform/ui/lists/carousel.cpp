@@ -68,7 +68,7 @@ void Carousel::Place(float place) {
         const float way = !CanMove()   ? cell - (count - 1) / 2
                           : isEndless_ ? Wrap(cell - place_ + count / 2, count) - count / 2
                                        : cell - place_;
-        cells_[i]->SetPosition(way * cell_, cells_[i]->Position().y);
+        cells_[i]->SetPosition(way * cellWidth_, cells_[i]->Position().y);
     }
     if (dots_) dots_->Show(Wrap(place_, static_cast<float>(entries_)));
 }
@@ -114,7 +114,7 @@ void Carousel::OnDragStart(const Touch&) {
 void Carousel::OnDrag(float way) {
     if (!CanMove()) return;
     if (way != 0) movesForward_ = way < 0;
-    Place(place_ - way / cell_);
+    Place(place_ - way / cellWidth_);
 }
 
 void Carousel::OnDragEnd() {

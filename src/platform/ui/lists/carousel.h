@@ -21,7 +21,7 @@ public:
     std::size_t Current() const;  // the entry in the middle, or the one that it is moving to
     void ShowNext();              // moves to the next cell
 
-    void SetCell(float width) { cell_ = width; }  // distance between two cells, in units
+    void SetCell(float width) { cellWidth_ = width; }  // distance between two cells, in units
     void SetInterval(float seconds) { interval_ = seconds; }
     // With fewer entries, the carousel doesn't move.
     void SetMinEntriesToMove(std::size_t entries) { minEntriesToMove_ = entries; }
@@ -46,7 +46,7 @@ private:
     void ContinueGlide(const Glide& glide);
     void Place(float place);
 
-    float cell_ = 430;       // distance between two cells, in units
+    float cellWidth_ = 430;  // distance between two cells, in units
     float interval_ = 5.5f;  // seconds until it moves by itself
     bool isEndless_ = true;
     Ref<PageDots> dots_;

@@ -36,9 +36,9 @@ void GrowingList::ReturnTo(float offset) {
 void GrowingList::RestoreOffset() {
     if (!offset_) return;
     ScrollView& view = View();
-    const bool isThere = IsComplete() || view.LastOffset() >= *offset_;
+    const bool isThere = IsComplete() || view.MaxOffset() >= *offset_;
     view.Get<Panel>()->SetAlpha(isThere ? 1 : 0);
-    if (isThere) view.MoveTo(std::min(*std::exchange(offset_, {}), view.LastOffset()));
+    if (isThere) view.MoveTo(std::min(*std::exchange(offset_, {}), view.MaxOffset()));
 }
 
 float GrowingList::Offset() const { return offset_.value_or(View().Offset()); }

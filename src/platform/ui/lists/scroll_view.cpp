@@ -71,10 +71,11 @@ void ScrollView::StayAtStart() {
 // Lists that are empty or still being filled stay where they are, because they may become as long again. So
 // do lists that code has scrolled beyond their end.
 void ScrollView::StayInView() {
-    const bool isEndCloser = LastOffset() < lastOffset_ - kArrived && Length() > margins_.x + margins_.y;
-    if (!isEndCloser || Offset() <= LastOffset()) return;
+    const bool isEndCloser =
+        MaxOffset() < previousMaxOffset_ - kArrived && Length() > margins_.x + margins_.y;
+    if (!isEndCloser || Offset() <= MaxOffset()) return;
     const auto* growing = Host().First<GrowingList>();
-    if (!growing || growing->IsComplete()) MoveTo(LastOffset());
+    if (!growing || growing->IsComplete()) MoveTo(MaxOffset());
 }
 
 void ScrollView::ResetPosition() {
@@ -116,7 +117,7 @@ float ScrollView::Length() const {
     return GetAxis() == Axis::Horizontal ? Content().width : Content().height;
 }
 
-float ScrollView::LastOffset() const {
+float ScrollView::MaxOffset() const {
     return std::max(0.0f, Length() - Get<Panel>()->ClipSize()[AxisIndex()]);
 }
 
@@ -132,20 +133,20 @@ void ScrollView::BringIntoView(const Rect& area) {
     if (!region || GetAxis() == Axis::Horizontal) return;
     const float above = region->Top() - margins_.x - area.Top(), below = region->y + margins_.y - area.y;
     const float way = std::min(above, std::max(0.0f, below));
-    if (way != 0) MoveTo(std::clamp(Offset() + way, 0.0f, LastOffset()));
+    if (way != 0) MoveTo(std::clamp(Offset() + way, 0.0f, MaxOffset()));
 }
 
 void ScrollView::GlideTo(float offset) {
     speed_ = 0;
     target_ = offset;
-    lastOffset_ = LastOffset();
+    previousMaxOffset_ = MaxOffset();
     isWheelTarget_ = false;
 }
 
 void ScrollView::GlideBy(float way) {
     if (IsDragged()) return;
     dragStarted.Fire();
-    GlideTo(std::clamp(target_.value_or(Offset()) + way, 0.0f, LastOffset()));
+    GlideTo(std::clamp(target_.value_or(Offset()) + way, 0.0f, MaxOffset()));
     isWheelTarget_ = true;
     dragFinished.Fire();
 }
@@ -162,7 +163,7 @@ void ScrollView::TurnWheel(Vec2 notches) {
 }
 
 void ScrollView::Scroll(float way) {
-    if (!target_) lastOffset_ = LastOffset();
+    if (!target_) previousMaxOffset_ = MaxOffset();
     if (way == 0) return;
     Vec3 position = Host().Position();
     Vec2 clip = Get<Panel>()->ClipOffset();
@@ -182,7 +183,7 @@ void ScrollView::OnDragStart(const Touch& touch) {
 
 void ScrollView::OnDrag(float way) {
     way *= Sign();
-    const float offset = Offset(), last = LastOffset();
+    const float offset = Offset(), last = MaxOffset();
     const bool isPulled = (offset <= 0 && way < 0) || (offset >= last && way > 0);
     if (isPulled && effect_ == DragEffect::MomentumAndSpring) {
         way *= kPulledShare;
@@ -195,7 +196,7 @@ void ScrollView::OnDrag(float way) {
 
 void ScrollView::OnDragEnd() {
     if (effect_ == DragEffect::None) speed_ = 0;
-    const float offset = Offset(), inside = std::clamp(offset, 0.0f, LastOffset());
+    const float offset = Offset(), inside = std::clamp(offset, 0.0f, MaxOffset());
     if (offset != inside) GlideTo(inside);
     dragFinished.Fire();
     if (!IsMoving()) stoppedMoving.Fire();
@@ -224,7 +225,7 @@ void ScrollView::MoveToTarget() {
 void ScrollView::MoveByMomentum() {
     Scroll(speed_ * Clock::Delta());
     speed_ -= speed_ * Part(kFriction);
-    const float offset = Offset(), inside = std::clamp(offset, 0.0f, LastOffset());
+    const float offset = Offset(), inside = std::clamp(offset, 0.0f, MaxOffset());
     if (offset != inside) {
         if (effect_ == DragEffect::MomentumAndSpring) return GlideTo(inside);
         Scroll(inside - offset);
@@ -242,7 +243,7 @@ void ScrollView::Stop() {
 
 void ScrollView::ShowBar() const {
     if (!bar_ || !Get<Panel>()) return;
-    const float offset = Offset(), last = LastOffset();
+    const float offset = Offset(), last = MaxOffset();
     const float view = Get<Panel>()->ClipSize()[AxisIndex()];
     const float pulled = std::abs(offset - std::clamp(offset, 0.0f, last));
     const float whole = last + view;

@@ -27,13 +27,13 @@ public:
     // How far the list is scrolled, in units. While the list is pulled beyond its ends, this is below 0 or
     // above the offset of its end.
     float Offset() const;
-    float LastOffset() const;              // the offset at the end of the list
+    float MaxOffset() const;               // the offset at the end of the list
     void MoveTo(float offset);             // immediately
     void BringIntoView(const Rect& area);  // vertically, until the area is visible; in the object's units
     void GlideTo(float offset);            // with an animation
     void GlideBy(float way);  // scrolls by this many units, within the list's ends; repeated calls add up
     // Scrolls to a share of the list, from 0 at its start to 1 at its end.
-    void SetDragAmount(float share) { MoveTo(share * LastOffset()); }
+    void SetDragAmount(float share) { MoveTo(share * MaxOffset()); }
 
     bool IsMoving() const override { return IsDragged() || speed_ != 0 || target_; }
     // Whether the list moves to a target: back from beyond its ends, or to that of GlideTo. False if the
@@ -76,6 +76,6 @@ private:
     std::optional<float> target_;          // offset that it moves to
     bool isWheelTarget_ = false;           // target_ was set by the mouse wheel
     std::optional<Vec3> start_;            // the object's position at the start of the list
-    float lastOffset_ = 0;                 // offset of the list's end when the list was last moved
+    float previousMaxOffset_ = 0;          // offset of the list's end when the list was last moved
     mutable std::optional<Rect> content_;  // in the object's units, with margins; none: must be measured
 };

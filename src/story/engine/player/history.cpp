@@ -8,7 +8,7 @@ int History::FindOrAdd(const Piece& piece) {
     return found->second;
 }
 
-void History::MoveTo(const Piece& piece) {
+void History::AddStep(const Piece& piece) {
     path_.resize(static_cast<std::size_t>(++position_));
     path_.push_back({FindOrAdd(piece)});
 }
@@ -25,7 +25,7 @@ void History::Seek(const std::string& label) {
     position_ = end;
     const auto hasLabel = [&label](const Piece& piece) { return piece->Label == label; };
     const auto elsewhere = std::find_if(seen_.rbegin(), seen_.rend(), hasLabel);
-    if (elsewhere != seen_.rend()) MoveTo(*elsewhere);
+    if (elsewhere != seen_.rend()) AddStep(*elsewhere);
 }
 
 int History::CurrentNumber() const {

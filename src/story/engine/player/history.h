@@ -14,7 +14,7 @@ public:
     void AddToBacklog(const Piece& piece) { FindOrAdd(piece); }
     // Adds a piece to the path after the current one, and makes it the current one. Deletes the rest of the
     // path.
-    void MoveTo(const Piece& piece);
+    void AddStep(const Piece& piece);
 
     bool HasNext() const { return position_ + 1 < static_cast<int>(path_.size()); }
     void StepForward() { ++position_; }

@@ -186,7 +186,7 @@ void Player::JumpToLabel(int toSheet, const OptionalText& label) {
 }
 
 void Player::GoTo(const Piece& piece) {
-    history_.MoveTo(piece);
+    history_.AddStep(piece);
     Show(piece, PlayType::Forward);
 }
 

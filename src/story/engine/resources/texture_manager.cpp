@@ -65,7 +65,7 @@ void Prepare(std::string_view fileName) {
         prepared->erase(name);
         if (story == *body && !dynamicTextures->contains(name)) Keep(name, std::move(image));
     };
-    MainThread::PostResult([story, name] { return ReadPicture(*story, name); }, take);
+    MainThread::PostResultOf([story, name] { return ReadPicture(*story, name); }, take);
 }
 
 PictureRef LoadFromResources(std::string_view path) {

@@ -36,7 +36,7 @@ void AppendCamera(const ArticleCamera& camera, pugi::xml_node node) {
 
 std::string PartOf(const ArticleText& text) {
     const std::string speaker = text.Speaker.value_or("");
-    const bool isName = !speaker.empty() && SpeakerMarkLength(speaker) != speaker.size();
+    const bool isName = !speaker.empty() && SpeakerPlaceholderLength(speaker) != speaker.size();
     const std::string part = speaker + (isName ? "\n" : "") + WriteColorTags(text);
     // The space makes this an empty text instead of a step without text.
     return IsBlankStep(part) ? " " + part : part;
@@ -65,7 +65,7 @@ struct Steps {
                 isStep = false;
             }
         }
-        if (isStep) parts.emplace_back(NO_NAME_MARK);
+        if (isStep) parts.emplace_back(NO_NAME_PLACEHOLDER);
     }
 
     void AddText(const ArticleText& text) {

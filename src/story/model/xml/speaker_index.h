@@ -11,7 +11,7 @@ class SpeakerIndex {
 public:
     struct Entry {
         OptionalText name;
-        std::unordered_set<std::string> pictures;  // file names of the pictures that show the speaker
+        std::unordered_set<std::string> pictureNames;  // file names of the pictures that show the speaker
     };
 
     explicit SpeakerIndex(const StoryBody& story) {

@@ -24,7 +24,7 @@ std::shared_ptr<ArticleText> MakeArticleText(std::string_view part, bool colorTa
     part = Trim(part);
     auto text = std::make_shared<ArticleText>();
     // A space after the speaker is part of the text.
-    if (const std::size_t length = SpeakerMarkLength(part)) {
+    if (const std::size_t length = SpeakerPlaceholderLength(part)) {
         text->Speaker = part.substr(0, length);
         part.remove_prefix(length);
     }
@@ -59,7 +59,7 @@ public:
 private:
     BalloonOrientationType OrientationTo(const SpeakerIndex::Entry& speaker) const {
         const auto shows = [&speaker](const OptionalText& picture) {
-            return picture && speaker.pictures.contains(*picture);
+            return picture && speaker.pictureNames.contains(*picture);
         };
         if (shows(accessory_)) return BalloonOrientationType::CENTER;
         if (shows(left_) || shows(right_)) {
@@ -85,14 +85,14 @@ void AddMotion(TextEffectType effect, ArticleText& text) {
 
 }  // namespace
 
-std::size_t SpeakerMarkLength(std::string_view text) {
+std::size_t SpeakerPlaceholderLength(std::string_view text) {
     if (!text.starts_with('[')) return 0;
     const std::size_t end = text.find_first_not_of("0123456789", 1);
     return end != std::string_view::npos && end > 1 && text[end] == ']' ? end + 1 : 0;
 }
 
 bool IsBlankStep(std::string_view part) {
-    while (part.starts_with(NO_NAME_MARK)) part.remove_prefix(NO_NAME_MARK.size());
+    while (part.starts_with(NO_NAME_PLACEHOLDER)) part.remove_prefix(NO_NAME_PLACEHOLDER.size());
     return part.empty();
 }
 

@@ -12,7 +12,7 @@ Result<std::shared_ptr<ArticlePiece>> GenerateTexts(pugi::xml_node node, const S
                                                     bool colorTags, ArticleBlock& block);
 
 // The length of a speaker's placeholder such as "[2]" at the start of the text, or 0.
-std::size_t SpeakerMarkLength(std::string_view text);
+std::size_t SpeakerPlaceholderLength(std::string_view text);
 
 // Whether this part of a TEXT_TEXT is a step without text.
 bool IsBlankStep(std::string_view part);

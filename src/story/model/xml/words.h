@@ -156,7 +156,7 @@ inline constexpr std::array CHOICES{
 // Separates the steps in a TEXT_TEXT.
 inline constexpr std::string_view NEXT_MARK = "[NEXT]";
 // The placeholder for a speaker without a name. Alone, it is a step without text.
-inline constexpr std::string_view NO_NAME_MARK = "[31]";
+inline constexpr std::string_view NO_NAME_PLACEHOLDER = "[31]";
 
 // The first entry of the table whose `member` equals `value`, or null.
 template <class Table, class Entry, class Value>

@@ -51,7 +51,7 @@ TEST_F(ReadingOptions, AreSavedOnTheDevice) {
     setting->VoiceVolume = 0.25f;
     setting->PlayMode = PlaySetting::E_PlayMode::novel;
     setting->Save();
-    StartAgain();
+    BeginNewRun();
     setting = PlaySetting::Load();
     EXPECT_FALSE(setting->EnableVibrate || setting->BgmOnOFf);
     EXPECT_EQ(setting->BackBoardColor, (Color{1, 1, 1, 0.25f}));  // only the alpha is saved
