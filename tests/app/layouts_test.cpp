@@ -9,8 +9,8 @@
 
 namespace {
 
-// Layouts that other layouts include. They may be incomplete: "{caption}" or a method comes from the layout
-// around them.
+// Finds the layouts that other layouts include. They may be incomplete, because the layout around them
+// defines texts such as "{caption}" and methods.
 std::set<std::string> FindParts() {
     static const std::regex include("layout=\"([^\"{]+)\"");
     std::set<std::string> parts;
@@ -23,7 +23,7 @@ std::set<std::string> FindParts() {
     return parts;
 }
 
-// Builds layouts below a hidden object: everything is created and set, but no callbacks run.
+// Builds layouts inside a hidden object: everything is created and set, but no callbacks run.
 class LayoutsTest : public Screen {
 protected:
     LayoutsTest() {

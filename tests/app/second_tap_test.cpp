@@ -312,7 +312,7 @@ TEST_F(QuickTapTest, WorksInTheQuitDialog) {
 }
 
 // The reader has seen the guide close, and taps the footer's button that was behind it.
-TEST_F(QuickTapTest, WorksInTheFooterOnceAGuideHasClosed) {
+TEST_F(QuickTapTest, ReachesTheFooterButtonThatAClosedGuideHadCovered) {
     Follow(kGuide.way, kGuide.screen);
     Wait(2);
     const Vec2 finger = PlaceOf(*Object::Find(kGuide.tapped));
@@ -345,7 +345,7 @@ INSTANTIATE_TEST_SUITE_P(Buttons, QuickMenuTapTest,
                          [](const auto& info) { return info.index == 0 ? "Options" : "History"; });
 
 // The tutorial shows how many touches are left.
-TEST_F(QuickTapTest, IsCountedEachTimeTheReaderTouchesTheCharacterInTheRoom) {
+TEST_F(QuickTapTest, CountsAsATouchOfTheCharacterInTheRoom) {
     Follow("tap VIPルーム\nread\ntap CloseZone\nsee 彼に5回タッチ\n");
     Wait(2);
     const PixelSize room = Display::Size();

@@ -51,7 +51,7 @@ protected:
     std::string user_;
 };
 
-TEST_F(StartTest, RegistersAndShowsTheTermsOnlyOnce) {
+TEST_F(StartTest, OnlyTheFirstStartRegistersTheReader) {
     App::Start();
     Tick(3);
     AgreeToTerms();
@@ -114,7 +114,7 @@ TEST_F(StartTest, DoesNotContinueWithoutTheCatalogue) {
     EXPECT_TRUE(Sees(kStart));
 }
 
-TEST_F(StartTest, TheServerChoosesTheOldOrTheNewHome) {
+TEST_F(StartTest, AServerSettingOpensTheOlderHomeScreen) {
     server_->Set("home_renewal", 0);
     Agree();
     App::Start();
@@ -151,7 +151,7 @@ TEST_F(StartTest, WarnsWhenTheDiskIsAlmostFull) {
     EXPECT_TRUE(Sees(kStart));
 }
 
-TEST_F(StartTest, RemindsOfAccountTransfersEveryThirtyDays) {
+TEST_F(StartTest, RemindsTheReaderOfAccountTransfersEveryThirtyDays) {
     const auto reminder = [] { return GetData(PrefsDataKey::TRANSFER_REMIND_REFERENCE_DATE); };
     Agree();
     App::Start();

@@ -48,7 +48,7 @@ void Tap(Vec2 place) {
 void TapTwice(Vec2 place) {
     for (int i = 0; i < 2; ++i) {
         Touches::Press(0, place);
-        Frames::Tick();  // unlike Tick above, doesn't wait for replies
+        Frames::Tick();  // unlike Tick() in this file, doesn't wait for pending work, such as replies
         Touches::Release(0, place);
         Frames::Tick();
     }

@@ -6,10 +6,10 @@ namespace Journey {
 
 struct Environment {
     std::filesystem::path pictures;  // folder for the pictures that the journey saves
-    std::vector<int> answers;        // numbers of the answers to give, from 1; then always the first
+    std::vector<int> answers;  // answers to give in stories, by number from 1; after these, always the first
     std::function<void()> startApp;  // starts the app with the files of the previous run
-    // These three functions are empty without a sample server. loseReply breaks the connection during the
-    // next reply to `path`. setServer changes a setting of the server.
+    // These three functions are empty without a sample server. `loseReply` breaks the connection during the
+    // next reply to `path`. `setServer` changes a setting of the server.
     std::function<void(const std::string& path)> loseReply;
     std::function<void(const std::string& name, const std::string& value)> setServer;
     std::function<std::array<int, 2>()> balances;  // the reader's points and hearts on the server

@@ -110,7 +110,7 @@ std::vector<Vec2> FindPlaces(const std::vector<Text>& texts, std::string_view wo
     return named.empty() ? partial : named;
 }
 
-// Finds the words with which a journey can name what is on the screen.
+// Finds words for everything on the screen that reacts to a tap, so that a line of a journey can name it.
 class Names {
 public:
     Names() : texts_(TouchableTexts()), objects_(TouchableObjects()) {}

@@ -16,8 +16,8 @@ std::vector<Vec2> Find(std::string_view words, Need need);
 
 // An object, or a text in a web page, that reacts to a tap.
 struct Target {
-    std::string words;    // the words with which Find finds it
-    int matchNumber = 1;  // its number among the places that Find returns, from 1
+    std::string words;    // `Find(words)` returns its place
+    int matchNumber = 1;  // position of its place in the result of `Find(words)`, from 1
     std::string name;     // name of the object; empty in a web page
 };
 std::vector<Target> Targets();  // everything on the screen that reacts to a tap

@@ -20,7 +20,8 @@ public:
     StoryReader(TourOutput& notes, std::vector<int> answers) : notes_(notes), answers_(std::move(answers)) {}
 
     bool Act();  // does one step; false if nothing has changed
-    // `isThere` returns true when the text to read to is visible. Then the current question isn't answered.
+    // Sets the goal, such as a text to read to. When `isThere` returns true, questions are no longer
+    // answered.
     void SetGoal(std::function<bool()> isThere) { isGoalReached_ = std::move(isThere); }
 
 private:
@@ -34,7 +35,7 @@ private:
     Object* Pick(const std::vector<Object*>& choices);
 
     TourOutput& notes_;
-    std::vector<int> answers_;  // numbers from 1; after these, always the first answer
+    std::vector<int> answers_;  // answers to choose, by number from 1; after these, always the first
     std::size_t asked_ = 0;     // number of questions that were answered
     std::function<bool()> isGoalReached_ = [] { return false; };
     std::string last_;           // last text in the text box

@@ -19,7 +19,7 @@ namespace {
 constexpr float kLook = 0.7f;                  // seconds to look at a screen before touching it
 constexpr float kRest = 1.5f;                  // seconds after a touch, until new objects accept touches
 constexpr std::chrono::seconds kPatience{60};  // the tour fails if nothing new happens for this long
-constexpr int kMostTaps = 60;  // taps without a new text after which the tour fails, as in an endless error
+constexpr int kMostTaps = 60;                  // the tour fails after this many taps without a new text
 
 // Buttons to tap if they are on the screen, by name or caption, in this order and each only once. They accept
 // the terms, start the app, skip introductions, accept a suggested name and close popups.

@@ -7,7 +7,7 @@ namespace Tour {
 
 struct Plan {
     std::filesystem::path folder;  // for the numbered pictures and transcript.txt
-    std::vector<int> answers;      // numbers of the answers to choose, from 1; after these, always the first
+    std::vector<int> answers;      // answers to choose, by number from 1; after these, always the first
 };
 
 // Returns what stopped the tour, or nothing if it got back to the home. The window, or its replacement in

@@ -5,7 +5,7 @@
 
 class TourOutput {
 public:
-    // Numbered: Picture() saves pictures. Named: only Picture(name) does.
+    // Numbered: saves all pictures. Named: saves only pictures that are given a name.
     enum class Pictures { Numbered, Named };
 
     explicit TourOutput(std::filesystem::path folder, Pictures pictures = Pictures::Numbered);
@@ -13,7 +13,7 @@ public:
     // Returns an empty data folder, so that the tour begins as a new reader.
     static std::filesystem::path FreshData(const std::filesystem::path& folder);
 
-    void Picture();  // saves a picture such as 007-HomeScene.png; does nothing if pictures are Named
+    void Picture();  // saves a picture such as 007-HomeScene.png, unless only named ones are saved
     void Picture(const std::string& name);  // saves name.png
     void Line(const std::string& text);     // adds a line to the transcript
 

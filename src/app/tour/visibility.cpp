@@ -11,7 +11,7 @@ namespace {
 constexpr float kClear = 0.5f;        // objects with less alpha count as invisible
 constexpr int kPoints = 6;            // a button is checked at this many points in each row and column
 constexpr int kMostCovered = 4;       // number of these points that may be covered, as by a badge
-constexpr char kGround[] = "Ground";  // name of the background of bars above a list
+constexpr char kGround[] = "Ground";  // name of the object that is the background of a bar above a list
 
 // Returns the camera that shows the object, or null if the object is blurred behind a popup.
 const Camera* SharpCamera(const Object& object) {
@@ -29,9 +29,9 @@ bool StandsOnGround(const Object& object) {
     return object.Name() == kGround || (ground && ground->IsActive());
 }
 
-// Whether it is no fault if `top` covers part of the button. That is true for a bar above a list, a part of
-// the button, and something that is completely inside it, such as a tick. If the button is in a list, it is
-// also true for the margin of a wide window.
+// Whether `top` may cover part of the button. True for a bar above a list, a part of the button, and
+// something that is completely inside it, such as a tick. If the button is in a list, also true for the
+// margin of a wide window.
 bool MayLieOn(const Object& button, const Rect& place, const TouchArea* top) {
     if (!top) return false;
     if (StandsOnGround(top->Host())) return true;
@@ -110,7 +110,7 @@ bool IsHalfUnder(const Object& host, const Rect& place) {
 }
 
 bool IsSmall(const Button& button) {
-    constexpr float kEnough = 0.93f;  // least size in finger's widths; buttons in the header aren't higher
+    constexpr float kEnough = 0.93f;  // least size in finger's widths; buttons in the header aren't taller
     const Object& host = button.Host();
     const auto* area = host.Get<TouchArea>();
     if (!button.IsEnabledAndShown() || !area || ShownAlpha(host) < kClear) return false;

@@ -6,7 +6,7 @@
 namespace Visibility {
 
 struct Part {
-    Rect whole, visible;  // in pixels from the lower left corner; `seen` is the visible part of `whole`
+    Rect whole, visible;  // in pixels from the lower left corner; visible: the part that can be seen
 };
 
 // `area` is in the object's units. The visible part excludes what the screen or a list cuts off. Returns

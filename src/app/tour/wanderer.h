@@ -14,7 +14,7 @@ public:
 private:
     struct Choice {
         JourneyLine line;
-        std::string kind;   // such as all chapters of a story; the wanderer prefers kinds it rarely chose
+        std::string kind;   // group, such as a story's chapters; rarely chosen groups are preferred
         double weight = 1;  // how likely the choice is, compared with the others
     };
     static std::vector<Choice> Choices();

@@ -60,7 +60,7 @@ TEST_F(DevtoolsTest, ChangingTheMembershipWaitsForTheReply) {
     EXPECT_EQ(Membership::Months(), 1);
 }
 
-TEST_F(DevtoolsTest, AFailedCallDoesNotSkipTheTutorial) {
+TEST_F(DevtoolsTest, TheTutorialIsOnlySkippedIfTheCallSucceeds) {
     Tacet::TcPermanentData::SetData(PrefsDataKey::TUTORIAL_SKIP_FLAG, "");
     Open();
     server_->SetFault(CairnConfig::API_DEBUG_BUTTON, Sample::Fault::InternalError);
@@ -76,7 +76,7 @@ TEST_F(DevtoolsTest, SkippingTheTutorialKeepsTheBeginnerOffers) {
     EXPECT_EQ(CountCalls(CairnConfig::API_GET_TUTORIAL_TITLE_LIST_API), 1);
 }
 
-TEST_F(DevtoolsTest, TheOldMenusFirstTestNotificationAppearsAfterTenSeconds) {
+TEST_F(DevtoolsTest, TheOldMenuSchedulesATestNotificationTenSecondsAhead) {
     std::map<int, int> delays;
     SetService<Notifications>(std::make_unique<RecordedNotifications>(delays));
     Open();

@@ -1,5 +1,5 @@
-// Developer pages to test the app's library: calls, the reader's identity, sounds, notifications, web pages,
-// the start and the store. They log names and sizes of fields, never values.
+// Developer pages to test the client library (namespace `Tacet`): calls, the reader's identity, sounds,
+// notifications, web pages, the start and the store. They log names and sizes of fields, never values.
 #pragma once
 
 #include "app/devtools/debug_panel_re.h"
@@ -28,7 +28,8 @@ void FillPush(DebugPanelRe& panel, DebugSheet& sheet);
 void FillWebView(DebugPanelRe& panel, DebugSheet& sheet);
 void OpenWebView(DebugPanelRe& panel,
                  DebugPanelRe::BackAction back);  // shows the page of FillWebView, and opens a web view
-// FillStart and FillStore are samples of how an app uses the library. The first opens the second.
+// Two samples of how an app uses the client library: FillStart shows the start of an app, FillStore its
+// store. The start sample opens the store sample.
 inline constexpr char kStoreTitle[] = "見本：ストア";
 void FillStart(DebugPanelRe& panel, DebugSheet& sheet);
 void FillStore(DebugPanelRe& panel, DebugSheet& sheet);

@@ -35,8 +35,8 @@ Task<> ShowBanner(Ref<Texture> image) {
     if (picture && image) image->SetPicture(picture);
 }
 
-// Sample of an app's start: the library, its downloads, and a banner for other apps. Then it opens the store
-// sample, unless the developer has left the page.
+// Sample of an app's start: starts the client library, downloads its files, and shows a banner for other
+// apps. Then it opens the store sample, unless the developer has left the page.
 Task<> SampleWakeUpTask(DebugPanelRe& panel, Ref<Texture> image) {
     constexpr float kUntilMain = 5;  // seconds until the store sample opens
     steps = "";

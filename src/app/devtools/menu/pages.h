@@ -6,19 +6,19 @@
 namespace DebugPages {
 
 // Changes on this device
-void ShowResets(DebugPanelRe& panel);      // to delete the app's files and stored settings
-void ShowLocalPush(DebugPanelRe& panel);   // to schedule test notifications
-void BeginLocalPush(DebugPanelRe& panel);  // schedules the first test notification before it shows the page
-void ShowScenes(DebugPanelRe& panel);      // to open any screen of the app
+void ShowResets(DebugPanelRe& panel);      // page to delete the app's files and stored settings
+void ShowLocalPush(DebugPanelRe& panel);   // page to schedule test notifications
+void BeginLocalPush(DebugPanelRe& panel);  // schedules a test notification, then shows a page for more
+void ShowScenes(DebugPanelRe& panel);      // page to open any screen of the app
 
 // Changes on the server
-void ShowTutorial(DebugPanelRe& panel);     // to skip the tutorial
-void ShowDebugUser(DebugPanelRe& panel);    // to set another date for this reader
-void ShowAddItem(DebugPanelRe& panel);      // to add points or hearts
-void ShowReaderGroup(DebugPanelRe& panel);  // to change the reader's membership and group
-void ShowGachaOpen(DebugPanelRe& panel);    // to unlock all items of a gacha event
-void ShowGachaAuto(DebugPanelRe& panel);    // to play a gacha event once, without its screen
-void ShowGachaResult(DebugPanelRe& panel);  // the items that the last play of an event has won
+void ShowTutorial(DebugPanelRe& panel);     // page to skip the tutorial
+void ShowDebugUser(DebugPanelRe& panel);    // page to set another date for this reader
+void ShowAddItem(DebugPanelRe& panel);      // page to add points or hearts
+void ShowReaderGroup(DebugPanelRe& panel);  // page to change the reader's membership and group
+void ShowGachaOpen(DebugPanelRe& panel);    // page to unlock all items of a gacha event
+void ShowGachaAuto(DebugPanelRe& panel);    // page to play a gacha event once, without its screen
+void ShowGachaResult(DebugPanelRe& panel);  // page with the items that the last play of an event has won
 
 // Information
 void ShowDevice(DebugPanelRe& panel);

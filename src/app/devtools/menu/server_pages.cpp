@@ -34,7 +34,8 @@ void SetPlayerType(DebugPanelRe& panel, int type) {
     panel.GoTo(SceneName::HomeScene);
 }
 
-// An empty date restores the real one.
+// Sets the date that the server uses for this reader, and restarts the app. An empty date restores the real
+// one.
 Task<> DebugUserUpsert(DebugPanelRe& panel, std::string date) {
     Json::Object fields;
     if (!date.empty()) fields["debug_datetime"] = date;

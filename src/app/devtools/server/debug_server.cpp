@@ -14,7 +14,7 @@ struct GachaDto : Json::Record {
     std::string title = Optional("title");
 };
 
-// Fields that are missing in the reply keep their values.
+// Stores the server's reply in `state`. Fields that are missing in the reply keep their values.
 void Take(const Json::Value& data) {
     Json::Reader reply(data, "the tools' reply");
     std::vector<GachaDto> gachas;
