@@ -19,8 +19,8 @@ void RoomStories::OnStartStory(int gstoryId, const char* route) {
     StoryFlow::Begin({.gstoryId = gstoryId, .route = route});
 }
 
-// Also reports the message as read, because it would appear again otherwise. Resident runs the report,
-// because the reader leaves the room.
+// Starts the story of a message, and reports the message as read, because it would appear again otherwise.
+// `Resident()` runs the report, because it must continue when the reader leaves the room.
 void RoomStories::PlayMessage(int gstoryId, MessageAction action) {
     OnStartStory(gstoryId, EventLogConfig::ROUTE_MY_ROOM_COMPEL_MESSAGE);
     Resident().Start(ReportMessage(gstoryId, action));

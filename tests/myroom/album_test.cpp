@@ -19,7 +19,7 @@ namespace {
 
 using AlbumTest = AlbumRun;
 
-TEST_F(AlbumTest, SortsTitlesByTheChosenOrder) {
+TEST_F(AlbumTest, SortsTitlesInTheChosenOrder) {
     Enter();
     EXPECT_THAT(Names("TitleGrid"), ElementsAre("5", "1", "6", "4"));
     TapText("最新順");
@@ -57,7 +57,7 @@ TEST_F(AlbumTest, PicturesCanBeFilteredByCharacterAndOwnership) {
     EXPECT_THAT(Names("AlbumGrid"), ElementsAre("8", "9", "14"));
 }
 
-TEST_F(AlbumTest, ALockedPictureOpensItsStoryAndTheAlbumReopens) {
+TEST_F(AlbumTest, ReopensAfterTheStoryOfALockedPictureIsClosed) {
     Enter();
     Open("月曜の夜、書店で");
     TapText("番外編");
@@ -101,7 +101,7 @@ TEST_F(AlbumTest, TheDetailsOfAStoryShowItsPictures) {
     EXPECT_TRUE(Sees("保存"));
 }
 
-TEST_F(AlbumTest, TheDetailsOfTheStoryReopenAfterItsFilm) {
+TEST_F(AlbumTest, AFilmIsFollowedByTheDetailsOfItsStory) {
     Read({201051});
     Enter();
     Open("月曜の夜、書店で");
@@ -122,7 +122,7 @@ const Json::Object picture{{"m_album_id", 1},
                            {"download_file_name", "b.png"},
                            {"touch_voice_info", Json::Array()}};
 
-TEST_F(AlbumTest, ACancelledFilmOpensNoStoryOnOtherScreens) {
+TEST_F(AlbumTest, ACancelledFilmIsNotFollowedByTheDetailsOfItsStory) {
     Json::Object film = picture;
     film["album_type"] = "2";
     server_->SetFault(CairnConfig::API_ALBUM_LIST, 200,
@@ -138,7 +138,7 @@ TEST_F(AlbumTest, ACancelledFilmOpensNoStoryOnOtherScreens) {
     EXPECT_FALSE(Popup("StoryDetailPopup"));
 }
 
-TEST_F(AlbumTest, AShortListIgnoresTheScrollPositionOfALongList) {
+TEST_F(AlbumTest, ASavedScrollPositionNeverLeadsPastTheEndOfTheList) {
     Enter();
     SessionData::Set(SessionDataKey::ALBUM_SCROLL_VERTICAL_POSITION, 2000);
     Open("月曜の夜、書店で");
@@ -295,7 +295,7 @@ TEST_F(AlbumSounds, MusicFadesIn) {
     EXPECT_LT(Peak(heard), 0.5f * Peak(TakeSamples()));
 }
 
-TEST_F(AlbumSounds, TheRoomsMusicResumesAfterThePreviewOfAnItemButNotOfAnAlbumSong) {
+TEST_F(AlbumSounds, TheRoomsMusicOnlyResumesAfterThePreviewOfAnItem) {
     constexpr char kOwn[] = "dlc/common/1.0.0/1/rain.ogg";
     constexpr int kWarmRoom = 4'003'105;
     EditMyRoom().bgm = kOwn;  // the reader has music in the room

@@ -15,6 +15,7 @@ namespace {
 
 constexpr int kEndOfBreak = 6;  // number of this notification in the reader's settings
 
+// After a number of touches, the character takes a break. A candy ends it, and a video shortens it.
 class CharacterBreaksTest : public RoomPopup {
 protected:
     void Open() {
@@ -41,7 +42,7 @@ TEST_F(CharacterBreaksTest, ACandyEndsTheBreakAndCancelsItsNotification) {
     EXPECT_TRUE(IsGone("MyRoomCoffeePopup"));
 }
 
-TEST_F(CharacterBreaksTest, AVideoCanShortenABreakTwiceADay) {
+TEST_F(CharacterBreaksTest, TwoVideosADayCanShortenBreaks) {
     WatchedVideos::Offer();
     BeginBreak(std::chrono::minutes(40));
     server_->LoseReply(CairnConfig::API_MYROOM_COOFEE_USE);
@@ -75,7 +76,7 @@ TEST_F(CharacterBreaksTest, AtTheHighestLevelNoCandiesAreSold) {
     EXPECT_TRUE(Sees("---"));
 }
 
-TEST_F(CharacterBreaksTest, CandiesCanBeBoughtInBulk) {
+TEST_F(CharacterBreaksTest, SeveralCandiesCanBeBoughtAtOnce) {
     Open();
     EXPECT_TRUE(Sees("休憩時間中ではありません"));
     TapText("30pt で交換");

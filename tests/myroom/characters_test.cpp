@@ -20,7 +20,7 @@ protected:
     }
 };
 
-TEST_F(CharactersTest, AKeyUnlocksACharacterOnce) {
+TEST_F(CharactersTest, UnlockingIsNotRepeatedAfterALostReply) {
     SetKeys(2);
     Open();
     TapText("澪");
@@ -83,7 +83,7 @@ TEST_F(CharactersTest, FieldsMissingInAReplyKeepTheirLastValues) {
     }
 }
 
-TEST_F(CharactersTest, CanBeSortedIfTheirTitlesAreMissing) {
+TEST_F(CharactersTest, CanBeSortedIfTheCatalogueLacksTheirTitles) {
     Open();
     Catalogue::Load({{"m_title", Json::Array()}, {"m_chara", Json::Array()}});
     auto& order = *Popup("MyRoomCharaListPopup")->First<PullDown>();

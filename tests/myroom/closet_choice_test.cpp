@@ -38,7 +38,8 @@ TEST(ClosetChoice, OnlyItemsOfOpenedTabsAreSent) {
     EXPECT_EQ(choice.Changes(), "");
 }
 
-TEST(ClosetChoice, CommentPacksAreToggledOneByOne) {
+// A comment pack contains things that the character says.
+TEST(ClosetChoice, SeveralCommentPacksCanBeActive) {
     ClosetChoice choice;
     choice.Open(TAB::COMMENT_PACK_TAB, {kMorning, kNight});
     choice.Tap(TAB::COMMENT_PACK_TAB, kNight);

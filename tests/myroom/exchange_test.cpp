@@ -36,7 +36,7 @@ protected:
     int returns_ = 0;
 };
 
-TEST_F(ExchangeOfferTest, TheCallbackRunsOnceTheExchangeIsClosed) {
+TEST_F(ExchangeOfferTest, TheCallbackRunsWhenTheExchangeIsClosed) {
     Offer(0);
     EXPECT_FALSE(Button("ExchangeBundleButton").IsShown());
     CommonPopupManager::ClosePopup();

@@ -24,7 +24,7 @@ protected:
     }
 };
 
-TEST_F(MemoriesTest, StoriesUnlockWithTheLevelAndCanBeRead) {
+TEST_F(MemoriesTest, ListUnlockedAndLockedStories) {
     SetScore(50);
     Open();
     ASSERT_TRUE(WaitUntil(

@@ -37,7 +37,7 @@ protected:
     bool isAllowed_ = true;
 };
 
-TEST_F(RoomNoticesTest, EachSwitchIsStoredOnTheDeviceOrTheServer) {
+TEST_F(RoomNoticesTest, OnlyTheSettingForBreaksIsSentToTheServer) {
     Open(true);
     EXPECT_TRUE(IsOn("ScoreClearNotice")) << "the notice is on by default";
     Switch("ScoreClearNotice");

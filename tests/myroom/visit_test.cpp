@@ -44,7 +44,7 @@ TEST_F(RoomVisitTest, TouchesRaiseTheLevelAndStartTheCharactersBreak) {
     EXPECT_EQ(notices.count(kEndOfBreak), 0u);
 }
 
-TEST_F(RoomVisitTest, PicturesAreCachedByTheirVersion) {
+TEST_F(RoomVisitTest, PicturesAreCachedOnTheDevice) {
     Enter();
     for (const std::string& url : {MyRoom().BgFileName(), MyRoom().charaImageList.front().Img()}) {
         EXPECT_TRUE(std::filesystem::exists(CommonWebRequest::GetSaveFilePath(url))) << url;
@@ -52,7 +52,7 @@ TEST_F(RoomVisitTest, PicturesAreCachedByTheirVersion) {
     }
 }
 
-TEST_F(RoomVisitTest, TouchesOnlyShowACommentDuringTheCharactersBreak) {
+TEST_F(RoomVisitTest, DuringABreakTouchesOnlyShowAComment) {
     std::map<int, int> notices;
     SetService<Notifications>(std::make_unique<RecordedNotifications>(notices));
     ChangeReader([](Sample::User& user) { Sample::SetPushIgnored(user, 6, 0, false); });
@@ -155,7 +155,7 @@ TEST_F(RoomVisitTest, SkippingAMessageCanBeRetriedAfterALostReply) {
     EXPECT_TRUE(WaitUntil([this] { return CountCalls(CairnConfig::API_POST_COMPEL_MESSAGE) == 2; }));
 }
 
-TEST_F(RoomVisitTest, TheIntroductionCanTurnOffTheMusic) {
+TEST_F(RoomVisitTest, TheReaderCanTurnOffTheMusicInTheIntroduction) {
     ResetTutorials({MyRoomFirstTime});
     Go(SceneName::MyRoomScene);
     ASSERT_TRUE(Sees("音楽を流さない"));

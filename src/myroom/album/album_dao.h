@@ -25,7 +25,7 @@ struct AlbumDao {
     static Task<std::optional<AlbumDao>> Using(int titleId);  // nullopt if the call has failed
 };
 
-// Using returns the ids of the titles that have pictures, newest first. Returns nullopt if the call has
+// `Using()` returns the ids of the titles that have pictures, newest first, or nullopt if the call has
 // failed.
 struct AlbumTitleDao {
     static Task<std::optional<std::vector<int>>> Using();

@@ -7,10 +7,10 @@
 
 class BreakIndicator : public Component {
 public:
-    // Shows the current values of MyRoom(), with a pulse if `withEffect`.
+    // Shows the current values of MyRoom(). `withEffect`: also enlarges the text for a moment.
     void SwitchLimitTimeLabel(bool withEffect);
 
-    Event<> changed;  // fired with each pulse: a break has started or ended, or a touch has counted
+    Event<> changed;  // fired when a break has started or ended, or a touch has counted
 
 protected:
     void OnUpdate() override;

@@ -14,7 +14,7 @@
 
 namespace {
 
-constexpr float kBesideBundle = -104;  // units, x of the exchange button if there is a button for the bundle
+constexpr float kBesideBundle = -104;  // x of the exchange button next to the bundle's button, in units
 
 struct Kind {
     const char *name, *picture;

@@ -24,7 +24,7 @@ public:
     }
     bool IsPictureShown() const { return isFirstCharaSet_; }
     bool IsPictureMissing() const { return isPictureMissing_; }  // loading has failed, but may succeed later
-    bool IsSpeaking() const { return isErase_; }                 // with a comment that raises affection
+    bool IsSpeaking() const { return isErase_; }  // true while a comment that raises affection is visible
 
     Event<> appealed;  // fired after a touch that raises affection, when the heart's animation has ended
 

@@ -65,7 +65,8 @@ Task<> Affection::SetAppealTask() {
     co_await MeterUp(0, Reached());
 }
 
-// Also true if the reader left before they were told, or if the reply with the new level was lost.
+// Also true if the reader left the room before they had closed the popup about the level, or if the reply
+// with the new level was lost.
 bool Affection::HasNewLevel() {
     if (MyRoom().noticeFlag == 1) return true;
     const auto told = ParseNumber<int>(Tacet::TcPermanentData::GetData(ToldLevelKey()));

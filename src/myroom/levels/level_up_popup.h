@@ -11,7 +11,7 @@ protected:
     void OnCreate() override;
 
 private:
-    void ShowFirst(const std::string& character);  // if the reader had this level before the first visit
+    void ShowFirst(const std::string& character);  // shows the level reached before the first visit
     void ShowLevel(const std::string& character);
     void ShowItems();
 };

@@ -9,15 +9,15 @@ public:
     // Shows the current settings. `buttonNonActionFlag`: 1 if the notification about breaks can't be changed.
     void SetLayout(int buttonNonActionFlag);
 
-    void OnTapScoreClearNoticeChangeButton();  // switches the notification on the home
-    void OnTapEndofBreakNoticeChangeButton();  // switches the one at the end of a break
+    void OnTapScoreClearNoticeChangeButton();  // setting for the notification on the home
+    void OnTapEndofBreakNoticeChangeButton();  // setting for the notification at the end of a break
     void OnHelpButton();
 
 protected:
     void OnPause(bool paused) override;
 
-    // The two parts of the popup, one for each notification.
 private:
+    // The two parts of the popup, one for each notification.
     Object& ScoreClear() const;
     Object& EndOfBreak() const;
     void ShowEndOfBreak();

@@ -95,7 +95,7 @@ Task<> MyRoomSceneController::Enter() {
     if (!IsLeavingScreen()) co_await Welcome();
 }
 
-// On a very long screen, the header and the footer grow until they reach the room's picture.
+// On a very tall screen, the header and the footer grow until they reach the room's picture.
 Task<> MyRoomSceneController::ResponsiveLayout() {
     while (!*HeaderFooterPanel::setPosFlag) co_await NextFrame{};
     const auto* bars = Object::FindFirst<HeaderFooterPanel>();
@@ -106,7 +106,8 @@ Task<> MyRoomSceneController::ResponsiveLayout() {
     Grow(footer, HeightOf(ground, room.y) - HeightOf(footer, footer.Bounds().Top()));
 }
 
-// The room stays empty if its character isn't in the catalogue.
+// Shows the character, their title and the room. The room stays empty if the character isn't in the
+// catalogue.
 void MyRoomSceneController::SetInfo() {
     const MyRoomDao& room = MyRoom();
     const auto title = MasterDao::MTitleDao()->GetDto(room.titleId);

@@ -10,7 +10,7 @@ public:
     // news.
     static bool IsMyRoomTutorial();
 
-    // Each shows its tutorial if it is due now, and ends when the reader has closed it.
+    // Each function shows its tutorial if it is due now, and ends when the reader has closed it.
     Task<> ShowTouchTutorial();
     Task<> ShowStoryTutorial();
     Task<> ShowTutorialIntroPanel();
