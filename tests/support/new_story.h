@@ -1,4 +1,4 @@
-// Adds a story to those that the reader has, like a reply after a purchase or for a present.
+// Adds a story to the reader's stories, like the server's reply after a purchase.
 #pragma once
 
 #include "state/user/user_dao.h"

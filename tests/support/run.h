@@ -1,5 +1,5 @@
 // Runs the app in a test, as fast as the machine can. All state is reset at the end. Warnings, errors and
-// exceptions in the log fail the test, unless the test has taken them from this class.
+// exceptions in the log fail the test, unless the test removes them with TakeWarnings().
 #pragma once
 
 #include <gtest/gtest.h>

@@ -57,8 +57,8 @@ void Screen::Tap(const Object& object) {
     Vec2 place(NAN);
     const auto isDue = [&] {
         const Vec2 before = place;
-        if (wanted) place = PlaceOf(*wanted);  // else a new object may have replaced it in the same place
-        const bool isCovered = wanted && OnScreen::IsCovered(*wanted);  // while a popup opens or closes
+        if (wanted) place = PlaceOf(*wanted);  // else a new object may have replaced it there
+        const bool isCovered = wanted && OnScreen::IsCovered(*wanted);  // by a popup that opens or closes
         return place == before && !isCovered && ToBeRead::AcceptsTap(Touches::FindArea(place), place);
     };
     for (float waited = 0; waited < kLongest && !isDue(); waited += Frames::kTickSeconds)

@@ -63,7 +63,7 @@ protected:
         Open(kSecondChapter);
         ReadToNextQuestion();
     }
-    // Opens a chapter, and there the question whether to buy all answers at once.
+    // Opens a chapter, and then the question whether to buy all its answers at once.
     void AskForAllChoices() {
         server_->Set("all_choices", kStory);
         Result(CommonWebRequest::RefreshUser());
