@@ -124,8 +124,8 @@ void ChangingTabs(benchmark::State& state) {
 }
 BENCHMARK(ChangingTabs)->Iterations(1)->Unit(benchmark::kMillisecond);
 
-// Opens a popup with 300 stories. Measures the time until it is complete, and the mean frame while it is
-// scrolled.
+// Opens a popup with 300 stories. Measures the time until it is complete, and the mean time of a frame while
+// it is scrolled.
 void OpeningALongList(benchmark::State& state) {
     HomeRun home;
     MHomeLayoutBannerDto entry;
@@ -152,7 +152,7 @@ void OpeningALongList(benchmark::State& state) {
 }
 BENCHMARK(OpeningALongList)->Iterations(1)->UseManualTime()->Unit(benchmark::kMillisecond);
 
-// Processor time for the frames of ten seconds, without the sleep between them.
+// Measures the processor time for the frames of ten seconds, without the sleep between them.
 void TenSecondsOfAnIdleHome(benchmark::State& state) {
     HomeRun home;
     constexpr int kFrames = 300;
