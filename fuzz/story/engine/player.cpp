@@ -7,8 +7,8 @@
 namespace ScriptEngine {
 namespace {
 
-// The two numbers in a pointer such as "label[3/5]": the index of the current piece among the pieces that
-// were read, and how many were read.
+// The two numbers in a pointer such as "label[3/5]": the index of the current step of the story among the
+// steps that were read, and how many were read.
 std::pair<int, int> PlaceOf(const Player& player) {
     const std::string pointer = player.CurrentPointerString();
     std::pair<int, int> place;
@@ -22,9 +22,9 @@ void Expect(bool isTrue, const Player& player, std::string_view what) {
     std::abort();
 }
 
-// Going back and forward again must lead to the same piece.
+// Going back and forward again must lead to the same step of the story.
 void GoBackAndForward(Player& player) {
-    player.Replay();  // skips pieces that end in a jump, because Next() would skip them, too
+    player.Replay();  // skips steps that end in a jump, because Next() would skip them, too
     const auto before = PlaceOf(player);
     if (player.Back())
         Expect(player.Next() && PlaceOf(player) == before, player,
