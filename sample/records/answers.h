@@ -15,8 +15,8 @@ struct PricedAnswer : Json::Record {
 using PricedAnswers = std::vector<PricedAnswer>;
 Json::Value ToJson(const PricedAnswers& answers);
 
-// Returns each answer's price in hearts, by its label. Answers to several questions that have the same label
-// count once.
+// Returns each answer's price in hearts, by its label. Answers with the same label are the same answer, even
+// if several questions offer it.
 std::map<std::string, int> HeartsByLabel(const PricedAnswers& answers);
 
 }  // namespace Sample

@@ -6,8 +6,8 @@
 namespace Sample {
 
 struct Coupon : Json::Record {
-    // The app defines these numbers. ForChoice: for answers that cost hearts; Ticket: a beginner's ticket,
-    // which opens all stories for an hour.
+    // What the coupon is for, with the app's numbers. ForChoice: for answers that cost hearts; Ticket: a
+    // beginner's ticket, which opens all stories for an hour.
     enum Kind { ForStory = 1, ForChoice, ForGacha, Ticket, ForGachaSeries = 7 };
 
     int id = Needed("id");
@@ -21,7 +21,7 @@ struct Coupon : Json::Record {
     };
     std::vector<Event> events = Nullable("events");  // gacha events that accept it
     std::vector<int> stories = Nullable("stories");  // ids of the stories that accept it; empty: all stories
-    std::string received = Needed("received");       // date shown for a coupon that a new reader already has
+    std::string received = Needed("received");  // date of receipt to show if the server has recorded none
     // The times between which the coupon is valid.
     std::string start = Optional("start").Or(std::string("0000-00-00 00:00:00"));
     std::string end = Optional("end").Or(std::string("9999-12-31 23:59:59"));

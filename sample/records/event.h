@@ -1,4 +1,4 @@
-// Gacha events, in which readers pay hearts to draw items, as defined in the content files.
+// Gacha events, as defined in the content files. Readers pay hearts for each play, and get a random item.
 #pragma once
 
 #include "core/json/record.h"
@@ -15,7 +15,8 @@ struct Item : Json::Record {
     std::string name = Needed("name"), details = Optional("details"), picture = Optional("picture"),
                 file = Optional("file");
     std::string comment = Optional("comment");  // said by the character who gives the item
-    // The reader gets the item for free after drawing this many others. 0: it must be drawn itself.
+    // Not 0: a bonus item, which nobody can win in a play. The reader gets it when they have this many other
+    // items of the event.
     int itemsForBonus = Optional("bonus_for");
 };
 
@@ -29,8 +30,8 @@ struct Event : Json::Record {
     // Pictures of the character who gives the items.
     std::string personPicture = Needed("person"), gesturePicture = Needed("gesture");
     int hearts = Needed("hearts"),
-        playsAtOnce = Needed("plays");  // hearts: price of one draw; playsAtOnce: number of draws at once
-    // With several draws at once, the reader is sure to get this many rare items, if enough are left.
+        playsAtOnce = Needed("plays");  // hearts: price of a play; playsAtOnce: plays that are paid together
+    // Several plays at once give at least this many rare items, if enough are left.
     int rareAtOnce = Optional("rare");
     int reopeningPrice = Optional("release");  // points for opening the event after its end; 0: not possible
     bool isForMembers = Optional("members", AsFlag);  // only for readers with a plan

@@ -9,8 +9,8 @@ namespace Sample {
 // A picture that opens something when it is tapped.
 struct FeedBanner : Json::Record {
     std::string picture = Needed("picture");  // file name without .png
-    int action = Optional("action");  // what a tap does, as the app numbers it; `data` has the details
-    std::string data = Optional("data");
+    int action = Optional("action");          // number of the action on a tap, which the app defines
+    std::string data = Optional("data");      // details of the action, such as an id
 };
 
 // One of several coloured buttons side by side.
@@ -18,7 +18,7 @@ struct FeedTile : Json::Record {
     int row = Needed("line");  // row in which the button is
     std::string label = Needed("label"), colour = Needed("colour"), textColour = Needed("text_colour");
     std::string picture = Optional("picture");
-    int action = Needed("action");  // what a tap does; the app has other numbers for tiles than for banners
+    int action = Needed("action");  // number of the action on a tap; not the same numbers as for banners
     std::vector<std::string> data = Needed("data");  // details of the action, such as ids
 };
 

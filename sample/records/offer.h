@@ -14,7 +14,7 @@ struct Offer : Json::Record {
     int trialChapters = Optional("trial");            // number of chapters that can be read before buying
     int chapterPoint = Optional("chapter_point");     // price of a chapter; 0: not sold by the chapter
     int freeChapters = Optional("free");              // number of chapters that cost nothing
-    int waitMinutes = Optional("wait_minutes");       // until the next chapter opens, if `openingHour` is 0
+    int waitMinutes = Optional("wait_minutes");       // minutes to wait for the next chapter; 0: none
     int openingHour = Optional("opens_at");           // hour of the day at which the next chapter opens
     bool canOpenByVideo = Optional("video", AsFlag);  // a video opens a chapter until midnight
     bool isForMembers = Optional("members", AsFlag);  // free for readers with a plan
@@ -23,8 +23,8 @@ struct Offer : Json::Record {
     int PointWithoutSale() const { return std::max(point, regularPoint); }
     // Index of the first chapter that costs something.
     std::size_t FirstSoldIndex() const { return std::max({1, trialChapters, freeChapters}); }
-    bool IsTimed() const { return waitMinutes > 0 || openingHour > 0; }  // chapters open over time
-    DateTime NextOpening(DateTime now) const;  // when a chapter opens whose wait starts now
+    bool IsTimed() const { return waitMinutes > 0 || openingHour > 0; }  // readers wait for chapters
+    DateTime NextOpening(DateTime now) const;  // when a chapter opens if its wait starts at `now`
     // The app's number for how the next chapter opens: 1 at an hour of the day, 2 after some minutes.
     int LimitType() const { return openingHour > 0 ? 1 : 2; }
 };

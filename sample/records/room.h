@@ -35,7 +35,7 @@ struct StoryReward : Json::Record {
 // A character who has a room.
 struct Person : Json::Record {
     int id = Needed("id");
-    int title = Needed("title");
+    int title = Needed("title");              // id of the title in which the character appears
     std::string roomName = Needed("room");    // the room's name
     std::string picture = Needed("picture");  // in the list of characters
     int price = Optional("price");            // of the key that opens the room, in points; 0: it isn't sold
@@ -90,8 +90,8 @@ struct Content : Json::Record {
     std::vector<RoomItem> roomItems = Nullable("things");
     std::vector<Message> messages = Nullable("messages");
     std::vector<Banner> banners = Nullable("banners");
-    std::vector<int> levelScores = Nullable("levels");   // score that leads from each level to the next
-    int touchesBeforeBreak = Optional("touches").Or(5);  // number after which the character takes a break
+    std::vector<int> levelScores = Nullable("levels");   // score needed to get from each level to the next
+    int touchesBeforeBreak = Optional("touches").Or(5);  // touches until the character takes a break
     int breakMinutes = Optional("break_minutes").Or(30);
 
     const Person* FindPerson(int person) const {

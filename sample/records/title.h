@@ -36,7 +36,7 @@ struct Story : Json::Record {
     const Chapter& LastChapter() const {
         return *std::ranges::find(chapters.rbegin(), chapters.rend(), 0, &Chapter::requiredLove);
     }
-    // Null if there is none.
+    // Null if the story has no special ending.
     const Chapter* SpecialEnding() const {
         return chapters.back().requiredLove > 0 ? &chapters.back() : nullptr;
     }
