@@ -1,4 +1,4 @@
-// Answers the app's calls. Each path has one answer, which is registered in the feature's file below calls/,
+// Answers the app's calls. Each path has one answer, which is registered in the feature's file in calls/,
 // and a line in call_contracts.cpp that lists the call's fields:
 //
 //     const Call start(CairnConfig::API_STORY_START, [](Request& request) -> Json::Object {
@@ -32,7 +32,7 @@ struct Request {
     int Setting(std::string_view name, int otherwise = 0) const;  // see settings.h
     // Makes the call fail with this message for the reader.
     Json::Object Fail(int status, std::string message);
-    // Status if a change can't be saved, for example on a full disk: the app tries again.
+    // Status of the reply if a change can't be saved, for example on a full disk. The app then tries again.
     static constexpr int kNotSaved = 500;
     // Rejects a call that a correct app never sends. `why` is logged.
     Json::Object Refuse(std::string why);
@@ -53,7 +53,8 @@ struct Request {
     std::string errorMessage;
 };
 
-// If an answer is a list instead of an object, it has the list under this key, and no other keys.
+// To reply with a list instead of an object, return an object that has the list under this key, and no other
+// keys.
 inline constexpr char kListKey[] = "";
 
 class Call {

@@ -93,7 +93,7 @@ const Sample::CallContract kTerms[] = {
      API_GET_TUTORIAL_SELECT_API},
     {API_GET_TITLE_RECOMMEND, "int? m_title_recommend_question_id"},
 
-    // The home
+    // The home screen
     {API_GET_HOME, kHome},
     {API_GET_HOME_RENWEAL, kHome},
     {API_GET_HOME_USER_CHECK, ""},

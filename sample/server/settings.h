@@ -19,16 +19,16 @@ inline constexpr std::string_view kSettings[] = {
     "sale",          // 1: the sale ends some hours after the reader's first call, instead of some days
     "surveys",       // 0: no surveys
     "reviews",       // 0: the app has no reviews
-    "commands",      // 1: the help links to a page that tries all commands of web pages
+    "commands",      // 1: the help links to a page with a button for each command of web pages
 
     // Stories, events and votes
-    "all_choices",  // id of the story whose paid answers are sold all at once
+    "all_choices",  // id of the story whose paid answers are sold together
     "ticket",       // free hour of reading after a chapter: 1 offers it to everybody, 0 to nobody
     "dice",         // result of every random draw, 0 to 99 percent
     "vote_status",  // state of the vote: 0 over, 1 open, 3 only the ranking, 4 closed
     "vote_fever",   // number of votes for one ticket
 
-    // Purchases outside the app, and parcels
+    // Purchases at the server's account service for several apps (passport), and parcels
     "credited",        // 1: a purchase at the passport service is credited, 2: only in part, 3: not at all
     "credited_items",  // 1: a purchase at the passport service includes a story and coupons
     "posted",          // id of a story that comes with a parcel

@@ -8,8 +8,8 @@ inline constexpr std::size_t kKeySize = 16;  // bytes; 24 and 32 are possible, t
 struct User {
     // installToken: proves that a call comes from the user's device; key: encrypts the user's calls.
     std::string id, installToken, key;
-    // Everything that calls save about the user. A reference to a part stays valid when other parts are
-    // added.
+    // Everything that the server stores about the user, by name. A reference to an entry stays valid when
+    // others are added.
     std::map<std::string, boost::json::value, std::less<>> state;
 
     const boost::json::value& PartOrNull(std::string_view part) const;  // null if there is no such part

@@ -21,8 +21,8 @@ const Json::Object kKept{
     {"m_gstory", {{"thumbnail_file_name", kWeekly}}},
     {"m_home_announce_banner", {{"image_file_name", kWeekly}}}};
 
-// The app caches pictures by their address. This one changes when the content has changed, so that authors
-// see their changes.
+// Returns an address that changes when the content changes. The app caches files by their address, so it then
+// loads them again, and authors see their changes.
 std::string ContentAddress(const Request& request) {
     std::error_code none;
     const auto packed = std::filesystem::last_write_time(request.content.string() + ".sums", none);
@@ -81,7 +81,7 @@ Json::Object Privacy(Request&) {
              "2. 記録はこの端末の中にあり、外へは送られません。"}};
 }
 
-// Both texts have a second call for readers who aren't registered yet.
+// The terms of use and the privacy policy each have a second call, for readers who aren't registered yet.
 const Call policies[] = {{CairnConfig::API_GET_POLICY, Terms},
                          {CairnConfig::API_GET_INITIAL_POLICY, Terms},
                          {CairnConfig::API_GET_PRIVACY_POLICY, Privacy},

@@ -10,7 +10,7 @@ using std::chrono::days;
 
 constexpr int kMostAddresses = 4;
 constexpr std::size_t kInSummary = 2, kOnPage = 10;
-// Ids of items that came with a story, or in earlier parcels, start here.
+// The first ids of items that came with a story, and of items from earlier parcels.
 constexpr int kWithStory = 1'000'000, kEarlier = 2'000'000;
 constexpr days kTimeToChange{14}, kBetweenParcels{10};
 constexpr const char* kTexts[] = {"last_name", "first_name", "zipcode",      "address1",
@@ -46,7 +46,7 @@ void SendTo(Request& request, int item, int number, Json::Object address) {
     mailed = std::move(address);
 }
 
-// Whether the reader gets this item. Only then may they enter an address for it.
+// Whether this item belongs to the reader. Only then may they enter an address for it.
 bool IsTheirs(const Request& request, int item) {
     if (item >= kEarlier) return item < kEarlier + request.Setting("parcels");
     if (item >= kWithStory) return Owns(request.user, Goods::Story, item - kWithStory);

@@ -60,7 +60,8 @@ const Call detail(CairnConfig::API_STORY_END_NEXT_DETAIL, [](Request& request) -
            {"gstory_id", next.story->id},
            {"gstory_name", next.story->name},
            {"caption", read ? read->GetChapter().name : next.story->message},
-           // The text of a button. In a story with one chapter, "全1話" wouldn't say which story it opens.
+           // The text of a button. A story's only chapter is called "全1話" ("1 chapter in all"), which
+           // wouldn't say which story the button opens.
            {"chapter_no", next.story->chapters.size() == 1 ? next.story->name : next.GetChapter().name},
            {"script_id", Scripts::NumberOf(request, next)},
            {"scenario_id", next.GetChapter().scenario},
@@ -94,8 +95,8 @@ Json::Object SequelOffer(Request& request, const StoryPosition& read) {
     const int stars = sequel->asksForStars ? 1 : 0;
     const auto next = FollowingStory(request, *sequel);
     if (!next) return {{"rating_popup_flag", stars}};
-    // During a ticket or plan, the story is offered for reading, together with the rating. Other popups would
-    // sell it, or still offer it after the ticket has ended.
+    // While a ticket or plan opens the next story, the popup with the rating offers it for reading. The other
+    // popups would sell it, or still offer it after the ticket has ended.
     const bool isOpenForNow = IsOpenForNow(request, *next), isSold = sequel->isSerial && !isOpenForNow;
     return {{"rating_popup_flag", isOpenForNow ? 1 : stars},
             {"next_popup_flag", isSold ? 0 : 1},

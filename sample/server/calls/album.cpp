@@ -41,7 +41,8 @@ Json::Object RecordOf(Request& request, const AlbumPicture& picture) {
     return record;
 }
 
-// A chat can't show the picture while it is read, so the app announces it at the end.
+// A story in the form of a chat can't show the unlocked picture while it is read, so the app announces the
+// picture at the end.
 const Addition notice(CairnConfig::API_STORY_END, [](Request& request) -> Json::Object {
     constexpr int kPicture = 2;
     const auto place = request.catalogue.FindScenario(request.Number("scenario_id"));

@@ -1,5 +1,5 @@
 // Sells points at a lower price in a new reader's first week. Near the end of that week, the home screen
-// opens a page about it. Readers who open the app with a link are told at once.
+// opens a page about it. Readers who open the app through a link are told earlier, from their second day on.
 
 #include "core/net/api_paths.h"
 #include "sample/server/page_data.h"
@@ -18,8 +18,8 @@ const AdditionToHomes home([](Request& request) -> Json::Object {
     return {{"home", {{"beginner_set_popup_url", {{"first", "/webview/beginners_set.php"}}}}}};
 });
 
-// On the first day, when the reader starts a story, only the device's reminder is set. The offer itself
-// starts on the next day.
+// Sets the device's reminder of the offer. From the reader's second day on, also tells the app to show the
+// offer.
 Json::Object FirstSteps(Request& request) {
     const auto set = BeginnersSet(request);
     if (!set || KnowsApp(request.user)) return {};

@@ -16,11 +16,11 @@ constexpr char kReason[] = "ログインボーナス";
 constexpr int kSeriesId = 1;
 constexpr int kFirstStory = 1;  // number of the tutorial that leads to the first story
 constexpr std::chrono::days kSeriesTime{30};
-constexpr int kGrandDisplay = 3;  // the app's number for the animation of a gold draw
+constexpr int kGrandDisplay = 3;  // "display_type" of gold presents: a longer animation
 
 struct DayPresent : Json::Record {
     int points = Optional("points"), hearts = Optional("hearts");
-    int draw = Optional("draw");  // 0 normal, 1 silver, 2 gold
+    int draw = Optional("draw");  // rank of the present: 0 normal, 1 silver, 2 gold
     int look = Optional("look");  // appearance of its cell on the login card; the app defines the numbers
     int story = Optional("story");
     std::string name = Optional("name");
@@ -93,7 +93,7 @@ Json::Array Series(Request& request, const std::vector<DayPresent>& all, int day
                          {"item_name", each.name},
                          {"story_flag", each.story > 0 ? 1 : 0}});
     Give(request, presents[day - 1]);
-    // Seconds until the reminder.
+    // Seconds until the device reminds the reader of the next present; 0: no reminder.
     const int tomorrow = day < static_cast<int>(presents.size()) ? 24 * 60 * 60 : 0;
     return {{{"bonus_info",
               {{idKey, kSeriesId},

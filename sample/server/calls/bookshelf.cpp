@@ -120,7 +120,7 @@ public:
         return day ? Dates::Text(*day) : kNever;
     }
 
-    // The tags of the search, without "#".
+    // Returns the given stories by tag. The tags are those of the search, without "#".
     Json::Object Tags(const std::vector<int>& stories) const {
         Json::Object tags;
         for (const Search::Tag& tag : request_.catalogue.Read<Search>("search").tags) {

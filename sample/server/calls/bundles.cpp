@@ -9,7 +9,7 @@ namespace {
 using namespace Sample;
 
 constexpr int kNoSuchBundle = 404;
-constexpr int kStory = 1;  // the type of stories in a bundle
+constexpr int kStory = 1;  // type of a bundle's part that is a story
 constexpr int kToTake = 0, kTaken = 1;
 
 Json::Object Tables(Request& request) {
@@ -33,7 +33,8 @@ Json::Object Tables(Request& request) {
     }
     return {{"common_master_data", {{"m_bundle", bundles}, {"m_bundle_get_item", items}}}};
 }
-// These replies update the labels, because a bundle saves nothing once the reader owns a part of it.
+// These replies update the labels that say how much a bundle saves, because it saves nothing once the reader
+// owns a part of it.
 const Addition tables[] = {{CairnConfig::API_GET_MASTER_CHECK, Tables},
                            {CairnConfig::API_POST_EXCHANGE_ITEM, Tables},
                            {CairnConfig::API_POST_TICKET_USE, Tables},

@@ -157,7 +157,9 @@ const Addition badges(CairnConfig::API_GET_HOME_USER_CHECK, [](Request& request)
     Json::Object home{{"challenge_start_date", isNews ? "2026-12-01 00:00:00" : ""},
                       {"challenge_now_date", Dates::Text(request.now)},
                       {"challenge_clear_count", NewlyCleared(request)}};
-    // While rewards are waiting, the app must open the list that shows them, and not the limited challenges.
+    // The end of the next challenge with a time limit is sent only if the reader has no new rewards.
+    // Otherwise, the app would open the challenges with a time limit instead of the list that shows the
+    // rewards.
     std::optional<DateTime> next;
     for (const Challenge& challenge : All(request))
         if (challenge.days > 0 && !IsOver(request, challenge) && !IsCleared(request, challenge))

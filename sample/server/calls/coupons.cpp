@@ -20,7 +20,7 @@ const Call forStory(CairnConfig::API_GET_COUPON_LIST, [](Request& request) -> Js
 });
 
 // Returns the locked chapter for which a free hour is most useful: the next one in the story that the reader
-// started last. If nothing is locked there, it tries the stories before.
+// started last. If a ticket wouldn't open it, tries the story that they started before, and so on.
 std::optional<StoryPosition> NextToBuy(Request& request) {
     const std::vector<int> begun = StartedStories(request.user);
     for (auto id = begun.rbegin(); id != begun.rend(); ++id) {

@@ -9,7 +9,7 @@ using namespace Sample;
 
 constexpr char kState[] = "daily_free";
 constexpr std::chrono::seconds kOver{1};
-// Whether the reader can get the next character now.
+// Results for the app: whether the reader can get the next character now.
 constexpr int kNobody = 0, kTooFewHearts = 2, kPossible = 3;
 
 struct Character : Json::Record {

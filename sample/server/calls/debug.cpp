@@ -99,7 +99,8 @@ const Call debug(CairnConfig::API_DEBUG_BUTTON, [](Request& request) -> Json::Ob
             {"now_datetime", Dates::Text(now + ClockAhead(request.user))}};
 });
 
-// If the setting "commands" is 1, the help links to a page that tries all commands of web pages.
+// If the setting "commands" is 1, the help links to a page with a button for each command that web pages can
+// send to the app.
 const PageData help("/webview/help_info.php", [](Request& request) -> Json::Object {
     return {{"commands", request.Setting("commands")}};
 });

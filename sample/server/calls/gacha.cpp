@@ -1,4 +1,4 @@
-// The screens of gacha events, and draws for hearts.
+// The screens of gacha events, and plays for hearts.
 
 #include "sample/server/stories/gacha.h"
 #include "sample/server/stories/coupons.h"
@@ -13,7 +13,7 @@ using Gacha::Status;
 
 enum MultiPlay { kNone, kWithRare, kWithoutRare, kTooFewLeft };
 enum PlayStatus { kPlayed, kTooFewHearts, kOver, kComplete, kImpossible };
-constexpr int kSingle = 1;  // the "gacha_type" of a single draw
+constexpr int kSingle = 1;  // the "gacha_type" of a single play
 constexpr int kStory = 1;   // the "item_type" of a story
 
 Json::Object Collection(Request& request, const Event& event) {
@@ -56,7 +56,7 @@ const Call top(CairnConfig::API_GACHA_TOP, [](Request& request) -> Json::Object 
             {"gacha_coupon_list", CouponRecords(request, *event)}};
 });
 
-// Returns the room item that the reader gets with this item; an empty one if there is none.
+// Returns the item for a character's room that belongs to the event's item; an empty one if there is none.
 Room::RoomItem RoomItemOf(const Request& request, const Item& item) {
     return Room::FindRoomItem(request, item.roomItem).value_or(Room::RoomItem());
 }
@@ -102,7 +102,7 @@ Json::Array CouponRecords(const Request& request, const Event& event) {
     return records;
 }
 
-// The price of a draw, or why it isn't possible.
+// The price of a play, or why it isn't possible.
 struct Price {
     PlayStatus refusal = kPlayed;
     int hearts = 0;
@@ -174,8 +174,8 @@ const Call noChance(CairnConfig::API_POST_BONUS_CHANCE_REJECT, [](Request& reque
     return {};
 });
 
-// Readers who join a plan for its free draws are taken to the event, unless they have started a chapter
-// since.
+// When a reader joins a plan to get free plays in an event, the app then opens the event, unless the reader
+// has started a chapter since they saw the offer.
 const Addition joined(Tacet::TcAppConfig::PURCHASE_API, [](Request& request) -> Json::Object {
     const int event = Gacha::GivePlaysForJoining(request);
     if (event == 0) return {};
@@ -248,7 +248,7 @@ const Call items(CairnConfig::API_GACHA_ITEM_LIST, [](Request& request) -> Json:
             {"gacha_item_odds", Gacha::Odds(request, *event)}};
 });
 
-// The event in which readers can draw this room item; 0 if there is none.
+// The event in which readers can win this room item; 0 if there is none.
 int EventWith(const Request& request, int roomItem) {
     for (const Event& event : Gacha::Events(request))
         if (std::ranges::count(event.items, roomItem, &Item::roomItem) > 0) return event.id;

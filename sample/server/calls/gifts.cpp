@@ -13,7 +13,7 @@ namespace {
 using namespace Sample;
 
 constexpr std::chrono::days kKept{90};
-// Key in the user's state: stories given to friends without an account.
+// Key in the user's state: stories given to friends from the content files (see Friend).
 constexpr char kGiven[] = "given_stories";
 
 // A friend who exists only in the content files, so that somebody who tries the app alone can send a present.

@@ -13,10 +13,10 @@ namespace {
 using namespace Sample;
 using enum E_HomeLayoutType;
 
-// The number of each tab's first block. They are far apart, because the app needs unique numbers in all tabs.
+// The numbers of the first block of each tab. They are far apart, so that no two blocks have the same number.
 constexpr std::size_t kAboveTabs = 1, kFree = 101, kNew = 201, kFeature = 301, kHidden = 901;
 constexpr std::size_t kFew = 2;
-constexpr int kOpensPromotions = 8;  // action of a tile; the older home screen doesn't have it
+constexpr int kOpensPromotions = 8;  // a tile's action, which the older home screen doesn't have
 // Types of blocks whose stories are listed in the content files.
 constexpr E_HomeLayoutType kOfStories[]{titleLayoutType,
                                         storyLayoutType,
@@ -73,8 +73,9 @@ Json::Object Entry(const Request& request, const StoryPosition& place, std::size
     return entry;
 }
 
-// The app shows stories whose chapters open over time from this list, in any block. Their buttons open the
-// first or the next chapter, so a story that the reader has left in the middle of a chapter isn't added.
+// Adds a story whose chapters open over time to a separate list, which the app needs to show such stories in
+// any block. Their buttons open the first or the next chapter, so don't add a story that the reader has left
+// in the middle of a chapter.
 void AddTimed(const Request& request, const StoryPosition& place, std::size_t layout, Json::Object& feed) {
     if (!OpensOverTime(request, place)) return;
     Json::Value& stories = feed[StoriesKey(scenarioChoiceStory, "")];
@@ -124,8 +125,7 @@ FeedBlock ForReader(const Request& request, FeedBlock block) {
     return block;
 }
 
-// True if the block has nothing to show. It is then left out, because the app would show its header with
-// nothing below.
+// True if the block has nothing to show. It is then left out, because the app would show only its header.
 bool IsEmpty(const Request& request, const FeedBlock& block) {
     if (block.type == bundleLayoutType) return Bundles(request.catalogue).empty();
     if (block.type == featureStoryLayoutType) return block.tiles.empty();
@@ -134,7 +134,7 @@ bool IsEmpty(const Request& request, const FeedBlock& block) {
     return isOfStories && block.stories.empty();
 }
 
-// Adds the block's tiles by line, and a list of what each tile opens.
+// Adds the block's tiles by row, and a list of what each tile opens.
 void AddTiles(const FeedBlock& block, std::size_t layout, Json::Object& feed) {
     if (block.tiles.empty()) return;
     Json::Object lines, targets;
@@ -166,7 +166,7 @@ Json::Object Feed(const Request& request, std::string_view tab, std::size_t firs
                   const char* storiesKey, const char* bannersKey) {
     Json::Array layouts, banners, headers;
     Json::Object feed{{storiesKey, Json::Array()}};
-    std::vector<int> begun;  // stories in the list to continue; the tab doesn't also offer to start them
+    std::vector<int> begun;  // stories that the tab offers to continue, and therefore not to start
     for (std::size_t number = firstNumber - 1; const FeedBlock& each : request.catalogue.Feed(tab)) {
         FeedBlock block = ForReader(request, each);
         if (each.type == CONTINUE) begun = block.stories;

@@ -1,5 +1,5 @@
-// Credits what the reader has bought at the passport service when the app starts, or when the reader returns
-// to it.
+// Credits purchases that the reader has made at the server's account service for several apps (passport).
+// This happens when the app starts, or when the reader returns to it.
 
 #include "sample/server/stories/coupons.h"
 

@@ -184,7 +184,8 @@ const Addition rank(CairnConfig::API_STORY_DETAIL, [](Request& request) -> Json:
     return {{"best_story_rank", rank ? *rank : 0}};
 });
 
-// False if the reader has confirmed another birthday in the registration form: then it can't be changed.
+// Whether the reader may save this birthday. False if they have already confirmed another one in the
+// registration form.
 bool KeepsBirthday(const Request& request, int birthday) {
     constexpr int kRegistration = 27;  // number of the tutorial
     const int known = BirthdayOf(request.user);

@@ -9,7 +9,7 @@ using namespace Sample;
 
 enum { kStill = 1 };              // the "album_type" of a picture
 constexpr int kIllustration = 2;  // type of an item in a gacha event
-constexpr int kEventGenre = 9;    // of stories that readers can only get in events
+constexpr int kEventGenre = 9;    // genre of stories that readers can only get in events
 
 const Call top(CairnConfig::API_MYROOM_TOP, [](Request& request) { return Room::Reply(request, true); });
 
@@ -102,7 +102,7 @@ std::string NameOf(const Request& request, const Room::Person& person) {
     return person.roomName;
 }
 
-// Opening the memories removes the marks for new stories.
+// Lists the character's stories, pictures and messages. Then none of the stories is marked as new any more.
 const Call memories(CairnConfig::API_MYROOM_MEMORY, [](Request& request) -> Json::Object {
     const Room::Content& content = Room::Read(request);
     const Room::Person* person = content.FindPerson(Room::CurrentPerson(request));

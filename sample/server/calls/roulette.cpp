@@ -19,7 +19,7 @@ constexpr Prize kPrizes[] = {{"10pt", Currency::Point, 10, 1}, {"1ハート", Cu
                              {"20pt", Currency::Point, 20, 2}, {"2ハート", Currency::Heart, 2, 2},
                              {"50pt", Currency::Point, 50, 3}, {"3ハート", Currency::Heart, 3, 3}};
 
-// How often the reader has played today, and in all. The latter selects the next prize.
+// How often the reader has played today, and since the first time. The latter number selects the next prize.
 struct Played : Json::Record {
     std::string day = Optional("day");
     int today = Optional("today"), all = Optional("all");

@@ -1,4 +1,4 @@
-// Adds the games of a story's chapters to the reply that names the chapter's script.
+// When the app requests a chapter's script, tells it which games the story's chapters have.
 
 #include "platform/files/files.h"
 #include "sample/server/stories/scripts.h"

@@ -15,7 +15,7 @@ using namespace Sample;
 // How a chapter opens. The app defines these numbers.
 constexpr int kNoWay = 0, kFree = 1, kForPoints = 2, kBought = 3, kForVideo = 5;
 
-constexpr int kToKeep = 1, kKept = 2;  // whether the reader has bought a story whose chapters open over time
+constexpr int kToKeep = 1, kKept = 2;  // kKept: the reader owns the story, and needn't wait for chapters
 
 // All stories of the series in their order; empty if the story isn't part of one.
 std::vector<int> SeriesOf(int story, const Catalogue& catalogue) {
@@ -123,7 +123,7 @@ const Call detail(CairnConfig::API_STORY_DETAIL, [](Request& request) -> Json::O
     for (std::size_t i = 0; i < place->story->chapters.size(); ++i)
         chapters[std::to_string(i + 1)] = ChapterRecord({place->title, place->story, i}, request);
     const StoryPosition bookmark = Bookmark(request, *place);
-    // A chapter that is for sale has a button of its own.
+    // The page has a separate button for a chapter that is for sale.
     const bool isForSale = !OpensOverTime(request, *place) && AccessTo(request, bookmark) == Access::Locked;
     const bool isGoingOn = IsInProgress(request, *place) && !isForSale;
     const Chapter& next = isGoingOn ? bookmark.GetChapter() : place->GetChapter();

@@ -54,14 +54,14 @@ Json::Object Mode(Request& request) {
 const Addition scriptMode(CairnConfig::API_GET_SCRIPT, Mode);
 const Addition startMode(CairnConfig::API_STORY_START, Mode);
 
-// The story's page needs the mode, too.
+// The story's page also needs to know that a novel is shown in portrait.
 const Addition detailMode(CairnConfig::API_STORY_DETAIL, [](Request& request) -> Json::Object {
     const auto place = request.catalogue.FindStory(request.Number("gstory_id"));
     if (!place || place->story->form != "novel") return {};
     return {{"gstory_info", Json::Object{{"play_mode", kNovelMode}}}};
 });
 
-// Lists the files in a folder below "dlc", or only those in its subfolder `folder`. The app stores them
+// Lists the files in the folder `root` of "dlc", or only those in its subfolder `folder`. The app stores them
 // without `root` in their path.
 void AddPackage(const Request& request, int group, const std::string& root, const std::string& folder,
                 Json::Array& files) {

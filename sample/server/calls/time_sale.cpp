@@ -1,4 +1,5 @@
-// Announces the last day of a sale to readers who don't own its story. The popup opens by itself once.
+// Announces the last day of a sale to readers who don't own its story. The popup opens by itself only the
+// first time.
 
 #include "sample/server/stories/coupons.h"
 #include "sample/server/stories/sale.h"

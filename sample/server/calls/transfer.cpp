@@ -1,5 +1,5 @@
 // Moves a reader's account to another device, or restores it. For this, readers set an id and a password in
-// the app or on the page of the passport service.
+// the app, or on the page of the server's account service for several apps (passport).
 
 #include "core/json/field.h"
 #include "core/net/crypt.h"
@@ -14,7 +14,7 @@ namespace {
 
 using namespace Sample;
 
-constexpr char kPassport[] = "passport";  // key in the user's state: sign-in on the passport service's page
+constexpr char kPassport[] = "passport";  // key in the user's state: sign-in to the passport account
 constexpr int kGift = 100;                // points for linking an account
 
 Json::Object NamesOf(const User& account) {
@@ -44,7 +44,8 @@ const Call status(CairnConfig::API_GET_USER_TRANSFER_STATUS, [](Request& request
     return {{"is_registered", HasTransferPassword(request.user)}};
 });
 
-// The passport service covers several apps, so the app counts its users as readers of several apps.
+// Tells the app whether the reader has a passport account. If so, the app counts them as a reader of several
+// apps.
 Json::Object Link(Request& request) {
     const bool isLinked = HasTransferPassword(request.user);
     return {{"common_user_data",
@@ -87,7 +88,7 @@ const Call registration("/webview/transfer_password.php", [](Request& request) -
     return {{"message", message}};
 });
 
-// Signs in to the passport service. The page hands the returned ticket to the app.
+// Signs in to the passport account. Returns a random code ("ticket"), which the page passes to the app.
 const Call signIn("/webview/passport.php", [](Request& request) -> Json::Object {
     const auto account = FindByPassword(request, request.Text("id"), request.Text("password"));
     if (!account)
@@ -148,7 +149,7 @@ const Call check(CairnConfig::API_CHECK_TESSERA_TRANSFER_INFO, [](Request& reque
             {"tessera_user_info", NamesOf(FindAccount(request, id))}};
 });
 
-// Each ticket can be used once.
+// Each sign-in to the passport account allows one transfer.
 const Call passportTransfer(Tacet::TcAppConfig::TACET_TRANSFER_TESSERA_API_URL,
                             [](Request& request) -> Json::Object {
                                 const Json::Object passport =

@@ -152,7 +152,7 @@ const Call office(CairnConfig::API_GET_VOTE_OFFICE, [](Request& request) -> Json
 Json::Array RankingOf(Request& request, const Vote& vote, int group) {
     Json::Array ranking;
     for (const Candidate& each : Ranked(request, vote, group)) {
-        constexpr int kBefore = 1;  // hours ago
+        constexpr int kBefore = 1;  // hours ago; for the previous rank
         ranking.push_back({{"current_rank", ranking.size() + 1},
                            {"previous_rank", RankOf(request, vote, each.id, group, kBefore)},
                            {"m_vote_id", vote.id},

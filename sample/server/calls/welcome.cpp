@@ -60,7 +60,7 @@ const Addition read(CairnConfig::API_STORY_END, [](Request& request) -> Json::Ob
     return {};
 });
 
-// Returns the affection from the story that was finished last, once.
+// Returns the affection that the reader got for finishing a story; empty if it was already returned.
 Json::Object HeroPoints(Request& request) {
     Json::Object& hero = Part(request.user, "hero");
     const auto place = request.catalogue.FindScenario(Json::NumberIn(hero, "scenario"));

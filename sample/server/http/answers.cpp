@@ -21,7 +21,7 @@ namespace {
 
 using Tacet::Core::TcConfig::ERROR_CODE;
 
-constexpr std::size_t kCallsKept = 50;  // for each path, for tests
+constexpr std::size_t kCallsKept = 50;  // number of calls that are stored for each path, for tests
 const Sample::Reply kNotKept{500, ""};
 constexpr char kNotHere[] =
     "このサーバーに、お客様の\nデータがありません。\n\n"
@@ -39,8 +39,8 @@ bool IsTooOld(const Json::Object& fields, const Json::Object& settings) {
            ToIntSeparateVersion(Sample::TextIn(settings, "oldest_version"));
 }
 
-// Removes the reader's points, purchases etc. from an answer that is stored for a repeated call. That call
-// adds the current ones.
+// Removes the reader's points, purchases etc. from an answer that is stored in case the app repeats the call.
+// The reply to the repeated call gets the current ones.
 Json::Object WithoutState(Json::Object answer, const Json::Object& belongings) {
     if (Json::Value* common = answer.if_contains("common_user_data"))
         for (const auto& [key, value] : belongings) common->as_object().erase(key);

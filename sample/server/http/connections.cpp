@@ -9,7 +9,7 @@ using Sample::ConnectionBreak;
 
 namespace {
 
-// Milliseconds to wait for the next call, and for the rest of one.
+// Milliseconds to wait for the next call on an open connection, and for the rest of a call that has begun.
 constexpr int kIdle = 75'000, kPatience = 5'000;
 
 class Connection : public Sample::Stream {

@@ -1,4 +1,4 @@
-// Handles differences between releases of the HTTP library, of which each Debian has another one.
+// Handles differences between releases of the HTTP library: each Debian release contains another one.
 #pragma once
 
 #include <httplib.h>

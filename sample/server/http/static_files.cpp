@@ -15,9 +15,9 @@ std::optional<std::string> ReadSound(const std::filesystem::path& path) {
     return std::nullopt;
 }
 
-// Returns the page for a path, such as pages/news_topics.html for "/webview/news_topics.php". If the topic
-// has a page of its own, that is returned, and common.html if there is neither. head.html is put before each
-// page, because all need its script.
+// Returns a web page: the page of the topic or, if there is none, of the path, such as pages/news_topics.html
+// for "/webview/news_topics.php", otherwise common.html. head.html is put before each page, because all need
+// its script.
 std::optional<std::string> ReadPage(const std::filesystem::path& path, const std::string& topic) {
     const std::filesystem::path pages = SAMPLE_PAGES;
     const std::string head = Files::Read(pages / "head.html").value_or("");

@@ -48,7 +48,7 @@ Json::Array StoriesOf(const User& user) {
 
 using Flags = std::map<std::pair<int, int>, int>;
 
-// Replaces flags with those in the user's state, whose keys look like "3/7".
+// Replaces flags with those in the user's state. A key there consists of the flag's two ids, such as "3/7".
 void Change(Flags& flags, const Json::Object& known) {
     for (const auto& [key, flag] : known) {
         const std::size_t slash = key.find('/');

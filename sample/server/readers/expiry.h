@@ -16,7 +16,7 @@ Expiry NextExpiry(const User& user, Currency currency);
 // The state has a list of the days on which free points and hearts expire. The next three functions change
 // this list, but not the balance.
 void RecordExpiry(User& user, Currency currency, int count, DateTime now);
-void SpendExpiring(User& user, Currency currency, int count);  // removes the ones that expire first
+void SpendExpiring(User& user, Currency currency, int count);  // removes those that expire first
 void LimitExpiring(User& user, Currency currency, int free);   // keeps at most `free` points or hearts
 void RemoveExpired(Request& request);                          // also takes them from the balance
 

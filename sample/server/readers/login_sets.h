@@ -6,7 +6,7 @@
 
 namespace Sample {
 
-void GiveLoginSetPoints(Request& request);       // gives today's points, once
+void GiveLoginSetPoints(Request& request);       // gives today's points if the reader hasn't got them yet
 Json::Array TakeLoginSetNews(Request& request);  // returns the points that the home screen hasn't shown yet
 
 }  // namespace Sample

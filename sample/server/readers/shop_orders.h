@@ -47,7 +47,8 @@ std::optional<ShopItem> FindShopItem(const Catalogue& catalogue, std::string_vie
 // user's state.
 void AddUnstartedTicket(User& user, std::string_view ticket);
 void StartTickets(Request& request);
-// When the ticket started. The current time if it hasn't started; nothing if its start was never recorded.
+// When the ticket's time began, or the current time if it hasn't begun yet. Nothing if the ticket was never
+// passed to AddUnstartedTicket.
 std::optional<DateTime> TicketStart(const Request& request, std::string_view ticket);
 // The bought ticket that ends last, in the format of "unlimited_ticket_info". Nothing if the reader never
 // bought one.

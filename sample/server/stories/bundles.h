@@ -6,7 +6,7 @@
 
 namespace Sample {
 
-int SumOfParts(const Request& request, const Bundle& bundle);  // includes parts that the reader owns
+int SumOfParts(const Request& request, const Bundle& bundle);  // price of all parts, owned or not
 // The sum of the prices of those parts that the reader doesn't own.
 int PriceOfMissingParts(const Request& request, const Bundle& bundle);
 int PriceFor(const Request& request, const Bundle& bundle);  // what the reader pays for the bundle

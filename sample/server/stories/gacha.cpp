@@ -14,12 +14,12 @@ namespace {
 
 constexpr int kItemsBeforeChance = 3;
 constexpr int kRare = 2;  // the lowest rarity that counts as rare
-// Key in the user's state: the latest offer of free draws. It has the event's id as "event" and, if the app
-// shall open this event, "leads".
+// Key in the user's state: the latest offer of free plays. It has the event's id as "event" and, if the app
+// shall open this event after the reader has joined a plan, "leads".
 constexpr char kChance[] = "gacha_chance";
 
-// The reader's progress in an event: "items" (ids), "given" and "free" (number of free draws received and
-// used), "released" (1 if opened again after its end), and "chance" (1 if free draws for joining a plan were
+// The reader's progress in an event: "items" (ids), "given" and "free" (number of free plays received and
+// used), "released" (1 if opened again after its end), and "chance" (1 if free plays for joining a plan were
 // offered).
 Json::Object& Own(Request& request, const Event& event) {
     Json::Value& own = Part(request.user, "gacha")[std::to_string(event.id)];
@@ -67,7 +67,7 @@ int SumOf(const std::map<int, int>& odds) {
     return sum;
 }
 
-// Returns a random number from 0 to below 1.
+// Returns a random number: at least 0, and less than 1.
 double Throw(const Request& request) {
     if (request.settings.contains("dice")) return std::clamp(request.Setting("dice"), 0, 99) / 100.0;
     std::random_device dice;

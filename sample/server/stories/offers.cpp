@@ -87,7 +87,7 @@ std::optional<Item> FindItem(const Request& request, int itemId) {
 
 Access AccessTo(const Request& request, const StoryPosition& place) {
     if (!HasEarned(request, place)) return Access::Locked;
-    // Plans and tickets don't open prizes.
+    // Plans and tickets don't open stories that must be won or earned (prizes.h).
     if (const auto isWon = IsPrizeEarned(request, place.story->id))
         return *isWon ? Access::Open : Access::Locked;
     const Access way = WayWithoutTicket(request, place);

@@ -1,5 +1,5 @@
-// How stories are sold: as a whole, by the chapter, or with chapters that open over time. Stories without an
-// offer are free.
+// How stories are sold: as a whole, by the chapter, or with chapters that open over time, which means after a
+// wait or at an hour of the day. Stories without an offer are free.
 #pragma once
 
 #include "sample/records/offer.h"

@@ -23,7 +23,7 @@ struct Bond : Json::Record {
     int videoDay = Optional("video_day");           // such as 20261224
     std::int64_t breakEnd = Optional("break_end");  // seconds since 1970
     bool isOpen = Optional("open");                 // the reader has used a key for this character's room
-    // The reader has chosen items. Until then, the first item of each kind is in use.
+    // Whether the reader has chosen items. Until then, the first item of each kind is in use.
     bool isFurnished = Optional("furnished");
     std::vector<int> inUse = Nullable("in_use");  // ids of the items that the reader has chosen
     std::vector<int> newItems = Nullable("new_things"), newStories = Nullable("new_stories");
@@ -35,7 +35,7 @@ void SaveBond(User& user, int person, const Bond& bond);
 
 struct Level {
     int number = 1, highest = 1;     // the level, and the highest one
-    int score = 0, neededScore = 0;  // score reached within the level; score that leads to the next level
+    int score = 0, neededScore = 0;  // score reached within the level; score needed for the next level
 };
 Level LevelOf(const Content& content, int score);
 
@@ -84,7 +84,8 @@ std::optional<StoryReward> FindReward(const Request& request, int item);
 int CategoryOf(ItemKind kind);             // number of the kind in bundles and events
 std::string ReplyListName(ItemKind kind);  // name of the list in replies that has items of this kind
 
-// Returns "myroom_data" for the app. With `tellsOfLevel`, it announces a new level, once.
+// Returns "myroom_data" for the app. With `tellsOfLevel`, it also announces a level that the app hasn't
+// announced yet.
 Json::Object Reply(Request& request, bool tellsOfLevel = false);
 
 }  // namespace Sample::Room

@@ -59,7 +59,8 @@ std::string FileOf(const Request& request, const std::vector<RoomItem>& inUse, I
     return view == roomItem->views.end() ? roomItem->file : view->file;
 }
 
-// Announces the kinds of items and the story that the reader got with new levels.
+// Tells the app what the reader has unlocked since level `told`, the last one that was announced: the kinds
+// of items, and a story.
 Json::Object Released(const Request& request, const Person& person, int told, int level) {
     const auto isNew = [&](const auto& roomItem) { return roomItem.level > told && roomItem.level <= level; };
     std::set<std::string> names;
@@ -95,8 +96,8 @@ bool IsWelcomed(const Request& request, const Person& person) {
     return person.welcomeStory == 0 || IsMarked(request.user, kBookmarks, person.welcomeStory);
 }
 
-// True once for each story that is added on a later day. Stories that were added before the reader started
-// the welcome story aren't announced.
+// Whether stories have been added that the app hasn't announced yet. Marks them as announced. Stories that
+// were added before the reader started the welcome story are never announced.
 bool TellOfAdded(const Request& request, const Person& person, Bond& bond) {
     const int level = LevelOf(Read(request), bond.score).number;
     bool isAny = false;
