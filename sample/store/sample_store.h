@@ -18,8 +18,8 @@ public:
         int price = 0;  // yen
         bool isPlan = false;
     };
-    // Makes up a product for any id. Needed with another server than the sample server, which may sell other
-    // products.
+    // Makes up a product for any id. Needed for other servers than the sample server, because they may sell
+    // other products.
     using ProductLookup = std::function<Product(const std::string& id)>;
 
     struct Order {
