@@ -36,7 +36,7 @@ protected:
     }
 };
 
-TEST_F(BelongingsTest, AreSavedAndSentWithTheReplyThatChangesThem) {
+TEST_F(BelongingsTest, AChangeIsSavedAndSentToTheApp) {
     const std::string id = BecomeUser().id;
     server_->SetNow(*Dates::Parse("2026-04-01 09:00:00"));
     server_->ChangeUser(id, [](Sample::User& user) { SetBalance(user, Currency::Heart, {10, 20}); });

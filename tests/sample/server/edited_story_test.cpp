@@ -261,7 +261,8 @@ TEST_F(EditedStoryTest, AChapterThatCouldNotBePackedIsNotSold) {
     EXPECT_TRUE(isSold(7014));
 }
 
-// Story 201, which the passport service credits, and story 702 are missing.
+// The content lacks story 702, and story 201, which readers get with a purchase at the server's account
+// service for several apps (passport).
 TEST_F(EditedStoryTest, AMissingStoryIsNeitherCreditedNorOnSale) {
     Write("sale.json", R"({"offers": [{"story": 702, "point": 10, "before": 20}],
                            "sale": {"story": 702, "days": 1, "hours": 1, "picture": "", "older_picture": ""}})");

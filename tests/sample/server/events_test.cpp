@@ -32,7 +32,8 @@ protected:
                                                         {"coupon_discount", 0}});
         return Records(reply, gifts);
     }
-    // Draws once with each possible result.
+    // Plays once with each possible result of the random draw, and compares how often each rarity comes up
+    // with the chances that the event shows.
     void ExpectOddsOfPage(const Json::Array& owned) {
         Have(owned);
         const Json::Object odds = In(Top(), "gacha_item_odds");
@@ -89,7 +90,7 @@ TEST_F(ServerEventsTest, ItemsBoughtForTheRoomAreNotDrawn) {
     EXPECT_EQ(Text(Play(1, "get_item_info", kEvening).at(0), "item_name"), "最後のお客さま");
 }
 
-// The free plays stay valid if the reader leaves the plan at once.
+// The free plays stay valid even if the reader ends the plan right after joining it.
 TEST_F(ServerEventsTest, JoiningAPlanGivesFreePlaysOnlyForTheEventThatOfferedThem) {
     constexpr int kOther = 2;
     const auto open = [this](int event) { Get(API_MYROOM_BONUS_CHANCE, {{"m_gacha_series_id", event}}); };
@@ -135,7 +136,7 @@ TEST_F(ServerEventsTest, FreePlaysCanBeUsedAfterTheEventHasEnded) {
     EXPECT_EQ(Number(Top(), "exchange_flag"), 1);
 }
 
-// An event with more items than readers can draw at once.
+// An event with more items than plays that are paid together.
 class LargeEventTest : public ServerEventsTest {
 protected:
     LargeEventTest() {

@@ -46,7 +46,7 @@ TEST_F(ServerHomeTest, OpensANovelInPortrait) {
     EXPECT_EQ(Number(Get(API_GET_SCRIPT, fields), "play_mode"), kUpright);
 }
 
-TEST_F(ServerHomeTest, ListsUpToTwoStartedStoriesAsRowsAndMoreAsAStrip) {
+TEST_F(ServerHomeTest, ShowsAStripOnlyForMoreThanTwoStartedStories) {
     EXPECT_THAT(StartedStories().stories, IsEmpty());
     Begin(401);
     EXPECT_EQ(StartedStories().type, kRows);

@@ -10,7 +10,7 @@ constexpr int kNotSold = 0, kFree = 1, kForPoints = 2, kBought = 3;  // how a ch
 constexpr int kButler = 202, kRoses = 302, kLanterns = 403;          // ids of stories
 constexpr int kFreeHour = 504;                                       // id of a ticket
 constexpr int kComplete = 1;  // status of an event of which the reader has all items
-constexpr int kWithRare = 1;  // "multi_play_status": several draws at once include rare items
+constexpr int kWithRare = 1;  // "multi_play_status": several plays at once include rare items
 
 class HundredDaysTest : public ReaderHabits {
 protected:
@@ -147,8 +147,8 @@ protected:
         EXPECT_EQ(Hearts() - hearts, Number(won, "add_heart")) << "day " << day_;
     }
 
-    // Draws as many items at once as the event offers, until the hearts are used up. No item may be drawn
-    // twice, and the promised number of rare ones must be among them.
+    // Plays as often at once as the event offers, until the hearts are used up. The reader may win no item
+    // twice, and the promised number of rare items must be among them.
     void Play(const Json::Object& event) {
         const Json::Object id{{"m_gacha_series_id", Number(event, "m_gacha_id")}};
         const Json::Object top = Get(API_GACHA_TOP, id), before = In(top, "gacha_get_status");
@@ -337,7 +337,7 @@ protected:
     const int pointsAtFirst_ = 1250, heartsAtFirst_ = 38;
 };
 
-TEST_F(HundredDaysTest, BalancesMatchTheLedgerAndPromisedRewardsArrive) {
+TEST_F(HundredDaysTest, TheReadersDataStaysConsistent) {
     const std::map<int, std::function<void()>> plans = {
         {1,
          [this] {

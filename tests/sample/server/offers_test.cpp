@@ -47,7 +47,7 @@ protected:
     }
 };
 
-TEST_F(SoldEndingTest, IsOfferedOnceTheReaderHasEnoughLove) {
+TEST_F(SoldEndingTest, IsOfferedOnlyToReadersWithEnoughLove) {
     constexpr int kNoWay = 0;
     for (const auto& [offer, popup] :
          {std::pair(R"("point": 120, "trial": 1)", "gstory_popup_flag"),

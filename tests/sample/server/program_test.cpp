@@ -14,8 +14,7 @@ namespace {
 
 class SampleServerProgramTest : public DataRun {
 protected:
-    // Starts the server, and ends it when it has printed a line. Returns that line: the first one, or a later
-    // one.
+    // Starts the server, and ends it when it has printed `number` lines. Returns the last of them.
     static std::string Run(const std::string& options, std::string_view first = "", int number = 1,
                            const std::function<void(const std::string& line)>& meanwhile = {}) {
         const std::string command =
@@ -65,7 +64,7 @@ TEST_F(SampleServerProgramTest, AnUnknownAccountIsNotReportedAsDeleted) {
     });
 }
 
-TEST_F(SampleServerProgramTest, StoresReadersInOneFolderWhereverItIsStarted) {
+TEST_F(SampleServerProgramTest, UsesTheSameDataFolderWhereverItIsStarted) {
     const auto place = [&](const char* start) {
         std::filesystem::create_directories(Folder() / start);
         return Run(

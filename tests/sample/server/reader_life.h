@@ -98,7 +98,8 @@ protected:
     void AdvanceClock(std::chrono::seconds time) { server_->SetNow(now_ += time); }
     std::string Now() const { return Dates::Text(now_); }
 
-    // Calls `isKept` on the first morning from `day` on when the reader opens the app.
+    // Saves a check for later: `isKept` must return true on the first morning from `day` on when the reader
+    // opens the app.
     void Promise(int day, std::string what, std::function<bool()> isKept) {
         promises_.push_back({day, fmt::format("day {}: {}", day_, what), std::move(isKept)});
     }

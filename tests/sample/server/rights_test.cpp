@@ -1,4 +1,5 @@
-// What readers may read, get and keep. These tests cover cases in which two calls once disagreed.
+// What readers may read, get and keep. In each of these cases, two calls contradicted each other in an
+// earlier version of the server.
 #include "sample/server/calls/gift_box.h"
 #include "sample/server/readers/inactive_accounts.h"
 #include "sample/server/readers/shop_orders.h"
@@ -108,7 +109,7 @@ TEST_F(EntitlementsTest, RejoiningAPlanGivesStoryTicketsAgain) {
 }
 
 // The plan ends between two chapters, or while the reader looks at the shop.
-TEST_F(EntitlementsTest, TheEndOfAPlanIsReportedInTheShopAndAfterAChapter) {
+TEST_F(EntitlementsTest, APlanThatEndsWhileTheAppIsInUseIsReported) {
     Join("pirou.plan.normal", now_);
     const auto isMember = [&](std::string_view where) {
         userData_.clear();
@@ -176,8 +177,7 @@ TEST_F(EntitlementsTest, APastEventCanBeReopened) {
     EXPECT_EQ(Number(top(), "exchange_flag"), 0);
 }
 
-// Pictures that the reader has are counted even if their event is closed.
-TEST_F(EntitlementsTest, AnAlbumLeavesOutPicturesOfClosedEvents) {
+TEST_F(EntitlementsTest, PicturesOfAClosedEventAreCountedOnlyIfTheReaderHasThem) {
     const auto pictures = [this] { return Number(Get(API_MYROOM_MEMORY), "album_all_count"); };
     Change([](Sample::User& user) {
         Sample::Room::SaveBond(user, 31, {.isOpen = true});
@@ -284,7 +284,7 @@ TEST_F(EntitlementsTest, AGiftShowsOnlyThePublicNicknameOfItsGiver) {
     }
 }
 
-TEST_F(EntitlementsTest, APromotionalFilmIsNotOfferedOnceItsStoryWasRead) {
+TEST_F(EntitlementsTest, APromotionalFilmIsNotOfferedAfterItsStoryWasRead) {
     const auto hasFilm = [&] {
         return In(Get(API_GET_MASTER_CHECK), "common_master_data").contains("appeal_movie");
     };
@@ -362,7 +362,7 @@ TEST_F(EntitlementsTest, DuringAFreeHourTheNextStoryIsOfferedForReadingNotForPur
     EXPECT_EQ(offer(), (std::array{1, 0, 0}));
 }
 
-TEST_F(EntitlementsTest, AFreeHourIsOfferedOnceADayIfItUnlocksTheNextChapter) {
+TEST_F(EntitlementsTest, AFreeHourIsOfferedOnlyIfItUnlocksTheNextChapter) {
     constexpr int kFreeHour = 504;
     server_->Set("ticket", 1);  // offers the free hour even to a reader who knows the app
     const auto isOffered = [&](int story, int scenario) {
@@ -386,7 +386,7 @@ TEST_F(EntitlementsTest, AFreeHourIsOfferedOnceADayIfItUnlocksTheNextChapter) {
 }
 
 // The home screen would announce the end again each time the server reports it.
-TEST_F(EntitlementsTest, TheEndOfATicketIsReportedOnce) {
+TEST_F(EntitlementsTest, TheEndOfATicketIsNotReportedTwice) {
     const auto heard = [&](std::string_view path) {
         const Json::Object home{{"user_install_type", 1}, {"player_type", 1}};
         userData_.clear();
@@ -522,7 +522,7 @@ TEST_F(EntitlementsTest, OpeningScreensAgainDoesNotChangeTheAccount) {
     EXPECT_EQ(server_->GetUser(id_).state, state);
 }
 
-// The server once stored accounts without the time of their first call.
+// Earlier versions of the server stored accounts without the time of their first call.
 TEST_F(EntitlementsTest, AnAccountFromAnEarlierVersionIsNotTreatedAsNew) {
     const auto isForBeginners = [this] {
         const auto packs = Records(Get(API_GET_SHOP, {{"bonus_set_appli_flag", 0}}), "point_item");
@@ -550,7 +550,7 @@ TEST_F(EntitlementsTest, AnAccountFromAnEarlierVersionIsNotTreatedAsNew) {
 }
 
 // The repeated reply has the reader's current data, not the data of the first reply.
-TEST_F(EntitlementsTest, ARetriedPaymentCountsOnceDespiteCallsInBetween) {
+TEST_F(EntitlementsTest, ARetriedPaymentIsNotChargedTwiceDespiteCallsInBetween) {
     Get(API_GET_VOTE_TICKET_CHECK, {{"vote_id", 1}});
     const Json::Object order{{"vote_id", 1}, {"use_heart", 1}, {"get_ticket", 10}};
     const Json::Object bought = Get(API_USE_VOTE_TICKET_EXCHANGE, order);

@@ -117,7 +117,7 @@ TEST_F(SampleServerTest, EachLevelOfAffectionHasAReward) {
     }
 }
 
-// Items that come with a level don't raise the affection. Only bought and drawn items do.
+// Items that come with a level don't raise the affection. Only items that were bought or won do.
 TEST_F(SampleServerTest, ItemsFromEventsAreNeverRewardsForALevelOfAffection) {
     const Sample::Catalogue catalogue(SAMPLE_CONTENT);
     std::set<int> sold;

@@ -40,7 +40,7 @@ TEST_F(VotesTest, TicketsAreSoldOnlyWhileVotingIsOpen) {
     }
 }
 
-TEST_F(VotesTest, AVoteEndsWithARankingAndStartsAgain) {
+TEST_F(VotesTest, ANewVoteStartsAfterTheRankingOfThePreviousVote) {
     enum { kOpen = 1, kOnlyRanking = 3 };
     const auto status = [this] { return Number(In(Home(), "vote_event"), "active_status"); };
     Vote(kSecond, 0, 15);
