@@ -7,8 +7,7 @@ namespace LazyLibrary {
 // Loads the library `file` and returns its function `name`. Null, with an error in the log, if that fails.
 void* FindFunction(const char* file, const char* name);
 
-// Returns the part of the app that this function of the library returns, or null if the library can't be
-// loaded.
+// Returns the object that the library's function `name` returns, or null if the library can't be loaded.
 template <class Part>
 Part* Find(const char* file, const char* name) {
     void* find = FindFunction(file, name);

@@ -17,8 +17,8 @@ bool isTurned = false;               // the app has turned the window to landsca
 std::optional<Orientation> awaited;  // requested while the window's size can't be changed
 std::chrono::steady_clock::time_point heldAt;
 
-// Doesn't turn a window to portrait that the reader has made wide. A tiling window manager may refuse the new
-// size; then the window keeps its own.
+// Turns the window, but not to portrait if the reader has made it wide. A tiling window manager may refuse
+// the new size; the window then stays as it is.
 void Take(Orientation shape) {
     if (shape == Window::GetOrientation() || (shape == Orientation::Portrait && !isTurned)) return;
     if (window) {

@@ -1,4 +1,4 @@
-// Information about the device.
+// Reports the device's model, system, language, mobile operator, network and free disk space.
 #pragma once
 
 #include "platform/device/service.h"

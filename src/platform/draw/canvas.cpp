@@ -223,8 +223,8 @@ Canvas::Position Canvas::FindFirstChange(const std::vector<FrameLayer>& before,
     return {layer, CountSame(before[layer].list, now[layer].list)};
 }
 
-// Returns how much of the unchanged part to cache. A copy takes as long as drawing the screen once or twice,
-// so it must save more than that, as it does for a blur.
+// Returns how much of the unchanged part to cache. Copying the cached image takes as long as drawing the
+// screen once or twice, so it must save more than that, as it does for a blur.
 Canvas::Position Canvas::FindCacheEnd(const Frame& frame, Position from, Position same) {
     constexpr float kScreensWorthKeeping = 1.5f;
     Position end = from;

@@ -52,7 +52,7 @@ Image Read(const FT_Bitmap& from) {
     return image;
 }
 
-// Copies a glyph to a page. `left` and `top` are those of GlyphBitmap.
+// Copies a glyph to a page of the cache. `left` and `top` are those of GlyphBitmap.
 Font::GlyphBitmap Keep(const Image& image, int left, int top) {
     if (image.IsEmpty()) return {};
     auto& pages = GetStore().pages;

@@ -11,7 +11,7 @@ struct Glyph {
     std::uint32_t textIndex;  // index of its first byte in the text
     Vec2 offset;              // from its position on the baseline; y points up
     float advance;            // distance to the next glyph
-    std::uint8_t level = 0;   // odd: right-to-left text (Graphemes::BidiLevels)
+    std::uint8_t level = 0;   // from Graphemes::BidiLevels; odd in right-to-left text
 };
 // Returns the glyphs of a text, in the order of the text.
 std::vector<Glyph> Shape(std::string_view text, bool isBold);
@@ -30,7 +30,7 @@ struct GlyphBitmap {
 
 // Identifies a drawn glyph in the cache.
 struct GlyphKey {
-    std::uint32_t index;           // as in Glyph
+    std::uint32_t index;           // Glyph::index
     std::uint16_t sizeInQuarters;  // font size in quarters of a pixel
     std::uint8_t shift;            // offset to the right in quarters of a pixel
     bool isBold;

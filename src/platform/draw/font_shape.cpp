@@ -27,7 +27,7 @@ bool IsOfWord(const Letter& letter) {
     return !letter.isEmoji && letter.code < kFirstCjk && u_isalpha(static_cast<UChar32>(letter.code));
 }
 
-// Whether the main font is enough, as for most texts.
+// Whether the main font can show the whole text, as it can most texts.
 bool IsPlain(std::string_view text, const FontFace& face) {
     for (std::size_t at = 0; at < text.size();) {
         const auto [code, length] = LineBreak::ReadCharacter(text, at);

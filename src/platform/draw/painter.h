@@ -52,7 +52,7 @@ public:
               const Rect& part = kWholePicture);
     void DrawRounded(Picture& picture, const Rect& place, const Color& color, const Rect& part, float radius,
                      RoundedPicture& rounded);
-    // Draws a frame: its borders keep their size, and the rest is stretched.
+    // Stretches the picture to `place`, except for its borders, which keep their size.
     void DrawSliced(Picture& picture, const Rect& place, const Borders& borders, const Color& color = kWhite);
     void Fill(const Rect& place, const Color& color);
     void DrawText(const TextLayout& text, Vec2 upperLeft, const Color& color, const Outline& outline = {});
@@ -61,7 +61,7 @@ private:
     struct LetterStyle {
         int sizeInQuarters = 0;  // font size in quarters of a pixel
         int outline = 0;         // width of the outline, in quarters of a pixel
-        float unit = 0;          // units for each pixel of the glyphs
+        float unit = 0;          // size of one pixel of the glyphs, in units
         bool isExact = false;    // the glyphs have the right size, so they aren't scaled
     };
 

@@ -36,7 +36,7 @@ private:
         // Marks this size as used in this frame. Returns null while its bitmap is still being made.
         const std::shared_ptr<Bitmap>& Use();
     };
-    struct Request {  // a size that was asked for, and in which frame
+    struct Request {
         PixelSize size;
         int frame = 0;
     };

@@ -140,7 +140,7 @@ private:
     void Blur(float pixels) {
         // The variances of successive blurs add up. Halving and doubling the picture already blurs it a
         // little, so the three steps add only the rest. In each step, four of five copies are shifted, by
-        // pixels of double size.
+        // pixels of the halved picture, which are twice as large.
         constexpr float kOfHalving = 2.5f, kOfCopies = 4 * 0.8f * (1 * 1 + 2 * 2 + 3 * 3);
         const float apart = std::sqrt(std::max(0.0f, pixels * pixels - kOfHalving) / kOfCopies);
         Copy(scene_.get(), halves_[0].get(), 0.25f);
@@ -207,7 +207,7 @@ private:
     }
 
     SDL_Window* window_;
-    SDL_Surface* surface_ = nullptr;  // of the last frame
+    SDL_Surface* surface_ = nullptr;  // the window's surface in the last frame
     Canvas canvas_;
 };
 

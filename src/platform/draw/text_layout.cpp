@@ -63,7 +63,7 @@ bool IsLoneEnd(std::span<const Piece> end, std::span<const Piece> phrase, float 
     return EndsSentence(end.back()) && Width(end) <= kLoneEnd && Width(phrase) <= room;
 }
 
-// Returns `place`, or the start of its letter, so that no accent or vowel sign is separated from the letter.
+// Returns `place` or, if a letter is separated from its accent or vowel sign there, the start of that letter.
 std::size_t EndOfLetter(const Pieces& pieces, std::size_t first, std::size_t place) {
     std::size_t end = place;
     while (end > first && pieces[end].text == pieces[end - 1].text) --end;
@@ -156,7 +156,8 @@ private:
         AddLine({pieces.begin() + first, pieces.end()}, end);
     }
 
-    // `end` is empty for a wrapped line, because its end is the start of the next line.
+    // `end` is the text index of the last caret position. It is empty for a wrapped line, because the caret
+    // is then shown at the start of the next line.
     void AddLine(Pieces line, std::optional<std::size_t> end) {
         if (stops_) AddStops(line, end);
         lines_.push_back(std::move(line));

@@ -9,7 +9,7 @@ using boost::json::value;
 
 constexpr double kFarthest = 100'000;      // largest position or size in units, and scale in percent
 constexpr double kMostSteps = 30'000'000;  // per frame: pixels of all lines, and comparisons to sort them
-constexpr double kSearch = 0.1;  // share of the lines in a pixel row that are compared to insert another one
+constexpr double kSearch = 0.1;  // to sort the lines of a pixel row, each is compared with this share of them
 
 double StepsOf(const float* points, std::size_t count, int rows) {
     double length = 0, crossed = 0;  // `length`: pixels of all lines; `crossed`: pixel rows that they cross

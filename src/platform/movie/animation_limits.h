@@ -7,8 +7,8 @@ struct LOTLayerNode;
 namespace AnimationLimits {
 
 bool HasSaneSizes(const boost::json::value& animation);  // false if a position or size is extremely large
-// Whether a frame can be drawn in about 0.1 s, in a picture that is `rows` pixels high. Sane sizes aren't
-// enough for that, because nested scales multiply.
+// Whether a frame can be drawn in about 0.1 s, in a picture that is `rows` pixels high. HasSaneSizes can't
+// tell, because the scales of nested layers multiply.
 bool CanBeDrawn(const LOTLayerNode& frame, int rows);
 
 }  // namespace AnimationLimits

@@ -19,7 +19,7 @@ struct TypeInfo {
     std::map<std::string, Setter, std::less<>> fields;
     std::map<std::string, Method, std::less<>> methods;
 
-    // Is, FindField and FindMethod also search the base types.
+    // These functions also search the base types.
     bool Is(std::string_view typeName) const;
     const Setter* FindField(std::string_view field) const;
     const Method* FindMethod(std::string_view method) const;

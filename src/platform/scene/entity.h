@@ -18,7 +18,7 @@ public:
 
 protected:
     Entity();
-    // From now on, references test false. The memory is freed at the end of the frame.
+    // Makes all references to this entity test false. Its memory is freed at the end of the frame.
     void Invalidate();
 
 private:

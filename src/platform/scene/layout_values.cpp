@@ -24,7 +24,7 @@ struct MethodCall {
     std::string argument;
 };
 
-// Reads a text such as "MessagePopup.OnTapChoice 2".
+// Reads a method and its argument, such as "MessagePopup.OnTapChoice 2".
 MethodCall ReadMethodCall(std::string_view text) {
     const std::size_t space = text.find(' ');
     const std::string_view name = text.substr(0, space);

@@ -59,7 +59,7 @@ public:
     T* Get() const;
     template <class T>
     T* GetOrAdd();
-    // Returns the first match on this object or its parents, from the bottom up.
+    // Returns the component of this type on this object or, without one, on the nearest parent that has one.
     template <class T>
     T* Nearest() const;
     // First and All search this object and everything below it, in tree order.

@@ -1,5 +1,5 @@
-// Runs the tasks of all components. Frames drives it; components start and stop tasks through their own
-// methods.
+// Runs the tasks of all components. The frame loop (frames.cpp) calls it; components use their own Start and
+// Stop.
 #pragma once
 
 #include "platform/scene/entity.h"

@@ -84,7 +84,8 @@ private:
 };
 
 RunState<Ref<SoundStep>> step;
-// From this time on, a new sound may open a device: never before AllowDevice, and not just after a failure.
+// The time from which a new sound may open a device: infinite until AllowDevice is called, and a few seconds
+// later after each failure.
 RunState<double> opensAt(std::numeric_limits<double>::infinity());
 
 }  // namespace

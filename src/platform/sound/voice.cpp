@@ -11,7 +11,9 @@ constexpr int kShortestFade = Sound::kRate / 30;
 constexpr int kPairsInMillisecond = Sound::kRate / 1000;
 constexpr int kResumeFade = 2000;  // milliseconds to fade in after a pause
 constexpr std::size_t kPieceSamples = 1024;
-constexpr float kEdgeFade = 0.99f, kUnheard = 0.0001f;  // kEdgeFade: per sample pair; kUnheard: inaudible
+// A step at the clip's start or end fades out: kEdgeFade of it is left after each sample pair. Below kUnheard
+// it is inaudible.
+constexpr float kEdgeFade = 0.99f, kUnheard = 0.0001f;
 
 }  // namespace
 

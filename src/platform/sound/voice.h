@@ -17,7 +17,7 @@ public:
         bool loop : 1 = false;
         bool stopped : 1 = false;       // can't be resumed
         bool ignoresPause : 1 = false;  // keeps playing while the others are paused
-        bool isPaused : 1 = false;      // set by the mixer; fades in slowly afterwards
+        bool isPaused : 1 = false;      // set by the mixer; after the pause, the voice fades in slowly
     };
     Settings settings;
     bool HasBegun() const { return isMixed_; }

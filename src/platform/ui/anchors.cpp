@@ -53,7 +53,7 @@ void EdgeAnchors::ApplyTo(Panel& panel) const {
     panel.SetClip({area.width, area.height}, area.Center() - moved);
 }
 
-// Both areas are in the units of the object's parent.
+// Moves the edges of an area to their anchors. The area is in the units of the object's parent.
 Rect EdgeAnchors::Fit(const Rect& area) const {
     Vec2 low(area.x, area.y), size(area.width, area.height);
     const auto fit = [&](int axis, const std::optional<EdgeAnchor>& first,

@@ -1,4 +1,5 @@
-// Makes an object tappable. Its widget, or the first one below it, shows the button's state.
+// Makes an object tappable. The object's widget or, without one, the first widget below it in the object tree
+// shows the button's state.
 #pragma once
 
 #include "platform/ui/label.h"

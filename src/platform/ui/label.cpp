@@ -8,7 +8,7 @@ constexpr float kSmallest = 10.5f;     // units: the smallest font size to which
 constexpr float kLeastSpacing = 0.2f;  // smallest space between lines, as a share of the font size
 constexpr float kStep = 0.5f;          // units by which spacing or letters shrink at a time
 
-// Shrinks a text that is too high for its box: first the space between the lines, then the letters. If the
+// Shrinks a text that is taller than its box: first the space between the lines, then the letters. If the
 // number of lines is limited, the text is cut off instead.
 TextLayout LayOut(const std::string& text, TextStyle style, float height) {
     if (height <= 0) return {text, style};

@@ -30,7 +30,7 @@ public:
     // without its own size fills the rest, also when that widget grows.
     void SetMargins(Vec2 margins) { Change(margins_, margins); }
 
-    // A width or height of 0 adapts to the text. Lines wrap at a given width. A text that is too high for a
+    // A width or height of 0 adapts to the text. Lines wrap at a given width. A text that is taller than a
     // given height is shrunk, unless SetMaxLines limits its lines. What still doesn't fit is replaced by ….
     Vec2 Size() const override;
     Vec2 TextSize() const { return Layout().Size(); }  // correct immediately after a change

@@ -77,7 +77,7 @@ void SceneSnapshot::Visit(const Object& object, Context context) {
         list && context.region ? AreaInView(object, *context.region) : std::nullopt;
     for (const auto& child : object.ChildList())
         if (!inView || list->MayOverlap(*child, *inView)) Visit(*child, context);
-    // A touch area without a widget gets the lowest depth of the widgets below it.
+    // A touch area without a widget gets the lowest depth of the widgets below it in the object tree.
     if (area && !hasWidget) areas_[ownArea].drawOrder.depth = LowestDepth(firstWidget, context.group);
 }
 

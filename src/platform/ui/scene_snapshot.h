@@ -20,9 +20,11 @@ public:
     // All areas that a finger could touch within `reach` pixels of a position.
     std::vector<TouchArea*> FindAreas(Vec2 screen, float reach) const;
     // Whether a touch can still tap the area on which it began. It can't if the area has faded out, or if a
-    // higher panel covers it. Other areas on its own panel may have moved there.
+    // panel in front of the area's own panel covers it. Areas on the same panel don't count, because they may
+    // have moved there since.
     bool IsWithinReach(const Touch& touch) const;
-    // Whether touches at this position go to a nearer camera, or to a higher panel of this camera.
+    // Whether touches at this position go to a camera in front of this one, or to a panel of this camera with
+    // a higher depth than `panelDepth`.
     bool IsCovered(Vec2 screen, const Camera& camera, int panelDepth) const;
 
     std::vector<Ref<Widget>> seen;  // drawn widgets that have handlers for Widget::seen
@@ -44,7 +46,7 @@ private:
         float alpha = 0;
         DrawOrder drawOrder;
     };
-    struct Context {  // what an object inherits from those above it
+    struct Context {  // what an object inherits from its parents
         std::size_t group = 0;
         float alpha = 1;
         std::optional<Rect> region;  // clip region of the nearest panel, in units of the world

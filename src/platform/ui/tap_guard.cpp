@@ -64,15 +64,15 @@ struct TapSeries {
         std::optional<Vec2> place;
     };
 
-    Vec2 place{0};                      // position of the first tap or, if isAnywhere, of the last tap
-    double begun = 0;                   // time of the first tap
-    double last = 0;                    // time of the last tap
-    float reach = 0;                    // pixels from `place` within which taps continue the series
-    int finger = 0;                     // the finger of the last tap
-    bool mayBeAhead = false;            // an earlier tap may have opened the area of the first tap
-    bool readsOn = false;               // it follows taps through a story in this place, after a pause
-    bool isAnywhere = false;            // it began on a GoesOn area, so it continues anywhere
-    bool hasToggled = false;            // it includes a tap on a Toggle
+    Vec2 place{0};            // position of the first tap or, if isAnywhere, of the last tap
+    double begun = 0;         // time of the first tap
+    double last = 0;          // time of the last tap
+    float reach = 0;          // pixels from `place` within which taps continue the series
+    int finger = 0;           // the finger of the last tap
+    bool mayBeAhead = false;  // an earlier tap may have opened the area of the first tap
+    bool readsOn = false;     // the series follows taps through a story in this place, after a pause
+    bool isAnywhere = false;  // the series began on a GoesOn area, so it continues anywhere
+    bool hasToggled = false;  // the series includes a tap on a Toggle
     std::vector<AreaPosition> inReach;  // areas near the first tap
 
     bool IsNear(Vec2 where, float share = 1) const { return glm::distance(where, place) <= reach * share; }
@@ -121,7 +121,7 @@ struct TapSeries {
     }
 };
 
-RunState<std::vector<TapSeries>> history;  // the series after each touch, the newest at the end
+RunState<std::vector<TapSeries>> history;  // the series of each recent touch, up to that touch; newest last
 RunState<double> lastTaken;                // time of the last touch that wasn't ignored
 
 // The series that a tap at this place continues, or a new one.

@@ -24,7 +24,7 @@ public:
     // Shows the whole picture without distorting it, as large as the size allows. The pivot decides its
     // position.
     void SetWhole(bool whole) { Change(whole_, whole); }
-    float StretchFactor() const;  // how much wider it is than its proportions require; 1: not distorted
+    float StretchFactor() const;  // its aspect ratio, divided by that of the picture; 1: not distorted
     void SetCorners(float radius) { Change(corners_, radius); }  // rounds the corners
 
     Rect PictureBounds() const;  // the part of Bounds() that the picture fills

@@ -1,6 +1,6 @@
-// A rectangle that receives touches. The topmost area under a finger gets all its events until the finger is
-// lifted, so an area over the whole screen blocks everything below it. An area on or below a fully
-// transparent widget or panel gets no events.
+// A rectangle that receives touches. The topmost area under a finger gets all events of that finger until it
+// is lifted, so an area over the whole screen blocks everything behind it. An area gets no events if its
+// object, or one above it in the object tree, has a fully transparent widget or panel.
 #pragma once
 
 #include "platform/scene/object.h"

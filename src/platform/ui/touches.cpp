@@ -19,7 +19,7 @@ struct Input {
     Kind kind;
     int finger;
     Vec2 position;
-    double came = Clock::Now();  // time of the event, which may have to wait for some frames
+    double came = Clock::Now();  // time of the event, which may be handled some frames later
 };
 
 struct State {
@@ -99,8 +99,8 @@ void TakeInput() {
     state->waiting.insert(state->waiting.begin(), later.begin(), later.end());
 }
 
-// Whether to inform the touch area now that it is pressed. Areas that can be dragged are also informed if the
-// finger can no longer tap.
+// Whether to fire the area's `press` now: at the start of a touch that can become a tap, or when a drag
+// begins on an area that handles drags.
 bool MustSendPress(const Touch& touch) {
     const TouchArea* area = touch.area.Get();
     if (!area || touch.isPressSent) return false;

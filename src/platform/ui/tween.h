@@ -26,7 +26,7 @@ struct TweenTime {
 class Tween : public Component {
 public:
     TweenTime time;
-    Event<> finished;  // only with TweenStyle::Once. Use Set: Add would keep handlers of earlier uses
+    Event<> finished;  // fires only with TweenStyle::Once. Call Set: Add would keep handlers of earlier uses
 
     void SetDuration(float seconds) { time.duration = seconds; }
     void SetDelay(float seconds) { time.delay = seconds; }
@@ -40,7 +40,7 @@ public:
     bool IsRunning() const { return IsEnabled(); }
 
 protected:
-    virtual void Apply(float share) = 0;  // 0: `from`, 1: `to`
+    virtual void Apply(float share) = 0;  // sets the value: 0 is `from`, 1 is `to`
     void OnUpdate() override;
 
 private:

@@ -27,7 +27,8 @@ public:
     void SetColor(const Color& color) { Change(color_, color); }
     float Alpha() const { return color_.alpha; }
     void SetAlpha(float alpha) { SetColor(color_.WithAlpha(alpha)); }
-    // The alpha on the screen: multiplied by those of all widgets and panels above, or 0 if it's hidden.
+    // The alpha on the screen: multiplied by those of all widgets and panels above it in the object tree, or
+    // 0 if it's hidden.
     float ShownAlpha() const;
 
     // Within a panel, widgets with a higher depth are drawn on top.
@@ -48,5 +49,5 @@ private:
 };
 
 // The alpha of an object's contents on the screen: its own, multiplied by those of the widgets and panels
-// above.
+// above it in the object tree.
 float ShownAlpha(const Object& object);

@@ -30,7 +30,8 @@ public:
 
     virtual ~WebPage() = default;
     virtual void Load(const std::string& address) = 0;
-    virtual void PrepareToClose() = 0;  // call it before closing: other pages may then interrupt its loading
+    // Call it before closing: loading another page may then cancel what this page is still loading.
+    virtual void PrepareToClose() = 0;
     virtual bool IsLoading() const = 0;
     virtual bool HasLoaded() const = 0;       // true if the server has sent the page and no error
     virtual std::string Address() const = 0;  // of the page that is shown, not of one that is loading

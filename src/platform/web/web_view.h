@@ -24,7 +24,8 @@ public:
     void SetMargins(const Margins& margins);
     void Load(const std::string& address);
     void SetVisible(bool visible);
-    void PrepareToClose();         // call it before closing: other pages may then interrupt its loading
+    // Call it before closing: loading another page may then cancel what this page is still loading.
+    void PrepareToClose();
     void TurnWheel(Vec2 notches);  // scrolls the page, as ScrollView does with a list
     bool IsLoading() const;        // also true until the page is drawn
     bool HasLoaded() const { return !IsLoading() && page_ && page_->HasLoaded(); }

@@ -48,7 +48,7 @@ bool MediaStream::OpenFormat() {
     format->pb = io_.get();
     AVDictionary* options = nullptr;
     av_dict_set(&options, "format_whitelist", kFormats, 0);
-    const int opened = avformat_open_input(&format, nullptr, nullptr, &options);  // frees it on failure
+    const int opened = avformat_open_input(&format, nullptr, nullptr, &options);  // frees `format` on failure
     av_dict_free(&options);
     if (opened < 0) return false;
     format_.reset(format);

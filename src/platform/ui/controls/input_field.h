@@ -46,7 +46,7 @@ protected:
     void OnDisable() override { Blur(); }
 
 private:
-    std::string ToLabelText(std::string_view text) const;  // as the label shows it: dots if it is secret
+    std::string ToLabelText(std::string_view text) const;  // as the label shows it: dots in a secret field
     std::size_t ToTextIndex(std::size_t shownAt) const;  // from an index in the visible text to one in text_
     std::string Composition() const;
     std::string Typed() const;         // text_ with the text that is still being composed

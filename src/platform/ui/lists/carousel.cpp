@@ -10,7 +10,8 @@
 
 namespace {
 
-// Seconds that a movement takes: by itself, by ShowNext, and after a drag.
+// Duration of a movement in seconds: kTurn if the carousel moves by itself, kGoOn for ShowNext, kSettle after
+// a drag.
 constexpr float kTurn = 0.5f, kGoOn = 0.3f, kSettle = 0.2f;
 constexpr float kHardlyMoved = 0.1f;  // share of a cell: after a shorter drag it moves back
 

@@ -3,7 +3,7 @@
 //
 //     carousel->Fill(banners.size(), [&](Object& cell, std::size_t i) { Show(cell, banners[i]); });
 //
-// The cells are copies of the first template below its object. While it doesn't move, it isn't redrawn.
+// The cells are copies of the first template in its object. While it doesn't move, it isn't redrawn.
 #pragma once
 
 #include "platform/ui/lists/draggable.h"

@@ -1,6 +1,7 @@
 // Makes a list stop with an entry in its middle, like the wheels of a date picker. Add it to the list's
-// scroll view. The entries are the children of the first grid or table below. The scroll view needs margins
-// that let the first and the last entry reach the middle. Layouts can include Parts/DrumRoll.
+// scroll view. The entries are the children of the first grid or table below it in the object tree. The
+// scroll view needs margins that let the first and the last entry reach the middle. Layouts can include
+// Parts/DrumRoll.
 #pragma once
 
 #include "platform/ui/lists/arrangement.h"

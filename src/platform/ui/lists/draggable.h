@@ -24,8 +24,8 @@ protected:
     void OnDisable() override;
 
     virtual void OnDragStart(const Touch& touch) = 0;  // a finger begins to drag it, or stops its movement
-    virtual void OnDrag(float way) = 0;                // the finger has moved: units to the right or up
-    virtual void OnDragEnd() = 0;                      // the drag has ended
+    virtual void OnDrag(float way) = 0;  // the finger has moved by this many units to the right or up
+    virtual void OnDragEnd() = 0;
 
     // Whether the dragging finger doesn't move in this frame.
     bool IsHeldStill() const;

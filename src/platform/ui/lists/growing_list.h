@@ -11,7 +11,7 @@ class ScrollView;
 
 class GrowingList : public Component {
 public:
-    static constexpr std::size_t kRows = 40;  // more than a screen shows
+    static constexpr std::size_t kRows = 40;  // rows to add in a frame: more than a screen shows
 
     // Replaces a fill that is still running. `grown` is called after the rows of each frame, and once if
     // there are none. Very long lists get more rows in each frame, because each time the whole list is

@@ -1,4 +1,4 @@
-// Makes a strip stop at the next page in the direction of the drag. Add it to the strip's scroll view.
+// Makes a list of pages stop at the next page in the direction of the drag. Add it to the list's scroll view.
 #pragma once
 
 #include "platform/scene/component.h"

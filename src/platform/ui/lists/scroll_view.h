@@ -1,4 +1,4 @@
-// A list that fingers scroll. Add it to a panel with a clip region; the objects below are the list.
+// A list that fingers scroll. Add it to a panel with a clip region; the panel's children are the list.
 //
 //     <Panel name="ContentsPanel" clip="480 724" with="ScrollView"> <Table name="Rows" order="Name"/>
 //     </Panel>

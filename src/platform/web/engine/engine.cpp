@@ -16,7 +16,7 @@
 
 namespace {
 
-constexpr auto kLongestTurn = std::chrono::milliseconds(15);  // for the engine's events in each frame
+constexpr auto kLongestTurn = std::chrono::milliseconds(15);  // limit for the engine's events per frame
 constexpr auto kGlance = std::chrono::microseconds(500);
 constexpr guint kGood = 200, kRefused = 400;  // HTTP status codes; errors start with kRefused
 constexpr auto kAsItCan = static_cast<GUriFlags>(G_URI_FLAGS_PARSE_RELAXED | G_URI_FLAGS_ENCODED);

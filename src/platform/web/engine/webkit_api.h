@@ -30,6 +30,6 @@ JSCValue* TakeResult(WebKitWebView* view, GAsyncResult* result);  // the caller 
 
 // Lets the scripts of this world send messages. They arrive as the signal "script-message-received::NAME".
 void AddMessageHandler(WebKitUserContentManager* content, const char* name, const char* world);
-JSCValue* GetMessageValue(gpointer message);  // takes the signal's argument
+JSCValue* GetMessageValue(gpointer message);  // `message`: the argument of that signal
 
 }  // namespace WebKitApi
