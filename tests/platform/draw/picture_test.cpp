@@ -54,7 +54,7 @@ TEST_F(PictureTest, AveragesPixelsWhenShrunk) {
     EXPECT_EQ(Image(5, 5, 0xff336699).Resized(3, 2), Image(3, 2, 0xff336699));
 }
 
-TEST_F(PictureTest, IsFoundByNameAndSharpAtAnySize) {
+TEST_F(PictureTest, AnAssetIsSharpAtAnySize) {
     const PictureRef heart = Picture::Find("icons/heart");
     ASSERT_TRUE(heart);
     EXPECT_EQ(Picture::Find("heart")->Size(), Vec2(48));

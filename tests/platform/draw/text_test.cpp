@@ -41,7 +41,7 @@ TEST(TextLayout, BreaksLines) {
         {"「契約」を交換しますか？", 7, {7, 5}},
         {"お名前や住所は、書かないでください。", 15, {8, 10}},  // the last line isn't just "い。"
         {"灯りは、七年、消えなかった。", 10, {7, 7}},           // the last line isn't just "かった。"
-        {"お名前や住所は、書かないでください", 15, {15, 2}},    // only a sentence avoids a short last line
+        {"お名前や住所は、書かないでください", 15, {15, 2}},    // without 。, the last line may be short
         {"Unlimited Reading Ticket」があります！", 16.5f, {17, 13}, Align::Center},
         {"「契約」を交換しますか？", 7, {5, 7}, Align::Center},  // centred lines end with a phrase
         {"終電を逃した、ふたりの夜", 8, {7, 5}, Align::Center},

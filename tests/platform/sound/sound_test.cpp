@@ -22,7 +22,7 @@ protected:
     }
 };
 
-TEST_F(SoundTest, AClipPlaysOnceAtItsVolume) {
+TEST_F(SoundTest, AClipPlaysAtItsVolumeWithoutRepeating) {
     AudioSource* source = AddSource();
     source->SetClip(Tone(440, 0.5f));
     EXPECT_FLOAT_EQ(source->Clip()->Length(), 0.5f);
@@ -194,7 +194,7 @@ TEST_F(SoundTest, SourcesAndEffectsAreMixed) {
     EXPECT_NEAR(Loudness(heard, 900), 0, 0.01f);
 }
 
-TEST_F(SoundTest, AClipThatIsStillLoadingPlaysOnceItIsLoaded) {
+TEST_F(SoundTest, AClipThatIsStillLoadingStartsWhenItIsLoaded) {
     AudioSource* source = AddSource();
     source->SetClip(AudioClip::Load(WriteTone("late.wav", 440, 1)));
     EXPECT_EQ(source->Clip()->State(), AudioClip::LoadState::Loading);

@@ -145,7 +145,7 @@ TEST_F(CarouselTest, ATapDuringAMovementHitsTheVisibleBanner) {
     EXPECT_EQ(tapped_, "01");
 }
 
-TEST_F(CarouselTest, ASingleBannerDoesNotMoveAndTwoBannersLoop) {
+TEST_F(CarouselTest, LoopsOnlyWithAtLeastTwoBanners) {
     Carousel& carousel = MakeCarousel(1);
     const Vec2 place = PlaceOf(carousel.Host());
     Drag(place, {-200, 0});

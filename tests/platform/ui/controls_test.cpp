@@ -176,7 +176,7 @@ protected:
     const Object* caret_ = area_->Child("Caret");
 };
 
-TEST_F(TextAreaTest, WrapsAndKeepsTheCaretVisible) {
+TEST_F(TextAreaTest, ScrollsToTheCaret) {
     Tap(*area_);
     Keyboard::Type("駅前の本屋で、彼はいつも同じ本を手に取って、また棚に戻す。\r\n買わないのに。");
     Press({Key::Enter, Key::Enter});

@@ -225,7 +225,7 @@ TEST_F(ListsTest, AListThatBecameShorterShowsItsEnd) {
     EXPECT_EQ(view.Offset(), 50) << "the list still shows its end in a taller window";
 }
 
-TEST_F(ListsTest, ARowReceivesTouchesOnceItMovesIntoView) {
+TEST_F(ListsTest, ARowReceivesTouchesWhenItMovesIntoView) {
     const Table& rows = AddRows(MakeView());
     Object& last = *rows.Host().Child("9");
     last.Add<TouchArea>();

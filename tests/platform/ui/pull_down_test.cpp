@@ -58,7 +58,7 @@ TEST_F(PullDownTest, ATouchElsewhereOnlyClosesIt) {
     EXPECT_EQ(taps, 1);
 }
 
-TEST_F(PullDownTest, OpensTowardsFreeSpaceAndScrollsLongLists) {
+TEST_F(PullDownTest, OpensALongListWhereThereIsMoreSpace) {
     PullDown& pullDown = MakePullDown(-380);
     std::vector<std::string> names;
     for (int i = 0; i < 20; ++i) names.push_back(fmt::format("候補{}", i));

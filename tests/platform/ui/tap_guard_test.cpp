@@ -253,7 +253,7 @@ TEST_F(TapGuardTest, AQuestionAcceptsRapidTapsAfterFourSecondsButNeverDuringASto
     }
 }
 
-// First an answer appears, then a confirmation. If they cost nothing, a pause of one second is enough.
+// Two questions appear, one after the other. If they cost nothing, they accept taps after one second.
 TEST_F(TapGuardTest, AQuestionDuringAStoryAcceptsTapsTwoSecondsAfterFadingIn) {
     MakeButton("page", 0, 0).Add<GoesOn>();
     MakeButton("page", -100).Add<GoesOn>();
@@ -281,7 +281,7 @@ TEST_F(TapGuardTest, AQuestionDuringAStoryAcceptsTapsTwoSecondsAfterFadingIn) {
 
 // A tap in the same place, or on a story, may have opened the question. After a tap on another button, the
 // question accepts a tap immediately. A second finger that rests on the screen makes no difference.
-TEST_F(TapGuardTest, AQuestionWhereTheReaderTappedLastAcceptsTapsOneSecondAfterFadingIn) {
+TEST_F(TapGuardTest, AQuestionIgnoresTapsForOneSecondIfTheLastTapMayHaveOpenedIt) {
     MakeButton("page", 100).Add<GoesOn>();
     Object& list = *Object::Create("list", Root());
     list.Add<ScrollView>();

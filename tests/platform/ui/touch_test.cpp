@@ -78,7 +78,7 @@ TEST_F(TouchTest, EachFingerIsTrackedSeparately) {
     EXPECT_EQ(Touches::All().size(), 1u);
 }
 
-// One finger opens a popup while another one is on a button below it.
+// One finger opens a popup while another one is on a button that the popup covers.
 TEST_F(TouchTest, IgnoresButtonsCoveredWhileTheFingerIsDown) {
     const Object* left = MakeArea("left", {-100, 0}, {100, 100}, 0);
     MakeArea("right", {100, 0}, {100, 100}, 0);

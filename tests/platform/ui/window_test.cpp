@@ -150,7 +150,7 @@ TEST_F(WindowTest, LosingTheFocusKeepsTheComposedText) {
     EXPECT_EQ(typed, "あめ");
 }
 
-TEST_F(WindowTest, TextInputBeginsOnceTheWindowHasTheFocus) {
+TEST_F(WindowTest, TextInputBeginsWhenTheWindowHasTheFocus) {
     SDL_InitSubSystem(SDL_INIT_VIDEO);
     SDL_StopTextInput();
     focused = SDL_CreateWindow("", 0, 0, 240, 427, 0);

@@ -70,7 +70,7 @@ protected:
     std::vector<std::string> messages_;
 };
 
-TEST_F(WebViewTest, DrawsThePageInItsAreaAndForwardsTaps) {
+TEST_F(WebViewTest, ShowsAPageThatCanBeTapped) {
     const Site site(
         "<body style='margin:0;background:#ce5396'><button onclick=\"" +
         Send("'width ' + innerWidth + ' ' + event.clientX") +
