@@ -21,9 +21,8 @@ struct FontFace {
 namespace FontFaces {
 
 const FontFace& Get(bool isBold, std::size_t number);
-std::size_t Find(char32_t code,
-                 bool isBold);       // a font with this character; 0 also if there is none
-std::size_t FindEmoji(bool isBold);  // 0 if there is no emoji font
+std::size_t Find(char32_t code, bool isBold);  // a font with this character; 0 also if there is none
+std::size_t FindEmoji(bool isBold);            // 0 if there is no emoji font
 
 // Joins a font's number and a glyph's index in that font (16 bits) to one number. FaceOf and GlyphOf split it
 // again.
