@@ -86,8 +86,8 @@ private:
         return mistakes.empty() ? taken : T{};
     }
 
-    // Reads records that the packer doesn't need, to report their mistakes. It can't check the records of
-    // single features: the server logs their mistakes on the first request.
+    // Reads records that the packer doesn't need, only to report their mistakes. Records that belong to a
+    // single feature aren't checked here: the server logs their mistakes on the first request.
     void CheckRecords() {
         Take<std::vector<Sample::Offer>>(content_, "offers");
         Take<std::vector<Sample::EndingOffer>>(content_, "endings");
@@ -135,7 +135,7 @@ private:
         catalogue_.titles.push_back(std::move(title));
     }
 
-    // Adds the pictures of one of the home's blocks. The packer doesn't need the block's other values.
+    // Adds the pictures of a block of the home screen. The packer doesn't need the block's other values.
     void AddPicturesOf(const Sample::FeedBlock& block) {
         AddPicture(block.icon, catalogue_.icons);
         AddPicture(block.picture, catalogue_.banners);
@@ -152,12 +152,12 @@ private:
         if (!drawing.empty() && !fs::exists(drawings_ / (drawing + ".svg")))
             Report("no such picture: " + drawing);
     }
-    // Checks that an output file or folder is below the target.
+    // Checks that an output file or folder is inside the target folder.
     void CheckPlace(const std::string& place) {
         if (!Files::ResolveInside("target", place))
             Report(fmt::format("this path is outside of the target folder: {}", place));
     }
-    // Checks that an id is in its range. The server calculates the ids of products from it.
+    // Checks that an id is in its range, because the server calculates the ids of products from it.
     void CheckNumber(std::string_view kind, int number, int last) {
         if (number < 1 || number > last)
             Report(fmt::format("the {} id {} must be from 1 to {}", kind, number, last));

@@ -47,12 +47,12 @@ struct Title : Sample::Title {
 struct RenderedDrawing : Json::Record {
     std::string drawing = Needed("drawing");
     int width = Needed("width"), height = Needed("height");  // pixels
-    std::string file = Needed("file");  // path below the target: "contents/vote/banner.png"
+    std::string file = Needed("file");  // path in the target folder: "contents/vote/banner.png"
 };
 
 // A film for the server, made from drawings and music.
 struct FilmPlan : Json::Record {
-    std::string file = Needed("file");  // path below the target
+    std::string file = Needed("file");  // path in the target folder
     int seconds = Needed("seconds");
     std::vector<std::string> drawings = Needed("drawings");  // shown one after the other
     std::string music = Needed("music");                     // name of a file in assets/sounds/BGM
@@ -62,7 +62,7 @@ struct Catalogue {
     Json::Object content;                       // the merged content of all files, for the server
     std::map<std::string, std::string> sounds;  // file names of sounds, by the names in screenplays
     std::vector<Title> titles;
-    std::set<std::string> icons, banners;  // names of drawings that the home shows
+    std::set<std::string> icons, banners;  // names of drawings that the home screen shows
     std::vector<RenderedDrawing> renderedDrawings;
     std::vector<FilmPlan> films;
 };

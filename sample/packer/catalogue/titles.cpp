@@ -63,7 +63,7 @@ void AddPicture(Json::Object& content, const std::string& drawing, std::pair<int
             {{"drawing", drawing}, {"width", size.first}, {"height", size.second}, {"file", file}});
 }
 
-// Adds the pictures of a character for the home and the title's page.
+// Adds the pictures of a character for the home screen and the title's page.
 void AddPortraits(const Json::Object& character, Json::Object& content) {
     for (const auto& [key, size] :
          {std::pair("picture", kPortrait), std::pair("card", kCard), std::pair("card_back", kCard)}) {

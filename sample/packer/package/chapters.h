@@ -6,7 +6,7 @@
 
 namespace StoryPacker {
 
-// The folder of a story's files, below the target.
+// The path of a story's files in the target folder.
 std::filesystem::path FolderOf(const Title& title, const Story& story);
 
 // Adds all chapters of a title to the plan, with the pictures for chats and comics.

@@ -24,7 +24,7 @@ bool IsThere(const fs::path& file) {
     return fs::exists(file, none);
 }
 
-// The checksum of what each output file was made from. They are saved in a file next to the target folder.
+// The checksums of the output files' sources. They are saved in a file next to the target folder.
 class Checksums {
 public:
     explicit Checksums(const fs::path& target) : file_(target.string() + ".sums") {
@@ -95,7 +95,7 @@ private:
     std::mutex mutex_;
 };
 
-// A temporary folder, deleted at the end.
+// A temporary folder that the destructor deletes.
 class ScratchFolder {
 public:
     explicit ScratchFolder(fs::path folder) : folder_(std::move(folder)) { Clear(); }

@@ -12,7 +12,7 @@ struct Output {
     // Writes the output to the given file, whose folder exists.
     std::function<ScriptEngine::Result<void>(const std::filesystem::path& to)> write;
 };
-using Outputs = std::map<std::filesystem::path, Output>;  // by path below the target
+using Outputs = std::map<std::filesystem::path, Output>;  // by path in the target folder
 
 ScriptEngine::Result<void> WriteBytes(const std::filesystem::path& to, std::string_view bytes);
 

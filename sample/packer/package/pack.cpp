@@ -56,7 +56,7 @@ private:
     void AddHome(const std::string& drawing, int width, int height) {
         plan_.AddDrawing(fs::path("contents/home") / (drawing + ".png"), drawing, width, height);
     }
-    // Adds a banner that is as wide as the home, with the drawing's aspect ratio.
+    // Adds a banner that is as wide as the home screen, with the drawing's aspect ratio.
     void AddBanner(const std::string& drawing) {
         const Vec2 size = Svg::ReadSize(plan_.drawings.FileOf(drawing)).value_or(Vec2(1));
         const float height = kBannerWidth * size.y / size.x;

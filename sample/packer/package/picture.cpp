@@ -22,7 +22,7 @@ constexpr double kAsideRight = 996;
 constexpr double kAsideLeft = -178;
 
 constexpr int kFaceSize = 156;
-// Where the whole person is drawn: larger than the icon, so that only the face is visible.
+// The area in which the whole person is drawn. It is larger than the icon, so that only the face is visible.
 constexpr Area kFace{-111, -61, 378, 473};
 
 std::string_view SuffixOf(Shape shape) {

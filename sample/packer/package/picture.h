@@ -14,7 +14,7 @@ enum class Shape {
     AsideRight,  // as wide as the stage, with the person at the right, next to the choices
     AsideLeft,
     Particle,  // such as a raindrop
-    Empty,     // one transparent pixel on the other side, because the stage would centre a single person
+    Empty,  // one transparent pixel, placed opposite a single person, whom the stage would otherwise centre
 };
 
 struct Picture {

@@ -53,8 +53,8 @@ public:
         for (const auto& [name, member] : cast_) AppendChildNode(game, "VIEW_NAME", member.name);
     }
 
-    // Finds the sheets that end the chapter. If an answer leads to one of them, the script also names the
-    // sheet that follows: one that doesn't exist, which ends the story.
+    // Finds the parts of the script (sheets) that end the chapter. An answer that leads to such a part also
+    // names the part after it: one that doesn't exist, so that the story ends there.
     void NoteEndings(const std::vector<Sheet>& sheets) {
         for (std::size_t index = 0; index < sheets.size(); ++index) {
             if (sheets[index].answers.empty()) endings_.insert(index);
@@ -250,9 +250,10 @@ private:
     std::size_t pastTheEnd_;
     std::map<std::string, std::string> marks_;  // the placeholders for speakers in texts
     std::set<std::size_t> endings_;
-    // The person next to the choices, by the index of the sheet to which a choice leads.
+    // The person next to the choices, by the index of the part of the script (sheet) to which a choice leads.
     std::map<std::size_t, Aside> asides_;
-    // The person next to the choices that led to this sheet. Reset by the sheet's first step.
+    // The person next to the choices that led to the current part of the script (sheet). Reset by its first
+    // step.
     std::optional<Aside> aside_;
     std::set<Picture> pictures_;
     std::set<std::string> animations_;

@@ -6,8 +6,9 @@
 
 namespace StoryPacker {
 
-// Reports labels that can't be reached, and returns false if there are any. A name may be used again, but
-// only for choices and jumps after its first use.
+// Choices and jumps lead to the next label with their name. So a label can't be reached if an earlier label
+// has the same name and no choice or jump between the two names it. Reports such labels, and returns false if
+// there are any.
 bool CheckLabels(const Screenplay& screenplay, Mistakes& mistakes);
 
 }  // namespace StoryPacker

@@ -3,7 +3,7 @@
 
 namespace StoryPacker {
 
-inline constexpr std::size_t kLongestSpeaker = 8;  // letters; a later colon belongs to the text
+inline constexpr std::size_t kLongestSpeaker = 8;  // letters; a colon after more letters belongs to the text
 
 // One box of text. Without a speaker, it is narration.
 struct Speech {
@@ -19,7 +19,7 @@ struct Direction {
 struct Choice {
     int line;
     std::string text;
-    std::string label;  // where the story continues
+    std::string label;  // the label at which the story continues
     std::string mark;   // a word that later conditions test; may be empty
     int hearts = 0;     // the choice's price in hearts; 0: free
 };

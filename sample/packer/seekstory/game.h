@@ -6,7 +6,7 @@
 
 namespace StoryPacker {
 
-// Happens when the reader sees a text: a notification, a thought, or a piece of evidence.
+// A notification, a thought or a piece of evidence that appears when the reader sees a text.
 struct GameEffect {
     int line;
     std::string kind;        // notice, think, find

@@ -9,8 +9,8 @@
 namespace StoryPacker {
 namespace {
 
-// The state at the start of a sheet. If several paths through the chapter lead to the same state, they share
-// a sheet.
+// The state at the start of a sheet, which is a part of the script up to the next question. If several paths
+// through the chapter lead to the same state, they share a sheet.
 struct Entry {
     std::size_t statement = 0;
     std::set<std::string> marks;
@@ -63,7 +63,8 @@ private:
         return std::nullopt;
     }
 
-    // The index after the next Otherwise (if `stopsAtOtherwise`) or EndOfCondition.
+    // Returns the index of the statement after the next "> end" or, if `stopsAtOtherwise`, after the next ">
+    // else" or "> end".
     std::size_t Skip(std::size_t from, bool stopsAtOtherwise) {
         for (std::size_t index = from + 1; index < statements_.size(); ++index) {
             const Act& act = statements_[index].act;

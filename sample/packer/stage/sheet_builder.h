@@ -1,4 +1,5 @@
-// Converts a screenplay to sheets, with all paths that its choices open.
+// Converts a screenplay to sheets: the parts of a script from one question to the next, for all paths through
+// the chapter.
 #pragma once
 
 #include "sample/packer/screenplay/statement.h"

@@ -121,8 +121,8 @@ Stage::Problem Stage::AddExtra(const Words& words) {
     return std::nullopt;
 }
 
-// "object lanterns" is shown until "object none" or another place. "gesture lamps" is how the next question
-// is answered.
+// "object lanterns": shows the layout "lanterns" until "object none" or another place. "gesture lamps": the
+// reader answers the next question by a gesture in the layout "lamps".
 Stage::Problem Stage::ShowLayout(const Words& words) {
     if (words.size() != 2) return fmt::format("write this as \"> {} name\"", words[0]);
     const bool isObject = words[0] == "object", isNone = isObject && words[1] == kNone;
