@@ -26,7 +26,7 @@ void AudioPlayer::Play(const std::shared_ptr<ArticleSound>& sound) {
     if (!sound) return Unload();
     SoundEntry& entry = Load(sound->Name.value_or(""));
     entry.Play();
-    // Don't fade again if the next piece repeats the same act.
+    // Don't fade again if the next step of the story repeats the same fade.
     const auto act = sound->Search<ActSound>();
     if (act && std::exchange(lastAct_, act) != act) Apply(act->Effect, entry);
 }

@@ -11,7 +11,7 @@ class PackageManager {
 public:
     static constexpr std::uint16_t PORT = 11000;
 
-    enum class PackageType { NONE, FILE, STRN };  // FILE: a story package; STRN: a text
+    enum class PackageType { NONE, FILE, STRN };  // FILE: a story package; STRN: text, which the app ignores
 
     struct Package {
         PackageType Type = PackageType::NONE;
@@ -32,7 +32,7 @@ public:
     // Starts or stops listening. Returns whether it is listening now.
     bool Listen();
     void Close();
-    bool IsListening() const;    // false after a connection couldn't be accepted
+    bool IsListening() const;    // also false after accepting a connection has failed
     std::uint16_t Port() const;  // 0 while it isn't listening
 
     std::optional<Package> Get();  // removes and returns the oldest package

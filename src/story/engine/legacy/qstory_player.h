@@ -21,7 +21,7 @@ public:
     void LoadConfig(std::shared_ptr<const Config> config);
     void LoadStory(std::shared_ptr<const QStory> story);
 
-    // Goes to the sheet's first text. If there is no such sheet, the story ends.
+    // Goes to the first text of a part of the story (sheet). If no part has this number, the story ends.
     bool SelectSheet(int number);
     IBand Next();  // goes to the next text; does nothing at a question
     // Answers the question. Returns false and does nothing if there is no such choice, or if it leads to a
@@ -36,8 +36,8 @@ public:
     int SheetNo() const { return sheetNo_; }
     int TextNo() const;  // for a question, the number of the text before it
     IBand CurrentBand() const { return band_; }
-    // The first choice that was made on each sheet, by sheet number. Choices count from 1. All numbers are
-    // text.
+    // The first choice that the reader made in each part of the story (sheet), by the part's number. Choices
+    // count from 1. All numbers are stored as text.
     const std::map<std::string, std::string>& Choiced() const { return choiced_; }
     std::vector<std::string> History() const;  // including the current text
 
@@ -51,7 +51,8 @@ private:
     PlayerStatus status_ = PlayerStatus::None;
     std::shared_ptr<const Config> config_;
     std::shared_ptr<const QStory> story_;
-    // A copy in which names replace the placeholders. The reader's choice changes its NextNo.
+    // A copy of the current part of the story, in which names replace the placeholders. The reader's choice
+    // may change its NextNo.
     QStory::Sheet sheet_;
     int sheetNo_ = 0;
     IBand band_;  // points into sheet_

@@ -20,7 +20,8 @@ public:
     // Whether the story must wait for an animation, a transition or a movie.
     virtual bool IsRunningEffect() const { return false; }
 
-    // Show the units of the current piece, which is one step of the story. Null clears what was shown.
+    // Show everything that belongs to the current step of the story. Null clears what was shown. Lists of
+    // pictures, animations and layouts (prefabs) have an entry for each layer.
     virtual void AssignStoryArticleImages(std::span<const std::shared_ptr<ArticleImage>>) {}
     virtual void AssignStoryActParticles(const std::shared_ptr<ArticleImage>&) {}
     virtual void AssignStoryArticleAnimation(std::span<const std::shared_ptr<ArticleAnimation>>) {}

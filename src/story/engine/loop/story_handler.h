@@ -1,5 +1,5 @@
-// Runs one story at a time: loads it, advances the player, and passes each piece (one step of the story) to
-// the stage, and its text to the app. HierarchyBuilder adds it to the stage's root.
+// Runs one story at a time: loads it, advances the player, and passes each step of the story to the stage,
+// and its text to the app. HierarchyBuilder adds the handler to the stage's root.
 //
 // The app sets its callbacks on Engine2Site, and controls the story through Site2Engine().
 #pragma once
@@ -34,8 +34,8 @@ public:
     void Finish();                       // ends the run and leaves the scene
     void ChangeAuto2Manual();            // ends automatic reading, skipping and going back
 
-    // Advance the story. While IsRunningEffect() is true, the story stays at the current piece.
-    void MoveLastUnit();  // shows the rest of the text; if it is complete, goes to the next piece
+    // Advance the story. While IsRunningEffect() is true, the story stays at the current step.
+    void MoveLastUnit();  // shows the rest of the text; if it is complete, goes to the next step
     void MoveNextUnit();
     // Calls MoveNextUnit if the story is ready for it. If it returns false, call it again in the next frame.
     bool ReadyToNext();
@@ -45,10 +45,10 @@ public:
     bool IsInterrupted(const Object& part) const;
 
     // AssignStoryUnits, AssignTextStream and PlayMovieDefault are defined in stage/piece_assignment.cpp.
-    void AssignStoryUnits();  // shows the player's current piece
+    void AssignStoryUnits();  // shows the current step of the story
     void AssignTextStream();  // applies the reading speed, the text box's colour and the volumes
     void PlayMovieDefault(const std::shared_ptr<ArticleMovie>& movie, const std::function<void()>& done);
-    void OnSelectChoice(int index);         // index among all children of the selector
+    void OnSelectChoice(int index);         // index among all children of the ArticleSelector
     void OnError(const Error::Item& item);  // logs the error, and shows it to the reader
 
     void OnPressAnywhere() override;
@@ -95,7 +95,7 @@ private:
     void InitializeConfig(const std::string& json);
     void OnEndStory();         // clears the stage, and asks the app for the next script
     void StepAutomatically();  // called in each frame
-    void ShowStep();           // shows the current piece, or ends the story
+    void ShowStep();           // shows the current step, or ends the story
     void ShowProgressIcons();
     void HideProgressIcons();
 

@@ -33,7 +33,7 @@ private:
     struct Replacement {
         std::int64_t start;
         std::int64_t end;
-        std::int64_t newEnd;  // where the name ends
+        std::int64_t newEnd;  // where the name that replaced it ends
     };
 
     static std::int64_t Length(std::string_view text) { return static_cast<std::int64_t>(Utf16Length(text)); }

@@ -7,16 +7,16 @@
 namespace ScriptEngine {
 namespace {
 
-// After this many jumps without a piece to show, the story is in an endless loop.
+// After this many jumps without a step to show, the story is in an endless loop.
 constexpr int MOST_JUMPS = 200;
 
-// The label of choices that lead to the start of another sheet.
+// The label of choices that lead to the start of another part of the story (sheet).
 constexpr std::string_view START_LABEL = "start";
 
 // The number after this one. Numbers come from files, so the largest must not overflow.
 int SheetAfter(int number) { return number < std::numeric_limits<int>::max() ? number + 1 : number; }
 
-// Links the pieces of a sheet in reading order.
+// Links the steps of a sheet (a part of the story) in reading order.
 void PreparePieceFlow(const Sheet& sheet) {
     std::shared_ptr<Unit> last;
     for (const auto& block : sheet.Units) {
@@ -29,8 +29,8 @@ void PreparePieceFlow(const Sheet& sheet) {
     }
 }
 
-// The piece with this label, or the first piece in a block with this label. Without a label, the very first
-// piece.
+// The step with this label, or the first step in a block with this label. Without a label, the very first
+// step.
 std::shared_ptr<ArticlePiece> SearchByLabel(const Unit& unit, const OptionalText& label) {
     for (const auto& child : unit.Units) {
         const auto* block = child->As<ArticleBlock>();
@@ -74,8 +74,8 @@ void Player::Restart() {
     choiced_.clear();
 }
 
-// Goes to the piece at which the reader left the story. Looks for its label in the sheet `number` instead of
-// the current sheet, because a jump may have left that sheet already.
+// Goes to the step at which the reader left the story. Looks for its label in the part `number` of the story
+// (sheet) instead of the current part, because a jump may have left that part already.
 void Player::Resume(int number, const std::string& label) {
     for (const auto& [asked, index] : choiced_) {
         const auto* sheet = story_->Sheets.Find(asked);
@@ -121,8 +121,8 @@ bool Player::Next() {
 }
 
 void Player::NextToSelector(const std::function<void()>& pass) {
-    // A repeated piece alone isn't an endless loop: if a sheet's end has a new target, the story may continue
-    // elsewhere.
+    // A repeated step alone isn't an endless loop: the end of a part of the story (sheet) may now lead
+    // elsewhere than before.
     std::set<std::pair<const ArticlePiece*, std::size_t>> passed;
     const auto isNew = [&] { return passed.emplace(history_.Current().get(), endSheets_.size()).second; };
     if (!CurrentSelector) isNew();
@@ -180,9 +180,9 @@ void Player::JumpToLabel(int toSheet, const OptionalText& label) {
         if (enters) endSheets_.erase(toSheet);
         GoTo(piece);
     } else if (enters && !label) {
-        JumpToSheet(SheetAfter(toSheet));  // this sheet has no pieces
+        JumpToSheet(SheetAfter(toSheet));  // this sheet has no steps
     }
-    // If the label doesn't exist, the current piece stays.
+    // If the label doesn't exist, the current step stays.
 }
 
 void Player::GoTo(const Piece& piece) {
@@ -202,8 +202,8 @@ void Player::Show(const Piece& piece, PlayType type) {
     RetrieveBlock(*piece, type);
 }
 
-// Shows the units of the blocks around a piece, too. The piece's own units are added last, so that they
-// replace those of the blocks.
+// Also shows the units of the blocks around a step. The step's own units are added last, so that they replace
+// the units of the blocks.
 void Player::RetrieveBlock(const Unit& block, PlayType type) {
     const auto parent = block.GetParent();
     if (parent && parent->Is<ArticleBlock>()) RetrieveBlock(*parent, type);
@@ -219,8 +219,8 @@ void Player::RetrieveBlock(const Unit& block, PlayType type) {
     }
 }
 
-// The block's units without its pieces. They are cached, because a block may have tens of thousands of
-// pieces, and every piece needs them.
+// The block's units without its steps. They are cached, because a block may have tens of thousands of steps,
+// and every step needs them.
 const std::vector<std::shared_ptr<Unit>>& Player::OwnUnits(const Unit& block) {
     const auto [place, isNew] = ownUnits_.try_emplace(&block);
     if (isNew) {

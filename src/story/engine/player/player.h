@@ -1,5 +1,5 @@
-// Plays a story piece by piece; a piece is one step of reading. Keeps the reader's position, path and
-// choices, and collects what the stage must show. Shows nothing itself and never waits.
+// Plays a story step by step. Keeps the reader's position, path and choices, and collects what the stage must
+// show. Shows nothing itself and never waits.
 #pragma once
 
 #include "story/engine/player/history.h"
@@ -15,40 +15,40 @@ class Player : public CurrentUnits {
 public:
     using StatusType = PlayStatus;
 
-    // Replaces the placeholders for names, and goes to the sheet and label in the configuration, or to the
-    // start. False if there is nothing to show.
+    // Replaces the placeholders for names, and goes to the position in the configuration, or to the start.
+    // Returns false if there is nothing to show.
     bool Load(std::shared_ptr<StoryBody> story, const Config& config);
     void Destory();  // unloads the story
 
-    // Move by one piece. They return false if that isn't possible, for example at a question.
+    // Move by one step of the story. Return false if that isn't possible, for example at a question.
     bool Next();
     bool Back();
-    // Moves to the next question or to the end, and calls `pass` at each piece. Stops if the story is in an
+    // Moves to the next question or to the end, and calls `pass` at each step. Stops if the story is in an
     // endless loop.
     void NextToSelector(const std::function<void()>& pass);
-    bool Replay();  // shows the current piece again, with its animations
-    // Goes back to a piece that was read before. If none has this label, goes to the last one that was read.
+    bool Replay();  // shows the current step again, with its animations
+    // Goes back to the step with this label. If it wasn't read before, goes to the last step that was read.
     void SeekHistory(const std::string& label);
-    // Answers the current question. `index` counts all children of the selector.
+    // Answers the current question. `index` is the answer's index among all children of the ArticleSelector.
     void SelectChoice(int index);
 
     StatusType Status() const { return status_; }
     int CurrentSheetNumber() const { return currentSheet_ ? currentSheet_->Number : 0; }
     OptionalText CurrentUnitLabel() const;
-    // The current piece for the log: "s1.t5.l0[3/5]" is its label, its index among the pieces that were read,
+    // The current step for the log: "s1.t5.l0[3/5]" is its label, its index among the steps that were read,
     // and how many were read.
     std::string CurrentPointerString() const;
 
     // The names of pictures that the next steps will show, as far as they are known.
     std::vector<std::string> PicturesAhead() const;
 
-    // The first choice that was made on each sheet, by sheet number. Choices count from 1. All numbers are
-    // text.
+    // The first choice that the reader made in each part of the story (sheet), by the part's number. Choices
+    // count from 1. All numbers are stored as text.
     Config::Dictionary Choiced() const;
     void SetChoiced(const Config::Dictionary& choices);
-    bool AreAllChoicesFilled() const;  // whether each sheet with a question has an answer
+    bool AreAllChoicesFilled() const;  // whether a question was answered in each part (sheet) that has one
 
-    // Everything that was read, each piece once.
+    // Everything that was read, each step once.
     Config::Dictionary HistoryLabels() const;  // {"story": ["label", …]}
     std::string HistoryJson() const;  // [{"sheet": 1, "label": "…", "speaker": "…", "text": "…"}, …]
     std::vector<std::string> HistoryText() const;  // "speaker\nmessage"
@@ -60,12 +60,12 @@ private:
 
     void Restart();
     void Resume(int sheet, const std::string& label);
-    bool CheckPlay();  // whether the reader can go to another piece
+    bool CheckPlay();  // whether the reader can go to another step
     void ShowCurrent();
     void Show(const Piece& piece, PlayType type);
-    // Adds the units of a piece or block, and of the blocks around it, to the units that the stage must show.
+    // Adds the units of a step or block, and of the blocks around it, to the units that the stage must show.
     void RetrieveBlock(const Unit& block, PlayType type);
-    const std::vector<std::shared_ptr<Unit>>& OwnUnits(const Unit& block);  // without the block's pieces
+    const std::vector<std::shared_ptr<Unit>>& OwnUnits(const Unit& block);  // without the block's steps
     void Jump(const ActJump& jump);
     void GoTo(const Piece& piece);
     void JumpToSheet(int number) { JumpToLabel(number, std::nullopt); }
@@ -79,9 +79,9 @@ private:
     StatusType status_ = StatusType::None;
     std::shared_ptr<Sheet> currentSheet_;
     History history_;
-    std::map<int, int> choiced_;    // index of the first choice, by sheet
-    std::map<int, int> endSheets_;  // the sheet to which a sheet's END leads, if not to the next one
-    std::map<const Unit*, std::vector<std::shared_ptr<Unit>>> ownUnits_;  // cache of OwnUnits, by block
+    std::map<int, int> choiced_;    // index of the first choice in each sheet, by the sheet's number
+    std::map<int, int> endSheets_;  // by sheet: the sheet that follows it, if it isn't the next one
+    std::map<const Unit*, std::vector<std::shared_ptr<Unit>>> ownUnits_;  // results of OwnUnits, by block
     int jumps_ = 0;  // number of jumps since the reader's last step
 };
 

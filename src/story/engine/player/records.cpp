@@ -6,7 +6,7 @@
 namespace ScriptEngine {
 namespace {
 
-// Whether a block below the unit contains a question.
+// Whether a block in the unit contains a question.
 bool AsksSomething(const Unit& unit) {
     for (const auto& block : unit.Units) {
         if (!block->Is<ArticleBlock>()) continue;

@@ -7,7 +7,7 @@ namespace {
 
 std::size_t IndexOf(FarType layer) { return static_cast<std::size_t>(layer); }
 
-// The layer of the first ActFix below the unit.
+// The layer that the unit's first ActFix names, or the background.
 FarType LayerOf(const Unit& unit) {
     const auto fix = unit.Search<ActFix>();
     return fix ? fix->Far : FarType::BACKGROUND;

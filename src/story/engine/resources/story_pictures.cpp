@@ -24,7 +24,8 @@ std::vector<std::string> PartsOf(std::string_view name, char sign) {
     return parts.size() < 3 ? std::vector<std::string>() : parts;
 }
 
-// If one picture is missing, its half stays empty. The second one is cut to the size of the first.
+// Joins two pictures. If one of them is missing, its half stays empty. The second one is cut to the size of
+// the first.
 std::optional<::Image> Join(const std::optional<::Image>& first, const std::optional<::Image>& second,
                             bool vertically) {
     const auto& reference = first ? first : second;

@@ -62,10 +62,10 @@ public:
     std::string GstoryTypeId;                          // the story's id
     std::string ScenarioId;                            // the id of the current script
     std::string GotoScenarioId;                        // the id of the next script to play
-    int SheetNumber = 0;                               // the sheet to resume at; 0: the start
-    std::string SheetLabel;                            // the label of the piece to resume at
-    Dictionary Choiced;  // {"3": "2"}: on sheet 3, the reader made the second choice
-    Dictionary History;  // labels of the pieces that were read, by story
+    int SheetNumber = 0;                               // part (sheet) of the script to resume at; 0: start
+    std::string SheetLabel;                            // label of the step to resume at
+    Dictionary Choiced;  // {"3": "2"}: in part (sheet) 3, the reader made the second choice
+    Dictionary History;  // labels of the steps that were read, by story
     std::string Error;   // an error code as text; "0": none
     std::string UserFirstName;
     std::string UserLastName;

@@ -55,9 +55,9 @@ struct DelegateEngine2Site {
     // Called at each step; the movie is null if there is none. `done` continues the story.
     PlayMovieHandler OnPlayMovie =
         DoNothing<const std::shared_ptr<ArticleMovie>&, const std::function<void()>&>;
-    // The reader has gone to the next piece. `script` is always none.
+    // The reader has gone to the next step of the story. `script` is always none.
     ScriptMilestoneHandler OnMarkScriptMilestone = DoNothing<const OptionalText&, int, const OptionalText&>;
-    // A text is complete, and the script has a message for the app at this piece.
+    // A text is complete, and the current step of the story has a message for the app.
     AlarmHandler OnCheckScriptAlarm = DoNothing<const std::shared_ptr<ArticleAlarm>&>;
 
     ShowTextHandler OnShowText = DoNothing<const std::shared_ptr<ArticleText>&>;  // null: hide the text box

@@ -22,7 +22,7 @@ public:
     virtual void OnAutoForward() = 0;    // starts automatic reading, or changes to its next speed
     virtual void OnStopForward() = 0;    // returns to reading by taps
     virtual void OnReceiveTextProgress(std::shared_ptr<TextProgress> progress) = 0;  // changes the speed
-    // Goes back to a piece of the running script, or starts another script at this piece.
+    // Goes back to a step of the running script, or starts another script at this step.
     virtual void OnLoadScript(const std::string& script, int sheet, const std::string& label) = 0;
     virtual void OnSetBgm(bool on) = 0;
     virtual void OnSetSe(bool on) = 0;  // sound effects

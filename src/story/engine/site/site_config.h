@@ -1,4 +1,4 @@
-// The app's settings for how stories look and run. Each reader screen changes the ones it needs:
+// The app's settings for how stories look and run. Each reader screen changes the settings that it needs:
 //
 //     Site::TextBoxConfig::Instance() = {.WaitAutoLow = 300, .WaitSkip = 0.1f};
 #pragma once
@@ -24,7 +24,8 @@ struct DisplayConfig {
     static DisplayConfig& Instance();
 };
 
-// Waits are pauses after a text. They are measured in letters: the time that typing this many letters takes.
+// Fields that begin with Wait are pauses after a text. They are measured in letters: the time that typing
+// this many letters takes.
 struct TextBoxConfig {
     Color TextColor = kWhite;
     Vec3 Position{-200, 180, 0};
@@ -79,7 +80,7 @@ struct EffectConfig {
 };
 
 struct PlayerConfig {
-    // Whether the pieces that were read are remembered until the app ends, even after leaving the story.
+    // Whether the steps that were read are remembered until the app ends, even after leaving the story.
     bool IsHistorySavingOnMemory = false;
 
     static PlayerConfig& Instance();

@@ -1,5 +1,5 @@
-// Runs one type of act (an instruction of the script, such as a movement) for a picture on the stage. A new
-// act replaces the current one; the same act continues.
+// Runs one type of movement or effect for a picture on the stage, as an instruction (act) of the script
+// orders it. A new instruction replaces the current one. If it is the same, the movement continues.
 #pragma once
 
 #include "platform/scene/component.h"
@@ -24,15 +24,15 @@ public:
         act_ = act;
         task_ = owner_->Start(handler_(act));
     }
-    // Ends the act, unless the next picture continues it.
+    // Ends the movement, unless the next picture continues it.
     void ClearUnlessIn(const Unit& picture) {
         const auto continues = [this](const auto& unit) {
             return unit->template Is<Act>() && Continues(*unit);
         };
         if (std::none_of(picture.Units.begin(), picture.Units.end(), continues)) Clear();
     }
-    // Call it when the animation has ended. The act is kept, so that it doesn't restart if the next piece
-    // repeats it.
+    // Call it when the movement has ended. The instruction is kept, so that the movement doesn't restart if
+    // the next step of the story repeats it.
     void Stop() { task_ = {}; }
     void Clear() {
         task_.Stop();

@@ -8,7 +8,8 @@ namespace ScriptEngine {
 namespace {
 
 constexpr int SHUTTER_SIZE = 256;
-// Rows of a black slat and the gap next to it. The slats of the other half close the gaps.
+// Height of a black slat with the gap next to it, in rows of pixels. The slats of the other half close the
+// gaps.
 constexpr int BAND = 16;
 constexpr int GAP_FIRST = 9, GAP_LAST = 14;
 

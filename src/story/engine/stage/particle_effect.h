@@ -16,8 +16,8 @@ public:
     void SetSystems(ParticleType type, ParticleSystem& front, ParticleSystem& back);
     ParticleType Type() const { return type_; }
 
-    // Starts the effect or updates its values. Stops it if there is no act or no picture. If the act is of
-    // another type, does nothing and returns false.
+    // Starts the particles or updates their values. Stops them if `act` or `texture` is null. Does nothing if
+    // `act` is for another type of particles. Returns whether `act` was applied.
     bool On(const PictureRef& texture, const ActParticles* act);
     void Off();
     bool IsActive() const;

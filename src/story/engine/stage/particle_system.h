@@ -12,8 +12,8 @@ struct ParticleTemplate {
     float Size;     // width of a particle if StartSize is 1
     float Speed;    // vertical speed at the start
     float Gravity;  // downward acceleration if the factor is 1
-    float Drift;    // seconds until the particle is gone; it fades out before
-    float Life;     // a particle fades out before its end
+    float Drift;    // highest sideways speed at the start, to the left or right
+    float Life;     // seconds until the particle is gone; it fades out before
     float Alpha;
 };
 

@@ -1,4 +1,4 @@
-// How the story handler shows the current piece.
+// The part of the story handler that shows the current step of the story.
 
 #include "core/storage/session_data.h"
 #include "story/engine/loop/story_handler.h"
@@ -56,7 +56,7 @@ SelectChoiceHandler StoryHandler::ChoiceHandler() {
     };
 }
 
-// Collects the current piece and the following ones, up to the next question or the end.
+// Collects the current step and the following ones, up to the next question or the end.
 template <class Block>
 Block StoryHandler::LoadBlock(const std::function<void(Block&)>& note) {
     Block block;

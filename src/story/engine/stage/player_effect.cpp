@@ -15,12 +15,12 @@ Task<> PlayerEffect::Acting(std::shared_ptr<const ArticlePlayer> player) {
         if (const auto* sleep = unit->As<ActSleep>()) co_await Seconds{sleep->Span};
         const auto* order = unit->As<ActPlayerOrder>();
         if (!order || order->Order != PlayerOrderType::NEXT) continue;
-        co_await NextFrame{};  // the current piece isn't completely shown yet
+        co_await NextFrame{};  // the current step isn't completely shown yet
         co_await Until([] {
             StoryHandler* story = StoryHandler::Singleton();
             return !story || story->ReadyToNext();
         });
-        co_return;  // the next piece is shown now, so the remaining orders don't apply
+        co_return;  // the next step is shown now, so the remaining orders don't apply
     }
 }
 

@@ -1,4 +1,4 @@
-// Continues the story without a tap, if the script of the current piece orders it.
+// Continues the story without a tap, if the script orders it for the current step.
 #pragma once
 
 #include "platform/scene/scene_singleton.h"
@@ -8,7 +8,7 @@ namespace ScriptEngine {
 
 class PlayerEffect : public Component, public SceneSingleton<PlayerEffect> {
 public:
-    // Carries out the orders of the current piece; null if it has none.
+    // Carries out the orders of the current step; null if it has none.
     void Setup(const std::shared_ptr<ArticlePlayer>& player);
     void Release() const { acting_.Stop(); }  // stops the orders
 

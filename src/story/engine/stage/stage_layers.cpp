@@ -19,7 +19,7 @@ namespace {
 
 constexpr char BG_MASK_NAME[] = "bg_mask";
 constexpr char WINK_NAME[] = "wink";
-constexpr float NARROWEST_TOUCH = 800;  // least width of the touch area, which may exceed the stage
+constexpr float NARROWEST_TOUCH = 800;  // least width of the touch area, which may be wider than the stage
 
 constexpr std::array FAR_LAYERS{FarType::TEMPORARY, FarType::BACKGROUND};
 constexpr std::array MAIN_LAYERS{FarType::BACK_FAR, FarType::BACK, FarType::BASE_R, FarType::BASE_C,

@@ -41,7 +41,7 @@ struct CameraOrders {
     bool vibrates = false;
 };
 
-// If there are several transitions, the last one counts.
+// If there are several transitions, only the last one is shown.
 CameraOrders ReadOrders(const ArticleCamera& camera) {
     CameraOrders orders;
     for (const std::shared_ptr<Unit>& unit : camera.Units) {
@@ -118,7 +118,7 @@ void StoryStage::AssignLoadingImage() {
     AssignStoryArticlePrefab(std::array<std::shared_ptr<ArticlePrefab>, CurrentUnits::LAYERS>{});
 }
 
-// If there are several acts for one type of particles, the last one counts.
+// If a picture has several instructions (acts) for one type of particles, only the last one is applied.
 void StoryStage::AssignStoryActParticles(const std::shared_ptr<ArticleImage>& image) {
     const PictureRef picture = image ? TextureManager::Get(image->Name.value_or("")) : nullptr;
     for (BaseParticleEffect* effect : particleEffects_) {

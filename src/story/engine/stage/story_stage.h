@@ -1,5 +1,5 @@
-// The stage for stories: passes the units of a piece to the layers, effects and sounds that HierarchyBuilder
-// has created.
+// The stage for stories: shows each step of a story on the layers that HierarchyBuilder has created, with its
+// effects and sounds. The functions are explained in the base class, Stage.
 #pragma once
 
 #include "story/engine/loop/stage.h"

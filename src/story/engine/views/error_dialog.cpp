@@ -6,7 +6,7 @@
 namespace ScriptEngine {
 namespace {
 
-const Vec3 AWAY{0, 5000, 0};  // off the screen; never hidden, so that OnUpdate runs
+const Vec3 AWAY{0, 5000, 0};  // off the screen: the dialog is moved there, not hidden, so that OnUpdate runs
 
 }  // namespace
 

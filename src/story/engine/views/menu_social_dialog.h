@@ -17,9 +17,9 @@ public:
     void OnPressHistory();
     void OnPressAuto();
     void OnPressSkip();  // asks whether to skip to the next choice
-    void OnPressFast();  // skips texts
+    void OnPressFast();  // starts skipping texts
     void OnPressBack();
-    void OnPressMypage();  // leaves the story for the home
+    void OnPressMypage();  // leaves the story for the home screen
 
     Ref<Object> ObjectPanel;  // set by the layout
 

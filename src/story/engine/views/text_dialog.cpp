@@ -156,7 +156,7 @@ void NTextDialog::JoinDashes() {
     }
 }
 
-// Makes the box higher for a long text. If that isn't enough, makes the letters smaller, with more on each
+// Makes the box taller for a long text. If that isn't enough, makes the letters smaller, with more on each
 // line.
 void NTextDialog::FitText() {
     const TextLayout layout = LayoutOf(currentFontSize_);

@@ -84,7 +84,7 @@ private:
 
     Vec3 positionDialogOrigin_{0};
     std::vector<std::string> fullText_;  // one letter for each cell
-    float streamCount_ = 0;              // letters typed so far; after the last one, also counts the pause
+    float streamCount_ = 0;              // letters typed so far; after the last letter, it measures the pause
     bool isDone_ = false;                // OnShownFullText has been called
     bool isTapIconShown_ = false;        // the icon to tap is shown
     float streamWait_ = 5;               // the pause after a text, in letters

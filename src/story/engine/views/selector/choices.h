@@ -12,7 +12,7 @@ inline constexpr float CHOICE_FADE = 0.2f;  // seconds for a choice to fade in
 // The number in the name of the button that is being tapped: 2 for "choice_2".
 std::optional<std::size_t> NumberOfPressed();
 
-// The index of a choice among all children of its selector, or -1. Player::SelectChoice takes this index.
+// The index of a choice among all children of its question, or -1. Player::SelectChoice takes this index.
 int IndexOf(const ArticleSelector& selector, const std::shared_ptr<ArticleChoice>& choice);
 
 }  // namespace ScriptEngine

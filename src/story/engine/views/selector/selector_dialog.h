@@ -13,12 +13,12 @@ class NSelectorDialog : public Component, public SceneSingleton<NSelectorDialog>
 public:
     Event<bool> OnShownChanged;  // true when choices appear, false when they are gone
 
-    // Returns false if the selector's style needs another view, or if a question is already shown.
+    // Returns false if the question's style needs another view, or if a question is already shown.
     bool Show(const std::shared_ptr<ArticleSelector>& selector);
     void ShowTexts(const std::shared_ptr<ArticleSelector>& selector);  // ignores the style
     void Hide();
     bool IsShown() const { return step_ != StepStatus::Hidden; }
-    bool TakesAnswers() const { return step_ == StepStatus::Shown; }  // whether taps on choices count
+    bool TakesAnswers() const { return step_ == StepStatus::Shown; }  // whether the reader can choose now
 
     const std::vector<Ref<Object>>& GetChoices() const { return choiceObjects_; }
     Object* GetChoice(int index) const;

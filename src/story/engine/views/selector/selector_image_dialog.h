@@ -12,7 +12,7 @@ namespace ScriptEngine {
 
 class NSelectorImageDialog : public Component, public SceneSingleton<NSelectorImageDialog> {
 public:
-    // Returns false if the selector's style needs another view, if a question is already shown, or if all of
+    // Returns false if the question's style needs another view, if a question is already shown, or if all of
     // its pictures are missing.
     bool Show(const std::shared_ptr<ArticleSelector>& selector);
     void Hide();

@@ -10,7 +10,7 @@ namespace ScriptEngine {
 
 class NSelectorPrefabDialog : public Component, public SceneSingleton<NSelectorPrefabDialog> {
 public:
-    // Returns false if the selector's style needs another view, if a question is already shown, or if the
+    // Returns false if the question's style needs another view, if a question is already shown, or if the
     // layout is missing or can't be answered.
     bool Show(const std::shared_ptr<ArticleSelector>& selector);
     void Hide();

@@ -60,7 +60,7 @@ private:
 // The base of components that end the question. The layout of a question needs one of them.
 class AnswerReporter : public Component {
 protected:
-    void ReportAnswer(int number);  // only the first call counts
+    void ReportAnswer(int number);  // further calls do nothing
 
 private:
     bool isDone_ = false;
