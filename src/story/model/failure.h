@@ -22,7 +22,7 @@ struct Failure {
     }
 };
 
-// Newer releases of Boost call it if value() is called on a result that holds a Failure.
+// Newer releases of Boost call this function if value() is called on a result that holds a Failure.
 [[noreturn]] inline void throw_exception_from_error(const Failure& failure, const boost::source_location&) {
     throw std::runtime_error(failure.ToString());
 }

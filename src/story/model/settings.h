@@ -17,7 +17,7 @@ struct IParticleEffect {
 };
 
 struct StorySettings {
-    // The style of selectors that don't name one.
+    // The style of questions whose script names none.
     SelectorStyleType selectorStyle = SelectorStyleType::WITH_CONFIRM;
 
     // Whether colour tags in texts are converted to ActTextColor units. False for English texts.

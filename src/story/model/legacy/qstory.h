@@ -1,4 +1,5 @@
-// A story in the older format: sheets of texts, each sheet with at most one question.
+// A story in the older format: numbered parts (sheets) with texts, and with at most one question in each
+// part.
 #pragma once
 
 #include "story/model/ordered_map.h"
@@ -15,7 +16,7 @@ struct QStory {
         enum class Size { None, Big };
 
         int No = 0;
-        bool IsEnd = false;  // the last text of its sheet
+        bool IsEnd = false;  // the last text of its part (sheet)
         bool IsDeviceVibrating = false;
         bool IsCharacterVibrating = false;
         bool IsTextVibrating = false;
@@ -35,8 +36,8 @@ struct QStory {
 
     struct Choice {
         std::string Text;
-        int NextTextNo = 0;   // number of the next text, on the same sheet
-        int NextSheetNo = 0;  // number of the sheet that follows this one; 0: unchanged
+        int NextTextNo = 0;   // number of the next text, in the same part (sheet)
+        int NextSheetNo = 0;  // number of the part (sheet) that follows this one; 0: unchanged
         int Point = 0;        // not used, only kept for saving
     };
 
@@ -47,7 +48,7 @@ struct QStory {
 
     struct Sheet {
         int No = 0;
-        int NextNo = 0;  // number of the sheet that follows
+        int NextNo = 0;  // number of the part (sheet) that follows
         std::map<int, Text> Texts;
         std::optional<Legacy::QStory::Selector> Selector;
     };

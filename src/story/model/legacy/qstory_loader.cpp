@@ -57,7 +57,7 @@ Result<QStory> QStoryLoader::Load(std::string_view file) const {
     while (story && reader.HasMore()) {
         auto resource = ReadResource(reader, charset_);
         if (!resource) return reader.CutShort();
-        // If several resources have the same name, the first one counts.
+        // If several resources have the same name, only the first one is kept.
         if (!story->Resources.Find(resource->Name)) story->Resources.Set(resource->Name, *resource);
     }
     return story;

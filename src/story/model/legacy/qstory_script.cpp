@@ -31,7 +31,7 @@ constexpr TextField<bool> FLAGS[] = {
     {"text_flash", &Text::IsFlash},
 };
 
-// If several words mean the same value, the first one is written.
+// The words for a field's values. If several words mean the same value, the first one is written.
 template <class Value>
 using Words = std::initializer_list<std::pair<std::string_view, Value>>;
 constexpr Words<Text::EffectType> BLINDS{{"IN", Text::EffectType::In}, {"OUT", Text::EffectType::Out}};

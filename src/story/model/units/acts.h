@@ -1,5 +1,5 @@
-// Acts: instructions for an article, such as a picture or a text, which has them as its children. Acts that
-// place a picture are in placements.h.
+// Acts: instructions for an article, which is a picture, text, sound or other element of the script. The
+// article has them as its children. Acts that place a picture are in placements.h.
 #pragma once
 
 #include "story/model/units/enumerations.h"
@@ -15,14 +15,14 @@ protected:
     using Unit::Unit;
 };
 
-// Continues the story at another sheet and label or, with SwitchType::END, at the sheet that follows this
-// one.
+// Continues the story at a label in another part of the script (sheet) or, with SwitchType::END, in the part
+// that follows the current one.
 class ActJump : public UnitOf<Kind::ActJump, Act> {
 public:
     static constexpr std::string_view CLASS_NAME = "jump";
     SwitchType Switch = SwitchType::DEFAULT;
-    int ToSheet = 0;       // 0: the current sheet
-    OptionalText ToLabel;  // none: the sheet's first piece
+    int ToSheet = 0;       // number of a part of the script (sheet); 0: the current part
+    OptionalText ToLabel;  // none: the first step of that part
 
     // Copies the targets that are set in the other jump.
     void Merge(const ActJump& jump);
@@ -88,7 +88,7 @@ public:
     BalloonOrientationType Orientation = BalloonOrientationType::NONE;
 };
 
-// Delays the acts that follow it.
+// Delays the instructions (acts) that follow it.
 class ActSleep : public UnitOf<Kind::ActSleep, Act> {
 public:
     static constexpr std::string_view CLASS_NAME = "sleep";

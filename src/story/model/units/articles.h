@@ -14,7 +14,7 @@ protected:
     using Unit::Unit;
 };
 
-// A group of units. They are shown with every piece in the block.
+// A group of units. They are shown with every step of the story in the block.
 class ArticleBlock : public UnitOf<Kind::ArticleBlock, Article, Kind::ArticlePiece> {
 public:
     static constexpr std::string_view CLASS_NAME = "block";
@@ -32,14 +32,14 @@ public:
     static constexpr std::string_view CLASS_NAME = "piece";
 };
 
-// Its child acts colour and animate the text, and set the direction of its speech balloon.
+// Its children (acts) colour and animate the text, and set the direction of its speech balloon.
 class ArticleText : public UnitOf<Kind::ArticleText, Article> {
 public:
     static constexpr std::string_view CLASS_NAME = "text";
     OptionalText Speaker;  // a name, or a placeholder such as "[2]" for speaker 2 of the story
     OptionalText Message;
 
-    std::shared_ptr<ArticleText> CloneShallow() const;  // without its child acts
+    std::shared_ptr<ArticleText> CloneShallow() const;  // without its children
 };
 
 class ArticleChoice : public UnitOf<Kind::ArticleChoice, Article> {
@@ -49,9 +49,9 @@ public:
     OptionalText Image;
     OptionalText Particle;  // a small picture that falls over the screen after the choice
     int Point = 0;          // not used, only kept for saving
-    int ToSheet = 0;        // 0: the current sheet
-    OptionalText ToLabel;   // none: the first piece of the sheet
-    int ToNextSheet = 0;    // if above 0, the sheet after the one to which the choice leads
+    int ToSheet = 0;        // number of the part of the script (sheet) that follows; 0: the current part
+    OptionalText ToLabel;   // none: the first step of that part
+    int ToNextSheet = 0;    // if above 0, the number of the part after that one
 };
 
 // A question. Its children are the choices.
@@ -59,7 +59,7 @@ class ArticleSelector : public UnitOf<Kind::ArticleSelector, Article> {
 public:
     static constexpr std::string_view CLASS_NAME = "selector";
     SelectorStyleType Style = SelectorStyleType::DEFAULT;
-    OptionalText BeginLabel;  // label of the block that contains the selector
+    OptionalText BeginLabel;  // label of the block that contains the question
     OptionalText Prefab;      // the layout that shows the question, for the style ANIMATION
 
     bool HasChoices() const;
@@ -67,14 +67,14 @@ public:
     std::shared_ptr<ArticleChoice> GetChoice(int index) const;
 };
 
-// Its child acts place and move the picture.
+// Its children (acts) place and move the picture.
 class ArticleImage : public UnitOf<Kind::ArticleImage, Article> {
 public:
     static constexpr std::string_view CLASS_NAME = "image";
     OptionalText Url;   // not used, only kept for saving
     OptionalText Name;  // file name in the story's package
 
-    std::shared_ptr<ArticleImage> CloneShallow() const;  // without its child acts
+    std::shared_ptr<ArticleImage> CloneShallow() const;  // without its children
 };
 
 class ArticleSound : public UnitOf<Kind::ArticleSound, Article> {
@@ -117,13 +117,13 @@ public:
     OptionalText BodyMotion;
 };
 
-// Its child acts are screen transitions and vibrations.
+// Effects on the whole stage or the device. Its children (acts) are transitions, filters and vibrations.
 class ArticleCamera : public UnitOf<Kind::ArticleCamera, Article> {
 public:
     static constexpr std::string_view CLASS_NAME = "camera";
 };
 
-// Its child acts let the story continue without a tap, for example after a pause.
+// Its children (acts) let the story continue without a tap, for example after a pause.
 class ArticlePlayer : public UnitOf<Kind::ArticlePlayer, Article> {
 public:
     static constexpr std::string_view CLASS_NAME = "player";

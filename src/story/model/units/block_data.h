@@ -7,7 +7,7 @@ namespace ScriptEngine {
 
 enum class PlayStatus { None, Playing, Finished, Error };
 
-// Called with the index of the chosen choice among the selector's children.
+// Called with the index of the reader's choice among all children of the ArticleSelector.
 using SelectChoiceHandler = std::function<void(int)>;
 
 // One reading step.

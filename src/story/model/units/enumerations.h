@@ -29,7 +29,8 @@ BOOST_DEFINE_ENUM_CLASS(TinyFarType, BACK, FRONT)
 BOOST_DEFINE_ENUM_CLASS(AnchorType, MORE_RIGHT, RIGHT, LEFT, MORE_LEFT, CENTER, MORE_TOP, TOP, BOTTOM,
                         MORE_BOTTOM)
 BOOST_DEFINE_ENUM_CLASS(DirectionType, DEFAULT, HORIZONTAL, VERTICAL)
-// The target of an ActJump. END: the sheet that follows the current one.
+// Where an ActJump leads. DEFAULT: to its ToSheet and ToLabel. END: to the part of the script (sheet) after
+// the current one.
 BOOST_DEFINE_ENUM_CLASS(SwitchType, DEFAULT, END)
 // Effects on the whole stage. Transitions with IN show the stage, transitions with OUT cover it.
 BOOST_DEFINE_ENUM_CLASS(CameraEffectType, NONE, FLASH, SHUTTER_IN, SHUTTER_OUT, FADE_IN, FADE_OUT, WHITE_IN,
@@ -42,7 +43,7 @@ BOOST_DEFINE_ENUM_CLASS(TextEffectType, NONE, BIG, VIBRATION)
 // The direction of a text's speech balloon. SELF: the reader speaks.
 BOOST_DEFINE_ENUM_CLASS(BalloonOrientationType, NONE, LEFT, CENTER, RIGHT, SELF)
 BOOST_DEFINE_ENUM_CLASS(PlayerOrderType, NONE, NEXT)
-// The view that shows a selector.
+// The view that shows a question.
 BOOST_DEFINE_ENUM_CLASS(SelectorStyleType, DEFAULT, WITH_CONFIRM, IMAGE, ANIMATION)
 
 }  // namespace ScriptEngine

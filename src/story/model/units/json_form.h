@@ -128,7 +128,7 @@ inline constexpr std::tuple FIELDS<ActSleep>{Field{"span", &ActSleep::Span}};
 template <>
 inline constexpr std::tuple FIELDS<ActPlayerOrder>{Field{"order", &ActPlayerOrder::Order}};
 
-// The placement of a picture. It is written first in every act that has one.
+// The placement of a picture. These fields are written before all other fields of an ActFix.
 inline constexpr std::tuple PLACEMENT_FIELDS{
     Field{"origin", &ActFix::Origin},
     Field{"far", &ActFix::Far},

@@ -48,8 +48,8 @@ struct KindRange {
     constexpr bool Contains(Kind kind) const { return first <= kind && kind <= last; }
 };
 
-// The base of a unit class, which gives it the kind `KIND`. `LAST` is the last kind that is derived from that
-// class.
+// The base of unit classes that have a kind of their own. `KIND` is that kind, `LAST` the last kind among the
+// classes that are derived from the class.
 template <Kind KIND, class Base, Kind LAST = KIND>
 class UnitOf : public Base {
 public:

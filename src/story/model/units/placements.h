@@ -1,4 +1,4 @@
-// The acts that place a picture on the stage, and move, scale, turn, colour, shake or swap it.
+// Instructions (acts) that place a picture on the stage, and move, scale, turn, colour, shake or swap it.
 #pragma once
 
 #include "story/model/units/acts.h"
@@ -20,7 +20,7 @@ public:
     ActFix() = default;
 
     std::shared_ptr<ActFix> CloneShallow() const;  // copies only the placement
-    // Copies the placement of the other act.
+    // Copies the placement from `fix`.
     void AssignFix(const ActFix& fix);
 
 protected:

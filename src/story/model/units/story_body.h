@@ -17,10 +17,10 @@ public:
     OrderedMap<int, Speaker> Speakers;            // by number; texts refer to speaker 2 as "[2]"
     OrderedMap<int, std::shared_ptr<Sheet>> Sheets;
 
-    // Adds the sheet. Its number becomes the number of sheets, so the first is sheet 1.
+    // Adds a part of the script (sheet) and numbers it. The first part gets the number 1.
     void AddSheet(const std::shared_ptr<Sheet>& sheet);
 
-    // Gives every piece without a label one, and indexes the pieces for GetPiece. Ignores pieces that aren't
+    // Gives every step without a label one, and indexes the steps for GetPiece. Ignores steps that aren't
     // directly in a block of a sheet.
     void ResetLabelTable();
     std::shared_ptr<ArticlePiece> GetPiece(const OptionalText& label) const;

@@ -13,8 +13,8 @@ using OptionalText = std::optional<std::string>;
 class Unit : public std::enable_shared_from_this<Unit> {
 public:
     OptionalText Group;  // compared by EqualsShallowly
-    // If true, an effect that is already running an equal act (EqualsShallowly) continues instead of
-    // restarting.
+    // Whether a movement or effect that runs already continues instead of restarting, if this unit is equal
+    // to the one that started it (see EqualsShallowly).
     bool NeedShallow = false;
     std::vector<std::shared_ptr<Unit>> Units;  // the children in script order; add them with UnitsAdd
 
@@ -40,23 +40,24 @@ public:
     void RemoveSelf();
 
     std::shared_ptr<Unit> GetParent() const { return parent_.lock(); }
-    // The neighbours in reading order. The player links the pieces of each sheet with SetNext.
+    // The neighbours in reading order. The player links the steps of each part of the story (sheet) with
+    // SetNext.
     std::shared_ptr<Unit> GetNext() const { return next_.lock(); }
     std::shared_ptr<Unit> GetPrevious() const { return previous_.lock(); }
     void SetNext(const std::shared_ptr<Unit>& unit);
 
-    // The first T below this unit, depth first, or null.
+    // The first T in the tree below this unit, depth first, or null.
     template <class T>
     std::shared_ptr<T> Search() const;
-    // Every T below this unit, depth first.
+    // Every T in the tree below this unit, depth first.
     template <class T>
     std::vector<std::shared_ptr<T>> SearchUnits() const;
-    // The nearest T above this unit, or null.
+    // The nearest parent that is a T, or null.
     template <class T>
     std::shared_ptr<T> SearchParent() const;
 
-    // Whether an effect that runs this act may continue instead of restarting if the next act is `unit`. By
-    // default, both must have the same Group.
+    // Whether a movement or effect that `unit` started may continue instead of restarting, if this unit comes
+    // next. By default, both must have the same Group.
     virtual bool EqualsShallowly(const Unit* unit) const;
 
     std::string ToTitle() const;  // a short description for developers

@@ -42,7 +42,7 @@ std::string PartOf(const ArticleText& text) {
     return IsBlankStep(part) ? " " + part : part;
 }
 
-// Collects the texts of a block's pieces for one TEXT element.
+// Collects the texts of a block's steps for one TEXT element.
 struct Steps {
     std::vector<std::string> parts;
     bool big = false;

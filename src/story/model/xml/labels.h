@@ -14,7 +14,7 @@ struct LabelNumbers {
 };
 std::optional<LabelNumbers> ParseLabel(std::string_view label);
 
-// Appends a piece to the block, labelled with the block's label and the suffix.
+// Appends a step to the block. Its label is the block's label with the suffix.
 std::shared_ptr<ArticlePiece> AddPiece(std::string_view suffix, ArticleBlock& block);
 
 }  // namespace ScriptEngine

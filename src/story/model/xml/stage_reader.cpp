@@ -152,7 +152,7 @@ using MakePlacement = Placement (*)(pugi::xml_node node, const LayerWords& words
 
 struct CharacterFarItem {
     std::string Name;
-    float Value;  // the character's scale; the larger one is in front
+    float Value;  // the character's scale; the larger character is in front
     Placement Act;
 };
 

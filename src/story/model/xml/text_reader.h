@@ -7,7 +7,7 @@
 
 namespace ScriptEngine {
 
-// Returns the last step that has a text, or null.
+// Appends the reading steps of a TEXT element to `block`. Returns the last step that has a text, or null.
 Result<std::shared_ptr<ArticlePiece>> GenerateTexts(pugi::xml_node node, const SpeakerIndex& speakers,
                                                     bool colorTags, ArticleBlock& block);
 

@@ -47,7 +47,7 @@ inline constexpr std::array SCROLL_WORDS{
     ScrollWord{"C-C", AnchorType::CENTER, AnchorType::CENTER, 0, 0},
 };
 
-// How many frames a picture change shows each of its two pictures.
+// The speed at which a layer alternates between two pictures, for example to blink.
 struct PictureChangeSpeed {
     std::string_view word;
     int mainFrame;  // frames for which the first picture is shown
@@ -140,8 +140,8 @@ struct ChoiceWords {
     const char* image;
     const char* particle;
     const char* point;
-    const char* sheet;      // the sheet to which the choice leads
-    const char* nextSheet;  // the sheet after that one
+    const char* sheet;      // number of the part (sheet) to which the choice leads
+    const char* nextSheet;  // number of the part after that one
     const char* number;     // number of the text to which the choice leads
 };
 #define CHOICE_WORDS(TEXT)                                                                              \
