@@ -92,7 +92,7 @@ Me：Good night.
 > end
 )";
 
-TEST_F(PackerTest, EachAnswerLeadsToASheetThatEndsTheChapter) {
+TEST_F(PackerTest, EachAnswerLeadsToItsOwnEndOfTheChapter) {
     ASSERT_THAT(Pack(kWithChoice), ElementsAre());
     const auto story = Load();
     ASSERT_EQ(story->Sheets.size(), 3u);
@@ -131,7 +131,7 @@ TEST_F(PackerTest, ThePackageContainsEveryPictureOfItsScript) {
     EXPECT_TRUE(fs::exists(target_ / "contents/shop/title/cover.png"));
 }
 
-TEST_F(PackerTest, PadsLinesAndConvertsNamesAndColours) {
+TEST_F(PackerTest, FormatsTextsForTheTextBox) {
     ASSERT_THAT(Pack("# A chapter\n> place room\nOne *red* word.\nFor {名}.\n"), ElementsAre());
     const auto story = Load();
     const auto text = (*story->Sheets.Find(1))->SearchUnits<ArticleText>().at(1);  // 0 is the title

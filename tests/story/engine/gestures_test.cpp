@@ -34,7 +34,7 @@ protected:
     Site* site_;
 };
 
-TEST_F(GesturesTest, ALongDragSelectsAnAnswerOnceTheDraggedObjectHasSprungBack) {
+TEST_F(GesturesTest, ALongDragSelectsAnAnswerWhenTheObjectHasSprungBack) {
     Drag({600, 225}, {0, 60});
     EXPECT_GT(Letter("Second").y, 30);
     Wait(0.6f);
@@ -91,7 +91,7 @@ TEST_F(GesturesTest, ARestrictedObjectStaysInsideItsPanel) {
     EXPECT_NEAR(dragUp(), 40, 0.1f);
 }
 
-TEST_F(GesturesTest, AQuestionLeftUnansweredSelectsItsFirstChoice) {
+TEST_F(GesturesTest, TheFirstAnswerIsSelectedWhenTheCountdownEnds) {
     Wait(7);
     EXPECT_EQ(site_->answers, std::vector{0});
 }

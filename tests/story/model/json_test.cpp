@@ -20,7 +20,7 @@ struct UnitCase {
 
 class JsonUnit : public testing::TestWithParam<UnitCase> {};
 
-TEST_P(JsonUnit, ConvertsUnusualValuesAndDropsInvalidUnits) {
+TEST_P(JsonUnit, IsReadAsFarAsItsValuesAreValid) {
     EXPECT_EQ(Read(GetParam().json), GetParam().expected);
 }
 

@@ -62,7 +62,7 @@ TEST(StoryUnits, KnowTheirParentAndNeighbours) {
     EXPECT_EQ(first->GetNext(), nullptr);
     EXPECT_EQ(second->GetPrevious(), first);
 
-    block.reset();  // a piece may still be in use when the story has been deleted
+    block.reset();  // a step may still be in use when the story has been deleted
     EXPECT_EQ(second->GetParent(), nullptr);
 }
 
@@ -122,7 +122,7 @@ TEST(StoryUnits, HaveTitlesThatDescribeTheirContent) {
     EXPECT_EQ(ArticlePiece().ToTitle(), "[piece] ");
 }
 
-TEST(Labels, LeadToPiecesAndAreGeneratedForUnnamedPieces) {
+TEST(Labels, LeadToTheirStepsWhetherWrittenOrGenerated) {
     StoryBody story;
     const auto sheet = std::make_shared<Sheet>();
     story.AddSheet(sheet);
@@ -166,7 +166,7 @@ TEST(StoryResources, AreDeletedUnlessAPictureUsesThem) {
     EXPECT_EQ(names, (std::vector<std::string>{"b.png", "a.PNG"}));
 }
 
-TEST(ScrollingViews, ShowAStoryPieceAsALineWithItsSoundsAndPictures) {
+TEST(ScrollingViews, GetTheTextMusicAndPicturesOfAStep) {
     CurrentUnits current;
     EXPECT_EQ(Line(current).articleBgm, nullptr);
     EXPECT_TRUE(Image(current).imageName.empty());

@@ -22,7 +22,8 @@ std::string Describe(const Unit& act) {
     return all;
 }
 
-// A line for each article, with its acts.
+// Lists what the script puts on the stage: a line for each picture, animation or sound, with its movements
+// and effects.
 std::string StageOf(const ArticleBlock& block) {
     std::string all;
     for (const auto& article : block.Units) {

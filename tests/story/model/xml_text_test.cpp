@@ -56,7 +56,7 @@ INSTANTIATE_TEST_SUITE_P(
         // A space after the speaker is part of the text.
         Text(" [12] Hello", "l0:[12]( Hello)"), Text("[x]Hello", "l0:([x]Hello)"), Text("[]", "l0:([])"),
         Text("[7", "l0:([7)"),
-        // A step without text counts, too: the next one is l2.
+        // A step without text is numbered, too: the next label is l2.
         Text("One[NEXT][31][31][NEXT][31]Two", "l0:(One) full: l2:[31](Two)"),
         // Colours are positioned in UTF-16 units.
         Text("ab[COLOR #ff8000]cde[/COLOR]f", "l0:(abcdef)[text_color(#ff8000)]2-5"),

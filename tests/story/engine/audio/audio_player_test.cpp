@@ -106,11 +106,11 @@ TEST_F(AudioPlayerTest, FadesBetweenSounds) {
     Expect(0, 0);
 }
 
-TEST_F(AudioPlayerTest, ASoundContinuesIfTheNextStoryPieceUsesItToo) {
+TEST_F(AudioPlayerTest, ASoundContinuesIfTheNextStepUsesItToo) {
     const auto sound = MakeSound("low.wav", SoundEffectType::FADE_OUT);
     Play(sound);
     Wait(3);
-    Play(sound);  // the same act neither fades again nor restarts the sound
+    Play(sound);  // the same sound again neither restarts nor fades
     Expect(0, 0);
     channel_->Play(nullptr);
     Play(sound);  // after null, the sound restarts and fades

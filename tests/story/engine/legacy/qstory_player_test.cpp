@@ -35,7 +35,7 @@ TEST(QStoryPlayer, ReadsAStoryToItsEnd) {
     ASSERT_TRUE(player.SwitchChoice(1));
     EXPECT_EQ(player.TextNo(), 3);
     player.Next();
-    EXPECT_EQ(player.SheetNo(), 3);  // the next sheet that the choice names, not the one that the sheet names
+    EXPECT_EQ(player.SheetNo(), 3);  // the choice decides which part (sheet) follows, not the part itself
     EXPECT_EQ(player.History().size(), 3);
     EXPECT_EQ(player.Choiced().at("1"), "2");
     EXPECT_EQ(player.Next(), QStoryPlayer::IBand());

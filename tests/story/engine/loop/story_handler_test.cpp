@@ -131,7 +131,7 @@ TEST_F(StoryHandlerTest, FetchesAndPlaysScriptsOneAfterAnother) {
     EXPECT_EQ(Take(), "skip off auto off back off - leave 2");
 }
 
-TEST_F(StoryHandlerTest, ReportsABrokenScriptOnce) {
+TEST_F(StoryHandlerTest, ReportsABrokenScriptOnlyOnce) {
     Ask(R"({"scenario_id":"1"})");
     for (const std::string& package : {std::string("QS4J"), *Loader().PackQs4j(StoryBody())}) {
         EXPECT_TRUE(StoryResource::ImportStory("1", package));
@@ -144,7 +144,7 @@ TEST_F(StoryHandlerTest, ReportsABrokenScriptOnce) {
     }
 }
 
-TEST_F(StoryHandlerTest, ShowsTheFirstTextOnlyOnceTheAppIsReady) {
+TEST_F(StoryHandlerTest, ShowsNoTextBeforeTheAppIsReady) {
     Ask(R"({"scenario_id":"1"})");
     Provide("1", "A B C");
     ASSERT_TRUE(WaitFor("loaded"));
@@ -188,7 +188,7 @@ TEST_F(StoryHandlerTest, ATapStopsAutomaticReading) {
     EXPECT_EQ(Take(), "skip on D E");
     Read(TextSpeed::AUTO_BACK, 2);
     EXPECT_EQ(Take(), "back on D C B");
-    Tap();  // shows the current piece again, with its animations
+    Tap();  // shows the current step again, with its animations
     EXPECT_EQ(Take(), "B skip off auto off back off");
     Read(TextSpeed::AUTO_BACK, 3);
     EXPECT_EQ(Take(), "back on A A skip off auto off back off");
@@ -221,7 +221,7 @@ TEST_F(StoryHandlerTest, AChoiceCanEndTheStory) {
     EXPECT_EQ(Take(), "skip off auto off loading on end 1");
 }
 
-TEST_F(StoryHandlerTest, JumpsToTheNextQuestionAndToPiecesThatWereReadBefore) {
+TEST_F(StoryHandlerTest, JumpsForwardAndBackOnRequest) {
     Begin("A B C?A,D D E >D");
     handler_->OnReceiveJumpOrder(StoryJumpType::SELECTOR);
     EXPECT_EQ(Take(), "C C ?");

@@ -16,7 +16,7 @@ namespace ScriptEngine {
 namespace {
 
 // Performs the steps and returns what is shown after each, or "-" if a step isn't possible. Steps are next,
-// back, replay, the index of a choice, and "@B", which goes to piece B if it was read before.
+// back, replay, the index of a choice, and "@B", which goes to the text B if it was read before.
 std::string Walk(Player& player, std::string_view steps) {
     std::istringstream words{std::string(steps)};
     std::string all;
@@ -44,7 +44,8 @@ TEST(StoryPlayer, GoesBackAndForwardAlongTheSamePath) {
         {"A | B", "next back next next next", "B A B  -"},
         {"A B C", "next next @B next @X next", "B C B C C "},
         {"S?B,D B C D >2. | E", "0 next next next @S 1 next next", "B C D E S? B, D D E "},
-        {"S?B,D B C >2. D | E", "0 @S 1 @B next", "B S? B, D D B C"},  // B isn't on the current path
+        // B was read earlier, but then the reader chose D.
+        {"S?B,D B C >2. D | E", "0 @S 1 @B next", "B S? B, D D B C"},
         {"A B", "next replay next replay", "B B  -"},
         {"A >X B", "next next back back next next", "B  A  B"},  // a jump to a missing label is a step
     };
@@ -115,13 +116,13 @@ TEST(StoryPlayer, ListsThePicturesSoundsAndEffectsOnStage) {
     player.Next();
     EXPECT_EQ(Shown(player),
               "BACKGROUND:night rain stars Snow theme --[camera][movie] film[alarm] review[player]");
-    // Going back shows still pictures on all layers that their acts name, and plays no sounds.
+    // Going back shows the pictures on all their layers, but without animations, and plays no sounds.
     player.Back();
     EXPECT_EQ(Shown(player), "BACKGROUND:sky BASE_R:aoi BASE_L:aoi FRONT:rain ---");
     EXPECT_FALSE(player.CurrentImages[static_cast<std::size_t>(FarType::BASE_L)]->Search<ActMove>());
 }
 
-TEST(StoryPlayer, RemembersTheFirstAnswerOnEachSheet) {
+TEST(StoryPlayer, RemembersTheFirstAnswerInEachPartOfTheStory) {
     Player player;
     player.Load(Sketch("A?A,B B | C?C,D D"), {});
     Walk(player, "0 1 next");
@@ -132,7 +133,7 @@ TEST(StoryPlayer, RemembersTheFirstAnswerOnEachSheet) {
     EXPECT_TRUE(player.AreAllChoicesFilled());
 }
 
-TEST(StoryPlayer, RecordsThePiecesThatWereRead) {
+TEST(StoryPlayer, RecordsTheStepsThatWereRead) {
     Player player;
     player.Load(Sketch("A B?A,C C | D"), {});
     Walk(player, "next 0 next 1");
@@ -159,7 +160,7 @@ TEST(StoryPlayer, ResumesAtTheConfiguredPosition) {
     EXPECT_EQ(Walk(player, "back next next @A"), "C D E A");
 
     EXPECT_TRUE(player.Load(Sketch("A | >1. B D"), config));
-    EXPECT_EQ(Seen(player), "D");  // resumes at D, although its sheet starts with a jump away
+    EXPECT_EQ(Seen(player), "D");  // resumes at D, although the second part begins with a jump away
 
     config.SheetNumber = 3;  // no longer exists, so the script restarts
     EXPECT_TRUE(player.Load(Sketch("A B | C D E"), config));
@@ -199,8 +200,8 @@ TEST(StoryPlayer, LogsWhyAStoryCannotContinue) {
     }
 }
 
-// A choice may lead to a sheet that is also read later in the usual order.
-TEST(StoryPlayer, CanReadASheetTwiceBeforeTheEnd) {
+// A choice may lead to a part of the story (sheet) that is also read later in the usual order.
+TEST(StoryPlayer, CanReadAPartOfTheStoryTwiceBeforeTheEnd) {
     const auto story = Sketch("A?3. | B | C >end | D");
     story->Sheets.begin()->second->Search<ArticleChoice>()->ToNextSheet = 2;
     Player player;

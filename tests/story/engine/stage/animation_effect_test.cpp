@@ -53,7 +53,7 @@ protected:
     std::shared_ptr<StoryBody> body_ = std::make_shared<StoryBody>();
 };
 
-TEST_F(StageAnimationTest, ShowsTheStorysPicturesAndPausesTheStory) {
+TEST_F(StageAnimationTest, PlaysAnAnimationThatContainsAPictureOfTheStory) {
     Play("square.swf", AnchorType::LEFT);
     const ::Image screen = Picture();
     EXPECT_GT(screen.At(300, 225).blue, 0.9f);  // the animation is 50 pixels to the left of the centre
@@ -68,7 +68,7 @@ TEST_F(StageAnimationTest, ShowsTheStorysPicturesAndPausesTheStory) {
     EXPECT_FALSE(Object::Find("square.swf"));
 }
 
-TEST_F(StageAnimationTest, RejectsPathsAndReportsMissingAnimations) {
+TEST_F(StageAnimationTest, DoesNotPauseTheStoryIfTheAnimationCannotBePlayed) {
     Play("plain.swf");
     EXPECT_GT(Picture().At(330, 225).red, 0.9f);
     Wait(1.5f);

@@ -11,7 +11,7 @@ protected:
         StageRun::Show({{FarType::BASE_C, image}});
         EXPECT_EQ(Texture().GetPicture() != nullptr, image != nullptr);
     }
-    // Shows a centred picture with this act.
+    // Shows a centred picture with this movement or effect.
     void ShowWith(std::shared_ptr<Unit> act) const { Show(MakeImage("ren", {MakeFix(), std::move(act)})); }
 
     static Object& Layer() { return *Object::Find("base_c"); }
@@ -66,7 +66,7 @@ TEST_F(ImageEffectTest, AMovingPicturePausesTheStoryForThreeSeconds) {
     Wait(1.6f);
     EXPECT_FALSE(IsBusy());
     ExpectNear(Place(), {-400, 0});
-    Show(MakeImage("ren", {move}));  // the same act again doesn't restart
+    Show(MakeImage("ren", {move}));  // the same movement doesn't restart
     Tick(2);
     EXPECT_FALSE(IsBusy());
 }
@@ -148,7 +148,7 @@ TEST_F(ImageEffectTest, AlternatesTwoPicturesUntilTheNextPicture) {
     EXPECT_LT(Texture().Alpha(), 0.5f);  // the picture fades while it is replaced
     Tick(2);
     EXPECT_NE(Texture().GetPicture(), first);
-    Show(MakeImage("ren", {blink()}));  // an equal act in the next piece continues this one
+    Show(MakeImage("ren", {blink()}));  // if the next step repeats the blinking, it continues
     EXPECT_NE(Texture().GetPicture(), first);
     Tick(10);
     EXPECT_EQ(Texture().GetPicture(), first);
@@ -178,7 +178,7 @@ TEST_F(ImageEffectTest, APictureWithADelayAppearsWhenTheDelayEnds) {
 }
 
 // The reader may answer or jump while a character is still moving.
-TEST_F(ImageEffectTest, AMotionEndsWhenTheNextStoryPieceBegins) {
+TEST_F(ImageEffectTest, AMotionEndsWhenTheNextStepBegins) {
     const auto move = Make<ActMove>();
     move->Destination = AnchorType::LEFT;
     const auto turn = MakeSequence<ActRotationSequence>(3, {{0, 0, 0}, {0, 0, 30}});
@@ -192,8 +192,8 @@ TEST_F(ImageEffectTest, AMotionEndsWhenTheNextStoryPieceBegins) {
     EXPECT_EQ(Layer().Rotation(), Vec3(0));
 }
 
-// The next picture may appear in the frame in which an animation ends, or during one that the story doesn't
-// wait for.
+// The next picture may appear in the frame in which an animation ends, or during an animation that the story
+// doesn't wait for.
 TEST_F(ImageEffectTest, APictureDoesNotInheritTheMotionOfThePreviousPicture) {
     const auto leave = MakeSequence<ActMoveSequence>(1, {{0, 0}, {-1, 0}});
     const auto vanish = MakeSequence<ActColorSequence>(1, {{1, 1, 1, 1}, {1, 1, 1, 0}});

@@ -28,9 +28,9 @@ protected:
     }
 };
 
-TEST_F(ParticlesTest, EachStoryPieceSelectsItsParticles) {
+TEST_F(ParticlesTest, EachStepOfTheStorySelectsItsParticles) {
     const auto rain = [](TinyFarType layer) {
-        // The second act for the same type replaces the first.
+        // A second instruction for rain replaces the first one.
         return MakeImage(
             "ren", {MakeAct(ParticleType::RAIN, TinyFarType::BACK, 1), MakeAct(ParticleType::RAIN, layer)});
     };

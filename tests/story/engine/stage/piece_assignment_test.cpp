@@ -25,9 +25,9 @@ private:
     std::string noted_;
 };
 
-class StoryPieces : public DataRun {
+class StorySteps : public DataRun {
 protected:
-    StoryPieces() {
+    StorySteps() {
         Object* root = Object::Create("root");
         stage_ = root->Add<NotingStage>();
         handler_ = root->Add<StoryHandler>();
@@ -51,7 +51,7 @@ protected:
     StoryHandler* handler_;
 };
 
-TEST_F(StoryPieces, AQuestionDoesNotRestartCameraEffectsFilmsOrSounds) {
+TEST_F(StorySteps, AQuestionDoesNotRestartCameraEffectsFilmsOrSounds) {
     Read("A B?A,B");
     handler_->AssignStoryUnits();
     EXPECT_EQ(stage_->Take(), "images camera movie sounds");
@@ -59,7 +59,7 @@ TEST_F(StoryPieces, AQuestionDoesNotRestartCameraEffectsFilmsOrSounds) {
     EXPECT_EQ(stage_->Take(), "images");
 }
 
-TEST_F(StoryPieces, NovelsAndChatsGetAllTextsUpToTheNextQuestionAtOnce) {
+TEST_F(StorySteps, NovelsAndChatsGetAllTextsUpToTheNextQuestionAtOnce) {
     const auto novel = std::make_shared<PlaySetting>();
     novel->PlayMode = PlaySetting::E_PlayMode::novel;
     handler_->OnReceivePlaySetting(novel);
@@ -100,7 +100,7 @@ private:
     int& count_;
 };
 
-TEST_F(StoryPieces, TheDeviceVibratesOnlyIfTheReaderAllowsIt) {
+TEST_F(StorySteps, TheDeviceVibratesOnlyIfTheReaderAllowsIt) {
     int count = 0;
     SetService<Vibration>(std::make_unique<Shaker>(count));
     const auto act = Make<ActEffect>();
@@ -113,11 +113,11 @@ TEST_F(StoryPieces, TheDeviceVibratesOnlyIfTheReaderAllowsIt) {
     EXPECT_EQ(count, 1);
 }
 
-TEST_F(StoryPieces, PlayingAMovieCallsBackWhenTheMovieEnds) {
+TEST_F(StorySteps, PlayingAMovieCallsBackWhenTheMovieEnds) {
     auto* stage = Object::Create("stage")->Add<StoryStage>();
     int ended = 0;
     stage->PlayMovie(Make<ArticleMovie>(), [&] { ++ended; });
-    EXPECT_EQ(ended, 0);  // not before the piece is completely shown
+    EXPECT_EQ(ended, 0);  // not before the step is completely shown
     Tick(3);
     EXPECT_EQ(ended, 1);
     stage->PlayMovie(Make<ArticleMovie>(), [&] { ++ended; });
@@ -126,7 +126,7 @@ TEST_F(StoryPieces, PlayingAMovieCallsBackWhenTheMovieEnds) {
     EXPECT_EQ(ended, 1);
 }
 
-TEST_F(StoryPieces, TheStoryCanContinueAutomaticallyOnceItsTextIsComplete) {
+TEST_F(StorySteps, TheStoryCanContinueWithoutATapWhenItsTextIsComplete) {
     auto* effect = Object::Create("orders")->Add<PlayerEffect>();
     const auto sleep = Make<ActSleep>();
     const auto next = Make<ActPlayerOrder>();
@@ -143,7 +143,7 @@ TEST_F(StoryPieces, TheStoryCanContinueAutomaticallyOnceItsTextIsComplete) {
     EXPECT_EQ(at(), "A");  // waits until the text is complete
     isTextComplete = true;
     Wait(1);
-    EXPECT_EQ(at(), "B");  // the second order of the previous piece is ignored
+    EXPECT_EQ(at(), "B");  // the second order of the previous step is ignored
     effect->Setup(orders);
     Wait(0.5f);
     effect->Setup(nullptr);

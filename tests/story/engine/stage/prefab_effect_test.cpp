@@ -9,8 +9,8 @@ class PrefabEffectTest : public StageRun {
 protected:
     PrefabEffectTest() { Assets::AddFolder(SourceFolder() / "tests/story/engine/assets"); }
 
-    // Shows a piece with this layout on the front layer, or without one. Returns the layout's object, or
-    // null.
+    // Shows a step of the story with this layout on the front layer, or without a layout if `uri` is null.
+    // Returns the layout's object, or null.
     Ref<Object> Show(const char* uri) const {
         std::array<std::shared_ptr<ArticlePrefab>, CurrentUnits::LAYERS> prefabs;
         if (uri) {
@@ -27,7 +27,7 @@ protected:
     }
 };
 
-TEST_F(PrefabEffectTest, ALayoutStaysOnScreenUntilAStoryPieceNoLongerNamesIt) {
+TEST_F(PrefabEffectTest, ALayoutStaysOnScreenAsLongAsTheStoryNamesIt) {
     const Ref<Object> petals = Show("effects/petals.prefab");
     ASSERT_TRUE(petals);
     EXPECT_EQ(petals->Layer(), "Front");

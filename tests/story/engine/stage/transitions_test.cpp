@@ -90,7 +90,7 @@ TEST_F(TransitionTest, OnlyOneTransitionRunsAtATime) {
     }
 }
 
-TEST_F(TransitionTest, TheSameFlashInTheNextStoryPieceIsNotRepeated) {
+TEST_F(TransitionTest, TheSameFlashInTheNextStepIsNotRepeated) {
     const ::Image white = Plain(kWhite);
     const auto flashes = [&] {
         std::vector<int> shown;
