@@ -1,4 +1,5 @@
-// The reader's account: profile, passport, and the terms that they have agreed to.
+// The reader's account: their profile, the link to their passport account, and the terms that they have
+// agreed to.
 #pragma once
 
 #include "platform/scene/task.h"
@@ -13,7 +14,7 @@ namespace Account {
 enum class Introduction { App = 1, Room, RoomEvents };
 Task<bool> ShowIntroduction(Introduction part);
 
-void LinkToPassport();  // opens the passport service in the browser
+void LinkToPassport();  // opens the server's account service for several apps (passport) in the browser
 // Asks whether to open the support page in the browser.
 Task<> GoToSupport();
 // Explains how to allow notifications in the device's settings.
@@ -24,9 +25,9 @@ void ShowPolicy(const std::string& path, const std::string& title);
 
 }  // namespace Account
 
-// The postal address to which the server sends an item that comes with a purchase. Ask for it before the
-// purchase, and pass it to Using after the purchase. If `popup` closes before the server has the address, for
-// example after a lost reply, the app sends it as soon as the server lists the story as bought.
+// For purchases that include an item sent by post. Ask for the address before the purchase, and send it with
+// Using() afterwards. If `popup` closes before the server has the address, for example after a lost reply,
+// the app sends it as soon as the server lists the story as bought.
 namespace AddressInputManager {
 
 // Returns an empty address at once if the item is 0, which means that nothing is to be sent by post.

@@ -11,8 +11,8 @@ class Component;
 namespace Presents {
 
 Task<> ShowSeries(Component& home);  // bonuses for beginners, then for readers who return after a long time
-// Today's bonus, shortly after the home has opened. `isRenewed`: the renewed home also shows bonuses of the
-// type ContinueLoginBonusDto, if there is no daily one.
+// Today's bonus, shortly after the home screen has opened. `isRenewed`: true for the new home screen, which
+// also shows bonuses of the type ContinueLoginBonusDto if there is no daily one.
 Task<> ShowToday(Component& home, bool isRenewed);
 void ShowBonusesForSale(Component& home);  // bonuses for sale, one popup after the other
 

@@ -1,5 +1,5 @@
-// Popups for coupons and beginners' tickets. A coupon lowers the price of a story (in points), or of a choice
-// or an event play (in hearts). A beginners' ticket opens all stories for an hour.
+// Popups for coupons and beginners' tickets. A coupon lowers the price of a story (in points), or of an
+// answer in a story or a play in an event (in hearts). A beginners' ticket opens all stories for an hour.
 #pragma once
 
 #include "interfaces/storydetail.h"
@@ -26,7 +26,7 @@ void ShowSmallDetail(int itemId, std::function<void()> notHeld = {});
 // The list stays open until the caller closes it, so that the reader can go back to it.
 struct ChoiceCallbacks {
     std::function<void(Component& list, int mGetItemId)> use;  // the reader has chosen this coupon
-    std::function<void(Component& list)> without = {};  // the reader wants none; if empty, the list closes
+    std::function<void(Component& list)> without = {};  // called for "no coupon"; by default, the list closes
     bool canGoBack = false;                             // shows a "back" button, which closes the list
 };
 void Choose(std::vector<CouponCheckDto> coupons, ChoiceCallbacks answers, Closed closed = {});

@@ -11,9 +11,9 @@ namespace DailyFree {
 void Show(int dailyFreeId, std::optional<bool> isFirstTime = {});
 
 // Unlocks the next character of the day, after the reader has waited long enough. Returns false if the server
-// doesn't allow it, or if the price couldn't be loaded. Returns nullopt if the call to unlock the character
-// failed, and the reader has been told why, or if the character costs hearts: then the popup of today's
-// character opens, which has a button for that.
+// doesn't allow it, or if the price couldn't be loaded. Returns nullopt in two cases: the call failed, and
+// the reader has been told why; or the character costs hearts, and the popup of today's character has opened,
+// which has a button for that.
 Task<std::optional<bool>> UnlockNextCharacter(int dailyFreeId);
 
 }  // namespace DailyFree

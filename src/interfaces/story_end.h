@@ -1,4 +1,4 @@
-// What to offer the reader after a chapter. The screen that plays the chapter sets everything in one call:
+// Offers to the reader after a chapter. The screen that plays the chapter sets everything in one call:
 //
 //     StoryFlow::SetStoryEnd({.offers = {StoryOffer::NextStory}, .nextGstoryId = 102});
 //

@@ -9,8 +9,8 @@
 
 // Everything that is needed to begin a story. Empty fields don't keep values of the previous story.
 struct StoryVisit {
-    // What to read. A chapter's id (scenarioId or chapterId) goes before the story's. With only the story's
-    // id, the reader continues where they stopped, according to the server.
+    // The story or chapter to read. A chapter's id (scenarioId or chapterId) takes precedence over the
+    // story's. With only the story's id, the reader continues where they stopped, according to the server.
     int gstoryId = 0;
     int scenarioId = 0;
     int chapterId = 0;
@@ -48,8 +48,8 @@ void Continue(StoryVisit visit);
 // none.
 Task<bool> BeginNextChapter(int gstoryId, std::string route);
 
-// Stores a chapter's details from a reply: the reply with the address of its script, or the reply to its
-// start.
+// Stores a chapter's details from one of two server replies: the one with the address of the chapter's
+// script, or the one to the call that starts the chapter.
 void StoreChapter(const Json::Object& reply);
 
 // Call it when the reader leaves a story in another way than by its end.
