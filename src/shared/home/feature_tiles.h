@@ -13,7 +13,7 @@ struct MFeatureGroupDto : Json::Record {  // a tile
     Color backgroundColor = Needed("bg_col");
     Color characterColor = Needed("ch_col");  // colour of the texts
     int sortNumber = Needed("sort");
-    int popupId = Needed("mpid");  // header of the popup with the complete list
+    int popupId = Needed("mpid");  // id of the picture and text above the complete list; 0 for none
 
     std::string ImageFileName() const;  // the picture's address; empty if there is none
 };
@@ -23,7 +23,8 @@ struct MFeatureListDto : Json::Record {  // a story or page that a tile leads to
     std::string actionData = Needed("data");  // a name, an id or an address, depending on the tile's action
 };
 
-// The constructors of both classes read a part of a server reply. They report invalid data to `reader`.
+// The constructors of MFeatureGroupDao and MFeatureListDao read a part of a server reply. They report invalid
+// data to `reader`.
 class MFeatureGroupDao {
 public:
     using Tiles = std::vector<Json::Shared<MFeatureGroupDto>>;

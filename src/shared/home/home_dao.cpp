@@ -18,7 +18,7 @@ namespace {
 
 ReaderState<HomeDao> home;
 
-// Reads a list. Null empties it. If the key is missing, `mayStay` decides whether the old list stays.
+// Reads a list. A null value empties it. If the key is missing, `mayStay` decides whether the old list stays.
 template <class Dto>
 void ReadPresentList(HomeDataReader& reader, std::string_view key, std::vector<Dto>& list, bool mayStay) {
     if (reader.Take(key, list)) return;

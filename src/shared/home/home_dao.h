@@ -59,7 +59,7 @@ struct HomeDao : HomeLists {
     // Ids of the latest messages in the reader's room: for a character's birthday, for the reader's birthday,
     // others.
     int hisBirthdayId = 0, yourBirthdayId = 0, normalMessageId = 0;
-    std::string freeGachaStartDate;       // when the current free event play began
+    std::string freeGachaStartDate;       // since when the reader can play an event free of charge
     bool profileImageBallonFlag = false;  // show a balloon for the profile instead of a badge
     // New stories of titles on the reader's bookshelf.
     std::vector<NewStoryNoticeInfoDto> newStoryNoticeInfoList;
@@ -105,6 +105,6 @@ HomeDao& EditHomeData();
 // Adds the captions under `key` of a reply to HomeData().
 void ReadCaptions(Json::Reader& reader, std::string_view key);
 
-// Reports the beginners' missions that a reply marks as completed to the usage statistics. A mission is
+// Reports to the usage statistics which beginners' missions a reply marks as completed. A mission is
 // completed if the reply has its key, whatever the value. `withNull`: a null value counts, too.
 void ReportBeginnerMissions(Json::Reader& reader, bool withNull = true);

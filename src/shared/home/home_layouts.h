@@ -14,7 +14,7 @@ struct MHomeLayoutDto : Json::Record {
     int sortNumber = Needed("sort");
     std::string imagePath = Needed("img");
     std::string iconImagePath = Needed("icon");
-    int popupId = Needed("mpid");  // header of the popup with the block's complete list
+    int popupId = Needed("mpid");  // id of the picture and text above the complete list; 0 for none
     std::string bannerImagePath = Optional("bnimg");
 
     // Addresses of the pictures; empty if there is none.

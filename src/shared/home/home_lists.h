@@ -32,7 +32,7 @@ struct HomeTabLists : HomeLists {
     std::shared_ptr<MHomeLayoutBannerDao> mHomeScenarioChoiceBannerDao;
 };
 
-// Replaces a list with the one under `key`, if there is one.
+// Replaces `list` with the records under `key`, if that part of the reply has this key.
 template <class Dao>
 void ReadRecords(const HomeDataReader& part, std::string_view key, std::shared_ptr<Dao>& list) {
     std::remove_cvref_t<decltype(list->GetDtoList())> records;

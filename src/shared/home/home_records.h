@@ -28,7 +28,7 @@ struct NewStoryNoticeInfoDto : Json::Record {
 
 // An event in which readers vote for characters.
 struct MVoteEventDto : Json::Record {
-    int activeStatusId = Needed("active_status");  // 0: it is over
+    int activeStatusId = Needed("active_status");  // 0: the event is over
     int mVoteId = Needed("m_vote_id");
     std::string voteName = Needed("vote_name");
     std::string imageFileName = Needed("image_file_name");

@@ -67,7 +67,7 @@ void ReadChallenge(Json::Reader& home) {
     ReportBeginnerMissions(home);
 }
 
-// Reads a flag that is 1 if it is on. If it is missing, it keeps its value.
+// Reads a flag, which is 1 if it is on. If the reply doesn't contain `key`, `isOn` keeps its value.
 void ReadMark(Json::Reader& from, const char* key, bool& isOn) {
     int mark = isOn;
     from.Nullable(key).Into(mark);
@@ -115,9 +115,8 @@ void Announce(const std::string& message, int pushTime, LOCALPUSH_TYPE type, con
 
 void AnnounceFavorite(const NewStoryNoticePushInfoDto& info, DateTime now) {
     using namespace PrefsDataKey;
-    // The stored date is the day on which the renewed home shows its own popup about new stories. The popup
-    // deletes the date, and no other notification is scheduled before that. The older home has no such popup,
-    // so there a date in the past is ignored.
+    // The next notification waits for the home screen's popup about new stories, which is due on the stored
+    // date and then deletes it. The older home screen has no such popup, so there the wait ends on that date.
     const auto shown = Dates::Parse(GetData(SHOW_DATE_FAVORITE_NEW_STORY_POPUP));
     const bool isHeldUp = shown && (now < *shown || MasterDao::IsHomeRenewed());
     if (!IsDue(PUSH_DATE_FAVORITE_NEW_STORY, now, isHeldUp, info.storyId, FavoriteStoryNewNotice)) return;

@@ -1,4 +1,4 @@
-// Objects whose keys are numbers: {"12": …}.
+// JSON objects whose keys are numbers: {"12": …}.
 #pragma once
 
 #include "core/json/record.h"

@@ -16,7 +16,7 @@ struct LatestReviewListDto : Json::Record {
     std::string StoryIconUrl = Needed("story_icon_url");
 };
 
-// Also shown in the home's review blocks.
+// A review that the server recommends. The home screen's blocks of reviews also show these.
 struct RecommendReviewListDto : Json::Record {
     int StoryReviewId = Needed("u_story_review_id");
     int GstoryId = Needed("m_gstory_id");

@@ -10,12 +10,12 @@ namespace CouponDetailDao {
 
 enum class COUPON_TYPE {
     STORY = 1,  // lowers the price of a story, in points
-    SWOONPICK,  // lowers the price of a choice within a story, in hearts
-    GACHA,      // lowers the price of a single event play, in hearts
+    SWOONPICK,  // lowers the price of an answer in a story, in hearts
+    GACHA,      // lowers the price of a single play in an event, in hearts
     beginnerTicket1,
     beginnerTicket2,
     beginnerTicket3,
-    GACHA_REPEAT,  // lowers the price of several event plays at once, in hearts
+    GACHA_REPEAT,  // lowers the price of several plays at once in an event, in hearts
 };
 
 // A beginners' ticket opens all stories for an hour.
@@ -55,7 +55,7 @@ struct CouponInfoDto : CouponCheckDto {
     int limitMinutes = Optional("minutes");  // minutes left, in addition to the hours
 };
 
-// A coupon for a choice in the story that is being read.
+// A coupon for an answer in the story that is being read.
 struct SwCouponInfoDto : CouponCheckDto {
     int discountPoint = Needed("discount_point");  // reduction of the price, in hearts
 };

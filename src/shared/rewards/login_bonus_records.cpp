@@ -7,7 +7,7 @@ using namespace Tacet;
 
 namespace {
 
-// Returns false if the item was offered before.
+// Stores that an item was offered to the reader. Returns false if it was offered before.
 bool RecordOffer(std::string_view key, int limitedItemId) {
     std::vector<std::string> offered;
     if (TcPermanentData::HasKeyAndNullOrEmptyCheck(key)) offered = TcPermanentData::GetDataArray(key);

@@ -11,7 +11,7 @@ struct LoginBonusTypeDto {
     int bonusType = 0;  // decides the background of the day's cell
 };
 
-// What the reader gets today.
+// Today's bonus on the daily card.
 struct GetLoginBonusInfoDto : Json::Record {
     int getLoginCount = Needed("get_login_count");  // number of today's cell on the card
     int bonusType = Needed("bonus_type");           // 0: normal, 1: silver, 2: gold
@@ -29,7 +29,8 @@ struct LoginBonusDto : Json::Record {
     std::vector<LoginBonusTypeDto> Days() const;  // in the server's order
 };
 
-// Pictures for the daily draw and its card. If a name is empty, the card uses its own picture.
+// Pictures for the popup of the daily login bonus. If a name is empty, the popup shows the app's own picture,
+// or none.
 struct LoginBonusImagesDto : Json::Record {
     std::string imageLotNormal = Needed("image_lot_normal");
     std::string imageLotSilver = Needed("image_lot_silver");

@@ -23,7 +23,7 @@ const char* WebStoryLabel(const std::string& name);  // the button's label in th
 
 RowButtons DescribeRow(const MGstoryDto& story, const UserDao& user);
 
-// False if the row of this story has no buttons in lists with all types of stories, because only the story's
-// popup can open it.
+// For lists with all types of stories. Stories that only their popup can open have no buttons there:
+// HasRowButtons returns false, and DescribeListRow returns no buttons.
 bool HasRowButtons(const MGstoryDto& story);
 RowButtons DescribeListRow(const MGstoryDto& story, const UserDao& user);

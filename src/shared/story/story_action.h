@@ -12,7 +12,7 @@ struct Continue {  // continues where the reader stopped
     bool operator==(const Continue&) const = default;
 };
 struct Start {                            // starts a chapter
-    int scenarioId = 0;                   // 0: the server knows where the reader stopped
+    int scenarioId = 0;                   // 0: continues where the reader stopped, according to the server
     std::optional<int> chapterStoryType;  // prose, chat or comic
     int chapterId = 0;  // the chapter, to show a notice if the reader has already read further; 0: no notice
     bool operator==(const Start&) const = default;
