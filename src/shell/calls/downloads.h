@@ -40,7 +40,7 @@ Task<bool> HasFile(std::filesystem::path file, CanRead canRead = Media::CanReadF
 // asked. Returns whether the file exists.
 Task<bool> FetchFile(std::string url, std::filesystem::path file, bool popup);
 
-// Returns the file in the cache for an address; empty if the address isn't cached.
+// Returns the path at which the file from this address is cached; empty if files from there are never cached.
 std::filesystem::path GetSaveFilePath(const std::string& url);
 
 }  // namespace CommonWebRequest

@@ -38,8 +38,8 @@ std::string TextOf(const Tacet::ApiErrorInfo& error) {
     return fmt::format(Message::ApiErrorApiErrorCode, error.code);
 }
 
-// A popup whose button "諦める" leads to the title screen. Callers that wait for `isChosen` never continue
-// then.
+// A popup with a "give up" button, which leads to the title screen. Callers that wait for `isChosen` never
+// continue then.
 struct Question {
     Choice<bool> isChosen{false};
     Ref<Object> popup;

@@ -10,7 +10,7 @@ namespace {
 
 std::string ReaderId() { return Tacet::TcPermanentData::GetData(Tacet::TcPermanentData::KEY::UID); }
 
-RunState<int> mLastRenewDataTime;  // the "last_base_time_u" of the last reply that had one
+RunState<int> mLastRenewDataTime;  // when the server's data last changed, as far as the app knows
 
 Task<> ReturnToTop(std::string message) {
     co_await CommonPopupManager::Tell(message);

@@ -19,7 +19,7 @@ std::string NameOf(const std::string& path, SoundKind place) {
     return fmt::format("{}{}", place == SoundKind::Room ? kRoom : "", path);
 }
 
-// Empty if the path doesn't name a file.
+// Returns the file in the cache for a sound; empty if `path` doesn't name a file.
 std::filesystem::path FileOf(const std::string& path, SoundKind place) {
     if (path.empty() || path.ends_with('/')) return {};
     const std::string_view folder = place == SoundKind::TouchVoice ? kTouchVoice : kMusic;

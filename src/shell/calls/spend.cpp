@@ -13,13 +13,14 @@ namespace {
 
 using ErrorStatus = Tacet::TcHttpWebRequest::ErrorStatus;
 
-// True if the server itself says that it refused the call. After any other failure, the call may have
-// counted.
+// True if the server itself says that it refused the payment. After any other failure, the payment may have
+// gone through.
 bool HasDoneNothing(const Tacet::ApiResponseInfo& reply) {
     return reply.data && (reply.errorInfo.code != 0 || !reply.errorInfo.message.empty());
 }
 
-// Returns true if the call may be sent again, for example when a maintenance has ended.
+// Tells the reader why a payment was refused. Returns true if it may be sent again, for example when a
+// maintenance has ended.
 Task<bool> TellOfRefusal(Tacet::ApiErrorInfo error) {
     if (error.errorStatus != ErrorStatus::ApiError)
         co_return co_await CommonWebRequest::CheckErrorInfoAction(error, 0);
@@ -29,9 +30,9 @@ Task<bool> TellOfRefusal(Tacet::ApiErrorInfo error) {
     co_return false;
 }
 
-// Finds out whether a call has counted. With `showsErrors`, the reader is told about failures, such as a
-// maintenance. If the app's data was renewed, they return to the title screen, so that a "yes" to an old
-// price is never sent.
+// Asks the server whether a payment went through. With `showsErrors`, the reader sees failures, such as a
+// maintenance. If prices or other data of the app have changed, the app returns to the title screen, so that
+// a "yes" to an old price is never sent.
 Task<PaymentCheck::Finding> Find(const PaymentCheck& proof, CallOverlay& overlay, bool showsErrors) {
     using namespace CommonWebRequest;
     overlay.KeepVisible();
@@ -49,7 +50,8 @@ struct Answer {
     ReplyIntake intake;
 };
 
-// Updates what the reader has paid and received, even if they have gone to another screen.
+// Sends a payment. Also updates the reader's balance and purchases from the reply, even if the reader has
+// gone to another screen.
 Task<Answer> Pay(Tacet::ApiRequestInfo call, int timesSent, AccountSnapshot account) {
     Answer answer{.reply = co_await Tacet::Send(call, timesSent)};
     if (answer.reply.result && !account.HasChanged()) answer.intake.UpdateState(call.url, answer.reply.data);
@@ -58,12 +60,13 @@ Task<Answer> Pay(Tacet::ApiRequestInfo call, int timesSent, AccountSnapshot acco
     co_return answer;
 }
 
-// Finds out whether a call counted whose reply was lost. If it returns NotPaid, send the call again.
+// Finds out whether a payment went through whose reply was lost. If it returns NotPaid, send the payment
+// again.
 Task<PaymentCheck::Finding> ClearUp(const PaymentCheck& proof, CallOverlay& overlay, int& retryCount,
                                     bool wantsRetry) {
     using enum PaymentCheck::Finding;
     const Tacet::ApiErrorInfo silence{.errorStatus = ErrorStatus::Timeout};
-    // Checks again after the reader's answer, because a slow call may have counted by now.
+    // Checks again after the reader's answer, because a slow payment may have gone through in the meantime.
     for (;;) {
         const PaymentCheck::Finding found = proof.find ? co_await Find(proof, overlay, wantsRetry) : NotPaid;
         if (found == Paid || (wantsRetry && found != Unclear)) co_return found;

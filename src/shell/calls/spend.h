@@ -1,19 +1,21 @@
-// For calls that take something from the reader or give them something, and so must never count twice:
+// For server calls that take something from the reader or give them something, and so must never happen
+// twice:
 //
 //     const auto paid = co_await CommonWebRequest::Spend(
 //         CairnConfig::API_POST_EXCHANGE_ITEM, {{"exchange_item_id", id}}, PaymentCheck::Points(price));
 //     if (!paid) co_return co_await Ask();  // nothing was paid: ask again, with the current price
 //
-// If the reply is lost, the app asks the server whether the call has counted. The reader can send it again
-// only if it hasn't, and if the price is still the same. Nothing new is paid before this is clear. Calls that
-// cost nothing, such as a like, need no PaymentCheck: they are repeated automatically, and the server
-// recognises repeated calls by "retry_count" and sends its first reply again. Main thread only.
+// If the reply is lost, the app asks the server whether the payment went through. The reader can send it
+// again only if it didn't, and if the price is still the same. They can't pay for anything else before this
+// is clear. Calls that cost nothing, such as a like, need no PaymentCheck: they are repeated automatically,
+// and the server recognises repeated calls by "retry_count" and sends its first reply again. Main thread
+// only.
 #pragma once
 
 #include "shell/calls/common_web_request.h"
 
-// Finds out afterwards whether a call has counted. Create it before the call, because it stores the state
-// before the payment.
+// Finds out whether a payment went through, if its reply was lost. Create this object before the payment,
+// because it stores the reader's balance at that time.
 struct PaymentCheck {
     enum class Finding {
         NotPaid,
@@ -22,7 +24,8 @@ struct PaymentCheck {
         Unclear,  // the reader's state doesn't show whether they have paid, for example because hearts have
                   // expired
     };
-    // Returns Paid if the call has counted, and otherwise NotPaid or, if the price has changed, OtherPrice.
+    // Returns Paid if the payment went through, OtherPrice if it didn't and the price has changed, or else
+    // NotPaid.
     static Finding PaidIf(bool hasCounted, bool costsTheSame = true);
     static Finding CompareBalance(int before, int now, int price);  // finds out whether `price` was paid
 
@@ -30,17 +33,18 @@ struct PaymentCheck {
     static PaymentCheck Hearts(int price);
     static PaymentCheck Balance();  // paid if points or hearts have dropped; only for payments within a story
     static PaymentCheck Story(int gstoryId);  // paid if the reader owns the story
-    // `hasCounted` is called when the reader's state (User()) has been loaded again.
+    // Reloads the reader's state (User()), then calls `hasCounted`, which returns whether the payment went
+    // through.
     static PaymentCheck ByReaderState(std::function<bool()> hasCounted);
 
-    // The call that shows whether the payment has counted, for example because it returns the number of
-    // tickets. If `path` is empty, only the reader's state is loaded. `find` runs afterwards, with the data
-    // of the last reply.
+    // The server call that tells whether the payment went through, for example by returning the number of
+    // tickets. If `path` is empty, only the reader's state is loaded. Then `find` judges the last reply.
     std::string path;
     Json::Object fields;
     std::function<Finding(const Json::Value& data)> find;
 
-    // For callers that have a fallback: a failed call isn't reported or repeated, and may have counted.
+    // For callers that have a fallback: a failed call isn't reported or repeated. The payment may still have
+    // gone through.
     bool isSingleAttempt = false;
 };
 

@@ -21,13 +21,13 @@ void HeaderFooterPanel::SetBookshelfBadge() {
 
 void HeaderFooterPanel::ShowBadges() {
     SetBookshelfBadge();
-    if (isRenewed_) return;  // the renewed home updates the other badges itself
+    if (isRenewed_) return;  // the new home screen updates the other badges itself
     SetInfoBadge();
     SetChallengeBadge(*GetFooter()->Child("Button2"));
     SetVipBadge(*GetFooter()->Child("Button1"));
 }
 
-// The renewed home has its own badges on its tabs.
+// The new home screen shows this badge on its tabs instead.
 void HeaderFooterPanel::SetInfoBadge() {
     if (isRenewed_) return;
     const HomeNotices& notices = homeNotices;

@@ -43,8 +43,8 @@ void HeaderFooterPanel::OnUpdate() {
     if (Clock::Frame() % kFramesBetween == 0) ShowBadges();
 }
 
-// If the phone's own bar covers the lower edge of the screen, makes the header and footer higher, and moves
-// their contents inwards.
+// If a system bar covers the lower edge of the screen, makes the header and footer taller, and moves their
+// contents away from the screen's edges.
 void HeaderFooterPanel::FitSafeArea() {
     const float inset = BarInset();
     const auto grow = [inset](Object& bar, float direction) {

@@ -19,7 +19,7 @@ public:
     void SetSelectedFooterButton(SelectedFooterButtonType buttonType, bool isHomeActive) override;
     void SetInfoBadge();  // updates the badge of the button for the reader's page
     // Update the badges of the buttons for challenges and for the reader's room. These are in the footer or,
-    // in the renewed home, among the tabs.
+    // on the new home screen, among the tabs.
     void SetChallengeBadge(const Object& button);
     void SetVipBadge(const Object& button);
     void CheckNewstopicsDate();              // shows a badge on the news button if there is news
@@ -38,8 +38,8 @@ public:
     Object* GetFooter() const { return Host().Child("Footer"); }
 
     void TapNewsTopicsButton();
-    void OnButton1();  // opens the reader's room; in the renewed home, the rankings
-    void OnButton2();  // opens the challenges; in the renewed home, the search
+    void OnButton1();  // opens the reader's room; with the new home screen, the rankings
+    void OnButton2();  // opens the challenges; with the new home screen, the search
     void OnHomeButton();
     void OnBookshelfButton();
     void OnMypageButton();
@@ -65,8 +65,8 @@ private:
     void GoToTab(HomeTabs::TAB tab);
     Task<> ExplainTicket();
 
-    // The renewed home has a different footer. Constant, because the server may switch to the other home
-    // while this panel exists.
+    // With the new home screen, the footer is different. Constant, because the server may switch to the other
+    // home screen while this panel exists.
     const bool isRenewed_;
     int point_ = 0, heart_ = 0;     // the balances that the header shows
     bool isCountDownFlag_ = false;  // a ticket's countdown is visible

@@ -1,5 +1,5 @@
-// Lets the footer switch the tabs of the renewed home, which has ranking and search as tabs. The home's
-// controller implements it.
+// Lets the footer switch the tabs of the new home screen, among them the rankings and the search. The home
+// screen's controller implements this interface.
 #pragma once
 
 #include "platform/enum_names.h"
@@ -9,8 +9,8 @@ class HomeTabs {
 public:
     enum class TAB { DEFAULT, VIP, FREE, NEW, FEATURE, RANKING, SEARCH, CHALLENGE };
     BOOST_DESCRIBE_NESTED_ENUM(TAB, DEFAULT, VIP, FREE, NEW, FEATURE, RANKING, SEARCH, CHALLENGE)
-    // The open tab. It stays the same when the scene changes. DEFAULT in the older home, which has no such
-    // tabs.
+    // The open tab. It stays the same when the scene changes. DEFAULT on the older home screen, which has no
+    // such tabs.
     static inline RunState<TAB> nowSelectTab;
 
     virtual ~HomeTabs() = default;

@@ -27,7 +27,7 @@ struct Balloon {
     TutorialType tutorial;  // 0: the app stores whether it was seen, not the server
     bool (*isDue)();
     const char* text;
-    // Names of the object at which the balloon points, in the renewed and in the older home. If the object
+    // Names of the object at which the balloon points, on the new and on the older home screen. If the object
     // isn't visible, the balloon is shown at a later visit.
     std::string_view renewed, older;
     bool leadsToChallenges = false;  // the challenges popup opens after the balloon

@@ -3,7 +3,7 @@
 
 namespace LanguageManager {
 
-// The server's numbers. `none`: the reader hasn't chosen a language yet.
+// Languages, with the server's numbers. `none`: the reader hasn't chosen a language yet.
 enum class LanguageCode { none = -1, en, fr, de, jp };
 
 struct Language {

@@ -1,7 +1,7 @@
 // The screens of the app. Each has a layout with the same name: assets/scenes/TopScene.xml.
 //
-// HomeScene also stands for the renewed home, whose layout is MainScene. StoryScene and StorySceneNovel load
-// a chapter, the PlayScenes show it, and ClearPopupScene follows it.
+// HomeScene also stands for the new home screen, whose layout is MainScene. StoryScene and StorySceneNovel
+// load a chapter, the PlayScenes show it, and ClearPopupScene follows it.
 #pragma once
 
 #include "core/storage/session_data_key.h"

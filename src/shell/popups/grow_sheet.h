@@ -1,11 +1,12 @@
-// Makes a popup or card higher or lower, and keeps the distances of its contents from the edges.
+// Makes a popup or card (the sheet) taller or shorter, and keeps the distances of its contents from the
+// edges.
 #pragma once
 
 #include "platform/ui/label.h"
 #include "platform/ui/texture.h"
 
-// Makes the sheet higher by `units`. Children at the y position `boundary` or above it move with the upper
-// edge, all others with the lower edge. `centered` stays in the middle between both groups.
+// Makes the popup or card taller by `units`. Children at the y position `boundary` or above it move with the
+// upper edge, all others with the lower edge. `centered` stays in the middle between both groups.
 void GrowSheet(Object& sheet, float boundary, float units, const Object* centered = nullptr);
 
 // Fits a picture's height to its proportions, and the card around it to the picture. The lists around the
@@ -14,11 +15,11 @@ void GrowToPicture(Texture& texture);
 
 struct HeightLimits {  // units
     float maxHeight = std::numeric_limits<float>::infinity();
-    // The label's least height. Set it for a label whose text changes: the sheet then also becomes lower
-    // again for a shorter text.
+    // The label's least height. Set it for a label whose text changes: for a shorter text, the popup then
+    // also becomes shorter again.
     float minLabelHeight = 0;
 };
 
-// Makes the sheet higher if the label's text doesn't fit. Returns false if it still doesn't fit at the
-// greatest height.
+// Makes the popup or card taller if the label's text doesn't fit. Returns false if the text doesn't fit even
+// at the greatest height.
 bool GrowWithText(Object& sheet, Label& label, HeightLimits limits = {});

@@ -7,7 +7,7 @@
 #include "shell/names/scene_name.h"
 
 inline bool IsLeavingScreen() {
-    // Stands for "no target", because no scene change leads to it.
+    // Means "no target", because SceneConnectScene is never the target of a scene change.
     constexpr SceneName kNone = SceneName::SceneConnectScene;
     return Scenes::IsChanging() || SessionData::Get(SessionDataKey::NEXT_SCENE_NAME, kNone) != kNone;
 }

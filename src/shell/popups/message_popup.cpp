@@ -77,14 +77,14 @@ void MessagePopup::ShowButton(const char* name, const std::string& caption) {
     button->SetShown(true);
 }
 
-// Makes the popup higher for a balloon below the buttons.
+// Makes the popup taller for a balloon below the buttons.
 void MessagePopup::MakeRoomFor(const Object& balloon) {
     constexpr float kMargin = 6;  // units between the balloon and the popup's lower edge
     const float bottom = balloon.Position().y - balloon.Get<Widget>()->Size().y / 2;
     GrowSheet(Host(), bottom, kMargin - bottom - Get<Widget>()->Size().y / 2);
 }
 
-// Makes the popup higher if the text needs more room than the layout gives it.
+// Makes the popup taller if the text needs more room than the layout gives it.
 void MessagePopup::FitToText(Label& label) {
     // Units between the popup and the edges of the screen. The second one leaves room for a button below the
     // popup.

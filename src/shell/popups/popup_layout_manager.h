@@ -1,5 +1,5 @@
-// The frames that popups share: a background with a close button and, by layout, a header, an action button,
-// a message area or dots.
+// The frames that popups share: a background with a close button and, depending on the layout, a header, an
+// action button, a message area or dots.
 #pragma once
 
 class Object;

@@ -18,7 +18,7 @@ constexpr float kCloseRoom = 60;         // units above and below a popup, for i
 constexpr float kEdge = 8;               // units between the close button and the edge of the screen
 constexpr char kCloseButton[] = "close_button";
 
-// Shrinks popups that are too high for a landscape screen. Their close button always stays on the screen.
+// Shrinks popups that are too tall for a landscape screen. Their close button always stays on the screen.
 void FitIntoScreen(Object& popup) {
     const UIRoot* root = UIRoot::Of(popup);
     if (!root) return;
@@ -90,7 +90,7 @@ void PopupPanel::Close() {
         InvisibulPanel(*closed.object, 0, kCloseTime);
         closed.object->Destroy(kLifeAfterClose);
     }
-    // The callback may open another popup.
+    // Called before the next popup is shown, because the callback may open another one.
     if (closed.callback) Log::Guard("what follows a popup", closed.callback);
     if (!panelList_.empty() && panelList_.back().object)
         VisibulPanel(*panelList_.back().object, kCloseTime, kCloseTime);

@@ -49,7 +49,7 @@ private:
     Task<> Sharpen(float delay);
     bool ShowWarning();
 
-    std::vector<Popup> panelList_;  // the last one is the top
+    std::vector<Popup> panelList_;  // the last popup is the top one
     // screenTexture_ darkens the scene. guardObject_ blocks touches while popups appear and disappear.
     Ref<Object> screenTexture_, guardObject_;
     Ref<Camera> blur_;

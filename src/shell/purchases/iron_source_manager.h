@@ -15,7 +15,7 @@ public:
     // The server's "play_flag": a video begins or ends.
     static constexpr int REWARD_PLAY_FLAG_START = 0, REWARD_PLAY_FLAG_END = 1;
 
-    enum class REWARD_TYPE { NONE, ROULETTE, STORY, CHAPTER, CANDY };  // numbers of the server: "reward_type"
+    enum class REWARD_TYPE { NONE, ROULETTE, STORY, CHAPTER, CANDY };  // the server's "reward_type"
     using Action = std::function<void()>;
 
     static IronSourceManager* Singleton();

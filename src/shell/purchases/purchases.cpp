@@ -24,10 +24,10 @@ using Purchases::Result;
 
 RunState<bool> isBuying;
 ReaderState<std::set<std::string>> refused;  // products that the server has refused in this run
-ReaderState<bool> hasAsked;                  // the reader was asked in this run to retry a registration
+ReaderState<bool> hasAsked;                  // the reader was asked in this run to retry a delivery
 
 // The key under which started purchases are stored: product id -> the price that the reader saw. It contains
-// the reader's id, because others may use this device in between.
+// the reader's id, because another reader may use this device before a purchase is finished.
 std::string Key() {
     return "BEGUN_PURCHASES_" + Tacet::TcPermanentData::GetData(Tacet::TcPermanentData::KEY::UID);
 }
@@ -60,8 +60,7 @@ bool IsDelivered(const Purchase& purchase) {
     return purchase.result == Result::NORMAL || purchase.result == Result::SUB_NORMAL;
 }
 
-// True if the purchase is finished: it was delivered, or the server has refused its receipt as old. The store
-// has then deleted it.
+// True if the purchase is finished: it was delivered, or the server has refused its receipt as old.
 bool IsForGood(const Purchase& purchase) {
     if (IsDelivered(purchase)) return true;
     if (purchase.result != Result::ERROR_RECEIPT) return false;
@@ -91,7 +90,8 @@ void Take(const std::string& productId, const Purchase& purchase, const AccountS
     if (IsForGood(purchase)) Forget(productId);
 }
 
-// Also updates the app's state, because a link may take the reader to another screen while they pay.
+// Runs a purchase in the device's store, and updates the app's state. The caller can't do this, because a
+// link may take the reader to another screen while they pay.
 Task<std::optional<Purchase>> Pay(std::string productId, Json::Object fields) {
     const AccountSnapshot account;
     std::optional<Purchase> purchase = co_await StartPurchase(productId, std::move(fields));
@@ -99,7 +99,8 @@ Task<std::optional<Purchase>> Pay(std::string productId, Json::Object fields) {
     co_return purchase;
 }
 
-// Registers the same receipt again until the server has replied, or the reader gives up.
+// Asks the reader to retry a failed delivery, until the server has replied or they give up. Sends the same
+// receipt each time.
 Task<Result> Settle(std::string productId, Json::Object fields, Purchase purchase, bool showsLoading) {
     const AccountSnapshot account;
     CallOverlay overlay(showsLoading);

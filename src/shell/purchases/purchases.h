@@ -30,7 +30,7 @@ Task<Result> Finish(std::string productId);
 // reader can retry after a failure.
 Task<Result> Restore(std::string productId, bool canRetry);
 
-// Delivers what the reader has bought or received in the store itself.
+// Delivers presents and purchases that the reader has got in the device's store, outside this app.
 enum class StoreGift { Promotions, Rewards };
 Task<> Redeem(StoreGift kind);
 

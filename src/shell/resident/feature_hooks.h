@@ -1,5 +1,5 @@
-// Callbacks through which the shell calls features, which it can't include. Each feature sets its own ones
-// (platform/at_start.h).
+// Callbacks through which the shell calls features, whose headers it can't include. Each feature sets its
+// callbacks when the app starts (platform/at_start.h).
 #pragma once
 
 #include "platform/run_state.h"

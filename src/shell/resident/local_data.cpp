@@ -19,8 +19,8 @@ static void UserDelete() { TcPermanentData::DeleteAll(); }
 
 namespace {
 
-// Set while data of a former reader must still be deleted. The value says whether this includes the device's
-// settings.
+// The key that is stored while data of a former reader must still be deleted. Its value says whether this
+// includes the device's settings.
 constexpr char kFormerReader[] = "FORMER_READER";
 // True while a former reader's data is in memory, because open screens may still use it.
 RunState<bool> isInMemory;
@@ -47,8 +47,8 @@ void Forget(bool withSettings) {
 }  // namespace
 
 void DeleteLocalData() {
-    // If the disk is too full for this, the reader is deleted all the same. Their files go first, because
-    // these contain a backup that would restore the reader.
+    // The reader is deleted even if the disk is too full to store this mark. Their files are deleted first,
+    // because they contain a backup that would restore the reader.
     std::ignore = TcPermanentDataCore::ReplaceAll({}, {{kFormerReader, kWithSettings}});
     Forget(true);
 }

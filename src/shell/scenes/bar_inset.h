@@ -1,4 +1,4 @@
-// How much higher the header and footer are if the phone's own bar covers the lower edge of the screen.
+// How much taller the header and footer are if a system bar covers the lower edge of the screen.
 #pragma once
 
 #include "platform/draw/display.h"

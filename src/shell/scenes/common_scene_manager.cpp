@@ -22,7 +22,7 @@ namespace {
 
 using enum SceneName;
 
-RunState<SceneName> mNextScene;     // the requested scene; HomeScene also stands for the renewed home
+RunState<SceneName> mNextScene;     // the requested scene; HomeScene also stands for the new home screen
 RunState<TaskHandle> mSceneChange;  // fades the old scene out and loads the next one
 RunState<Ref<ScreenPanel>> mScreenPanel;
 RunState<bool> mIsFirstScene(true);
@@ -183,8 +183,8 @@ Task<> StartScene() {
 void SetCurrentScene(SceneName scene) {
     using namespace SessionDataKey;
     SessionData::Delete(SELECT_PAY_EXCHANGE_POPUP_SKIP_FLAG);
-    // Only the home shows the character of the day again. After any other screen, the next story isn't the
-    // character's.
+    // Only the home screen opens the popup of the character of the day again after their story. On any other
+    // screen, the character's id is deleted, so that the popup doesn't open after a later story.
     if (scene != HomeScene) {
         SessionData::Delete(DAILY_FREE_ID);
         ForgetListsOverHome();

@@ -43,7 +43,7 @@ Task<> StartScene();
 // The functions below are for SceneConnectScene, which is shown between two scenes and rotates the screen.
 void Connect();                         // opens the next scene
 void SetCurrentScene(SceneName scene);  // stores the scene's name, and deletes data of the last story
-// Returns MainScene instead of HomeScene, if the home is the renewed one.
+// Returns MainScene instead of HomeScene if the app uses the new home screen.
 SceneName GetSceneName(SceneName name);
 // True if SceneConnectScene is shown between the two scenes.
 bool IsConnectScene(SceneName sceneName, SceneName nextSceneName);

@@ -7,6 +7,6 @@
 class ScreenBars : public Component {
 public:
     virtual void SetSceneName(const std::string& sceneName) = 0;  // shows this title in the header
-    // Marks the current section. `isHomeActive`: the renewed home shows its own page, not one of its tabs.
+    // Marks the current section. `isHomeActive`: on the new home screen, whether its main tab is open.
     virtual void SetSelectedFooterButton(SelectedFooterButtonType buttonType, bool isHomeActive) = 0;
 };

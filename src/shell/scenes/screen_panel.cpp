@@ -26,7 +26,7 @@ constexpr float kFooterHeight = 74;
 constexpr float kLift = 6;  // units by which the cover is above the middle of the screen
 constexpr Color kDotColor{160 / 255.0f, 160 / 255.0f, 160 / 255.0f, 0.25f};
 
-// The footer's height, including the room for the phone's own bar.
+// The footer's height, including the room for a system bar.
 float BottomOffset() { return BarInset() + kFooterHeight; }
 
 Sprite* AddSprite(Object& parent, std::string name, const char* picture, int depth) {

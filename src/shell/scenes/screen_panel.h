@@ -9,7 +9,7 @@ public:
     static ScreenPanel* Create();
 
     Task<> FadeIn();   // shows the scene
-    Task<> FadeOut();  // covers it
+    Task<> FadeOut();  // covers the scene
     void CoverAll();   // also covers the header and footer
 
 protected:

@@ -6,7 +6,7 @@ namespace SetResolution {
 enum class Resolution { Portrait, LandScape_Left };
 
 void Set(Resolution fixRes);
-bool IsScreenPortrait();  // as set last, whatever the window's shape
+bool IsScreenPortrait();  // true if portrait format was set last, whatever the window's shape
 
 // For scenes that always have landscape format.
 inline void ResetFirstLeftOrientation() { Set(Resolution::LandScape_Left); }

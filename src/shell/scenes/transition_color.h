@@ -10,7 +10,7 @@ namespace TransitionColor {
 // The colour of the screen until the next scene is ready. nullopt if the previous screen was bright.
 inline RunState<std::optional<Color>> current;
 
-// Returns the dark colour in which `scene` ends, or nullopt if it is bright.
+// Returns the dark colour in which `scene` ends, or nullopt if the scene is bright.
 inline std::optional<Color> Of(SceneName scene, SceneName next) {
     if (scene == SceneName::PlayScene) return kBlack;  // the story has faded to black
     // Although these scenes are dark, they count as bright, because their header and footer are. Only if the

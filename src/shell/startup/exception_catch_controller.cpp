@@ -68,7 +68,7 @@ private:
     }
 
     int listener_ = 0;
-    Ref<UIRoot> screen_;  // set while the reader is told to leave it; further exceptions are ignored
+    Ref<UIRoot> screen_;  // the screen that the reader is told to leave; further exceptions there are ignored
 };
 
 const auto type = ComponentType<ExceptionCatchController>("ExceptionCatchController");

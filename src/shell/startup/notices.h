@@ -3,7 +3,7 @@
 
 namespace Notices {
 
-// Shows what the reader has received from the passport service, if there is anything.
+// Shows what the reader has received through their passport account, if there is anything.
 void ShowTesseraExchangePopup();
 
 }  // namespace Notices

@@ -1,4 +1,4 @@
-// Some titles also have their own app.
+// Finds out which apps of ours are on the device. Some titles have an app of their own.
 #pragma once
 
 // Returns the ids of the titles whose app isn't installed, or nullopt if the device doesn't tell. `schemes`:

@@ -60,8 +60,8 @@ void CancelReminders() {
     for (const Reminder& each : kReminders) LocalPushHelper::CancelLocalPush(each.type);
 }
 
-// If the reader returns from the passport service, where they went for a challenge, loads the challenges
-// again.
+// If the reader returns from the website of the passport account, where they went for a challenge, loads the
+// challenges again.
 void ReopenChallenges() {
     using SessionData::Get;
     if (!Object::Find("ChallengePopup(Clone)") || !Get<bool>(SessionDataKey::TESSERA_CHALLENGE_OPEN_FLAG))
@@ -89,7 +89,7 @@ private:
     Task<> ShowTask();
     Task<> TellOfUnsaved();
 
-    double skipped_ = Clock::Skipped();  // value in the last frame
+    double skipped_ = Clock::Skipped();  // Clock::Skipped() in the last frame
     bool isBack_ = false;                // the reader has returned since the last frame
     Ref<Object> quitPopup_;
     bool hasToldOfUnsaved_ = false;

@@ -1,4 +1,4 @@
-// The first step of every start: registers the user if necessary, and sends data about the device.
+// The first step when the app starts: registers the user if necessary, and sends data about the device.
 #pragma once
 
 #include "platform/scene/task.h"

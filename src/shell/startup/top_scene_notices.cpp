@@ -41,7 +41,8 @@ void TopSceneController::OnTransferButton() {
                                   PopupLayoutManager::SIZE_TYPE::verticalLarge);
 }
 
-// Reminds readers who haven't linked their account to the passport service: it would be lost with the device.
+// Reminds readers who haven't linked the app to a passport account (the server's account service for several
+// apps): without it, their data would be lost with the device.
 void TopSceneController::TransferPopupRemind() {
     const auto now = Dates::Parse(User().nowDateTime);  // the server's clock
     if (now && !User().tesseraJoinFlag && UpdateReminder(*now)) {

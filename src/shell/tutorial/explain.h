@@ -14,7 +14,7 @@ struct Step {
     Ref<Object> target;    // the object to explain; without one, the balloon is in the middle of the screen
     std::string note;      // in small letters below the text
     bool isAbove = false;  // puts the balloon above the target, even if there is room below it
-    bool acceptsEarlyTaps = false;  // the reader has seen this before, so early taps count, too
+    bool acceptsEarlyTaps = false;  // accepts taps at once, because the reader has seen this step before
 };
 
 // Shows the steps over `screen`. Each step appears when its target is visible and doesn't move. `depth` is

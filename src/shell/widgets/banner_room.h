@@ -1,5 +1,5 @@
 // Adapts the height of a banner, or of several in a carousel, to the first one's picture. Most pictures are
-// wide, but those of the regular format (750 x 420) are nearly twice as high. All banners get the same
+// wide, but those of the regular format (750 x 420) are nearly twice as tall. All banners get the same
 // height, so that a carousel doesn't change its size when it moves.
 #pragma once
 

@@ -8,7 +8,7 @@ namespace {
 constexpr float kFadeIn = 0.3f;  // seconds
 constexpr char kSpinner[] = "loading";
 
-// Hides the frame. The card around it gets lower, and lists close the gap.
+// Hides the frame. The card around it becomes shorter, and lists close the gap.
 void Drop(Object& frame) {
     Object& card = *frame.Parent();
     ToBeRead::GuardMovedAreas([&] {

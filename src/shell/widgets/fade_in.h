@@ -10,7 +10,7 @@
 void FadeInPicture(Object& texture, std::string url, Ref<Object> loading = {},
                    std::function<void(Texture& place)> fit = {});
 
-// Also hides a loading spinner if the picture can't be loaded.
+// Hides a loading spinner if the picture can't be loaded. FadeInPicture does this itself.
 void HideSpinnerOnFailure(LazyLoadTexture& picture, Ref<Object> spinner);
 // For a frame that contains nothing but the picture: it is hidden if there is none.
 void FadeInFramedPicture(Object& frame, Object& texture, const std::string& url, Ref<Object> loading = {},

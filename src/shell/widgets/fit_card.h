@@ -1,6 +1,6 @@
-// Makes a card as high as its child "Blocks", the table with its contents.
+// Makes a card as tall as its child "Blocks", the table with its contents.
 #pragma once
 
 #include "platform/scene/object.h"
 
-void FitCard(Object& card, float margin);  // units above and below the contents
+void FitCard(Object& card, float margin);  // `margin`: units above and below the contents

@@ -20,7 +20,7 @@ void LazyLoadTexture::SetUrl(std::string url, Callback callback) {
 void LazyLoadTexture::Retry() {
     loading_.Stop();  // the task may still be loading the previous picture
     isRequest_ = false;
-    Frames::RequestDraw();  // `seen` fires only when something is drawn
+    Frames::RequestDraw();  // OnSeen, which starts the download, is only called when something is drawn
 }
 
 void LazyLoadTexture::OnSeen() {

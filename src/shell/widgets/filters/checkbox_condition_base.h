@@ -22,8 +22,8 @@ public:
     enum class CONDITION_TYPE { read, discount, release };
     enum CHECK_COUNT { one = 1, two = 2, three = 3 };
 
-    // Fired by a tap: the box's number in the row, from 1, and whether it is checked now. Only discounts can
-    // be combined: in other rows, at most one box is checked.
+    // Fired by a tap: the box's number in the row, from 1, and whether it is checked now. Several boxes can
+    // be checked only in the row for discounts.
     Event<int, bool> chosen;
 
     // Does nothing unless there are `count` flags and labels.

@@ -8,7 +8,7 @@
 #include "state/master/titles.h"
 
 namespace {
-constexpr float kTextMargin = 12;  // units, left and right together
+constexpr float kTextMargin = 12;  // units; the margins left and right of the text, added up
 }
 
 float LabelButtonBase::Init(const std::string& text, float maxWidth, const Color& color) {

@@ -1,4 +1,4 @@
-// The part of a filter panel in which the reader selects titles. It is below the child "Titles".
+// Fills the part of a filter panel in which the reader selects titles: the panel's child "Titles".
 #pragma once
 
 #include "platform/scene/object.h"
