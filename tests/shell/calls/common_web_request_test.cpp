@@ -210,7 +210,7 @@ TEST_F(CallTest, AnInvalidCatalogueLeadsToTheTitleScreen) {
     EXPECT_FALSE(TakeWarnings().empty());
 }
 
-TEST_F(CallTest, TheErrorPopupMayOutliveItsCaller) {
+TEST_F(CallTest, ARetryDoesNothingIfTheCallerIsGone) {
     Misbehave(Fault::InternalError);
     Call();
     ASSERT_TRUE(Sees("リトライ"));

@@ -178,7 +178,7 @@ TEST_F(DownloadsTest, ADamagedPictureInTheCacheIsLoadedAgain) {
 }
 
 // The app itself must retry: it shows no popup for a failed picture, and the page may make no further calls.
-TEST_F(DownloadsTest, MissingPicturesLoadOnceTheConnectionReturns) {
+TEST_F(DownloadsTest, MissingPicturesLoadWhenTheConnectionReturns) {
     std::vector<const Texture*> lost;
     for (int loss = 0; loss < 2; ++loss) {  // the second failure is too soon to be reported
         lost.push_back(AskEndedServer());
@@ -217,7 +217,7 @@ TEST_F(DownloadsTest, RetriesABusyServerWithBackoff) {
     EXPECT_EQ(requests, 6);
 }
 
-TEST_F(DownloadsTest, MissingAndDamagedFilesAreListedOnce) {
+TEST_F(DownloadsTest, MissingFilesListsADamagedFileOnlyOnce) {
     const std::string tone = *Files::Read(SourceFolder() / "tests/platform/assets/sounds/tone.mp3");
     const std::string music = *Files::Read(SourceFolder() / "assets/sounds/BGM/tension.ogg");
     std::string damaged = picture_, damagedMusic = music;
@@ -328,7 +328,7 @@ TEST_F(DownloadsTest, AFailedDownloadThatShowsNoPopupSendsNoErrorReport) {
     EXPECT_THAT(Reports(), IsEmpty());
 }
 
-TEST_F(DownloadsTest, TheHelpPopupShowsItsPictureUnscaled) {
+TEST_F(DownloadsTest, TheHelpPopupShowsADownloadedPictureUnscaled) {
     const Object* popup = CommonPopupManager::ShowPopup(CairnConfig::POPUP_END_HELP);
     popup->Get<EndHelpPopup>()->SetTexture(Url("/art/rain.png"));
     const auto& texture = *popup->Child("ScrollPanel/InfoTexture")->Get<Texture>();

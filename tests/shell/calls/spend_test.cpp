@@ -47,8 +47,8 @@ protected:
     static bool IsOver(const std::shared_ptr<std::optional<Payment>>& payment) {
         return WaitUntil([&] { return payment->has_value(); });
     }
-    // Makes a payment that counts, but whose reply is lost. The balance can't be loaded until the reader has
-    // left the screen.
+    // Makes a payment that goes through, but whose reply is lost. The balance can't be loaded until the
+    // reader has left the screen.
     void LeaveWithoutAnAnswer() {
         server_->LoseReply(kPath);
         server_->SetFault(CairnConfig::API_GET_COMMON_USER, Sample::Fault::InternalError);
@@ -60,7 +60,7 @@ protected:
     }
     std::size_t Sent() const { return CountCalls(kPath); }
     std::size_t Paid() const { return Ledger(server_->GetUser(id_)).size(); }
-    // Checks that the app and the server have the same balance.
+    // Checks that the reader has paid this many times, according to both the server and the app.
     void ExpectPaid(int times) {
         EXPECT_EQ(Paid(), times);
         EXPECT_EQ(before_ - BalanceOf(server_->GetUser(id_), Currency::Point).Total(), times * kPrice);
@@ -146,7 +146,7 @@ TEST_F(SpendTest, ALateReplyDoesNotChangeAnotherAccount) {
 }
 
 // The HTTP library repeats a call by itself if a reused connection breaks.
-TEST_F(SpendTest, APaymentCountsOnceWheneverTheConnectionBreaks) {
+TEST_F(SpendTest, ABrokenConnectionNeverRepeatsAPayment) {
     const auto isBought = [](const Json::Value&) {
         return PaymentCheck::PaidIf(User().isGstoryPurchase(kStory));
     };
@@ -317,7 +317,7 @@ TEST_F(SpendTest, ARefusedCallIsNotRetried) {
     EXPECT_EQ(Paid(), 0);
 }
 
-TEST_F(SpendTest, APaymentCompletesOnceTheNewBalanceHasLoaded) {
+TEST_F(SpendTest, APaymentCompletesWhenTheNewBalanceHasLoaded) {
     server_->LoseReply(kPath);
     server_->LoseReply(CairnConfig::API_GET_COMMON_USER);
     const auto payment = Buy(Always(PaymentCheck::Finding::Paid));
@@ -328,7 +328,7 @@ TEST_F(SpendTest, APaymentCompletesOnceTheNewBalanceHasLoaded) {
     ExpectPaid(1);
 }
 
-// It is unknown whether the call counted, so the title screen reloads everything.
+// It is unknown whether the payment went through, so the title screen reloads everything.
 TEST_F(SpendTest, ASilentServerLeadsBackToTheTitleScreen) {
     server_->LoseReply(kPath);
     server_->SetFault(CairnConfig::API_GET_COMMON_USER, Sample::Fault::InternalError);

@@ -106,7 +106,7 @@ TEST_F(HeaderTest, TappingABeginnersTicketOpensNoStoryList) {
     EXPECT_EQ(visits, 2) << "the list must open after both tickets have ended";
 }
 
-TEST_F(HeaderTest, TheHeaderAndFooterKeepClearOfThePhonesStatusBar) {
+TEST_F(HeaderTest, TheHeaderAndFooterStayClearOfSystemBars) {
     const float header = Open().GetHeader()->Get<Widget>()->Size().y;
     const float button = panel_->Host().Child("Footer/HomeButton")->Position().y;
     Display::SetSafeArea(Rect{0, 35, 480, 819});
@@ -115,7 +115,7 @@ TEST_F(HeaderTest, TheHeaderAndFooterKeepClearOfThePhonesStatusBar) {
     EXPECT_TRUE(*HeaderFooterPanel::setPosFlag);
 }
 
-TEST_F(HeaderTest, TheRenewedHomeHasItsOwnFooterButtons) {
+TEST_F(HeaderTest, TheNewHomeScreenHasItsOwnFooterButtons) {
     for (const bool isRenewed : {false, true}) {
         SessionData::Set(SessionDataKey::HOME_RENEWAL, isRenewed);
         Open();
@@ -136,7 +136,7 @@ public:
     std::vector<TAB> selected;
 };
 
-TEST_F(HeaderTest, TheFooterSwitchesTabsOfTheRenewedHomeWithoutReloading) {
+TEST_F(HeaderTest, TheFooterSwitchesTabsOfTheNewHomeScreenWithoutReloading) {
     using enum HomeTabs::TAB;
     SessionData::Set(SessionDataKey::HOME_RENEWAL, true);
     Tabs& tabs = *Object::Create("home")->Add<Tabs>();

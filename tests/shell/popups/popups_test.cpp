@@ -206,7 +206,7 @@ TEST_F(MessagePopupTest, HasAButtonThatClosesIt) {
     EXPECT_THAT(taps_, ElementsAre("closed"));
 }
 
-TEST_F(MessagePopupTest, OnlyTheFirstTappedButtonActsAndThePopupStaysOpen) {
+TEST_F(MessagePopupTest, OnlyTheFirstTappedButtonActs) {
     ShowSmallPopupMessage("これまで読んだ続きへ戻れませんがこの話から読みますか？", {}, 20, Buttons(), true,
                           true, "[0e1438]", true);
     ASSERT_TRUE(Sees("今だけおトク!"));
@@ -219,7 +219,7 @@ TEST_F(MessagePopupTest, OnlyTheFirstTappedButtonActsAndThePopupStaysOpen) {
     EXPECT_EQ(*PopupPanel::popupCount, 0);
 }
 
-TEST_F(MessagePopupTest, GrowsWithItsText) {
+TEST_F(MessagePopupTest, ScrollsATextThatDoesNotFit) {
     std::string text = "一行";
     for (int i = 0; i < 60; ++i) text += "\n次の行";
     const Object* popup = ShowSmallPopupMessage(text, {}, 20, Buttons(), true, false, "[0e1438]", true);

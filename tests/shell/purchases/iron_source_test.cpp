@@ -52,7 +52,7 @@ protected:
     std::vector<std::string> shown_, heard_;
 };
 
-TEST_F(RewardedVideoTest, ReportsWhatAVideoIsWatchedFor) {
+TEST_F(RewardedVideoTest, TellsTheServerWhichRewardAVideoIsFor) {
     SetService<RewardedVideos>(std::make_unique<Videos>(shown_));
     EXPECT_THAT(Play(Reward::ROULETTE), ElementsAre(12, 0, 0));
     EXPECT_THAT(heard_, ElementsAre("rewarded", "closed"));

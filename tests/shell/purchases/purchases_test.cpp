@@ -133,7 +133,7 @@ TEST_F(PurchasesTest, APurchaseIsNotCreditedToTheNextAccount) {
     EXPECT_EQ(User().chargePoint, 0);
 }
 
-TEST_F(PurchasesTest, AnUnfinishedPurchaseIsDeliveredOnceItsAccountReturns) {
+TEST_F(PurchasesTest, AnUnfinishedPurchaseIsDeliveredWhenItsAccountReturns) {
     Order(kPack);
     TapText("購入する");
     BeginNewRun();
@@ -151,7 +151,7 @@ TEST_F(PurchasesTest, AnUnfinishedPurchaseIsDeliveredOnceItsAccountReturns) {
     EXPECT_EQ(BoughtPoints(), 60);
 }
 
-TEST_F(PurchasesTest, EachPurchaseIsPaidAndDeliveredOnceWheneverTheAppStops) {
+TEST_F(PurchasesTest, ARestartNeverLosesOrRepeatsAPurchase) {
     const struct {
         const char* when;
         std::function<void()> end;
@@ -188,7 +188,8 @@ TEST_F(PurchasesTest, EachPurchaseIsPaidAndDeliveredOnceWheneverTheAppStops) {
     }
 }
 
-// The store keeps a plan for as long as it runs, even if the shop has stopped selling it.
+// The device's store reports a plan as owned for as long as it runs, also after its delivery. So the app must
+// remember whether it was delivered.
 TEST_F(PurchasesTest, AnUnfinishedPlanPurchaseIsDeliveredAfterARestart) {
     Order(kPlan);
     TapText("購入する");

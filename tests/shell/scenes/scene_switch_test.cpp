@@ -53,7 +53,7 @@ struct Switch {
     Window::Orientation shape = Window::Orientation::Portrait;
 };
 
-TEST_F(SceneSwitch, ShowsTheConnectSceneBeforeStoriesAndTheFirstVisitToTheHome) {
+TEST_F(SceneSwitch, PassesTheConnectSceneOnTheWayToStoriesAndToTheFirstHome) {
     const auto nothing = [] {};
     const Switch cases[] = {
         {"straight on", HomeScene, SkinScene, nothing, {"SkinScene"}, SkinScene},

@@ -77,7 +77,7 @@ TEST_F(ResidentControllerTest, ALinkThatNoAppCanOpenShowsAMessage) {
     EXPECT_EQ(*PopupPanel::popupCount, 0);
 }
 
-TEST_F(ResidentControllerTest, TheBackKeyAsksOnceBeforeTheAppQuits) {
+TEST_F(ResidentControllerTest, TheBackKeyAsksBeforeTheAppQuits) {
     Object* review = Object::Create("StoryReviewPanel", Object::Find("MainCamera"));
     PressBack();
     EXPECT_TRUE(Sees(Message::AppricationQuit, 0));
@@ -187,7 +187,7 @@ TEST_F(ResidentControllerTest, SchedulesRemindersWhenTheReaderLeavesTheApp) {
     EXPECT_TRUE(WaitUntil([this] { return CountCalls(CairnConfig::API_RESUME_CHECK) == 1; }));
 }
 
-TEST_F(ResidentControllerTest, ExceptionsAreReportedAndABrokenScreenLeadsToTheTitleScreen) {
+TEST_F(ResidentControllerTest, AnExceptionLeadsToTheTitleScreenOnlyIfTheScreenIsBroken) {
     const auto reports = [this] { return server_->Calls(CairnConfig::API_ERROR_CALL); };
     Throw([] { throw std::runtime_error("odd"); });
     ASSERT_TRUE(WaitUntil([&] { return reports().size() == 1; }));

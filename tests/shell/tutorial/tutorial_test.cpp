@@ -25,7 +25,7 @@ protected:
 
 }  // namespace
 
-TEST_F(ExplanationTest, AppearsOnceItsTargetIsVisibleAndNoLongerMoves) {
+TEST_F(ExplanationTest, AppearsWhenItsTargetIsVisibleAndNoLongerMoves) {
     Object* sheet = Object::Create("Sheet", Root()->Child("MainCamera"));
     sheet->Add<Widget>()->SetSize({100, 40});
     TweenAlpha::Begin(*sheet, 0, 1, {.duration = 0.5f});

@@ -35,7 +35,7 @@ TEST_F(WebViewPopupTest, InLandscapeTheCloseButtonIsNextToThePage) {
     EXPECT_GT(button.x - middle.x, page->Size().x / 2 + 22);
 }
 
-TEST_F(WebViewPopupTest, ThePopupAppearsOnceItsPageHasLoadedOrAfterThreeSeconds) {
+TEST_F(WebViewPopupTest, ThePopupAppearsWhenItsPageHasLoadedOrAfterThreeSeconds) {
     Wait(1);
     const Object& popup = *Popup("WebViewPopup");
     EXPECT_FLOAT_EQ(popup.Child("Background")->Get<Widget>()->Alpha(), 1);

@@ -91,7 +91,7 @@ TEST_F(Widgets, ATappedButtonBouncesBackToItsOriginalSize) {
     EXPECT_EQ(object->Scale(), Vec3(2));
 }
 
-TEST_F(Widgets, APictureLoadsWhenVisibleAndIsRetriedAfterAFailure) {
+TEST_F(Widgets, APictureIsLoadedEachTimeItAppearsUntilThatSucceeds) {
     PictureServer server;
     Object* object = Object::Create("Jacket", Root());
     auto* texture = object->Add<Texture>();
@@ -151,7 +151,7 @@ TEST_F(Widgets, ABannerShowsAllOfItsPicture) {
 }
 
 // The second picture is square and may load first.
-TEST_F(Widgets, ACarouselIsAsHighAsItsFirstPicture) {
+TEST_F(Widgets, ACarouselIsAsTallAsItsFirstPicture) {
     PictureServer server;
     server.requests = 1;
     Object& list = *Object::Create("List", Root());
