@@ -50,7 +50,8 @@ private:
     std::shared_ptr<std::optional<Answer<Value>>> answer_ = std::make_shared<std::optional<Answer<Value>>>();
 };
 
-// Finishes the purchase in the store, unless the server may still give the product to the reader.
+// Ends the purchase in the store if the reader has the product or the receipt is outdated. Otherwise, the
+// server may still give the product to the reader.
 PURCHASE_API_RESULT Settle(const ApiResponseInfo& reply, const std::string& productId) {
     if (!reply.result || !reply.data) {
         Note("API request error");

@@ -18,7 +18,7 @@ inline constexpr int PLUGIN_STATE_SILENT = -2;  // no answer from the store; a p
 enum class PURCHASE_API_RESULT {
     NONE,           // the server wasn't called
     NORMAL,         // the reader has what they bought
-    SUB_NORMAL,     // the reader already had it
+    SUB_NORMAL,     // the reader already had the product
     ERROR_RECEIPT,  // the server refused the receipt
     ERROR_CORE,     // the call failed: the next purchase of this product tries again
 };

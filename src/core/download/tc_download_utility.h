@@ -10,8 +10,8 @@ Task<Core::TcDownloadData> StartDownload(std::string url, std::filesystem::path 
                                          std::function<void(float progress)> onProgress = {},
                                          HttpExchange::Limit limit = HttpExchange::kFile);
 
-// For a URL that ends in "?" and a version. Downloads each version once, without that ending, and then reads
-// it from the device's cache. Older versions are deleted.
+// Downloads a file, or reads it from the device's cache if this version was downloaded before. The URL ends
+// in "?" and the version, which isn't sent to the server. Older versions are deleted.
 Task<Core::TcDownloadData> StartDownloadOrCache(std::string url,
                                                 std::function<void(float progress)> onProgress = {});
 

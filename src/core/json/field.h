@@ -1,5 +1,5 @@
-// The fields of records, which convert JSON values to C++. Needed, Optional and Nullable (record.h) return
-// them.
+// The fields of records, which convert JSON values to C++. Needed(), Optional() and Nullable() in record.h
+// return them.
 #pragma once
 
 #include "core/json/record.h"

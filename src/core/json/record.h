@@ -38,7 +38,7 @@ enum class Rule {
     AsText = 1,         // a text may be sent as a number; other types count as null
     AsFlag = 2,         // a flag may also be sent as a number (false if 0), null or a text
     NotNull = 4,        // null isn't accepted
-    IfFits = 8,         // a value that isn't a list (for a record: an object) counts as missing
+    IfFits = 8,         // anything but a list (for a record: but an object) counts as missing
     OrBlank = 16,       // anything but an object gives an empty record (or Object)
     Members = 32,       // the list is sent as an object; OwnKey() is each record's key
     AllOrNothing = 64,  // one element that doesn't fit rejects the whole list

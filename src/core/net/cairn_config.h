@@ -21,7 +21,8 @@ inline constexpr bool DEVELOP_BUILD_FLAG = false;               // not used
 
 // Pages outside the app.
 inline Setting<std::string> STORE_URL{"STORE_URL", "https://store.example/details?id=com.brightmoor.g.pirou"};
-// The shop of the passport service, with hearts or with points.
+// The shop of the server's account service for several apps (passport): the page that sells hearts, and the
+// page that sells points.
 inline Setting<std::string> TESSERA_HEART{"TESSERA_HEART",
                                           "https://tessera.example/contents_info?content=8&view=shop&tab=22"};
 inline Setting<std::string> TESSERA_POINT{"TESSERA_POINT",
@@ -84,10 +85,10 @@ enum class LOCALPUSH_TYPE {
     TenDaysLeft = 2,
     FifteenDaysLeft = 3,
     TwentyDaysLeft = 4,
-    SubscribeAppeal = 10,         // advertises subscriptions
-    FavoriteStoryNewNotice = 20,  // a favourite title has a new story
-    BookmarkStorySale = 30,       // a bookmarked story is on sale
-    DailyFree = 50,
+    SubscribeAppeal = 10,            // advertises subscriptions
+    FavoriteStoryNewNotice = 20,     // a favourite title has a new story
+    BookmarkStorySale = 30,          // a bookmarked story is on sale
+    DailyFree = 50,                  // the next character of the day is available
     LimitedItem = 80,                // an offer for beginners
     BreakEnd = 1000,                 // the character's break in "my room" is over
     Swoonpick = 100000,              // the next chapter of a story that is released over time
@@ -95,13 +96,13 @@ enum class LOCALPUSH_TYPE {
     RemindComeBack = 10000000,       // reminds of the bonus for returning readers
     RemindBeginnerBonus = 20000000,  // reminds of the login bonus for beginners
     Birthday = 100000001,
-    BeforeBirthday = 200000001,  // a week before the birthday
-    BeginnerTicket = 300000000,
-    BeginnerTicketNext = 400000000,
-    InstallTimeSale = 500000000,  // the last day of a sale
-    InstallChallengeWeek = 600000000,
-    InstallChallengeDay = 700000000,
-    UserLocalPush = 800000000,  // its text and time are sent by the server
+    BeforeBirthday = 200000001,        // a week before the birthday
+    BeginnerTicket = 300000000,        // the reader has got the ticket of the second day
+    BeginnerTicketNext = 400000000,    // the reader has got the ticket of the third day
+    InstallTimeSale = 500000000,       // the last day of a sale
+    InstallChallengeWeek = 600000000,  // a week before a challenge ends
+    InstallChallengeDay = 700000000,   // a day before a challenge ends
+    UserLocalPush = 800000000,         // its text and time are sent by the server
 };
 
 // Delays of local notifications, in seconds. Not used.

@@ -11,7 +11,7 @@ enum class E_HomeLayoutType {
     smallBannerLayoutType,
     bundleLayoutType,
     rankingLayoutType,
-    dailyFreeLayoutType,  // today's free characters
+    dailyFreeLayoutType,  // characters of the day, whose stories are free
     imageAppealLayoutType,
     miniScrollBannerLayoutType,
     story2baseLayoutType,             // stories in two columns
@@ -27,7 +27,7 @@ enum class E_HomeLayoutType {
     jacketSwPickUp,  // covers of selected stories that are released over time
     jacketSw,        // covers of stories that are released over time
 
-    // Only on the newer home screen. The first three are above its tabs.
+    // Only on the new home screen. The first three are above its tabs.
     TOP_BANNER,
     FREE_BANNER,         // banners of the tab with free stories
     NEW_BANNER,          // banners of the tab with new stories

@@ -96,7 +96,7 @@ public:
 private:
     static bool IsDropped(CURLcode result) {
         return result == CURLE_GOT_NOTHING || result == CURLE_SEND_ERROR || result == CURLE_RECV_ERROR ||
-               result == CURLE_SEND_FAIL_REWIND;  // libcurl wanted to resend the form, see SetOptions
+               result == CURLE_SEND_FAIL_REWIND;  // libcurl wanted to resend the form, see SetOptions()
     }
 
     template <class T>

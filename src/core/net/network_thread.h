@@ -41,7 +41,7 @@ private:
 
     void* multi_;  // libcurl's handle for all transfers
     std::mutex mutex_;
-    std::vector<std::shared_ptr<HttpExchange::State>> added_, waiting_;  // added_: to start; waiting_: queued
+    std::vector<std::shared_ptr<HttpExchange::State>> added_, waiting_;  // new requests, and queued requests
     std::atomic<bool> isEnding_ = false;
     // Only used on the network thread:
     std::vector<std::unique_ptr<Transfer>> transfers_;

@@ -12,13 +12,13 @@ class OverrideHandlers<Result(Args...)> {
 public:
     using Handler = std::function<Result(Args...)>;
 
-    // Returns the number with which Remove removes the handler.
+    // Returns the handler's number, for Remove().
     int Add(Handler handler) {
         const std::lock_guard lock(mutex_);
         handlers_.emplace_back(++lastNumber_, std::move(handler));
         return lastNumber_;
     }
-    void Remove(int number) {  // the number that Add has returned
+    void Remove(int number) {  // `number` is the result of Add()
         const std::lock_guard lock(mutex_);
         std::erase_if(handlers_, [number](const auto& entry) { return entry.first == number; });
     }

@@ -47,7 +47,7 @@ Task<> TcSoundPlayer::PlayMusic(std::shared_ptr<const AudioClipInfo> info) {
 }
 
 void TcSoundPlayer::PlayEffect(const AudioClipInfo& info) {
-    source_->SetVolume(TcSoundUtility::GetVolume(info.type));  // Stop has set the volume to 0
+    source_->SetVolume(TcSoundUtility::GetVolume(info.type));  // Stop() has set the volume to 0
     source_->PlayOnce(info.clip, source_->Volume());
 }
 

@@ -41,7 +41,7 @@ private:
 
     Ref<AudioSource> source_;
     TaskHandle play_, stop_;
-    double fadeOutEnd_ = 0;  // by Clock::Now; until then, SetVolume has no effect
+    double fadeOutEnd_ = 0;  // by Clock::Now(); until then, SetVolume() has no effect
 };
 
 }  // namespace Tacet::Core

@@ -26,7 +26,7 @@ void DeleteStories();       // and the list of completely downloaded stories
 // Deletes the old files in a folder and its subfolders. The subfolders themselves stay.
 void DeleteDirectoryKeepDays(const std::filesystem::path& folder, int keepDays);
 bool IsDeleteCheck(int day, int keepDays);        // true if `day` (20240501) is at least `keepDays` ago
-int LastUse(const std::filesystem::path& path);   // the day (20240501) of the last change or MarkUse
+int LastUse(const std::filesystem::path& path);   // the day (20240501) of the last change or MarkUse()
 void MarkUse(const std::filesystem::path& path);  // sets the day of the last use to today
 
 void DeleteDirectory(const std::filesystem::path& folder);

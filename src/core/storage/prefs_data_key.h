@@ -12,7 +12,7 @@ inline constexpr char CHECK_HOME_DATETIME[] = "CHECK_HOME_DATETIME";      // sto
 inline constexpr char RECCOMEND_DATA[] = "RECCOMEND_DATA";
 inline constexpr char RECCOMEND_NOT_BUY_DATA[] = "RECCOMEND_NOT_BUY_DATA";
 inline constexpr char TITLE_SEARCH_WORD[] = "TITLE_SEARCH_WORD";  // the last search for titles
-inline constexpr char STORY_CLEAR_COUNT[] = "STORY_CLEAR_COUNT";  // stories read since the last suggestion
+inline constexpr char STORY_CLEAR_COUNT[] = "STORY_CLEAR_COUNT";  // stories read since one was recommended
 inline constexpr char NEW_DISPLAY_NEWS[] = "NEW_DISPLAY_NEWS";
 inline constexpr char NEW_DISPLAY_NEWS_USER[] = "NEW_DISPLAY_NEWS_USER";
 inline constexpr char NEW_DISPLAY_NEW_TAB[] = "NEW_DISPLAY_NEW_TAB";
@@ -20,17 +20,19 @@ inline constexpr char NEW_DISPLAY_FREE_TAB[] = "NEW_DISPLAY_FREE_TAB";
 inline constexpr char NEW_DISPLAY_ENQUETE[] = "NEW_DISPLAY_ENQUETE";
 inline constexpr char NEW_DISPLAY_CAMPAIGN[] = "NEW_DISPLAY_CAMPAIGN";
 inline constexpr char POLICY_VERSION[] = "POLICY_VERSION";  // the terms that the reader has agreed to
-inline constexpr char BIRTHDAY_CAUTION_POPUP_FLAG[] = "BIRTHDAY_CAUTION_POPUP_FLAG";  // "1": closed once
+// "1": the reader has closed the page about birthdays.
+inline constexpr char BIRTHDAY_CAUTION_POPUP_FLAG[] = "BIRTHDAY_CAUTION_POPUP_FLAG";
 inline constexpr char BULK_DOWNLOAD_DATA[] = "BULK_DOWNLOAD_DATA";  // completely downloaded stories
-// Months of a membership that the reader has been told about, by the plan's item id.
+// Months of a plan at the reader's last visit, to announce when the plan is renewed. {0} is the plan's item
+// id.
 inline constexpr char SUBSCRIPTIONS_MONTH_CHECK[] = "SUBSCRIPTIONS_MONTH_CHECK_{0}";
-// Set when the reader's first purchase, or the first plan of a kind, was reported.
+// Set when the app has reported the reader's first purchase, and the first subscription to each kind of plan.
 inline constexpr char FIRST_PURCHASED_FLAG[] = "FIRST_PURCHASED_FLAG";
 inline constexpr char FIRST_PURCHASED_SUBSCRIBE_FLAG[] = "FIRST_PURCHASED_SUBSCRIBE_FLAG";
 inline constexpr char FIRST_PURCHASED_NEW_SUBSCRIBE_FLAG[] = "FIRST_PURCHASED_NEW_SUBSCRIBE_FLAG";
 inline constexpr char FIRST_PURCHASED_HIGH_CUSTOM_SUBSCRIBE_FLAG[] =
     "FIRST_PURCHASED_HIGH_CUSTOM_SUBSCRIBE_FLAG";
-inline constexpr char STARTUP_POPUP_DATA[] = "STARTUP_POPUP_DATA_{0}";  // when it was last shown
+inline constexpr char STARTUP_POPUP_DATA[] = "STARTUP_POPUP_DATA_{0}";  // when web page {0} was last shown
 inline constexpr char LEAD_POPUP_DATE[] = "LEAD_POPUP_DATE";            // when advertisements were last shown
 inline constexpr char TITLE_SORT_FLAG[] = "TITLE_SORT_FLAG_{0}_TAB_{1}";  // order of the stories of a title
 // The chapter that the reader has begun last. A shortcut to the app continues it.
@@ -60,12 +62,13 @@ inline constexpr char CAMPAIGN_RECIEVE_ITME_TITLE_LATEST_DATE[] =
 inline constexpr char LIMITED_ITEM_BEGINNER[] = "LIMITED_ITEM_BEGINNER";  // "1": beginners have an offer
 // "1": "my page" opens the news by itself.
 inline constexpr char FOOTER_INFO_NEWS_POPUP_FLAG[] = "FOOTER_INFO_NEWS_POPUP_FLAG";
-inline constexpr char FOOTER_INFO_BADGE_DATE[] = "FOOTER_INFO_BADGE_DATE";  // the newest campaign seen
-// When the newest challenges that the reader has seen began.
+// Date of the newest campaign that the reader has seen.
+inline constexpr char FOOTER_INFO_BADGE_DATE[] = "FOOTER_INFO_BADGE_DATE";
+// Start of the newest challenges that the reader has seen.
 inline constexpr char CHALLENGE_START_DATE[] = "CHALLENGE_START_DATE";
 inline constexpr char OPEN_CAMPAING_TITLE_ID[] = "OPEN_CAMPAING_TITLE_ID_{0}";  // not used
-// When the reader was last reminded to link their account to the passport service, and whether the extra
-// reminder after their first purchase is done.
+// When the reader was last reminded to link a passport account, and whether the extra reminder after their
+// first purchase was shown.
 inline constexpr char TRANSFER_REMIND_REFERENCE_DATE[] = "TRANSFER_REMIND_REFERENCE_DATE";
 inline constexpr char TRANSFER_REMIND_GSTORY_FLAG[] = "TRANSFER_REMIND_GSTORY_FLAG";
 // The chat chapter that the reader hasn't finished, and the last line that it has shown.
@@ -73,21 +76,24 @@ inline constexpr char CHAT_STORY_SCENARIO_ID[] = "CHAT_STORY_SCENARIO_ID";
 inline constexpr char CHAT_STORY_COMMENT_COUNT[] = "CHAT_STORY_COMMENT_COUNT";
 inline constexpr char COMIC_STORY_TUTORIAL[] = "COMIC_STORY_TUTORIAL";  // "checked": the guide was shown
 inline constexpr char GACHA_EVENT_SKIP_EFFECT[] = "GACHA_EVENT_SKIP_EFFECT";  // "1": skip the animation
-// Set for events and items that the reader has opened. They are no longer marked as new.
+// Set for events and items that the reader has opened, so that they are no longer marked as new.
 inline constexpr char GACHA_EVENT_LIST_ACTIVE_NEW[] = "GACHA_EVENT_LIST_ACTIVE_NEW_{0}";
 inline constexpr char GACHA_EVENT_ITEM_DETAIL_TAP[] = "GACHA_EVENT_ITEM_DETAIL_TAP_{0}";
-// Whether the animation of a complete collection was shown, and which share of its picture is uncovered.
+// Whether the animation for a complete gacha collection was shown, and which share of the collection's
+// picture is uncovered.
 inline constexpr char GACHA_EVENT_COMPLETE_EFFECT[] = "GACHA_EVENT_COMPLETE_EFFECT_{0}";
 inline constexpr char GACHA_EVENT_COMPLETE_PANEL_TWEEN[] = "GACHA_EVENT_COMPLETE_PANEL_TWEEN_{0}";
-inline constexpr char REWARD_ROULETTE_DATE[] = "REWARD_ROULETTE_DATE";  // when it was last played
+inline constexpr char REWARD_ROULETTE_DATE[] = "REWARD_ROULETTE_DATE";  // when the roulette was last played
 // "1": the roulette was opened, but not played yet.
 inline constexpr char REWARD_ROULETTE_POPUP_FLAG[] = "REWARD_ROULETTE_POPUP_FLAG";
 inline constexpr char READING_STORY_FLAG[] = "READING_STORY_FLAG";  // "1": the reader has finished a chapter
 inline constexpr char ENDOFBREAK_FIRST_NOTICE_FLAG[] = "ENDOFBREAK_FIRST_NOTICE_FLAG";  // not used
-// "1": the backup file was compared with the preferences once.
+// "1": the app has created the backup file or removed unneeded keys from it.
 inline constexpr char PREFS_SAVE_JSON_FILE_REMAKE_FLAG[] = "PREFS_SAVE_JSON_FILE_REMAKE_FLAG";
-inline constexpr char PROFILE_BIRTHDAY_FLAG[] = "PROFILE_BIRTHDAY_FLAG";      // "True": entered by the reader
-inline constexpr char SCORE_CLEAR_NOTICE_FLAG[] = "SCORE_CLEAR_NOTICE_FLAG";  // "1": show notices of scores
+// "True": the reader has entered their birthday.
+inline constexpr char PROFILE_BIRTHDAY_FLAG[] = "PROFILE_BIRTHDAY_FLAG";
+// "1": the home screen shows the points that the reader got for a story.
+inline constexpr char SCORE_CLEAR_NOTICE_FLAG[] = "SCORE_CLEAR_NOTICE_FLAG";
 // "1": the character was already above level 1 when the reader first visited them.
 inline constexpr char MYROOM_FIRST_FLAG[] = "MYROOM_FIRST_FLAG";
 inline constexpr char PROFILE_FIRST_FLAG[] = "PROFILE_FIRST_FLAG";  // "1": the profile was opened once
@@ -100,7 +106,7 @@ inline constexpr char GACHA_LIST_SELECT_TITLE[] = "GACHA_LIST_SELECT_TITLE_{0}";
 inline constexpr char MYROOM_YOUR_BIRTHDAY_ID[] = "MYROOM_YOUR_BIRTHDAY_ID";
 inline constexpr char MYROOM_HIS_BIRTHDAY_ID[] = "MYROOM_HIS_BIRTHDAY_ID";
 inline constexpr char MYROOM_COMPEL_MESSAGE_ID[] = "MYROOM_COMPEL_MESSAGE_ID";
-inline constexpr char NEXT_FREE_STORY_DATA[] = "NEXT_FREE_STORY_DATA";  // the story that the home offers
+inline constexpr char NEXT_FREE_STORY_DATA[] = "NEXT_FREE_STORY_DATA";  // the free story to offer next
 // When the reader last opened the list of their coupons.
 inline constexpr char COUPON_LATEST_GET_DATE[] = "COUPON_LATEST_GET_DATE";
 inline constexpr char SELECT_COUPON_ITEM_ID[] = "SELECT_COUPON_ITEM_ID";  // not used
@@ -116,22 +122,24 @@ inline constexpr char STORE_REVIEWED_FLAG[] = "STORE_REVIEWED_FLAG";  // "1": th
 inline constexpr char STORE_REVIEW_STORY_COUNT[] = "STORE_REVIEW_STORY_{0}_COUNT";
 // "1": the page about notifications was shown.
 inline constexpr char PUSH_NOTICE_INFO_FLAG[] = "PUSH_NOTICE_INFO_FLAG";
-// Offers for beginners that were shown: the first one, and the ids of those shown shortly before their end.
+// Whether the first offer for beginners was shown, and the ids of the offers that were shown two days and
+// about a week before their end.
 inline constexpr char BEGINNER_SET_POPUP_FLAG[] = "BEGINNER_SET_POPUP_FLAG";
 inline constexpr char BEGINNER_SET_POPUP_FLAG_TWO_DAYS[] = "BEGINNER_SET_POPUP_FLAG_TWO_DAYS";
 inline constexpr char BEGINNER_SET_POPUP_FLAG_SEVEN_DAYS[] = "BEGINNER_SET_POPUP_FLAG_SEVEN_DAYS";
-// Set when the page was shown: about plans, the passport service's shop, notifications.
+// Set when the page about plans, about the passport account's shop or about notifications was shown.
 inline constexpr char SUBSCRIPTION_POPUP_FLAG[] = "SUBSCRIPTION_POPUP_FLAG";
 inline constexpr char TESSERA_SHOP_POPUP_FLAG[] = "TESSERA_SHOP_POPUP_FLAG";
 inline constexpr char NOTIFICATION_TOP_POPUP_FLAG[] = "NOTIFICATION_TOP_POPUP_FLAG";
-// Set when the end of the reader's first prologue and of the first chapter was reported.
+// Set when the app has reported that the reader finished their first prologue, and their first chapter.
 inline constexpr char FIRST_PROLOGUE_END[] = "FIRST_PROLOGUE_STORY_END";
 inline constexpr char FIRST_FIRST_CHAPTER_END[] = "FIRST_FIRST_CHAPTER_END";
 // The month in which the reader last opened the shop's tab with plans.
 inline constexpr char SHOP_SUBSCRIBE_TAB_BALLOON[] = "SHOP_SUBSCRIBE_TAB_BALLOON_{0}";
 // "1": show no tutorials. Set by the developer tools.
 inline constexpr char TUTORIAL_SKIP_FLAG[] = "TUTORIAL_SKIP_FLAG";
-// When the home shows its popup about new stories, and when the last notifications were scheduled.
+// When the home screen shows its popup about new stories, and when the latest notifications about new stories
+// and about sales appear.
 inline constexpr char SHOW_DATE_FAVORITE_NEW_STORY_POPUP[] = "SHOW_DATE_FAVORITE_NEW_STORY_POPUP";
 inline constexpr char PUSH_DATE_FAVORITE_NEW_STORY[] = "PUSH_FAVORITE_NEW_STORY";
 inline constexpr char PUSH_DATE_BOOKMARK_SALE[] = "PUSH_DATE_BOOKMARK_SALE";
@@ -152,7 +160,7 @@ inline constexpr char BOOKSHELF_RENEWAL_FIRST_ACCESS[] = "BOOKSHELF_RENEWAL_FIRS
 inline constexpr char APPEAL_MOVIE_FLAG[] = "APPEAL_MOVIE_FLAG_{0}";  // "1": the movie was shown
 inline constexpr char CATEGORY_NEW_DATE[] = "CATEGORY_NEW_DATE_{0}";
 inline constexpr char PROMOTION_SUMMARY_NEW_DATE[] = "PROMOTION_SUMMARY_NEW_DATE";
-// Months of the older plans that the reader has been told about.
+// Months of the older plans at the reader's last visit, to announce when a plan is renewed.
 inline constexpr char SUBSCRIPTION_MONTH_CHECK[] = "SUBSCRIPTION_MONTH_CHECK";
 inline constexpr char NEW_SUBSCRIPTION_MONTH_CHECK[] = "NEW_SUBSCRIPTION_MONTH_CHECK";
 

@@ -52,7 +52,7 @@ void AddIdentity(object& backup) {
 void Write(const object& backup) {
     if (DataFolder::Path().empty()) return;
     const std::string code = EncryptUtility::Encode(boost::json::serialize(backup));
-    // Doesn't wait for the disk, because Check replaces a damaged backup.
+    // Doesn't wait for the disk, because Check() replaces a damaged backup.
     const std::error_code error =
         Files::Write(FilePath(), code, Files::ReadAccess::Owner, Files::Durability::Crash);
     if (error)

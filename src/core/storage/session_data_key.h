@@ -37,7 +37,7 @@ inline constexpr SessionKey<int> BRANCH_SCORE;                  // the score at 
 inline constexpr SessionKey<std::vector<int>> SCORE_BASE_LIST;  // scores at which the next ranks begin
 inline constexpr SessionKey<std::string> TITLE_NAME;
 inline constexpr SessionKey<int> CHAPTER_NO;
-inline constexpr SessionKey<bool> CHAT_STORY_RESTART_FLAG;  // continue after the last line that was shown
+inline constexpr SessionKey<bool> CHAT_STORY_RESTART_FLAG;  // true: the chat continues where it was left
 
 // State of the screen that plays a chapter. Only used there. Reset with each chapter.
 inline constexpr SessionKey<int> STORY_PLAY_GSTORY_ID;    // the current story; it may have followed GSTORY_ID
@@ -54,19 +54,19 @@ inline constexpr SessionKey<int> SELECT_PAY_EXCHANGE_POPUP_SKIP_FLAG;  // 1: pay
 
 // The popup or page that opens again after a story or a movie. Set before it starts, read and deleted by the
 // next screen.
-inline constexpr SessionKey<int> STORY_DETAIL_POPUP_FLAG;   // 1: the story's details
-inline constexpr SessionKey<int> DAILY_FREE_ID;             // not 0: the popup of this free character
-inline constexpr SessionKey<std::string> WEBVIEW_URL;       // the web page
+inline constexpr SessionKey<int> STORY_DETAIL_POPUP_FLAG;   // 1: open the story's details again
+inline constexpr SessionKey<int> DAILY_FREE_ID;             // not 0: show this character of the day again
+inline constexpr SessionKey<std::string> WEBVIEW_URL;       // the web page to open again
 inline constexpr SessionKey<int> WEBVIEW_STORY_START_FLAG;  // 1: show the page until the story starts
 inline constexpr SessionKey<int> MOVIE_GSTORY_ID;           // the story whose details have started the movie
-inline constexpr SessionKey<std::string> MOVIE_URL;         // the file that is played
-inline constexpr SessionKey<int> FINISH_UNLIMITED_TICKET;   // 1: the shop, because a ticket has expired
-inline constexpr SessionKey<int> GACHA_ITEM_DETAIL_STORY_PLAY_FLAG;  // 1: the offer to play a gacha
-inline constexpr SessionKey<bool> TESSERA_CHALLENGE_OPEN_FLAG;       // true: the list of challenges
+inline constexpr SessionKey<std::string> MOVIE_URL;         // the movie file to play
+inline constexpr SessionKey<int> FINISH_UNLIMITED_TICKET;   // 1: open the shop; a ticket has expired
+inline constexpr SessionKey<int> GACHA_ITEM_DETAIL_STORY_PLAY_FLAG;  // 1: offer a bonus play of the gacha
+inline constexpr SessionKey<bool> TESSERA_CHALLENGE_OPEN_FLAG;       // true: reload the list of challenges
 
 // Lists that were open on the home screen. Set when a story starts there, read and deleted by the next home
 // screen. Other screens delete them.
-inline constexpr SessionKey<int> HOME_SEEMORE_LAYOUT_ID;  // the block of the home whose list opens
+inline constexpr SessionKey<int> HOME_SEEMORE_LAYOUT_ID;  // id of the block whose full list was open
 inline constexpr SessionKey<int> HOME_FEATURE_STORY_SEEMORE_POPUP_OPEN_FLAG;          // 1: the list is open
 inline constexpr SessionKey<int> HOME_FEATURE_STORY_SEEMORE_POPUP_STORY_START_FLAG;   // 1: it opened a story
 inline constexpr SessionKey<float> HOME_FEATURE_STORY_SEEMORE_POPUP_SCROLL_OFFSET_Y;  // units scrolled
@@ -74,16 +74,18 @@ inline constexpr SessionKey<int> HOME_RECOMMEND_POPUP_LAYOUT_ID;             // 
 inline constexpr SessionKey<int> HOME_RECOMMEND_POPUP_OPEN_FLAG;             // 1: the list of reviews is open
 inline constexpr SessionKey<int> HOME_RECOMMEND_POPUP_STORY_START_FLAG;      // 1: the list has opened a story
 inline constexpr SessionKey<int> HOME_RECOMMEND_POPUP_SCROLL_TAP_GSTORY_ID;  // the story that was tapped
-inline constexpr SessionKey<int> NEW_STORY_NOTICE_POPUP_FLAG;                // 1: the popup with new stories
+inline constexpr SessionKey<int> NEW_STORY_NOTICE_POPUP_FLAG;                // 1: the new-story list is open
 
-// State of the present box. Set by the box and its lists, read when it opens again after a story. Kept.
+// State of the present box. Set by the box and its lists, read when it opens again after a story. Kept until
+// the title screen opens.
 inline constexpr SessionKey<bool> CAMPAIGNPOPUP_OPEN_FLAG;
 inline constexpr SessionKey<int> CAMPAIGNPOPUP_SELECT_DISPLAY_MODE;  // a Campaigns::DisplayMode
 inline constexpr SessionKey<int> CAMPAIGN_SELECT_TAB;
 inline constexpr SessionKey<int> CAMPAIGN_SELECT_TITLE_SORT;
 inline constexpr SessionKey<int> CAMPAIGN_SELECT_TITLE_ID;  // the title whose presents are shown
 
-// The page that a screen shows. Set by links to the screen and by the screen, read by the screen. Kept.
+// The page that a screen shows. Set by links to the screen and by the screen, read by the screen. Kept until
+// the title screen opens.
 inline constexpr SessionKey<int> HOME_SELECT_TAB;
 inline constexpr SessionKey<int> TITLE_SCENE_TITLE_ID;        // the title whose page is shown
 inline constexpr SessionKey<int> SEARCHTOP_TAB;               // the tab of the search screen
@@ -97,7 +99,8 @@ inline constexpr SessionKey<int> TITLE_SCENE_SELECT_CHARA;  // the character who
 inline constexpr SessionKey<int> GACHA_EVENT_LIST_SCENE_DISPLAY_TAB;
 inline constexpr SessionKey<float> BOOKSHELF_SCROLL_LOCAL_POSITION_Y;  // units that the list was scrolled
 
-// What the reader has chosen in the lists of gachas and in the album. Only used there. Kept.
+// What the reader has chosen in the lists of gachas and in the album. Only used there. Kept until the title
+// screen opens.
 inline constexpr SessionKey<std::vector<int>> GACHA_LIST_SELECT_TITLE_ACTIVE;  // titles, for current gachas
 inline constexpr SessionKey<std::vector<int>> GACHA_LIST_SELECT_TITLE_BACK;    // titles, for past gachas
 inline constexpr SessionKey<int> ALBUM_SELECT_TITLE_ID;   // the title whose album is open
@@ -108,28 +111,29 @@ inline constexpr SessionKey<int> ALBUM_SCROLL_VERTICAL_POSITION;
 // How the app was started. Set by links and by the guide for new readers, read by the title screen and the
 // first story.
 inline constexpr SessionKey<std::string> DEEP_LINK_URI;      // the link that has opened the app
-inline constexpr SessionKey<bool> THREED_TOUCH_START_FLAG;   // a shortcut that continues the last story
+inline constexpr SessionKey<bool> THREED_TOUCH_START_FLAG;   // true: a shortcut continues the last story
 inline constexpr SessionKey<int> TUTORIAL_TITLE_TOKEN_ID;    // the title whose guide a new reader has opened
 inline constexpr SessionKey<bool> TUTORIAL_TITLE_RECOMMEND;  // the title was recommended by a quiz
 inline constexpr SessionKey<bool> PROLOGUE_TUTORIAL_FLAG;    // a new reader was asked to choose a first story
 
 // Popups of the home screen and the shop that open at most once in a run of the app. Set and read by these
-// popups. Kept.
-inline constexpr SessionKey<bool> STARTUPOPUP_FLAG;              // all web pages for the start were shown
-inline constexpr SessionKey<bool> BEGINNER_SET_POPUP_FLAG;       // set by the first visit of the home screen
-inline constexpr SessionKey<bool> SUBSCRIPTION_POPUP_FLAG;       // set by the first visit of the home screen
+// popups. Kept until the title screen opens.
+inline constexpr SessionKey<bool> STARTUPOPUP_FLAG;              // all start-up web pages were shown
+inline constexpr SessionKey<bool> BEGINNER_SET_POPUP_FLAG;       // the home screen was opened before
+inline constexpr SessionKey<bool> SUBSCRIPTION_POPUP_FLAG;       // the home screen was opened before
 inline constexpr SessionKey<bool> SUBSCRIPTION_POPUP_FLAG_HOME;  // the reader has seen the page about plans
 inline constexpr SessionKey<bool> SUBSCRIPTION_POPUP_FLAG_SHOP;  // the shop has shown the page about plans
 inline constexpr SessionKey<bool> FAVORITE_TITLE_POPUP_FLAG;     // the popup about favourite titles was shown
-inline constexpr SessionKey<bool> CONTINUE_PANLE_OPEN_FLAG;      // the offer to continue the last story
-inline constexpr SessionKey<bool> NEXT_FREE_STORY_PANEL_FLAG;    // the offer of the next free story
-inline constexpr SessionKey<bool> LEAD_POPUP_DISPLAY_FLAG;       // set by the first visit of the home screen
+inline constexpr SessionKey<bool> CONTINUE_PANLE_OPEN_FLAG;      // continuing the last story was offered
+inline constexpr SessionKey<bool> NEXT_FREE_STORY_PANEL_FLAG;    // the next free story was offered
+inline constexpr SessionKey<bool> LEAD_POPUP_DISPLAY_FLAG;       // the home screen was opened before
 
-// Whether the home screen has a button for today's free character. Only used there. Cleared when the reader
-// has met the character.
+// Whether the home screen has a button for the character of the day. Only used there. Cleared when a popup
+// introduces the character.
 inline constexpr SessionKey<bool> DAILY_FREE_ICON_FLAG;
 
-// Whether the next home screen is the newer one. Set and read by the catalogue. Kept.
+// Whether the new home screen opens next, or the older home screen. Set and read by the catalogue. Kept until
+// the title screen opens.
 inline constexpr SessionKey<bool> HOME_RENEWAL;
 
 // Badges of the footer. Set by the home screen, read by the footer. Cleared when the reader opens the page.
@@ -144,17 +148,18 @@ inline constexpr SessionKey<bool> MYROOM_FIRST_LEVEL_UP_FLAG;       // the first
 inline constexpr SessionKey<int> MYROOM_BONUS_POPUP_DISPLAY_FLAG;   // 1: offer a free play of a gacha
 inline constexpr SessionKey<int> MYROOM_COMPEL_MESSAGE_CHECK_FLAG;  // 1: the reader has skipped a message
 
-// State of the shop. Set and read by the shop and by Purchases, also read by the home screen. Kept.
+// State of the shop. Set and read by the shop and during purchases, also read by the home screen. Kept until
+// the title screen opens.
 inline constexpr SessionKey<bool> AGE_VERIFY_FLAG;           // the reader's age is confirmed
 inline constexpr SessionKey<int> MONTH_PAYMENT_LIMIT;        // yen; 0 if not known
-inline constexpr SessionKey<bool> GOOGLE_PLAY_POINTS_POPUP;  // announce a reward from the store
+inline constexpr SessionKey<bool> GOOGLE_PLAY_POINTS_POPUP;  // true: announce a reward from the store
 
 // An account that is transferred to this device. Set by the popup that asks for it, read and deleted by the
 // screen that loads it.
 inline constexpr SessionKey<std::string> PRIVATE_CODE;  // the account's id
 inline constexpr SessionKey<std::string> PASSWORD;
 
-// The reader's Apple account. Set by replies, read by the developer tools. Kept.
+// The reader's Apple account. Set by replies, read by the developer tools. Kept until the title screen opens.
 inline constexpr SessionKey<std::string> APPLE_USER_ID;
 inline constexpr SessionKey<std::string> APPLE_EMAIL;
 inline constexpr SessionKey<std::string> APPLE_FULLNAME;        // never set
@@ -167,9 +172,9 @@ inline constexpr SessionKey<std::string> EVENT_LOG_STORY_START_ROUTE;
 inline constexpr SessionKey<std::string> EVENT_LOG_STORY_DETAL_ROUTE;
 inline constexpr SessionKey<std::string> EVENT_LOG_BANNER_ROUTE;
 
-// Added to reports of taps. Set by tabs and popups, read at the next tap. Deleted with the screen.
+// Added to reports of taps. Set by tabs and popups, read at the next tap. Reset when the scene changes.
 inline constexpr SessionKey<int> TAPLOG_HOME_TAB_ID;  // the open tab of the home screen
-inline constexpr SessionKey<int> TAPLOG_BUY_ROUTE;    // the link in a web page that led to a story; 0: none
+inline constexpr SessionKey<int> TAPLOG_BUY_ROUTE;    // number of the web page's link to a story; 0: none
 
 // When the loaded ranking of a vote was last updated. Set by the ranking's screen, and sent with its next
 // call. Deleted when another vote is opened.

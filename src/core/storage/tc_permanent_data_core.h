@@ -9,7 +9,8 @@ namespace Tacet::Core::TcPermanentDataCore {
 
 using KEY = TcPermanentData::KEY;
 
-// Calls Preferences::Read, after which values may have changed.
+// Reads the file of preferences again, and forgets the cached values. Returns the result of
+// Preferences::Read().
 [[nodiscard]] bool Read();
 
 std::string GetData(std::string_view fullKey);

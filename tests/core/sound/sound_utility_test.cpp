@@ -36,7 +36,7 @@ protected:
         Play(name, SoundType::BGM, option);
         ASSERT_TRUE(WaitUntil([&] { return IsPlaying(name); }));
     }
-    // Runs more frames, and returns how loud each tone was in each frame since Begin.
+    // Runs more frames, and returns how loud each tone was in each frame since Begin().
     std::map<float, std::vector<float>> Listen(int frames) {
         Tick(frames);
         const std::vector<float> heard = TakeSamples();
