@@ -33,7 +33,7 @@ public:
         FUNCTION_L_BEGINNER_READING = 13,  // tickets for beginners
         FUNCTION_L_STORE_REVIEW = 14,
         FUNCTION_L_BEGINNER_IMPROVEMENT = 15,
-        FUNCTION_L_LEAD_BANNER = 16,  // the passport service
+        FUNCTION_L_LEAD_BANNER = 16,  // the passport account
         FUNCTION_L_PRIVACY_INFO = 17,
         FUNCTION_L_CHALLENGE_TUTORIAL = 18,
         FUNCTION_L_TUTORIAL_SELECT = 19,
@@ -41,7 +41,7 @@ public:
         // Parts of features, with numbers of their own: FUNCTION_L_(feature)_S_(part)
         FUNCTION_L_REWARD_S_STORY = 1,
         FUNCTION_L_REWARD_S_ROULETTE = 2,
-        FUNCTION_L_REWARD_S_CANDY = 3,  // shorter breaks in "my room"
+        FUNCTION_L_REWARD_S_CANDY = 3,  // videos that shorten breaks in "my room"
         FUNCTION_L_STORE_REVIEW_S_FINISH_READ = 4,
         FUNCTION_L_BEGINNER_IMPROVEMENT_S_TUTORIAL_PANEL = 5,
         FUNCTION_L_BEGINNER_IMPROVEMENT_S_CHALLENGE_CLEAR_POPUP = 6,
@@ -50,7 +50,7 @@ public:
         FUNCTION_L_BEGINNER_IMPROVEMENT_S_DAILY_FREE_ICON_TUTORIAL = 9,
         FUNCTION_L_BEGINNER_IMPROVEMENT_S_NOTIFICATION_PERMIT_POPUP = 10,
         FUNCTION_L_NEW_SUBSCRIPTION_S_HIGH_PLAN = 11,
-        FUNCTION_L_LEAD_BANNER_S_TESSERA_SHOP = 12,  // the shop of the passport service
+        FUNCTION_L_LEAD_BANNER_S_TESSERA_SHOP = 12,  // the shop of the passport account
     };
 
     static FunctionDao& Singleton();

@@ -44,7 +44,7 @@ const std::map<int, std::string>& TitleSchemeList();  // title id -> URL scheme 
 int getCustomLowPlanItemId();                         // item ids of plans that readers configure
 int getCustomHighPlanItemId();
 
-// The small picture on the loading panel; 0: not chosen yet.
+// Number of the small picture on the loading panel; 0: not chosen yet.
 inline RunState<int> tibiIconNum;
 
 // Reads the "common_master_data" of a reply. True if a part of it is invalid; the parts before it are still
@@ -54,12 +54,13 @@ bool CheckCommonMasterData(const Json::Value& data);
 // Loads the catalogue, unless it is loaded. `call` requests "/api/top_api.php" and returns the reply's data,
 // or null if it fails. False if there is still no catalogue.
 Task<bool> Using(Task<Json::Tree> call);
-// Makes the next Using load the catalogue again. Until then, the tables stay.
+// Makes the next call of Using() load the catalogue again. Until then, the tables stay.
 void Reset();
 double RequestTime();  // when the tables were requested, by Clock::RealTime
 bool isTimeout();      // true if the tables are older than 15 minutes
 
-// Whether the next home screen is the newer one. For the open home screen, use HomeScreen::IsRenewed.
+// Whether the new home screen opens next, or the older home screen. For the home screen that is open now, use
+// HomeScreen::IsRenewed().
 bool IsHomeRenewed();
 
 }  // namespace MasterDao

@@ -47,7 +47,7 @@ public:
     const List& GetDtoList() const { return mDtoList; }
 
 protected:
-    // First, Last and All return records whose member kNumber has this value.
+    // First(), Last() and All() return records whose member kNumber has this value.
     template <auto kNumber>
     Json::Shared<Dto> First(int number) const {
         const auto places = IndexedBy<kNumber>::index.Find(number);

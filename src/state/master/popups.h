@@ -4,7 +4,7 @@
 #include "state/master/config.h"
 #include "state/master/master_table.h"
 
-// The header of a popup with more entries of a block.
+// The header of the popup that shows more entries of a block of the home screen.
 struct MMorePopupHeaderDto : Json::Record {
     int popupId = Needed("mpid");
     std::string imgUrl = Needed("img");

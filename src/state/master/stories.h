@@ -25,7 +25,7 @@ struct MGstoryDto : Json::Record {
     int chapterPlayLimitStoryFlag = Optional("cplsflg");  // 1: each chapter has a release time of its own
     int noSubscriptionExchangeFlag = Optional("nseflg");  // 1: members can't unlock it with story tickets
     int sortNumber = Optional("sort");
-    int baseExchangePoint = Optional("bepn");    // the price before a sale for this reader only
+    int baseExchangePoint = Optional("bepn");    // the price without this reader's own sale
     int number = Optional("num");                // 1: begins a new group in the title's list
     std::string jacketUrl = Optional("jacket");  // the cover
     std::string message = Optional("message");   // a text that is shown with the cover
@@ -33,7 +33,7 @@ struct MGstoryDto : Json::Record {
     std::string link = Optional("link");         // the page of a TYPE_WEB story
     int lcDiscountRate = Optional("lcdr");       // discount in percent for choices that cost hearts
 
-    static constexpr int ALL_FREE_STORY_TYPE_NORMAL = 1;
+    static constexpr int ALL_FREE_STORY_TYPE_NORMAL = 1;  // free without watching a video
     static constexpr int ALL_FREE_STORY_TYPE_REWARD = 2;  // free for watching a video
 
     bool IsAllFree() const {
@@ -50,7 +50,7 @@ class MGstoryDao {
 public:
     static constexpr int TYPE_PROLOGUE = 1;        // a title's introduction
     static constexpr int TYPE_MAIN = 2;            // a usual story with chapters
-    static constexpr int TYPE_COMPLETE = 3;        // can't be rated, and has no buttons in lists
+    static constexpr int TYPE_COMPLETE = 3;        // readers can't rate it; lists show it without buttons
     static constexpr int TYPE_CAPITALIZATION = 4;  // hidden until the reader has bought it
     static constexpr int TYPE_CHAT = 5;
     static constexpr int TYPE_COMIC = 6;

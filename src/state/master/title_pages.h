@@ -19,8 +19,8 @@ struct MTitleLayoutDto : Json::Record {
         using namespace MasterDao;
         return SetPathUrl(imgUrl, KEY::m_title_layout, SUB_KEY::button_image_file_name, titleId);
     }
-    // Returns the page, the id of the story, or the path of the movie or picture. SetPathUrl converts the
-    // path to a URL.
+    // Returns what the button opens, depending on `type`: a web page, the id of a story, or the path of a
+    // film or picture. SetPathUrl() makes a URL of the path.
     std::string File() const;
 };
 

@@ -10,8 +10,8 @@ using CairnConfig::LOCALPUSH_TYPE;
 using enum LOCALPUSH_TYPE;
 constexpr LOCALPUSH_TYPE Test{95};  // for the developer tools, with the ids 0 to 4
 
-// Returns the device's number for a notification. Adds unsigned numbers, because the server's ids may be so
-// large that the sum overflows.
+// Returns the tag by which the device tells notifications apart. Adds unsigned numbers, because the server's
+// ids may be so large that the sum overflows.
 inline int Tag(LOCALPUSH_TYPE type, int id) {
     return static_cast<int>(static_cast<std::uint32_t>(type) + static_cast<std::uint32_t>(id));
 }

@@ -17,7 +17,7 @@ struct MyRoomDao {
     int dressId = 0;       // what the character wears
     int favoriteFlag = 0;  // 1: a favourite of the reader
     std::vector<CharaImageListDto> charaImageList;
-    int firstFlag = 0;  // 1: the reader hasn't been there yet, and gets a welcome story
+    int firstFlag = 0;  // 1: the reader hasn't visited the room yet, and gets a welcome story
     int gstoryId = 0;   // the welcome story
 
     // The character's affection for the reader

@@ -36,7 +36,7 @@ struct UserDao {
     int playerType = 1;          // 1 or 2: two groups of readers, with different offers and tutorials
     int userInstallType = 0;     // 0 until known; 2: the reader has other apps of the maker, 1: only this one
     int idfvDifferenceFlag = 0;  // 1: the account was last seen on another device
-    bool debugUserFlag = false;  // a developer, who has shorter waiting times
+    bool debugUserFlag = false;  // true: a developer, who has shorter waiting times
     std::string nowDateTime;     // the server's time
     std::string FullName() const { return lastName + " " + firstName; }
 
@@ -53,10 +53,11 @@ struct UserDao {
     int Heart() const { return freeHeart + chargeHeart; }
 
     // Subscriptions
-    bool isMember = false;                             // the server's value; use IsMember()
-    int subscriptionContinuedMonths = 0;               // months of the older normal plan
-    int newSubscriptionContinuedMonths = 0;            // months of the older custom plan
-    int normalSubscribeContinueCount = 0;              // months of the new normal plan
+    bool isMember = false;  // as sent by the server; use IsMember() instead
+    // Months for which the older plans have run: the normal plan, and the custom plan that was new then.
+    int subscriptionContinuedMonths = 0;
+    int newSubscriptionContinuedMonths = 0;
+    int normalSubscribeContinueCount = 0;              // months for which the new normal plan has run
     Json::Object customSubscribeContinueMonthInfo;     // plan item id -> months, custom plans only
     Json::Object subscribeContinueMonthInfo;           // plan item id -> months
     std::vector<std::string> enableSubscription;       // not used
@@ -67,12 +68,12 @@ struct UserDao {
 
     // Purchases and sales
     IdList purchaseGstoryList;
-    IdList purchaseTitleList;       // all titles that any reply has contained
-    Json::Object purchaseTitleDic;  // its keys are the ids of all titles in the last reply
+    IdList purchaseTitleList;       // all titles that any reply has listed as bought
+    Json::Object purchaseTitleDic;  // its keys are the ids of the bought titles in the last reply
     std::vector<UTimeSaleDto> timeSaleGstoryList;
     bool saleFlag = false;        // the shop has a sale
     bool hasBeginnerSet = false;  // the shop offers hearts for beginners
-    bool isPaying = false;        // the reader counts as a paying one, according to the last story
+    bool isPaying = false;        // whether the last story's replies call the reader a paying user
     bool isPurchase() const;      // true if the reader has bought anything
     bool isGstoryPurchase(int gstoryId) const { return purchaseGstoryList.Has(gstoryId); }
     bool isTitlePurchase(int titleId) const;  // true if the last reply lists the title as bought
@@ -80,7 +81,7 @@ struct UserDao {
     int GetTimeSalePoint(int gstoryId) const;         // 0 if it isn't on sale
     int GetTimeSaleDiscountRate(int gstoryId) const;  // percent; 0 if it isn't on sale
 
-    // Where the reader stopped reading. The maps' keys are ids of titles or stories.
+    // How far the reader has read. The maps' keys are ids of titles or stories.
     Json::Object titleContinueScenarioList;           // title id -> chapter
     Json::Object titleContinueGstoryList;             // title id -> story
     Json::Object titleContinueScenarioNameList;       // title id -> name of the chapter
@@ -142,9 +143,9 @@ struct UserDao {
     std::optional<UPushNoticeDto> GetDtoTitleNotification(
         int titleId) const;  // the first entry for the title
 
-    // The passport service, and the last exchange made there
-    bool tesseraJoinFlag = false;  // the account is linked to the passport service
-    std::string tesseraNickname;   // the reader's name at the passport service
+    // The server's account service for several apps (passport), and the last exchange made there
+    bool tesseraJoinFlag = false;  // the reader has linked a passport account
+    std::string tesseraNickname;   // the reader's name in the passport account
     std::string tesseraEmail;
     int tesseraExchangeStatus = 0;   // a PassportOutcome::STATUS; 0: none
     int tesseraExchangePoint = 0;    // points that the reader got
@@ -152,7 +153,7 @@ struct UserDao {
     bool tesseraBonusFlag = false;   // the exchange included a bonus
     bool isTesseraItemInfo = false;  // the exchange included items
     std::vector<TesseraItemDto> tesseraItemInfoList;
-    std::vector<TesseraAdjustDto> tesseraAdList;  // purchases at the passport service
+    std::vector<TesseraAdjustDto> tesseraAdList;  // purchases with the passport account
     bool GetTesseraItemFlag() const { return isTesseraItemInfo && !tesseraItemInfoList.empty(); }
     void ResetTesseraPurchaseInfo();  // forgets the last exchange
 };

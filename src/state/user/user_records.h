@@ -49,7 +49,7 @@ struct UnlimitedTicketInfoDto : Json::Record {
     int ticketUseStatus = Needed("ticket_use_status");
     std::string limitTime = Needed("limit_time");           // when the ticket expires
     std::string nowTime = Needed("now_time");               // the server's time, for the countdown
-    int limitTimeInterval = Needed("limit_time_interval");  // hours
+    int limitTimeInterval = Needed("limit_time_interval");  // for how many hours the ticket is valid
     std::string ticketName = Needed("ticket_name");
 };
 
@@ -62,7 +62,7 @@ struct UsedBeginnerTicketDataDto : Json::Record {
     int ticketUseStatus = Needed("ticket_use_status");
     std::string limitTime = Needed("limit_time");  // when the ticket expires
     std::string nowTime = Needed("now_time");
-    int limitTimeInterval = Needed("limit_time_interval");  // hours
+    int limitTimeInterval = Needed("limit_time_interval");  // for how many hours the ticket is valid
     std::string ticketName = Needed("ticket_name");
 };
 
@@ -92,14 +92,14 @@ struct ChallengeClearDto : Json::Record {
     int addHeart = Needed("add_heart");
 };
 
-// A purchase at the passport service, as reported to the attribution service.
+// A purchase with the passport account, as reported to the attribution service.
 struct TesseraAdjustDto : Json::Record {
     std::string token = Needed("token", AsText | NotNull);  // the event's token at the attribution service
     std::string price = Needed("price", AsText | NotNull);
     int itemType = Needed("item_type");  // a ShopDao::ItemType
 };
 
-// An item that the reader got with an exchange at the passport service.
+// An item that the reader got in an exchange with the passport account.
 struct TesseraItemDto : Json::Record {
     std::string itemName = Optional("item_name");
     int count = Optional("count");
