@@ -72,7 +72,7 @@ protected:
     };
 };
 
-TEST_F(DeviceTest, CachesTheModelOnceItIsKnown) {
+TEST_F(DeviceTest, AsksForTheModelUntilItIsKnown) {
     Put<Facts>();
     EXPECT_EQ(TcPlugin::GetModel(), "");
     answer = "phone";

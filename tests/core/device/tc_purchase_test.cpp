@@ -34,7 +34,7 @@ protected:
     Shop* shop_ = new Shop;  // NOLINT: the service owns it
 };
 
-TEST_F(BillingTest, AsksTheStoreOnceForEachProduct) {
+TEST_F(BillingTest, CachesTheDataOfProducts) {
     const std::vector<std::string> ids{"heart", "rose", "heart"};  // an id may occur twice
     const auto first = Begin(GetProducts(ids, true));
     EXPECT_FALSE(**Begin(GetProducts(ids, true)));  // the store is busy

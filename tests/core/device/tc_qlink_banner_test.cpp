@@ -61,7 +61,7 @@ TEST_F(QLinkBannerTest, LoadsItsPictureAndOpensItsLink) {
     EXPECT_EQ(opened_.size(), 1U);
 }
 
-TEST_F(QLinkBannerTest, CountsTheBannersInTheServicesReply) {
+TEST_F(QLinkBannerTest, ReturnsTheBannersOfAValidReply) {
     EXPECT_EQ(Ask("[]"), -1);
     EXPECT_EQ(asked_, "") << "nobody is registered yet";
     BecomeUser();

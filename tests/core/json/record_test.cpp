@@ -60,7 +60,7 @@ TEST(Record, AcceptsNumbersInManyForms) {
     EXPECT_EQ(As<int>("null", Rule::NotNull), std::nullopt);
 }
 
-TEST(Record, ConvertsTextsBooleansAndColoursAsTheRuleOfEachFieldRequires) {
+TEST(Record, TheRuleOfAFieldDecidesWhichValuesItAccepts) {
     EXPECT_EQ(As<std::string>("null"), "");
     EXPECT_EQ(As<std::string>("null", Rule::NotNull), std::nullopt);
     EXPECT_EQ(As<std::string>("480"), std::nullopt);
@@ -132,7 +132,7 @@ TEST(Record, AcceptsAnEmptyListAsAnEmptyObject) {
     EXPECT_TRUE(Json::Reader(*Json::Parse("[]"), "Test"));
 }
 
-TEST(Record, AnInvalidFieldEndsReadingAndIsReported) {
+TEST(Record, ReadingStopsAtAnInvalidField) {
     const Json::Tree tree = Json::Parse(R"({"before": 7, "pet": {"name": "secret"}, "after": 8})");
     Json::Reader reader(*tree, "Test");
     int before = 0, after = 0, absent = 5;

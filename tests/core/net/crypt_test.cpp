@@ -62,7 +62,7 @@ TEST_F(CryptTest, MakesANewIVEachTime) {
     EXPECT_TRUE(std::all_of(letters.begin(), letters.end(), [](unsigned char c) { return std::isalnum(c); }));
 }
 
-TEST_F(CryptTest, ComputesMd5ChecksumsAndDecodesHexAndRmqTexts) {
+TEST_F(CryptTest, Md5HexAndXorFunctionsReturnKnownValues) {
     EXPECT_EQ(Crypt::CalcMD5("abc"), "900150983cd24fb0d6963f7d28e17f72");
     EXPECT_EQ(Crypt::FromHexString("00fF7f1"), std::string("\0\xff\x7f", 3));
     Crypt::DefaltAesKey = "abc";

@@ -103,7 +103,7 @@ TEST_F(RequestTest, KeepsTheOrderOfItsFields) {
     EXPECT_EQ(call.fields.at("platform_id"), "9");
 }
 
-TEST_F(RequestTest, KeepsUserAndFieldsWhenRetried) {
+TEST_F(RequestTest, ARetrySendsTheSameUserAndFields) {
     const Sample::User user = BecomeUser();
     const Tacet::ApiRequestInfo call("/api", {{"a", 1}});
     BecomeUser();

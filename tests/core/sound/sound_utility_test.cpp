@@ -120,7 +120,7 @@ TEST_F(SoundUtilityTest, PlaysTheMusicRequestedLast) {
     EXPECT_NEAR(heard[kHigh].back(), 0, 0.01f);
 }
 
-TEST_F(SoundUtilityTest, VolumeAndMuteApplyAtOnceAndAreSaved) {
+TEST_F(SoundUtilityTest, VolumeAndMuteApplyAtOnceAndAfterARestart) {
     EXPECT_EQ(GetVolume(SoundType::SE), 1);
     EXPECT_FALSE(GetMute(SoundType::BGM));
     Begin("low.mp3");
@@ -186,7 +186,7 @@ TEST_F(SoundUtilityTest, SoundEffectsAreMutedOnlyIfTheSavedSettingIsTrue) {
     }
 }
 
-TEST_F(SoundUtilityTest, EffectsOverlapAndPlayAgainAfterAStop) {
+TEST_F(SoundUtilityTest, EffectsCanBePlayedAgainAtAnyTime) {
     Play("bell.mp3", SoundType::SE);
     ASSERT_TRUE(WaitUntil([] { return IsPlaying(); }));
     Tick(2);

@@ -69,7 +69,7 @@ TEST_F(FileUtilityTest, DeletesTheSizeLimitedCacheWhenItReachesItsLimit) {
     EXPECT_FALSE(IsThere("Size"));
 }
 
-TEST_F(FileUtilityTest, KeepsFilesOfTheCurrentAndRecentRoomCharacters) {
+TEST_F(FileUtilityTest, DeletesOldRoomFilesExceptThoseOfTheCurrentCharacter) {
     for (const char* chara : {"abc/chara/1", "abc/chara/2", "abc/chara/3", "def/chara/1"}) {
         const auto folder = fmt::format("MyRoom/common/myroom/top/{}", chara);
         Write(folder + "/a.png");

@@ -75,7 +75,7 @@ TEST_F(PermanentDataTest, StoresLists) {
     EXPECT_THAT(GetDataArray("VOTE_ID"), IsEmpty());
 }
 
-TEST_F(PermanentDataTest, AFullListOfIdsKeepsTheNewest) {
+TEST_F(PermanentDataTest, AFullListDropsItsOldestId) {
     constexpr char key[] = "RECCOMEND_DATA";
     for (const int id : {1, 2, 3, 2}) PrefsCustomData::Set(key, id, 3);
     EXPECT_THAT(PrefsCustomData::Get(key), ElementsAre(1, 3, 2));
