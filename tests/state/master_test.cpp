@@ -82,7 +82,7 @@ TEST_F(MasterData, ExpiresAfterFifteenMinutes) {
     EXPECT_FALSE(MasterDao::isTimeout());
 }
 
-TEST_F(MasterData, TheLastRecordOfATitleCountsAndCommonTitlesAreNotListed) {
+TEST_F(MasterData, FindsCommonAndRepeatedTitlesById) {
     Load({{"m_title", Array{Title(1, {{"name", "first"}}), Title(2, {{"common_flag", 1}}),
                             Title(1, {{"name", "second"}, {"text_color1", "#ff8800"}})}}});
     const auto titles = MasterDao::MTitleDao();

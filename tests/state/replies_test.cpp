@@ -26,7 +26,7 @@ TEST_F(Replies, TheCatalogueCallUpdatesOnlyTheCatalogue) {
     EXPECT_TRUE(HasServerState());
 }
 
-TEST_F(Replies, AnInvalidCatalogueIsReportedAndTheOtherDataIsRead) {
+TEST_F(Replies, AnInvalidCatalogueDoesNotPreventReadingOtherData) {
     const Json::Value data{{"common_master_data", {{"m_title", 5}}},
                            {"common_user_data", {{"free_point", 5}}}};
     EXPECT_FALSE(ReadReply({.path = "/api/home_api.php", .data = data}));

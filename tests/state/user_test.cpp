@@ -40,7 +40,7 @@ TEST_F(UserState, RewardsAreReadEvenIfAReplyHasNoUserData) {
     EXPECT_EQ(User().rewardDataCount, 3);
 }
 
-TEST_F(UserState, TheServersMembershipFlagCountsOnceNewPlansAreEnabled) {
+TEST_F(UserState, TheServersMembershipFlagCountsOnlyWithTheNewPlans) {
     Take({{"is_member", 2}, {"subscription_continued_months", 3}});
     EXPECT_TRUE(User().IsMember());
     Catalogue::Load({{"m_function_l", Array{{{"m_function_l_id", 10}, {"enable_flag", 1}}}},
@@ -115,7 +115,7 @@ TEST_F(UserState, ExpiredTicketsAreRemoved) {
     }
 }
 
-TEST_F(UserState, TutorialsAreShownOnce) {
+TEST_F(UserState, RemembersWhichTutorialsWereShown) {
     const auto tutorial = [](int id, int shown) {
         return Json::Object{{"title_id", 1}, {"tutorial_id", id}, {"display_flag", shown}};
     };
@@ -159,7 +159,7 @@ TEST_F(UserState, SchedulesOnlyNotificationsThatTheReaderAllows) {
     EXPECT_THAT(calls, ElementsAre("not 800000012", "800000012 in 60: hi", "not 83", "not 800000012"));
 }
 
-TEST_F(UserState, ForwardsTheAttributionTokenAndStoresSessionValues) {
+TEST_F(UserState, PassesOnValuesThatBelongToOtherModules) {
     static std::string token;
     struct Recorder : Attribution {
         void Send(const Event& event) override { token = event.token; }
