@@ -31,7 +31,7 @@ protected:
     }
 };
 
-TEST_F(ChatTest, NarrationAndAnsweredQuestionsKeepTheirSpacing) {
+TEST_F(ChatTest, LeavesSpaceAfterNarrationAndAnsweredQuestions) {
     const float narration = Lines().First<Label>()->TextSize().y;
     GoOn();
     EXPECT_FLOAT_EQ(Top(1), Top(0) - narration - 70);

@@ -38,7 +38,7 @@ protected:
     std::function<void()> then_;
 };
 
-TEST_F(ChoicesTest, AcceptOnlyOneAnswerAndOnlyAfterSlidingIn) {
+TEST_F(ChoicesTest, AcceptOneAnswerAfterSlidingIn) {
     Ask(SelectorStyleType::DEFAULT);
     Wait(0.9f);
     Tap("choice_0");  // too early: the answers are still sliding in
@@ -148,7 +148,7 @@ TEST_F(ChoicesTest, FallBackToTextWithoutTheirPictures) {
     const std::pair<SelectorStyleType, const char*> questions[] = {
         {SelectorStyleType::IMAGE, "missing"},
         {SelectorStyleType::ANIMATION, "missing"},
-        {SelectorStyleType::ANIMATION, "lanterns"}};  // an animation without answers
+        {SelectorStyleType::ANIMATION, "lanterns"}};  // this layout exists, but has no answers to tap
     for (const auto& [style, name] : questions) {
         Ask(style, name);
         Wait(1.3f);

@@ -30,7 +30,7 @@ protected:
     NEnglishDialog* box_;
 };
 
-TEST_F(EnglishTextBoxTest, BreaksLinesBetweenWordsAndKeepsColours) {
+TEST_F(EnglishTextBoxTest, AColourContinuesAfterALineBreak) {
     Show(
         "She had corrected other people's [COLOR #ff0000]sentences for nine years, and never once had"
         " anybody[/COLOR] thanked her for it.");

@@ -20,8 +20,8 @@ struct Chapter {
     bool isScrolled = false;  // true: every other touch drags
 };
 
-// Shares of the screen's size: the place of the button that buys the next chapter, and of the one that closes
-// offers.
+// Places on the screen, as shares of its size: the button that buys the next chapter, and the button that
+// closes offers.
 constexpr std::array kPlaces{Vec2(0.39f, 0.26f), Vec2(0.5f, 0.07f)};
 
 class RapidTapsTest : public StoryReader, public testing::WithParamInterface<std::tuple<Chapter, Vec2>> {

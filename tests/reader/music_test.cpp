@@ -48,7 +48,7 @@ protected:
     }
 };
 
-TEST_F(StoryMusic, CrossFadesBetweenPiecesAndFadesOutAtTheEnd) {
+TEST_F(StoryMusic, FadesWhenItChangesOrEnds) {
     Begin();
     StoryReader::Read(0, [] { return Scenes::Active() != "PlayScene"; });
     Wait(2);

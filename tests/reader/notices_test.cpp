@@ -16,7 +16,7 @@ protected:
         std::filesystem::create_directories(folder);
         for (const char* name : names) Image(8, 8, 0xffffffff).SavePng(folder / name);
     }
-    // The layout loads its pictures when it is created.
+    // Creates the notices again, because they load their pictures only when they are created.
     static void Recreate() {
         Object::Find("Notices")->DestroyNow();
         Layout::Load("Reader/Notices")->Instantiate(Root());

@@ -35,7 +35,7 @@ protected:
     int vibrations_ = 0;
 };
 
-TEST_F(OptionsTest, TakeEffectImmediatelyAndAreSaved) {
+TEST_F(OptionsTest, ApplyToThisStoryAndToLaterStories) {
     auto* options = NOptionDialog::Singleton();
     options->Show(handler_->Setting());
     Tick();
@@ -89,7 +89,7 @@ protected:
     }
 };
 
-TEST_F(EngineMenuTest, ChangesTheSpeedAndLeavesTheStory) {
+TEST_F(EngineMenuTest, ItsButtonsControlTheStory) {
     Choose("SocialAuto");
     EXPECT_EQ(Speed(), TextSpeed::AUTO_LOW);
     Choose("SocialFast");
@@ -116,7 +116,7 @@ TEST_F(EngineMenuTest, SkippingRequiresConfirmation) {
     }
 }
 
-TEST_F(EngineMenuTest, OptionsAreAppliedAndSaved) {
+TEST_F(EngineMenuTest, OptionsApplyToThisStoryAndToLaterStories) {
     Choose("SocialOption");
     auto* options = NOptionSocialDialog::Singleton();
     EXPECT_TRUE(options->IsShown());

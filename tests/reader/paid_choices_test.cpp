@@ -265,7 +265,7 @@ TEST_F(PaidChoicesTest, BuyingAllAnswersAsksAgainIfThePriceHasChanged) {
     EXPECT_EQ(User().Heart(), 16);
 }
 
-TEST_F(PaidChoicesTest, TheStoryMenuIsExplainedToANewReaderOnce) {
+TEST_F(PaidChoicesTest, TheStoryMenuIsExplainedToANewReaderOnlyOnce) {
     SetUnseen(FirstStoryPlay);
     Open();
     ASSERT_TRUE(Tells("閉店後の客"));  // nothing covers the chapter's title

@@ -17,7 +17,8 @@ protected:
         Object::Create("Face", &answer_)->Add<Sprite>();
         Object::Create("Label", &answer_)->Add<Label>()->SetSize({392, 58});
     }
-    // Returns "30" or "paid", followed by the text of the balloon, if there is one.
+    // Returns the text of the answer's button: its price in hearts, or "paid", then the balloon's text if
+    // there is one.
     std::string Shown(const Choice& choice, bool hasCoupon) {
         SelectPayEffect& price = *SelectPayEffect::AddTo(answer_);
         price.Show(choice, hasCoupon);

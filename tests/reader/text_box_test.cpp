@@ -197,7 +197,7 @@ TEST_F(TextBoxTest, UsesTheColoursAndShapeThatTheScriptSets) {
     EXPECT_EQ(box_->GridText->Columns(), 23);
 }
 
-TEST_F(TextBoxTest, GrowsForLongTextsAndShrinksLongNames) {
+TEST_F(TextBoxTest, ShowsLongTextsAndNamesCompletely) {
     std::string fourLines;
     for (int i = 0; i < 4 * 23; ++i) fourLines += "あ";
     const auto big = Text("蓮", fourLines.substr(0, 45 * std::string_view("あ").size()));

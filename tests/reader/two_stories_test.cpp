@@ -1,5 +1,5 @@
-// The reader opens a first story in different ways, leaves it, and opens a second one from the home. The
-// second story has no offers, so any popup after it belongs to the first.
+// The reader opens a first story in different ways, leaves it, and opens a second one from the home screen.
+// The second story has no offers, so any popup after it belongs to the first.
 
 #include <gmock/gmock.h>
 
@@ -44,7 +44,7 @@ protected:
         ASSERT_TRUE(Arrives(SceneName::ClearPopupScene));
     }
 
-    // Makes a ticket expire. The app says so before any offers, and then goes home.
+    // Makes a ticket expire. The app says so before any offers, and then opens the home screen.
     static void LoseTicket(int number) {
         UsedBeginnerTicketDataDto ticket;
         ticket.ticketUseStatus = kTicketTimeOver;
@@ -52,7 +52,7 @@ protected:
         EditUser().usedBeginnerTicketData = ticket;
     }
 
-    // The names of all popups until the home appears, and during the first seconds there.
+    // The names of all popups until the home screen appears, and during the first seconds there.
     static std::vector<std::string> SeenOnTheWayHome() {
         std::vector<std::string> seen;
         const auto note = [&seen] {

@@ -1,4 +1,4 @@
-// The entries of a chat. Set returns the height that the entry needs, in units.
+// The entries of a chat. Their Set() returns the height that the entry needs, in units.
 #pragma once
 
 #include "platform/ui/ui.h"

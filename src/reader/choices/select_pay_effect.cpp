@@ -9,7 +9,7 @@
 
 namespace {
 constexpr float kTextWidth = 324;  // units, width of an answer's text next to a price
-constexpr float kTagMargins = 6;   // units by which the balloon is higher than its text
+constexpr float kTagMargins = 6;   // units by which the balloon is taller than its text
 constexpr float kTagFoot = 19;     // units from the price's centre up to the balloon
 }  // namespace
 

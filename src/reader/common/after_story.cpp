@@ -18,7 +18,7 @@ using namespace SessionDataKey;
 
 namespace {
 
-constexpr int kGenreWithTitlePage = 7;  // has a title page although IsListed is false
+constexpr int kGenreWithTitlePage = 7;  // its stories return to a title page that doesn't list them
 
 void ReturnToTitlePage(int character = 0) {
     SessionData::Delete(WEBVIEW_URL);

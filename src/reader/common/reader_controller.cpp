@@ -142,7 +142,7 @@ void ReaderController::OnAfterScriptLoad(const ConfigRef& config) {
     // story.
     if (!PrefsCustomData::IsCheckData(PrefsDataKey::BULK_DOWNLOAD_DATA, Json::Number(config->GstoryTypeId))) {
         StoryResource::DeleteCaches();
-        // DeleteCaches clears the folder of the story that was opened. This story may be one that follows it.
+        // DeleteCaches() clears the folder of the story that was opened. This story may have followed it.
         PrefsCustomData::Remove(PrefsDataKey::BULK_DOWNLOAD_DATA, SessionData::Get<int>(GSTORY_ID));
     }
     Start(StoryStart(config));

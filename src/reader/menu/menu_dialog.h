@@ -12,7 +12,7 @@ class StoryHandler;
 // A tap or drag on this component's object opens and closes the menu.
 class NMenuDialog : public Component, public SceneSingleton<NMenuDialog> {
 public:
-    void Show();      // slides in and stops automatic reading, if the story is ready
+    void Show();      // if the story is ready, slides in and stops automatic reading
     void Hide();      // slides out
     void ShowSoon();  // slides in very fast, even if the story isn't ready
     void HideSoon();  // slides out very fast

@@ -28,9 +28,9 @@ public:
     // Marks an answer to the current question as paid. `number` counts from 1. `score`: points that the
     // special ending still needs, if known.
     void MarkChoicePaid(int number, std::optional<int> score);
-    // The prices of the choices on a sheet, which is a numbered part of the script. Null or an empty list if
-    // the server has sent none for it. Otherwise the list has an entry for each choice, null if the server
-    // hasn't listed the choice.
+    // The prices of the choices in a numbered part of the script (sheet). Null or an empty list if the server
+    // has sent none for it. Otherwise the list has an entry for each choice, null if the server hasn't listed
+    // the choice.
     const SelectPayData::selectorData* GetChoiceData(int sheet) const;
     const SelectPayData::selectorData* GetCurrentChoiceData() const;
     std::vector<const SelectPayData::choiceData*> GetCurrentChoiceList(int count) const;

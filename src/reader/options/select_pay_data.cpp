@@ -68,7 +68,7 @@ void SelectPayData::DicToObj(const Dictionary& reply) {
             auto selector = ReadSelector(map);
             scenario_choice_list->try_emplace(
                 selector.sheet_id,
-                std::move(selector));  // keeps the first entry if a sheet has several
+                std::move(selector));  // keeps the first entry if a part of the script has several
         });
     }
     if (!checkTutoExist(reply)) return;

@@ -11,7 +11,7 @@ constexpr float kAnswerHeight = 60;  // units; long answers need more
 constexpr float kAnswerMargins = 20;
 constexpr float kArrived = 2;  // units from the end that still count as the end
 
-// Makes the button higher if the text is long. Returns the height.
+// Makes the button taller if the text is long. Returns the height.
 float SetAnswer(const Object& button, const std::string& text) {
     Label& label = *button.First<Label>();
     label.SetText(text);

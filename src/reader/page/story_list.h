@@ -12,7 +12,7 @@ public:
     float answerGap = 12;    // units above each answer
     bool keepsRoom = false;  // true: the space of the answers stays empty after one is chosen
 
-    // Adds a copy of the layout below the last entry. Call AddSpace with its height afterwards.
+    // Adds a copy of the layout below the last entry. Call AddSpace() with its height afterwards.
     Object& Add(const std::string& layout);
     void AddSpace(float height) { y_ -= height; }
     // Call it after adding entries.
