@@ -37,7 +37,7 @@ protected:
     std::vector<float> progress_;
 };
 
-TEST_F(ArchivesTest, AnArchiveIsFetchedOnce) {
+TEST_F(ArchivesTest, AnArchiveIsDownloadedOnlyOnce) {
     EXPECT_TRUE(NeedsDownloadAndUnzip());
     EXPECT_TRUE(Fetch());
     EXPECT_FALSE(NeedsDownloadAndUnzip());

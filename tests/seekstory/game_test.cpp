@@ -42,7 +42,7 @@ protected:
     TaskHandle game_;
 };
 
-TEST_F(SeekStoryGameTest, EndsOnceAllEvidenceIsFound) {
+TEST_F(SeekStoryGameTest, EndsWhenAllEvidenceIsFound) {
     Play(1);
     ASSERT_TRUE(Sees("He drinks tea."));
     ASSERT_TRUE(WaitUntil([] { return Object::Find("NextButton")->IsActive(); }));

@@ -30,7 +30,7 @@ std::vector<T> Sorted(const std::vector<T>& records, int T::*field, int value) {
     return found;
 }
 
-// LoadAll returns nullopt if a file can't be read.
+// LoadAll() returns nullopt if a file can't be read.
 struct EvidenceRepository {
     std::vector<MStoryEvidence> storyEvidenceMaster;  // sorted by sort_number
 

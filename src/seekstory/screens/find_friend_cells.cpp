@@ -17,7 +17,7 @@ using SeekStoryUtility::ReplaceUserName;
 
 namespace {
 constexpr float kMargin = 12;  // units between a cell's edges and its contents
-constexpr float kAlmost = 30;  // units; how far an entry's end may be out of sight when it counts as read
+constexpr float kAlmost = 30;  // units at an entry's end that may be hidden when it counts as read
 }  // namespace
 
 void ShowPicture(Object& place, FindFriendRoot& root, const std::string& fileName) {

@@ -1,4 +1,4 @@
-// A page of the game's social network. Fill adds a copy of the page's template for each record.
+// A page of the game's social network. Fill() adds a copy of the page's template for each record.
 #pragma once
 
 #include "platform/scene/layout.h"
