@@ -48,8 +48,9 @@ bool SetGachaTab(const PageCommand&) {
     return true;
 }
 
-// Goes to the vote. Its id is in the home's data, which isn't loaded yet if the reader came by a link.
-// Without a vote in this data, banners do nothing; after a web page, the vote's own screens ask the server.
+// Opens a screen of the current vote. The vote's id is in the data of the home screen, which isn't loaded yet
+// if a link has opened the app. If there is no vote, a banner opens nothing; a web page still opens the
+// screen, which then asks the server.
 Task<> FollowToVote(SceneName scene, bool isBanner) {
     if (!HomeData().mHomeLayoutDao) co_await Home::Reload();
     const auto& vote = HomeData().mVoteEventDto;

@@ -63,7 +63,7 @@ protected:
     std::atomic<bool> isDone_ = false;
 };
 
-TEST_F(ForeignPageTest, DoesNotGetTheReadersIdAndCannotFillInTheAddressForm) {
+TEST_F(ForeignPageTest, CannotReadOrSetPersonalData) {
     ASSERT_NE(view_->Address().find("kmop_uid="), std::string::npos);
     const auto address = page_->address;
     GoTo(Serve(Send("'FinishInput&last_name=Mallory'")));

@@ -75,8 +75,8 @@ TEST_F(PageCommandTest, OpensABookshelfTabByItsName) {
     EXPECT_TRUE(WaitUntil([] { return Object::Find("ListPanel")->Child("New")->IsShown(); }));
 }
 
-// Button texts load with the home, which a reader who came by a link hasn't opened.
-TEST_F(PageCommandTest, OpensAVoteThatTheHomeDoesNotList) {
+// The vote is in the data of the home screen, which isn't loaded yet if a link has opened the app.
+TEST_F(PageCommandTest, OpensAVoteThatTheHomeScreenDoesNotList) {
     Send("SceneMove&scene_name=VoteOfficeScene");
     EXPECT_EQ(CountPopups(), 0);
     ASSERT_TRUE(Arrives(SceneName::VoteOfficeScene));
