@@ -30,7 +30,7 @@ void ReadPlaces(Json::Reader& places, HomeAdvDao& all) {
     if (hasPassportShop) places.Nullable("shop").Into(all.shop);
 }
 
-// Logs a tap on the banner, but only in the renewed home.
+// Logs a tap on the banner, but only on the new home screen.
 void ReportQuestion(Component& banner, const Advertisement& advertisement, const MHomeLayoutDto& block) {
     if (!HomeScreen::IsRenewed()) return;
     const std::string line =

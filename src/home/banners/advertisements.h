@@ -19,9 +19,9 @@ struct Advertisement : Json::Record {
 struct HomeAdvDao {
     static constexpr int DISPLAY_INTERVAL = 8;  // hours until the popups may open again
 
-    // In the carousel of large banners. Only passport holders see flickTessera.
+    // In the carousel of large banners. Only readers with a passport account see flickTessera.
     Advertisement flickFirst, flickSecond, flickTessera;
-    Advertisement horizontal;               // below a tab's blocks
+    Advertisement horizontal;               // shown below a tab's blocks
     Advertisement popupFirst, popupSecond;  // each opens as a LeadPopup over the home
     Advertisement shop;
     std::int64_t nowTimeStamp = 0;  // the server's clock, in seconds since 1970

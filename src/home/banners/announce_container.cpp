@@ -15,7 +15,7 @@
 
 namespace {
 
-constexpr float kSlowly = 9.5f;  // seconds for which a banner is shown above the tabs of the renewed home
+constexpr float kSlowly = 9.5f;  // seconds for which a banner is shown above the tabs of the new home screen
 
 bool IsOddKmopUid() {
     using namespace Tacet::TcPermanentData;
@@ -28,8 +28,8 @@ struct Cell {
     const Advertisement* advertisement = nullptr;
 };
 
-// Inserts advertisements in the second, the third and the last place. The one in the second place is only for
-// passport holders.
+// Inserts advertisements in the second, the third and the last place. Only readers with a passport account
+// see the advertisement in the second place.
 std::vector<Cell> Arrange(const MAnnounceBannerDao::List& banners, bool hasAdvertisements) {
     std::vector<Cell> cells;
     const auto add = [&](const Advertisement& advertisement) {
@@ -56,7 +56,7 @@ public:
     Task<> Fill(HomeBlockContent content) override {
         if (content.place == BannerPlace::AboveTabs && HomeScreen::IsRenewed())
             Host().First<Carousel>()->SetInterval(kSlowly);
-        // In the renewed home, only the feature tab's carousel has advertisements.
+        // On the new home screen, only the feature tab's carousel has advertisements.
         hasAdvertisements_ = !HomeScreen::IsRenewed() || content.place == BannerPlace::FeatureTab;
         return BannerContainer::Fill(std::move(content));
     }

@@ -1,5 +1,5 @@
-// Blocks of the home with narrow banners, with small ones that are shown several at once, and with a column
-// of wide ones.
+// Three kinds of blocks with banners: narrow banners, small banners that are shown several at once, and a
+// column of wide banners.
 
 #include "home/banners/banner_container.h"
 #include "interfaces/home.h"

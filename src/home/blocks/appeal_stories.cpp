@@ -20,7 +20,7 @@ Json::Shared<MHomeLayoutDto> WithoutHeader(const MHomeLayoutDto& layout) {
     return std::make_shared<const MHomeLayoutDto>(std::move(below));
 }
 
-// A block that contains two others: "Appeal" with the picture, and "Stories".
+// A block that contains two other blocks: "Appeal" with the picture, and "Stories".
 class AppealStories : public IHomeBanner {
 public:
     Task<> Fill(HomeBlockContent content) override {

@@ -12,7 +12,8 @@ void ShowHeaderOnly(Object& block);
 
 // Shows a link to the whole list at the end of the header.
 void ShowMoreLink(const Object& block, std::function<void()> open);
-void ShowMoreLink(const Object& block, const HomeBlockContent& content);  // opens a list of its entries
+// Shows a link that opens a list of the block's stories.
+void ShowMoreLink(const Object& block, const HomeBlockContent& content);
 
 // The text for the time until which a story is free; empty if there is no such time.
 std::string FreeUntil(const MHomeLayoutBannerDto& entry);

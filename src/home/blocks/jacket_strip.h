@@ -1,5 +1,5 @@
-// A row of story covers that scrolls sideways. Add it to the scroll view; the covers are copies of the first
-// template below it.
+// A row of story covers that scrolls sideways. Add this component to the scroll view. The covers are copies
+// of the first template in the object tree below it.
 #pragma once
 
 #include "platform/ui/lists/scroll_view.h"

@@ -1,4 +1,4 @@
-// A block of the renewed home: the characters with the most ratings this week.
+// A block of the new home screen: the characters with the most ratings this week.
 #pragma once
 
 #include "home/ranking/ranking_dao.h"

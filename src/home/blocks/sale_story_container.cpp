@@ -1,4 +1,4 @@
-// Stories on sale, in a row that scrolls sideways. The text below each says how much the reader saves.
+// Stories on sale, in a row that scrolls sideways. The text below each story says how much the reader saves.
 
 #include "home/blocks/story_container.h"
 #include "home/seemore/see_more.h"

@@ -14,7 +14,8 @@ void StoryCards::OnCreate() {
 Object* StoryCards::Add(std::string name, int gstoryId, const ScenarioChoiceStoryDto* choice) {
     const ListedStory story(gstoryId);
     if (!story) return nullptr;
-    if (!shape_) shape_ = Host().Parent()->First<Template>();  // stored: a search would pass all cards
+    // Stored, as a search for it would go through all cards.
+    if (!shape_) shape_ = Host().Parent()->First<Template>();
     Object& card = *shape_->Make(&Host());
     card.SetName(std::move(name));
     FillTexts(card, *story.story);

@@ -1,5 +1,5 @@
-// A column of story cards, for lists in the home and in popups. Add it to the table that contains the cards;
-// their template is below the same parent.
+// A column of story cards, for lists in the home and in popups. Add this component to the table for the
+// cards. Their template must be in the object tree below the table's parent.
 #pragma once
 
 #include "home/blocks/taps.h"
@@ -22,7 +22,8 @@ public:
     };
     void SetOwner(Owner& owner) { owner_ = &owner; }  // `owner` must outlive this component
 
-    // Returns null if the catalogue doesn't have the story. `choice` is set if its chapters open over time.
+    // Adds a card for the story, or returns null if the catalogue doesn't have the story. `choice`: the state
+    // of a story whose chapters open over time.
     Object* Add(std::string name, int gstoryId, const ScenarioChoiceStoryDto* choice = nullptr);
     void ShowButtons();  // updates the buttons, for example after a change of prices
 

@@ -15,7 +15,7 @@
 namespace {
 
 constexpr std::size_t kMostRows = 3;
-constexpr std::size_t kMostChoiceRows = 20;  // if the chapters of all stories open over time
+constexpr std::size_t kMostChoiceRows = 20;  // in a block of stories whose chapters open over time
 
 const ScenarioChoiceStoryDto* FindChoice(const MHomeLayoutBannerDao::List& choices, int gstoryId) {
     const auto found =
@@ -75,7 +75,7 @@ RowButtons StoryListContainer::Describe(const MGstoryDto& story) const {
     return buttons;
 }
 
-// The route depends on the current tab. Without a route for the tab, the last one is kept.
+// The route depends on the current tab. On tabs that aren't listed here, the last route is kept.
 HomeTaps::Route StoryListContainer::Route() const {
     const char* tab = "";
     switch (static_cast<HomeTab>(SessionData::Get<int>(SessionDataKey::TAPLOG_HOME_TAB_ID))) {

@@ -5,7 +5,8 @@
 
 class StoryListContainer : public IHomeBanner, private StoryCards::Owner {
 public:
-    // Shows the block's first three stories, or up to twenty whose chapters open over time.
+    // Shows the block's first three stories, or the first twenty in a block of stories whose chapters open
+    // over time.
     Task<> Fill(HomeBlockContent content) override;
     // Shows all these stories, without a header.
     void SetHomeBannerNewStory(const std::vector<int>& gstoryList,

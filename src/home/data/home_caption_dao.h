@@ -6,8 +6,8 @@
 
 namespace HomeCaptionDao {
 
-// Adds the captions to HomeData(). The fields are, for example, {"gstory_id": [101, 102]}. Failures aren't
-// shown to the reader.
+// Loads captions and adds them to HomeData(). The fields tell which stories need one, for example
+// {"gstory_id": [101, 102]}. Failures aren't shown to the reader.
 Task<> Using(Json::Object fields);
 
 }  // namespace HomeCaptionDao

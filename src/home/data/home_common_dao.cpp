@@ -84,8 +84,8 @@ Task<> OfferRetry() {
     while (true) co_await NextFrame{};  // waits until the change of scene ends this task
 }
 
-// Reads all parts of the reply. Returns false if it isn't an object, or if none of its layouts can be read
-// and there are no earlier ones.
+// Reads all parts of the reply. Returns false if the reply isn't an object, or if its layouts can't be read
+// and the app has no older layouts.
 bool Read(const Json::Value& data) {
     const Json::Object* reply = data.if_object();
     if (!reply) return false;

@@ -1,5 +1,5 @@
-// Shows popups and panels when the home opens: first those that a story interrupted, then presents, offers
-// and notices. This class only defines their order; the other files of this folder contain them.
+// Shows popups and panels when the home opens: first the popups that a story interrupted, then presents,
+// offers and notices. This class only defines their order; the other files of this folder contain them.
 #pragma once
 
 #include "platform/scene/component.h"

@@ -26,7 +26,7 @@ namespace {
 
 constexpr char kFavoriteTitles[] = "Prefabs/Popup/FavoriteTitleListPopup";
 
-// Waits until all popups are closed, including one that opens in the frame after another has closed.
+// Waits until all popups are closed, including a popup that opens in the frame after another has closed.
 Task<> UntilUncovered() {
     do {
         while (*PopupPanel::popupCount > 0) co_await NextFrame{};

@@ -1,4 +1,4 @@
-// Panels and popups of the home that offer stories to read. They open when all others are closed.
+// Panels and popups of the home that offer stories to read. They open when all other popups are closed.
 #pragma once
 
 #include "platform/scene/task.h"
@@ -9,8 +9,9 @@ namespace WelcomeStories {
 
 // Shows the reader's favourite titles, once in a run of the app. Then calls OpenPanels.
 void OpenFavoriteTitlePopup(Component& home);
-void OpenPanels(Component& home);  // offers a story, then shows the points for the one that was read last
-void CloseContinueStoryPanel();    // call it on pages that need the panel's space
+// Offers a story, then shows the points that the reader got for their last story.
+void OpenPanels(Component& home);
+void CloseContinueStoryPanel();             // call it on pages that need the panel's space
 void ShowReleasedChapter(Component& home);  // announces a chapter for which the reader waited
 Task<> OpenNewStoriesWhenDue();  // shows new stories of titles on the bookshelf; waits until no popup is open
 

@@ -36,7 +36,7 @@ protected:
     void PrepareReading(StoryVisit& visit) override;
 };
 
-// Offers a free story that was recommended after another one and that the reader hasn't started.
+// Offers a free story that was recommended after another story and that the reader hasn't started.
 class NextFreeStoryPanel : public StoryPanel {
 protected:
     void PrepareReading(StoryVisit& visit) override;

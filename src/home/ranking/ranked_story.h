@@ -1,5 +1,5 @@
 // Finds the story of an entry in the rankings. For a character, `title` is the character's own title, even if
-// the story belongs to another one.
+// the story belongs to another title.
 #pragma once
 
 #include "home/ranking/ranking_dao.h"

@@ -19,7 +19,8 @@ namespace {
 
 constexpr std::size_t kPage = 25, displayLimitCount = 100;  // rows: added at once, and the maximum
 constexpr int ScrollMoreReadDelay = 20;  // frames at the list's end before more rows are added
-constexpr float kRebuildPause = 0.3f, kMorePause = 0.5f;  // seconds before filling the lists, and adding rows
+// Pauses in seconds: before the lists are filled, and before more rows are added.
+constexpr float kRebuildPause = 0.3f, kMorePause = 0.5f;
 constexpr float kPinned = -64;  // units from the header to the centre of the pinned tabs
 
 constexpr char kTabs[] = "Scene/Home/Layout/RankingTabs";
@@ -104,7 +105,8 @@ void RankingContainer::OnDestroy() {
     if (home_ && tabs_) tabs_->Destroy();
 }
 
-// In the renewed home, the weekly ranking of characters is selected whenever the reader opens the rankings.
+// On the new home screen, the weekly ranking of characters is selected whenever the reader opens the
+// rankings.
 void RankingContainer::OnEnable() {
     ShowPinned(true);
     if (HomeScreen::IsRenewed()) {

@@ -27,7 +27,7 @@ struct RankingDao {
     std::vector<RankingCharaStoryDto> charaStories;
     std::vector<RankingStoryCaptionDto> captions;
 
-    // The list isn't sorted.
+    // Returns the entries of a ranking, unsorted.
     List GetDtoList(int rangeType, int summaryType) const;
     List GetDtoListTypeTitle(int rangeType) const { return GetDtoList(rangeType, SUMMARY_TITLE); }
     List GetDtoListTypeChara(int rangeType) const { return GetDtoList(rangeType, SUMMARY_CHARA); }

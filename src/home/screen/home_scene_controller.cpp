@@ -1,4 +1,4 @@
-// The older home, with one strip of banners and a bar with all five tabs.
+// The older design of the home screen, with one strip of banners and a bar with all five tabs.
 
 #include "home/screen/home_screen.h"
 #include "home/screen/tabs/home_pages.h"

@@ -56,7 +56,7 @@ HomeScreen* HomeScreen::Singleton() {
     return singleton->Get();
 }
 
-// Only the renewed home implements HomeTabs.
+// Only the new home screen implements HomeTabs.
 bool HomeScreen::IsRenewed() { return dynamic_cast<HomeTabs*>(Singleton()) != nullptr; }
 
 void HomeScreen::OnCreate() {

@@ -1,4 +1,4 @@
-// The base class of the older and the renewed home. It loads the data, opens popups and the first tab, and
+// The base class of the older and the new home screen. It loads the data, opens popups and the first tab, and
 // loads everything again when a time sale ends.
 #pragma once
 
@@ -10,12 +10,14 @@ public:
     static constexpr std::size_t POPUP_DEFAULT_OBJECT_COUNT = 2;
 
     static HomeScreen* Singleton();  // null while another screen is open
-    static bool IsRenewed();  // whether the open home is the renewed one; MasterDao::IsHomeRenewed is about
-                              // the next one to open
+    // Whether the home screen that is open now has the new design. MasterDao::IsHomeRenewed tells which
+    // design opens next time.
+    static bool IsRenewed();
 
     virtual std::span<const HomePage> Pages() const = 0;
     virtual std::string_view TabName(int tab) const = 0;  // for the log; empty if there is no such tab
-    // Units between the older home's footer and what is above it.
+    // Height of the gap between the footer and what is above it, in units. Only the older home screen has
+    // this gap.
     float CallOutHeight() const { return IsRenewed() ? 0 : 22; }
     virtual void OnSelectTab(int tabId);
     virtual void OnTabChanged([[maybe_unused]] int tab) {}

@@ -1,5 +1,5 @@
-// The renewed home. It opens with the editors' recommendations. Ranking and search are in the footer, and
-// some tabs lead to other parts of the app.
+// The new design of the home screen; home_scene_controller.cpp has the older one. It opens with the editors'
+// recommendations. Ranking and search are in the footer, and some tabs lead to other parts of the app.
 
 #include "core/storage/prefs_data_key.h"
 #include "core/storage/session_data.h"
@@ -68,8 +68,8 @@ constexpr Marked kInfo{"CampaignTab", PrefsDataKey::NEW_DISPLAY_NEWS,
 constexpr Marked kCampaign{"CampaignTab", PrefsDataKey::PROMOTION_SUMMARY_NEW_DATE,
                            []() -> Text { return HomeData().promotionSummaryBannerLatestDate; }};
 
-// Shows the tab's badge if something is new. Without a date, nothing is, even if the reader has never opened
-// the tab.
+// Shows the tab's badge if something is new. Without a date from the server, nothing is new, even if the
+// reader has never opened the tab.
 void ShowMark(const Object& tabs, const Marked& marked) {
     SetShown(tabs, fmt::format("{}/Badge", marked.tab), marked.date() > GetData(marked.seenKey));
 }
@@ -99,7 +99,7 @@ public:
         if (*nowSelectTab == RANKING || *nowSelectTab == SEARCH) WelcomeStories::CloseContinueStoryPanel();
     }
 
-    // The badges for the VIP room and the challenges are also in the older home's footer.
+    // The badges for the VIP room and the challenges are also in the footer of the older home screen.
     void UpdateTabBadges() override {
         ShowTabBadges();
         auto& bars = *Object::FindFirst<HeaderFooterPanel>();

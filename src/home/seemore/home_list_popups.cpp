@@ -26,8 +26,8 @@ Task<> ShowUntilClosed(Json::Shared<MHomeLayoutDto> layout, MHomeLayoutBannerDao
     co_await closing.Wait();
 }
 
-// The list's entries in the home's current data. These don't contain the stories that the reader opened last
-// or the latest releases. For such lists, returns the old entries.
+// Returns the list's current entries. The home's data have no entries for lists of the latest releases or of
+// the stories that the reader opened last; for these lists, returns the old entries.
 MHomeLayoutBannerDao::List TodaysEntries(const OpenList& list) {
     const int layout = list.layout->homeLayoutId;
     const bool isListed = !list.entries.empty() && list.entries.front()->homeLayoutId == layout;

@@ -1,4 +1,4 @@
-// Opens popups with lists when the home opens, such as the one from which the reader started a chapter.
+// Opens popups with lists when the home opens, such as the list from which the reader started a chapter.
 #pragma once
 
 #include "platform/scene/task.h"

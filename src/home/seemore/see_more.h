@@ -1,4 +1,4 @@
-// Popups with whole lists, which open after a tap on "もっと見る".
+// Popups with whole lists, which open after a tap on "もっと見る" ("see more").
 #pragma once
 
 #include "interfaces/home.h"
@@ -29,8 +29,8 @@ void ShowAndRemember(Json::Shared<MHomeLayoutDto> layout, MHomeLayoutBannerDao::
 
 namespace SeemoreInfoDao {
 
-// Loads a list into HomeData(). The fields are "layout_id", "popup_id" and "layout_type" or, for the stories
-// of a tile, "group_id" instead of the last one.
+// Loads a list into HomeData(). The fields are "layout_id", "popup_id" and "layout_type". For the stories of
+// a tile, "group_id" replaces "layout_type".
 Task<> Using(Json::Object fields);
 
 }  // namespace SeemoreInfoDao

@@ -106,7 +106,7 @@ TEST_F(BannersTest, BannersWithoutAValidTargetDoNothing) {
     const MAnnounceBannerDto banners[] = {
         Banner(1, ""),
         Banner(1, "NoSuchScene"),
-        Banner(1, "VoteHomeScene"),  // there is no vote
+        Banner(1, "VoteHomeScene"),  // no vote is running
         Banner(1, "SearchScene"),    // only web pages may open this screen
         Banner(1, "TitleScene"),     // the title's id is missing
         Banner(3, "two"),

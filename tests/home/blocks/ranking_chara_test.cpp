@@ -29,8 +29,8 @@ protected:
         Catalogue::Load({{"m_chara", characters}, {"m_gstory", stories}});
     }
 
-    // Shows a ranking of characters, the one with the fewest ratings first. In `charas`, 1 is the character
-    // 1001, and so on.
+    // Shows a ranking of characters, starting with the character with the fewest ratings. In `charas`, 1 is
+    // the character 1001, and so on.
     void Show(const std::vector<int>& charas) {
         Json::Array rankings, stories;
         for (const int each : charas) {

@@ -39,7 +39,7 @@ class HomeOpeningTest : public StartedScreen {
 protected:
     HomeOpeningTest() { AtStart::Run(); }
 
-    // Sets the reply to the renewed home's call.
+    // Sets the server's reply to the request of the new home screen.
     void Say(Json::Object home, Json::Object reader) {
         home["m_home_layout_list"] = Json::Array();
         server_->SetFault(
@@ -322,7 +322,7 @@ TEST_F(HomeOpeningTest, EachEndedSaleReloadsThePricesOnce) {
     }
 }
 
-TEST_F(HomeOpeningTest, AffectionPointsAreShownOnceAllPopupsAreClosed) {
+TEST_F(HomeOpeningTest, AffectionPointsAreShownAfterAllPopupsAreClosed) {
     Open({{"notice_data", {{"m_chara_id", 11}, {"m_gstory_id", 101}, {"score", 5}}}});
     ASSERT_TRUE(Arrives(SceneName::MainScene));
     CommonPopupManager::ShowSmallPopupMessage("おかえりなさい");
@@ -352,7 +352,7 @@ TEST_F(HomeOpeningTest, AdvertisementsLoadBeforeReviews) {
     EXPECT_TRUE(WaitUntil([&] { return CountCalls(CairnConfig::API_GET_HOME_RECOMMEND) > before; }));
 }
 
-// Without the home's overlay, another call's reply would hide the spinner.
+// The home has an overlay of its own. Without it, the reply to another request would hide the spinner.
 TEST_F(HomeOpeningTest, TheSpinnerTurnsUntilTheHomeIsLoaded) {
     const auto isBusy = [] { return CommonWebRequest::GetLoadingPanel()->IsEnabledAndShown(); };
     server_->Delay(CairnConfig::API_GET_HOME_RENWEAL, std::chrono::seconds(2));

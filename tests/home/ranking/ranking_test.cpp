@@ -102,7 +102,7 @@ TEST_F(RankingTest, AfterAFailureTheNextVisitReloadsTheRankings) {
     EXPECT_TRUE(Sees("第一幕 雪の契約"));
 }
 
-// The renewed home shows the first list on each visit, and reports it.
+// The new home screen shows the first list on each visit, and reports it.
 TEST_F(RankingTest, EachVisitIsReported) {
     SessionData::Set(SessionDataKey::HOME_RENEWAL, true);
     Scenes::Load("MainScene");
@@ -149,7 +149,7 @@ TEST_F(RankingTest, ScrollingToTheEndAddsRows) {
     }
 }
 
-TEST_F(RankingTest, AfterAStoryTheOlderHomeRestoresTheScrollPositionOnlyInTheFirstList) {
+TEST_F(RankingTest, AfterAStoryOnlyTheFirstListRestoresItsScrollPosition) {
     const auto list = [] { return Object::Find("ContentsPanel")->Get<ScrollView>(); };
     const auto open = [] {
         SessionData::Set(SessionDataKey::HOME_SELECT_TAB, 5);

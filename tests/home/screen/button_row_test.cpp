@@ -21,7 +21,7 @@ namespace {
 
 constexpr int kDarkest = 0xd8;         // minimum of each colour channel in the row's background
 constexpr float kButton = 72;          // units; size of a round button with the badges at its corners
-constexpr float kRow = 76, kEdge = 8;  // units; the row's height, and the space beside the panel
+constexpr float kRow = 76, kEdge = 8;  // units; the row's height, and the space next to the panel
 
 class ButtonRowTest : public StartedScreen {
 protected:

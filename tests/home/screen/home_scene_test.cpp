@@ -46,7 +46,7 @@ protected:
         BecomeUser();
     }
 
-    // Sets the reply to the home's call.
+    // Sets the server's reply to the request of the home screen.
     void Send(const Json::Object& home) {
         server_->SetFault(CairnConfig::API_GET_HOME, 200, Sample::Wire::Success(home));
     }
@@ -114,7 +114,7 @@ TEST_F(HomeSceneTest, OpensTheLastTabOrTheReadersDefault) {
     }
 }
 
-TEST_F(HomeSceneTest, LoadsOnceAndTellsTheServerWhatTheReaderHasSeen) {
+TEST_F(HomeSceneTest, TheRequestTellsTheServerWhatTheReaderHasSeen) {
     PrefsCustomData::Set("RECCOMEND_DATA", 101);
     PrefsCustomData::Set("RECCOMEND_DATA", 201);
     Tacet::TcPermanentData::SetData("BOOKSHELF_NEW_DATE_New", "2024-04-01");
@@ -390,7 +390,7 @@ TEST_F(HomeSceneTest, TheEndOfASaleDoesNotReloadTheHomeIfTheStoryIsBought) {
     EXPECT_EQ(HomeCalls(), 1);
 }
 
-TEST_F(HomeSceneTest, TheTutorialStartsOnceAllPopupsAreClosed) {
+TEST_F(HomeSceneTest, TheTutorialStartsAfterAllPopupsAreClosed) {
     SendBlocks({Layout(1, kBlock, 1)});
     Scenes::Load("HomeScene");
     ASSERT_TRUE(WaitUntil([] { return HomeScreen::Singleton() != nullptr; }));

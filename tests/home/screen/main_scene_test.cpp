@@ -77,7 +77,7 @@ protected:
     std::vector<int> unseen_;
 };
 
-TEST_F(MainSceneTest, ThePromotionsBadgeDisappearsOnceThePromotionsAreOpened) {
+TEST_F(MainSceneTest, OpeningThePromotionsRemovesTheirBadge) {
     Open({{"promotion_summary_display_flag", 1},
           {"promotion_summary_banner_latest_start_date", "2024-06-01"}});
     EXPECT_TRUE(HasMark("CampaignTab"));
@@ -149,7 +149,7 @@ TEST_F(MainSceneTest, TheLastOfTwoQuicklyTappedFooterButtonsOpensItsTab) {
     EXPECT_EQ(SessionData::Get<int>(TAPLOG_HOME_TAB_ID), 4) << "not the search";
 }
 
-TEST_F(MainSceneTest, ATabTappedWhileTheListMovesOpensOnceTheListStops) {
+TEST_F(MainSceneTest, ATabTappedWhileTheListMovesOpensWhenTheListStops) {
     Open();
     const auto* list = Object::Find("ContentsPanel")->Get<ScrollView>();
     Drag({240, 500}, {0, -200});

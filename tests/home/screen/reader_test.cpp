@@ -45,7 +45,7 @@ protected:
     }
 };
 
-TEST_F(HomeReaderTest, OpensStoriesAndKeepsTheScrollPosition) {
+TEST_F(HomeReaderTest, OpeningAStoryKeepsTheScrollPosition) {
     ASSERT_TRUE(Sees("今日から無料で読める"));
     Wait(1);
     EXPECT_EQ(StoryAt(PlaceOf(*Object::Find("StoryGrid")->Child("0000/Jacket"))), "約束の橋で");

@@ -12,7 +12,7 @@ namespace {
 constexpr char kFailed[] = "通信に失敗しました";
 
 struct Case {
-    const char* call;  // the server stops during this call; null: before the first one
+    const char* call;  // the server stops during this request; null: before the first request
     bool isRenewed;
 };
 

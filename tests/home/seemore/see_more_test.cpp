@@ -77,7 +77,7 @@ TEST_F(SeeMoreTest, AnEmptyListOfBundlesSaysSo) {
     EXPECT_TRUE(Sees("販売中のセットはありません"));
 }
 
-TEST_F(SeeMoreTest, AStoryWithoutAPriceShowsItsSaleOfChoicesOrALinkToItsPage) {
+TEST_F(SeeMoreTest, AStoryWithoutAPriceShowsASaleOfItsChoicesOrALink) {
     SetStory(1, {{"plsflg", 1}, {"lcdr", 30}});
     SetStory(2, {{"st", 8}, {"fcid", 0}, {"link", "https://localhost/story"}});
     Show({1, 2});
@@ -89,7 +89,7 @@ TEST_F(SeeMoreTest, AStoryWithoutAPriceShowsItsSaleOfChoicesOrALinkToItsPage) {
     EXPECT_FALSE(outside.Child("Rating")->IsShown());
 }
 
-TEST_F(SeeMoreTest, AnAcquiredStoryBecomesReadableAndTheListStaysInPlace) {
+TEST_F(SeeMoreTest, AnAcquiredStoryBecomesReadableWithoutScrollingTheList) {
     SetStory(5, {{"epn", 350}});
     Show({1, 2, 3, 4, 5, 6, 7, 8});
     Scroll().MoveTo(400);
@@ -203,7 +203,7 @@ TEST_F(SeeMoreTest, AListThatTheReaderClosedDoesNotReopen) {
     EXPECT_EQ(*PopupPanel::popupCount, 0);
 }
 
-TEST_F(SeeMoreTest, OnlyTheRenewedHomeListsNewReleases) {
+TEST_F(SeeMoreTest, OnlyTheNewHomeScreenListsNewReleases) {
     for (const bool isRenewed : {false, true}) {
         SessionData::Set(HOME_RENEWAL, isRenewed);
         SeeMore::ShowSeeMorePopup(NEW_RELEASE_STORY, kLayout, Entries({1}), 0);

@@ -1,5 +1,5 @@
-// A column of reviews with buttons that open their stories, for the home and its popup. Add it to the table
-// that contains the cards.
+// A column of reviews with buttons that open their stories, for the home and its popup. Add this component to
+// the table for the cards.
 #pragma once
 
 #include "platform/ui/lists/arrangement.h"
@@ -12,7 +12,7 @@ public:
     void Fill(const std::vector<RecommendReviewListDto>& reviews, const char* route);
     float PositionOf(int gstoryId) const;  // units from the top to the story's first card; 0 for none
 
-    Event<> resized;    // a comment was opened, so its card is higher
+    Event<> resized;    // a comment was opened, so its card is taller
     Event<int> opened;  // the id of a story whose popup is opened
 
     int DEFAULT_COMMENT_LINE = 2;  // lines; a button shows the rest

@@ -12,7 +12,8 @@ public:
     void HideSaleButton();
     void MoveAbove(float height);  // moves the row above a panel of this height (in units) on the footer
 
-    // Shows this picture of the app if the server's can't be loaded.
+    // Sets the picture that the button shows if the server's picture can't be loaded. `picture`: its name in
+    // the app.
     static void SetFallbackPicture(Object& button, const char* picture);
 
     void TapNewDailyFreeButton();
@@ -25,7 +26,7 @@ public:
 
 private:
     using Handler = void (HomeIconButtons::*)();
-    // `own`: the app's picture, which is shown if the server's can't be loaded.
+    // `own`: the app's picture, see SetFallbackPicture.
     Object* Add(const char* name, const std::string& picture, const char* own, Handler tap);
     void AddDailyFree();
     void AddVote();

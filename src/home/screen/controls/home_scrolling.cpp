@@ -156,8 +156,9 @@ void HomeScrolling::FollowSpring(float change) {
     scrollPositionBefore_ = contentsPanel->Offset();
 }
 
-// isBottomSpring_ keeps isScrollDown_ set while the list moves back from its end. It is reset when the reader
-// drags the list towards its top after it has stopped.
+// Usually, isScrollDown_ is reset when the list moves towards its top. After a pull beyond the list's end
+// (isBottomSpring_), isScrollDown_ stays set until the list has stopped. The next drag towards the top resets
+// isBottomSpring_.
 void HomeScrolling::UpdateDirection(float change) {
     if (change > 0) {
         if (contentsPanel->Offset() > 0) isScrollDown_ = true;

@@ -10,7 +10,7 @@ public:
     // Shows a page from its top, with all controls in their first state.
     void BeginPage(int tab, bool hasIcons);
     void BackToTop() { BeginPage(tab_, !isButtonGroupHide_); }  // call it when the page shows something else
-    void SavePosition() const;  // the next BeginPage of the same tab scrolls to this position
+    void SavePosition() const;  // stores the position; the next BeginPage of this tab scrolls to it
     void ReserveSpace();        // fits the list's margins to the controls
     // Call it when the title filter's panel has opened or closed. While the panel is open, the list is
     // scrolled so far that the banners are hidden. Afterwards, it returns to its old position, unless the
@@ -29,7 +29,7 @@ public:
 
     Ref<ScrollView> contentsPanel;
     Ref<Object> slideContainer;  // contains the pages, side by side
-    Ref<Widget> announcePanel;   // the banners; without height if there are none
+    Ref<Widget> announcePanel;   // the banners; its height is 0 if there are none
     Ref<Object> controlsAbove;   // contains the banners, the tabs and all else above the list
     Ref<Object> buttonGroup, topLinkButton;
     Ref<Object> buttonBackground;  // background of the round buttons; hides the list between them

@@ -18,7 +18,8 @@ struct Kind {
     E_HomeLayoutType type;
     std::string_view layout;  // file name in kFolder
     int needs = kNothing;
-    FreeStories freeStories = nullptr;  // the free tab's list that the block shows
+    // For blocks of the free tab: the member of HomeFreeLayoutDao that has the block's stories.
+    FreeStories freeStories = nullptr;
 };
 
 constexpr std::string_view kFolder = "Prefabs/Scene/Home/Layout/";
@@ -65,7 +66,7 @@ bool HasLists(const Kind& kind, const HomeLists& lists, const HomeBlockContent& 
     if ((kind.needs & kEntries) && !lists.mHomeLayoutBannerDao) return false;
     if ((kind.needs & kBanners) && !lists.mAnnounceBannerDao) return false;
     if ((kind.needs & kTiles) && (!lists.mFeatureGroupDao || !lists.mFeatureListDao)) return false;
-    // The older home shows the block's header even without stories.
+    // The older home screen shows the block's header even without stories.
     if ((kind.needs & kOwnEntries) && HomeScreen::IsRenewed() && EntriesOf(content).empty()) return false;
     if ((kind.needs & kSales) && HomeData().saleStoryIdList.empty()) return false;
     return !kind.freeStories || HomeFreeData().*kind.freeStories;

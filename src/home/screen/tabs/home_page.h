@@ -5,16 +5,16 @@
 #include "shell/names/scene_name.h"
 #include "shell/texts/message.h"
 
-// The server's numbers for the tabs. In the renewed home, the search has another number (HomeTabs::TAB).
+// The server's numbers for the tabs. On the new home screen, the search has another number (HomeTabs::TAB).
 BOOST_DEFINE_ENUM_CLASS(HomeTab, DEFAULT, SEARCH, FREE, NEW, FEATURE, RANKING)
 
 struct HomePage {
-    int tab;                // HomeTab, or HomeTabs::TAB in the renewed home
+    int tab;                // a HomeTab or, on the new home screen, a HomeTabs::TAB
     std::string_view name;  // "Free" if the page's objects are "FreeContainer" and "FreeTab"
     std::string_view prefab;
-    E_HomeLayoutType bannerType;  // the type of the banners above the tabs; {} for none
+    E_HomeLayoutType bannerType;  // type of the banners above the tabs; {} for none
 
-    // The header, the footer, and the controls over the page.
+    // Settings of the header, the footer and the controls over the page.
     std::string_view title = Message::HomeSceneName;
     SelectedFooterButtonType footerButton = SelectedFooterButtonType::HOME;
     bool hasTabs = true;

@@ -26,7 +26,8 @@ struct KeptTab {
 };
 ReaderState<KeptTab> keptTab;
 
-// Whether the app is loading the home again. Another tab may then already be stored for it.
+// Whether the app is opening the home screen again. The session may then already contain the tab to open
+// there.
 bool IsHomeNext() {
     return SessionData::Get<SceneName>(SessionDataKey::NEXT_SCENE_NAME) == SceneName::HomeScene;
 }
@@ -62,7 +63,7 @@ Object* HomePages::Container(const HomePage& page) const {
 
 Task<> HomePages::ChangeTab(int nextTab) {
     if (isTabChanging_ || nextTab == nowSelectTab_) co_return;
-    // The renewed home first waits until the list has stopped. Until then, another tab can be chosen.
+    // The new home screen first waits until the list has stopped. Until then, another tab can be chosen.
     wantedTab_ = nextTab;
     while (HomeScreen::IsRenewed() && contentsPanel->IsMoving()) co_await NextFrame{};
     if (isTabChanging_ || wantedTab_ != nextTab) co_return;

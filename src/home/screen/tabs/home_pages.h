@@ -9,8 +9,8 @@ public:
     bool HasPage(int tabId) const { return Find(tabId) != nullptr; }
     void OnSelectTab(int tabId);  // does nothing if the tab has no page
 
-    // The tab that was open last in this run; 0 for none. Also 0 after a change between the older and the
-    // renewed home, as they number their tabs differently.
+    // The tab that was open last in this run; 0 for none. Also 0 after a change between the older and the new
+    // home screen, as they number their tabs differently.
     int LastTab() const;
     void ResetHomeTab();  // builds the free, the new and the feature page again
 

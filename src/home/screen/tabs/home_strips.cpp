@@ -13,7 +13,7 @@ namespace {
 constexpr char kSmaller[] = "Prefabs/Scene/Home/Layout/FeatureAnnounce";
 
 void Report(E_HomeLayoutType type) {
-    if (!HomeScreen::IsRenewed()) return;  // only the renewed home reports missing banners
+    if (!HomeScreen::IsRenewed()) return;  // only the new home screen reports missing banners
     const auto& layouts = HomeData().mHomeLayoutDao;
     const bool lacksBanners = type == E_HomeLayoutType::TOP_BANNER && !HomeData().mAnnounceBannerDao;
     std::string text = "Banner data not found.";
@@ -27,8 +27,8 @@ MAnnounceBannerDao::List BannersOf(const MHomeLayoutDto& layout) {
     return banners ? banners->GetDtoListLayout(layout.homeLayoutId) : MAnnounceBannerDao::List();
 }
 
-// If several layouts of this type have banners, the last one is used for the two strips of the feature tab,
-// and the first one for all others.
+// If several layouts of this type have banners, the two strips of the feature tab use the last layout, and
+// all other strips use the first layout.
 Json::Shared<MHomeLayoutDto> FindLayout(E_HomeLayoutType type, BannerPlace where) {
     if (!HomeData().mHomeLayoutDao) return nullptr;
     const bool isFirst = type != E_HomeLayoutType::TOP_BANNER && where != BannerPlace::FeatureTab;

@@ -12,8 +12,8 @@ namespace {
 
 constexpr char kEmptyLabel[] = "Prefabs/Scene/Home/Layout/EmptyLabel";
 
-// All stories of the tab: the recommended one, the latest releases, then those of past months. May contain a
-// story twice.
+// All stories of the tab: the recommended story, the latest releases, then the stories of past months. May
+// contain a story twice.
 std::vector<int> AllStories() {
     const NewTabDao& data = NewTabData();
     std::vector<int> stories;
