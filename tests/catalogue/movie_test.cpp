@@ -32,7 +32,7 @@ TEST_F(MovieTest, KeepsOnlyTheFolderOfTheLastFilm) {
 
 class MovieSounds : public MovieTest, public SoundRun {};
 
-TEST_F(MovieSounds, FollowTheStoryMusicVolume) {
+TEST_F(MovieSounds, FollowTheVolumeOfTheMusicInStories) {
     Preferences::Set("bgm_volume", 0.05f);
     Titles::PlayMovie(Url(kFilm), "1", SceneName::HomeScene);
     ASSERT_TRUE(WaitUntil([this] { return Peak(TakeSamples()) > 0; }));

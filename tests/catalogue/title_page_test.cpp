@@ -98,7 +98,7 @@ TEST_F(TitlePageTest, AnEmptySpinOffTabCannotBeOpened) {
     EXPECT_EQ(Shown(), "MainContainer");
 }
 
-// The end of a sale reloads the catalogue while a page is open. The title may be missing in the new one.
+// The end of a sale reloads the catalogue while a page is open. The new catalogue may not have the title.
 TEST_F(TitlePageTest, ATitleRemovedFromTheCatalogueShowsNoStories) {
     Open(kTitle, {3});
     Catalogue::Load({{"m_title", Json::Array()}});

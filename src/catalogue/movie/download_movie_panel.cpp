@@ -20,7 +20,7 @@ namespace fs = std::filesystem;
 
 constexpr float kPause = 0.5f;  // seconds between the download and the film
 
-// Returns nothing if the name leads out of the films' folder.
+// The film's path in the cache. Returns nothing if the name leads out of the films' folder.
 std::optional<fs::path> FileOf(std::string_view url, std::string_view folderKey) {
     const auto folder =
         Files::ResolveInside(FileUtility::GetCacheDirPath(FileUtility::CACHE_TYPE::movie), folderKey);

@@ -32,7 +32,7 @@ public:
     }
 
 protected:
-    // Draws the visible side over the other one.
+    // Draws the visible side of the card over the other side.
     void OnUpdate() override {
         const bool isFront = Card().Rotation().y <= 90;
         Card().Child("Img1")->Get<Texture>()->SetDepth(isFront ? frontDepth : backDepth);

@@ -19,7 +19,7 @@ public:
 
     Event<> centered;  // another character has stopped in the centre
 
-    TitleMainChara& Add();  // copies the first template below this object
+    TitleMainChara& Add();  // copies the first template in the object tree below this object
     void Step(int way);     // turns the ring by `way` characters, even if it is still turning
     int Center() const { return center_; }
     int Count() const { return static_cast<int>(charas_.size()); }

@@ -10,7 +10,8 @@ public:
 
     bool ShowBanners();  // returns false if the open title has none
 
-    // Moves the tutorial banner to the start or to the end. If there are several, only the last one stays.
+    // Moves the tutorial banner to the start or to the end. If there are several tutorial banners, only the
+    // last one stays.
     static Banners BannerSort(Banners banners, bool isTutorialFirst);
 
 private:

@@ -100,7 +100,8 @@ void TitleMainContainer::ShowChara() {
 }
 
 // The selected character's stories, sorted by genre. Within a genre, stories that belong to all characters
-// are first. Their prologues are left out if the character has no story of the genre.
+// are first. Prologues that belong to all characters are left out if this character has no story of the
+// genre.
 MGstoryDao::List TitleMainContainer::Stories() const {
     const MGstoryDao::List own = StoriesOf(Chara().charaId);
     if (own.empty()) return {};

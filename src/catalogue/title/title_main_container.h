@@ -1,4 +1,4 @@
-// The tab with the main stories of a title. It shows those of the selected character.
+// The tab with the main stories of a title. It shows the stories of the selected character.
 #pragma once
 
 #include "catalogue/title/chara_strip.h"

@@ -45,5 +45,5 @@ private:
 
     tab nowTab_ = tab::DEFAULT;
     bool isChanging_ = false;
-    Vec2 start_{0};  // of a drag, in pixels
+    Vec2 start_{0};  // position at which a drag started, in pixels
 };

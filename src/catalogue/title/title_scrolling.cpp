@@ -10,7 +10,8 @@ namespace {
 
 constexpr float kGap = 12, kFoot = 68;  // units; space around the tabs, and below the list for the button
 constexpr float kQuietTime = 4, kFade = 0.3f;  // seconds
-constexpr float kLongestGlide = 900;           // units; from farther down, the list first jumps to here
+// Units. If the list is farther from its top, it first jumps to this distance.
+constexpr float kLongestGlide = 900;
 
 }  // namespace
 

@@ -21,10 +21,10 @@
 
 namespace {
 
-// Replaces full-width spaces with normal ones.
+// Replaces full-width spaces with normal spaces.
 std::string Plain(const std::string& text) { return boost::algorithm::replace_all_copy(text, "\u3000", " "); }
 
-// The story's tags, without those that the catalogue doesn't have.
+// The story's tags, except tags that the catalogue doesn't have.
 MTagDao::List TagsOf(int gstoryId) {
     MTagDao::List tags;
     for (const auto& link : MasterDao::RGstoryTagDao()->GetDtoListGstory(gstoryId))
