@@ -33,7 +33,7 @@ protected:
     Json::Object LastHistory() const { return LastCall(CairnConfig::API_REVIEW_HISTORY); }
 };
 
-TEST_F(SearchCommentsTest, ShowReviewsAndLeadToTheStory) {
+TEST_F(SearchCommentsTest, CanBeUnfoldedSortedAndOpened) {
     Open();
     const Object& card = *Cards().front();
     const float height = card.Get<Widget>()->Size().y;
@@ -64,7 +64,7 @@ TEST_F(SearchCommentsTest, ShowReviewsAndLeadToTheStory) {
     EXPECT_EQ(*PopupPanel::popupCount, 1) << "only the first touch opens a popup";
 }
 
-TEST_F(SearchCommentsTest, CanBeSortedInTheRenewedHome) {
+TEST_F(SearchCommentsTest, CanBeSortedOnTheNewHomeScreen) {
     SessionData::Set(SessionDataKey::HOME_RENEWAL, true);
     SessionData::Set(SessionDataKey::HOME_SELECT_TAB, 6);
     Go(SceneName::HomeScene);

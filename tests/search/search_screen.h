@@ -1,5 +1,5 @@
 // A sample server with 25 titles, each with a story and a character. Titles with an even number have the tag
-// "#冬", and the first one is the newest.
+// "#冬", and the first title is the newest.
 #pragma once
 
 #include "core/storage/session_data.h"

@@ -148,7 +148,7 @@ TEST_P(SearchTest, RecommendationsAppearOnlyOnTheStoryTab) {
     Wait(1);
 }
 
-TEST_P(SearchTest, TheRenewedHomeHidesRatingsOfStoriesWithoutReviews) {
+TEST_P(SearchTest, TheNewHomeScreenHidesRatingsOfStoriesWithoutReviews) {
     const auto story =
         Catalogue::Story(25, 25, {{"cid", 25}, {"st", MGstoryDao::TYPE_NO_REVIEW}, {"name", "夜の話25"}});
     Catalogue::Load({{"m_gstory", {{"250", story}}}});
@@ -201,7 +201,7 @@ TEST_P(SearchTest, TappingATagOfATitleStartsOneSearch) {
     EXPECT_EQ(all.back().fields.at("category"), 1);
 }
 
-TEST_P(SearchTest, InBothHomesTheSearchReopensOnItsDefaultTab) {
+TEST_P(SearchTest, TheSearchReopensOnTheDefaultTabOfEachHomeScreen) {
     if (GetParam() == SceneName::HomeScene) {
         TapText("無料");
         Wait(1);

@@ -1,4 +1,4 @@
-// Readers' reviews of stories, as cards. The reader can choose between recommended and new ones.
+// Readers' reviews of stories, as cards. The reader can choose between recommended and new reviews.
 #pragma once
 
 #include "platform/ui/controls/pull_down.h"
@@ -14,8 +14,8 @@ public:
     void OnNewTab() { Choose(SearchCommentDao::TAB_NEW); }
     void OnRecommendTab() { Choose(SearchCommentDao::TAB_RECOMMEND); }
 
-    Ref<Object> tabs;    // not in the renewed home: a tab for each list
-    Ref<PullDown> sort;  // in the renewed home, instead of the tabs
+    Ref<Object> tabs;    // a tab for each list; not on the new home screen
+    Ref<PullDown> sort;  // replaces the tabs on the new home screen
     Ref<Table> cards;
 
 protected:

@@ -1,4 +1,5 @@
-// A cache of search results, so that a repeated search needs no request.
+// A cache of search results, so that a repeated search needs no request. SearchTop is the search's scene, see
+// interfaces/search.h.
 #pragma once
 
 #include "search/data/search_result_dto.h"

@@ -7,7 +7,8 @@
 
 namespace {
 
-constexpr const char* kLists[] = {"", "title_list", "gstory_list", "chara_list"};  // reply lists by category
+// Names of the lists in the reply, by category.
+constexpr const char* kLists[] = {"", "title_list", "gstory_list", "chara_list"};
 
 }  // namespace
 

@@ -25,13 +25,13 @@ struct SearchResultDto {
         void SetWords(std::string_view text);
         bool HasWords() const { return !tags.empty() || !free_words.empty(); }
         std::string org_search_words() const;  // all tags and words, the tags first
-        Json::Object ToDic() const;            // the fields of the call
+        Json::Object ToDic() const;            // the fields of the request
     };
 
     // A title, a story or a character that was found. The catalogue may not have it.
     struct Result : Json::Record {
         int m_title_id = Optional("m_title_id");    // for titles
-        int m_gstory_id = Optional("m_gstory_id");  // for stories, and the story of a character
+        int m_gstory_id = Optional("m_gstory_id");  // for stories; for characters, the story to show
         int m_chara_id = Optional("m_chara_id");    // for characters
         std::string caption = Optional("caption", AsText);
         int total_rating_count = Optional("total_rating_count");

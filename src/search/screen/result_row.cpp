@@ -44,7 +44,7 @@ bool FillTitle(const Object& row, const SearchResultDto::Result& result) {
     return true;
 }
 
-// Fills a row with a story. For a character, this is the story that the server chose; in the renewed home,
+// Fills a row with a story. For a character, this is the story that the server chose; on the new home screen,
 // the row shows the title of the character, not that of the story.
 bool FillStory(const Object& row, const SearchResultDto::Result& result, const MCharaDto* character) {
     ListedStory found(result.m_gstory_id);
@@ -55,7 +55,7 @@ bool FillStory(const Object& row, const SearchResultDto::Result& result, const M
     SetTexts(row,
              {character ? character->name : story.name, found.title->name, character ? "" : result.caption});
     LoadJacket(row, found);
-    // Only the renewed home hides the rating of stories that can't be rated.
+    // Only the new home screen hides the rating of stories that can't be rated.
     const bool isRated = character || CanBeRated(story.storyType) || !UIController::IsInRenewedHome();
     SetShown(row, "Rating", isRated);
     SetShown(row, "RatingCount", isRated);

@@ -10,8 +10,8 @@ namespace {
 
 // Sizes in units.
 constexpr float kTagsTop = 52;  // from the form's upper edge to the tags
-// If there are more than three rows of tags, they get their own scrolling area. On a low screen, this is so
-// from the second row on.
+// If there are more than three rows of tags, or more than one on a low screen, the tags get their own
+// scrolling area.
 constexpr float kThreeRows = 178, kScrolledRows = 148, kOneRow = 60, kScrolledRow = 90;
 constexpr float kLowList = 600;
 constexpr float kGap = 24, kRowBelow = 64, kMarginBelow = 24;

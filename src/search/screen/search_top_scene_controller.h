@@ -1,4 +1,4 @@
-// Runs the searches, and sends events when they end. A new search replaces one that is still running.
+// Runs the searches, and sends events when they end. A new search cancels a search that is still running.
 #pragma once
 
 #include "platform/scene/event.h"

@@ -43,7 +43,7 @@ void UIController::PlaceList(Object& list) const {
     edges.Apply();
 }
 
-// In the renewed home, always opens the search by words. In the older home, keeps the last tab, unless that
+// On the new home screen, always opens the search by words. On the older one, keeps the last tab, unless that
 // was the search by words.
 void UIController::OnEnable() {
     if (home_) home_->SetEnabled(false);  // the lists in the tabs scroll instead

@@ -14,7 +14,8 @@ public:
     void Tab_SwithToComment();
     void Tab_SwithToSearchTitle(int tagId);  // searches for titles with this tag
 
-    static bool IsInRenewedHome();  // whether the search is a page of the renewed home
+    // Whether the search is a tab of the new home screen, and not of the older one or a screen of its own.
+    static bool IsInRenewedHome();
 
     Ref<Object> tabs, titles, search, comment;  // the bar with the tabs, and their contents
 
@@ -30,7 +31,8 @@ private:
     void ShowPanel(int tab);
     void Report(const char* button);
 
-    Ref<ScrollView> home_;  // the home's list that contains the search; null if it is a screen of its own
+    // The home's list that contains the search; null if the search is a screen of its own.
+    Ref<ScrollView> home_;
     float homeHeight_ = 0;  // the height of home_ in the last frame
     bool wasOpen_ = false;
 };

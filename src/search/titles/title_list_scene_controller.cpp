@@ -125,7 +125,7 @@ float TitleListSceneController::ShowTagRows() const {
     return height;
 }
 
-// Moves the list below the form, which is higher while its tags are open.
+// Moves the list below the form, which is taller while its tags are open.
 void TitleListSceneController::PlaceList() {
     const float tags = tagPanel->IsShown() ? ShowTagRows() + kTagMargin : 0;
     background->SetHeight(closedHeight_ + tags);

@@ -11,7 +11,8 @@ struct MTitleDto;
 
 class TitleListSceneController : public Component, public SceneSingleton<TitleListSceneController> {
 public:
-    static constexpr int TAG_MAX_CHARA_CNT = 25;  // letters of a tag's name that are shown
+    // Maximum length of a tag's name, in letters. The rest isn't shown.
+    static constexpr int TAG_MAX_CHARA_CNT = 25;
 
     void OnTitleSearchButton();
     void OnTagListShowButton();
