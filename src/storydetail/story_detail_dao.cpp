@@ -49,7 +49,7 @@ bool StoryDetailDao::Read(const Json::Value& data) {
     using enum Json::Rule;
     const Json::Object* reply = data.if_object();
     if (!reply) return true;  // there is nothing to read
-    // Each part is read separately, so that an invalid one doesn't affect the others.
+    // Each part is read separately, so that an invalid part doesn't affect the other parts.
     const auto take = [reply](std::string_view key, auto& to, Json::Rule rule = Usual) {
         const Json::Value* value = reply->if_contains(key);
         return !value || value->is_null() || Take(key, *value, to, rule);

@@ -15,7 +15,7 @@ struct StoryDetailDao {
     static constexpr int GENRE_TYPE_SPECIAL = 2;
     static constexpr int GENRE_TYPE_HIDDEN = 3;
 
-    // Whether the reader owns a story whose chapters open over time. EXCLUDED: it can't be owned.
+    // Whether the reader owns a story whose chapters open over time. EXCLUDED: the story can't be owned.
     enum class SW_POSSESSION_STATUS { EXCLUDED, NOT_POSSESSED, POSSESSION };
 
     // Loads a story. Returns null after a failure, which is shown to the reader. An invalid reply leads back

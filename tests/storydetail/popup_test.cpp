@@ -287,7 +287,7 @@ TEST_F(StoryDetailPopupTest, ABoughtStoryOfTheSeriesIsNoLongerForSale) {
     const Object& offer = Find(popup, "SeriesTab/SeriesGrid/02/ExchangeButton");
     EXPECT_TRUE(offer.IsShown());
     offer.Get<Button>()->Tap();
-    Catalogue::Hide(201);  // a reply may hide the story while the other one is being bought
+    Catalogue::Hide(201);  // a reply may hide the story while the reader buys the other story
     AddOwnedStory(101);
     EXPECT_FALSE(offer.IsShown());
     CommonPopupManager::ClosePopup();
@@ -349,7 +349,7 @@ TEST_F(StoryDetailPopupTest, AStoryBoughtInABundleIsNoLongerForSale) {
     EXPECT_EQ(Text(popup, "Buttons/MainButton/Label").find("購入"), std::string::npos);
 }
 
-// Two popups are open, as a story can be opened from a list or a coupon over the popup of another one.
+// Two popups are open, as a story can be opened from a list or a coupon over the popup of another story.
 TEST_F(StoryDetailPopupTest, BuyingAStoryFromTheSeriesTabReloadsThePopup) {
     Set("story_chart_list",
         Json::Array{{{"m_gstory_id", 201}, {"caption", ""}}, {{"m_gstory_id", 101}, {"caption", ""}}});

@@ -88,7 +88,7 @@ TEST_F(StoryPurchaseTest, ABoughtStoryUnlocksItsChapters) {
     EXPECT_TRUE(User().isGstoryPurchase(kSoldWhole));
 }
 
-TEST_F(StoryPurchaseTest, AStoryBoughtFromAListCanBeReadAtOnce) {
+TEST_F(StoryPurchaseTest, AStoryBoughtFromAListCanBeReadImmediately) {
     SeeMore::ShowSeeMorePopup(E_HomeLayoutType::storyLayoutType, 120, Entries({kSoldWhole}), 0, "");
     TapText("150pt OFF!");
     TapText("はい");
@@ -98,7 +98,7 @@ TEST_F(StoryPurchaseTest, AStoryBoughtFromAListCanBeReadAtOnce) {
     EXPECT_EQ(Scenes::Active(), "SceneConnectScene");
 }
 
-TEST_F(StoryPurchaseTest, ThePriceUpdatesAndTheScrollPositionStaysWhenASaleEnds) {
+TEST_F(StoryPurchaseTest, TheEndOfASaleUpdatesThePriceWithoutScrolling) {
     server_->Set("sale", 1);
     Finish(Home::Reload());  // loads the time when the sale ends
     StoryDetail::Show(kSoldWhole);
@@ -114,7 +114,7 @@ TEST_F(StoryPurchaseTest, ThePriceUpdatesAndTheScrollPositionStaysWhenASaleEnds)
     EXPECT_EQ(CountCalls(CairnConfig::API_STORY_DETAIL), 2u) << "reloaded once";
 }
 
-// The story's popup below the confirmation isn't reloaded, either.
+// The story's popup behind the confirmation isn't reloaded, either.
 TEST_F(StoryPurchaseTest, AConfirmationKeepsItsPriceWhenTheSaleEnds) {
     server_->Set("sale", 1);
     Finish(Home::Reload());
@@ -133,7 +133,7 @@ TEST_F(StoryPurchaseTest, AConfirmationKeepsItsPriceWhenTheSaleEnds) {
     EXPECT_EQ(User().TotalPoint(), points - 350);
 }
 
-TEST_F(StoryPurchaseTest, AChapterIsPaidOnceDespiteALostReply) {
+TEST_F(StoryPurchaseTest, ALostReplyDoesNotChargeForAChapterTwice) {
     server_->LoseReply(CairnConfig::API_POST_EXCHANGE_ITEM);
     StoryDetail::Show(kByChapter);
     ASSERT_TRUE(Sees("30pt"));
@@ -176,7 +176,7 @@ TEST_F(StoryPurchaseTest, MembersCanGetAStoryWithTheirPlanInsteadOfPoints) {
     EXPECT_EQ(User().TotalPoint(), kPoints);
 }
 
-// The open bookshelf below is reloaded.
+// The bookshelf is open behind the popup, and must be reloaded.
 TEST_F(StoryPurchaseTest, AStoryAcquiredOnAnotherPhoneUpdatesTheBookshelf) {
     JoinPlan();
     Scenes::Load("BookshelfScene");
@@ -323,12 +323,12 @@ TEST_F(StoryPurchaseTest, APaidChapterCanBeReadAgainForFree) {
     EXPECT_TRUE(WaitUntil([] { return SessionData::Get(SessionDataKey::STORY_VISIT).scenarioId == 203012; }));
 }
 
-TEST_F(StoryPurchaseTest, AnEarlyUnlockCostsNothingOnceTheWaitHasEnded) {
+TEST_F(StoryPurchaseTest, AnEarlyUnlockCostsNothingAfterTheWait) {
     AskForTheSecondChapter();
     ReadWhenTheTimeHasCome();
 }
 
-TEST_F(StoryPurchaseTest, TheNextChapterCostsNothingOnceTheWaitHasEnded) {
+TEST_F(StoryPurchaseTest, TheNextChapterCostsNothingAfterTheWait) {
     ReadFirstChapterOverTime();
     SessionData::Edit(SessionDataKey::STORY_END).nextChapterId = 3012;
     StoryDetail::ShowWaitForNextChapter();
@@ -441,7 +441,7 @@ TEST_F(MailedStoryTest, IsPaidOnlyAfterTheAddressIsEntered) {
     ExpectAddressIsSent();
 }
 
-// The popup closes as well, and the reader returns to the title screen.
+// If the reader gives up on the payment, the title screen opens, but the address must still be sent.
 TEST_F(MailedStoryTest, SendsItsAddressAfterALostPaymentReply) {
     OpenForm();
     server_->LoseReply(CairnConfig::API_POST_EXCHANGE_ITEM);

@@ -61,7 +61,7 @@ struct TimeReleaseDto : Json::Record {
     int nextChapterId = Needed("next_chapter_id");     // 0 for none
     std::string chapterName = Needed("chapter_name");  // the next chapter's name
     int nextScenarioId = Needed("next_scenario_id");
-    int nowChapterNo = Needed("now_chapter_no");  // the chapter that opens next, or has just opened
+    int nowChapterNo = Needed("now_chapter_no");  // number of the chapter that opens next, or has just opened
     int nextChapterStoryType = Needed("next_chapter_story_type");  // 1: a chat; 2: a comic
 };
 

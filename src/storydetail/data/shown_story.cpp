@@ -1,7 +1,7 @@
 #include "storydetail/data/shown_story.h"
 
 namespace {
-RunState<std::vector<StoryDetailRef>> shown;  // the last one is on top
+RunState<std::vector<StoryDetailRef>> shown;  // the stories of the open popups; the last popup is on top
 }
 
 const StoryDetailDao& StoryDetailDao::Data() {

@@ -67,5 +67,5 @@ struct GStoryChartListDto : Json::Record {
 };
 
 struct AlbumInfoDto : AlbumItemDto {
-    std::string sortNo = OwnKey();  // a number, as text
+    std::string sortNo = OwnKey();  // position in the list: a number, as text
 };

@@ -27,8 +27,8 @@ using StoryDetail::ExchangeItem;
 namespace {
 
 constexpr float kFadeIn = 0.3f;                           // seconds
-constexpr float kHeight = 324, kHeightWithBalloon = 360;  // units: height of the sheet
-// Objects below this y position, such as the close button, move with the sheet's lower edge. In units.
+constexpr float kHeight = 324, kHeightWithBalloon = 360;  // units: height of the popup
+// Objects below this y position, such as the close button, move with the popup's lower edge. In units.
 constexpr float kCloseButton = -180;
 constexpr const char* kAreas[] = {"ExchangeContainer", "MessageContainer", "MessageFreeStoryContainer"};
 
@@ -55,8 +55,8 @@ Json::Object FieldsOf(const ExchangeItem& item) {
     return fields;
 }
 
-// Tells how to check whether the item was paid if the reply is lost. Items with a count can be bought several
-// times, so the balance is compared.
+// Tells how to check whether the item was paid for if the reply is lost. Items with a count can be bought
+// several times, so the balance is compared.
 PaymentCheck ProofOf(const ExchangeItem& item, int price) {
     using enum PaymentCheck::Finding;
     const auto find = [=, before = User().TotalPoint()](const Json::Value& data) {
@@ -225,8 +225,8 @@ void ExchangePopup::ShowShortage() {
 void ExchangePopup::ShowMessage(const std::string& text, const char* notice) {
     SetText(*Host().Child("MessageContainer"), "MessageLabel", text);
     SetText(*Host().Child("MessageContainer"), "NoticeLabel", notice);
-    // Closing the message may start the chapter, so the popup must ignore taps that come too early, like any
-    // other question.
+    // Closing this message may start the chapter, so taps that come too early must be ignored; see
+    // tap_guard.h.
     Host().Child("ClosePanel")->Get<Harmless>()->SetEnabled(false);
     ShowArea("MessageContainer");
 }

@@ -48,7 +48,7 @@ private:
         else if (TakesTickets())
             Fill();
         else
-            OnPointButton();  // this popup stays empty behind the next one
+            OnPointButton();  // this popup stays empty behind the popup that this opens
     }
 
     bool TakesTickets() const {

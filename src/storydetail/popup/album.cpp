@@ -4,7 +4,8 @@
 #include "shell/widgets/fill.h"
 #include "storydetail/popup/story_detail_popup.h"
 
-// Shows the pictures and films that the reader can get in the story. Only those that they have can be opened.
+// Shows the pictures and films that the reader can get in the story. They can only open what they already
+// have.
 void StoryDetailPopup::SetAlbumTab() {
     Object& tab = Section("AlbumTab");
     Object& grid = *tab.Child("AlbumButtons");

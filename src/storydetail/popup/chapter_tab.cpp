@@ -12,7 +12,7 @@ namespace {
 
 constexpr std::size_t SHOW_ACCORDION_THRESHOLD = 16;          // longer lists are folded
 constexpr std::size_t SHRINKED_SHOW_CHAPTER_NUM = 16;         // number of chapters in a folded list
-constexpr float kGridTop = 56, kMargin = 5, kAccordion = 44;  // units; kGridTop: above the chapters
+constexpr float kGridTop = 56, kMargin = 5, kAccordion = 44;  // units; kGridTop: space above the chapters
 constexpr float kButtonHeight = 64;                           // units; height of a chapter's button
 constexpr Color kLocked{0.5f, 0.5f, 0.5f, 1};
 constexpr char kBalance[] = "0998", kEndSet[] = "0999";  // names that are sorted after all chapters
@@ -122,7 +122,8 @@ void StoryDetailPopup::CreateEndSets(Object& grid) {
     const auto& set = Detail().specialItemInfo;
     if (!set || set->exchangeItemId == 0 || Detail().gstoryInfo->IsUnboughtTrial() || Detail().TimeRelease())
         return;
-    // The button for all endings is as wide as two chapters. Empty cells make it the last one in its row.
+    // The button for all endings is as wide as two chapters. Empty cells before it move it to the end of its
+    // row.
     while (grid.ChildCount() % 4 != 2) Object::Create(kBalance, &grid);
     CreateSetButton("EndSetBase", grid, kEndSet, fmt::format(Message::EndSetPoint, set->point),
                     set->exchangeItemId);

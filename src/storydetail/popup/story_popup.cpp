@@ -39,7 +39,7 @@ void NoteForRecommendations(const GStoryInfoDto& info) {
 Object& StoryPopup::Sections() const { return *Sheet().Child("ScrollPanel/Sections"); }
 Object& StoryPopup::Section(std::string_view path) const { return *Sections().Child(path); }
 
-// Loads a story. Replaces one that is still loading.
+// Loads a story. If another story is still loading, cancels that.
 void StoryPopup::Load(int story) {
     loading_.Stop();
     reloading_.Stop();

@@ -9,7 +9,7 @@
 
 class StoryPopup : public Component {
 public:
-    // Shows this story again, or another one.
+    // Loads and shows a story: the current story again, or another story.
     virtual void Redisplay(int gstoryId) { Load(gstoryId); }
 
     virtual void OnCloseButton() { Close(); }
@@ -28,8 +28,9 @@ protected:
     virtual std::string EventParams() const;
     virtual const char* Route() const = 0;  // logged when a story is started from here
     virtual std::string TitleText(const std::string& name) const { return name; }
-    virtual Task<> ShowLandingPage(std::string page) const;  // a page that the server wants to show first
-    virtual bool HasStars() const;                           // whether the story's rating is shown
+    // Shows the page that the server wants to show before the story.
+    virtual Task<> ShowLandingPage(std::string page) const;
+    virtual bool HasStars() const;  // whether the story's rating is shown
     virtual void SetCaption(const std::string& caption);
     virtual void Fill() {}                     // fills the parts that only this popup has
     virtual void Arrange(bool isToStart) = 0;  // lays out the popup; `isToStart` scrolls to its start

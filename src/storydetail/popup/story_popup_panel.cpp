@@ -26,7 +26,7 @@ constexpr float kPin = 20, kPinGap = 6;
 constexpr float kAppeal = 22;    // minimum height of the line that advertises the story
 constexpr float kListTop = 224;  // from the popup's upper edge to the list
 
-// Places one of the two buttons. If the other one is hidden, this one is as wide as both.
+// Places one of the two buttons. `isAlone`: the other button is hidden, so this button is as wide as both.
 void Place(Object& button, bool isAlone, float left) {
     const float width = isAlone ? 2 * kButtonWidth + kButtonGap : kButtonWidth;
     button.Get<Widget>()->SetWidth(width);

@@ -10,7 +10,8 @@ namespace ReleasePrompts {
 // is free, and the answer is Read instead of Pay.
 enum class Answer { No, Pay, Read };
 Task<Answer> AskToPay(TimeReleaseStoryInfoDto info);
-// Tells the reader that they have too few points. Returns true if they opened the shop, after it is closed.
+// Tells the reader that they have too few points. If they open the shop, waits until it is closed and returns
+// true.
 Task<bool> ShowShortage(TimeReleaseStoryInfoDto info);
 Task<> ShowError(std::string button);
 

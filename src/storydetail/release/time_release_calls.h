@@ -1,4 +1,4 @@
-// Requests for chapters that open over time: the state of the next one, and its early release for points.
+// Requests for chapters that open over time: the state of the next chapter, and its early release for points.
 #pragma once
 
 #include "core/json/record.h"
@@ -27,7 +27,7 @@ struct TimeReleaseStoryInfoDto : Json::Record {
 };
 
 namespace TimeReleaseStoryInfoDao {
-// Returns nothing if the request fails.
+// Loads the state of the chapter's release. Returns nothing if the request fails.
 Task<std::optional<TimeReleaseStoryInfoDto>> Using(int chapterId);
 }  // namespace TimeReleaseStoryInfoDao
 

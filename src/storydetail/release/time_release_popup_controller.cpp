@@ -70,7 +70,7 @@ Task<bool> TimeReleasePopupController::Offer() {
         co_return true;
     }
     if (SkipStatus() == Skip::SKIP && info->State() == Status::lack_of_pt) {
-        // The chapter would have been paid without a question, but there are too few points.
+        // The reader pays for chapters without being asked, but has too few points for the next chapter.
         const bool wasInShop = co_await ReleasePrompts::ShowShortage(*info);
         if (wasInShop)
             SessionData::Delete(SELECT_PAY_EXCHANGE_POPUP_SKIP_FLAG);
@@ -131,7 +131,7 @@ Task<bool> TimeReleasePopupController::Release(TimeReleaseStoryInfoDto info) {
     co_return true;
 }
 
-// Asks whether to pay for the next chapters without a question.
+// Asks whether the reader wants to pay for the next chapters without being asked each time.
 Task<> TimeReleasePopupController::ShowSkipExchanged(int price) {
     const CloseSignal closing;
     const Ref<Object> popup =

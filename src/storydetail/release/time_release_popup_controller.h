@@ -1,5 +1,5 @@
-// After a chapter, tells the reader how long they must wait for the next one, and opens it early for points.
-// StoryDetail::ShowWaitForNextChapter starts it.
+// After a chapter, tells the reader how long they must wait for the next chapter, and opens it early for
+// points. StoryDetail::ShowWaitForNextChapter starts it.
 #pragma once
 
 #include "platform/scene/component.h"
@@ -7,8 +7,8 @@
 
 class TimeReleasePopupController : public Component {
 public:
-    // Whether later chapters are paid without a question. NONE: the reader hasn't been asked yet. LATER: they
-    // declined. Reset when the reader leaves the story.
+    // Whether the reader pays for later chapters without being asked. NONE: they haven't chosen yet. LATER:
+    // they declined. Reset when the reader leaves the story.
     enum class SkipPopupStatus { NONE, SKIP, LATER };
 
     static TimeReleasePopupController& Singleton();
@@ -16,7 +16,7 @@ public:
 
 private:
     Task<> Run();
-    Task<bool> Offer();                                       // returns false if it must be repeated
+    Task<bool> Offer();  // offers the next chapter; returns false if the offer must be repeated
     Task<bool> ShowTimeRelase(TimeReleaseStoryInfoDto info);  // returns true if the reader wants to continue
     Task<bool> Release(TimeReleaseStoryInfoDto info);
     Task<> ShowSkipExchanged(int price);

@@ -53,9 +53,9 @@ MainButton SaleButton(const StoryDetailDao& detail) {
     return button;
 }
 
-// Continues with the reader's chapter if it is free, or else starts the first free one. With a ticket, the
-// button above a list of chapters always starts the first one. Chapters that a video opens only count as free
-// if the whole story is free.
+// Continues with the reader's chapter if it is free, or else starts the first free chapter. With a ticket,
+// the button above a list of chapters always starts the first chapter. Chapters that a video opens only count
+// as free if the whole story is free.
 StoryAction ReadFree(const StoryDetailDao& detail, const StoryFacts& facts) {
     const auto isFree = [&facts](const ChapterInfoDto& chapter) {
         return facts.hasTicket || chapter.IsOpen() || (facts.story.IsAllFree() && chapter.OpensForVideo());

@@ -1,4 +1,4 @@
-// The two buttons for a whole story: the main one, and the one for its free chapters.
+// The two buttons for a whole story: the main button, and the button for its free chapters.
 #pragma once
 
 #include "shared/story/story_action.h"
@@ -8,7 +8,7 @@
 struct StoryButton {
     std::string label;
     StoryAction tap;
-    std::string balloon;  // text of a balloon next to it; may be empty
+    std::string balloon;  // text of a balloon next to the button; may be empty
 };
 
 struct MainButton : StoryButton {
@@ -19,9 +19,9 @@ struct MainButton : StoryButton {
 // Facts about the story that aren't in the server's reply.
 struct StoryFacts {
     const MGstoryDto& story;
-    bool hasTicket = false;            // for the whole story
-    int continueChapterStoryType = 0;  // of the chapter where the reader stopped
-    bool showsChapters = true;  // the popup lists the chapters; a ticket then starts with the first one
+    bool hasTicket = false;            // the reader has a ticket for the whole story
+    int continueChapterStoryType = 0;  // story type of the chapter at which the reader stopped
+    bool showsChapters = true;  // the popup lists the chapters; a ticket then starts with the first chapter
 };
 
 // Return nothing if the story doesn't have this button.

@@ -17,9 +17,9 @@ struct TimeSaleDto : Json::Record {
 
 namespace TimeSaleDao {
 
-// Loads the sale of a story or, for 0, the one that the server chooses. Returns nothing if the request fails.
+// Loads the sale of a story; for 0, the server chooses the story. Returns nothing if the request fails.
 Task<std::optional<TimeSaleDto>> Using(int gstoryId);
-// Tells the server that the popup has opened by itself, so that it only does so once.
+// Tells the server that the popup has opened without a tap, so that this happens only once.
 Task<> SendParametersRequest(int gstoryId);
 
 }  // namespace TimeSaleDao

@@ -5,7 +5,7 @@
 
 class MainChartStoryPopup : public StoryPopup {
 public:
-    // `below` is the popup of the story with the id `rootStoryId`.
+    // `below` is the popup behind this one. It shows the story with the id `rootStoryId`.
     void ShowStoryDetailPopup(int storyId, int rootStoryId, StoryPopup& below);
     void Redisplay(int gstoryId) override;
     void OnCloseButton() override;
@@ -21,5 +21,5 @@ protected:
 private:
     int rootGstoryId_ = 0;
     Ref<StoryPopup> below_;
-    bool isUpdatePurchased_ = false;  // a story was bought, so the popup below must be updated
+    bool isUpdatePurchased_ = false;  // a story was bought, so the popup behind this one must be updated
 };

@@ -7,6 +7,7 @@
 
 class RewardStoryPopup : public Component {
 public:
+    // Call it after opening the popup: loads the name of what the video opens, and offers the video.
     void ShowPopupRewardReleaseItemTypeStory(const StoryTap::WatchVideo& video, const StoryVisit& visit);
 
     void OnPlayRewardButton();
