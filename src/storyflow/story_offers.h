@@ -9,7 +9,7 @@ int TakeNextStory();  // returns the next story once, for the panel that shows i
 
 void AddOffer(StoryOffer offer);
 bool HasOffer(StoryOffer offer);
-void ForgetLastEnd();      // call it when another story starts; only the request to rate the app stays
+void ForgetLastEnd();      // deletes the data of the last story's end, but keeps the request to rate the app
 bool HasPanels();          // whether there are offers other than NextPart and Wait
 void ClearPopupSession();  // deletes all offers except NextPart and Wait
 

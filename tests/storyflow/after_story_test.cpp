@@ -26,7 +26,7 @@ protected:
     }
 };
 
-TEST_F(AfterStoryTest, WithoutOffersTheReaderReturnsAtOnce) {
+TEST_F(AfterStoryTest, WithoutOffersTheReaderReturnsImmediately) {
     Go(SceneName::ClearPopupScene);
     ASSERT_TRUE(Arrives(SceneName::ClearPopupScene));
     ASSERT_TRUE(Arrives(SceneName::HomeScene));
@@ -75,7 +75,7 @@ protected:
     }
 };
 
-TEST_F(FreeHourTicketTest, IsRejectedOnceItHasExpired) {
+TEST_F(FreeHourTicketTest, IsRejectedAfterItHasExpired) {
     server_->Set("days", 3);
     TapText("早速使って\n続きを読む");
     Answer("もう使えません", Message::Yes);

@@ -101,7 +101,7 @@ TEST_F(BeginStoryTest, SendsOnlyTheMostSpecificIdUnlessAllIdsAreRequested) {
 
 // The list also opens again after a story that was started from a series, after a video or after an early
 // unlock.
-TEST_F(BeginStoryTest, AStoryListOfTheHomeReopensAfterAnyStory) {
+TEST_F(BeginStoryTest, AStoryListOnTheHomeScreenReopensAfterAnyStory) {
     SessionData::Set(HOME_FEATURE_STORY_SEEMORE_POPUP_OPEN_FLAG, 1);
     Enter({.gstoryId = kStory});
     EXPECT_EQ(SessionData::Get(HOME_FEATURE_STORY_SEEMORE_POPUP_STORY_START_FLAG), 1);

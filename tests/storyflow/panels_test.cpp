@@ -38,7 +38,7 @@ protected:
         SessionData::Edit(STORY_END).nextGstoryId = story;
         SessionData::Edit(STORY_END).nextScenarioId = scenario;
     }
-    // Sets the chapter that was read and the next one.
+    // Sets the chapter that was read and the next chapter.
     static void SetRead(int story, int chapter, int next) {
         SessionData::Set(GSTORY_ID, story);
         SessionData::Edit(STORY_END).chapterId = chapter;
@@ -66,7 +66,7 @@ protected:
     }
 };
 
-// Uses kLetters, as the rating panel after kStory offers the next story and no free ones afterwards.
+// Uses kLetters: after kStory, the rating panel would offer the next story, and no free stories would follow.
 TEST_F(StoryEndPanelsTest, TheRatingPanelIsFollowedByFreeStories) {
     MGstoryDto story = *MasterDao::MGstoryDao()->GetDto(kLetters);
     story.name = "閉店を告げる鐘が鳴る前に、川沿いの書店で待ち合わせをした二人の話　後編";
@@ -115,7 +115,7 @@ TEST_F(StoryEndPanelsTest, WithoutRecommendationsTheNextStoryHasItsOwnPanel) {
     EXPECT_EQ(SessionData::Get(STORY_VISIT).scenarioId, 201021);
 }
 
-// The panel closes with the video that it opened, and the reader returns only after the message.
+// The panel closes together with the popup for the video. The reader returns only after closing the message.
 TEST_F(StoryEndPanelsTest, AFailedVideoIsReportedBeforeTheReaderReturns) {
     SetRead(kByChapter, 4011, 4012);
     Finish({Purchase});
@@ -132,7 +132,7 @@ TEST_F(StoryEndPanelsTest, AFailedVideoIsReportedBeforeTheReaderReturns) {
     EXPECT_TRUE(Arrives(SceneName::HomeScene));
 }
 
-TEST_F(StoryEndPanelsTest, TheNextChapterCanBeBoughtAndOpens) {
+TEST_F(StoryEndPanelsTest, TheNextChapterOpensAfterItIsBought) {
     SetRead(kByChapter, 4011, 4012);
     Finish({Purchase});
     ASSERT_TRUE(Sees("(30pt)"));
@@ -144,7 +144,8 @@ TEST_F(StoryEndPanelsTest, TheNextChapterCanBeBoughtAndOpens) {
     EXPECT_EQ(SessionData::Get(STORY_VISIT).scenarioId, 204012);
 }
 
-// A story may mix films, chats and comics. The bookmark moves to a locked chapter only when that is started.
+// A story may mix films, chats and comics. The reader's bookmark moves to a locked chapter only when they
+// start it.
 class MixedStoryTest : public StoryEndPanelsTest {
 protected:
     void DrawChapters(int story) {
@@ -418,7 +419,7 @@ TEST_F(StoryEndPanelsTest, TheNextPartIsOfferedEvenIfTheReplyHasNoChapterNumber)
     }
 }
 
-TEST_F(StoryEndPanelsTest, TheNextPartOpensOnceItIsBought) {
+TEST_F(StoryEndPanelsTest, TheNextPartOpensAfterItIsBought) {
     SetRead(104, 1041, 1031);
     SetNext(kHat, 201031);
     Finish({NextPart});
@@ -436,7 +437,8 @@ TEST_F(StoryEndPanelsTest, TheNextPartOpensOnceItIsBought) {
     EXPECT_EQ(SessionData::Get(STORY_VISIT).scenarioId, 201031);
 }
 
-// The panel of the next part has already used the stored next story.
+// The panel for the next part has already taken the next story out of the session, so the ticket must find
+// the part in another way.
 TEST_F(StoryEndPanelsTest, AFreeHourTicketFromTheCouponListOpensTheNextPart) {
     ChangeReader([](Sample::User& user) { Sample::Part(user, "coupons").erase("504"); });
     Tacet::TcPermanentData::SetData("BEGINNER_TICKET_FIRST_IMAGE_FLAG", "1");
@@ -507,7 +509,7 @@ TEST_F(StoryEndPanelsTest, NewReadersHaveTheirOwnPanelForTheNextChapter) {
         << "the reader's consent is for the whole story";
 }
 
-TEST_F(StoryEndPanelsTest, AllChoicesOfAStoryCanBeBoughtAtOnce) {
+TEST_F(StoryEndPanelsTest, AllChoicesOfAStoryCanBeBoughtTogether) {
     SessionData::Set(GSTORY_ID, kLetters);
     EditUser().allChoiceMgstoryId = kLetters;
     EditUser().allChoiceHeartNumber = 5;

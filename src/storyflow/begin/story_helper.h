@@ -4,7 +4,8 @@
 
 namespace StoryHelper {
 
-// `chapterStoryType` is for stories that mix several types; otherwise 0.
+// Marks in the session that the story is a chat or a comic. `chapterStoryType`: the chapter's type if the
+// story mixes several types, or else 0.
 void SetSpecialStorySession(int storyType, int chapterStoryType);
 
 }  // namespace StoryHelper

@@ -6,7 +6,7 @@
 
 namespace {
 
-// Merges the records of the reply into one. Later values replace earlier ones.
+// Merges the records of the reply into one record. Later values replace earlier values.
 Json::Object Merge(const Json::Value& data) {
     Json::Object merged;
     if (!data.is_object()) return merged;

@@ -39,7 +39,7 @@ struct StoryEndNextDetailDto : Json::Record {
     int firstExchangeStoryFlag = Optional("first_exchange_story_flag");  // not used by the app
     int beginnerItemSaleFlag = Optional("beginner_item_sale_flag");  // 1: a set for new readers is for sale
 
-    // A time sale. The times are the server's, as text.
+    // A time sale: its end, and the server's time when it replied, both as text. The countdown needs both.
     bool timeSaleFlag = Optional("time_sale_flag", AsFlag);
     std::string timeSaleLimit = Optional("sale_time_limit");
     std::string timeSaleLimitNow = Optional("sale_time_limit_now");
@@ -55,7 +55,7 @@ struct StoryEndNextDetailDto : Json::Record {
 
 namespace StoryEndNextDetailDao {
 
-// Returns nothing if the request fails.
+// Loads what follows a chapter. Returns nothing if the request fails.
 Task<std::optional<StoryEndNextDetailDto>> Using(Fields fields);
 // Loads what follows the chapter that was just read.
 Task<std::optional<StoryEndNextDetailDto>> OfNextChapter(int gstoryId);

@@ -1,4 +1,4 @@
-// Stories that the server recommends after another one.
+// Stories that the server recommends after a story.
 #pragma once
 
 #include "core/json/json.h"
@@ -8,7 +8,7 @@
 struct RecommendStoryDao {
     std::vector<int> storyList;
     std::map<int, std::string> storyCaptionDic;  // by story id
-    std::string nextStoryCaption;                // of the next story, if the request names one
+    std::string nextStoryCaption;                // caption of the next story; may be empty
 
     const std::string& CaptionOf(int gstoryId) const;
 

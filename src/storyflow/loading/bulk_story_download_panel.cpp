@@ -1,4 +1,4 @@
-// Downloads all scripts of a story, so that it can be read with a poor connection.
+// Downloads all scripts of a story, so that the story can be read with a poor connection.
 
 #include "core/json/field.h"
 #include "core/storage/file_utility.h"

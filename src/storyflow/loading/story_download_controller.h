@@ -9,8 +9,9 @@
 
 class StoryDownloadController : public Component {
 public:
-    // Stores a chapter's data. The reply is the one with the script, or the one to the chapter's start.
-    // Returns `novel` for all stories in portrait format, also for chats and comics.
+    // Stores a chapter's data in the session. `reply`: the server's reply to the request for the script or
+    // for the start of the chapter. Returns `novel` for all stories in portrait format, also for chats and
+    // comics.
     static E_PlayMode Parse2Session(const Json::Object& reply);
 
     void OnTapBackground();  // starts the chapter immediately if everything is loaded

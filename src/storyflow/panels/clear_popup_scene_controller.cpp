@@ -42,7 +42,7 @@ void FollowTheNextStory() {
         AddOffer(StoryOffer::FreeStories);
 }
 
-// Offers the next story after one that was read to its end.
+// Offers the next story after the reader has finished a story.
 Task<> OfferNextStory(bool withStars) {
     const bool hasAllChoices = SessionData::Get<bool>(EXCHANGE_ALL_CHOICE_FLAG);
     FollowTheNextStory();

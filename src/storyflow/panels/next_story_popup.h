@@ -21,8 +21,8 @@ private:
     void ShowMarks();
     // A favourite or a bookmark.
     struct Mark {
-        const char* path = "";  // of the request that changes the mark
-        int id = 0;             // of the character or the story
+        const char* path = "";  // path of the request that sets or removes the mark
+        int id = 0;             // id of the character or the story
         int value = 0;          // 1: marked
         bool isDone = true;     // false while a request is running
     };
@@ -31,6 +31,6 @@ private:
     Task<> SendRatingAndLeave(bool readsOn);
 
     Json::Shared<MGstoryDto> nextGstorydto_;
-    Mark favorite_, bookmark_;  // of the next story's character, and of the next story
+    Mark favorite_, bookmark_;  // marks of the next story's character, and of the next story
     bool isLeaving_ = false;
 };

@@ -4,7 +4,7 @@
 
 #include "platform/scene/task.h"
 
-namespace RecommendPopupContainer {  // stories like the one that was read
+namespace RecommendPopupContainer {  // stories that are similar to the last story
 Task<> Show();
 }
 namespace FreeGstoryRecommendPopupContainer {  // stories that cost nothing
@@ -13,7 +13,7 @@ Task<> Show();
 namespace NextStoryFreePopupContainer {  // the next story; the home offers it once more
 Task<> Show();
 }
-namespace NextGstoryReccomendPopupContainer {  // the next story, next to recommended ones
+namespace NextGstoryReccomendPopupContainer {  // the next story, next to recommended stories
 Task<> Show();
 }
 namespace NextStoryPurchasePopupContainer {  // the next part of a serial

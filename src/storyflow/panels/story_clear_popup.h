@@ -10,11 +10,11 @@
 class StoryClearPopup : public Component {
 public:
     enum CLEAR_POPUP_TYPE {
-        NEXTSTORY = 1,        // the next story, and a rating for the last one
+        NEXTSTORY = 1,        // the next story, and a rating for the last story
         GSTORY,               // the rest of the story, for points
         RECCOMNED,            // recommended stories
         REVIEW,               // a rating
-        GSTORYRECOMMEND,      // the next story, and recommended ones
+        GSTORYRECOMMEND,      // the next story, and recommended stories
         NEXTGSTORYFREE,       // the next story, which is free to start
         FREEGSTORYRECOMMEND,  // recommended stories that are free
         NEXTSTORYPURCHASE,    // the next part of a serial
