@@ -138,7 +138,7 @@ private:
         if (!step.scene.ambience.empty()) AppendChildNode(node, "TEXT_EFFECT_13", step.scene.ambience);
     }
 
-    // Every text repeats the music's fade, so that it continues even if the reader is fast.
+    // Every text repeats the music's fade, so that the fade continues even if the reader is fast.
     static void WriteMusic(const std::string& music, const std::string& fading, xml_node node) {
         if (music.empty() && fading.empty()) return;
         AppendChildNode(node, "TEXT_VOICE", fading.empty() ? music : fading);

@@ -132,7 +132,8 @@ std::string FormatParagraph(const std::string& text) {
     constexpr std::array<std::string_view, 3> kBrackets{"「", "『", "（"};
     const bool isBracketed = std::ranges::any_of(
         kBrackets, [&text](std::string_view bracket) { return text.starts_with(bracket); });
-    // The app removes spaces at the start of a text, unless they follow a speaker.
+    // The app removes spaces at the start of a text, unless they follow a speaker. So the text gets a speaker
+    // without a name.
     return isBracketed ? text : fmt::format("{}\u3000{}", ScriptEngine::NO_NAME_PLACEHOLDER, text);
 }
 
