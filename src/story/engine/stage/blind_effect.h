@@ -27,12 +27,12 @@ protected:
     void OnCreate() override;
 
 private:
-    // The state of one of the two pictures. Positions are in widths and heights of the stage.
+    // The state of one of the two halves. Positions are in widths and heights of the stage.
     struct Shape {
         Vec2 Position{0};
         ::Color Color = kWhite;
     };
-    // The states that a picture goes through, at equal intervals.
+    // The states that a half goes through, at equal intervals.
     struct ShapeMotion {
         Ref<Texture> Target;
         std::vector<Shape> Shapes;

@@ -23,7 +23,7 @@ struct Field {
         : key(key), member(member), mode(mode) {}
 };
 
-// The fields of the class T, apart from PLACEMENT_FIELDS and SHARED_FIELDS.
+// The fields of the class T that are stored in JSON, apart from PLACEMENT_FIELDS and SHARED_FIELDS.
 template <class T>
 inline constexpr std::tuple<> FIELDS{};
 

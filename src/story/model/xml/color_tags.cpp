@@ -93,7 +93,7 @@ void ReadColorTags(std::string_view source, ArticleText& text) {
 std::string WriteColorTags(const ArticleText& text) {
     const std::string_view message = text.Message ? std::string_view(*text.Message) : std::string_view();
     std::string tagged;
-    std::size_t copied = 0;  // bytes of the message
+    std::size_t copied = 0;  // bytes of the message that were copied
     int length = 0;          // UTF-16 units of the message that were copied
     const auto copyUpTo = [&](int place) {
         while (length < place && copied < message.size()) {

@@ -7,7 +7,8 @@
 namespace ScriptEngine {
 namespace {
 
-// The origin tells the left character from the right one. Their layer only says who is in front.
+// The XML elements for the picture's layer. For characters, the origin tells left from right, because the
+// layer only says who is in front.
 const LayerWords* WordsOf(const ActFix& fix) {
     switch (fix.Far) {
         case FarType::BACKGROUND:
