@@ -59,7 +59,7 @@ protected:
         return popup;
     }
 
-    // Waits until the shop accepts touches again: it may be reloading after a purchase.
+    // Closes the shop when it accepts touches again: it may still be reloading after a purchase.
     static void Close() {
         const Object& button = *Object::Find("CloseButton");
         ASSERT_TRUE(WaitUntil([&] { return OnScreen::FindTapArea(button) != nullptr; }));
@@ -484,7 +484,7 @@ TEST_F(ShopTest, BonusesWithoutIdsAreListed) {
         EXPECT_TRUE(Sees(bonus));
 }
 
-// This also holds if the server doesn't say which plans have a bonus.
+// The app asks for the bonus even if the server doesn't say which plans have one.
 TEST_F(ShopTest, ACustomPlanRequiresAChosenBonus) {
     const Json::Tree shop =
         Result(CommonWebRequest::Api(CairnConfig::API_GET_SHOP, {{"bonus_set_appli_flag", 1}}));

@@ -27,7 +27,7 @@ private:
     void CreateClosetItem(const ClosetItemDto& item, int category);
     void OnTapStory(int gstoryId);
     void OfferRoomItem(ClosetItemDto item, Room::TAB tab);
-    std::function<void()> Reopen();  // closes the popup; the result opens it again
+    std::function<void()> Reopen();  // closes the popup, and returns a function that opens it again
     Object& Sections() const;
 
     int bundleId_ = 0;

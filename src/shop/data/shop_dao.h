@@ -47,7 +47,7 @@ struct ShopDao {
 
     const HeldPlanDto* FindHeldPlan(int itemId) const;  // null if the reader doesn't have this plan
     std::string GetNormalPlanEndDate() const;
-    // Text that advertises buying this item from the passport service; empty if there is none.
+    // Text that advertises buying this item on the web with a passport account; empty if there is none.
     static std::string getOuterSaleItemAppeal(int itemId);
 
 private:

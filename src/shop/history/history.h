@@ -10,7 +10,7 @@ struct HistoryRow {
 
 namespace History {
 
-// In the server's order; empty if the call failed.
+// Loads the rows, in the server's order. Empty if the call failed.
 Task<std::vector<HistoryRow>> Using(Shop::TAB kind);
 
 }  // namespace History

@@ -24,7 +24,7 @@ namespace {
 
 constexpr float kRowHeight = 80, kBonusHeight = 36, kTesseraHeight = 44;  // heights in layout units
 
-// True for readers of the passport service, who can also buy packs there.
+// True for readers with a passport account, who can also buy packs on a web page.
 bool HasPassport() { return User().tesseraJoinFlag && MasterDao::FunctionDao()->isEnableLeadBanner(); }
 
 void Place(Object& block, float& bottom, float height) {

@@ -23,7 +23,7 @@ private:
     };
 
     const std::vector<PackDto>& Packs() const;
-    bool HasAppeal() const;             // the passport service advertises some packs
+    bool HasAppeal() const;             // true if some packs are also advertised for passport accounts
     Object& MakeRow(const char* base);  // `base`: name of the row's template
     void AddOffer(const PackDto& pack);
     void AddSet(const PackDto& pack);

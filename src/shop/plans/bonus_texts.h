@@ -5,8 +5,8 @@
 
 namespace BonusTexts {
 
-std::string Amount(const PlanBonusDto& bonus);  // "660pt"
-std::string Detail(const PlanBonusDto& bonus);  // how much of it counts as paid, and how much as free
+std::string Amount(const PlanBonusDto& bonus);  // such as "660pt"
+std::string Detail(const PlanBonusDto& bonus);  // says how much of the bonus is paid, and how much is free
 const char* Name(BonusKind kind);
 
 }  // namespace BonusTexts

@@ -37,7 +37,8 @@ void FitCard(const Object& card) {
     card.Get<Widget>()->SetHeight(kCardTop + text + kButtonsHeight + kCardMargin);
 }
 
-// A plan's bonuses by kind; the last entry of each kind counts. Plan 0 means all plans.
+// Returns a plan's bonuses by kind. If the server lists several of a kind, uses the last one. Plan 0 means
+// all plans.
 std::map<BonusKind, PlanBonusDto> BonusesOf(int itemId) {
     std::map<BonusKind, PlanBonusDto> bonuses;
     for (const PlanBonusDto& bonus : ShopDao::Data().newSubscriptionSelectInfo) {

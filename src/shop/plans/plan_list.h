@@ -12,7 +12,7 @@ public:
     void OnPolicyButton();
     void OnPrivacyPolicyButton();
 
-    bool showsOnlyBonusPlans = false;  // outside the shop: lists only plans with a bonus
+    bool showsOnlyBonusPlans = false;  // true outside the shop: only plans with a bonus are listed
 
 protected:
     void Build() override;

@@ -1,4 +1,4 @@
-// The buttons below the plans.
+// The buttons below the list of plans: for the terms, and to restore plans that the reader has paid for.
 #include "interfaces/account.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/texts/message.h"

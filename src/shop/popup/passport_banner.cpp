@@ -7,7 +7,7 @@
 
 namespace {
 
-constexpr float kRoom = 84;  // height in layout units
+constexpr float kRoom = 84;  // height that the banner takes, in layout units
 
 void MoveDown(Object& object, float way) {
     object.SetPosition(object.Position().x, object.Position().y - way);

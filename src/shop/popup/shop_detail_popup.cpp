@@ -9,7 +9,8 @@
 
 namespace {
 
-// "24/5/1 3:00 に 300 pt が失効します"; empty if nothing expires.
+// Returns the text about what expires next, such as "24/5/1 3:00 に 300 pt が失効します"; empty if nothing
+// expires.
 std::string ExpiryText(const std::string& date, const std::string& count) {
     const auto time = Dates::Parse(date);
     if (!time) return "";

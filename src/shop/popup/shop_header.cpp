@@ -13,7 +13,8 @@ namespace {
 std::string Points(int count) { return fmt::format(Message::ShopPt, count); }
 std::string Hearts(int count) { return std::to_string(count) + Message::HeartUnit; }
 
-// Puts the expiry date on a line of its own, without the space that its caption begins with.
+// Adds a line to `free` that says when the next free points or hearts expire, and how many. Leaves out the
+// space with which the line's caption begins.
 std::string WithExpiry(const std::string& free, const std::string& date, const std::string& count) {
     if (date.empty()) return free;
     return fmt::format("{}\n{}{} {}", free, std::string_view(Message::ShopHeaderInvalidDate).substr(1), date,
@@ -22,7 +23,7 @@ std::string WithExpiry(const std::string& free, const std::string& date, const s
 
 std::string MonthAndDay(DateTime time) { return Dates::Format("{0}/{1}", time); }
 
-// What expires next: one line, or two if points and hearts expire on the same day.
+// Returns the text about what expires next: one line, or two if points and hearts expire on the same day.
 std::string ExpiryText() {
     using namespace CairnConfig;
     const auto pointDate = Dates::Parse(User().freePointInvalidDate),

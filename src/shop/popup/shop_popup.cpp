@@ -34,8 +34,8 @@ void AddIds(const std::vector<Item>& items, std::vector<std::string>& ids) {
     for (const ShopItemDto& item : items) ids.push_back(item.productId);
 }
 
-// How many of the reader's plans have ended, plus 1 if the offer for the first month has ended. The server
-// reports an end one second later, and so does this.
+// Returns how many of the reader's plans have ended, plus 1 if the offer for the first month has ended. Like
+// the server, treats each of them as ended one second after its end.
 std::ptrdiff_t CountEnded() {
     const ShopDao& shop = ShopDao::Data();
     const auto hasEnded = [](const std::string& date) {

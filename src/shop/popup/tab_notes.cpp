@@ -10,7 +10,8 @@
 
 namespace {
 
-// "{0}" is part of the key, not a placeholder: one key serves all months.
+// Key under which the app stores the month in which the reader last opened the plans' tab. Its "{0}" isn't a
+// placeholder: the key is the same in all months.
 constexpr const char* kMonthKey = PrefsDataKey::SHOP_SUBSCRIBE_TAB_BALLOON;
 
 std::string Month() {

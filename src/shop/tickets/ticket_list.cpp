@@ -16,7 +16,8 @@
 
 namespace {
 
-constexpr std::size_t kShortName = 10;  // characters; after a longer name, the hours stay on the same line
+// Characters. Only after names up to this length do the hours begin a new line.
+constexpr std::size_t kShortName = 10;
 
 std::string NameText(const TicketDto& ticket) {
     const bool isLong = StringUtility::CharacterCount(ticket.name) > kShortName;

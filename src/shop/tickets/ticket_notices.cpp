@@ -63,7 +63,7 @@ bool TicketNotices::HasExpiredTicket() {
 }
 
 // If both tickets have ended, both messages open, with the beginner's on top. If several screens open
-// together, such as the home and a story's popup, only one of them shows the messages.
+// together, such as the home screen and a story's popup, only one of them shows the messages.
 Task<bool> TicketNotices::ShowExpired(Frequency when) {
     if (auto* bars = Object::FindFirst<HeaderFooterPanel>()) bars->SetUnlimitedTicket();
     if (!telling->expired()) co_return false;

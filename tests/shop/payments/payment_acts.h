@@ -1,5 +1,5 @@
-// Test steps for everything that readers pay for, get or give. In each step, the reader has exactly as much
-// as it costs.
+// Test steps for everything that readers pay for, get or give. Before each step, the reader has exactly as
+// many points, hearts or tickets as it costs.
 #pragma once
 
 #include <gmock/gmock.h>
@@ -257,8 +257,8 @@ protected:
     // Breaks the connection during the next tested call.
     void Break() { lose_(); }
 
-    // Says yes to the question that has just opened. If `hurry_` is set, it first taps too early, which must
-    // not count.
+    // Says yes to the question that has just opened. If `hurry_` is set, also taps before the question can be
+    // read, which must have no effect.
     void Answer(std::string_view popup, std::string_view button) {
         Answer([=] {
             const Object* question = Popup(popup);

@@ -1,5 +1,5 @@
-// Calls that take something from the reader, or give it, count only once, whenever the connection breaks.
-// Afterwards, the app and the server agree about the reader's balance.
+// Calls that take something from the reader, or give it, take effect only once, whenever the connection
+// breaks. Afterwards, the app and the server agree about the reader's balance.
 
 #include <regex>
 
@@ -17,7 +17,8 @@ struct Call {
     const char* name;  // name of the test case
     const char* path;
     void (PaymentActs::*act)();
-    bool comesAgain = false;   // sent again if the reply was lost, as nothing else shows that it counted
+    // The app repeats the call after a lost reply, because nothing else shows if it went through.
+    bool comesAgain = false;
     bool isAskedOnce = false;  // the question closes after a yes, even if the server refuses
 };
 
@@ -122,7 +123,8 @@ TEST_P(EachLostCallTest, IsPaidOnceWhenRetried) {
 INSTANTIATE_TEST_SUITE_P(Calls, EachLostCallTest, testing::ValuesIn(kAsked),
                          [](const auto& info) { return std::string(info.param.name); });
 
-// Calls that cost something ask the reader first. The second of two quick taps must not answer the question.
+// Before calls that cost something, the app asks the reader. The second of two quick taps must not answer the
+// question.
 class EachQuestionTest : public PaymentActs, public testing::WithParamInterface<std::tuple<Call, float>> {};
 
 TEST_P(EachQuestionTest, IgnoresTapsBeforeItCanBeRead) {
