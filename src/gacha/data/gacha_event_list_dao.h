@@ -12,7 +12,8 @@ struct GachaEventListDto : Json::Record {
     std::string detail = Optional("detail");
     std::string bannerImage = Optional("banner_image");
     std::string endDate = Optional("end_date");
-    int releasePointDisplayFlag = Optional("release_point_display_flag").Or(1);  // 1: not opened yet
+    // 1: a past event that the reader hasn't opened again.
+    int releasePointDisplayFlag = Optional("release_point_display_flag").Or(1);
     std::string freeGachaStartDate = Optional("free_gacha_start_date");  // when the event's free play began
     std::vector<int> titleIdList = Optional("title_list", IfFits);
 

@@ -34,7 +34,7 @@ struct GachaEventTopDto : Json::Record {
     GetStatus status = Needed("gacha_get_status");
     bool freePlayFlag = Needed("free_play_flag");  // the next play is free
     MULTI_GACHA_STATUS multiPlayStatus = Needed("multi_play_status");
-    int multiPlayNumber = Needed("multi_play_number");        // how many times a multi play draws
+    int multiPlayNumber = Needed("multi_play_number");        // number of plays in a multi play
     int definiteRareNumber = Needed("definite_rare_number");  // rare items that a multi play guarantees
     std::string title = Needed("title");
     std::string endDate = Needed("end_date");

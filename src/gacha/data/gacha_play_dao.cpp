@@ -6,7 +6,8 @@
 
 namespace {
 
-// Finds out whether a play counted although its reply was lost. Each play adds an item, however it was paid.
+// If the reply to a play was lost, finds out whether the play went through: each play adds an item, however
+// it was paid.
 PaymentCheck MoreItemsThan(int count, const GachaPlay& play) {
     const auto find = [=](const Json::Value& data) {
         const auto event = Json::To<std::optional<GachaEventTopDto>>(data);

@@ -1,4 +1,4 @@
-// Sends hearts to an event, and keeps the result for the screens that show it. Main thread only.
+// Plays an event, usually for hearts, and keeps the result for the screens that show it. Main thread only.
 #pragma once
 
 #include "gacha/data/gacha_event_top_dao.h"
@@ -66,7 +66,7 @@ struct GachaPlayDao : Json::Record {
         const char* text;
         SceneName scene;  // the screen to open next
     };
-    Refusal GetRefusal() const;  // Call it only if playStatus isn't Possible.
+    Refusal GetRefusal() const;  // call it only if playStatus isn't Possible
 
     enum class Outcome {
         Answered,  // gachaPlay has the result

@@ -1,4 +1,4 @@
-// The prize wheel, and the prize that the reader has won. The server draws the prize; the wheel only shows
+// The prize wheel, and the prize that the reader has won. The server chooses the prize; the wheel only shows
 // it.
 #pragma once
 
@@ -18,7 +18,7 @@ struct RouletteDao : Json::Record {
     std::vector<RouletteDto> itemList = Nullable("item_list", AllOrNothing);
     int rouletteId = Nullable("m_roulette_id").Or(0);
     int rewardEnableFlag = Nullable("reward_enable_flag").Or(0);  // 1: it can be played today
-    int feverFlag = Nullable("fever_flag").Or(0);                 // 1: points count twice
+    int feverFlag = Nullable("fever_flag").Or(0);                 // 1: the reader gets twice the points
     std::string helpUrl = Nullable("help_url").Or(std::string());
 
     // Returns nothing if the call failed or the reply is invalid; the reader has been told.
@@ -37,6 +37,7 @@ struct RouletterResultDao : Json::Record {
     std::optional<BeforeStatusDto> before = Nullable("before_status");
     std::string playDate = Nullable("last_play_date").Or(std::string());
 
-    // Returns nothing if the call failed. Also if the reply was lost: then a message has told the prize.
+    // Returns nothing if the call failed, or if its reply was lost. In the second case, a message has told
+    // the reader the prize.
     static Task<std::optional<RouletterResultDao>> Using(int rouletteId);
 };

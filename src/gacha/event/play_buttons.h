@@ -7,7 +7,8 @@
 class GachaPlayButtons : public Component {
 public:
     Event<GACHA_TYPE> play;
-    Event<> release, join;  // release: open a past event for points; join: become a member
+    // The reader wants to open a past event for points, or to join a monthly plan.
+    Event<> release, join;
 
     void Show(const GachaEventTopDto& event, const std::vector<GachaCouponDto>& coupons);
 

@@ -5,10 +5,10 @@
 
 namespace GachaMusic {
 
-// `path` is a path on the content server; anything after "?" isn't part of the file name. Plays until another
-// scene stops it. Does nothing if the reader has turned off the music in their room.
+// Plays the music at this path on the content server, until another scene stops it. Anything after "?" isn't
+// part of the file name. Does nothing if the reader has turned off the music in their room.
 Task<> Play(std::string path);
 
-std::string OfEvent(int seriesId);  // empty if the event isn't loaded
+std::string OfEvent(int seriesId);  // the path of the event's music; empty if the event isn't loaded
 
 }  // namespace GachaMusic

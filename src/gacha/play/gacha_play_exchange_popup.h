@@ -1,4 +1,4 @@
-// Asks for confirmation before hearts are sent, and whether to skip the animation.
+// Asks the reader to confirm a play, which costs hearts. They can also choose to skip its animation.
 #pragma once
 
 #include "gacha/data/gacha_play_dao.h"

@@ -110,7 +110,7 @@ Task<> RoulettePopup::LoginBonusLotteryTask() {
     ShowButton("ButtonStop");
     SetText(Host(), "AttentionLabel", Message::RouletteTapStopLabel);
     const int id = roulette_.rouletteId;
-    // The server must know about the play before it draws the prize.
+    // The server must know about the play before it chooses the prize.
     const bool isTaken =
         co_await RewardPlayDao::PlayReward({{"reward_type", 1}, {"play_flag", 1}, {"m_roulette_id", id}});
     if (isTaken) result_ = co_await RouletterResultDao::Using(id);

@@ -1,4 +1,4 @@
-// Animates the prize wheel: it turns, slows down, and stops at the position that the server has drawn.
+// Animates the prize wheel: it turns, slows down, and stops at the position that the server has chosen.
 #pragma once
 
 struct RouletteWheel {
@@ -14,7 +14,7 @@ struct RouletteWheel {
     bool IsOver() const { return popupWait <= 0; }
 
 private:
-    void SlowDown(float byTenth, float seconds);  // by `byTenth` degrees per second in each tenth of a second
+    void SlowDown(float byTenth, float seconds);  // reduces speedPerSec by `byTenth` in each 0.1 s
     int DegreesTo(int stopPosition) const;        // rounded to whole degrees
 
     float compareTime_ = 0;  // seconds since the last full tenth of a second
