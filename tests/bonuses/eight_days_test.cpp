@@ -1,5 +1,5 @@
-// A reader opens the app on eight days in a row and once more after a long break, and often doesn't wait for
-// the cards.
+// A reader opens the app on eight days in a row and once more after a long break. On most days, they close
+// the cards with the login bonuses before their animations end.
 #include "core/storage/session_data.h"
 #include "platform/at_start.h"
 #include "platform/scene/scenes.h"
@@ -26,7 +26,7 @@ protected:
         SessionData::Set(HOME_RENEWAL, true);
         Scenes::Load("MainScene");
     }
-    // Spends points before the cards open, as the reader can in a list that reopens above the home.
+    // Spends points before the cards open, as the reader can in a list that reopens above the home screen.
     void SpendBeforeTheCards() {
         ASSERT_TRUE(WaitUntil([] { return !HomeData().loginBonusList.empty(); }));
         server_->ChangeUser(

@@ -1,4 +1,4 @@
-// Opens the cards as the home does, with the records that the server sends.
+// Opens the cards as the home screen does, with the records that the server sends.
 #include "bonuses/login/present_card.h"
 #include "core/json/field.h"
 #include "platform/ui/animation/animator.h"
@@ -51,7 +51,8 @@ protected:
         for (const char* name : {"Header/Point", "Header/Heart"}) MakeWidget(*bars, name);
     }
 
-    // Opens a card as the home does. Returns today's gain, which the reader's balance already contains.
+    // Opens a card as the home screen does. Returns today's gain, which the reader's balance already
+    // contains.
     template <class Record>
     CurrencyAmount Open(const char* path, const std::string& json) {
         card_ = CommonPopupManager::ShowPopup(path, [this] { isClosed_ = true; });

@@ -1,4 +1,5 @@
-// Greeting on the first day of a series of login bonuses, before its card opens.
+// The animation that greets the reader on the first day of a series of login bonuses, before the card with
+// the day's bonus opens.
 
 #include "bonuses/login/present_card.h"
 #include "platform/scene/component.h"

@@ -1,5 +1,5 @@
-// The card for the daily login bonus. Each day has a draw (normal, silver or gold), and the server may choose
-// the pictures.
+// The card for the daily login bonus. Each day's present is normal, silver or gold. The server may choose the
+// card's pictures.
 
 #include "bonuses/login/present_card.h"
 #include "bonuses/login/stamp_card.h"

@@ -56,8 +56,8 @@ Task<> ShowSale(std::vector<LoginBonusSalesDto> sales) {
 
 }  // namespace
 
-// Removes the bonuses from the home's data, so that they aren't shown again when the reader returns to the
-// home.
+// Removes the bonuses from the home screen's data, so that they aren't shown again when the reader returns to
+// the home screen.
 Task<> Presents::ShowSeries(Component& home) {
     HiddenGain later(HomeData().TodaysGain());
     const auto beginner = std::exchange(EditHomeData().beginnerLoginBonusList, {});
@@ -77,7 +77,7 @@ Task<> Presents::ShowToday(Component& home, bool isRenewed) {
     if (HomeData().loginBonusList.empty() && HomeData().continueLoginBonusList.empty()) co_return;
     HiddenGain later(HomeData().TodaysGain());
     CommonPopupManager::ExpectPopup(kPause);
-    co_await Seconds{kPause};  // if the reader leaves the home now, the cards open next time
+    co_await Seconds{kPause};  // if the reader leaves the home screen now, the cards open next time
     auto daily = std::exchange(EditHomeData().loginBonusList, {});
     auto others = std::exchange(EditHomeData().continueLoginBonusList, {});
     if (!daily.empty())

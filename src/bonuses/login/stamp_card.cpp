@@ -20,7 +20,7 @@ namespace {
 constexpr float kUntilCount = 0.75f;
 constexpr float kUntilStoryGuide = 2.5f;
 
-constexpr float kLongestGain = 276;  // layout units; widest name of a present, next to two pictures
+constexpr float kLongestGain = 276;  // layout units; maximum width of the present's name
 
 void LoadPicture(Object& place, const std::string& url) {
     if (!url.empty()) place.GetOrAdd<LazyLoadTexture>()->SetUrl(url);
@@ -78,7 +78,7 @@ CurrencyAmount StampCard::StartAnimation(std::optional<Gain> gain) {
     return amount;
 }
 
-// Also shows the row before today's.
+// Scrolls so far that the row before today's is also visible.
 void StampCard::ScrollToToday() const {
     const float offset = -todaysCell_->Position().y - Host().First<Grid>()->Cell().y;
     auto* list = Host().First<ScrollView>();

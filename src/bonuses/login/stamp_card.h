@@ -31,13 +31,14 @@ public:
     float delay = 1;        // seconds until today's cell is stamped
     float resultDelay = 0;  // additional seconds before the balances count up
 
-    // Shows the server's picture instead of the sky. `hasTitle`: the picture contains the card's title.
+    // Shows the server's picture as the background, instead of a sky. `hasTitle`: the picture contains the
+    // card's title.
     void ShowBackground(const std::string& url, bool hasTitle);
     void AddDay(const Day& day, int today);
     void AddBlankCells(int cellCount);  // adds blank cells up to this number
     Object* TodaysCell() const { return todaysCell_.Get(); }
-    // Starts the animation. Call it after AddDay has been called for all days. Returns what the balances will
-    // grow by.
+    // Starts the animation. Call it after AddDay has been called for all days. Returns the points and hearts
+    // that the animation will add to the balances.
     CurrencyAmount StartAnimation(std::optional<Gain> gain);
 
     void OnTapResultSkip();  // shows the result without the animation

@@ -15,7 +15,7 @@ namespace {
 
 constexpr float kFadeIn = 0.4f;  // seconds
 
-// Empty if there was no reward.
+// Returns the text about the reward; empty if there was none.
 std::string RewardText(int points, int hearts) {
     if (points > 0 && hearts > 0) return fmt::format(Message::ChallengeClearPointHeartGet, points, hearts);
     if (points > 0) return fmt::format(Message::ChallengeClearPointGet, points);

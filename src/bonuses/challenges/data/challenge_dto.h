@@ -4,7 +4,7 @@
 #include "core/json/record.h"
 #include "state/master/config.h"
 
-// What a tap on a challenge opens.
+// The screen or popup that a tap on a challenge opens.
 struct TransitionInfoDto : Json::Record {
     enum class Type {
         None,
@@ -15,7 +15,7 @@ struct TransitionInfoDto : Json::Record {
         Transfer,
         DailyFree,
         Notification,
-        Tessera,          // the passport service
+        Tessera,          // opens information about the passport account
         BeginnerSaleP2P,  // opens a web page, as does BeginnerSaleSw
         BeginnerSaleSw,
         BookshelfNew,

@@ -1,4 +1,4 @@
-// What a tap on a challenge opens.
+// Opens the screen or popup in which the reader can do a challenge's task.
 #include "bonuses/campaigns/box/campaign_panel.h"
 #include "bonuses/challenges/popup/challenge_popup.h"
 #include "bonuses/challenges/texts.h"
@@ -113,7 +113,7 @@ Task<bool> ChallengePopup::IsCleared(int challengeId) const {
     co_return isThere&& std::ranges::count(open, challengeId, &ChallengeListDto::challengeId) == 0;
 }
 
-// The task is to answer this question. Only the server's reply says whether the answer counted.
+// Asks the challenge's question. Only the server's reply says whether the answer has cleared the challenge.
 Task<> ChallengePopup::ShowTapChallenge(std::string question, int challengeId) {
     const Choice<bool> answer;
     CommonPopupManager::ShowSmallPopupMessage(question, answer.AsCallback(), MessagePopup::DEFAULT_FONT_SIZE,
@@ -127,7 +127,7 @@ Task<> ChallengePopup::ShowTapChallenge(std::string question, int challengeId) {
     Campaigns::CheckCampaignBatch();  // there is a new present
 }
 
-// Shows information about the service before it asks the reader.
+// Shows a page about the passport account, then asks whether the reader wants to link their account to one.
 Task<> ChallengePopup::ShowPopupTessera() {
     co_await WebPages::OpenAndWait(CairnConfig::WEBVIEW_TESSERA_CAUTION);
     const bool isWanted =

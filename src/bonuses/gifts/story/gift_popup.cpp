@@ -136,7 +136,7 @@ private:
         SetShown(Host(), "Confirm", true);
     }
 
-    // If the reply is lost, the friend has received the gift. Then don't say that they had the story before.
+    // If only the reply is lost, the payment went through, so the friend has received the story.
     Task<> SendGift() {
         const Payment sent = co_await CommonWebRequest::Spend(
             CairnConfig::API_POST_GIFT,
