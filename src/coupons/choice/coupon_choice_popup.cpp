@@ -16,7 +16,7 @@
 namespace {
 
 // Layout units.
-constexpr float kHalfButton = 98;   // half a button and half the gap
+constexpr float kHalfButton = 98;   // half a button's width and half the gap between two buttons
 constexpr float kListMargins = 20;  // above and below the coupons
 
 // Reduces the popup's height if there are only a few coupons.

@@ -17,7 +17,8 @@
 
 namespace {
 
-constexpr float kRaisedBy = 35;  // layout units; makes room for the notes about a sale and a delivery
+// Layout units by which two texts move up if there are notes about both a sale and a delivery.
+constexpr float kRaisedBy = 35;
 
 // The price without the sale, because coupons reduce that price; 0 if there is no sale.
 int PriceBeforeSale(const MGstoryDto& story) {
@@ -73,7 +74,7 @@ private:
         Coupons::Choose({coupons->begin(), coupons->end()}, {.use = use}, ClosingOf(*this));
     }
 
-    // `close` closes the popups below, whether the reader uses the coupon or not.
+    // `close` closes the popups under this one, whether the reader uses the coupon or not.
     void Use(const CouponInfoDto& coupon, const Coupons::Closed& close) {
         if (coupon.IsBeginnerTicket())
             return BeginnerTicketUsePopup::Show({coupon.mGetItemId, coupon.limitHours, coupon.limitMinutes},

@@ -25,7 +25,7 @@ struct ApplicableGachaSeriesDto : Json::Record {
     std::string BannerImagePath() const { return MasterDao::SetPathUrl(bannerImage); }
 };
 
-// Suggestions for using a beginner's ticket.
+// The reader's beginner's ticket: the time left to use it, and stories for which they could use it.
 struct BeginnerTicketDto : Json::Record {
     std::string storyName = Optional("name");  // the story that the reader is reading
     int gstoryId = Optional("m_gstory_id");

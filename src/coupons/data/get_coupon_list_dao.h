@@ -1,4 +1,4 @@
-// The reader's coupons for a story that they don't own. Lists of stories load it before they sell a story.
+// The reader's coupons for a story that they don't own. Lists of stories load them before they sell a story.
 // Main thread only.
 #pragma once
 

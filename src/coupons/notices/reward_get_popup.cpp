@@ -1,4 +1,4 @@
-// Popup that announces new coupons and tickets: all together when the reader opens the home, and each
+// Popup that announces new coupons and tickets: all together when the reader opens the home screen, and each
 // birthday coupon separately. Other features open it with Coupons::ShowRewards and
 // Coupons::ShowBirthdayCoupon.
 

@@ -18,7 +18,7 @@ protected:
 
 private:
     Task<> Load();
-    void Show();  // starts again with the first coupon
+    void Show();  // fills the list again, from the first coupon
     void ShowMore();
     void AddRow(const CouponListDto& coupon);
     void OnTapCoupon(const CouponListDto& coupon);

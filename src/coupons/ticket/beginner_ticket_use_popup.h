@@ -22,7 +22,7 @@ public:
 private:
     void ShowPopup(const Ticket& ticket);
     void ShowTicket();
-    Task<> UseTicket(bool readsOn);  // `readsOn`: then opens the next chapter
+    Task<> UseTicket(bool readsOn);  // `readsOn`: opens the next chapter afterwards
     void StartNextChapter();
 
     Ticket ticket_;
