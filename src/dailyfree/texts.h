@@ -1,4 +1,4 @@
-// The texts of the daily character, and of the way to the next one.
+// The texts about the daily character, and about unlocking the next one.
 #pragma once
 
 // clang-format off

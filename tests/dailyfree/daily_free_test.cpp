@@ -176,7 +176,8 @@ TEST_F(DailyFreeTest, AfterTheWaitTheNextCharacterIsFreeDespiteALostReply) {
     EXPECT_EQ(User().Heart(), 38);
 }
 
-// The older home screen can still request the next character.
+// If the next character costs hearts, UnlockNextCharacter() only opens a popup, in which the reader can
+// decide.
 TEST_F(DailyFreeTest, NoHeartsAreSpentWithoutAConfirmation) {
     EXPECT_FALSE(Result(DailyFree::UnlockNextCharacter(kDailyFree)));
     EXPECT_TRUE(Sees("あと 23:59"));

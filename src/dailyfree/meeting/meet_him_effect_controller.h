@@ -24,5 +24,5 @@ private:
     void GoTo(AnimState state, const char* trigger);
 
     AnimState state_ = AnimState::APPEAR;
-    bool appearToFinish_ = false;  // the "open" part can be skipped
+    bool appearToFinish_ = false;  // true: the next tap skips the "open" part
 };

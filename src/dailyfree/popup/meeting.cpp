@@ -1,4 +1,5 @@
-// What happens when the reader opens a new daily character: an animation, then an explanation.
+// Introduces a new daily character when the reader opens them for the first time: an animation, then an
+// explanation.
 #include "core/net/cairn_config.h"
 #include "core/storage/session_data.h"
 #include "dailyfree/meeting/meet_him_effect_controller.h"
@@ -43,13 +44,13 @@ Task<> DailyFreePopup::IntroduceCharacter(bool isFirstTime) {
     meeting->SetData(picture, chara ? chara->name : "", detail_.gStoryinfo->titleName);
 }
 
-// Makes the home hide its button for this character, and update its list of free stories.
+// Makes the home screen hide its button for this character, and update its list of free stories.
 void DailyFreePopup::RefreshHome() {
     if (SessionData::Get(SCENE_NAME, SceneName::HomeScene) == SceneName::HomeScene) {
         SessionData::Set(DAILY_FREE_ICON_FLAG, false);
         Home::SetIconButton();
     }
-    // Runs on the scene, because the reader may close this popup before the home has been reloaded.
+    // Runs on the scene, because the reader may close this popup before the home screen has been reloaded.
     CommonSceneManager::StartOnScene(Home::Reload());
 }
 

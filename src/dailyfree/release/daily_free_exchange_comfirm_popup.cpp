@@ -34,7 +34,7 @@ DailyFreeExchangeComfirmPopup::GetExchangeHeartInfo(int dailyFreeId) {
 Task<std::optional<DailyFreeExchangeComfirmPopup::DISPLAY_MODE>>
 DailyFreeExchangeComfirmPopup::UseExchangeHeartInfo(int dailyFreeId, int needHeart) {
     const Json::Object fields{{"daily_free_id", dailyFreeId}};
-    // If the price is 0, the balance doesn't show whether the call counted. But if it has counted, the next
+    // If the price is 0, the balance doesn't show whether the payment went through. But if it did, the next
     // character costs hearts again.
     const auto costsAgain = [](const Json::Value& data) {
         const auto check = Json::To<ExchangeHeartDto>(data);

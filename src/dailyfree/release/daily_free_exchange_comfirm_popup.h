@@ -16,8 +16,8 @@ public:
         DISPLAY_MODE checkResultStatus = Needed("check_result");
         // Set if there is a next character.
         int needHeart = Optional("check_heart_count");
-        int checkHour = Optional("check_hour");  // hours left to wait
-        int heartTime = Optional("heart_time");  // hours saved for each heart
+        int checkHour = Optional("check_hour");  // hours that the reader still has to wait
+        int heartTime = Optional("heart_time");  // hours of waiting that each heart saves
     };
 
     static void Open(int dailyFreeId, Countdown wait);
