@@ -41,7 +41,7 @@ Task<Tickets::Stories> Tickets::StoriesOf(int titleId) {
 }
 
 Task<> Tickets::LoadStories(int gstoryId) {
-    stories->clear();  // otherwise, stories of the previous title would count as free
+    stories->clear();  // otherwise, stories of the previous title would be shown as free
     const auto story = MasterDao::MGstoryDao()->GetDto(gstoryId);
     *stories = co_await StoriesOf(story ? story->titleId : 0);
 }

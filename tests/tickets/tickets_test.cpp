@@ -148,7 +148,7 @@ TEST_F(TicketsTest, ResumingTheAppHidesAnExpiredTicket) {
 TEST_F(TicketsTest, TappingAnExpiredTicketShowsThatItHasEnded) {
     Go(SceneName::SearchTop);
     ASSERT_TRUE(Arrives(SceneName::SearchTop));
-    Wait(1);                                                // until the screen's own calls are done
+    Wait(1);  // until the server has answered the calls that the screen makes when it opens
     server_->SetNow(*Dates::Parse("2026-12-20 23:00:00"));  // the ticket ends, but no reply says so yet
     Tap(*Object::FindFirst<HeaderFooterPanel>()->GetHeader()->Child("UnlimitedTicketLabel"));
     ASSERT_TRUE(Sees("終了しました"));
