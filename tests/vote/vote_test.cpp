@@ -437,7 +437,7 @@ TEST_F(VoteTest, BannersOpenTheRankingOnlyDuringAVote) {
     SceneLinks::Open("VoteRankingScene");
     Wait(1);
     EXPECT_NE(Scenes::Active(), "VoteRankingScene");
-    EditHomeData() = {};  // as if the reader hadn't opened the home yet
+    EditHomeData() = {};  // as if the reader hadn't opened the home screen yet
     SceneLinks::Open("VoteRankingScene");
     EXPECT_TRUE(Arrives(SceneName::VoteRankingScene));
 }

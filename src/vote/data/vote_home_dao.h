@@ -12,7 +12,7 @@ struct VoteHomeDao {
     std::vector<MVoteNewsTopicDto> news;
     std::vector<MVoteHelpTopicDto> help;
     std::vector<MVoteInfoDto> recentVotes;  // characters that the reader has voted for lately
-    std::vector<MVoteInfoDto> comments;     // thank-you comments from all characters with the reader's votes
+    std::vector<MVoteInfoDto> comments;  // thank-you comments of all characters for whom the reader has voted
     std::optional<MFeverDto> fever;
     std::optional<MImageInfoDto> images;
     int totalTicketCount = 0;       // tickets that the reader has
@@ -22,12 +22,13 @@ struct VoteHomeDao {
         return VotePicture(key, file, vote ? vote->mVoteId : 0);
     }
 
-    // Loads the vote. Fields that the reply omits keep their values, unless it is another vote. False if the
-    // call failed and nothing was loaded before.
+    // Loads the vote. Fields that the reply omits keep their values, unless they belong to another vote.
+    // False if the call failed and nothing was loaded before.
     static Task<bool> Using();
     static Task<> LoadComments();
     static Task<> UpdateTicketNumber(int voteId);
-    // Finds out whether a call counted: then the number of the reader's tickets has changed by this much.
+    // Finds out whether a payment went through: if it did, the number of the reader's tickets has changed by
+    // `by`.
     static PaymentCheck CheckTicketChange(int by, int voteId);
 };
 inline ReaderState<VoteHomeDao> voteHome;

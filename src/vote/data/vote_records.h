@@ -13,7 +13,8 @@ inline bool IsRankingOpen(VoteStatus status) {
     return status == VoteStatus::Open || status == VoteStatus::RankingOnly;
 }
 
-// URL of one of the event's pictures. If `file` is empty, URL of their folder, with a slash at the end.
+// Returns the URL of one of the event's pictures. If `file` is empty, returns the URL of their folder, with a
+// slash at the end.
 inline std::string VotePicture(MasterDao::KEY key, const std::string& file, int voteId) {
     using enum MasterDao::SUB_KEY;
     return MasterDao::SRC_DOMAIN() + MasterDao::GetVoteSrcFilePath(key, image_file_name, voteId) +
@@ -36,7 +37,7 @@ struct MVoteDto : Json::Record {
     std::string TicketIconUrl() const { return MasterDao::SetPathUrl(ticketIconFileName); }
 };
 
-// A time in which each ticket gives more votes.
+// A period in which each ticket gives more votes.
 struct MFeverDto : Json::Record {
     int feverOdds = Needed("fever_odds");  // votes for each ticket
     std::string imageFileName = Needed("fever_image_file_name");
@@ -79,7 +80,7 @@ struct MVoteInfoDto : Json::Record {
     int lastVoteGroupId = Needed("last_m_vote_group_id");
 };
 
-// The event's state, in replies other than that of the vote's home.
+// The event's state, in all replies except that for the vote's main screen.
 struct VoteActiveStatusDto : Json::Record {
     VoteStatus activeStatus = Needed("active_status");
     int mVoteId = Needed("m_vote_id");

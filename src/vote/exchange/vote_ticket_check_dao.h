@@ -1,5 +1,5 @@
 // How many of a vote's tickets the reader gets for a heart. Fields that a reply omits keep their values,
-// unless it is another vote. Main thread only.
+// unless they belong to another vote. Main thread only.
 #pragma once
 
 #include "platform/scene/task.h"

@@ -1,5 +1,5 @@
-// Information about a vote that hasn't begun: a web page within the vote's home. It is hidden while a popup
-// is open.
+// Information about a vote that hasn't begun: a web page within the vote's main screen. It is hidden while a
+// popup is open.
 #pragma once
 
 #include "shell/web/web_view_popup.h"

@@ -18,8 +18,8 @@ void OpenScene(std::string_view name) {
         if (name == EnumName(scene)) CommonSceneManager::Go(scene);
 }
 
-// Runs the banner's action. The vote's banners support fewer actions than the home's, and their scenes have
-// other names.
+// Runs the banner's action. A vote's banners support fewer actions than the banners of the home screen, and
+// use other names for the screens.
 void Follow(Component& screen, const MVoteAnnounceBannerDto& banner) {
     if (banner.actionType == BannerActions::SCENE)
         OpenScene(banner.actionData);

@@ -1,4 +1,4 @@
-// The blocks of the vote's home. A block without contents is hidden.
+// The blocks of the vote's main screen. A block without contents is hidden.
 #include "platform/scene/layout.h"
 #include "platform/ui/lists/arrangement.h"
 #include "platform/ui/lists/carousel.h"

@@ -99,7 +99,7 @@ Task<> VoteHomeSceneController::ShowOpeningMessages() {
     co_await AnnounceNewTickets();
 }
 
-// Opens a page that explains the vote. It counts as seen as soon as it opens.
+// Opens a page that explains the vote. The page is marked as seen as soon as it opens.
 Task<> VoteHomeSceneController::ShowTutorial(int type, std::string page) {
     if (!User().GetDtoVoteTutoriaDisplay(VoteId(), type)) co_return;
     Start(NoteAsSeen(VoteId(), type));

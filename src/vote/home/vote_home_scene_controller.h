@@ -1,4 +1,4 @@
-// The home of a vote: news, buttons to vote, and the characters that the reader has voted for.
+// The main screen of a vote: news, buttons to vote, and the characters that the reader has voted for.
 #pragma once
 
 #include "platform/ui/lists/arrangement.h"

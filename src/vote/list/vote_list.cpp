@@ -19,7 +19,7 @@ using namespace Tacet::TcPermanentData;
 namespace {
 
 constexpr float kMorePause = 0.5f;  // seconds for which the loading overlay is shown
-constexpr float kRest = 0.4f;       // seconds without movement until the links appear again
+constexpr float kRest = 0.4f;       // seconds after the list has stopped until the links appear again
 constexpr float kFade = 0.3f;       // seconds
 // Layout units. The link to the top scrolls smoothly over at most this distance. From farther away, the list
 // first jumps.

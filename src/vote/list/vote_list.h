@@ -28,7 +28,7 @@ public:
     void OnMultiTab() { ChooseTab(MULTI); }
     void OnGroupTab() { ChooseTab(GROUP); }
     void OnTopLinkButton();   // scrolls to the top
-    void OnBackLinkButton();  // returns to the vote's home
+    void OnBackLinkButton();  // returns to the vote's main screen
 
     // How many entries to show at first, and how many to add: for all characters, and for a group.
     std::size_t first = 100, firstOfGroup = 30, more = 100, moreOfGroup = 20;

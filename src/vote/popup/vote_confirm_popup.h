@@ -6,7 +6,7 @@
 
 class VoteConfirmPopup : public Component {
 public:
-    // The server's answers: too few tickets, the vote was counted, the event is over, or voting isn't open
+    // The server's answers: too few tickets, the vote was accepted, the event is over, or voting isn't open
     // now.
     enum VoteStatus { Insufficient, Success, NotVote, NotPost };
 
@@ -23,7 +23,7 @@ private:
 
     void SetLayout();
     Task<> Send();
-    Task<std::optional<Answer>> Post();  // nothing if the vote didn't count; the reader has been told
+    Task<std::optional<Answer>> Post();  // nothing if the vote wasn't accepted; the reader has been told
     Task<> ShowResult(Answer answer);
 
     int voteCharaId_ = 0, voteId_ = 0, ticketCount_ = 0;

@@ -34,7 +34,7 @@ void VoteLook::ShowVotes(const Object& popup, int tickets) {
     SetText(votes, "Rows/Group/Title", selection.groupName);
     SetText(votes, "Rows/Group/Label", text(count));
     SetText(votes, "Rows/Multi/Title", Message::VoteCommonMultiRanking);
-    // Votes in a group count only half in the ranking of all characters.
+    // In the ranking of all characters, votes in a group are worth only half.
     SetText(votes, "Rows/Multi/Label", text(isGroup ? count / 2 : count));
     votes.Child("Rows")->SetPosition(0, isGroup ? kTwoRows : kOneRow);
     votes.Child("Rows")->Get<Table>()->Reposition();

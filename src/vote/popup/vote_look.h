@@ -16,8 +16,8 @@ void ShowRanking(const Object& popup, const Object& button);
 // there is one.
 void ShowVotes(const Object& popup, int tickets);
 
-// Tells the reader that they can't vote now, and opens the home or the vote's home. Does nothing if the vote
-// hasn't begun.
+// Tells the reader that they can't vote now, and opens the home screen or the vote's main screen. Does
+// nothing if the vote hasn't begun.
 void LeaveClosedVote(VoteStatus status);
 
 }  // namespace VoteLook
