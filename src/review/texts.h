@@ -4,10 +4,10 @@
 // clang-format off
 namespace Message {
 
-// The list
+// The list of comments
 inline constexpr char StoryReviewListNoReview[] = "[b]まだコメントが投稿されていません[/b]\n\nよろしければ下の「コメントを書く」から\n感想を投稿してください";
 
-// The editor
+// The comment's editor
 inline constexpr char StoryReviewNickname[] = "NO NAME";
 inline constexpr char StoryReviewEditInitialComment[] = "ストーリーのおすすめポイントを教えてください\n\n※★は必ずつけてください\n※結末にふれるなら「ネタバレ」を押してください\n※絵文字は文字化けすることがあります\n※名前と画像はプロフィールで変えられます";
 inline constexpr char StoryReviewEditCommentChar[] = "{0}/1000字";

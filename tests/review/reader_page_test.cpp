@@ -138,7 +138,8 @@ TEST_F(ReaderPageTest, ReadersSeeTheirPrivateCommentsOnTheirOwnPage) {
 TEST_F(ReaderPageTest, WritersCanReadTheirOwnHiddenComments) {
     struct Case {
         int status, spoiler;
-        // What covers the comment for other readers, and for its writer. "" if it is readable.
+        // Name of the panel that covers the comment for other readers, and for its writer; "" if they can
+        // read it.
         const char *cover, *ownCover;
     };
     Review::ShowReader(1);

@@ -1,4 +1,4 @@
-// What the reader has written, until the server has accepted it.
+// Texts that the reader has written and the server hasn't accepted yet.
 #pragma once
 
 #include "review/texts.h"

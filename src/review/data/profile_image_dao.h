@@ -21,7 +21,7 @@ struct AcquiedListDto : Json::Record {
 // An icon that the reader can get.
 struct UnAcquiedListDto : Json::Record {
     int mGetItemId = Needed("m_get_item_id");
-    int mExchangeGetItemId = Needed("m_exchange_get_item_id");  // the item to buy
+    int mExchangeGetItemId = Needed("m_exchange_get_item_id");  // ID of the item to buy
     int titleId = Needed("title_id");
     std::string name = Needed("name");
     std::string caption = Needed("caption");

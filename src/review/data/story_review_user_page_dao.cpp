@@ -33,7 +33,7 @@ Task<bool> StoryReviewUserPageDao::Using(Json::Object fields) {
     const Json::Tree data =
         co_await CommonWebRequest::Api(CairnConfig::API_REVIEW_USER_PAGE, std::move(fields));
     if (!data) co_return false;
-    Json::Object told;  // without null values, which count as missing
+    Json::Object told;  // the reply without null values, which are treated as missing
     if (const Json::Object* members = data->if_object())
         for (const auto& [key, value] : *members)
             if (!value.is_null()) told[key] = value;

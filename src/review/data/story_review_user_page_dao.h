@@ -16,10 +16,10 @@ struct StoryReviewUserPageReviewDto : Json::Record {
     int likeFlag = Optional("like_flag");          // 1: the user of this app likes it
     int spoilFlag = Optional("spoil_flag");        // 1: a spoiler, hidden until the reader taps it
     int privateFlag = Optional("private_flag");    // 1: hidden from other readers
-    int reportStatus = Optional("report_status");  // StoryReviewListDao::REPORT_STATUS_...
+    int reportStatus = Optional("report_status");  // one of StoryReviewListDao::REPORT_STATUS_...
     std::string nickname = Optional("nickname");   // name of the comment's writer
 
-    StoryReviewListDto ToListEntry() const;  // converted for ReviewEntry
+    StoryReviewListDto ToListEntry() const;  // converts the comment for lists (ReviewEntry)
 };
 
 struct StoryReviewUserPageBestStoryDto : Json::Record {
@@ -31,7 +31,7 @@ struct StoryReviewUserPageBestStoryDto : Json::Record {
     int privateFlag = Optional("private_flag");
     int reportStatus = Optional("report_status");
 
-    StoryReviewListDto ToListEntry() const;  // converted for ReviewEntry
+    StoryReviewListDto ToListEntry() const;  // converts the comment for lists (ReviewEntry)
 };
 
 struct StoryReviewUserPageDao {

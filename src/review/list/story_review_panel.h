@@ -28,7 +28,7 @@ private:
     // A story whose comments are open. From there, the reader may open another story and its comments.
     struct OpenComments {
         int gstoryId;
-        int popups;  // number of popups below the sheet
+        int popups;  // number of popups that are open under the sheet
     };
 
     const Object& OpenPopup(std::string_view path);  // reloads the comments when the popup closes

@@ -10,5 +10,6 @@ inline constexpr float kIntroductionHeight = 62;
 
 void ShowReader(const Object& info, const StoryReviewUserPageDao& reader);
 
-// "01月05日" for 20010105. For an invalid birthday, returns a text that says that none is set.
+// Returns the month and day, such as "01月05日" for 20010105. For an invalid birthday, returns a text that
+// says that none is set.
 std::string BirthdayText(int birthday);

@@ -61,7 +61,7 @@ void ShowBestReview(ReviewEntry& entry, StoryReviewListDto review, bool isOwn) {
     entry.Show(std::move(review), {.isOwn = isOwn, .hasButtons = false});
 }
 
-// The rating by all readers, not this reader's own rating.
+// Shows the rating by all readers, not this reader's own rating.
 void ShowAverage(const Object& info, const MGstoryDto& story) {
     info.Child("Stars/Filled")->Get<Sprite>()->SetFill(static_cast<float>(story.ratingAverage) / 5);
     SetText(info, "ReviewCount", fmt::format("({})", story.ratingCount));

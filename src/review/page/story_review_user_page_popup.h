@@ -13,7 +13,7 @@ void ShowReader(int reviewId, std::function<void()> closed = {});  // opens the 
 
 class StoryReviewUserPagePopup : public Component {
 public:
-    // The server's numbers.
+    // The server's numbers for the tabs.
     enum TAB { REVIEW, BEST_STORY, LIKE };
 
     void ShowPopup(int reviewId);              // opens the page of the comment's writer

@@ -7,7 +7,7 @@
 
 class IconChoice;
 
-// What other readers see in addition to the nickname.
+// The parts of the profile that other readers see, except the nickname.
 struct ReaderProfile {
     std::string introduction;
     bool isPrivate = false;

@@ -7,9 +7,10 @@ namespace StoreReviewManager {
 
 inline constexpr int COUNT_STORY_END = 10;  // asks after every tenth time that a story is finished
 
-// True if the reader may be asked: they haven't agreed before, and the server allows it.
+// True if the app may ask for a rating in the store: the reader hasn't agreed to give one before, and the
+// server allows it.
 bool checkStoreReview();
-// Counts how often the reader has finished this story. True every tenth time.
+// Counts how often the reader has finished this story. Returns true every tenth time.
 bool CheckReviewStoryEnd(int gStoryId);
 
 }  // namespace StoreReviewManager
