@@ -26,7 +26,8 @@ using Tacet::TcPermanentData::GetData;
 
 namespace {
 
-constexpr int kBought = 301, kNext = 302;  // bought stories (more than one reply has); the next story's ID
+// Number of bought stories, more than a reply can contain; ID of the next story.
+constexpr int kBought = 301, kNext = 302;
 
 class BookshelfDataTest : public LargeShelf {
 protected:
@@ -189,7 +190,7 @@ TEST_F(BookshelfDataTest, ABoughtStoryKeepsItsNameAfterTheCatalogueDropsIt) {
     }
 }
 
-// The home's call contains the dates of the lists that the reader has seen.
+// When the app loads the home screen's data, it sends the dates of the lists that the reader has seen.
 TEST_F(BookshelfDataTest, TheHomeReportsUnseenStories) {
     const auto hasNews = [](const Json::Object& seen) {
         const Json::Tree home = FetchHome(seen);
@@ -253,7 +254,7 @@ TEST_F(BookshelfTest, APurchaseHasABadgeUntilItIsSeen) {
     };
     EXPECT_FALSE(isMarked());
     ChangeReader(
-        // Also stores the time of the purchase.
+        // Marks the story as bought, and stores the time of the purchase.
         [](Sample::User& user) { Sample::SetOwned(user, Sample::Goods::Story, 2); });
     homeNotices->BookshelfNewFlag = true;
     EXPECT_TRUE(WaitUntil(isMarked));

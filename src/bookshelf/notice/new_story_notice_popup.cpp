@@ -31,7 +31,7 @@ public:
     }
 
 private:
-    // Returns the number of stories.
+    // Fills the list, and returns the number of its stories.
     int CreateStoryList() {
         Object& grid = *Host().Child("ScrollPanel/Grid");
         int count = 0;

@@ -26,11 +26,11 @@ using namespace Tacet::TcPermanentData;
 
 namespace {
 
-constexpr float kSlide = 0.25f;                  // seconds for which a new list slides in
-constexpr float kBeforeNextPage = 0.2f;          // seconds for which the loading overlay is shown
-constexpr float kWidth = 480;                    // layout units; a new list slides in from this far
-constexpr float kNearEnd = 1;                    // layout units from the end, where more stories are added
-constexpr float kMargin = 8, kMarginBelow = 24;  // layout units above and below the list
+constexpr float kSlide = 0.25f;          // seconds for which a new list slides in
+constexpr float kBeforeNextPage = 0.2f;  // seconds for which the loading overlay is shown
+constexpr float kWidth = 480;            // layout units; a new list slides in from this far
+constexpr float kNearEnd = 1;  // layout units; at this distance from the end, more stories are added
+constexpr float kMargin = 8, kMarginBelow = 24;       // layout units above and below the list
 constexpr Color kResting{0.427f, 0.416f, 0.502f, 1};  // colour of the other tabs' texts
 
 // A web page may have stored the tab's number instead of its name.
@@ -42,7 +42,8 @@ TAB StoredTab() {
     return isTab ? static_cast<TAB>(*number) : TAB::Reading;
 }
 
-// The route for the event log. Tabs without a route keep the last one.
+// The tab's name in the event log, which records where readers open stories. For tabs without a name there,
+// the log uses the last one.
 std::optional<std::string> RouteOf(TAB tab) {
     switch (tab) {
         case TAB::Purchased:
