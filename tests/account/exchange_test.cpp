@@ -7,7 +7,7 @@
 
 namespace {
 
-// Purchases at the passport service are shown once, when the app starts or when the reader returns to it.
+// The app shows purchases with the passport account once, when it starts or when the reader returns to it.
 class PassportExchangeTest : public DataRun, public Screen {
 protected:
     PassportExchangeTest() { Root(); }

@@ -8,7 +8,7 @@
 namespace {
 
 // Tells the reader that their address has been saved, and where they can look it up. The popup's frame
-// (LAYOUT_TYPE::simpleA) has the button.
+// (LAYOUT_TYPE::simpleA) contains the button that closes it.
 class AddressInputFinishPopup : public Component {
 protected:
     void OnStart() override {

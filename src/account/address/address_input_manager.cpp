@@ -18,8 +18,8 @@ namespace {
 // Seconds before each attempt to send an address.
 constexpr float kPauses[] = {0, 10, 60, 600};
 
-// An address for an item that comes with a story. The popup that sells the story sends it; if that popup
-// closes before the server has the address, SendLeft sends it.
+// An address that the reader has entered for an item that comes with a story. The popup that sells the story
+// sends the address to the server. If the popup closes before that has succeeded, SendLeft() does it.
 struct Typed {
     Json::Object address;
     Ref<Object> popup;
@@ -81,7 +81,7 @@ Task<PostalAddress> AddressInputManager::AskBeforePurchase(int deliveryItemId, R
 Task<bool> AddressInputManager::Using(Json::Object address) {
     if (address.empty()) co_return true;
     const int item = Json::NumberIn(address, "id");
-    if (typed->contains(item)) typed->at(item).address = address;  // SendLeft must send the latest address
+    if (typed->contains(item)) typed->at(item).address = address;  // SendLeft() must send the latest address
     const Payment sent = co_await CommonWebRequest::Spend(CairnConfig::API_ADDRESS_INPUT, std::move(address));
     if (sent) typed->erase(item);
     co_return sent.hasCounted;

@@ -1,4 +1,4 @@
-// What the server sends to the reader by post, and the reader's addresses. Don't store or log this data.
+// Items that the reader gets by post, and the reader's addresses. Don't store or log this data.
 #pragma once
 
 #include "core/json/record.h"

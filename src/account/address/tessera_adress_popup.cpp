@@ -1,4 +1,5 @@
-// Popup with the latest items that were sent to the reader, and their addresses, which they can change here.
+// Popup with the latest items that were sent to the reader by post, and the reader's addresses, which they
+// can change here.
 
 #include "account/address/address_input_manager.h"
 #include "account/address/delivery_info_dao.h"
@@ -18,10 +19,11 @@ class TesseraAdressPopup : public Component {
 public:
     static constexpr std::size_t ITEM_DISPLAY_NUMBER = 2;
 
-    // Opens the list of all items.
+    // Opens the list of all items that were sent by post.
     void OnTapSeeMore() {
         using namespace PopupLayoutManager;
-        const auto reload = [self = Ref<TesseraAdressPopup>(this)] {  // addresses can be changed there, too
+        // Updates this popup afterwards, because the reader can also change addresses in the list.
+        const auto reload = [self = Ref<TesseraAdressPopup>(this)] {
             if (self) self->Start(self->ShowPopupTesseraAdress());
         };
         CommonPopupManager::ShowPopup("Prefabs/Popup/TesseraItemContainer", reload, LAYOUT_TYPE::headerA,

@@ -1,4 +1,5 @@
-// The result of the reader's purchases at the passport service, for the two popups that show it.
+// The result of the reader's purchases outside the app with their passport account (the server's account
+// service for several apps). Two popups show it.
 #pragma once
 
 namespace PassportOutcome {

@@ -13,8 +13,8 @@ namespace {
 
 constexpr Color kTint{240 / 255.0f, 240 / 255.0f, 240 / 255.0f, 1};  // for every second row
 
-// Popup that shows what was credited for purchases at the passport service, with a list of the items. Its
-// frame (LAYOUT_TYPE::simpleA) has the button.
+// Popup that shows what the reader has received for purchases with their passport account, with a list of the
+// items. Its frame (LAYOUT_TYPE::simpleA) contains the button that closes it.
 class TesseraExchangeLargePopup : public Component {
 public:
     void OnCloseButton() {

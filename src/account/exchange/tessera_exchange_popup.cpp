@@ -8,8 +8,8 @@
 
 namespace {
 
-// Popup that shows what was credited for purchases at the passport service, if that is only points and
-// hearts. Its frame (LAYOUT_TYPE::simpleA) has the button.
+// Popup that shows what the reader has received for purchases with their passport account, if that is only
+// points and hearts. Its frame (LAYOUT_TYPE::simpleA) contains the button that closes it.
 class TesseraExchangePopup : public Component {
 protected:
     void OnStart() override;  // not OnCreate(), which runs before the popup has its frame

@@ -1,4 +1,4 @@
-// The texts about purchases at the passport service.
+// The texts about purchases with the passport account.
 #pragma once
 
 // clang-format off

@@ -8,14 +8,14 @@ struct DeepLink {
         Reward,   // "reward/code"
         Story,    // "title/12/gstory/34": a story on its title's page
         Title,    // "title/12"
-        SeeMore,  // "home/4/layout/9": a full list from the home
-        Home,     // "home/4": a tab of the home
+        SeeMore,  // "home/4/layout/9": all stories of a list on the home screen
+        Home,     // "home/4": a tab of the home screen
     };
 
     Target target = Target::None;
     std::string rewardCode;  // code of a reward
     int firstId = 0,
-        secondId = 0;  // the link's numbers, such as 12 and 34 above; below 1 if they are invalid
+        secondId = 0;  // the link's numbers, such as 12 and 34 above; 0 or less if they are invalid
 
     static DeepLink Read(std::string_view text);
 };

@@ -1,4 +1,4 @@
-// What the menu's entries open.
+// Opens the screens and popups to which the menu's entries lead.
 
 #include "account/language/language_popup.h"
 #include "account/mypage/my_page_dao.h"

@@ -124,8 +124,7 @@ void MyPageSceneController::SetButtomBanner() {
     Part("Link").Get<Grid>()->Reposition();
 }
 
-// The banner is at the end of the page, so that nothing moves under the reader's finger when its picture
-// loads.
+// The banner is at the end of the page, so that the entries don't move when its picture loads.
 Task<> MyPageSceneController::SetBanner() {
     banner_ = co_await AdvDao::Using();
     PictureRef picture = co_await banner_.GetTexture();

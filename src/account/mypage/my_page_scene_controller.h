@@ -40,7 +40,7 @@ protected:
 private:
     Task<> StartTask();
     void SetFunction();      // hides entries that the server has turned off
-    void ShowTesseraInfo();  // shows the reader's account at the passport service
+    void ShowTesseraInfo();  // shows the reader's passport account
     void ShowMarks();        // shows badges for new campaigns and profile icons
     void ShowSurveys();
     void SetButtomBanner();        // shows the links to the service's other pages

@@ -93,8 +93,9 @@ private:
         co_await ChangePanel(ConfirmPanel, ResultPanel);
     }
 
-    // Deletes this device's account after a confirmation. If the deleted account belongs to another device,
-    // this device's account stays.
+    // Starts again instead of restoring the account. If that account was to be transferred from another
+    // device, returns to the title screen with this device's account. Otherwise deletes it after a
+    // confirmation.
     Task<> BeginAnew() {
         if (IsTransfer()) {
             co_await CommonSceneManager::LoadScene(SceneName::TopScene);

@@ -1,5 +1,6 @@
-// Web page on which readers sign in to the passport service. The server then names the account that is linked
-// to it, and the reader can transfer that account to this device.
+// Web page on which readers sign in to their passport account (the server's account service for several
+// apps). The server then names the account that is linked to it, and the reader can transfer that account to
+// this device.
 #pragma once
 
 #include "shell/web/web_view_popup.h"

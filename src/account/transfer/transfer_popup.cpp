@@ -1,4 +1,5 @@
-// Popup to transfer an account to this device, with its ID and password or through the passport service.
+// Popup to transfer an account to this device, with its ID and password or through the passport account that
+// is linked to it.
 
 #include "account/transfer/tc_transfer_utility.h"
 #include "account/transfer/tessera_webview_popup.h"

@@ -1,5 +1,5 @@
-// Popup to choose between transferring an account to this device and linking the current one to the passport
-// service.
+// Popup to choose between transferring an account to this device and linking the current one to a passport
+// account.
 
 #include "account/transfer/texts.h"
 #include "interfaces/account.h"

@@ -37,7 +37,7 @@ Task<> FirstSteps::GuideNewReader() {
     CommonPopupManager::ShowPopup(PanelOfChoice(), closing.AsCallback());
     co_await closing.Wait();
     // If the reader skips the choice, it opens again at the app's next start, not at the next return to the
-    // home.
+    // home screen.
     SessionData::Set(SessionDataKey::PROLOGUE_TUTORIAL_FLAG, true);
     co_await Tacet::TcDeviceCheck::StartUpdate();
 }

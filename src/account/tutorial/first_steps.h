@@ -1,5 +1,5 @@
-// Guides new readers from the home to their first story: pages that introduce the app, then a choice of
-// stories.
+// Guides new readers from the home screen to their first story: pages that introduce the app, then a choice
+// of stories.
 #pragma once
 
 #include "platform/scene/task.h"

@@ -34,7 +34,7 @@ Task<std::vector<TutorialTitleListDto>> Using();  // without duplicates and unkn
 struct TutorialSelectDto : Json::Record {
     int id = Needed("m_tutorial_select_id");
     std::string thumbnailFileName = Needed("thumbnail_file_name", AsText);
-    // If the app chooses the genres, it includes the one with the highest value.
+    // If the app chooses the genres, the genre with the highest value is always one of them.
     int recommendPriority = Needed("recommend_priority");
 
     std::string ThumbnailFileName() const { return MasterDao::SetPathUrl(thumbnailFileName); }

@@ -251,7 +251,8 @@ TEST_F(TransferTest, WarnsOfDataLossOnlyWithoutATransferPassword) {
     EXPECT_FALSE(Sees("失われます", 0));
 }
 
-// Both accounts are dormant; the reader remembers the credentials of one.
+// The phone's account and the account with ID kId haven't been used for over a year. The reader remembers the
+// password of the second one.
 TEST_F(TransferTest, ADormantAccountIsRestoredWithItsStories) {
     EXPECT_TRUE(Transfer(kId, kPassword));
     ASSERT_TRUE(Result(CommonWebRequest::RefreshUser()));
@@ -260,8 +261,8 @@ TEST_F(TransferTest, ADormantAccountIsRestoredWithItsStories) {
     Core::TcPermanentDataCore::SetIdentity(
         {{"UID", visitor.id}, {"INSTALL_TOKEN", visitor.installToken}, {"AES_KEY", visitor.key}});
 
-    // The passport service explains how to restore the account, instead of replacing the visitor's account at
-    // once.
+    // The sign-in page of the passport account explains how to restore the dormant account. The visitor's
+    // account isn't replaced yet.
     const Ref<WebView> page = SendPassword();
     std::string words;
     EXPECT_TRUE(WaitUntil([&] {

@@ -11,7 +11,7 @@
 
 namespace {
 
-// The reader opens the home for the first time. Only the introduction opens there.
+// The reader opens the home screen for the first time. Only the introduction opens there.
 class FirstStepsTest : public StoryRun {
 protected:
     FirstStepsTest() {
@@ -57,7 +57,8 @@ TEST_F(FirstStepsTest, TheIntroductionLeadsIntoTheChosenStory) {
     EXPECT_TRUE(IsIntroductionDone());
 }
 
-// The end of the first story leads to the page of its title.
+// The guide sets this flag when it starts the first story. At the end of that story, it makes the app open
+// the page of the title.
 TEST_F(FirstStepsTest, LeavingTheFirstStoryClearsItsTutorialFlag) {
     EditUser().firstName.clear();
     SkipPages();

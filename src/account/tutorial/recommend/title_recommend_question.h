@@ -3,7 +3,7 @@
 
 #include "platform/scene/object.h"
 
-// Base class of the popup that contains the answers. They call it when they are tapped.
+// Base class of the popup that contains the answers. An answer calls it when it is tapped.
 class TitleRecommendPopupBase : public Component {
 public:
     virtual void TitleRecommendPop(int nextQuestionId) = 0;  // shows the next question
