@@ -14,7 +14,7 @@ const AtStart bindings([] {
     featureHooks->OpenNewsNotification = []() -> Task<> {
         co_await HomeDao::OpenNotification(HomeDao::ATION_TYPE_NEWS);
     };
-    readerEvents->bookmarkChanged.Add(HomeRecommendDao::UpdateBookmark);  // also while no home is open
+    readerEvents->bookmarkChanged.Add(HomeRecommendDao::UpdateBookmark);  // even if no home is open
 });
 
 }  // namespace

@@ -12,7 +12,7 @@ struct PastReleaseStoryInfoDto : Json::Record {  // the stories of a month
     int releaseMonth = Optional("release_month");
     std::vector<StoryInfoDto> gstoryList = Nullable("story_list", OrBlank);
 
-    std::string_view ReleaseMonthName() const;  // in English; empty if the number isn't a month
+    std::string_view ReleaseMonthName() const;  // English name; empty if the number isn't a month
 };
 
 // A new story that one of its characters recommends.

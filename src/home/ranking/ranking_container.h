@@ -40,7 +40,7 @@ private:
     void SelectRange(int range);
     void OnSummaryTab(int summary);
     void MarkTabs() const;
-    void SkipSavingPosition(bool isOtherList) const;  // with true, the list's position isn't saved
+    void SkipSavingPosition(bool isOtherList) const;  // `isOtherList`: the list's position isn't saved
     bool IsFirstList() const;                         // whether the list that opens first is selected
     void SetRanking();                                // fills the lists again
     void Rebuild(std::string button);                 // fills the lists again after a pause; logs `button`

@@ -18,7 +18,7 @@ constexpr HomePage Page(HomeTab tab, std::string_view name, std::string_view pre
     return {static_cast<int>(tab), name, prefab, E_HomeLayoutType::bannerLayoutType};
 }
 constexpr HomePage kPages[] = {
-    {static_cast<int>(SEARCH), "Search", CairnConfig::PREFAB_HOME_SEARCH, {}},  // without banners
+    {static_cast<int>(SEARCH), "Search", CairnConfig::PREFAB_HOME_SEARCH, {}},  // {}: no banners
     Page(FREE, "Free", CairnConfig::PREFAB_HOME_FREE),
     Page(NEW, "New", CairnConfig::PREFAB_HOME_NEW),
     Page(FEATURE, "Feature", CairnConfig::PREFAB_HOME_FEATURE),

@@ -84,7 +84,7 @@ Task<> HomeScreen::Begin() {
     co_await LoadMasterData();
     co_await HomeCommonDao::Using();
     if (HomeData().timeSale.IsOver() && !User().timeSaleGstoryList.empty()) {
-        HomeCommonDao::ReConnect();  // only once, as the server may keep sending a sale that is over
+        HomeCommonDao::ReConnect();  // reloads only once, as the server may keep sending a sale that is over
         co_await HomeCommonDao::Using();
     }
     Start(ReloadAfterSale());

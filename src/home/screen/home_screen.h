@@ -15,7 +15,7 @@ public:
     static bool IsRenewed();
 
     virtual std::span<const HomePage> Pages() const = 0;
-    virtual std::string_view TabName(int tab) const = 0;  // for the log; empty if there is no such tab
+    virtual std::string_view TabName(int tab) const = 0;  // name in the log; empty if there is no such tab
     // Height of the gap between the footer and what is above it, in units. Only the older home screen has
     // this gap.
     float CallOutHeight() const { return IsRenewed() ? 0 : 22; }

@@ -52,7 +52,8 @@ constexpr HomePage kPages[] = {
      false},
 };
 
-// A tab with a badge for what is new since the reader last opened it. The dates are compared as texts.
+// A tab with a badge that appears if there is something new since the reader last opened the tab. The dates
+// are compared as texts.
 struct Marked {
     std::string_view tab;
     const char* seenKey;

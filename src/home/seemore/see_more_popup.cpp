@@ -104,7 +104,7 @@ void SeeMorePopup::ShowHeaders(const std::string& label, int popupId) {
     Stories().SetOwner(*this);
     header_ = label;
     ShowNote(Host(), "Sheet/ContentHeader", label);
-    if (label.empty()) {  // without a label, the list also gets the label's space
+    if (label.empty()) {  // the list fills the space of the missing label
         auto* panel = List().Get<Panel>();
         const float room = Host().Child("Sheet/ContentHeader/Label")->Get<Widget>()->Size().y;
         panel->SetClip(panel->ClipSize() + Vec2(0, room), panel->ClipCenter() + Vec2(0, room / 2));

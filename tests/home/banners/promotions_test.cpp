@@ -107,7 +107,7 @@ class TileTest : public PromotionsTest,
 
 TEST_P(TileTest, OpensItsTarget) {
     const auto& [name, scene] = GetParam();
-    EditHomeData().mHomeLayoutDao = std::make_shared<MHomeLayoutDao>();  // without a vote
+    EditHomeData().mHomeLayoutDao = std::make_shared<MHomeLayoutDao>();  // the home's data have no vote
     HomeBlockContent content = BlockContent(featureStoryLayoutType, "特集");
     const auto add = [&](int group, int line, int type, const char* label) {
         MFeatureGroupDto tile = *Json::To<std::optional<MFeatureGroupDto>>(Tile(group, line, type, label));

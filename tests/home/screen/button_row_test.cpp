@@ -95,7 +95,7 @@ TEST_F(ButtonRowTest, CoversTheListFromEdgeToEdge) {
                                          PixelSize{1024, 768}, PixelSize{1280, 720}}) {
                 SCOPED_TRACE(fmt::format("{}x{}, {} places", size.width, size.height, places));
                 Display::SetSize(size);
-                Wait(0.5f);  // until the list is at its top again
+                Wait(0.5f);  // waits until the list is at its top again
                 ExpectNothingShowsThrough(panel);
             }
         }
@@ -150,7 +150,7 @@ TEST_F(ButtonRowTest, TheListEndsAboveTheStoryPanel) {
     auto* list = Object::Find("ContentsPanel")->Get<ScrollView>();
     const auto goToEnd = [list] {
         list->MoveTo(list->MaxOffset());
-        Wait(1);  // until more rows are added
+        Wait(1);  // waits until more rows are added
     };
     for (int i = 0; i < 3; ++i) goToEnd();
     const float end = list->MaxOffset();

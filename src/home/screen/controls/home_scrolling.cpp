@@ -31,7 +31,7 @@ struct Place {
 };
 RunState<Place> keptPlace;
 
-// Controls that have almost faded out can't be tapped. The touch then reaches what is below them.
+// Controls that have almost faded out can't be tapped. The touch then reaches the list behind them.
 void UpdateTouchAreas(const Object& group) {
     const bool isClear = TweenAlpha::Now(group) >= kClear;
     for (TouchArea* area : group.All<TouchArea>()) area->SetEnabled(isClear);

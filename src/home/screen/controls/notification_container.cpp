@@ -19,7 +19,7 @@
 
 namespace {
 
-constexpr int kTopDepth = 10;  // above all buttons, but below the label with their number
+constexpr int kTopDepth = 10;  // depth above all buttons, but below the label with their number
 
 enum Notice { NEWS = HomeDao::ATION_TYPE_NEWS, HEARTS, SHOP, BONUSES };
 

@@ -5,7 +5,7 @@
 
 class NotificationContainer : public Component {
 public:
-    void CreateButtons();  // for the notices in the home's data
+    void CreateButtons();  // creates buttons for the notices in the home's data
     bool HasNotices() const;
 
     Ref<Object> popupButtons;

@@ -89,7 +89,7 @@ void NewTabTitleFilterController::OnDecideButton() {
     ApplyTo(*home.Host().First<NewTabController>());
     auto* scrolling = home.Get<HomeScrolling>();
     scrolling->BackToTop();
-    scrolling->HideButtonGroupAndHideTopLink();  // until the reader scrolls
+    scrolling->HideButtonGroupAndHideTopLink();  // the controls appear again when the reader scrolls
 }
 
 void NewTabTitleFilterController::ApplyTo(NewTabController& page) const {

@@ -27,7 +27,7 @@ private:
     void Close();
 
     std::vector<int> selectedTitleIdList_;
-    bool isCheckNotExchange_ = false;  // only stories that the reader hasn't bought
+    bool isCheckNotExchange_ = false;  // show only stories that the reader hasn't bought
     struct {
         std::vector<int> titles;
         bool isOnlyNew = false;
