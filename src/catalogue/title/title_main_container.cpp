@@ -147,7 +147,7 @@ Task<> TitleMainContainer::UpdateFavoriteChara(int charaId) {
     const int now = co_await FavoriteUpdateDao::Using(CairnConfig::API_CHARA_FAVORITE, charaId, before);
     favoriteCharaList_[charaId] = now != 0 ? FAVORITE_STATUS::done : FAVORITE_STATUS::yet;
     isDoneFavorite_ = false;
-    SetFavoriteButton();  // for the selected character, who may have changed since the tap
+    SetFavoriteButton();  // the selected character may have changed since the tap
 }
 
 static const auto type = ComponentType<TitleMainContainer>("TitleMainContainer")
