@@ -235,7 +235,7 @@ TEST_P(SearchTest, TheLastResultIsNotCoveredByTheStoryPanel) {
 
 TEST_P(SearchTest, TheTopButtonReturnsToTheFirstResult) {
     const Object* link = Object::Find("TopLinkButton");
-    if (!link) return;  // only the homes have this link
+    if (!link) return;  // only the home screens have this link
     TypeAndSearch("夜の話");
     ASSERT_TRUE(HasResults(10));
     Wait(1);

@@ -24,7 +24,7 @@ private:
     struct Stock {
         Key key;
         std::map<SearchResultDto::Category, std::map<int, Page>>
-            pages;  // by the position of a page's first result
+            pages;  // key: position of the page's first result
     };
 
     static Key ConvertKey(const SearchResultDto::Send& page);

@@ -30,9 +30,9 @@ struct SearchResultDto {
 
     // A title, a story or a character that was found. The catalogue may not have it.
     struct Result : Json::Record {
-        int m_title_id = Optional("m_title_id");    // for titles
-        int m_gstory_id = Optional("m_gstory_id");  // for stories; for characters, the story to show
-        int m_chara_id = Optional("m_chara_id");    // for characters
+        int m_title_id = Optional("m_title_id");    // set for titles
+        int m_gstory_id = Optional("m_gstory_id");  // set for stories; for characters, the story to show
+        int m_chara_id = Optional("m_chara_id");    // set for characters
         std::string caption = Optional("caption", AsText);
         int total_rating_count = Optional("total_rating_count");
         float rating_avg = Average(Optional("total_rating_avg", AsText));  // 0 to 5

@@ -9,7 +9,7 @@ namespace SearchTop {
 namespace {
 
 // Sizes in units.
-constexpr float kTagsTop = 52;  // from the form's upper edge to the tags
+constexpr float kTagsTop = 52;  // distance from the form's upper edge to the tags
 // If there are more than three rows of tags, or more than one on a low screen, the tags get their own
 // scrolling area.
 constexpr float kThreeRows = 178, kScrolledRows = 148, kOneRow = 60, kScrolledRow = 90;

@@ -43,7 +43,7 @@ private:
     TagListContainer& TagList() const { return *tagPanel->Host().First<TagListContainer>(); }
 
     Category currentCategory_ = Category::gstory;
-    TagListContainer::Tags tagStack_;  // in the order in which they were chosen
+    TagListContainer::Tags tagStack_;  // the chosen tags, in the order in which they were chosen
     std::string lastSearchText_;       // the field's text at the last search
     bool autoInput_ = false;           // true while the form itself changes the field
     // Heights in units: of the tag panel, of its hidden part, and of the visible results.
