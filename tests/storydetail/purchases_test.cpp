@@ -43,7 +43,7 @@ protected:
 
     const std::string user_ = ReaderId();
     void ReadFirstChapterOverTime() { EXPECT_TRUE(ReadChapter(203011)); }
-    void AskForTheSecondChapter() {  // before its waiting time is over
+    void AskForTheSecondChapter() {  // asks before its waiting time is over
         ReadFirstChapterOverTime();
         StoryDetail::Show(kOverTime);
         ASSERT_TRUE(Sees("あと00:01"));

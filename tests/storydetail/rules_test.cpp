@@ -146,7 +146,7 @@ TEST(StoryButtons, OfferTheActionThatTheStoryAllows) {
     EXPECT_EQ(DescribeMainButton(detail, facts)->tap, StoryAction(ExchangeStory{5}));
     EXPECT_EQ(DescribeReadButton(detail, facts)->label, "2話分を無料で読む");
     EXPECT_EQ(DescribeReadButton(detail, facts)->tap, StoryAction(Start{101, 7}));
-    detail.continueInfo->continueScenarioId = 112;  // in the middle of the second chapter
+    detail.continueInfo->continueScenarioId = 112;  // a scenario in the middle of the second chapter
     detail.continueInfo->continueChapterId = 2;
     EXPECT_EQ(DescribeReadButton(detail, facts)->tap, StoryAction(Start{112, 7}));
     EXPECT_EQ(DescribeReadButton(detail, {story, true, 4, true})->tap, StoryAction(Start{101, 7}));

@@ -15,7 +15,7 @@
 
 namespace {
 
-constexpr int REVIEW_DISPLAY_NUMBER = 2;  // with more reviews, a link opens all of them
+constexpr int REVIEW_DISPLAY_NUMBER = 2;  // if there are more reviews than this, a link opens all of them
 constexpr int REVIEW_DEFAULT_LINE = 5;
 constexpr float kNextHeight = 28;  // units; height of the button that shows the rest of a long comment
 

@@ -8,7 +8,8 @@ class Component;
 
 namespace StoryDetail {
 
-// Starts a chapter of the story in `detail`. `route` is logged as the way to the chapter.
+// Starts a chapter of the story in `detail`. `route` is logged: it tells from which screen or list the reader
+// came.
 void StartStory(Component& screen, const StoryDetailDao& detail, const StoryTap::Start& start,
                 const std::string& route);
 // Asks whether to restart a story whose chapters open over time, and cancels its waiting time on the server.

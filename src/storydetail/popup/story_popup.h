@@ -72,7 +72,7 @@ private:
     Task<> FavoriteTask();
 
     ShownStory detail_;
-    Countdown wait_;                 // until the next chapter opens
+    Countdown wait_;                 // countdown until the next chapter opens
     StoryAction mainTap_, readTap_;  // actions of the two buttons for the whole story
     TaskHandle loading_, reloading_;
 };

@@ -20,11 +20,11 @@ constexpr float kButtonGap = 12, kButtonWidth = 204;  // units, like all constan
 constexpr float kTitle = 14, kTitleSpacing = 8;       // font size and spacing of a title on one line
 constexpr float kLongTitle = 12, kLongTitleSpacing = 3;
 constexpr float kNameBottom = -12;  // lowest edge of the name, from the header's centre
-constexpr float kRatingBelow = 24;  // from the name's lower edge to the rating's centre
-constexpr float kMarksBelow = 29;   // from the rating's centre to the centre of the icons below it
+constexpr float kRatingBelow = 24;  // distance from the name's lower edge to the rating's centre
+constexpr float kMarksBelow = 29;   // distance from the rating's centre to the centre of the icons below it
 constexpr float kPin = 20, kPinGap = 6;
 constexpr float kAppeal = 22;    // minimum height of the line that advertises the story
-constexpr float kListTop = 224;  // from the popup's upper edge to the list
+constexpr float kListTop = 224;  // distance from the popup's upper edge to the list
 
 // Places one of the two buttons. `isAlone`: the other button is hidden, so this button is as wide as both.
 void Place(Object& button, bool isAlone, float left) {

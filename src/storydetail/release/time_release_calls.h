@@ -32,7 +32,7 @@ Task<std::optional<TimeReleaseStoryInfoDto>> Using(int chapterId);
 }  // namespace TimeReleaseStoryInfoDao
 
 struct TimeReleaseRequestDto {
-    TimeReleaseStoryInfoDto::Status exchange_result{};  // see IsReleased
+    TimeReleaseStoryInfoDto::Status exchange_result{};  // the result; IsReleased evaluates it
     int scenario_id = 0;                                // the scenario to start
     bool IsReleased() const;                            // whether the chapter is open now
 };

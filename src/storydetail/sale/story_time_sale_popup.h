@@ -11,7 +11,7 @@ public:
     enum class LAYOUT_TYPE { normal, horizontal };
 
     void ShowStoryTimeSale(int gstory, LAYOUT_TYPE type);
-    void OneShowTimeSale(const TimeSaleDto& sale);  // with data that are already loaded
+    void OneShowTimeSale(const TimeSaleDto& sale);  // shows a sale whose data are already loaded
 
     void OnStoryPurchaseButton();
     void OnCloseButton();
