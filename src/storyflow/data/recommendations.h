@@ -7,12 +7,12 @@
 
 struct RecommendStoryDao {
     std::vector<int> storyList;
-    std::map<int, std::string> storyCaptionDic;  // by story id
+    std::map<int, std::string> storyCaptionDic;  // key: story id
     std::string nextStoryCaption;                // caption of the next story; may be empty
 
     const std::string& CaptionOf(int gstoryId) const;
 
     // Returns empty lists after a failure, which is shown to the reader.
     static Task<RecommendStoryDao> Using(Fields fields);
-    static Task<RecommendStoryDao> UsingFree(int readStory);  // only stories that are free
+    static Task<RecommendStoryDao> UsingFree(int readStory);  // loads only free stories
 };

@@ -19,7 +19,7 @@ bool IsFileName(std::string_view scriptId) {
     return !scriptId.empty() && scriptId.find_first_of("/\\?#%") == std::string_view::npos;
 }
 
-constexpr Seconds kPause{30};  // before a failed download is tried again
+constexpr Seconds kPause{30};  // pause before a failed download is tried again
 
 LockedFiles onTheWay;
 RunState<TaskHandle> inAdvance;  // downloads scripts that may be read next
