@@ -13,7 +13,8 @@ protected:
     ~SettingBase() = default;
 };
 
-// Declare it at namespace scope. Each run of the app starts with the default value. Main thread only.
+// A value that a settings file can replace. Declare it at namespace scope. Each run of the app starts with
+// the default value. Main thread only.
 template <class T>
 class Setting final : public SettingBase {
 public:

@@ -14,7 +14,7 @@ namespace {
 
 enum GiveStatus { GIVE_SUCCESS = 1, GIVE_USED = 2, GIVE_OTHERS = 3 };
 
-// Seconds to wait for the store's answer. Purchases get more time, because some stores don't tell that the
+// Seconds to wait for the store's answer. Purchases get more time, because some stores don't report that the
 // reader is still deciding.
 constexpr double kPatience = 10, kPatienceWithReaders = 300;
 

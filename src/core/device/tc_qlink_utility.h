@@ -1,5 +1,5 @@
-// The link service, which recognises this device in several apps of the maker. Ids that it doesn't have are
-// empty.
+// The link service, which recognises this device in several apps of the maker. An id is empty if the service
+// doesn't know it.
 #pragma once
 
 #include "core/json/json.h"

@@ -42,7 +42,7 @@ public:
 protected:
     bool IsThere() const { return value_ && reader_->Ok(); }
 
-    // Returns a T whose fields aren't read from the current JSON.
+    // Returns a T with default values, even while another record is read from JSON.
     template <class T>
     static T DefaultOf() {
         const Record::Source none(nullptr);

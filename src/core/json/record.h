@@ -103,7 +103,7 @@ private:
 // Base class of all records. Their field initialisers read from the current Reader.
 class Record {
 public:
-    // While a Source exists, new records are read from `reader`. If it is null, they are blank.
+    // While a Source exists, new records are read from `reader`. If `reader` is null, new records are blank.
     class Source {
     public:
         explicit Source(Reader* reader) : before_(std::exchange(current_, reader)) {}

@@ -17,7 +17,7 @@ namespace Tacet {
 
 namespace TcHttpWebRequest {
 enum class ErrorStatus {
-    None,  // also for a reply without {...}, which isn't from the app's server
+    None,  // no error, or a reply without {...}, which isn't from the app's server
     Timeout,
     Transferred,  // the account now belongs to another device
     AccountDeleted,

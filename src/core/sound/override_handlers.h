@@ -23,8 +23,8 @@ public:
         std::erase_if(handlers_, [number](const auto& entry) { return entry.first == number; });
     }
 
-    // Calls the handlers. Returns the last result, or nothing without handlers. If they return void, it
-    // returns whether there are any.
+    // Calls the handlers. Returns the last result, or nothing without handlers. If the handlers return void,
+    // returns whether there are any handlers.
     auto operator()(const Args&... args) const {
         if constexpr (std::is_void_v<Result>) {
             const auto handlers = Handlers();

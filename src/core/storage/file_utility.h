@@ -21,7 +21,7 @@ void CheckSizeDirectory(std::int64_t limit);  // bytes; a folder of this size is
 // Deletes old pictures and music of "my room" when the room opens, except those of its current character.
 void CheckMyroomDirectory(int keepDays, std::string_view domainName, int charaId);
 void AllDeleteDirectory();  // deletes all cache folders
-void DeleteStories();       // and the list of completely downloaded stories
+void DeleteStories();       // deletes the files of all stories, and the list of completely downloaded stories
 
 // Deletes the old files in a folder and its subfolders. The subfolders themselves stay.
 void DeleteDirectoryKeepDays(const std::filesystem::path& folder, int keepDays);
