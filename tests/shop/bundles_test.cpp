@@ -60,7 +60,7 @@ protected:
     }
 };
 
-TEST_F(BundleTest, CanBeBoughtAndThenShowsAsBought) {
+TEST_F(BundleTest, ABoughtBundleIsShownAsBought) {
     const int before = Points();
     Shop::ShowBundle(1);
     ASSERT_TRUE(Sees("セット内容"));
@@ -96,7 +96,7 @@ TEST_F(BundleTest, UpdatesItsPriceWhenASaleEnds) {
     EXPECT_EQ(Cells(), 2);
 }
 
-TEST_F(BundleTest, SaysWhenItHasExpired) {
+TEST_F(BundleTest, SaysThatAnExpiredBundleIsNoLongerSold) {
     const Json::Object info{{"bundle_exchange_item_id", 1}, {"bundle_exchange_type", 0},
                             {"result_status", 0},           {"default_before_point", 1},
                             {"default_after_point", 1},     {"need_user_before_point", 1},

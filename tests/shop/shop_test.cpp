@@ -210,7 +210,7 @@ TEST_F(ShopTest, AReaderUnder16CanSpendAtMost5000Yen) {
     EXPECT_TRUE(Sees("見本ストア"));
 }
 
-TEST_F(ShopTest, ATicketStartsAtOnceAndItsEndIsAnnouncedOnce) {
+TEST_F(ShopTest, ATicketRunsFromItsPurchaseUntilItsEndIsAnnounced) {
     using namespace std::chrono_literals;
     const DateTime begin = Dates::Now() + 72h;  // the ticket for new readers has ended
     server_->SetNow(begin);
@@ -259,7 +259,7 @@ TEST_F(ShopTest, ATicketStartsAtOnceAndItsEndIsAnnouncedOnce) {
     EXPECT_EQ(*PopupPanel::popupCount, 1) << "the end is announced only once";
 }
 
-TEST_F(ShopTest, APlanIsBoughtWithTheChosenBonusAndRenewsMonthly) {
+TEST_F(ShopTest, ABoughtPlanRenewsMonthly) {
     server_->SetNow(*Dates::Parse("2027-05-01 12:00:00"));
     Open(TAB::SUBSCRIBE);
     TapText("入会 ¥1,100");
@@ -291,7 +291,7 @@ TEST_F(ShopTest, APlanIsBoughtWithTheChosenBonusAndRenewsMonthly) {
 }
 
 // The server may still send the offer after it has ended.
-TEST_F(ShopTest, TheShopReloadsOnceWhenTheFirstMonthsOfferEnds) {
+TEST_F(ShopTest, AnEndedOfferReloadsTheShopOnlyOnce) {
     const DateTime now = *Dates::Parse("2027-05-01 12:00:00");
     server_->SetNow(now);
     const Json::Object plan{{"type", 2}, {"item_id", 301}, {"product_id", "pirou.plan.low"}, {"price", 1100}};

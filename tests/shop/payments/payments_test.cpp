@@ -88,7 +88,7 @@ private:
     std::ptrdiff_t before_ = 0;
 };
 
-TEST_P(EachPaymentTest, CountsOnceWheneverTheConnectionBreaks) {
+TEST_P(EachPaymentTest, GoesThroughOnlyOnceWheneverTheConnectionBreaks) {
     const auto& [call, moment] = GetParam();
     Try(call, moment);
     EXPECT_FALSE(Sees("通信に失敗しました", 0));
