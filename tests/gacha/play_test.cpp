@@ -65,7 +65,7 @@ TEST_F(GachaPlayTest, AMultiPlayCanCompleteTheEvent) {
     EXPECT_FALSE(Popup("GachaPlayCountItemPopup")) << "the bonus is shown only once";
 }
 
-TEST_F(GachaPlayTest, WithTooFewHeartsNothingIsSent) {
+TEST_F(GachaPlayTest, WithTooFewHeartsNoPlayIsSentToTheServer) {
     Open(kRunning);
     TapButton("MultiGachaTexture");
     TapText("使わない");

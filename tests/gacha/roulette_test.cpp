@@ -19,7 +19,7 @@ protected:
     }
 };
 
-TEST_F(RouletteTest, GivesThePrizeThatTheServerHasDrawn) {
+TEST_F(RouletteTest, GivesThePrizeThatTheServerHasChosen) {
     Open(kRunning);
     WatchedVideos::Offer();
     Gacha::ShowRoulette();
@@ -54,7 +54,7 @@ TEST_F(RouletteTest, LeavingTheScreenWhileTheWheelTurnsKeepsThePrize) {
     EXPECT_EQ(HiddenGain::Balance().points, 1260);
 }
 
-TEST_F(RouletteTest, ThePrizeIsDrawnOnceDespiteALostReply) {
+TEST_F(RouletteTest, ALostReplyStillGivesThePrizeOnlyOnce) {
     Open(kRunning);
     WatchedVideos::Offer();
     Gacha::ShowRoulette();
