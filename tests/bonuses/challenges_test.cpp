@@ -71,7 +71,7 @@ TEST_F(ChallengesTest, TimeLimitedChallengesComeFirstWithTheirRemainingTime) {
         << "no challenge is cleared yet";
 }
 
-TEST_F(ChallengesTest, AnAnswerClearsAChallengeAndItsPresentIsReceivedOnce) {
+TEST_F(ChallengesTest, AClearedChallengeGivesItsPresentOnlyOnce) {
     Open("月を見ましたか");
     TapText("月を見ましたか");
     Answer("はい");
@@ -113,7 +113,7 @@ TEST_F(ChallengesTest, TheReaderIsThankedEvenIfTheReplyIsLost) {
     EXPECT_TRUE(Sees("ご褒美を受け取ってね"));
 }
 
-TEST_F(ChallengesTest, TheDailyFreeChallengeOpensBeforeTheHomeHasLoaded) {
+TEST_F(ChallengesTest, AChallengeOpensTheDailyCharacterBeforeTheHomeScreenHasLoaded) {
     Open("今日の扉を開ける");
     TapText("今日の扉を開ける");
     EXPECT_TRUE(WaitUntil([] { return Popup("DailyFreePopup") != nullptr; }));

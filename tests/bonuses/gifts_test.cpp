@@ -37,7 +37,7 @@ protected:
     int SentGifts() { return static_cast<int>(CountCalls(CairnConfig::API_POST_GIFT)); }
 };
 
-TEST_F(GiftsTest, AFriendReceivesTheStoryAndCanReadIt) {
+TEST_F(GiftsTest, AFriendCanReadTheStoryTheyWereGiven) {
     const std::string giver = ReaderId(), receiver = server_->AddUser().id;
     Finish(TutorialUpdateDao::Using(GiftButton, true, 0));
     StoryDetail::Show(kSoldWhole);
