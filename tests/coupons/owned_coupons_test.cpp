@@ -85,7 +85,7 @@ TEST_F(OwnedCouponsTest, ACouponsDetailsLinkToItsStories) {
     Wait(1);
 }
 
-TEST_F(OwnedCouponsTest, TheTitleFilterClearsWhenItsTitleIsGone) {
+TEST_F(OwnedCouponsTest, TheFilterIsClearedWhenItsTitleIsNoLongerListed) {
     const auto answer = [this](std::initializer_list<int> titles) {
         Json::Array stories;
         for (const int title : titles)

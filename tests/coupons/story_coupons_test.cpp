@@ -29,7 +29,7 @@ protected:
     const Choice<bool> isBought_;
 };
 
-TEST_F(StoryCouponsTest, ACouponReducesThePriceAndIsUsedUp) {
+TEST_F(StoryCouponsTest, ACouponReducesThePriceOfOneStory) {
     OpenList();
     TapText("使う");
     ASSERT_TRUE(Sees("クーポンが選択されていません。"));
@@ -96,7 +96,7 @@ TEST_F(StoryCouponsTest, ACouponCanBeUsedInsteadOfASalePrice) {
     EXPECT_TRUE(Sees("350pt")) << "without a coupon, the sale price counts";
 }
 
-TEST_F(StoryCouponsTest, AFreeHourTicketIsOfferedDuringASale) {
+TEST_F(StoryCouponsTest, ATicketForAFreeHourIsOfferedDuringASale) {
     StoryDetail::ShowStoryExchange(kSoldWhole);
     ASSERT_TRUE(Sees("クーポンを使いますか？"));
     Wait(1);
