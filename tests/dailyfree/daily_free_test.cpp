@@ -41,7 +41,7 @@ protected:
     }
 };
 
-TEST_F(DailyFreeTest, ShowsTodaysCharacterAndBeginsTheirStory) {
+TEST_F(DailyFreeTest, TheDailyCharactersPopupStartsTheirStory) {
     DailyFree::Show(kDailyFree, false);
     ASSERT_TRUE(Sees("伯爵"));
     EXPECT_TRUE(Sees("あと 23:59"));
@@ -67,7 +67,7 @@ TEST_F(DailyFreeTest, TheCharacterButtonIsDisabledIfThereIsNoIntroductionCard) {
     EXPECT_EQ(button.Get<Button>()->State(), ButtonState::Off);
 }
 
-TEST_F(DailyFreeTest, TheCountdownEndsWhileTheAppIsPaused) {
+TEST_F(DailyFreeTest, TheCountdownContinuesWhileTheAppIsPaused) {
     Json::Object detail = Today();
     Json::Object& info = detail["daily_free_info"].as_object();
     info["now_time"] = "2027-01-01 09:00:00";
@@ -80,7 +80,7 @@ TEST_F(DailyFreeTest, TheCountdownEndsWhileTheAppIsPaused) {
     EXPECT_TRUE(Sees("あと 00:00:00"));
 }
 
-TEST_F(DailyFreeTest, ReturningFromTheStoryClearsTheDailyFreeId) {
+TEST_F(DailyFreeTest, ReturningFromTheStoryForgetsTheDailyCharacter) {
     SessionData::Set(SessionDataKey::SCENE_NAME, SceneName::MyPageScene);  // as if the reader came from there
     DailyFree::Show(kDailyFree, false);
     ASSERT_TRUE(Sees("伯爵"));
@@ -92,7 +92,7 @@ TEST_F(DailyFreeTest, ReturningFromTheStoryClearsTheDailyFreeId) {
     EXPECT_EQ(SessionData::Get<int>(SessionDataKey::DAILY_FREE_ID), 0);
 }
 
-TEST_F(DailyFreeTest, PlaysTheFirstMeetingAndSchedulesANotificationForTheNextCharacter) {
+TEST_F(DailyFreeTest, AFirstMeetingSchedulesANotificationForTheNextCharacter) {
     std::map<int, int> delays;
     SetService<Notifications>(std::make_unique<RecordedNotifications>(delays));
     DailyFree::Show(kDailyFree);
@@ -116,7 +116,7 @@ TEST_F(DailyFreeTest, PlaysTheFirstMeetingAndSchedulesANotificationForTheNextCha
     EXPECT_FALSE(HomeData().isFirstFrag.contains(kDailyFree));
 }
 
-TEST_F(DailyFreeTest, HeartsUnlockTheNextCharacterAndAreSpentOnce) {
+TEST_F(DailyFreeTest, UnlockingTheNextCharacterSpendsHeartsOnlyOnce) {
     DailyFreeExchangeComfirmPopup::Open(kDailyFree, Countdown(std::chrono::seconds(12'030)));
     ASSERT_TRUE(Sees("あと03:20"));
     server_->LoseReply(CairnConfig::API_DAILY_FREE_USE_EXCHANGE);
@@ -139,7 +139,7 @@ TEST_F(DailyFreeTest, ExpiredHeartsAreNotReportedAsSpent) {
     EXPECT_EQ(User().Heart(), 38 - 6 - 3);
 }
 
-TEST_F(DailyFreeTest, TheHeartPriceDisappearsWhenTheWaitEnds) {
+TEST_F(DailyFreeTest, ThePriceInHeartsDisappearsWhenTheWaitEnds) {
     DailyFree::Show(kDailyFree, false);
     ASSERT_TRUE(Sees("あと 23:59:"));
     Tap(*Daily().Child("Sheet/ScrollPanel/Content/InformationPanel/NextButton"));
@@ -197,7 +197,7 @@ TEST_F(DailyFreeTest, AfterTheWaitNoMessageClaimsThatHeartsWereUsed) {
     EXPECT_FALSE(Sees("を使用しました", 0));
 }
 
-TEST_F(DailyFreeTest, ShowsWhetherAnotherCharacterIsAvailable) {
+TEST_F(DailyFreeTest, TellsWhyNoCharacterCanBeUnlockedNow) {
     struct Case {
         int status;
         const char* text;
