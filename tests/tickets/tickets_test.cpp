@@ -98,7 +98,7 @@ TEST_F(TicketsTest, AFailedCallClearsTheStoriesOfTheLastTicket) {
     asking.Stop();
 }
 
-TEST_F(TicketsTest, TheHeaderHidesTheCountdownOnceTheEndIsAnnounced) {
+TEST_F(TicketsTest, TheHeaderHidesTheCountdownWhenTheEndIsAnnounced) {
     Finish(Tickets::LoadStories(kSoldWhole));
     Go(SceneName::HomeScene);
     ASSERT_TRUE(Arrives(SceneName::HomeScene));
