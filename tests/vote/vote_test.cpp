@@ -63,7 +63,7 @@ protected:
     }
 };
 
-TEST_F(VoteTest, AVoteCountsAndShowsAThankYou) {
+TEST_F(VoteTest, AVoteRaisesTheCharacterInTheRanking) {
     Open(SceneName::VoteHomeScene);
     ASSERT_TRUE(Sees("お届けしました"));
     TapText("はい");
@@ -164,7 +164,7 @@ TEST_F(VoteTest, TicketsReceivedInTheShopAreCounted) {
     EXPECT_EQ(CountCalls(CairnConfig::API_GET_VOTE_TICKET_NUMBER), 1u);
 }
 
-TEST_F(VoteTest, AVoteCountsOnceDespiteALostReply) {
+TEST_F(VoteTest, RetryingAfterALostReplyDoesNotVoteTwice) {
     ChooseInOffice("伯爵");
     server_->LoseCall(CairnConfig::API_POST_VOTE_TICKET);
     Send();
@@ -188,7 +188,7 @@ TEST_F(VoteTest, AChangedVoteMultiplierIsShownBeforeVotingAgain) {
     EXPECT_EQ(Tickets(), 10);
 }
 
-TEST_F(VoteTest, OnlyACountedVoteShowsAThankYou) {
+TEST_F(VoteTest, OnlyAnAcceptedVoteShowsAThankYou) {
     ChooseInOffice("伯爵");
     Answer(CairnConfig::API_POST_VOTE_TICKET, {{"vote_status", 9}});
     Send();
