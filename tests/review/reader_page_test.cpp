@@ -34,7 +34,7 @@ protected:
     }
 };
 
-TEST_F(ReaderPageTest, OpensAWritersPageAndReturnsToTheComments) {
+TEST_F(ReaderPageTest, ClosingAWritersPageReturnsToTheComments) {
     Open();
     OpenWriter(0);
     ASSERT_TRUE(Sees("月曜の夜に読む人です。"));
@@ -169,7 +169,7 @@ TEST_F(ReaderPageTest, WritersCanReadTheirOwnHiddenComments) {
     }
 }
 
-TEST_F(ReaderPageTest, TheProfileIsCheckedSavedAndShown) {
+TEST_F(ReaderPageTest, AnEditedProfileIsSavedOnlyAfterConfirmation) {
     Edit();
     const Object& form = *Popup("ProfileEditPopup")->Child("Form");
     Type(*form.Child("NickNameInput"), "みお-");
@@ -256,7 +256,7 @@ TEST_F(ReaderPageTest, AProfileEditedInTheMenuAppearsOnTheReadersPage) {
     EXPECT_TRUE(Sees("01月05日"));
 }
 
-TEST_F(ReaderPageTest, AnIconCanBeBoughtAndThenChosen) {
+TEST_F(ReaderPageTest, ABoughtIconCanBeChosenForTheProfile) {
     Edit();
     TapText("画像を\n選択してください");
     ASSERT_TRUE(Sees("花屋の約束"));

@@ -64,7 +64,7 @@ TEST_F(ReviewEditTest, TheStorysPictureLoadsInBothOrientations) {
     }
 }
 
-TEST_F(ReviewEditTest, ACommentCanBeCorrectedPostedAndEdited) {
+TEST_F(ReviewEditTest, APostedCommentCanBeEdited) {
     Finish();
     Open();
     Write();

@@ -40,7 +40,7 @@ protected:
     }
 };
 
-TEST_F(ReviewListTest, CanBeSortedAndPaged) {
+TEST_F(ReviewListTest, CommentsCanBeSortedAndPaged) {
     Open();
     const Texture& icon = *Entry(0).Child("Blocks/Info/Icon")->Get<Texture>();
     EXPECT_TRUE(WaitUntil([&icon] { return icon.GetPicture() != nullptr; }));
