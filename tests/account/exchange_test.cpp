@@ -32,7 +32,7 @@ protected:
     }
 };
 
-TEST_F(PassportExchangeTest, TheStatusDecidesWhetherPointsBonusAndMessageAreShown) {
+TEST_F(PassportExchangeTest, ShowsPointsAndMessageDependingOnTheStatus) {
     const struct {
         int status;
         bool hasBonus, showsPoints, showsMessage;

@@ -70,7 +70,7 @@ TEST_F(MyPageTest, PendingNewsOpenAutomatically) {
     EXPECT_FALSE(IsMarked("News"));
 }
 
-TEST_F(MyPageTest, AStoryRequestedByAnotherScreenOpensOnce) {
+TEST_F(MyPageTest, AStoryRequestedByAnotherScreenOpensOnlyOnce) {
     SessionData::Set(SessionDataKey::STORY_DETAIL_POPUP_FLAG, 1);
     SessionData::Set(SessionDataKey::GSTORY_ID, kStory);
     Open();
@@ -78,7 +78,7 @@ TEST_F(MyPageTest, AStoryRequestedByAnotherScreenOpensOnce) {
     EXPECT_EQ(SessionData::Get<int>(SessionDataKey::STORY_DETAIL_POPUP_FLAG), 0);
 }
 
-TEST_F(MyPageTest, AfterAFilmItsStoryOpensOnce) {
+TEST_F(MyPageTest, AfterAFilmItsStoryOpensOnlyOnce) {
     SessionData::Set(SessionDataKey::MOVIE_GSTORY_ID, kStory);
     Open();
     EXPECT_TRUE(Sees("高瀬 蓮 本編"));

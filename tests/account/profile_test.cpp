@@ -40,7 +40,7 @@ protected:
     }
 };
 
-TEST_F(NameInputTest, RejectsInvalidNamesAndSavesValidOnes) {
+TEST_F(NameInputTest, SavesOnlyValidNames) {
     auto* popup = Open<NameInputPopup>(CairnConfig::POPUP_NAME_INPUT);
     Tap("ButtonOk");
     EXPECT_TRUE(Sees("入力された名前に")) << "an empty name is rejected";

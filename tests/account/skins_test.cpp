@@ -8,7 +8,7 @@ namespace {
 
 class SkinsTest : public StoryRun {};
 
-TEST_F(SkinsTest, ASkinAppliesToTheHeaderImmediatelyAndIsKept) {
+TEST_F(SkinsTest, AChosenSkinAlsoAppliesToOtherScreens) {
     Go(SceneName::SkinScene);
     ASSERT_TRUE(Arrives(SceneName::SkinScene));
     ASSERT_TRUE(Sees("椿の小径"));

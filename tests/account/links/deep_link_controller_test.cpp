@@ -54,7 +54,7 @@ TEST_F(LinkTest, ALinkWithAnInvalidIdOpensNothing) {
 }
 
 // The app also restarts by itself after a long absence.
-TEST_F(LinkTest, AfterARestartALinkOpensOnceTheTermsAreAccepted) {
+TEST_F(LinkTest, ALinkReceivedBeforeARestartWaitsUntilTheTermsAreAccepted) {
     server_->SetFault(CairnConfig::API_TUTORIAL_REGIST, Sample::Fault::Silence);
     links_.Receive("pirou://title/1/gstory/102");
     Go(SceneName::TopScene);
@@ -113,7 +113,7 @@ TEST_F(LinkTest, ALinkReceivedDuringAFailedStartOpensAtTheNextStart) {
     EXPECT_EQ(SessionData::Get(SessionDataKey::DEEP_LINK_URI), "") << "the link has been opened and deleted";
 }
 
-TEST_F(LinkTest, EachRewardLinkIsClaimedAndTheLastLinkIsFollowed) {
+TEST_F(LinkTest, AllRewardsAreClaimedIfSeveralLinksArrive) {
     const int hearts = User().Heart();
     links_.Receive("pirou://reward/nosuchcode");
     links_.Receive("pirou://reward/AMENOYORU");

@@ -142,7 +142,7 @@ TEST_F(TransferTest, OnlyOneTransferRunsAtATime) {
     EXPECT_TRUE((*first)->accepted);
 }
 
-TEST_F(TransferTest, RequiresCredentialsAndBlocksPasswordGuessing) {
+TEST_F(TransferTest, GuessingPasswordsDoesNotTransferAnAccount) {
     EXPECT_FALSE(Transfer("", "", {{"transfer_uid", account_}}))
         << "the account's ID isn't enough for a transfer";
     EXPECT_FALSE(Result(TcTransferUtility::StarttesseraTransfer(account_)).accepted)
@@ -219,7 +219,7 @@ TEST_F(TransferTest, SaysWhenThePassportsAccountIsAlreadyInUse) {
     EXPECT_TRUE(Sees("プレイ中のアカウントです"));
 }
 
-TEST_F(TransferTest, ARestoredAppCanKeepItsAccountAndSignOutTheOtherPhone) {
+TEST_F(TransferTest, ARestoredAppCanSignOutTheOtherPhone) {
     CommonPopupManager::ShowPopup(CairnConfig::POPUP_ATTENTION);
     ASSERT_TRUE(Sees("アプリが復元されました"));
     const std::string before = GetData(KEY::INSTALL_TOKEN);

@@ -26,7 +26,7 @@ protected:
     Tags delays_;
 };
 
-TEST_F(BeginnerOffersTest, SchedulesNotificationsForTheFirstSaleAndOtherCampaigns) {
+TEST_F(BeginnerOffersTest, NotifiesOfTheFirstSaleAndOfOtherCampaigns) {
     using enum BeginnerOffers::Kinds;
     const struct {
         const char* reply;

@@ -59,7 +59,7 @@ TEST_F(FirstStepsTest, TheIntroductionLeadsIntoTheChosenStory) {
 
 // The guide sets this flag when it starts the first story. At the end of that story, it makes the app open
 // the page of the title.
-TEST_F(FirstStepsTest, LeavingTheFirstStoryClearsItsTutorialFlag) {
+TEST_F(FirstStepsTest, StartingAnotherStoryClearsTheTutorialFlag) {
     EditUser().firstName.clear();
     SkipPages();
     TapText("無料ではじめる");
@@ -236,7 +236,7 @@ TEST_F(FirstStepsTest, AnUnknownRecommendationLeadsBackToTheSelection) {
     EXPECT_TRUE(Sees("おすすめのストーリーを集めたよ"));
 }
 
-TEST_F(FirstStepsTest, APrologueBeginsOnceItIsConfirmed) {
+TEST_F(FirstStepsTest, APrologueBeginsOnlyAfterConfirmation) {
     Choose("prologues");
     SkipPages();
     ASSERT_TRUE(Sees("皆に読まれている大人気作品"));
