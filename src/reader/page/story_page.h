@@ -16,7 +16,7 @@ public:
 
     virtual void SetStoryDelegates(ScriptEngine::DelegateEngine2Site& engine) = 0;
     virtual void OnAfterLoadScript();
-    void ShowTitle() const;  // and the chapter's number; both are in the session
+    void ShowTitle() const;  // shows the title and the chapter's number, which are in the session
     void SetScrolling(bool mayScroll) const { list->SetScrolling(mayScroll); }
 
     // Called when the story is over. Returns true if the page first shows an end with buttons. Otherwise the
