@@ -51,7 +51,7 @@ struct MStorySNSPost : DescribedRecord<MStorySNSPost> {
     std::string post_image_file_name, post_image_thumbnail_file_name;
     int comment_count = 0;
     int link_m_story_sns_timeline_id = 0;  // the author
-    int m_effect_set_id = 0;               // plays at the moment that trigger_type names; 0: none
+    int m_effect_set_id = 0;               // the post's effects; trigger_type says when they play; 0: none
     EffectTriggerType trigger_type = EffectTriggerType::Default;
     int sort_number = 0;
 };

@@ -19,7 +19,7 @@ namespace {
 using namespace Pirou::SeekStory;
 using FileStatus = SeekStoryFileLoader::FileStatus;
 
-constexpr int kBelowPopups = 500;  // panel depth below popups, so that a failed download can ask the reader
+constexpr int kBelowPopups = 500;  // panel depth below the popup that opens if a download fails
 
 // Shows the layout when its archive is ready and `init` has found all files. Otherwise asks the reader
 // whether to download the archive again. Returns null if they refuse.
