@@ -15,7 +15,7 @@ namespace {
 
 using enum SceneName;
 
-// The screens to which a story can return.
+// The screens to which the reader can return after a story.
 constexpr std::pair<std::string_view, SceneName> kReturns[] = {{"HomeScene", HomeScene},
                                                                {"TitleScene", TitleScene},
                                                                {"BookshelfScene", BookshelfScene},
