@@ -33,9 +33,9 @@ struct PackDto : ShopItemDto {
     std::string captionPage = Optional("caption_page");
     int freePoint = Optional("free_point"), freeHeart = Optional("free_heart");  // added to the pack for free
     int salePoint = Optional("sale_point"), saleHeart = Optional("sale_heart");  // added during a sale
-    int saleItemLimitCount = Optional("sale_item_limit_count");  // purchases for which the sale still applies
+    int saleItemLimitCount = Optional("sale_item_limit_count");  // how often the sale still applies
     int bonusItem = Optional("bonus_item");    // number of bonus items, such as voting tickets
-    int limitCount = Optional("limit_count");  // purchases that still include bonus items
+    int limitCount = Optional("limit_count");  // how many purchases still include bonus items
     std::string bonusItemFileName = Optional("bonus_item_file_name");
 
     int FreeAmount() const { return std::max(0, freePoint + freeHeart); }

@@ -8,8 +8,8 @@ namespace Prices {
 // Loads prices from the store, with the loading overlay shown.
 Task<> Load(std::vector<std::string> productIds);
 
-// Prices in yen always begin with "¥", whichever sign the store uses: "¥480". Other prices stay as the store
-// formats them.
+// Returns a product's price. Prices in yen always begin with "¥", whichever sign the store uses: "¥480".
+// Other prices stay as the store formats them.
 std::string Text(const std::string& productId);
 
 }  // namespace Prices

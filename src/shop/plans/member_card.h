@@ -12,7 +12,7 @@ public:
     void AddText(const std::string& text) const;
     Object& AddRow(const char* base) const;  // adds a row made from this template
 
-    // How long the reader has had the plan, and when it renews.
+    // Adds how long the reader has had the plan, and when it renews.
     void AddMonths(int months, const std::string& endDate) const;
     void MarkContinuedBonus(const std::string& endDate) const;  // shows the mark, if the server grants one
     void AddStoryTickets() const;

@@ -1,5 +1,5 @@
 // The shop's tab for monthly plans: those on sale, and the reader's own. The server's settings decide which
-// plans exist: an old one, and none, one or two with a bonus.
+// plans exist: there may be an old plan without a bonus, and up to two newer plans with one.
 #pragma once
 
 #include "shop/popup/shop_list.h"

@@ -32,7 +32,7 @@ std::optional<Goods> GoodsOf(const std::string& productId) {
 bool IsDelivered(Result result) { return result == Result::NORMAL || result == Result::SUB_NORMAL; }
 
 // A ticket starts when it is delivered, so it has to wait until a running one ends. But if the running ticket
-// has the same length, it is this one: it was delivered, and only the reply was lost.
+// has the same length, it is the bought ticket itself: it was delivered, and only the reply was lost.
 bool HasToWait(const std::string& productId) {
     const auto& tickets = ShopDao::Data().unlimitedTicketItemList;
     const auto ticket = std::ranges::find(tickets, productId, &ShopItemDto::productId);
