@@ -29,7 +29,7 @@ TEST_F(BonusChanceTest, TheOfferOpensBeforeTheListOfItemsWonInAMultiPlay) {
     gachaPlay->multiPlayFlag = true;
     gachaPlay->getItemInfoList.resize(2);
     GachaEventHelper::RequestOffer();
-    SessionData::Set(SessionDataKey::GACHA_ITEM_DETAIL_STORY_PLAY_FLAG, 1);  // returning from a story
+    SessionData::Set(SessionDataKey::GACHA_ITEM_DETAIL_STORY_PLAY_FLAG, 1);  // as after a story
     Go(SceneName::GachaEventResultScene);
     ASSERT_TRUE(Sees("さらに3回無料"));
     Wait(10);

@@ -4,7 +4,7 @@
 #include "shell/calls/common_web_request.h"
 
 namespace {
-ReaderState<std::map<int, GachaEventItemListDao>> known;  // by event ID
+ReaderState<std::map<int, GachaEventItemListDao>> known;  // loaded before; by event ID
 }
 
 Task<GachaEventItemListDao> GachaEventItemListDao::Using(int gachaSeriesId) {

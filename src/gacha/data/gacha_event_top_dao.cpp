@@ -15,7 +15,7 @@ void GachaOdds::Read(const Json::Value& data) {
 
 namespace {
 
-// Sets fields that CouponCheckDto requires to null if they are missing: an event's coupons may lack them.
+// Adds missing fields as null: CouponCheckDto requires them, but an event's coupons may lack them.
 Json::Value Completed(Json::Value coupons) {
     for (Json::Value& coupon : coupons.get_array()) {
         if (!coupon.is_object()) continue;

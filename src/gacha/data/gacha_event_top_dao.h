@@ -7,7 +7,7 @@
 #include "state/user/reader_state.h"
 
 enum class GACHA_STATUS {
-    ACTIVE,     // running: the reader can send hearts
+    ACTIVE,     // running: the reader can play
     COMPLETE,   // the reader has all items
     NO_OPEN,    // over, and this reader hasn't opened it again
     END,        // over

@@ -14,7 +14,7 @@ enum class GACHA_ITEM_TYPE {
 };
 enum class GACHA_RATE { NONE, NORMAL, RARE, SUPER_RARE };
 
-// The key of the item's name differs between replies.
+// Depending on the reply, the item's name is in the field "item_name" or "name".
 struct GachaItem : Json::Record {
     std::string itemName = Optional("item_name").Or<std::string>(Optional("name"));
     std::string itemDetails = Optional("item_details");

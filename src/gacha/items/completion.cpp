@@ -33,7 +33,8 @@ void GachaCompletion::Set(int seriesId, const GachaEventItemListDao& list) {
     FadeInPicture(*Host().Child("Container/Illust"), MasterDao::SetPathUrl(list.lowQualityImage));
     const float share = list.status.CollectedShare();
     const std::string opened = GetData(Key(PrefsDataKey::GACHA_EVENT_COMPLETE_PANEL_TWEEN));
-    const float seen = std::strtof(opened.c_str(), nullptr);  // 0 if nothing is stored
+    // Share of the covers that were open at the last visit; 0 if nothing is stored.
+    const float seen = std::strtof(opened.c_str(), nullptr);
     Object& mask = *Host().Child("Container/Mask");
     for (int i = 0; i < kCovers; ++i)
         Host().Child(i % 2 == 0 ? "Container/Light" : "Container/Dark")->Get<Template>()->Make(&mask);

@@ -16,7 +16,7 @@ public:
 
     void OnSaveCompleteIllust();
 
-    Ref<Animator> effect;  // plays once, when the picture is complete
+    Ref<Animator> effect;  // plays when the picture is complete
 
     // Numbers of the covers in the order in which they open, which depends on the event.
     static const std::array<int, kCovers>& OrderOf(int seriesId);

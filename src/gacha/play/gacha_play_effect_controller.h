@@ -30,6 +30,6 @@ private:
     bool isChosen_ = false;
 };
 
-// Name of the animation for these items, by the first item's rarity and by whether there are several items.
-// Empty if there is nothing to show.
+// Returns the name of the animation for these items. It depends on the first item's rarity and on whether
+// there are several items. Empty if there is nothing to show.
 std::string GetAnimationOf(const std::vector<GetItemInfoDto>& items);
