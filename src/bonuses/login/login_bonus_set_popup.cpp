@@ -14,7 +14,7 @@ namespace {
 
 using Kind = LoginBonusSetItemDto::Kind;
 
-constexpr float kCompleteFooterHeight = -87;  // y position if there is no text about the next reward
+constexpr float kCompleteFooterHeight = -87;  // the footer's y position if there is no next reward
 constexpr Color kHeartHeader{1, 195 / 255.0f, 50 / 255.0f, 1};
 
 std::string LinesOf(const LoginBonusSalesDto& sale, Kind kind) {

@@ -1,4 +1,4 @@
-// The tab with gifts, which the reader can receive one by one or all at once.
+// The tab of the present box with gifts, which the reader can receive one by one or all at once.
 #pragma once
 
 #include "bonuses/gifts/box/gift_dao.h"

@@ -7,7 +7,7 @@
 #include "shell/widgets/fill.h"
 
 void GiftGetPopup::Open(int points, int hearts) {
-    constexpr float kPlate = 86;  // layout units, with the space below it
+    constexpr float kPlate = 86;  // layout units; the plate's height with the space below it
     Object& popup = *CommonPopupManager::ShowPopup("Prefabs/Popup/GiftGetPopup");
     std::string amounts;
     if (points > 0) amounts += fmt::format(Message::GiftGetPointLabel, points);
