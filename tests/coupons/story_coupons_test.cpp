@@ -71,7 +71,7 @@ TEST_F(StoryCouponsTest, AStoryCanBeBoughtWithoutACouponIfTheCouponsAreGone) {
     EXPECT_TRUE(WaitUntil([this] { return isBought_.IsOver(); }));
 }
 
-// The coupon reduces the price without the sale, and the question says so.
+// The coupon applies to the price without the sale, and the question says so.
 TEST_F(StoryCouponsTest, ACouponCanBeUsedInsteadOfASalePrice) {
     const std::string now = Dates::Text(Dates::Now()),
                       later = Dates::Text(Dates::Now() + std::chrono::hours(1));

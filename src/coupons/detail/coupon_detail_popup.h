@@ -33,6 +33,6 @@ private:
 
     int getItemId_ = 0;  // the coupon's ID
     CouponDetail detail_;
-    int selectStoryTab_ = 0;  // CouponDetail::GENRE_TYPE; 0 before the first choice
+    int selectStoryTab_ = 0;  // a CouponDetail::GENRE_TYPE; 0 before the first choice
     int selectTitle_ = 0;     // shows only this title's stories; 0: all
 };
