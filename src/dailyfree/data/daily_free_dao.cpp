@@ -7,7 +7,7 @@
 
 namespace {
 
-// True if there is a character with a story, or if the reader owns all stories.
+// True if the reply is complete: it has a character with a story, or says that the reader owns all stories.
 bool IsWhole(const DailyFreeDao& detail) {
     return detail.checkResult == DailyFreeDao::NOTHING_LEFT || (detail.dailyFreeInfo && detail.gStoryinfo);
 }
