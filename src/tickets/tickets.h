@@ -13,7 +13,7 @@ namespace Tickets {
 
 using Stories = std::vector<UnlimitedTikectStoryDto>;
 
-// Empty if the reader has no ticket or if the call failed.
+// Loads the IDs of the titles. Empty if the reader has no ticket or if the call failed.
 Task<std::vector<int>> Titles();
 Task<Stories> StoriesOf(int titleId);
 

@@ -10,7 +10,7 @@
 
 namespace {
 
-// Runs on the screen, because the popup that starts it is closed.
+// Tells the reader that the ticket has ended. Runs on the screen, because the popup is already closed.
 Task<> TellOfTheEnd() {
     const bool wantsMore = co_await TicketNotices::ShowExpired();
     if (wantsMore) Shop::Open(Shop::TAB::UNLIMITED_TICKET);

@@ -21,7 +21,7 @@ private:
     PullDown& Filter() const { return *Sheet().First<PullDown>(); }
 
     Tickets::Stories stories_;
-    std::vector<int> charaIdFilterList_;  // character of each filter entry after "all"
+    std::vector<int> charaIdFilterList_;  // character IDs of the filter entries after "all"
     std::vector<int> storyList_;          // story IDs that match the filter
     std::size_t storyListIdx_ = 0;        // index of the next story to show
     TaskHandle loadingMore_;
