@@ -30,7 +30,8 @@ public:
     void OnTopLinkButton();   // scrolls to the top
     void OnBackLinkButton();  // returns to the vote's main screen
 
-    // How many entries to show at first, and how many to add: for all characters, and for a group.
+    // Numbers of entries. Shown at first: for all characters, and for a group. Added later: for all
+    // characters, and for a group.
     std::size_t first = 100, firstOfGroup = 30, more = 100, moreOfGroup = 20;
     Ref<Arrangement> entries;
 

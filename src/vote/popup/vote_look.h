@@ -8,7 +8,7 @@ namespace VoteLook {
 
 inline const Color kPink = Color::Parse("e52a90").value(), kPurple = Color::Parse("8346e2").value();
 
-std::string Number(int count);  // "1,234"
+std::string Number(int count);  // such as "1,234"
 
 // Shows the ranking's name and colour in "TitleBackground", and its colour on `button`.
 void ShowRanking(const Object& popup, const Object& button);
