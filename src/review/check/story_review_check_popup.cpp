@@ -19,8 +19,8 @@ namespace {
 
 constexpr int kGood = 1;  // result of the check for an accepted text
 
-// Includes the year, so that the reader can check it: a saved birthday can't be changed. Empty if there is
-// none.
+// Returns the birthday with its year, so that the reader can check it: a saved birthday can't be changed.
+// Empty if there is none.
 std::string WholeBirthday(int birthday) {
     const auto digits = BirthdayDigits::Of(birthday);
     return digits ? fmt::format("{}/{}/{}", digits->year, digits->month, digits->day) : "";

@@ -27,7 +27,7 @@ private:
         Json::Object checkFields;            // fields of the call that checks the text
         std::string sendPath;                // path of the call that stores the text
         Json::Object sendFields;             // fields of the call that stores the text
-        std::array<const char*, 5> notes{};  // messages by the result of the check
+        std::array<const char*, 5> notes{};  // a message for each result of the check
         bool isPrivate = false;              // shows the message about an accepted text in red
     };
 

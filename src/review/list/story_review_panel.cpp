@@ -25,7 +25,7 @@
 namespace {
 
 constexpr float kBelowScreen = -854;  // layout units; y position of the closed sheet
-constexpr float kHeldBack = -100;     // layout units; after a shorter drag, the sheet slides back
+constexpr float kHeldBack = -100;     // layout units; the sheet slides back if it was dragged less than this
 constexpr float kSlideTime = 0.3f;    // seconds
 
 TweenPosition* Slide(Object& sheet, float from, float to) {
@@ -150,7 +150,7 @@ void StoryReviewPanel::UpdateWriteButtons() {
         sheet_->Child(button)->Get<Button>()->SetEnabled(mayWrite);
 }
 
-// Loads the comments again, because the panel may have shown another story's in the meantime.
+// Loads the comments again, because the panel may have shown the comments on another story in the meantime.
 void StoryReviewPanel::OnPopupClosed() {
     if (gstoryIdList_.empty()) return;
     sheet_->SetShown(true);

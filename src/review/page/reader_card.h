@@ -5,7 +5,7 @@
 
 struct StoryReviewUserPageDao;
 
-// Layout units. This space is unused if there is no introduction.
+// Height of the introduction in layout units. If there is none, this space is unused.
 inline constexpr float kIntroductionHeight = 62;
 
 void ShowReader(const Object& info, const StoryReviewUserPageDao& reader);

@@ -28,7 +28,7 @@ Object& Add(const Object& panel, const char* base, Object& table, int place) {
     return entry;
 }
 
-// Labels that tell the writer why other readers can't see the comment at once.
+// Returns the labels that tell the writer why other readers can't see the comment at once.
 std::string MarksOf(int privateFlag, int spoilFlag, int reportStatus) {
     std::vector<std::string> marks;
     if (privateFlag == 1) marks.emplace_back(Message::StoryReviewUserPagePrivateMark);
