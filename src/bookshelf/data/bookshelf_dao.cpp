@@ -29,7 +29,7 @@ Tags ReadTags(const Json::Object& from) {
     return tags;
 }
 
-// The fields of a page replace those of earlier pages.
+// Reads the fields of a page into `to`. They replace those of earlier pages.
 void Take(const Json::LenientReader& from, List& to) {
     from.Take("title_list", to.titles);
     if (const Json::Value* tags = from.List("tag", Json::Rule::Members))
@@ -61,7 +61,8 @@ std::vector<UBookshelfPurchased> ReadPurchases(const Json::Value& from) {
     return stories;
 }
 
-// Adds the catalogue's data to bought stories that were stored without it. The catalogue may drop them again.
+// Adds the catalogue's data to bought stories that were stored without it, because the catalogue may drop
+// these stories later.
 Task<bool> DescribePurchases() {
     std::vector<UBookshelfPurchased> stories;
     for (UBookshelfPurchased& story : UserRepository::SelectAll())

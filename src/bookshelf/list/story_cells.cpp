@@ -9,7 +9,7 @@
 namespace Bookshelf {
 namespace {
 
-// Bought stories are shown with their stored data, without marks and ratings.
+// Returns the stored data of a bought story in the form of a catalogue entry, without marks and ratings.
 MGstoryDto Stored(const ShelfStory& story) {
     MGstoryDto dto;
     dto.gstoryId = story.gstoryId;
@@ -19,7 +19,8 @@ MGstoryDto Stored(const ShelfStory& story) {
     return dto;
 }
 
-// Bought stories can be read from the list, except for those that only their popup can open.
+// Returns the buttons in a story's row. Bought stories have a button to read them, except for those that only
+// their popup can open.
 RowButtons ButtonsOf(const MGstoryDto* known, TAB tab) {
     if (tab != TAB::Purchased) return known ? DescribeListRow(*known, User()) : RowButtons{};
     if (known && (!HasRowButtons(*known) || known->storyType == MGstoryDao::TYPE_WEB)) return {};

@@ -6,7 +6,7 @@
 
 namespace Bookshelf {
 
-void FillBand(Object& row, const ShelfStory& story, TAB tab);  // layout "Parts/StoryRow"
+void FillBand(Object& row, const ShelfStory& story, TAB tab);  // fills the layout "Parts/StoryRow"
 void FillTile(Object& tile, const ShelfStory& story);
 
 }  // namespace Bookshelf

@@ -8,7 +8,7 @@
 
 class ConditionMenu : public Component {
 public:
-    Event<> changed;       // the list has changed
+    Event<> changed;       // the reader has changed their choices, and the list
     Event<float> resized;  // sends the menu's new height in layout units, including the tabs
 
     void SetPage(ShelfPage& page);

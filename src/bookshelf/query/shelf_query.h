@@ -6,7 +6,8 @@
 
 namespace Bookshelf {
 
-// `search`: part of the name of a title, story or character, or a complete tag. Empty: finds all stories.
+// Returns the stories that match the choices and the search, sorted. `search`: part of the name of a title,
+// story or character, or a complete tag. Empty: finds all stories.
 std::vector<const ShelfStory*> Select(const std::vector<ShelfStory>& stories, const Choices& choices,
                                       const std::string& search, const BookshelfDao::Tags& tags);
 

@@ -28,7 +28,7 @@ namespace {
 
 constexpr float kSlide = 0.25f;          // seconds for which a new list slides in
 constexpr float kBeforeNextPage = 0.2f;  // seconds for which the loading overlay is shown
-constexpr float kWidth = 480;            // layout units; a new list slides in from this far
+constexpr float kWidth = 480;            // layout units; distance over which a new list slides in
 constexpr float kNearEnd = 1;  // layout units; at this distance from the end, more stories are added
 constexpr float kMargin = 8, kMarginBelow = 24;       // layout units above and below the list
 constexpr Color kResting{0.427f, 0.416f, 0.502f, 1};  // colour of the other tabs' texts

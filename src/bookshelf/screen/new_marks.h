@@ -5,7 +5,7 @@
 #include "interfaces/bookshelf.h"
 #include "platform/scene/object.h"
 
-// Component of the object that contains the tabs. The tabs have the names of the values of TAB.
+// Component of the object that contains the tabs. The name of each tab's object is that of its value in TAB.
 class NewMarks : public Component {
 public:
     void SetNewDate(Bookshelf::TAB shown);  // shows the badges; call it when the lists have been loaded

@@ -32,7 +32,7 @@ CREATE TABLE `bookshelf_purchased` (
 )";
 
 struct Store {
-    std::mutex mutex;  // a write continues even if the screen that started it is closed
+    std::mutex mutex;  // a write may continue on its thread after its screen has closed
     bool isDeleted = false;
     SqlKit::SQLite database{std::filesystem::path(Tacet::TcPlugin::GetPersistentDataPath()) / "user.db",
                             kCreate};
