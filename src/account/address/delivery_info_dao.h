@@ -27,11 +27,11 @@ struct DeliveryInfoDto : Json::Record {
     std::string address1 = Needed("address1"), address2 = Needed("address2"), address3 = Needed("address3");
 
     bool HasAddress() const { return !address1.empty(); }
-    bool CanBeChanged() const;  // until `inputLimitDate`
+    bool CanBeChanged() const;  // true until `inputLimitDate`
 };
 
 struct DeliveryInfoDao {
-    static constexpr int SUMMARY = 0;  // for Using(): loads the newest items instead of a page
+    static constexpr int SUMMARY = 0;  // argument of Using() to load the newest items instead of a page
 
     // Loads a page of ten items; the first page is 1. Returns nothing if the call failed; the reader has been
     // told.

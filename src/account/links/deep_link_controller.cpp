@@ -72,8 +72,8 @@ Task<bool> DeepLinkController::ClaimRewards() {
     co_return isLedOn;
 }
 
-// Ends when the reader has closed the page or moved on from it. If another link or a restart has closed it,
-// opens it again on the next screen.
+// Shows a web page, and ends when the reader has closed it or moved on to another screen. If another link or
+// a restart closes the page, opens it again on the next screen.
 Task<bool> DeepLinkController::ShowPage(std::string page) {
     const CloseSignal closing;
     while (true) {

@@ -16,8 +16,8 @@ public:
 
 private:
     Task<> StartTask(std::string text);
-    // True if the reader has moved on from a reward's page to another screen. Then the link doesn't open
-    // anything else.
+    // Claims the rewards and shows their pages. Returns true if the reader has moved on from such a page to
+    // another screen: then the link doesn't open anything else.
     Task<bool> ClaimRewards();
     Task<bool> ShowPage(std::string page);  // true if the reader has moved on to another screen
     Task<> TutorialLimitItem();             // reads the offers for beginners

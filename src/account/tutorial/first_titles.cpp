@@ -12,8 +12,9 @@ namespace {
 
 RunState<bool> titlesCame, genresCame;  // true after the first valid reply
 
-// An invalid reply leads back to the title screen, unless a valid one has arrived before. If only the list in
-// it is invalid, the reader continues without it: after the title screen, they would get the same list again.
+// Loads a list of titles or genres. An invalid reply leads back to the title screen, unless a valid one has
+// arrived before. If only the list in the reply is invalid, the reader continues without it: after the title
+// screen, they would get the same list again.
 template <class Record>
 Task<std::vector<Record>> Load(std::string path, std::string_view key, int Record::*id,
                                RunState<bool>& isDone) {

@@ -40,7 +40,7 @@ bool KeepOffered(Offers& titles) {
 
 class SelectStoryTutorialPanel : public Component {
 public:
-    // The reader wants to find a story without a guide.
+    // Called when the reader wants to find a story without a guide.
     void OnTapButton() {
         Report("FindYourselfButton");
         OnTapTitleChoice();
@@ -62,7 +62,7 @@ protected:
     }
 
 private:
-    // Closes the panel if there are no titles.
+    // Loads and shows the titles. If there are none, closes the panel.
     Task<> StartTask() {
         Offers titles = co_await TutorialTitleListDao::Using();
         const bool isOwner = KeepOffered(titles);
