@@ -8,8 +8,9 @@ namespace {
 
 constexpr std::size_t kWindow = 2 * Sound::kRate / 30;  // samples per frame of the app
 constexpr int kFirst = 201021;                          // a chapter with the music "evening", then "warm"
-constexpr float kEvening = 300, kWarm = 900;            // Hz; a frame contains whole waves of both tones
-constexpr float kFull = 0.25f;                          // loudness of a tone at the reader's volume for music
+constexpr float kEvening = 300, kWarm = 900;  // Hz; each frame has whole waves of both tones, so their
+                                              // loudness can be measured separately
+constexpr float kFull = 0.25f;                // loudness of a tone at the reader's volume for music
 
 class StoryMusic : public StoryReader, public SoundRun {
 protected:

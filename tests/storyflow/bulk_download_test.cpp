@@ -29,8 +29,8 @@ protected:
 };
 
 TEST_F(BulkDownloadTest, ADownloadedStoryPlaysWithoutFetchingItsScriptAgain) {
-    const std::filesystem::path old =
-        StoryScripts::File(kTitle, kStory, "1");  // the script before the chapter was edited
+    // The script before the chapter was edited
+    const std::filesystem::path old = StoryScripts::File(kTitle, kStory, "1");
     ASSERT_FALSE(Files::Write(old, "old"));
     Download();
     ASSERT_TRUE(WaitUntil([] { return IsKnown(); }));

@@ -3,7 +3,8 @@
 namespace StoryPacker {
 
 bool CheckLabels(const Screenplay& screenplay, Mistakes& mistakes) {
-    std::map<std::string, int> lines;  // the line of each label, until a later jump or choice names the label
+    std::map<std::string, int> lines;  // the line of each label; removed when a jump or choice names the
+                                       // label, because that leads to the next label with this name
     bool isGood = true;
     for (const auto& [line, act] : screenplay.statements) {
         if (const auto* jump = std::get_if<Jump>(&act)) lines.erase(jump->label);

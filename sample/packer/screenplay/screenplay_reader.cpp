@@ -113,8 +113,8 @@ private:
         const std::size_t arrow = text.find("->");
         const auto target =
             arrow == std::string::npos ? std::vector<std::string>{} : Words(text.substr(arrow + 2));
-        const bool isPriced =
-            text.substr(0, arrow).find(kHeart) != std::string::npos;  // the price must be after the arrow
+        // The price must be after the arrow
+        const bool isPriced = text.substr(0, arrow).find(kHeart) != std::string::npos;
         if (target.empty() || isPriced) return ReportBadChoice();
         if (Trim(text.substr(0, arrow)).empty()) return ReportBadChoice();
         Choice choice{number_, std::string(Trim(text.substr(0, arrow))), target[0]};

@@ -46,8 +46,8 @@ std::vector<RoomItem> RoomItemsOf(const Request& request, int person);
 std::optional<RoomItem> FindRoomItem(const Request& request, int id);
 std::optional<RoomItem> FindItem(const Request& request, int item);  // by the id under which it is sold
 
-int CurrentPerson(const Request& request);                  // 0 if there are no characters
-void SetCurrentPerson(Request& request, int person);        // makes this character the current one
+int CurrentPerson(const Request& request);  // 0 if there are no characters
+void SetCurrentPerson(Request& request, int person);
 bool IsOpen(const Request& request, const Person& person);  // true if the reader can enter the room
 
 bool Has(const Request& request, const RoomItem& roomItem);

@@ -63,8 +63,8 @@ public:
         header.Child("Icon")->Get<Sprite>()->SetName(hasHeart ? "heart" : "coin");
         if (hasHeart) {
             header.Get<Sprite>()->SetColor(kHeartHeader);
-            header.Child("Label")->Get<Label>()->SetColor(
-                CairnConfig::COLOR_NAVY);  // white is hard to read on yellow
+            // White is hard to read on yellow
+            header.Child("Label")->Get<Label>()->SetColor(CairnConfig::COLOR_NAVY);
         }
         for (const LoginBonusSetItemDto& item : sale.items) {
             if (item.itemType != Kind::Complete) continue;

@@ -56,8 +56,8 @@ Task<> ShowSale(std::vector<LoginBonusSalesDto> sales) {
 
 }  // namespace
 
-// Removes the bonuses from the home screen's data, so that they aren't shown again when the reader returns to
-// the home screen.
+// Shows the bonuses. Takes them out of the home screen's data first, so that they aren't shown again when the
+// reader returns to the home screen.
 Task<> Presents::ShowSeries(Component& home) {
     HiddenGain later(HomeData().TodaysGain());
     const auto beginner = std::exchange(EditHomeData().beginnerLoginBonusList, {});

@@ -42,7 +42,7 @@ inline constexpr char WEBVIEW_TESSERA_CAUTION[] = "/webview/common.php?tf=00SYJa
 inline constexpr char WEBVIEW_TESSERA_SHOP[] = "/webview/common.php?tf=20HYJaSkJECJQaDYQ6";
 inline constexpr char WEBVIEW_PRIVACY_INFO[] = "/webview/privacy_info.php?p={0}&id={1}&n={2}";
 
-// Values of "tf" for the pages of the vote.
+// The vote's help pages: values for {1} in WEBVIEW_COMMON_VOTE.
 inline constexpr char VOTE_HOWTO[] = "11HuoKCsoNtkHKtE";
 inline constexpr char VOTE_TUTORIAL_INFO_1[] = "90HurBDJrBHqgISumf07o6";
 inline constexpr char VOTE_TUTORIAL_INFO_2[] = "00SVrBDJrBSqgIHVmf07oz";

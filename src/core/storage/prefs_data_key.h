@@ -23,8 +23,8 @@ inline constexpr char POLICY_VERSION[] = "POLICY_VERSION";  // the terms that th
 // "1": the reader has closed the page about birthdays.
 inline constexpr char BIRTHDAY_CAUTION_POPUP_FLAG[] = "BIRTHDAY_CAUTION_POPUP_FLAG";
 inline constexpr char BULK_DOWNLOAD_DATA[] = "BULK_DOWNLOAD_DATA";  // completely downloaded stories
-// Months of a plan at the reader's last visit, to announce when the plan is renewed. {0} is the plan's item
-// id.
+// For how many months a plan had run at the reader's last visit. If the number has grown, the app says that
+// the plan was renewed. {0} is the plan's item id.
 inline constexpr char SUBSCRIPTIONS_MONTH_CHECK[] = "SUBSCRIPTIONS_MONTH_CHECK_{0}";
 // Set when the app has reported the reader's first purchase, and the first subscription to each kind of plan.
 inline constexpr char FIRST_PURCHASED_FLAG[] = "FIRST_PURCHASED_FLAG";

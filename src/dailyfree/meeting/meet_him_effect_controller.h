@@ -24,5 +24,6 @@ private:
     void GoTo(AnimState state, const char* trigger);
 
     AnimState state_ = AnimState::APPEAR;
-    bool appearToFinish_ = false;  // true: the next tap skips the "open" part
+    // If true, the heart has begun to open by itself, so the next tap shows the name
+    bool appearToFinish_ = false;
 };

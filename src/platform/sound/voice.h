@@ -27,7 +27,8 @@ public:
 private:
     friend class Mixer;
 
-    // Main thread: passes `settings` on. Returns whether the voice is ready to be mixed for the first time.
+    // Main thread: passes `settings` to the mixing thread. Returns true only once: when the mixer must add
+    // the voice.
     bool Publish(bool pausesOthers);
 
     // Mixing thread: adds the next part to `samples`. Returns false once the voice has ended.

@@ -44,8 +44,8 @@ Rect Apply(const Matrix& transform, const Rect& area, float margin) {
     return {low.x, low.y, high.x - low.x, high.y - low.y};
 }
 
-// Converts a region of the world to an object's units, and enlarges it: a cell may have grown since it was
-// arranged, and may have a shadow.
+// Converts a region of the scene to the units of a list. Enlarges it, because an entry may have grown since
+// the list was arranged, and may have a shadow.
 std::optional<Rect> AreaInView(const Object& object, const Rect& region) {
     const Matrix& world = object.World();
     if (glm::determinant(world) == 0) return std::nullopt;

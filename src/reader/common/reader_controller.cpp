@@ -130,8 +130,8 @@ Task<> ReaderController::DownloadCurrentStory(std::string gstoryId, std::string 
 }
 
 void ReaderController::OnAfterScriptLoad(const ConfigRef& config) {
-    // Stop the download task: the engine may have found the file before the task ended, and the file may be
-    // deleted below.
+    // The engine may have found the script while the download task is still running. Stop the task, because
+    // the script may be deleted below.
     fetching_.Stop();
     if (!std::exchange(playbackStarted, true)) Start(CommonSceneManager::StartScene());
     // Update the story's files. A comic's pages were downloaded before it was opened.

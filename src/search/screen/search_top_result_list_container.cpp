@@ -69,8 +69,8 @@ private:
         category_ = search.category;
         Clear();
         send_ = search;
-        // After a failure, the cache has no page for this search. The reader can then pull the list to try
-        // again.
+        // If the search has failed, the cache has no page for it. Then nothing is loaded until the reader
+        // pulls the list.
         if (SearchResultDao::_Stocker->GetRange(search)) loading_ = Start(ReadMore());
     }
 

@@ -42,7 +42,7 @@ public:
     void OnClickCommentButton();
     void OnClickPostImageButton();
 
-    bool _forceHideCommentNum = false;  // hides the number of comments
+    bool _forceHideCommentNum = false;  // set by the layout
 
 private:
     MStorySNSPost data_;

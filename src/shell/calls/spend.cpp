@@ -36,8 +36,8 @@ Task<bool> TellOfRefusal(Tacet::ApiErrorInfo error) {
 Task<PaymentCheck::Finding> Find(const PaymentCheck& proof, CallOverlay& overlay, bool showsErrors) {
     using namespace CommonWebRequest;
     overlay.KeepVisible();
-    Json::Tree data =
-        co_await (showsErrors ? RefreshUser() : RefreshUserInBackground());  // updates the balance
+    // Updates the balance
+    Json::Tree data = co_await (showsErrors ? RefreshUser() : RefreshUserInBackground());
     if (data && !proof.path.empty())
         data = co_await (showsErrors ? Api(proof.path, proof.fields)
                                      : AsynchronousAPI(proof.path, proof.fields));

@@ -24,8 +24,8 @@ public:
     std::function<void()> TakeCallback(const Object& popup);
     bool IsOpen(const Object& popup) const;
     bool IsInFront(const Object& page) const;
-    // Also called by popups without their own OnCloseButton, because layouts look for methods in parent
-    // objects, too.
+    // Closes the top popup. Also runs for popups that have no OnCloseButton of their own, because a layout
+    // looks for a button's method in the parent objects, too.
     void OnCloseButton() { Close(); }
     void Expect(float seconds);  // see CommonPopupManager::ExpectPopup
 

@@ -28,8 +28,8 @@ Json::Shared<::MTagDao> MTagDao();
 Json::Shared<::MGenreDao> MGenreDao();
 Json::Shared<::MBundleDao> MBundleDao();
 Json::Shared<::MBundleGetItemDao> MBundleGetItemDao();                    // the stories in bundles
-Json::Shared<::RTitleTagDao> RTitleTagDao();                              // the tags of titles
-Json::Shared<::RGstoryTagDao> RGstoryTagDao();                            // the tags of stories
+Json::Shared<::RTitleTagDao> RTitleTagDao();                              // links titles to their tags
+Json::Shared<::RGstoryTagDao> RGstoryTagDao();                            // links stories to their tags
 Json::Shared<::MTopImageDao> MTopImageDao();                              // pictures of the title screen
 Json::Shared<::MTitleAnnounceBannerDao> MTitleAnnounceBannerDao();        // carousels of title pages
 Json::Shared<::MTitleIntroductionLabelDao> MTitleIntroductionLabelDao();  // labels of titles

@@ -13,7 +13,7 @@ struct MyRoomDao {
 
     // The character in the room
     int charaId = 0;
-    int titleId = 0;       // the character's title
+    int titleId = 0;       // the title (series of stories) that the character belongs to
     int dressId = 0;       // what the character wears
     int favoriteFlag = 0;  // 1: a favourite of the reader
     std::vector<CharaImageListDto> charaImageList;

@@ -1,4 +1,3 @@
-// An entry in a menu of the developer tools.
 #pragma once
 
 #include "app/devtools/debug_panel_re.h"

@@ -72,8 +72,8 @@ bool HasLists(const Kind& kind, const HomeLists& lists, const HomeBlockContent& 
     return !kind.freeStories || HomeFreeData().*kind.freeStories;
 }
 
-// The block's name in the table, which is sorted by name. Blocks that all tabs share are placed between the
-// tab's own blocks with the sort numbers 0 and 1.
+// The block's name, by which the table sorts its blocks. A tab's own blocks are called "0000", "0001" and so
+// on. Blocks that all tabs share are called "0000_0001" and so on, so they follow the tab's block "0000".
 std::string NameOf(const MHomeLayoutDto& layout) {
     const bool isCommon = layout.category == MHomeLayoutDao::HOME_LAYOUT_COMMON_TYPE;
     return fmt::format("{}{:04}", isCommon ? "0000_" : "", layout.sortNumber);

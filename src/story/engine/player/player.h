@@ -63,7 +63,8 @@ private:
     bool CheckPlay();  // whether the reader can go to another step
     void ShowCurrent();
     void Show(const Piece& piece, PlayType type);
-    // Adds the units of a step or block, and of the blocks around it, to the units that the stage must show.
+    // Adds the units of `block` (a step, or a block of steps) to those that the stage must show, after the
+    // units of all blocks that contain it.
     void RetrieveBlock(const Unit& block, PlayType type);
     const std::vector<std::shared_ptr<Unit>>& OwnUnits(const Unit& block);  // without the block's steps
     void Jump(const ActJump& jump);

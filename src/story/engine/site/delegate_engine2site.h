@@ -42,10 +42,10 @@ struct DelegateEngine2Site {
     ConfigHandler OnGotoAnotherScene = DoNothing<const std::shared_ptr<Config>&>;
 
     ShowDialogHandler OnShowLoading = DoNothing<bool>;  // the spinner while a story loads
-    TextProgressHandler OnShowForward =
-        DoNothing<const std::shared_ptr<TextProgress>&>;  // the icon for automatic reading; null hides it
-    ShowDialogHandler OnShowBackward = DoNothing<bool>;   // the icon for a story that runs backwards
-    ShowDialogHandler OnShowSkip = DoNothing<bool>;       // the icon for skipping
+    // The icon for automatic reading; null hides it
+    TextProgressHandler OnShowForward = DoNothing<const std::shared_ptr<TextProgress>&>;
+    ShowDialogHandler OnShowBackward = DoNothing<bool>;  // the icon for a story that runs backwards
+    ShowDialogHandler OnShowSkip = DoNothing<bool>;      // the icon for skipping
     // The story waits until `choose` is called with the index of the choice.
     ShowSelectorHandler OnShowSelector =
         DoNothing<const std::shared_ptr<ArticleSelector>&, const SelectChoiceHandler&>;

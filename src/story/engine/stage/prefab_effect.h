@@ -12,7 +12,7 @@ public:
     void Off();
 
 private:
-    Ref<Object> object_;  // the layout that is shown; has the layout's name
+    Ref<Object> object_;  // the layout that is shown; its object is named after the layout's file
 };
 
 }  // namespace ScriptEngine
