@@ -30,11 +30,11 @@ void AddBlock(Object& table, int number) {
     strip->Add<Panel>()->SetClip({480, 187});
     strip->Add<ScrollView>()->SetAxis(Axis::Horizontal);
     auto* grid = Object::Create("Grid", strip)->Add<Grid>();
-    grid->SetCell({152, 187});
+    grid->SetCellSize({152, 187});
     for (int i = 0; i < kPicturesInBlock; ++i) {
         auto* jacket = Object::Create("Jacket", &grid->Host())->Add<Texture>();
         jacket->SetSize({140, 187});
-        jacket->SetCorners(12);
+        jacket->SetCornerRadius(12);
         jacket->SetPicture(MakeJacket(number * kPicturesInBlock + i));
     }
     grid->Reposition();

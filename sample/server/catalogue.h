@@ -11,14 +11,14 @@ namespace Sample {
 struct StoryPosition {
     const Title* title;
     const Story* story;
-    std::size_t chapter;  // index in the story's list of chapters
+    std::size_t chapterIndex;  // index in the story's list of chapters
 
-    const Chapter& GetChapter() const { return story->chapters[chapter]; }
+    const Chapter& GetChapter() const { return story->chapters[chapterIndex]; }
     const Chapter* NextChapter() const {
-        return chapter + 1 < story->chapters.size() ? &story->chapters[chapter + 1] : nullptr;
+        return chapterIndex + 1 < story->chapters.size() ? &story->chapters[chapterIndex + 1] : nullptr;
     }
     // The position of the next chapter. Call it only if there is one.
-    StoryPosition NextPosition() const { return {title, story, chapter + 1}; }
+    StoryPosition NextPosition() const { return {title, story, chapterIndex + 1}; }
     std::vector<StoryPosition> Chapters() const;  // all chapters of the story
 };
 

@@ -45,10 +45,10 @@ SingleApp::~SingleApp() { StopListening(); }
 
 void SingleApp::Listen(std::function<void(const std::string& link)> onLink) {
     std::error_code ignored;
-    if (!std::filesystem::is_fifo(pipe_, ignored)) std::filesystem::remove_all(pipe_, ignored);
-    mkfifo(pipe_.c_str(), 0600);
+    if (!std::filesystem::is_fifo(pipePath_, ignored)) std::filesystem::remove_all(pipePath_, ignored);
+    mkfifo(pipePath_.c_str(), 0600);
     // Open it for writing too. Otherwise reading would end when another instance closes the pipe.
-    pipeFile_ = open(pipe_.c_str(), O_RDWR | O_CLOEXEC);
+    pipeFile_ = open(pipePath_.c_str(), O_RDWR | O_CLOEXEC);
     if (pipeFile_ >= 0) thread_ = std::thread([this, onLink = std::move(onLink)] { Serve(onLink); });
 }
 

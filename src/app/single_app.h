@@ -23,10 +23,10 @@ public:
 
 private:
     SingleApp(std::filesystem::path pipe, std::unique_ptr<FolderLock> lock)
-        : pipe_(std::move(pipe)), lock_(std::move(lock)) {}
+        : pipePath_(std::move(pipe)), lock_(std::move(lock)) {}
     void Serve(const std::function<void(const std::string& link)>& onLink) const;
 
-    std::filesystem::path pipe_;  // other instances write their links to it
+    std::filesystem::path pipePath_;  // other instances write their links to it
     std::unique_ptr<FolderLock> lock_;
     int pipeFile_ = -1;  // file descriptor of the pipe; -1 if it isn't open
     std::atomic<bool> isEnding_ = false;

@@ -20,7 +20,7 @@ void OpenPage(int titleId, PageSection place = {});
 void SetNextPage(int titleId, PageSection place);
 
 // Returns the id of the free story that introduces a title, or 0 if there is none.
-int PrologueOf(int titleId);
+int PrologueIdOf(int titleId);
 // Does nothing if the title has no prologue.
 void StartPrologue(int titleId);
 

@@ -31,7 +31,7 @@ struct ChoiceCallbacks {
 };
 void Choose(std::vector<CouponCheckDto> coupons, ChoiceCallbacks answers, Closed closed = {});
 
-// Announces all new coupons and tickets in User().getRewardInfoList, which must not be empty.
+// Announces all new coupons and tickets in User().unannouncedRewards, which must not be empty.
 void ShowRewards();
 void ShowBirthdayCoupon(const BirthdayCouponListDto& coupon, Closed closed = {});
 
@@ -42,7 +42,7 @@ Task<bool> OfferForStory(int gstoryId, StoryDetail::ExchangeItem item);
 
 // Call it before the reader pays `hearts` for an answer in a story. Returns the id of the coupon to use, 0 to
 // pay without one, or nullopt if the reader wants to choose another answer.
-Task<std::optional<int>> AskForChoice(std::vector<SwCouponInfoDto> coupons, int hearts, bool isOnSale);
+Task<std::optional<int>> OfferForAnswer(std::vector<SwCouponInfoDto> coupons, int hearts, bool isOnSale);
 
 // After a story, offers the reader to use a beginners' ticket, if they have a new one. Ends when the popup is
 // closed, but not if the reader continues reading with the ticket.

@@ -31,7 +31,7 @@ Task<> OpenAndWait(TAB tab);  // ends when the reader returns
 // After a story, opens the shop if the reader's ticket has ended and they wanted another one.
 // CommonSceneManager::StartScene calls it once the screen has faded in. The home and a title's page call it
 // themselves, before they open any popups, because the shop would cover those.
-Task<> ReplaceTicket();
+Task<> OpenForNewTicket();
 
 // Tells the reader that they have too few hearts for an answer, and asks what to buy. Returns the tab that
 // they choose, or nullopt if they decline. `hasBeginnerSet`: the shop has an offer for beginners.

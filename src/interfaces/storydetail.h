@@ -22,7 +22,7 @@ void Show(int gstoryId, std::optional<std::string> route = {}, Closed closed = {
 
 // After a chapter or a film, returns the story whose popup the reader had open before, or 0. Only the first
 // call returns it.
-int TakeStoryToReopen();
+int TakeStoryIdToReopen();
 // Runs the action of a story's button. Ends when the popup that it has opened is closed. `Begins`: a chapter
 // begins. `Left`: nothing was bought, and no chapter begins. For bundles and chapters that open early, the
 // result doesn't say whether they were bought.

@@ -92,7 +92,7 @@ void TakeMouse(const SDL_MouseButtonEvent& event, SDL_Window* window) {
 }
 
 void TakeWheel(Vec2 notches) {
-    const TouchArea* area = Touches::FindArea(Touches::Pointer());
+    const TouchArea* area = Touches::FindArea(Touches::PointerPosition());
     auto* page = area ? area->Get<WebView>() : nullptr;
     page ? page->TurnWheel(notches) : ScrollView::TurnWheel(notches);
 }

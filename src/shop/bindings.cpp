@@ -6,5 +6,5 @@ static const AtStart bindings([] {
     featureHooks->OpenShop = [](bool onHearts) {
         Shop::Open(onHearts ? Shop::TAB::HEART : Shop::TAB::POINT);
     };
-    featureHooks->ReplaceTicket = Shop::ReplaceTicket;
+    featureHooks->OpenShopForNewTicket = Shop::OpenForNewTicket;
 });

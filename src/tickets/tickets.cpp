@@ -15,7 +15,7 @@ int TicketId() { return User().unlimitedTicketInfo->unlimitedTicketId; }
 
 }  // namespace
 
-Task<std::vector<int>> Tickets::Titles() {
+Task<std::vector<int>> Tickets::TitleIds() {
     std::vector<int> titles;
     if (!User().unlimitedTicketInfo) co_return titles;
     const Json::Tree data = co_await CommonWebRequest::Api(CairnConfig::API_GET_UNLIMITED_TICKET_TITLE_LIST,

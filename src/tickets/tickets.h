@@ -14,7 +14,7 @@ namespace Tickets {
 using Stories = std::vector<UnlimitedTikectStoryDto>;
 
 // Loads the IDs of the titles. Empty if the reader has no ticket or if the call failed.
-Task<std::vector<int>> Titles();
+Task<std::vector<int>> TitleIds();
 Task<Stories> StoriesOf(int titleId);
 
 }  // namespace Tickets

@@ -139,7 +139,7 @@ TEST_F(AddressTest, AChangedAddressIsSentOnce) {
 }
 
 TEST_F(AddressTest, ADeletionSendsOnlyTheAddressNumber) {
-    const auto edit = Begin(AddressInputManager::Edit(FORM_PAGE::DELETE, 3));
+    const auto edit = Begin(AddressInputManager::EditAddress(FORM_PAGE::DELETE, 3));
     Form().callbackAction("FinishInput&last_name=森");
     ASSERT_TRUE(WaitUntil([&] { return edit->has_value(); }));
     EXPECT_TRUE(**edit);

@@ -67,7 +67,7 @@ TEST_F(LanguageTest, AnInvalidCaptionIsSkipped) {
 }
 
 TEST_F(LanguageTest, ChangingTheLanguageDownloadsScriptsAgain) {
-    const std::string script = Script();
+    const std::string script = ScriptId();
     const auto file = StoryScripts::File(kTitle, kStory, script);
     const auto fetch = [&] { return Result(StoryScripts::Fetch(kTitle, kStory, script, file)); };
     ASSERT_TRUE(fetch());

@@ -69,17 +69,17 @@ TEST_F(ShelfQueryTest, FindsPartsOfNamesButOnlyWholeTags) {
 
 TEST_F(ShelfQueryTest, AStoryMustMatchEveryFilter) {
     using enum DISCOUNT_TYPE;
-    EXPECT_THAT(Ids(stories_, {.titles = {1}}), ElementsAre(11, 12));
+    EXPECT_THAT(Ids(stories_, {.titleIds = {1}}), ElementsAre(11, 12));
     EXPECT_THAT(Ids(stories_, {.discounts = {セール対象}}), ElementsAre(11, 12));
     EXPECT_THAT(Ids(stories_, {.discounts = {セール対象, クーポン対象}}), ElementsAre(12));
-    EXPECT_THAT(Ids(stories_, {.titles = {2}, .discounts = {セール対象}}), ElementsAre());
+    EXPECT_THAT(Ids(stories_, {.titleIds = {2}, .discounts = {セール対象}}), ElementsAre());
 }
 
 TEST_F(ShelfQueryTest, SortOrderAndFiltersSurviveARestart) {
     Choices choices = Choices::Load(TAB::Bookmark);
     EXPECT_EQ(choices.sort, SORT::Bookmark);
     choices.sort = SORT::Ranking;
-    choices.titles = {12, 5};
+    choices.titleIds = {12, 5};
     choices.discounts = {DISCOUNT_TYPE::クーポン対象};
     choices.layout = LAYOUT_TYPE::Tile;
     choices.Save(TAB::Bookmark);
@@ -90,7 +90,7 @@ TEST_F(ShelfQueryTest, SortOrderAndFiltersSurviveARestart) {
     const Choices kept = Choices::Load(TAB::Bookmark);
     EXPECT_EQ(kept.sort, SORT::Ranking);
     EXPECT_EQ(kept.layout, LAYOUT_TYPE::Tile);
-    EXPECT_THAT(kept.titles, ElementsAre(12, 5));
+    EXPECT_THAT(kept.titleIds, ElementsAre(12, 5));
     EXPECT_THAT(kept.discounts, ElementsAre(DISCOUNT_TYPE::クーポン対象));
     Tacet::TcPermanentData::SetData("BOOKSHELF_SORT_New", "Get");
     EXPECT_EQ(Choices::Load(TAB::New).sort, SORT::New) << "a sort order of another list is ignored";

@@ -54,7 +54,7 @@ TEST_F(BookshelfDataTest, TheFirstFetchLoadsAllPagesAndLaterFetchesOnlyChanges) 
     EXPECT_EQ(LastTime(), "2026-12-20 20:00:00");
     ASSERT_THAT(Asked(), SizeIs(2));
     EXPECT_EQ(Asked()[1].at("offset"), 1);
-    EXPECT_THAT(BookshelfDao::Data().Of(TAB::Reading).stories, SizeIs(3))
+    EXPECT_THAT(BookshelfDao::Data().ListOf(TAB::Reading).stories, SizeIs(3))
         << "the second page doesn't contain this list";
 
     server_->SetNow(*Dates::Parse("2026-12-21 20:00:00"));
@@ -133,7 +133,7 @@ TEST_F(BookshelfDataTest, DeletingLocalDataEmptiesTheBookshelf) {
     BecomeUser();
     server_->SetFault(CairnConfig::API_GET_BOOKSHELF, 200, R"({"result": true, "data": [1]})");
     EXPECT_FALSE(Fetch());
-    EXPECT_THAT(BookshelfDao::Data().Of(TAB::Reading).stories, IsEmpty())
+    EXPECT_THAT(BookshelfDao::Data().ListOf(TAB::Reading).stories, IsEmpty())
         << "the previous reader's stories are deleted";
 }
 

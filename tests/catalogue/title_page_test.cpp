@@ -228,7 +228,7 @@ TEST_F(TitlePageTest, ABoughtStoryLosesItsPriceInTheList) {
 TEST_F(TitlePageTest, AStoryFromThePresentBoxBecomesReadableInTheList) {
     AtStart::Run();
     server_->ChangeUser(ReaderId(), [](Sample::User& user) {
-        Sample::PutIntoGiftBox(user, Dates::Now(), {.name = "第一幕 雪の契約", .story = kSoldWhole});
+        Sample::PutIntoGiftBox(user, Dates::Now(), {.name = "第一幕 雪の契約", .storyId = kSoldWhole});
     });
     Open(2, {2});
     const Object& row = *Page().Child("StoryGrid/000");

@@ -26,7 +26,7 @@ protected:
         coupon.discountPoint = 5;
         const auto ask = [](AnswerCouponsTest* test, std::vector<SwCouponInfoDto> coupons, int price,
                             bool sale) -> Task<> {
-            test->answer_ = co_await Coupons::AskForChoice(coupons, price, sale);
+            test->answer_ = co_await Coupons::OfferForAnswer(coupons, price, sale);
             test->isAnswered_ = true;
         };
         Root()->GetOrAdd<Widget>()->Start(ask(this, {coupon}, hearts, isOnSale));

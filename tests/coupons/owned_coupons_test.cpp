@@ -139,9 +139,9 @@ TEST_F(OwnedCouponsTest, TheDetailsPopupClosesIfTheCouponIsNoLongerOwned) {
 }
 
 TEST_F(OwnedCouponsTest, AnnouncesRewardsAndBirthdayCoupons) {
-    EditUser().getRewardInfoList.resize(3);
+    EditUser().unannouncedRewards.resize(3);
     for (int i = 0; i < 3; ++i) {
-        GetRewardInfoDto& reward = EditUser().getRewardInfoList[i];
+        GetRewardInfoDto& reward = EditUser().unannouncedRewards[i];
         reward.couponName = fmt::format("クーポン{}", i);
         reward.count = i + 1;
     }
@@ -149,7 +149,7 @@ TEST_F(OwnedCouponsTest, AnnouncesRewardsAndBirthdayCoupons) {
     Coupons::ShowRewards();
     ASSERT_TRUE(Sees("・クーポン2 クーポン×3枚"));
     Wait(1);
-    EXPECT_TRUE(User().getRewardInfoList.empty());
+    EXPECT_TRUE(User().unannouncedRewards.empty());
     TapText("閉じる");
     Wait(1);
 

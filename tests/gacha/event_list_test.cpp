@@ -99,7 +99,8 @@ TEST(GachaEventFilterTest, FiltersEventsByTitleAndState) {
                                         {{BACK_NUMBER, 未解放, {}}, {false, true, false}},
                                         {{BACK_NUMBER, 終了, {}}, {false, false, true}},
                                         {{BACK_NUMBER, 未解放, {1}}, {false, false, false}}})
-        EXPECT_EQ((std::array{filter.Shows(released), filter.Shows(closed), filter.Shows(over)}), shown);
+        EXPECT_EQ((std::array{filter.Matches(released), filter.Matches(closed), filter.Matches(over)}),
+                  shown);
 }
 
 }  // namespace

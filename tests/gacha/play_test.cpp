@@ -178,7 +178,7 @@ TEST(GachaAnimation, DependsOnTheFirstItemAndTheNumberOfItems) {
     const auto items = [](std::vector<GACHA_RATE> rates) {
         std::vector<GetItemInfoDto> list(rates.size());
         for (std::size_t place = 0; place < rates.size(); ++place) list[place].rate = rates[place];
-        return GetAnimationOf(list);
+        return GetAnimationName(list);
     };
     using enum GACHA_RATE;
     EXPECT_EQ(items({RARE}), "GetRare");

@@ -165,7 +165,7 @@ TEST_F(ChapterTest, TheChoiceToSkipPaymentQuestionsAppliesOnlyToTheSameStory) {
         Open();
         SessionData::Set(SELECT_PAY_EXCHANGE_POPUP_SKIP_FLAG, 1);
         AnswerTheEnd(fmt::format(R"({{"next_script_id": "{}", "next_gstory_type_id": "{}"}})",
-                                 Script(next, next * 10 + 1), next));
+                                 ScriptId(next, next * 10 + 1), next));
         const std::size_t ends = CountCalls(API_STORY_END);
         End();
         ASSERT_TRUE(WaitUntil([&] { return CountCalls(API_STORY_END) > ends; }));
@@ -175,7 +175,7 @@ TEST_F(ChapterTest, TheChoiceToSkipPaymentQuestionsAppliesOnlyToTheSameStory) {
 }
 
 TEST_F(ChapterTest, AnUnreadableScriptIsDeletedAndTheHomeScreenOpens) {
-    const auto file = StoryScripts::File(kTitle, kStory, Script());
+    const auto file = StoryScripts::File(kTitle, kStory, ScriptId());
     ASSERT_FALSE(Files::Write(file, std::string_view("QS4X\x09\0\0\0index.xml\x07\0\0\0<GAME/>", 28)));
     Open();
     ASSERT_TRUE(Sees("Unable to load file."));

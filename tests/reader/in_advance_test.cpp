@@ -28,7 +28,7 @@ protected:
         handler->Engine2Site.OnEndScript(handler->GetConfig());
     }
 
-    const std::string script_ = Script(kStory, kChapter + 1);
+    const std::string script_ = ScriptId(kStory, kChapter + 1);
     const std::filesystem::path file_ = StoryScripts::File(kTitle, kStory, script_);
     const std::string url_ = StoryScripts::Url(kTitle, kStory, script_);
     const std::string next_ = url_.substr(url_.find("/contents"));
@@ -74,7 +74,7 @@ TEST_F(PrefetchTest, SkipsFilesThatCannotBeLoadedOrSaved) {
     Begin(std::chrono::seconds(0));
     ASSERT_TRUE(WaitUntil([this] { return FileUtility::IsFile(file_); }));
     FileUtility::DeleteFile(file_);
-    const std::string unknown = "100", unsaved = Script(kStory, kChapter);
+    const std::string unknown = "100", unsaved = ScriptId(kStory, kChapter);
     const auto place = StoryScripts::File(kTitle, kStory, unsaved);
     FileUtility::DeleteFile(place);
     std::filesystem::create_directories(place / "in its way");
@@ -85,7 +85,7 @@ TEST_F(PrefetchTest, SkipsFilesThatCannotBeLoadedOrSaved) {
 TEST_F(PrefetchTest, ReportsAFailureOnlyWhenTheChapterIsNeeded) {
     server_->Delay(API_STORY_START, std::chrono::seconds(1));
     Open();
-    SetContents(server_->Address() + "/none/");
+    SetContentAddress(server_->Address() + "/none/");
     ASSERT_TRUE(WaitUntil(IsPlaying));
     EXPECT_FALSE(Sees(Message::ApiErrorTimeout, 3));
     End();

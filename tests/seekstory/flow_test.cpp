@@ -48,7 +48,7 @@ TEST_F(SeekStoryFlowTest, AGameAfterTheScriptDelaysTheStorysEnd) {
     Enter({.gstoryId = kHat, .scenarioId = kHatScenario});
     ASSERT_TRUE(WaitUntil([] { return FindFriendRoot::Singleton() != nullptr; }));
     SeekStorySceneHandler::InitWithGetScriptApiResponse({{"seek_play_data_list",
-                                                          {{{"script_id", Script(kHat, 1031)},
+                                                          {{{"script_id", ScriptId(kHat, 1031)},
                                                             {"play_timing", 1},
                                                             {"resource_archive_name", "hat"},
                                                             {"data_file_name_1", "hat"},

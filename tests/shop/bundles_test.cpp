@@ -47,7 +47,7 @@ TEST(BundleOffers, ShowTheReadersPriceForABundle) {
         EXPECT_EQ(offer.label, each.label);
         EXPECT_EQ(offer.canBeBought, each.canBeBought) << each.label;
         EXPECT_EQ(offer.priceBefore, each.priceBefore) << each.label;
-        EXPECT_EQ(offer.isReduced, each.isReduced) << each.label;
+        EXPECT_EQ(offer.excludesOwnedItems, each.isReduced) << each.label;
     }
 }
 

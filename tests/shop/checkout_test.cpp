@@ -53,8 +53,8 @@ TEST_F(CheckoutTest, TheFirstPurchaseIsReportedOncePerInstallation) {
 
 TEST_F(CheckoutTest, PurchasesUpToTheMonthlyLimitAreAllowed) {
     SessionData::Set(SessionDataKey::MONTH_PAYMENT_LIMIT, 5000);
-    EXPECT_TRUE(Checkout::Allows(120));
-    EXPECT_FALSE(Checkout::Allows(121));
+    EXPECT_TRUE(Checkout::CheckMonthlyLimit(120));
+    EXPECT_FALSE(Checkout::CheckMonthlyLimit(121));
 }
 
 }  // namespace

@@ -40,7 +40,7 @@ TEST_F(BulkDownloadTest, ADownloadedStoryPlaysWithoutFetchingItsScriptAgain) {
     EXPECT_TRUE(WaitUntil([this] { return isClosed_; }));
 
     // The script isn't downloaded again.
-    const std::filesystem::path file = StoryScripts::File(kTitle, kStory, Script());
+    const std::filesystem::path file = StoryScripts::File(kTitle, kStory, ScriptId());
     const auto bytes = Files::Read(file);
     ASSERT_TRUE(bytes);
     const auto time = std::filesystem::last_write_time(file);
@@ -56,7 +56,7 @@ TEST_F(BulkDownloadTest, AStoryWithMissingScriptsIsNotMarkedAsDownloaded) {
     EXPECT_FALSE(IsKnown()) << "another language has other scripts";
 
     PrefsCustomData::Set(PrefsDataKey::BULK_DOWNLOAD_DATA, kStory);
-    ASSERT_FALSE(Files::Write(StoryScripts::File(kTitle, kStory, Script()), "damaged"));
+    ASSERT_FALSE(Files::Write(StoryScripts::File(kTitle, kStory, ScriptId()), "damaged"));
     MasterDao::CheckConfigData(
         *Json::Parse(R"({"config_data": {"other": {"src_domain": "http://127.0.0.1:1/"}}})"));
     Enter({.gstoryId = kStory, .scenarioId = kScenario});

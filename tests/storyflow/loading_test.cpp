@@ -28,7 +28,7 @@ protected:
         SessionData::Delete(SCENE_NAME);
     }
 
-    static std::filesystem::path ScriptFile() { return StoryScripts::File(kTitle, kStory, Script()); }
+    static std::filesystem::path ScriptFile() { return StoryScripts::File(kTitle, kStory, ScriptId()); }
     static void Open() { Enter({.gstoryId = kStory}); }
     void ExpectErrorAndReturn() {
         ASSERT_TRUE(Sees("Unable to load file."));
@@ -47,7 +47,7 @@ TEST_F(LoadingTest, AChapterIsFetchedAndOpens) {
     ASSERT_EQ(calls.size(), 1u);
     EXPECT_EQ(calls[0].fields.at("gstory_id"), kStory);
     EXPECT_EQ(calls[0].fields.at("scenario_id"), 0);
-    EXPECT_EQ(std::to_string(SessionData::Get<std::int64_t>(SCRIPT_ID)), Script());
+    EXPECT_EQ(std::to_string(SessionData::Get<std::int64_t>(SCRIPT_ID)), ScriptId());
     EXPECT_EQ(SessionData::Get<int>(SCENARIO_ID), kScenario);
     EXPECT_TRUE(FileUtility::IsFile(ScriptFile()));
 }
@@ -61,7 +61,7 @@ TEST_F(LoadingTest, AMissingScriptIsReportedAndTheReaderReturns) {
 }
 
 TEST_F(LoadingTest, ADamagedStoryIsFetchedAgain) {
-    ASSERT_TRUE(Result(StoryScripts::Fetch(kTitle, kStory, Script(), ScriptFile())));
+    ASSERT_TRUE(Result(StoryScripts::Fetch(kTitle, kStory, ScriptId(), ScriptFile())));
     const std::string whole = *Files::Read(ScriptFile());
     std::string damaged = whole;
     damaged[whole.find("ren.png") + 5000] ^= 1;  // a byte in a character's picture
@@ -75,12 +75,12 @@ TEST_F(LoadingTest, AScriptThatStaysDamagedIsReportedAndDeleted) {
     const std::string contents = MasterDao::SRC_DOMAIN();
     for (const char* broken : {"QS", "QS4X\x09\0\0\0index.xml\x05\0\0\0<GAME"}) {
         ASSERT_FALSE(Files::Write(ScriptFile(), broken));
-        SetContents(contents + "none/");
+        SetContentAddress(contents + "none/");
         Open();
         ExpectErrorAndReturn();
         EXPECT_FALSE(FileUtility::IsFile(ScriptFile()));
     }
-    SetContents(contents);
+    SetContentAddress(contents);
     Open();
     EXPECT_TRUE(Arrives(SceneName::PlayScene));
 }

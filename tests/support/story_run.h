@@ -42,12 +42,12 @@ protected:
     }
 
     // Sets the address from which the app loads pictures, sounds and other files.
-    static void SetContents(const std::string& address) {
+    static void SetContentAddress(const std::string& address) {
         MasterDao::CheckConfigData(Json::Object{{"config_data", {{"other", {{"src_domain", address}}}}}});
     }
 
     // The id of a chapter's script. It changes when the script's text changes.
-    static std::string Script(int story = kStory, int chapter = kChapter) {
+    static std::string ScriptId(int story = kStory, int chapter = kChapter) {
         const Json::Tree reply =
             Result(CommonWebRequest::Api(CairnConfig::API_GET_STORY_SCRIPT_LIST_API, {{"gstory_id", story}}));
         return reply ? Json::TextOf(reply->at("script_list").at(std::to_string(chapter))) : "";

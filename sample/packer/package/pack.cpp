@@ -92,8 +92,8 @@ private:
             if (!drawing.empty() && !fs::exists(plan_.drawings.FileOf(drawing)))
                 plan_.mistakes.insert({game.file, line, "no such picture: " + drawing});
         };
-        for (const Clue& clue : game.clues) check(clue.line, clue.drawing);
-        for (const Account& person : game.accounts) check(person.line, person.drawing);
+        for (const Clue& clue : game.clues) check(clue.line, clue.drawingName);
+        for (const Account& person : game.accounts) check(person.line, person.drawingName);
         for (const Post& post : game.posts) check(post.entries.front().line, post.picture);
         const auto music =
             text.begin() + static_cast<std::ptrdiff_t>(std::min(text.find("> music"), text.size()));
@@ -128,9 +128,9 @@ private:
     }
     std::string FingerprintOf(const Game& game, const std::string& text) const {
         std::string fingerprint = text + ChecksumOfMusic(game.music);
-        for (const Clue& clue : game.clues) fingerprint += " " + plan_.drawings.ChecksumOf(clue.drawing);
+        for (const Clue& clue : game.clues) fingerprint += " " + plan_.drawings.ChecksumOf(clue.drawingName);
         for (const Account& person : game.accounts)
-            fingerprint += " " + plan_.drawings.ChecksumOf(person.drawing);
+            fingerprint += " " + plan_.drawings.ChecksumOf(person.drawingName);
         for (const Post& post : game.posts) fingerprint += " " + plan_.drawings.ChecksumOf(post.picture);
         return fingerprint;
     }

@@ -40,7 +40,7 @@ std::string Picture::FileName() const {
 
 ScriptEngine::Result<std::string> PictureMaker::Make(const Picture& picture) {
     std::unique_lock lock(mutex_);
-    Made& made = made_[picture];
+    DrawnPicture& made = made_[picture];
     lock.unlock();
     std::call_once(made.once, [&] { made.png = Draw(picture); });
     return made.png;

@@ -40,7 +40,7 @@ public:
     ScriptEngine::Result<std::string> MakeFace(const std::string& drawing) const;
 
 private:
-    struct Made {
+    struct DrawnPicture {
         std::once_flag once;
         ScriptEngine::Result<std::string> png;
     };
@@ -48,7 +48,7 @@ private:
 
     std::filesystem::path drawings_;
     std::mutex mutex_;
-    std::map<Picture, Made> made_;
+    std::map<Picture, DrawnPicture> made_;
 };
 
 }  // namespace StoryPacker

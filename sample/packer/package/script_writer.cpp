@@ -198,7 +198,7 @@ private:
             if (person.name != sheet.askedBy) continue;
             const Shape shape = cast_.at(person.name).looksRight ? Shape::AsideLeft : Shape::AsideRight;
             const Picture picture{person.picture, shape};
-            for (const Answer& answer : sheet.answers) asides_[answer.sheet] = {person.name, picture};
+            for (const Answer& answer : sheet.answers) asides_[answer.sheetIndex] = {person.name, picture};
             AppendChildNode(node, "TEXT_ACCESSORY_1", Use(picture));
         }
     }
@@ -217,8 +217,8 @@ private:
         for (const Answer& answer : sheet.answers) {
             const std::string element = fmt::format("SELECT_{}", letter++);
             AppendChildNode(scenario, element.c_str(), answer.text);
-            AppendNumber(scenario, (element + "_ID").c_str(), answer.sheet + 1);
-            if (endings_.contains(answer.sheet))
+            AppendNumber(scenario, (element + "_ID").c_str(), answer.sheetIndex + 1);
+            if (endings_.contains(answer.sheetIndex))
                 AppendNumber(scenario, (element + "_NEXT_ID").c_str(), pastTheEnd_);
         }
     }

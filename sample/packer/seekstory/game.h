@@ -26,14 +26,14 @@ struct FeedEntry {
 // A piece of evidence. The game ends when the reader has found all of them.
 struct Clue {
     int line;
-    std::string id, drawing;
+    std::string id, drawingName;
     std::string name = {}, caption = {};
 };
 
 // A person in the game's social network.
 struct Account {
     int line;
-    std::string name, drawing;  // the reader's own account has no drawing
+    std::string name, drawingName;  // the reader's own account has no drawing
     std::vector<FeedEntry> profile = {};
 };
 

@@ -99,8 +99,9 @@ private:
         return Put(drawing + suffix, pictures_.MakePlain(drawing, size.width, size.height));
     }
     std::string Icon(const Account& person) {
-        const bool isNew = !person.drawing.empty() && !files_.contains(name_ + "/" + person.drawing + ".png");
-        return isNew ? Put(person.drawing, pictures_.MakeFace(person.drawing)) : person.drawing;
+        const bool isNew =
+            !person.drawingName.empty() && !files_.contains(name_ + "/" + person.drawingName + ".png");
+        return isNew ? Put(person.drawingName, pictures_.MakeFace(person.drawingName)) : person.drawingName;
     }
 
     void AddMusic() {
@@ -111,8 +112,8 @@ private:
     }
 
     void AddClue(const Clue& clue) {
-        const std::string small = Picture(clue.drawing, "-icon", {kSmallIcon, kSmallIcon});
-        const std::string big = Picture(clue.drawing, "", {kBigIcon, kBigIcon});
+        const std::string small = Picture(clue.drawingName, "-icon", {kSmallIcon, kSmallIcon});
+        const std::string big = Picture(clue.drawingName, "", {kBigIcon, kBigIcon});
         clues_[clue.id] =
             evidence_.Add("m_story_evidence", {{"name", clue.name},
                                                {"selectable_flag", 1},
@@ -126,7 +127,9 @@ private:
                                                {"sort_number", static_cast<int>(clues_.size()) + 1}});
     }
 
-    std::string NameOf(const Account& person) const { return person.drawing.empty() ? kReader : person.name; }
+    std::string NameOf(const Account& person) const {
+        return person.drawingName.empty() ? kReader : person.name;
+    }
     const Account& Find(const std::string& name) const {
         return *std::ranges::find(game_.accounts, name, &Account::name);
     }
@@ -139,7 +142,7 @@ private:
             network_.Add("m_story_sns_timeline", {{"name", NameOf(person)},
                                                   {"profile_file_name", icon},
                                                   {"profile_thumbnail_file_name", icon},
-                                                  {"base_timeline_flag", person.drawing.empty()}});
+                                                  {"base_timeline_flag", person.drawingName.empty()}});
         for (const Account& friendOf : game_.accounts) {
             if (&friendOf == &person) continue;
             network_.Add("m_story_sns_timeline_link",
@@ -178,7 +181,7 @@ private:
                           {"trigger_type", post.playsWhenOpened ? kOpened : kSeen},
                           {"sort_number", ++posts_}});
         for (const Account& person : game_.accounts)
-            if (&person == &writer || person.drawing.empty())
+            if (&person == &writer || person.drawingName.empty())
                 network_.Add("r_story_sns_post",
                              {{"m_story_sns_timeline_id", Number(person)}, {"m_story_sns_post_id", number}});
         for (std::size_t i = 1; i < post.entries.size(); ++i)
@@ -224,7 +227,7 @@ private:
         network_.Add("m_evidence_effect", {{"m_effect_id", number},
                                            {"m_evidence_id", clues_.at(clue.id)},
                                            {"evidence_name", clue.name},
-                                           {"icon_file_name", clue.drawing},
+                                           {"icon_file_name", clue.drawingName},
                                            {"get_evidence_type", way},
                                            {"auto_close_flag", way == kShown}});
     }

@@ -47,9 +47,9 @@ struct Step {
 
 struct Answer {
     std::string text;
-    std::size_t sheet;  // index of the part of the script (sheet) to which the answer leads
-    int hearts = 0;     // the answer's price in hearts; 0: free
-    std::string label;  // the label to which the answer leads in the screenplay
+    std::size_t sheetIndex;  // index of the part of the script (sheet) to which the answer leads
+    int hearts = 0;          // the answer's price in hearts; 0: free
+    std::string label;       // the label to which the answer leads in the screenplay
 };
 
 // The steps from one question to the next, or to the end of the chapter.

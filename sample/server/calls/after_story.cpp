@@ -29,10 +29,10 @@ Json::Object PricesOf(const Request& request, const StoryPosition& next) {
             {"point", isSoldWhole ? offer->point : 0},
             {"before_point", isSoldWhole ? offer->regularPoint : 0},
             {"next_gstory_exchange_point_number", isForSale ? offer->point : 0},
-            {"exchange_item_id", ItemOf(next, true)},
+            {"exchange_item_id", ItemIdOf(next, true)},
             {"chapter_exchange_flag", isSoldByChapter ? 1 : 0},
             {"chapter_point", isSoldByChapter ? offer->chapterPoint : 0},
-            {"chapter_exchange_item_id", ItemOf(next, false)},
+            {"chapter_exchange_item_id", ItemIdOf(next, false)},
             {"chapter_reward_flag", isSold && offer->canOpenByVideo ? 1 : 0},
             {"member_free_flag", isForMembers ? 1 : 0},
             {"no_subscription_exchange_flag", isLocked && !isSoldWhole && !isForMembers ? 1 : 0},
@@ -83,7 +83,7 @@ bool HasPaid(const Request& request) {
 // Whether a plan or a running ticket opens a chapter of the story.
 bool IsOpenForNow(const Request& request, const StoryPosition& story) {
     StoryPosition place = story;
-    for (place.chapter = 0; place.chapter < place.story->chapters.size(); ++place.chapter)
+    for (place.chapterIndex = 0; place.chapterIndex < place.story->chapters.size(); ++place.chapterIndex)
         if (const Access way = AccessTo(request, place); way == Access::ByTicket || way == Access::ByPlan)
             return true;
     return false;

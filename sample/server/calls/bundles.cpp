@@ -63,7 +63,7 @@ const Call detail(CairnConfig::API_GET_BUNDLE_DETAIL, [](Request& request) -> Js
     Json::Object stories, reply{{"bundle_info", Info(*found, request)}};
     for (const Bundle::Part& part : found->parts) {
         const auto roomItem = Room::FindRoomItem(request, part.roomItem);
-        const int item = roomItem ? Room::ItemOf(*roomItem) : part.story;
+        const int item = roomItem ? Room::ItemIdOf(*roomItem) : part.story;
         items.push_back({{"bgiid", items.size() + 1},
                          {"bid", found->id},
                          {"giid", item},

@@ -37,7 +37,7 @@ const std::vector<Challenge>& All(const Request& request) {
 std::vector<DateTime> TimesOfPurchases(const Request& request) {
     std::vector<DateTime> times;
     for (const LedgerEntry& booking : Ledger(request.user))
-        if (booking.use == Purpose::Reading && booking.currency == Currency::Point)
+        if (booking.purpose == Purpose::Reading && booking.currency == Currency::Point)
             times.push_back(booking.time);
     return times;
 }

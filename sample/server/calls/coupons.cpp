@@ -16,7 +16,7 @@ const Call forStory(CairnConfig::API_GET_COUPON_LIST, [](Request& request) -> Js
     const auto offer = place ? OfferOf(request, place->story->id) : std::nullopt;
     if (!offer || !offer->IsSoldWhole()) return {{"coupon_list", Json::Array()}};
     return {{"coupon_list", StoryCoupons(request, place->story->id)},
-            {"m_exchange_get_item_id", ItemOf(*place, true)}};
+            {"m_exchange_get_item_id", ItemIdOf(*place, true)}};
 });
 
 // Returns the locked chapter for which a free hour is most useful: the next one in the story that the reader

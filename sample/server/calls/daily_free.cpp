@@ -161,7 +161,7 @@ const Call end(CairnConfig::API_STORY_END_DAILY_FREE, [](Request& request) -> Js
     if (!place) return request.Fail(kNoSuchStory, "この話は見つかりません。");
     const auto now = Read(request);
     if (!now || now->Today().story != place->story->id) return request.Refuse("it isn't today's chapter");
-    const bool isFirst = place->chapter == 0;
+    const bool isFirst = place->chapterIndex == 0;
     if (isFirst) SaveTime(request, kReadDaily, place->GetChapter().scenario);
     if (!isFirst || Owns(request.user, Goods::Story, place->story->id))
         return Call::DataOf(CairnConfig::API_STORY_END, request);

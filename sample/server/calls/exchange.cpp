@@ -59,7 +59,7 @@ const Call item(CairnConfig::API_GET_EXCHANGE_ITEM, [](Request& request) -> Json
 const Call itemId(CairnConfig::API_GET_EXCHANGE_ITEM_ID, [](Request& request) -> Json::Object {
     const auto place = request.catalogue.FindStory(request.Number("m_gstory_id"));
     if (!place) return request.Fail(kNoSuchItem, "この物語は見つかりません。");
-    return {{"m_gstory_id", ItemOf(*place, true)}};
+    return {{"m_gstory_id", ItemIdOf(*place, true)}};
 });
 
 const Call exchange(CairnConfig::API_POST_EXCHANGE_ITEM, [](Request& request) -> Json::Object {
@@ -121,7 +121,7 @@ const Call release(CairnConfig::API_TIME_RELASE_REQUEST, [](Request& request) ->
     if (!offer || !offer->IsTimed()) return {{"exchange_result", kNothing}, {"next_scenario_id", 0}};
     const auto wait = WaitOf(request, *place);
     int state = StateOf(request, *place, offer->chapterPoint);
-    if (state != kIsOpen && place->chapter != (wait ? wait->chapter : 1))
+    if (state != kIsOpen && place->chapterIndex != (wait ? wait->chapterIndex : 1))
         return request.Refuse("the reader waits for another chapter");
     if (state == kForPoints && !PayForRelease(request, *place, *offer)) state = kTooFewPoints;
     return {{"exchange_result", state}, {"next_scenario_id", place->GetChapter().scenario}};

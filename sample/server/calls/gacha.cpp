@@ -156,7 +156,7 @@ const Call play(CairnConfig::API_GACHA_PLAY, [](Request& request) -> Json::Objec
             {"gacha_get_status", Collection(request, *event)},
             {"get_item_info", std::move(items)},
             {"beginner_set_heart_status_flag", false},
-            {"bonus_popup_display_flag", Gacha::OfferPlaysForJoining(request, *event) ? 1 : 0},
+            {"bonus_popup_display_flag", Gacha::TryOfferPlaysForJoining(request, *event) ? 1 : 0},
             {"multi_play_flag", type != kSingle},
             {"coupon_flag", !CouponRecords(request, *event).empty()},
             {"get_play_count_item_info", std::move(bonuses)}};

@@ -102,7 +102,7 @@ void Sample::PutIntoGiftBox(User& user, DateTime now, const Present& present) {
     items.get_array().push_back({{"id", id},
                                  {"points", present.points},
                                  {"hearts", present.hearts},
-                                 {"story", present.story},
+                                 {"story", present.storyId},
                                  {"worth", present.pointsIfOwned},
                                  {"name", present.name},
                                  {"from", present.giver},

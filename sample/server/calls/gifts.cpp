@@ -93,7 +93,7 @@ const Call gift(CairnConfig::API_POST_GIFT, [](Request& request) -> Json::Object
         PutIntoGiftBox(user, request.now,
                        {.name = request.catalogue.FindStory(offer->story)->story->name,
                         .giver = NameOf(request.user) + "から",
-                        .story = offer->story,
+                        .storyId = offer->story,
                         .pointsIfOwned = offer->PointWithoutSale(),
                         .icon = "contents/gift/story.png",
                         .keptFor = kKept});

@@ -31,7 +31,7 @@ Json::Array StoryRecords(const Request& request, const Room::Person& person, con
     Json::Array records;
     for (const Room::StoryReward& reward : Room::StoriesOf(request, person))
         records.push_back({{"m_gstory_id", reward.story},
-                           {"m_get_item_id", Room::ItemOf(reward)},
+                           {"m_get_item_id", Room::ItemIdOf(reward)},
                            {"details", reward.details},
                            {"new_flag", std::ranges::count(bond.newStories, reward.story)},
                            {"release_flag", reward.level <= level ? 1 : 0},

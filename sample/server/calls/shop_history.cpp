@@ -15,13 +15,13 @@ Json::Array Movements(const Request& request, Currency currency, const char* bou
     for (const LedgerEntry& booking : Ledger(request.user)) {
         if (booking.currency != currency || booking.count == 0) continue;
         const bool isPurchase = booking.path == Tacet::TcAppConfig::PURCHASE_API;
-        const Source source = booking.what == kPlanBonus ? kMonthly : isPurchase ? kPurchase : kFree;
+        const Source source = booking.reason == kPlanBonus ? kMonthly : isPurchase ? kPurchase : kFree;
         rows.insert(rows.begin(), Json::Object{{"type", booking.count < 0 ? 1 : 0},
                                                {"data", static_cast<int>(source)},
                                                {bought, 0},
                                                {free, std::abs(booking.count)},
                                                {"date", Date(booking.time)},
-                                               {"name", booking.what}});
+                                               {"name", booking.reason}});
     }
     return rows;
 }
@@ -40,7 +40,7 @@ const Call plans(CairnConfig::API_GET_SUBSCRIPTION_STORY_HISTORY, [](Request& re
         if (item && item->list == "subscribe_item")
             rows.insert(rows.begin(), Json::Object{{"planname", item->record.at("name")},
                                                    {"date", Date(order.time)},
-                                                   {"name", order.renews.empty() ? "入会" : "更新"}});
+                                                   {"name", order.renewedOrderId.empty() ? "入会" : "更新"}});
     }
     return {{"u_subscription_history", rows}};
 });

@@ -16,7 +16,7 @@ Json::Object Position(const StoryPosition& place) {
             {"story_type_id", place.story->type},
             {"chapter_story_type_id", 0},
             {"chapter_id", place.GetChapter().id},
-            {"chapter_no", place.chapter + 1},
+            {"chapter_no", place.chapterIndex + 1},
             {"m_scenario_id", place.GetChapter().scenario}};
 }
 
@@ -44,7 +44,7 @@ const Call script(CairnConfig::API_GET_SCRIPT, [](Request& request) -> Json::Obj
             {"title_id", place->title->id},
             {"script_id", Scripts::NumberOf(request, *place)},
             {"scenario_id", place->GetChapter().scenario},
-            {"chapter_no", place->chapter + 1},
+            {"chapter_no", place->chapterIndex + 1},
             {"title_name", place->title->name},
             {"score", nullptr},
             {"branch_score", 0},
@@ -60,7 +60,7 @@ const Call download(Tacet::TcAppConfig::TACET_DOWNLOAD_API_URL, [](Request&) -> 
 // waits.
 void SetBookmark(Request& request, const StoryPosition& place) {
     const auto wait = WaitOf(request, place);
-    if (!wait || place.chapter >= wait->chapter)
+    if (!wait || place.chapterIndex >= wait->chapterIndex)
         Part(request.user, kBookmarks)[std::to_string(place.story->id)] = place.GetChapter().scenario;
 }
 
@@ -90,7 +90,7 @@ bool OpensAtOnce(Request& request, const StoryPosition& next, const Offer& offer
     if (AccessTo(request, next) != Access::Locked) {
         const auto wait = WaitOf(request, next);
         // The reader can already read this chapter, so there is no wait for it.
-        if (!wait || wait->chapter < next.chapter) ContinueFrom(request, next);
+        if (!wait || wait->chapterIndex < next.chapterIndex) ContinueFrom(request, next);
         return true;
     }
     return request.Number("story_skip_flag") == 1 && PayForRelease(request, next, offer);

@@ -42,7 +42,7 @@ Json::Object StoryRecord(const StoryPosition& place, Request& request) {
                         {"sale_before_point", isSold ? offer->regularPoint : 0},
                         {"story_exchange_flag", isSold ? 1 : 0},
                         {"story_ex_comp_flag", isOwned ? 1 : 0},
-                        {"exchange_item_id", isSold ? ItemOf(place, true) : 0},
+                        {"exchange_item_id", isSold ? ItemIdOf(place, true) : 0},
                         {"trial_story_flag", isSold && (offer->trialChapters > 0 || hasTicket) ? 1 : 0},
                         {"special_info_flag", place.story->SpecialEnding() ? 1 : 0},
                         {"file_size", ""}};
@@ -81,13 +81,13 @@ Json::Object ChapterRecord(const StoryPosition& place, Request& request) {
     // earned are hidden.
     const bool isHidden = way == Access::Locked && HasTicketFor(request, place);
     return {{"chapter_id", chapter.id},
-            {"chapter_no", place.chapter + 1},
+            {"chapter_no", place.chapterIndex + 1},
             {"chapter_name", NameOf(place, request)},
             {"scenario_id", chapter.scenario},
             {"display_flag", isHidden ? 0 : 1},
             {"release_type", release},
             {"point", price},
-            {"exchange_item_id", price > 0 ? ItemOf(place, false) : 0},
+            {"exchange_item_id", price > 0 ? ItemIdOf(place, false) : 0},
             {"chapter_story_type", 0},
             {"chapter_clear_type", isRead ? 1 : 0},
             {"chapter_clear_flag", isRead ? 1 : 0},
@@ -101,7 +101,7 @@ Json::Object ChapterReleaseOf(const Request& request, const StoryPosition& story
     const auto wait = WaitOf(request, story);
     Json::Array again;
     StoryPosition place = story;
-    for (place.chapter = 1; wait && place.chapter < wait->chapter; ++place.chapter)
+    for (place.chapterIndex = 1; wait && place.chapterIndex < wait->chapterIndex; ++place.chapterIndex)
         if (AccessTo(request, place) == Access::Open) again.push_back(place.GetChapter().id);
     release["limit_type"] = OfferOf(request, story.story->id)->LimitType();
     release["rereadable_chapter_id_list"] = std::move(again);
@@ -175,7 +175,7 @@ const Call restart(CairnConfig::API_TIME_RELASE_CLEAR, [](Request& request) -> J
     const auto from = request.fields.contains("chapter_id")
                           ? request.catalogue.FindChapter(request.Number("chapter_id"))
                           : std::nullopt;
-    const bool isLater = from && from->story->id == story && from->chapter > 0;
+    const bool isLater = from && from->story->id == story && from->chapterIndex > 0;
     if (isLater && AccessTo(request, *from) != Access::Locked)
         ContinueFrom(request, *from);
     else

@@ -30,11 +30,11 @@ enum class Purpose { Anything, Reading };  // Reading: for a story or a chapter
 void Grant(Request& request, Currency currency, int count, std::string_view what, bool isBought = false);
 
 struct LedgerEntry {
-    std::string what, path;  // what: the reason; path: path of the call that made the change
+    std::string reason, path;  // what: the reason; path: path of the call that made the change
     DateTime time;
     Currency currency;
     int count;  // negative if the reader paid
-    Purpose use;
+    Purpose purpose;
 };
 std::vector<LedgerEntry> Ledger(const User& user);  // oldest first
 

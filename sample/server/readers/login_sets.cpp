@@ -54,7 +54,7 @@ void GiveLoginSetPoints(Request& request) {
         return order.product != set.product || day < 1 || day > set.days;
     });
     const auto isOfToday = [&](const LedgerEntry& booking) {
-        return booking.what == kReason && Dates::Day(booking.time) == Dates::Day(request.now);
+        return booking.reason == kReason && Dates::Day(booking.time) == Dates::Day(request.now);
     };
     if (due.empty() || std::ranges::any_of(Ledger(request.user), isOfToday)) return;
     for (const Order& order : due) Part(request.user, kNews)[order.id] = PayDay(request, set, order);

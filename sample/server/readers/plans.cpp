@@ -23,7 +23,7 @@ std::optional<ShopItem> FindPlan(const Catalogue& catalogue, std::string_view pr
     return item && item->list == "subscribe_item" ? item : std::nullopt;
 }
 
-bool IsRunning(const Order& order) { return !order.isEnded && order.renews.empty(); }
+bool IsRunning(const Order& order) { return !order.isEnded && order.renewedOrderId.empty(); }
 
 }  // namespace
 
@@ -97,9 +97,11 @@ void RenewPlans(Request& request) {
     for (const auto& [begin, id, order, plan] : due) {
         request.now = begin;  // so that the month's points expire at the right time
         GrantPlanMonth(request, plan);
-        AddOrder(
-            request.user,
-            {.id = id, .product = order.product, .price = order.price, .time = begin, .renews = order.id});
+        AddOrder(request.user, {.id = id,
+                                .product = order.product,
+                                .price = order.price,
+                                .time = begin,
+                                .renewedOrderId = order.id});
     }
     request.now = now;
 }

@@ -24,7 +24,7 @@ std::vector<Order> Orders(const User& user) {
                           .product = Json::TextOf(order.at("product")),
                           .price = Json::To<int>(order.at("price")),
                           .time = DateTime(std::chrono::seconds(order.at("time").as_int64())),
-                          .renews = renews ? Json::TextOf(*renews) : "",
+                          .renewedOrderId = renews ? Json::TextOf(*renews) : "",
                           .isEnded = order.contains(kEnded)});
     }
     return orders;
@@ -35,7 +35,7 @@ bool HasOrder(const User& user, std::string_view id) { return Part(user, kOrders
 void AddOrder(User& user, const Order& order) {
     Json::Object record{
         {"product", order.product}, {"price", order.price}, {"time", order.time.time_since_epoch().count()}};
-    if (!order.renews.empty()) record[kRenews] = order.renews;
+    if (!order.renewedOrderId.empty()) record[kRenews] = order.renewedOrderId;
     Part(user, kOrders)[order.id] = std::move(record);
 }
 

@@ -13,8 +13,8 @@ struct Order {
     std::string id, product;
     int price = 0;  // yen
     DateTime time;
-    std::string renews;    // for a later month of a plan: id of the plan's first order
-    bool isEnded = false;  // the reader has cancelled the plan
+    std::string renewedOrderId;  // for a later month of a plan: id of the plan's first order
+    bool isEnded = false;        // the reader has cancelled the plan
 };
 std::vector<Order> Orders(const User& user);  // oldest first
 bool HasOrder(const User& user, std::string_view id);

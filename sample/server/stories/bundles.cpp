@@ -32,7 +32,7 @@ const Wares wares([](Request& request, int item) -> std::optional<Ware> {
     return Ware{.name = found->name,
                 .price = PriceFor(request, *found),
                 .isOwned = PriceOfMissingParts(request, *found) == 0,
-                .use = Purpose::Reading,
+                .purpose = Purpose::Reading,
                 .give = [&request, parts = found->parts] {
                     for (const Bundle::Part& part : parts) Give(request, part);
                 }};

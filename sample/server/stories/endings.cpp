@@ -17,7 +17,7 @@ const Wares wares([](Request& request, int item) -> std::optional<Ware> {
         .name = fmt::format("{} {}", place->story->name, place->GetChapter().name),
         .price = ending->point,
         .isOwned = HasEarned(request, *place),
-        .use = Purpose::Reading,
+        .purpose = Purpose::Reading,
         .give = [&request, chapter = ending->chapter] { SetOwned(request.user, Goods::Chapter, chapter); }};
 });
 
@@ -41,7 +41,7 @@ bool HasEarned(const Request& request, const StoryPosition& chapter) {
 
 std::optional<StoryPosition> NextEarned(const Request& request, const StoryPosition& read) {
     for (const StoryPosition& each : read.Chapters())
-        if (each.chapter > read.chapter && HasEarned(request, each)) return each;
+        if (each.chapterIndex > read.chapterIndex && HasEarned(request, each)) return each;
     return std::nullopt;
 }
 

@@ -170,7 +170,7 @@ void UseFreePlay(Request& request, const Event& event) {
     Own(request, event)["free"] = NumberIn(request, event, "free") + 1;
 }
 
-bool OfferPlaysForJoining(Request& request, const Event& event) {
+bool TryOfferPlaysForJoining(Request& request, const Event& event) {
     const bool isTime = StatusOf(request, event) == Status::Active && !IsOver(request, event) &&
                         CountItems(request, event) >= kItemsBeforeChance;
     if (!isTime || IsMember(request) || NumberIn(request, event, "chance") != 0) return false;

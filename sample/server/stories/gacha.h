@@ -31,7 +31,7 @@ void UseFreePlay(Request& request, const Event& event);
 // offer that was opened last is valid.
 inline constexpr int kFreePlaysForJoining = 3;
 // Returns whether the app shall offer the free plays now. If so, this event never offers them again.
-[[nodiscard]] bool OfferPlaysForJoining(Request& request, const Event& event);
+[[nodiscard]] bool TryOfferPlaysForJoining(Request& request, const Event& event);
 void SaveOpenedOffer(Request& request, const Event& event);  // saves that the reader has opened the offer
 void DeclineOffer(Request& request);
 // Call it when the reader starts a chapter. If they join a plan later, they still get the free plays, but the

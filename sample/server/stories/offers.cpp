@@ -20,8 +20,8 @@ constexpr char kNoWait[] = "0000-00-00 00:00:00";
 // Saves the chapter's index, and also the chapter before it. With that, the right chapter is still found if
 // the author inserts others.
 Json::Object WaitFor(const StoryPosition& next, DateTime opens) {
-    return {{"chapter", next.chapter},
-            {"after", next.chapter == 0 ? 0 : next.story->chapters[next.chapter - 1].scenario},
+    return {{"chapter", next.chapterIndex},
+            {"after", next.chapterIndex == 0 ? 0 : next.story->chapters[next.chapterIndex - 1].scenario},
             {"opens", opens.time_since_epoch().count()}};
 }
 
@@ -41,13 +41,13 @@ Access WayWithoutTicket(const Request& request, const StoryPosition& place) {
     if (Owns(request.user, Goods::Story, place.story->id) ||
         Owns(request.user, Goods::Chapter, place.GetChapter().id))
         return Access::Bought;
-    const int number = static_cast<int>(place.chapter) + 1;
+    const int number = static_cast<int>(place.chapterIndex) + 1;
     if (number <= std::max(offer->trialChapters, offer->freeChapters) || IsOpenToday(request, place))
         return Access::Open;
     if (!offer->IsTimed()) return Access::Locked;
     const auto wait = WaitOf(request, place);
-    const std::size_t open = !wait ? 1 : wait->chapter + (wait->IsOver(request.now) ? 1 : 0);
-    return place.chapter < open ? Access::Open : Access::Locked;
+    const std::size_t open = !wait ? 1 : wait->chapterIndex + (wait->IsOver(request.now) ? 1 : 0);
+    return place.chapterIndex < open ? Access::Open : Access::Locked;
 }
 
 }  // namespace
@@ -64,7 +64,7 @@ std::optional<Offer> OfferOf(const Request& request, int story) {
     return offer;
 }
 
-int ItemOf(const StoryPosition& place, bool isWhole) {
+int ItemIdOf(const StoryPosition& place, bool isWhole) {
     return isWhole ? IdRanges::kStoryItems + place.story->id : IdRanges::ChapterItemId(place.GetChapter().id);
 }
 
@@ -74,7 +74,7 @@ std::optional<Item> FindItem(const Request& request, int itemId) {
         for (const Story& story : title.stories) {
             for (std::size_t i = 0; i < story.chapters.size(); ++i) {
                 const StoryPosition place{&title, &story, i};
-                if (ItemOf(place, isWhole) != itemId) continue;
+                if (ItemIdOf(place, isWhole) != itemId) continue;
                 const auto offer = OfferOf(request, story.id);
                 if (!offer) return std::nullopt;
                 return Item{place, isWhole, isWhole ? offer->point : offer->chapterPoint,
@@ -119,8 +119,8 @@ void GiveChapter(Request& request, const StoryPosition& bought) {
     SetOwned(request.user, Goods::Chapter, bought.GetChapter().id);
     const auto offer = OfferOf(request, bought.story->id);
     StoryPosition place = bought;
-    for (place.chapter = offer ? offer->FirstSoldIndex() : 0; place.chapter < place.story->chapters.size();
-         ++place.chapter)
+    for (place.chapterIndex = offer ? offer->FirstSoldIndex() : 0;
+         place.chapterIndex < place.story->chapters.size(); ++place.chapterIndex)
         if (AccessTo(request, place) != Access::Bought) return;
     SetOwned(request.user, Goods::Story, place.story->id);
 }
@@ -143,7 +143,7 @@ std::optional<Wait> WaitOf(const Request& request, const StoryPosition& story) {
 void SetWait(Request& request, const StoryPosition& next) {
     const auto known = WaitOf(request, next);
     // A chapter was read again, so the wait doesn't restart.
-    if (known && known->chapter == next.chapter) return;
+    if (known && known->chapterIndex == next.chapterIndex) return;
     const auto offer = OfferOf(request, next.story->id);
     const DateTime opens = offer ? offer->NextOpening(request.now) : request.now;
     Part(request.user, kWaits)[std::to_string(next.story->id)] = WaitFor(next, opens);
@@ -152,15 +152,15 @@ void SetWait(Request& request, const StoryPosition& next) {
 Json::Object WaitRecord(const Request& request, const StoryPosition& story) {
     const auto wait = WaitOf(request, story);
     const auto& chapters = story.story->chapters;
-    const bool isWaiting = wait && wait->chapter < chapters.size();
-    const Chapter& next = chapters[isWaiting ? wait->chapter : 0];
+    const bool isWaiting = wait && wait->chapterIndex < chapters.size();
+    const Chapter& next = chapters[isWaiting ? wait->chapterIndex : 0];
     return {{"first_scenario_id", chapters.front().scenario},
             {"next_release_time", isWaiting ? Dates::Text(wait->opens) : kNoWait},
             {"now_time", Dates::Text(request.now)},
             {"next_chapter_id", isWaiting ? next.id : 0},
             {"chapter_name", next.name},
             {"next_scenario_id", next.scenario},
-            {"now_chapter_no", isWaiting ? wait->chapter + 1 : 1},
+            {"now_chapter_no", isWaiting ? wait->chapterIndex + 1 : 1},
             {"next_chapter_story_type", 0},
             {"all_chapter_no", chapters.size()},
             {"play_limit_time", 0}};
@@ -187,9 +187,9 @@ std::vector<StoryPosition> TakeNewlyOpened(Request& request) {
     for (auto& [story, wait] : Part(request.user, kWaits)) {
         auto place = request.catalogue.FindStory(std::stoi(std::string(story)));
         const auto known = place ? WaitOf(request, *place) : std::nullopt;
-        if (!known || !known->IsOver(request.now) || known->chapter >= place->story->chapters.size())
+        if (!known || !known->IsOver(request.now) || known->chapterIndex >= place->story->chapters.size())
             continue;
-        place->chapter = known->chapter;
+        place->chapterIndex = known->chapterIndex;
         if (wait.get_object().emplace("told", true).second) opened.push_back(*place);
     }
     return opened;

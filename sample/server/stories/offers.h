@@ -16,7 +16,7 @@ struct Item {
     int point;     // price
     std::string name;
 };
-int ItemOf(const StoryPosition& place, bool isWhole);  // the id under which it is sold
+int ItemIdOf(const StoryPosition& place, bool isWhole);  // the id under which it is sold
 std::optional<Item> FindItem(const Request& request, int itemId);
 
 // Whether and why the reader can read a chapter now. ByPlan, ByTicket: only while the plan or ticket is
@@ -38,7 +38,7 @@ void OpenToday(Request& request, const StoryPosition& place);  // opens the chap
 
 // In a story whose chapters open over time: the chapter that opens next, and when.
 struct Wait {
-    std::size_t chapter = 0;  // index in the story's list of chapters
+    std::size_t chapterIndex = 0;  // index in the story's list of chapters
     DateTime opens;
     bool IsOver(DateTime now) const { return opens <= now; }
 };

@@ -127,7 +127,7 @@ std::optional<RoomItem> FindRoomItem(const Request& request, int id) {
 }
 std::optional<RoomItem> FindItem(const Request& request, int item) {
     return FindBy(
-        request, [](const RoomItem& roomItem) { return ItemOf(roomItem); }, item);
+        request, [](const RoomItem& roomItem) { return ItemIdOf(roomItem); }, item);
 }
 
 std::vector<RoomItem> InUse(const Request& request, int person) {

@@ -77,9 +77,9 @@ void AddWatchedVideo(Request& request, int person);
 std::string CachedUrl(const std::string& picture);
 // Describes an item for the closet and for bundles.
 Json::Object RecordOf(const Request& request, const RoomItem& roomItem);
-int ItemOf(const RoomItem& roomItem);  // the id under which it is sold
+int ItemIdOf(const RoomItem& roomItem);  // the id under which it is sold
 // The id under which a story of the room is sold.
-int ItemOf(const StoryReward& reward);
+int ItemIdOf(const StoryReward& reward);
 std::optional<StoryReward> FindReward(const Request& request, int item);
 int CategoryOf(ItemKind kind);             // number of the kind in bundles and events
 std::string ReplyListName(ItemKind kind);  // name of the list in replies that has items of this kind

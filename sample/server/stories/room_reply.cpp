@@ -126,13 +126,13 @@ std::map<int, Line> LinesOf(const Request& request, int person) {
     return all;
 }
 
-int ItemOf(const RoomItem& roomItem) { return IdRanges::kRoomItems + roomItem.id; }
-int ItemOf(const StoryReward& reward) { return IdRanges::kRoomStoryItems + reward.story; }
+int ItemIdOf(const RoomItem& roomItem) { return IdRanges::kRoomItems + roomItem.id; }
+int ItemIdOf(const StoryReward& reward) { return IdRanges::kRoomStoryItems + reward.story; }
 
 std::optional<StoryReward> FindReward(const Request& request, int item) {
     for (const Person& person : Read(request).people)
         for (const StoryReward& reward : person.stories)
-            if (ItemOf(reward) == item) return reward;
+            if (ItemIdOf(reward) == item) return reward;
     return std::nullopt;
 }
 
@@ -144,8 +144,8 @@ Json::Object RecordOf(const Request& request, const RoomItem& roomItem) {
     const bool isOwned = Has(request, roomItem);
     return {{"id", roomItem.id},
             {"type", static_cast<int>(roomItem.kind)},
-            {"m_get_item_id", ItemOf(roomItem)},
-            {"m_exchange_get_item_id", ItemOf(roomItem)},
+            {"m_get_item_id", ItemIdOf(roomItem)},
+            {"m_exchange_get_item_id", ItemIdOf(roomItem)},
             {"exchange_flag", !isOwned && roomItem.price > 0 ? 1 : 0},
             {"name", roomItem.name},
             {"point", roomItem.price},

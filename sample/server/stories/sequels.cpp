@@ -15,7 +15,7 @@ std::optional<StoryPosition> FollowingStory(const Request& request, const Sequel
     const auto next = request.catalogue.FindStory(sequel.next);
     if (!next || IsFinished(request, *next)) return std::nullopt;
     const StoryPosition bookmark = Bookmark(request, *next);
-    if (bookmark.chapter > 0 && AccessTo(request, bookmark) == Access::Locked) return std::nullopt;
+    if (bookmark.chapterIndex > 0 && AccessTo(request, bookmark) == Access::Locked) return std::nullopt;
     return bookmark;
 }
 

@@ -20,7 +20,7 @@ std::optional<Ware> Wares::Find(Request& request, int item) {
 }
 
 bool Ware::Sell(Request& request) const {
-    if (isOwned || price <= 0 || !Pay(request, Currency::Point, price, name, use)) return false;
+    if (isOwned || price <= 0 || !Pay(request, Currency::Point, price, name, purpose)) return false;
     give();
     return true;
 }

@@ -16,7 +16,7 @@ struct Ware {
     std::string name;
     int price = 0;
     bool isOwned = false;  // true: can't be bought again
-    Purpose use = Purpose::Anything;
+    Purpose purpose = Purpose::Anything;
     std::function<void()> give;  // gives it to the reader, after the payment
 
     bool Sell(Request& request) const;  // false if nothing was sold or paid

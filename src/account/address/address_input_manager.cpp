@@ -84,10 +84,10 @@ Task<bool> AddressInputManager::Using(Json::Object address) {
     if (typed->contains(item)) typed->at(item).address = address;  // SendLeft() must send the latest address
     const Payment sent = co_await CommonWebRequest::Spend(CairnConfig::API_ADDRESS_INPUT, std::move(address));
     if (sent) typed->erase(item);
-    co_return sent.hasCounted;
+    co_return sent.wentThrough;
 }
 
-Task<bool> AddressInputManager::Edit(FORM_PAGE page, int num, int deliveryItemId) {
+Task<bool> AddressInputManager::EditAddress(FORM_PAGE page, int num, int deliveryItemId) {
     const PostalAddress address = co_await ShowForm(page, num, deliveryItemId);
     if (!address) co_return false;
     const bool isDeleted = page == FORM_PAGE::DELETE;

@@ -15,6 +15,6 @@ Task<PostalAddress> ShowForm(FORM_PAGE page, int num, int deliveryItemId);
 
 // Lets the reader change or delete one of their addresses. `deliveryItemId`: the item that is sent to it, or
 // 0. False if they leave the form without finishing it; then nothing changes.
-Task<bool> Edit(FORM_PAGE page, int num, int deliveryItemId = 0);
+Task<bool> EditAddress(FORM_PAGE page, int num, int deliveryItemId = 0);
 
 }  // namespace AddressInputManager

@@ -95,7 +95,7 @@ private:
     }
 
     Task<> EditAddress(Page page, int num, int deliveryItemId) {
-        const bool isEdited = co_await AddressInputManager::Edit(page, num, deliveryItemId);
+        const bool isEdited = co_await AddressInputManager::EditAddress(page, num, deliveryItemId);
         if (isEdited) co_await ShowPopupTesseraAdress();
     }
 

@@ -55,7 +55,7 @@ private:
 
     Task<> EditAddress(int num, int deliveryItemId) {
         using enum AddressInputManager::FORM_PAGE;
-        const bool isEdited = co_await AddressInputManager::Edit(UPDATE, num, deliveryItemId);
+        const bool isEdited = co_await AddressInputManager::EditAddress(UPDATE, num, deliveryItemId);
         if (isEdited) OnTapPager(nowPage_);
     }
 

@@ -17,14 +17,14 @@ constexpr PassportOutcome::Texts kTexts[] = {
 
 }  // namespace
 
-const PassportOutcome::Texts* PassportOutcome::Find(int status) {
+const PassportOutcome::Texts* PassportOutcome::FindTexts(int status) {
     const bool isKnown =
         status >= static_cast<int>(STATUS::Success) && status <= static_cast<int>(STATUS::Failed);
     return isKnown ? &kTexts[status - 1] : nullptr;
 }
 
-void PassportOutcome::Report() {
-    for (const TesseraAdjustDto& purchase : std::exchange(EditUser().tesseraAdList, {})) {
+void PassportOutcome::ReportPurchases() {
+    for (const TesseraAdjustDto& purchase : std::exchange(EditUser().passportPurchases, {})) {
         if (purchase.itemType == kSubscription) continue;
         AdjustSettings::AdjustPurchaseSend(purchase.token, purchase.price);
         AdjustSettings::TrackEventPurchase();

@@ -11,8 +11,8 @@ struct Texts {
     // `status`: the result. `message`: what to do next, or empty. `caution`: a note below.
     const char *status, *message, *caution;
 };
-const Texts* Find(int status);  // texts for this STATUS; null if there is nothing to show
+const Texts* FindTexts(int status);  // texts for this STATUS; null if there is nothing to show
 
-void Report();  // reports each purchase once to the attribution service
+void ReportPurchases();  // reports each purchase once to the attribution service
 
 }  // namespace PassportOutcome

@@ -35,10 +35,10 @@ private:
 
 void TesseraExchangeLargePopup::OnStart() {
     const int status = User().tesseraExchangeStatus;
-    const PassportOutcome::Texts* texts = PassportOutcome::Find(status);
+    const PassportOutcome::Texts* texts = PassportOutcome::FindTexts(status);
     if (!texts) return OnCloseButton();
     Host().Child("Template/Button")->Get<Button>()->tap.Set([this] { OnCloseButton(); });
-    PassportOutcome::Report();
+    PassportOutcome::ReportPurchases();
     using enum PassportOutcome::STATUS;
     const bool isAll = status == static_cast<int>(Success), isNothing = status == static_cast<int>(Failed);
     SetText(*list_, "StatusLabel", texts->status);

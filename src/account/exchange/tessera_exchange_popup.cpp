@@ -27,14 +27,14 @@ private:
 
 void TesseraExchangePopup::OnStart() {
     Host().Child("Template/Button")->Get<Button>()->tap.Set([this] { CommonPopupManager::Close(Host()); });
-    PassportOutcome::Report();
+    PassportOutcome::ReportPurchases();
     Fill(User().tesseraExchangeStatus);
     UserDao& user = EditUser();
     user.tesseraExchangeStatus = user.tesseraExchangePoint = user.tesseraExchangeHeart = 0;
 }
 
 void TesseraExchangePopup::Fill(int status) {
-    const PassportOutcome::Texts* texts = PassportOutcome::Find(status);
+    const PassportOutcome::Texts* texts = PassportOutcome::FindTexts(status);
     if (!texts) return;
     Show("StatusLabel", texts->status);
     Show("MessageLabel", texts->message);

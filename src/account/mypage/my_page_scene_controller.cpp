@@ -55,7 +55,7 @@ Task<> MyPageSceneController::StartTask() {
     ShowSurveys();
     SetButtomBanner();
     contents->Reposition();
-    if (const int story = StoryDetail::TakeStoryToReopen(); story != 0) {
+    if (const int story = StoryDetail::TakeStoryIdToReopen(); story != 0) {
         StoryDetail::Show(story, EventLogConfig::ROUTE_STORY_END);
     }
     Bars().SetUnlimitedTicket();

@@ -15,17 +15,17 @@ void Refuse(const char* message) { CommonPopupManager::ShowSmallPopupMessage(mes
 
 }  // namespace
 
-NameInputs ProfilePopup::Names() const {
+NameInputs ProfilePopup::EnteredNames() const {
     return {*nickNameInput, *firstNameInput, *lastNameInput, kLongestNickname};
 }
 
 void ProfilePopup::OnCreate() {
-    Names().Show();
+    EnteredNames().Show();
     birthday->SetBirthday(User().birthDay);
 }
 
 void ProfilePopup::OnPressOkButton() {
-    if (const char* fault = Names().InputError()) return Refuse(fault);
+    if (const char* fault = EnteredNames().InputError()) return Refuse(fault);
     const std::optional<int> birthDay = birthday->Birthday();
     if (!birthDay) return Refuse(Message::BirthDayInputError);
     StartOnce(Register({nickNameInput->Text(), firstNameInput->Text(), lastNameInput->Text(), *birthDay}));

@@ -21,6 +21,6 @@ private:
         std::string nickName, familyName, givenName;
         int birthDay = 0;  // such as 20010203
     };
-    NameInputs Names() const;
+    NameInputs EnteredNames() const;
     Task<> Register(Profile profile);
 };

@@ -51,7 +51,7 @@ Task<> FirstSteps::EndGuide() {
 Task<> FirstSteps::BeginPrologue(int titleId) {
     AdjustSettings::TrackEventTutorialPrologue(titleId);
     co_await EndGuide();
-    const int story = Titles::PrologueOf(titleId);
+    const int story = Titles::PrologueIdOf(titleId);
     if (story != 0)
         StoryFlow::Begin({.gstoryId = story,
                           .route = EventLogConfig::ROUTE_SELECT_PROLOGUE_TUTORIAL,

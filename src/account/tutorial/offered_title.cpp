@@ -31,7 +31,7 @@ void OfferedTitle::Show(const Object& card, int titleId, const std::string& capt
     SetForegroundColor(card, {"CaptionLabel", "GuideButton"}, title->textColor1);
     SetText(card, "GuideButton/Label", Message::TutorialMessage27);
     SetText(card, "PrologueButton/Label", Message::TutorialMessage13);
-    SetShown(card, "PrologueButton", Titles::PrologueOf(titleId) != 0);
+    SetShown(card, "PrologueButton", Titles::PrologueIdOf(titleId) != 0);
     card.Child("GuideButton")->Get<Button>()->tap.Add(&panel, std::move(guide));
     card.Child("PrologueButton")->Get<Button>()->tap.Add(&panel, std::move(prologue));
 }

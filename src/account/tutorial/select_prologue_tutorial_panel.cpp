@@ -34,7 +34,7 @@ private:
     Task<> StartTask() {
         auto titles = co_await TutorialTitleListDao::Using();
         std::erase_if(titles, [](const auto& title) {
-            return !title.IsForBeginners() || Titles::PrologueOf(title.titleId) == 0;
+            return !title.IsForBeginners() || Titles::PrologueIdOf(title.titleId) == 0;
         });
         if (titles.empty()) co_return ClosePopup();
         SetText(Host(), "Sheet/Header", Message::TutorialMessage31);
@@ -72,7 +72,7 @@ private:
         if (std::exchange(isLeaving_, true)) co_return;
         Start(EventLogDao::DoEventLogAPI(
             EventLogConfig::ACTION_TUTORIAL, EventLogDao::CurrentScreenName(), kName, "",
-            fmt::format("|status=初回プロローグ再生|storyId={}", Titles::PrologueOf(titleId_))));
+            fmt::format("|status=初回プロローグ再生|storyId={}", Titles::PrologueIdOf(titleId_))));
         SessionData::Set(SessionDataKey::PROLOGUE_TUTORIAL_FLAG, true);
         co_await FirstSteps::BeginPrologue(titleId_);
     }

@@ -30,10 +30,12 @@ void DebugSheet::Finish() {
     Get<ScrollView>()->ResetPosition();
 }
 
-Object& DebugSheet::Add(std::string_view row) { return *Host().Child(row)->Get<Template>()->Make(&List()); }
+Object& DebugSheet::AddRow(std::string_view row) {
+    return *Host().Child(row)->Get<Template>()->Make(&List());
+}
 
 Object& DebugSheet::AddButton(const std::string& label, Action tap) {
-    Object& row = Add("ButtonRow");
+    Object& row = AddRow("ButtonRow");
     SetText(row, "Label", label);
     row.Get<Button>()->tap.Add(std::move(tap));
     return row;
@@ -57,7 +59,7 @@ bool DebugSheet::UpdateButtons() {
 }
 
 void DebugSheet::AddToggle(const std::string& label, bool& value, Action changed) {
-    Object& row = Add("ButtonRow");
+    Object& row = AddRow("ButtonRow");
     SetText(row, "Label", Marked(label, value));
     row.Get<Button>()->tap.Add([&row, &value, label, changed = std::move(changed)] {
         value = !value;
@@ -67,7 +69,7 @@ void DebugSheet::AddToggle(const std::string& label, bool& value, Action changed
 }
 
 void DebugSheet::AddField(const std::string& label, std::string& value, bool isSecret) {
-    Object& row = Add("FieldRow");
+    Object& row = AddRow("FieldRow");
     SetText(row, "Name", label);
     auto* field = row.Child("Field")->Get<InputField>();
     field->SetSecret(isSecret);
@@ -76,7 +78,7 @@ void DebugSheet::AddField(const std::string& label, std::string& value, bool isS
 }
 
 void DebugSheet::AddSlider(const std::string& label, float& value, float most) {
-    Object& row = Add("SliderRow");
+    Object& row = AddRow("SliderRow");
     const auto show = [&row, label, &value] {
         SetText(row, "Name", fmt::format("{} : {:.2f}", label, value));
     };
@@ -90,7 +92,7 @@ void DebugSheet::AddSlider(const std::string& label, float& value, float most) {
 }
 
 void DebugSheet::AddText(std::function<std::string()> text) {
-    auto* label = Add("TextRow").Get<Label>();
+    auto* label = AddRow("TextRow").Get<Label>();
     label->SetText(text());
     texts_.push_back({label, std::move(text)});
 }

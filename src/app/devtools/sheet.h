@@ -23,7 +23,7 @@ public:
     void AddText(std::string text) {
         AddText([text = std::move(text)] { return text; });
     }
-    Object& Add(std::string_view row);  // adds a copy of the layout's template with this name
+    Object& AddRow(std::string_view row);  // adds a copy of the layout's template with this name
 
 protected:
     void OnUpdate() override;

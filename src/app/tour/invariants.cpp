@@ -45,7 +45,7 @@ std::string Invariants::Check() const {
     return header == books ? "" : fmt::format("the header shows {}, but the server has {}", *header, books);
 }
 
-std::string Invariants::FindBroken() {
+std::string Invariants::FindFault() {
     constexpr float kPatience = 8, kGlance = 0.2f;  // seconds until a fault counts, and between two checks
     std::string broken = Check();
     for (float waited = 0; !broken.empty() && waited < kPatience; waited += kGlance) {

@@ -9,7 +9,7 @@ public:
     explicit Invariants(std::function<std::array<int, 2>()> balances) : balances_(std::move(balances)) {}
 
     // Returns a fault that hasn't disappeared after eight seconds. Empty if there is none.
-    std::string FindBroken();
+    std::string FindFault();
 
 private:
     std::string Check() const;

@@ -59,7 +59,7 @@ public:
             const std::string problem = Walk(line);
             if (problem.empty()) continue;
             if (!hasStarted_) return Name(line) + problem;
-            notes_.Picture("failed");
+            notes_.SavePicture("failed");
             return fmt::format("{}{}\nTexts on {}:\n{}", Name(line), problem, Scenes::Active(),
                                ScreenText::DescribeScreen());
         }
@@ -120,7 +120,7 @@ private:
         std::string problem = Do(line);
         const std::string complaints = complaints_.Take();
         if (problem.empty() && !complaints.empty()) problem = "new warnings in the log:\n" + complaints;
-        return problem.empty() && isWatching_ ? promises_.FindBroken() : problem;
+        return problem.empty() && isWatching_ ? promises_.FindFault() : problem;
     }
     std::string Do(const JourneyLine& line) {
         static const std::set<std::string_view> kBeforeStart{"server", "greet", "devtools"};
@@ -150,13 +150,13 @@ private:
         const auto isMeant = [&] {
             return std::ranges::count(ScreenText::Find(words, ScreenText::Need::Visible), *place) > 0;
         };
-        if (!TourTimeout().Await(find)) return std::nullopt;
+        if (!TourTimeout().WaitUntil(find)) return std::nullopt;
         Finger::Wait(kLook);
         for (int i = 0; i < kGlances && find() && (place != before || !isMeant()); ++i) {
             before = place;
             Finger::Wait(kGlance);
         }
-        return TourTimeout().Await(find) ? place : std::nullopt;
+        return TourTimeout().WaitUntil(find) ? place : std::nullopt;
     }
     std::string Tap(const JourneyLine& line) {
         return Touch(line, [](Vec2 place) { Finger::Tap(place); });
@@ -227,8 +227,8 @@ private:
     std::string Type(const JourneyLine& line) {
         // A field in a web page gets the keyboard a moment after the tap. Until then another field may have
         // it.
-        TourTimeout(kChangeOfField).Await([this] { return Keyboard::FieldArea() != fieldBefore_; });
-        if (!TourTimeout().Await([] { return Keyboard::FieldArea().has_value(); }))
+        TourTimeout(kChangeOfField).WaitUntil([this] { return Keyboard::FieldArea() != fieldBefore_; });
+        if (!TourTimeout().WaitUntil([] { return Keyboard::FieldArea().has_value(); }))
             return "no text field is active";
         Keyboard::Type(line.words);
         Finger::Wait(kGlance);
@@ -275,14 +275,14 @@ private:
         const auto isThere = [&line] {
             return std::ssize(ScreenText::Find(line.words, ScreenText::Need::Visible)) >= line.matchNumber;
         };
-        return TourTimeout().Await(isThere) ? "" : "it isn't visible";
+        return TourTimeout().WaitUntil(isThere) ? "" : "it isn't visible";
     }
     std::string Miss(const JourneyLine& line) {
-        return TourTimeout().Await([&line] { return !Sees(line.words); }) ? "" : "it is still visible";
+        return TourTimeout().WaitUntil([&line] { return !Sees(line.words); }) ? "" : "it is still visible";
     }
     std::string Glance(const JourneyLine& line) {
         Finger::Wait(kLook);
-        notes_.Picture(line.words);
+        notes_.SavePicture(line.words);
         return {};
     }
     std::string Look(const JourneyLine& line) {
@@ -294,7 +294,7 @@ private:
         Look(line);
         if (const auto covered = Visibility::CoveredButtons(); !covered.empty())
             return fmt::format("something covers {}", fmt::join(covered, ", "));
-        const auto cut = Visibility::CutButtons();
+        const auto cut = Visibility::CutOffButtons();
         return cut.empty() ? "" : fmt::format("the screen's edge cuts off {}", fmt::join(cut, ", "));
     }
     std::string CheckFingers(const JourneyLine& line) {
@@ -308,9 +308,10 @@ private:
         return !ScreenText::Find("ButtonSample", ScreenText::Need::Touchable).empty();
     }
     std::string Read(const JourneyLine& line) {
-        if (!TourTimeout().Await([] { return IsReading() || IsAskedForName(); })) return "no story is open";
+        if (!TourTimeout().WaitUntil([] { return IsReading() || IsAskedForName(); }))
+            return "no story is open";
         if (!IsReading()) TapEach({"ButtonSample", "ButtonOk"});
-        if (!TourTimeout().Await(IsReading)) return "the story doesn't start";
+        if (!TourTimeout().WaitUntil(IsReading)) return "the story doesn't start";
         const auto goal = Goal(line.words);
         const auto isThere = [&goal] { return goal && Sees(*goal); };
         story_.SetGoal(isThere);
@@ -344,7 +345,7 @@ private:
         return {};
     }
     std::string OpenLink(const JourneyLine& line) {
-        if (!TourTimeout().Await([] { return Object::Find("DeepLink") != nullptr; }))
+        if (!TourTimeout().WaitUntil([] { return Object::Find("DeepLink") != nullptr; }))
             return "the app hasn't started";
         App::Open(line.words);
         return {};
@@ -380,9 +381,9 @@ private:
         const auto walk = [&](const JourneyLine& next) {
             const std::string fault = Walk(next);
             if (fault.empty() || !known.insert(fault).second) return;
-            notes_.Picture(fmt::format("fault-{}", walked_));
+            notes_.SavePicture(fmt::format("fault-{}", walked_));
             const std::string note = fmt::format("way.txt, line {}: {}: {}", walked_, next.Text(), fault);
-            notes_.Line(note);  // write it immediately, because the run may take long
+            notes_.AddLine(note);  // write it immediately, because the run may take long
             faults += "\n  " + note;
         };
         walk({.verb = "watch"});

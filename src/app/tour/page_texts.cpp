@@ -95,7 +95,7 @@ void AwaitWebPages() {
     constexpr int kGlances = 3;
     std::vector<PageText> before;
     int still = 0;
-    TourTimeout().Await([&] {
+    TourTimeout().WaitUntil([&] {
         Reading now = Read();
         still = now.isWhole && now.texts == before ? still + 1 : 0;
         before = std::move(now.texts);

@@ -110,9 +110,9 @@ bool StoryReader::Answer() {
     const auto goesOn = [](const Object* choice) { return std::ranges::count(kGoOn, choice->Name()) > 0; };
     const auto yes = std::ranges::find_if(choices, goesOn);
     if (yes != choices.end()) return Finger::Tap(**yes);
-    notes_.Picture();
+    notes_.SavePicture();
     const Object& choice = *Pick(choices);
-    notes_.Line("> " + TextOf(choice));
+    notes_.AddLine("> " + TextOf(choice));
     isSceneNew_ = true;
     Finger::Tap(choice);
     Finger::Wait(kDeparture);
@@ -129,7 +129,7 @@ bool StoryReader::AnswerByDragging() {
             handles.push_back(&handle->Host());
     if (handles.empty()) return false;
     if (isGoalReached_()) return true;
-    notes_.Picture();
+    notes_.SavePicture();
     isSceneNew_ = true;
     const float way = kWay * static_cast<float>(Display::Size().height);
     if (const auto place = OnScreen::PlaceOf(*Pick(handles))) Finger::Drag(*place, {0, -way});
@@ -138,8 +138,9 @@ bool StoryReader::AnswerByDragging() {
 }
 
 Object* StoryReader::Pick(const std::vector<Object*>& choices) {
-    const std::size_t wanted = asked_ < answers_.size() ? static_cast<std::size_t>(answers_[asked_]) : 1;
-    ++asked_;
+    const std::size_t wanted =
+        answeredCount_ < answers_.size() ? static_cast<std::size_t>(answers_[answeredCount_]) : 1;
+    ++answeredCount_;
     return choices[std::clamp<std::size_t>(wanted, 1, choices.size()) - 1];
 }
 
@@ -167,9 +168,9 @@ bool StoryReader::RecordLines() {
     if (!page) return true;
     const std::vector<Object*> lines = page->view->Host().Children();
     const std::size_t before = std::exchange(linesRead_, lines.size());
-    for (std::size_t line = before; line < lines.size(); ++line) notes_.Line(TextOf(*lines[line]));
+    for (std::size_t line = before; line < lines.size(); ++line) notes_.AddLine(TextOf(*lines[line]));
     const float offset = page->view->Offset();
-    return std::exchange(pageAt_, offset) != offset || lines.size() != before;
+    return std::exchange(pagePosition_, offset) != offset || lines.size() != before;
 }
 
 bool StoryReader::ContinueStory() {
@@ -188,13 +189,13 @@ bool StoryReader::RecordText() {
     const auto* box = NTextDialog::Singleton();
     if (!box || !box->Host().IsActive()) return false;
     if (!box->IsFullTextShown()) {
-        last_.clear();  // a text that is being typed is new, even if it is equal to the last one
+        lastText_.clear();  // a text that is being typed is new, even if it is equal to the last one
         return false;
     }
     const std::string text = Shown(*box);
-    if (text.empty() || text == last_) return false;
-    notes_.Line(text);
-    if (std::exchange(isSceneNew_, false)) notes_.Picture();
-    last_ = text;
+    if (text.empty() || text == lastText_) return false;
+    notes_.AddLine(text);
+    if (std::exchange(isSceneNew_, false)) notes_.SavePicture();
+    lastText_ = text;
     return true;
 }

@@ -35,11 +35,11 @@ private:
     Object* Pick(const std::vector<Object*>& choices);
 
     TourOutput& notes_;
-    std::vector<int> answers_;  // answers to choose, by number from 1; after these, always the first
-    std::size_t asked_ = 0;     // number of questions that were answered
+    std::vector<int> answers_;       // answers to choose, by number from 1; after these, always the first
+    std::size_t answeredCount_ = 0;  // number of questions that were answered
     std::function<bool()> isGoalReached_ = [] { return false; };
-    std::string last_;           // last text in the text box
+    std::string lastText_;       // last text in the text box
     std::size_t linesRead_ = 0;  // number of lines of the page that have been read
-    float pageAt_ = 0;           // how far the page was scrolled after the last step
+    float pagePosition_ = 0;     // how far the page was scrolled after the last step
     bool isSceneNew_ = true;     // no text has been read since the start or the last question
 };

@@ -128,7 +128,7 @@ private:
         if (Close()) return true;
         if (OnScreen::AllTappable<HomeLayoutBannerItem>().empty()) return false;
         Finger::Wait(kLook);
-        notes_.Picture();
+        notes_.SavePicture();
         return isHomeAgain_ = true;
     }
 
@@ -138,7 +138,7 @@ private:
     bool Tap(Object& object) {
         const Ref<Object> wanted(&object);
         Finger::Wait(kLook);
-        notes_.Picture();
+        notes_.SavePicture();
         if (!wanted || !Finger::Tap(*wanted)) return false;
         tapped_.push_back(wanted);
         ++taps_;
@@ -146,7 +146,7 @@ private:
         return true;
     }
     std::string Stuck(const std::string& reason) {
-        notes_.Picture();
+        notes_.SavePicture();
         return fmt::format("{}\nTexts on {}:\n{}", reason, Scenes::Active(), ScreenText::DescribeScreen());
     }
 

@@ -43,13 +43,13 @@ std::filesystem::path TourOutput::FreshData(const std::filesystem::path& folder)
     return data;
 }
 
-void TourOutput::Picture() {
-    if (kind_ == Pictures::Numbered) Picture(fmt::format("{:03}-{}", ++pictures_, Scenes::Active()));
+void TourOutput::SavePicture() {
+    if (kind_ == Pictures::Numbered) SavePicture(fmt::format("{:03}-{}", ++pictures_, Scenes::Active()));
 }
 
-void TourOutput::Picture(const std::string& name) {
+void TourOutput::SavePicture(const std::string& name) {
     if (!Window::TakeScreenshot().SavePng(folder_ / (name + ".png")))
         Log::Warning("{}.png can't be written", name);
 }
 
-void TourOutput::Line(const std::string& text) { transcript_ << text << std::endl; }
+void TourOutput::AddLine(const std::string& text) { transcript_ << text << std::endl; }

@@ -13,9 +13,9 @@ public:
     // Returns an empty data folder, so that the tour begins as a new reader.
     static std::filesystem::path FreshData(const std::filesystem::path& folder);
 
-    void Picture();  // saves a picture such as 007-HomeScene.png, unless only named ones are saved
-    void Picture(const std::string& name);  // saves name.png
-    void Line(const std::string& text);     // adds a line to the transcript
+    void SavePicture();  // saves a picture such as 007-HomeScene.png, unless only named ones are saved
+    void SavePicture(const std::string& name);  // saves name.png
+    void AddLine(const std::string& text);      // adds a line to the transcript
 
     const std::filesystem::path& Folder() const { return folder_; }
 

@@ -11,7 +11,7 @@ bool TourTimeout::Wait() {
     return left_.count() > 0;
 }
 
-bool TourTimeout::Await(const std::function<bool()>& condition) {
+bool TourTimeout::WaitUntil(const std::function<bool()>& condition) {
     while (!condition()) {
         if (!Wait()) return false;
     }

@@ -9,7 +9,7 @@ public:
     // Runs the app for a moment. Returns false if the time is up.
     bool Wait();
     // Waits until the condition is true. Returns false if the time is up.
-    bool Await(const std::function<bool()>& condition);
+    bool WaitUntil(const std::function<bool()>& condition);
 
 private:
     std::chrono::duration<float> left_;

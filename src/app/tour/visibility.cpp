@@ -173,7 +173,7 @@ std::optional<Visibility::Part> Visibility::Of(const Object& object, const Rect&
 
 std::vector<std::string> Visibility::CoveredButtons() { return FindButtons(IsCovered); }
 
-std::vector<std::string> Visibility::CutButtons() { return FindButtons(IsCutByScreen); }
+std::vector<std::string> Visibility::CutOffButtons() { return FindButtons(IsCutByScreen); }
 
 std::vector<std::string> Visibility::SmallButtons() { return FindButtons(IsSmall); }
 

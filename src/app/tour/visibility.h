@@ -17,7 +17,7 @@ std::optional<Part> Of(const Object& object, const Rect& area);
 std::vector<std::string> CoveredButtons();
 
 // Names of buttons that extend beyond the screen.
-std::vector<std::string> CutButtons();
+std::vector<std::string> CutOffButtons();
 
 // Names of buttons whose touch area is too small for a finger.
 std::vector<std::string> SmallButtons();

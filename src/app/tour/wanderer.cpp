@@ -60,7 +60,8 @@ Wanderer::Choice Wanderer::Pick(const std::vector<Choice>& choices) {
 JourneyLine Wanderer::NextLine() {
     constexpr float kLook = 1;                  // seconds until the choice is checked again
     constexpr std::chrono::seconds kChange{5};  // for a page to close and the scene to accept touches
-    if (Window::HasQuit() || !TourTimeout(kChange).Await(ScreenText::HasTargets)) return {.verb = "restart"};
+    if (Window::HasQuit() || !TourTimeout(kChange).WaitUntil(ScreenText::HasTargets))
+        return {.verb = "restart"};
     for (;;) {
         const Choice choice = Pick(Choices());
         Finger::Wait(kLook);

@@ -37,7 +37,7 @@ public:
         ShowDraw(today.bonusType);
         const FunctionDao& functions = FunctionDao::Singleton();
         SetShown(Host(), "RewardButton", functions.isEnableReward() && functions.isEnableRewardRoulette());
-        if (today.displayType == kGrandDisplay) card.resultDelay = kGrandSeconds;
+        if (today.displayType == kGrandDisplay) card.countUpDelay = kGrandSeconds;
         std::string text;
         if (today.addPoint > 0)
             text = fmt::to_string(today.addPoint);

@@ -80,7 +80,7 @@ CurrencyAmount StampCard::StartAnimation(std::optional<Gain> gain) {
 
 // Scrolls so far that the row before today's is also visible.
 void StampCard::ScrollToToday() const {
-    const float offset = -todaysCell_->Position().y - Host().First<Grid>()->Cell().y;
+    const float offset = -todaysCell_->Position().y - Host().First<Grid>()->CellSize().y;
     auto* list = Host().First<ScrollView>();
     list->MoveTo(std::clamp(offset, 0.0f, std::max(0.0f, list->MaxOffset())));
 }
@@ -94,7 +94,7 @@ Task<> StampCard::GiveTodaysPresent(Gain gain) {
     if (effect_) effect_->SetShown(true);
     if (isSkipped_) EndEffect();
     HeaderCounter::ShowForGain(Host(), gain.amount);
-    co_await Pause(kUntilCount + resultDelay);
+    co_await Pause(kUntilCount + countUpDelay);
     hiddenGain_.reset();
 }
 
@@ -126,7 +126,7 @@ void StampCard::ShowGain(const Gain& gain) const {
 
 Task<> StampCard::GuideToStory() {
     co_await Pause(kUntilStoryGuide);
-    ShowNote(*Host().Child("Gain/Above"), "StoryGuide", Message::LoginBonusStoryGuide);
+    SetTextOrHide(*Host().Child("Gain/Above"), "StoryGuide", Message::LoginBonusStoryGuide);
 }
 
 Task<> StampCard::Pause(float seconds) const {

@@ -28,8 +28,8 @@ public:
         Ref<Object> effect = {};       // an animation that plays when the present is named
     };
 
-    float delay = 1;        // seconds until today's cell is stamped
-    float resultDelay = 0;  // additional seconds before the balances count up
+    float delay = 1;         // seconds until today's cell is stamped
+    float countUpDelay = 0;  // additional seconds before the balances count up
 
     // Shows the server's picture as the background, instead of a sky. `hasTitle`: the picture contains the
     // card's title.

@@ -31,7 +31,7 @@ Tags ReadTags(const Json::Object& from) {
 
 // Reads the fields of a page into `to`. They replace those of earlier pages.
 void Take(const Json::LenientReader& from, List& to) {
-    from.Take("title_list", to.titles);
+    from.Take("title_list", to.titleIds);
     if (const Json::Value* tags = from.List("tag", Json::Rule::Members))
         to.tags = ReadTags(*Json::MembersOf(*tags));
 }
@@ -44,7 +44,7 @@ void TakeStories(const Json::Value& from, List& to) {
 
 void TakeFavorites(const Json::Value& from, Shelf& to) {
     const Json::LenientReader part(from, "favourites");
-    part.Take("title_list", to.favoriteTitles);
+    part.Take("title_list", to.favoriteTitleIds);
     part.Take("chara_list", to.favoriteCharas);
 }
 
@@ -56,7 +56,7 @@ std::vector<UBookshelfPurchased> ReadPurchases(const Json::Value& from) {
     if (const Json::Value* list = part.List("story"))
         for (const Json::Value& element : list->get_array())
             if (auto story = UBookshelfPurchased::Read(element);
-                story && (story->IsDescribed() || !UserRepository::Has(story->gstory_id)))
+                story && (story->IsDescribed() || !UserRepository::HasStory(story->gstory_id)))
                 stories.push_back(std::move(*story));
     return stories;
 }

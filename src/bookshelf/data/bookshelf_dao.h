@@ -38,17 +38,17 @@ using Tags = boost::unordered_flat_map<std::string, boost::unordered_flat_set<in
 
 struct List {
     std::vector<BookshelfStoryDto> stories;  // empty for bought stories: UserRepository has them
-    std::vector<int> titles;                 // IDs of the stories' titles
+    std::vector<int> titleIds;               // IDs of the stories' titles
     Tags tags;
 };
 
 struct Shelf {
     std::array<List, 4> lists;  // by TAB
-    std::vector<int> favoriteTitles;
+    std::vector<int> favoriteTitleIds;
     std::vector<FavoriteCharaInfoDto> favoriteCharas;
     std::string bookshelfHelpUrl;
 
-    const List& Of(Bookshelf::TAB tab) const { return lists[static_cast<std::size_t>(tab)]; }
+    const List& ListOf(Bookshelf::TAB tab) const { return lists[static_cast<std::size_t>(tab)]; }
 };
 const Shelf& Data();
 

@@ -26,7 +26,7 @@ void FavoritePage::Fill() {
 
 void FavoritePage::FillTitles(Object& grid) {
     grid.DestroyChildren();
-    for (const int id : BookshelfDao::Data().favoriteTitles) {
+    for (const int id : BookshelfDao::Data().favoriteTitleIds) {
         const auto title = MasterDao::MTitleDao()->GetDto(id);
         if (!title) continue;
         Object& cell = *Host().Child("FavoriteTitleBase")->Get<Template>()->Make(&grid);

@@ -12,28 +12,28 @@ using namespace Bookshelf;
 void ShelfPage::OnCreate() { choices = Choices::Load(tab); }
 
 void ShelfPage::Fill() {
-    found_.clear();
+    matchingStories_.clear();
     for (Cells& cells : cells_) {
         for (const auto& [id, cell] : cells) cell->DestroyNow();
         cells.clear();
     }
-    const BookshelfDao::List& list = BookshelfDao::Data().Of(tab);
+    const BookshelfDao::List& list = BookshelfDao::Data().ListOf(tab);
     stories_ = tab == TAB::Purchased ? StoriesOf(UserRepository::SelectAll()) : StoriesOf(list.stories);
-    titles_.clear();
+    titleIds_.clear();
     const auto add = [this](int title) {
-        if (!HasTitle(title)) titles_.push_back(title);
+        if (!HasTitle(title)) titleIds_.push_back(title);
     };
     if (tab == TAB::Purchased)
         for (const ShelfStory& story : stories_) add(story.title->titleId);
     else
-        std::ranges::for_each(list.titles, add);
+        std::ranges::for_each(list.titleIds, add);
     // Otherwise, a chosen title that is no longer in the list would hide all stories.
-    std::erase_if(choices.titles, [this](int title) { return !HasTitle(title); });
+    std::erase_if(choices.titleIds, [this](int title) { return !HasTitle(title); });
 }
 
 void ShelfPage::Filter(const std::string& search) {
     limit_ = DISPLAY_LIMIT;
-    found_ = Select(stories_, choices, search, BookshelfDao::Data().Of(tab).tags);
+    matchingStories_ = Select(stories_, choices, search, BookshelfDao::Data().ListOf(tab).tags);
     ShowCells();
     ShowEmpty(search);
 }
@@ -50,8 +50,8 @@ void ShelfPage::ShowCells() {
         Grid(layout).SetShown(layout == choices.layout);
     Object& grid = Grid(choices.layout);
     for (Object* cell : grid.Children()) cell->SetShown(false);
-    for (std::size_t i = 0; i < std::min(limit_, found_.size()); ++i) {
-        Object& cell = CellOf(*found_[i]);
+    for (std::size_t i = 0; i < std::min(limit_, matchingStories_.size()); ++i) {
+        Object& cell = CellOf(*matchingStories_[i]);
         cell.SetName(fmt::format("{:06}", i + 1));
         cell.SetShown(true);
     }
@@ -71,9 +71,9 @@ Object& ShelfPage::CellOf(const ShelfStory& story) {
 void ShelfPage::ShowEmpty(const std::string& search) {
     const bool hasFilter = choices.HasFilter() || !search.empty();
     ShowEmptyList(*Host().Child("NoData"), tab,
-                  !found_.empty() ? EmptyReason::None
-                  : hasFilter     ? EmptyReason::NotFound
-                                  : EmptyReason::NoData);
+                  !matchingStories_.empty() ? EmptyReason::None
+                  : hasFilter               ? EmptyReason::NotFound
+                                            : EmptyReason::NoData);
 }
 
 static const auto type = ComponentType<ShelfPage>("ShelfPage").Field("tab", &ShelfPage::tab);

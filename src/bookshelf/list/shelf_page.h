@@ -18,11 +18,11 @@ public:
     // lists.
     void Filter(const std::string& search);
 
-    bool HasMore() const { return limit_ < found_.size(); }
+    bool HasMore() const { return limit_ < matchingStories_.size(); }
     void ShowMore();
 
     // IDs of the titles of all stories in the list, in the server's order.
-    const std::vector<int>& Titles() const { return titles_; }
+    const std::vector<int>& TitleIds() const { return titleIds_; }
 
 protected:
     void OnCreate() override;
@@ -30,15 +30,15 @@ protected:
 private:
     using Cells = boost::unordered_flat_map<int, Ref<Object>>;  // by story ID
 
-    bool HasTitle(int title) const { return std::ranges::count(titles_, title) > 0; }
+    bool HasTitle(int title) const { return std::ranges::count(titleIds_, title) > 0; }
     void ShowCells();
     Object& CellOf(const Bookshelf::ShelfStory& story);
     Object& Grid(Bookshelf::LAYOUT_TYPE layout) const;
     void ShowEmpty(const std::string& search);
 
     std::vector<Bookshelf::ShelfStory> stories_;
-    std::vector<const Bookshelf::ShelfStory*> found_;  // the stories that match, sorted
-    std::vector<int> titles_;
+    std::vector<const Bookshelf::ShelfStory*> matchingStories_;  // the stories that match, sorted
+    std::vector<int> titleIds_;
     std::size_t limit_ = DISPLAY_LIMIT;  // how many stories are shown at most
     std::array<Cells, 2> cells_;         // the rows and the tiles that were created so far
 };

@@ -37,9 +37,9 @@ void ConditionMenu::SetPage(ShelfPage& page) {
     page_ = &page;
     row->SetShown(true);
     std::vector<std::string> labels;
-    for (const SortItem& item : SortsOf(page.tab)) labels.emplace_back(item.label);
+    for (const SortItem& item : SortOrdersOf(page.tab)) labels.emplace_back(item.label);
     sort->SetItems(labels);
-    sort->Select(std::ranges::find(SortsOf(page.tab), page.choices.sort, &SortItem::sort)->label);
+    sort->Select(std::ranges::find(SortOrdersOf(page.tab), page.choices.sort, &SortItem::sort)->label);
     ShowLayout();
     ShowFilters(false);
     page.Filter(searchInput_);
@@ -65,8 +65,8 @@ void ConditionMenu::OnTapConditionButton() { ShowFilters(!panel->IsShown()); }
 void ConditionMenu::FillPanel() {
     FillCheckboxes();
     std::vector<std::pair<int, bool>> titles;
-    for (const int title : page_->Titles())
-        titles.emplace_back(title, std::ranges::count(page_->choices.titles, title) > 0);
+    for (const int title : page_->TitleIds())
+        titles.emplace_back(title, std::ranges::count(page_->choices.titleIds, title) > 0);
     ShowTitleConditions(*panel, titles);
 }
 
@@ -105,12 +105,12 @@ void ConditionMenu::OnCheckbox(int index, bool isChosen) {
 }
 
 void ConditionMenu::OnTitle(int titleId, bool isChosen) {
-    Choose(page_->choices.titles, titleId, isChosen);
+    Choose(page_->choices.titleIds, titleId, isChosen);
     ApplyChoices();
 }
 
 void ConditionMenu::OnChangePullDown() {
-    const auto sorts = SortsOf(page_->tab);
+    const auto sorts = SortOrdersOf(page_->tab);
     page_->choices.sort = std::ranges::find_if(sorts, [this](const SortItem& item) {
                               return item.label == sort->Value();
                           })->sort;
@@ -118,13 +118,13 @@ void ConditionMenu::OnChangePullDown() {
 }
 
 void ConditionMenu::OnSearch() {
-    searchInput_ = input->Text();
+    searchInput_ = searchField->Text();
     ApplyChoices();
 }
 
 // Typing doesn't start a search, but emptying the field ends it.
 void ConditionMenu::OnInputValueChanged() {
-    if (input->Text().empty() && !searchInput_.empty()) OnSearch();
+    if (searchField->Text().empty() && !searchInput_.empty()) OnSearch();
 }
 
 void ConditionMenu::ApplyChoices() {
@@ -148,7 +148,7 @@ void ConditionMenu::ShowLayout() const {
 }
 
 static const auto type = ComponentType<ConditionMenu>("ConditionMenu")
-                             .Field("input", &ConditionMenu::input)
+                             .Field("input", &ConditionMenu::searchField)
                              .Field("sort", &ConditionMenu::sort)
                              .Field("row", &ConditionMenu::row)
                              .Field("panel", &ConditionMenu::panel)

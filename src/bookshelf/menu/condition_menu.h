@@ -20,7 +20,7 @@ public:
     void OnTapLayoutBand() { SetLayout(Bookshelf::LAYOUT_TYPE::Band); }
     void OnTapLayoutTile() { SetLayout(Bookshelf::LAYOUT_TYPE::Tile); }
 
-    Ref<InputField> input;
+    Ref<InputField> searchField;
     Ref<PullDown> sort;
     Ref<Object> row;    // the part that is always visible
     Ref<Object> panel;  // the filters

@@ -25,7 +25,7 @@ constexpr SortItem kNew[] = {{Old, Message::SortLabelReleaseOld}, {New, Message:
 
 SORT FirstSort(TAB tab) {
     if (tab == TAB::New) return New;
-    return tab == TAB::Favorite ? SORT{} : SortsOf(tab).front().sort;
+    return tab == TAB::Favorite ? SORT{} : SortOrdersOf(tab).front().sort;
 }
 
 std::string KeyOf(const char* key, TAB tab) { return fmt::format(fmt::runtime(key), EnumName(tab)); }
@@ -39,7 +39,7 @@ void SaveList(const std::string& key, const std::vector<std::string>& values) {
 
 }  // namespace
 
-std::span<const SortItem> SortsOf(TAB tab) {
+std::span<const SortItem> SortOrdersOf(TAB tab) {
     switch (tab) {
         case TAB::Reading:
             return kReading;
@@ -59,11 +59,11 @@ Choices Choices::Load(TAB tab) {
     Choices choices;
     choices.sort = FirstSort(tab);
     const auto sort = EnumValue<SORT>(GetData(KeyOf(BOOKSHELF_SORT, tab)));
-    if (sort && std::ranges::count(SortsOf(tab), *sort, &SortItem::sort) > 0) choices.sort = *sort;
+    if (sort && std::ranges::count(SortOrdersOf(tab), *sort, &SortItem::sort) > 0) choices.sort = *sort;
     const auto layout = EnumValue<LAYOUT_TYPE>(GetData(KeyOf(BOOKSHELF_SELECT_LAYOUT, tab)));
     if (layout) choices.layout = *layout;
     for (const std::string& title : GetDataArray(KeyOf(BOOKSHELF_SELECT_TITLE, tab)))
-        if (const auto id = ParseNumber<int>(title)) choices.titles.push_back(*id);
+        if (const auto id = ParseNumber<int>(title)) choices.titleIds.push_back(*id);
     if (tab == TAB::Purchased) {
         const auto readType = EnumValue<READ_TYPE>(GetData(KeyOf(BOOKSHELF_SELECT_READ_TYPE, tab)));
         choices.readType = readType.value_or(READ_TYPE::None);
@@ -87,7 +87,7 @@ void Choices::Save(TAB tab) const {
     SetData(KeyOf(BOOKSHELF_SORT, tab), EnumName(sort));
     SetData(KeyOf(BOOKSHELF_SELECT_LAYOUT, tab), EnumName(layout));
     std::vector<std::string> ids, names;
-    for (const int title : titles) ids.push_back(std::to_string(title));
+    for (const int title : titleIds) ids.push_back(std::to_string(title));
     for (const DISCOUNT_TYPE discount : discounts) names.emplace_back(EnumName(discount));
     SaveList(KeyOf(BOOKSHELF_SELECT_TITLE, tab), ids);
     SaveList(KeyOf(BOOKSHELF_SELECT_DISCOUNT_TYPE, tab), names);

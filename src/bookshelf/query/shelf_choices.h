@@ -25,20 +25,20 @@ struct SortItem {
     SORT sort;
     const char* label;
 };
-std::span<const SortItem> SortsOf(TAB tab);  // in the order of the menu; empty for the favourites
+std::span<const SortItem> SortOrdersOf(TAB tab);  // in the order of the menu; empty for the favourites
 
 struct Choices {
     SORT sort{};
     LAYOUT_TYPE layout = LAYOUT_TYPE::Band;
     // Filters; inactive if empty or None.
-    std::vector<int> titles;
+    std::vector<int> titleIds;
     std::vector<DISCOUNT_TYPE> discounts;
     READ_TYPE readType = READ_TYPE::None;  // applies to bought stories only
 
     static Choices Load(TAB tab);  // uses defaults for missing and invalid values
     static void ResetAll();        // resets the choices of all lists
     void Save(TAB tab) const;
-    bool HasFilter() const { return !titles.empty() || !discounts.empty() || readType != READ_TYPE::None; }
+    bool HasFilter() const { return !titleIds.empty() || !discounts.empty() || readType != READ_TYPE::None; }
 };
 
 }  // namespace Bookshelf

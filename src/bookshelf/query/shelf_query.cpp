@@ -4,7 +4,7 @@ namespace Bookshelf {
 namespace {
 
 bool HasChosen(const ShelfStory& story, const Choices& choices) {
-    if (!choices.titles.empty() && std::ranges::count(choices.titles, story.title->titleId) == 0)
+    if (!choices.titleIds.empty() && std::ranges::count(choices.titleIds, story.title->titleId) == 0)
         return false;
     if (choices.readType != READ_TYPE::None && story.readStatus != static_cast<int>(choices.readType))
         return false;

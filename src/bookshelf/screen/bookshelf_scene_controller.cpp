@@ -79,7 +79,7 @@ Task<> BookshelfSceneController::StartTask() {
     tabs->SetNewDate(nowTab_);
     ScrollTo(Take(BOOKSHELF_SCROLL_LOCAL_POSITION_Y));
     co_await CommonSceneManager::StartScene();
-    if (const int story = StoryDetail::TakeStoryToReopen(); story != 0) OnTapStory(story);
+    if (const int story = StoryDetail::TakeStoryIdToReopen(); story != 0) OnTapStory(story);
     const bool isKnown = HasKeyAndNullOrEmptyCheck(PrefsDataKey::BEGINNER_BOOKSHELF_POPUP_FLAG);
     if (!isKnown && !IsLeavingScreen()) BookshelfHelp();
     co_await UntilSaleEnd(*this);

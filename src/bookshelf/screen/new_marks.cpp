@@ -33,7 +33,7 @@ std::optional<DateTime> LatestDate(TAB tab) {
     const auto date = tab == Reading    ? &BookshelfStoryDto::ReadingDate
                       : tab == Bookmark ? &BookshelfStoryDto::BookmarkDate
                                         : &BookshelfStoryDto::ReleaseDate;
-    const auto& stories = BookshelfDao::Data().Of(tab).stories;
+    const auto& stories = BookshelfDao::Data().ListOf(tab).stories;
     const auto dated =
         std::ranges::find_if(stories, [date](const auto& story) { return !(story.*date).empty(); });
     return dated == stories.end() ? std::nullopt : Dates::Parse(*dated.*date);

@@ -94,7 +94,7 @@ Task<> UserRepository::Complete(std::string time) {
     co_await RunInBackground(write);
 }
 
-bool UserRepository::Has(int gstoryId) {
+bool UserRepository::HasStory(int gstoryId) {
     const auto from = Get();
     std::lock_guard lock(from->mutex);
     return from->stories.HasData(gstoryId);

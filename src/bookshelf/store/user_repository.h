@@ -18,7 +18,7 @@ Task<bool> InsertOrReplace(std::vector<UBookshelfPurchased> stories);
 // Call it after a complete fetch that began at `time`. The next fetch then loads only later changes.
 Task<> Complete(std::string time);
 
-bool Has(int gstoryId);
+bool HasStory(int gstoryId);
 std::vector<UBookshelfPurchased> SelectAll();  // in the order in which they were first stored
 
 // Deletes the file, so that the next fetch loads everything. If that fails, returns false and changes

@@ -27,18 +27,18 @@ void ImgPopup::SetTextures(const std::vector<std::string>& urls, std::size_t sho
     Pictures().SetPosition(PlaceOf(nowIndex_));
 }
 
-void ImgPopup::ShowNext() { Turn(1); }
-void ImgPopup::ShowBack() { Turn(-1); }
+void ImgPopup::ShowNext() { ShowNeighbour(1); }
+void ImgPopup::ShowBack() { ShowNeighbour(-1); }
 
-void ImgPopup::Turn(int way) {
+void ImgPopup::ShowNeighbour(int way) {
     if (nowIndex_ + way < 0 || nowIndex_ + way > maxIndex_) return;
     nowIndex_ += way;
     TweenPosition::Begin(Pictures(), PlaceOf(nowIndex_), kTurn);
 }
 
 void ImgPopup::OnDragEnd() {
-    if (totalX_ > kSwipe) ShowBack();
-    if (totalX_ < -kSwipe) ShowNext();
+    if (swipeDistance_ > kSwipe) ShowBack();
+    if (swipeDistance_ < -kSwipe) ShowNext();
 }
 
 static const auto type = ComponentType<ImgPopup>("ImgPopup").BasedOn<Draggable>();

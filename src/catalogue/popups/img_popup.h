@@ -12,14 +12,14 @@ public:
     void ShowBack();
 
 protected:
-    void OnDragStart(const Touch&) override { totalX_ = 0; }
-    void OnDrag(float way) override { totalX_ += way; }
+    void OnDragStart(const Touch&) override { swipeDistance_ = 0; }
+    void OnDrag(float way) override { swipeDistance_ += way; }
     void OnDragEnd() override;
 
 private:
     Object& Pictures() const { return *Host().Child("Window/ImgContainer"); }
-    void Turn(int way);  // 1: to the next picture, -1: to the previous one
+    void ShowNeighbour(int way);  // 1: to the next picture, -1: to the previous one
 
     int nowIndex_ = 0, maxIndex_ = -1;
-    float totalX_ = 0;  // units of the current swipe
+    float swipeDistance_ = 0;  // units of the current swipe
 };

@@ -83,7 +83,7 @@ void TitleMainContainer::SetFreeAnnounce(const Object& portrait, const MGstoryDa
         return story->allStoryFreeFlag == MGstoryDto::ALL_FREE_STORY_TYPE_NORMAL &&
                (story->storyType == MGstoryDao::TYPE_MAIN || story->storyType == MGstoryDao::TYPE_NO_REVIEW);
     });
-    ShowNote(portrait, "FreeAnnounceLabel", isFree ? Message::FreeAnnounceLabel : "");
+    SetTextOrHide(portrait, "FreeAnnounceLabel", isFree ? Message::FreeAnnounceLabel : "");
 }
 
 void TitleMainContainer::ShowChara() {

@@ -69,7 +69,7 @@ Task<> TitleSceneController::Begin() {
     Host().First<TitleScrolling>()->ReserveSpace(hasBanners);
     Start(CommonSceneManager::StartScene());
     ShowPageTutorial();
-    co_await Shop::ReplaceTicket();
+    co_await Shop::OpenForNewTicket();
     const tab first = ReopenPopups();
     Start(ChangeTab(HasStories(first) ? first : tab::TOP));
     co_await UpdatePricesAfterSale();

@@ -64,7 +64,7 @@ void TitleSceneController::MarkTab(tab of, bool isChosen) const {
 void TitleSceneController::OnDragStart(const Touch& touch) { start_ = touch.start; }
 
 void TitleSceneController::OnDragEnd() {
-    const Vec2 way = Touches::Pointer() - start_;
+    const Vec2 way = Touches::PointerPosition() - start_;
     if (nowTab_ == tab::DEFAULT || std::abs(way.y) > kStray || std::abs(way.x) < kSwipe) return;
     const auto next = static_cast<tab>(static_cast<int>(nowTab_) + (way.x < 0 ? 1 : -1));
     if (next >= tab::TOP && next <= tab::SUB && HasStories(next)) Start(ChangeTab(next));

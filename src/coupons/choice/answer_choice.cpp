@@ -27,8 +27,8 @@ Task<> AskWhetherToUse(Ref<Component> list, Choice<std::optional<int>> choice, s
 
 }  // namespace
 
-Task<std::optional<int>> Coupons::AskForChoice(std::vector<SwCouponInfoDto> coupons, int hearts,
-                                               bool isOnSale) {
+Task<std::optional<int>> Coupons::OfferForAnswer(std::vector<SwCouponInfoDto> coupons, int hearts,
+                                                 bool isOnSale) {
     const Choice<std::optional<int>> choice;
     const auto use = [=](Component& list, int id) {
         const auto coupon = std::ranges::find(coupons, id, &SwCouponInfoDto::mGetItemId);

@@ -29,7 +29,7 @@ Task<CouponDetail> CouponDetail::Using(int mGetItemId) {
     co_return detail;
 }
 
-std::vector<int> CouponDetail::Titles() const {
+std::vector<int> CouponDetail::TitleIds() const {
     IdList titles;
     for (const CouponDetailDto& story : stories)
         if (story.titleId != 0) titles.Add(story.titleId);

@@ -53,7 +53,7 @@ struct CouponDetail {
     std::vector<ApplicableGachaSeriesDto> gachaSeries;
     std::optional<BeginnerTicketDto> ticket;
 
-    std::vector<int> Titles() const;
+    std::vector<int> TitleIds() const;
 
     // Stories that the reader doesn't own yet. `titleId` 0 means all titles.
     struct StoryList {

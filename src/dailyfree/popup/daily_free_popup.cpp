@@ -118,7 +118,7 @@ void DailyFreePopup::SetChapters() {
     const std::size_t rows = (grid.Cells().size() + columns - 1) / columns;
     tab.Child("Background")
         ->Get<Widget>()
-        ->SetHeight(static_cast<float>(rows) * grid.Cell().y + kBelowChapters);
+        ->SetHeight(static_cast<float>(rows) * grid.CellSize().y + kBelowChapters);
     tab.SetShown(!detail_.chapterInfoList.empty());
     const Object& list = *Sheet().Child("ScrollPanel/Content");
     FitSheet(Host(), kHeader, ContentBounds(list, list)->height);

@@ -69,7 +69,7 @@ Task<> DailyFreeExchangeComfirmPopup::ShowTask() {
     Host().Child("Sheet")->SetShown(false);
     const auto check = co_await GetExchangeHeartInfo(mdailyFreeId_);
     if (!check) co_return Close();
-    check_ = *check;
+    exchangeInfo_ = *check;
     Host().Child("Sheet")->SetShown(true);
     SetComfirmDisplay();
 }
@@ -81,7 +81,7 @@ Task<> DailyFreeExchangeComfirmPopup::ReloadAfterWait() {
 }
 
 void DailyFreeExchangeComfirmPopup::SetComfirmDisplay() {
-    const DISPLAY_MODE result = check_.checkResultStatus;
+    const DISPLAY_MODE result = exchangeInfo_.checkResultStatus;
     if (result == OUTSERVICE) return ShowMessage(Message::NextCharaWaiting);
     if (result != NOHEART && result != SUCCES) return ShowMessage(Message::DailyFreeErrorMessage);
     FillExchange();
@@ -102,24 +102,24 @@ void DailyFreeExchangeComfirmPopup::FillExchange() {
     ShowOnly("Exchange");
     const Object& view = *Host().Child("Sheet/Exchange");
     const std::chrono::hh_mm_ss wait(std::chrono::seconds(std::max<std::int64_t>(0, wait_.SecondsLeft())));
-    const bool isFree = check_.checkResultStatus == SUCCES && check_.needHeart == 0;
+    const bool isFree = exchangeInfo_.checkResultStatus == SUCCES && exchangeInfo_.needHeart == 0;
     SetText(view, "MessageLabel", Message::NextCharaCheckMessage);
     SetText(view, "DetailLabel",
             fmt::format(Message::ChoiceUseHaert, wait.hours().count(), wait.minutes().count()));
-    SetText(view, "ReductionLabel", fmt::format(Message::HeartReductionTime, check_.heartTime));
+    SetText(view, "ReductionLabel", fmt::format(Message::HeartReductionTime, exchangeInfo_.heartTime));
     SetText(view, "HeartLabel", fmt::format(Message::NowHeart, User().Heart()));
     SetText(view, "BackButton/Label", Message::Back);
     SetText(view, "ReleaseButton/Label", Message::NextChara);
-    SetText(view, "ExchangeButton/Label", fmt::format(Message::SkipNextChara, check_.needHeart));
+    SetText(view, "ExchangeButton/Label", fmt::format(Message::SkipNextChara, exchangeInfo_.needHeart));
     SetShown(view, "ReleaseButton", isFree);
     SetShown(view, "ExchangeButton", !isFree);
-    view.Child("ExchangeButton")->Get<Button>()->SetEnabled(check_.checkResultStatus == SUCCES);
+    view.Child("ExchangeButton")->Get<Button>()->SetEnabled(exchangeInfo_.checkResultStatus == SUCCES);
 }
 
 Task<> DailyFreeExchangeComfirmPopup::ShowTutorial() {
     if (!User().GetDtoTutorialDisplay(DailyFreePopupFirstHeartChange, 0)) co_return;
-    if (check_.checkHour == 0) co_return;  // no wait, so no hearts are needed
-    const std::string text = fmt::format(Message::DailyFreeTutorialMessage5, check_.checkHour);
+    if (exchangeInfo_.checkHour == 0) co_return;  // no wait, so no hearts are needed
+    const std::string text = fmt::format(Message::DailyFreeTutorialMessage5, exchangeInfo_.checkHour);
     std::vector<Tutorial::Step> steps{{text, Host().Child("Sheet/Exchange/DetailLabel")}};
     co_await Tutorial::Explain(&Host(), std::move(steps));
     co_await TutorialUpdateDao::Using(DailyFreePopupFirstHeartChange, true, 0);
@@ -129,11 +129,13 @@ void DailyFreeExchangeComfirmPopup::OnExchangeButton() { StartOnce(ShowExchangeT
 
 Task<> DailyFreeExchangeComfirmPopup::ShowExchangeTask() {
     const int hearts = User().Heart();
-    const std::optional<DISPLAY_MODE> result = co_await UseExchangeHeartInfo(mdailyFreeId_, check_.needHeart);
+    const std::optional<DISPLAY_MODE> result =
+        co_await UseExchangeHeartInfo(mdailyFreeId_, exchangeInfo_.needHeart);
     if (!result) co_return co_await ShowTask();
     // Shows how many hearts were really paid: the price may have fallen while the question was open. Clamped
     // to the asked price, because hearts may also have expired or been added.
-    if (result == SUCCES) check_.needHeart = std::clamp(hearts - User().Heart(), 0, check_.needHeart);
+    if (result == SUCCES)
+        exchangeInfo_.needHeart = std::clamp(hearts - User().Heart(), 0, exchangeInfo_.needHeart);
     SetResultDisplay(*result);
 }
 
@@ -141,9 +143,9 @@ void DailyFreeExchangeComfirmPopup::SetResultDisplay(DISPLAY_MODE result) {
     if (result == OUTSERVICE) return ShowMessage(Message::NextCharaWaiting);
     if (result == NOHEART) return ShowMessage(Message::HeartLack);
     if (result != SUCCES) return ShowMessage(Message::DailyFreeErrorMessage);
-    if (check_.needHeart == 0) return OnEffectButton();  // the reader has waited instead of paying
+    if (exchangeInfo_.needHeart == 0) return OnEffectButton();  // the reader has waited instead of paying
     ShowOnly("Success");
-    SetText(Host(), "Sheet/Success/Label", fmt::format(Message::ExchangeHeart, check_.needHeart));
+    SetText(Host(), "Sheet/Success/Label", fmt::format(Message::ExchangeHeart, exchangeInfo_.needHeart));
 }
 
 void DailyFreeExchangeComfirmPopup::OnEffectButton() { Close(true); }

@@ -46,5 +46,5 @@ private:
 
     int mdailyFreeId_ = 0;
     Countdown wait_;
-    ExchangeHeartDto check_;
+    ExchangeHeartDto exchangeInfo_;
 };

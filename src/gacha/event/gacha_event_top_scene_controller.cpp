@@ -113,7 +113,7 @@ private:
     void ShowState(const GachaEventTopDto& event) {
         const auto end = Dates::Parse(event.endDate);
         const bool isOpen = end && ServerClock::Now() <= *end;
-        ShowNote(*page, "EndDate", isOpen ? Dates::Format(Message::GachaEventEndDate, *end) : "");
+        SetTextOrHide(*page, "EndDate", isOpen ? Dates::Format(Message::GachaEventEndDate, *end) : "");
         buttons->Show(event, gachaEvent->gachaCouponList);
         GachaBadges::MarkSeen(gachaId_, event);
     }
@@ -134,7 +134,7 @@ private:
         const int number = type == GACHA_TYPE::SINGLE ? 1 : event->multiPlayNumber;
         const GachaPlay play{gachaId_, type, number, event->Price(number)};
         const bool hasBeginnerOffer = event->beginnerSetHeartStatusFlag;
-        if (!event->freePlayFlag && GachaCoupons::Offer(play)) co_return;
+        if (!event->freePlayFlag && GachaCoupons::OfferCoupons(play)) co_return;
         while (User().Heart() < play.hearts) {
             const auto tab = co_await Shop::AskToBuyHearts(play.hearts, hasBeginnerOffer);
             if (!tab) co_return;

@@ -53,13 +53,13 @@ void GachaPlayButtons::Show(const GachaEventTopDto& event, const std::vector<Gac
 void GachaPlayButtons::ShowActive(const GachaEventTopDto& event, const std::vector<GachaCouponDto>& coupons) {
     const bool hasTwo = !event.freePlayFlag && event.multiPlayStatus != MULTI_GACHA_STATUS::NO_DISPLAY &&
                         event.multiPlayNumber != 0;
-    ButtonContent single = Single(event);
+    ButtonContent single = DescribeSinglePlay(event);
     single.hasCoupon = !event.freePlayFlag && Has(coupons, CouponDetailDao::COUPON_TYPE::GACHA);
     if (!hasTwo) {
         ShowButton(kOne, single);
         return ShowStars({-85, 61}, {65, -8});
     }
-    ButtonContent multi = Multi(event);
+    ButtonContent multi = DescribeMultiPlay(event);
     multi.hasCoupon = multi.isFloating && Has(coupons, CouponDetailDao::COUPON_TYPE::GACHA_REPEAT);
     single.isFloating = !multi.isFloating;  // only one of the two buttons moves up and down
     ShowButton(kSingle, single);
@@ -68,7 +68,7 @@ void GachaPlayButtons::ShowActive(const GachaEventTopDto& event, const std::vect
     SetShown(Host(), "MultiBackground", true);
 }
 
-GachaPlayButtons::ButtonContent GachaPlayButtons::Single(const GachaEventTopDto& event) const {
+GachaPlayButtons::ButtonContent GachaPlayButtons::DescribeSinglePlay(const GachaEventTopDto& event) const {
     return {.picture = CairnConfig::GACHA_PLAY_FILE_NAME,
             .caption = Hearts(event.Price(1)),
             .free = event.freePlayFlag ? fmt::format(Message::GachaEventDiscountFreePlay, event.freePlayCount)
@@ -76,7 +76,7 @@ GachaPlayButtons::ButtonContent GachaPlayButtons::Single(const GachaEventTopDto&
             .tap = [this] { play.Fire(GACHA_TYPE::SINGLE); }};
 }
 
-GachaPlayButtons::ButtonContent GachaPlayButtons::Multi(const GachaEventTopDto& event) const {
+GachaPlayButtons::ButtonContent GachaPlayButtons::DescribeMultiPlay(const GachaEventTopDto& event) const {
     if (event.multiPlayStatus == MULTI_GACHA_STATUS::SHORTAGE_ITEM)
         return {.picture = CairnConfig::GACHA_UNABLE_PLAY_FILE_NAME,
                 .text = Message::GachaEventNoMultiGacha,
@@ -94,11 +94,11 @@ void GachaPlayButtons::ShowButton(std::string_view name, const ButtonContent& co
     Object& button = *Host().Child(name);
     button.SetShown(true);
     SetText(button, "Label", content.text);
-    ShowNote(button, "GachaCaption", content.caption);
-    ShowNote(button, "Number", content.number);
-    ShowNote(button, "Rare", content.rare);
-    ShowNote(button, "FreeGachaObject", content.free);
-    ShowNote(button, "CouponBalloon", content.hasCoupon ? Message::GachaEventCouponBalloon : "");
+    SetTextOrHide(button, "GachaCaption", content.caption);
+    SetTextOrHide(button, "Number", content.number);
+    SetTextOrHide(button, "Rare", content.rare);
+    SetTextOrHide(button, "FreeGachaObject", content.free);
+    SetTextOrHide(button, "CouponBalloon", content.hasCoupon ? Message::GachaEventCouponBalloon : "");
     const std::string url =
         MasterDao::SetPathUrl(content.picture, MasterDao::KEY::common, MasterDao::SUB_KEY::weekly);
     button.GetOrAdd<LazyLoadTexture>()->SetUrl(url);

@@ -22,8 +22,8 @@ private:
     };
 
     void ShowActive(const GachaEventTopDto& event, const std::vector<GachaCouponDto>& coupons);
-    ButtonContent Multi(const GachaEventTopDto& event) const;
-    ButtonContent Single(const GachaEventTopDto& event) const;
+    ButtonContent DescribeMultiPlay(const GachaEventTopDto& event) const;
+    ButtonContent DescribeSinglePlay(const GachaEventTopDto& event) const;
     void ShowButton(std::string_view name, const ButtonContent& content) const;
     void ShowStars(Vec2 first, Vec2 second) const;  // shows the two stars at these positions
 };

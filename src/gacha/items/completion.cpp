@@ -14,14 +14,14 @@ using namespace Tacet::TcPermanentData;
 
 namespace {
 
-constexpr std::array<std::array<int, GachaCompletion::kCovers>, 3> kOrders{
+constexpr std::array<std::array<int, GachaCompletion::kCoverCount>, 3> kOrders{
     {{19, 14, 23, 8, 1, 16, 17, 9, 25, 12, 5, 15, 20, 10, 6, 22, 11, 24, 3, 7, 21, 13, 4, 18, 2},
      {8, 20, 7, 23, 17, 25, 4, 21, 14, 18, 5, 13, 15, 10, 22, 12, 19, 11, 3, 1, 6, 9, 24, 2, 16},
      {11, 4, 20, 13, 2, 12, 5, 3, 7, 14, 6, 24, 10, 16, 18, 23, 21, 8, 25, 1, 9, 15, 17, 19, 22}}};
 
 }  // namespace
 
-const std::array<int, GachaCompletion::kCovers>& GachaCompletion::OrderOf(int seriesId) {
+const std::array<int, GachaCompletion::kCoverCount>& GachaCompletion::CoverOrderOf(int seriesId) {
     return kOrders[static_cast<std::size_t>(std::max(0, seriesId % 3))];
 }
 
@@ -36,12 +36,12 @@ void GachaCompletion::Set(int seriesId, const GachaEventItemListDao& list) {
     // Share of the covers that were open at the last visit; 0 if nothing is stored.
     const float seen = std::strtof(opened.c_str(), nullptr);
     Object& mask = *Host().Child("Container/Mask");
-    for (int i = 0; i < kCovers; ++i)
+    for (int i = 0; i < kCoverCount; ++i)
         Host().Child(i % 2 == 0 ? "Container/Light" : "Container/Dark")->Get<Template>()->Make(&mask);
     mask.Get<Grid>()->Reposition();
     int place = 0;
-    for (const int number : OrderOf(seriesId)) {
-        const float opensAt = static_cast<float>(++place) / kCovers;
+    for (const int number : CoverOrderOf(seriesId)) {
+        const float opensAt = static_cast<float>(++place) / kCoverCount;
         if (share < opensAt) break;
         Object& cover = *mask.Child(static_cast<std::size_t>(number - 1));
         if (opensAt <= seen)

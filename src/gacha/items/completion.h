@@ -8,7 +8,7 @@
 
 class GachaCompletion : public Component {
 public:
-    static constexpr int kCovers = 25;
+    static constexpr int kCoverCount = 25;
     static constexpr float MASK_DURATION = 3;  // seconds for which a cover fades out
 
     void Set(int seriesId, const GachaEventItemListDao& list);
@@ -19,7 +19,7 @@ public:
     Ref<Animator> effect;  // plays when the picture is complete
 
     // Numbers of the covers in the order in which they open, which depends on the event.
-    static const std::array<int, kCovers>& OrderOf(int seriesId);
+    static const std::array<int, kCoverCount>& CoverOrderOf(int seriesId);
 
 private:
     std::string Key(const char* key) const;  // adds the event's ID to `key`

@@ -91,7 +91,7 @@ private:
         CreateItems(list.gachaItemList);
         GachaLook::ShowMeter(*bar->Child("Meter"), list.status.getCount, list.status.maxGetCount);
         completion->Set(gachaSeriesId_, list);
-        Start(GachaMusic::Play(GachaMusic::OfEvent(gachaSeriesId_)));
+        Start(GachaMusic::Play(GachaMusic::PathOfEventMusic(gachaSeriesId_)));
         co_await CommonSceneManager::StartScene();
         co_await GachaEventHelper::ShowBonusChancePopupSceneStart(gachaSeriesId_);
     }
@@ -108,8 +108,8 @@ private:
     void FillCell(Object& cell, const GachaItemDto& item) {
         GachaLook::ShowIcon(*cell.Child("ItemIcon"), item.GetItemImageUrl(), item.rate);
         SetText(cell, "ItemName", item.itemName);
-        ShowNote(cell, "Score", item.getMyroomScore > 0 ? std::to_string(item.getMyroomScore) : "");
-        ShowNote(cell, "TypeIcon", KindOf(item));
+        SetTextOrHide(cell, "Score", item.getMyroomScore > 0 ? std::to_string(item.getMyroomScore) : "");
+        SetTextOrHide(cell, "TypeIcon", KindOf(item));
         SetShown(cell, "Mask", !item.getFlag);
         SetShown(cell, "NewIcon",
                  item.getFlag && !Tacet::TcPermanentData::HasKeyAndNullOrEmptyCheck(TapKey(item)));
@@ -124,7 +124,7 @@ private:
         const auto closed = [series = gachaSeriesId_, isOwned = item.getFlag, kind = item.itemType] {
             GachaEventHelper::ShowBonusChancePopupItemClose(series, isOwned, kind);
         };
-        GachaItemDetailPopup::Open(item, item.getFlag, GachaMusic::OfEvent(gachaSeriesId_), closed);
+        GachaItemDetailPopup::Open(item, item.getFlag, GachaMusic::PathOfEventMusic(gachaSeriesId_), closed);
         if (!item.getFlag) return;
         Tacet::TcPermanentData::SetData(TapKey(item), "1");
         SetShown(cell, "NewIcon", false);

@@ -13,7 +13,7 @@ SessionKey<std::vector<int>> TitlesKey(TAB tab) {
 
 }  // namespace
 
-GachaEventFilter GachaEventFilter::Of(TAB tab) {
+GachaEventFilter GachaEventFilter::LastUsedIn(TAB tab) {
     return {tab, SessionData::Get(GACHA_LIST_SELECT_RELEASE_TYPE, RELEASE_TYPE::None),
             SessionData::Get<std::vector<int>>(TitlesKey(tab))};
 }
@@ -23,20 +23,20 @@ void GachaEventFilter::Save() const {
         SessionData::Delete(GACHA_LIST_SELECT_RELEASE_TYPE);
     else
         SessionData::Set(GACHA_LIST_SELECT_RELEASE_TYPE, release);
-    if (titles.empty())
+    if (titleIds.empty())
         SessionData::Delete(TitlesKey(tab));
     else
-        SessionData::Set(TitlesKey(tab), titles);
+        SessionData::Set(TitlesKey(tab), titleIds);
 }
 
 void GachaEventFilter::ChooseTitle(int titleId, bool isChosen) {
-    std::erase(titles, titleId);
-    if (isChosen) titles.push_back(titleId);
+    std::erase(titleIds, titleId);
+    if (isChosen) titleIds.push_back(titleId);
 }
 
-bool GachaEventFilter::Shows(const GachaEventListDto& event) const {
-    const bool isOfTitle = std::ranges::find_first_of(titles, event.titleIdList) != titles.end();
-    if (!titles.empty() && !isOfTitle) return false;
+bool GachaEventFilter::Matches(const GachaEventListDto& event) const {
+    const bool isOfTitle = std::ranges::find_first_of(titleIds, event.titleIdList) != titleIds.end();
+    if (!titleIds.empty() && !isOfTitle) return false;
     if (tab == TAB::ACTIVE) return true;
     switch (release) {
         case RELEASE_TYPE::解放済み:

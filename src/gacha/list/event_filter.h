@@ -13,11 +13,11 @@ BOOST_DEFINE_ENUM_CLASS(RELEASE_TYPE, None, 解放済み, 未解放, 終了)
 struct GachaEventFilter {
     GachaEventListDao::TAB tab = GachaEventListDao::TAB::ACTIVE;
     RELEASE_TYPE release = RELEASE_TYPE::None;  // applies to past events only
-    std::vector<int> titles;                    // title IDs; empty: all titles
+    std::vector<int> titleIds;                  // title IDs; empty: all titles
 
-    static GachaEventFilter Of(GachaEventListDao::TAB tab);  // the filter last used in this tab
+    static GachaEventFilter LastUsedIn(GachaEventListDao::TAB tab);  // the filter last used in this tab
     void Save() const;
-    bool Shows(const GachaEventListDto& event) const;
+    bool Matches(const GachaEventListDto& event) const;
     void ChooseTitle(int titleId, bool isChosen);
 };
 

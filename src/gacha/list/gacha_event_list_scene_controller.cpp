@@ -36,8 +36,8 @@ void GachaEventListSceneController::OnCreate() {
     Start(EventLogDao::DoEventLogAPI(EventLogConfig::ACTION_SCREEN_VIEW, "GachaEventListScene"));
     const int tab = SessionData::Get<int>(SessionDataKey::GACHA_EVENT_LIST_SCENE_DISPLAY_TAB);
     SessionData::Delete(SessionDataKey::GACHA_EVENT_LIST_SCENE_DISPLAY_TAB);
-    filter_ =
-        GachaEventFilter::Of(tab == static_cast<int>(TAB::BACK_NUMBER) ? TAB::BACK_NUMBER : TAB::ACTIVE);
+    filter_ = GachaEventFilter::LastUsedIn(tab == static_cast<int>(TAB::BACK_NUMBER) ? TAB::BACK_NUMBER
+                                                                                     : TAB::ACTIVE);
 }
 
 Task<> GachaEventListSceneController::StartTask() {
@@ -63,7 +63,7 @@ Task<> GachaEventListSceneController::ChangeTab(TAB tab) {
         isLoaded_[tab] = list.has_value();
         if (list) lists_[tab] = std::move(*list);
     }
-    filter_ = GachaEventFilter::Of(tab);
+    filter_ = GachaEventFilter::LastUsedIn(tab);
     SwitchTab(*form->Child("Active"), tab == TAB::ACTIVE);
     SwitchTab(*form->Child("BackNumber"), tab == TAB::BACK_NUMBER);
     ShowConditions(false);
@@ -110,8 +110,8 @@ void GachaEventListSceneController::SetConditionMenu() {
     }
     std::vector<std::pair<int, bool>> titles;
     const auto& offered = lists_[filter_.tab].titleIdList;
-    for (const int id : offered) titles.emplace_back(id, std::ranges::count(filter_.titles, id) > 0);
-    for (const int id : filter_.titles)  // a chosen title can be deselected even if it has no events now
+    for (const int id : offered) titles.emplace_back(id, std::ranges::count(filter_.titleIds, id) > 0);
+    for (const int id : filter_.titleIds)  // a chosen title can be deselected even if it has no events now
         if (std::ranges::count(offered, id) == 0) titles.emplace_back(id, true);
     const bool hasConditions = !titles.empty() || (isPast && !lists_[filter_.tab].events.empty());
     form->Child("ConditionButton")->Get<Button>()->SetEnabled(hasConditions);
@@ -131,14 +131,14 @@ void GachaEventListSceneController::Filter() {
     const auto& all = lists_[filter_.tab].events;
     const auto* cell = events->Host().Parent()->Child("EventBase")->Get<Template>();
     for (const GachaEventListDto& event : all)
-        if (filter_.Shows(event)) FillCell(*cell->Make(&events->Host()), event);
+        if (filter_.Matches(event)) FillCell(*cell->Make(&events->Host()), event);
     events->Reposition();
     const bool hasNone = events->Host().ChildCount() == 0;
     const bool isQuiet = all.empty() && filter_.tab == TAB::ACTIVE;
-    ShowNote(*form, "Empty",
-             !hasNone  ? ""
-             : isQuiet ? Message::GachaEventListEmptyLabel
-                       : Message::GachaEventListNotFound);
+    SetTextOrHide(*form, "Empty",
+                  !hasNone  ? ""
+                  : isQuiet ? Message::GachaEventListEmptyLabel
+                            : Message::GachaEventListNotFound);
     events->Host().Nearest<ScrollView>()->ResetPosition();
 }
 
@@ -152,7 +152,7 @@ void GachaEventListSceneController::FillCell(Object& cell, const GachaEventListD
 
 void GachaEventListSceneController::ShowBadges(const Object& cell, const GachaEventListDto& event) {
     const auto end = Dates::Parse(event.endDate);
-    ShowNote(cell, "EndDateBg", end ? Dates::Format(Message::GachaEventListEndDate, *end) : "");
+    SetTextOrHide(cell, "EndDateBg", end ? Dates::Format(Message::GachaEventListEndDate, *end) : "");
     const bool isFree = GachaBadges::HasNewFreePlay(event.mGachaId, event.freeGachaStartDate);
     SetShown(cell, "FreeIcon", isFree);
     SetShown(cell, "NewIcon", !isFree && GachaBadges::IsNew(event.mGachaId));
@@ -163,10 +163,10 @@ void GachaEventListSceneController::ShowRelease(const Object& cell, const GachaE
                         : event.CanRelease() ? CairnConfig::COLOR_PINK
                                              : Color{0.5f, 0.5f, 0.5f, 1};
     cell.Child("ReleaseIcon")->Get<Widget>()->SetColor(color);
-    ShowNote(cell, "ReleaseIcon",
-             event.IsReleased()   ? Message::GachaEventListReleased
-             : event.CanRelease() ? fmt::format(Message::GachaEventListReleasePoint, event.releasePoint)
-                                  : Message::GachaEventListGachaEnd);
+    SetTextOrHide(cell, "ReleaseIcon",
+                  event.IsReleased()   ? Message::GachaEventListReleased
+                  : event.CanRelease() ? fmt::format(Message::GachaEventListReleasePoint, event.releasePoint)
+                                       : Message::GachaEventListGachaEnd);
 }
 
 void GachaEventListSceneController::ShowEventDetail(int mGachaId) {

@@ -10,7 +10,7 @@ namespace {
 
 Task<> PlayWithout(Ref<Component> list, GachaPlay play) {
     if (User().Heart() < play.hearts) {
-        co_await GachaHearts::VisitShop(play.seriesId, play.hearts);
+        co_await GachaHearts::OfferShop(play.seriesId, play.hearts);
         co_return;  // the list of coupons stays open, even if the reader has bought hearts
     }
     CommonPopupManager::Close(list->Host());
@@ -19,7 +19,7 @@ Task<> PlayWithout(Ref<Component> list, GachaPlay play) {
 
 }  // namespace
 
-bool GachaCoupons::Offer(GachaPlay play) {
+bool GachaCoupons::OfferCoupons(GachaPlay play) {
     using CouponDetailDao::COUPON_TYPE;
     const auto type = play.type == GACHA_TYPE::SINGLE ? COUPON_TYPE::GACHA : COUPON_TYPE::GACHA_REPEAT;
     std::vector<GachaCouponDto> coupons = gachaEvent->gachaCouponList;

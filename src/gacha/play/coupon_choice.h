@@ -7,6 +7,6 @@ namespace GachaCoupons {
 
 // False if no coupon fits this play. Otherwise lists the coupons; after the choice, GachaPlayExchangePopup
 // opens.
-bool Offer(GachaPlay play);
+bool OfferCoupons(GachaPlay play);
 
 }  // namespace GachaCoupons

@@ -8,7 +8,7 @@
 #include "shell/texts/message.h"
 #include "shell/widgets/wiggle_effect.h"
 
-std::string GetAnimationOf(const std::vector<GetItemInfoDto>& items) {
+std::string GetAnimationName(const std::vector<GetItemInfoDto>& items) {
     if (items.empty()) return "";
     const std::string many = items.size() > 1 ? "_10" : "";
     switch (items.front().rate) {
@@ -36,7 +36,7 @@ void GachaPlayEffectController::OnUpdate() {
 
 Task<> GachaPlayEffectController::StartTask() {
     const std::vector<GetItemInfoDto> items = gachaPlay->getItemInfoList;
-    if (GetAnimationOf(items).empty()) {  // nothing to show
+    if (GetAnimationName(items).empty()) {  // nothing to show
         OnAniamtionFinished();
         co_return;
     }
@@ -66,7 +66,7 @@ void GachaPlayEffectController::Choose(const std::string& color) {
 }
 
 void GachaPlayEffectController::PlayGetAnimation() {
-    animator->Trigger(GetAnimationOf(gachaPlay->getItemInfoList));
+    animator->Trigger(GetAnimationName(gachaPlay->getItemInfoList));
 }
 
 void GachaPlayEffectController::OnAniamtionFinished() {

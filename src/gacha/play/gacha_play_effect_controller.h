@@ -32,4 +32,4 @@ private:
 
 // Returns the name of the animation for these items. It depends on the first item's rarity and on whether
 // there are several items. Empty if there is nothing to show.
-std::string GetAnimationOf(const std::vector<GetItemInfoDto>& items);
+std::string GetAnimationName(const std::vector<GetItemInfoDto>& items);

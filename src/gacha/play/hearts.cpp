@@ -24,7 +24,7 @@ Task<bool> AskForHearts(int needed, bool hasBeginnerOffer) {
 
 }  // namespace
 
-Task<bool> GachaHearts::VisitShop(int seriesId, int needed) {
+Task<bool> GachaHearts::OfferShop(int seriesId, int needed) {
     const auto* event = GachaEventTopDao::Find(seriesId);
     if (!co_await AskForHearts(needed, event && event->beginnerSetHeartStatusFlag)) co_return false;
     co_await Shop::OpenAndWait(Shop::TAB::HEART);

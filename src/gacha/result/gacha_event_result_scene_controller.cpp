@@ -61,7 +61,7 @@ protected:
 private:
     Task<> StartTask() {
         if (std::exchange(gachaPlay->bonusPopupDisplayFlag, 0) == 1) GachaEventHelper::RequestOffer();
-        Start(GachaMusic::Play(GachaMusic::OfEvent(gachaSeriesId_)));
+        Start(GachaMusic::Play(GachaMusic::PathOfEventMusic(gachaSeriesId_)));
         const TaskHandle reveal = Start(effectController->Show(gachaPlay->getItemInfoList));
         co_await NextFrame{};
         co_await CommonSceneManager::StartScene();
@@ -75,7 +75,7 @@ private:
         if (gachaPlay->multiPlayFlag) {
             co_await Seconds{kSumPause};
             co_await Until([this] { return CommonPopupManager::IsInFront(*page); });
-            co_await GachaResultPopups::ShowAll(gachaPlay->getItemInfoList);
+            co_await GachaResultPopups::ShowAllItems(gachaPlay->getItemInfoList);
         }
         // Each bonus is shown only once, even if the reader returns to this screen.
         auto& bonuses = gachaPlay->getPlayCountItemInfoList;
@@ -94,7 +94,7 @@ private:
         }
         const int hearts = isFree ? 0 : gachaPlay->exchangeHeartNumber;
         while (User().Heart() < hearts) {
-            const bool isBack = co_await GachaHearts::VisitShop(gachaSeriesId_, hearts);
+            const bool isBack = co_await GachaHearts::OfferShop(gachaSeriesId_, hearts);
             if (!isBack) co_return;
         }
         GachaPlayExchangePopup::Open({.seriesId = gachaSeriesId_, .hearts = hearts});
@@ -111,17 +111,18 @@ private:
         Object& top = *buttons.Child("EventTopButton");
         if (isComplete) return top.SetPosition(0, top.Position().y);
         const bool isFree = gachaPlay->freePlayFlag == 1;
-        ShowNote(buttons, "GachaPlayButton/FreeGachaObject",
-                 isFree ? fmt::format(Message::GachaEventDiscountFreePlay, gachaPlay->freePlayCount) : "");
-        ShowNote(buttons, "EventTopButton/CouponBalloon",
-                 !isFree && gachaPlay->couponFlag ? Message::GachaEventCouponBalloon : "");
+        SetTextOrHide(
+            buttons, "GachaPlayButton/FreeGachaObject",
+            isFree ? fmt::format(Message::GachaEventDiscountFreePlay, gachaPlay->freePlayCount) : "");
+        SetTextOrHide(buttons, "EventTopButton/CouponBalloon",
+                      !isFree && gachaPlay->couponFlag ? Message::GachaEventCouponBalloon : "");
     }
 
     void OnClickItemIcon(const GetItemInfoDto& item) {
         const auto closed = [series = gachaSeriesId_, kind = item.itemType] {
             GachaEventHelper::ShowBonusChancePopupItemClose(series, true, kind);
         };
-        GachaItemDetailPopup::Open(item, true, GachaMusic::OfEvent(gachaSeriesId_), closed);
+        GachaItemDetailPopup::Open(item, true, GachaMusic::PathOfEventMusic(gachaSeriesId_), closed);
     }
 
     void ShowMeter(int count) const {

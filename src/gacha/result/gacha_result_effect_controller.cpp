@@ -50,7 +50,7 @@ Task<> GachaResultEffectController::Play(const char* trigger) {
 
 Task<> GachaResultEffectController::SetInfo(const GetItemInfoDto& item) {
     SetText(Host(), "ItemName", item.itemName);
-    ShowNote(Host(), "Comment", WrapText(item.charaComment, kCommentLine));
+    SetTextOrHide(Host(), "Comment", WrapText(item.charaComment, kCommentLine));
     const Object& comment = *Host().Child("Comment");
     comment.Get<Widget>()->SetHeight(comment.Child("Label")->Get<Label>()->Size().y + 2 * kCommentMargin);
     GachaLook::ShowIcon(*Host().Child("ItemIcon"), item.GetItemImageUrl(), item.rate);

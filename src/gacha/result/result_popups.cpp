@@ -29,7 +29,7 @@ void Fill(const Object& cell, const GetItemInfoDto& item) {
 }  // namespace
 
 // The first item is shown larger than the others.
-Task<> GachaResultPopups::ShowAll(std::vector<GetItemInfoDto> items) {
+Task<> GachaResultPopups::ShowAllItems(std::vector<GetItemInfoDto> items) {
     const Opened opened = Open("Prefabs/Popup/GachaEvent/GachaEventResultPopup");
     SetText(*opened.popup, "AttentionLabel", Message::GachaEventAttention);
     const Object& list = *opened.popup->Child("ItemList");

@@ -5,7 +5,7 @@
 
 namespace GachaResultPopups {
 
-Task<> ShowAll(std::vector<GetItemInfoDto> items);
+Task<> ShowAllItems(std::vector<GetItemInfoDto> items);
 Task<> ShowBonus(GetPlayCountItemInfoDto bonus, bool isLast);  // `isLast`: with a button to the list of items
 
 }  // namespace GachaResultPopups

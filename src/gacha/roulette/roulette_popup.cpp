@@ -80,7 +80,7 @@ void RoulettePopup::SetItemBoard() {
     }
     const int left = roulette_.rewardEnableFlag == 1 ? User().rouletteRemainingCount : 0;
     ShowButton(left > 0 ? "ButtonViewing" : "ButtonNoViewing");
-    ShowNote(Host(), "CountIcon", left > 0 ? fmt::format(Message::RouletteCountLabel, left) : "");
+    SetTextOrHide(Host(), "CountIcon", left > 0 ? fmt::format(Message::RouletteCountLabel, left) : "");
     const char* fever =
         roulette_.feverFlag == 1 ? Message::RouletteTwiceLabel : Message::RouletteViewingVideoLbal;
     SetText(Host(), "AttentionLabel", left > 0 ? fever : Message::RouletteFinishLabel);
@@ -106,7 +106,7 @@ void RoulettePopup::OnUpdate() {
 Task<> RoulettePopup::LoginBonusLotteryTask() {
     isStarted_ = true;
     for (const char* button : {"CloseButton", "HelpButton"}) SetShown(Host(), button, false);
-    ShowNote(Host(), "CountIcon", "");
+    SetTextOrHide(Host(), "CountIcon", "");
     ShowButton("ButtonStop");
     SetText(Host(), "AttentionLabel", Message::RouletteTapStopLabel);
     const int id = roulette_.rouletteId;
@@ -118,7 +118,7 @@ Task<> RoulettePopup::LoginBonusLotteryTask() {
         co_await ShowTask();
         co_return;
     }
-    prize_.emplace(result_->prize.Gain());
+    hiddenPrize_.emplace(result_->prize.Gain());
     SetData(PrefsDataKey::REWARD_ROULETTE_DATE, result_->playDate);
     SetData(PrefsDataKey::REWARD_ROULETTE_POPUP_FLAG, "0");
 }
@@ -142,14 +142,14 @@ void RoulettePopup::ShowResult() {
     SetText(view, "MsgLabel",
             fmt::format(Message::RouletteResultMessage, isPoint ? Message::Point : Message::Heart));
     for (const char* counter : {"PointCounter", "HeartCounter"}) SetShown(view, counter, false);
-    Start(CountUp(prize.Gain()));
+    Start(AddPrizeToBalance(prize.Gain()));
     SetShown(Host(), "ResultContainer", true);
 }
 
-Task<> RoulettePopup::CountUp(CurrencyAmount prize) {
+Task<> RoulettePopup::AddPrizeToBalance(CurrencyAmount prize) {
     co_await Seconds{kUntilCount};
     HeaderCounter::ShowForGain(*Host().Child("ResultContainer"), prize);
-    prize_.reset();
+    hiddenPrize_.reset();
 }
 
 void RoulettePopup::OnCloseResult() { Start(ShowTask()); }

@@ -24,12 +24,13 @@ private:
     void SetItemBoard();             // shows the prizes on the wheel
     Task<> LoginBonusLotteryTask();  // gets the prize from the server
     void ShowResult();
-    Task<> CountUp(CurrencyAmount prize);
+    Task<> AddPrizeToBalance(CurrencyAmount prize);
     void ShowButton(std::string_view name) const;  // hides the other buttons
 
     RouletteDao roulette_;
     std::optional<RouletterResultDao> result_;
-    std::optional<HiddenGain> prize_;  // hides the prize from the header's balance while the wheel turns
+    std::optional<HiddenGain>
+        hiddenPrize_;  // hides the prize from the header's balance while the wheel turns
     RouletteWheel wheel_;
     bool isStarted_ = false;
 };

@@ -6,9 +6,9 @@
 // The differences between the kinds of banner blocks.
 struct BannerKind {
     E_HomeLayoutType type;
-    const char* route;       // logged when a banner is tapped
-    const char* storyRoute;  // logged when a chapter is started from a banner
-    int lastAction;          // the highest BannerActions::Action that works in this block
+    const char* route;           // logged when a banner is tapped
+    const char* routeToChapter;  // logged when a chapter is started from a banner
+    int highestAction;           // the highest BannerActions::Action that works in this block
 };
 
 class BannerContainer : public IHomeBanner {

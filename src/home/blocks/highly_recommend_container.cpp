@@ -49,7 +49,7 @@ private:
         LoadJacket(below, story);
         SetShown(below, "NewBand", story.story->newStoryFlag);
         SetText(below, "Story", story.story->name);
-        ShowNote(below, "Comment", info->comment);
+        SetTextOrHide(below, "Comment", info->comment);
         SetText(below, "Button/Label", Message::HomeRecommendPopupRead);
         const auto entry = EntriesOf(std::vector<int>{info->gstoryId}).front();
         OpenOnTap(panel, entry);

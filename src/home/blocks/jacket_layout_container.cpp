@@ -53,7 +53,7 @@ public:
             ShowHeaderOnly(Host());
             co_return;
         }
-        grid.SetCell(grid.Host().Child(std::size_t{0})->Get<Widget>()->Size() + Vec2(kGap));
+        grid.SetCellSize(grid.Host().Child(std::size_t{0})->Get<Widget>()->Size() + Vec2(kGap));
         grid.Reposition();
         content.entries = covers.entries;
         if (!isPickUp && content.entries.size() > covers.most) ShowMoreLink(Host(), content);
@@ -78,7 +78,7 @@ private:
             FadeInPicture(*cell.Child("Jacket/Texture"), story.story->JacketUrl(),
                           cell.Child("Jacket/Loading"));
         if (const Object* text = cell.Child("Story")) text->Get<Label>()->SetText(story.story->message);
-        ShowNote(cell, "Ribbon", FreeUntil(*entry));
+        SetTextOrHide(cell, "Ribbon", FreeUntil(*entry));
         SetShown(cell, "Reward", entry->rewardFlag == 1);
         OpenOnTap(cell, entry);
     }

@@ -33,7 +33,7 @@ public:
         }
         if (grid.Host().ChildCount() > 0) {
             const Vec2 card = grid.Host().Child(std::size_t{0})->Get<Widget>()->Size();
-            grid.SetCell(card + Vec2(kGap));
+            grid.SetCellSize(card + Vec2(kGap));
             grid.Reposition();
         }
         if (isAlone && content.entries.size() > most) ShowMoreLink(Host(), content);
@@ -57,7 +57,7 @@ private:
         SetShown(card, "RewardLabel", entry->rewardFlag == 1);
         const std::string end = FreeUntil(*entry);
         const bool hasDetail = layoutType != allFreeStory;
-        ShowNote(card, "DisplayLabel", !end.empty() ? end : hasDetail ? story.story->detail : "");
+        SetTextOrHide(card, "DisplayLabel", !end.empty() ? end : hasDetail ? story.story->detail : "");
         LoadJacket(card, story);
         OpenOnTap(card, entry);
         if (!hasCaption) return;

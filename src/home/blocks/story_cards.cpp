@@ -15,8 +15,8 @@ Object* StoryCards::Add(std::string name, int gstoryId, const ScenarioChoiceStor
     const ListedStory story(gstoryId);
     if (!story) return nullptr;
     // Stored, as a search for it would go through all cards.
-    if (!shape_) shape_ = Host().Parent()->First<Template>();
-    Object& card = *shape_->Make(&Host());
+    if (!cardTemplate_) cardTemplate_ = Host().Parent()->First<Template>();
+    Object& card = *cardTemplate_->Make(&Host());
     card.SetName(std::move(name));
     FillTexts(card, *story.story);
     ShowCaption(*card.Child("CaptionLabel"), gstoryId);

@@ -41,6 +41,6 @@ private:
     Task<> RunAction(StoryAction action, int gstoryId);  // runs a button's action
 
     Owner* owner_ = nullptr;
-    Ref<Template> shape_;  // the template of a card
+    Ref<Template> cardTemplate_;  // the template of a card
     std::vector<Card> cards_;
 };

@@ -10,5 +10,5 @@ void FillTitle(const Object& card, const MTitleDto& title) {
     SetText(card, "TitleLabel", title.name);
     SetText(card, "CaptionLabel", MTranslateDao::TitleCaption(title));
     SetText(card, "PrologueButton/Label", Message::PrologueLabel);
-    SetShown(card, "PrologueButton", Titles::PrologueOf(title.titleId) != 0);
+    SetShown(card, "PrologueButton", Titles::PrologueIdOf(title.titleId) != 0);
 }

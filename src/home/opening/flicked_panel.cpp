@@ -8,10 +8,10 @@ constexpr float kFlick = 50;  // units; shorter flicks are ignored
 }
 
 void FlickedPanel::OnEnable() {
-    handler_ = Touches::Handlers().Add([this](const Touch& touch) { OnTouch(touch); });
+    touchHandlerId_ = Touches::Handlers().Add([this](const Touch& touch) { OnTouch(touch); });
 }
 
-void FlickedPanel::OnDisable() { Touches::Handlers().Remove(handler_); }
+void FlickedPanel::OnDisable() { Touches::Handlers().Remove(touchHandlerId_); }
 
 void FlickedPanel::OnTouch(const Touch& touch) {
     if (touch.phase != Touch::Phase::Ended || *PopupPanel::popupCount > 0) return;

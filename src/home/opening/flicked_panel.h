@@ -16,5 +16,5 @@ protected:
 private:
     void OnTouch(const Touch& touch);
 
-    int handler_ = 0;  // id under which OnTouch is registered
+    int touchHandlerId_ = 0;  // id under which OnTouch is registered
 };

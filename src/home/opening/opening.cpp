@@ -31,7 +31,7 @@ namespace {
 
 // Opens the popups of the stories that the reader had open before a chapter or a film.
 void ReopenStoryDetail() {
-    while (const int story = StoryDetail::TakeStoryToReopen()) {
+    while (const int story = StoryDetail::TakeStoryIdToReopen()) {
         StoryDetail::Show(story, EventLogConfig::ROUTE_STORY_END);
     }
 }
@@ -52,7 +52,7 @@ Task<> OfferSale() { co_await StoryDetail::OfferTimeSale(); }
 }  // namespace
 
 Task<> HomeOpening::ReopenInterruptedPopups() {
-    co_await Shop::ReplaceTicket();
+    co_await Shop::OpenForNewTicket();
     co_await HomeListPopups::ReopenAfterStory();
     if (HomeScreen::IsRenewed() && Take(NEW_STORY_NOTICE_POPUP_FLAG) == 1) Bookshelf::ShowNewStories();
     ReopenStoryDetail();

@@ -21,7 +21,7 @@ void StoryPanel::SetData(OfferedStory story, std::function<void()> close) {
     close_ = std::move(close);
     Object& card = *Host().Child("Story");
     const HomeScreen& home = *HomeScreen::Singleton();
-    card.SetPosition(card.Position() + Vec3(0, home.CallOutHeight(), 0));
+    card.SetPosition(card.Position() + Vec3(0, home.GapAboveFooter(), 0));
     const float top = card.Position().y + card.Get<Widget>()->Size().y / 2;
     home.Get<HomeIconButtons>()->MoveAbove(top);
     SetText(card, "Name", story_.name);

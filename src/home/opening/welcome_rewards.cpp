@@ -11,7 +11,7 @@
 #include "state/user/user_dao.h"
 
 void WelcomeRewards::ShowGrantedRewards() {
-    if (User().getRewardInfoList.empty() || (HomeScreen::IsRenewed() && User().rewardDataCount <= 0)) return;
+    if (User().unannouncedRewards.empty() || (HomeScreen::IsRenewed() && User().rewardDataCount <= 0)) return;
     Coupons::ShowRewards();
 }
 

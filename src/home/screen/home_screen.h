@@ -18,7 +18,7 @@ public:
     virtual std::string_view TabName(int tab) const = 0;  // name in the log; empty if there is no such tab
     // Height of the gap between the footer and what is above it, in units. Only the older home screen has
     // this gap.
-    float CallOutHeight() const { return IsRenewed() ? 0 : 22; }
+    float GapAboveFooter() const { return IsRenewed() ? 0 : 22; }
     virtual void OnSelectTab(int tabId);
     virtual void OnTabChanged([[maybe_unused]] int tab) {}
     virtual void UpdateTabBadges() {}

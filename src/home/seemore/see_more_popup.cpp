@@ -103,7 +103,7 @@ void SeeMorePopup::ShowSeeMoreRecommendPopup(int layoutId, const std::vector<int
 void SeeMorePopup::ShowHeaders(const std::string& label, int popupId) {
     Stories().SetOwner(*this);
     header_ = label;
-    ShowNote(Host(), "Sheet/ContentHeader", label);
+    SetTextOrHide(Host(), "Sheet/ContentHeader", label);
     if (label.empty()) {  // the list fills the space of the missing label
         auto* panel = List().Get<Panel>();
         const float room = Host().Child("Sheet/ContentHeader/Label")->Get<Widget>()->Size().y;

@@ -49,7 +49,7 @@ private:
         titles_ = co_await AlbumTitleDao::Using();
         SetTitleList();
         co_await CommonSceneManager::StartScene();
-        if (const int story = StoryDetail::TakeStoryToReopen()) {
+        if (const int story = StoryDetail::TakeStoryIdToReopen()) {
             co_await ShowStory(story);
             const int title = SessionData::Get<int>(ALBUM_SELECT_TITLE_ID);
             if (title != 0) co_await ShowPictures(title);

@@ -34,7 +34,7 @@ void AlbumPreviewPopup::ShowCurrent() {
 }
 
 void AlbumPreviewPopup::OnCloseButton() {
-    Host().First<TouchVoices>()->End();
+    Host().First<TouchVoices>()->StopVoice();
     CommonPopupManager::Close(Host());
 }
 

@@ -11,7 +11,7 @@ namespace {
 class TouchVoicePopup : public Component {
 public:
     void OnCloseButton() {
-        Host().First<TouchVoices>()->End();
+        Host().First<TouchVoices>()->StopVoice();
         CommonPopupManager::Close(Host());
     }
 };

@@ -8,7 +8,7 @@
 #include "story/engine/site/play_setting.h"
 
 void TouchVoices::Set(const std::vector<TouchVoiceInfoDto>& voices) {
-    End();
+    StopVoice();
     for (Object* place : Host().Children()) place->SetShown(false);
     for (const TouchVoiceInfoDto& voice : voices) {
         Object* place = Host().Child("TouchVoiceButton" + voice.touchPosition);
@@ -22,7 +22,7 @@ void TouchVoices::Set(const std::vector<TouchVoiceInfoDto>& voices) {
     }
 }
 
-void TouchVoices::End() {
+void TouchVoices::StopVoice() {
     Stop(loading_);
     Stop(speaking_);
     if (auto* source = Get<AudioSource>()) source->Stop();

@@ -10,7 +10,7 @@ public:
     Ref<Object> balloon;  // set by the layout
 
     void Set(const std::vector<TouchVoiceInfoDto>& voices);  // replaces the previous voices
-    void End();                                              // stops the current voice
+    void StopVoice();                                        // stops the current voice
 
 private:
     Task<> Load(std::string file, std::string words);

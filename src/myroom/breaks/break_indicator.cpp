@@ -42,9 +42,9 @@ void BreakIndicator::ShowBreak(bool withEffect) {
 
 void BreakIndicator::ShowTouches(bool withEffect) {
     const MyRoomDao& room = MyRoom();
-    SetText(
-        Host(), "Touch/Label",
-        fmt::format(Message::MyRoomKareTouchLabel, room.IsHighest() ? "-" : std::to_string(room.untilBreak)));
+    SetText(Host(), "Touch/Label",
+            fmt::format(Message::MyRoomKareTouchLabel,
+                        room.IsAtHighestLevel() ? "-" : std::to_string(room.untilBreak)));
     BreakNotice::Cancel();
     if (!withEffect) return;
     const bool hasTouched = room.untilBreak < room.untilBreakMax;

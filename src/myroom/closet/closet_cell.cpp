@@ -9,8 +9,8 @@
 void ClosetCell::Fill(Object& cell, const ClosetItemDto& item, Room::TAB tab, const std::string& bgm) {
     FadeInPicture(*cell.Child("Picture/Texture"), item.ImageFilePath(), cell.Child("Picture/Loading"));
     SetText(cell, "ItemName", item.name);
-    ShowNote(cell, "Score",
-             item.score != 0 ? fmt::format(Message::MyRoomClosetPopupScoreNum, item.score) : "");
+    SetTextOrHide(cell, "Score",
+                  item.score != 0 ? fmt::format(Message::MyRoomClosetPopupScoreNum, item.score) : "");
     SetShown(cell, "VoiceIcon", tab == Room::TAB::COMMENT_PACK_TAB && item.voicePackFlag == 1);
     SetShown(cell, "InfoIcon", item.infoFlag == 1);
     cell.Child("InfoIcon")->Get<Button>()->tap.Add([item, tab, bgm] { ShowInfo(item, tab, bgm); });

@@ -65,7 +65,7 @@ void RoomCharacter::OnTapChara() {
     const auto* translated = isTranslated ? translations->GetDtoByCommentId(comment->commentId) : nullptr;
     Say(translated ? translated->word : comment ? comment->comment : kSilence);
     if (comment) ChangeCharaImg(comment->faceType);
-    isErase_ = !MyRoom().IsOnBreak() && !MyRoom().IsHighest();
+    isErase_ = !MyRoom().IsOnBreak() && !MyRoom().IsAtHighestLevel();
     SetShown(*balloon, "VoiceIcon", !isErase_ && comment && !comment->voiceFile.empty());
     if (isErase_) {
         Start(FlyHeart());

@@ -32,7 +32,7 @@ void Affection::ShowLevel() { SetText(Host(), "Level/LevelLabel", std::to_string
 
 void Affection::ShowScore() {
     const MyRoomDao& room = MyRoom();
-    const bool isHighest = room.IsHighest();
+    const bool isHighest = room.IsAtHighestLevel();
     SetText(Host(), "Score/Label",
             isHighest ? Message::MyRoomMaxLevelLabel : fmt::format("{}/{}", room.scoreNow, room.scoreMax));
     ShowLevel();

@@ -46,7 +46,7 @@ bool MemoryRows::IsEmpty() const {
     return panel_.Child("Rows")->ChildCount() == 0 && panel_.Child("Album")->ChildCount() == 0;
 }
 
-Object& MemoryRows::Add(const char* kind, int sortNumber) const {
+Object& MemoryRows::AddRow(const char* kind, int sortNumber) const {
     Object& row = *panel_.Child(kind)->Get<Template>()->Make(panel_.Child("Rows"));
     row.SetName(fmt::format("{:05}", sortNumber));
     return row;
@@ -57,7 +57,7 @@ Object* MemoryRows::AddStory(const MemoryStoryDto& story, const std::string& det
     const auto master = MasterDao::MGstoryDao()->GetDto(story.gstoryId);
     const auto title = master ? MasterDao::MTitleDao()->GetDto(master->titleId) : nullptr;
     if (!title) return nullptr;
-    Object& row = Add("StoryBase", story.sortNumber);
+    Object& row = AddRow("StoryBase", story.sortNumber);
     ShowJacket(*row.Child("Icon"), master->ImgUrl(), title->ImgUrl(), title->bgColor1);
     SetText(row, "Story", master->name);
     SetText(row, "Details", details);
@@ -113,7 +113,7 @@ void MemoryRows::ShowAlbum(const std::vector<MemoryAlbumDto>& pictures) const {
 
 void MemoryRows::ShowMessages(const std::vector<MemoryMessageDto>& messages) const {
     for (const MemoryMessageDto& message : messages) {
-        const Object& row = Add("MessageBase", message.sortNumber);
+        const Object& row = AddRow("MessageBase", message.sortNumber);
         SetText(row, "DateLabel", message.startDate);
         SetText(row, "TitleLabel", message.caption);
         SetShown(row, "NewBand", message.unplayedFlag == 1);

@@ -23,7 +23,7 @@ public:
 
 private:
     bool IsWanted(int releaseFlag) const { return !onlyOwn_ || releaseFlag != 0; }
-    Object& Add(const char* kind, int sortNumber) const;  // adds a copy of the template `kind`
+    Object& AddRow(const char* kind, int sortNumber) const;  // adds a copy of the template `kind`
     Object* AddStory(const MemoryStoryDto& story, const std::string& details) const;
 
     Object& panel_;

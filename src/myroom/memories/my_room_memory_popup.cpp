@@ -73,12 +73,12 @@ void MyRoomMemoryPopup::ShowList() {
             rows.ShowMessages(memories.messageList);
             ShowCount({});
     }
-    SetText(Host(), "EmptyLabel", rows.IsEmpty() ? WhyEmpty() : "");
+    SetText(Host(), "EmptyLabel", rows.IsEmpty() ? EmptyListText() : "");
     panel.Get<ScrollView>()->ResetPosition();
     TweenAlpha::Begin(panel, 0, 1, {.duration = kFadeIn});
 }
 
-std::string MyRoomMemoryPopup::WhyEmpty() const {
+std::string MyRoomMemoryPopup::EmptyListText() const {
     if (nowSelectTab_ == MESSAGE) return "";
     if (nowFilterButton_ == OWN) return Message::MyRoomCharaNoneItem;
     return nowSelectTab_ == REWARD ? Message::MyRoomCharaStoryAddLater : "";

@@ -29,7 +29,7 @@ private:
     void ShowChoice(float seconds);  // `seconds`: how long the marker moves to its tab
     void ShowList();
     void ShowCount(MyRoomMemoryDao::Count count);
-    std::string WhyEmpty() const;  // the reason that is shown for an empty list, if any
+    std::string EmptyListText() const;  // the reason that is shown for an empty list, if any
 
     TAB nowSelectTab_ = REWARD;
     FILTER nowFilterButton_ = ALL;

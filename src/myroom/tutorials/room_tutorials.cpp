@@ -35,14 +35,14 @@ Task<> RoomTutorials::Explain(std::string text, const char* target, std::string 
 Task<> RoomTutorials::ShowTouchTutorial() {
     const MyRoomDao& room = MyRoom();
     if (!IsMyRoomTutorial() || !IsPending(MyRoomTouchTutorial) || room.charaId == 0) co_return;
-    const bool isTime = !room.IsHighest() && room.untilBreak != 0 && !room.IsOnBreak();
+    const bool isTime = !room.IsAtHighestLevel() && room.untilBreak != 0 && !room.IsOnBreak();
     Object& veil = *Host().Child("TouchTutorialPanel");
     veil.SetShown(isTime);
     const auto& character = *Get<RoomCharacter>();
     co_await character.WaitUntilShown();
-    if (room.IsHighest() || !character.IsPictureShown()) {
+    if (room.IsAtHighestLevel() || !character.IsPictureShown()) {
         veil.SetShown(false);
-        if (room.IsHighest() || !character.IsPictureMissing()) co_await SetSeen(MyRoomTouchTutorial);
+        if (room.IsAtHighestLevel() || !character.IsPictureMissing()) co_await SetSeen(MyRoomTouchTutorial);
         co_return;
     }
     if (!isTime) co_return;

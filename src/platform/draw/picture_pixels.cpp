@@ -42,14 +42,14 @@ FutureBitmap MakeInBackground(std::function<Image()> make) {
 }  // namespace
 
 PicturePixels::PicturePixels(Make make, std::optional<PixelSize> own, Effort effort)
-    : make_(std::move(make)), own_(own), effort_(effort) {
+    : make_(std::move(make)), originalSize_(own), effort_(effort) {
     Register();
 }
 
 PicturePixels::PicturePixels(Make make, const std::shared_ptr<Bitmap>& own)
     : make_(std::move(make)),
-      own_(PixelSize{own->Width(), own->Height()}),
-      versions_{{*own_, own, {}, frame}} {
+      originalSize_(PixelSize{own->Width(), own->Height()}),
+      versions_{{*originalSize_, own, {}, frame}} {
     Register();
 }
 
@@ -73,9 +73,9 @@ const std::shared_ptr<Bitmap>& PicturePixels::Version::Use() {
 }
 
 PixelSize PicturePixels::SizeFor(PixelSize wanted) const {
-    const bool isPhotoLarge =
-        own_ && static_cast<float>(wanted.width) > static_cast<float>(own_->width) * kCloseEnough;
-    if (isPhotoLarge || isReplaced_) return *own_;
+    const bool isPhotoLarge = originalSize_ && static_cast<float>(wanted.width) >
+                                                   static_cast<float>(originalSize_->width) * kCloseEnough;
+    if (isPhotoLarge || isReplaced_) return *originalSize_;
     return {std::min(wanted.width, kLargestSide), std::min(wanted.height, kLargestSide)};
 }
 
@@ -100,7 +100,7 @@ std::shared_ptr<const Bitmap> PicturePixels::GetBitmap(PixelSize wanted) {
         Frames::RequestDraw();
         return other;
     }
-    if (wanted.width * wanted.height <= kSmall && (!own_ || wanted == *own_)) {
+    if (wanted.width * wanted.height <= kSmall && (!originalSize_ || wanted == *originalSize_)) {
         versions_.push_back({wanted, std::make_shared<Bitmap>(make_(wanted)), {}, frame});
         return versions_.back().bitmap;
     }
@@ -128,13 +128,13 @@ std::shared_ptr<const Bitmap> PicturePixels::Nearest(PixelSize wanted) {
 }
 
 void PicturePixels::Show(const std::shared_ptr<Bitmap>& bitmap) {
-    own_ = PixelSize{bitmap->Width(), bitmap->Height()};
-    versions_ = {Version{*own_, bitmap}};
+    originalSize_ = PixelSize{bitmap->Width(), bitmap->Height()};
+    versions_ = {Version{*originalSize_, bitmap}};
     make_ = [bitmap](PixelSize size) { return bitmap->Pixels().Resized(size.width, size.height); };
 }
 
 void PicturePixels::Replace(Image image) {
-    if (isReplaced_ && *own_ == PixelSize{image.width, image.height}) {
+    if (isReplaced_ && *originalSize_ == PixelSize{image.width, image.height}) {
         versions_.front().bitmap->Edit() = std::move(image);
         return;
     }

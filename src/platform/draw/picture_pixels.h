@@ -53,7 +53,7 @@ private:
     bool RecordRequest(PixelSize wanted);
 
     Make make_;
-    std::optional<PixelSize> own_;  // size of the picture in its file; none for drawings
+    std::optional<PixelSize> originalSize_;  // size of the picture in its file; none for drawings
     Effort effort_ = Effort::Usual;
     std::vector<Version> versions_;
     std::vector<Request> requests_;  // sizes without pixels yet

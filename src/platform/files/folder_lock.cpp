@@ -5,10 +5,10 @@
 #include <unistd.h>
 
 FolderLock::FolderLock(const std::filesystem::path& folder)
-    : folder_(open(folder.c_str(), O_RDONLY | O_DIRECTORY | O_CLOEXEC)) {}
+    : descriptor_(open(folder.c_str(), O_RDONLY | O_DIRECTORY | O_CLOEXEC)) {}
 
 FolderLock::~FolderLock() {
-    if (folder_ >= 0) close(folder_);
+    if (descriptor_ >= 0) close(descriptor_);
 }
 
-bool FolderLock::TryLock() { return folder_ < 0 || flock(folder_, LOCK_EX | LOCK_NB) == 0; }
+bool FolderLock::TryLock() { return descriptor_ < 0 || flock(descriptor_, LOCK_EX | LOCK_NB) == 0; }

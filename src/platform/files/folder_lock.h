@@ -13,5 +13,5 @@ public:
     bool TryLock();
 
 private:
-    const int folder_;
+    const int descriptor_;
 };

@@ -16,7 +16,7 @@ public:
     ~VectorAnimation();
 
     Vec2 Size() const { return size_; }  // in the animation's own units
-    int FrameCount() const { return frames_; }
+    int FrameCount() const { return frameCount_; }
     double FrameRate() const { return rate_; }    // frames a second
     Image Draw(int frame, PixelSize size) const;  // empty if drawing would take too long
 
@@ -29,6 +29,6 @@ private:
     // because it would then leave out what it has already measured.
     std::unique_ptr<rlottie::Animation> measuringCopy_;
     Vec2 size_{0};
-    int frames_ = 0;
+    int frameCount_ = 0;
     double rate_ = 0;
 };

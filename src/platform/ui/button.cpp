@@ -52,7 +52,7 @@ Widget* Button::Face() const {
 void Button::SetColor(ButtonState state, const Color& color) {
     LookOf(state).color = color;
     Widget* face = Face();
-    if (state == state_ && face) face->SetColor(shown_ = color);
+    if (state == state_ && face) face->SetColor(shownColor_ = color);
 }
 
 void Button::SetSprite(ButtonState state, const std::string& name) {
@@ -65,9 +65,9 @@ void Button::SetSprite(ButtonState state, const std::string& name) {
 void Button::KeepNormalLook(const Widget& face) {
     Look& normal = LookOf(ButtonState::Normal);
     const Color& now = face.GetColor();
-    if (state_ == ButtonState::Normal || !normal.color || now.WithAlpha(1) != shown_.WithAlpha(1)) {
+    if (state_ == ButtonState::Normal || !normal.color || now.WithAlpha(1) != shownColor_.WithAlpha(1)) {
         normal.color = now;
-    } else if (now.alpha != shown_.alpha) {
+    } else if (now.alpha != shownColor_.alpha) {
         normal.color->alpha = now.alpha;
     }
     const auto* sprite = dynamic_cast<const Sprite*>(&face);
@@ -79,8 +79,8 @@ void Button::Show(ButtonState state) {
     if (Widget* face = Face()) {
         KeepNormalLook(*face);
         const Look &normal = LookOf(ButtonState::Normal), &look = LookOf(state);
-        shown_ = look.color.value_or(*normal.color);
-        face->SetColor(shown_);
+        shownColor_ = look.color.value_or(*normal.color);
+        face->SetColor(shownColor_);
         if (auto* sprite = dynamic_cast<Sprite*>(face)) {
             sprite->SetName(look.sprite.value_or(*normal.sprite));
             sprite->ShowShadow(state == ButtonState::Normal || state == ButtonState::Hover);
@@ -94,11 +94,12 @@ void Button::Show(ButtonState state) {
 void Button::ShowPressed(bool pressed) {
     const Vec3 factor(pressedScale_, pressedScale_, 1);
     if (pressed) {
-        scale_ = Host().Scale();
-        Host().SetScale(*scale_ * factor);
-    } else if (scale_) {
-        if (Host().Scale() == *scale_ * factor) Host().SetScale(*scale_);  // unless other code has scaled it
-        scale_.reset();
+        unpressedScale_ = Host().Scale();
+        Host().SetScale(*unpressedScale_ * factor);
+    } else if (unpressedScale_) {
+        if (Host().Scale() == *unpressedScale_ * factor)
+            Host().SetScale(*unpressedScale_);  // unless other code has scaled it
+        unpressedScale_.reset();
     }
 }
 

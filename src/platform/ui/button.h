@@ -52,9 +52,9 @@ private:
 
     std::array<Look, 4> looks_;
     ButtonState state_ = ButtonState::Normal;
-    Color shown_;  // the colour that the current state has set
+    Color shownColor_;  // the colour that the current state has set
     float pressedScale_ = 0.97f;
-    std::optional<Vec3> scale_;  // the object's scale before it was pressed
+    std::optional<Vec3> unpressedScale_;  // the object's scale before it was pressed
     std::optional<Color> offTextColor_;
     std::vector<Part> parts_;
 };

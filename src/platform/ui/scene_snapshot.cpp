@@ -62,7 +62,7 @@ SceneSnapshot::SceneSnapshot() {
 
 void SceneSnapshot::Visit(const Object& object, Context context) {
     if (!object.IsActive()) return;
-    const std::size_t order = order_++, firstWidget = widgets_.size(), ownArea = areas_.size();
+    const std::size_t order = visitedObjects_++, firstWidget = widgets_.size(), ownArea = areas_.size();
     const auto [area, list] = AddParts(object, order, context);
     const bool hasWidget = widgets_.size() > firstWidget;
     if (hasWidget) context.alpha = widgets_[firstWidget].alpha;

@@ -92,5 +92,5 @@ private:
     std::vector<Group> groups_{{}};
     std::vector<VisibleWidget> widgets_;
     std::vector<VisibleArea> areas_;
-    std::size_t order_ = 0;  // number of objects visited so far
+    std::size_t visitedObjects_ = 0;  // number of objects visited so far
 };

@@ -91,8 +91,8 @@ void Texture::Paint(Painter& painter) {
         part = {part.Center().x - share.x / 2, part.Top() - share.y, share.x, share.y};
     }
     const Color color = GetColor().WithAlpha(1);
-    if (corners_ > 0) {
-        painter.DrawRounded(*picture_, place, color, part, corners_, roundedPicture_);
+    if (cornerRadius_ > 0) {
+        painter.DrawRounded(*picture_, place, color, part, cornerRadius_, roundedPicture_);
         Keep(*this, roundedPicture_);
     } else {
         painter.Draw(*picture_, place, color, part);
@@ -105,4 +105,4 @@ static const auto type = ComponentType<Texture>("Texture")
                              .Field("part", &Texture::SetPart)
                              .Field("cover", &Texture::SetCover)
                              .Field("whole", &Texture::SetWhole)
-                             .Field("corners", &Texture::SetCorners);
+                             .Field("corners", &Texture::SetCornerRadius);

@@ -25,7 +25,7 @@ public:
     // position.
     void SetWhole(bool whole) { Change(whole_, whole); }
     float StretchFactor() const;  // its aspect ratio, divided by that of the picture; 1: not distorted
-    void SetCorners(float radius) { Change(corners_, radius); }  // rounds the corners
+    void SetCornerRadius(float radius) { Change(cornerRadius_, radius); }  // rounds the corners
 
     Rect PictureBounds() const;  // the part of Bounds() that the picture fills
     void Paint(Painter& painter) override;
@@ -34,6 +34,6 @@ private:
     PictureRef picture_;
     Rect part_ = kWholePicture;
     bool cover_ = false, whole_ = false;
-    float corners_ = 0;
+    float cornerRadius_ = 0;
     RoundedPicture roundedPicture_;
 };

@@ -183,7 +183,7 @@ void Dispatch() {
 
 const std::vector<Touch>& All() { return state->touches; }
 const Touch* Current() { return state->current; }
-Vec2 Pointer() { return state->pointer; }
+Vec2 PointerPosition() { return state->pointer; }
 void ForbidTap(int finger) {
     if (Touch* touch = Find(finger)) touch->mayTap = false;
 }

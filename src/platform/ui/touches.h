@@ -45,7 +45,7 @@ const std::vector<Touch>& All();
 // The touch whose handlers are running, or null.
 const Touch* Current();
 void ForbidTap(int finger);  // lifting this finger won't be a tap, for example because it has stopped a list
-Vec2 Pointer();              // last position of the mouse or a finger
+Vec2 PointerPosition();      // last position of the mouse or a finger
 
 // Called when a touch begins, moves or ends, before its touch area is informed. Handlers may be added or
 // removed while it runs.

@@ -160,7 +160,7 @@ void WebView::SendTouch(const Touch& touch, WebPage::TouchPhase phase) {
 
 void WebView::TurnWheel(Vec2 notches) {
     if (page_)
-        page_->Scroll(ToPagePosition(Touches::Pointer()), notches * kNotch * PixelsPerUnit(),
+        page_->Scroll(ToPagePosition(Touches::PointerPosition()), notches * kNotch * PixelsPerUnit(),
                       Clock::RealTime());
 }
 

@@ -52,7 +52,7 @@ void SelectPayEffect::Show(const SelectPayData::choiceData& choice, bool hasCoup
 }
 
 void SelectPayEffect::ShowBalloon(const std::string& text) {
-    ShowNote(Host(), "Balloon", text);
+    SetTextOrHide(Host(), "Balloon", text);
     Widget& tag = *Host().Child("Balloon")->Get<Widget>();
     tag.SetHeight(tag.Host().Child("Label")->Get<Label>()->TextSize().y + kTagMargins);
     tag.Host().SetPosition(tag.Host().Position().x, kTagFoot + tag.Size().y / 2);

@@ -125,7 +125,7 @@ Task<std::optional<int>> ScriptEngineController::ChooseCoupon(const PersonalConf
                                                               SelectPayData::choiceData choice) {
     if (couponInfoList_.empty() || IsExplained(config)) co_return 0;
     const bool isOnSale = choice.after_sale_heart_number >= 0;
-    co_return co_await Coupons::AskForChoice(couponInfoList_, choice.heart_number, isOnSale);
+    co_return co_await Coupons::OfferForAnswer(couponInfoList_, choice.heart_number, isOnSale);
 }
 
 // The server lists the coupons only when a script starts, so used ones are removed here.

@@ -23,7 +23,7 @@ Task<std::optional<StorySelectPayDto>> StorySelectPayDao::Using(std::shared_ptr<
     StorySelectPayDto answer;
     if (paid.data) {
         answer = Json::RepairedRecord<StorySelectPayDto>(*paid.data).value_or(answer);
-        EditUser().hasBeginnerSet = answer.beginnerSetHeartStatusFlag;
+        EditUser().isBeginnerSetForSale = answer.beginnerSetHeartStatusFlag;
     } else {  // the reply was lost, but the hearts are paid
         answer.pay_result = StorySelectPayDto::Status::Success;
     }

@@ -5,7 +5,7 @@
 
 TextDialog::TextLayout TextDialog::LayoutOf(FontSize size) const {
     TextLayout layout = NTextDialog::LayoutOf(size);
-    layout.font = size == FontSize::BIG ? 56 : 42;
+    layout.fontSize = size == FontSize::BIG ? 56 : 42;
     return layout;
 }
 

@@ -41,7 +41,7 @@ void ReviewEntry::ShowText() {
     SetText(blocks, "ReviewTitle", review_.reviewTitle);
     Label& comment = *blocks.Child("ReviewComment")->Get<Label>();
     comment.SetText(review_.comment);
-    comment.SetMaxLines(lines);
+    comment.SetMaxLines(maxLines);
     const bool isLong = comment.IsCut();
     const bool isReported = review_.reportFlag == 1;
     SetText(blocks, "Buttons/Report/Label",
@@ -60,10 +60,10 @@ void ReviewEntry::ShowText() {
     SetShown(blocks, "Buttons", isReadable && options_.hasButtons);
     SetShown(blocks, "Next", isReadable && isLong);
     SetShown(blocks, "PickUpBatch", isReadable && review_.pickupFlag == 1);
-    Arrange();
+    FitHeight();
 }
 
-void ReviewEntry::Arrange() {
+void ReviewEntry::FitHeight() {
     Table& blocks = *Host().Child("Blocks")->Get<Table>();
     blocks.Reposition();
     if (const auto bounds = ContentBounds(blocks.Host(), blocks.Host()))
@@ -74,7 +74,7 @@ void ReviewEntry::Arrange() {
 void ReviewEntry::OnTapNext() {
     Host().Child("Blocks/ReviewComment")->Get<Label>()->SetMaxLines(0);
     SetShown(Host(), "Blocks/Next", false);
-    Arrange();
+    FitHeight();
 }
 
 void ReviewEntry::OnTapSpoil() {
@@ -105,7 +105,7 @@ void ReviewEntry::OnTapLike() {
 Task<> ReviewEntry::Like(Ref<ReviewEntry> entry, int reviewId) {
     const Payment given = co_await CommonWebRequest::Spend(CairnConfig::API_REVIEW_LIKE,
                                                            {{"u_story_review_id", reviewId}}, {}, false);
-    if (entry) entry->ApplyLike(given.hasCounted);
+    if (entry) entry->ApplyLike(given.wentThrough);
 }
 
 void ReviewEntry::ApplyLike(bool isDone) {
@@ -118,7 +118,7 @@ void ReviewEntry::ApplyLike(bool isDone) {
 }
 
 static const auto type = ComponentType<ReviewEntry>("ReviewEntry")
-                             .Field("lines", &ReviewEntry::lines)
+                             .Field("lines", &ReviewEntry::maxLines)
                              .Method("OnTapNext", &ReviewEntry::OnTapNext)
                              .Method("OnTapSpoil", &ReviewEntry::OnTapSpoil)
                              .Method("OnTapLike", &ReviewEntry::OnTapLike)

@@ -23,13 +23,13 @@ public:
     void OnTapLike();
     void OnTapReport() { reportTapped.Fire(review_); }
 
-    int lines = 13;  // maximum number of lines, until the reader opens the whole comment
+    int maxLines = 13;  // maximum number of lines, until the reader opens the whole comment
 
 private:
     void ShowWriter();
     void ShowText();
     void ShowLikes();
-    void Arrange();  // fits the entry's height to its contents
+    void FitHeight();  // fits the entry's height to its contents
     static Task<> Like(Ref<ReviewEntry> entry, int reviewId);
     void ApplyLike(bool isDone);
 

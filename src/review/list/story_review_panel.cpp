@@ -57,7 +57,7 @@ void StoryReviewPanel::OnCreate() {
 
 void StoryReviewPanel::OnUpdate() {
     if (gstoryIdList_.empty()) return;
-    const bool isCovered = *PopupPanel::popupCount > gstoryIdList_.back().popups;
+    const bool isCovered = *PopupPanel::popupCount > gstoryIdList_.back().popupCount;
     sheet_->Get<Panel>()->SetAlpha(isCovered ? 0.0f : 1.0f);
 }
 

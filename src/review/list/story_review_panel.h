@@ -26,9 +26,9 @@ protected:
 
 private:
     // A story whose comments are open. From there, the reader may open another story and its comments.
-    struct OpenComments {
+    struct CommentedStory {
         int gstoryId;
-        int popups;  // number of popups that are open under the sheet
+        int popupCount;  // number of popups that are open under the sheet
     };
 
     const Object& OpenPopup(std::string_view path);  // reloads the comments when the popup closes
@@ -47,7 +47,7 @@ private:
     void CloseComments();
 
     Ref<Object> sheet_, table_;
-    std::vector<OpenComments> gstoryIdList_;  // the last entry is shown
+    std::vector<CommentedStory> gstoryIdList_;  // the last entry is shown
     int nowTab_ = LIKE;
     int nowPage_ = 1;
     bool firstFlag_ = false;  // the sheet slides in when the next page has loaded

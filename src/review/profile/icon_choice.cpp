@@ -72,7 +72,7 @@ void IconChoice::Show(Object& cell, const AcquiedListDto& icon) {
     SetShown(cell, "Frame", icon.mProfileImageId == imageId_);
     cell.Get<Button>()->tap.Set([this, &cell, id = icon.mProfileImageId] {
         imageId_ = id;
-        Mark(cell);
+        Highlight(cell);
     });
 }
 
@@ -81,7 +81,7 @@ void IconChoice::Show(Object& cell, const UnAcquiedListDto& icon) {
     SetShown(cell, "Price", true);
     SetText(cell, "Price/Label",
             icon.point == 0 ? Message::IconNotPricelabel : fmt::format("{}pt", icon.point));
-    cell.Get<Button>()->tap.Set([this, &cell] { Mark(cell); });
+    cell.Get<Button>()->tap.Set([this, &cell] { Highlight(cell); });
     if (icon.point == 0) return;
     cell.Child("Price")->GetOrAdd<Button>()->tap.Set([this, icon] {
         IconItemExchangePopup::Open(icon, [self = Ref<IconChoice>(this)](bool isBought) {
@@ -92,7 +92,7 @@ void IconChoice::Show(Object& cell, const UnAcquiedListDto& icon) {
     });
 }
 
-void IconChoice::Mark(const Object& cell) {
+void IconChoice::Highlight(const Object& cell) {
     for (const Object* other : cell.Parent()->Children()) SetShown(*other, "Frame", other == &cell);
 }
 

@@ -31,7 +31,7 @@ private:
     void Fill(const std::vector<T>& icons);
     void Show(Object& cell, const AcquiedListDto& icon);
     void Show(Object& cell, const UnAcquiedListDto& icon);
-    void Mark(const Object& cell);  // highlights only this icon
+    void Highlight(const Object& cell);  // highlights only this icon
 
     ProfileImages images_;
     int imageId_ = 0;         // ID of the highlighted icon

@@ -28,12 +28,12 @@ bool HasFixedBirthday() {
 
 }  // namespace
 
-NameInputs ProfileEditPopup::Names() const {
+NameInputs ProfileEditPopup::EnteredNames() const {
     return {*nickNameInput, *firstNameInput, *lastNameInput, MAX_NICKNAME_CHAR_CAPITAL};
 }
 
 void ProfileEditPopup::OnCreate() {
-    Names().Show();
+    EnteredNames().Show();
     icons->chosen.Add(this, [this](int imageId) {
         profile_.imageId = imageId;
         ShowIcon();
@@ -94,7 +94,7 @@ void ProfileEditPopup::OnTapPolicyButton() {
 }
 
 const char* ProfileEditPopup::FindInputError() const {
-    if (const char* error = Names().InputError()) return error;
+    if (const char* error = EnteredNames().InputError()) return error;
     return HasFixedBirthday() || birthday->Birthday() ? nullptr : Message::BirthDayInputError;
 }
 

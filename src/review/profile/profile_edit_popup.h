@@ -35,7 +35,7 @@ protected:
     void OnCreate() override;
 
 private:
-    NameInputs Names() const;
+    NameInputs EnteredNames() const;
     void ShowBirthday();
     void ShowIcon() const;
     void ShowPrivacy() const;

@@ -20,7 +20,7 @@ private:
     // After a chapter or a film, opens the story's popup again.
     Task<> ReturnFromStory() {
         co_await CommonSceneManager::StartScene();
-        const int story = StoryDetail::TakeStoryToReopen();
+        const int story = StoryDetail::TakeStoryIdToReopen();
         if (story != 0) StoryDetail::Show(story, EventLogConfig::ROUTE_STORY_END);
     }
 };

@@ -25,7 +25,7 @@ void TitleCell::Fill(const Json::Shared<MTitleDto>& title) {
     SetText(Host(), "MiniCaption", MTranslateDao::TitleCaption(*title));
     SetText(Host(), "CaptionButton/Label", Message::IntroductionLabel);
     SetText(Host(), "PrologueButton/Label", Message::PrologueLabel);
-    SetShown(Host(), "PrologueButton", Titles::PrologueOf(title->titleId) != 0);
+    SetShown(Host(), "PrologueButton", Titles::PrologueIdOf(title->titleId) != 0);
     ShowTitlePicture(Host(), *title);
     Host().First<FavoriteStar>()->Init(CairnConfig::API_TITLE_FAVORITE, title->titleId,
                                        User().GetFavoriteFlag(title->titleId));

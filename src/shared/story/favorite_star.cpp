@@ -12,7 +12,7 @@ void FavoriteStar::Init(std::string path, int id, int mark) {
 
 // Runs on the scene, so that the call ends even if the star is hidden, for example by another tab.
 void FavoriteStar::OnTapFavoriteButton() {
-    if (!updating_.IsRunning()) updating_ = CommonSceneManager::StartOnScene(FavoriteTask(this));
+    if (!updateTask_.IsRunning()) updateTask_ = CommonSceneManager::StartOnScene(FavoriteTask(this));
 }
 
 Task<> FavoriteStar::FavoriteTask(Ref<FavoriteStar> star) {

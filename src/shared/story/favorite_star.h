@@ -15,5 +15,5 @@ private:
     std::string path_;
     int id_ = 0;
     int mark_ = 0;  // 1: a favourite
-    TaskHandle updating_;
+    TaskHandle updateTask_;
 };

@@ -11,7 +11,7 @@ void CallOverlay::Show() {
 
 void CallOverlay::KeepVisible() {
     Show();
-    if (isWanted_) keeping_ = CommonSceneManager::StartOnScene(ShowAgain());
+    if (isWanted_) keepVisibleTask_ = CommonSceneManager::StartOnScene(ShowAgain());
 }
 
 Task<> CallOverlay::ShowAgain() {
@@ -23,6 +23,6 @@ Task<> CallOverlay::ShowAgain() {
 }
 
 void CallOverlay::Hide() {
-    keeping_.Stop();
+    keepVisibleTask_.Stop();
     if (const Ref<LoadingPanel> panel = std::exchange(panel_, {})) panel->Invisibul();
 }

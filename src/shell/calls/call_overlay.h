@@ -23,5 +23,5 @@ private:
     // Number of popups that were open before. The panel may cover these, but no newer ones.
     int popupsBefore_ = *PopupPanel::popupCount;
     Ref<LoadingPanel> panel_;  // set while the panel is shown
-    TaskHandle keeping_;
+    TaskHandle keepVisibleTask_;
 };

@@ -9,7 +9,7 @@ namespace RewardPlayDao {
 inline Task<bool> PlayReward(Fields fields) {
     const Payment given =
         co_await CommonWebRequest::Spend(CairnConfig::API_REWARD_PLAY_HISOTRY, std::move(fields));
-    co_return given.hasCounted;
+    co_return given.wentThrough;
 }
 
 }  // namespace RewardPlayDao

@@ -49,9 +49,9 @@ struct PaymentCheck {
 };
 
 struct Payment {
-    bool hasCounted = false;  // false: nothing was paid; with isSingleAttempt, this isn't certain
+    bool wentThrough = false;  // false: nothing was paid; with isSingleAttempt, this isn't certain
     Json::Tree data;  // the reply's data; null if the reply was lost. The reader's state is up to date
-    explicit operator bool() const { return hasCounted; }
+    explicit operator bool() const { return wentThrough; }
 };
 
 namespace CommonWebRequest {

@@ -70,5 +70,5 @@ private:
     const bool isRenewed_;
     int point_ = 0, heart_ = 0;     // the balances that the header shows
     bool isCountDownFlag_ = false;  // a ticket's countdown is visible
-    TaskHandle explaining_;         // shows the balloon that explains the ticket's countdown
+    TaskHandle ticketExplanation_;  // shows the balloon that explains the ticket's countdown
 };

@@ -111,8 +111,8 @@ Task<> HeaderFooterPanel::ShowTutorialInfo() {
 
 void HeaderFooterPanel::ShowUnlitedTicketTutorial() {
     if (TicketTime::IsRunning(User().unlimitedTicketInfo) && IsUnseen(UseUnlimitedTicketFirstTime) &&
-        !explaining_.IsRunning())
-        explaining_ = Start(ExplainTicket());
+        !ticketExplanation_.IsRunning())
+        ticketExplanation_ = Start(ExplainTicket());
 }
 
 Task<> HeaderFooterPanel::ExplainTicket() {

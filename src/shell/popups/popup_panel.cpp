@@ -128,12 +128,12 @@ bool PopupPanel::IsInFront(const Object& page) const {
 }
 
 void PopupPanel::Expect(float seconds) {
-    if (panelList_.empty() && sharpening_.IsRunning()) InvisibulScreen(seconds + kCloseTime, kCloseTime);
+    if (panelList_.empty() && blurRemoval_.IsRunning()) InvisibulScreen(seconds + kCloseTime, kCloseTime);
 }
 
 void PopupPanel::VisibulScreen(float delay, float time) {
     TweenAlpha::Begin(*screenTexture_, SCREEN_ALPHA, {.duration = time, .delay = delay});
-    sharpening_.Stop();
+    blurRemoval_.Stop();
     if (blur_) blur_->SetBlur(kBlur);
 }
 
@@ -141,13 +141,13 @@ void PopupPanel::InvisibulScreen(float delay, float time) {
     panelList_.clear();
     popupCount = 0;
     TweenAlpha::Begin(*screenTexture_, 0, {.duration = time, .delay = delay});
-    sharpening_.Stop();
-    sharpening_ = Start(Sharpen(delay));
+    blurRemoval_.Stop();
+    blurRemoval_ = Start(RemoveBlur(delay));
     HideGuardAfter(delay + time);
 }
 
 // Removes the blur after a delay, because another popup may follow at once, and the scene would flicker.
-Task<> PopupPanel::Sharpen(float delay) {
+Task<> PopupPanel::RemoveBlur(float delay) {
     co_await Seconds{delay};
     if (blur_) blur_->SetBlur(0);
 }

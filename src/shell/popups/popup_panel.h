@@ -46,13 +46,13 @@ private:
     void InvisibulPanel(Object& panel, float delay, float time);
     void HideGuardAfter(float seconds);
     Task<> HideGuard(float seconds);
-    Task<> Sharpen(float delay);
+    Task<> RemoveBlur(float delay);
     bool ShowWarning();
 
     std::vector<Popup> panelList_;  // the last popup is the top one
     // screenTexture_ darkens the scene. guardObject_ blocks touches while popups appear and disappear.
     Ref<Object> screenTexture_, guardObject_;
     Ref<Camera> blur_;
-    TaskHandle guardTask_, sharpening_;
+    TaskHandle guardTask_, blurRemoval_;
     bool countFlag_ = false;  // the warning about too many open popups is visible
 };

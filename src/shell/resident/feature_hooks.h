@@ -26,7 +26,7 @@ struct FeatureHooks {
     // Opens the shop's tab for hearts, or else the one for points.
     std::function<void(bool onHearts)> OpenShop = [](bool) {};
     std::function<void()> ShowTicket = [] {};  // lists the stories that the current ticket opens
-    std::function<Task<>()> ReplaceTicket = []() -> Task<> { co_return; };  // see Shop::ReplaceTicket
+    std::function<Task<>()> OpenShopForNewTicket = []() -> Task<> { co_return; };  // see Shop::ReplaceTicket
     // Called before the footer opens another screen. Returns true if an offer opens instead.
     std::function<bool()> TryOfferBonusChance = [] { return false; };
     // Runs a command that a web page has sent.

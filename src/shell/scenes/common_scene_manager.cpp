@@ -177,7 +177,7 @@ void AwakeScene(const std::string& headerTitle, SelectedFooterButtonType selecte
 
 Task<> StartScene() {
     if (ScreenPanel* panel = mScreenPanel->Get()) co_await panel->FadeIn();
-    if (Object::FindFirst<ScreenBars>()) co_await featureHooks->ReplaceTicket();
+    if (Object::FindFirst<ScreenBars>()) co_await featureHooks->OpenShopForNewTicket();
 }
 
 void SetCurrentScene(SceneName scene) {

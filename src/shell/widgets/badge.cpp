@@ -5,7 +5,7 @@
 
 void ShowBadge(const Object& parent, std::string_view path, const std::string& text, float maxWidth) {
     constexpr float kMargins = 14;  // units; the margins left and right of the text, added up
-    ShowNote(parent, path, text);
+    SetTextOrHide(parent, path, text);
     const Object& badge = *parent.Child(path);
     Label& label = *badge.Child("Label")->Get<Label>();
     FitText(label, maxWidth - kMargins);

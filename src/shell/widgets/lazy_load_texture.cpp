@@ -35,7 +35,7 @@ Task<> LazyLoadTexture::Load() {
     if (!picture) {
         loadFailed.Fire(isLost);
         if (!isLost) co_return;
-        const float pause = isRefused ? std::ldexp(kPause, refusals_++) : kPause;
+        const float pause = isRefused ? std::ldexp(kPause, busyReplies_++) : kPause;
         co_await Seconds{pause};
         co_return Retry();
     }

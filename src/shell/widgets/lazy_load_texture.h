@@ -31,5 +31,5 @@ private:
     Callback callBack_;
     TaskHandle loading_;
     bool isRequest_ = false;  // the picture was requested since the object was last shown
-    int refusals_ = 0;        // how often the server was busy; each time doubles the next pause
+    int busyReplies_ = 0;     // how often the server was busy; each time doubles the next pause
 };

@@ -101,7 +101,7 @@ void BundleDetailPopup::SetButton() {
     SetText(sale, "BeforePointLabel", fmt::format(Message::PurchaseStory, offer.priceBefore));
     SetText(sale, "AfterPointLabel", offer.label);
     SetText(sale, "DiscountLabel", fmt::format(Message::BundleSaleLabel, info.bundleDiffPoint));
-    SetShown(Sections(), "Note", offer.isReduced);
+    SetShown(Sections(), "Note", offer.excludesOwnedItems);
 }
 
 void BundleDetailPopup::SetBundleItemList() {

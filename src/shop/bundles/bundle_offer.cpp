@@ -12,6 +12,6 @@ BundleOffer DescribeOffer(const BundleItemInfoDto& info) {
     BundleOffer offer{fmt::format(Message::PurchaseStory, info.bundleAfterPoint), true};
     if (info.defaultAfterPoint == info.defaultBeforePoint) return offer;
     offer.priceBefore = info.bundleBeforePoint;
-    offer.isReduced = info.bundleAfterPoint < info.defaultAfterPoint;
+    offer.excludesOwnedItems = info.bundleAfterPoint < info.defaultAfterPoint;
     return offer;
 }

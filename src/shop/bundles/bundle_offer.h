@@ -6,8 +6,8 @@
 struct BundleOffer {
     std::string label;
     bool canBeBought = false;
-    int priceBefore = 0;     // points; 0 without a sale
-    bool isReduced = false;  // the sale price leaves out what the reader already has
+    int priceBefore = 0;              // points; 0 without a sale
+    bool excludesOwnedItems = false;  // the sale price leaves out what the reader already has
 };
 
 BundleOffer DescribeOffer(const BundleItemInfoDto& info);

@@ -8,7 +8,7 @@
 
 using Purchases::Result;
 
-bool Checkout::Allows(int price) {
+bool Checkout::CheckMonthlyLimit(int price) {
     const std::int64_t limit = SessionData::Get<int>(SessionDataKey::MONTH_PAYMENT_LIMIT);
     const std::int64_t total = ShopDao::Data().monthTotalPayment;
     if (total + price <= limit) return true;
@@ -18,7 +18,7 @@ bool Checkout::Allows(int price) {
 }
 
 Task<Result> Checkout::Buy(std::string productId, int price, Report report) {
-    if (!Allows(price)) co_return Result::NONE;
+    if (!CheckMonthlyLimit(price)) co_return Result::NONE;
     const Result result = co_await Purchases::Buy(productId);
     if (result == Result::NORMAL) {
         ShopDao::AddPayment(price);

@@ -7,7 +7,7 @@
 namespace Checkout {
 
 // False if the purchase would exceed the monthly limit; the reader has been told.
-bool Allows(int price);  // `price` in yen
+bool CheckMonthlyLimit(int price);  // `price` in yen
 
 // Which events are reported after a successful purchase. Custom plans have their own events.
 enum class Report { Usual, CustomPlan };

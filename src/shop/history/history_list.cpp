@@ -30,7 +30,7 @@ void HistoryList::Show(const std::vector<HistoryRow>& rows) {
         SetText(object, "AmountLabel", row.amount);
         object.SetShown(grid.ChildCount() <= DISPLAY_LIMIT_COUNT);
     }
-    ShowNote(Host(), "None", rows.empty() ? Message::NoHistory : "");
+    SetTextOrHide(Host(), "None", rows.empty() ? Message::NoHistory : "");
     SetText(Host(), "More/MoreButton/Label", Message::SeeMore);
     SetShown(Host(), "More", rows.size() > DISPLAY_LIMIT_COUNT);
     grid.Get<Table>()->Reposition();

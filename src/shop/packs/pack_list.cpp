@@ -99,8 +99,8 @@ void PackList::Build() {
     ShopLinks::SetPage(help, sellsHearts ? "" : ShopDao::Data().beginerHelpUrl);
     SetShown(Host(), "Beginners", help.IsShown());
     const std::string& page = sellsHearts ? ShopDao::Data().heartHelpUrl : ShopDao::Data().pointHelpUrl;
-    ShopLinks::Fill(Host(), Screen().IsSmall() ? "" : page,
-                    sellsHearts ? Message::ShopHowToHeart : Message::ShopHowToPoint);
+    ShopLinks::FillLinks(Host(), Screen().IsSmall() ? "" : page,
+                         sellsHearts ? Message::ShopHowToHeart : Message::ShopHowToPoint);
     Host().Child("Rows")->Get<Table>()->Reposition();
     Get<Table>()->Reposition();
 }

@@ -87,7 +87,7 @@ void PlanList::AddPlan(const PlanDto& plan, const Offer& offer) {
     SetText(card, "Name", offer.name);
     if (!offer.caution.empty()) SetSmallPrint(*card.Child("Caution")->Get<Label>(), offer.caution);
     ShopLinks::SetPage(*card.Child("Buttons/DetailButton"), offer.guidePage, Message::Detail);
-    ShowNote(card, "Balloon", offer.balloon);
+    SetTextOrHide(card, "Balloon", offer.balloon);
     const Object& buy = *card.Child("Buttons/BuyButton");
     SetText(buy, "Label",
             offer.months > 0 ? Message::ShopPlanInfoBuyButtonOff

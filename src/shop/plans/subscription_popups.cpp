@@ -81,7 +81,7 @@ void ShopSubscriptionConfirmPopup::OnTapSubscribe() { StartOnce(OnTapSubscribeTa
 
 // Sends the chosen bonus before the purchase: if that fails, the reader must not pay.
 Task<> ShopSubscriptionConfirmPopup::OnTapSubscribeTask() {
-    if (!Checkout::Allows(plan_.price)) co_return;
+    if (!Checkout::CheckMonthlyLimit(plan_.price)) co_return;
     const std::optional<BonusKind> kind = co_await SubscriptionSelectDao::Using(selectId_);
     if (!kind) co_return;
     const Purchases::Result result =

@@ -60,7 +60,7 @@ void ShopPopup::Buy(const ShopItemDto& item, Goods goods) { Start(BuyTask(item, 
 
 Task<> ShopPopup::BuyTask(ShopItemDto item, Goods goods) {
     if (goods == Goods::Ticket) {
-        if (!Checkout::Allows(item.price)) co_return;
+        if (!Checkout::CheckMonthlyLimit(item.price)) co_return;
         if (!co_await TicketNotices::AskBeforePurchase()) co_return;
     }
     const Result result = co_await Checkout::Buy(item.productId, item.price);
@@ -77,7 +77,8 @@ Task<> ShopPopup::ShowPurchase(Result result, std::optional<Goods> goods) {
     if (auto* bars = Object::FindFirst<HeaderFooterPanel>()) bars->SetUnlimitedTicket();
     // Only one ticket can run at a time, so the others can't be bought now. The small shop has no tickets.
     const Object* tickets = scroll->Host().Child("TicketContainer");
-    if (result == Result::NORMAL && goods == Goods::Ticket && tickets) tickets->Get<TicketList>()->Lock();
+    if (result == Result::NORMAL && goods == Goods::Ticket && tickets)
+        tickets->Get<TicketList>()->DisableButtons();
     const char* text = goods && result == Result::SUB_NORMAL ? HadItText(*goods) : nullptr;
     if (text) co_await CommonPopupManager::Tell(text);
 }

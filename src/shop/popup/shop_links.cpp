@@ -13,7 +13,7 @@ void ShopLinks::SetPage(Object& button, const std::string& page, const std::stri
     button.Get<Button>()->tap.Set([page] { WebPages::Open(page); });
 }
 
-void ShopLinks::Fill(const Object& list, const std::string& helpPage, const std::string& helpCaption) {
+void ShopLinks::FillLinks(const Object& list, const std::string& helpPage, const std::string& helpCaption) {
     const Object& links = *list.Child("Links");
     SetPage(*links.Child("HowToButton"), helpPage, helpCaption);
     SetPage(*links.Child("Legal/ButtonTorihikiHou"), ShopDao::Data().torihikiHouUrl,

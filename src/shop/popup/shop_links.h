@@ -9,6 +9,6 @@ namespace ShopLinks {
 void SetPage(Object& button, const std::string& page, const std::string& caption = {});
 
 // Fills the buttons below a list: help, and the information that the law requires.
-void Fill(const Object& list, const std::string& helpPage, const std::string& helpCaption);
+void FillLinks(const Object& list, const std::string& helpPage, const std::string& helpCaption);
 
 }  // namespace ShopLinks

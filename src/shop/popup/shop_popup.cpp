@@ -79,7 +79,7 @@ Task<> Shop::OpenAndWait(TAB tab) {
     co_await closing.Wait();
 }
 
-Task<> Shop::ReplaceTicket() {
+Task<> Shop::OpenForNewTicket() {
     if (IsLeavingScreen()) co_return;  // the next screen calls this again
     if (SessionData::Take(SessionDataKey::FINISH_UNLIMITED_TICKET))
         co_await OpenAndWait(TAB::UNLIMITED_TICKET);

@@ -37,7 +37,7 @@ void TicketList::Build() {
     if (!shop.unlimitedTicketNoItemName.empty())
         none.Child("Texture")->GetOrAdd<LazyLoadTexture>()->SetUrl(
             MasterDao::SetPathUrl(shop.unlimitedTicketNoItemName));
-    ShopLinks::Fill(Host(), shop.unlimitedTicketHelpUrl, Message::ShopHowToUnlimitedTicket);
+    ShopLinks::FillLinks(Host(), shop.unlimitedTicketHelpUrl, Message::ShopHowToUnlimitedTicket);
     rows.Get<Table>()->Reposition();
     Get<Table>()->Reposition();
 }
@@ -54,7 +54,7 @@ void TicketList::Add(const TicketDto& ticket) {
     button.tap.Add([this, ticket] { Screen().Buy(ticket, ShopScreen::Goods::Ticket); });
 }
 
-void TicketList::Lock() {
+void TicketList::DisableButtons() {
     isLocked_ = true;
     for (const Object* row : Host().Child("Rows")->Children())
         row->Child("BuyButton")->Get<Button>()->SetEnabled(false);

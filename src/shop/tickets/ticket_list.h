@@ -6,7 +6,7 @@
 
 class TicketList : public ShopList {
 public:
-    void Lock();  // disables all buttons, because a bought ticket starts at once
+    void DisableButtons();  // disables all buttons, because a bought ticket starts at once
 
 protected:
     void Build() override;

@@ -29,7 +29,7 @@ struct MyRoomDao {
     std::vector<std::string> releaseCategoryList;  // categories of what the new level has unlocked
     int releaseGstoryId = 0;                       // the story that the new level has unlocked; 0: none
     int storyNewFlag = 0;                          // 1: the character has new stories
-    bool IsHighest() const { return level == levelMax; }
+    bool IsAtHighestLevel() const { return level == levelMax; }
 
     // Breaks: after some touches, the character rests
     int untilBreak = 0;                      // touches until the next break

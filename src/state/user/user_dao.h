@@ -71,10 +71,10 @@ struct UserDao {
     IdList purchaseTitleList;       // all titles that any reply has listed as bought
     Json::Object purchaseTitleDic;  // its keys are the ids of the bought titles in the last reply
     std::vector<UTimeSaleDto> timeSaleGstoryList;
-    bool saleFlag = false;        // the shop has a sale
-    bool hasBeginnerSet = false;  // the shop offers hearts for beginners
-    bool isPaying = false;        // whether the last story's replies call the reader a paying user
-    bool isPurchase() const;      // true if the reader has bought anything
+    bool saleFlag = false;              // the shop has a sale
+    bool isBeginnerSetForSale = false;  // the shop offers hearts for beginners
+    bool isPaying = false;              // whether the last story's replies call the reader a paying user
+    bool isPurchase() const;            // true if the reader has bought anything
     bool isGstoryPurchase(int gstoryId) const { return purchaseGstoryList.Has(gstoryId); }
     bool isTitlePurchase(int titleId) const;  // true if the last reply lists the title as bought
     bool isGstoryTimeSale(int gstoryId) const;
@@ -133,12 +133,12 @@ struct UserDao {
     // Notifications and news
     std::vector<UPushNoticeDto> pushNoticeList;
     std::vector<UChapterTimeReleaseNotificationDto> chapterTimeReleaseNotificationList;
-    std::vector<GetRewardInfoDto> getRewardInfoList;  // rewards that the reader hasn't been told about
-    int rewardDataCount = 0;                          // number of new rewards
-    std::string presentLatestDate;                    // date of the newest gift
-    std::string couponLatestDate;                     // date of the newest coupon
-    int rouletteRemainingCount = 0;                   // how often the roulette can still be played
-    int bonusPlayGachaSeriesId = 0;                   // the gacha series with a free bonus play; 0 for none
+    std::vector<GetRewardInfoDto> unannouncedRewards;  // rewards that the reader hasn't been told about
+    int rewardDataCount = 0;                           // number of new rewards
+    std::string presentLatestDate;                     // date of the newest gift
+    std::string couponLatestDate;                      // date of the newest coupon
+    int rouletteRemainingCount = 0;                    // how often the roulette can still be played
+    int bonusPlayGachaSeriesId = 0;                    // the gacha series with a free bonus play; 0 for none
     bool pushFlag(int type) const;  // whether the reader wants this type of notifications; 0: any type
     // The first entry for the title
     std::optional<UPushNoticeDto> GetDtoTitleNotification(int titleId) const;
@@ -153,7 +153,7 @@ struct UserDao {
     bool tesseraBonusFlag = false;   // the exchange included a bonus
     bool isTesseraItemInfo = false;  // the exchange included items
     std::vector<TesseraItemDto> tesseraItemInfoList;
-    std::vector<TesseraAdjustDto> tesseraAdList;  // purchases with the passport account
+    std::vector<TesseraAdjustDto> passportPurchases;  // purchases with the passport account
     bool GetTesseraItemFlag() const { return isTesseraItemInfo && !tesseraItemInfoList.empty(); }
     void ResetTesseraPurchaseInfo();  // forgets the last exchange
 };

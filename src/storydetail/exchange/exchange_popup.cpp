@@ -204,7 +204,7 @@ void ExchangePopup::ShowOffer() {
     area.Child("LeftButton")->Get<Button>()->SetEnabled(true);  // ShowShortage may have disabled the button
     SetText(area, "LeftButton/Label", Message::Yes);
     SetText(area, "RightButton/Label", Message::Close);
-    ShowNote(area, "SaleObject", "");
+    SetTextOrHide(area, "SaleObject", "");
     ShowArea("ExchangeContainer");
 }
 
@@ -218,7 +218,7 @@ void ExchangePopup::ShowShortage() {
     SetText(area, "LeftButton/Label",
             hasPlan ? Message::ShopSubscriptionMember : Message::SubscribeButtonText);
     SetText(area, "RightButton/Label", Message::PointPurchaseButtonText);
-    ShowNote(area, "SaleObject", hasPlan ? "" : Message::PointSubscriptionAppealText);
+    SetTextOrHide(area, "SaleObject", hasPlan ? "" : Message::PointSubscriptionAppealText);
     ShowArea("ExchangeContainer");
 }
 

@@ -68,7 +68,7 @@ void Dress(Object& object, const ChapterButton& button) {
 float HeightOf(const Grid& grid) {
     const auto columns = static_cast<std::size_t>(grid.Columns());
     const std::size_t rows = (grid.Cells().size() + columns - 1) / columns;
-    return static_cast<float>(rows) * grid.Cell().y;
+    return static_cast<float>(rows) * grid.CellSize().y;
 }
 
 void PlaceTop(Object& object, float top) { object.SetPosition(object.Position().x, -top); }

@@ -22,7 +22,7 @@ void StoryDetailPopup::CreateStorySeries() {
         if (!story->CreateMainStorySeries(++index, entry, gstoryId, *this)) row.DestroyNow();
     }
     tab.SetShown(list.ChildCount() > 0);
-    ShowNote(Sections(), "SeriesLink", list.ChildCount() > 0 ? Message::ReadMainStory : "");
+    SetTextOrHide(Sections(), "SeriesLink", list.ChildCount() > 0 ? Message::ReadMainStory : "");
     list.Get<Table>()->Reposition();
     tab.Get<Table>()->Reposition();
 }

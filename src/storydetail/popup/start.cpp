@@ -25,7 +25,7 @@ void ReportBuyRoute(Component& screen, const GStoryInfoDto& info, int scenarioId
 
 }  // namespace
 
-int StoryDetail::TakeStoryToReopen() {
+int StoryDetail::TakeStoryIdToReopen() {
     if (SessionData::Take(STORY_DETAIL_POPUP_FLAG) == 1) return SessionData::Get<int>(GSTORY_ID);
     return SessionData::Take(MOVIE_GSTORY_ID);
 }

@@ -70,13 +70,13 @@ void StoryDetailPopup::Fill() {
     SetShown(header, "PreviousButton", info.backGstoryId != 0);
     SetShown(header, "NextButton", info.nextGstoryId != 0);
     const bool isTimed = Detail().playLimitInfo.has_value();
-    ShowNote(Sections(), "PrologueButton",
-             !isTimed && info.prologuGstoryId != 0 ? Message::ReadPrologue : "");
+    SetTextOrHide(Sections(), "PrologueButton",
+                  !isTimed && info.prologuGstoryId != 0 ? Message::ReadPrologue : "");
     const bool isExplained =
         info.specialInfoFlag == 1 || isTimed ||
         (mGstoryDto->storyType == MGstoryDao::TYPE_CAPITALIZATION && Detail().choiceStoryMultiEndFlag == 1);
     const char* explanation = isTimed ? Message::SwoonpickEndHelpLabel : Message::EndHelpLabel;
-    ShowNote(Sections(), "DescriptionButton", isExplained ? explanation : "");
+    SetTextOrHide(Sections(), "DescriptionButton", isExplained ? explanation : "");
     ShowDownload(info);
     SetStoryTab();
     SetStoryImageTab();

@@ -81,7 +81,7 @@ Task<StoryDetailRef> StoryPopup::LoadDetail() {
 
 void StoryPopup::Show(bool isToStart) {
     const TimeReleaseDto* release = IsReleasedOverTime(Detail()) ? Detail().TimeRelease() : nullptr;
-    wait_ = release ? Countdown(release->nowTime, release->nextReleaseTime) : Countdown();
+    nextChapterCountdown_ = release ? Countdown(release->nowTime, release->nextReleaseTime) : Countdown();
     SetInformationPanel();
     Fill();
     Arrange(isToStart);
@@ -91,7 +91,7 @@ void StoryPopup::Show(bool isToStart) {
 // Waits until a sale or a waiting time in the popup has ended, or until the story has been opened in another
 // way, such as with a ticket. Then loads the story again, without scrolling.
 Task<> StoryPopup::ReloadWhenTimeEnds() {
-    std::vector<Countdown> ends{wait_};
+    std::vector<Countdown> ends{nextChapterCountdown_};
     if (Detail().gstoryInfo->saleBeforePoint > 0) ends.push_back(HomeData().timeSale);
     const auto ticket = TicketTime::CurrentCountdown();
     if (ticket && Tickets::IsStoryCovered(gstoryId)) ends.push_back(*ticket);

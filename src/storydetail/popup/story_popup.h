@@ -20,7 +20,7 @@ public:
 
 protected:
     void OnUpdate() override {
-        if (wait_) ShowRemaining();
+        if (nextChapterCountdown_) ShowRemaining();
     }
 
     // Different in each type of popup.
@@ -72,7 +72,7 @@ private:
     Task<> FavoriteTask();
 
     ShownStory detail_;
-    Countdown wait_;                 // countdown until the next chapter opens
-    StoryAction mainTap_, readTap_;  // actions of the two buttons for the whole story
+    Countdown nextChapterCountdown_;  // countdown until the next chapter opens
+    StoryAction mainTap_, readTap_;   // actions of the two buttons for the whole story
     TaskHandle loading_, reloading_;
 };

@@ -54,15 +54,16 @@ void StoryPopup::SetInformationPanel() {
     FitName(header);
     SetFavorite();
     SetStoryButtons();
-    ShowNote(Sections(), "AppealText", Detail().appealText);
+    SetTextOrHide(Sections(), "AppealText", Detail().appealText);
     GrowWithText(Section("AppealText"), *Section("AppealText/Label").Get<Label>(),
                  {.minLabelHeight = kAppeal});
-    ShowNote(Sections(), "LandingPageButton", info.lpUrl.empty() ? "" : Message::LandingPage);
+    SetTextOrHide(Sections(), "LandingPageButton", info.lpUrl.empty() ? "" : Message::LandingPage);
     ShowRemaining();
 }
 
 void StoryPopup::ShowRemaining() const {
-    const std::string text = RemainingText(Detail(), std::chrono::seconds(wait_.SecondsLeft()));
+    const std::string text =
+        RemainingText(Detail(), std::chrono::seconds(nextChapterCountdown_.SecondsLeft()));
     SetText(Sections(), "RemainingLabel", text);
     Section("RemainingLabel").SetShown(!text.empty());
 }
@@ -87,7 +88,7 @@ void StoryPopup::SetPossession(const Object& header) const {
         discount != 0 ? fmt::format(Message::SwoonpickSaleBalloon, discount) + Message::SwoonpickSaleBalloon2
         : Detail().couponSwFlag == 1 ? Message::SwoonpickCoupon
                                      : "";
-    ShowNote(header, "Marks/SwSaleBalloon", sale);
+    SetTextOrHide(header, "Marks/SwSaleBalloon", sale);
     header.Child("Marks")->Get<Grid>()->Reposition();
 }
 
@@ -142,8 +143,8 @@ void StoryPopup::SetStoryButtons() {
     Place(*buttons.Child("ReadButton"), !isMainShown, isMainShown ? 20 + kButtonWidth + kButtonGap : 20);
     if (main) SetMainButton(*main);
     if (read) SetText(buttons, "ReadButton/Label", read->label);
-    ShowBadge(buttons, "MainBalloon", isMainShown ? main->balloon : "", kButtonWidth);
-    ShowNote(buttons, "ReadBalloon", isReadShown ? read->balloon : "");
+    ShowBadge(buttons, "MainBalloon", isMainShown ? main->balloonText : "", kButtonWidth);
+    SetTextOrHide(buttons, "ReadBalloon", isReadShown ? read->balloonText : "");
 }
 
 void StoryPopup::SetMainButton(const MainButton& button) const {

@@ -49,7 +49,7 @@ MainButton SaleButton(const StoryDetailDao& detail) {
         button.salePoint = info.point;
     }
     if (info.saleBeforePoint == 0 && !detail.couponInfoList.empty())
-        button.balloon = Message::CouponStoryBalloon;
+        button.balloonText = Message::CouponStoryBalloon;
     return button;
 }
 

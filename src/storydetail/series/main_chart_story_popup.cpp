@@ -8,7 +8,7 @@
 
 void MainChartStoryPopup::ShowStoryDetailPopup(int storyId, int rootStoryId, StoryPopup& below) {
     rootGstoryId_ = rootStoryId;
-    below_ = &below;
+    popupBehind_ = &below;
     Load(storyId);
 }
 
@@ -38,7 +38,7 @@ void MainChartStoryPopup::Arrange(bool /*isToStart*/) {
 
 void MainChartStoryPopup::OnCloseButton() {
     Close();
-    if (below_ && std::exchange(isUpdatePurchased_, false)) below_->Redisplay(rootGstoryId_);
+    if (popupBehind_ && std::exchange(isUpdatePurchased_, false)) popupBehind_->Redisplay(rootGstoryId_);
 }
 
 static const auto type = ComponentType<MainChartStoryPopup>("MainChartStoryPopup").BasedOn<StoryPopup>();

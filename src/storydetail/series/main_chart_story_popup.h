@@ -20,6 +20,6 @@ protected:
 
 private:
     int rootGstoryId_ = 0;
-    Ref<StoryPopup> below_;
+    Ref<StoryPopup> popupBehind_;
     bool isUpdatePurchased_ = false;  // a story was bought, so the popup behind this one must be updated
 };

@@ -26,7 +26,7 @@ bool StoryListDetailContainer::CreateMainStorySeries(int index, const GStoryChar
     SetButtons();
     readerEvents->storyAdded.Add(this, [this] { SetButtons(); });
     const bool isViewed = storyId_ == rootStoryId_;
-    ShowNote(Host(), "Selected", isViewed ? Message::StoryChartSelected : "");
+    SetTextOrHide(Host(), "Selected", isViewed ? Message::StoryChartSelected : "");
     SetTapAction(Host(), !isViewed, [this] { ShowPopupStoryDetail(); });
     return true;
 }

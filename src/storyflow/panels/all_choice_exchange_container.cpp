@@ -50,7 +50,7 @@ Task<> AllChoiceExchangeContainer::Ask() {
 }
 
 Task<> AllChoiceExchangeContainer::VisitShop(int hearts) {
-    const auto tab = co_await Shop::AskToBuyHearts(hearts, User().hasBeginnerSet);
+    const auto tab = co_await Shop::AskToBuyHearts(hearts, User().isBeginnerSetForSale);
     if (tab) co_await Shop::OpenAndWait(*tab);
 }
 

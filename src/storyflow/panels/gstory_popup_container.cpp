@@ -74,10 +74,10 @@ void GstoryPopupContainer::SetPanel(StoryEndNextDetailDto offer) {
     if (hasVideo || hasSet) FitCaption();
     if (story) SetColors(*story.title);
     ShowSale();
-    if (sale_.IsRunning()) sale_.Stop();
+    if (reloadAfterSale_.IsRunning()) reloadAfterSale_.Stop();
     if (offer_.timeSaleFlag || offer_.beforePoint > 0)
-        sale_ = Start(ReloadAfterSale(offer_.timeSaleFlag ? sale : HomeData().timeSale));
-    SetSubscription();
+        reloadAfterSale_ = Start(ReloadAfterSale(offer_.timeSaleFlag ? sale : HomeData().timeSale));
+    ShowPlanOrBeginChapter();
 }
 
 void GstoryPopupContainer::SetButton(const char* name, const std::string& caption, bool isPossible) const {
@@ -133,7 +133,7 @@ void GstoryPopupContainer::ShowSale() const {
 }
 
 // If a member's plan includes the story, they continue reading immediately.
-void GstoryPopupContainer::SetSubscription() {
+void GstoryPopupContainer::ShowPlanOrBeginChapter() {
     SetShown(Host(), "Buttons/MonthPurchaseButton", !User().IsMember());
     Host().Child("Buttons")->Get<Grid>()->Reposition();
     if (User().IsMember() && offer_.memberFreeFlag == 1) OnFreeChapterButton();
@@ -166,7 +166,7 @@ int GstoryPopupContainer::PlanScenario() const { return offer_.memberFreeFlag ==
 
 Task<> GstoryPopupContainer::Buy(StoryAction action) {
     const bool isWhole = std::holds_alternative<StoryTap::ExchangeStory>(action);
-    const bool isBought = co_await Unlock(std::move(action), offer_.gstoryId, offer_.scenarioId);
+    const bool isBought = co_await BuyAndBegin(std::move(action), offer_.gstoryId, offer_.scenarioId);
     if (!isBought) co_return co_await ReloadOffer();
     if (isWhole) PrefsCustomData::Remove(PrefsDataKey::RECCOMEND_NOT_BUY_DATA, offer_.gstoryId);
 }

@@ -27,7 +27,7 @@ private:
     void SetColors(const MTitleDto& title) const;
     int PriceBefore() const;  // price before the sale; 0 without a sale
     void ShowSale() const;
-    void SetSubscription();
+    void ShowPlanOrBeginChapter();
     void OnFreeChapterButton();
     int PlanScenario() const;  // the scenario that the reader's plan unlocks; 0 for none
     Task<> Buy(StoryAction action);
@@ -36,5 +36,5 @@ private:
     Task<> ReloadAfterSale(Countdown sale);
 
     StoryEndNextDetailDto offer_;
-    TaskHandle sale_;
+    TaskHandle reloadAfterSale_;
 };

@@ -39,7 +39,7 @@ void FillNextPart(Offer offer, int next, const StoryEndNextDetailDto& detail) {
 
 // Sells the next part. If the reader doesn't buy it, loads the offer again, as the price may have changed.
 Task<> BuyNextPart(Ref<StoryClearPopup> popup, Ref<Object> panel, int next, int scenario) {
-    if (co_await Unlock(StoryTap::ExchangeStory{next}, next, scenario)) co_return;
+    if (co_await BuyAndBegin(StoryTap::ExchangeStory{next}, next, scenario)) co_return;
     const auto detail = co_await StoryEndNextDetailDao::OfNextChapter(SessionData::Get<int>(GSTORY_ID));
     if (!detail) co_return popup->OnTapCloseutton();
     FillNextPart({*panel, *popup}, next, *detail);

@@ -6,7 +6,7 @@
 
 using namespace SessionDataKey;
 
-Task<bool> Unlock(StoryAction what, int gstoryId, int scenarioId) {
+Task<bool> BuyAndBegin(StoryAction what, int gstoryId, int scenarioId) {
     const auto outcome = co_await StoryDetail::RunAction(
         std::move(what),
         {.gstoryId = SessionData::Get<int>(GSTORY_ID), .route = EventLogConfig::ROUTE_STORY_END_POPUP});

@@ -6,4 +6,4 @@
 
 // Lets the reader buy `what`, and ends when the popup for it is closed. If they have bought it, starts the
 // scenario and returns true.
-Task<bool> Unlock(StoryAction what, int gstoryId, int scenarioId);
+Task<bool> BuyAndBegin(StoryAction what, int gstoryId, int scenarioId);

@@ -42,7 +42,7 @@ void VoteTicketPopup::Open(int voteId, std::function<void()> changed, std::funct
     popup->StartOnce(popup->LoadExchangeRate());
 }
 
-Task<> VoteTicketPopup::Offer(int voteId) {
+Task<> VoteTicketPopup::OfferExchange(int voteId) {
     const std::string question = fmt::format(Message::VoteStatusGoTicketExchange, voteEventTexts->ticket);
     const bool isWanted = co_await CommonPopupManager::Ask(question, Message::Yes, Message::No);
     if (!isWanted) co_return;

@@ -10,7 +10,7 @@ public:
     // `changed` runs after each exchange.
     static void Open(int voteId, std::function<void()> changed = {}, std::function<void()> closed = {});
     // Asks readers who have too few tickets whether to open this popup. Ends when it is closed.
-    static Task<> Offer(int voteId);
+    static Task<> OfferExchange(int voteId);
 
     void OnExchangeButton();
     void OnCloseButton();

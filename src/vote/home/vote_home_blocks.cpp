@@ -117,7 +117,7 @@ void VoteHomeSceneController::CreateVoteHistory() {
     SetText(block, "ContentHeader/MoreView", Message::VoteMoreViewLabel);
     SetShown(block, "ContentHeader/MoreView", votes.size() > kShown);
     SetText(block, "VoteHistoryButton/Label", fmt::format(Message::VoteHistoryButtonLabel, texts.history));
-    ShowNote(block, "NoCharaBase", votes.empty() ? texts.message : "");
+    SetTextOrHide(block, "NoCharaBase", votes.empty() ? texts.message : "");
     const auto first = votes.begin(),
                last = first + static_cast<std::ptrdiff_t>(std::min(kShown, votes.size()));
     block.Child("VoteCharaGrid")->Get<VoteCharaList>()->Fill({first, last}, [this] { ShowTicketNumber(); });

@@ -116,7 +116,7 @@ void VoteList::Show(std::size_t count) {
     entries->Host().DestroyChildren();
     entryCount_ = count;
     createdCount_ = 0;
-    CreateEntries(tab_ == GROUP ? firstOfGroup : first);
+    CreateEntries(tab_ == GROUP ? initialGroupCount : initialCount);
     Get<ScrollView>()->ResetPosition();
 }
 
@@ -124,7 +124,7 @@ void VoteList::CreateEntries(std::size_t count) {
     const auto* entry = Host().Child("EntryBase")->Get<Template>();
     for (const std::size_t end = std::min(createdCount_ + count, entryCount_); createdCount_ < end;
          ++createdCount_)
-        fill(*entry->Make(&entries->Host()), createdCount_);
+        fillEntry(*entry->Make(&entries->Host()), createdCount_);
     entries->Reposition();
     Host().Child("ContentsTable")->Get<Table>()->Reposition();
 }
@@ -157,7 +157,7 @@ Task<> VoteList::ReadMore() {
     CallOverlay overlay;  // a local variable, so that it also closes if the reader leaves the screen
     overlay.Show();
     co_await Seconds{kMorePause};
-    CreateEntries(tab_ == GROUP ? moreOfGroup : more);
+    CreateEntries(tab_ == GROUP ? addedGroupCount : addedCount);
 }
 
 void VoteList::OnTopLinkButton() {
@@ -170,10 +170,10 @@ void VoteList::OnBackLinkButton() { CommonSceneManager::Go(SceneName::VoteHomeSc
 
 static const auto type = ComponentType<VoteList>("VoteList")
                              .Field("entries", &VoteList::entries)
-                             .Field("first", &VoteList::first)
-                             .Field("firstOfGroup", &VoteList::firstOfGroup)
-                             .Field("more", &VoteList::more)
-                             .Field("moreOfGroup", &VoteList::moreOfGroup)
+                             .Field("first", &VoteList::initialCount)
+                             .Field("firstOfGroup", &VoteList::initialGroupCount)
+                             .Field("more", &VoteList::addedCount)
+                             .Field("moreOfGroup", &VoteList::addedGroupCount)
                              .Method("OnMultiTab", &VoteList::OnMultiTab)
                              .Method("OnGroupTab", &VoteList::OnGroupTab)
                              .Method("OnTopLinkButton", &VoteList::OnTopLinkButton)

@@ -15,8 +15,8 @@ class VoteList : public Component {
 public:
     enum TAB { MULTI = 1, GROUP = 2 };  // all characters, or one group
 
-    Event<> chosen;                                              // the reader has chosen another tab or group
-    std::function<void(Object& entry, std::size_t place)> fill;  // fills the list's entry at this index
+    Event<> chosen;  // the reader has chosen another tab or group
+    std::function<void(Object& entry, std::size_t place)> fillEntry;  // fills the list's entry at this index
 
     // Restores the choices that are stored under these keys. Choices for another event are deleted.
     void Restore(std::string tabKey, std::string groupKey);
@@ -32,7 +32,7 @@ public:
 
     // Numbers of entries. Shown at first: for all characters, and for a group. Added later: for all
     // characters, and for a group.
-    std::size_t first = 100, firstOfGroup = 30, more = 100, moreOfGroup = 20;
+    std::size_t initialCount = 100, initialGroupCount = 30, addedCount = 100, addedGroupCount = 20;
     Ref<Arrangement> entries;
 
 protected:

@@ -37,7 +37,7 @@ void VoteOfficeSceneController::OnCreate() {
     CommonSceneManager::AwakeScene(Message::VoteOfficeName, SelectedFooterButtonType::VOTEOFFICE);
     Start(EventLogDao::DoEventLogAPI(EventLogConfig::ACTION_SCREEN_VIEW, "VoteOfficeScene"));
     list->Restore("", PrefsDataKey::VOTEOFFICE_SELECT_GROUP_SORT);
-    list->fill = [this](Object& button, std::size_t place) {
+    list->fillEntry = [this](Object& button, std::size_t place) {
         CreateCharaButton(button, *sortCharaList_[place]);
     };
     list->chosen.Add(this, [this] { SetData(); });

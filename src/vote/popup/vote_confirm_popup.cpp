@@ -80,7 +80,7 @@ Task<std::optional<VoteConfirmPopup::Answer>> VoteConfirmPopup::Post() {
 Task<> VoteConfirmPopup::ShowResult(Answer answer) {
     switch (answer.status) {
         case Insufficient:
-            co_await VoteTicketPopup::Offer(voteId_);
+            co_await VoteTicketPopup::OfferExchange(voteId_);
             SetLayout();
             break;
         case Success:

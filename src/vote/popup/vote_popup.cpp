@@ -78,7 +78,7 @@ void VotePopup::OnSendButton() { StartOnce(Send()); }
 
 Task<> VotePopup::Send() {
     if (useTicket_ == 0 || voteHome->totalTicketCount < useTicket_)
-        co_await VoteTicketPopup::Offer(voteId_);
+        co_await VoteTicketPopup::OfferExchange(voteId_);
     else
         co_await VoteConfirmPopup::ShowConfirmPopup(voteCharaId_, voteId_, useTicket_);
     if (useTicketCallBack_) useTicketCallBack_();

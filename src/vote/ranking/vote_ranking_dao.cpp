@@ -28,7 +28,7 @@ void Take(const Json::Value& data, VoteRankingMasterDao& ranking) {
 
 }  // namespace
 
-const VoteRankingMasterDao::Ranking& VoteRankingMasterDao::Of(int group) const {
+const VoteRankingMasterDao::Ranking& VoteRankingMasterDao::RankingOf(int group) const {
     static const Ranking none;
     if (group == 0) return totalRanking;
     const auto found = groupRankings.find(group);

@@ -43,7 +43,7 @@ struct VoteRankingMasterDao {
     Ranking totalRanking;
     std::map<int, Ranking> groupRankings;
 
-    const Ranking& Of(int group) const;  // `group` 0: all characters
+    const Ranking& RankingOf(int group) const;  // `group` 0: all characters
 
     static Task<bool> Using(int voteId);  // false if the call failed and nothing was loaded before
 };

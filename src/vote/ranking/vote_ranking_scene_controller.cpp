@@ -47,7 +47,7 @@ protected:
         CommonSceneManager::AwakeScene(Message::VoteRankingName, SelectedFooterButtonType::VOTEOFFICE);
         Start(EventLogDao::DoEventLogAPI(EventLogConfig::ACTION_SCREEN_VIEW, "VoteRankingScene"));
         list->Restore(PrefsDataKey::VOTERANKING_SELECT_TAB, PrefsDataKey::VOTERANKING_SELECT_GROUP_SORT);
-        list->fill = [this](Object& row, std::size_t place) { CreateRankingBase(row, entries_[place]); };
+        list->fillEntry = [this](Object& row, std::size_t place) { CreateRankingBase(row, entries_[place]); };
         list->chosen.Add(this, [this] { SetData(); });
     }
 
@@ -78,7 +78,7 @@ private:
 
     // Characters without a name aren't listed.
     void SetData() {
-        entries_ = voteRanking->Of(list->Group());
+        entries_ = voteRanking->RankingOf(list->Group());
         std::erase_if(entries_, [](const VoteCharaRankingDto& entry) {
             return RecordOf(voteRanking->charas, entry.mVoteCharaId).name.empty();
         });

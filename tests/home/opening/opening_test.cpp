@@ -511,7 +511,7 @@ TEST_F(HomeOpeningTest, TheListOfGrantedCouponsHasOnlyOneFrame) {
     GetRewardInfoDto reward;
     reward.couponName = "100ptOFF";
     reward.count = 1;
-    EditUser().getRewardInfoList = {reward};
+    EditUser().unannouncedRewards = {reward};
     EditUser().rewardDataCount = 1;
     Visit({{"startup_popup_list", {Page(1, 0)}}});
     ClosePage();

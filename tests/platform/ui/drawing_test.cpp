@@ -69,7 +69,7 @@ TEST_F(DrawingTest, AWidgetCompletelyHidesARoundedPictureOfTheSameSizeBehindIt) 
     };
     auto* photo = Object::Create("photo", Root())->Add<Texture>();
     photo->SetPicture(Picture::Make(Image(60, 60, Image::ToPixel(kRed))));
-    photo->SetCorners(4);
+    photo->SetCornerRadius(4);
     Widget* cover = MakeSquare(60, kGreen);
     cover->SetDepth(1);
     for (int tenth = 0; tenth < 10; ++tenth) {

@@ -61,7 +61,7 @@ TEST_F(ListsTest, NumbersInNamesAreSortedByValue) {
 
 TEST_F(ListsTest, AGridWrapsItsCells) {
     auto* grid = Object::Create("Grid", Root())->Add<Grid>();
-    grid->SetCell({152, 200});
+    grid->SetCellSize({152, 200});
     for (int i = 0; i < 4; ++i) AddCell(grid->Host(), std::to_string(i), {140, 187});
     grid->Host().Child(1)->SetShown(false);
     grid->Reposition();

@@ -209,7 +209,7 @@ TEST_F(EntitlementsTest, AFriendWhoAlreadyOwnsAGiftedStoryReceivesPointsInstead)
     server_->ChangeUser(other.id, [&](Sample::User& user) {
         user.state["first_name"] = "小夜";
         Part(user, "profile") = {{"nickname", "小夜"}, {"private_flag", 1}};
-        PutIntoGiftBox(user, now_, {.name = "古い贈りもの", .story = kStory, .keptFor = days(1)});
+        PutIntoGiftBox(user, now_, {.name = "古い贈りもの", .storyId = kStory, .keptFor = days(1)});
     });
     Sleep(3);
     const Json::Object look =

@@ -86,7 +86,7 @@ void OnClickBanner() {
 
 void Harness::FillStart(DebugPanelRe& panel, DebugSheet& sheet) {
     sheet.AddText([] { return *steps; });
-    panel.Start(SampleWakeUpTask(panel, sheet.Add("PictureRow").First<Texture>()));
+    panel.Start(SampleWakeUpTask(panel, sheet.AddRow("PictureRow").First<Texture>()));
     sheet.AddButton("バナーを開く", OnClickBanner, [] { return banner->has_value(); });
 }
 

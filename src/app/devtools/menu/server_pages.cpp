@@ -53,7 +53,7 @@ void OnTapUpsertButton(DebugPanelRe& panel, const DebugDateInput& input) {
 
 void ShowDateInput(DebugPanelRe& panel) {
     const auto fill = [](DebugPanelRe& panel, DebugSheet& sheet) {
-        auto* input = sheet.Add("DateRow").Get<DebugDateInput>();
+        auto* input = sheet.AddRow("DateRow").Get<DebugDateInput>();
         input->SetData(Dates::Parse(state->now).value_or(Dates::Now()));
         sheet.AddButton("この日時にする", [&panel, input] { OnTapUpsertButton(panel, *input); });
         sheet.AddButton("今の日時にする", [&panel] { panel.Start(DebugUserUpsert(panel, "")); });

@@ -40,7 +40,7 @@ void CampaignPanel::ShowGifts(std::function<void()> closed) {
     auto* panel = Object::FindFirst<CampaignPanel>();
     if (!panel) return;
     SessionData::Set(CAMPAIGN_SELECT_TAB, static_cast<int>(GIFT_TAB));
-    closed_ = std::move(closed);
+    onGiftsClosed_ = std::move(closed);
     panel->OntapCampaignButton();
 }
 
@@ -132,7 +132,7 @@ void CampaignPanel::OntapCloseCampaignButton() {
     CampaignTitleListDao::Reset();
     SessionData::Set(CAMPAIGNPOPUP_OPEN_FLAG, false);
     Start(SlideOut());
-    if (const auto closed = std::exchange(*closed_, {})) closed();
+    if (const auto closed = std::exchange(*onGiftsClosed_, {})) closed();
 }
 
 Task<> CampaignPanel::SlideOut() {
@@ -146,11 +146,11 @@ Task<> CampaignPanel::SlideOut() {
 
 // If the reader returns from a story that they started in the box, the box opens again.
 void CampaignPanel::AfterPlayback() {
-    if (!SessionData::Take(CAMPAIGNPOPUP_OPEN_FLAG) || !Reopen()) *closed_ = nullptr;
+    if (!SessionData::Take(CAMPAIGNPOPUP_OPEN_FLAG) || !Reopen()) *onGiftsClosed_ = nullptr;
 }
 
 bool CampaignPanel::Reopen() {
-    if (const int story = StoryDetail::TakeStoryToReopen(); story != 0) {
+    if (const int story = StoryDetail::TakeStoryIdToReopen(); story != 0) {
         OntapCampaignButton();
         StoryDetail::Show(story, EventLogConfig::ROUTE_CAMPAIGN_PANEL, [self = Ref<CampaignPanel>(this)] {
             if (self && self->state_ == State::Open) self->Start(self->StartTask());

@@ -57,5 +57,5 @@ private:
     Tab tab_ = RECEIVE_ITEM_TAB;
     std::vector<CampaignTitleListDao::TitleDate> campaignList_;  // sorted by date, the newest first
     std::set<Tab> tabsWithNewEntries_;
-    static inline ReaderState<std::function<void()>> closed_;  // was passed to ShowGifts()
+    static inline ReaderState<std::function<void()>> onGiftsClosed_;  // was passed to ShowGifts()
 };

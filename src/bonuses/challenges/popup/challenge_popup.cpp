@@ -104,17 +104,17 @@ void ChallengePopup::ShowRouletteRemaining() const {
 }
 
 Task<bool> ChallengePopup::Fetch(TAB tab) {
-    if (fetched_.contains(tab)) co_return true;
+    if (loadedTabs_.contains(tab)) co_return true;
     const ChallengeKind kind = tab == LIMITED_CHALLENGE ? ChallengeKind::Limited : ChallengeKind::Normal;
     const bool isThere = tab == CLEAR_CHALLENGE ? co_await ClearChallengeListDao::Using()
                                                 : co_await ChallengeListDao::Using(kind);
-    if (isThere) fetched_.insert(tab);  // otherwise, the next tap on the tab loads it again
+    if (isThere) loadedTabs_.insert(tab);  // otherwise, the next tap on the tab loads it again
     co_return isThere;
 }
 
 Task<> ChallengePopup::ChangeTab(TAB next) {
     if (nowTab_ == next) co_return;
-    if (co_await Fetch(next)) Prepare(next);
+    if (co_await Fetch(next)) FillTab(next);
     if (next == CLEAR_CHALLENGE) {
         SessionData::Set(FOOTER_CHALLENGE_CLEAR_COUNT, 0);
         Home::UpdateTabBadges();
@@ -152,7 +152,7 @@ Task<> ChallengePopup::CrossFadeTo(TAB to) {
         co_await Seconds{kSlide / 2};
         before.SetShown(false);
     }
-    SetClip(to);
+    SetVisibleArea(to);
     List(to).SetShown(true);
     TweenAlpha::Begin(List(to), 0, 1, {.duration = kSlide});
     Menu().Child("ScrollPanel")->Get<ScrollView>()->ResetPosition();

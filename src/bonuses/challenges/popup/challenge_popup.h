@@ -36,15 +36,15 @@ private:
     void MoveBar(TAB to, bool isFirst) const;
     Task<> CrossFadeTo(TAB to);
 
-    void Prepare(TAB tab);        // fills the tab's list, if it is still empty
-    void SetClip(TAB tab) const;  // sets the visible area of the tab's list
+    void FillTab(TAB tab);               // fills the tab's list, if it is still empty
+    void SetVisibleArea(TAB tab) const;  // sets the visible area of the tab's list
     void MakeOpenRows(TAB tab);
     void FillOpenRow(const Object& row, const ChallengeListDto& challenge, TAB tab,
                      const std::string& lastView);
     void MakeClearedRows();
 
     // The action for a tap on the challenge; empty if there is none.
-    std::function<void()> TargetOf(const ChallengeListDto& challenge);
+    std::function<void()> ActionFor(const ChallengeListDto& challenge);
     Task<> ShowTitleScene(int titleId, int charaId);
     Task<> ShowTapChallenge(std::string question, int challengeId);
     Task<bool> IsCleared(int challengeId) const;
@@ -57,9 +57,9 @@ private:
     Object& List(TAB tab) const;
 
     std::optional<TAB> nowTab_;
-    std::set<TAB> fetched_, built_;  // tabs whose challenges are loaded; tabs whose rows exist
-    float rewardHeight_ = 0;         // height of the prize wheel's button in layout units; 0 if hidden
-    bool isClose_ = false;           // the reader has closed the popup
+    std::set<TAB> loadedTabs_, filledTabs_;  // tabs whose challenges are loaded; tabs whose rows exist
+    float rewardHeight_ = 0;  // height of the prize wheel's button in layout units; 0 if hidden
+    bool isClose_ = false;    // the reader has closed the popup
     // Whether the tutorial has to be shown, and whether it is open.
     bool tutorialFlag_ = false, isTutorialOpen_ = false;
 };

@@ -48,7 +48,7 @@ const char* SeenKeyOf(ChallengePopup::TAB tab) {
 
 }  // namespace
 
-void ChallengePopup::SetClip(TAB tab) const {
+void ChallengePopup::SetVisibleArea(TAB tab) const {
     const bool isCleared = tab == CLEAR_CHALLENGE;
     const Vec2 clip = isCleared ? kClearedClip : kOpenClip, center = isCleared ? kClearedCenter : kOpenCenter;
     Menu()
@@ -58,12 +58,12 @@ void ChallengePopup::SetClip(TAB tab) const {
     SetShown(Menu(), "ClearedBar", isCleared);
 }
 
-void ChallengePopup::Prepare(TAB tab) {
+void ChallengePopup::FillTab(TAB tab) {
     const bool isCleared = tab == CLEAR_CHALLENGE;
     ShowNewlyCleared(Menu(), challenges->newClearChallengeCount);
     SetText(Menu(), "ClearedBar/Label",
             fmt::format(Message::ClearChallengeCount, clearedChallengeList->clearChallengeList.size()));
-    if (!built_.insert(tab).second) return;
+    if (!filledTabs_.insert(tab).second) return;
     isCleared ? MakeClearedRows() : MakeOpenRows(tab);
     List(tab).Child("Rows")->Get<Grid>()->Reposition();
 }
@@ -96,11 +96,11 @@ void ChallengePopup::FillOpenRow(const Object& row, const ChallengeListDto& chal
     SetShown(row, "NewBand", start && (!seen || *start > *seen));
     const auto now = Dates::Parse(challenges->nowTime), end = Dates::Parse(challenge.limitTime);
     const bool isTimed = tab == LIMITED_CHALLENGE && now && end;
-    ShowNote(row, "TimeLeft", isTimed ? TimeLeftText(*end - *now) : "");
+    SetTextOrHide(row, "TimeLeft", isTimed ? TimeLeftText(*end - *now) : "");
     if (isTimed) row.Child("Name")->Get<Label>()->SetWidth(kNameBesideTime);
 
     using enum TransitionInfoDto::Type;
-    const auto target = TargetOf(challenge);
+    const auto target = ActionFor(challenge);
     SetShown(row, "Frame", challenge.transitionInfo && challenge.transitionInfo->transitionType != None);
     if (!target) return;
     row.Get<Button>()->tap.Add(target);

@@ -53,7 +53,7 @@ Task<> ShowDailyFree() {
 
 }  // namespace
 
-Target ChallengePopup::TargetOf(const ChallengeListDto& challenge) {
+Target ChallengePopup::ActionFor(const ChallengeListDto& challenge) {
     using Type = TransitionInfoDto::Type;
     if (!challenge.transitionInfo) return nullptr;
     const TransitionInfoDto& info = *challenge.transitionInfo;

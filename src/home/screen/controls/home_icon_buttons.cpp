@@ -51,7 +51,8 @@ void HomeIconButtons::RepositionIconGroup() {
     const auto buttons = std::ranges::count_if(grid->Host().Children(), &Object::IsShown);
     const auto places = buttons + (notices->HasNotices() ? 1 : 0);
     background->SetShown(places > 0);
-    const float width = grid->Cell().x, first = width * (1 - places) / 2, height = grid->Host().Position().y;
+    const float width = grid->CellSize().x, first = width * (1 - places) / 2,
+                height = grid->Host().Position().y;
     grid->Host().SetPosition(first, height);
     notices->popupButtons->SetPosition(first + width * buttons, height);
 }
@@ -116,7 +117,7 @@ void HomeIconButtons::HideSaleButton() {
 }
 
 void HomeIconButtons::MoveAbove(float height) {
-    const float lowest = HomeScreen::Singleton()->CallOutHeight();
+    const float lowest = HomeScreen::Singleton()->GapAboveFooter();
     rowAnchor->offset.y = std::max(height, lowest);
     // The row's background has the colour of what is below it: the footer, or a panel that offers a story.
     background->Get<Widget>()->SetColor(height > lowest ? kWhite : Skin::Chosen().ColorAboveFooter());

@@ -22,7 +22,7 @@ private:
 void ListInHome::OnCreate() {
     home_ = Object::FindFirst<HomeScrolling>();
     auto& edges = *GetOrAdd<EdgeAnchors>();
-    edges.bottom = EdgeAnchor{&home_->rowAnchor->Host(), 0, -home_->Get<HomeScreen>()->CallOutHeight()};
+    edges.bottom = EdgeAnchor{&home_->rowAnchor->Host(), 0, -home_->Get<HomeScreen>()->GapAboveFooter()};
     edges.Apply();
     home_->topLinkButton->First<Button>()->tap.Add(this, [this] {
         if (IsEnabledAndShown()) Get<ScrollView>()->GlideTo(0);

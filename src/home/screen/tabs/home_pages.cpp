@@ -41,7 +41,7 @@ void HomePages::OnCreate() {
     }
 }
 
-const HomePage* HomePages::Find(int tab) const {
+const HomePage* HomePages::FindPage(int tab) const {
     const std::span<const HomePage> pages = Get<HomeScreen>()->Pages();
     const auto found = std::ranges::find(pages, tab, &HomePage::tab);
     return found == pages.end() ? nullptr : &*found;
@@ -68,9 +68,9 @@ Task<> HomePages::ChangeTab(int nextTab) {
     while (HomeScreen::IsRenewed() && contentsPanel->IsMoving()) co_await NextFrame{};
     if (isTabChanging_ || wantedTab_ != nextTab) co_return;
     isTabChanging_ = true;
-    const HomePage& next = *Find(nextTab);
+    const HomePage& next = *FindPage(nextTab);
     Vec3 from = slideContainer->Position();
-    if (const HomePage* now = Find(nowSelectTab_)) HidePage(*now);
+    if (const HomePage* now = FindPage(nowSelectTab_)) HidePage(*now);
     ShowPage(next);
     const Vec3 to(-Container(next)->Position().x, 0, 0);
     if (nowSelectTab_ == 0) from = to;  // the first page appears without animation
@@ -147,7 +147,7 @@ void HomePages::ResetHomeTab() { Start(Rebuild()); }
 
 Task<> HomePages::Rebuild() {
     while (isTabChanging_) co_await NextFrame{};
-    const HomePage* shown = Find(nowSelectTab_);
+    const HomePage* shown = FindPage(nowSelectTab_);
     Get<HomeStrips>()->Reset();
     for (const std::string_view name : kPagesWithBlocks) {
         slideContainer->Child(fmt::format("{}Container", name))->DestroyChildren();

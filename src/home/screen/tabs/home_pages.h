@@ -6,7 +6,7 @@
 
 class HomePages : public Component {
 public:
-    bool HasPage(int tabId) const { return Find(tabId) != nullptr; }
+    bool HasPage(int tabId) const { return FindPage(tabId) != nullptr; }
     void OnSelectTab(int tabId);  // does nothing if the tab has no page
 
     // The tab that was open last in this run; 0 for none. Also 0 after a change between the older and the new
@@ -23,7 +23,7 @@ protected:
     void OnCreate() override;
 
 private:
-    const HomePage* Find(int tab) const;
+    const HomePage* FindPage(int tab) const;
     Task<> ChangeTab(int nextTab);
     Task<> Rebuild();
     void HidePage(const HomePage& page);

@@ -45,21 +45,22 @@ FilmReader::~FilmReader() = default;
 std::vector<FilmPicture> FilmReader::Read(double from, double until) {
     std::vector<FilmPicture> pictures;
     const double most = (until - from) * kMostPictures + kMostAtOnce;
-    while (!ended_ && last_ < until) {
+    while (!ended_ && lastPictureTime_ < until) {
         const AVFrame* frame = stream_->Next();
         if (!frame) {
             ended_ = true;
             break;
         }
         if (frame->best_effort_timestamp != AV_NOPTS_VALUE) {
-            last_ = stream_->SecondsOf(frame->best_effort_timestamp);
+            lastPictureTime_ = stream_->SecondsOf(frame->best_effort_timestamp);
         }
-        if (last_ + stream_->SecondsOf(DurationOf(*frame)) < from) continue;
+        if (lastPictureTime_ + stream_->SecondsOf(DurationOf(*frame)) < from) continue;
         if (static_cast<double>(pictures.size()) >= most) {
             ended_ = true;
             return {};
         }
-        if (std::optional<Image> image = Convert(*frame)) pictures.push_back({last_, std::move(*image)});
+        if (std::optional<Image> image = Convert(*frame))
+            pictures.push_back({lastPictureTime_, std::move(*image)});
     }
     return pictures;
 }

@@ -29,6 +29,6 @@ private:
     std::unique_ptr<MediaStream> stream_;
     std::unique_ptr<SwsContext, Deleter> scaler_;
     int longestSide_;
-    double last_ = 0;  // time of the newest picture, in seconds
+    double lastPictureTime_ = 0;  // time of the newest picture, in seconds
     bool ended_ = false;
 };

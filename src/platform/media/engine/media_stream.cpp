@@ -58,13 +58,13 @@ bool MediaStream::OpenFormat() {
 bool MediaStream::OpenCodec(Kind kind) {
     const AVMediaType type = kind == Kind::Sound ? AVMEDIA_TYPE_AUDIO : AVMEDIA_TYPE_VIDEO;
     const AVCodec* codec = nullptr;
-    stream_ = av_find_best_stream(format_.get(), type, -1, -1, &codec, 0);
-    if (stream_ < 0) return false;
+    streamIndex_ = av_find_best_stream(format_.get(), type, -1, -1, &codec, 0);
+    if (streamIndex_ < 0) return false;
     for (unsigned i = 0; i < format_->nb_streams; ++i) {
-        if (static_cast<int>(i) != stream_) format_->streams[i]->discard = AVDISCARD_ALL;
+        if (static_cast<int>(i) != streamIndex_) format_->streams[i]->discard = AVDISCARD_ALL;
     }
     codec_.reset(avcodec_alloc_context3(codec));
-    const AVStream& stream = *format_->streams[stream_];
+    const AVStream& stream = *format_->streams[streamIndex_];
     codec_->pkt_timebase = stream.time_base;
     codec_->max_pixels = kMostPixels;
     if (stream.codecpar->width * std::int64_t{stream.codecpar->height} > kLarge)
@@ -93,7 +93,7 @@ void MediaStream::FeedCodec() {
         avcodec_send_packet(codec_.get(), nullptr);  // at the end: makes the codec return its last frames
         return;
     }
-    if (packet_->stream_index == stream_) {
+    if (packet_->stream_index == streamIndex_) {
         const bool isWhole = (packet_->flags & AV_PKT_FLAG_CORRUPT) == 0;
         isDamaged_ |= avcodec_send_packet(codec_.get(), packet_.get()) < 0 || !isWhole;
     }
@@ -102,7 +102,7 @@ void MediaStream::FeedCodec() {
 
 void MediaStream::Rewind() {
     avcodec_flush_buffers(codec_.get());
-    avformat_seek_file(format_.get(), stream_, INT64_MIN, -INT32_MAX, 0, 0);
+    avformat_seek_file(format_.get(), streamIndex_, INT64_MIN, -INT32_MAX, 0, 0);
 }
 
 float MediaStream::Seconds() const {
@@ -110,11 +110,12 @@ float MediaStream::Seconds() const {
 }
 
 double MediaStream::SecondsOf(std::int64_t timestamp) const {
-    return static_cast<double>(timestamp) * av_q2d(format_->streams[stream_]->time_base);
+    return static_cast<double>(timestamp) * av_q2d(format_->streams[streamIndex_]->time_base);
 }
 
 std::optional<double> MediaStream::LoopStart() const {
-    const AVDictionaryEntry* tag = av_dict_get(format_->streams[stream_]->metadata, "LOOPSTART", nullptr, 0);
+    const AVDictionaryEntry* tag =
+        av_dict_get(format_->streams[streamIndex_]->metadata, "LOOPSTART", nullptr, 0);
     const auto samples = tag ? ParseNumber<std::uint32_t>(tag->value) : std::nullopt;
     if (!samples || codec_->sample_rate <= 0) return std::nullopt;
     return static_cast<double>(*samples) / codec_->sample_rate;

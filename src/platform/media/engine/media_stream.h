@@ -53,6 +53,6 @@ private:
     Owned<AVCodecContext> codec_;
     Owned<AVPacket> packet_;
     Owned<AVFrame> frame_;
-    int stream_ = 0;  // index of the decoded stream in the file
+    int streamIndex_ = 0;  // index of the decoded stream in the file
     bool isDamaged_ = false;
 };

@@ -10,7 +10,8 @@ constexpr float kBeforeStart = -1;  // so that a mark at 0 s is reached
 
 float AnimationClip::Length() const {
     float length = seconds;
-    for (const auto* track : Host().All<AnimationTrack>(Scope::All)) length = std::max(length, track->End());
+    for (const auto* track : Host().All<AnimationTrack>(Scope::All))
+        length = std::max(length, track->EndTime());
     for (const auto* mark : Host().All<AnimationMark>(Scope::All))
         length = std::max(length, mark->time.value_or(0));
     return length;

@@ -40,7 +40,9 @@ public:
     void SetCurve(Curve curve) { curve_ = curve; }
 
     void Show(float time);
-    float End() const { return keys_.empty() ? 0 : keys_.back().time; }  // time of the last key, in seconds
+    float EndTime() const {
+        return keys_.empty() ? 0 : keys_.back().time;
+    }  // time of the last key, in seconds
 
 private:
     std::string ValueAt(float time) const;

@@ -92,9 +92,9 @@ void Grid::Place(const std::vector<Object*>& cells) {
     const float first = isCentered_ ? (1 - static_cast<float>(columns)) / 2 : 0;
     for (std::size_t i = 0; i < cells.size(); ++i) {
         const Vec2 place(i % columns, i / columns);
-        const Vec2 position((first + place.x) * cell_.x, -place.y * cell_.y);
+        const Vec2 position((first + place.x) * cellSize_.x, -place.y * cellSize_.y);
         PlaceCell(*cells[i], position,
-                  {position.x - cell_.x, position.y - cell_.y, 2 * cell_.x, 2 * cell_.y});
+                  {position.x - cellSize_.x, position.y - cellSize_.y, 2 * cellSize_.x, 2 * cellSize_.y});
     }
 }
 
@@ -122,7 +122,7 @@ static const auto arrangement =
         .Method("Reposition", &Arrangement::Reposition);
 static const auto grid = ComponentType<Grid>("Grid")
                              .BasedOn<Arrangement>()
-                             .Field("cell", &Grid::SetCell)
+                             .Field("cell", &Grid::SetCellSize)
                              .Field("columns", &Grid::SetColumns)
                              .Field("centered", &Grid::SetCentered);
 static const auto table = ComponentType<Table>("Table").BasedOn<Arrangement>().Field("gap", &Table::SetGap);

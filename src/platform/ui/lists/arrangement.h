@@ -46,8 +46,8 @@ private:
 // is centered, the middle of its lines is at x = 0 instead.
 class Grid : public Arrangement {
 public:
-    void SetCell(Vec2 size) { cell_ = size; }
-    Vec2 Cell() const { return cell_; }
+    void SetCellSize(Vec2 size) { cellSize_ = size; }
+    Vec2 CellSize() const { return cellSize_; }
     void SetColumns(int columns) { columns_ = columns; }  // 0: a single line
     int Columns() const { return columns_; }
     void SetCentered(bool isCentered) { isCentered_ = isCentered; }
@@ -56,7 +56,7 @@ protected:
     void Place(const std::vector<Object*>& cells) override;
 
 private:
-    Vec2 cell_{100};
+    Vec2 cellSize_{100};
     int columns_ = 0;
     bool isCentered_ = false;
 };

@@ -36,7 +36,7 @@ void Carousel::Fill(std::size_t entries, const Filler& fill) {
     }
     glide_.reset();
     idleTime_ = 0;
-    entries_ = entries;
+    entryCount_ = entries;
     const auto* shape = Host().First<Template>();
     for (std::size_t i = 0; i < (isEndless_ && entries == minEntriesToMove_ ? 2 * entries : entries); ++i) {
         Object& cell = *shape->Make();
@@ -51,7 +51,7 @@ void Carousel::Fill(std::size_t entries, const Filler& fill) {
 std::size_t Carousel::Current() const {
     if (cells_.empty()) return 0;
     const float place = WrapIndex(glide_ ? glide_->to : place_);
-    return static_cast<std::size_t>(std::lround(place)) % entries_;
+    return static_cast<std::size_t>(std::lround(place)) % entryCount_;
 }
 
 float Carousel::WrapIndex(float place) const {
@@ -71,7 +71,7 @@ void Carousel::Place(float place) {
                                        : cell - place_;
         cells_[i]->SetPosition(way * cellWidth_, cells_[i]->Position().y);
     }
-    if (dots_) dots_->Show(Wrap(place_, static_cast<float>(entries_)));
+    if (dots_) dots_->Show(Wrap(place_, static_cast<float>(entryCount_)));
 }
 
 void Carousel::OnUpdate() {
@@ -131,7 +131,7 @@ void Carousel::OnDisable() {
 
 static const auto type = ComponentType<Carousel>("Carousel")
                              .BasedOn<Draggable>()
-                             .Field("cell", &Carousel::SetCell)
+                             .Field("cell", &Carousel::SetCellWidth)
                              .Field("interval", &Carousel::SetInterval)
                              .Field("turnsFrom", &Carousel::SetMinEntriesToMove)
                              .Field("dots", &Carousel::SetDots)

@@ -21,7 +21,7 @@ public:
     std::size_t Current() const;  // the entry in the middle, or the one that it is moving to
     void ShowNext();              // moves to the next cell
 
-    void SetCell(float width) { cellWidth_ = width; }  // distance between two cells, in units
+    void SetCellWidth(float width) { cellWidth_ = width; }  // distance between two cells, in units
     void SetInterval(float seconds) { interval_ = seconds; }
     // With fewer entries, the carousel doesn't move.
     void SetMinEntriesToMove(std::size_t entries) { minEntriesToMove_ = entries; }
@@ -40,7 +40,7 @@ private:
         float from = 0, to = 0, seconds = 0, passed = 0;
     };
 
-    bool CanMove() const { return entries_ >= minEntriesToMove_; }
+    bool CanMove() const { return entryCount_ >= minEntriesToMove_; }
     float WrapIndex(float place) const;
     void GoTo(float place, float seconds);
     void ContinueGlide(const Glide& glide);
@@ -51,7 +51,7 @@ private:
     bool isEndless_ = true;
     Ref<PageDots> dots_;
     std::vector<Ref<Object>> cells_;
-    std::size_t entries_ = 0, minEntriesToMove_ = 2;
+    std::size_t entryCount_ = 0, minEntriesToMove_ = 2;
     float place_ = 0;  // index of the cell in the middle; a fraction while it moves
     std::optional<Glide> glide_;
     float idleTime_ = 0;         // seconds since it was last touched or moved

@@ -152,7 +152,7 @@ void ScrollView::GlideBy(float way) {
 }
 
 void ScrollView::TurnWheel(Vec2 notches) {
-    const TouchArea* area = Touches::FindArea(Touches::Pointer());
+    const TouchArea* area = Touches::FindArea(Touches::PointerPosition());
     // Fingers on a touchpad never move quite straight, so only the main direction counts.
     const Axis axis = std::abs(notches.x) > std::abs(notches.y) ? Axis::Horizontal : Axis::Vertical;
     for (const Object* above = area ? &area->Host() : nullptr; above; above = OverList::DragParent(*above)) {

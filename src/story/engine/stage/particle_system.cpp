@@ -39,7 +39,8 @@ void ParticleSystem::Emit() {
     const float way = Gravity < 0 ? -1.0f : 1.0f;
     const float beyond = way * ParticleSize().y / 2;  // particles start outside the edge
     const Vec2 place(Random(-Size().x / 2, Size().x / 2), PositionY + beyond);
-    const Vec2 speed(Random(-template_.Drift, template_.Drift), -way * template_.Speed * Random(0.8f, 1.2f));
+    const Vec2 speed(Random(-template_.MaxSideSpeed, template_.MaxSideSpeed),
+                     -way * template_.Speed * Random(0.8f, 1.2f));
     particles_.push_back({place, speed});
 }
 

@@ -9,11 +9,11 @@ namespace ScriptEngine {
 
 // How the particles of one type look and move. Lengths are in layout units, times in seconds.
 struct ParticleTemplate {
-    float Size;     // width of a particle if StartSize is 1
-    float Speed;    // vertical speed at the start
-    float Gravity;  // downward acceleration if the factor is 1
-    float Drift;    // highest sideways speed at the start, to the left or right
-    float Life;     // seconds until the particle is gone; it fades out before
+    float Size;          // width of a particle if StartSize is 1
+    float Speed;         // vertical speed at the start
+    float Gravity;       // downward acceleration if the factor is 1
+    float MaxSideSpeed;  // highest sideways speed at the start, to the left or right
+    float Life;          // seconds until the particle is gone; it fades out before
     float Alpha;
 };
 

@@ -45,7 +45,7 @@ void NTextDialog::Initialize() {
     characters_.clear();
     for (Label* label : GridText->Host().All<Label>()) characters_.emplace_back(label);
     MakeCells(static_cast<std::size_t>(CellCount));
-    LabelName->SetFontSize(LayoutOf(FontSize::NORMAL).font);
+    LabelName->SetFontSize(LayoutOf(FontSize::NORMAL).fontSize);
     LabelName->Host().SetScale(LETTER_SCALE);
     SetFont(FontSize::NORMAL);
 }
@@ -175,8 +175,8 @@ void NTextDialog::FitText() {
         GridText->Host().SetScale(share());
     }
     const float lines = std::min(linesOf(letters, layout.cellsPerLine), most);
-    const float usual = USUAL_LINES * LayoutOf(FontSize::NORMAL).cell.y;
-    SpriteBackground->SetHeight(boardHeight_ + std::max(lines * layout.cell.y - usual, 0.0f));
+    const float usual = USUAL_LINES * LayoutOf(FontSize::NORMAL).cellSize.y;
+    SpriteBackground->SetHeight(boardHeight_ + std::max(lines * layout.cellSize.y - usual, 0.0f));
 }
 
 // Colours are positioned in UTF-16 units, and a letter such as an emoji has several of them.
@@ -278,10 +278,10 @@ void NTextDialog::EnableBigText(FontSize size) {
 void NTextDialog::SetFont(FontSize size) {
     const TextLayout layout = LayoutOf(size);
     for (const Ref<Label>& cell : characters_) {
-        cell->SetFontSize(layout.font);
+        cell->SetFontSize(layout.fontSize);
         cell->Host().SetScale(LETTER_SCALE);
     }
-    GridText->SetCell(layout.cell);
+    GridText->SetCellSize(layout.cellSize);
     GridText->SetColumns(layout.cellsPerLine);
     GridText->Reposition();
 }

@@ -40,8 +40,8 @@ public:
 protected:
     // How letters are arranged. They are drawn at half the size `font`.
     struct TextLayout {
-        float font;
-        Vec2 cell;
+        float fontSize;
+        Vec2 cellSize;
         int cellsPerLine;
     };
     virtual TextLayout LayoutOf(FontSize size) const;

@@ -20,7 +20,7 @@ constexpr float MARGIN = 12;    // layout units above and below the choices
 constexpr float LEAST_GAP = 4;  // layout units between choices; if they still don't fit, they shrink
 // Small pictures that fall over the screen after a choice.
 constexpr ParticleTemplate FALLING{
-    .Size = 24, .Speed = 170, .Gravity = 120, .Drift = 30, .Life = 2.5f, .Alpha = 1};
+    .Size = 24, .Speed = 170, .Gravity = 120, .MaxSideSpeed = 30, .Life = 2.5f, .Alpha = 1};
 constexpr float FALLING_VOLUME = 24;  // pictures per second
 
 // Moves an object while it fades in.
