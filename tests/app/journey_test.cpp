@@ -43,7 +43,7 @@ TEST_F(JourneyTest, ChecksTheWholeFileBeforeItStarts) {
     EXPECT_TRUE(server_->Calls("/user_registration_api.php").empty());
 }
 
-TEST_F(JourneyTest, ReportsAnUnreadableFile) {
+TEST_F(JourneyTest, ReportsThatTheJourneysFileCannotBeRead) {
     EXPECT_THAT(Journey::Follow("missing.txt", {}).value_or(""), HasSubstr("missing.txt can't be read"));
 }
 

@@ -126,7 +126,7 @@ TEST_F(ArchivesTest, RejectsPathsOutsideTheFolder) {
     EXPECT_TRUE(LoaderOf("hat")->GetPathOfFile("../../secret").empty());
 }
 
-TEST_F(ArchivesTest, GamesAreFoundByScriptAndTiming) {
+TEST_F(ArchivesTest, AGamePlaysBeforeOrAfterItsScript) {
     InitWithGetScriptApiResponse(
         {{"seek_play_data_list",
           {{{"script_id", 9007199254740993}, {"play_timing", 1}, {"resource_archive_name", "a"}},

@@ -72,7 +72,7 @@ TEST(ChapterButton, MatchesTheReleaseTypeOfItsChapter) {
         EXPECT_EQ(button.look, look) << type;
         EXPECT_EQ(button.tap, tap) << type;
         EXPECT_EQ(button.isNext, look != ChapterLook::Locked) << type;
-        EXPECT_EQ(button.clearMark, look == ChapterLook::Locked ? 0 : 2) << type;
+        EXPECT_EQ(button.clearType, look == ChapterLook::Locked ? 0 : 2) << type;
     }
 }
 

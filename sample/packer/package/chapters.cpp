@@ -143,7 +143,7 @@ private:
         if (assets_.form != Form::Chat) return;
         const fs::path folder = fs::path("dlc/common/1.0.0") / std::to_string(title_.id);
         if (!step.stamp.empty())
-            plan_.AddDrawing(folder / StampFile(step.stamp), step.stamp, kStampSize, kStampSize);
+            plan_.AddDrawing(folder / StampFileName(step.stamp), step.stamp, kStampSize, kStampSize);
         const auto speaker = assets_.cast.find(step.speaker);
         if (speaker == assets_.cast.end() || speaker->second.picture.empty()) return;
         plan_.AddFace(folder / IconFile(speaker->second.picture), speaker->second.picture);

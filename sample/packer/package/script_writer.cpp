@@ -76,7 +76,7 @@ private:
     }
 
     void WriteStep(const Step& step, xml_node texts) {
-        std::string text = step.stamp.empty() ? step.text : StampFile(step.stamp);
+        std::string text = step.stamp.empty() ? step.text : StampFileName(step.stamp);
         if (!step.speaker.empty()) text.insert(0, marks_.at(step.speaker));
         if (!text.empty()) text += "[NEXT]";
         if (SharesElement(step)) {
@@ -279,6 +279,6 @@ Script WriteScript(const std::string& id, const std::string& title, const std::v
 }
 
 std::string IconFile(const std::string& drawing) { return drawing + "_icon.png"; }
-std::string StampFile(const std::string& drawing) { return fmt::format("<{}_stamp.png>", drawing); }
+std::string StampFileName(const std::string& drawing) { return fmt::format("<{}_stamp.png>", drawing); }
 
 }  // namespace StoryPacker

@@ -19,6 +19,6 @@ Script WriteScript(const std::string& id, const std::string& title, const std::v
 // The names of the files that a chat shows next to its texts: the speaker's face, and a drawing that is sent
 // as a message.
 std::string IconFile(const std::string& drawing);
-std::string StampFile(const std::string& drawing);
+std::string StampFileName(const std::string& drawing);
 
 }  // namespace StoryPacker

@@ -89,7 +89,7 @@ Task<bool> DeepLinkController::ShowPage(std::string page) {
 
 Task<> DeepLinkController::TutorialLimitItem() {
     const Json::Tree data = co_await CommonWebRequest::Api(CairnConfig::API_GET_TUTORIAL_TITLE_LIST_API);
-    if (data) BeginnerOffers::ReadOffers(*data, BeginnerOffers::Kinds::Own);
+    if (data) BeginnerOffers::ReadOffers(*data, BeginnerOffers::Sales::OwnCampaign);
 }
 
 void DeepLinkController::OpenTarget(const DeepLink& link) {

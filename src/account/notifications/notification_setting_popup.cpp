@@ -75,10 +75,10 @@ void NotificationSettingPopup::OnTapSwitch(int type) { Tap({.type = type, .isOn 
 // Ignores further taps until the server has replied.
 void NotificationSettingPopup::Tap(const Change& change) {
     if (change.type != All && !IsOn(All)) return;
-    StartOnce(Switch(change));
+    StartOnce(ApplyChange(change));
 }
 
-Task<> NotificationSettingPopup::Switch(Change change) {
+Task<> NotificationSettingPopup::ApplyChange(Change change) {
     const bool isAllowed = DeviceInfo::PushNotificationSettings();
     if (!isAllowed && change.isOn) {
         pendingChange_ = change;

@@ -28,7 +28,7 @@ private:
     Task<> ShowPopuptask();
     void Show() const;
     void Tap(const Change& change);
-    Task<> Switch(Change change);
+    Task<> ApplyChange(Change change);
     Task<> SetPushNoticeData(Change change);
     Task<> ApplyPendingChange();
 

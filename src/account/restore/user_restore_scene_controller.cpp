@@ -93,9 +93,9 @@ private:
         co_await ChangePanel(ConfirmPanel, ResultPanel);
     }
 
-    // Starts again instead of restoring the account. If that account was to be transferred from another
-    // device, returns to the title screen with this device's account. Otherwise deletes it after a
-    // confirmation.
+    // The reader doesn't want to restore the account. If it was to be transferred from another device, this
+    // device keeps its own account. Otherwise, deletes this device's data after a confirmation, so that a new
+    // account begins.
     Task<> BeginAnew() {
         if (IsTransfer()) {
             co_await CommonSceneManager::LoadScene(SceneName::TopScene);

@@ -63,7 +63,7 @@ void AnnounceTickets(const Json::Value& tickets) {
 
 }  // namespace
 
-void BeginnerOffers::ReadOffers(const Json::Value& reply, Kinds kinds) {
+void BeginnerOffers::ReadOffers(const Json::Value& reply, Sales sales) {
     if (!reply.is_object()) return;
     bool isTold = false;
     for (const auto& [member, value] : reply.get_object()) {
@@ -72,7 +72,7 @@ void BeginnerOffers::ReadOffers(const Json::Value& reply, Kinds kinds) {
                                             std::to_string(Json::To<int>(value)));
         if (member == "local_push_beginner_ticket") AnnounceTickets(value);
         const auto* sale = std::ranges::find(kSales, std::string_view(member), &Sale::member);
-        if (sale == std::end(kSales) || (sale->isOfOtherCampaign && kinds == Kinds::Own)) continue;
+        if (sale == std::end(kSales) || (sale->isOfOtherCampaign && sales == Sales::OwnCampaign)) continue;
         if (isTold && !sale->isAlwaysTold) continue;
         isTold |=
             Announce(value, sale->text, LOCALPUSH_TYPE::LimitedItem, sale->isItem ? "limited_item_id" : "");

@@ -6,10 +6,10 @@
 
 namespace BeginnerOffers {
 
-enum class Kinds { All, Own };  // Own: ignores sales of other campaigns
+enum class Sales { All, OwnCampaign };  // OwnCampaign: ignores sales of other campaigns
 
 // Only the first sale in a reply gets a notification, except for some sales of other campaigns, which always
 // get one.
-void ReadOffers(const Json::Value& reply, Kinds kinds = Kinds::All);
+void ReadOffers(const Json::Value& reply, Sales sales = Sales::All);
 
 }  // namespace BeginnerOffers

@@ -5,7 +5,7 @@
 #include "core/storage/sqlite/sqlite_record.h"
 
 struct UBookshelfPurchased : SqlKit::DescribedRecord<UBookshelfPurchased> {
-    int gstory_id = 0;  // the story's ID
+    int gstory_id = 0;
     std::string caption;
     std::optional<DateTime> get_date, release_date, play_date;  // the year 1 if the server has sent no date
     int title_id = 0;

@@ -1,4 +1,4 @@
-// Reports events to the attribution service.
+// The attribution service's settings (a token for each event), and functions that report events to it.
 #pragma once
 
 #include "core/settings.h"

@@ -25,7 +25,7 @@ enum class E_HomeLayoutType {
     jacket,                 // covers of stories
     image,
     jacketSwPickUp,  // covers of selected stories that are released over time
-    jacketSw,        // covers of stories that are released over time
+    jacketSw,        // covers of stories whose chapters open over time
 
     // Only on the new home screen. The first three are above its tabs.
     TOP_BANNER,

@@ -8,7 +8,7 @@ namespace PrefsDataKey {
 
 inline constexpr char CHECK_MASTER_DATETIME[] = "CHECK_MASTER_DATETIME";  // not used
 inline constexpr char CHECK_HOME_DATETIME[] = "CHECK_HOME_DATETIME";      // stored, but never read
-// Stories whose details the reader has opened last, and those of them that they could buy but haven't bought.
+// The stories whose details the reader opened last, and the last ones that they could have bought but didn't.
 inline constexpr char RECCOMEND_DATA[] = "RECCOMEND_DATA";
 inline constexpr char RECCOMEND_NOT_BUY_DATA[] = "RECCOMEND_NOT_BUY_DATA";
 inline constexpr char TITLE_SEARCH_WORD[] = "TITLE_SEARCH_WORD";  // the last search for titles

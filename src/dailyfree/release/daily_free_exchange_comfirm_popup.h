@@ -14,7 +14,7 @@ public:
 
     struct ExchangeHeartDto : Json::Record {
         DISPLAY_MODE checkResultStatus = Needed("check_result");
-        // Set if there is a next character.
+        // The other fields are set only if there is another character to unlock.
         int needHeart = Optional("check_heart_count");
         int checkHour = Optional("check_hour");  // hours that the reader still has to wait
         int heartTime = Optional("heart_time");  // hours of waiting that each heart saves

@@ -144,7 +144,7 @@ double ReadingTime(const TapSeries& series, const TouchArea& area) {
     return series.mayBeAhead && Asks(&area) ? kReadingTime : kGlanceTime;
 }
 
-// The time from which taps count on an area that was there at the first tap of the series.
+// When taps on the area begin to count, if it was already there at the first of these rapid taps.
 double StartForFound(const TapSeries& series, const TouchArea& area) {
     const double start = ReadableSince(area) + ReadingTime(series, area);
     const bool wasTooEarly = Asks(&area) && series.begun < start;

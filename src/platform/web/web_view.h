@@ -24,7 +24,8 @@ public:
     void SetMargins(const Margins& margins);
     void Load(const std::string& address);
     void SetVisible(bool visible);
-    // Call it before closing: loading another page may then cancel what this page is still loading.
+    // Call it when the page begins to close. From then on, loading another page may cut off what this one is
+    // still loading.
     void PrepareToClose();
     void TurnWheel(Vec2 notches);  // scrolls the page, as ScrollView does with a list
     bool IsLoading() const;        // also true until the page is drawn

@@ -4,7 +4,7 @@
 
 #include "platform/scene/task.h"
 
-class PersonalConfig;
+class PersonalConfig;  // the configuration of the running story
 
 namespace Notices {
 

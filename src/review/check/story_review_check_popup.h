@@ -28,7 +28,7 @@ private:
         std::string sendPath;                // path of the call that stores the text
         Json::Object sendFields;             // fields of the call that stores the text
         std::array<const char*, 5> notes{};  // a message for each result of the check
-        bool isPrivate = false;              // shows the message about an accepted text in red
+        bool isPrivate = false;  // hidden from other readers: if the text is accepted, a note in red says so
     };
 
     static StoryReviewCheckPopup* Open();

@@ -53,7 +53,7 @@ private:
     ListState shown_;
     TAB nowSelectTab_ = REVIEW;
     int storyReviewId_ = 0;
-    bool profileFlag_ = false;  // the page was opened from the menu
+    bool profileFlag_ = false;  // the reader's own page, opened from the menu rather than from a comment
     bool isFirstDisplay_ = true;
     bool isReturnEditPopup_ = false;  // the user may have edited their profile
 };

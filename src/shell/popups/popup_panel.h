@@ -1,7 +1,5 @@
-// The stack of popups in a scene. Only the top one is visible, over the dimmed and blurred scene.
-//
-// Its object "PopupPanel" has two children of its own and one for each popup, which other code counts. Its
-// depth is 600: panels inside a popup need a higher one, up to 699.
+// HomeScreen counts the children of its object "PopupPanel" to find out whether a popup is open: it has two
+// of its own, and one for each popup. Its depth is 600: panels inside a popup need a higher one, up to 699.
 #pragma once
 
 #include "platform/run_state.h"

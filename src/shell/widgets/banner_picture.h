@@ -1,5 +1,5 @@
-// The picture of a banner (Parts/Banner), which loads when the banner is first visible. In a BannerRoom, the
-// banner's height adapts to it.
+// The picture of a banner (Parts/Banner), which loads when the banner is first visible. A BannerRoom around
+// the banner adapts the banner's height to the picture.
 #pragma once
 
 #include "platform/scene/object.h"

@@ -55,8 +55,8 @@ void Dress(Object& object, const ChapterButton& button) {
         object.Child("Background")->Get<Widget>()->SetColor(colors->background);
         object.Child("Label")->Get<Label>()->SetColor(colors->label);
     }
-    const bool isCleared = button.clearMark != ChapterInfoDto::CHAPTER_CLEAR_TYPE_NOT_CLEARED;
-    const bool hasAlbum = button.clearMark == ChapterInfoDto::CHAPTER_CLEAR_TYPE_ALBUM_CLEAR;
+    const bool isCleared = button.clearType != ChapterInfoDto::CHAPTER_CLEAR_TYPE_NOT_CLEARED;
+    const bool hasAlbum = button.clearType == ChapterInfoDto::CHAPTER_CLEAR_TYPE_ALBUM_CLEAR;
     SetShown(object, "IconTexture", isCleared);
     object.Child("IconTexture/Color")
         ->Get<Widget>()

@@ -40,7 +40,7 @@ void SetWayIn(ChapterButton& button, const StoryDetailDao& detail, const Dto& ch
         }
         case Dto::CHAPTER_RELEASE_TYPE_NO:
             button.look = ChapterLook::Locked;
-            button.clearMark = Dto::CHAPTER_CLEAR_TYPE_NOT_CLEARED;
+            button.clearType = Dto::CHAPTER_CLEAR_TYPE_NOT_CLEARED;
             button.isNext = false;
     }
 }
@@ -112,7 +112,7 @@ bool IsReleasedOverTime(const StoryDetailDao& detail) {
 
 ChapterButton DescribeChapter(const StoryDetailDao& detail, const ChapterInfoDto& chapter, bool hasTicket) {
     ChapterButton button{.label = chapter.chapterName,
-                         .clearMark = chapter.chapterClearType,
+                         .clearType = chapter.chapterClearType,
                          .isNext = chapter.chapterId == detail.ContinueChapterId()};
     if (IsReleasedOverTime(detail))
         SetTimedWayIn(button, detail, chapter);

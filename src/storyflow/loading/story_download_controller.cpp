@@ -47,7 +47,7 @@ Task<> StoryDownloadController::StartTask() {
     if (!co_await GetScriptTask()) co_return;
     SetOrientation();
     progressBar->Host().Parent()->SetShown(SessionData::Get<bool>(COMIC_STORY_FLAG));
-    showing_ = Start(Show());
+    showing_ = Start(ShowScene());
     co_await PrepareGames();
     if (SessionData::Get<bool>(COMIC_STORY_FLAG)) co_await DownloadMaterials();
     co_await DownloadScript();
@@ -61,7 +61,7 @@ void StoryDownloadController::SetOrientation() const {
     Host().Get<UIRoot>()->SetDesignSize(SetResolution::IsScreenPortrait() ? Vec2(480, 854) : Vec2(800, 450));
 }
 
-Task<> StoryDownloadController::Show() const {
+Task<> StoryDownloadController::ShowScene() const {
     co_await CommonSceneManager::StartScene();
     const bool isChat = SessionData::Get<bool>(CHAT_STORY_FLAG);
     background->Child("Loading/Chat2DSprite")->SetShown(isChat);

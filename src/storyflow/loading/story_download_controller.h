@@ -28,7 +28,7 @@ private:
     Task<> StartTask();
     Task<bool> GetScriptTask();  // returns false if there is nothing to read, and the reader leaves the scene
     void SetOrientation() const;
-    Task<> Show() const;
+    Task<> ShowScene() const;
     Task<> PrepareGames();  // downloads the story's search games, if any
     Task<> DownloadMaterials();
     void ShowProgress(const Tacet::TcDownloadUtility::TcDownloadApiHandler::ProgressInfo& progress) const;

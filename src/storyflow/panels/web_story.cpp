@@ -1,4 +1,4 @@
-// The panel after the part of a web story that can be read in the app.
+// The panel at the end of a story that continues on a web page. Its button opens that page.
 
 #include "core/storage/session_data.h"
 #include "shell/calls/event_log.h"

@@ -69,7 +69,7 @@ struct MVoteHelpTopicDto : Json::Record {
     std::string linkUrl = Needed("link_url");
 };
 
-// A character for whom the reader has voted, with a thank-you comment.
+// Not the vote itself (see MVoteDto): a character for whom the reader has voted, with a thank-you comment.
 struct MVoteInfoDto : Json::Record {
     std::string imageFileName = Needed("image_file_name");
     std::string name = Needed("chara_name");

@@ -18,16 +18,16 @@ protected:
         SetService<Notifications>(std::make_unique<RecordedNotifications>(delays_));
         EditUser().pushNoticeList.resize(1);  // the reader wants one kind of notifications
     }
-    Tags Take(const char* reply, BeginnerOffers::Kinds kinds = BeginnerOffers::Kinds::All) {
+    Tags Take(const char* reply, BeginnerOffers::Sales sales = BeginnerOffers::Sales::All) {
         delays_.clear();
-        BeginnerOffers::ReadOffers(*Json::Parse(reply), kinds);
+        BeginnerOffers::ReadOffers(*Json::Parse(reply), sales);
         return delays_;
     }
     Tags delays_;
 };
 
 TEST_F(BeginnerOffersTest, NotifiesOfTheFirstSaleAndOfOtherCampaigns) {
-    using enum BeginnerOffers::Kinds;
+    using enum BeginnerOffers::Sales;
     const struct {
         const char* reply;
         Tags all, own;
@@ -50,7 +50,7 @@ TEST_F(BeginnerOffersTest, NotifiesOfTheFirstSaleAndOfOtherCampaigns) {
     };
     for (const auto& each : kCases) {
         EXPECT_EQ(Take(each.reply), each.all) << each.reply;
-        EXPECT_EQ(Take(each.reply, Own), each.own) << each.reply;
+        EXPECT_EQ(Take(each.reply, OwnCampaign), each.own) << each.reply;
     }
 }
 

@@ -140,7 +140,7 @@ TEST_F(WebViewTest, ThePagesClockContinuesWhileTheAppIsInTheBackground) {
     EXPECT_TRUE(Receives("10")) << testing::PrintToString(messages_);
 }
 
-TEST_F(WebViewTest, ATapKeepsTheComposedTextInItsField) {
+TEST_F(WebViewTest, TextBeingComposedIsKeptWhenAnotherFieldIsTapped) {
     const Site site("<body style='margin:0'><form oninput=\"" + Send("family.value + ' ' + given.value") +
                     "\"><input name=family style='width:300px;height:60px'>"
                     "<input name=given style='width:300px;height:60px'></form>");

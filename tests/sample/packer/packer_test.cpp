@@ -256,7 +256,7 @@ INSTANTIATE_TEST_SUITE_P(
                     "6: a gesture can't show prices"},
         MistakeCase{"A.\n* Yes ♥2 -> yes\n== yes\nB.", "4: write a choice as"}));
 
-TEST_F(PackerTest, AcceptsFullWidthColonsWebAddressesAndRepeatedLabels) {
+TEST_F(PackerTest, AcceptsRepeatedLabelsAndWebAddressesAndFullWidthColons) {
     ASSERT_THAT(
         Pack("# A chapter\n> place room\nRen：\nHello.\n\nhttps://a.example//b\n\n"
              "* Yes -> next\n* No -> next\n== next\nB.\n\n* Yes -> next\n* No -> next\n== next\nC.\n"),

@@ -117,7 +117,7 @@ TEST_F(ServerEventsTest, JoiningAPlanGivesFreePlaysOnlyForTheEventThatOfferedThe
     }
 }
 
-// The reader joins a plan when the event's last day is over.
+// Joining a plan gives free plays. Here, the reader joins after the event's last day.
 TEST_F(ServerEventsTest, FreePlaysCanBeUsedAfterTheEventHasEnded) {
     Sleep();
     Have({101, 102});

@@ -44,7 +44,7 @@ TEST_F(PresentsTest, ABoughtLoginSetGivesPointsOnEachDayTheAppIsOpened) {
     EXPECT_EQ(Records(Home(), "login_bonus_sales").size(), 0u);
 }
 
-TEST_F(PresentsTest, AnExpiredLoginSetAnnouncesNoCompletionBonus) {
+TEST_F(PresentsTest, AnExpiredLoginSetNoLongerPromisesACompletionBonus) {
     Sleep();
     Order("pirou.point.login");
     Sleep();

@@ -69,7 +69,8 @@ INSTANTIATE_TEST_SUITE_P(
         TextCase{
             "<TEXT_TEXT>One[NEXT]Two</TEXT_TEXT><TEXT_SIZE>BIG</TEXT_SIZE><TEXT_STR_VIVE>YES</TEXT_STR_VIVE>",
             "l0:(One)[text_motion][text_motion] l1:(Two)[text_motion][text_motion]"},
-        // Elements that add steps, and the step to which a message to the app is added.
+        // Elements that add steps of their own (TEXT_BLIND, TEXT_END), or a message to the app ("[alarm]") to
+        // an existing step.
         TextCase{"<TEXT_MODE>FULL</TEXT_MODE><TEXT_TEXT>One</TEXT_TEXT><TEXT_EFFECT_25>rate</TEXT_EFFECT_25>",
                  "full:[alarm] rate"},
         TextCase{"<TEXT_TEXT>One[NEXT]Two[NEXT][31]</TEXT_TEXT><TEXT_EFFECT_26>x</TEXT_EFFECT_26>",

@@ -19,7 +19,8 @@
 
 namespace {
 
-constexpr int kTopDepth = 10;  // depth above all buttons, but below the label with their number
+// The buttons' depths are below this one, and the label that counts the notices is above it.
+constexpr int kTopDepth = 10;
 
 enum Notice { NEWS = HomeDao::ATION_TYPE_NEWS, HEARTS, SHOP, BONUSES };
 

@@ -51,7 +51,7 @@ void NewTabTitleFilterController::SetTitleButtonList() {
     std::vector<std::pair<int, bool>> titles;
     for (const int id : NewTabData().newTitleList)
         titles.emplace_back(id, std::ranges::count(selectedTitleIdList_, id) > 0);
-    const float more = titles_->SetLabelButton(titles);  // height in units of the rows below the first one
+    const float more = titles_->SetLabelButton(titles);  // height of the rows below the first one, in units
     filterPanel_->Get<Widget>()->SetHeight(kOneRowPanel + more);
     filterPanel_->Child("ScrollPanel")->Get<Panel>()->SetClip({kListWidth, kRow + more}, {0, -more / 2});
     filterPanel_->Child("Below")->SetPosition(0, kBelowOneRow - more);

@@ -27,6 +27,7 @@ public:
     std::shared_ptr<TextProgress> Progress() const { return progress_->Clone(); }
     std::shared_ptr<PlaySetting> Setting() const { return setting_->Clone(); }
     std::vector<std::string> PlayerTextHistory() const { return player_.HistoryText(); }
+    // The reader's first choice in each part (sheet) of the script, by the part's number.
     Config::Dictionary PlayerChoiced() const { return player_.Choiced(); }
 
     void Load(const std::string& json);  // ends the running story and starts the requested one

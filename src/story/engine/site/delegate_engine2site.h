@@ -36,7 +36,7 @@ struct DelegateEngine2Site {
     ConfigHandler OnFailedLoadScript = DoNothing<const std::shared_ptr<Config>&>;
     // The story has ended: set the next script in GotoScenarioId, or finish.
     ConfigHandler OnEndScript = DoNothing<const std::shared_ptr<Config>&>;
-    // The reader leaves the story. The setting names the screen that they want to see next.
+    // The reader leaves the story. A FinishSetting is only the name of the screen that they want to see next.
     std::function<void(const FinishSetting&)> OnDispatchFinishSetting = DoNothing<const FinishSetting&>;
     // The run has ended: leave the scene.
     ConfigHandler OnGotoAnotherScene = DoNothing<const std::shared_ptr<Config>&>;
