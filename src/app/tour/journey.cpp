@@ -399,7 +399,7 @@ private:
     LogWarnings complaints_;
     TourOutput notes_;
     StoryReader story_;
-    std::ofstream way_;  // all lines that were run, so that they can be repeated
+    std::ofstream way_;  // way.txt: the lines that were run, as a new journey that can be run again
     int walked_ = 0;
     Invariants promises_;
     bool isWatching_ = false;

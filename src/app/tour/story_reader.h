@@ -35,8 +35,8 @@ private:
     Object* Pick(const std::vector<Object*>& choices);
 
     TourOutput& notes_;
-    std::vector<int> answers_;       // answers to choose, by number from 1; after these, always the first
-    std::size_t answeredCount_ = 0;  // number of questions that were answered
+    std::vector<int> answers_;  // answers to choose, by number from 1; after these, always the first
+    std::size_t answeredCount_ = 0;
     std::function<bool()> isGoalReached_ = [] { return false; };
     std::string lastText_;       // last text in the text box
     std::size_t linesRead_ = 0;  // number of lines of the page that have been read

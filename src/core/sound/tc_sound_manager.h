@@ -11,7 +11,7 @@ public:
     using BGMOption = TcSoundUtility::BGMOption;
 
     void Initialize();
-    // Load a sound, and then play it.
+    // Play a sound, and load it first if necessary. Music that is already playing continues.
     void SetSound(std::string fileName, SoundType type, BGMOption option);
     void SetSound(std::shared_ptr<AudioClip> audioClip, SoundType type, BGMOption option);
     void Stop(SoundType type, float fadeTime);

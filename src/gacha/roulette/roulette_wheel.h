@@ -14,8 +14,8 @@ struct RouletteWheel {
     bool IsOver() const { return popupWait <= 0; }
 
 private:
-    void SlowDown(float byTenth, float seconds);  // reduces speedPerSec by `byTenth` in each 0.1 s
+    void SlowDown(float byTenth, float seconds);  // slows the wheel; call it in each frame
     int DegreesTo(int stopPosition) const;        // rounded to whole degrees
 
-    float compareTime_ = 0;  // seconds since the last full tenth of a second
+    float compareTime_ = 0;  // seconds since the last step of 0.1 s
 };

@@ -51,7 +51,7 @@ Task<> OfferSale() { co_await StoryDetail::OfferTimeSale(); }
 
 }  // namespace
 
-Task<> HomeOpening::ReopenInterruptedPopups() {
+Task<> HomeOpening::ShowFirstPopups() {
     co_await Shop::OpenForNewTicket();
     co_await HomeListPopups::ReopenAfterStory();
     if (HomeScreen::IsRenewed() && Take(NEW_STORY_NOTICE_POPUP_FLAG) == 1) Bookshelf::ShowNewStories();

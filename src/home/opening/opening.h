@@ -6,8 +6,9 @@
 
 class HomeOpening : public Component {
 public:
-    // Call it when the home's data are loaded. Ends when the first tab can be shown.
-    Task<> ReopenInterruptedPopups();
+    // Call it when the home's data are loaded. Opens the popups again that a story interrupted, then plays
+    // the home's film, if there is one.
+    Task<> ShowFirstPopups();
     // Tells the reader if a monthly plan was renewed.
     void CheckSubscriptionUpdate();
     // Shows the list that a link named, then the presents. The other popups follow when these are closed.

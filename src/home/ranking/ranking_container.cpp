@@ -64,7 +64,7 @@ void RankingContainer::OnCreate() {
     list_ = Host().Nearest<ScrollView>();
     if (!list_) return;
     list_->dragStarted.Add(this, [this] {
-        if (!std::exchange(mayReadMore_, true)) dragvalueCount_ = 0;
+        if (!std::exchange(wasDragged_, true)) dragvalueCount_ = 0;
     });
 }
 
@@ -200,9 +200,9 @@ Task<> RankingContainer::RebuildTask(std::string button) {
 }
 
 void RankingContainer::OnUpdate() {
-    if (!mayReadMore_ || !list_ || list_->Offset() < list_->MaxOffset()) return;
+    if (!wasDragged_ || !list_ || list_->Offset() < list_->MaxOffset()) return;
     if (++dragvalueCount_ <= ScrollMoreReadDelay) return;
-    mayReadMore_ = false;
+    wasDragged_ = false;
     const RankedList& summary = summaries_.at(selectSummaryTab_);
     if (summary.shown < std::min(summary.rows.size(), displayLimitCount)) Start(ReadMore());
 }

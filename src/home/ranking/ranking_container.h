@@ -64,9 +64,9 @@ private:
                                          {RankingDao::SUMMARY_STORY, {"Story", "RankingStory"}},
                                          {RankingDao::SUMMARY_CHARA, {"Chara", "RankingChara"}}};
     Ref<Object> tabs_;
-    Ref<HomeScrolling> home_;   // null on the older home screen
-    Ref<ScrollView> list_;      // the page that contains the rankings
-    bool mayReadMore_ = false;  // the reader has dragged the list
-    int dragvalueCount_ = 0;    // frames for which the list has been at its end
+    Ref<HomeScrolling> home_;  // null on the older home screen
+    Ref<ScrollView> list_;     // the page that contains the rankings
+    bool wasDragged_ = false;  // the reader has dragged the list
+    int dragvalueCount_ = 0;   // frames for which the list has been at its end
     TaskHandle building_;
 };

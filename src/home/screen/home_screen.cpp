@@ -96,7 +96,7 @@ Task<> HomeScreen::Begin() {
     Start(CommonSceneManager::StartScene());
     Campaigns::CheckCampaignBatch();
     auto* opening = Get<HomeOpening>();
-    co_await opening->ReopenInterruptedPopups();
+    co_await opening->ShowFirstPopups();
     opening->CheckSubscriptionUpdate();
     Get<HomeIconButtons>()->SetIconButton();
     Get<NotificationContainer>()->CreateButtons();

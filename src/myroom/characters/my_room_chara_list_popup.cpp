@@ -126,7 +126,8 @@ void MyRoomCharaListPopup::OnTapChara(Object& cell, int charaId) {
     onTapCharaId_ = charaId;
 }
 
-// Warns the reader first if there are no stories yet that affection for this character unlocks.
+// Opens the offer to unlock the character. If the character's room has no stories yet, warns the reader
+// first.
 void MyRoomCharaListPopup::OnTapExchangeChara(const MyRoomCharaDto& chara, const std::string& name) {
     const auto reload = [popup = Ref<MyRoomCharaListPopup>(this)] {
         if (popup) CommonPopupManager::Close(popup->Host());

@@ -8,8 +8,8 @@ namespace PersistentAreas {
 
 void RememberAreas();  // remembers the current areas; call it before anything covers the old screen
 void EndScreen();      // call it in the last frame of each screen
-// The app's time since which the area has been visible, including previous screens. None if it appeared with
-// this screen or later.
+// When the area appeared, in the app's time (Clock::Now), if it was already there on the previous screen.
+// Nothing if it is new.
 std::optional<double> VisibleSince(const TouchArea& area);
 
 }  // namespace PersistentAreas

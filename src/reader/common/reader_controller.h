@@ -46,8 +46,9 @@ protected:
 
     // Fields of the request that reports the end of a script.
     static Json::Object EndRequest(const PersonalConfig& config);
-    // Reports the end of a script. According to the reply, another script starts in the same scene, or the
-    // story ends. After an error the reader can retry or leave. Returns false if they leave.
+    // Call it at the end of each script, even if the story goes on. Reports the end to the server; according
+    // to the reply, the next script starts in the same scene, or the story ends. After an error the reader
+    // can retry or leave. Returns false if they leave.
     Task<bool> StoryEnd(std::string path, Json::Object fields, ConfigRef config);
     // Prepares what follows, according to the server's reply. Returns false if the reply names neither a next
     // script nor an end.

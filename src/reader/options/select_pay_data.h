@@ -12,6 +12,7 @@ struct SelectPayData {
     static constexpr std::string_view KEY_CHICE_SCORE = "scenario_choice_score";
 
     enum class E_ExChangedFlg { not_exchanged, exchanged };
+    // Whether the reader has bought all answers of the story.
     enum class E_AllChoiceExchangeStoryFlg { not_all_choice_exchange_story, all_choice_exchange_story };
 
     struct choiceData {

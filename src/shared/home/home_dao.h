@@ -21,8 +21,8 @@ struct HomeDao : HomeLists {
     // Loads what may have changed since the home opened, and schedules notifications on the device. Returns
     // false if that failed; the reader isn't told.
     static Task<bool> UsingBackUser();
-    // Tells the server that the reader has opened all notifications of this type, and removes them. Returns
-    // false if there are none, or if the call failed.
+    // Marks all notifications of this type as read on the server, and removes them. Returns false if there
+    // are none, or if the call failed.
     static Task<bool> OpenNotification(int actionType);
 
     std::shared_ptr<MStartupPopupDao> mStartupPopupDao;  // web pages to show when the home opens
@@ -81,7 +81,7 @@ struct HomeDao : HomeLists {
     std::optional<std::set<int>> actionTypeList;
     // Date of the last notification that NotificationListActionType has returned.
     std::string notificationGetTime;
-    // Returns the notifications of this type.
+    // Returns the notifications of this type, and stores the date of the last one in notificationGetTime.
     std::vector<NotificationDto> NotificationListActionType(int actionType);
     void RemoveActionType(int actionType);  // removes the notifications of this type
 

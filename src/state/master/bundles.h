@@ -35,6 +35,7 @@ struct MBundleGetItemDto : Json::Record {
     int sortNumber = Needed("sort");
 };
 
+// The stories of all bundles.
 class MBundleGetItemDao
     : public MasterTable<MBundleGetItemDto, &MBundleGetItemDto::bundleId, &MBundleGetItemDto::gstoryId> {
 public:

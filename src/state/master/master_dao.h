@@ -31,7 +31,7 @@ Json::Shared<::MBundleGetItemDao> MBundleGetItemDao();                    // the
 Json::Shared<::RTitleTagDao> RTitleTagDao();                              // links titles to their tags
 Json::Shared<::RGstoryTagDao> RGstoryTagDao();                            // links stories to their tags
 Json::Shared<::MTopImageDao> MTopImageDao();                              // pictures of the title screen
-Json::Shared<::MTitleAnnounceBannerDao> MTitleAnnounceBannerDao();        // carousels of title pages
+Json::Shared<::MTitleAnnounceBannerDao> MTitleAnnounceBannerDao();        // carousels on titles' pages
 Json::Shared<::MTitleIntroductionLabelDao> MTitleIntroductionLabelDao();  // labels of titles
 Json::Shared<::MNovelDao> MNovelDao();                                    // stories that are read as novels
 Json::Shared<::MProfileImageDao> MProfileImageDao();                      // icons for readers' profiles

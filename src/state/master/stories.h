@@ -25,7 +25,8 @@ struct MGstoryDto : Json::Record {
     int chapterPlayLimitStoryFlag = Optional("cplsflg");  // 1: each chapter has a release time of its own
     int noSubscriptionExchangeFlag = Optional("nseflg");  // 1: members can't unlock it with story tickets
     int sortNumber = Optional("sort");
-    int baseExchangePoint = Optional("bepn");    // the price without this reader's own sale
+    // The price before a sale for this reader only (UserDao::timeSaleGstoryList).
+    int baseExchangePoint = Optional("bepn");
     int number = Optional("num");                // 1: begins a new group in the title's list
     std::string jacketUrl = Optional("jacket");  // the cover
     std::string message = Optional("message");   // a text that is shown with the cover

@@ -82,12 +82,12 @@ struct UserDao {
     int GetTimeSaleDiscountRate(int gstoryId) const;  // percent; 0 if it isn't on sale
 
     // How far the reader has read. The maps' keys are ids of titles or stories.
-    Json::Object titleContinueScenarioList;           // title id -> chapter
-    Json::Object titleContinueGstoryList;             // title id -> story
-    Json::Object titleContinueScenarioNameList;       // title id -> name of the chapter
-    Json::Object titleContinueStoryTypeList;          // title id -> type of the story
-    Json::Object titleContinueChapterStoryTypeList;   // title id -> type of the chapter
-    Json::Object gstoryContinueScenarioList;          // story id -> chapter
+    Json::Object titleContinueScenarioList;          // title id -> chapter
+    Json::Object titleContinueGstoryList;            // title id -> story
+    Json::Object titleContinueScenarioNameList;      // title id -> name of the chapter
+    Json::Object titleContinueStoryTypeList;         // title id -> type of the story
+    Json::Object titleContinueChapterStoryTypeList;  // title id -> type of the chapter
+    Json::Object gstoryContinueScenarioList;  // story id -> scenario id of the chapter to continue with
     Json::Object gstoryContinueChapterStoryTypeList;  // story id -> type of the chapter
     int resumeStoryType = 0;                          // type of the story to continue
     int resumeChapterStoryType = 0;                   // type of the chapter to continue

@@ -85,12 +85,12 @@ void StoryPopup::Show(bool isToStart) {
     SetInformationPanel();
     Fill();
     Arrange(isToStart);
-    reloading_ = Start(ReloadWhenTimeEnds());
+    reloading_ = Start(ReloadWhenOutdated());
 }
 
 // Waits until a sale or a waiting time in the popup has ended, or until the story has been opened in another
 // way, such as with a ticket. Then loads the story again, without scrolling.
-Task<> StoryPopup::ReloadWhenTimeEnds() {
+Task<> StoryPopup::ReloadWhenOutdated() {
     std::vector<Countdown> ends{nextChapterCountdown_};
     if (Detail().gstoryInfo->saleBeforePoint > 0) ends.push_back(HomeData().timeSale);
     const auto ticket = TicketTime::CurrentCountdown();

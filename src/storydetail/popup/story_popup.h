@@ -55,7 +55,7 @@ private:
     Task<> ShowStoryPopupTask(int gstoryId);
     Task<StoryDetailRef> LoadDetail();
     void Show(bool isToStart);
-    Task<> ReloadWhenTimeEnds();
+    Task<> ReloadWhenOutdated();
     void ReportView();
     void CloseWithError();
 

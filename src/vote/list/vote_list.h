@@ -55,9 +55,9 @@ private:
     std::string tabKey_, groupKey_;
     std::vector<MVoteGroupDto> groups_;
     std::size_t entryCount_ = 0, createdCount_ = 0;  // entries in the whole list; entries created so far
-    bool mayReadMore_ = false;  // the reader has dragged the list since the last entries were added
-    int dragvalueCount_ = 0;    // how long the list has been at its end, in frames
-    float offset_ = 0;          // scroll position in the last frame
-    Ref<Object> links_;         // buttons to leave the list, hidden while it moves
+    bool wasDragged_ = false;  // the reader has dragged the list since the last entries were added
+    int dragvalueCount_ = 0;   // how long the list has been at its end, in frames
+    float offset_ = 0;         // scroll position in the last frame
+    Ref<Object> links_;        // buttons to leave the list, hidden while it moves
     TaskHandle showingLinks_;
 };

@@ -59,8 +59,8 @@ TEST_F(ServerHomeTest, ShowsAStripOnlyForMoreThanTwoStartedStories) {
     EXPECT_THAT(StartedStories().stories, ElementsAre(601, 501, 401));
 }
 
-// The story's page starts with a chapter that the reader can read. The chapter for sale has its own button
-// there.
+// The story stays in the list: the reader can read the last chapter again, and the story's page has a button
+// to buy the next one.
 TEST_F(ServerHomeTest, ListsAStartedStoryWhoseNextChapterIsForSale) {
     ASSERT_TRUE(Read(401, 204011));
     for (const char* time : {"read", "begun once more, and left"}) {

@@ -13,7 +13,7 @@ BOOST_DESCRIBE_ENUM(E_DIRECTION, UP, DOWN)
 class DragObject : public Component {
 public:
     Event<> OnDragging, OnDragEnd;
-    Event<> OnBackComplete;  // the object has sprung back after a drag that was long enough
+    Event<> OnBackComplete;  // the object has sprung back after a drag that was longer than _cancelDistance
 
     Ref<Object> target;  // the object that moves; its rest position is 0, 0
     Vec2 scale{1};       // how far it moves for each unit of the drag, by axis
