@@ -38,7 +38,7 @@ public:
     bool IsDialogOpen() const override;
     void Finish(const std::string& id, bool consumable) override;
 
-    // Makes the store fail in this way from now on, for tests.
+    // Ways in which the store can fail, for tests.
     enum class Fault {
         None,
         Declines,             // refuses the payment after the reader has agreed

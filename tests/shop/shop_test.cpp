@@ -32,7 +32,7 @@ const Json::Object kNormalPlan{{"type", 1},     {"item_id", 303}, {"product_id",
                                {"name", ""},    {"price", 1100},  {"token", ""},
                                {"ad_price", ""}};
 
-// Declines one of the plans that it lists as bought.
+// A store that refuses to restore one of the reader's plans. The app restores a plan by calling Buy.
 struct DecliningStore : Sample::Store {
     using Store::Store;
     void Buy(const std::string& id, const std::string& user, Answer<std::string> answer) override {

@@ -31,8 +31,8 @@ void SaveChosenAnswer(Request& request, const Chapter& chapter, const std::strin
 void SaveShownAnswers(Request& request, const StoryPosition& place, const PricedAnswers& answers) {
     const Chapter& chapter = place.GetChapter();
     const auto before = HeartsByLabel(FindShown(request, chapter).value_or(answers));
-    // If a price has risen, readers who paid the old one get the difference as affection. Otherwise they
-    // couldn't reach the special ending.
+    // Paid answers add their price to the affection that special endings need. If a price has risen, readers
+    // who paid the old one get the difference. Otherwise they couldn't reach the ending.
     for (const auto& [label, hearts] : HeartsByLabel(answers))
         if (const auto once = before.find(label);
             once != before.end() && HasChosenAnswer(request, chapter, label))

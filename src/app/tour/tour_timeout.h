@@ -1,5 +1,5 @@
-// Limits how long an automated run waits, in real time. On a busy machine a single check may take seconds, so
-// each check counts as 0.2 seconds at most.
+// Limits how long an automated run waits. It counts real time, but at most 0.2 seconds for each check,
+// because a check may take seconds on a busy machine.
 #pragma once
 
 class TourTimeout {

@@ -29,8 +29,8 @@ private:
 
     RouletteDao roulette_;
     std::optional<RouletterResultDao> result_;
-    std::optional<HiddenGain>
-        hiddenPrize_;  // hides the prize from the header's balance while the wheel turns
+    // Hides the prize from the header's balance while the wheel turns.
+    std::optional<HiddenGain> hiddenPrize_;
     RouletteWheel wheel_;
     bool isStarted_ = false;
 };

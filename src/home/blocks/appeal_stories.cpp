@@ -13,7 +13,8 @@ constexpr std::size_t SEE_MORE_STORY_COUNT = 20;  // stories that are shown; a l
 
 using Entries = MHomeLayoutBannerDao::List;
 
-// The layout of the block with the stories. It has no header, as that is only shown once, above the picture.
+// The layout for the list of stories below the picture. It has no header, because the block with the picture
+// already shows it.
 Json::Shared<MHomeLayoutDto> WithoutHeader(const MHomeLayoutDto& layout) {
     MHomeLayoutDto below = layout;
     below.displayLabel.clear();

@@ -3,6 +3,5 @@
 
 #include "platform/scene/object.h"
 
-// Shows the whole picture, as large as possible. If another picture is still loading, it doesn't appear any
-// more.
+// Shows the whole picture, as large as possible, instead of one that is still loading.
 void ShowStill(const Object& popup, const std::string& url);

@@ -121,8 +121,9 @@ struct TapSeries {
     }
 };
 
-RunState<std::vector<TapSeries>> history;  // the series of each recent touch, up to that touch; newest last
-RunState<double> lastTaken;                // time of the last touch that wasn't ignored
+// One entry for each recent touch, newest last: its series, as it was after that touch.
+RunState<std::vector<TapSeries>> history;
+RunState<double> lastTaken;  // time of the last touch that wasn't ignored
 
 // The series that a tap at this place continues, or a new one.
 TapSeries SeriesAt(Vec2 place, const TouchArea* area) {

@@ -130,8 +130,8 @@ Task<> ReaderController::DownloadCurrentStory(std::string gstoryId, std::string 
 }
 
 void ReaderController::OnAfterScriptLoad(const ConfigRef& config) {
-    // The engine may have found the script while the download task is still running. Stop the task, because
-    // the script may be deleted below.
+    // The script may be found while its download task is still running. Stop the task: if the script is
+    // deleted below, the task would take that for a failed download and leave the story.
     fetching_.Stop();
     if (!std::exchange(playbackStarted, true)) Start(CommonSceneManager::StartScene());
     // Update the story's files. A comic's pages were downloaded before it was opened.

@@ -23,8 +23,8 @@ private:
     // The results of one search.
     struct Stock {
         Key key;
-        std::map<SearchResultDto::Category, std::map<int, Page>>
-            pages;  // key: position of the page's first result
+        // Key: position of the page's first result.
+        std::map<SearchResultDto::Category, std::map<int, Page>> pages;
     };
 
     static Key ConvertKey(const SearchResultDto::Send& page);

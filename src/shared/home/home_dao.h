@@ -105,6 +105,6 @@ HomeDao& EditHomeData();
 // Adds the captions under `key` of a reply to HomeData().
 void ReadCaptions(Json::Reader& reader, std::string_view key);
 
-// Reports to the usage statistics which beginners' missions a reply marks as completed. A mission is
-// completed if the reply has its key, whatever the value. `withNull`: a null value counts, too.
+// Reports to the usage statistics which beginners' missions the reader has completed: those whose key is in
+// the reply, with any value. Null only counts if `withNull` is true.
 void ReportBeginnerMissions(Json::Reader& reader, bool withNull = true);

@@ -45,6 +45,6 @@ private:
     void OfferBonusChange(const PlanBonusDto& bonus, BonusKind current, int itemId);
     Task<> RestoreTask();
 
-    std::map<int, BonusKind>
-        changedBonuses_;  // chosen in this popup, by plan ID; ID 0 if only one plan has a bonus
+    // Chosen in this popup, by plan ID; ID 0 if only one plan has a bonus.
+    std::map<int, BonusKind> changedBonuses_;
 };

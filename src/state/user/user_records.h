@@ -53,7 +53,7 @@ struct UnlimitedTicketInfoDto : Json::Record {
     std::string ticketName = Needed("ticket_name");
 };
 
-// An UnlimitedTicketInfoDto in replies that list the stories for which the ticket is valid.
+// Not used. The same ticket, in replies that also list its stories.
 struct UnlimitedTicketInfoStoryDto : UnlimitedTicketInfoDto {};
 
 // A beginner's ticket that is in use or has just expired.

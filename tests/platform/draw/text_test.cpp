@@ -43,7 +43,7 @@ TEST(TextLayout, BreaksLines) {
         {"灯りは、七年、消えなかった。", 10, {7, 7}},           // the last line isn't just "かった。"
         {"お名前や住所は、書かないでください", 15, {15, 2}},    // without 。, the last line may be short
         {"Unlimited Reading Ticket」があります！", 16.5f, {17, 13}, Align::Center},
-        {"「契約」を交換しますか？", 7, {5, 7}, Align::Center},  // centred lines end with a phrase
+        {"「契約」を交換しますか？", 7, {5, 7}, Align::Center},  // centred lines are broken between phrases
         {"終電を逃した、ふたりの夜", 8, {7, 5}, Align::Center},
         {"遊べなくなりますのでご了承ください。", 13, {10, 8}, Align::Center},  // ご begins a polite word
     };

@@ -30,7 +30,7 @@ protected:
         const Json::Value* text = record.if_contains(key);
         return text && !text->is_null() ? Json::TextOf(*text) : "";
     }
-    // The records under a key, from a list or an object.
+    // The value under the key may be a list of records, or an object that contains them.
     static std::vector<Json::Object> Records(const Json::Object& from, std::string_view key) {
         std::vector<Json::Object> records;
         const Json::Value* list = from.if_contains(key);

@@ -9,7 +9,7 @@
 
 namespace ScriptEngine::Legacy {
 
-// The version of the format, which decides what element names exist, and the byte of each.
+// The version of the format. It decides which element names exist, and which byte stands for each.
 enum class ZephVer { VER_23, VER_30 };
 
 class TinyBinaryXml {
