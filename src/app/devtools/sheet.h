@@ -18,7 +18,7 @@ public:
     void AddToggle(const std::string& label, bool& value, Action changed = {});
     void AddField(const std::string& label, std::string& value, bool isSecret = false);
     void AddSlider(const std::string& label, float& value, float most);
-    // Calls `text` again every second to update the row.
+    // Calls `text` again every 30 frames to update the row.
     void AddText(std::function<std::string()> text);
     void AddText(std::string text) {
         AddText([text = std::move(text)] { return text; });

@@ -96,8 +96,8 @@ std::vector<Vec2> FindName(const std::vector<Object*>& objects, std::string_view
     return places;
 }
 
-// Returns texts equal to the words, or else objects with this name, or else texts that contain them. So "1"
-// doesn't match "(128)" if there is a "1".
+// Returns the places of the texts that are equal to the words, or else of the objects with this name, or else
+// of the texts that contain the words. So "1" doesn't match "(128)" if there is a "1".
 std::vector<Vec2> FindPlaces(const std::vector<Text>& texts, std::string_view words,
                              const std::function<std::vector<Object*>()>& objects) {
     std::vector<Vec2> exact, partial;

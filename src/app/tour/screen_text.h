@@ -22,7 +22,7 @@ struct Target {
 };
 std::vector<Target> Targets();  // everything on the screen that reacts to a tap
 bool HasTargets();
-// False for objects that only block touches to what is behind them.
+// False for disabled buttons, web views, and objects that only block touches to what is behind them.
 bool ReactsToTap(const Object& touchable);
 
 // All readable texts, and the names of all objects that can be touched.

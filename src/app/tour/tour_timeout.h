@@ -1,5 +1,5 @@
-// Limits how long an automated run waits. It counts real time, but at most 0.2 seconds for each check,
-// because a check may take seconds on a busy machine.
+// Limits how long an automated run waits. It counts real time, but at most 0.2 seconds for each call of Wait,
+// because a call may take seconds on a busy machine.
 #pragma once
 
 class TourTimeout {

@@ -13,7 +13,8 @@ struct Part {
 // nothing if the object is behind a popup or no camera shows it.
 std::optional<Part> Of(const Object& object, const Rect& area);
 
-// Names of buttons that are visible but can't be touched, because something covers them.
+// Names of buttons that something covers, completely or in part. Ignores badges, and bars under which
+// lists are scrolled.
 std::vector<std::string> CoveredButtons();
 
 // Names of buttons that extend beyond the screen.

@@ -26,8 +26,8 @@ void FillUser(DebugPanelRe& panel, DebugSheet& sheet);
 void FillSound(DebugPanelRe& panel, DebugSheet& sheet);
 void FillPush(DebugPanelRe& panel, DebugSheet& sheet);
 void FillWebView(DebugPanelRe& panel, DebugSheet& sheet);
-void OpenWebView(DebugPanelRe& panel,
-                 DebugPanelRe::BackAction back);  // shows the page of FillWebView, and opens a web view
+// Shows the page of FillWebView, and opens a web view.
+void OpenWebView(DebugPanelRe& panel, DebugPanelRe::BackAction back);
 // Two samples of how an app uses the client library: FillStart shows the start of an app, FillStore its
 // store. The start sample opens the store sample.
 inline constexpr char kStoreTitle[] = "見本：ストア";
