@@ -26,7 +26,7 @@ inline constexpr char MyRoomClosetPopupRemoveItem[] = "（外す）";
 inline constexpr char MyRoomClosetPopupChangeItem[] = "{0}に変更します♪よろしいですか？";
 inline constexpr char MyRoomClosetPopupNoChangeItem[] = "選択されていません。\n変更したいアイテムを選んでください";
 
-// Characters' breaks, which candies shorten
+// Characters' breaks, which candies end
 inline constexpr char MyRoomKareTouchLabel[] = "カレをTouch {0}";
 inline constexpr char LocalPushEndofBreak[] = "「{0}」の休憩時間が0になりました✨\nカレに会いに行こう♡";
 inline constexpr char MyRoomCoffeeUseComfirmLabel[] = "キャンディーを使って、\n{0}の休憩時間を\n短縮しますか？";

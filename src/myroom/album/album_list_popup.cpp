@@ -106,7 +106,8 @@ void AlbumListPopup::SelectTab() {
         [this] { pictures->Get<Grid>()->Reposition(); });
 }
 
-// The pictures for the chosen tab, character and filter. mainAlbumList has a group for each character.
+// The pictures for the chosen tab, character and filter. The groups in mainAlbumList have the same order as
+// the characters in the drop-down list.
 std::vector<AlbumDto> AlbumListPopup::Selected() const {
     std::vector<AlbumDto> selected;
     const auto add = [&selected](const AlbumDao::AlbumList& group) {

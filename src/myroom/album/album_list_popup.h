@@ -13,7 +13,7 @@ public:
     enum TAB { MAIN_TITLE_TAB = 1, SPECIAL_TITLE_TAB };
 
     // Waits until the popup has closed. Returns the story of the locked picture that the reader has tapped,
-    // or 0. The next popup opens at the same position in the list.
+    // or 0. After a tap on a locked picture or a film, the next popup opens at the same position in the list.
     static Task<int> Show(int titleId);
     static void ForgetPosition();  // the next popup opens at the top, without filters
 

@@ -3,5 +3,5 @@
 
 #include "platform/scene/object.h"
 
-// Shows the whole picture, as large as possible, instead of one that is still loading.
+// Shows the whole picture, as large as possible. If the previous picture is still loading, it won't appear.
 void ShowStill(const Object& popup, const std::string& url);

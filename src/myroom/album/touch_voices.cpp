@@ -13,7 +13,7 @@ void TouchVoices::Set(const std::vector<TouchVoiceInfoDto>& voices) {
     for (const TouchVoiceInfoDto& voice : voices) {
         Object* place = Host().Child("TouchVoiceButton" + voice.touchPosition);
         auto* button = place ? place->Get<Button>() : nullptr;
-        if (!button) continue;  // this version's layout has no such place, but newer ones may
+        if (!button) continue;  // the server may name a place that only newer layouts have
         place->SetShown(true);
         button->tap.Set([this, voice] {
             Stop(loading_);

@@ -35,8 +35,8 @@ PaymentCheck HasFewer(int candies) {
             }};
 }
 
-// Checks whether the server has counted a watched video, if its reply was lost. If it has, the room's data
-// says that fewer videos are left today.
+// If the reply about a watched video was lost, checks whether the server has counted the video. If it has,
+// the room's data says that fewer videos are left today.
 PaymentCheck HasFewerVideos(int videos) {
     return {CairnConfig::API_MYROOM_TOP, {}, [videos](const Json::Value& data) {
                 MyRoomDao::CheckCommonUserData(data);

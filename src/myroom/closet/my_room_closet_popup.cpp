@@ -155,7 +155,7 @@ void MyRoomClosetPopup::ShowPicks() {
     }
 }
 
-// Opens the closet again after the purchase, so that it has the new item.
+// Opens the closet again when the purchase popup has closed, because the reader may have a new item.
 void MyRoomClosetPopup::OpenExchangePopup(const ClosetItemDto& item) {
     const auto reopen = [popup = Ref<MyRoomClosetPopup>(this), chara = closetCharaId_, tab = nowSelectTab_] {
         if (popup) popup->OnCloseButton();

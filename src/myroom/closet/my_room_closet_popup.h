@@ -24,7 +24,7 @@ private:
 
     Task<> StartTask(Room::TAB tab);  // loads the closet and opens this tab
     void ChangeTab(Room::TAB tab);
-    void Rebuild(Room::TAB tab);  // creates all items again, without choices
+    void Rebuild(Room::TAB tab);  // removes all choices, and creates the items again
     void OnFilterTabContents(FILTER filter);
     void ShowFilter() const;
     Object& Page(Room::TAB tab) const;

@@ -1,5 +1,5 @@
-// The character who lives in the room. Answers each touch with a comment, a face and a voice that fit the
-// time of day.
+// The character who lives in the room. Answers touches with comments and faces that fit the time of day.
+// Comments have a voice only while touches don't raise affection: during a break, and at the highest level.
 #pragma once
 
 #include "platform/sound/audio_source.h"
@@ -11,7 +11,7 @@ public:
     static constexpr int DEFALT_FACE_TYPE = 1;  // the usual expression
     static constexpr float commentTime = 3.3f;  // seconds that a comment stays, at least
 
-    // Loads the comments for the current level, in the reader's language.
+    // Loads the translated comments for the current level. Does nothing in the app's default language.
     static Task<> FetchComments();
 
     void OnTapChara();                                // answers a touch
@@ -44,7 +44,7 @@ private:
     bool isFirstCharaSet_ = false;        // a picture is visible
     bool isFirstPictureLoading_ = false;  // the first picture is loading
     bool isPictureMissing_ = false;       // the last picture has failed to load, but may load later
-    bool isLoad_ = false;                 // a voice is loading; touches are ignored
+    bool isLoad_ = false;                 // a voice is loading or has just started; touches are ignored
     std::optional<std::size_t> lastRandomComment_;  // index of the last comment in MyRoom().CommentList()
     TaskHandle voice_;
 };

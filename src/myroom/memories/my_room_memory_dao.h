@@ -20,8 +20,8 @@ struct MyRoomMemoryDao {
     std::vector<MemoryMessageDto> messageList;
     int unplayedMessageFlag = 0;  // 1: there are unread messages
 
-    // Loads the memories of the room's character. If the call fails, keeps the previous memories, unless they
-    // are another character's.
+    // Loads the memories of the room's character from the server. If the call fails, keeps the previous
+    // memories, unless they are another character's.
     static Task<> Using();
 };
 inline ReaderState<MyRoomMemoryDao> roomMemories;

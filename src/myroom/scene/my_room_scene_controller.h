@@ -27,7 +27,7 @@ private:
     bool OnStartWelcomeStory();  // returns true if a story starts now
     void SetInfo();
     void SetBanner();
-    void SetFooterBadge();  // marks the events if one can be played for free
+    void SetFooterBadge();  // marks the events if there is a free play that the reader hasn't seen
     void LocalBgmPlay();    // plays the room's music
 
     // Shows tutorials and popups at the start of a visit, one after the other.

@@ -6,8 +6,8 @@
 
 class RoomTutorials : public Component {
 public:
-    // True until the reader has seen the introduction. Until then the room has no music and shows no other
-    // news.
+    // True until the reader has seen the introduction. Until then the room plays no music, and doesn't
+    // announce new stories or messages.
     static bool IsMyRoomTutorial();
 
     // Each function shows its tutorial if it is due now, and ends when the reader has closed it.
