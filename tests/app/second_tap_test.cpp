@@ -1,6 +1,6 @@
 // If a reader taps repeatedly in one place, they mean what was there for the first tap. Objects that have
-// appeared or been uncovered since then ignore these taps, unless they spend nothing and have been visible
-// for a second. If the reader waits for nearly a second between two taps, the second one counts.
+// appeared or been uncovered since then ignore these taps, except for notices that cost nothing and have been
+// visible for a second. If the reader waits for nearly a second between two taps, the second one counts.
 
 #include <gmock/gmock.h>
 

@@ -29,7 +29,7 @@ inline Json::Object Chara(int id, int titleId) {
             {"intro_img1", ""}, {"intro_img2", ""}, {"secret", 0}};
 }
 
-// Passes the data to the app. Returns true if it can't be read.
+// Passes the data to the app. Returns true if a part of it is invalid.
 inline bool Load(Json::Object masterData) {
     return MasterDao::CheckCommonMasterData({{"common_master_data", std::move(masterData)}});
 }

@@ -8,8 +8,8 @@
 //         EXPECT_EQ(Popup("MessagePopup"), nullptr);
 //     }
 //
-// If the environment variable PICTURES names a folder, each test saves pictures there, before each tap and at
-// its end: PopupTest.ClosesItself-1.png.
+// If the environment variable PICTURES names a folder, each test saves pictures there, before each tap on
+// an object and at its end: PopupTest.ClosesItself-1.png.
 #pragma once
 
 #include "platform/ui/ui.h"
@@ -24,7 +24,7 @@ protected:
     // The UI root with its camera, created by the first call. One unit is one pixel.
     static Object* Root();
 
-    // Positions are in pixels from the lower left corner. Each call takes a few frames.
+    // Positions are in pixels from the lower left corner. Taps and drags take a few frames.
     static Vec2 PlaceOf(const Object& object);  // the middle of its touch area or widget
     static void Tap(Vec2 place);                // immediately, even if the app ignores this tap
     static void Drag(Vec2 from, Vec2 way, int frames = 5);
