@@ -1,5 +1,5 @@
-// Program for the script bench/network. It loads 30 pictures like a screen, and sends a call every second
-// like a reader who taps.
+// Program for the script bench/network. It loads 30 pictures like a screen, and sends a call one second after
+// each reply, like a reader who taps.
 #include <thread>
 
 #include "core/net/http_exchange.h"
