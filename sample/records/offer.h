@@ -21,7 +21,7 @@ struct Offer : Json::Record {
 
     bool IsSoldWhole() const { return point > 0; }
     int PointWithoutSale() const { return std::max(point, regularPoint); }
-    // Index of the first chapter that costs something.
+    // For stories that are sold by the chapter: index of the first chapter that costs something.
     std::size_t FirstSoldIndex() const { return std::max({1, trialChapters, freeChapters}); }
     bool IsTimed() const { return waitMinutes > 0 || openingHour > 0; }  // readers wait for chapters
     DateTime NextOpening(DateTime now) const;  // when a chapter opens if its wait starts at `now`
