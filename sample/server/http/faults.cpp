@@ -11,8 +11,8 @@ using Sample::Wire::Failure;
 Sample::Reply ReplyFor(Fault fault) {
     switch (fault) {
         case Fault::Silence:
-            return {.isSilent = true,
-                    .breaks = Sample::ConnectionBreak::Before};  // breaks when the silence ends
+            // The connection breaks when the silence ends.
+            return {.isSilent = true, .breaks = Sample::ConnectionBreak::Before};
         case Fault::InternalError:
             return {500, "Internal Server Error"};
         case Fault::HtmlPage:

@@ -16,7 +16,7 @@ struct Options {
     bool mayLackReaders = false;
 };
 
-// Wrong answers, for tests.
+// Answers that a test can set for a path, instead of the real ones.
 enum class Fault {
     Silence,  // no answer until the fault is removed or the server ends
     InternalError,
@@ -41,7 +41,8 @@ struct ReceivedCall {
 
 class Server {
 public:
-    // Null if the port is taken or another server uses the same data. `obstacle` says which.
+    // Null if no port is free, the chosen one is taken, or another server uses the same data. `obstacle` gets
+    // the reason.
     static std::unique_ptr<Server> Start(Options options, std::string* obstacle = nullptr);
     ~Server();
     Server(const Server&) = delete;
@@ -58,8 +59,8 @@ public:
     void ClearFault(const std::string& path);  // removes the fault
 
     // These affect only the next call of a path.
-    // LoseReply: the call takes effect, but its reply is lost. LoseCall: the call never arrives. Delay: the
-    // call arrives late. Refuse: the call fails with a message for the reader.
+    // LoseReply: the call takes effect, but its reply is lost. LoseCall: the call has no effect, and gets no
+    // reply. Delay: the call arrives late. Refuse: the call fails with a message for the reader.
     void LoseReply(const std::string& path, ConnectionBreak breaks = ConnectionBreak::Before);
     void LoseCall(const std::string& path);
     void Delay(const std::string& path, std::chrono::milliseconds delay);
