@@ -163,7 +163,7 @@ const Addition offers(CairnConfig::API_STORY_END, [](Request& request) -> Json::
 const Call recommendation(CairnConfig::API_GET_RECOMMEND, [](Request& request) -> Json::Object {
     const int title = request.Number("title_id"), next = request.Number("next_gstory_id");
     const int read = request.Number("read_gstory_id");
-    // A story was already offered together with the rating, and a second popup would be too much.
+    // If a story was already offered together with the rating, a second popup would be too much.
     const auto sequel = SequelOf(request, read);
     const bool wasOfferedOne = sequel && sequel->asksForStars && sequel->next != 0;
     Json::Array same, others, rest, free;

@@ -105,7 +105,7 @@ const Call album(CairnConfig::API_ALBUM_LIST, [](Request& request) -> Json::Obje
     return {{"main_album_list", std::move(main)}, {"sub_album_list", std::move(others)}};
 });
 
-// Marks finished chapters that have unlocked pictures.
+// Adds the story's pictures, and marks the finished chapters that have unlocked them.
 const Addition ofStory(CairnConfig::API_STORY_DETAIL, [](Request& request) -> Json::Object {
     const auto place = request.catalogue.FindStory(request.Number("gstory_id"));
     if (!place) return {};

@@ -158,8 +158,8 @@ std::vector<int> Followed(Request& request) {
     return stories;
 }
 
-// Stories that were bought or read since the app last asked. The oldest come first, so that new ones don't
-// move others to another page.
+// The bought stories that were bought or read since the app last asked. The oldest purchases come first, so
+// that new ones don't move others to another page.
 Json::Array Purchases(Request& request, const Shelf& shelf) {
     const std::string last = request.Text("last_get_date");
     std::vector<int> bought = Keys(Part(request.user, kStories));

@@ -1,5 +1,5 @@
-// The daily free chapter. Each day it is the first chapter of another character's story. Readers can wait for
-// the next character, or pay hearts.
+// The daily free chapter: the first chapter of a character's story. Readers can change to the next character
+// after a day, or earlier for hearts.
 
 #include "sample/server/stories/reading.h"
 
@@ -154,8 +154,8 @@ const Call next(CairnConfig::API_DAILY_FREE_USE_EXCHANGE, [](Request& request) -
     return {{"exchange_result", kPossible}};
 });
 
-// After the free chapter, the app returns to the home screen. Readers who own the story, or have read a later
-// chapter, continue as in any other story.
+// After the free chapter, the app returns to the home screen. After a later chapter, or if the reader owns
+// the story, it continues as in any other story.
 const Call end(CairnConfig::API_STORY_END_DAILY_FREE, [](Request& request) -> Json::Object {
     const auto place = request.catalogue.FindScenario(request.Number("scenario_id"));
     if (!place) return request.Fail(kNoSuchStory, "この話は見つかりません。");

@@ -26,7 +26,7 @@ int Candies(const Request& request) {
 }
 void Set(Request& request, std::string_view name, int count) { Part(request.user, kRoom)[name] = count; }
 
-// Opens a character's room. The character who currently lives there stays.
+// Opens a character's room, but doesn't make them the reader's current character.
 void Open(Request& request, int person) {
     Room::SetCurrentPerson(request, Room::CurrentPerson(request));
     Room::Bond bond = Room::BondWith(request.user, person);

@@ -25,8 +25,8 @@ bool IsTold(const std::string& path, bool isKnown) {
     return IsScreen(path) || (isKnown && path == CairnConfig::API_STORY_DETAIL);
 }
 
-// A story's popup sends a log, and requests its story before the log's reply arrives. So replies to logs
-// never report a ticket's end.
+// Replies to logs never report a ticket's end. A story's popup sends a log when it opens, and would get the
+// reply too late to show the end.
 bool IsNote(const std::string& path) {
     return path == CairnConfig::API_EVENT_LOG || path == CairnConfig::API_LOG_CALL;
 }

@@ -147,7 +147,7 @@ const Call detail(CairnConfig::API_STORY_DETAIL, [](Request& request) -> Json::O
     return reply;
 });
 
-// Pictures from the story, for readers who haven't started it.
+// Pictures from the story, which its page shows in a row.
 const Addition captures(CairnConfig::API_STORY_DETAIL, [](Request& request) -> Json::Object {
     const auto& files = request.catalogue.Read<Json::Object>("captures");
     const Json::Value* its = files.if_contains(std::to_string(request.Number("gstory_id")));
