@@ -15,7 +15,7 @@ inline constexpr std::string_view kSettings[] = {
 
     // Home screen and menu
     "home_renewal",  // 0: the older home screen
-    "presents",      // 0: neither login presents nor welcome pages
+    "presents",      // 0: no login presents, welcome pages, film, or offer of a free hour
     "sale",          // 1: the sale ends some hours after the reader's first call, instead of some days
     "surveys",       // 0: no surveys
     "reviews",       // 0: the app has no reviews
@@ -25,7 +25,7 @@ inline constexpr std::string_view kSettings[] = {
     "all_choices",  // id of the story whose paid answers are sold together
     "ticket",       // free hour of reading after a chapter: 1 offers it to everybody, 0 to nobody
     "dice",         // result of every random draw, 0 to 99 percent
-    "vote_status",  // state of the vote: 0 over, 1 open, 3 only the ranking, 4 closed
+    "vote_status",  // the vote: 0 over, 1 open, 2 open without ranking, 3 only the ranking, 4 closed
     "vote_fever",   // number of votes for one ticket
 
     // Purchases at the server's account service for several apps (passport), and parcels

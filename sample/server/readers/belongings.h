@@ -30,7 +30,7 @@ enum class Purpose { Anything, Reading };  // Reading: for a story or a chapter
 void Grant(Request& request, Currency currency, int count, std::string_view what, bool isBought = false);
 
 struct LedgerEntry {
-    std::string reason, path;  // what: the reason; path: path of the call that made the change
+    std::string reason, path;  // path: path of the call that made the change
     DateTime time;
     Currency currency;
     int count;  // negative if the reader paid
@@ -42,10 +42,10 @@ enum class Goods { Story, Title, Chapter };
 void SetOwned(User& user, Goods goods, int id);
 bool Owns(const User& user, Goods goods, int id);
 
-// New readers haven't seen any tutorials. Readers who know the app have seen all, except those that the
-// content files name (see newcomers.h).
+// Saves whether the reader has seen a tutorial. Before that, the content files decide whether the app shows
+// it (see newcomers.h).
 void SetTutorial(User& user, int title, int tutorial, bool isSeen);
-bool HasSeenTutorial(const User& user, int title, int tutorial);
+bool HasSeenTutorial(const User& user, int title, int tutorial);  // always true for readers who know the app
 
 // How far the reader's clock is ahead of the server's. Developers can change it to try another day.
 std::chrono::seconds ClockAhead(const User& user);

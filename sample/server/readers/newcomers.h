@@ -9,8 +9,8 @@ namespace Sample {
 
 void SetKnowsApp(User& user);
 bool KnowsApp(const User& user);
-// One feature starts each day, in this order. On the first day it is Story, the story that the reader has
-// chosen.
+// For new readers, one feature starts each day, in this order. On the first day it is Story, the story that
+// they have chosen. Readers who know the app get the features sooner.
 enum class NewFeature { Story, Presents, Challenges, Film, Notices, BeginnersSet, Campaigns };
 bool IsTimeFor(NewFeature novelty, const Request& request);  // true if it has started for this reader
 

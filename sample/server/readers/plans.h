@@ -1,4 +1,5 @@
-// Monthly plans. Each month gives points, hearts and story tickets, even if the reader doesn't open the app.
+// Monthly plans. Depending on the plan, each month gives points, hearts or story tickets, even if the reader
+// doesn't open the app.
 #pragma once
 
 #include "sample/server/readers/shop_orders.h"

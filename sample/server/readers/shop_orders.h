@@ -23,8 +23,8 @@ void EndOrder(User& user, std::string_view id);  // marks a plan's order as canc
 int TimesOrdered(const User& user, std::string_view product);
 int PaidThisMonth(const Request& request);  // yen
 
-// A list from the shop's content file: "point_item", "heart_item", "unlimited_ticket_item", "subscribe_item",
-// or "developer_item", which only the developer tools sell.
+// Returns a list from the shop's content file, such as "point_item". Only the developer tools sell the items
+// of "developer_item".
 Json::Array ShopList(const Catalogue& catalogue, std::string_view list);
 
 // Cheaper points, sold once in a reader's first week.
@@ -36,7 +36,7 @@ std::optional<LimitedPack> BeginnersSet(const Request& request);
 
 // An item from one of the lists in the shop's content file.
 struct ShopItem {
-    std::string list;  // name of the list
+    std::string list;  // name of the list; only FindShopItem sets it
     Json::Object record;
     int Number(std::string_view key) const;
 };

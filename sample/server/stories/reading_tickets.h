@@ -8,10 +8,10 @@ namespace Sample {
 const std::vector<int>& TicketTitles(const Catalogue& catalogue);  // ids of titles that bought tickets cover
 // Whether a running ticket covers the story. Beginners' tickets cover all stories.
 bool HasTicketFor(const Request& request, const StoryPosition& story);
-// Whether the chapter is locked, and a ticket would open it. Tickets don't open prizes or special endings
-// that the reader hasn't earned.
+// Whether the chapter is locked, and a beginner's ticket would open it. Tickets don't open prizes or special
+// endings that the reader hasn't earned.
 bool TicketWouldOpen(const Request& request, const StoryPosition& chapter);
-// The ids of titles in which a ticket would open a chapter.
+// The ids of titles in which a beginner's ticket would open a chapter.
 std::vector<int> TitlesForTicket(const Request& request);
 
 }  // namespace Sample

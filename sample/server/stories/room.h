@@ -23,7 +23,8 @@ struct Bond : Json::Record {
     int videoDay = Optional("video_day");           // such as 20261224
     std::int64_t breakEnd = Optional("break_end");  // seconds since 1970
     bool isOpen = Optional("open");                 // the reader has used a key for this character's room
-    // Whether the reader has chosen items. Until then, the first item of each kind is in use.
+    // Whether the reader has chosen items. Until then, the first item that they have of each kind is in use,
+    // except for lines.
     bool isFurnished = Optional("furnished");
     std::vector<int> inUse = Nullable("in_use");  // ids of the items that the reader has chosen
     std::vector<int> newItems = Nullable("new_things"), newStories = Nullable("new_stories");
@@ -46,7 +47,7 @@ std::vector<RoomItem> RoomItemsOf(const Request& request, int person);
 std::optional<RoomItem> FindRoomItem(const Request& request, int id);
 std::optional<RoomItem> FindItem(const Request& request, int item);  // by the id under which it is sold
 
-int CurrentPerson(const Request& request);  // 0 if there are no characters
+int CurrentPerson(const Request& request);  // 0 if the reader can't enter any room
 void SetCurrentPerson(Request& request, int person);
 bool IsOpen(const Request& request, const Person& person);  // true if the reader can enter the room
 
@@ -67,7 +68,8 @@ void MarkStoryAsNew(Request& request, int story);
 // Raises the affection. `why` is shown in its history. New items and stories of a new level are marked as
 // new.
 void AddScore(Request& request, int person, int score, std::string_view why);
-void Touch(Request& request, int person);  // raises the affection, but not during a break
+// Raises the affection, except during a break or at the highest level.
+void Touch(Request& request, int person);
 std::chrono::seconds BreakLeft(const Request& request, int person);
 void ShortenBreak(Request& request, int person, std::chrono::seconds by);
 int VideosLeft(const Request& request, int person);  // videos that can still shorten a break today
