@@ -16,7 +16,8 @@ TEST(Offers, NoChapterCostsMoreThanItsWholeStory) {
         if (offer.IsSoldWhole()) EXPECT_LE(offer.chapterPoint, offer.point) << offer.story;
 }
 
-// A story with one chapter and a special ending, which is sold, too.
+// A story with one chapter and a special ending. Readers who have earned the ending must still buy it, or
+// wait for it.
 class SoldEndingTest : public ReaderLife {
 protected:
     static constexpr int kStory = 101, kFirst = 201011, kEnding = 201012, kEndingsChapter = 1012, kLove = 3;

@@ -10,9 +10,9 @@ namespace {
 using testing::ElementsAre;
 
 constexpr int kForPoints = 2;  // the "release_type" of a chapter that costs points
+// kAfterSale: when the sale is over for a reader who first opens the app on Christmas Eve.
 const DateTime kChristmasEve = *Dates::Parse("2026-12-24 20:00:00"),
-               // When the sale is over for a reader who first opens the app on Christmas Eve.
-    kAfterSale = kChristmasEve + std::chrono::days(14);
+               kAfterSale = kChristmasEve + std::chrono::days(14);
 
 class ServerPricesTest : public ServerCalls {
 protected:

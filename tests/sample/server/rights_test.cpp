@@ -335,8 +335,8 @@ TEST_F(EntitlementsTest, TheOfferOfTheNextStoryLeadsToItsFirstUnreadChapter) {
         Read(101, 201011);
     }
     Change([](Sample::User& user) { SetOwned(user, Goods::Story, 401); });
-    for (const int next :
-         {204031, 0}) {  // story 403: first its free chapter, then none, as the second chapter must be bought
+    // Story 403: first its free chapter, then none, because the second chapter must be bought.
+    for (const int next : {204031, 0}) {
         EXPECT_EQ(Number(EndOf(401, 204012), "next_scenario_id"), next);
         Read(403, 204031);
     }
