@@ -66,11 +66,12 @@ private:
         return Has(Rule::Members) ? MembersOf(value) != nullptr : value.is_array();
     }
 
-    // Convert `from` into `to`. If the value doesn't fit, report an error to reader_ and leave `to` as it is.
+    // Convert `from` into `to`. If the value doesn't fit, report an error to reader_ and leave `to` as it is;
+    // a list is emptied.
     void Take(const Value& from, bool& to) const;
     void Take(const Value& from, double& to) const;
     void Take(const Value& from, std::string& to) const;
-    void Take(const Value& from, Color& to) const;  // a web colour; any other text gives transparent black
+    void Take(const Value& from, Color& to) const;  // a web colour; any other value gives transparent black
     void Take(const Value& from, Object& to) const;
     void Take(const Value& from, float& to) const {
         double number = to;

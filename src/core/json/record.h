@@ -71,7 +71,7 @@ public:
     Field<false> Optional(std::string_view key, Rule rule = Rule::Usual);
     Field<true> Nullable(std::string_view key, Rule rule = Rule::Usual);
 
-    // Reads the object under `key`. The result tests false if the key is missing or null.
+    // Reads the object under `key`. The result tests false if there is none.
     Reader In(std::string_view key, Rule rule = Rule::Usual);
     explicit operator bool() const { return from_ != nullptr; }
 

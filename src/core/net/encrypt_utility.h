@@ -4,7 +4,7 @@
 
 namespace EncryptUtility {
 
-std::string Encode(std::string_view text);                 // the result differs from call to call
+std::string Encode(std::string_view text);                 // the result may differ from call to call
 std::string ConstantEncode(std::string_view text);         // the same text gives the same result
 std::optional<std::string> Decode(std::string_view code);  // nothing if the code is invalid
 

@@ -11,7 +11,7 @@ public:
     using BGMOption = TcSoundUtility::BGMOption;
 
     void Initialize();
-    // Play a sound, and load it first if necessary. Music that is already playing continues.
+    // Play a sound, and load it first if necessary. If the same music is already playing, it continues.
     void SetSound(std::string fileName, SoundType type, BGMOption option);
     void SetSound(std::shared_ptr<AudioClip> audioClip, SoundType type, BGMOption option);
     void Stop(SoundType type, float fadeTime);

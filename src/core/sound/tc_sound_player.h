@@ -1,4 +1,4 @@
-// Plays sounds of one type one after the other, with fades between pieces of music.
+// Plays sounds of one type. Music plays one piece after the other, with fades; sound effects can overlap.
 #pragma once
 
 #include "core/sound/sound_type.h"

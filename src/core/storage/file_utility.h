@@ -17,8 +17,9 @@ std::filesystem::path GetCacheDirPath(CACHE_TYPE type, std::string_view subFolde
 // These three functions delete old files at the start of the app.
 void CheckWeeklyDirectory(int keepDays);
 void CheckDailyDirectory();
-void CheckSizeDirectory(std::int64_t limit);  // bytes; a folder of this size is emptied
-// Deletes old pictures and music of "my room" when the room opens, except those of its current character.
+void CheckSizeDirectory(std::int64_t limit);  // size in bytes at which the folder "Size" is deleted
+// Deletes old pictures and music of "my room" when the room opens. Keeps the pictures of its current
+// character.
 void CheckMyroomDirectory(int keepDays, std::string_view domainName, int charaId);
 void AllDeleteDirectory();  // deletes all cache folders
 void DeleteStories();       // deletes the files of all stories, and the list of completely downloaded stories

@@ -9,7 +9,7 @@ namespace Identity {
 
 using Tacet::TcPermanentData::KEY;
 
-// The values that an identity must have.
+// The values that the checksum covers. PRIVATE_CODE may be empty, the others must exist.
 inline constexpr std::array kRequiredKeys{KEY::UID, KEY::INSTALL_TOKEN, KEY::PRIVATE_CODE, KEY::AES_KEY};
 inline constexpr char kChecksumKey[] = "IDENTITY_SUM";
 

@@ -19,15 +19,15 @@ private:
 
 namespace SessionDataKey {
 
-// The type of the current story. Set when it starts, read while it runs. Kept until the next story.
+// The type of the current story. Set when it starts, read while it runs. Reset at its end.
 inline constexpr SessionKey<bool> CHAT_STORY_FLAG;
 inline constexpr SessionKey<bool> COMIC_STORY_FLAG;
 
 // Whether this is a new reader's first story. Set when it starts, read at its end. Kept until the next story.
 inline constexpr SessionKey<bool> TUTORIAL_START_FLAG;
 
-// The current chapter. Set when its script is loaded, read by its screen and the next ones. Kept until the
-// next chapter.
+// The chapter that the reader has opened. Set when its script is loaded, read by its screen and the next
+// ones. Chapters that follow in the same scene change only some of these values.
 inline constexpr SessionKey<int> GSTORY_ID;  // the story
 inline constexpr SessionKey<int> TITLE_ID;
 inline constexpr SessionKey<std::int64_t> SCRIPT_ID;            // the server's number of the chapter's script
@@ -39,21 +39,22 @@ inline constexpr SessionKey<std::string> TITLE_NAME;
 inline constexpr SessionKey<int> CHAPTER_NO;
 inline constexpr SessionKey<bool> CHAT_STORY_RESTART_FLAG;  // true: the chat continues where it was left
 
-// State of the screen that plays a chapter. Only used there. Reset with each chapter.
+// State of the screen that plays a chapter. Reset with each chapter. The last value is also set by the offer
+// to buy all choices.
 inline constexpr SessionKey<int> STORY_PLAY_GSTORY_ID;    // the current story; it may have followed GSTORY_ID
 inline constexpr SessionKey<int> STORY_PLAY_SCENARIO_ID;  // the current chapter
 inline constexpr SessionKey<bool> EXCHANGED_ALL_CHOICE_STORY_FLAG;  // all choices are bought
 
-// Whether the app may offer to unlock all choices of a story at once. Set by replies, read by the screen that
-// plays the chapter. Deleted after the offer.
+// Whether the app may offer to unlock all choices of a story at once. Set by replies, read at the start of a
+// chapter and after a story. Reset when the offer opens.
 inline constexpr SessionKey<bool> EXCHANGE_ALL_CHOICE_FLAG;
 
-// Whether the next chapters are paid for without asking. Set and read by the popup that asks. Deleted with
-// the scene.
+// Whether the next chapters are paid for without asking. Set by the popup that asks, also read at the end of
+// each script. Deleted when the reader leaves the story or begins another.
 inline constexpr SessionKey<int> SELECT_PAY_EXCHANGE_POPUP_SKIP_FLAG;  // 1: pay without asking
 
-// The popup or page that opens again after a story or a movie. Set before it starts, read and deleted by the
-// next screen.
+// Most of these keys say which popup or page opens when the reader returns from a story, a movie or a
+// website. They are deleted when it opens.
 inline constexpr SessionKey<int> STORY_DETAIL_POPUP_FLAG;   // 1: open the story's details again
 inline constexpr SessionKey<int> DAILY_FREE_ID;             // not 0: show this character of the day again
 inline constexpr SessionKey<std::string> WEBVIEW_URL;       // the web page to open again
@@ -64,9 +65,9 @@ inline constexpr SessionKey<int> FINISH_UNLIMITED_TICKET;   // 1: open the shop;
 inline constexpr SessionKey<int> GACHA_ITEM_DETAIL_STORY_PLAY_FLAG;  // 1: offer a bonus play of the gacha
 inline constexpr SessionKey<bool> TESSERA_CHALLENGE_OPEN_FLAG;       // true: reload the list of challenges
 
-// Lists that were open on the home screen. Set when a story starts there, read and deleted by the next home
-// screen. Other screens delete them.
-inline constexpr SessionKey<int> HOME_SEEMORE_LAYOUT_ID;  // id of the block whose full list was open
+// Lists on the home screen that open again after a story. Set by these lists and when a story starts, read by
+// the next home screen. Most are deleted when another screen opens.
+inline constexpr SessionKey<int> HOME_SEEMORE_LAYOUT_ID;  // id of the block whose full list a link opens
 inline constexpr SessionKey<int> HOME_FEATURE_STORY_SEEMORE_POPUP_OPEN_FLAG;          // 1: the list is open
 inline constexpr SessionKey<int> HOME_FEATURE_STORY_SEEMORE_POPUP_STORY_START_FLAG;   // 1: it opened a story
 inline constexpr SessionKey<float> HOME_FEATURE_STORY_SEEMORE_POPUP_SCROLL_OFFSET_Y;  // units scrolled
@@ -76,8 +77,8 @@ inline constexpr SessionKey<int> HOME_RECOMMEND_POPUP_STORY_START_FLAG;      // 
 inline constexpr SessionKey<int> HOME_RECOMMEND_POPUP_SCROLL_TAP_GSTORY_ID;  // the story that was tapped
 inline constexpr SessionKey<int> NEW_STORY_NOTICE_POPUP_FLAG;                // 1: the new-story list is open
 
-// State of the present box. Set by the box and its lists, read when it opens again after a story. Kept until
-// the title screen opens.
+// State of the present box. Set by the box and its lists, read when it opens again after a story. The first
+// value is then deleted; the others are kept until the title screen opens.
 inline constexpr SessionKey<bool> CAMPAIGNPOPUP_OPEN_FLAG;
 inline constexpr SessionKey<int> CAMPAIGNPOPUP_SELECT_DISPLAY_MODE;  // a Campaigns::DisplayMode
 inline constexpr SessionKey<int> CAMPAIGN_SELECT_TAB;
@@ -92,7 +93,8 @@ inline constexpr SessionKey<int> SEARCHTOP_TAB;               // the tab of the 
 inline constexpr SessionKey<int> VOTE_ID;                     // the vote that is shown
 inline constexpr SessionKey<int> GACHA_EVENT_SCENE_GACHA_ID;  // the gacha event that is shown
 
-// The tab or position at which a screen opens. Set by links to the screen, read and deleted by the screen.
+// The tab or position at which a screen opens. Set by links to the screen and by the screen itself, read and
+// deleted when it opens.
 inline constexpr SessionKey<int> TITLE_SCENE_SELECT_TAB;               // the tab that was open last
 inline constexpr SessionKey<int> TITLE_SCENE_SELECT_TAB_FROM_WEBVIEW;  // the tab that a link asks for
 inline constexpr SessionKey<int> TITLE_SCENE_SELECT_CHARA;  // the character whose stories are shown
@@ -100,7 +102,7 @@ inline constexpr SessionKey<int> GACHA_EVENT_LIST_SCENE_DISPLAY_TAB;
 inline constexpr SessionKey<float> BOOKSHELF_SCROLL_LOCAL_POSITION_Y;  // units that the list was scrolled
 
 // What the reader has chosen in the lists of gachas and in the album. Only used there. Kept until the title
-// screen opens.
+// screen opens, except for the album's filter and scroll position, which are deleted earlier.
 inline constexpr SessionKey<std::vector<int>> GACHA_LIST_SELECT_TITLE_ACTIVE;  // titles, for current gachas
 inline constexpr SessionKey<std::vector<int>> GACHA_LIST_SELECT_TITLE_BACK;    // titles, for past gachas
 inline constexpr SessionKey<int> ALBUM_SELECT_TITLE_ID;   // the title whose album is open
@@ -108,8 +110,8 @@ inline constexpr SessionKey<int> ALBUM_SELECT_FILTER_ID;  // position of the cha
 inline constexpr SessionKey<int> ALBUM_TITLE_SELECT_SORT_ID;
 inline constexpr SessionKey<int> ALBUM_SCROLL_VERTICAL_POSITION;
 
-// How the app was started. Set by links and by the guide for new readers, read by the title screen and the
-// first story.
+// How the app was started, and how a new reader gets to their first story. Set by links, shortcuts and the
+// guide for new readers, read by the title screen, the home screen and web pages.
 inline constexpr SessionKey<std::string> DEEP_LINK_URI;      // the link that has opened the app
 inline constexpr SessionKey<bool> THREED_TOUCH_START_FLAG;   // true: a shortcut continues the last story
 inline constexpr SessionKey<int> TUTORIAL_TITLE_TOKEN_ID;    // the title whose guide a new reader has opened
@@ -125,18 +127,19 @@ inline constexpr SessionKey<bool> SUBSCRIPTION_POPUP_FLAG_HOME;  // the reader h
 inline constexpr SessionKey<bool> SUBSCRIPTION_POPUP_FLAG_SHOP;  // the shop has shown the page about plans
 inline constexpr SessionKey<bool> FAVORITE_TITLE_POPUP_FLAG;     // the popup about favourite titles was shown
 inline constexpr SessionKey<bool> CONTINUE_PANLE_OPEN_FLAG;      // continuing the last story was offered
-inline constexpr SessionKey<bool> NEXT_FREE_STORY_PANEL_FLAG;    // the next free story was offered
+inline constexpr SessionKey<bool> NEXT_FREE_STORY_PANEL_FLAG;    // the latest free story was offered
 inline constexpr SessionKey<bool> LEAD_POPUP_DISPLAY_FLAG;       // the home screen was opened before
 
-// Whether the home screen has a button for the character of the day. Only used there. Cleared when a popup
-// introduces the character.
+// Whether the home screen may show its button for the character of the day. Set and read by the home screen.
+// Cleared by the popup that introduces the character.
 inline constexpr SessionKey<bool> DAILY_FREE_ICON_FLAG;
 
 // Whether the new home screen opens next, or the older home screen. Set and read by the catalogue. Kept until
 // the title screen opens.
 inline constexpr SessionKey<bool> HOME_RENEWAL;
 
-// Badges of the footer. Set by the home screen, read by the footer. Cleared when the reader opens the page.
+// News on the pages that the footer opens. Set by the home screen and "my room", read by the footer and the
+// home screen. Cleared when the reader opens the page.
 inline constexpr SessionKey<bool> FOOTER_CHALLENGE_BADGE_FLAG;
 inline constexpr SessionKey<int> FOOTER_CHALLENGE_CLEAR_COUNT;        // completed challenges
 inline constexpr SessionKey<bool> FOOTER_GACHA_FREE_FLAG;             // a gacha can be played for free
@@ -153,7 +156,7 @@ inline constexpr SessionKey<int> MYROOM_COMPEL_MESSAGE_CHECK_FLAG;  // 1: the re
 // the title screen opens.
 inline constexpr SessionKey<bool> AGE_VERIFY_FLAG;           // the reader's age is confirmed
 inline constexpr SessionKey<int> MONTH_PAYMENT_LIMIT;        // yen; 0 if not known
-inline constexpr SessionKey<bool> GOOGLE_PLAY_POINTS_POPUP;  // true: announce a reward from the store
+inline constexpr SessionKey<bool> GOOGLE_PLAY_POINTS_POPUP;  // true: announce a reward from the store once
 
 // An account that is transferred to this device. Set by the popup that asks for it, read and deleted by the
 // screen that loads it.
@@ -166,14 +169,14 @@ inline constexpr SessionKey<std::string> APPLE_EMAIL;
 inline constexpr SessionKey<std::string> APPLE_FULLNAME;        // never set
 inline constexpr SessionKey<std::string> APPLE_IDENTITY_TOKEN;  // never set
 
-// How the reader got to a story, a purchase or a page, for the event log. Set by the screens, read by the
-// log. Kept until the next value. The banner's route also names its picture.
+// How the reader got to a story, a purchase or a page. Set by the screens, read by the event log and sent
+// with purchases. The banner's route also names its picture.
 inline constexpr SessionKey<std::string> EVENT_LOG_EXCHANGE_ROUTE;
 inline constexpr SessionKey<std::string> EVENT_LOG_STORY_START_ROUTE;
-inline constexpr SessionKey<std::string> EVENT_LOG_STORY_DETAL_ROUTE;
+inline constexpr SessionKey<std::string> EVENT_LOG_STORY_DETAL_ROUTE;  // deleted when the details close
 inline constexpr SessionKey<std::string> EVENT_LOG_BANNER_ROUTE;
 
-// Added to reports of taps. Set by tabs and popups, read at the next tap. Reset when the scene changes.
+// Added to reports of taps and purchases. Set by tabs and web pages. Reset when the scene changes.
 inline constexpr SessionKey<int> TAPLOG_HOME_TAB_ID;  // the open tab of the home screen
 inline constexpr SessionKey<int> TAPLOG_BUY_ROUTE;    // number of the web page's link to a story; 0: none
 
