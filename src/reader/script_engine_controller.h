@@ -61,7 +61,7 @@ private:
     void OnSelectChoiced(int index);        // passes the answer to the engine
     Task<> OnChoicedPaidSelect(int index);  // pays for the answer
     Task<std::optional<int>> ChooseCoupon(const PersonalConfig& config, SelectPayData::choiceData choice);
-    void RemoveUsedCoupon(int mGetItemId);  // removes a used coupon from the list; 0: none was used
+    void RemoveUsedCoupon(int mGetItemId);             // takes one coupon off the list; 0: none was used
     Task<> OnLackOfHeartPt(StorySelectPayDto answer);  // offers to buy hearts
     void ShowShop(Shop::TAB tab);
 

@@ -79,7 +79,7 @@ private:
         if (lineIndex_ > 1) PlaySound(currentBlock_.Lines[lineIndex_ - 1]);
     }
 
-    // Returns false if the block has no more lines. Skips lines without a text or a question.
+    // Returns false if the block has no more lines. Skips lines that have neither a text nor a question.
     bool ShowNext() {
         const auto& lines = currentBlock_.Lines;
         while (lineIndex_ < lines.size()) {

@@ -35,7 +35,7 @@ public:
     const SelectPayData::selectorData* GetCurrentChoiceData() const;
     std::vector<const SelectPayData::choiceData*> GetCurrentChoiceList(int count) const;
 
-    // The next chapter, according to the server's reply. Empty if there is none.
+    // Id of the next chapter's script, according to the server's reply. Empty if there is none.
     std::string NextScriptId;
     std::string NextScenarioId;    // id of the next chapter
     std::string NextGenreId;       // not used
