@@ -28,6 +28,8 @@ private:
     bool tapNextButtonTrigger_ = false;
 };
 
+// Shows evidence that the reader gets. For some of it, the reader first takes a screenshot or saves a
+// picture.
 class FindFriendEvidenceEffect : public Component {
 public:
     Task<> ShowTask(MEvidenceEffect evidence);

@@ -10,7 +10,7 @@ namespace Pirou::SeekStory {
 struct FindFriendInitParam {
     SeekStoryFileLoader fileLoader;
     std::string snsFileName, evidenceFileName;  // without extensions
-    std::string bgmFileName;                    // empty: no music
+    std::string bgmFileName;                    // empty: the story's music continues
 };
 
 class FindFriendRoot : public Component, public SceneSingleton<FindFriendRoot> {
