@@ -97,6 +97,7 @@ public:
     bool isEnableBeginnerImprovementEpsode1Clear() const {
         return GetFunctionSDto(FUNCTION_L_BEGINNER_IMPROVEMENT_S_EPI1_CLEAR_POPUP);
     }
+    // Whether a web page with offers for beginners may open over the home screen.
     bool isEnableBeginnerImprovementBeginnerSetPop() const {
         return GetFunctionSDto(FUNCTION_L_BEGINNER_IMPROVEMENT_S_BEGINNER_SET_POPUP);
     }

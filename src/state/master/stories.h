@@ -77,7 +77,7 @@ public:
     List GetDtoListTitle(int titleId) const;
     List GetDtoListTitleChara(int titleId, int charaId) const;  // only stories of the main genre
     List GetDtoListTitleGenre(int titleId, int genreType) const;
-    static List dtoListSort(List dtoList);
+    static List dtoListSort(List dtoList);  // only sorts the list
 
 private:
     // Returns the listed stories of a title for which `test(story, genreType)` is true.

@@ -121,7 +121,7 @@ struct UserDao {
     std::optional<UsedBeginnerTicketDataDto> usedBeginnerTicketData;  // a ticket in use, or an expired one
     bool beginnerTicketValidFlag = false;                             // the shop offers a beginner's ticket
 
-    // Tutorials that the reader has seen
+    // Tutorials, and whether the reader has seen them
     std::vector<UTutorialDto> tutorialList;
     std::vector<UVoteTutorialDto> voteTutorialList;                 // tutorials of votes
     Json::Object showTutorialTitleList;                             // title id -> when its tutorial was shown
