@@ -1,5 +1,5 @@
-// Runs a function at each start of the app, before the first screen. In its bindings.cpp, a feature uses this
-// to set the callbacks with which lower layers call it. `grep -r AtStart src` lists them all:
+// Runs a function at each start of the app, before the first screen. Features use it, mostly in their
+// bindings.cpp, to set the callbacks with which lower layers call them. `grep -r AtStart src` lists them all:
 //
 //     const AtStart bindings([] { featureHooks->ResetHome = HomeCommonDao::ReConnect; });
 #pragma once

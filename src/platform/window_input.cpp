@@ -73,7 +73,7 @@ void Paste() {
 
 void TakeKey(const SDL_KeyboardEvent& event) {
     if (IsPaste(event.keysym)) return Paste();
-    // A held key repeats itself, but must go back only once.
+    // A held key repeats itself, but the back key must go back only once.
     if (const auto key = FindKey(event.keysym.sym); key && !(event.repeat && key == Key::Back))
         Keyboard::Press(*key);
 }

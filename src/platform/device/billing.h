@@ -10,7 +10,7 @@ public:
     static constexpr int kNothingToSell = 4;  // status of Buy in this base class, which has no products
 
     using Products = std::map<std::string, boost::json::object>;  // by id; "price" is the text to show
-    using Owned = std::map<std::string, bool>;                    // by id: true from Buy until Finish
+    using Owned = std::map<std::string, bool>;                    // by id: whether the reader owns it
 
     // Called on the main thread, immediately or later.
     template <class Value>
@@ -30,6 +30,7 @@ public:
     }
     // True while the store's own dialog waits for the reader.
     virtual bool IsDialogOpen() const { return false; }
-    // Tells the store that the reader has received the product.
+    // Tells the store that the reader has received the product. They no longer own it then, unless it is a
+    // plan that is still running.
     virtual void Finish(const std::string& /*id*/, bool /*consumable*/) {}
 };

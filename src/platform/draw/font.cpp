@@ -66,8 +66,8 @@ Font::GlyphBitmap Keep(const Image& image, int left, int top) {
     return {pages.back().bitmap, *part, left, top};
 }
 
-// Emoji fonts have bitmaps in one size. They are scaled to the width of a Japanese letter and centred on the
-// line.
+// Emoji fonts have bitmaps in one or a few sizes. Those of the first size are scaled to the width of a
+// Japanese letter and centred on the line.
 Font::GlyphBitmap RenderPicture(FT_Face face, const Font::GlyphKey& key) {
     if (key.outline > 0 || FT_Select_Size(face, 0) != 0 ||
         FT_Load_Glyph(face, FontFaces::GlyphOf(key.index), FT_LOAD_COLOR) != 0) {

@@ -7,7 +7,7 @@
 PictureRef OpenPhoto(const std::filesystem::path& file);  // reads the pixels when it is first shown
 PictureRef DecodePhoto(std::string_view bytes);           // reads them immediately; thread-safe
 
-// For photos larger than any screen: only the size that is shown stays in memory. `read` returns the
+// For very large photos (IsLargePhoto): only the size that is shown stays in memory. `read` returns the
 // original. It is called on another thread, when a new size is shown.
 bool IsLargePhoto(PixelSize size);
 PictureRef MakeLargePhoto(PixelSize size, std::function<std::optional<Image>()> read);

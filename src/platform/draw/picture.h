@@ -40,9 +40,10 @@ public:
     std::shared_ptr<const Bitmap> GetBitmap(int width, int height);
 
     // Makes the pixels for this size immediately, so that the picture looks right from its first frame on.
+    // Does nothing for very large photos (photo.h).
     void Prepare(int width, int height);
 
-    static void BeginFrame();     // also frees pixels that haven't been used for long
+    static void BeginFrame();     // may also free pixels that haven't been used for long
     static bool FinishLoading();  // waits until all pictures are loaded; false if none was loading
 
     Picture(Vec2 size, std::unique_ptr<PicturePixels> pixels);  // use Find, Decode or Make instead

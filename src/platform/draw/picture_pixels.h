@@ -10,8 +10,8 @@ public:
     using Make = std::function<Image(PixelSize)>;  // called on any thread
 
     enum class Effort { Usual, Large };  // Large: pixels are always made on another thread
-    // Makes pixels when they are needed, and frees them after some time without use. `own` is the size of the
-    // picture in its file; drawings have none.
+    // Makes pixels when they are needed. Frees them after some time without use if all pictures together have
+    // too many. `own` is the size of the picture in its file; drawings have none.
     PicturePixels(Make make, std::optional<PixelSize> own, Effort effort = Effort::Usual);
     // `own` has the pixels in the size of the picture's file.
     PicturePixels(Make make, const std::shared_ptr<Bitmap>& own);

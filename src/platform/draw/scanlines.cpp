@@ -93,8 +93,8 @@ public:
     }
 
 private:
-    // Handles rows that are horizontal in the bitmap, as most are: first mixes the bitmap's pixel rows above
-    // and below, four pixels at a time. Returns false if the row covers too many pixels.
+    // Handles rows that are horizontal in the bitmap, as most are: first mixes the two nearest rows of the
+    // bitmap, four pixels at a time. Returns false if the row covers too many pixels.
     bool ReadLevel(int first, int count, Pixel* to) const {
         const std::int64_t start = x_ + stepX_ * first, last = start + stepX_ * (count - 1);
         const int begin = Column(std::min(start, last)), end = Column(std::max(start, last) + kOne) + 1;

@@ -1,5 +1,5 @@
-// Decodes sounds and films. Its large libraries are loaded with the first sound, so the app must include only
-// this header and those of the two decoders.
+// Decodes sounds and films. Its large libraries are loaded with the first sound or film, so the app must
+// include only this header and those of the two decoders.
 #pragma once
 
 #include "platform/movie/film_decoder.h"

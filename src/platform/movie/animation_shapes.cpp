@@ -19,7 +19,7 @@ struct Numbers {
 };
 
 // Counts the numbers in `data` and finds the smallest and largest, ignoring signs. Objects in a list are
-// keyframes, so only the largest of them counts.
+// keyframes, so only the one with the most numbers is counted.
 Numbers NumbersIn(const value& data) {
     Numbers all;
     if (data.is_number()) {

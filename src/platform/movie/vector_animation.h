@@ -10,7 +10,7 @@ class Animation;
 class VectorAnimation {
 public:
     // `find` returns the pictures that the animation names, as PNG; no files are opened. Null if the data
-    // isn't an animation.
+    // isn't an animation, or if it is too large or too complex to draw.
     using FindPicture = std::function<std::optional<std::string>(std::string_view name)>;
     static std::unique_ptr<VectorAnimation> Read(std::string_view data, const FindPicture& find);
     ~VectorAnimation();

@@ -1,4 +1,5 @@
-// Runs the app frame by frame. The main loop calls Tick 30 times a second; tests call it as needed.
+// Runs the app frame by frame. The main loop calls Tick 30 times a second, and less often while nothing
+// changes. Tests call it as needed.
 #pragma once
 
 namespace Frames {
@@ -11,7 +12,7 @@ void Tick(float seconds = kTickSeconds);
 
 // The app sets these once: the functions that handle touches and draw the widgets.
 void SetTouchStep(std::function<void()> step);
-void SetDrawStep(std::function<void()> step);  // only called after RequestDraw
+void SetDrawStep(std::function<void()> step);  // only called after RequestDraw, or by Draw
 
 void RequestDraw();  // call it when something on the screen has changed
 void Draw();         // draws immediately, not in the next frame

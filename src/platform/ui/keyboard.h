@@ -34,8 +34,8 @@ const std::string& Composition();
 void CommitComposition();        // enters the composed text as it is, and ends the composition
 bool WasCompositionCommitted();  // whether CommitComposition has ended a composition since the last call
 
-// Called by input fields, so that the phone shows its keyboard. `field` is in pixels from the lower left
-// corner of the screen.
+// Called by input fields and web pages, so that the phone shows its keyboard. `field` is in pixels from the
+// lower left corner of the screen.
 void Open(const Rect& field);
 void Close();
 const std::optional<Rect>& FieldArea();

@@ -2,8 +2,9 @@
 //
 // Taps in one place, less than a second apart, form a series. The areas that were there at the first tap,
 // such as a plus button, accept all taps of the series. An area that has appeared since then ignores the
-// series until four seconds after the last accepted tap. If the area must be read (ToBeRead) but costs
-// nothing, it accepts a tap after it has been fully visible for a second.
+// series until it has been fully visible for four seconds and none of the reader's taps was accepted in that
+// time. If the area must be read (ToBeRead) but costs nothing, it accepts a tap after it has been fully
+// visible for a second.
 //
 // Everything else that must be read is a question, and may cost something. On a slow connection, it may open
 // some seconds after the tap that asked for it. So if there was a tap in the same place in the last five

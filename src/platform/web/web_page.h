@@ -45,8 +45,8 @@ public:
     virtual void Compose(const std::string& text) = 0;  // unfinished text; "" ends it
     virtual void PressKey(Key key, double time) = 0;    // call it repeatedly while the key is held
     virtual void ReleaseKey(double time) = 0;
-    // Calls `answer` with the script's result, during ProcessEvents. Never calls it if the script fails or
-    // the page is closed first.
+    // Calls `answer` with the script's result, during ProcessEvents. Never calls it if the result isn't a
+    // string, if the script fails, or if the page is closed first.
     virtual void RunScript(const std::string& script, std::function<void(const std::string&)> answer) = 0;
 };
 

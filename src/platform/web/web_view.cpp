@@ -9,7 +9,7 @@
 namespace {
 
 constexpr char kLayer[] = "Web";
-constexpr float kDepth = 100;  // above all other cameras
+constexpr float kDepth = 100;  // above all other cameras except that of a film
 constexpr float kNotch = 80;   // units that a notch of the mouse wheel scrolls, as in lists
 // While a page loads or handles a key, the engine's processes exchange many messages. If the app didn't wait
 // for them, it would answer only one per frame.

@@ -31,8 +31,8 @@ public:
     bool IsLoading() const;        // also true until the page is drawn
     bool HasLoaded() const { return !IsLoading() && page_ && page_->HasLoaded(); }
     std::string Address() const { return page_ ? page_->Address() : ""; }  // of the page that is shown
-    // Calls `answer` in a later frame with the script's result. Never calls it if the script fails or the
-    // page is closed first.
+    // Calls `answer` in a later frame with the script's result. Never calls it if the result isn't a string,
+    // if the script fails, or if the page is closed first.
     void RunScript(const std::string& script, std::function<void(const std::string&)> answer);
 
     void Paint(Painter& painter) override;

@@ -40,7 +40,7 @@ public:
     // mouse wheel moves it.
     bool IsSpringing() const { return target_ && !isWheelTarget_; }
 
-    void ContentChanged();  // called by grids and tables in the list
+    void ContentChanged();  // call it when the list's size has changed; an Arrangement in it does so itself
 
     // Scrolls the list below the mouse pointer. Up and right are positive.
     static void TurnWheel(Vec2 notches);
