@@ -1,4 +1,4 @@
-// The server's list of current promotions, all shown on one page. It is loaded again each time.
+// The server's list of current promotions, all shown on one page. It is loaded again whenever the page opens.
 #pragma once
 
 #include "core/json/record.h"

@@ -14,7 +14,8 @@ public:
         virtual void ShowPopupStoryDetail(const HomeLayoutBannerItem& card) = 0;
         virtual HomeTaps::Route Route() const = 0;  // logged when a story is opened or started from here
         virtual void OnStoryStart() {}
-        // The buttons of a story, unless its chapters open over time for this reader.
+        // Returns the buttons of a story. Isn't called for cards that were added with a `choice`, unless the
+        // reader has bought the story.
         virtual RowButtons Describe(const MGstoryDto& story) const = 0;
 
     protected:

@@ -1,4 +1,5 @@
-// A small panel over the home that the reader can flick away. The flick can start anywhere on the screen.
+// A small panel over the home that the reader can flick away. OnFlick is called for flicks anywhere on the
+// screen.
 #pragma once
 
 #include "platform/scene/component.h"

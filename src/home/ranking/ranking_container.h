@@ -59,14 +59,14 @@ private:
     int selectSummaryTab_ = RankingDao::SUMMARY_STORY;
     bool isByAverage_ = false;
     bool isStale_ = true;   // the lists don't match the settings above yet
-    bool wasOpen_ = false;  // the reader has already opened the rankings
+    bool wasOpen_ = false;  // the reader has opened the rankings before; only set on the new home screen
     std::map<int, RankedList> summaries_{{RankingDao::SUMMARY_TITLE, {"Title", "RankingTitle"}},
                                          {RankingDao::SUMMARY_STORY, {"Story", "RankingStory"}},
                                          {RankingDao::SUMMARY_CHARA, {"Chara", "RankingChara"}}};
     Ref<Object> tabs_;
     Ref<HomeScrolling> home_;  // null on the older home screen
     Ref<ScrollView> list_;     // the page that contains the rankings
-    bool wasDragged_ = false;  // the reader has dragged the list
-    int dragvalueCount_ = 0;   // frames for which the list has been at its end
+    bool wasDragged_ = false;  // the reader has dragged the list since it last added rows
+    int dragvalueCount_ = 0;   // frames for which the list has been at its end since that drag
     TaskHandle building_;
 };

@@ -1,4 +1,4 @@
-// The titles, stories and characters that readers rate highest, by week and month:
+// The titles, stories and characters with the most or the best ratings, by week and month:
 //
 //     co_await RankingTabDao::Using();
 //     const auto characters = RankingTabDao::Rankings().GetDtoListTypeChara(RankingDao::RANGE_WEEK);

@@ -1,5 +1,5 @@
 // The base class of the older and the new home screen. It loads the data, opens popups and the first tab, and
-// loads everything again when a time sale ends.
+// loads the home's data again when a time sale ends.
 #pragma once
 
 #include "home/screen/tabs/home_page.h"

@@ -100,7 +100,8 @@ public:
         if (*nowSelectTab == RANKING || *nowSelectTab == SEARCH) WelcomeStories::CloseContinueStoryPanel();
     }
 
-    // The badges for the VIP room and the challenges are also in the footer of the older home screen.
+    // HeaderFooterPanel updates the badges for the VIP room and the challenges, as the older home screen has
+    // them in its footer.
     void UpdateTabBadges() override {
         ShowTabBadges();
         auto& bars = *Object::FindFirst<HeaderFooterPanel>();

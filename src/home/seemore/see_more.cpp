@@ -12,8 +12,8 @@ SeeMorePopup& Open(std::function<void()> closed = {}) {
     return *CommonPopupManager::ShowPopup<SeeMorePopup>("Prefabs/Popup/SeeMorePopup", std::move(closed));
 }
 
-// Shows the stories of a tile, with the tile's text as header. Returns false if the home's data don't contain
-// these stories.
+// Shows the stories of a tile, with the tile's text as header. Returns false if the home's data contain
+// neither these stories nor the block with the tile.
 bool ShowKnownTile(int groupId, int layoutId, int popupId) {
     const auto& items = HomeData().mFeatureListDao;
     const auto& tiles = HomeData().mFeatureGroupDao;

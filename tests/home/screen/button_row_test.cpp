@@ -1,5 +1,5 @@
 // Tests the round buttons over the home's list. At the list's top, their background hides the list from edge
-// to edge, on any screen size. Farther down, it is hidden.
+// to edge, on any screen size. Farther down, there is no background.
 
 #include "core/storage/session_data.h"
 #include "home/opening/side_panel.h"

@@ -72,7 +72,6 @@ void NotificationContainer::ShowNoticeCount() const {
     Get<HomeIconButtons>()->RepositionIconGroup();
 }
 
-// Marks the notice as read on the server, and shows it if that worked.
 Task<> NotificationContainer::OpenSend(int actionType) {
     co_await HomeDao::OpenNotification(actionType);
     const auto& unread = HomeData().actionTypeList;

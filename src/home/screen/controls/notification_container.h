@@ -13,6 +13,7 @@ public:
 private:
     void CreateButton(int actionType);
     void ShowNoticeCount() const;
-    Task<> OpenSend(int actionType);                // marks the notice as read, then shows it
+    // Called after a tap: marks the notice as read on the server, and shows it if that worked.
+    Task<> OpenSend(int actionType);
     void ActionNotification(int actionType) const;  // shows the notice
 };
