@@ -51,8 +51,8 @@ void TitleSceneController::OnCreate() {
 void TitleSceneController::OnStart() { Start(Begin()); }
 
 Task<> TitleSceneController::Begin() {
-    // If the page opens after a story, it shows that story's title. It also does so if TITLE_SCENE_TITLE_ID
-    // is 0: the title wasn't known before the server sent the story.
+    // After a story, the page shows the story's title. TITLE_SCENE_TITLE_ID is 0 if the title wasn't known
+    // yet when the story started.
     if (SessionData::Get(STORY_DETAIL_POPUP_FLAG) == 1 || SessionData::Get(TITLE_SCENE_TITLE_ID) == 0)
         SessionData::Set(TITLE_SCENE_TITLE_ID, SessionData::Get(TITLE_ID, 1));
     co_await TitleTopDao::Using(TitleId());

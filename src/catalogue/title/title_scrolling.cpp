@@ -8,7 +8,7 @@
 
 namespace {
 
-constexpr float kGap = 12, kFoot = 68;  // units; space around the tabs, and below the list for the button
+constexpr float kGap = 12, kFoot = 68;  // units; space around the tabs, and below the list for topLinkButton
 constexpr float kQuietTime = 4, kFade = 0.3f;  // seconds
 // Units. If the list is farther from its top, it first jumps to this distance.
 constexpr float kLongestGlide = 900;
