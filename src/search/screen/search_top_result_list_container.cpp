@@ -131,7 +131,7 @@ private:
     }
 
     SearchResultDto::Category category_ = SearchResultDto::Category::gstory;
-    std::optional<SearchResultDto::Send> send_;  // the next page to load; nothing before the first search
+    std::optional<SearchResultDto::Send> send_;  // the next page to load; nothing if there is no search
     bool isOver_ = false;
     int listCount_ = 0;
     TaskHandle loading_;

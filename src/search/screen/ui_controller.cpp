@@ -43,8 +43,8 @@ void UIController::PlaceList(Object& list) const {
     edges.Apply();
 }
 
-// On the new home screen, always opens the search by words. On the older one, keeps the last tab, unless that
-// was the search by words.
+// On the new home screen, always opens the search by words. On the older one, opens the titles, or the
+// reviews if they were open last. The search's own screen opens the tab in SEARCHTOP_TAB.
 void UIController::OnEnable() {
     if (home_) home_->SetEnabled(false);  // the lists in the tabs scroll instead
     const auto shown = SessionData::Get<int>(SessionDataKey::SEARCHTOP_TAB);

@@ -14,7 +14,7 @@
 #include "state/user/user_dao.h"
 
 namespace {
-constexpr float kMargin = 12;  // units below the open caption
+constexpr float kMargin = 12;  // units; space below each part of the open description
 }  // namespace
 
 void TitleCell::Fill(const Json::Shared<MTitleDto>& title) {
