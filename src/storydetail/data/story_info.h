@@ -29,7 +29,7 @@ struct GStoryInfoDto : Json::Record {
     int rewardEnablePlayFlag = Needed("reward_enable_play_flag");  // 1: videos can open chapters
     std::string fileSize = Needed("file_size");                    // text on the download button
 
-    // Whether the reader can try its free chapters and hasn't bought it.
+    // Whether the story has free chapters to try, and the reader hasn't bought it.
     bool IsUnboughtTrial() const {
         return storyExchangeFlag == 1 && trialStoryFlag == 1 && storyExCompFlag == 0;
     }
@@ -60,7 +60,7 @@ struct GiftInfoDto : Json::Record {
     int containsFlag = Needed("contains_flag");  // not used by the app
 };
 
-// Another story of the series.
+// A story of the series, which may be the current story.
 struct GStoryChartListDto : Json::Record {
     int mgstoryId = Needed("m_gstory_id");
     std::string caption = Needed("caption");

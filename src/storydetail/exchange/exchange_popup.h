@@ -23,7 +23,7 @@ private:
     Task<> ShowTask();
     Task<bool> LoadItem();  // returns false if the price couldn't be loaded
     Task<> Exchange();
-    Task<bool> Pay(Json::Object address);      // returns false if nothing was paid
+    Task<bool> Pay(Json::Object address);      // returns false if the reader must be asked again
     void TakeResult(const Json::Value& data);  // reads whether the purchase succeeded
     void ReportPurchase();
 

@@ -48,7 +48,7 @@ private:
         else if (TakesTickets())
             Fill();
         else
-            OnPointButton();  // this popup stays empty behind the popup that this opens
+            OnPointButton();  // opens another popup; this one stays empty behind it
     }
 
     bool TakesTickets() const {

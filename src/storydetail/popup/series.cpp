@@ -5,7 +5,7 @@
 #include "storydetail/series/story_list_detail_container.h"
 #include "storydetail/texts.h"
 
-// Shows the other stories of the series, and a link that scrolls to them.
+// Shows the stories of the series, and a link that scrolls to them.
 void StoryDetailPopup::CreateStorySeries() {
     Object& tab = Section("SeriesTab");
     Object& list = *tab.Child("SeriesGrid");

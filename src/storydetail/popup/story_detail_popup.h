@@ -19,7 +19,7 @@ public:
     void OnTapTitleGuide();  // opens a web page about the title
     void OnTapCaptionMore();
     void OnTapBulkEvent();        // downloads the whole story
-    void MoveScrollStoryChart();  // scrolls to the other stories of the series
+    void MoveScrollStoryChart();  // scrolls to the stories of the series
     void OnTapShereButton();
     void OnTapReview();
     void OnTapBestStory();  // shows the ranks for SelectBest, or hides them

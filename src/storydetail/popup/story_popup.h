@@ -63,7 +63,7 @@ private:
     void ShowRemaining() const;
     void SetPossession(const Object& header) const;
     void FitName(const Object& header) const;
-    void SetFavorite();
+    void SetFavorite();  // shows on the button whether the story is bookmarked
     void SetStoryButtons();
     void SetMainButton(const MainButton& button) const;
 

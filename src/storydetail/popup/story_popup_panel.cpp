@@ -133,7 +133,7 @@ void StoryPopup::SetStoryButtons() {
     const auto read = DescribeReadButton(Detail(), facts);
     mainTap_ = main ? main->tap : StoryAction();
     readTap_ = read ? read->tap : StoryAction();
-    const bool isMainShown = main.has_value();  // disabled if the reader has no chapter to continue with
+    const bool isMainShown = main.has_value();  // a main button without an action is shown, but disabled
     const bool isReadShown = DoesSomething(readTap_);
     Object& buttons = Section("Buttons");
     buttons.SetShown(isMainShown || isReadShown);

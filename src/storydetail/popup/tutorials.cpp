@@ -30,7 +30,7 @@ std::vector<Tutorial::Step> StoryDetailPopup::TutorialSteps(TutorialType kind) c
         return {{Message::PlayLimitTutorialMessage1, {}},
                 {Message::PlayLimitTutorialMessage2, Section("Buttons").Child("MainButton")}};
     if (kind == StoryDetailPopupPlayLimitReadAfter) {
-        // Only chapters that are released one by one can be read again.
+        // Single chapters can only be read again in stories with chapterPlayLimitInfo.
         return {{Detail().chapterPlayLimitInfo ? Message::PlayLimitTutorialMessage3_Reread
                                                : Message::PlayLimitTutorialMessage3,
                  &Section("RemainingLabel")}};

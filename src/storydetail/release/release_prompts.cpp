@@ -20,7 +20,7 @@ void Fill(const Object& popup, const TimeReleaseStoryInfoDto& info) {
     const int balance = User().TotalPoint(), rest = std::max(0, balance - info.exchange_point);
     SetText(popup, "MessageLabel",
             fmt::format(Message::TimeRelease_Confirm, info.exchange_point, info.chapter_name));
-    // If the server releases chapters one by one, a chapter that was paid for stays open.
+    // In some stories, a chapter that was paid for stays open.
     const bool isKept = info.is_chapter_limit != 0;
     SetText(popup, "SwoonpickMessageLabel", isKept ? "" : Message::TimeRelease_NotReread);
     Object& time = *popup.Child("TimeReleaseMessageLabel");

@@ -23,7 +23,7 @@ using Status = TimeReleaseStoryInfoDto::Status;
 
 namespace {
 
-constexpr int kNoticeType = 7;  // number of this notification in the reader's settings
+constexpr int kNoticeType = 7;  // number of the reader's setting for notifications about opened chapters
 constexpr std::chrono::seconds kToTheMinutesEnd{59};
 
 using Skip = TimeReleasePopupController::SkipPopupStatus;

@@ -18,7 +18,8 @@ struct ChapterButton {
 // `hasTicket`: the reader has a ticket for the whole story.
 ChapterButton DescribeChapter(const StoryDetailDao& detail, const ChapterInfoDto& chapter, bool hasTicket);
 
-// Whether the reader owns the story and has already read further.
+// Whether the reader would read this chapter again, in a story that they own. Always false for the first
+// chapter.
 bool IsReadAgain(const StoryDetailDao& detail, int chapterId);
 
 // Whether the chapters open over time, and the reader doesn't own the story.

@@ -17,8 +17,8 @@ std::string GoOnLabel(const StoryDetailDao& detail, const char* otherwise) {
     return next ? fmt::format(Message::ReadMore, next->chapterName) : otherwise;
 }
 
-// Starts the next chapter if it is open, or offers to open it early. If the reader owns the whole story,
-// restarts it.
+// Starts the next chapter if it is open, or offers to open it early. Without a waiting time, or if the reader
+// owns the story, starts the story from the beginning.
 StoryAction GoOnOverTime(const StoryDetailDao& detail) {
     const TimeReleaseDto& release = *detail.TimeRelease();
     const auto left = TimeRelease::TimeLeft(release);

@@ -1,4 +1,4 @@
-// A row in a story's popup: another story of the series, with buttons to read or get it.
+// One row in a story's popup, not the list: a story of the series, with buttons to read or get it.
 #pragma once
 
 #include "platform/scene/component.h"
