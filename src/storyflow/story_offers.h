@@ -5,7 +5,7 @@
 
 namespace StoryFlow {
 
-int TakeNextStory();  // returns the next story once, for the panel that shows it
+int TakeNextStory();  // returns the next story's id, and 0 from then on
 
 void AddOffer(StoryOffer offer);
 bool HasOffer(StoryOffer offer);

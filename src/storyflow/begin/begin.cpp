@@ -1,5 +1,5 @@
-// Starts stories. Only this file writes the session's data for the start of a story, and it always writes all
-// of them.
+// Starts stories. Stores in the session which story starts, and to which screen the reader returns
+// afterwards.
 
 #include "core/storage/session_data.h"
 #include "interfaces/catalogue.h"

@@ -22,7 +22,7 @@ using FileNames = std::vector<std::string>;  // without duplicates
 
 // The files that a script names.
 ScriptEngine::Result<FileNames> FilesNamedInPackage(std::string_view package, bool isChat);
-// Whether the package has a script, and all of its pictures can be read.
+// Whether the package has a script, and its pictures, sounds and films can be read.
 bool IsValidPackage(const std::filesystem::path& package);
 // The files that all stories of this kind need.
 FileNames FilesNeededByStory(const Story& story);

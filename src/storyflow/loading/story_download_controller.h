@@ -14,7 +14,7 @@ public:
     // comics.
     static E_PlayMode Parse2Session(const Json::Object& reply);
 
-    void OnTapBackground();  // starts the chapter immediately if everything is loaded
+    void OnTapBackground();  // starts the chapter immediately if everything is loaded; ignored for chats
 
     Ref<Object> background;  // set by the layout
     Ref<Sprite> progressBar;

@@ -13,7 +13,7 @@ Task<> Show();
 namespace NextStoryFreePopupContainer {  // the next story; the home offers it once more
 Task<> Show();
 }
-namespace NextGstoryReccomendPopupContainer {  // the next story, next to recommended stories
+namespace NextGstoryReccomendPopupContainer {  // the next story, and recommended stories
 Task<> Show();
 }
 namespace NextStoryPurchasePopupContainer {  // the next part of a serial
