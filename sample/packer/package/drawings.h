@@ -17,7 +17,8 @@ public:
     std::string ChecksumOfAnimation(const std::string& name) const;
 
 private:
-    // Reports drawings inside others that the drawing library would leave out.
+    // Reports drawings that the drawing library would leave out, because they are nested more than one level
+    // deep.
     void CheckDepth(Mistakes& mistakes) const;
 
     struct DrawingFile {

@@ -134,7 +134,8 @@ private:
         Report("write a choice as \"* text -> label\", with \"+mark\" or \"♥3\" after the label if needed");
     }
 
-    // A line with a speaker starts a new text box. Other lines continue the box above them.
+    // A line starts a new text box if it has a speaker, or if the line above isn't part of a text. Otherwise
+    // it continues the box above.
     void ReadSpeech(std::string_view line, bool goesOn) {
         inSpeech_ = true;
         const std::size_t colon = line.find(kColon);
