@@ -33,7 +33,7 @@ public:
     bool Listen();
     void Close();
     bool IsListening() const;    // also false after accepting a connection has failed
-    std::uint16_t Port() const;  // 0 while it isn't listening
+    std::uint16_t Port() const;  // 0 before Listen() and after Close()
 
     std::optional<Package> Get();  // removes and returns the oldest package
     void Add(Package package);     // may be called from any thread

@@ -12,7 +12,7 @@ namespace ScriptEngine {
 
 class Stage : public Component {
 public:
-    // Applies a new configuration: TempAudioDir for sounds, and DisplayFit.
+    // Applies a new configuration, such as its TempAudioDir and DisplayFit.
     virtual void SetConfig(const std::shared_ptr<const Config>&) {}
     // Prepares the animations of a story that is about to start.
     virtual void Build(const std::shared_ptr<StoryBody>&) {}
@@ -31,7 +31,8 @@ public:
     virtual void AssignStoryArticleSound(std::span<const std::shared_ptr<ArticleSound>>) {}
     virtual void AssignLoadingImage() {}  // replaces all pictures by the loading picture
 
-    // The real stage calls `done` when the movie has ended or if there is no such movie.
+    // The real stage calls `done` when the movie has ended or if its file is missing. If the movie is null,
+    // it never calls `done`.
     virtual void PlayMovie(const std::shared_ptr<ArticleMovie>&, const std::function<void()>& /*done*/) {}
     virtual void SetVolumes(const PlaySetting&) {}
     virtual void UnloadSounds() {}  // stops music and effects; a voice plays to its end

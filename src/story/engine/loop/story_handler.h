@@ -90,7 +90,7 @@ private:
     template <class Block>
     Block LoadBlock(const std::function<void(Block&)>& note);
 
-    Task<> Starting();  // waits for a start request
+    Task<> Starting();  // applies the stored start request or, after a while, the default configuration
     Task<> StartStory();
     void AssignConfig(const std::string& json);  // applies a start request
     void InitializeConfig(const std::string& json);

@@ -50,6 +50,7 @@ public:
 
     // Everything that was read, each step once.
     Config::Dictionary HistoryLabels() const;  // {"story": ["label", …]}
+    // HistoryJson also lists the choices: {"sheet": 1, "label": "…", "choice": "…"}.
     std::string HistoryJson() const;  // [{"sheet": 1, "label": "…", "speaker": "…", "text": "…"}, …]
     std::vector<std::string> HistoryText() const;  // "speaker\nmessage"
 

@@ -5,8 +5,8 @@
 
 namespace ScriptEngine {
 
-// Adds a unit to `current`, where it replaces the previous unit of its type. Ignores units that the stage
-// doesn't show.
+// Stores a unit in the field of `current` for its type and, if it has one, its layer or sound channel.
+// Ignores units that the stage doesn't show.
 void UpdateCurrentUnits(const std::shared_ptr<Unit>& unit, CurrentUnits& current);
 
 // For going back: adds only texts and pictures, without animations.

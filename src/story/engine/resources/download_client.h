@@ -1,4 +1,4 @@
-// The folder of the running story, with its scripts and sounds. The app downloads them into it.
+// The folder of the running story, into which the app downloads the story's scripts.
 #pragma once
 
 namespace ScriptEngine::DownloadClient {

@@ -54,7 +54,7 @@ public:
 
     // Strings are empty if they aren't set.
     std::string TempDir;       // the folder of the story's files
-    std::string TempAudioDir;  // the folder of the story's sounds
+    std::string TempAudioDir;  // the folder of the story's sounds and movies
     std::string ApiUrl;        // the address of the app's server
     std::string SrcUrl;        // the address of the server for pictures and story files
     std::string KmopUid;       // the reader's id

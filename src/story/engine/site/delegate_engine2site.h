@@ -36,7 +36,7 @@ struct DelegateEngine2Site {
     ConfigHandler OnFailedLoadScript = DoNothing<const std::shared_ptr<Config>&>;
     // The story has ended: set the next script in GotoScenarioId, or finish.
     ConfigHandler OnEndScript = DoNothing<const std::shared_ptr<Config>&>;
-    // The reader leaves the story. A FinishSetting is only the name of the screen that they want to see next.
+    // The reader leaves the story. The FinishSetting names the screen that they want to see next.
     std::function<void(const FinishSetting&)> OnDispatchFinishSetting = DoNothing<const FinishSetting&>;
     // The run has ended: leave the scene.
     ConfigHandler OnGotoAnotherScene = DoNothing<const std::shared_ptr<Config>&>;
@@ -49,10 +49,10 @@ struct DelegateEngine2Site {
     // The story waits until `choose` is called with the index of the choice.
     ShowSelectorHandler OnShowSelector =
         DoNothing<const std::shared_ptr<ArticleSelector>&, const SelectChoiceHandler&>;
-    // The reading speed or the text box's colour has changed. `speed` is in letters per second. `wait` is the
-    // pause after a text, in letters.
+    // Sets the reading speed and the text box's colour. `speed` is in letters per second. `wait` is the pause
+    // after a text, in letters.
     SetTextOptionHandler OnSetTextOption = DoNothing<float, float, const Color&>;
-    // Called at each step; the movie is null if there is none. `done` continues the story.
+    // Called at each step except questions. The movie is null if there is none. `done` continues the story.
     PlayMovieHandler OnPlayMovie =
         DoNothing<const std::shared_ptr<ArticleMovie>&, const std::function<void()>&>;
     // The reader has gone to the next step of the story. `script` is always none.

@@ -19,7 +19,7 @@ public:
     void OnPressSkip();  // asks whether to skip to the next choice
     void OnPressFast();  // starts skipping texts
     void OnPressBack();
-    void OnPressMypage();  // leaves the story for the home screen
+    void OnPressMypage();  // leaves the story early
 
     Ref<Object> ObjectPanel;  // set by the layout
 

@@ -1,4 +1,5 @@
-// The options panel of the engine's own menu. Changes apply immediately, and are saved when the panel closes.
+// The options panel of the engine's own menu. The sliders take effect immediately. All options are saved when
+// the panel closes.
 #pragma once
 
 #include "platform/scene/scene_singleton.h"

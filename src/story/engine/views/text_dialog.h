@@ -38,7 +38,7 @@ public:
     Ref<Object> NameObject;  // all parts of the name, hidden if nobody speaks; may be null
 
 protected:
-    // How letters are arranged. They are drawn at half the size `font`.
+    // How letters are arranged. They are drawn at half of `fontSize`.
     struct TextLayout {
         float fontSize;
         Vec2 cellSize;

@@ -11,8 +11,8 @@ enum GlobalToken : std::uint8_t { SWITCH_PAGE, END, ENTITY, STR_I };
 constexpr std::uint8_t FIRST_NAME = 0x45;
 constexpr const char* ROOT = "game";
 
-// The start of each script: the version, the public identifier, the character set, and the length of a string
-// table, which is never used.
+// The start of each script: the version, the public identifier, the character set, the length of a string
+// table, which is never used, and a byte that is ignored.
 constexpr std::string_view HEADER = "\x03\x01\x11\x00\xFF"sv;
 constexpr std::size_t TABLE_LENGTH_PLACE = 3;
 

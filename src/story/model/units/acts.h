@@ -28,7 +28,7 @@ public:
     void Merge(const ActJump& jump);
 };
 
-// A screen transition, a filter over the stage, or a vibration of the device.
+// A screen transition, a flash, a vibration of the device, or a filter, which the stage ignores.
 class ActEffect : public UnitOf<Kind::ActEffect, Act> {
 public:
     static constexpr std::string_view CLASS_NAME = "effect";

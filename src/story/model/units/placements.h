@@ -73,7 +73,8 @@ protected:
     using ActFix::ActFix;
 };
 
-// Moves the picture along Bézier curves. Each curve has four of the points in `Passes`.
+// Moves the picture along Bézier curves. Each curve has four of the points in `Passes`, and takes `Span`
+// seconds.
 class ActMoveBezier : public UnitOf<Kind::ActMoveBezier, ActSequence> {
 public:
     static constexpr std::string_view CLASS_NAME = "move_bezier";

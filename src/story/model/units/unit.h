@@ -62,7 +62,8 @@ public:
 
     std::string ToTitle() const;  // a short description for developers
     boost::json::object ToHash() const;
-    // Null if the object is of a class that this app doesn't know.
+    // Null if this app doesn't know the object's class, or if the object lacks a choice's text or a picture's
+    // placement.
     static Result<std::shared_ptr<Unit>> Parse(const boost::json::object& map);
     std::shared_ptr<Unit> Clone() const;
 

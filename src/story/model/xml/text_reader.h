@@ -7,7 +7,8 @@
 
 namespace ScriptEngine {
 
-// Appends the reading steps of a TEXT element to `block`. Returns the last step that has a text, or null.
+// Appends the reading steps of a TEXT element to `block`. Returns the last step that has a text or, if the
+// TEXT_MODE is FULL, the only step. Null if there is neither.
 Result<std::shared_ptr<ArticlePiece>> GenerateTexts(pugi::xml_node node, const SpeakerIndex& speakers,
                                                     bool colorTags, ArticleBlock& block);
 

@@ -12,7 +12,7 @@ namespace ScriptEngine {
 namespace {
 
 constexpr float NEXT_CHOICE = 0.1f;    // seconds between two choices that slide in
-constexpr float LAST_CHOICE = 0.5f;    // further seconds until the choices can be tapped
+constexpr float LAST_CHOICE = 0.5f;    // further seconds until choices can be tapped, plus NEXT_CHOICE each
 constexpr float PAY_ANIMATION = 0.5f;  // seconds that the animation for paying takes
 constexpr float BLINKS = 4;
 constexpr float HALO = 2;  // width of the outline that keeps the chosen text readable while its button blinks

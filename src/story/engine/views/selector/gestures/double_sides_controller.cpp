@@ -8,7 +8,7 @@
 namespace ScriptEngine::Theater {
 namespace {
 
-constexpr float WHITENS_AFTER = 3;  // seconds from the choice until the screen turns white
+constexpr float WHITENS_AFTER = 3;  // seconds from the choice until the screen starts to turn white
 
 class SelectorDoubleSidesController : public Selector::AnswerReporter {
 public:

@@ -13,14 +13,14 @@ BOOST_DESCRIBE_ENUM(E_DIRECTION, UP, DOWN)
 class DragObject : public Component {
 public:
     Event<> OnDragging, OnDragEnd;
-    Event<> OnBackComplete;  // the object has sprung back after a drag that was longer than _cancelDistance
+    Event<> OnBackComplete;  // the object has sprung back after a drag that counts (see _cancelDistance)
 
     Ref<Object> target;  // the object that moves; its rest position is 0, 0
     Vec2 scale{1};       // how far it moves for each unit of the drag, by axis
     Curve _returnAnimStyle = Curve::EaseInBack;
     float _returnTime = 0.5f;   // seconds
     float _cancelDistance = 0;  // layout units from the rest position; a drag that ends closer doesn't count
-    std::optional<E_DIRECTION> direction_;  // if set, it only moves in this direction
+    std::optional<E_DIRECTION> direction_;  // UP: only follows touches above its rest position; DOWN: below
     // If set, the object only follows touches between these angles, in degrees counterclockwise from the
     // right.
     std::optional<Vec2> range_;
@@ -40,7 +40,7 @@ private:
     void OnPress(const Touch& touch);
     void OnDrag(const Touch& touch);
     void OnRelease(const Touch& touch);
-    Vec2 ToTarget(const Touch& touch) const;  // the touch's position in the target's coordinates
+    Vec2 ToTarget(const Touch& touch) const;  // the touch's position relative to the target's parent
     void StayInPanel() const;
     std::optional<Rect> ContentIn(const Panel& panel) const;
 
