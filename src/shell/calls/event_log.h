@@ -19,13 +19,14 @@ Task<> SendExchangeEvent(int itemId, int point, std::string itemName, EXCHANGE_T
 Task<> SendStoryStartEvent(int titleId, int gstoryId, int scenarioId);
 // Reports an event in a chapter that is being read.
 Task<> SendReadingEvent(std::string action, std::string button, int titleId, int gstoryId, int scenarioId);
-std::string CurrentScreenName();  // name of the current screen
+std::string CurrentScreenName();  // name of the current screen; during a story, of the screen after it
 
 // Call these before the reader goes to a purchase, a story's popup, or a chapter. `route` is the place from
 // which they come. If that is a story's popup or a banner, the route to it is added.
 void SetExchageRoute(const std::string& route);
 void SetStoryDetailRoute(const std::string& route);
 void SetStoryStartRoute(const std::string& route);
+// Call it when the reader taps a banner. `route`: the block that contains the banner.
 void SetBannerRoute(const std::string& route, const std::string& imageUrl);
 
 }  // namespace EventLogDao

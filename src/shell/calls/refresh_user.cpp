@@ -57,7 +57,7 @@ Task<Json::Tree> CommonWebRequest::RefreshUserInBackground() {
     }
 }
 
-// Cancels a running refresh, because its reply may be older than the lost one.
+// Cancels a running refresh, because its reply may be older than the payment whose reply was lost.
 void CommonWebRequest::RefreshUntilAnswered(AccountSnapshot reader) {
     catchingUp->Stop();
     catchingUp = Resident().Start(AskUntilAnswered(std::move(reader)));

@@ -31,12 +31,12 @@ Task<bool> TellOfRefusal(Tacet::ApiErrorInfo error) {
 }
 
 // Asks the server whether a payment went through. With `showsErrors`, the reader sees failures, such as a
-// maintenance. If prices or other data of the app have changed, the app returns to the title screen, so that
-// a "yes" to an old price is never sent.
+// maintenance. The app then also returns to the title screen if prices or other data have changed, so that a
+// "yes" to an old price is never sent.
 Task<PaymentCheck::Finding> Find(const PaymentCheck& proof, CallOverlay& overlay, bool showsErrors) {
     using namespace CommonWebRequest;
     overlay.KeepVisible();
-    // Updates the balance
+    // Updates the balance and the purchases, which `proof` may check.
     Json::Tree data = co_await (showsErrors ? RefreshUser() : RefreshUserInBackground());
     if (data && !proof.path.empty())
         data = co_await (showsErrors ? Api(proof.path, proof.fields)

@@ -53,8 +53,8 @@ void HeaderFooterPanel::SetChallengeBadge(const Object& button) {
     button.Child("ClearBadge/Label")->Get<Label>()->SetText(std::to_string(cleared));
 }
 
-// Shows only one balloon: the reader's birthday comes first, then a character's birthday, then the free event
-// play.
+// Shows at most one balloon: for the reader's birthday, or else for a character's birthday, or else for
+// events. A birthday balloon also hides the badge for a free event play.
 void HeaderFooterPanel::SetVipBadge(const Object& button) {
     using namespace SessionDataKey;
     const HomeNotices& notices = homeNotices;

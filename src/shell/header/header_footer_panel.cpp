@@ -17,7 +17,7 @@ constexpr float kSelectedAlpha = 0.1f;  // of the background behind the current 
 
 RunState<Countdown> counted;  // time until the reader's ticket ends
 
-// The title screen has no header and footer: its panel is empty.
+// The title screen has no header and footer.
 bool IsTopScene() { return Scenes::Active() == "TopScene"; }
 
 void SetText(const Object& bar, const char* name, std::string text) {

@@ -1,6 +1,6 @@
-// The header and footer of all scenes except the title screen. The header shows the scene's name and the
-// reader's balance, the footer the sections of the app. A scene includes the layout "Parts/HeaderFooterPanel"
-// in its main camera, and AwakeScene fills it.
+// The header and footer of all screens except stories, the title screen and the screen for restoring an
+// account. The header shows the scene's name and the reader's balance, the footer the sections of the app. A
+// scene includes the layout "Parts/HeaderFooterPanel" in its main camera, and AwakeScene fills it.
 #pragma once
 
 #include "platform/ui/ui.h"

@@ -98,7 +98,7 @@ Task<> HeaderFooterPanel::ShowTutorialInfo() {
         if (!balloon.isDue() || !target || !target->IsActive()) continue;
         if (balloon.tutorial == 0)
             SetData(PrefsDataKey::LIMITED_ITEM_BEGINNER, "0");
-        else if (!balloon.leadsToChallenges)  // the challenges popup reports itself that it was seen
+        else if (!balloon.leadsToChallenges)  // the challenges popup itself reports that it was seen
             Start(TutorialUpdateDao::Using(balloon.tutorial, true, 0));
         std::vector<Tutorial::Step> steps{{balloon.text, target}};
         co_await Tutorial::Explain(&Host(), std::move(steps));

@@ -21,8 +21,8 @@ struct MTranslateDto : Json::Record {
 struct MTranslateDao {
     enum Type { TYPE_TITLE_CAPTION = 1, TYPE_GSTORY_CAPTION, TYPE_MYROOM_CHARA_COMMENT };
 
-    // Loads the translations of a type, or only those that `which` names: {"id", story}. Does nothing if the
-    // reader's language is Japanese.
+    // Loads the translations of a type, or only those that `which` names: {"id", story}. Loads nothing if the
+    // reader's language is Japanese, or if they haven't chosen one.
     static Task<> Using(Type type, Fields which = {});
 
     static std::string TitleCaption(const MTitleDto& title);

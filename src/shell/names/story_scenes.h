@@ -52,7 +52,7 @@ inline std::optional<Color> CoverColor(SceneName scene) {
     return isDark ? std::optional(kNight) : std::nullopt;
 }
 
-// Also true while a story changes from one of its scenes to the next.
+// Also true while SceneConnectScene is shown, for example between two scenes of a story.
 inline bool IsInStory() {
     const auto scene = EnumValue<SceneName>(Scenes::Active());
     return scene && (Contain(*scene) || scene == SceneName::SceneConnectScene);

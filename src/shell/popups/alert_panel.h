@@ -1,4 +1,5 @@
-// Warns the reader that too many popups are open. Shows the header's hidden child "AlertPanel".
+// Warns the reader that too many popups are open. Shows the hidden child "AlertPanel" of the object
+// "HeaderFooterPanel".
 #pragma once
 
 #include "platform/scene/object.h"

@@ -1,5 +1,8 @@
-// HomeScreen counts the children of its object "PopupPanel" to find out whether a popup is open: it has two
-// of its own, and one for each popup. Its depth is 600: panels inside a popup need a higher one, up to 699.
+// The open popups of a scene, one on top of the other.
+//
+// HomeScreen counts the children of the object "PopupPanel" to find out whether a popup is open: there are
+// two without popups, and one more for each popup. The object's panel has the depth 600. Panels inside a
+// popup need a higher depth, up to 699.
 #pragma once
 
 #include "platform/run_state.h"

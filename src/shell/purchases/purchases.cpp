@@ -174,8 +174,8 @@ Task<std::vector<std::string>> Purchases::FindOwned(std::vector<std::string> pro
 }
 
 Task<std::vector<std::string>> Purchases::FindUnfinished(std::vector<std::string> productIds) {
-    // Blocks the screen, so that nothing is sold in the meantime: the monthly total doesn't include purchases
-    // that are paid but not delivered.
+    // Blocks the screen, so that the reader buys nothing in the meantime: the monthly limit doesn't count
+    // purchases that are paid but not delivered yet.
     CallOverlay overlay;
     overlay.Show();
     co_await StoreIsFree();

@@ -26,8 +26,9 @@ struct FeatureHooks {
     // Opens the shop's tab for hearts, or else the one for points.
     std::function<void(bool onHearts)> OpenShop = [](bool) {};
     std::function<void()> ShowTicket = [] {};  // lists the stories that the current ticket opens
-    std::function<Task<>()> OpenShopForNewTicket = []() -> Task<> { co_return; };  // see Shop::ReplaceTicket
-    // Called before the footer opens another screen. Returns true if an offer opens instead.
+    std::function<Task<>()> OpenShopForNewTicket = []() -> Task<> { co_return; };  // Shop::OpenForNewTicket
+    // Called before the footer opens the home, the bookshelf or the reader's page. Returns true if an offer
+    // opens instead.
     std::function<bool()> TryOfferBonusChance = [] { return false; };
     // Runs a command that a web page has sent.
     std::function<void(WebViewPopup& page, const std::string& text)> RunPageCommand = [](auto&...) {};

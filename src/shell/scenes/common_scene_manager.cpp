@@ -67,8 +67,8 @@ void ForgetWhatOthersReopen(SceneName scene) {
     if (std::ranges::count(kWithPages, scene) == 0) SessionData::Delete(WEBVIEW_URL);
 }
 
-// After a story in landscape format, the next screen always has portrait format, and the connect scene
-// rotates the screen.
+// True if SceneConnectScene is shown before the next scene. On a landscape screen, it always is, because the
+// screen may have to be rotated.
 bool PassesConnectScene(SceneName from) {
     return CommonSceneManager::IsConnectScene(from, *mNextScene) || !SetResolution::IsScreenPortrait();
 }

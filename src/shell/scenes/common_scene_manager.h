@@ -37,15 +37,18 @@ TaskHandle StartOnScene(Task<> task);
 void AwakeScene(const std::string& headerTitle = {},
                 SelectedFooterButtonType selectedFooterButtonType = SelectedFooterButtonType::NONE,
                 bool isAnalyticsLogEvent = true);
-// Ends when the scene is visible. If Shop::ReplaceTicket has opened the shop, ends when the shop is closed.
+// Ends when the scene is visible. If the shop then opens (see Shop::OpenForNewTicket), ends when it is
+// closed.
 Task<> StartScene();
 
-// The functions below are for SceneConnectScene, which is shown between two scenes and rotates the screen.
+// The functions below are only for scene changes. SceneConnectScene is shown between some scenes, and rotates
+// the screen.
 void Connect();                         // opens the next scene
 void SetCurrentScene(SceneName scene);  // stores the scene's name, and deletes data of the last story
 // Returns MainScene instead of HomeScene if the app uses the new home screen.
 SceneName GetSceneName(SceneName name);
-// True if SceneConnectScene is shown between the two scenes.
+// True if SceneConnectScene is always shown between these two scenes. It is also shown when the reader leaves
+// a landscape screen.
 bool IsConnectScene(SceneName sceneName, SceneName nextSceneName);
 
 }  // namespace CommonSceneManager

@@ -8,8 +8,8 @@
 
 namespace TransitionPicture {
 
-// Shows the scene's picture; returns null if it has none. The picture also fills a screen that isn't rotated
-// to landscape format yet.
+// Shows the scene's picture; returns null if it has none. Fits the picture to the screen, which may not be
+// rotated to landscape format yet.
 inline Object* Show(SceneName scene, Object& parent) {
     constexpr Vec2 kStage(800, 450);  // units; the picture's own size
     const bool isOver = scene == SceneName::ClearPopupScene;

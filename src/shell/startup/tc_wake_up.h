@@ -5,7 +5,8 @@
 
 namespace Tacet::TcWakeUp {
 
-Task<> StartTask();  // after a failed registration, the reader can retry; other failures are ignored
+// Runs the whole step. After a failed registration, the reader can retry; other failures are ignored.
+Task<> StartTask();
 Task<> AdIdRegister(std::string adId);  // sends the device's advertising id to the server
 
 }  // namespace Tacet::TcWakeUp

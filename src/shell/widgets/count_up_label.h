@@ -7,7 +7,7 @@ class CountUpLabel : public Component {
 public:
     Ref<Label> paramLabel;
     Ref<Tween> paramUpAnimation;  // an animation that starts together with the counting; may be missing
-    int countUpFrame = 9;         // number of frames from the old value to the new one
+    int countUpFrame = 9;         // approximate number of frames from the old value to the new one
 
     void SetParam(int param, bool countAnimation);
     void AddParam(int param, bool countAnimation) { SetParam(afterParam_ + param, countAnimation); }

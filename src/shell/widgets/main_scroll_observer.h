@@ -1,4 +1,4 @@
-// Fires an event when the reader pulls a list to its end and holds it there.
+// Fires an event shortly after the reader has scrolled a list to its end.
 #pragma once
 
 #include "platform/ui/lists/scroll_view.h"
@@ -6,7 +6,7 @@
 class MainScrollObserver : public Component {
 public:
     Event<> OnScrollDown;  // fired once for each drag
-    int frames = 10;       // number of frames for which the reader must hold the list at its end
+    int frames = 10;       // number of frames that the list must be at its end before the event
     void Reset();          // ignores earlier drags; call it when the list shows something else
 
 protected:

@@ -1,4 +1,4 @@
-// Makes an object sway around its position. WiggleEffect_2 adds a faster wave.
+// Makes an object sway around its position. WiggleEffect_2 adds a second wave.
 #pragma once
 
 #include "platform/scene/object.h"
