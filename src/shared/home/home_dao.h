@@ -31,7 +31,7 @@ struct HomeDao : HomeLists {
     int tesuserTabType = 0;                              // the tab for readers who have other apps of ours
     bool isFavoriteTitlePopUpFlag = false;               // show a popup with favourite titles
     std::string subscriptionPopupUrl;                    // web page about plans to open; empty for none
-    int bonusPopupDisplayGachaId = 0;                    // the event series that offers a bonus; 0 for none
+    int bonusPopupDisplayGachaId = 0;                    // event series whose bonus popup opens; 0 for none
 
     // Pictures of the round buttons.
     std::string dailyfreeButtonImage, notificationButtonImage, timeSaleButtonImage;

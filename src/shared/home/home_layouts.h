@@ -25,7 +25,7 @@ struct MHomeLayoutDto : Json::Record {
     bool IsSame(const MHomeLayoutDto& other) const { return homeLayoutId == other.homeLayoutId; }
 };
 
-// How many chapters of a story are open, if they open over time.
+// The wait for a story's next chapter, if its chapters open over time.
 struct ScenarioChoiceStoryDto : Json::Record {
     int firstScenarioId = Optional("first_scenario_id");
     std::string nowTime = Optional("now_time");  // the server's clock
@@ -33,7 +33,7 @@ struct ScenarioChoiceStoryDto : Json::Record {
     int nextChapterId = Optional("next_chapter_id");
     std::string chapterName = Optional("chapter_name");
     int nextScenarioId = Optional("next_scenario_id");
-    int nowChapterNo = Optional("now_chapter_no");  // number of chapters that are open now
+    int nowChapterNo = Optional("now_chapter_no");  // number of the next chapter; not used by the app
     int allChapterNo = Optional("all_chapter_no");  // number of all chapters
 };
 
@@ -44,6 +44,7 @@ struct MHomeLayoutBannerDto : Json::Record {
     int gstoryId = Needed("gsid");
     int rewardFlag = Optional("reward_flag");    // 1: it has the label "特典" (extra)
     std::string endDate = Optional("end_date");  // until then, the story is free
+    // The wait for the next chapter; nullopt if the story's chapters don't open over time.
     std::optional<ScenarioChoiceStoryDto> scenarioChoiceDto = Nullable("scenario_choice_data", IfFits);
 
     bool IsSame(const MHomeLayoutBannerDto& other) const {

@@ -39,7 +39,7 @@ struct ExchangeStory {  // buys the whole story with points
 };
 struct WatchVideo {                // opens a chapter after a video
     bool isEnabled = false;        // the reader can watch a video now
-    bool isChapterReward = false;  // the chapter can always be opened by a video
+    bool isChapterReward = false;  // the server always allows the video, not only at certain times
     int exchangeItemId = 0, scenarioId = 0;
     std::optional<int> chapterStoryType;
     bool operator==(const WatchVideo&) const = default;
