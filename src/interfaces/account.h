@@ -32,7 +32,8 @@ namespace AddressInputManager {
 
 // Returns an empty address at once if the item is 0, which means that nothing is to be sent by post.
 Task<PostalAddress> AskBeforePurchase(int deliveryItemId, Ref<Object> popup);
-Task<bool> Using(Json::Object address);  // sends the address; false if the server didn't accept it
+// Sends the address to the server, unless it is empty. Returns false if the server didn't accept it.
+Task<bool> Using(Json::Object address);
 
 }  // namespace AddressInputManager
 

@@ -40,6 +40,6 @@ bool TakeOffer(StoryOffer offer);  // removes the offer; false if there is none
 
 }  // namespace StoryFlow
 
-// Returns to the screen from which the reader opened the story.
+// Opens the screen after the story: StoryVisit::returnTo, or else the one from which the reader came.
 Task<> ReturnToLastScene();
 Task<> ReturnWithError();  // first tells the reader that the script can't be read
