@@ -145,7 +145,7 @@ TEST_F(SpendTest, ALateReplyDoesNotChangeAnotherAccount) {
     EXPECT_EQ(User().TotalPoint(), before_);
 }
 
-// The HTTP library repeats a call by itself if a reused connection breaks.
+// By default, the HTTP library repeats a call by itself if a reused connection breaks.
 TEST_F(SpendTest, ABrokenConnectionNeverRepeatsAPayment) {
     const auto isBought = [](const Json::Value&) {
         return PaymentCheck::PaidIf(User().isGstoryPurchase(kStory));
