@@ -33,8 +33,8 @@ struct DeliveryInfoDto : Json::Record {
 struct DeliveryInfoDao {
     static constexpr int SUMMARY = 0;  // argument of Using() to load the newest items instead of a page
 
-    // Loads a page of ten items; the first page is 1. Returns nothing if the call failed; the reader has been
-    // told.
+    // Loads a page of ten items from the server; the first page is 1. Returns nothing if the call failed; the
+    // reader has been told.
     static Task<std::optional<DeliveryInfoDao>> Using(int page);
 
     std::vector<PrivacyInfoDto> privacyInfoList;

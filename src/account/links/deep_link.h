@@ -14,8 +14,9 @@ struct DeepLink {
 
     Target target = Target::None;
     std::string rewardCode;  // code of a reward
-    int firstId = 0,
-        secondId = 0;  // the link's numbers, such as 12 and 34 above; 0 or less if they are invalid
+    // The link's numbers, such as 12 and 34 above. If the link has only one, both are equal. 0 or less if
+    // they are invalid.
+    int firstId = 0, secondId = 0;
 
     static DeepLink Read(std::string_view text);
 };

@@ -97,7 +97,7 @@ void MyPageSceneController::ShowTesseraInfo() {
 void MyPageSceneController::ShowMarks() {
     const std::string &campaign = homeNotices->CampaignLatestDate, seen = GetData(NEW_DISPLAY_CAMPAIGN);
     SetShown(Part("Entries"), "Campaign/New", campaign > seen);
-    // On the first visit, shows the badge only this time.
+    // A new reader sees this badge at their first visit only, even if they don't open the campaigns.
     if (seen.empty() && !campaign.empty()) SetData(NEW_DISPLAY_CAMPAIGN, campaign);
     const bool hasBalloon = HomeData().profileImageBallonFlag;
     SetShown(Part("Entries"), "Profile/Ballon", hasBalloon);

@@ -1,5 +1,5 @@
-// Signs in with an account of another service, and keeps the server's reply. After a success, doesn't sign in
-// again until Reset() is called. No screen uses this yet.
+// Signs in with an account of another service, and keeps the server's reply. After a valid reply, even a
+// refusal, doesn't sign in again until Reset() is called. No screen uses this yet.
 #pragma once
 
 #include "core/json/json.h"

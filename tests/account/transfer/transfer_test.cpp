@@ -170,7 +170,7 @@ TEST_F(TransferTest, ANewPasswordSignsOutPhonesThatUsedTheOldPassword) {
     EXPECT_EQ(reply.errorInfo.errorStatus, ErrorStatus::Transferred);
 }
 
-// The server remembers the device that has the account, not the device that asked for it.
+// The server stores which phone has the account. A transfer whose reply is lost doesn't change that.
 TEST_F(TransferTest, AfterALostReplyTheOldPhoneKeepsTheAccount) {
     const auto start = [this](const char* phone) {
         server_->Set("device", phone);

@@ -22,7 +22,8 @@ struct TitleRecommendInfoDao : Json::Record {
 
 namespace TitleRecommendDao {
 
-// Loads the question, unless one has been loaded since the last Reset. An invalid reply changes nothing.
+// Loads a question. Call Reset() first: otherwise, the question that was loaded before stays. An invalid
+// reply changes nothing.
 Task<> Using(int questionId);
 void Reset();
 const TitleRecommendInfoDao& Question();  // has no answers until a question has been loaded
