@@ -16,7 +16,8 @@
 
 namespace {
 
-// Seconds until the balances count up, and until the text about stories appears.
+// Seconds from the naming of the present until the balances count up, and from the start of the animation
+// until the text about stories appears.
 constexpr float kUntilCount = 0.75f;
 constexpr float kUntilStoryGuide = 2.5f;
 

@@ -28,7 +28,7 @@ namespace {
 
 using Target = std::function<void()>;
 
-// Opens a popup that needs no arguments.
+// Returns an action that opens this popup, which must not need arguments.
 Target TargetPopup(const char* path) {
     return [path] {
         CommonPopupManager::ShowPopup(path, Challenges::Refresh, PopupLayoutManager::LAYOUT_TYPE::headerA,
