@@ -21,7 +21,7 @@ public:
     bool HasMore() const { return limit_ < matchingStories_.size(); }
     void ShowMore();
 
-    // IDs of the titles of all stories in the list, in the server's order.
+    // IDs of the titles of all stories in the list.
     const std::vector<int>& TitleIds() const { return titleIds_; }
 
 protected:

@@ -8,7 +8,7 @@
 
 class ConditionMenu : public Component {
 public:
-    Event<> changed;       // the reader has changed their choices, and the list
+    Event<> changed;       // the list has been updated, because the reader has changed their choices
     Event<float> resized;  // sends the menu's new height in layout units, including the tabs
 
     void SetPage(ShelfPage& page);

@@ -11,8 +11,8 @@ namespace {
 
 constexpr char kNoDate[] = "0001-01-01 00:00:00";
 
-std::string DateOr(const std::string& date) { return date.empty() ? kNoDate : date; }
 // Without a date, stories are sorted as the oldest.
+std::string DateOr(const std::string& date) { return date.empty() ? kNoDate : date; }
 std::string DateOr(const std::optional<DateTime>& date) { return date ? Dates::Text(*date) : ""; }
 
 std::string WordsOf(const std::string& title, const std::string& story, const std::string& character) {

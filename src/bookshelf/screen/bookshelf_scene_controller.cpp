@@ -42,8 +42,8 @@ TAB StoredTab() {
     return isTab ? static_cast<TAB>(*number) : TAB::Reading;
 }
 
-// The tab's name in the event log, which records where readers open stories. For tabs without a name there,
-// the log uses the last one.
+// The tab's name in the event log, which records where readers open stories. Empty for a tab without a name:
+// the log then keeps the last name.
 std::optional<std::string> RouteOf(TAB tab) {
     switch (tab) {
         case TAB::Purchased:
@@ -86,7 +86,8 @@ Task<> BookshelfSceneController::StartTask() {
     ReDisplay();
 }
 
-// The first visit loads everything, which takes a while. Later visits load only changes.
+// The first visit loads all bought stories, which takes a while. Later visits load only those that have
+// changed.
 Task<> BookshelfSceneController::Fetch() {
     const bool isFirst = !HasKeyAndNullOrEmptyCheck(PrefsDataKey::BOOKSHELF_RENEWAL_FIRST_ACCESS);
     if (isFirst) {
