@@ -74,7 +74,8 @@ private:
         Coupons::Choose({coupons->begin(), coupons->end()}, {.use = use}, ClosingOf(*this));
     }
 
-    // `close` closes the popups under this one, whether the reader uses the coupon or not.
+    // Opens the popup in which the reader uses the coupon. When that closes, `close` closes the list of
+    // coupons and this popup, whether the reader has used the coupon or not.
     void Use(const CouponInfoDto& coupon, const Coupons::Closed& close) {
         if (coupon.IsBeginnerTicket())
             return BeginnerTicketUsePopup::Show({coupon.mGetItemId, coupon.limitHours, coupon.limitMinutes},
