@@ -5,7 +5,8 @@
 #include "gacha/data/gacha_event_list_dao.h"
 #include "platform/enum_names.h"
 
-// Whether a past event is opened again, can be opened, or is over. The names are shown to the reader.
+// Whether the reader has opened a past event again, can open it, or can't open it any more. The names
+// are shown to the reader.
 // clang-format off
 BOOST_DEFINE_ENUM_CLASS(RELEASE_TYPE, None, 解放済み, 未解放, 終了)
 // clang-format on

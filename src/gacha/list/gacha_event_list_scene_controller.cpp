@@ -55,7 +55,7 @@ Task<> GachaEventListSceneController::ShowTutorial() {
     co_await TutorialUpdateDao::Using(tutorial, true, 0);
 }
 
-// Loads the tab's events, unless that has succeeded before.
+// Shows this tab's events. Loads them first, unless that has succeeded before.
 Task<> GachaEventListSceneController::ChangeTab(TAB tab) {
     if (isLoaded_[tab] && tab == filter_.tab) co_return;
     if (!isLoaded_[tab]) {
