@@ -1,4 +1,4 @@
-// Fills the card that describes one of the reader's plans, line by line.
+// Fills a card that describes a plan, line by line.
 #pragma once
 
 #include "platform/scene/object.h"
@@ -14,7 +14,7 @@ public:
 
     // Adds how long the reader has had the plan, and when it renews.
     void AddMonths(int months, const std::string& endDate) const;
-    void MarkContinuedBonus(const std::string& endDate) const;  // shows the mark, if the server grants one
+    void MarkContinuedBonus(const std::string& endDate) const;  // marks the extra bonus, if there is one
     void AddStoryTickets() const;
     void AddBirthday() const;
 

@@ -138,7 +138,7 @@ void PlanList::AddOwnNormalPlan(int months, const std::string& endDate, bool sho
     if (showsBirthday) card.AddBirthday();
 }
 
-// Lists a plan's bonuses for readers who don't have the plan yet.
+// Lists the bonuses of a plan that is on sale.
 void PlanList::AddBonusCard(int itemId) {
     const MemberCard card(AddRow("BonusCardBase"), Message::ShopSubscriptionSelectHead);
     for (const auto& [kind, bonus] : BonusesOf(itemId)) AddBonus(card, bonus);

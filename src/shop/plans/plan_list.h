@@ -30,11 +30,11 @@ private:
     void BuildOneBonusPlan();  // for servers with only one plan that has a bonus
     void AddPlan(const PlanDto& plan, const Offer& offer);
     void AddPlanWithBonus(PlanDto plan);
-    // Cards for the plans that the reader has. `name` is the card's title.
+    // These three add cards for the plans that the reader has. `name` is the card's title.
     void AddOwnCustomPlan(int itemId, const char* name);
     void AddOwnNormalPlan(int months, const std::string& endDate, bool showsBirthday);
     void AddOwnNewPlan();
-    void AddBonusCard(int itemId);
+    void AddBonusCard(int itemId);  // lists the plan's bonuses
 
     Object& AddRow(const char* base) const;  // adds a row made from this template
     void AddText(const std::string& text) const;

@@ -23,7 +23,7 @@ std::string WithExpiry(const std::string& free, const std::string& date, const s
 
 std::string MonthAndDay(DateTime time) { return Dates::Format("{0}/{1}", time); }
 
-// Returns the text about what expires next: one line, or two if points and hearts expire on the same day.
+// Returns the text about what expires next: one line, or two if points and hearts expire at the same time.
 std::string ExpiryText() {
     using namespace CairnConfig;
     const auto pointDate = Dates::Parse(User().freePointInvalidDate),

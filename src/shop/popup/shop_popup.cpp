@@ -227,7 +227,8 @@ Task<> ShopPopup::KeepUpToDate() {
     }
 }
 
-// A shop popup sells only one ticket, so a new popup replaces this one. The small shop sells none.
+// After a ticket has been bought in this popup, its ticket buttons stay disabled, so the next ticket needs a
+// new popup. The small shop sells no tickets.
 Task<bool> ShopPopup::TellOfEndedTickets() {
     const bool wantsTicket = !isSmall && co_await TicketNotices::ShowExpired();
     if (!wantsTicket) co_return false;

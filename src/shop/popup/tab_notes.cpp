@@ -21,7 +21,8 @@ std::string Month() {
 
 }  // namespace
 
-// Shows the marks. The mark on the plans' tab returns each month, until the reader has opened the tab.
+// Shows the marks. The plans' tab has one while there is an offer for the first month. Otherwise, its mark
+// appears each month, until the reader has opened the tab.
 void ShopPopup::ShowTabMarks() {
     const Object& strip = tabs->Host();
     SetShown(strip, "Sale", scroll->Host().Child("PointContainer")->Get<PackList>()->HasSale());
