@@ -35,7 +35,7 @@ Task<bool> TicketPopup::ShowTicket() {
     co_return true;
 }
 
-// Closes the popup if its ticket ends while another popup is in front.
+// Closes the popup if its ticket has ended and another popup is in front.
 void TicketPopup::OnUpdate() {
     if (timeLeft_.IsOver() && !CommonPopupManager::IsInFront(Host())) CommonPopupManager::Close(Host());
     SetText(Sheet(), "Ticket/Time",

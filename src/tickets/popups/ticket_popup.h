@@ -1,5 +1,5 @@
-// Base class of the two popups for a running ticket. It shows the ticket's name and remaining time, and
-// closes when the ticket ends.
+// Base class of the two popups for a running ticket. It shows the ticket's name and remaining time. After the
+// ticket's end, it closes as soon as another popup covers it.
 #pragma once
 
 #include "platform/device/countdown.h"

@@ -42,7 +42,8 @@ Task<> UnlimitedTicketPopup::ShowStoryPopupTask(int titleId) {
     SetStoryList();
 }
 
-// If the title has no characters, the filter has only the entry "all".
+// Fills the filter: an entry for all stories, and one for each character in the stories that the ticket
+// covers.
 void UnlimitedTicketPopup::SetPopupList(int titleId) {
     const auto isCovered = [this](int chara) {
         return std::ranges::any_of(stories_, [chara](const UnlimitedTikectStoryDto& story) {
