@@ -80,7 +80,8 @@ struct MVoteInfoDto : Json::Record {
     int lastVoteGroupId = Needed("last_m_vote_group_id");
 };
 
-// The event's state, in all replies except that for the vote's main screen.
+// The event's state, in the replies with the characters to vote for and with the numbers of tickets to choose
+// from.
 struct VoteActiveStatusDto : Json::Record {
     VoteStatus activeStatus = Needed("active_status");
     int mVoteId = Needed("m_vote_id");

@@ -1,7 +1,7 @@
 // The list of a vote's characters, either all or one group. The office and the ranking use it. More entries
 // are added when the reader drags the list to its end and waits.
 //
-//     list->fill = [this](Object& entry, std::size_t place) { … };
+//     list->fillEntry = [this](Object& entry, std::size_t place) { … };
 //     list->chosen.Add(this, [this] { list->Show(CountOf(list->Group())); });
 //     list->SetGroups(groups);
 #pragma once

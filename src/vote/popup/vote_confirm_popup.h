@@ -23,7 +23,9 @@ private:
 
     void SetLayout();
     Task<> Send();
-    Task<std::optional<Answer>> Post();  // nothing if the vote wasn't accepted; the reader has been told
+    // Sends the vote, and returns the server's answer. Returns nothing if the call failed or the answer is
+    // incomplete; the reader has been told.
+    Task<std::optional<Answer>> Post();
     Task<> ShowResult(Answer answer);
 
     int voteCharaId_ = 0, voteId_ = 0, ticketCount_ = 0;
