@@ -29,7 +29,7 @@ protected:
 };
 
 TEST_F(BulkDownloadTest, ADownloadedStoryPlaysWithoutFetchingItsScriptAgain) {
-    // The script before the chapter was edited
+    // The script before the chapter was edited.
     const std::filesystem::path old = StoryScripts::File(kTitle, kStory, "1");
     ASSERT_FALSE(Files::Write(old, "old"));
     Download();

@@ -91,11 +91,11 @@ Drawings::Drawings(fs::path folder, Mistakes& mistakes) : folder_(std::move(fold
         if (file.extension() != ".svg" && file.extension() != ".animation") continue;
         files_.emplace(file.filename().string(), DrawingReader(file, mistakes).Read());
     }
-    CheckDepth(mistakes);
+    ReportLeftOutDrawings(mistakes);
 }
 
 // If a drawing contains a second one, the drawing library leaves out a third one that is inside the second.
-void Drawings::CheckDepth(Mistakes& mistakes) const {
+void Drawings::ReportLeftOutDrawings(Mistakes& mistakes) const {
     for (const auto& [name, file] : files_) {
         for (std::size_t i = 0; i < file.images.size(); ++i) {
             const auto inner = files_.find(file.images[i]);

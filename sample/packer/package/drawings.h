@@ -19,7 +19,7 @@ public:
 private:
     // Reports drawings that the drawing library would leave out, because they are nested more than one level
     // deep.
-    void CheckDepth(Mistakes& mistakes) const;
+    void ReportLeftOutDrawings(Mistakes& mistakes) const;
 
     struct DrawingFile {
         std::size_t checksum = 0;

@@ -113,7 +113,7 @@ private:
         const std::size_t arrow = text.find("->");
         const auto target =
             arrow == std::string::npos ? std::vector<std::string>{} : Words(text.substr(arrow + 2));
-        // The price must be after the arrow
+        // The price must be after the arrow.
         const bool isPriced = text.substr(0, arrow).find(kHeart) != std::string::npos;
         if (target.empty() || isPriced) return ReportBadChoice();
         if (Trim(text.substr(0, arrow)).empty()) return ReportBadChoice();

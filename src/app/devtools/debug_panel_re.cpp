@@ -12,7 +12,8 @@
 
 namespace {
 
-constexpr float kDepth = 90;  // the camera's depth, in front of all others
+// The camera's depth: in front of the app, but behind web pages, films and the sample store.
+constexpr float kDepth = 90;
 
 float DepthBelowPopups() {
     const Object* popups = Object::Find("PopupCamera");

@@ -31,7 +31,7 @@ std::optional<std::string> ReadHeader() {
 
 }  // namespace
 
-std::string Invariants::Check() const {
+std::string Invariants::CurrentFault() const {
     if (hasBegun_ && IsAtTitle() && !Devtools::isEnabled) return "the app has returned to the title screen";
     if (OnScreen::FindText([](std::string_view text) { return text == Message::ApiErrorButtonGiveup; }))
         return "a call to the server has failed";
@@ -47,10 +47,10 @@ std::string Invariants::Check() const {
 
 std::string Invariants::FindFault() {
     constexpr float kPatience = 8, kGlance = 0.2f;  // seconds until a fault counts, and between two checks
-    std::string broken = Check();
+    std::string broken = CurrentFault();
     for (float waited = 0; !broken.empty() && waited < kPatience; waited += kGlance) {
         Finger::Wait(kGlance);
-        broken = Check();
+        broken = CurrentFault();
     }
     hasBegun_ = !IsAtTitle();
     return broken;

@@ -12,7 +12,7 @@ public:
     std::string FindFault();
 
 private:
-    std::string Check() const;  // the first fault at this moment; empty if there is none
+    std::string CurrentFault() const;  // the first fault at this moment; empty if there is none
 
     std::function<std::array<int, 2>()> balances_;
     bool hasBegun_ = false;  // the reader has left the title screen

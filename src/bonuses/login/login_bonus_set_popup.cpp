@@ -63,7 +63,7 @@ public:
         header.Child("Icon")->Get<Sprite>()->SetName(hasHeart ? "heart" : "coin");
         if (hasHeart) {
             header.Get<Sprite>()->SetColor(kHeartHeader);
-            // White is hard to read on yellow
+            // White is hard to read on yellow.
             header.Child("Label")->Get<Label>()->SetColor(CairnConfig::COLOR_NAVY);
         }
         for (const LoginBonusSetItemDto& item : sale.items) {

@@ -24,6 +24,6 @@ private:
     void GoTo(AnimState state, const char* trigger);
 
     AnimState state_ = AnimState::APPEAR;
-    // If true, the heart has begun to open by itself, so the next tap shows the name
+    // If true, the heart has begun to open by itself, so the next tap shows the name.
     bool appearToFinish_ = false;
 };

@@ -140,7 +140,7 @@ struct UserDao {
     int rouletteRemainingCount = 0;                    // how often the roulette can still be played
     int bonusPlayGachaSeriesId = 0;                    // the gacha series with a free bonus play; 0 for none
     bool pushFlag(int type) const;  // whether the reader wants this type of notifications; 0: any type
-    // The first entry for the title
+    // The first entry for the title.
     std::optional<UPushNoticeDto> GetDtoTitleNotification(int titleId) const;
 
     // The server's account service for several apps (passport), and the last exchange made there

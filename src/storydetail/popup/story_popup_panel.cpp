@@ -19,7 +19,7 @@ namespace {
 constexpr float kButtonGap = 12, kButtonWidth = 204;  // units, like all constants below
 constexpr float kTitle = 14, kTitleSpacing = 8;       // font size and spacing of a title on one line
 constexpr float kLongTitle = 12, kLongTitleSpacing = 3;
-// How far down the name may reach, from the header's centre, if there are no icons below it
+// How far down the name may reach, from the header's centre, if there are no icons below it.
 constexpr float kNameBottom = -12;
 constexpr float kRatingBelow = 24;  // distance from the name's lower edge to the rating's centre
 constexpr float kMarksBelow = 29;   // distance from the rating's centre to the centre of the icons below it

@@ -13,7 +13,7 @@ struct VoteSelectNumberDao : Json::Record {
     std::string charaImageFileName = Optional("chara_img_url");
     std::string charaName = Optional("chara_name");
     std::string charaTitle = Optional("chara_title");
-    // The group in whose ranking the vote counts; 0: only in the ranking of all characters
+    // The group in whose ranking the vote counts; 0: only in the ranking of all characters.
     int groupId = Optional("group_id");
     std::string groupName = Optional("group_name");
     int feverOdds = Optional("fever_odds");

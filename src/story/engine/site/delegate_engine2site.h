@@ -42,7 +42,7 @@ struct DelegateEngine2Site {
     ConfigHandler OnGotoAnotherScene = DoNothing<const std::shared_ptr<Config>&>;
 
     ShowDialogHandler OnShowLoading = DoNothing<bool>;  // the spinner while a story loads
-    // The icon for automatic reading; null hides it
+    // The icon for automatic reading; null hides it.
     TextProgressHandler OnShowForward = DoNothing<const std::shared_ptr<TextProgress>&>;
     ShowDialogHandler OnShowBackward = DoNothing<bool>;  // the icon for a story that runs backwards
     ShowDialogHandler OnShowSkip = DoNothing<bool>;      // the icon for skipping

@@ -28,7 +28,7 @@ public:
     virtual void OnSetSe(bool on) = 0;  // sound effects
     virtual void OnSetVoice(bool on) = 0;
     virtual void OnSetVibration(bool on) = 0;
-    // Ends the story; `setting` names the next screen
+    // Ends the story; `setting` names the next screen.
     virtual void OnReceiveFinishSetting(const FinishSetting& setting) = 0;
     virtual void OnReceivePlaySetting(std::shared_ptr<PlaySetting> setting) = 0;  // the reader's options
     virtual void OnReceiveJumpOrder(StoryJumpType jump) = 0;  // skips to the next question, or ends the run
