@@ -31,7 +31,7 @@ struct ShopDao {
     int invalidMemberStoryTicketNum = 0;  // story tickets that expire at the next renewal
     int continuedBonus = 0;               // 1: the reader gets an extra bonus for keeping their plan
     int subscribeSelect = 0;  // the reader's BonusKind, for servers with only one plan that has a bonus
-    bool subscribeBalloonFlag = false;  // the plans' tab has a mark that advertises plans
+    bool subscribeBalloonFlag = false;  // the plans' tab may have a mark that advertises plans
     std::string bonusItemName;          // name of the bonus items that come with packs
     // When the normal plan and the custom plan renew.
     std::string subscriptionEndDate, newSubscriptionEndDate;

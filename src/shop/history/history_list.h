@@ -8,7 +8,7 @@ class HistoryList : public Component {
 public:
     Shop::TAB kind = Shop::TAB::HISTORY;
 
-    Task<> Load();  // called when the tab is chosen, so that the shop opens sooner
+    Task<> Load();  // not called before the tab is chosen, so that the shop opens sooner
     void OnMoreButton();
 
 private:

@@ -24,7 +24,8 @@ namespace {
 
 constexpr float kRowHeight = 80, kBonusHeight = 36, kTesseraHeight = 44;  // heights in layout units
 
-// True for readers with a passport account, who can also buy packs on a web page.
+// True if the reader can also buy packs on a web page. They need a passport account, and the server must have
+// turned this on.
 bool HasPassport() { return User().tesseraJoinFlag && MasterDao::FunctionDao()->isEnableLeadBanner(); }
 
 void Place(Object& block, float& bottom, float height) {

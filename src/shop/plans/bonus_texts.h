@@ -5,7 +5,7 @@
 
 namespace BonusTexts {
 
-std::string Amount(const PlanBonusDto& bonus);  // such as "660pt"
+std::string Amount(const PlanBonusDto& bonus);  // such as "660pt", with colour tags
 std::string Detail(const PlanBonusDto& bonus);  // says how much of the bonus is paid, and how much is free
 const char* Name(BonusKind kind);
 

@@ -92,7 +92,7 @@ void PlanList::BuildCustomPlans() {
         if (normal > 0) AddOwnNormalPlan(normal, shop.GetNormalPlanEndDate(), false);
     }
     const auto& beginner = shop.subscribeBeginnerItemInfo;
-    bool sellsNormal = !showsOnlyBonusPlans;  // true until the first normal plan is added
+    bool sellsNormal = !showsOnlyBonusPlans;  // false once a normal plan has been added
     for (const PlanDto& plan : shop.subscribeItemList) {
         if (plan.type == SubscribeItemType::OLD) {
             if (std::exchange(sellsNormal, false))

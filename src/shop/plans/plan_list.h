@@ -21,7 +21,7 @@ private:
     struct Offer {
         const char *name, *buyText;  // `buyText`: text of the button, with {0} for the price
         std::string caution, guidePage, balloon;
-        int months = 0;  // how long the reader has had the plan; 0 if never
+        int months = 0;  // how long the reader has had the plan; 0 if they don't have it
     };
 
     void BuildOldPlan();

@@ -26,7 +26,8 @@ private:
     std::function<void()> joined_;
 };
 
-// Asks whether to change the bonus of a plan. `changed` runs when the server has accepted the change.
+// Asks whether to change the bonus of a plan. `changed` is called with the bonus that the server has stored,
+// unless the reply omits it.
 class ShopSubscriptionChangeConfirmPopup : public Component {
 public:
     using Changed = std::function<void(BonusKind)>;

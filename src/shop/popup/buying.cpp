@@ -1,4 +1,4 @@
-// The shop popup's purchases: new ones, and unfinished ones from earlier runs of the app.
+// The shop popup's purchases: new ones, and earlier ones that haven't been delivered yet.
 #include "shell/header/header_footer_panel.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/texts/message.h"

@@ -4,6 +4,6 @@
 
 class Object;
 
-// Shows the banner, and moves the shop's lists down to make room. Does nothing if the reader has no passport
-// account or if there is no banner.
+// Shows the banner, and moves the shop's tabs and lists down to make room. Does nothing if the reader has no
+// passport account or if there is no banner.
 void ShowPassportBanner(const Object& menu);

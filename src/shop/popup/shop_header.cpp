@@ -77,7 +77,7 @@ void ShowBadge(const Object& place, const PlanBadge& badge) {
     object.SetShown(true);
 }
 
-// Describes the reader's plans in one line, for headers without room for badges.
+// Describes the reader's plans in one line, for headers that show no badges.
 std::string PlanLine() {
     if (!MasterDao::FunctionDao()->isEnableNewSubscription())
         return User().subscriptionContinuedMonths < 1

@@ -50,8 +50,8 @@ std::ptrdiff_t CountEnded() {
 std::string Month() { return Dates::Format("{0}", ServerClock::Now()); }
 bool HasTicket() { return TicketTime::IsRunning(User().unlimitedTicketInfo); }
 
-// Waits until the shop has to be reloaded: when a plan or an offer ends, when a ticket ends (while it runs,
-// the shop sells no other), or when a new month begins (the spending limit is monthly).
+// Waits until the shop has to be reloaded: when a plan or the offer for its first month ends, when a ticket
+// ends (while it runs, the shop sells no other), or when a new month begins (the spending limit is monthly).
 Task<> UntilOffersChange() {
     const std::string month = Month();
     const std::ptrdiff_t ended = CountEnded();

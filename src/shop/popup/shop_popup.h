@@ -31,8 +31,8 @@ private:
     Task<> ShowTask();
     Task<> EnterShop();  // checks the reader's age, then shows the shop, not the history
     Task<> Load() const;
-    Task<> KeepUpToDate();            // reloads the shop when an offer or a ticket ends
-    Task<bool> TellOfEndedTickets();  // true if the reader wants another ticket; a new shop popup sells it
+    Task<> KeepUpToDate();            // reloads the shop whenever its offers change
+    Task<bool> TellOfEndedTickets();  // true: a new shop popup has replaced this one, to sell another ticket
     void SetTabs();
     void SetHistoryTabs();
     void ShowMenu();

@@ -10,8 +10,8 @@
 
 namespace {
 
-// Key under which the app stores the month in which the reader last opened the plans' tab. Its "{0}" isn't a
-// placeholder: the key is the same in all months.
+// Key under which the app stores the month in which the reader last hid the mark, by opening the plans' tab.
+// Its "{0}" isn't a placeholder: the key is the same in all months.
 constexpr const char* kMonthKey = PrefsDataKey::SHOP_SUBSCRIBE_TAB_BALLOON;
 
 std::string Month() {
@@ -21,8 +21,8 @@ std::string Month() {
 
 }  // namespace
 
-// Shows the marks. The plans' tab has one while there is an offer for the first month. Otherwise, its mark
-// appears each month, until the reader has opened the tab.
+// Shows the marks. The plans' tab has one while there is an offer for the first month. Otherwise, if the
+// server wants to advertise plans, the mark appears each month until the reader has opened the tab.
 void ShopPopup::ShowTabMarks() {
     const Object& strip = tabs->Host();
     SetShown(strip, "Sale", scroll->Host().Child("PointContainer")->Get<PackList>()->HasSale());

@@ -59,7 +59,7 @@ void TabSwitch::Mark(const Tab& tab, bool isChosen) const {
         isChosen ? color->PlayForward() : color->PlayBack();
 }
 
-// Cancels a change that is running: the previous tab stays chosen.
+// Cancels a running change. The previous tab stays chosen, unless the new list is already visible.
 void TabSwitch::OnDisable() {
     const Tab* next = std::exchange(next_, nullptr);
     if (!next || !scroll_ || !next->button) return;
