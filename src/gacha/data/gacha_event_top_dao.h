@@ -14,8 +14,8 @@ enum class GACHA_STATUS {
     NO_MEMBER,  // for members of a monthly plan only
     DEFAULT = END,
 };
-// Whether the reader can play several times at once: not offered, with or without a guaranteed rare item, or
-// too few items left.
+// Whether the reader can play several times at once. NO_DISPLAY: not offered; FIX_RARE: yes, with a
+// guaranteed rare item; NO_FIX_RARE: yes, without one; SHORTAGE_ITEM: too few items are left.
 enum class MULTI_GACHA_STATUS { NO_DISPLAY, FIX_RARE, NO_FIX_RARE, SHORTAGE_ITEM };
 // One play, or several at once with or without a guaranteed rare item.
 enum class GACHA_TYPE { SINGLE = 1, MULTI_RARE, MULTI_NORARE };

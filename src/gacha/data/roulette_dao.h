@@ -37,7 +37,7 @@ struct RouletterResultDao : Json::Record {
     std::optional<BeforeStatusDto> before = Nullable("before_status");
     std::string playDate = Nullable("last_play_date").Or(std::string());
 
-    // Returns nothing if the call failed, or if its reply was lost. In the second case, a message has told
-    // the reader the prize.
+    // Returns nothing if the call failed, or if its reply was lost or invalid. If it was lost, a message has
+    // told the reader the prize.
     static Task<std::optional<RouletterResultDao>> Using(int rouletteId);
 };

@@ -71,7 +71,7 @@ Task<> GachaItemDetailPopup::Translate(int gstoryId, std::string details) {
     SetText(Host(), "Panel/ItemDetail", translated);
 }
 
-// Returns nothing if no screen can show the item.
+// Returns nothing if the item can't be used from here.
 std::optional<GachaItemDetailPopup::ItemAction> GachaItemDetailPopup::ActionFor(const GachaItem& item,
                                                                                 bool allowsCloset) {
     using enum GACHA_ITEM_TYPE;

@@ -32,6 +32,6 @@ private:
 
     bool isOwned_ = false, isPreview_ = false;
     int seriesId_ = 0;           // the event that the button opens; 0 if none
-    std::string beforeBgmFile_;  // the event's music, which starts again afterwards
+    std::string beforeBgmFile_;  // the music of the screen below, which starts again afterwards
     std::function<void()> action_;
 };

@@ -28,6 +28,6 @@ private:
     int seriesId_ = 0;
     std::string completeUrl_;
     std::vector<Ref<Object>> tweenMaskList_;  // covers that Reveal() opens
-    float currentRate_ = 0;                   // share of the covers that are open, from 0 to 1
+    float currentRate_ = 0;                   // share of the covers that the reader has earned, from 0 to 1
     bool isComplete_ = false;
 };

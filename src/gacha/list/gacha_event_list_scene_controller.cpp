@@ -75,7 +75,7 @@ void GachaEventListSceneController::OnTapConditionButton() {
     ShowConditions(!form->Child("Conditions")->IsShown());
 }
 
-// Moves the events down to make room for the filter.
+// Shows or hides the filter, and moves the events to make room for it.
 void GachaEventListSceneController::ShowConditions(bool shown) {
     Object& conditions = *form->Child("Conditions");
     conditions.SetShown(shown);

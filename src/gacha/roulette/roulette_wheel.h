@@ -9,7 +9,7 @@ struct RouletteWheel {
     float speedPerSec = INITIAL_SPEED;
     float popupWait = INITIAL_WAIT_TIME;  // seconds between the wheel's stop and the prize
 
-    // Without a stop position, the wheel keeps turning slowly.
+    // `stopPosition` is empty until the server has sent it. The wheel doesn't stop before that.
     void Step(float seconds, std::optional<int> stopPosition);
     bool IsOver() const { return popupWait <= 0; }
 
