@@ -6,8 +6,8 @@
 
 struct BundleItemInfoDto : Json::Record {
     int bundleExchangeItemId = Needed("bundle_exchange_item_id");
-    int bundleExchangeType =
-        Needed("bundle_exchange_type");          // BOUGHT or NOT_FOR_SALE; otherwise the prices decide
+    // BOUGHT or NOT_FOR_SALE. For other values, the prices decide whether the bundle can be bought.
+    int bundleExchangeType = Needed("bundle_exchange_type");
     int resultStatus = Needed("result_status");  // 0: no longer sold
     // Prices in points, before and during a sale. bundleBeforePoint and bundleAfterPoint leave out the items
     // that this reader already has.
