@@ -34,7 +34,7 @@ protected:
 private:
     enum class SORT { END_DATE, START_DATE };
 
-    // Loads the campaigns, unless the present box has already done so.
+    // Loads the campaigns, unless they are loaded already.
     Task<> GetCampaignInfo() {
         if (campaignTitles->titles.empty()) co_await CampaignTitleListDao::Using();
         SetCampaignList();

@@ -6,7 +6,7 @@
 #include "platform/ui/ui.h"
 #include "shell/header/hidden_gain.h"
 
-void ShowOnly(const Object& parent, int index);  // shows only the child with this index
+void ShowOnly(const Object& parent, int index);
 
 class StampCard : public Component {
 public:

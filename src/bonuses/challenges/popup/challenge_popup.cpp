@@ -108,7 +108,7 @@ Task<bool> ChallengePopup::Fetch(TAB tab) {
     const ChallengeKind kind = tab == LIMITED_CHALLENGE ? ChallengeKind::Limited : ChallengeKind::Normal;
     const bool isThere = tab == CLEAR_CHALLENGE ? co_await ClearChallengeListDao::Using()
                                                 : co_await ChallengeListDao::Using(kind);
-    if (isThere) loadedTabs_.insert(tab);  // otherwise, the next tap on the tab loads it again
+    if (isThere) loadedTabs_.insert(tab);  // otherwise, returning to the tab loads it again
     co_return isThere;
 }
 

@@ -1,5 +1,6 @@
 // Popup with the reader's challenges on three tabs: limited, permanent and cleared ones. A tap on a challenge
-// opens the screen for its task. When that closes, a new popup shows the current progress.
+// opens the screen or popup for its task. After most of these popups, this one opens again with the current
+// progress.
 #pragma once
 
 #include "bonuses/challenges/data/challenge_dao.h"

@@ -139,7 +139,7 @@ Task<> ChallengePopup::ShowPopupTessera() {
 
 void ChallengePopup::ShowBookshelf() { Bookshelf::Open(Bookshelf::TAB::New); }
 
-// The tutorial shows the first task in a separate row above the others. A tap opens the task's page.
+// The tutorial shows the beginners' challenge in a separate row above the others. A tap opens its page.
 Task<> ChallengePopup::StartTutorial(std::string page) {
     if (std::exchange(isTutorialOpen_, true)) co_return;
     Object& tutorial = *Menu().Child("Tutorial");

@@ -9,7 +9,7 @@ namespace {
 
 constexpr char kIds[] = "u_stock_id";
 
-ReaderState<std::vector<GiftDto>> inBox;  // the listed gifts; they stay if a reply omits the list
+ReaderState<std::vector<GiftDto>> inBox;  // the listed gifts, for replies that omit the list
 
 GiftDao Read(const Json::Value& data, const std::vector<int>& wanted = {}) {
     GiftDao box;
