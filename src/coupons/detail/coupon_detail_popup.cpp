@@ -85,7 +85,7 @@ void CouponDetailPopup::SetStoryLayout() {
     SetText(Page(), "Target/Label", Message::CouponTargetStory);
     for (const char* part : {"TitlePanel", "Tabs", "StoryContainer"}) SetShown(Page(), part, true);
     const std::vector<int> titles = detail_.TitleIds();
-    // Shows all titles if the chosen one isn't listed any more, because the reader has bought its last story.
+    // Shows all titles if the chosen one isn't listed any more.
     if (std::ranges::count(titles, selectTitle_) == 0) selectTitle_ = 0;
     Titles().Show(titles, titles.size() > 1);
     Titles().Mark({selectTitle_});

@@ -1,4 +1,4 @@
-// Small popup that describes a coupon before the reader uses it.
+// Small popup that describes one of the reader's coupons.
 
 #include "coupons/owned/coupon_looks.h"
 #include "coupons/owned/owned_coupons.h"
