@@ -1,5 +1,5 @@
-// The reader's coupons for a story that they don't own. Lists of stories load them before they sell a story.
-// Main thread only.
+// The reader's coupons for a story that they don't own. Coupons::OfferForStory loads them before the reader
+// buys the story. Main thread only.
 #pragma once
 
 #include "platform/scene/task.h"
