@@ -9,7 +9,7 @@ class DailyFreePopup : public Component {
 public:
     void ShowDailyFreePopup(int dailyFreeId, bool isFirstTime);
 
-    void OnTapNextCharaGacha();  // lets the reader pay for the next character
+    void OnTapNextCharaGacha();  // opens the popup that unlocks the next character
     void OnTapTitleGuide();
     void OnTapCharaGuide();
     void OnTapStoryDetail();  // opens the character's main story

@@ -1,5 +1,5 @@
-// Introduces a new daily character when the reader opens them for the first time: an animation, then an
-// explanation.
+// Introduces a new daily character with an animation. Explains the popup when the reader opens it for the
+// first time.
 #include "core/net/cairn_config.h"
 #include "core/storage/session_data.h"
 #include "dailyfree/meeting/meet_him_effect_controller.h"
