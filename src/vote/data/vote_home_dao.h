@@ -23,7 +23,7 @@ struct VoteHomeDao {
     }
 
     // Loads the vote. Fields that the reply omits keep their values, unless they belong to another vote.
-    // False if the call failed and nothing was loaded before.
+    // False if neither this call nor an earlier one has loaded a vote.
     static Task<bool> Using();
     static Task<> LoadComments();
     static Task<> UpdateTicketNumber(int voteId);

@@ -43,7 +43,8 @@ struct MFeverDto : Json::Record {
     std::string imageFileName = Needed("fever_image_file_name");
 };
 
-// Files with pictures of the buttons.
+// Files with pictures of the buttons. `ticketExchangeText` is the header of the popup that exchanges hearts
+// for tickets.
 struct MImageInfoDto : Json::Record {
     std::string voteButton = Needed("vote_button");
     std::string rankingButton = Needed("ranking_button");

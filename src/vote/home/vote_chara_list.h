@@ -6,7 +6,7 @@
 
 class VoteCharaList : public Component {
 public:
-    // `changed` runs when the number of the reader's tickets has changed.
+    // `changed` runs when the number of the reader's tickets may have changed.
     void Fill(const std::vector<MVoteInfoDto>& charas, std::function<void()> changed);
     void ShowAll(std::function<void()> changed);  // loads the characters first
 
@@ -15,5 +15,6 @@ private:
     Task<> Load();
     Task<> OpenVotePopup(int charaId, int groupId);
 
-    std::function<void()> getTicketCallBack_;  // runs when the number of the reader's tickets has changed
+    std::function<void()>
+        getTicketCallBack_;  // runs when the number of the reader's tickets may have changed
 };

@@ -1,4 +1,5 @@
-// The blocks of the vote's main screen. A block without contents is hidden.
+// The blocks of the vote's main screen. A block without contents is hidden; only the list of the reader's
+// votes then shows a text.
 #include "platform/scene/layout.h"
 #include "platform/ui/lists/arrangement.h"
 #include "platform/ui/lists/carousel.h"

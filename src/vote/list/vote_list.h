@@ -58,6 +58,6 @@ private:
     bool wasDragged_ = false;  // the reader has dragged the list since the last entries were added
     int dragvalueCount_ = 0;   // how long the list has been at its end, in frames
     float offset_ = 0;         // scroll position in the last frame
-    Ref<Object> links_;        // buttons to leave the list, hidden while it moves
+    Ref<Object> links_;        // links to the top and to the vote's main screen, hidden while the list moves
     TaskHandle showingLinks_;
 };

@@ -8,7 +8,7 @@
 
 class VotePopup : public Component {
 public:
-    // `changed` runs when the number of the reader's tickets has changed.
+    // `changed` runs when the number of the reader's tickets may have changed.
     static void Open(int charaId, int voteId, std::function<void()> changed = {});
 
     void ShowPopup(int charaId, int voteId);  // also updates the open popup
@@ -26,5 +26,5 @@ private:
     int voteCharaId_ = 0, voteId_ = 0;
     std::optional<int> range_;                 // the chosen number of tickets; 0: all
     int useTicket_ = 0;                        // the number of tickets to spend
-    std::function<void()> useTicketCallBack_;  // runs when the number of the reader's tickets has changed
+    std::function<void()> useTicketCallBack_;  // runs when the number of tickets may have changed
 };
