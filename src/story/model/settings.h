@@ -5,7 +5,7 @@
 
 namespace ScriptEngine {
 
-// The numbers that words in scripts, such as MUCH or SLOW, mean for one type of particles.
+// One type of particles: its size, and the numbers that words in scripts, such as MUCH or SLOW, mean for it.
 struct IParticleEffect {
     float Size = 0;
     float VolumeLittle = 0;

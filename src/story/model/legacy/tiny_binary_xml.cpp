@@ -5,7 +5,7 @@ namespace {
 
 using namespace std::string_view_literals;
 
-// Bytes with a special meaning. Bytes from FIRST_NAME on start an element, all others are ignored.
+// Bytes that don't stand for an element's name. The reader ignores them, except END and STR_I.
 enum GlobalToken : std::uint8_t { SWITCH_PAGE, END, ENTITY, STR_I };
 
 constexpr std::uint8_t FIRST_NAME = 0x45;
@@ -16,7 +16,7 @@ constexpr const char* ROOT = "game";
 constexpr std::string_view HEADER = "\x03\x01\x11\x00\xFF"sv;
 constexpr std::size_t TABLE_LENGTH_PLACE = 3;
 
-// Scripts have seven levels. The limit protects the recursive functions that walk through the tree.
+// Scripts have six levels of elements. The limit protects the recursive functions that walk through the tree.
 constexpr int DEEPEST = 32;
 
 std::vector<std::string> LocalTokens(ZephVer version) {

@@ -23,8 +23,8 @@ public:
     StoryResult TryLoad(std::string_view package);
     // The script format of the package that was read last.
     HeaderType Header() const { return header_; }
-    // Faults in the package that was read last. Its story can be played, but a resource may be damaged or
-    // missing.
+    // Faults in the package that was read last. Even if TryLoad returned a story, a resource may be damaged
+    // or missing.
     const std::vector<Failure>& Problems() const { return problems_; }
 
     // Read a script that isn't in a package.

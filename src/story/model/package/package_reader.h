@@ -25,7 +25,8 @@ public:
 
     bool HasMore() const { return place_ < bytes_.size(); }
 
-    // Faults in the entries so far. Take returns an entry even if the end of the data cuts it short.
+    // Faults in the entries so far. Take also returns an entry whose data is cut short, and adds that fault
+    // here.
     const std::vector<Failure>& Problems() const { return problems_; }
 
 private:

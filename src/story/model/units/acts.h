@@ -15,8 +15,8 @@ protected:
     using Unit::Unit;
 };
 
-// Continues the story at a label in another part of the script (sheet) or, with SwitchType::END, in the part
-// that follows the current one.
+// Continues the story at another step or, with SwitchType::END, in the part (sheet) that follows the current
+// one.
 class ActJump : public UnitOf<Kind::ActJump, Act> {
 public:
     static constexpr std::string_view CLASS_NAME = "jump";

@@ -26,7 +26,8 @@ protected:
     using UnitOf::UnitOf;
 };
 
-// One step of reading. Choices and jumps refer to it by its label.
+// One step of reading. Choices and jumps refer to it by its label or, if it is the first step in a block, by
+// the block's label.
 class ArticlePiece : public UnitOf<Kind::ArticlePiece, ArticleBlock> {
 public:
     static constexpr std::string_view CLASS_NAME = "piece";
@@ -81,7 +82,7 @@ class ArticleSound : public UnitOf<Kind::ArticleSound, Article> {
 public:
     static constexpr std::string_view CLASS_NAME = "sound";
     OptionalText Url;   // not used, only kept for saving
-    OptionalText Name;  // file name in the folder of the story's sounds
+    OptionalText Name;  // file name of a sound of the story or the app
 };
 
 class ArticleMovie : public UnitOf<Kind::ArticleMovie, Article> {
@@ -117,7 +118,8 @@ public:
     OptionalText BodyMotion;
 };
 
-// Effects on the whole stage or the device. Its children (acts) are transitions, filters and vibrations.
+// Effects on the whole stage or the device. Its children (acts) are transitions, flashes, filters and
+// vibrations.
 class ArticleCamera : public UnitOf<Kind::ArticleCamera, Article> {
 public:
     static constexpr std::string_view CLASS_NAME = "camera";

@@ -151,7 +151,7 @@ inline constexpr std::tuple FIELDS<Sequence>{
     Field{"passes", &ActSequence::Passes},
 };
 
-// Written at the end of every unit.
+// Written after the other fields of every unit, but before its children.
 inline constexpr std::tuple SHARED_FIELDS{
     Field{"group", &Unit::Group, WriteMode::WHEN_SET},
     Field{"need_shallow", &Unit::NeedShallow, WriteMode::WHEN_SET},
@@ -161,7 +161,7 @@ inline constexpr std::tuple SHARED_FIELDS{
 enum class Children {
     NONE,
     WHEN_PRESENT,
-    NEEDED,  // reading fails if "units" is missing
+    NEEDED,  // reading fails if "units" is missing, but a Sheet without it is skipped
 };
 
 template <class T>

@@ -14,6 +14,7 @@ std::optional<float> ToFloat(std::string_view text);
 
 // The value as text. None for null, lists and objects.
 OptionalText StringParse(const boost::json::value& value);
+// The value as a finite number. None if it can't be converted.
 std::optional<float> FloatParse(const boost::json::value& value);
 
 // Return none, 0 or false if the key is missing or its value can't be used.

@@ -58,7 +58,8 @@ public:
     bool EqualsShallowly(const Unit* unit) const override;
 };
 
-// An animation that runs through its key frames, `Passes`, in `Span` seconds.
+// An animation that runs through its key frames, `Passes`, in `Span` seconds. ActMoveBezier uses both in
+// another way.
 class ActSequence : public ActFix {
 public:
     static constexpr KindRange KINDS{Kind::ActMoveBezier, Kind::ActRotationSequence};

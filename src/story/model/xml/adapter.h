@@ -12,8 +12,8 @@ public:
 
     Result<std::shared_ptr<StoryBody>> LoadXml(std::string_view text) const;
 
-    // Writes everything that LoadXml can read. Leaves out what only JSON scripts support: labels that differ
-    // from "s2.t5", and animations without a name.
+    // Writes everything that LoadXml can read. What only JSON scripts support is left out or simplified: for
+    // example, a label in another form than "s2.t5" is reduced to the first number in it.
     std::string SaveXml(const StoryBody& story) const;
 
 private:

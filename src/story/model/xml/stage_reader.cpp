@@ -7,7 +7,8 @@
 namespace ScriptEngine {
 namespace {
 
-// The position of a picture, and its animations. If there are any, each of them gets a copy of the position.
+// The position of a picture, and its animations, which may begin with a pause. Each animation gets a copy of
+// the position.
 struct Placement {
     std::shared_ptr<ActFix> fix;
     std::vector<std::shared_ptr<Unit>> motions;

@@ -6,7 +6,7 @@
 namespace ScriptEngine {
 namespace {
 
-// Recursive: the reader limits the depth of documents (story_reader.cpp).
+// Recursive, but story_reader.cpp and tiny_binary_xml.cpp limit how deeply documents are nested.
 void AppendText(pugi::xml_node node, std::string& text) {
     for (const pugi::xml_node child : node) {
         text += child.value();

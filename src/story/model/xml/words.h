@@ -5,8 +5,8 @@
 
 namespace ScriptEngine {
 
-// The XML elements for one layer of the stage. Only `change` isn't an element: it is the word that selects
-// this layer for a picture change. The background has other elements for its motions.
+// The words for one layer of the stage. The strings are names of XML elements, except `change`: it is the
+// word that selects this layer for a picture change. The background has other elements for its motions.
 struct LayerWords {
     FarType layer;
     AnchorType origin;
