@@ -35,7 +35,7 @@ void SearchCommentControllor::OnEnable() {
     if (!isFilled_) loading_ = Start(Load());
 }
 
-// Loads the reviews of the tab again. Replaces a request that is still running.
+// Switches to the tab and loads its reviews. Cancels a request that is still running.
 void SearchCommentControllor::Choose(int tab) {
     if (tab == selectTab_) return;
     selectTab_ = tab;

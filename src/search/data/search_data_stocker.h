@@ -23,7 +23,7 @@ private:
     // The results of one search.
     struct Stock {
         Key key;
-        // Key: position of the page's first result.
+        // The pages of each category, by the position of their first result.
         std::map<SearchResultDto::Category, std::map<int, Page>> pages;
     };
 

@@ -15,7 +15,7 @@ constexpr const char* kLists[] = {"", "title_list", "gstory_list", "chara_list"}
 Task<> SearchResultDao::Using(SearchResultDto::Send page, Ref<Component> owner) {
     if (!page.HasWords() || _Stocker->GetRange(page)) co_return;
     const int category = static_cast<int>(page.category);
-    if (page.limit_min == 0 && owner) {  // logs a search once, without waiting for the reply
+    if (page.limit_min == 0 && owner) {  // logs a search only with its first page
         const std::string line = fmt::format(Message::TapSearchWord, category, page.org_search_words());
         owner->Start(LogCallDao::DoLogCallPostAPI(line, LogCallDao::LOG_TYPE::TAPLOG));
     }

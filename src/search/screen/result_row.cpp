@@ -55,7 +55,7 @@ bool FillStory(const Object& row, const SearchResultDto::Result& result, const M
     SetTexts(row,
              {character ? character->name : story.name, found.title->name, character ? "" : result.caption});
     LoadJacket(row, found);
-    // Only the new home screen hides the rating of stories that can't be rated.
+    // The new home screen hides the rating of stories that can't be rated, but not in the rows of characters.
     const bool isRated = character || CanBeRated(story.storyType) || !UIController::IsInRenewedHome();
     SetShown(row, "Rating", isRated);
     SetShown(row, "RatingCount", isRated);

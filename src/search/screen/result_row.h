@@ -6,7 +6,8 @@
 
 namespace SearchTop {
 
-// Fills a copy of the row's template. Returns false if the catalogue doesn't have the result.
+// Fills a copy of the row's template. Returns false if the catalogue doesn't have the result, or the story
+// that is shown for a character.
 bool FillResult(Object& row, const SearchResultDto::Result& result, SearchResultDto::Category category);
 
 }  // namespace SearchTop

@@ -1,5 +1,5 @@
-// The results of a search: ten at first, and ten more whenever the reader scrolls to the end. Without
-// results, it recommends stories.
+// The results of a search: ten at first, and ten more whenever the reader scrolls to the end. While the list
+// of stories is empty, it recommends stories.
 
 #include "interfaces/storydetail.h"
 #include "platform/scene/component_types.h"
@@ -74,7 +74,7 @@ private:
         if (SearchResultDao::_Stocker->GetRange(search)) loading_ = Start(ReadMore());
     }
 
-    // Loads pages until one has results that are in the catalogue.
+    // Loads pages until one has results that are in the catalogue, or until there are no more.
     Task<> ReadMore() {
         for (int added = 0; send_ && !isOver_ && added == 0;) {
             co_await SearchResultDao::Using(*send_, this);

@@ -11,7 +11,7 @@ class SearchTopSceneController : public Component, public SceneSingleton<SearchT
 public:
     Event<> OnTagsLoaded;
     Event<const SearchResultDto::Send&> OnSearchComplete;  // a search has ended, also after a failure
-    Event<SearchResultDto::Category> OnSearchError;        // the search was empty
+    Event<SearchResultDto::Category> OnSearchError;        // the reader has entered nothing to search for
 
     void Search(const std::string& search_words, const SearchResultDao::SortOrderPair& orders,
                 SearchResultDto::Category category);

@@ -1,5 +1,5 @@
-// The list of all titles. The reader can filter it by name and by tags; a title needs only one of the chosen
-// tags.
+// The list of all titles. The reader can filter it by the names of titles and characters, and by tags. A
+// title needs only one of the chosen tags.
 #pragma once
 
 #include "platform/scene/scene_singleton.h"
