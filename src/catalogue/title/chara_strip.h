@@ -10,7 +10,7 @@ public:
     static constexpr float CHARA_CELL = 110;  // units between two characters
 
     void ChangePosition(float x);  // `x`: units from the centre
-    bool isCommingSoon = false;    // has no story yet, and stays grey
+    bool isCommingSoon = false;    // has no story yet, and doesn't get brighter in the centre
 };
 
 class CharaStrip : public Draggable {

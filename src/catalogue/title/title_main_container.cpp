@@ -20,7 +20,8 @@ using TitleTopDao::FAVORITE_STATUS;
 namespace {
 
 constexpr float kBeside = 81;  // units from the centre to the buttons for the introduction and the star
-constexpr std::array kTitlesWithOneCard{48, 71, 72, 73};  // titles whose only card shows the title itself
+// Titles that are introduced as a whole, not character by character.
+constexpr std::array kTitlesWithOneCard{48, 71, 72, 73};
 
 MGstoryDao::List StoriesOf(int charaId) {
     return MasterDao::MGstoryDao()->GetDtoListTitleChara(TitleSceneController::TitleId(), charaId);

@@ -33,7 +33,7 @@ private:
     Task<> Begin();
     Task<> UpdatePricesAfterSale();
     void ShowPageTutorial();
-    tab ReopenPopups();  // opens popups again after a story; returns the first tab
+    tab ReopenPopups();  // opens popups again after a story or a film; returns the first tab to show
     tab ReopenStory(int gstoryId);
     tab TabOf(int gstoryId) const;
     bool HasStories(tab of) const;

@@ -65,7 +65,7 @@ void TitleStoryTab::OnSortButton() {
 }
 
 void TitleStoryTab::ShowPrices() {
-    if (List().ChildCount() > 0) ShowGstory();  // an empty list is filled when the tab is opened
+    if (List().ChildCount() > 0) ShowGstory();  // a tab that wasn't opened yet fills its list later
 }
 
 void TitleStoryTab::ShowGstory() {

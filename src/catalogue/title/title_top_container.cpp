@@ -133,8 +133,8 @@ void TitleTopContainer::OnTapFavoriteButton() {
     if (!std::exchange(isDone_, true)) CommonSceneManager::StartOnScene(FavoriteTask());
 }
 
-// Changes the favourite on the server. The first tap on the star also opens a page that explains it, even if
-// the tap removes a star that was set on another device.
+// Changes the favourite on the server. The first tap on a title's star also opens a help page, even if the
+// tap removes a star that was set on another device.
 Task<> TitleTopContainer::FavoriteTask() {
     using namespace Tacet::TcPermanentData;
     const bool isTold = HasKeyAndNullOrEmptyCheck(PrefsDataKey::PUSH_NOTICE_INFO_FLAG);
