@@ -7,8 +7,8 @@
 class LeadPopup : public Component {
 public:
     // Opens a popup for each of the server's two advertisements, the second one on top. Only for readers of
-    // player type 2, not on the first visit after the start of the app, and at most once in
-    // HomeAdvDao::DISPLAY_INTERVAL hours.
+    // player type 2 who have seen the tutorial about challenges, not on the first visit after the start of
+    // the app, and at most once in HomeAdvDao::DISPLAY_INTERVAL hours.
     static void OpenWhenDue();
 
     void SetData(const Advertisement& advertisement);

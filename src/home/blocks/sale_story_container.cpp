@@ -1,4 +1,5 @@
-// Stories on sale, in a row that scrolls sideways. The text below each story says how much the reader saves.
+// Stories on sale, in a row that scrolls sideways. A text on or below each cover says how much the reader
+// saves.
 
 #include "home/blocks/story_container.h"
 #include "home/seemore/see_more.h"

@@ -1,4 +1,4 @@
-// A row of up to six stories that scrolls sideways and stops at a cover. Subclasses change the details.
+// A row of up to six stories that scrolls sideways and snaps to the covers. Subclasses change the details.
 #pragma once
 
 #include "home/blocks/story_block.h"

@@ -11,7 +11,7 @@ struct Param {
 };
 Param GetParam1(const HomeLayoutBannerItem& item);
 
-// Reports a tap. Call it before anything opens. Does nothing if `layout` is null.
+// Reports a tap. Call it before anything opens. Does nothing if `layout` is null or the item is in a ranking.
 void CallTapJoy(Component& block, const Json::Shared<MHomeLayoutDto>& layout,
                 const HomeLayoutBannerItem& item);
 

@@ -1,4 +1,5 @@
-// Loads everything that the home shows, with one request.
+// Loads the blocks, banners and notices of the home with one request. The rankings, the recommended reviews
+// and the advertisements have requests of their own.
 #pragma once
 
 #include "platform/scene/task.h"

@@ -38,8 +38,8 @@ bool IsPlayed(const AppealMovieDto& movie) {
     return !mark.empty() && mark != "0";
 }
 
-// The film to show; null for none. Only the catalogue's first film is shown, and not during the tutorial for
-// new readers.
+// The film to show; null for none. Only the catalogue's first film is shown. New readers see it after the
+// tutorial has asked them to choose their first story.
 Json::Shared<AppealMovieDto> FindMovie() {
     if (!FunctionDao::Singleton().isEnableAppealMovie()) return nullptr;
     const bool isNew = User().GetDtoTutorialDisplay(TutorialType::FirstLaunchApp, 0);

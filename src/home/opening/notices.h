@@ -5,7 +5,7 @@
 
 namespace WelcomeNotices {
 
-Task<> ShowExchangedItems();  // items that the reader got for points of the device's store
+Task<> ShowExchangedItems();  // tells the reader that they got items for their app store points
 void ShowPlanRenewals();      // monthly plans that were renewed
 Task<> ShowExpiredTickets(TicketNotices::Frequency when);  // expired tickets for reading without paying
 void CheckBirthdayMessages();  // updates the footer's badge for messages in the reader's room

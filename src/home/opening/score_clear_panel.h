@@ -1,5 +1,5 @@
-// A panel below the header with the points that the reader got with a character for reading a story. A tap on
-// the heart or a flick removes the panel.
+// A panel below the header with the points that the reader got with a character for reading a story. It
+// closes after a few seconds, or earlier if the reader taps the heart or the cross, or flicks it up.
 #pragma once
 
 #include "home/opening/flicked_panel.h"

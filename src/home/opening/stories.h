@@ -1,4 +1,4 @@
-// Panels and popups of the home that offer stories to read. They open when all other popups are closed.
+// Panels and popups of the home about stories: stories to read, new or released chapters, and points.
 #pragma once
 
 #include "platform/scene/task.h"

@@ -5,5 +5,6 @@
 #include "home/ranking/ranking_dao.h"
 #include "shared/story/story_row.h"
 
-// Returns nothing if the story isn't in the catalogue or is hidden from the reader.
+// Returns nothing if the catalogue doesn't have the story, or if the story is hidden until readers have
+// bought it.
 std::optional<ListedStory> RankedStory(const RankingDto& ranking);

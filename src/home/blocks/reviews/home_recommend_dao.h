@@ -5,7 +5,7 @@
 
 namespace HomeRecommendDao {
 
-Task<> Using();  // loads the reviews once in a run of the app; after a failure, the next call tries again
+Task<> Using();  // loads the reviews, unless they are loaded; after a failure, the next call tries again
 void Reset();    // makes the next Using load the reviews again
 void UpdateBookmark(int gstoryId, int mark);  // changes a story's bookmark (1: set) in the loaded reviews
 

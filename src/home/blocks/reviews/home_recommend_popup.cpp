@@ -41,8 +41,8 @@ Task<> HomeRecommendPopup::Load() {
     cards->Fill(HomeRecommendPopupDao::RecommendReviewPopupList(),
                 EventLogConfig::ROUTE_HOME_RECOMMEND_POPUP);
     contents->Reposition();
-    // Scrolls to the card of the story that the reader opened last. Its id stays stored, as they may start a
-    // chapter again from the story's popup.
+    // Scrolls to the card of the story that the reader opened last. The id stays stored, because this list
+    // opens again after each chapter that is started from it.
     const int last = SessionData::Get<int>(HOME_RECOMMEND_POPUP_SCROLL_TAP_GSTORY_ID);
     const float place = last > 0 ? cards->PositionOf(last) : 0;
     if (place > 0) {

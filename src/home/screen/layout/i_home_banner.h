@@ -26,7 +26,7 @@ struct HomeBlockContent {
     MAnnounceBannerDao::List banners;
     MFeatureGroupDao::Lines featureLines;
     std::shared_ptr<const MFeatureListDao> featureItems;
-    Ref<Table> table;  // the tab's table, which contains the block; null for banners above the tabs
+    Ref<Table> table;  // the tab's table, which contains the block; null for the carousels of HomeStrips
     BannerPlace place = BannerPlace::Block;
 };
 
