@@ -45,7 +45,7 @@ public:
     using StoryReader::IsPlaying;
     using StoryReader::kScenario;
 
-    // Reads the last chapter and returns to the home.
+    // Reads the last chapter before the special ending, and returns to the home.
     static void ReadAChapter() {
         SessionData::Set(SessionDataKey::SCENE_NAME, SceneName::HomeScene);  // as if opened from the home
         Open(kScenario + 2);

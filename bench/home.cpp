@@ -124,8 +124,8 @@ void ChangingTabs(benchmark::State& state) {
 }
 BENCHMARK(ChangingTabs)->Iterations(1)->Unit(benchmark::kMillisecond);
 
-// Opens a popup with 300 stories. Measures the time until it is complete, and the mean time of a frame while
-// it is scrolled.
+// Opens a popup with 300 stories. Measures the time until its first rows exist, and the mean time of a frame
+// while it is scrolled.
 void OpeningALongList(benchmark::State& state) {
     HomeRun home;
     MHomeLayoutBannerDto entry;

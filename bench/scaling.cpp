@@ -14,7 +14,8 @@
 namespace {
 
 constexpr int kTitles = 200, kStoriesOfTitle = 10;
-constexpr int kBlockKinds[] = {2, 15, 13, 21};  // types of blocks: strips, lists, pairs and covers of stories
+// Types of blocks with stories: a row, a list, two columns, and covers.
+constexpr int kBlockKinds[] = {2, 15, 13, 21};
 constexpr int kStoriesInBlock = 8;
 constexpr float kLeastDrag = 1000;  // layout units; the benchmark fails if dragging moved the list by less
 
