@@ -1,6 +1,7 @@
 // If a reader taps repeatedly in one place, they mean what was there for the first tap. Objects that have
 // appeared or been uncovered since then ignore these taps, except for notices that cost nothing and have been
-// visible for a second. If the reader waits for nearly a second between two taps, the second one counts.
+// visible for a second. After a pause of one second, a tap counts again; 0.8 seconds are enough if it costs
+// nothing.
 
 #include <gmock/gmock.h>
 
@@ -156,7 +157,7 @@ protected:
 
 class SecondTapTest : public RepeatedTapTest, public testing::WithParamInterface<std::tuple<Place, Haste>> {
 protected:
-    // Returns the place of a button that something covers.
+    // Returns the place of a button on the screen, even if something covers it.
     static Vec2 PlaceBehind(std::string_view name) {
         const PixelSize size = Display::Size();
         const Rect screen{0, 0, static_cast<float>(size.width), static_cast<float>(size.height)};

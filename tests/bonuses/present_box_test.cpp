@@ -21,7 +21,7 @@ class PresentBoxTest : public StoryRun {
 protected:
     PresentBoxTest() {
         server_->Set("presents", 0);
-        Tacet::TcPermanentData::SetData(PrefsDataKey::TUTORIAL_SKIP_FLAG, "1");  // skips the introduction
+        Tacet::TcPermanentData::SetData(PrefsDataKey::TUTORIAL_SKIP_FLAG, "1");  // no presents or offers
         ChangeReader([](Sample::User& user) {
             Sample::Part(user, Sample::kRead)[std::to_string(kScenario)] = 1;
             const DateTime now = Dates::Now();

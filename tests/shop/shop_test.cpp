@@ -493,7 +493,7 @@ TEST_F(ShopTest, ACustomPlanRequiresAChosenBonus) {
         return {{"product_id", product}, {"item_id", item}, {"price", 1100}};
     };
     const Json::Object normal = plan("pirou.plan.normal", 303), high = plan("pirou.plan.high", 302);
-    const Json::Object unknown = plan("pirou.plan.high", 304);  // its bonuses aren't listed
+    const Json::Object unknown = plan("pirou.plan.high", 304);  // the server lists no bonuses for item 304
     const std::tuple<const char*, Json::Array> cases[] = {
         {"入会 ¥11,000", {high, normal}},
         {"入会 ¥11,000", {normal, high}},

@@ -147,7 +147,8 @@ TEST_F(StoryDetailPopupTest, APriceStaysVisibleBelowALongName) {
     }
 }
 
-// In a popup over another story, the page opens before the story is shown.
+// If a story from the series opens over another story's popup, its landing page opens first. The story is
+// shown when the page is closed.
 TEST_F(StoryDetailPopupTest, ALandingPageOpensFirstForAStoryInASeries) {
     Info()["lp_url"] = server_->Address() + "/webview/free_stories.php";
     Info()["lp_display_flag"] = 1;

@@ -1,5 +1,5 @@
 // For tests with the sample stories. The reader is registered and has a name, and the catalogue is loaded.
-// Tutorials are over, and there are no coupons that would be offered.
+// The tutorials in stories are over, and the reader has no coupons that a story would offer.
 //
 //     class LoadingTest : public StoryRun {};
 //     TEST_F(LoadingTest, ...) {

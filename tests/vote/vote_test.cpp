@@ -38,7 +38,7 @@ protected:
         Go(scene);
         ASSERT_TRUE(Arrives(scene));
     }
-    // Number of tickets on the server, which must match the app's.
+    // Number of the reader's tickets on the server.
     int Tickets() {
         const Json::Tree data =
             Result(CommonWebRequest::Api(CairnConfig::API_GET_VOTE_TICKET_NUMBER, {{"vote_id", 1}}));

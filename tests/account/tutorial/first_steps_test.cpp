@@ -20,7 +20,7 @@ protected:
         ChangeReader([](Sample::User& user) { Sample::SetTutorial(user, 0, FirstLaunchApp, false); });
     }
 
-    // Sets what new readers can choose from: titles, popular titles or genres.
+    // Sets what the introduction offers first: "prologues" or "genres".
     void Choose(const char* kind) {
         server_->Set("first_choice", kind);
         MasterDao::Reset();
@@ -57,8 +57,8 @@ TEST_F(FirstStepsTest, TheIntroductionLeadsIntoTheChosenStory) {
     EXPECT_TRUE(IsIntroductionDone());
 }
 
-// The guide sets this flag when it starts the first story. At the end of that story, it makes the app open
-// the page of the title.
+// This flag is set while a new reader reads the story that the introduction has started. After that story,
+// the page of its title opens.
 TEST_F(FirstStepsTest, StartingAnotherStoryClearsTheTutorialFlag) {
     EditUser().firstName.clear();
     SkipPages();

@@ -78,7 +78,8 @@ TEST_F(BannersTest, ATappedBannerIsReportedAndOpensItsTarget) {
     EXPECT_THAT(Lines(), HasSubstr("abtest_id=9 : image_file_name=rain"));
 }
 
-// Readers with an odd number see other pictures. The app stores the number encoded, as the reader's id.
+// A tap on a banner of an A/B test is reported with the reader's group: "another" if their number is odd. The
+// app stores the number encoded, as the reader's id.
 TEST_F(BannersTest, ReadersAreSplitIntoTestGroupsByTheirUserNumber) {
     const std::pair<const char*, const char*> readers[] = {
         {"1200", "normal"}, {"1201", "another"}, {"1202", "normal"}, {"1203", "another"}};

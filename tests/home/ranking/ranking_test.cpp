@@ -102,7 +102,7 @@ TEST_F(RankingTest, AfterAFailureTheNextVisitReloadsTheRankings) {
     EXPECT_TRUE(Sees("第一幕 雪の契約"));
 }
 
-// The new home screen shows the first list on each visit, and reports it.
+// On each visit, the new home screen selects the weekly ranking of characters, and reports it.
 TEST_F(RankingTest, EachVisitIsReported) {
     SessionData::Set(SessionDataKey::HOME_RENEWAL, true);
     Scenes::Load("MainScene");

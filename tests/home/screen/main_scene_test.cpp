@@ -168,7 +168,7 @@ TEST_F(MainSceneTest, ATabTappedWhileTheListMovesOpensWhenTheListStops) {
 }
 
 TEST_F(MainSceneTest, TutorialBalloonsExplainOnlyVisibleButtons) {
-    // This test has no screen for the reader's room, so the room's tab is missing.
+    // The balloon for the character's room is only shown to readers with a plan, so not in this test.
     unseen_ = {TutorialType::FooterTitleListButton, TutorialType::FooterVipButton};
     SetData("LIMITED_ITEM_BEGINNER", "3");
     Open();

@@ -66,7 +66,8 @@ TEST(VectorAnimation, RejectsMissingAndCircularLayerReferences) {
     }
 }
 
-// A star whose lines all cross each other: more corners make each line slower to draw.
+// A star with many lines in the same rows of pixels. They must be sorted in each row, so each further corner
+// makes all of them slower to draw.
 TEST(VectorAnimation, SkipsShapesThatAreSlowToDraw) {
     for (const auto& [corners, isDrawn] : {std::pair(20, true), std::pair(3000, false)}) {
         const auto star = VectorAnimation::Read(

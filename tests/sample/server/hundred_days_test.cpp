@@ -97,7 +97,8 @@ protected:
         return Records(In(found, "gstory_list"), "list");
     }
 
-    // Reads the first unread chapter among all stories in the search, and buys it if necessary.
+    // Reads the first unread chapter that is free or that the reader can pay for, in the order of the search.
+    // Buys it if necessary.
     void ReadSomething() {
         for (const Json::Object& hit : FoundStories()) {
             const int story = Number(hit, "m_gstory_id");

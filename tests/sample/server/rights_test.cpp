@@ -228,7 +228,8 @@ TEST_F(EntitlementsTest, AFriendWhoAlreadyOwnsAGiftedStoryReceivesPointsInstead)
     EXPECT_EQ(Points(), 1250 + kPrice);
 }
 
-// After a year the account is deleted, and further gifts are refused.
+// After a year without visits, the account counts as deleted, and further gifts are refused. Its reader can
+// restore it, and still gets the earlier gifts.
 TEST_F(EntitlementsTest, AGiftIsKeptForAnInactiveFriend) {
     const Sample::User other = server_->AddUser();
     Sleep(30);

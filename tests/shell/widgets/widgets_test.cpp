@@ -31,7 +31,7 @@ protected:
     }
 };
 
-// Replies to the first request with an error, and then with a picture.
+// Serves pictures. The first request for a.svg fails.
 class PictureServer {
 public:
     PictureServer() {

@@ -1,5 +1,5 @@
-// Test steps for everything that readers pay for, get or give. Before each step, the reader has exactly as
-// many points, hearts or tickets as it costs.
+// Test steps for everything that readers pay for, get or give. For most purchases, the reader has exactly as
+// many points or hearts as they cost.
 #pragma once
 
 #include <gmock/gmock.h>
