@@ -22,7 +22,7 @@ struct Coupon : Json::Record {
     std::vector<Event> events = Nullable("events");  // gacha events that accept it
     std::vector<int> stories = Nullable("stories");  // ids of the stories that accept it; empty: all stories
     std::string received = Needed("received");  // date of receipt to show if the server has recorded none
-    // The times between which the coupon is valid.
+    // When the coupon is valid. The server only checks the end. For tickets, `hours` replaces it.
     std::string start = Optional("start").Or(std::string("0000-00-00 00:00:00"));
     std::string end = Optional("end").Or(std::string("9999-12-31 23:59:59"));
     int hours = Optional("hours");  // for tickets: hours from the reader's first call to the expiry

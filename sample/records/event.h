@@ -15,8 +15,8 @@ struct Item : Json::Record {
     std::string name = Needed("name"), details = Optional("details"), picture = Optional("picture"),
                 file = Optional("file");
     std::string comment = Optional("comment");  // said by the character who gives the item
-    // Not 0: a bonus item, which nobody can win in a play. The reader gets it when they have this many other
-    // items of the event.
+    // Not 0: a bonus item, which nobody can win in a play. The reader gets it when they have this many of the
+    // event's items, not counting bonus items.
     int itemsForBonus = Optional("bonus_for");
 };
 

@@ -17,13 +17,14 @@ inline constexpr int kLastChapter = ChapterId(kLastStory, kIdsPerTitle);
 // The ids of a chapter's scenario and script: the chapter's id plus these numbers.
 inline constexpr int kScenarios = 200'000, kScripts = 300'000;
 
-// The ids of items that are sold for points: the id of a story, chapter etc. plus one of these numbers.
+// The ids of items: the id of a story, chapter etc. plus one of these numbers. kCandyItem is already a whole
+// id.
 inline constexpr int kIconItems = 7'000, kStoryItems = 1'000'000, kChapterItems = 2'000'000,
                      kBundleItems = 3'000'000, kRoomItems = 4'000'000, kKeyItems = 4'500'000,
                      kRoomStoryItems = 4'700'000, kCandyItem = 4'900'000, kEndingItems = 5'000'000;
 static_assert(kStoryItems + kLastStory < kChapterItems);
 constexpr int ChapterItemId(int chapter) {
-    // Some chapters have such high ids that the usual sum would be the item id of a bundle.
+    // Some chapters have such high ids that the usual sum would be in the range of other items.
     constexpr int kLongItems = 1'100'000'000;
     return chapter + (kChapterItems + chapter < kBundleItems ? kChapterItems : kLongItems);
 }

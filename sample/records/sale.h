@@ -8,7 +8,8 @@ namespace Sample {
 struct Sale : Json::Record {
     int story = Needed("story");
     int days = Needed("days");  // from the reader's first day to the end of the sale
-    // From the reader's first call to the end of the sale. Used instead of `days` if the setting "sale" is 1.
+    // Counted from the full hour before the reader's first call. Used instead of `days` if the setting "sale"
+    // is 1.
     int hours = Needed("hours");
     // Picture of the button on the home screen. The app adds the time that is left.
     std::string picture = Needed("picture");

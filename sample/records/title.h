@@ -11,7 +11,8 @@ struct Chapter : Json::Record {
     int script = Needed("script");      // id of its script file
     std::string name = Needed("name");
     std::string screenplay = Optional("screenplay");  // name of its text file, next to the title's file
-    // Not 0: a special ending, for which the reader's answers must have cost this many hearts.
+    // Not 0: a special ending. It opens when the reader's answers have cost this many hearts, or when they
+    // buy it.
     int requiredLove = Optional("love");
 };
 
