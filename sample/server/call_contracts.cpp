@@ -52,7 +52,7 @@ const Sample::CallContract kTerms[] = {
     {API_EVENT_LOG, "text action, text screen, text popup, text button, text params", {}, Caller::Anybody},
     {API_POST_PUSH_LOG, "text reserve_id, text wakeup_type"},
 
-    // The account
+    // The account, the menu, translations and parcels
     {API_GET_INITIAL_POLICY, "", {}, Caller::Anybody},
     {API_GET_INITIAL_PRIVACY_POLICY, "", {}, Caller::Anybody},
     {API_GET_POLICY, ""},
@@ -84,7 +84,7 @@ const Sample::CallContract kTerms[] = {
     {API_USER_RESTORE, "int restore_type", {}, Caller::AlsoDeleted},
     {API_USER_RESTORE, "int restore_type, text private_code, text password", {}, Caller::AlsoDeleted},
 
-    // Tutorials
+    // Tutorials, and questions that help to find a title
     {API_TUTORIAL_REGIST, "int display_flag, int title_id, int tutorial_id"},
     {API_GET_TUTORIAL_INTRODUCTION, "int tutorial_type"},
     {API_GET_TUTORIAL_TITLE_LIST_API, ""},
@@ -93,7 +93,7 @@ const Sample::CallContract kTerms[] = {
      API_GET_TUTORIAL_SELECT_API},
     {API_GET_TITLE_RECOMMEND, "int? m_title_recommend_question_id"},
 
-    // The home screen
+    // The home screen and the bookshelf
     {API_GET_HOME, kHome},
     {API_GET_HOME_RENWEAL, kHome},
     {API_GET_HOME_USER_CHECK, ""},
@@ -142,7 +142,7 @@ const Sample::CallContract kTerms[] = {
     {API_GET_RECOMMEND, "int title_id, int chara_id, int? next_gstory_id"},
     {API_GET_RECOMMEND, "int next_gstory_id"},
 
-    // Chapters that open after some time or for a video
+    // Chapters that open after some time, and videos for rewards
     {API_GET_TIME_RELEASE_INFO, "int chapter_id"},
     {API_TIME_RELASE_REQUEST, "int chapter_id", API_GET_TIME_RELEASE_INFO},
     {API_TIME_RELASE_CLEAR, "int gstory_id, int? chapter_id"},
@@ -170,7 +170,7 @@ const Sample::CallContract kTerms[] = {
     {API_USER_TIME_SALE, "int? m_gstory_id"},
     {API_USER_TIME_SALE_POPUP_FLAG_CHANGE, "int m_gstory_id", API_USER_TIME_SALE},
 
-    // Presents, coupons and tickets
+    // Presents, campaigns, coupons, tickets, daily free chapters and challenges
     {API_GET_GIFT_USER_INFO, "text receive_user_id, int exchange_item_id"},
     {API_POST_GIFT, "text receive_user_id, int m_exchange_item_id", API_GET_GIFT_USER_INFO},
     {API_GIFT_BOX_STOCK_RECEIVE, "text u_stock_id"},
@@ -199,7 +199,7 @@ const Sample::CallContract kTerms[] = {
     {API_GET_ROULETTE, ""},
     {API_GET_ROULETTE_RESULT, "int m_roulette_id", API_GET_ROULETTE},
 
-    // The room
+    // The room and the album
     {API_MYROOM_TOP, ""},
     {API_MYROOM_CHARA_LIST, ""},
     {API_MYROOM_CHARA_FAVORITE, "text favorite_flag, text m_chara_id"},
@@ -231,7 +231,7 @@ const Sample::CallContract kTerms[] = {
      API_GET_VOTE_SELECT_NUMBER},
     {API_TUTORIAL_VOTE_REGIST, "int vote_id, int tutorial_type"},
 
-    // Reviews
+    // Reviews and profiles
     {API_REVIEW_LIST, "int m_gstory_id, int sort_type, int page"},
     {API_REVIEW_LIKE, "int u_story_review_id"},
     {API_REVIEW_CHECK, "int check_type"},

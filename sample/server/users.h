@@ -16,7 +16,8 @@ struct User {
     bool operator==(const User&) const = default;
 };
 
-// Returns an object in the user's state, and creates it if necessary. Empty objects aren't saved.
+// Returns an object in the user's state, and creates it if necessary. When a call succeeds, empty objects are
+// deleted.
 boost::json::object& Part(User& user, std::string_view name);
 const boost::json::object& Part(const User& user, std::string_view name);
 

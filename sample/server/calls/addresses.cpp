@@ -132,7 +132,8 @@ const Addition posted(CairnConfig::API_GET_MASTER_CHECK, [](Request& request) ->
     return {{"common_master_data", {{"m_gstory", Json::Object{{std::to_string(story), record}}}}}};
 });
 
-// The form starts with the address that is to be changed, and offers the reader's other addresses.
+// The form starts with the address that is to be changed. For a new one, it offers those that the reader has
+// entered before.
 const PageData form("/webview/privacy_info.php", [](Request& request) -> Json::Object {
     const std::string item = request.Text("id"), number = request.Text("n");
     Json::Object facts{{"addresses", Part(request.user, kAddresses)}};

@@ -39,8 +39,8 @@ Json::Object PricesOf(const Request& request, const StoryPosition& next) {
             {"release_flag", isLocked ? 0 : 1}};
 }
 
-// Returns the chapter after the one that was just read, which may be in another story. If none was read, the
-// story's first chapter.
+// Returns the chapter after the one that was just read, which may be in another story. If there is none,
+// returns the story's first chapter.
 StoryPosition NextOf(Request& request, const StoryPosition& story, const std::optional<StoryPosition>& read) {
     if (!read) return story;
     const auto next = request.catalogue.FindChapter(request.Number("next_chapter_id"));

@@ -62,7 +62,7 @@ const Addition inDetail(CairnConfig::API_STORY_DETAIL, [](Request& request) -> J
     return {{"story_coupon_list", StoryCoupons(request, story)}};
 });
 
-// All coupons of the reader, including expired ones.
+// The reader's coupons, including expired ones, but without those for stories that they already own.
 const Addition owned(CairnConfig::API_GET_CAMPAIGN_TITLE, [](Request& request) -> Json::Object {
     Json::Array coupons;
     for (const Coupon& coupon : CouponsOf(request)) {

@@ -1,4 +1,5 @@
-// Sells stories and chapters for points. Chapters that open over time can be bought earlier.
+// Sells stories, chapters and other items (wares.h) for points. Chapters that open over time can be bought
+// earlier.
 
 #include "core/json/number.h"
 #include "sample/server/stories/coupons.h"

@@ -1,4 +1,5 @@
-// Web pages about gacha events: their items and chances. The app puts the data for them into the address.
+// Web pages about gacha events: their items and chances. The app puts the event, its picture and its chances
+// into the address.
 
 #include "core/net/encrypt_utility.h"
 #include "sample/server/page_data.h"

@@ -110,7 +110,7 @@ std::vector<int> OnSale(const Request& request) {
     return stories;
 }
 
-// Fills blocks that have other stories for each reader. One or two stories are shown as rows, because they
+// Adapts a block to the reader and to the home screen. One or two stories are shown as rows, because they
 // would leave a horizontal list half empty. The older home screen only has rows.
 FeedBlock ForReader(const Request& request, FeedBlock block) {
     const bool isOlder = request.path == CairnConfig::API_GET_HOME;

@@ -39,7 +39,7 @@ Json::Array StoryRecords(const Request& request, const Room::Person& person, con
     return records;
 }
 
-// The stories that readers can get in events about the character's title.
+// The stories of the character's title that readers can get in events.
 Json::Array EventStoryRecords(Request& request, int title, const Room::Bond& bond) {
     Json::Array records;
     for (const Gacha::Event& event : Gacha::Events(request)) {

@@ -1,5 +1,5 @@
-// Reports tickets for unlimited reading: while one is running, and once after its end. The home screen would
-// announce the end again each time the server reports it.
+// Reports tickets for unlimited reading while they are running, and their end until a screen has shown it.
+// The home screen would announce the end again each time the server reports it.
 
 #include "sample/server/readers/shop_orders.h"
 #include "sample/server/stories/coupons.h"

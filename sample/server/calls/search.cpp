@@ -45,7 +45,7 @@ void AddCharacter(const Request& request, const Title& title, const Character& c
         return each.character.value_or(title.character.id) == character.id &&
                IsForEverybody(request, each.id);
     });
-    if (story == title.stories.end()) return;  // the character has no story yet
+    if (story == title.stories.end()) return;  // the character only has prizes, or no story
     hits.push_back(Describe(request, title, *story, character.name, title.caption));
     hits.back().record["m_chara_id"] = character.id;
 }

@@ -15,7 +15,7 @@ struct Game : Json::Record {
     std::string music = Needed("music");
 };
 
-constexpr int kSocialNetwork = 1;  // the only type of game
+constexpr int kSocialNetwork = 1;  // the only "seek_type": the reader searches a social network
 
 Json::Object RecordOf(const Request& request, const Game& game, const StoryPosition& chapter) {
     return {{"m_scenario_id", chapter.GetChapter().scenario},

@@ -45,7 +45,7 @@ Json::Object SaleMark(Request& request) {
 const Addition marks[] = {{CairnConfig::API_GET_COMMON_USER, SaleMark},
                           {Tacet::TcAppConfig::PURCHASE_API, SaleMark}};
 
-// Readers can't buy a ticket while another one is running.
+// Readers can't buy a ticket while another one that they have bought is running.
 Json::Array Tickets(const Request& request) {
     const auto latest = LatestTicket(request);
     const bool isRunning = latest && latest->at("ticket_use_status") == 1;

@@ -1,5 +1,5 @@
-// Moves a reader's account to another device, or restores it. For this, readers set an id and a password in
-// the app, or on the page of the server's account service for several apps (passport).
+// Moves a reader's account to another device, or restores it. For this, readers set an id and a password on
+// the page of the server's account service for several apps (passport).
 
 #include "core/json/field.h"
 #include "core/net/crypt.h"
@@ -65,7 +65,7 @@ bool IsMail(const std::string& text) {
     return at > 0 && at < text.size() - 1 && text.find(' ') == text.npos;
 }
 
-// The form of a web page that the app opens before each transfer.
+// The form of the web page where readers set the id and the password.
 const Call registration("/webview/transfer_password.php", [](Request& request) -> Json::Object {
     const std::string id = request.Text("id"), password = request.Text("password");
     const std::string mail = request.Text("mail");

@@ -27,7 +27,7 @@ void FinishTransfer(User& account, const std::string& token);
 bool IsFormerToken(const User& account, const std::string& token);
 
 // Sets the id and password with which the reader can transfer the account. Only a hash of the password is
-// stored. Unused tokens from transfers with the former password become invalid.
+// stored. Tokens from earlier transfers that haven't been used become invalid.
 void SetTransferPassword(User& account, const std::string& id, const std::string& password,
                          const std::string& mail = "");
 bool HasTransferPassword(const User& account);

@@ -15,7 +15,7 @@ bool KnowsApp(const User& user) { return user.state.contains(kKnowsApp); }
 
 bool IsTimeFor(NewFeature novelty, const Request& request) {
     const auto day = std::chrono::floor<std::chrono::days>(request.now - FirstDay(request)).count();
-    // Readers who know the app get presents at once, and everything else on the next day.
+    // Readers who know the app get the first two features at once, and all others on the next day.
     const int first =
         KnowsApp(request.user) ? std::min(1, static_cast<int>(novelty) - 1) : static_cast<int>(novelty);
     return day >= first;

@@ -27,7 +27,8 @@ Json::Object RecordOf(const Request& request, const Coupon& coupon);  // in the 
 // A beginner's ticket that is neither used nor expired.
 std::optional<Coupon> HeldTicket(const Request& request);
 
-// Uses the ticket that the call names: it opens all stories for an hour. False if the reader doesn't have it.
+// Uses the ticket that the call names: it opens all stories for an hour. False if the reader doesn't have it,
+// or if it has expired.
 bool UseTicket(Request& request);
 // The used beginner's ticket, in the format of the app's user data; empty if there is none.
 Json::Object RunningTicket(const Request& request);

@@ -12,7 +12,7 @@ std::vector<EndingOffer> EndingsFor(Request& request, const StoryPosition& story
 // Whether the reader has earned or bought this special ending. Always true for other chapters.
 bool HasEarned(const Request& request, const StoryPosition& chapter);
 
-// The next chapter that the reader may see; nothing if the story is over for them.
+// The next chapter, without special endings that the reader hasn't earned. Nothing if there is none.
 std::optional<StoryPosition> NextEarned(const Request& request, const StoryPosition& read);
 
 }  // namespace Sample

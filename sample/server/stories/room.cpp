@@ -24,7 +24,8 @@ int LevelWith(const Request& request, int person) {
     return LevelOf(Read(request), BondWith(request.user, person).score).number;
 }
 
-// Stories of a room need its key, and the level of affection that is set for the story.
+// Readers have earned a room's stories if they can enter the room, and if the affection has reached the
+// story's level. The welcome story needs no level.
 const Prizes stories([](const Request& request, int story) -> std::optional<bool> {
     const auto isIt = [story](const auto& each) { return each.story == story; };
     const Content& content = Read(request);

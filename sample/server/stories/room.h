@@ -80,7 +80,7 @@ std::string CachedUrl(const std::string& picture);
 // Describes an item for the closet and for bundles.
 Json::Object RecordOf(const Request& request, const RoomItem& roomItem);
 int ItemIdOf(const RoomItem& roomItem);  // the id under which it is sold
-// The id under which a story of the room is sold.
+// The id with which the app asks for details of a story of the room. FindReward finds the story by it.
 int ItemIdOf(const StoryReward& reward);
 std::optional<StoryReward> FindReward(const Request& request, int item);
 int CategoryOf(ItemKind kind);             // number of the kind in bundles and events

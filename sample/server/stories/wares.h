@@ -1,5 +1,5 @@
-// Items other than stories that the server sells for points. Each feature registers its own, and no other
-// file needs a change:
+// Items that the server sells for points, except the stories and chapters of offers.h. Each feature registers
+// its own, and no other file needs a change:
 //
 //     const Wares candies([](Request& request, int item) -> std::optional<Ware> {
 //         if (item != kCandies) return std::nullopt;
