@@ -5,13 +5,13 @@
 
 namespace DebugPages {
 
-// Changes on this device
+// The app on this device
 void ShowResets(DebugPanelRe& panel);      // page to delete the app's files and stored settings
 void ShowLocalPush(DebugPanelRe& panel);   // page to schedule test notifications
 void BeginLocalPush(DebugPanelRe& panel);  // schedules a test notification, then shows a page for more
 void ShowScenes(DebugPanelRe& panel);      // page to open any screen of the app
 
-// Changes on the server
+// The reader on the server
 void ShowTutorial(DebugPanelRe& panel);     // page to skip the tutorial
 void ShowDebugUser(DebugPanelRe& panel);    // page to set another date for this reader
 void ShowAddItem(DebugPanelRe& panel);      // page to add points or hearts
