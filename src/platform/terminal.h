@@ -4,7 +4,8 @@
 namespace Terminal {
 
 // Call it first in `main`. It opens /dev/null for closed standard streams. Otherwise a file opened later
-// would take their number, and the program's messages would be written to it.
+// would take their number, and the program's messages would be written to it. It also ignores SIGPIPE, so
+// that a closed pipe doesn't end the program.
 void OpenMissingStreams();
 void IgnoreHangUp();  // keeps the program running when its terminal is closed
 

@@ -132,15 +132,16 @@ void Take(const SDL_Event& event) {
     }
 }
 
-// Returns for how many seconds the app may skip frames: until a task is due, or 0 while something changes.
+// Returns for how many seconds the app may skip frames: until a task is due, but at most kRestingTick. 0
+// while something changes.
 double Rest(double now) {
     if (now < awakeUntil) return 0;
     return std::clamp(Tasks::NextTime() - Clock::Now(), 0.0, kRestingTick);
 }
 
 // Handles events until `time` and, if none arrives, for `rest` seconds longer. While the app is paused, it
-// doesn't return. Handles queued events even if the time is over, because otherwise slow frames would block
-// all touches.
+// returns only when the app quits. Handles queued events even if the time is over, because otherwise slow
+// frames would block all touches.
 void SleepUntil(double time, double rest) {
     SDL_Event event;
     while (isRunning) {

@@ -14,7 +14,7 @@ constexpr std::chrono::milliseconds kSettling{300};  // until a window that was 
 
 SDL_Window* window = nullptr;
 bool isTurned = false;               // the app has turned the window to landscape, and will turn it back
-std::optional<Orientation> awaited;  // requested while the window's size can't be changed
+std::optional<Orientation> awaited;  // requested, but the window hasn't been turned yet
 std::chrono::steady_clock::time_point heldAt;
 
 // Turns the window, but not to portrait if the reader has made it wide. A tiling window manager may refuse

@@ -1,4 +1,5 @@
-// Functions that SDL lacks on X11. On other systems they have no effect.
+// Functions that SDL lacks on X11. On other systems PixelsPerPoint returns 1, Size returns nothing, and
+// BringToFront has no effect.
 #pragma once
 
 #include "platform/draw/image.h"

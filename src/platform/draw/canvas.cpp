@@ -8,7 +8,7 @@ constexpr int kWideBlur = 4;  // pixels: wider blurs are made at half the size, 
 
 // Converts the middle of a pixel to its position in a quad, from 0 to 1 along both sides.
 struct Shape {
-    Vec2 origin, across, down;  // corners in pixels
+    Vec2 origin, across, down;  // in pixels: the upper left corner, and the sides that begin there
     float determinant = 0;
 
     explicit Shape(const Quad& quad)
@@ -57,8 +57,8 @@ PixelRect PixelsOf(const Quad& quad) {
     return {pixel(low.x), pixel(low.y), pixel(high.x), pixel(high.y)};
 }
 
-// Draws a part of the quad. The calculation still starts at the quad's edge, so that each pixel gets the
-// same value as in a complete drawing.
+// Draws only the pixels in `part`. The calculation still starts at the quad's left edge within `clip`, so
+// that each pixel gets the same value as in a complete drawing.
 void DrawQuad(Image& image, const Quad& quad, const Image* bitmap, const PixelRect& clip,
               const PixelRect& part) {
     const PixelRect seen = PixelsOf(quad).Intersect(clip), drawn = seen.Intersect(part);
@@ -223,8 +223,8 @@ Canvas::Position Canvas::FindFirstChange(const std::vector<FrameLayer>& before,
     return {layer, CountSame(before[layer].list, now[layer].list)};
 }
 
-// Returns how much of the unchanged part to cache. Copying the cached image takes as long as drawing the
-// screen once or twice, so it must save more than that, as it does for a blur.
+// Returns how much of the frame to cache: everything up to the last blur, and the unchanged quads above it if
+// that saves time. Copying the cached image takes as long as drawing the screen once or twice.
 Canvas::Position Canvas::FindCacheEnd(const Frame& frame, Position from, Position same) {
     constexpr float kScreensWorthKeeping = 1.5f;
     Position end = from;
@@ -252,7 +252,7 @@ void Canvas::Draw(const Frame& frame, Position from, Position to) {
 }
 
 void Canvas::Restore() {
-    if (changed_.IsEmpty()) return;  // only pixels outside the screen have changed
+    if (changed_.IsEmpty()) return;  // nothing on the screen has changed
     for (int y = changed_.top; y < changed_.bottom; ++y) {
         Image::Pixel* row = image_.Row(y);
         if (cached_) {

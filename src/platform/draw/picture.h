@@ -36,7 +36,7 @@ public:
     void Replace(Image image);
 
     // Returns a bitmap for an area of this size on the screen; its own size may differ. Null while another
-    // thread loads a large picture. The screen is drawn again when it is ready.
+    // thread makes the picture's first pixels. The screen is drawn again when they are ready.
     std::shared_ptr<const Bitmap> GetBitmap(int width, int height);
 
     // Makes the pixels for this size immediately, so that the picture looks right from its first frame on.

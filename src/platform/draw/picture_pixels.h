@@ -11,7 +11,8 @@ public:
 
     enum class Effort { Usual, Large };  // Large: pixels are always made on another thread
     // Makes pixels when they are needed. Frees them after some time without use if all pictures together have
-    // too many. `own` is the size of the picture in its file; drawings have none.
+    // too many. `own` is the largest size in which a photo is made, usually that of its file; drawings have
+    // none.
     PicturePixels(Make make, std::optional<PixelSize> own, Effort effort = Effort::Usual);
     // `own` has the pixels in the size of the picture's file.
     PicturePixels(Make make, const std::shared_ptr<Bitmap>& own);
@@ -53,7 +54,7 @@ private:
     bool RecordRequest(PixelSize wanted);
 
     Make make_;
-    std::optional<PixelSize> originalSize_;  // size of the picture in its file; none for drawings
+    std::optional<PixelSize> originalSize_;  // see the constructor; none for drawings
     Effort effort_ = Effort::Usual;
     std::vector<Version> versions_;
     std::vector<Request> requests_;  // sizes without pixels yet

@@ -18,7 +18,7 @@ struct TextStyle {
     bool operator==(const TextStyle&) const = default;
 };
 
-// A position of the caret: before a letter, or at the end of a line.
+// A position of the caret: before a letter, or at the end of a paragraph.
 struct CaretStop {
     std::size_t textIndex;  // index of a byte in the text without its tags
     Vec2 at;                // at half the height of the line

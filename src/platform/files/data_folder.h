@@ -8,7 +8,8 @@ namespace DataFolder {
 void Set(std::filesystem::path folder);
 const std::filesystem::path& Path();
 
-// Returns the default folder for a program of this name: ~/.local/share/NAME.
+// Returns the default folder for a program of this name: ~/.local/share/NAME, or NAME in $XDG_DATA_HOME if
+// that is set.
 std::filesystem::path DefaultPath(std::string_view program);
 
 }  // namespace DataFolder

@@ -12,8 +12,8 @@ std::optional<std::filesystem::path> ResolveInside(const std::filesystem::path& 
 bool PrepareFolder(const std::filesystem::path& folder);
 
 std::optional<std::string> Read(const std::filesystem::path& file);  // nothing if it can't be read
-// For files that must not be lost. If `error` is set, the file exists but can't be read now: don't overwrite
-// it.
+// For files that must not be lost. If `error` is set, the file can't be read now, but may exist: don't
+// overwrite it.
 std::optional<std::string> Read(const std::filesystem::path& file, std::error_code& error);
 
 // Replaces the file, and creates its folder if necessary. After a crash, the file has either its old content

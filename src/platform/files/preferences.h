@@ -6,8 +6,8 @@
 
 namespace Preferences {
 
-// Reads the file again if that has failed before. False if it still fails: then the file isn't changed, and
-// new values stay in memory until it can be read.
+// Reads the file again if that has failed before. False if it still fails: then Set and Delete don't change
+// the file. New values stay in memory, and are lost once the file can be read.
 [[nodiscard]] bool Read();
 
 bool Has(std::string_view key);

@@ -3,14 +3,14 @@
 
 namespace Media {
 
-// Checks a file by its extension: pictures, sounds and films are opened, and PNG and Ogg files are also
-// compared with their checksums. Other files always pass. Takes some milliseconds, so don't call it on the
+// Checks a file by its extension: reads the size of a picture, opens a sound or film, and compares PNG and
+// Ogg files with their checksums. Other files always pass. Takes some milliseconds, so don't call it on the
 // main thread.
 bool CanRead(std::string_view name, std::string_view bytes);
 bool CanReadFile(const std::filesystem::path& file);
 
-// Marks a downloaded file in which a player has met damage: CanReadFile returns false until the file is
-// replaced. Don't call it on the main thread.
+// Marks a downloaded file that turned out to be damaged when it was played: CanReadFile returns false until
+// the file is replaced. Don't call it on the main thread.
 void ReportDamage(const std::filesystem::path& file);
 
 }  // namespace Media

@@ -18,7 +18,7 @@ public:
     Vec2 Size() const { return size_; }  // in the animation's own units
     int FrameCount() const { return frameCount_; }
     double FrameRate() const { return rate_; }    // frames a second
-    Image Draw(int frame, PixelSize size) const;  // empty if drawing would take too long
+    Image Draw(int frame, PixelSize size) const;  // transparent if drawing would take too long
 
 private:
     VectorAnimation(std::unique_ptr<rlottie::Animation> animation,

@@ -37,8 +37,8 @@ public:
 protected:
     bool IsCreated() const { return created_; }
 
-    // The callbacks are called in this order. The call that first shows the object returns after OnCreate.
-    // OnStart runs before the first OnUpdate.
+    // The callbacks up to OnDestroy are called in this order. The call that first shows the object returns
+    // after OnCreate. OnStart runs before the first OnUpdate.
     virtual void OnCreate() {}
     virtual void OnEnable() {}
     virtual void OnStart() {}

@@ -75,7 +75,7 @@ struct Reader<glm::vec<Length, float>> {
         for (std::size_t i = 0; i < parts.size(); ++i) {
             if (!Reader<float>::Read(parts[i], host, value[static_cast<int>(i)])) return false;
         }
-        return parts.size() == Length || Length == 3;  // z is optional
+        return parts.size() == Length || Length == 3;  // of three numbers, only the first is required
     }
 };
 

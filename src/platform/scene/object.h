@@ -9,8 +9,7 @@ enum class Scope { Active, All };  // All includes hidden objects
 
 class Object final : public Entity {
 public:
-    // Creates an object that belongs to its parent or, without one, to the scene. Its OnCreate callbacks have
-    // run when the call returns.
+    // Creates an object without components. It belongs to its parent or, without one, to the scene.
     static Object* Create(std::string name, Object* parent = nullptr);
     // Finds an object by name ("PopupPanel") or path ("UIRoot/MainCamera/HeaderFooterPanel"), even if it is
     // hidden.

@@ -44,7 +44,7 @@ bool Voice::Mix(std::span<float> samples) {
         const bool isSilent = gain_ == 0 && fadeLeft_ == 0;
         if (isSilent && now.stopped) return false;
         if (isSilent && now.isPaused) return true;
-        std::array<float, kPieceSamples> piece;  // NOLINT: filled by the next statement
+        std::array<float, kPieceSamples> piece;  // NOLINT: filled before it is read
         const std::size_t wanted = std::min(piece.size(), samples.size());
         const std::size_t count = decoder_->Read(std::span(piece).first(wanted), now.loop);
         if (decoder_->IsDamaged()) isDamaged_ = true;

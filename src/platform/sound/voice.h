@@ -17,7 +17,7 @@ public:
         bool loop : 1 = false;
         bool stopped : 1 = false;       // can't be resumed
         bool ignoresPause : 1 = false;  // keeps playing while the others are paused
-        bool isPaused : 1 = false;      // set by the mixer; after the pause, the voice fades in slowly
+        bool isPaused : 1 = false;      // set by Publish; after the pause, the voice fades in slowly
     };
     Settings settings;
     bool HasBegun() const { return isMixed_; }
@@ -38,7 +38,7 @@ private:
     void Add(std::span<const float> from, std::span<float> to);
 
     std::shared_ptr<const AudioClip> clip_;
-    bool isMixed_ = false;             // the mixing thread has the voice
+    bool isMixed_ = false;             // the mixing thread has received the voice
     std::atomic<bool> ended_ = false;  // the mixing thread no longer uses the voice
     std::atomic<bool> isDamaged_ = false;
     std::atomic<Settings> published_ = Settings();  // `settings` for the mixing thread

@@ -16,7 +16,9 @@ struct EdgeAnchor {
 
 class EdgeAnchors : public Component {
 public:
-    std::optional<EdgeAnchor> left, right, bottom, top;  // an edge without an anchor doesn't move
+    // If only one of two opposite edges has an anchor, the other one moves with it, so that the size stays
+    // the same.
+    std::optional<EdgeAnchor> left, right, bottom, top;
     void Apply();
 
 protected:

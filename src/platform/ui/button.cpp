@@ -6,7 +6,7 @@
 namespace {
 
 RunState<Ref<Button>> current;
-constexpr float kPale = 0.4f;  // alpha of icons on a disabled button
+constexpr float kPale = 0.4f;  // share of their alpha that icons keep on a disabled button
 
 }  // namespace
 

@@ -1,5 +1,5 @@
-// Finds what the reader can see and touch at the moment: visible texts, and the target of a tap. For tests
-// and automated runs.
+// Finds what the reader can see and touch at the moment: visible texts, and the target of a tap. For the
+// handling of touches, for tests and for automated runs.
 #pragma once
 
 #include "platform/ui/label.h"

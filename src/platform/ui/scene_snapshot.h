@@ -1,5 +1,5 @@
-// All widgets and touch areas that are visible at this moment, in the order in which they are drawn. Only for
-// the platform's own use: no object may change while a snapshot exists.
+// All widgets and touch areas that are visible at this moment, with the order in which they are drawn. Only
+// for the platform's own use: no object may change while a snapshot exists.
 #pragma once
 
 #include "platform/ui/camera.h"

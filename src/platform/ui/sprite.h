@@ -22,7 +22,7 @@ public:
     float Fill() const { return fill_; }
     // Drawn around the sprite, outside its size.
     void SetShadow(Shadow shadow) { Change(shadow_, shadow); }
-    void ShowShadow(bool shown) { Change(isShadowShown_, shown); }  // pressed buttons have none
+    void ShowShadow(bool shown) { Change(isShadowShown_, shown); }  // pressed and disabled buttons have none
 
     Vec2 Size() const override;  // the picture's own size if none was set
     void Paint(Painter& painter) override;

@@ -18,9 +18,9 @@
 //
 //     with="Harmless" the object and its children cost nothing and start no chapter. A shorter pause, or
 //                     half a fingertip's distance, begins a new series
-//     with="GoesOn"   is tapped repeatedly: a story's page, or a slider. It accepts every tap, and the series
-//                     continues anywhere, also on the next screen, until the reader taps a button that was
-//                     already there
+//     with="GoesOn"   is tapped repeatedly: a story's page, or a slider. It accepts every tap, unless the
+//                     series includes a tap on a Toggle. The series continues anywhere, also on the next
+//                     screen, until the reader taps a button that was already there
 //     with="Toggle"   turns something on or off. Only the first tap of a series counts
 //
 // Only taps are ignored: lists, sliders and pages follow a finger immediately. A touch in another place ends

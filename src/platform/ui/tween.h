@@ -35,7 +35,7 @@ public:
 
     void PlayForward() { Play(1); }
     void PlayBack() { Play(-1); }
-    void Rewind();   // shows the start value, without running
+    void Rewind();   // shows the start value; doesn't start or stop the tween
     void Restart();  // runs from the start, delay included
     bool IsRunning() const { return IsEnabled(); }
 

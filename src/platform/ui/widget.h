@@ -35,7 +35,7 @@ public:
     int Depth() const { return depth_; }
     void SetDepth(int depth) { Change(depth_, depth); }
 
-    // Fires in each frame in which a camera shows the widget.
+    // Fires each time a camera has drawn the widget on the screen.
     Event<> seen;
 
     // Don't apply the widget's own alpha here, because the painter does.

@@ -42,6 +42,6 @@ private:
         float step = 0;             // what is left of the jump between two passes of a loop, which fades out
     };
     std::vector<Channel> channels_;
-    bool isAtSeam_ = false;  // the next samples begin another pass of the loop
+    bool isAtSeam_ = false;  // the next samples repeat the sound from its beginning
     bool ended_ = false;
 };

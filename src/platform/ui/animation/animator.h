@@ -1,7 +1,7 @@
 // Plays animations that a layout defines as clips. They change fields of the objects in the layout, and call
 // methods of the screen at their marks.
 //
-//     <Widget name="Effect" Animator.start="Wait">
+//     <Widget name="Effect" with="Animator">
 //         <Sprite name="Heart" sprite="heart" size="64 64"/>
 //         <Clip name="Show" trigger="ShowTrigger" next="Beat">
 //             <Track drives="Heart alpha" keys="0: 0, 0.3: 1"/>

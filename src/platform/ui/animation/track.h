@@ -40,9 +40,8 @@ public:
     void SetCurve(Curve curve) { curve_ = curve; }
 
     void Show(float time);
-    float EndTime() const {
-        return keys_.empty() ? 0 : keys_.back().time;
-    }  // time of the last key, in seconds
+    // Time of the last key, in seconds.
+    float EndTime() const { return keys_.empty() ? 0 : keys_.back().time; }
 
 private:
     std::string ValueAt(float time) const;
