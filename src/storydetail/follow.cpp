@@ -1,5 +1,5 @@
-// Runs the actions of a story's buttons, which are the same in all lists, popups and panels. A new type of
-// action needs a function here, or this file doesn't compile.
+// Runs the actions of a story's buttons in lists and panels. The story's own popup runs some of them itself
+// (StoryPopup::RunAction). A new type of action needs a function here, or this file doesn't compile.
 
 #include "interfaces/shop.h"
 #include "interfaces/storydetail.h"
@@ -15,7 +15,7 @@ using namespace StoryDetail;
 namespace {
 
 using Visit = const StoryVisit&;
-using Sale = const Choice<bool>&;  // whether the reader bought the item; set when the popup closes
+using Sale = const Choice<bool>&;  // whether the reader bought the item; read it after the popup has closed
 
 void Open(StoryTap::Exchange item, Visit, Sale sale) {
     ShowExchange({.id = item.itemId, .planScenarioId = item.planScenarioId, .isBought = sale},

@@ -4,7 +4,7 @@
 // clang-format off
 namespace Message {
 
-// Exchanging points for an item
+// Exchanging points for an item, and giving a story to a friend
 inline constexpr char ExchangeItemText[] = "ポイントと「{0}」を交換しますか？";
 inline constexpr char Gift[] = "友達にギフトする";
 inline constexpr char GiftRemind[] = "お友達に\n「{0}」\nを贈りますか？";

@@ -88,8 +88,8 @@ void StoryPopup::Show(bool isToStart) {
     reloading_ = Start(ReloadWhenOutdated());
 }
 
-// Waits until a sale or a waiting time in the popup has ended, or until the story has been opened in another
-// way, such as with a ticket. Then loads the story again, without scrolling.
+// Waits until a sale, a ticket or a waiting time has ended, or until the story has been opened in another
+// way, such as with a new ticket. Then loads the story again, without scrolling.
 Task<> StoryPopup::ReloadWhenOutdated() {
     std::vector<Countdown> ends{nextChapterCountdown_};
     if (Detail().gstoryInfo->saleBeforePoint > 0) ends.push_back(HomeData().timeSale);

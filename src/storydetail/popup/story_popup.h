@@ -14,7 +14,7 @@ public:
 
     virtual void OnCloseButton() { Close(); }
     void OnTapMain();  // the main button for the whole story
-    void OnTapRead();  // the button for the story's free chapters
+    void OnTapRead();  // the second button: for the free chapters, or for a bundle with the story
     void OnTapLandingPage();
     void OnFavoriteEvent();
 

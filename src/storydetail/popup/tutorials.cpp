@@ -17,8 +17,8 @@ TutorialType KindFor(const StoryDetailDao& detail) {
 Task<> StoryDetailPopup::ShowTutorial() {
     const TutorialType kind = KindFor(Detail());
     if (!User().GetDtoTutorialDisplay(kind, 0)) co_return;
-    // The tutorial for stories with waiting times counts as seen when it ends. All others count as seen when
-    // they begin.
+    // The first tutorial for stories with waiting times counts as seen when it ends. The other tutorials
+    // count as seen when they begin.
     const bool countsAtEnd = kind == StoryDetailPopupPlayLimitFirstTime;
     if (!countsAtEnd) Start(TutorialUpdateDao::Using(kind, true, 0));
     co_await Tutorial::Explain(&Host(), TutorialSteps(kind));

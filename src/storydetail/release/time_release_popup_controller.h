@@ -8,7 +8,7 @@
 class TimeReleasePopupController : public Component {
 public:
     // Whether the reader pays for later chapters without being asked. NONE: they haven't chosen yet. LATER:
-    // they declined. Reset when a story starts, except for the next chapter of the same story.
+    // they declined. Reset when the reader leaves the story or starts another story.
     enum class SkipPopupStatus { NONE, SKIP, LATER };
 
     static TimeReleasePopupController& Singleton();

@@ -45,8 +45,8 @@ void SetWayIn(ChapterButton& button, const StoryDetailDao& detail, const Dto& ch
     }
 }
 
-// The action of the first chapter's button: restarts the story. If that cancels a waiting time, the reader is
-// asked first.
+// The action of the first chapter's button: restarts the story. If the reader would lose their place in it,
+// they are asked first.
 StoryAction BeginAnew(const StoryDetailDao& detail, const TimeReleaseDto& release, const Dto& chapter) {
     if (TimeRelease::TimeLeft(release))
         return StoryTap::Restart{release.firstScenarioId,

@@ -4,7 +4,7 @@
 #include "shared/story/story_action.h"
 #include "storydetail/story_detail_dao.h"
 
-// Readable: can be read or opened for free. ForPoints: costs points. Locked: can't be opened yet.
+// Readable: can be read or opened for free. ForPoints: costs points. Locked: can't be read now.
 enum class ChapterLook { Plain, Readable, ForPoints, Locked };
 
 struct ChapterButton {

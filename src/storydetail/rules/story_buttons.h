@@ -1,4 +1,5 @@
-// The two buttons for a whole story: the main button, and the button for its free chapters.
+// The two buttons for a whole story: the main button, and a second button for its free chapters or for a
+// bundle.
 #pragma once
 
 #include "shared/story/story_action.h"
@@ -28,5 +29,6 @@ struct StoryFacts {
 std::optional<MainButton> DescribeMainButton(const StoryDetailDao& detail, const StoryFacts& facts);
 std::optional<StoryButton> DescribeReadButton(const StoryDetailDao& detail, const StoryFacts& facts);
 
-// Tells how long the reader must wait for the next chapter. Empty if they needn't.
+// Tells how long the reader must wait for the next chapter, or that it is open now. Empty if the story has no
+// waiting time for this reader.
 std::string RemainingText(const StoryDetailDao& detail, std::chrono::seconds left);

@@ -1,4 +1,5 @@
-// A popup with a story on sale: its price and the time left. StoryDetail::ShowTimeSale opens it.
+// A popup with a story on sale: its price and the time left. StoryDetail::ShowTimeSale and similar functions
+// open it.
 #pragma once
 
 #include "platform/device/countdown.h"
@@ -23,7 +24,7 @@ private:
     void SetClosePanel();  // shows that the sale is over
     Task<> CountDown(Countdown left);
     Task<> Purchase();
-    void CloseCheck();  // closes the popup if the reader has bought the story
+    void CloseCheck();  // if the reader has bought the story, shows or continues it
     Task<> ContinueReading();
 
     int gstoryId_ = 0;
