@@ -29,7 +29,7 @@ int TypeOf(const StoryVisit& visit) {
 }
 
 // The story type of the chapter: the caller's value or, for the chapter at which the reader stopped, the
-// bookmark's. 0 for other chapters.
+// stored value. 0 for other chapters.
 int ChapterTypeOf(const StoryVisit& visit) {
     if (visit.chapterStoryType) return *visit.chapterStoryType;
     const bool isWhereTheyStopped = (visit.scenarioId < 1 && visit.chapterId == 0) ||

@@ -73,8 +73,8 @@ void Store(const ScriptReply& reply) {
     SessionData::Set(SCORE_BASE_LIST, WithoutRepeats(reply.scoreBaseList));
 }
 
-// The story type of a chapter. The calling screen may know it, and the reader's bookmark contains the type of
-// their last chapter. For other chapters, the server is asked.
+// The story type of a chapter. The calling screen may know it, and it is stored for the chapter at which the
+// reader stopped. If the screen has named another chapter, the server is asked.
 Task<int> ChapterTypeOf(StoryVisit visit, int gstoryId, int scenarioId) {
     if (visit.chapterStoryType) co_return *visit.chapterStoryType;
     if (User().GetGstoryContinueScenario(gstoryId) == scenarioId)

@@ -118,7 +118,7 @@ Task<> ClearPopupSceneController::ShowOffers() {
 // Tells the reader of expired tickets, and returns to the last screen.
 Task<> ClearPopupSceneController::Return() {
     const bool wantsTicket = co_await TicketNotices::ShowExpired();
-    if (wantsTicket) SessionData::Set(FINISH_UNLIMITED_TICKET, 1);  // the home then opens the shop
+    if (wantsTicket) SessionData::Set(FINISH_UNLIMITED_TICKET, 1);  // the next screen then opens the shop
     co_await ReturnToLastScene();
 }
 

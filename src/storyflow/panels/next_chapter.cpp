@@ -1,4 +1,4 @@
-// Panels that offer the next part of the story that was read.
+// Panels that offer the next part or chapter of the story that was read, or all choices of a story.
 
 #include "core/storage/session_data.h"
 #include "interfaces/storyflow.h"

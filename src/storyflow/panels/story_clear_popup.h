@@ -17,10 +17,10 @@ public:
         GSTORYRECOMMEND,      // the next story, and recommended stories
         NEXTGSTORYFREE,       // the next story, which is free to start
         FREEGSTORYRECOMMEND,  // recommended stories that are free
-        NEXTSTORYPURCHASE,    // the next part of a serial
+        NEXTSTORYPURCHASE,    // the next part of a serial, or a story's web page
         NEXTCHAPTERPLAY,      // the next chapter, which is free
         ALLCHOICEEXCHANGE,    // all choices of a story, for hearts
-        WEBSTORY,             // the web page on which the story continues
+        WEBSTORY,             // a story's web page, and recommended stories
     };
 
     struct Offer {
