@@ -15,6 +15,5 @@ private:
     Task<> Load();
     Task<> OpenVotePopup(int charaId, int groupId);
 
-    std::function<void()>
-        getTicketCallBack_;  // runs when the number of the reader's tickets may have changed
+    std::function<void()> getTicketCallBack_;  // runs when the number of tickets may have changed
 };
