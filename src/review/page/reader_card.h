@@ -5,7 +5,7 @@
 
 struct StoryReviewUserPageDao;
 
-// Height of the introduction in layout units. If there is none, this space is unused.
+// Height of the introduction in layout units. If there is none, the parts below it move up by this height.
 inline constexpr float kIntroductionHeight = 62;
 
 void ShowReader(const Object& info, const StoryReviewUserPageDao& reader);

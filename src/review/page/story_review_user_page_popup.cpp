@@ -61,7 +61,7 @@ void StoryReviewUserPagePopup::ShowPopup(int reviewId) {
 
 void StoryReviewUserPagePopup::Load(ListState wanted) { StartOnce(StartTask(wanted)); }
 
-// If loading fails, the page stays as it was.
+// If loading fails, the page stays as it was. If it was the first call, the popup closes.
 Task<> StoryReviewUserPagePopup::StartTask(ListState wanted) {
     const bool needsReader = isFirstDisplay_ || isReturnEditPopup_;
     Json::Object fields{{"u_story_review_id", storyReviewId_},

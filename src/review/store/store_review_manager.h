@@ -5,7 +5,7 @@
 
 namespace StoreReviewManager {
 
-inline constexpr int COUNT_STORY_END = 10;  // asks after every tenth time that a story is finished
+inline constexpr int COUNT_STORY_END = 10;  // asks after every tenth time that the same story is finished
 
 // True if the app may ask for a rating in the store: the reader hasn't agreed to give one before, and the
 // server allows it.
