@@ -53,7 +53,7 @@ struct Shelf {
 const Shelf& Data();
 
 // Loads the bookshelf page by page. The bought stories of each page are stored at once. False if a page
-// failed: then the other lists stay as they were. `loadingFlag`: shows the loading overlay.
+// failed: then the other lists get no new data. `loadingFlag`: shows the loading overlay.
 Task<bool> Using(bool loadingFlag);
 
 }  // namespace BookshelfDao

@@ -11,7 +11,7 @@
 
 class PopupStoryBase : public Component {
 public:
-    // NewStoryNotice: shows the release date instead of a description.
+    // NewStoryNotice: shows the release date instead of the short text above the story's name.
     enum class POPUP_TYPE { Normal, NewStoryNotice };
 
     // `route`: where the reader came from, for the event log. `sessionKey` is set to 1 when they start to

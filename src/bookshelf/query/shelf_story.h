@@ -21,8 +21,8 @@ struct ShelfStory {
     bool isOnSale = false, hasCoupon = false;
 };
 
-// Converts the stories, in the same order. Skips stories that the catalogue doesn't have. But a bought story
-// needs only its title in the catalogue, because the device has stored the rest.
+// Converts the stories, in the same order. Skips stories that aren't in the catalogue. For a bought story,
+// it's enough if its title (MTitleDto) is there and the device has stored the rest.
 std::vector<ShelfStory> StoriesOf(const std::vector<BookshelfStoryDto>& list);
 std::vector<ShelfStory> StoriesOf(const std::vector<UBookshelfPurchased>& rows);
 

@@ -98,8 +98,8 @@ Task<> BookshelfSceneController::Fetch() {
     }
     co_await BookshelfDao::Using(!isFirst);
     if (isFirst) CommonWebRequest::GetLoadingPanel()->Invisibul();
-    // Stores that the first visit is over. This entry is deleted if the file with the bought stories is
-    // damaged, so that the next visit loads everything again.
+    // Stores that the first visit is over. Only now, because BookshelfDao::Using() deletes this entry if the
+    // file with the bought stories is damaged.
     SetData(PrefsDataKey::BOOKSHELF_RENEWAL_FIRST_ACCESS, "1");
 }
 
@@ -108,8 +108,8 @@ void BookshelfSceneController::ReDisplay() {
     reloading_ = Start(ReloadLists());
 }
 
-// Reloads the lists after a popup has changed something. No loading overlay is shown, so the popup can still
-// be used.
+// Reloads the lists, for example after a popup has changed something. No loading overlay is shown, so the
+// popup can still be used.
 Task<> BookshelfSceneController::ReloadLists() {
     co_await BookshelfDao::Using(false);
     const float place = list->Offset();
