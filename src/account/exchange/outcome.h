@@ -13,6 +13,6 @@ struct Texts {
 };
 const Texts* FindTexts(int status);  // texts for this STATUS; null if there is nothing to show
 
-void ReportPurchases();  // reports each purchase once to the attribution service
+void ReportPurchases();  // reports each purchase once to the attribution service, except subscriptions
 
 }  // namespace PassportOutcome

@@ -26,5 +26,5 @@ private:
     Task<> MoveTo(SceneName scene, SceneData sceneData);
 
     std::vector<std::string> rewardCodes_;  // codes of rewards to claim
-    int linkCount_ = 0;                     // number of links received so far
+    int linkCount_ = 0;                     // number of links opened so far
 };

@@ -12,7 +12,7 @@ namespace {
 
 using LocalPushHelper::LOCALPUSH_TYPE;
 
-// ID of notifications about offers of hearts, for which the server sends no ID.
+// ID of notifications about offers for which the server sends no ID.
 constexpr int kHearts = 1;
 
 struct Sale {
@@ -40,8 +40,8 @@ constexpr Ticket kTickets[] = {
     {"beginner_ticket_next_push", Message::LocalPushBeginnerTicketNext, LOCALPUSH_TYPE::BeginnerTicketNext},
 };
 
-// Schedules a notification. False if the offer is invalid or the reader wants no notifications. `idKey` is
-// empty for hearts.
+// Schedules a notification. False if the offer is invalid or the reader wants no notifications. `idKey`:
+// field with the offer's ID; empty if the server sends none.
 bool Announce(const Json::Value& offer, const char* text, LOCALPUSH_TYPE type, std::string_view idKey) {
     if (!offer.is_object() || !User().pushFlag(0)) return false;
     Json::Reader reader(offer, "offer for beginners");
