@@ -13,7 +13,7 @@ class Config;
 class AudioPlayer : public Component {
 public:
     // Plays the sound. If it is already playing, it continues; null stops all sounds of the channel. Does
-    // nothing unless the configuration has music turned on.
+    // nothing unless the configuration has sounds turned on.
     void Play(const std::shared_ptr<ArticleSound>& sound);
     // Stops all sounds of the channel except `kept`. They fade out in this many seconds, even if the reader
     // leaves the story in the meantime.

@@ -23,7 +23,7 @@ public:
 
     // Goes to the first text of a part of the story (sheet). If no part has this number, the story ends.
     bool SelectSheet(int number);
-    IBand Next();  // goes to the next text; does nothing at a question
+    IBand Next();  // goes to the next text or question; does nothing at a question
     // Answers the question. Returns false and does nothing if there is no such choice, or if it leads to a
     // missing text.
     bool SwitchChoice(int index);

@@ -29,7 +29,7 @@ public:
     virtual void AssignStoryArticlePlayer(const std::shared_ptr<ArticlePlayer>&) {}
     virtual void AssignStoryActEffect(const std::shared_ptr<ArticleCamera>&, bool /*mayVibrate*/) {}
     virtual void AssignStoryArticleSound(std::span<const std::shared_ptr<ArticleSound>>) {}
-    virtual void AssignLoadingImage() {}  // replaces all pictures by the loading picture
+    virtual void AssignLoadingImage() {}  // replaces all pictures and layouts by the loading picture
 
     // The real stage calls `done` when the movie has ended or if its file is missing. If the movie is null,
     // it never calls `done`.

@@ -35,7 +35,8 @@ public:
     void Finish();                       // ends the run and leaves the scene
     void ChangeAuto2Manual();            // ends automatic reading, skipping and going back
 
-    // Advance the story. While IsRunningEffect() is true, the story stays at the current step.
+    // Go to the next step of the story or, at the speed AUTO_BACK, to the previous one. While
+    // IsRunningEffect() is true, the story stays at the current step.
     void MoveLastUnit();  // shows the rest of the text; if it is complete, goes to the next step
     void MoveNextUnit();
     // Calls MoveNextUnit if the story is ready for it. If it returns false, call it again in the next frame.

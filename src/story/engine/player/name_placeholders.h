@@ -1,4 +1,5 @@
-// Replaces placeholders in texts with names: "[2]", "[USER_FIRST_NAME]".
+// Replaces placeholders in texts with names: "[2]" with the name of speaker 2, "[USER_FIRST_NAME]" with the
+// reader's first name.
 #pragma once
 
 namespace ScriptEngine {

@@ -10,7 +10,8 @@ namespace {
 // After this many jumps without a step to show, the story is in an endless loop.
 constexpr int MOST_JUMPS = 200;
 
-// The label of choices that lead to the start of another part of the story (sheet).
+// The label for the start of another part of the story (sheet). If a choice stays in its part, the label
+// means that the story continues after the question.
 constexpr std::string_view START_LABEL = "start";
 
 // The number after this one. Numbers come from files, so the largest must not overflow.

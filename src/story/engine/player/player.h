@@ -39,7 +39,7 @@ public:
     // and how many were read.
     std::string CurrentPointerString() const;
 
-    // The names of pictures that the next steps will show, as far as they are known.
+    // The names of the pictures in the current step and the next three, as far as these steps are known.
     std::vector<std::string> PicturesAhead() const;
 
     // The first choice that the reader made in each part of the story (sheet), by the part's number. Choices

@@ -1,5 +1,5 @@
-// Callbacks from the engine to the app. Each can be replaced at any time. By default they do nothing, so that
-// a story can also run without an app.
+// Callbacks from the engine to the app. Each can be replaced at any time. Callbacks that the app doesn't set
+// do nothing or use the engine's own views, so that a story can also run without an app.
 #pragma once
 
 #include "story/engine/site/config.h"
@@ -61,7 +61,8 @@ struct DelegateEngine2Site {
     AlarmHandler OnCheckScriptAlarm = DoNothing<const std::shared_ptr<ArticleAlarm>&>;
 
     ShowTextHandler OnShowText = DoNothing<const std::shared_ptr<ArticleText>&>;  // null: hide the text box
-    // Shows the rest of the text. Returns true if the text was already complete, so that the story continues.
+    // Shows the rest of the text. Returns true if the text and the pause after it were already over, so that
+    // the story continues.
     std::function<bool()> OnShowFullText = [] { return true; };
     std::function<bool()> IsFullTextShown = [] { return true; };
     std::function<void()> OnHideText = DoNothing<>;  // hides the text box without an animation

@@ -3,8 +3,8 @@
 
 namespace ScriptEngine {
 
-// DEFAULT: the reader has finished the story. With any other value they leave it early, and the app returns
-// to the previous screen.
+// DEFAULT: the reader has finished the story. With any other value, the app returns to the previous screen,
+// for example because the reader leaves early.
 enum class FinishDestination { DEFAULT, HOME, SELECT, STORY_SELECT, EXTRA_SELECT, ITEM_VIEW, COMPLETE_PANEL };
 
 struct FinishSetting {

@@ -1,4 +1,4 @@
-// Texts that other scenes leave for the story's scene. They are kept until the app ends.
+// Texts for the engine that are kept until the app ends, even after the story's scene has closed.
 #pragma once
 
 namespace ScriptEngine::PermanentMemory {

@@ -86,7 +86,7 @@ struct PlayerConfig {
     static PlayerConfig& Instance();
 };
 
-// The values behind the words for particles in scripts, such as MUCH or SLOW.
+// The size of each type of particles, and the values of the words for them in scripts, such as MUCH or SLOW.
 using ParticlePresets = std::map<ParticleType, IParticleEffect>;
 ParticlePresets& Particles();
 

@@ -17,7 +17,7 @@ public:
 
     Ref<UIRoot> Root;
     Rect BackgroundRect;  // the stage in layout units; empty before the first Adjust
-    Rect CameraRect;      // the part of the screen that the stage fills, from 0 to 1
+    Rect CameraRect;      // the stage's place as shares of the screen; it may exceed the screen
 
 protected:
     void OnUpdate() override;

@@ -1,5 +1,5 @@
 // Builds the stage of a story's scene: its cameras, layers, effects and sounds, and the story handler. The
-// scene needs no other component of the engine.
+// views for texts and questions are in the scene's layout.
 #pragma once
 
 #include "platform/scene/scene_singleton.h"

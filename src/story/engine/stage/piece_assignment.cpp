@@ -41,8 +41,7 @@ void StoryHandler::AssignStoryUnits() {
     stage.AssignStoryArticleSound(player_.Sounds);
 }
 
-// Pictures and sounds continue during a question. Only the icons for skipping and automatic reading are
-// hidden.
+// Pictures and sounds continue during a question. The icons for skipping and automatic reading are hidden.
 void StoryHandler::AssignSelector() {
     Engine2Site.OnShowSelector(player_.CurrentSelector, ChoiceHandler());
     if (progress_->IsSkip()) Engine2Site.OnShowSkip(false);

@@ -6,7 +6,8 @@
 
 namespace ScriptEngine {
 
-// Each layer has its own camera, with this value as its depth. Views and touch areas are on `Overlay`.
+// Each layer with panels has its own camera, with this value as its depth. The stage's touch area is on
+// `Overlay`.
 enum class CameraLayer {
     Back = 10,
     BackEffect = 11,

@@ -16,7 +16,7 @@ public:
     void OnPressOption();
     void OnPressHistory();
     void OnPressAuto();
-    void OnPressSkip();  // asks whether to skip to the next choice
+    void OnPressSkip();  // asks whether to skip to the next choice or the end
     void OnPressFast();  // starts skipping texts
     void OnPressBack();
     void OnPressMypage();  // leaves the story early

@@ -1,4 +1,4 @@
-// Shows a question in the view for its style, and passes the answer to the app.
+// Shows a question in the view for its style, and passes on the answer.
 #pragma once
 
 #include "platform/scene/scene_singleton.h"
