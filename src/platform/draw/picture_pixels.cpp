@@ -5,7 +5,7 @@
 
 namespace {
 
-constexpr int kSmall = 256 * 256;      // pixels: smaller ones are made at once if not resized
+constexpr int kSmall = 256 * 256;      // pixels: smaller pictures are made immediately, unless resized
 constexpr int kLargestSide = 4096;     // pixels: larger drawings are stretched
 constexpr float kCloseEnough = 0.75f;  // a photo shown at more than this share of its size isn't resized
 

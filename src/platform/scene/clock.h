@@ -5,8 +5,8 @@ namespace Clock {
 
 std::int64_t Frame();  // number of the current frame
 double Now();          // seconds: the sum of all frame durations
-double RealTime();     // Now() plus the seconds that the app was in the background or asleep
-double Skipped();      // seconds in the background or asleep, without frames
+double RealTime();     // Now() plus Skipped()
+double Skipped();      // seconds without frames: in the background, asleep, or in a long pause
 float Delta();         // duration of the current frame in seconds
 
 void Advance(float seconds);  // begins a frame; called by Frames::Tick

@@ -9,8 +9,8 @@
 // An element is named after the component that draws the object, or "Object" if nothing does. Plain
 // attributes are that component's fields, "Type.field" adds another component and sets its field, and `with`
 // lists components without fields. Every object also takes name, at, scale, rotation, layer and shown. A
-// widget's box is its left, top, width and height, measured from the top left corner of the widget that
-// contains it. Later siblings are drawn above earlier ones.
+// widget's box is its left, top, width and height, measured from the top left corner of the parent object's
+// widget or, without one, of the UI root's design size. Later siblings are drawn above earlier ones.
 //
 // An Include inserts the objects of another file. Its attributes replace those of the file's top element, and
 // placeholders such as {caption} or {caption|default text} anywhere in the file.

@@ -1,4 +1,4 @@
-// Includes everything that a screen is built from.
+// Includes the components that most screens use. Controls and lists have their own headers.
 #pragma once
 
 #include "platform/ui/anchors.h"

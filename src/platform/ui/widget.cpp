@@ -50,7 +50,7 @@ float ShownAlpha(const Object& object) {
 namespace {
 
 // Sets size and position by left, top, width and height, as measured in a drawing of the screen. They are
-// relative to the widget around it or, without one, to the design size of the UI root.
+// relative to the widget of the parent object or, without one, to the design size of the UI root.
 void SetBox(Widget& widget, Rect box) {
     const Object& object = widget.Host();
     const auto* around = object.Parent() ? object.Parent()->Get<Widget>() : nullptr;

@@ -1,4 +1,4 @@
-// A web page above all other widgets. Its position is in pixels:
+// A web page above all other widgets, except those of FilmScreen. Its position is in pixels:
 //
 //     WebView* view = WebView::Create("Rules");
 //     view->message.Add(this, [this](const std::string& text) { … });  // called for messages from the page

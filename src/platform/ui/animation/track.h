@@ -16,7 +16,7 @@ struct AnimationKeys {
     struct Key {
         float time;
         std::string text;
-        std::vector<float> numbers;  // the numbers in `text`; empty: no transition to the next key
+        std::vector<float> numbers;  // numbers or colour channels in `text`; empty: the value jumps
         bool isColor = false;
 
         std::string MixWith(const Key& next, float share) const;

@@ -7,7 +7,7 @@
 enum class KeyboardType {
     Default,
     NumberPad,        // digits only
-    LettersAndDigits  // ASCII only
+    LettersAndDigits  // ASCII letters and digits only
 };
 BOOST_DESCRIBE_ENUM(KeyboardType, Default, NumberPad, LettersAndDigits)
 
@@ -18,7 +18,7 @@ BOOST_DESCRIBE_ENUM(KeyboardType, Default, NumberPad, LettersAndDigits)
 class InputField : public Component {
 public:
     Event<> changed;
-    Event<> submitted;  // the reader has pressed Enter
+    Event<> submitted;  // the reader has pressed Enter in a field with a single line
 
     const std::string& Text() const { return text_; }
     void SetText(const std::string& text);        // cut off at the limit

@@ -17,7 +17,7 @@ constexpr float kHardlyMoved = 0.1f;  // share of a cell: after a shorter drag i
 
 float Wrap(float value, float length) { return value - length * std::floor(value / length); }
 
-// Whether a part of the object is inside the clip regions of the panels around it.
+// Whether a part of the object is inside the clip regions of the panels around it. Only compares heights.
 bool IsInView(const Object& object) {
     for (const Object* above = object.Parent(); above; above = above->Parent()) {
         const auto* panel = above->Get<Panel>();

@@ -15,8 +15,8 @@ public:
 
     Carousel() { SetAxis(Axis::Horizontal); }
 
-    // Replaces all cells. If there are only just enough entries to move, each gets two cells, so that there
-    // is always a next one. `fill` is then called twice for each entry.
+    // Replaces all cells. If an endless strip has only just enough entries to move, each gets two cells, so
+    // that there is always a next one. `fill` is then called twice for each entry.
     void Fill(std::size_t entries, const Filler& fill);
     std::size_t Current() const;  // the entry in the middle, or the one that it is moving to
     void ShowNext();              // moves to the next cell

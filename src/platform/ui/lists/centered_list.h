@@ -9,9 +9,9 @@
 
 class CenteredList : public Component {
 public:
-    Event<Object&> centered;  // another entry has reached the middle
+    Event<Object&> centered;  // another entry is now nearest to the middle
 
-    Object* Entry() const { return entry_.Get(); }  // the entry in the middle
+    Object* Entry() const { return entry_.Get(); }  // the entry nearest to the middle
     void CenterOn(const Object& entry);             // without an animation
     void GlideTo(const Object& entry);
 
@@ -28,5 +28,5 @@ private:
     void Show(Object& entry);
 
     Ref<Object> entry_;
-    float offset_ = -1;  // scroll offset when entry_ was last updated
+    float offset_ = -1;  // scroll offset when entry_ was last checked
 };

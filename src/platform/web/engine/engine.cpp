@@ -107,7 +107,7 @@ public:
         view_.reset(WebKitApi::CreateView(
             WebContext::Get(), webkit_web_view_backend_new(Backend(), end, output_), settings.get()));
         PageMessages::Connect(view_.get(), [this](const std::string& origin, const std::string& text) {
-            // Ignores late messages of the previous page.
+            // Ignores late messages of a previous page from another site.
             if (address_.starts_with(origin + '/')) events_.message(text);
         });
         input_.reset(TextInput::Create(
