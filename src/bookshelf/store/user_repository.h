@@ -19,7 +19,7 @@ Task<bool> InsertOrReplace(std::vector<UBookshelfPurchased> stories);
 Task<> Complete(std::string time);
 
 bool HasStory(int gstoryId);
-std::vector<UBookshelfPurchased> SelectAll();  // in the order in which they were first stored
+std::vector<UBookshelfPurchased> SelectAll();  // sorted by ID; stories stored since Open() are at the end
 
 // Deletes the file, so that the next fetch loads everything. If that fails, returns false and changes
 // nothing.
