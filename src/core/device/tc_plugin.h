@@ -18,8 +18,8 @@ std::string GetNetworkCarrier();
 std::string GetTimeZone();
 std::string GetDeviceLanguage();
 std::string GetDeviceCountry();
-std::string GetQdaqVID();  // the device's id in the link service
-std::string GetOldVID();   // another id of the device in the link service
+std::string GetQdaqVID();  // LinkService::DeviceId()
+std::string GetOldVID();   // LinkService::TerminalKey()
 
 // Shows a notification after `time` seconds. It replaces one with the same tag.
 void ReserveLocalPush(const std::string& message, int time, int tag, const std::string& tickerMessages = {},

@@ -2,9 +2,9 @@
 //
 //     const auto purchase = co_await Tacet::TcPurchase::StartPurchase(item.productId, {{"pf_price", price}});
 //
-// Only one operation runs at a time; a second one returns nothing. If the object whose task waits for an
-// operation is destroyed, the app stops waiting, but the store may still complete the purchase. Main thread
-// only.
+// Only one operation with the store runs at a time; a second one returns nothing. If the object whose task
+// waits for an operation is destroyed, the app stops waiting, but the store may still complete the purchase.
+// Main thread only.
 #pragma once
 
 #include "core/net/tc_http_web_request.h"
@@ -12,7 +12,8 @@
 
 namespace Tacet::TcPurchase {
 
-inline constexpr int PLUGIN_STATE_SUCCESS = Billing::kSuccess;  // any other status is the store's error
+// Any other status is PLUGIN_STATE_SILENT or the store's error.
+inline constexpr int PLUGIN_STATE_SUCCESS = Billing::kSuccess;
 inline constexpr int PLUGIN_STATE_SILENT = -2;  // no answer from the store; a payment isn't lost
 
 enum class PURCHASE_API_RESULT {
@@ -36,7 +37,7 @@ struct Purchase {
     std::string receipt;                   // from the store
 };
 
-bool IsBusy();  // true while an operation runs
+bool IsBusy();  // true while an operation with the store runs
 
 // Returns the store's data of each product, an empty object for unknown ones. With `useCache`, the store is
 // only asked if a product isn't in the cache.
@@ -47,7 +48,8 @@ Task<std::optional<Answer<Billing::Owned>>> CheckPurchased(std::vector<std::stri
 // Buys a product and registers it. If it is already paid for, the reader doesn't pay again. Nothing if there
 // is no user id yet.
 Task<std::optional<Purchase>> StartPurchase(std::string productId, Json::Object addApiParam = {});
-// Registers a paid purchase again after the server hasn't answered. Doesn't ask the store.
+// Registers a paid purchase with the server, without asking the store. StartPurchase() does this itself; call
+// it again if the server hasn't answered.
 Task<Purchase> Register(std::string productId, std::string receipt, Json::Object addApiParam, int retryCount);
 
 }  // namespace Tacet::TcPurchase

@@ -16,7 +16,7 @@ public:
     TcQLinkBanner(std::string imageUrl, std::string linkUrl);
     explicit TcQLinkBanner(const Json::Object& record);  // reads "lead_img_path" and "lead_url"
 
-    Task<PictureRef> GetTexture() const;  // null if the download fails
+    Task<PictureRef> GetTexture() const;  // null if the picture can't be loaded
     void Click() const;                   // opens the page
 
 private:
@@ -27,7 +27,7 @@ namespace TcQLinkUtility {
 
 void Start();  // call it when the reader is registered and has agreed to the terms
 
-std::string GetVID();   // this device's id in the link service
+std::string GetVID();   // LinkService::UniqueId()
 std::string GetAdID();  // the device's advertising id
 
 // Loads the service's own banners. Nothing if the call fails or its reply is invalid.

@@ -40,7 +40,7 @@ public:
     // Calls onAction during the downloads, and once at the end. After a failure, the next call continues with
     // the failed file. The handler must outlive its tasks.
     Task<> ConnectStartAsync(OnAction onAction);
-    Task<> DeleteStartAsync();  // deletes the packages from the device
+    Task<> DeleteStartAsync();  // deletes the packages of these groups from the device
 
 private:
     enum class ProcessStatus { ConnectApi, Download, Complete };

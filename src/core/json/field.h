@@ -66,12 +66,12 @@ private:
         return Has(Rule::Members) ? MembersOf(value) != nullptr : value.is_array();
     }
 
-    // Convert `from` into `to`. If the value doesn't fit, report an error to reader_ and leave `to` as it is;
-    // a list is emptied.
+    // Convert `from` into `to`. If the value doesn't fit, report an error to reader_ and leave `to` as it is.
+    // But a list is emptied, and a colour becomes transparent black.
     void Take(const Value& from, bool& to) const;
     void Take(const Value& from, double& to) const;
     void Take(const Value& from, std::string& to) const;
-    void Take(const Value& from, Color& to) const;  // a web colour; any other value gives transparent black
+    void Take(const Value& from, Color& to) const;  // a web colour; any other text gives transparent black
     void Take(const Value& from, Object& to) const;
     void Take(const Value& from, float& to) const {
         double number = to;
@@ -185,7 +185,7 @@ public:
     requires kNullable operator std::vector<T>() {  // NOLINT
         return Or(std::vector<T>());
     }
-    // True if the value exists and isn't null.
+    // True if the value exists and isn't null, and the reader has had no error.
     explicit operator bool() const requires kNullable { return IsThere(); }
 };
 

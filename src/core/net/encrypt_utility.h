@@ -1,5 +1,5 @@
-// Obfuscates texts that needn't be secret: the backup file, and values in the addresses of web pages. This is
-// no encryption: anyone who knows the table of characters can decode them.
+// Obfuscates the backup file, and values in the addresses of web pages. This is no encryption: anyone who
+// knows the table of characters can decode them.
 #pragma once
 
 namespace EncryptUtility {

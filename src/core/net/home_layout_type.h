@@ -19,12 +19,12 @@ enum class E_HomeLayoutType {
     storyListLayoutType,              // stories with a description, the rating and buttons
     newLayoutType,          // a new story that one of its characters recommends, and the latest releases
     allFreeStory,           // stories that are completely free
-    scenarioChoiceStory,    // stories whose chapters are released over time
+    scenarioChoiceStory,    // stories whose chapters open over time
     pastReleaseLayoutType,  // the stories of past months
     homeRecommend,          // recommended reviews of stories
     jacket,                 // covers of stories
     image,
-    jacketSwPickUp,  // covers of selected stories that are released over time
+    jacketSwPickUp,  // covers of selected stories whose chapters open over time
     jacketSw,        // covers of stories whose chapters open over time
 
     // Only on the new home screen. The first three are above its tabs.

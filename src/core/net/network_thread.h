@@ -43,7 +43,7 @@ private:
     std::mutex mutex_;
     std::vector<std::shared_ptr<HttpExchange::State>> added_, waiting_;  // new requests, and queued requests
     std::atomic<bool> isEnding_ = false;
-    // Only used on the network thread:
+    // Only used on the network thread, except for thread_:
     std::vector<std::unique_ptr<Transfer>> transfers_;
     std::chrono::steady_clock::time_point lastActivity_;  // when any transfer was last active
     std::thread thread_;

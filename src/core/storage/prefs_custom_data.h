@@ -3,7 +3,8 @@
 
 namespace PrefsCustomData {
 
-inline constexpr std::size_t ReccomendDisplayCount = 25;  // length of the lists of recommended stories
+// Limit for RECCOMEND_DATA and RECCOMEND_NOT_BUY_DATA.
+inline constexpr std::size_t ReccomendDisplayCount = 25;
 
 std::vector<int> Get(std::string_view key);
 bool IsCheckData(std::string_view key, int id);  // true if the list contains it

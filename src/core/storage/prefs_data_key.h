@@ -1,7 +1,8 @@
-// The keys of the app's data in TcPermanentData. The caller replaces "{0}" by an id or a name.
+// The keys of the app's data in TcPermanentData. Unless noted otherwise, the caller replaces "{0}" by an id
+// or a name.
 //
-// Keys with NEW_DISPLAY, NEW_DATE, LATEST_DATE or BADGE_DATE in their names hold the date of the newest entry
-// that the reader has seen. A badge marks newer entries.
+// Keys with NEW_DISPLAY, NEW_DATE, LATEST_DATE or BADGE_DATE in their names hold the date up to which the
+// reader has seen the entries. A badge marks newer entries.
 #pragma once
 
 namespace PrefsDataKey {
@@ -67,8 +68,8 @@ inline constexpr char FOOTER_INFO_BADGE_DATE[] = "FOOTER_INFO_BADGE_DATE";
 // Start of the newest challenges that the reader has seen.
 inline constexpr char CHALLENGE_START_DATE[] = "CHALLENGE_START_DATE";
 inline constexpr char OPEN_CAMPAING_TITLE_ID[] = "OPEN_CAMPAING_TITLE_ID_{0}";  // not used
-// When the reader was last reminded to link a passport account, and whether the extra reminder after their
-// first purchase was shown.
+// The start of the 30 days until the next reminder to link a passport account, and whether the extra reminder
+// after the reader's first purchase was shown.
 inline constexpr char TRANSFER_REMIND_REFERENCE_DATE[] = "TRANSFER_REMIND_REFERENCE_DATE";
 inline constexpr char TRANSFER_REMIND_GSTORY_FLAG[] = "TRANSFER_REMIND_GSTORY_FLAG";
 // The chat chapter that the reader hasn't finished, and the last line that it has shown.
@@ -86,7 +87,8 @@ inline constexpr char GACHA_EVENT_COMPLETE_PANEL_TWEEN[] = "GACHA_EVENT_COMPLETE
 inline constexpr char REWARD_ROULETTE_DATE[] = "REWARD_ROULETTE_DATE";  // when the roulette was last played
 // "1": the roulette was opened, but not played yet.
 inline constexpr char REWARD_ROULETTE_POPUP_FLAG[] = "REWARD_ROULETTE_POPUP_FLAG";
-inline constexpr char READING_STORY_FLAG[] = "READING_STORY_FLAG";  // "1": the reader has finished a chapter
+// "1": the reader has finished a chapter, not only a prologue.
+inline constexpr char READING_STORY_FLAG[] = "READING_STORY_FLAG";
 inline constexpr char ENDOFBREAK_FIRST_NOTICE_FLAG[] = "ENDOFBREAK_FIRST_NOTICE_FLAG";  // not used
 // "1": the app has created the backup file or removed unneeded keys from it.
 inline constexpr char PREFS_SAVE_JSON_FILE_REMAKE_FLAG[] = "PREFS_SAVE_JSON_FILE_REMAKE_FLAG";
@@ -134,7 +136,7 @@ inline constexpr char NOTIFICATION_TOP_POPUP_FLAG[] = "NOTIFICATION_TOP_POPUP_FL
 // Set when the app has reported that the reader finished their first prologue, and their first chapter.
 inline constexpr char FIRST_PROLOGUE_END[] = "FIRST_PROLOGUE_STORY_END";
 inline constexpr char FIRST_FIRST_CHAPTER_END[] = "FIRST_FIRST_CHAPTER_END";
-// The month in which the reader last opened the shop's tab with plans.
+// The month in which the reader last opened the shop's tab with plans. "{0}" is part of the stored key.
 inline constexpr char SHOP_SUBSCRIBE_TAB_BALLOON[] = "SHOP_SUBSCRIBE_TAB_BALLOON_{0}";
 // "1": show no tutorials. Set by the developer tools.
 inline constexpr char TUTORIAL_SKIP_FLAG[] = "TUTORIAL_SKIP_FLAG";

@@ -26,8 +26,8 @@ inline constexpr SessionKey<bool> COMIC_STORY_FLAG;
 // Whether this is a new reader's first story. Set when it starts, read at its end. Kept until the next story.
 inline constexpr SessionKey<bool> TUTORIAL_START_FLAG;
 
-// The chapter that the reader has opened. Set when its script is loaded, read by its screen and the next
-// ones. Chapters that follow in the same scene change only some of these values.
+// The chapter that the reader has opened. Set when the story starts and when its script is loaded, read by
+// its screen and the next ones. Chapters that follow in the same scene change only some of these values.
 inline constexpr SessionKey<int> GSTORY_ID;  // the story
 inline constexpr SessionKey<int> TITLE_ID;
 inline constexpr SessionKey<std::int64_t> SCRIPT_ID;            // the server's number of the chapter's script
@@ -120,9 +120,9 @@ inline constexpr SessionKey<bool> PROLOGUE_TUTORIAL_FLAG;    // a new reader was
 
 // Popups of the home screen and the shop that open at most once in a run of the app. Set and read by these
 // popups. Kept until the title screen opens.
-inline constexpr SessionKey<bool> STARTUPOPUP_FLAG;              // all start-up web pages were shown
-inline constexpr SessionKey<bool> BEGINNER_SET_POPUP_FLAG;       // the home screen was opened before
-inline constexpr SessionKey<bool> SUBSCRIPTION_POPUP_FLAG;       // the home screen was opened before
+inline constexpr SessionKey<bool> STARTUPOPUP_FLAG;         // all start-up web pages were shown
+inline constexpr SessionKey<bool> BEGINNER_SET_POPUP_FLAG;  // the home screen was opened before
+inline constexpr SessionKey<bool> SUBSCRIPTION_POPUP_FLAG;  // the home screen had a page about plans before
 inline constexpr SessionKey<bool> SUBSCRIPTION_POPUP_FLAG_HOME;  // the reader has seen the page about plans
 inline constexpr SessionKey<bool> SUBSCRIPTION_POPUP_FLAG_SHOP;  // the shop has shown the page about plans
 inline constexpr SessionKey<bool> FAVORITE_TITLE_POPUP_FLAG;     // the popup about favourite titles was shown
@@ -134,8 +134,8 @@ inline constexpr SessionKey<bool> LEAD_POPUP_DISPLAY_FLAG;       // the home scr
 // Cleared by the popup that introduces the character.
 inline constexpr SessionKey<bool> DAILY_FREE_ICON_FLAG;
 
-// Whether the new home screen opens next, or the older home screen. Set and read by the catalogue. Kept until
-// the title screen opens.
+// Whether the new home screen opens next, or the older home screen. Set and read by MasterDao. Kept until the
+// title screen opens.
 inline constexpr SessionKey<bool> HOME_RENEWAL;
 
 // News on the pages that the footer opens. Set by the home screen and "my room", read by the footer and the

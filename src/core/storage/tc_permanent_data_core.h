@@ -30,8 +30,8 @@ std::vector<std::string> Index();
 void Delete(std::string_view fullKey);
 void DeleteAll();
 
-// Deletes everything that is stored, and stores this identity, if it isn't empty, and some unencrypted
-// preferences. All this is one write: if the file can't be written, it returns false and nothing has changed.
+// Deletes all values of TcPermanentData, and stores this identity, if it isn't empty, and some unencrypted
+// preferences. All this is one write: if it fails, this function returns false and nothing has changed.
 [[nodiscard]] bool ReplaceAll(const Json::Object& identity, Preferences::Texts preferences = {});
 
 }  // namespace Tacet::Core::TcPermanentDataCore

@@ -1,5 +1,5 @@
-// An SQLite database file. Values are bound to the question marks of a statement, never pasted into its text.
-// Each call opens the file if necessary, and then closes it again. Only one thread may use it at a time.
+// An SQLite database file. Values are bound to the question marks of a statement. Each call opens the file if
+// necessary, and then closes it again. Only one thread may use it at a time.
 #pragma once
 
 struct sqlite3;

@@ -21,8 +21,8 @@ namespace SqlKit {
 // Converts column values to members of a record, and back.
 namespace SQLiteRecordHelper {
 
-// Accepts numbers and texts of digits. Returns `otherwise` for any other value, and if the number doesn't
-// fit.
+// Accepts whole numbers and texts of digits. Returns `otherwise` for any other value, and if the number
+// doesn't fit.
 template <std::integral Int = int>
 Int FieldToInt(const SQLiteValue& field, Int otherwise = 0) {
     if (const auto* number = std::get_if<std::int64_t>(&field))
