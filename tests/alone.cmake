@@ -1,2 +1,2 @@
-# These tests measure time, so they run alone.
+# This test measures time, so it runs alone.
 set_tests_properties(WebViewTest.AKeyStopsRepeatingWhenReleased PROPERTIES RUN_SERIAL ON)

@@ -50,7 +50,7 @@ protected:
         ASSERT_TRUE(Sees("■お届け先情報"));
         Wait(1);
     }
-    // Waits until the form's page is open. The tests then act as the page, without its web engine.
+    // Waits until the form's page is open. Most tests then send the page's commands themselves.
     static WebViewPopup& Form() {
         EXPECT_TRUE(WaitUntil(
             [] {

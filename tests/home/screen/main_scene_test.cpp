@@ -126,7 +126,7 @@ TEST_F(MainSceneTest, OpensWithTheEditorsRecommendations) {
     EXPECT_FALSE(HasMark("FreeTab")) << "the reader has opened the tab";
     EXPECT_TRUE(HasMark("NewTab"));
     EXPECT_EQ(GetData("NEW_DISPLAY_FREE_TAB"), "2024-04-02");
-    // The footer's button shows the same page again, and a new visit opens the last tab.
+    // The footer's button shows the first page again, and a new visit opens the last tab.
     Tap("HomeButton");
     Wait(1);
     EXPECT_TRUE(Sees("block 3"));
