@@ -1,4 +1,4 @@
-// Tells which other apps are installed.
+// Tells which other apps aren't installed.
 #pragma once
 
 #include "platform/device/service.h"
