@@ -59,7 +59,7 @@ TEST_F(ServerHomeTest, ShowsAStripOnlyForMoreThanTwoStartedStories) {
     EXPECT_THAT(StartedStories().stories, ElementsAre(601, 501, 401));
 }
 
-// The story stays in the list: the reader can read the last chapter again, and the story's page has a button
+// The story stays in the list: the reader can read its first chapter again, and the story's page has a button
 // to buy the next one.
 TEST_F(ServerHomeTest, ListsAStartedStoryWhoseNextChapterIsForSale) {
     ASSERT_TRUE(Read(401, 204011));
