@@ -5,7 +5,7 @@ namespace {
 using namespace Sample;
 
 constexpr std::chrono::days kKept{90};
-constexpr std::chrono::hours kHourOfEnd{3};  // hour of the expiry; the shop's page names it, too
+constexpr std::chrono::hours kHourOfEnd{3};  // hour of the expiry; the app's shop names it, too
 constexpr char kReason[] = "有効期限切れ";
 
 // Keys in the user's state: day of expiry -> number of points or hearts.

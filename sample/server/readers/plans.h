@@ -8,7 +8,7 @@ namespace Sample {
 
 // A plan that the reader has.
 struct HeldPlan {
-    int itemId = 0, type = 0;  // type: 1 normal, 2 with a bonus
+    int itemId = 0, type = 0;  // type: 1 normal, 2 with a bonus that the reader chooses
     int months = 0;            // number of months that have begun since the purchase
     DateTime renewal;          // start of the next month
 };

@@ -29,7 +29,8 @@ struct News : Json::Record {
 struct Help : Json::Record {
     std::string picture = Needed("picture"), page = Needed("page");
 };
-// Pictures of two buttons on the vote's home screen. The other buttons have no picture of their own.
+// `button`: picture of the button for voting. `exchange`: header of the popup that exchanges hearts for
+// tickets. The vote's other buttons have no picture of their own.
 struct Images : Json::Record {
     std::string button = Needed("button"), exchange = Needed("exchange");
 };
