@@ -30,7 +30,7 @@ constexpr float kGlance = 0.1f;     // seconds after a touch, and between two ch
 constexpr float kLook = 0.6f;       // seconds before each touch, because new objects ignore touches at first
 constexpr float kArrival = 1;       // seconds that the command "look" waits for animations to end
 constexpr float kHaste = 0.7f;      // seconds between two quick taps
-constexpr int kLongestText = 2000;  // the command "erase" deletes this many letters
+constexpr int kLongestText = 2000;  // "erase" deletes at most this many letters on each side of the cursor
 
 // Returns the text after "to ", as in the lines "read to TEXT" and "drag up to TEXT".
 std::optional<std::string> Goal(std::string_view words) {

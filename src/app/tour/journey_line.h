@@ -4,7 +4,9 @@
 struct JourneyLine {
     int number = 0;  // line number in the file
     std::string verb, words;
-    int matchNumber = 1;  // 2 for a line with "#2": the second place that matches the words
+    // 2 for a line with "#2": the second place that matches the words. The command "away" is repeated this
+    // many times instead.
+    int matchNumber = 1;
 
     std::string Text() const;  // the line as it is written in the file
 };

@@ -1,6 +1,6 @@
-// Saves what a tour has found: numbered pictures of the screens and a transcript of the texts. The folder
-// also contains the data of the tour's reader. The next tour deletes all these, but no other files in the
-// folder.
+// Saves the results of a tour, which plays through the app automatically (tour.h): numbered pictures of the
+// screens and a transcript of the texts. The app's data are in the same folder. The next tour deletes all
+// these, but no other files in the folder.
 #pragma once
 
 class TourOutput {
