@@ -1,4 +1,4 @@
-// Fills and opens the entries in all lists of pictures.
+// Fills the entries in lists of the album's pictures, and plays its films.
 
 #include "core/storage/session_data.h"
 #include "interfaces/catalogue.h"

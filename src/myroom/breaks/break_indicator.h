@@ -7,8 +7,8 @@
 
 class BreakIndicator : public Component {
 public:
-    // Shows the current values of MyRoom(). `withEffect`: also enlarges the text for a moment, and fires
-    // `changed`.
+    // Shows the current values of MyRoom(), and schedules or cancels the notification about the end of the
+    // break. `withEffect`: also enlarges the text for a moment, and fires `changed`.
     void SwitchLimitTimeLabel(bool withEffect);
 
     Event<> changed;  // fired when a break has started or ended, or a touch has counted

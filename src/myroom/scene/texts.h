@@ -1,4 +1,5 @@
-// Texts of the room's screen. Those of the closet, the keys and the candies are in myroom/texts.h.
+// Texts of the room's screen, its tutorials, the memories, and the popup that offers items for points. Those
+// of the closet, the keys and the candies are in myroom/texts.h.
 #pragma once
 
 // clang-format off
