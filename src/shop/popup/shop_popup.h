@@ -10,7 +10,7 @@
 
 class ShopPopup : public ShopScreen {
 public:
-    bool isSmall = false;  // the landscape version, which has no history
+    bool isSmall = false;  // the landscape version, without tickets and history
     Ref<TabSwitch> tabs, historyTabs;
     Ref<ScrollView> scroll, historyScroll;
 
