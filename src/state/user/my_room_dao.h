@@ -73,4 +73,4 @@ private:
 };
 
 const MyRoomDao& MyRoom();
-MyRoomDao& EditMyRoom();  // for tests
+MyRoomDao& EditMyRoom();  // for CheckCommonUserData() and tests

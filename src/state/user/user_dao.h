@@ -69,14 +69,14 @@ struct UserDao {
     // Purchases and sales
     IdList purchaseGstoryList;
     IdList purchaseTitleList;       // all titles that any reply has listed as bought
-    Json::Object purchaseTitleDic;  // its keys are the ids of the bought titles in the last reply
+    Json::Object purchaseTitleDic;  // its keys are the ids in the last list of bought titles
     std::vector<UTimeSaleDto> timeSaleGstoryList;
     bool saleFlag = false;              // the shop has a sale
     bool isBeginnerSetForSale = false;  // the shop offers hearts for beginners
     bool isPaying = false;              // whether the last story's replies call the reader a paying user
-    bool isPurchase() const;            // true if the reader has bought anything
+    bool isPurchase() const;            // true if the reader has bought a story or a title
     bool isGstoryPurchase(int gstoryId) const { return purchaseGstoryList.Has(gstoryId); }
-    bool isTitlePurchase(int titleId) const;  // true if the last reply lists the title as bought
+    bool isTitlePurchase(int titleId) const;  // true if the last list of bought titles has it
     bool isGstoryTimeSale(int gstoryId) const;
     int GetTimeSalePoint(int gstoryId) const;         // 0 if it isn't on sale
     int GetTimeSaleDiscountRate(int gstoryId) const;  // percent; 0 if it isn't on sale
@@ -119,7 +119,7 @@ struct UserDao {
     std::optional<UnlimitedTicketInfoDto> unlimitedTicketInfo;  // bought in the shop, valid for some hours
     std::optional<BeginnerTicketDataDto> beginnerTicketData;    // a ticket that hasn't been used yet
     std::optional<UsedBeginnerTicketDataDto> usedBeginnerTicketData;  // a ticket in use, or an expired one
-    bool beginnerTicketValidFlag = false;                             // the shop offers a beginner's ticket
+    bool beginnerTicketValidFlag = false;  // the reader has a beginner's ticket that hasn't been used yet
 
     // Tutorials, and whether the reader has seen them
     std::vector<UTutorialDto> tutorialList;
@@ -159,5 +159,5 @@ struct UserDao {
 };
 
 const UserDao& User();
-// For changes that a screen has made on the server, and for tests.
+// For code that changes the data outside CheckCommonUserData(), and for tests.
 UserDao& EditUser();
