@@ -12,7 +12,7 @@ void ShowHeaderOnly(Object& block);
 
 // Shows a link to the whole list at the end of the header.
 void ShowMoreLink(const Object& block, std::function<void()> open);
-// Shows a link that opens a list of the block's stories.
+// Shows a link that opens a list of the block's stories or titles.
 void ShowMoreLink(const Object& block, const HomeBlockContent& content);
 
 // The text for the time until which a story is free; empty if there is no such time.

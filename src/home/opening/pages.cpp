@@ -57,7 +57,8 @@ Task<> WelcomePages::ShowBeginnerSet() {
     if (!page.empty()) co_await WebPages::OpenAndWait(page);
 }
 
-// Shows the page about monthly plans. The reader sees it only once, here or in the shop.
+// Shows the page about monthly plans once. It counts as shown if the shop has shown it in this run of the
+// app.
 Task<> WelcomePages::ShowPlans() {
     const std::string& page = HomeData().subscriptionPopupUrl;
     if (page.empty() || IsFirstVisit(SUBSCRIPTION_POPUP_FLAG)) co_return;

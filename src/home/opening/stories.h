@@ -1,4 +1,4 @@
-// Panels and popups of the home about stories: stories to read, new or released chapters, and points.
+// Panels and popups of the home with stories to read, released chapters, favourite titles and points.
 #pragma once
 
 #include "platform/scene/task.h"

@@ -12,7 +12,7 @@ void ShowSeeMorePopup(E_HomeLayoutType layoutType, int layoutId, const MHomeLayo
                       int popupId, const std::string& label = "", std::function<void()> closed = {});
 // Shows the stories of a tile in the home's feature block.
 void ShowSeeMoreFeaturePopup(const MFeatureListDao::Items& items, const std::string& label, int popupId);
-// Shows stories picked for this reader.
+// Shows these stories, such as stories picked for this reader or stories on sale.
 void ShowSeeMoreRecommendPopup(int layoutId, const std::vector<int>& stories, int popupId,
                                const std::string& label = "");
 
