@@ -32,7 +32,8 @@ struct Request {
     int Setting(std::string_view name, int otherwise = 0) const;  // see settings.h
     // Makes the call fail with this message for the reader.
     Json::Object Fail(int status, std::string message);
-    // Status of the reply if a change can't be saved, for example on a full disk. The app then tries again.
+    // Status of the reply if a change can't be saved, for example on a full disk. The app then lets the
+    // reader try again.
     static constexpr int kNotSaved = 500;
     // Rejects a call that a correct app never sends. `why` is logged.
     Json::Object Refuse(std::string why);
