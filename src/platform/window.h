@@ -15,7 +15,8 @@ bool Open(const std::string& title);
 void Close();
 
 Orientation GetOrientation();
-void SetOrientation(Orientation orientation);  // rotates the screen, once the system allows it
+// Turns the window once the system allows it. If the reader has made it wide themselves, it stays wide.
+void SetOrientation(Orientation orientation);
 
 void Run();  // returns after the user closes the window or Quit is called
 void Quit();

@@ -4,7 +4,7 @@
 
 namespace {
 
-constexpr int kWideBlur = 4;  // pixels: wider blurs are made at half the size, which looks the same
+constexpr int kWideBlur = 4;  // pixels: blurs from this width on are made at half the size; it looks the same
 
 // Converts the middle of a pixel to its position in a quad, from 0 to 1 along both sides.
 struct Shape {
