@@ -86,8 +86,8 @@ private:
         return mistakes.empty() ? taken : T{};
     }
 
-    // Reads records that the packer doesn't need, only to report their mistakes. Records that belong to a
-    // single feature aren't checked here: the server logs their mistakes on the first request.
+    // Reads records that the packer doesn't need, only to report their mistakes. Other records, such as
+    // "vote", aren't checked here: the server logs their mistakes on the first request.
     void CheckRecords() {
         Take<std::vector<Sample::Offer>>(content_, "offers");
         Take<std::vector<Sample::EndingOffer>>(content_, "endings");

@@ -55,7 +55,7 @@ struct FilmPlan : Json::Record {
     std::string file = Needed("file");  // path in the target folder
     int seconds = Needed("seconds");
     std::vector<std::string> drawings = Needed("drawings");  // shown one after the other
-    std::string music = Needed("music");                     // name of a file in assets/sounds/BGM
+    std::string music = Needed("music");  // name of a file in assets/sounds/BGM, without ".ogg"
 };
 
 struct Catalogue {
@@ -67,7 +67,7 @@ struct Catalogue {
     std::vector<FilmPlan> films;
 };
 
-// Reads a file, or all files below a folder, and reports their mistakes.
+// Reads a content file, or all content files below a folder, and reports their mistakes.
 Catalogue ReadCatalogue(const std::filesystem::path& source, Mistakes& mistakes);
 
 }  // namespace StoryPacker

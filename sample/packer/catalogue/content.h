@@ -12,8 +12,8 @@ struct ContentFile {
     Json::Value content;  // an object
 };
 
-// Reads a file, or all files below a folder, sorted by path. Files that aren't JSON are reported and left
-// out.
+// Reads a file, or all .json files below a folder, sorted by path. Files with invalid content are reported
+// and left out.
 std::vector<ContentFile> ReadContent(const std::filesystem::path& source, Mistakes& mistakes);
 
 }  // namespace StoryPacker

@@ -85,7 +85,7 @@ void AddPeople(Json::Object& title, Json::Object& content) {
     });
 }
 
-// Adds the button that starts the first story. Without it, the title's page would be empty.
+// Adds the button that starts the first story, unless the title's page already has one.
 void AddButton(Json::Object& title, Json::Array& page) {
     const int number = Json::NumberIn(title, "id");
     const auto isIt = [number](const Json::Value& entry) {

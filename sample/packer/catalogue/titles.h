@@ -6,7 +6,8 @@
 
 namespace StoryPacker {
 
-// Adds missing ids of characters and scripts, entries of the title's page, portraits, and text colours.
+// Adds missing ids of characters and scripts, types of stories, entries of the title's page, pictures and
+// text colours.
 void CompleteTitles(Json::Object& content);
 
 }  // namespace StoryPacker

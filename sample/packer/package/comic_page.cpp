@@ -37,7 +37,7 @@ std::size_t Letters(std::string_view text) {
     return std::count_if(text.begin(), text.end(), [](char byte) { return (byte & 0xC0) != 0x80; });
 }
 
-// Draws a step's text: in a balloon if somebody speaks, or else in a box at the panel's lower edge.
+// Returns a step's text as SVG: in a balloon if somebody speaks, or else in a box at the panel's lower edge.
 std::string Words(const Step& step, const Area& panel, bool isRight) {
     const std::vector<std::string> lines = LinesOf(step.text);
     std::size_t longest = 0;

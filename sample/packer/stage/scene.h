@@ -33,7 +33,7 @@ struct Step {
     std::string speaker;
     std::string text;                // empty if there is only a transition
     std::string transition;          // a transition of the whole stage, such as "FADE_IN"; may be empty
-    std::set<std::string> arriving;  // names of the people who appear with this step
+    std::set<std::string> arriving;  // names of the people who appear or change their side
     std::vector<Person> leaving;     // the people who disappear with this step
     std::string sound;
     std::string fadingMusic;  // music that fades out; repeated until other music starts, so that a fast

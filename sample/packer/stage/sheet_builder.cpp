@@ -79,7 +79,7 @@ private:
         return index + 1;
     }
 
-    // The marks that conditions after `from` test.
+    // Returns those of `marks` that a condition tests at `from` or later.
     std::set<std::string> UsedMarks(const std::set<std::string>& marks, std::size_t from) {
         std::set<std::string> used;
         for (std::size_t index = from; index < statements_.size(); ++index) {
@@ -193,7 +193,8 @@ private:
                                    speech.speaker));
     }
 
-    // Reports markup that the app wouldn't recognise, because the reader would see it as text.
+    // Reports wrong markup, which the reader would see as text, and text that the app would take for a
+    // placeholder.
     void CheckLines(const std::vector<std::string>& lines, std::size_t at) {
         for (std::size_t index = 0; index < lines.size(); ++index) {
             const std::string& line = lines[index];
@@ -253,7 +254,7 @@ private:
     const ChapterAssets& assets_;
     Mistakes& mistakes_;
     std::vector<bool> seen_;
-    bool lacksPlace_ = false;          // a text without a place has been reported
+    bool lacksPlace_ = false;          // true: further texts without a place aren't reported
     std::set<std::string> crowdings_;  // messages about people in each other's way that have been reported
     std::size_t lastDirection_ = 0;
     std::vector<Entry> entries_;

@@ -21,12 +21,12 @@ public:
     // Returns a message if people are in each other's way, or none.
     std::optional<std::string> CheckPositions() const;
 
-    // Returns the steps that show a text. If the place has changed or a film plays first, there are steps for
-    // that before the text.
+    // Returns the steps that show a text. If the stage fades to another place or a film plays first, there
+    // are steps for that before the text.
     std::vector<Step> StepsFor(const std::string& speaker, std::string text);
 
     const Scene& GetScene() const { return scene_; }
-    // The last speaker. If they have left, another person on the stage. May be empty.
+    // The last speaker. If they aren't on the stage, another person who is. May be empty.
     std::string LastSpeaker() const;
     // The layout for answering the next question by a gesture. May be empty.
     const std::string& Gesture() const { return gesture_; }

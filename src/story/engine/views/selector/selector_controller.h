@@ -11,8 +11,8 @@ namespace ScriptEngine {
 class SelectorSite {
 public:
     virtual ~SelectorSite() = default;
-    // The reader has chosen the answer with this index, counted from 0. To continue the story, pass the index
-    // to the handler that the app got from OnShowSelector.
+    // The reader has chosen the answer with this index among all children of the ArticleSelector. To continue
+    // the story, pass the index to the handler that the app got from OnShowSelector.
     virtual void OnChoiceSelected(int index) = 0;
     // Whether answers have prices. Only text buttons show prices, so the question's style is then ignored.
     virtual bool HasPrices() const { return false; }
