@@ -17,7 +17,7 @@ Task<bool> ShowIntroduction(Introduction part);
 void LinkToPassport();  // opens the server's account service for several apps (passport) in the browser
 // Asks whether to open the support page in the browser.
 Task<> GoToSupport();
-// Explains how to allow notifications in the device's settings.
+// Explains how to allow notifications. If the reader wants to, opens the device's settings.
 Task<> ShowNotificationGuide();
 
 // Shows the terms of use or the privacy policy. `path`: the text's address on the server.

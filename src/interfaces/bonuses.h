@@ -14,7 +14,7 @@ Task<> ShowSeries(Component& home);  // bonuses for beginners, then for readers 
 // Today's bonus, shortly after the home screen has opened. `isRenewed`: true for the new home screen, which
 // also shows bonuses of the type ContinueLoginBonusDto if there is no daily one.
 Task<> ShowToday(Component& home, bool isRenewed);
-void ShowBonusesForSale(Component& home);  // bonuses for sale, one popup after the other
+void ShowBonusesForSale(Component& home);  // today's rewards from sets that the reader has bought
 
 }  // namespace Presents
 
@@ -28,7 +28,7 @@ enum class DisplayMode { Current = 1, History };
 // it for a story.
 void ShowTitle(int titleId, DisplayMode mode, const std::string& page = {});
 
-// Marks the header's present box button if there is a new present.
+// Marks the header's present box button if there is a new present or coupon.
 void CheckCampaignBatch();
 
 // Takes campaigns from another call's reply, {"12": […]}. They are used until the full list is loaded.

@@ -5,7 +5,7 @@
 
 namespace Bookshelf {
 
-// The names are stored, and sent to the server.
+// The names are stored, and the server's web pages use them.
 enum class TAB { Reading, Purchased, Bookmark, New, Favorite };
 BOOST_DESCRIBE_ENUM(TAB, Reading, Purchased, Bookmark, New, Favorite)
 

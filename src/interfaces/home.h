@@ -52,8 +52,8 @@ enum Action {
     PROMOTION_SUMMARY,  // the list of all campaigns
 };
 
-// `data` is a name, an id or an address, depending on the action. Does nothing if it is invalid or names an
-// unknown screen. `storyRoute`: how the reader came to a chapter that starts here, for the event log.
+// `data` is a name, an id or an address, depending on the action. Does nothing if an id is invalid or a
+// screen is unknown. `storyRoute`: how the reader came to a chapter that starts here, for the event log.
 // `headerLayout`: the block whose header a complete list shows instead of its own.
 void RunAction(Component& block, int action, const std::string& data, const char* storyRoute,
                int headerLayout = 0);

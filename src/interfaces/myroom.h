@@ -22,7 +22,7 @@ void ShowCloset(int charaId, TAB tab = TAB::DEFAULT);
 // called when they return, whether or not they bought the item.
 void ShowExchangeOffer(const ClosetItemDto& item, TAB tab, std::function<void()> closed);
 
-// Shows the plays in events that are included in a monthly plan.
+// Offers a monthly plan, which includes additional free plays in this event.
 void ShowBonusChance(int gachaSeriesId);
 
 }  // namespace Room

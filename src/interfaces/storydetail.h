@@ -20,8 +20,8 @@ using Closed = std::function<void()>;
 // came to the story, for the event log; by default, the last route is kept.
 void Show(int gstoryId, std::optional<std::string> route = {}, Closed closed = {});
 
-// After a chapter or a film, returns the story whose popup the reader had open before, or 0. Only the first
-// call returns it.
+// After a chapter or a film, returns the story whose popup should open now, or 0. Only the first call returns
+// it.
 int TakeStoryIdToReopen();
 // Runs the action of a story's button. Ends when the popup that it has opened is closed. `Begins`: a chapter
 // begins. `Left`: nothing was bought, and no chapter begins. For bundles and chapters that open early, the

@@ -7,7 +7,7 @@
 #include "platform/scene/task.h"
 #include "shell/names/scene_name.h"
 
-// Everything that is needed to begin a story. Empty fields don't keep values of the previous story.
+// Everything that is needed to begin a story.
 struct StoryVisit {
     // The story or chapter to read. A chapter's id (scenarioId or chapterId) takes precedence over the
     // story's. With only the story's id, the reader continues where they stopped, according to the server.
