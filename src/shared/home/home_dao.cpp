@@ -34,7 +34,7 @@ struct TimeSale : Json::Record {
     std::optional<int> pushTime = Nullable("push_time");  // seconds from now
 };
 
-// Schedules a notification for the last day of each sale.
+// Schedules a notification for the last day of each sale. Cancels it if the server sends no name or time.
 void ReserveTimeSaleNotices(Json::Reader& reader) {
     Json::Object sales;
     reader.Nullable("install_type_time_sale_data", Rule::OrBlank).Into(sales);

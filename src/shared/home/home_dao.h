@@ -1,6 +1,6 @@
 // The home data from the server, for example HomeData().defaultTabType. It is kept until the app ends or the
-// reader changes. Each reply updates only the fields that it contains. Data for the header and the footer is
-// in homeNotices. Main thread only.
+// reader changes. Most fields keep their values if a reply doesn't contain them. Data for the header and the
+// footer is in homeNotices. Main thread only.
 #pragma once
 
 #include "platform/device/countdown.h"
@@ -71,7 +71,7 @@ struct HomeDao : HomeLists {
     std::optional<BeginnerSetDto> beginnerSetDto;
     std::vector<BeginnerLoginBonusDto> beginnerLoginBonusList;
     std::vector<ComeBackBonusDto> comeBackBonusList;
-    CurrencyAmount TodaysGain() const;  // the points and hearts that these bonuses give today
+    CurrencyAmount TodaysGain() const;  // today's gain from these bonuses, except loginBonusSalesList
 
     std::optional<DailyFreeDto> dailyFree;
     std::set<int> isFirstFrag;  // ids of daily-free characters whom the reader hasn't met yet

@@ -98,8 +98,8 @@ void ReadHome(Json::Reader& reader) {
     ReadMark(reader, "profile_image_balloon_flag", home.profileImageBallonFlag);
 }
 
-// True if a new notification may be scheduled, because the last one has been shown. Otherwise, cancels the
-// last one if the reader has bought its story.
+// True if a new notification may be scheduled: there was none before, or the last one has been shown and
+// `isHeldUp` is false. Otherwise, cancels the last one if the reader has bought the story `storyId`.
 bool IsDue(const char* dateKey, DateTime now, bool isHeldUp, int storyId, LOCALPUSH_TYPE type) {
     const auto last = Dates::Parse(GetData(dateKey));
     if (!last || (now > *last && !isHeldUp)) return true;

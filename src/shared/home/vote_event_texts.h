@@ -12,4 +12,4 @@ struct VoteEventTexts : Json::Record {
     std::string vote = Needed("vote_text");             // the verb for voting, for example on buttons
     std::string confirm = Needed("vote_confirm_text");  // the question before a vote
 };
-inline ReaderState<VoteEventTexts> voteEventTexts;  // empty if there is no vote event
+inline ReaderState<VoteEventTexts> voteEventTexts;  // empty until there is a vote event

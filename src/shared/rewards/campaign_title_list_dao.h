@@ -1,5 +1,5 @@
 // Campaigns, which give an item to a title's readers. The same reply also has the reader's coupons, and the
-// date of the newest gift in their present box. It is kept until Reset. Main thread only.
+// date of the newest gift in their present box. Main thread only.
 #pragma once
 
 #include "core/json/record.h"

@@ -25,7 +25,7 @@ inline bool IsBeginnerTicket(COUPON_TYPE type) {
 
 }  // namespace CouponDetailDao
 
-// Fields that all coupon records have.
+// Fields of all coupon records except BirthdayCouponListDto.
 struct CouponCheckDto : Json::Record {
     int mGetItemId = Needed("m_get_item_id");  // id of the coupon
     CouponDetailDao::COUPON_TYPE couponType = Needed("coupon_type");

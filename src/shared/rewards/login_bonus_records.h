@@ -1,5 +1,5 @@
 // Login bonuses from the home data: a daily card, series for beginners and for readers who return, a card
-// that fills up day by day, and extra rewards for sale.
+// that fills up day by day, and sets of bonuses that the reader has bought.
 #pragma once
 
 #include "core/json/record.h"

@@ -13,8 +13,8 @@ struct RowButton {
 };
 
 struct RowButtons {
-    std::optional<RowButton> read, exchange;  // for reading and for buying
-    std::string remaining;                    // time until the next chapter opens, as a text
+    std::optional<RowButton> read, exchange;  // for reading; for buying or for opening the website
+    std::string remaining;                    // time until the next chapter opens, or a note about a sale
 };
 
 // A button for a story that is read on a website.
