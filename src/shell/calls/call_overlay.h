@@ -22,6 +22,6 @@ private:
     bool isWanted_;
     // Number of popups that were open before. The panel may cover these, but no newer ones.
     int popupsBefore_ = *PopupPanel::popupCount;
-    Ref<LoadingPanel> panel_;  // set while the panel is shown
+    Ref<LoadingPanel> panel_;  // set from Show until Hide
     TaskHandle keepVisibleTask_;
 };

@@ -14,8 +14,8 @@ bool IsForeign(const Tacet::ApiResponseInfo& reply) {
     return !reply.data && reply.errorInfo.exception.empty();
 }
 
-// Called after each failed attempt, before the reader is told. Returns true if it handles the failure itself;
-// the call then ends.
+// Called before the reader is told about a failure. Returns true if it handles the failure itself; the call
+// then ends.
 using TakesOver = std::function<bool(const Tacet::ApiErrorInfo& error)>;
 
 Task<Json::Tree> Run(std::string path, Fields fields, bool loading, TakesOver takesOver) {

@@ -15,7 +15,7 @@ namespace CommonWebRequest {
 
 // Returns the reply's data, after updating the app's state from it; null if the call failed. Failures show a
 // popup with which the reader can retry. If that leads to another scene, the call never returns. `onError`
-// runs after each failed attempt, before the popup opens.
+// runs each time before the popup opens.
 Task<Json::Tree> Api(std::string path, Fields fields = {}, bool loading = true,
                      std::function<void()> onError = {});
 

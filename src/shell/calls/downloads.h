@@ -18,7 +18,7 @@ struct LoadedPicture {
 
     operator PictureRef() const { return picture; }  // NOLINT: most callers need only the picture
 };
-// Loads a picture from the cache, or else from the server, which is told about failures.
+// Loads a picture from the cache, or else from the server. Reports failed downloads to the server.
 Task<LoadedPicture> Texture(std::string url);
 
 // Loads the data at an address, and also saves it if there is a path. If it fails, the reader can retry;

@@ -1,4 +1,5 @@
-// Adds common fields to each call, and processes its successful reply before the caller gets it.
+// Adds common fields to calls, and processes their successful replies before the callers get them. Calls in
+// the background don't use it.
 #pragma once
 
 #include "shell/calls/fields.h"
@@ -19,8 +20,8 @@ struct ReplyIntake {
 
     // Updates the app's state from a successful reply.
     void UpdateState(const std::string& path, const Json::Tree& reply);
-    // Returns the reply's data for the caller. If the app's data is out of date, tells the reader and returns
-    // to the title screen.
+    // Returns the reply's data for the caller. If the app's data is invalid or out of date, tells the reader
+    // and returns to the title screen.
     Task<Json::Tree> Finish() const;
 
     Json::Tree data;

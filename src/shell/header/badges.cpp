@@ -27,7 +27,7 @@ void HeaderFooterPanel::ShowBadges() {
     SetVipBadge(*GetFooter()->Child("Button1"));
 }
 
-// The new home screen shows this badge on its tabs instead.
+// The new home screen marks news and campaigns on one of its tabs instead.
 void HeaderFooterPanel::SetInfoBadge() {
     if (isRenewed_) return;
     const HomeNotices& notices = homeNotices;

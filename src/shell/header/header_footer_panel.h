@@ -9,8 +9,8 @@
 
 class HeaderFooterPanel : public ScreenBars {
 public:
-    // True once the header and the footer have their final heights. Screens wait for this before they arrange
-    // what is between them.
+    // True once a header and footer have their final heights, and then until the app ends. The reader's room
+    // waits for this before it arranges what is between them.
     static inline RunState<bool> setPosFlag;
 
     HeaderFooterPanel();
@@ -27,8 +27,8 @@ public:
     // Updates the ticket's countdown. Call it after a reply that may have changed the reader's tickets.
     void SetUnlimitedTicket();
     void SetColor();  // applies the skin that the reader has chosen
-    // Explains the home to new readers, one balloon after the other. Ends when there is nothing left to
-    // explain.
+    // Explains the home to new readers, one balloon after the other. Ends after the last balloon of this
+    // visit.
     Task<> ShowTutorialInfo();
     // Explains once, after the reader has bought a ticket, that a tap on the countdown opens the ticket's
     // stories.

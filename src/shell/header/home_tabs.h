@@ -9,8 +9,8 @@ class HomeTabs {
 public:
     enum class TAB { DEFAULT, VIP, FREE, NEW, FEATURE, RANKING, SEARCH, CHALLENGE };
     BOOST_DESCRIBE_NESTED_ENUM(TAB, DEFAULT, VIP, FREE, NEW, FEATURE, RANKING, SEARCH, CHALLENGE)
-    // The open tab. It stays the same when the scene changes. DEFAULT on the older home screen, which has no
-    // such tabs.
+    // The tab that is open, or was open when the reader left the home. DEFAULT on the older home screen,
+    // which has no such tabs.
     static inline RunState<TAB> nowSelectTab;
 
     virtual ~HomeTabs() = default;

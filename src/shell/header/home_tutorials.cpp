@@ -1,5 +1,5 @@
-// Balloons that explain the home, one after the other with each tap. The server stores which ones the reader
-// has seen.
+// Balloons that explain the home, one after the other with each tap. For all but one, the server stores
+// whether the reader has seen them.
 
 #include "core/storage/prefs_data_key.h"
 #include "core/storage/session_data.h"

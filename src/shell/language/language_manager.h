@@ -18,6 +18,6 @@ inline constexpr Language languageMap[] = {{"ENGLISH", LanguageCode::en},
 LanguageCode CurrentLanguage();
 // Also deletes the downloaded stories, because they are in the old language.
 void SetCurrentLanguage(LanguageCode code);
-bool IsDefault();  // true if nothing has to be translated into the reader's language
+bool IsDefault();  // true for Japanese, or if no language is chosen: captions stay as they are
 
 }  // namespace LanguageManager

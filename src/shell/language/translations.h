@@ -31,7 +31,7 @@ struct MTranslateDao {
 
     // Translations from the last reply that contained any.
     std::vector<MTranslateDto> titleCaptionList, charaCommentList;
-    std::optional<MTranslateDto> gstoryCaptionList;  // the story's caption that was loaded last
+    std::optional<MTranslateDto> gstoryCaptionList;  // a story's caption, if the last call loaded one
 };
 inline RunState<MTranslateDao> translations;
 

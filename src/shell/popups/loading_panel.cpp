@@ -20,7 +20,7 @@ constexpr float kPatience = 0.5f, kFadeIn = 0.2f;
 constexpr double kBreath = 0.1;  // seconds; if it was hidden for less, the panel appears again at once
 constexpr const char* kBirds[] = {"bird-letter", "bird-book", "bird-plain", "bird-sleep"};
 
-// Chooses a picture at random, and keeps it until a call has succeeded.
+// Chooses a picture at random, and keeps it until a call has succeeded for which the reader waited.
 const char* ChooseBird() {
     if (*MasterDao::tibiIconNum == 0) {
         std::random_device random;

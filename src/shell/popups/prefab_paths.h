@@ -1,4 +1,4 @@
-// Paths of layouts that are opened from several places. Other paths are written where they are used.
+// Paths of layouts. Many other paths are written where they are used.
 #pragma once
 
 namespace CairnConfig {

@@ -18,10 +18,11 @@ using Result = Tacet::TcPurchase::PURCHASE_API_RESULT;
 // date.
 Task<Result> Buy(std::string productId);
 
-// Returns the products that the store holds for the reader: paid and not used up, or running plans.
+// Returns the products that the store holds for the reader: paid and not used up, or running plans. Leaves
+// out products that the server has refused in this run.
 Task<std::vector<std::string>> FindOwned(std::vector<std::string> productIds);
 // Returns products that are paid but not delivered. Checks `productIds`, and all products whose purchase was
-// started on this device. Leaves out those that the server has refused in this run.
+// started on this device. Leaves out the same products as FindOwned.
 Task<std::vector<std::string>> FindUnfinished(std::vector<std::string> productIds);
 // Delivers a product that is already paid, and never buys anything. Returns NONE if it has been delivered in
 // the meantime. The caller must tell the reader about ERROR_RECEIPT.

@@ -5,7 +5,7 @@
 
 namespace StorePrices {
 
-// Loads the prices that aren't known yet. After a failure, it can be called again.
+// Loads the prices of these products. Known prices aren't changed. After a failure, it can be called again.
 Task<> Load(std::vector<std::string> productIds);
 
 // Returns Message::ShopPriceNo if the price wasn't loaded, and ShopPriceExc if the store doesn't have the

@@ -11,5 +11,6 @@ void DeleteLocalData();
 // false if that can't be written; the old reader stays then.
 [[nodiscard]] bool ReplaceReader(const Json::Object& identity);
 
-// Completes an interrupted deletion. The title screen calls this before it loads the reader.
+// Completes an interrupted deletion, and deletes the former reader's data from memory. The title screen calls
+// this when it loads the reader's account.
 void ForgetFormerReader();

@@ -1,4 +1,4 @@
-// Objects that exist from the first scene until the app ends. Each is named after its component.
+// Objects that exist until the app ends, even if the scene changes. Each runs one component.
 #pragma once
 
 #include "platform/scene/component_types.h"

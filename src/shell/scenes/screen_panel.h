@@ -1,4 +1,5 @@
-// Covers a scene until it is ready, and again before the next one. Blocks touches while it is visible.
+// Covers a scene until it is ready, and again before the next one. Blocks touches until it has half
+// disappeared.
 #pragma once
 
 #include "platform/ui/ui.h"

@@ -136,7 +136,7 @@ void ResidentController::OnUpdate() {
     const double before = std::exchange(skipped_, Clock::Skipped());
     const bool startsAgain = skipped_ - before > kLongAbsence;
     const bool isBack = std::exchange(isBack_, false) || startsAgain;
-    if (!isBack || !SetResolution::IsScreenPortrait()) return;  // don't interrupt a story
+    if (!isBack || !SetResolution::IsScreenPortrait()) return;  // don't interrupt a landscape story
     Start(CheckResume(startsAgain));
     if (startsAgain) {
         CommonSceneManager::Go(SceneName::TopScene);

@@ -5,7 +5,8 @@
 
 namespace Tacet::TcWakeUp {
 
-// Runs the whole step. After a failed registration, the reader can retry; other failures are ignored.
+// Registers the user if necessary, then sends the data. After a failed registration, the reader can retry;
+// other failures are ignored.
 Task<> StartTask();
 Task<> AdIdRegister(std::string adId);  // sends the device's advertising id to the server
 

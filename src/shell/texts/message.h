@@ -1,4 +1,4 @@
-// The fixed texts of the app, one line each. fmt::format fills in {0}. Labels read colours and styles in
+// Fixed texts of the app, one line each. fmt::format fills in {0}. Labels read colours and styles in
 // brackets: "[ce5396]", "[-]", "[b]", "[u]", "[s]".
 #pragma once
 

@@ -40,7 +40,8 @@ public:
     static std::string GetWebViewUrl(const std::string& url);
     // True for our own server; `domain` is the scheme, host and port.
     static bool CheckOwnServer(const std::string& domain);
-    // These two encrypt a query's values, and add the reader's identity and the app's version.
+    // These two encrypt a query's values, unless they are numbers or encrypted already, and add the reader's
+    // identity and the app's version.
     static std::string GetRequestParamsToString(std::string_view queryString);
     static StringUtility::Query GetRequestParams(StringUtility::Query param);
 

@@ -1,4 +1,4 @@
-// Shares a link to a story through other apps on the device. It is a component of the share button.
+// Recommends a story through other apps on the device. It is a component of the share button.
 #pragma once
 
 #include "platform/scene/component.h"

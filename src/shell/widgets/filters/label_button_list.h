@@ -32,7 +32,7 @@ public:
     Event<int, bool> chosen;  // fired by a tap: the title's id, and whether the title is selected now
 
     // `titleList`: ids of titles, and whether they are selected. Leaves out unknown titles. Returns the
-    // height of the rows below the first one.
+    // height of the visible rows below the first one.
     float SetLabelButton(const std::vector<std::pair<int, bool>>& titleList);
     bool IsScroll() const;
 

@@ -9,7 +9,7 @@ constexpr float kPanel = 128, kTitlesWidth = 424, kTitlesRow = 59;  // units; si
 
 void ShowTitleConditions(const Object& panel, const std::vector<std::pair<int, bool>>& titles) {
     auto& list = *panel.First<LabelButtonList>();
-    const float more = list.SetLabelButton(titles);  // height of the rows below the first one
+    const float more = list.SetLabelButton(titles);  // height of the visible rows below the first one
     panel.Get<Widget>()->SetHeight(kPanel + more);
     Object& rows = *panel.Child("Titles");
     rows.Get<Panel>()->SetClip({kTitlesWidth, kTitlesRow + more}, {0, -more / 2});
