@@ -17,8 +17,9 @@ constexpr int kRounds = 20'000;
 constexpr int kMostTries = 5;
 constexpr std::chrono::hours kPause{1};
 
-// The state has the install tokens from transfers with the name of their device, and tokens that are no
-// longer valid with false. Entries from earlier versions have true instead of a name.
+// The state has an entry for each install token from a transfer: the name of its device, or false once the
+// token has been used or has become invalid. When an account first moves, its original token is added with
+// false. Entries from earlier versions have true instead of a name.
 std::optional<bool> IsWaiting(const User& account, const std::string& token) {
     const Json::Value* known = Part(account, kTokens).if_contains(token);
     return known ? std::optional(*known != false) : std::nullopt;
