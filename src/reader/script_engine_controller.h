@@ -24,6 +24,7 @@ public:
     void Button_ShowShopDialog();  // opens the shop where hearts are sold
 
 protected:
+    // Defined in normal/set_up.cpp:
     void OnPause(bool paused) override;
     void OnDestroy() override;
 
@@ -65,13 +66,14 @@ private:
     Task<> OnLackOfHeartPt(StorySelectPayDto answer);  // offers to buy hearts
     void ShowShop(Shop::TAB tab);
 
-    // Plays the script's game, if there is one at this time: before or after the script.
+    // Defined in normal/script_start.cpp. Plays the script's game, if there is one at this time: before or
+    // after the script.
     Task<> PlayGame(std::string scriptId, SeekStorySceneHandler::SeekPlayTiming timing);
 
     bool showingSeekStory_ = false;  // a game is open on top of the story
     bool onBusyStartApi_ = false;    // waiting for the reply that has the prices of the next choices
     bool selectorShowing_ = false;
-    bool isPaidSelector_ = false;  // some answers to the current question cost hearts
+    bool isPaidSelector_ = false;  // the server has sent prices for this question; some may be 0
     std::shared_ptr<ScriptEngine::ArticleSelector> currentSelectArticle_;
     ScriptEngine::SelectChoiceHandler onSelectChoice_;
     std::vector<SwCouponInfoDto> couponInfoList_;  // coupons that lower the price of an answer

@@ -1,4 +1,4 @@
-// Buys an answer that costs hearts.
+// Sends the reader's answer to the server, and pays for it if it costs hearts.
 #pragma once
 
 #include "core/json/record.h"

@@ -15,8 +15,8 @@ int IncrementStoryCount();  // counts one more story as read; returns the new nu
 // stories.
 bool CountForRecommendations(const PersonalConfig& config);
 
-// After a prologue or a new reader's first story, lets the reader return to the page of the title, which
-// lists its stories. Otherwise the screen to return to stays the same.
+// After a new reader's first story and after most prologues, lets the reader return to the page of the title.
+// Otherwise the screen to return to stays the same.
 void SetReturnScreen(const PersonalConfig& config);
 Task<> FinishTitleTutorial();  // tells the server that the title's tutorial is over
 

@@ -1,4 +1,4 @@
-// Leaves a visual novel after its end, and collects the offers that follow.
+// Leaves a visual novel, and collects the offers that follow its end.
 
 #include "core/device/tc_plugin.h"
 #include "reader/common/after_story.h"

@@ -57,8 +57,9 @@ public:
     int SecretDialogNumber = 0;       // what else was unlocked, see NSecretDialog::Show
     int IsPopupDialogType = 0;        // not used
     int RecommendCount = 0;           // number of stories after which the app recommends another
-    // If one of these is 1, a popup follows the story. RatingPopup asks for a rating, NextPopup offers
-    // another story, GstoryPopup offers to buy this one, and NextChapterPlayPopup offers the next chapter.
+    // If one of these is 1, a popup may follow the story. RatingPopup asks for a rating, NextPopup offers
+    // another story, GstoryPopup offers to buy this one or its next chapter, and NextChapterPlayPopup offers
+    // the next chapter.
     int RatingPopup = 0;
     int NextPopup = 0;
     int GstoryPopup = 0;
@@ -73,5 +74,5 @@ public:
     int BranchScore = 0;             // the love score at which the story branches
     std::vector<int> ScoreBaseList;  // scores at which the next ranks begin
     std::shared_ptr<const SelectPayData> SelectPay;
-    bool IsSelectPayExist = false;  // some choices cost hearts
+    bool IsSelectPayExist = false;  // whether the last reply had prices of choices; only tests read it
 };
