@@ -127,7 +127,7 @@ BOOST_DESCRIBE_STRUCT(MEvidenceEffect, (),
 struct MStoryEvidence : DescribedRecord<MStoryEvidence> {
     int m_story_evidence_id = 0;
     std::string name;
-    bool selectable_flag = false;  // true: the list shows its name and caption
+    bool selectable_flag = false;  // true: the list shows its name, caption and picture
     std::string caption;
     // Icons in the game: found, and not found yet.
     std::string evidence_bar_image_filename, unreleased_icon_file_name;

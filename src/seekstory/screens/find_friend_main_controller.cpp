@@ -68,7 +68,8 @@ Task<> FindFriendMainController::EndGame() {
     if (onCompleteEvidence) std::exchange(onCompleteEvidence, {})();
 }
 
-// Consecutive steps of the same type play together.
+// Plays consecutive steps of the same type as one list, because each call of
+// FindFriendNotificatoinEffect::Show() replaces the notifications before it.
 Task<> FindFriendMainController::PlayEffectSetTask(int effectSetId) {
     const FindFriendRepository& all = Get<FindFriendRoot>()->Repository();
     const std::vector<MEffect> steps = Sorted(all.effectMaster, &MEffect::m_effect_set_id, effectSetId);

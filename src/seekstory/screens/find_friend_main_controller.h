@@ -9,7 +9,7 @@ namespace Pirou::SeekStory {
 
 class FindFriendMainController : public Component {
 public:
-    std::function<void()> onCompleteEvidence;  // called once, when all evidence is found
+    std::function<void()> onCompleteEvidence;  // called once, when the game is over
 
     void Init(const FindFriendRepository& repository);
     Task<> HideSplashTask();           // shows the game's title for a moment, then starts the game

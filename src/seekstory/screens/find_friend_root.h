@@ -15,7 +15,7 @@ struct FindFriendInitParam {
 
 class FindFriendRoot : public Component, public SceneSingleton<FindFriendRoot> {
 public:
-    std::function<void()> onWillExit;  // called when all evidence has been found
+    std::function<void()> onWillExit;  // called when the game is over
 
     bool Init(const FindFriendInitParam& param);  // false if a file is missing or can't be read
     void Show();                                  // starts the game
