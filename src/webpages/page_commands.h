@@ -6,11 +6,13 @@ class WebViewPopup;
 
 namespace PageCommands {
 
-void Run(WebViewPopup& page, const std::string& text);  // does nothing if the command is invalid
+// Does nothing if the command is invalid or not allowed.
+void Run(WebViewPopup& page, const std::string& text);
 
 // These commands are implemented in files of their own.
 void BeginStory(WebViewPopup& page, const PageCommand& command);
 void BeginChatStory(WebViewPopup& page, const PageCommand& command);
-void MoveToScene(WebViewPopup& page, const PageCommand& command);  // also closes the page's popup
+// Also closes the page's popup, unless a parameter is missing.
+void MoveToScene(WebViewPopup& page, const PageCommand& command);
 
 }  // namespace PageCommands
