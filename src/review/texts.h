@@ -1,4 +1,4 @@
-// The texts of comments on stories, and of readers' profiles.
+// The texts of comments on stories, of readers' profiles, and of the request to rate the app.
 #pragma once
 
 // clang-format off
@@ -37,7 +37,7 @@ inline constexpr char StoryReviewUserPageJudgeMark[] = "審査中";
 inline constexpr char StoryReviewUserPagePrivateMark[] = "非公開設定中";
 inline constexpr char StoryReviewUserPagePoster[] = "投稿者:";
 
-// Results of the server's check
+// The popup that checks texts
 inline constexpr char StoryReviewCheckHeadTitleReviewPolicy[] = "おすすめコメント利用規約";
 inline constexpr char StoryReviewCheckHeadTitleProfilePolicy[] = "プロフィール規約";
 inline constexpr char StoryReviewCheckProfileConfirmMessage[] = "内容をご確認ください";
