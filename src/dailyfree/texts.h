@@ -15,7 +15,7 @@ inline constexpr char DailyFreeTutorialMessage2[] = "[0E143A]気になったら\
 inline constexpr char DailyFreeTutorialMessage3[] = "[0E143A]さらに、\n新しく出会ったカレとのストーリーを[-]\n無料で試し読み[0E143A]できるよ♪[-]";
 inline constexpr char DailyFreeTutorialMessage4[] = "次のカレ[0E143A]に出会いたくなったら、\nここをTAP！[-]";
 
-// Paying hearts for the next character
+// Unlocking the next character
 inline constexpr char NextCharaWaiting[] = "現在準備中です。\n開始まで、今しばらくお待ち下さい。";
 inline constexpr char SkipNextChara[] = "[000000]♡×{0}[-]で\n次のカレに出会う";
 inline constexpr char NextChara[] = "次のカレに出会う";
