@@ -1,4 +1,4 @@
-// The texts of gacha events.
+// The texts of gacha events and of the prize wheel.
 #pragma once
 
 // clang-format off

@@ -23,7 +23,7 @@ struct GachaEventItemListDao : Json::Record {
     };
 
     GetStatus status = Nullable("gacha_get_status", OrBlank).Or(GetStatus{});
-    // The event's picture: the file that the reader can save, and the one that the screen shows.
+    // The event's pictures: the file that the reader can save, a smaller one for the screen, and the banner.
     std::string completeImage = Nullable("complete_image").Or(std::string());
     std::string lowQualityImage = Nullable("low_quality_image").Or(std::string());
     std::string bannerImage = Nullable("banner_image").Or(std::string());
