@@ -1,4 +1,4 @@
-// The texts about transferring an account to another device.
+// The texts about transferring, linking and restoring an account.
 #pragma once
 
 // clang-format off
