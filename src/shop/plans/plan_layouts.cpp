@@ -46,7 +46,8 @@ void PlanList::BuildTwoPlans() {
         AddPicture(shop.newSubscribeAnnounceImage, shop.newSubscribeNoticeUrl);
     if (custom > 0) AddOwnNewPlan();
     if (normal > 0) AddOwnNormalPlan(normal, shop.subscriptionEndDate, true);
-    // The server may list more plans than are on sale: use the first normal plan and the last other plan.
+    // The server may list more plans than are on sale: use the first normal plan, and the last of all
+    // remaining plans.
     const PlanDto *normalPlan = nullptr, *customPlan = nullptr;
     for (const PlanDto& plan : shop.subscribeItemList) {
         if (plan.type == SubscribeItemType::OLD && !normalPlan)
