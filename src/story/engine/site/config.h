@@ -56,7 +56,7 @@ public:
     std::string TempDir;       // the folder of the story's files
     std::string TempAudioDir;  // the folder of the story's sounds and movies
     std::string ApiUrl;        // the address of the app's server
-    std::string SrcUrl;        // the address of the server for pictures and story files
+    std::string SrcUrl;        // the address of the server for pictures and story files; not used
     std::string KmopUid;       // the reader's id
     DisplayFitCode DisplayFit = DisplayFitCode::NONE;  // the sides of the screen that the stage fills
     std::string GstoryTypeId;                          // the story's id

@@ -1,4 +1,4 @@
-// A picture, sound or movie in a story's package.
+// A file in a story's package, such as a picture.
 #pragma once
 
 namespace ScriptEngine {

@@ -25,7 +25,7 @@ public:
     void ResetLabelTable();
     std::shared_ptr<ArticlePiece> GetPiece(const OptionalText& label) const;
 
-    // Removes resources that no picture of the story uses.
+    // Removes resources that no ArticleImage of the story names.
     void GarbageCollectResources();
 
     boost::json::object ToHash() const;
