@@ -1,4 +1,4 @@
-// Reads files that authors write: stories, tables and drawings.
+// Reads text and JSON files that authors write, and reports their mistakes.
 #pragma once
 
 #include "core/json/json.h"
