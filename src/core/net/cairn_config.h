@@ -1,4 +1,4 @@
-// The app's constants: its ids, the server's calls and pages, layouts, colours, file names.
+// The app's constants: its ids, the server's calls and pages, colours, file names.
 #pragma once
 
 #include "core/net/api_paths.h"
@@ -31,7 +31,7 @@ inline Setting<std::string> SHARE_URL{"SHARE_URL",
                                       "https://link.example/pirou"};  // for people who don't have the app
 inline constexpr char SUPPORT_URL[] = "/ggl/view_inquire.php?d={0}";  // {0} is the user id
 
-// File names, and patterns with {0}, {1} and so on to fill in.
+// Names of files and web pages, and patterns with {0}, {1} and so on to fill in.
 inline constexpr char GACHA_HELP_INFO[] = "gacha_info";
 inline constexpr char GACHA_ITEM_INFO[] = "gacha_item_info";
 inline constexpr char GACHA_PLAY_FILE_NAME[] = "common/gacha/common/gacha_event_btn_play.png";

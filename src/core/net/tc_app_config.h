@@ -51,7 +51,8 @@ inline constexpr bool USE_CROSS_FADE = true;                      // not used
 
 inline constexpr float DISPLAY_AREA_HEIGHT = 854;  // not used
 inline constexpr float DISPLAY_AREA_WIDTH = 480;   // not used
-// Popups with web pages: aspect ratio, margins, and size and position in units.
+// Popups with web pages: aspect ratio, margins, and size and position in units. Only the default aspect ratio
+// and size and WEBVIEW_TESSERA_ALIGN_TOP are used.
 inline constexpr int WEBVIEW_DEFAULT_ASPECT_RATIO_W = 9;
 inline constexpr int WEBVIEW_DEFAULT_ASPECT_RATIO_H = 16;
 inline constexpr float WEBVIEW_DEFAULT_MARGIN_TOP = 0.122f;  // shares of the screen

@@ -68,8 +68,8 @@ inline constexpr char FOOTER_INFO_BADGE_DATE[] = "FOOTER_INFO_BADGE_DATE";
 // Start of the newest challenges that the reader has seen.
 inline constexpr char CHALLENGE_START_DATE[] = "CHALLENGE_START_DATE";
 inline constexpr char OPEN_CAMPAING_TITLE_ID[] = "OPEN_CAMPAING_TITLE_ID_{0}";  // not used
-// The start of the 30 days until the next reminder to link a passport account, and whether the extra reminder
-// after the reader's first purchase was shown.
+// The date from which the time until the next reminder to link a passport account counts, and whether the
+// extra reminder after the reader's first purchase was shown.
 inline constexpr char TRANSFER_REMIND_REFERENCE_DATE[] = "TRANSFER_REMIND_REFERENCE_DATE";
 inline constexpr char TRANSFER_REMIND_GSTORY_FLAG[] = "TRANSFER_REMIND_GSTORY_FLAG";
 // The chat chapter that the reader hasn't finished, and the last line that it has shown.
@@ -120,7 +120,7 @@ inline constexpr char APPLE_SIGN_IN_HAVE_DONE[] = "APPLE_SIGN_IN_HAVE_DONE";  //
 inline constexpr char BEGINNER_TICKET_FIRST_IMAGE_FLAG[] = "BEGINNER_TICKET_FIRST_IMAGE_FLAG";
 inline constexpr char BEGINNER_TICKET_USE_FLAG[] = "BEGINNER_TICKET_USE_FLAG";  // not used
 inline constexpr char STORE_REVIEWED_FLAG[] = "STORE_REVIEWED_FLAG";  // "1": the store's page was opened
-// How often the story {0} was read to its end.
+// How often the story {0} was read to its end. Deleted when the app then asks for a rating.
 inline constexpr char STORE_REVIEW_STORY_COUNT[] = "STORE_REVIEW_STORY_{0}_COUNT";
 // "1": the page about notifications was shown.
 inline constexpr char PUSH_NOTICE_INFO_FLAG[] = "PUSH_NOTICE_INFO_FLAG";
