@@ -27,7 +27,8 @@ inline constexpr char BULK_DOWNLOAD_DATA[] = "BULK_DOWNLOAD_DATA";  // completel
 // For how many months a plan had run at the reader's last visit. If the number has grown, the app says that
 // the plan was renewed. {0} is the plan's item id.
 inline constexpr char SUBSCRIPTIONS_MONTH_CHECK[] = "SUBSCRIPTIONS_MONTH_CHECK_{0}";
-// Set when the app has reported the reader's first purchase, and the first subscription to each kind of plan.
+// Set when the app has reported the reader's first purchase, their first usual plan, and their first custom
+// plan. Any custom plan sets both of the last two keys.
 inline constexpr char FIRST_PURCHASED_FLAG[] = "FIRST_PURCHASED_FLAG";
 inline constexpr char FIRST_PURCHASED_SUBSCRIBE_FLAG[] = "FIRST_PURCHASED_SUBSCRIBE_FLAG";
 inline constexpr char FIRST_PURCHASED_NEW_SUBSCRIBE_FLAG[] = "FIRST_PURCHASED_NEW_SUBSCRIBE_FLAG";
