@@ -27,8 +27,8 @@ inline Setting<std::string> TESSERA_HEART{"TESSERA_HEART",
                                           "https://tessera.example/contents_info?content=8&view=shop&tab=22"};
 inline Setting<std::string> TESSERA_POINT{"TESSERA_POINT",
                                           "https://tessera.example/contents_info?content=8&view=shop&tab=23"};
-inline Setting<std::string> SHARE_URL{"SHARE_URL",
-                                      "https://link.example/pirou"};  // for people who don't have the app
+// For people who don't have the app.
+inline Setting<std::string> SHARE_URL{"SHARE_URL", "https://link.example/pirou"};
 inline constexpr char SUPPORT_URL[] = "/ggl/view_inquire.php?d={0}";  // {0} is the user id
 
 // Names of files and web pages, and patterns with {0}, {1} and so on to fill in.

@@ -10,8 +10,8 @@ namespace Tacet::TcAppConfig {
 inline Setting<std::string> API_DOMAIN{"API_DOMAIN", ""};
 inline Setting<std::string> SRC_DOMAIN{"SRC_DOMAIN", ""};  // pictures, scripts, packages
 inline Setting<std::string> SUPPORT_DOMAIN{"SUPPORT_DOMAIN", "https://support.example"};
-inline Setting<std::string> STORE_PAGE{"STORE_PAGE",
-                                       "https://store.example/pirou"};  // to download the latest version
+// To download the latest version.
+inline Setting<std::string> STORE_PAGE{"STORE_PAGE", "https://store.example/pirou"};
 // The call that returns the link service's banners for other apps.
 inline Setting<std::string> AD_BANNER_API{"AD_BANNER_API",
                                           "https://link.example/lead/app/get_so_lead_link.php"};
