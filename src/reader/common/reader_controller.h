@@ -58,8 +58,8 @@ protected:
     virtual Task<> OnGotoAnotherSceneTask(ConfigRef config);
 
     bool playbackStarted = false;  // false while the loading screen covers the scene
-    ScriptEngine::FinishDestination
-        _FinishDestination{};  // the screen that the reader has chosen when leaving
+    // The screen that the reader has chosen when leaving.
+    ScriptEngine::FinishDestination _FinishDestination{};
 
 private:
     void InitializeParams() const;

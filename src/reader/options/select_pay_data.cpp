@@ -66,9 +66,8 @@ void SelectPayData::DicToObj(const Dictionary& reply) {
         scenario_choice_list.emplace();
         ForEach(reply, KEY_SELECT_PAY_LIST, [this](const auto& map) {
             auto selector = ReadSelector(map);
-            scenario_choice_list->try_emplace(
-                selector.sheet_id,
-                std::move(selector));  // keeps the first entry if a part of the script has several
+            // Keeps the first entry if a part of the script has several.
+            scenario_choice_list->try_emplace(selector.sheet_id, std::move(selector));
         });
     }
     if (!checkTutoExist(reply)) return;
