@@ -29,7 +29,7 @@ struct StoryEnd {
 };
 
 namespace SessionDataKey {
-inline constexpr SessionKey<StoryEnd> STORY_END;  // kept until the next story begins
+inline constexpr SessionKey<StoryEnd> STORY_END;  // deleted when the next story begins, except StoreRating
 }
 
 namespace StoryFlow {
