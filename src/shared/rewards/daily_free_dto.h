@@ -21,7 +21,7 @@ struct DailyFreeListDto : Json::Record {
 // The next character whom the reader can meet.
 struct NewDailyFreeInfoDto : Json::Record {
     int dailyFreeId = Needed("m_daily_free_id");
-    bool isConfirmFlag = Optional("is_confirm_flag");  // ask the reader first, because this costs hearts
+    bool isConfirmFlag = Optional("is_confirm_flag");  // ask the reader before today's character changes
 };
 
 struct DailyFreeDto : Json::Record {

@@ -39,7 +39,7 @@ struct ExchangeStory {  // buys the whole story with points
 };
 struct WatchVideo {                // opens a chapter after a video
     bool isEnabled = false;        // the reader can watch a video now
-    bool isChapterReward = false;  // the server always allows the video, not only at certain times
+    bool isChapterReward = false;  // the reward's type: true for CHAPTER, false for STORY
     int exchangeItemId = 0, scenarioId = 0;
     std::optional<int> chapterStoryType;
     bool operator==(const WatchVideo&) const = default;
