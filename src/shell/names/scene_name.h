@@ -1,4 +1,5 @@
-// The screens of the app. Each has a layout with the same name: assets/scenes/TopScene.xml.
+// The screens of the app. Each has a layout with the same name, for example assets/scenes/TopScene.xml. Only
+// TitleListScene has none, because the list of titles is a tab of SearchTop.
 //
 // HomeScene also stands for the new home screen, whose layout is MainScene. StoryScene and StorySceneNovel
 // load a chapter, the PlayScenes show it, and ClearPopupScene follows it.
