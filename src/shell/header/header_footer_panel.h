@@ -10,7 +10,7 @@
 class HeaderFooterPanel : public ScreenBars {
 public:
     // True once a header and footer have their final heights, and then until the app ends. The reader's room
-    // waits for this before it arranges what is between them.
+    // waits for this before it makes them taller.
     static inline RunState<bool> setPosFlag;
 
     HeaderFooterPanel();
