@@ -6,24 +6,26 @@ namespace Message {
 inline constexpr char StoryTimeSaleEndTime[] = "{0}時{1}分";
 inline constexpr char StoryTimeSaleEndTimepublic[] = "まで";
 inline constexpr char NextCharaMessage[] = "次のカレに出会いますか？";
+// For the server's log.
 inline constexpr char TapABtestHomeAnnounceBanner[] =
     "ABTEST_OF_HOME_ANNOUNCE_BANNER : user_type={0} : abtest_id={1} : image_file_name={2}";
 inline constexpr char FreeStoryEndTime[] = "{0}/{1} {2:02}:{3:02} まで";
 inline constexpr char NewReleaseMonth[] = "{0}月の更新";
 inline constexpr char SaleDiscountPt[] = "{0}ptOFF";
-inline constexpr char MicrointeractionSaleDiscountPt[] = "{0}pt\nOFF";
-inline constexpr char StoryTimeSaleMicrointeractionDiscountRate[] = "{0}%\nOFF";
+inline constexpr char MicrointeractionSaleDiscountPt[] = "{0}pt\nOFF";            // on a story's cover
+inline constexpr char StoryTimeSaleMicrointeractionDiscountRate[] = "{0}%\nOFF";  // on a story's cover
 inline constexpr char HomeRecommendPopupRead[] = "これを読む";
 inline constexpr char HomeRecommendPopupInfo[] =
     "すぐに読めないストーリーは「あとで読む」を設定しておこう！！";
-inline constexpr char TapSaleHomeLayout[] = "TAP_SALE_HOME_LAYOUT : gstory_id={0}";
+inline constexpr char TapSaleHomeLayout[] = "TAP_SALE_HOME_LAYOUT : gstory_id={0}";  // for the server's log
+// For the server's log.
 inline constexpr char TapAdBanner[] =
     "AD_BANNER_TAP_ACTION : category_type={0} : layout_type={1} : home_layout_id={2} : layout_name={3} : "
     "param_id={4} : param_value={5} : pid={6} : banner_type={7}";
-inline constexpr char TapHomeVipButton[] = "TAP_HOME_VIP_BUTTON";
-inline constexpr char HeartNotice[] = "ハート付与表示";
-inline constexpr char BonusNotice[] = "特典付与表示";
-inline constexpr char FeatureTap[] = "TAP";
+inline constexpr char TapHomeVipButton[] = "TAP_HOME_VIP_BUTTON";  // for the server's log
+inline constexpr char HeartNotice[] = "ハート付与表示";            // the reader has got hearts
+inline constexpr char BonusNotice[] = "特典付与表示";              // the reader has got a bonus
+inline constexpr char FeatureTap[] = "TAP";                        // label on a tile of the feature block
 inline constexpr char CampaignSummaryEndTodayLabel[] = "本日終了";
 inline constexpr char CampaignSummarySaleLabel[] = "セール";
 inline constexpr char CampaignSummaryCampaignLabel[] = "キャンペーン";

@@ -5,7 +5,7 @@
 #include "platform/scene/task.h"
 #include "shell/widgets/banner_picture.h"
 
-struct MHomeLayoutDto;
+struct MHomeLayoutDto;  // a block of the home
 
 struct Advertisement : Json::Record {
     std::string imageUrl = Optional("lead_img_path");
@@ -23,15 +23,15 @@ struct HomeAdvDao {
     Advertisement flickFirst, flickSecond, flickTessera;
     Advertisement horizontal;               // shown below a tab's blocks
     Advertisement popupFirst, popupSecond;  // each opens as a LeadPopup over the home
-    Advertisement shop;
-    std::int64_t nowTimeStamp = 0;  // the server's clock, in seconds since 1970
+    Advertisement shop;                     // shown in the shop
+    std::int64_t nowTimeStamp = 0;          // the server's clock, in seconds since 1970
 
     static Task<> Using();  // loads the current advertisements; after a failure, there are none
 };
-const HomeAdvDao& HomeAdvertisements();
+const HomeAdvDao& HomeAdvertisements();  // the advertisements that are loaded
 
 // Shows an advertisement in a banner (Parts/Banner). After a tap, the reader is asked before the browser
 // opens. `block` is the home's block with the banner, for the log of taps.
 void ShowAdvertisement(Object& banner, const Advertisement& advertisement,
                        Json::Shared<MHomeLayoutDto> block = nullptr);
-Task<> ReportAdvertisementTap(Advertisement advertisement);
+Task<> ReportAdvertisementTap(Advertisement advertisement);  // for the server's count of taps

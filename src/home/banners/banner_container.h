@@ -19,8 +19,9 @@ protected:
     explicit BannerContainer(const BannerKind& kind) : kind_(kind) {}
 
     virtual void ShowBanners(const MAnnounceBannerDao::List& banners);  // fills the block's carousel
+    // Shows the banner's picture in `place`, and makes it react to taps.
     void ShowBanner(Object& place, const Json::Shared<MAnnounceBannerDto>& banner);
-    virtual void OnTapBanner(const HomeLayoutBannerItem& item);
+    virtual void OnTapBanner(const HomeLayoutBannerItem& item);  // logs the tap and runs the banner's action
 
 private:
     BannerKind kind_;

@@ -12,7 +12,7 @@ public:
     static void OpenWhenDue();
 
     void SetData(const Advertisement& advertisement);
-    void OnTapLeadImg();
+    void OnTapLeadImg();  // opens the advertisement's link in the browser
 
 private:
     Advertisement advertisement_;

@@ -26,4 +26,4 @@ struct PromotionSummaryDao {
 
     static Task<> Using();  // loads the list again
 };
-const PromotionSummaryDao& PromotionSummary();
+const PromotionSummaryDao& PromotionSummary();  // the list that was loaded last

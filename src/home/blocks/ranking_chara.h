@@ -11,8 +11,8 @@ public:
     Task<> Fill(HomeBlockContent content) override;
 
 private:
-    static void ShowPopupSeeMore();
-    void CreateBannerChara(const RankingDto& ranking);
+    static void ShowPopupSeeMore();                     // opens the tab with all rankings
+    void CreateBannerChara(const RankingDto& ranking);  // adds a character's card
     void ShowPopupStoryDetail(int gstoryId);
 
     std::string headerLabel_;  // also logged as the route to the stories

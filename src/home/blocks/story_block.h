@@ -14,7 +14,7 @@ protected:
     // The route for blocks that can also be on the free tab.
     HomeTaps::Route FreeRoute() const;
 
-    std::string headerLabel;
+    std::string headerLabel;  // text of the block's header
 };
 
 bool HasStories(const MHomeLayoutBannerDao::List& entries);  // whether the catalogue has any of these stories

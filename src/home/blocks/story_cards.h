@@ -13,7 +13,7 @@ public:
     public:
         virtual void ShowPopupStoryDetail(const HomeLayoutBannerItem& card) = 0;
         virtual HomeTaps::Route Route() const = 0;  // logged when a story is opened or started from here
-        virtual void OnStoryStart() {}
+        virtual void OnStoryStart() {}              // called after a tap that starts a story
         // Returns the buttons of a story. Isn't called for cards that were added with a `choice`, unless the
         // reader has bought the story.
         virtual RowButtons Describe(const MGstoryDto& story) const = 0;

@@ -17,8 +17,8 @@ private:
     HomeTaps::Route Route() const override;
     RowButtons Describe(const MGstoryDto& story) const override;
 
-    StoryCards& Cards();
-    void Finish();
+    StoryCards& Cards();  // the component that contains the cards
+    void Finish();        // lays out the block, and loads missing captions
 
     std::string headerLabel_;  // part of the route that is logged when a story is opened
 };

@@ -14,4 +14,4 @@ private:
 };
 
 const FeatureTabDao& FeatureTabData();
-FeatureTabDao& EditFeatureTabData();
+FeatureTabDao& EditFeatureTabData();  // for the code that reads the server's replies

@@ -26,4 +26,4 @@ private:
 };
 
 const HomeFreeLayoutDao& HomeFreeData();
-HomeFreeLayoutDao& EditHomeFreeData();
+HomeFreeLayoutDao& EditHomeFreeData();  // for the code that reads the server's replies

@@ -40,4 +40,4 @@ private:
 };
 
 const NewTabDao& NewTabData();
-NewTabDao& EditNewTabData();
+NewTabDao& EditNewTabData();  // for the code that reads the server's replies

@@ -4,7 +4,7 @@
 
 #include "platform/ui/ui.h"
 
-struct AppealMovieDto;
+struct AppealMovieDto;  // a film that advertises a story
 
 namespace AppealMovie {
 
@@ -16,7 +16,7 @@ Task<> Play(Component& home);
 
 class AppealMoviePopup : public Component {
 public:
-    // `home` sends the log calls, as it outlives the popup.
+    // Offers the story of a film that has just ended. `home` sends the log calls, as it outlives the popup.
     void StartTask(Component& home, const AppealMovieDto& movie);
 
     void PlayStory();            // starts the advertised story

@@ -11,7 +11,8 @@ public:
     Task<> ShowFirstPopups();
     // Tells the reader if a monthly plan was renewed.
     void CheckSubscriptionUpdate();
-    // Shows the list that a link named, then the presents. The other popups follow when these are closed.
+    // Opens the popups that greet the reader: the list that they have opened with a link, then the presents.
+    // The other popups follow when these are closed.
     Task<> WelcomeReader();
     // Shows an expired ticket, a bonus chance and the current sale. Call it right before the first tab is
     // shown.
@@ -26,8 +27,8 @@ public:
     void UseExchangeHeartInfo(int dailyFreeId);
 
 private:
-    Task<> ShowLaterPopups();
-    Task<> ShowPages();
+    Task<> ShowLaterPopups();  // presents, offers and new challenges
+    Task<> ShowPages();        // pages of the server, then favourite titles, rewards and panels
 
     TaskHandle laterPopups_;
 };

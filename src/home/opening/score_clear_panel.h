@@ -4,7 +4,7 @@
 
 #include "home/opening/flicked_panel.h"
 
-struct ScoreNoticeListDto;
+struct ScoreNoticeListDto;  // points that the reader got with a character
 
 class ScoreClearStoryPanel : public FlickedPanel {
 public:
@@ -19,7 +19,7 @@ protected:
     void OnFlick(Vec2 start, float up) override;
 
 private:
-    void PlayExit(const std::string& clip);
+    void PlayExit(const std::string& clip);  // hides the panel with this animation
 
     bool isLeaving_ = false;
 };

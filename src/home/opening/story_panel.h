@@ -3,7 +3,7 @@
 
 #include "home/opening/flicked_panel.h"
 
-struct StoryVisit;
+struct StoryVisit;  // a request to start a story
 
 struct OfferedStory {
     int gstoryId = 0;
@@ -14,6 +14,7 @@ struct OfferedStory {
 
 class StoryPanel : public FlickedPanel {
 public:
+    // `close` is called when the reader closes the panel.
     void SetData(OfferedStory story, std::function<void()> close);
 
     void OnReadStory();

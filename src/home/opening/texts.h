@@ -11,6 +11,7 @@ inline constexpr char VipUpdate[] = "月額プランが継続されました\n(�
 inline constexpr char ScoreClearLabel[] = "{0}のカレpt【{1}】";
 inline constexpr char ScoreClearCaption[] = "『{0}』を読んで、\nカレptが【{1}】上がりました";
 inline constexpr char ScoreClearStatus[] = "読了";
+// For the server's log.
 inline constexpr char TapReadNextStoryFromHome[] = "TAP_READ_NEXT_STORY_HOME : gstory_id={0}";
 
 }  // namespace Message

@@ -15,7 +15,7 @@ public:
     void OnTitleTab() { OnSummaryTab(RankingDao::SUMMARY_TITLE); }
     void OnStoryTab() { OnSummaryTab(RankingDao::SUMMARY_STORY); }
     void OnCharaTab() { OnSummaryTab(RankingDao::SUMMARY_CHARA); }
-    void OnChangePullDown();
+    void OnChangePullDown();  // sorts by the number of ratings or by their average, as chosen
 
 protected:
     void OnCreate() override;
@@ -32,27 +32,28 @@ private:
         RankingDao::List rows;
         std::size_t shown = 0;  // rows that were added or skipped
     };
-    Color AccentColor() const;
-    Object& GridOf(const RankedList& summary) const;
+    Color AccentColor() const;                        // colour of the chosen tabs
+    Object& GridOf(const RankedList& summary) const;  // contains the list's rows
 
-    void PinTabs();
-    void ShowPinned(bool shown);
-    void SelectRange(int range);
-    void OnSummaryTab(int summary);
-    void MarkTabs() const;
+    void PinTabs();                  // keeps the tabs below the header; only on the new home screen
+    void ShowPinned(bool shown);     // shows or hides the tabs of PinTabs
+    void SelectRange(int range);     // RANGE_WEEK or RANGE_MONTH
+    void OnSummaryTab(int summary);  // `summary`: RankingDao::SUMMARY_...
+    void MarkTabs() const;           // highlights the chosen tabs
     void SkipSavingPosition(bool isOtherList) const;  // `isOtherList`: the list's position isn't saved
     bool IsFirstList() const;                         // whether the list that opens first is selected
     void SetRanking();                                // fills the lists again
     void Rebuild(std::string button);                 // fills the lists again after a pause; logs `button`
     Task<> RebuildTask(std::string button);
-    void ShowMore(RankedList& summary);
-    Task<> ReadMore();  // adds rows after a short pause
-    Task<> ReportWeek();
-    void Report(std::string_view button);
+    void ShowMore(RankedList& summary);    // adds the next rows
+    Task<> ReadMore();                     // adds rows after a short pause
+    Task<> ReportWeek();                   // logs the tab for the week, after a pause
+    void Report(std::string_view button);  // logs a tap on `button`
 
+    // Adds the row at `place`, which is counted from 0.
     void CreateBanner(const RankedList& summary, std::size_t place);
-    void CreateTitle(const RankedList& summary, std::size_t place);
-    Object& MakeRow(const RankedList& summary, std::size_t place);
+    void CreateTitle(const RankedList& summary, std::size_t place);  // CreateBanner for titles
+    Object& MakeRow(const RankedList& summary, std::size_t place);   // creates a row with its rank and rating
     void ShowPopupStoryDetail(int gstoryId);
 
     int selectRangeTab_ = RankingDao::RANGE_WEEK;
@@ -63,10 +64,10 @@ private:
     std::map<int, RankedList> summaries_{{RankingDao::SUMMARY_TITLE, {"Title", "RankingTitle"}},
                                          {RankingDao::SUMMARY_STORY, {"Story", "RankingStory"}},
                                          {RankingDao::SUMMARY_CHARA, {"Chara", "RankingChara"}}};
-    Ref<Object> tabs_;
+    Ref<Object> tabs_;         // the tabs for the range and the list
     Ref<HomeScrolling> home_;  // null on the older home screen
     Ref<ScrollView> list_;     // the page that contains the rankings
     bool wasDragged_ = false;  // the reader has dragged the list since it last added rows
     int dragvalueCount_ = 0;   // frames for which the list has been at its end since that drag
-    TaskHandle building_;
+    TaskHandle building_;      // RebuildTask, while it runs
 };

@@ -23,7 +23,7 @@ struct RankingDao {
     static constexpr int SUMMARY_TITLE = 1, SUMMARY_CHARA = 2, SUMMARY_STORY = 3;
     using List = std::vector<RankingDto>;
 
-    List rankings;
+    List rankings;  // the entries of all rankings
     std::vector<RankingCharaStoryDto> charaStories;
     std::vector<RankingStoryCaptionDto> captions;
 

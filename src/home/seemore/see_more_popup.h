@@ -30,16 +30,17 @@ private:
 
     void ShowHeaders(const std::string& label, int popupId);
     void ShowHeaderPicture(const std::string& url);
+    // Calls `add` for each index below `count`. Long lists grow over several frames.
     void Fill(std::size_t count, std::function<void(std::size_t)> add);
     Object* AddStory(std::size_t index, int gstoryId);
     void AddTitle(std::size_t index, int titleId);
     void AddBundle(std::size_t index, int bundleId);
-    void Arrange();
-    void RestorePosition();
+    void Arrange();          // lays out the popup
+    void RestorePosition();  // scrolls to the saved position; may open a story's popup again
     Task<> UpdatePricesAfterSale();
 
-    void ShowStory(int gstoryId);
-    void SavePosition() const;
+    void ShowStory(int gstoryId);  // opens the story's popup
+    void SavePosition() const;     // for RestorePosition
 
     ScrollView& List() const;
     Object& Contents() const;

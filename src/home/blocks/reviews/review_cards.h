@@ -9,6 +9,7 @@ class Template;  // a list row or cell, to be copied
 
 class ReviewCards : public Component {
 public:
+    // Replaces the cards. `route` is logged when a story is opened from here.
     void Fill(const std::vector<RecommendReviewListDto>& reviews, const char* route);
     float PositionOf(int gstoryId) const;  // units from the top to the story's first card; 0 for none
 
@@ -23,10 +24,11 @@ private:
         int gstoryId = 0;
     };
 
+    // Adds a card, a copy of `shape`.
     void CreateBanner(const Template& shape, const RecommendReviewListDto& review);
-    void ShowComment(Object& card, bool isWhole);
-    void ShowFavorite(const Object& card, int gstoryId) const;
-    void UpdateBookmark(int gstoryId, int mark);
+    void ShowComment(Object& card, bool isWhole);               // `isWhole`: all lines, not only the first
+    void ShowFavorite(const Object& card, int gstoryId) const;  // shows whether the story is bookmarked
+    void UpdateBookmark(int gstoryId, int mark);  // `mark`: 1 if the story is now bookmarked, else 0
     void ShowPopupStoryDetail(const RecommendReviewListDto& review);
 
     const char* route_ = "";

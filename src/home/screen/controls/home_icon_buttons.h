@@ -16,20 +16,20 @@ public:
     // the app.
     static void SetFallbackPicture(Object& button, const char* picture);
 
-    void TapNewDailyFreeButton();
-    void TapVoteHomeButton();
-    void TapTimeSaleButton();
+    void TapNewDailyFreeButton();  // shows the new character, or asks whether to pay for meeting them
+    void TapVoteHomeButton();      // opens the page of the current vote
+    void TapTimeSaleButton();      // shows the story on sale
 
-    Ref<Grid> grid;
-    Ref<Object> background;
-    Ref<Anchor> rowAnchor;
+    Ref<Grid> grid;          // contains the buttons
+    Ref<Object> background;  // background of the row
+    Ref<Anchor> rowAnchor;   // keeps the row above the footer
 
 private:
     using Handler = void (HomeIconButtons::*)();
     // `own`: the app's picture, see SetFallbackPicture.
     Object* Add(const char* name, const std::string& picture, const char* own, Handler tap);
-    void AddDailyFree();
-    void AddVote();
-    void AddSale();
-    Task<> AskToMeetNextCharacter(int dailyFreeId);
+    void AddDailyFree();                             // for a new character who gives a free chapter each day
+    void AddVote();                                  // for the current vote
+    void AddSale();                                  // for the time sale
+    Task<> AskToMeetNextCharacter(int dailyFreeId);  // the price is in hearts
 };

@@ -33,7 +33,7 @@ public:
     Ref<Object> controlsAbove;   // contains the banners, the tabs and all else above the list
     Ref<Object> buttonGroup, topLinkButton;
     Ref<Object> buttonBackground;  // background of the round buttons; hides the list between them
-    Ref<Anchor> rowAnchor;  // the footer's upper edge, or that of a panel on it; the round buttons are above
+    Ref<Anchor> rowAnchor;         // where the round buttons begin: above the footer, or above a panel on it
 
 protected:
     void OnCreate() override;
@@ -45,18 +45,18 @@ private:
     void BannerReposition();       // moves the banners with the list
     bool IsNearTop() const;
     // `change` is how far the list has scrolled since the last frame, in units; negative towards its top.
-    void FollowSpring(float change);  // called while the list springs back from beyond an end
-    void UpdateDirection(float change);
-    void MoveBanner(float way);
-    void SetBanner(float gone);  // `gone`: units by which the banners have moved up
+    void FollowSpring(float change);     // called while the list springs back from beyond an end
+    void UpdateDirection(float change);  // updates isScrollDown_ and isBottomSpring_
+    void MoveBanner(float way);          // moves the banners up by `way` units, until they are hidden
+    void SetBanner(float gone);          // `gone`: units by which the banners have moved up
     float BannerY() const { return announcePanel->Host().Position().y; }
-    void ShowScrollBar();    // fades the controls while the reader scrolls
-    Task<> HideScrollBar();  // after a pause, shows the controls for a list at rest
-    Task<> MoveScrollTop();
-    void ShowBackground() const;
-    void ShowControls(bool shown);
-    void ShowControlsAtRest();  // shows the round buttons, or the link to the top
-    void SetAlphas(float buttons, float topLink);
+    void ShowScrollBar();                          // fades the controls while the reader scrolls
+    Task<> HideScrollBar();                        // after a pause, shows the controls for a list at rest
+    Task<> MoveScrollTop();                        // scrolls the list to its top
+    void ShowBackground() const;                   // shows buttonBackground only at the list's top
+    void ShowControls(bool shown);                 // shows or hides the round buttons and the link to the top
+    void ShowControlsAtRest();                     // shows the round buttons, or the link to the top
+    void SetAlphas(float buttons, float topLink);  // 0: invisible, 1: opaque
 
     int tab_ = 0;                     // the current page's tab; 0 before the first page
     float scrollPositionBefore_ = 0;  // the list's position in the last frame

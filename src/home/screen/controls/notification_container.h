@@ -8,11 +8,11 @@ public:
     void CreateButtons();  // creates buttons for the notices in the home's data
     bool HasNotices() const;
 
-    Ref<Object> popupButtons;
+    Ref<Object> popupButtons;  // contains the buttons for the notices
 
 private:
-    void CreateButton(int actionType);
-    void ShowNoticeCount() const;
+    void CreateButton(int actionType);  // `actionType`: the kind of notice
+    void ShowNoticeCount() const;       // shows how many other notices there are
     // Called after a tap: marks the notice as read on the server, and shows it if that worked.
     Task<> OpenSend(int actionType);
     void ActionNotification(int actionType) const;  // shows the notice

@@ -6,6 +6,6 @@
 
 // Adds a block to the table, which is sorted by name. Ends when the block is filled; the table is then laid
 // out again. Does nothing if the type is unknown, or if the server hasn't sent the lists that the block
-// needs.
+// needs. `homeScenarioChoiceBannerDao`: stories whose chapters open over time.
 Task<> CreateTabLayout(Json::Shared<MHomeLayoutDto> homeLayoutDto, Ref<Table> attachTable, HomeLists lists,
                        std::shared_ptr<MHomeLayoutBannerDao> homeScenarioChoiceBannerDao);

@@ -14,10 +14,10 @@ public:
     int LastTab() const;
     void ResetHomeTab();  // builds the free, the new and the feature page again
 
-    Ref<ScrollView> contentsPanel;
-    Ref<Object> slideContainer;  // contains "FreeContainer" and so on
-    Ref<Object> tabs;            // contains "FreeTab" and so on, and the marker "Bar"
-    Ref<Object> titleFilter;     // filters the new stories by title
+    Ref<ScrollView> contentsPanel;  // scrolls the current page
+    Ref<Object> slideContainer;     // contains "FreeContainer" and so on
+    Ref<Object> tabs;               // contains "FreeTab" and so on, and the marker "Bar"
+    Ref<Object> titleFilter;        // filters the new stories by title
 
 protected:
     void OnCreate() override;
@@ -25,13 +25,13 @@ protected:
 private:
     const HomePage* FindPage(int tab) const;
     Task<> ChangeTab(int nextTab);
-    Task<> Rebuild();
+    Task<> Rebuild();  // the task of ResetHomeTab
     void HidePage(const HomePage& page);
     void ShowPage(const HomePage& page);
-    void ShowBars(const HomePage& page) const;
-    void MarkTab(const HomePage& page, bool chosen) const;
-    void MoveMarker(const Object* tab) const;
-    Object* Container(const HomePage& page) const;
+    void ShowBars(const HomePage& page) const;              // fits the header and the footer to the page
+    void MarkTab(const HomePage& page, bool chosen) const;  // highlights the page's tab if it is `chosen`
+    void MoveMarker(const Object* tab) const;               // moves "Bar" to the tab
+    Object* Container(const HomePage& page) const;          // the object that contains the page
 
     int nowSelectTab_ = 0;  // 0 for none
     int wantedTab_ = 0;     // the tab that was tapped last

@@ -22,11 +22,11 @@ protected:
     void OnDisable() override { MarkIfInterrupted(); }
 
 private:
-    void MarkIfInterrupted();
-    const HomeTabLists& Lists() const;
+    void MarkIfInterrupted();           // sets needsRebuild_ if blocks are still being filled
+    const HomeTabLists& Lists() const;  // the data of the tab
     // `isCommon`: all tabs have the block.
     void CreateLayout(const Json::Shared<MHomeLayoutDto>& layout, bool isCommon);
 
     std::vector<TaskHandle> building_;  // blocks that are being filled
-    bool needsRebuild_ = false;
+    bool needsRebuild_ = false;         // OnShownAgain must create the blocks again
 };

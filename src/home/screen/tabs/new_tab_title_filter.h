@@ -10,19 +10,19 @@ class NewTabTitleFilterController : public Component {
 public:
     void OnTapTitleFilterButton();  // opens the panel, or closes it
     void OnTapTitleButton(int titleId, bool isChosen);
-    void OnNotExchangeCheck();  // includes or excludes stories that the reader has bought
-    void OnResetButton();
-    void OnDecideButton();
-    void ApplyTo(NewTabController& page) const;
+    void OnNotExchangeCheck();                   // includes or excludes stories that the reader has bought
+    void OnResetButton();                        // clears the choice
+    void OnDecideButton();                       // applies the choice and closes the panel
+    void ApplyTo(NewTabController& page) const;  // filters the page by the confirmed choice
 
 protected:
     void OnCreate() override;
     void OnDisable() override { Close(); }
 
 private:
-    void SetTitleButtonList();
+    void SetTitleButtonList();  // creates a button for each title
     void UpdateCheckBox() const;
-    void FitListToPanel() const;
+    void FitListToPanel() const;  // moves the page's list below the open panel, or back
     void Open();
     void Close();
 
@@ -33,5 +33,5 @@ private:
         bool isOnlyNew = false;
     } appliedFilter_;  // the choice that the reader confirmed last
     Ref<Object> filterPanel_;
-    Ref<LabelButtonList> titles_;
+    Ref<LabelButtonList> titles_;  // the buttons for the titles
 };
