@@ -8,7 +8,9 @@ inline constexpr char Top[] = "TOP";
 inline constexpr char MainStory[] = "メイン";
 inline constexpr char SpinOffStory[] = "スペシャル";
 inline constexpr char StoryContinue[] = "続きから読む";
+// The chapter with which the reader continues.
 inline constexpr char ContinueSenarioNameLabel[] = "[b]{0}[/b]";
+// For the server's log.
 inline constexpr char TapTitleBanner[] = "TITLE_BANNER_TAP_ACTION : category_type={0} : layout_type={1} : home_layout_id={2} : layout_name={3} : param_id={4} : param_value={5} : pid={6} : banner_type={7}";
 
 // Lists of stories

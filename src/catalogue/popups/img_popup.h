@@ -7,6 +7,7 @@ class ImgPopup : public Draggable {
 public:
     ImgPopup() { SetAxis(Axis::Horizontal); }
 
+    // `showIndex`: the picture to show first.
     void SetTextures(const std::vector<std::string>& urls, std::size_t showIndex);
     void ShowNext();
     void ShowBack();
@@ -20,6 +21,6 @@ private:
     Object& Pictures() const { return *Host().Child("Window/ImgContainer"); }
     void ShowNeighbour(int way);  // 1: to the next picture, -1: to the previous one
 
-    int nowIndex_ = 0, maxIndex_ = -1;
-    float swipeDistance_ = 0;  // units of the current swipe
+    int nowIndex_ = 0, maxIndex_ = -1;  // index of the current and of the last picture
+    float swipeDistance_ = 0;           // units of the current swipe
 };

@@ -36,7 +36,8 @@ private:
 
     std::vector<Ref<TitleMainChara>> charas_;
     int center_ = 0;
-    float position_ = 0;  // position of the centre, in characters from the first one; may be outside the list
-                          // after full turns
+    // Which character is in the centre, counted from 0. After full turns, it may be below 0 or beyond the
+    // last one.
+    float position_ = 0;
     std::optional<float> target_;  // position to which the ring turns
 };

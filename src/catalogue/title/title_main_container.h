@@ -12,7 +12,7 @@ public:
 
     void OnLeftCharaButton() { strip_->Step(-1); }
     void OnRightCharaButton() { strip_->Step(1); }
-    void OnIntroductionButton();
+    void OnIntroductionButton();  // opens a card that introduces the character
     void OnTapFavoriteButton();
 
 protected:
@@ -20,16 +20,16 @@ protected:
     MGstoryDao::List Stories() const override;
 
 private:
-    const MCharaDto& Chara() const;  // the selected character
-    void CreateChara(const MCharaDto& chara);
+    const MCharaDto& Chara() const;            // the selected character
+    void CreateChara(const MCharaDto& chara);  // adds the character to the ring
     // Labels a character who has a completely free story.
     void SetFreeAnnounce(const Object& portrait, const MGstoryDao::List& stories) const;
-    void ShowChara();
-    void SetFavoriteButton() const;
+    void ShowChara();                // shows the selected character's name and buttons
+    void SetFavoriteButton() const;  // shows whether the character is a favourite
     Task<> UpdateFavoriteChara(int charaId);
 
     MCharaDao::List charaDtoList_;
     Ref<CharaStrip> strip_;
-    std::map<int, TitleTopDao::FAVORITE_STATUS> favoriteCharaList_;
+    std::map<int, TitleTopDao::FAVORITE_STATUS> favoriteCharaList_;  // by character id
     bool isDoneFavorite_ = false;  // a request to change the favourite is running
 };

@@ -30,17 +30,17 @@ protected:
     void OnDragEnd() override;
 
 private:
-    Task<> Begin();
+    Task<> Begin();  // loads the data, then opens popups and the first tab
     Task<> UpdatePricesAfterSale();
-    void ShowPageTutorial();
-    tab ReopenPopups();  // opens popups again after a story or a film; returns the first tab to show
-    tab ReopenStory(int gstoryId);
-    tab TabOf(int gstoryId) const;
-    bool HasStories(tab of) const;
+    void ShowPageTutorial();  // opens a web page on the first visit to the title
+    tab ReopenPopups();       // opens popups again after a story or a film; returns the first tab to show
+    tab ReopenStory(int gstoryId);  // opens the story's popup; returns TabOf the story
+    tab TabOf(int gstoryId) const;  // the tab that lists the story; TOP if none does
+    bool HasStories(tab of) const;  // whether the tab has something to show
 
     Task<> ChangeTab(tab nextTab);
-    void MarkTab(tab of, bool isChosen) const;
-    Object& Container(tab of) const;
+    void MarkTab(tab of, bool isChosen) const;  // highlights the tab if `isChosen`
+    Object& Container(tab of) const;            // the object that contains the tab's page
     Task<> ShowFavoriteTutorial();
 
     tab nowTab_ = tab::DEFAULT;

@@ -20,10 +20,10 @@ protected:
 
 private:
     float ListPosition() const;
-    Task<> ShowTopLink();
+    Task<> ShowTopLink();  // shows topLinkButton until the list has stopped
 
     float lastPosition_ = 0;  // the list's last position
     float bannerOffset_ = 0;  // units by which the banners have moved up
     float bannerHeight_ = 0;  // the banners' height, and the maximum of bannerOffset_
-    TaskHandle showing_;
+    TaskHandle showing_;      // ShowTopLink, while it runs
 };

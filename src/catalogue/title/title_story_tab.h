@@ -15,6 +15,7 @@ public:
     void ShowPrices();  // creates the list again, with the current prices
 
 protected:
+    // The differences between the two tabs.
     struct Kind {
         std::string_view tab;  // such as "MAIN"; part of the key under which the order is stored
         const char* route;     // logged when a story is opened
@@ -37,14 +38,14 @@ private:
     Object& List() const { return *Host().Child("StoryGrid"); }
     Object* Row(int index) const { return List().Child(KeyOf(index)); }
     std::string KeyOf(int index) const;  // name of the row's object
-    std::string SortKey() const;
+    std::string SortKey() const;         // key under which the order is stored
 
     void Filter(TAB tab);
-    void ShowFilter() const;
+    void ShowFilter() const;  // highlights the chosen filter
     Task<> ShowGstoryTask();
     void CreateStories();
-    void Reposition(bool isGliding);  // lays out the rows; `isGliding`: with an animation
-    void CreateStory(int index, int group);
+    void Reposition(bool isGliding);         // lays out the rows; `isGliding`: with an animation
+    void CreateStory(int index, int group);  // adds a row; `group`: number to show, 0 for none
     void FillRow(Object& row, const ListedStory& listed) const;
     void ShowButtons(Object& row, int index);
     RowButtons Describe(const MGstoryDto& story) const;
@@ -56,5 +57,5 @@ private:
     MGstoryDao::List gstoryDtoList_;  // the rows use indices into this list
     TAB nowSelectTab_ = TAB::ALL;
     bool isSortAscending_ = true;  // the first story is at the top
-    TaskHandle building_;
+    TaskHandle building_;          // ShowGstoryTask, while it runs
 };

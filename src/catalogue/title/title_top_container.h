@@ -16,21 +16,22 @@ protected:
 private:
     using Entry = Json::Shared<MTitleLayoutDto>;
 
-    void CreateContinueButton();
-    void CreatePrologueButton(const Entry& entry);
+    void CreateContinueButton();                    // for the story that the reader has started
+    void CreatePrologueButton(const Entry& entry);  // adds a button that starts the prologue
     void CreateDetail(const Entry& entry, std::string_view grid);  // adds a picture, film or web page
+    // Copies the template `base` into the table `grid`.
     Object& MakeButton(std::string_view base, std::string_view grid, const std::string& label);
 
-    void OnTapObject(const MTitleLayoutDto& entry);
-    void ShowPictures(const MTitleLayoutDto& first) const;
-    void StartPrologue(const std::string& file);
+    void OnTapObject(const MTitleLayoutDto& entry);  // opens the entry's film, pictures, web page or prologue
+    void ShowPictures(const MTitleLayoutDto& first) const;  // opens a popup with all pictures, at `first`
+    void StartPrologue(const std::string& file);            // `file`: the prologue's story id
     void OnTapContinue();
 
     void ShowFavorite();
-    Task<> FavoriteTask();
+    Task<> FavoriteTask();  // sets or removes the favourite on the server
 
     int titleId_ = 0;
-    MTitleLayoutDao::List titlePageDtoList_;
-    int favorite_ = 0;     // 1 if the title is a favourite, else 0
-    bool isDone_ = false;  // a request to change the favourite is running
+    MTitleLayoutDao::List titlePageDtoList_;  // the tab's pictures, films and so on
+    int favorite_ = 0;                        // 1 if the title is a favourite, else 0
+    bool isDone_ = false;                     // a request to change the favourite is running
 };
