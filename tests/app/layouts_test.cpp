@@ -50,7 +50,7 @@ protected:
 
 private:
     void MakeTemplates() {
-        std::set<const Template*> made;  // a template may contain others
+        std::set<const Template*> made;  // a template may contain other templates
         for (bool isNew = true; std::exchange(isNew, false);) {
             for (const Template* each : hidden_->All<Template>(Scope::All)) {
                 if (!made.insert(each).second) continue;

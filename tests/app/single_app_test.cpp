@@ -24,7 +24,7 @@ TEST_F(SingleAppTest, TheSecondInstancePassesItsLinkToTheFirst) {
     std::ofstream(Folder() / "links") << "no pipe: a copy of the folder, say";
     const auto first = Begin("");
     ASSERT_TRUE(first);
-    // Both are started at the same time, so the first one isn't listening yet.
+    // The second instance starts before the first one listens for links.
     auto second = std::async(std::launch::async, [this] { return Begin("pirou://title/1") == nullptr; });
     std::this_thread::sleep_for(std::chrono::milliseconds(100));
     first->Listen([&](const std::string& link) {

@@ -25,7 +25,7 @@ protected:
         Wait(5);
         return card;
     }
-    // Sets the pictures of the daily card for a silver present.
+    // Sets two pictures of the daily card: its title, and the picture for a silver present.
     void Choose(const std::string& title, const std::string& draw) const {
         const Json::Object images{{"image_lot_normal", ""},     {"image_lot_silver", draw},
                                   {"image_lot_gold", ""},       {"text_image", title},

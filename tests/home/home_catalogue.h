@@ -1,4 +1,5 @@
-// The base class for tests that need stories: 1 to 8, all in title 1 of the sample.
+// Base class for tests that need stories. The stories have the ids 1 to 8, and all belong to title 1 of the
+// sample.
 #pragma once
 
 #include <gtest/gtest.h>

@@ -202,7 +202,7 @@ TEST_F(ChapterTest, TheServersReplyDecidesWhichOffersFollowTheStory) {
         {R"({"scenario_play_end_flag": 1, "next_chapter_play_popup_flag": 1, "next_popup_flag": 1, )"
          R"("gstory_type_id": 104, "chapter_id": 3, "next_chapter_id": 4})",
          {.offers = {NextChapter}, .chapterId = 3, .nextChapterId = 4},
-         104},  // the reader opened another story, which led to this story
+         104},  // the reader opened story 101, but finished a chapter of story 104
         {R"({"scenario_play_end_flag": 1, "recommend_count": 2, "serial_gstory_flag": 1, )"
          R"("next_gstory_type_id": "8", "next_scenario_id": "6"})",
          {.offers = {Recommendations, NextPart}, .nextGstoryId = 8, .nextScenarioId = 6}},

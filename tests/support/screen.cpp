@@ -52,7 +52,8 @@ void Screen::Tap(Vec2 place) {
 }
 
 void Screen::Tap(const Object& object) {
-    constexpr float kLongest = 2.5f;  // seconds; the app ignores taps for no longer than this
+    // In seconds. After a pause this long, the app ignores no tap.
+    constexpr float kLongest = 2.5f;
     const Ref<const Object> wanted(&object);
     Vec2 place(NAN);
     const auto isDue = [&] {

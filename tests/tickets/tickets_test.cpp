@@ -65,7 +65,6 @@ TEST_F(TicketsTest, OfTwoRunningTicketsTheAppUsesTheTicketThatEndsLater) {
     }
 }
 
-// The ticket ended while the reader was in a story.
 TEST_F(TicketsTest, TheShopOpensOnAnyScreenIfATicketEndedDuringAStory) {
     using enum SceneName;
     for (const SceneName screen : {HomeScene, TitleScene, BookshelfScene, SearchTop, AlbumListScene,

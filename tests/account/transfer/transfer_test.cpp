@@ -251,8 +251,8 @@ TEST_F(TransferTest, WarnsOfDataLossOnlyWithoutATransferPassword) {
     EXPECT_FALSE(Sees("失われます", 0));
 }
 
-// The phone's account and the account with ID kId haven't been used for over a year. The reader remembers the
-// password of the second one.
+// Neither the phone's own account nor the account kId has been used for over a year. The reader remembers the
+// password of kId.
 TEST_F(TransferTest, ADormantAccountIsRestoredWithItsStories) {
     EXPECT_TRUE(Transfer(kId, kPassword));
     ASSERT_TRUE(Result(CommonWebRequest::RefreshUser()));

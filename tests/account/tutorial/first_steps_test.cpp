@@ -150,7 +150,7 @@ TEST_F(FirstStepsTest, AcceptsTitleNumbersAsText) {
     EXPECT_FALSE(read.back().IsForBeginners());
 }
 
-// After a valid reply, an invalid one only hides the titles.
+// If an earlier reply was valid, an invalid reply only hides the titles.
 TEST_F(FirstStepsTest, AnInvalidFirstReplyLeadsBackToTheTitleScreen) {
     constexpr const char* kPath = CairnConfig::API_GET_TUTORIAL_TITLE_LIST_API;
     constexpr char kNone[] = R"({"result": true, "data": "titles"})";

@@ -304,7 +304,7 @@ TEST_F(SaleTest, LeavingAScreenDoesNotStopThePricesFromReloading) {
     EXPECT_TRUE(WaitUntil([] { return MasterDao::MGstoryDao()->GetDto(201)->exchangePoint == 500; }));
 }
 
-// After a sale, the server may still send its end, or already the next sale.
+// After a sale, the server may still send the end of that sale, or already the end of the next one.
 TEST_F(HomeOpeningTest, EachEndedSaleReloadsThePricesOnce) {
     const auto calls = [this] { return CountCalls(CairnConfig::API_GET_MASTER_CHECK); };
     const std::size_t before = calls();

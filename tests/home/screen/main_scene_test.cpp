@@ -99,7 +99,6 @@ TEST_F(MainSceneTest, ABookmarkedStoryIsMarkedInTheReviews) {
     EXPECT_EQ(HomeRecommendDao::RecommendReviewHomeList().at(0).FavoriteFlag, 1);
 }
 
-// The chapter's waiting time has ended since the home was opened.
 TEST_F(MainSceneTest, TheHomeReloadsIfAChapterHasBeenReleasedSinceItOpened) {
     Open();
     server_->SetFault(CairnConfig::API_GET_TIME_RELEASE_INFO, 200,

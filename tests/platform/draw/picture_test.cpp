@@ -106,7 +106,8 @@ TEST_F(PictureTest, LoadsOnAnotherThreadWhenLarge) {
     EXPECT_NE(first.At(240, 427), kBlack);
     EXPECT_EQ(texture->GetPicture()->GetBitmap(400, 500)->Width(), 400);
 
-    // While the texture grows, its existing pixels are used. New ones are made once its size stays the same.
+    // While the texture grows, it shows the existing bitmap. Once its size stays the same, it gets a bitmap
+    // of that size.
     texture->SetSize({480, 600});
     Tick();
     EXPECT_EQ(texture->GetPicture()->GetBitmap(480, 600)->Width(), 400);

@@ -60,7 +60,7 @@ TEST_F(AnimationTest, ATriggerStartsTheClipWhoseConditionsAreMet) {
     animator_->Trigger("Open");
     EXPECT_EQ(animator_->State(), "Plain");
     Wait(1.1f);
-    EXPECT_EQ(animator_->State(), "Rest");  // a mark has started this clip
+    EXPECT_EQ(animator_->State(), "Rest");  // a mark in the clip Plain calls "Play Rest"
     animator_->Set("IsLast", true);
     animator_->Trigger("Open");
     EXPECT_EQ(animator_->State(), "Rare");

@@ -22,7 +22,6 @@ protected:
         widget->SetSize(size);
         return *widget;
     }
-    // Ten rows, each 100 units high.
     static Table& AddRows(ScrollView& view) {
         auto* rows = Object::Create("Rows", &view.Host())->Add<Table>();
         for (int i = 0; i < 10; ++i) AddCell(rows->Host(), std::to_string(i), {400, 100});

@@ -108,7 +108,7 @@ TEST_F(WindowTest, ForwardsTypedTextAndKeys) {
     EXPECT_EQ(keys, std::vector({Key::Back}));
 }
 
-// The input method sends long Japanese text as a whole, and ends its composition, too, when the reader taps.
+// The app enters the composed text itself, and then makes the input method discard it.
 TEST_F(WindowTest, ATapCommitsTheComposedText) {
     const std::string line = "雨の夜のポストカードを書いてください";
     std::string composed, typed;
@@ -127,7 +127,8 @@ TEST_F(WindowTest, ATapCommitsTheComposedText) {
     WindowInput::UpdateTextInput(nullptr);
     EXPECT_FALSE(SDL_HasEvent(SDL_TEXTEDITING));
     EXPECT_TRUE(SDL_IsTextInputActive());
-    Take({.text = {.type = SDL_TEXTINPUT, .text = "ださい"}});  // discarded text that is still sent
+    // Some input methods still send the discarded text.
+    Take({.text = {.type = SDL_TEXTINPUT, .text = "ださい"}});
     Take({.key = {.type = SDL_KEYDOWN, .keysym = {.sym = SDLK_a}}});
     Take({.text = {.type = SDL_TEXTINPUT, .text = "a"}});
     Tick();
@@ -145,7 +146,8 @@ TEST_F(WindowTest, LosingTheFocusKeepsTheComposedText) {
     SDL_Event close{.type = SDL_QUIT};
     for (SDL_Event* event : {&leave, &close}) SDL_PushEvent(event);
     Window::Run();
-    Take({.text = {.type = SDL_TEXTINPUT, .text = "あめ"}});  // some input methods send the text, too
+    // Some input methods then send the composed text themselves.
+    Take({.text = {.type = SDL_TEXTINPUT, .text = "あめ"}});
     Tick();
     EXPECT_EQ(typed, "あめ");
 }

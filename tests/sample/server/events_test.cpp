@@ -1,4 +1,4 @@
-// What readers get in gacha events, and how likely it is. The setting "dice" is the result of each random
+// The items that readers win in gacha events, and their odds. The setting "dice" is the result of each random
 // draw, in percent.
 #include "platform/files/files.h"
 #include "sample/records/id_ranges.h"
@@ -136,7 +136,7 @@ TEST_F(ServerEventsTest, FreePlaysCanBeUsedAfterTheEventHasEnded) {
     EXPECT_EQ(Number(Top(), "exchange_flag"), 1);
 }
 
-// An event with more items than plays that are paid together.
+// An event with five items, of which three can be drawn at once.
 class LargeEventTest : public ServerEventsTest {
 protected:
     LargeEventTest() {

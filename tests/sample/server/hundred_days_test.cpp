@@ -148,8 +148,8 @@ protected:
         EXPECT_EQ(Hearts() - hearts, Number(won, "add_heart")) << "day " << day_;
     }
 
-    // Plays as often at once as the event offers, until the hearts are used up. The reader may win no item
-    // twice, and the promised number of rare items must be among them.
+    // Plays until the hearts are used up, several times at once if the event then promises rare items. Checks
+    // that the reader wins these, and no item twice.
     void Play(const Json::Object& event) {
         const Json::Object id{{"m_gacha_series_id", Number(event, "m_gacha_id")}};
         const Json::Object top = Get(API_GACHA_TOP, id), before = In(top, "gacha_get_status");

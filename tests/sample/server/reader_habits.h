@@ -1,5 +1,5 @@
-// What a reader does now and then: they vote, give stories to friends, use tickets and buy answers. Each
-// function checks that the server does what it has announced.
+// Things that a reader does now and then: voting, giving stories to friends, using tickets and buying
+// answers. Each function checks that the server does what it has announced.
 #pragma once
 
 #include "sample/server/calls/gift_box.h"

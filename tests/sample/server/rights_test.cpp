@@ -1,5 +1,5 @@
-// What readers may read, get and keep. In each of these cases, two calls contradicted each other in an
-// earlier version of the server.
+// Tests which stories and items readers may read, get and keep. In each of these cases, two calls
+// contradicted each other in an earlier version of the server.
 #include "sample/server/calls/gift_box.h"
 #include "sample/server/readers/inactive_accounts.h"
 #include "sample/server/readers/shop_orders.h"
@@ -343,7 +343,7 @@ TEST_F(EntitlementsTest, TheOfferOfTheNextStoryLeadsToItsFirstUnreadChapter) {
     }
 }
 
-// The server opens the popup with the rating, because the other popups would sell the next story, or still
+// During the free hour, the rating popup offers the next story. The other popups would sell it, or still
 // offer it after the hour.
 TEST_F(EntitlementsTest, DuringAFreeHourTheNextStoryIsOfferedForReadingNotForPurchase) {
     constexpr int kFreeHour = 504, kSpring = 202, kTuesday = 201041;  // kTuesday is a chapter
@@ -436,7 +436,8 @@ TEST_F(EntitlementsTest, TicketsRunFromTheFirstScreenThatShowsThem) {
     EXPECT_EQ(areRunning(API_GET_MYPAGE, std::chrono::hours(2)), none);
 }
 
-// A story's popup requests its story before it has read the reply to its event log.
+// When a story's popup opens, the app sends an event log and requests the story without waiting for the log's
+// reply.
 TEST_F(EntitlementsTest, TheHomeScreenReportsTheEndOfATicketEvenIfAStoryPopupWasOpenedBefore) {
     Get(API_POST_EXCHANGE_ITEM, {{"ticket_m_get_item_id", 504}});
     EXPECT_TRUE(Begins(201011));

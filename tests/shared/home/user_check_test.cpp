@@ -27,8 +27,8 @@ protected:
         EditUser().nowDateTime = "2024-04-01 10:00:00";
     }
 
-    // Returns the notifications that are scheduled after this reply: id -> seconds until it is shown.
-    // `before`: those scheduled before it.
+    // Returns the notifications that are scheduled after this reply: id -> seconds until the notification is
+    // shown. `before`: the notifications that were already scheduled.
     std::map<int, int> Check(Json::Object reply, std::map<int, int> before = {}) {
         notices_ = std::move(before);
         server_->SetFault(CairnConfig::API_GET_HOME_USER_CHECK, 200, Sample::Wire::Success(reply));

@@ -10,7 +10,7 @@ namespace ScriptEngine {
 std::string RichXml();
 std::string RichJson();
 
-// The story. If it couldn't be read, the test fails.
+// Returns the story. If it couldn't be read, the test fails.
 std::shared_ptr<StoryBody> Checked(const StoryResult& story);
 
 // Reads a TEXT element with these children as a block. Speaker 0 is the reader, speaker 1 is Aoi, who is in

@@ -6,7 +6,7 @@
 
 namespace ScriptEngine {
 
-// The story. If it couldn't be read, the test fails.
+// Returns the story. If it couldn't be read, the test fails.
 std::shared_ptr<StoryBody> Checked(const StoryResult& story);
 
 // A packed story with speakers, questions that follow questions, and parts (sheets) whose ends lead to

@@ -28,7 +28,7 @@ inline QStory::Text FullTextOf(int number, bool isNew) {
     return text;
 }
 
-// Uses every field. If `isNew`, it also uses those that only version 3.0 has.
+// Uses every field. Unless `isNew`, it leaves out the fields that only version 3.0 has.
 inline QStory FullLegacyStory(bool isNew = true) {
     QStory story;
     story.GameName = "夏祭りの夜";
