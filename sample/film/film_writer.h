@@ -35,17 +35,19 @@ private:
     };
     template <class T>
     using Owned = std::unique_ptr<T, Deleter>;
+    // One stream of the file: the pictures or the sound.
     struct Track {
         Owned<AVCodecContext> codec;
         AVStream* stream = nullptr;
         std::int64_t nextTime = 0;  // time of the next frame, in units of the codec's time_base
     };
 
-    explicit FilmWriter(const char* kind);
-    bool Begin(const std::filesystem::path& file);
+    explicit FilmWriter(const char* kind);          // `kind`: "mp4" or "mp3"
+    bool Begin(const std::filesystem::path& file);  // creates the file and writes its header
     bool OpenPictures(PixelSize size, int picturesPerSecond);
     bool OpenSound(int codecId);
     bool OpenTrack(Track& track);
+    // Writes samples_ in frames of this many pairs. A rest that doesn't fill a frame stays.
     bool WriteSound(std::size_t pairs);
     // Encodes and writes a frame. Null: writes the frames that the encoder still holds.
     bool Encode(Track& track, AVFrame* frame);
