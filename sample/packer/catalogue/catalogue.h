@@ -13,7 +13,7 @@ struct CastMember {
     std::string picture;      // empty for speakers who are never shown
     bool looksRight = false;  // whether the drawings face right
 };
-using Cast = std::map<std::string, CastMember>;
+using Cast = std::map<std::string, CastMember>;  // by the names in screenplays
 
 // The way in which a story is presented.
 enum class Form { Stage, Novel, Chat, Comic };

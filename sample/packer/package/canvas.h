@@ -39,14 +39,16 @@ public:
     };
 
 private:
+    // `what` is for the error message.
     ScriptEngine::Result<void> Draw(_RsvgHandle* drawing, const Area& area, const std::string& what);
 
+    // A deleter for std::unique_ptr that calls the function `Free`.
     template <auto Free>
     struct Freed {
         void operator()(auto* object) const { Free(object); }
     };
     std::unique_ptr<cairo_surface_t, Freed<cairo_surface_destroy>> surface_;
-    std::unique_ptr<cairo_t, Freed<cairo_destroy>> pen_;
+    std::unique_ptr<cairo_t, Freed<cairo_destroy>> pen_;  // draws on surface_
 };
 
 }  // namespace StoryPacker

@@ -14,6 +14,7 @@ public:
     std::filesystem::path FileOf(const std::string& drawing) const { return folder_ / (drawing + ".svg"); }
     // Changes if the drawing, or a drawing inside it, changes.
     std::string ChecksumOf(const std::string& drawing) const;
+    // Changes if the animation's file changes.
     std::string ChecksumOfAnimation(const std::string& name) const;
 
 private:
@@ -26,7 +27,7 @@ private:
         std::vector<std::string> images;  // the files of drawings inside this one
         std::vector<int> lines;           // for each of `images`, its line in this file
     };
-    class DrawingReader;
+    class DrawingReader;  // finds a file's mistakes and the drawings inside it
 
     std::filesystem::path folder_;
     std::map<std::string, DrawingFile, std::less<>> files_;  // by file name

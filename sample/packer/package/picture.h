@@ -40,6 +40,7 @@ public:
     ScriptEngine::Result<std::string> MakeFace(const std::string& drawing) const;
 
 private:
+    // A picture that is drawn once, even if several threads need it at the same time.
     struct DrawnPicture {
         std::once_flag once;
         ScriptEngine::Result<std::string> png;

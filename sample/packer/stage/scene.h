@@ -35,7 +35,7 @@ struct Step {
     std::string transition;          // a transition of the whole stage, such as "FADE_IN"; may be empty
     std::set<std::string> arriving;  // names of the people who appear or change their side
     std::vector<Person> leaving;     // the people who disappear with this step
-    std::string sound;
+    std::string sound;               // a sound effect, played once
     std::string fadingMusic;  // music that fades out; repeated until other music starts, so that a fast
                               // reader doesn't cut the fade off
     std::string film;         // a film that plays before the next text

@@ -34,19 +34,20 @@ public:
 
 private:
     using Words = std::vector<std::string>;
-    using Problem = std::optional<std::string>;
+    using Problem = std::optional<std::string>;  // a message about a wrong direction, or none
 
-    Problem ChangePlace(const Words& words);
-    Problem Show(const Words& words);
-    Problem ChangeSound(const Words& words);
-    Problem AddEffect(const Words& words);
-    Problem ChangeRain(const Words& words);
-    Problem AddExtra(const Words& words);
-    Problem ShowLayout(const Words& words);
-    Problem Move(const Words& words);
-    Problem Leave(const std::string& name);
+    Problem ChangePlace(const Words& words);  // carries out "place"
+    Problem Show(const Words& words);         // carries out "show", "hide"
+    Problem ChangeSound(const Words& words);  // carries out "music", "ambience", "sound"
+    Problem AddEffect(const Words& words);    // carries out "flash", "vibrate"
+    Problem ChangeRain(const Words& words);   // carries out "rain"
+    Problem AddExtra(const Words& words);     // carries out "film", "animation", "stamp"
+    Problem ShowLayout(const Words& words);   // carries out "object", "gesture"
+    Problem Move(const Words& words);         // a person appears, or changes their face or side
+    Problem Leave(const std::string& name);   // removes the person from the stage
+    // The person on the stage, or the end of the list.
     std::vector<Person>::iterator Find(const std::string& name);
-    void AddTransition(std::vector<Step>& steps);
+    void AddTransition(std::vector<Step>& steps);  // adds the fades between two places
 
     const ChapterAssets& assets_;
     Scene scene_;
