@@ -11,13 +11,13 @@ class PlaySetting;
 
 class AudioEffectPlayer : public Component, public SceneSingleton<AudioEffectPlayer> {
 public:
-    static constexpr std::string_view SELECT_NAME = "se_03_select";
+    static constexpr std::string_view SELECT_NAME = "se_03_select";  // the sound's name
 
     void SetConfig(std::shared_ptr<const Config> config) { config_ = std::move(config); }
     void SetPlaySetting(const PlaySetting& setting);
     bool EnableBgm() const;  // whether the configuration has sounds turned on
 
-    void PlayOnSelect() const;
+    void PlayOnSelect() const;  // plays the sound for choosing an answer
 
 protected:
     void OnCreate() override;

@@ -33,8 +33,8 @@ protected:
 private:
     static constexpr float SHORT_FADE = 0.2f;  // seconds; prevents a click at the end
 
-    SoundEntry& Load(const std::string& fileName);
-    void Apply(SoundEffectType effect, SoundEntry& sound);
+    SoundEntry& Load(const std::string& fileName);          // returns the sound, and loads it if necessary
+    void Apply(SoundEffectType effect, SoundEntry& sound);  // fades the sound, and ends the others
 
     ResourceManager resources_;
     std::shared_ptr<const Config> config_;

@@ -30,8 +30,8 @@ private:
     Ref<AudioSource> audio_;
     TaskHandle effecting_;  // the current fade
     float masterVolume_ = 1;
-    float level_ = 1;  // volume after fades, 0 to 1; multiplied by masterVolume_
-    bool hasBegun_ = false;
+    float level_ = 1;        // volume after fades, 0 to 1; multiplied by masterVolume_
+    bool hasBegun_ = false;  // Play has been called
 };
 
 }  // namespace ScriptEngine

@@ -16,15 +16,15 @@ inline Setting<std::vector<std::string>> DEBUG_HOSTS{"DEBUG_HOSTS", {}};
 
 class DebugDialog : public Component, public SceneSingleton<DebugDialog> {
 public:
-    static bool IsDebug(const Config& config);
-    static void ShowLog();  // opens the panel if necessary, and updates it
+    static bool IsDebug(const Config& config);  // whether the story comes from a test server
+    static void ShowLog();                      // opens the panel if necessary, and updates it
 
-    void Dump();  // shows memory use and the engine's log
-    void Print(const std::string& text);
+    void Dump();                          // shows memory use and the engine's log
+    void Print(const std::string& text);  // replaces the text in the panel's log
 
-    void OnPressLoad();
-    void OnPressInfo();
-    void OnPressError();
+    void OnPressLoad();   // starts the story whose ids are in the input fields
+    void OnPressInfo();   // shows the configuration, the downloaded scripts and the log
+    void OnPressError();  // shows all errors since the app started
     void OnPressListen() { packager_.Listen(); }  // starts or stops receiving packages
     void OnPressBack() { SetSpeed(TextSpeed::AUTO_BACK); }
     void OnPressSkip() { SetSpeed(TextSpeed::SKIP); }
@@ -35,7 +35,7 @@ protected:
 
 private:
     static void SetSpeed(TextSpeed speed);
-    std::string FieldText(std::string_view name) const;
+    std::string FieldText(std::string_view name) const;  // the text in an input field
     void ShowMemory() const;
 
     PackageManager packager_;

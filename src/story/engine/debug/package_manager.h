@@ -21,7 +21,7 @@ public:
         // None if a length is missing or negative. If the data is cut short, the package contains what there
         // is.
         static std::optional<Package> Parse(std::string_view message);
-        std::string ToBytes() const;
+        std::string ToBytes() const;  // the message that Parse reads
     };
 
     explicit PackageManager(std::uint16_t port = PORT);  // 0: any free port

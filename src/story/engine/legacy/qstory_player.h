@@ -32,7 +32,7 @@ public:
 
     PlayerStatus Status() const { return status_; }
     bool IsPlaying() const { return status_ == PlayerStatus::Loaded || status_ == PlayerStatus::Playing; }
-    bool IsFullScreenMode() const;
+    bool IsFullScreenMode() const;  // whether the script marks the current text as full-screen
     int SheetNo() const { return sheetNo_; }
     int TextNo() const;  // for a question, the number of the text before it
     IBand CurrentBand() const { return band_; }
@@ -42,10 +42,10 @@ public:
     std::vector<std::string> History() const;  // including the current text
 
 private:
-    void UpdateStatus();  // changes to Loaded as soon as both the story and the configuration are set
-    void ReplaceViewNames();
-    void Advance(const QStory::Text& text);
-    bool Show(int text);
+    void UpdateStatus();      // changes to Loaded as soon as both the story and the configuration are set
+    void ReplaceViewNames();  // replaces the placeholders in sheet_ with names
+    void Advance(const QStory::Text& text);  // goes to whatever follows this text
+    bool Show(int text);                     // goes to the text with this number; false if it is missing
     void TearDown(PlayerStatus status);
 
     PlayerStatus status_ = PlayerStatus::None;
@@ -55,8 +55,8 @@ private:
     // may change its NextNo.
     QStory::Sheet sheet_;
     int sheetNo_ = 0;
-    IBand band_;  // points into sheet_
-    std::vector<std::string> history_;
+    IBand band_;                        // points into sheet_
+    std::vector<std::string> history_;  // the texts that were read
     std::map<std::string, std::string> choiced_;
 };
 

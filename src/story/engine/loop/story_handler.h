@@ -19,7 +19,7 @@ public:
     DelegateEngine2Site Engine2Site;  // callbacks that the app sets
     DelegateSite2Engine& Site2Engine() { return *this; }
 
-    // The configuration of the run itself, not a copy. Null until the start request has been read.
+    // The run's own configuration, not a copy. Null until the start request has been read.
     const std::shared_ptr<Config>& GetConfig() const { return config_; }
     ScriptEngine::Player& Player() { return player_; }
     // Return copies. To change the settings, pass the changed copy to OnReceiveTextProgress or
@@ -38,7 +38,7 @@ public:
     // Go to the next step of the story or, at the speed AUTO_BACK, to the previous one. While
     // IsRunningEffect() is true, the story stays at the current step.
     void MoveLastUnit();  // shows the rest of the text; if it is complete, goes to the next step
-    void MoveNextUnit();
+    void MoveNextUnit();  // goes to the next step, even if the text isn't complete
     // Calls MoveNextUnit if the story is ready for it. If it returns false, call it again in the next frame.
     bool ReadyToNext();
     bool IsRunningEffect() const;  // also true while a question is shown
@@ -53,6 +53,7 @@ public:
     void OnSelectChoice(int index);         // index among all children of the ArticleSelector
     void OnError(const Error::Item& item);  // logs the error, and shows it to the reader
 
+    // Commands from the app and the views, explained in DelegateSite2Engine.
     void OnPressAnywhere() override;
     void OnFastForward() override;
     void OnAutoForward() override;
@@ -84,21 +85,21 @@ private:
     // Helpers of AssignStoryUnits, also defined in stage/piece_assignment.cpp. LoadToSelector and
     // ChatLoadToSelector collect all steps up to the next question, for stories that are shown as a scrolling
     // list.
-    void AssignSelector();
-    SelectChoiceHandler ChoiceHandler();
+    void AssignSelector();                // shows the current question
+    SelectChoiceHandler ChoiceHandler();  // returns a callback that answers the question
     NovelBlockData LoadToSelector();
     ChatBlockData ChatLoadToSelector();
     template <class Block>
-    Block LoadBlock(const std::function<void(Block&)>& note);
+    Block LoadBlock(const std::function<void(Block&)>& note);  // `note` adds the current step to the block
 
-    Task<> Starting();  // applies the stored start request or, after a while, the default configuration
-    Task<> StartStory();
-    void AssignConfig(const std::string& json);  // applies a start request
-    void InitializeConfig(const std::string& json);
-    void OnEndStory();         // clears the stage, and asks the app for the next script
-    void StepAutomatically();  // called in each frame
-    void ShowStep();           // shows the current step, or ends the story
-    void ShowProgressIcons();
+    Task<> Starting();    // applies the stored start request or, after a while, the default configuration
+    Task<> StartStory();  // loads the script GotoScenarioId, and shows its first step
+    void AssignConfig(const std::string& json);      // applies a start request
+    void InitializeConfig(const std::string& json);  // sets config_ from a start request
+    void OnEndStory();                               // clears the stage, and asks the app for the next script
+    void StepAutomatically();                        // called in each frame
+    void ShowStep();                                 // shows the current step, or ends the story
+    void ShowProgressIcons();                        // for skipping and automatic reading
     void HideProgressIcons();
 
     ScriptEngine::Player player_;

@@ -45,9 +45,9 @@ private:
     Piece At(int position) const;
 
     std::vector<Piece> seen_;
-    std::unordered_map<const ArticlePiece*, int> numbers_;
+    std::unordered_map<const ArticlePiece*, int> numbers_;  // indexes in seen_
     std::vector<Step> path_;
-    int position_ = -1;
+    int position_ = -1;  // index of the current step in path_; -1: none
 };
 
 }  // namespace ScriptEngine

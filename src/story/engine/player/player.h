@@ -33,8 +33,9 @@ public:
     void SelectChoice(int index);
 
     StatusType Status() const { return status_; }
+    // The number of the current part of the story (sheet); 0: none.
     int CurrentSheetNumber() const { return currentSheet_ ? currentSheet_->Number : 0; }
-    OptionalText CurrentUnitLabel() const;
+    OptionalText CurrentUnitLabel() const;  // the label of the current step
     // The current step for the log: "s1.t5.l0[3/5]" is its label, its index among the steps that were read,
     // and how many were read.
     std::string CurrentPointerString() const;
@@ -59,23 +60,23 @@ private:
     // Going back shows only texts and still pictures.
     enum class PlayType { Forward, Backward };
 
-    void Restart();
-    void Resume(int sheet, const std::string& label);
-    bool CheckPlay();  // whether the reader can go to another step
-    void ShowCurrent();
-    void Show(const Piece& piece, PlayType type);
-    // Adds the units of `block` (a step, or a block of steps) to those that the stage must show, after the
-    // units of all blocks that contain it.
+    void Restart();                                    // forgets the position and all choices
+    void Resume(int sheet, const std::string& label);  // goes to the step at which the reader left the story
+    bool CheckPlay();                                  // whether the reader can go to another step
+    void ShowCurrent();                                // shows the current step of history_
+    void Show(const Piece& piece, PlayType type);      // collects what the stage must show at this step
+    // Adds the units of `block` (a step, or a block of steps) to what the stage must show. The units of the
+    // blocks around it come first.
     void RetrieveBlock(const Unit& block, PlayType type);
     const std::vector<std::shared_ptr<Unit>>& OwnUnits(const Unit& block);  // without the block's steps
-    void Jump(const ActJump& jump);
-    void GoTo(const Piece& piece);
+    void Jump(const ActJump& jump);  // carries out a jump in the script
+    void GoTo(const Piece& piece);   // adds the step to the reader's path, and shows it
     void JumpToSheet(int number) { JumpToLabel(number, std::nullopt); }
     void JumpToLabel(int toSheet, const OptionalText& label);
     void EndStory();
-    void Fail(std::string_view operation, std::string_view what);
+    void Fail(std::string_view operation, std::string_view what);  // logs an error, and sets the status Error
     void ClearUnits() { static_cast<CurrentUnits&>(*this) = {}; }
-    void RestoreHistory(const Config::Dictionary& labels);
+    void RestoreHistory(const Config::Dictionary& labels);  // adds steps from earlier runs to the backlog
 
     std::shared_ptr<StoryBody> story_;
     StatusType status_ = StatusType::None;

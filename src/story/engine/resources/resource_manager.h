@@ -17,7 +17,7 @@ public:
         virtual PictureRef LoadTexture(std::string_view) { return nullptr; }
         // The clip may still be loading.
         virtual std::shared_ptr<AudioClip> LoadAudio(std::string_view) { return nullptr; }
-        virtual const Layout* LoadGameObject(std::string_view) { return nullptr; }
+        virtual const Layout* LoadGameObject(std::string_view) { return nullptr; }  // finds a layout
     };
 
     // The app's own resources, found by name without extension. Layouts for stories are in prefabs/Story.
@@ -38,6 +38,7 @@ public:
     void Clear() { roots_.clear(); }
 
 private:
+    // The result of `load` for the first root that has the resource.
     template <class Load>
     auto First(const Load& load) const;
 

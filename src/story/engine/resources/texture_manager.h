@@ -19,6 +19,6 @@ void Prepare(std::string_view name);
 PictureRef LoadFromResources(std::string_view path);
 
 void Sweep();  // call it after each step: deletes pictures that weren't used lately
-void Clear();
+void Clear();  // deletes all pictures that Get has loaded
 
 }  // namespace ScriptEngine::TextureManager

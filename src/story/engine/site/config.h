@@ -18,19 +18,19 @@ public:
     // Keys of the JSON object.
     static constexpr std::string_view TEMP_DIR = "temp_dir";
     static constexpr std::string_view TEMP_AUDIO_DIR = "temp_audio_dir";
-    static constexpr std::string_view DOMAIN_PARAM = "domain";
-    static constexpr std::string_view SOURCE_PARAM = "source";
+    static constexpr std::string_view DOMAIN_PARAM = "domain";  // for ApiUrl
+    static constexpr std::string_view SOURCE_PARAM = "source";  // for SrcUrl
     static constexpr std::string_view DISPLAY_FIT_PARAM = "display_fit";
-    static constexpr std::string_view SCENARIO_PARAM = "scenario_id";
-    static constexpr std::string_view SHEET_PARAM = "sheet_number";
+    static constexpr std::string_view SCENARIO_PARAM = "scenario_id";  // for ScenarioId
+    static constexpr std::string_view SHEET_PARAM = "sheet_number";    // for SheetNumber
     static constexpr std::string_view SHEET_LABEL = "sheet_label";
-    static constexpr std::string_view CHOICE_PARAM = "choice_answer";
-    static constexpr std::string_view HISTORY_PARAM = "player_history";
-    static constexpr std::string_view LANGUAGE_PARAM = "language";
+    static constexpr std::string_view CHOICE_PARAM = "choice_answer";    // for Choiced
+    static constexpr std::string_view HISTORY_PARAM = "player_history";  // for History
+    static constexpr std::string_view LANGUAGE_PARAM = "language";       // for TextLanguage
     static constexpr std::string_view FIRST_NAME_PARAM = "first_name";
     static constexpr std::string_view LAST_NAME_PARAM = "last_name";
-    static constexpr std::string_view ENABLE_BGM_PARAM = "bgm_flag";
-    static constexpr std::string_view ERROR_PARAM = "error_code";
+    static constexpr std::string_view ENABLE_BGM_PARAM = "bgm_flag";  // for EnableBgm
+    static constexpr std::string_view ERROR_PARAM = "error_code";     // for Error
 
     // The configuration that each run starts with. A reader screen replaces it by one of its own class.
     static const std::shared_ptr<Config>& Instance();
@@ -47,9 +47,9 @@ public:
     virtual void Merge(const Config& other);
     virtual bool IsGoingToFinish() const { return false; }  // true: the run ends in the next frame
 
-    virtual void Parse(const Dictionary& map);
-    void Parse(std::string_view json);  // does nothing if the text isn't a JSON object
-    virtual Dictionary ToHash() const;  // the values that are needed to resume the story
+    virtual void Parse(const Dictionary& map);  // sets the fields whose keys are in the map, and SheetNumber
+    void Parse(std::string_view json);          // does nothing if the text isn't a JSON object
+    virtual Dictionary ToHash() const;          // the values that are needed to resume the story
     std::string ToJson() const { return boost::json::serialize(ToHash()); }
 
     // Strings are empty if they aren't set.

@@ -8,8 +8,8 @@
 
 namespace ScriptEngine {
 
-enum class StoryJumpType { NONE, SELECTOR, END };  // SELECTOR: to the next question; END: ends the run
-enum class ErrorActionType { NONE, RETRY, FINISH };
+enum class StoryJumpType { NONE, SELECTOR, END };    // SELECTOR: to the next question; END: ends the run
+enum class ErrorActionType { NONE, RETRY, FINISH };  // RETRY is ignored
 
 using ReadyToShowHistoryHandler = std::function<void(const std::string& json)>;
 

@@ -16,7 +16,7 @@ enum Code {
 
 // An error, its messages for the reader, and the callbacks of the error dialog's buttons.
 struct Item {
-    int Code = -1;
+    int Code = -1;  // a value of the enum Code
     std::string ForJapanese;
     std::string ForEnglish;
     std::string ForSystem;  // for the log

@@ -17,7 +17,7 @@ namespace Site {
 
 struct DisplayConfig {
     enum class OrientationType { ANY, HORIZONTAL, VERTICAL };
-    OrientationType Orientation = OrientationType::VERTICAL;
+    OrientationType Orientation = OrientationType::VERTICAL;  // set by the reader screens, but not used
     DisplayFitCode DisplayFit = DisplayFitCode::HEIGHT;
     Rect BasicSize{0, 0, 480, 854};  // size of the stage in layout units
 
@@ -28,7 +28,7 @@ struct DisplayConfig {
 // this many letters takes.
 struct TextBoxConfig {
     Color TextColor = kWhite;
-    Vec3 Position{-200, 180, 0};
+    Vec3 Position{-200, 180, 0};  // not used
     float WaitAutoLow = 200;
     float WaitAutoNormal = 100;
     float WaitAutoHigh = 20;
@@ -48,12 +48,14 @@ struct SelectorConfig {
     static SelectorConfig& Instance();
 };
 
+// For the backlog.
 struct HistoryConfig {
     Color TextColor = kWhite;
 
     static HistoryConfig& Instance();
 };
 
+// For the engine's error dialog.
 struct ErrorConfig {
     Color TextColor = kWhite;
 

@@ -10,13 +10,15 @@ namespace ScriptEngine {
 template <class Act>
 class ActTask {
 public:
-    using Handler = std::function<Task<>(std::shared_ptr<const Act>)>;
+    using Handler = std::function<Task<>(std::shared_ptr<const Act>)>;  // runs the movement
 
+    // Sets the component that runs the movement, and the function for it. Call it before Invoke.
     void Bind(Component& owner, Handler handler) {
         owner_ = &owner;
         handler_ = std::move(handler);
     }
 
+    // Starts the movement that `act` orders, unless it is running already. Null changes nothing.
     void Invoke(const std::shared_ptr<const Act>& act) {
         if (!act) return;
         if (Continues(*act)) return;
@@ -34,12 +36,12 @@ public:
     // Call it when the movement has ended. The instruction is kept, so that the movement doesn't restart if
     // the next step of the story repeats it.
     void Stop() { task_ = {}; }
-    void Clear() {
+    void Clear() {  // ends the movement and forgets the instruction
         task_.Stop();
         task_ = {};
         act_ = nullptr;
     }
-    bool IsActive() const { return act_ != nullptr; }
+    bool IsActive() const { return act_ != nullptr; }  // also true after Stop
 
 private:
     bool Continues(const Unit& act) const {

@@ -10,8 +10,9 @@ namespace ScriptEngine {
 
 class AnimationEffect : public Component {
 public:
-    static constexpr std::string_view EXTENSION = ".swf";
+    static constexpr std::string_view EXTENSION = ".swf";  // other animations aren't shown
 
+    // Sets the story that contains the animations.
     void Build(std::shared_ptr<const StoryBody> story) { body_ = std::move(story); }
     // Plays the animation. If it is already playing, it continues; null removes it.
     void On(const std::shared_ptr<ArticleAnimation>& animation);
@@ -23,13 +24,13 @@ protected:
     void OnUpdate() override;
 
 private:
-    void Place(const ArticleAnimation& animation);
+    void Place(const ArticleAnimation& animation);  // creates the object that shows the animation
     void Show(int frame);
 
     std::shared_ptr<const StoryBody> body_;
     std::unique_ptr<VectorAnimation> animation_;
     Ref<::Texture> texture_;
-    std::string uri_;
+    std::string uri_;     // name of the current animation
     double seconds_ = 0;  // since the animation started
     int shown_ = 0;       // the frame that is shown
 };

@@ -23,7 +23,7 @@ protected:
     void OnUpdate() override;
 
 private:
-    void Fit();
+    void Fit();  // fits the stage to the current size of the window
 
     DisplayFitCode fit_{};
     std::vector<Ref<Camera>> cameras_;

@@ -26,7 +26,7 @@ private:
     void EnableImage(bool shown) const;
 
     StepCode step_ = StepCode::Off;
-    int stepCount_ = 0;
+    int stepCount_ = 0;  // frames since the flashes started
 };
 
 }  // namespace ScriptEngine

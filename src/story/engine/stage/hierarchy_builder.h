@@ -14,6 +14,7 @@ class AudioPlayer;
 
 class HierarchyBuilder : public Component, public SceneSingleton<HierarchyBuilder> {
 public:
+    // Names of the objects that contain the sound channels and the stage.
     static constexpr char AUDIO_ROOT[] = "ScriptEngineAudioRoot";
     static constexpr char GRAPHICS_ROOT[] = "ScriptEngineGraphicsRoot";
 
@@ -35,6 +36,7 @@ protected:
     void OnStart() override;
 
 private:
+    // The reader screen. `component` shows whether it still exists.
     struct MainController {
         Ref<Component> component;
         Site::IController* controller = nullptr;
@@ -48,8 +50,9 @@ private:
     Object& MakeRoot();
     void MakeClear(Object& root);         // adds a camera for the areas beside the stage
     Task<> ShowMask(Ref<Object> camera);  // fills the areas beside the stage with a pattern
-    void MakeAudios();
-    void MakePanel(Object& root, const PanelInfo& info, int depth);
+    void MakeAudios();                    // adds the sound channels
+    void MakePanel(Object& root, const PanelInfo& info, int depth);  // adds a panel to its layer
+    // The parent of a layer's panels. Creates the layer's camera if necessary.
     Object& CenterOf(Object& root, CameraLayer layer);
     void AttachScripts(Object& root);  // adds the story handler and the stage
 

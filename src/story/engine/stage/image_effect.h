@@ -13,7 +13,7 @@ class ImageEffect : public Component {
 public:
     static constexpr float SHAKE_STEP_MAX = 60;  // frames that an ActShake takes
     static constexpr float MOVE_STEP_MAX = 90;   // frames that an ActMove takes
-    static constexpr float FRAME_PER_SEC = 30;
+    static constexpr float FRAME_PER_SEC = 30;   // converts durations in frames to seconds
 
     // Shows a picture; null clears the layer. If the picture is already shown, its animations continue.
     void Setup(const std::shared_ptr<ArticleImage>& image);
@@ -28,12 +28,14 @@ protected:
     void OnDisable() override { integratedLife_ = 0; }  // its tasks have ended too
 
 private:
+    // Applies a key frame, such as a colour or a scale.
     using AssignVector4 = std::function<void(const glm::vec4&)>;
 
+    // Shows the picture and starts its animations.
     Task<> SettingUp(std::shared_ptr<const ArticleImage> image);
-    void Invoke(const std::shared_ptr<Unit>& unit);
-    void FixImage(const ArticleImage& image, const ActFix& fix);
-    void SetScale(Vec2 scale);
+    void Invoke(const std::shared_ptr<Unit>& unit);               // starts an animation, if the unit is one
+    void FixImage(const ArticleImage& image, const ActFix& fix);  // places the picture
+    void SetScale(Vec2 scale);  // as a share of the stage's size; see ActFix
     void ClearActs();
     // Calls `use` with every ActTask except `swapping_`.
     template <class Use>

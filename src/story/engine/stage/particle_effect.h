@@ -8,6 +8,7 @@ namespace ScriptEngine {
 
 class BaseParticleEffect : public Component {
 public:
+    // The types of particles that the stage can show.
     static constexpr std::array KINDS{ParticleType::DROP, ParticleType::SMOKE, ParticleType::RAIN,
                                       ParticleType::FIRE, ParticleType::SPARK};
 

@@ -41,7 +41,7 @@ private:
         float age = 0;
     };
 
-    void Emit();
+    void Emit();  // adds a particle
     float Random(float from, float to);
     Vec2 ParticleSize() const;
 

@@ -9,14 +9,14 @@ namespace ScriptEngine {
 // Each layer with panels has its own camera, with this value as its depth. The stage's touch area is on
 // `Overlay`.
 enum class CameraLayer {
-    Back = 10,
-    BackEffect = 11,
-    Main = 20,
-    Front = 30,
-    MainEffect = 31,
-    Overlay = 40,
+    Back = 10,        // the background
+    BackEffect = 11,  // particles behind the characters
+    Main = 20,        // the characters
+    Front = 30,       // pictures in front of the characters
+    MainEffect = 31,  // particles in front of the characters
+    Overlay = 40,     // transitions, flashes and the spinner
     UI = 50,
-    Debug = 100
+    Debug = 100  // the panel for developers
 };
 BOOST_DESCRIBE_ENUM(CameraLayer, Back, BackEffect, Main, Front, MainEffect, Overlay, UI, Debug)
 

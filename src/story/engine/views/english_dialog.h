@@ -9,7 +9,7 @@ class NEnglishDialog final : public NTextDialog {
 public:
     std::vector<Ref<Label>> _DialogLine;  // from top to bottom
     Ref<Label> _WidthCheckLable;          // invisible; measures the width of lines
-    Ref<Object> _LineRoot;
+    Ref<Object> _LineRoot;                // the parent of all lines
 
 private:
     Config::Language Language() const override { return Config::Language::ENGLISH; }
@@ -21,10 +21,10 @@ private:
     Task<> VibratingDialog() override;
 
     void BreakLines();
-    float WidthOf(std::size_t from, std::size_t to) const;
+    float WidthOf(std::size_t from, std::size_t to) const;  // of the letters in this range, on the screen
 
     std::vector<std::size_t> starts_;  // index of each line's first letter
-    Vec3 positionLineRootOrigin_{0};
+    Vec3 positionLineRootOrigin_{0};   // the position in the layout
 };
 
 }  // namespace ScriptEngine

@@ -6,6 +6,7 @@
 
 namespace ScriptEngine {
 
+// The flip book, in spite of its name. The icon that asks for a tap is ReadyDialog.
 class NReadyDialog : public Component, public SceneSingleton<NReadyDialog> {
 public:
     void Show() { WidgetObject->SetShown(true); }

@@ -15,7 +15,7 @@ public:
     bool IsShown() const;
 
     void OnClose() { Hide(); }
-    void OnPress(bool pressed);
+    void OnPress(bool pressed);  // a touch closes the backlog
 
     // Set by the layout.
     Ref<Object> WidgetObject;

@@ -24,14 +24,14 @@ class NAutoPlayDialog : public Component, public SceneSingleton<NAutoPlayDialog>
 public:
     void Show(std::shared_ptr<TextProgress> option);  // null hides the icon
     void Hide();
-    void OnPressSpeed();
+    void OnPressSpeed();  // changes to the next speed
 
 protected:
     void OnCreate() override;
     void OnUpdate() override;
 
 private:
-    void SelectSpeedImage();
+    void SelectSpeedImage();  // shows the icon for the current speed
     void SetSpriteName(const std::string& name);
 
     std::shared_ptr<TextProgress> progress_;
@@ -58,6 +58,7 @@ private:
     Pulse pulse_{10};
 };
 
+// The icons for a story that goes back, and for skipping.
 class NBackwardDialog : public SwitchedIndicator, public SceneSingleton<NBackwardDialog> {};
 class NSkipDialog : public SwitchedIndicator, public SceneSingleton<NSkipDialog> {};
 

@@ -15,10 +15,10 @@ public:
 
     void OnPressOption();
     void OnPressHistory();
-    void OnPressAuto();
-    void OnPressSkip();  // asks whether to skip to the next choice or the end
-    void OnPressFast();  // starts skipping texts
-    void OnPressBack();
+    void OnPressAuto();    // starts automatic reading
+    void OnPressSkip();    // asks whether to skip to the next choice or the end
+    void OnPressFast();    // starts skipping texts
+    void OnPressBack();    // starts going back through the story
     void OnPressMypage();  // leaves the story early
 
     Ref<Object> ObjectPanel;  // set by the layout
@@ -27,7 +27,7 @@ protected:
     void OnCreate() override { Hide(); }
 
 private:
-    void ChangeProgress(const std::function<void(TextProgress&)>& change);
+    void ChangeProgress(const std::function<void(TextProgress&)>& change);  // changes how the story is read
 };
 
 }  // namespace ScriptEngine

@@ -58,27 +58,27 @@ protected:
     virtual std::vector<std::string> LettersOf(const std::string& message) const;
     const std::vector<std::string>& Letters() const { return fullText_; }
 
-    virtual void Initialize();
-    virtual void Clear();
-    virtual void SetCharacters(float count);
-    virtual void EnableBigText(FontSize size);
-    virtual Task<> WaitingStart();
-    virtual Task<> VibratingDialog();
+    virtual void Initialize();                  // prepares the cells or lines for letters
+    virtual void Clear();                       // removes the text
+    virtual void SetCharacters(float count);    // shows the first letters of the text
+    virtual void EnableBigText(FontSize size);  // changes the size of the letters
+    virtual Task<> WaitingStart();              // waits for the configuration, then calls Connect
+    virtual Task<> VibratingDialog();           // shakes the box
 
     void OnStart() override;
     void OnUpdate() override;
 
 private:
-    void Connect();
+    void Connect();                // sets the engine's callbacks for texts
     bool CanHaveBeenRead() const;  // automatic reading waits for this, except at its highest speed
     void ShowName(const std::string& speaker);
-    void JoinDashes();
-    void MakeCells(std::size_t count);
-    void FitText();
+    void JoinDashes();                  // widens dashes, so that several form one line
+    void MakeCells(std::size_t count);  // adds cells until there are this many
+    void FitText();                     // makes the box taller or the letters smaller for a long text
     void ShowColors(const ArticleText& text);
     void ShowBalloon(const ArticleText& text);
     void SetFont(FontSize size);
-    void Advance();
+    void Advance();  // types the next letters
     void ShowTapIcon(bool isShown);
     Task<> Hiding();
 
@@ -90,8 +90,8 @@ private:
     float streamWait_ = 5;               // the pause after a text, in letters
     float streamSpeed_ = 25;             // letters per second
     double shownAt_ = 0;                 // when the text appeared, by Clock::Now()
-    std::vector<Ref<Label>> characters_;
-    TaskHandle acting_, shaking_;
+    std::vector<Ref<Label>> characters_;     // the cells
+    TaskHandle acting_, shaking_;            // acting_ slides the box out
     float nameWidth_ = 0, boardHeight_ = 0;  // sizes in the layout
     FontSize currentFontSize_ = FontSize::NORMAL;
 };

@@ -11,27 +11,28 @@ namespace ScriptEngine::Legacy {
 struct QStory {
     struct Text {
         enum class ModeType { None, FullScreen };
-        enum class EffectType { In, Out, None };
+        enum class EffectType { In, Out, None };             // a shutter shows (In) or covers (Out) the stage
         enum class ScrollType { None, B2T, T2B, L2R, R2L };  // B, T, L, R: bottom, top, left, right
         enum class Size { None, Big };
 
-        int No = 0;
+        int No = 0;          // number of the text in its part (sheet)
         bool IsEnd = false;  // the last text of its part (sheet)
         bool IsDeviceVibrating = false;
         bool IsCharacterVibrating = false;
         bool IsTextVibrating = false;
         bool IsFlash = false;
         ModeType Mode = ModeType::None;
-        EffectType Blind = EffectType::None;
+        EffectType Blind = EffectType::None;  // the transition at this text
         ScrollType Scroll = ScrollType::None;
         Size FontSize = Size::None;
+        // Names of pictures and of a sound.
         std::string BackImg;
         std::string CharImgLeft;
         std::string CharImgRight;
         std::string AccessoryImg1;
         std::string AccessoryImg2;
         std::string Voice;
-        std::vector<std::string> Lines;
+        std::vector<std::string> Lines;  // the lines of the text
     };
 
     struct Choice {
@@ -47,7 +48,7 @@ struct QStory {
     };
 
     struct Sheet {
-        int No = 0;
+        int No = 0;      // number of this part
         int NextNo = 0;  // number of the part (sheet) that follows
         std::map<int, Text> Texts;
         std::optional<Legacy::QStory::Selector> Selector;

@@ -22,6 +22,7 @@ public:
     Result<std::string> WriteBinaryXml(const pugi::xml_document& document) const;
 
 private:
+    // Appends the element to `bytes`. False if the encoding lacks a character.
     bool WriteBytes(pugi::xml_node node, std::string& bytes) const;
 
     ZephVer version_;

@@ -17,7 +17,8 @@ public:
     // The bytes must outlive this object and its entries.
     explicit PackageReader(std::string_view bytes) : bytes_(bytes) {}
 
-    // Reads and returns the header. It is shorter than usual if the data is cut short.
+    // Returns the header for the caller to check, and moves on to the entries. It is shorter than usual if
+    // the data is cut short.
     std::string_view CheckHeader();
 
     // Reads the next entry. None at the end, or if the entry can't be read.
@@ -34,7 +35,7 @@ private:
     std::optional<std::size_t> ReadLength();
 
     std::string_view bytes_;
-    std::size_t place_ = 0;
+    std::size_t place_ = 0;  // index of the next byte
     std::vector<Failure> problems_;
 };
 

@@ -1,5 +1,6 @@
 // Acts: instructions for an article, which is a picture, text, sound or other element of the script. The
-// article has them as its children. Acts that place a picture are in placements.h.
+// article has them as its children. Acts that place a picture are in placements.h. CLASS_NAME is the value of
+// "act" in JSON.
 #pragma once
 
 #include "story/model/units/enumerations.h"
@@ -9,7 +10,7 @@ namespace ScriptEngine {
 
 class Act : public Unit {
 public:
-    static constexpr KindRange KINDS{Kind::ActJump, Kind::ActRotationSequence};
+    static constexpr KindRange KINDS{Kind::ActJump, Kind::ActRotationSequence};  // all acts
 
 protected:
     using Unit::Unit;

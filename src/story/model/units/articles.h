@@ -1,4 +1,5 @@
-// Articles: the units that a story shows, plays or asks, and the blocks that group them.
+// Articles: the units that a story shows, plays or asks, and the blocks that group them. CLASS_NAME is the
+// value of "article" in JSON.
 #pragma once
 
 #include "story/model/units/enumerations.h"
@@ -8,7 +9,7 @@ namespace ScriptEngine {
 
 class Article : public Unit {
 public:
-    static constexpr KindRange KINDS{Kind::ArticleCamera, Kind::ArticlePlayer};
+    static constexpr KindRange KINDS{Kind::ArticleCamera, Kind::ArticlePlayer};  // all articles
 
 protected:
     using Unit::Unit;
@@ -18,7 +19,7 @@ protected:
 class ArticleBlock : public UnitOf<Kind::ArticleBlock, Article, Kind::ArticlePiece> {
 public:
     static constexpr std::string_view CLASS_NAME = "block";
-    OptionalText Label;
+    OptionalText Label;  // choices and jumps refer to it
 
     ArticleBlock() = default;
 
@@ -47,7 +48,7 @@ class ArticleChoice : public UnitOf<Kind::ArticleChoice, Article> {
 public:
     static constexpr std::string_view CLASS_NAME = "choice";
     OptionalText Text;
-    OptionalText Image;
+    OptionalText Image;     // for questions that show pictures instead of texts
     OptionalText Particle;  // a small picture that falls over the screen after the choice
     int Point = 0;          // not used, only kept for saving
     int ToSheet = 0;        // number of the part of the script (sheet) that follows; 0: the current part
@@ -95,13 +96,13 @@ public:
 class ArticlePrefab : public UnitOf<Kind::ArticlePrefab, Article> {
 public:
     static constexpr std::string_view CLASS_NAME = "prefab";
-    OptionalText Uri;
+    OptionalText Uri;  // name of the layout
 };
 
 class ArticleAnimation : public UnitOf<Kind::ArticleAnimation, Article, Kind::ArticleLive2D> {
 public:
     static constexpr std::string_view CLASS_NAME = "animation";
-    OptionalText Uri;
+    OptionalText Uri;  // file name in the story's package
 
     ArticleAnimation() = default;
 

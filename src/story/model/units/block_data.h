@@ -27,13 +27,13 @@ struct Image {
 };
 
 struct NovelBlockData {
-    SelectChoiceHandler CallBack_SelectChoice;
+    SelectChoiceHandler CallBack_SelectChoice;  // answers the question at the end of the block
     PlayStatus playStatus = PlayStatus::None;
     std::vector<Line> Lines;
 };
 
 struct ChatBlockData {
-    SelectChoiceHandler CallBack_SelectChoice;
+    SelectChoiceHandler CallBack_SelectChoice;  // answers the question at the end of the block
     PlayStatus playStatus = PlayStatus::None;
     std::vector<Line> Lines;
     std::vector<Image> Images;  // one for each line

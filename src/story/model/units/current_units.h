@@ -12,15 +12,15 @@ struct CurrentUnits {
 
     std::shared_ptr<ArticleText> CurrentText;
     std::array<std::shared_ptr<ArticleImage>, LAYERS> CurrentImages;
-    std::shared_ptr<ArticleImage> ParticlesImage;
+    std::shared_ptr<ArticleImage> ParticlesImage;  // the picture of rain, smoke or other particles
     std::array<std::shared_ptr<ArticleAnimation>, LAYERS> CurrentAnimations;
     std::array<std::shared_ptr<ArticlePrefab>, LAYERS> CurrentPrefabs;
-    std::array<std::shared_ptr<ArticleSound>, SOUND_CHANNELS> Sounds;
-    std::shared_ptr<ArticleCamera> CurrentCamera;
+    std::array<std::shared_ptr<ArticleSound>, SOUND_CHANNELS> Sounds;  // music, effect and voice
+    std::shared_ptr<ArticleCamera> CurrentCamera;                      // effects on the whole stage
     std::shared_ptr<ArticleMovie> CurrentMovie;
-    std::shared_ptr<ArticleAlarm> CurrentAlarm;
-    std::shared_ptr<ArticlePlayer> CurrentPlayer;
-    std::shared_ptr<ArticleSelector> CurrentSelector;
+    std::shared_ptr<ArticleAlarm> CurrentAlarm;        // a message from the story to the app
+    std::shared_ptr<ArticlePlayer> CurrentPlayer;      // lets the story continue without a tap
+    std::shared_ptr<ArticleSelector> CurrentSelector;  // the question
 };
 
 }  // namespace ScriptEngine

@@ -28,6 +28,7 @@ BOOST_DEFINE_ENUM_CLASS(TinyFarType, BACK, FRONT)
 // Positions on the stage. MORE_LEFT is its left edge; LEFT is halfway between the centre and that edge.
 BOOST_DEFINE_ENUM_CLASS(AnchorType, MORE_RIGHT, RIGHT, LEFT, MORE_LEFT, CENTER, MORE_TOP, TOP, BOTTOM,
                         MORE_BOTTOM)
+// The direction in which a picture shakes. DEFAULT: it doesn't move.
 BOOST_DEFINE_ENUM_CLASS(DirectionType, DEFAULT, HORIZONTAL, VERTICAL)
 // Where an ActJump leads. DEFAULT: to its ToSheet and ToLabel. END: to the part of the script (sheet) after
 // the current one.
@@ -36,12 +37,15 @@ BOOST_DEFINE_ENUM_CLASS(SwitchType, DEFAULT, END)
 BOOST_DEFINE_ENUM_CLASS(CameraEffectType, NONE, FLASH, SHUTTER_IN, SHUTTER_OUT, FADE_IN, FADE_OUT, WHITE_IN,
                         WHITE_OUT, WINK_IN, WINK_IN_SLOWLY, WINK_OUT, TWIRL, NOISE, SEPIA, GRAY)
 BOOST_DEFINE_ENUM_CLASS(DeviceEffectType, NONE, VIBRATION)
+// The channels for sounds: music, sound effects, voices.
 BOOST_DEFINE_ENUM_CLASS(SoundSourceType, BGM, SE, VOICE)
+// FADE_CROSS: the sound fades in while the others of its channel fade out.
 BOOST_DEFINE_ENUM_CLASS(SoundEffectType, NONE, FADE_IN, FADE_OUT, FADE_CROSS)
 BOOST_DEFINE_ENUM_CLASS(ParticleType, NONE, DROP, SMOKE, RAIN, FIRE, SPARK, FOG)
 BOOST_DEFINE_ENUM_CLASS(TextEffectType, NONE, BIG, VIBRATION)
 // The direction of a text's speech balloon. SELF: the reader speaks.
 BOOST_DEFINE_ENUM_CLASS(BalloonOrientationType, NONE, LEFT, CENTER, RIGHT, SELF)
+// NEXT: the story continues without a tap.
 BOOST_DEFINE_ENUM_CLASS(PlayerOrderType, NONE, NEXT)
 // The view that shows a question.
 BOOST_DEFINE_ENUM_CLASS(SelectorStyleType, DEFAULT, WITH_CONFIRM, IMAGE, ANIMATION)

@@ -41,6 +41,7 @@ enum class Kind : std::uint8_t {
     ActRotationSequence,
 };
 
+// The kinds of a class and of all classes derived from it.
 struct KindRange {
     Kind first;
     Kind last;

@@ -1,4 +1,5 @@
 // Instructions (acts) that place a picture on the stage, and move, scale, turn, colour, shake or swap it.
+// CLASS_NAME is the value of "act" in JSON.
 #pragma once
 
 #include "story/model/units/acts.h"
@@ -87,6 +88,7 @@ public:
     static constexpr std::string_view CLASS_NAME = "move_sequence";
 };
 
+// Colours the picture. The key frames are colours with alpha.
 class ActColorSequence : public UnitOf<Kind::ActColorSequence, ActSequence> {
 public:
     static constexpr std::string_view CLASS_NAME = "color_sequence";

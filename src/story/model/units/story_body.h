@@ -28,7 +28,7 @@ public:
     // Removes resources that no ArticleImage of the story names.
     void GarbageCollectResources();
 
-    boost::json::object ToHash() const;
+    boost::json::object ToHash() const;  // the script as JSON, without the resources
     static Result<std::shared_ptr<StoryBody>> Parse(const boost::json::object& map);
 
 private:

@@ -20,6 +20,7 @@ public:
 
     virtual ~Unit() = default;
 
+    // Whether this unit is a T.
     template <class T>
     bool Is() const {
         return T::KINDS.Contains(kind_);
@@ -37,14 +38,14 @@ public:
 
     void UnitsAdd(std::shared_ptr<Unit> unit) { UnitsInsert(Units.size(), std::move(unit)); }
     void UnitsInsert(std::size_t index, std::shared_ptr<Unit> unit);
-    void RemoveSelf();
+    void RemoveSelf();  // removes the unit from its parent
 
     std::shared_ptr<Unit> GetParent() const { return parent_.lock(); }
     // The neighbours in reading order. The player links the steps of each part of the story (sheet) with
     // SetNext.
     std::shared_ptr<Unit> GetNext() const { return next_.lock(); }
     std::shared_ptr<Unit> GetPrevious() const { return previous_.lock(); }
-    void SetNext(const std::shared_ptr<Unit>& unit);
+    void SetNext(const std::shared_ptr<Unit>& unit);  // also makes this unit the previous one of `unit`
 
     // The first T in the tree below this unit, depth first, or null.
     template <class T>
@@ -60,12 +61,12 @@ public:
     // next. By default, both must have the same Group.
     virtual bool EqualsShallowly(const Unit* unit) const;
 
-    std::string ToTitle() const;  // a short description for developers
-    boost::json::object ToHash() const;
+    std::string ToTitle() const;         // a short description for developers
+    boost::json::object ToHash() const;  // the unit and its children as JSON
     // Null if this app doesn't know the object's class, or if the object lacks a choice's text or a picture's
     // placement.
     static Result<std::shared_ptr<Unit>> Parse(const boost::json::object& map);
-    std::shared_ptr<Unit> Clone() const;
+    std::shared_ptr<Unit> Clone() const;  // also copies the children
 
 protected:
     explicit Unit(Kind kind) : kind_(kind) {}

@@ -8,6 +8,7 @@
 
 namespace ScriptEngine {
 
+// Add what the element `node` describes to the block.
 void GenerateLayerImage(pugi::xml_node node, ArticleBlock& block);
 void GenerateLayerAnimation(pugi::xml_node node, ArticleBlock& block);
 void GenerateLive2D(pugi::xml_node node, ArticleBlock& block);

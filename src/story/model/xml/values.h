@@ -9,6 +9,7 @@ namespace ScriptEngine {
 
 // None if there is no such child. An empty child gives an empty text.
 OptionalText ParseString(pugi::xml_node parent, const char* name);
+// The texts of all children with this name.
 std::vector<std::string> ParseStrings(pugi::xml_node parent, const char* name);
 // 0 if there is no number.
 int ParseInt(pugi::xml_node parent, const char* name);

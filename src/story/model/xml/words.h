@@ -5,17 +5,17 @@
 
 namespace ScriptEngine {
 
-// The words for one layer of the stage. The strings are names of XML elements, except `change`: it is the
-// word that selects this layer for a picture change. The background has other elements for its motions.
+// The words for one layer of the stage. All strings are names of XML elements, except `change`, which is the
+// layer's name in TEXT_CHANGE_CLASS. The background has other elements for its motions.
 struct LayerWords {
     FarType layer;
-    AnchorType origin;
+    AnchorType origin;  // where the layer's pictures are placed
     const char* picture;
-    const char* motion;
-    const char* scale;
-    const char* visibility;
-    const char* warmup;  // seconds until the animations start
-    const char* time;    // seconds that the animations take
+    const char* motion;      // how the picture moves
+    const char* scale;       // how it changes its size
+    const char* visibility;  // how it appears
+    const char* warmup;      // seconds until the animations start
+    const char* time;        // seconds that the animations take
     std::string_view change;
 };
 #define LAYER_WORDS(LAYER, ORIGIN, PICTURE, CHANGE)                                       \
@@ -36,7 +36,7 @@ struct ScrollWord {
     std::string_view word;
     AnchorType origin;
     AnchorType destination;
-    float widthScale;
+    float widthScale;  // the picture's size as a share of the stage's; see ActFix
     float heightScale;
 };
 inline constexpr std::array SCROLL_WORDS{
@@ -139,7 +139,7 @@ struct ChoiceWords {
     const char* text;
     const char* image;
     const char* particle;
-    const char* point;
+    const char* point;      // not used; see ArticleChoice::Point
     const char* sheet;      // number of the part (sheet) to which the choice leads
     const char* nextSheet;  // number of the part after that one
     const char* number;     // number of the text to which the choice leads

@@ -33,7 +33,7 @@ public:
 class NSelectorController : public Component, public SceneSingleton<NSelectorController> {
 public:
     void Show(const std::shared_ptr<ArticleSelector>& selector, SelectChoiceHandler handler);
-    void SelectChoice(int index);
+    void SelectChoice(int index);  // passes the reader's answer to the app or the story
     void Hide();
     bool IsShown() const;
 

@@ -46,11 +46,11 @@ private:
 
     void MakeChoice(std::size_t index);
     void Emit(const std::string& picture);  // lets small pictures fall; "" stops them
-    void ShowConfirm(bool shown);
-    void Fade(float share);
-    void Destory();
-    Column FitChoices() const;
-    Task<> ResetChoicesPosition();
+    void ShowConfirm(bool shown);           // shows or hides the question whether the reader is sure
+    void Fade(float share);                 // `share`: 0 shows the choices, 1 hides them
+    void Destory();                         // deletes the buttons
+    Column FitChoices() const;              // makes the choices smaller if they need too much space
+    Task<> ResetChoicesPosition();          // lets the choices slide in
     Task<> ShowingConfirm();
     Task<> Hiding();
 

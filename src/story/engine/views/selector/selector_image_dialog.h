@@ -34,7 +34,7 @@ private:
     void MakeItem(const std::shared_ptr<ArticleChoice>& choice);
     void CentrePictures();
     void Fade(float share);
-    void Destory();
+    void Destory();  // deletes the pictures
     Task<> Hiding();
 
     std::shared_ptr<ArticleSelector> selector_;

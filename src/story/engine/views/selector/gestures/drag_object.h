@@ -15,10 +15,10 @@ public:
     Event<> OnDragging, OnDragEnd;
     Event<> OnBackComplete;  // the object has sprung back after a drag that counts (see _cancelDistance)
 
-    Ref<Object> target;  // the object that moves; its rest position is 0, 0
-    Vec2 scale{1};       // how far it moves for each unit of the drag, by axis
-    Curve _returnAnimStyle = Curve::EaseInBack;
-    float _returnTime = 0.5f;   // seconds
+    Ref<Object> target;                          // the object that moves; its rest position is 0, 0
+    Vec2 scale{1};                               // how far it moves for each unit of the drag, by axis
+    Curve _returnAnimStyle = Curve::EaseInBack;  // how it springs back
+    float _returnTime = 0.5f;                    // seconds
     float _cancelDistance = 0;  // layout units from the rest position; a drag that ends closer doesn't count
     std::optional<E_DIRECTION> direction_;  // UP: only follows touches above its rest position; DOWN: below
     // If set, the object only follows touches between these angles, in degrees counterclockwise from the
@@ -29,7 +29,7 @@ public:
     // target. The panel must have a clipping area. Ignored with the effect MomentumAndSpring, because the
     // object springs back anyway.
     bool restrictWithinPanel = false;
-    DragEffect dragEffect = DragEffect::MomentumAndSpring;
+    DragEffect dragEffect = DragEffect::MomentumAndSpring;  // only matters for restrictWithinPanel
     Ref<Panel> panelRegion;
     Ref<Widget> contentRect;  // the part that must stay inside; null: the target's own widget
 
@@ -44,8 +44,8 @@ private:
     void StayInPanel() const;
     std::optional<Rect> ContentIn(const Panel& panel) const;
 
-    std::optional<int> touchID_;
-    Vec2 lastPos_{0};
+    std::optional<int> touchID_;  // the finger that drags the object
+    Vec2 lastPos_{0};             // last position of the touch
 };
 
 }  // namespace ScriptEngine::Selector

@@ -8,6 +8,7 @@
 
 namespace ScriptEngine::Selector {
 
+// The base of objects that make a choice when the reader drags, flicks or taps them.
 class Selectorbase : public Component {
 public:
     int _Number = 0;  // index of the choice that the object makes
@@ -23,7 +24,7 @@ protected:
     void Choose() const;  // does nothing after the first choice, or when time is up
 
 private:
-    bool isDecided_ = false;
+    bool isDecided_ = false;  // a choice was made, or time is up
 };
 
 class DraggableSelector : public Selectorbase {
