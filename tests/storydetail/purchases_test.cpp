@@ -235,7 +235,7 @@ TEST_F(StoryPurchaseTest, PointsBoughtInTheShopCanPayForTheStory) {
     EXPECT_TRUE(Sees("交換が完了しました"));
 }
 
-// A beginner's ticket unlocks all stories, a bought ticket only its titles.
+// A beginner's ticket unlocks all stories, a bought ticket only the stories of its titles.
 TEST_F(StoryPurchaseTest, ATicketUnlocksPaidChaptersWhileItRuns) {
     const auto mayRead = [](int scenario) {
         const Json::Object fields{

@@ -39,7 +39,6 @@ TEST_F(BulkDownloadTest, ADownloadedStoryPlaysWithoutFetchingItsScriptAgain) {
     TapText(Message::Yes);
     EXPECT_TRUE(WaitUntil([this] { return isClosed_; }));
 
-    // The script isn't downloaded again.
     const std::filesystem::path file = StoryScripts::File(kTitle, kStory, ScriptId());
     const auto bytes = Files::Read(file);
     ASSERT_TRUE(bytes);

@@ -110,7 +110,7 @@ TEST_F(SoundUtilityTest, PlaysTheMusicRequestedLast) {
     Stop(SoundType::BGM, 0);
     EXPECT_FALSE(WaitUntil([] { return IsPlaying(); }, 0.1f));
 
-    // Changes the music back and forth, with fades of different lengths.
+    // The second fade is shorter, and starts before the first one has ended.
     Begin("low.mp3", {.isCrossFade = true, .fadeTime = 3});
     Begin("high.mp3", {.isCrossFade = true, .fadeTime = 3});
     Tick(30);

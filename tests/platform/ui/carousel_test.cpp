@@ -109,11 +109,11 @@ TEST_F(CarouselTest, FollowsTheFingerAndSnapsToABanner) {
     Tick();
     Touches::Move(0, place - Vec2(200, 0));
     Tick();
-    Touches::Move(0, place - Vec2(200, 150));  // a drag that turns still moves the carousel, not the page
+    Touches::Move(0, place - Vec2(200, 150));  // the drag turns down, but still moves the carousel
     Tick();
     EXPECT_EQ(page_->Offset(), 0);
     Tick(2);
-    Touches::Release(0, place - Vec2(200, 150));  // a finger that rests first doesn't turn the carousel
+    Touches::Release(0, place - Vec2(200, 150));  // the finger has rested, so the carousel moves back
     Tick();
     EXPECT_EQ(carousel.Current(), 2U);
 }

@@ -228,7 +228,7 @@ TEST_F(EditedStoryTest, AReaderContinuesAtTheSameChapterAfterAnEdit) {
     EXPECT_EQ(next(), 207013) << "the reader continues after the removed chapter";
 }
 
-// A chapter was inserted, files were renamed, and the content was rebuilt.
+// The edit inserts a chapter, renames files and rebuilds the content.
 TEST_F(EditedStoryTest, ABoughtChapterStaysBoughtAfterAnEdit) {
     constexpr char kPrice[] = R"("chapter_point": 20, "free": 1)";
     Publish({{7011, 1}, {7012, 2}}, kPrice);

@@ -89,7 +89,7 @@ protected:
 
     void Change(const std::function<void(Sample::User&)>& change) { server_->ChangeUser(id_, change); }
 
-    // Sets the clock to the next morning, or to one some days later.
+    // Sets the clock to the morning after this many days.
     void Sleep(int days = 1) {
         day_ += days;
         now_ = *Dates::Parse("2026-12-01 07:30:00") + std::chrono::days(day_);
