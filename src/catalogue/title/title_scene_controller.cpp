@@ -100,7 +100,8 @@ TitleSceneController::tab TitleSceneController::ReopenPopups() {
     return WebPages::Reopen() ? tab::TOP : static_cast<tab>(asked);
 }
 
-// Opens the story's popup, and selects the character of a main story. Returns the tab that lists the story.
+// Opens the story's popup. For a main story, also selects its character on this page. Returns the tab that
+// lists the story.
 TitleSceneController::tab TitleSceneController::ReopenStory(int gstoryId) {
     StoryDetail::Show(gstoryId, EventLogConfig::ROUTE_STORY_END);
     const tab its = TabOf(gstoryId);
