@@ -9,7 +9,7 @@ namespace SearchTop {
 
 class SearchCommentControllor : public Component {
 public:
-    static constexpr int DEFAULT_COMMENT_LINE = 4;
+    static constexpr int DEFAULT_COMMENT_LINE = 4;  // lines; a button shows the rest
 
     void OnNewTab() { Choose(SearchCommentDao::TAB_NEW); }
     void OnRecommendTab() { Choose(SearchCommentDao::TAB_RECOMMEND); }
@@ -31,17 +31,17 @@ private:
         int likeCount, ratingNumber;
     };
 
-    void Choose(int tab);
+    void Choose(int tab);  // shows the list of this tab
     Task<> Load();
     void ShowTabs() const;
-    void SetComment();
-    void CreateBanner(const Card& card);
-    void ShowComment(Object& banner, bool isWhole);
+    void SetComment();                               // fills the list with cards
+    void CreateBanner(const Card& card);             // adds a card
+    void ShowComment(Object& banner, bool isWhole);  // `isWhole`: all lines, not only the first
     void ShowPopupStoryDetail(int gstoryId, int storyReviewId, int reviewGetType);
 
     int selectTab_ = SearchCommentDao::TAB_RECOMMEND;
     bool isFilled_ = false;  // the list has cards; if not, it is loaded on the next visit
-    TaskHandle loading_;
+    TaskHandle loading_;     // Load, while it runs
 };
 
 }  // namespace SearchTop

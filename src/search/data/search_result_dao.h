@@ -12,7 +12,7 @@ namespace SearchResultDao {
 
 inline constexpr int _LIMIT_MAX_DEFAULT = 10;  // results on a page
 
-struct SortOrderPair {
+struct SortOrderPair {  // an entry of the menu for the order
     const char* title;
     SearchResultDto::SortType sortType;
     SearchResultDto::OrderType orderType;
@@ -23,7 +23,7 @@ inline constexpr SortOrderPair _SortOrderPair[] = {
     {"配信順 ▼", SearchResultDto::SortType::release_date, SearchResultDto::OrderType::asc},
 };
 
-inline ReaderState<SearchTop::SearchDataStocker> _Stocker;
+inline ReaderState<SearchTop::SearchDataStocker> _Stocker;  // the cache of results
 
 // Failures are shown to the reader. `owner` sends the log call, which runs in parallel.
 Task<> Using(SearchResultDto::Send page, Ref<Component> owner);

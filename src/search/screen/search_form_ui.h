@@ -19,7 +19,7 @@ public:
     void OnStoryTabSelected() { SelectCategory(Category::gstory); }
     void OnCharaTabSelected() { SelectCategory(Category::chara); }
     void Button_Search() { SubmitSearch(); }
-    void OnInputValueChanged();
+    void OnInputValueChanged();  // searches again if the field was cleared
 
     Ref<InputField> input;
     Ref<PullDown> order;  // the pull-down menu for the order of the results
@@ -33,13 +33,13 @@ protected:
 
 private:
     void ShowTags();
-    void FitTags();
-    void OnTagSelected(const SearchTagDto::Tag& tag);
-    void OnSearchComplete(const SearchResultDto::Send& search);
+    void FitTags();                                    // fits the tag panel's height to the tags
+    void OnTagSelected(const SearchTagDto::Tag& tag);  // chooses the tag or removes it, then searches
+    void OnSearchComplete(const SearchResultDto::Send& search);  // shows the search's tags and words
     void SelectCategory(Category category);
-    void ShowCategory() const;
-    void SubmitSearch();
-    void HideTags(float way);  // `way`: units by which the tags are scrolled away
+    void ShowCategory() const;  // highlights the category's tab
+    void SubmitSearch();        // searches for the chosen tags and the field's words
+    void HideTags(float way);   // `way`: units by which the tags are scrolled away
     TagListContainer& TagList() const { return *tagPanel->Host().First<TagListContainer>(); }
 
     Category currentCategory_ = Category::gstory;

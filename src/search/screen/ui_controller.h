@@ -25,16 +25,16 @@ protected:
     void OnUpdate() override;
 
 private:
-    void PlaceList(Object& list) const;
+    void PlaceList(Object& list) const;  // fits a tab's list between the tabs and the footer
     int FirstTab() const;
     void OpenTab(int tab);
-    void ShowPanel(int tab);
-    void Report(const char* button);
+    void ShowPanel(int tab);          // shows the tab's contents and highlights the tab
+    void Report(const char* button);  // logs a tap on `button`
 
     // The home's list that contains the search; null if the search is a screen of its own.
     Ref<ScrollView> home_;
     float homeHeight_ = 0;  // the height of home_ in the last frame
-    bool wasOpen_ = false;
+    bool wasOpen_ = false;  // the search was shown before
 };
 
 }  // namespace SearchTop

@@ -11,9 +11,9 @@ public:
     void Fill(const Json::Shared<MTitleDto>& title);
     const MTitleDto& Title() const { return *title_; }
 
-    void OnTapTitle();
-    void OnTapPrologue();
-    void OnTapCaptionButton();
+    void OnTapTitle();          // opens the title's page
+    void OnTapPrologue();       // starts the title's prologue
+    void OnTapCaptionButton();  // opens or closes the description
 
 private:
     void FillCaption();

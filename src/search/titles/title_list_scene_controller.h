@@ -15,11 +15,11 @@ public:
     static constexpr int TAG_MAX_CHARA_CNT = 25;
 
     void OnTitleSearchButton();
-    void OnTagListShowButton();
+    void OnTagListShowButton();  // opens or closes the tag panel
     void OnTagClearButton();
 
-    Ref<Table> grid;  // its last row is "ComingSoon"
-    Ref<InputField> name;
+    Ref<Table> grid;         // its last row is "ComingSoon"
+    Ref<InputField> name;    // the field for names of titles and characters
     Ref<Object> tagPanel;    // contains the tags and the button that clears them
     Ref<Object> showButton;  // opens and closes the tag panel
     Ref<Widget> background;  // background of the form over the list
@@ -31,15 +31,15 @@ private:
     void SetTitleList();
     void CreateTags();
     float ShowTagRows() const;  // returns their height in units
-    void PlaceList();
+    void PlaceList();           // fits the list to the form above it
     void OnTapTag(int tagId);
-    void ShowChosenTags() const;
-    void SearchTitle();
-    void ShowWanted();  // shows the titles for which isWanted_ is true
+    void ShowChosenTags() const;  // highlights the chosen tags
+    void SearchTitle();           // filters the titles by name and tags
+    void ShowWanted();            // shows the titles for which isWanted_ is true
 
     std::vector<int> selectedTagList_;
     // Whether the current filter shows the title.
     std::function<bool(const MTitleDto&)> isWanted_ = [](const MTitleDto&) { return true; };
-    std::vector<std::pair<int, Ref<Object>>> tagButtons_;
-    float closedHeight_ = 0;  // the form's height without tags
+    std::vector<std::pair<int, Ref<Object>>> tagButtons_;  // tag id and button
+    float closedHeight_ = 0;                               // the form's height without tags
 };
