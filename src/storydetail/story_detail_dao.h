@@ -11,6 +11,7 @@ struct StoryDetailDao;
 using StoryDetailRef = std::shared_ptr<const StoryDetailDao>;
 
 struct StoryDetailDao {
+    // Values of GStoryInfoDto::genreType.
     static constexpr int GENRE_TYPE_MAIN = 1;
     static constexpr int GENRE_TYPE_SPECIAL = 2;
     static constexpr int GENRE_TYPE_HIDDEN = 3;
@@ -25,9 +26,9 @@ struct StoryDetailDao {
     static const StoryDetailDao& Data();
 
     std::optional<GStoryInfoDto> gstoryInfo;
-    std::vector<std::string> gstoryImageList;  // file names
-    std::vector<GStoryChartListDto> gstoryChartList;
-    std::string appealText;  // a line that advertises the story; may be empty
+    std::vector<std::string> gstoryImageList;         // file names
+    std::vector<GStoryChartListDto> gstoryChartList;  // the stories of the series
+    std::string appealText;                           // a line that advertises the story; may be empty
     SW_POSSESSION_STATUS swPossessionStatus{};
     std::optional<SpecialItemInfoDto> specialItemInfo;
     std::vector<AlbumInfoDto> albumInfoList;

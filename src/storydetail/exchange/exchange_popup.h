@@ -14,10 +14,10 @@ public:
 
     void ShowPopupExchangeItem(StoryDetail::ExchangeItem item);
 
-    void OnLeftButton();
-    void OnRightButton();
+    void OnLeftButton();   // buys the item or, with too few points, opens the shop's monthly plans
+    void OnRightButton();  // closes the popup or, with too few points, opens the shop's points
     void OnCloseButton();
-    void OnOkStoryButton();
+    void OnOkStoryButton();  // starts the chapter that the monthly plan includes
 
 private:
     Task<> ShowTask();
@@ -25,19 +25,19 @@ private:
     Task<> Exchange();
     Task<bool> Pay(Json::Object address);      // returns false if the reader must be asked again
     void TakeResult(const Json::Value& data);  // reads whether the purchase succeeded
-    void ReportPurchase();
+    void ReportPurchase();                     // logs the purchase
 
-    void BuildDisplay();
+    void BuildDisplay();  // shows the part for the current DISPLAY_MODE
     DISPLAY_MODE ChooseDisplayMode() const;
     void ShowOffer();
-    void ShowShortage();
+    void ShowShortage();  // for DISPLAY_MODE::SHORT
     void ShowMessage(const std::string& text, const char* notice = "");
-    void ShowArea(const char* name);
+    void ShowArea(const char* name);  // shows this part of the popup and hides the others
 
     StoryDetail::ExchangeItem item_;
     DISPLAY_MODE displayMode_ = DISPLAY_MODE::NORMAL;
     std::string itemName_;
-    int exchangePoint_ = 0;
+    int exchangePoint_ = 0;      // price in points
     bool exchangeFlag_ = false;  // the reader already has the item
     VoteTickets tickets_;
 };

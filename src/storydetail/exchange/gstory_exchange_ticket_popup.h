@@ -14,15 +14,16 @@ public:
     void OnCloseButton();
 
 private:
-    // The status in the server's reply. kUsedBefore: the reader already has the story.
+    // The status in the server's reply. kLimit: the plan's limit of stories is reached. kUsedBefore: the
+    // reader already has the story. kNotForMembers: monthly plans exclude the story.
     enum Status { kUsed, kLimit, kUsedBefore, kNotForMembers, kUnknown };
 
-    void SetText();
-    Task<> UseTicket();
-    Task<> ExecTicketUseApi(Json::Object address);
+    void SetText();                                 // shows how many stories the plan still includes
+    Task<> UseTicket();                             // asks for an address if the item is delivered by post
+    Task<> ExecTicketUseApi(Json::Object address);  // sends the request and shows the result
     Task<> TellResult(int status, Json::Object address);
-    void ReportUse();
-    Task<> Close();
+    void ReportUse();  // logs the purchase
+    Task<> Close();    // announces vote tickets, then closes the popup
 
     int gstoryId_ = 0;
     Json::Shared<MGstoryDto> gstoryDto_;

@@ -13,16 +13,16 @@ public:
     void ToggleAccordion();  // folds or unfolds a long list of chapters
     void OnTapPreviousStory();
     void OnTapNextStory();
-    void OnTapPrologButton();
+    void OnTapPrologButton();       // shows the story's prologue in this popup
     void OnTapDescriptionButton();  // opens a page with help for the story
     void OnTapTitleButton();
     void OnTapTitleGuide();  // opens a web page about the title
     void OnTapCaptionMore();
     void OnTapBulkEvent();        // downloads the whole story
     void MoveScrollStoryChart();  // scrolls to the stories of the series
-    void OnTapShereButton();
-    void OnTapReview();
-    void OnTapBestStory();  // shows the ranks for SelectBest, or hides them
+    void OnTapShereButton();      // shares the story's name in other apps
+    void OnTapReview();           // opens the list of reviews
+    void OnTapBestStory();        // shows the ranks for SelectBest, or hides them
     void OnTapGiftButton();
     void SelectBest(int rank);  // rank among the reader's favourites: 1 to 3; 0 for none
 
@@ -36,27 +36,29 @@ protected:
     void FadeIn() override;
 
 private:
-    void MoveTo(int gstoryId);
+    void MoveTo(int gstoryId);       // fades out, then shows another story
     void LimitCaption(bool isOpen);  // shortens the description unless `isOpen`
+    // Shows on the button whether the story is stored, and its size.
     void ShowDownload(const GStoryInfoDto& info) const;
 
     // Chapters
-    void SetStoryTab();
-    void CreateEpisodeButton(const ChapterInfoDto& chapter, Object& grid);
+    void SetStoryTab();                                                     // shows the chapters
+    void CreateEpisodeButton(const ChapterInfoDto& chapter, Object& grid);  // adds a chapter's button
     void CreateEndSets(Object& grid);  // adds the button that sells all endings together
+    // Adds a button that sells the item `itemId`.
     void CreateSetButton(std::string_view base, Object& grid, const std::string& name,
                          const std::string& label, int itemId);
 
     // Pictures, series, reviews and other sections
-    void SetStoryImageTab();
+    void SetStoryImageTab();  // shows the story's pictures
     void SetAlbumTab();
     void OpenAlbumItem(const AlbumInfoDto& item);
-    void CreateStorySeries();
+    void CreateStorySeries();  // lists the stories of the series
     void SetReview();
     void SetGiftButton();
-    Task<> OfferGift();
-    void ChangeBestStoryIcon();
-    Task<> SetBestStoryTask();
+    Task<> OfferGift();          // asks first, then opens the popup for giving the story to a friend
+    void ChangeBestStoryIcon();  // shows the rank on the button
+    Task<> SetBestStoryTask();   // sends pendingRank_ to the server
     Task<> ShowTutorial();
     std::vector<Tutorial::Step> TutorialSteps(TutorialType kind) const;
 
@@ -68,5 +70,5 @@ private:
         int story = 0, rank = 0, previousRank = 0;
     };
     std::optional<Ranking> pendingRank_;  // chosen, but not sent yet
-    TaskHandle ranking_;
+    TaskHandle ranking_;                  // SetBestStoryTask, while it runs
 };

@@ -13,10 +13,10 @@ public:
     virtual void Redisplay(int gstoryId) { Load(gstoryId); }
 
     virtual void OnCloseButton() { Close(); }
-    void OnTapMain();  // the main button for the whole story
-    void OnTapRead();  // the second button: for the free chapters, or for a bundle with the story
-    void OnTapLandingPage();
-    void OnFavoriteEvent();
+    void OnTapMain();         // the main button for the whole story
+    void OnTapRead();         // the second button: for the free chapters, or for a bundle with the story
+    void OnTapLandingPage();  // opens the web page about the story
+    void OnFavoriteEvent();   // sets or removes the bookmark
 
 protected:
     void OnUpdate() override {
@@ -38,14 +38,14 @@ protected:
 
     void Load(int gstoryId);
     void Close();
-    void FitSheet() const;
+    void FitSheet() const;  // fits the popup's height to its contents
 
     void RunAction(const StoryAction& action);  // runs a button's action
 
     const StoryDetailDao& Detail() const { return *detail_; }
-    Object& Sheet() const { return *Host().Child("Sheet"); }
-    Object& Sections() const;
-    Object& Section(std::string_view path) const;
+    Object& Sheet() const { return *Host().Child("Sheet"); }  // the visible part of the popup
+    Object& Sections() const;                                 // the parts below the header, which scroll
+    Object& Section(std::string_view path) const;             // `path`: object names below Sections()
 
     int gstoryId = 0;
     Json::Shared<MGstoryDto> mGstoryDto;
@@ -55,15 +55,16 @@ private:
     Task<> ShowStoryPopupTask(int gstoryId);
     Task<StoryDetailRef> LoadDetail();
     void Show(bool isToStart);
+    // Loads the story again after a purchase, or when a sale or a waiting time ends.
     Task<> ReloadWhenOutdated();
-    void ReportView();
+    void ReportView();  // logs that the popup was opened
     void CloseWithError();
 
-    void SetInformationPanel();
-    void ShowRemaining() const;
-    void SetPossession(const Object& header) const;
-    void FitName(const Object& header) const;
-    void SetFavorite();  // shows on the button whether the story is bookmarked
+    void SetInformationPanel();                      // fills the header
+    void ShowRemaining() const;                      // shows the time until the next chapter opens
+    void SetPossession(const Object& header) const;  // shows whether the reader owns the story
+    void FitName(const Object& header) const;        // fits long names into the header
+    void SetFavorite();                              // shows on the button whether the story is bookmarked
     void SetStoryButtons();
     void SetMainButton(const MainButton& button) const;
 
@@ -72,7 +73,7 @@ private:
     Task<> FavoriteTask();
 
     ShownStory detail_;
-    Countdown nextChapterCountdown_;  // countdown until the next chapter opens
-    StoryAction mainTap_, readTap_;   // actions of the two buttons for the whole story
+    Countdown nextChapterCountdown_;
+    StoryAction mainTap_, readTap_;  // actions of the two buttons for the whole story
     TaskHandle loading_, reloading_;
 };

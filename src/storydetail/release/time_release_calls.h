@@ -6,6 +6,7 @@
 #include "platform/scene/task.h"
 
 struct TimeReleaseStoryInfoDto : Json::Record {
+    // lack_of_pt: too few points. can_release: can be opened for points. relased: already open.
     enum class Status { lack_of_pt, can_release, relased, error = 9 };
 
     int check_result = Optional("check_result");  // a Status
@@ -22,6 +23,7 @@ struct TimeReleaseStoryInfoDto : Json::Record {
     Status State() const { return ToStatus(check_result); }
     static Status ToStatus(int number);
     bool IsAtFixedHour() const;
+    // The hour at which the chapter opens, if IsAtFixedHour().
     std::string Hour() const { return release_time.substr(0, release_time.find(':')); }
     std::chrono::seconds TimeLeft() const { return Dates::ParseDuration(release_time); }
 };

@@ -18,10 +18,11 @@ private:
     Task<> Run();
     Task<bool> Offer();  // offers the next chapter; returns false if the offer must be repeated
     Task<bool> ShowTimeRelase(TimeReleaseStoryInfoDto info);  // returns true if the reader wants to continue
+    // Asks, then pays; returns false if the offer must be repeated.
     Task<bool> Release(TimeReleaseStoryInfoDto info);
-    Task<> ShowSkipExchanged(int price);
+    Task<> ShowSkipExchanged(int price);  // asks whether to pay for later chapters without asking
     // Notifies the reader when the chapter opens.
     static void SetSwoonpickNotification(const TimeReleaseStoryInfoDto& info);
-    void GotoStoryPlay(int scenarioId);
-    void GotoBackScene();
+    void GotoStoryPlay(int scenarioId);  // starts the chapter
+    void GotoBackScene();                // returns to the last screen
 };

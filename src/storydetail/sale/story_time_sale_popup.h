@@ -9,7 +9,7 @@
 
 class StoryTimeSalePopup : public Component {
 public:
-    enum class LAYOUT_TYPE { normal, horizontal };
+    enum class LAYOUT_TYPE { normal, horizontal };  // `horizontal`: for landscape format
 
     void ShowStoryTimeSale(int gstory, LAYOUT_TYPE type);
     void OneShowTimeSale(const TimeSaleDto& sale);  // shows a sale whose data are already loaded
@@ -18,16 +18,17 @@ public:
     void OnCloseButton();
 
 private:
-    Task<> Show(int gstory);
-    void SetPanel(const TimeSaleDto& sale);
+    Task<> Show(int gstory);                 // loads the sale, then shows it
+    void SetPanel(const TimeSaleDto& sale);  // shows the sale, or that it is over
+    // Fills in the texts and prices.
     void SetSalePanel(const MGstoryDto& story, const TimeSaleDto& sale) const;
     void SetClosePanel();  // shows that the sale is over
     Task<> CountDown(Countdown left);
-    Task<> Purchase();
-    void CloseCheck();  // if the reader has bought the story, shows or continues it
-    Task<> ContinueReading();
+    Task<> Purchase();         // sells the story, for points or with a coupon
+    void CloseCheck();         // if the reader has bought the story, shows or continues it
+    Task<> ContinueReading();  // starts the next chapter
 
     int gstoryId_ = 0;
     LAYOUT_TYPE layoutType_{};
-    bool hasCoupons_ = false;
+    bool hasCoupons_ = false;  // there are coupons for the story
 };

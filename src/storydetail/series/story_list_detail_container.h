@@ -16,8 +16,8 @@ public:
 private:
     void SetButtons();
     Task<> RunAction(StoryAction action);  // runs a button's action
-    void ShowPopupStoryDetail();
+    void ShowPopupStoryDetail();           // opens a popup with the row's story
 
-    int rootStoryId_ = 0, storyId_ = 0;
+    int rootStoryId_ = 0, storyId_ = 0;  // the popup's story, and the row's story
     Ref<StoryPopup> popup_;
 };

@@ -14,10 +14,10 @@ public:
 
 private:
     Task<> ShowTask();
-    void ShowArea(const char* name, const std::string& text);
-    Task<> RegistRewardStory();
+    void ShowArea(const char* name, const std::string& text);  // shows this part of the popup
+    Task<> RegistRewardStory();  // reports the watched video, then starts the chapter
     void StartStory();
-    void ShowFailure();
+    void ShowFailure();  // tells the reader that there is no video
 
     StoryTap::WatchVideo video_;
     StoryVisit visit_;
