@@ -22,8 +22,9 @@ inline constexpr char RecommendDetailButton[] = "詳細をみる";
 inline constexpr char RecommendPopupMessage[] = "[000000]最近読んだストーリーからおすすめ[-]";
 inline constexpr char RecommendFreeStoryMessage[] = "おすすめ全話無料ストーリー";
 inline constexpr char WebConfirmButton[] = "続きをウェブで読む";
+// For the server's log.
 inline constexpr char TapRecommendFreeStory[] = "TAP_RECOMMEND_FREE_STORY : gstory_id={0}";
-inline constexpr char TapReadNextStory[] = "TAP_READ_NEXT_STORY : gstory_id={0}";
+inline constexpr char TapReadNextStory[] = "TAP_READ_NEXT_STORY : gstory_id={0}";  // for the server's log
 
 // Buying the rest of a story
 inline constexpr char StoryClearPopupMessage2[] = "\n          {0}を読み終えました";

@@ -1,4 +1,5 @@
-// Opens the popup of a story that can't be started yet, on a screen that has such popups.
+// For a story that can't be started yet: returns to the last screen and opens the story's popup there. If
+// that screen can't show the popup, opens the title's page instead.
 #pragma once
 
 #include "platform/scene/task.h"

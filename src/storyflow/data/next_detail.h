@@ -17,14 +17,14 @@ struct StoryEndNextDetailDto : Json::Record {
 
     // Buying the whole story. Prices are in points; 0 if there is none.
     int storyExchangeFlag = Optional("story_exchange_flag");  // 0: the story can't be bought as a whole
-    int point = Optional("point");
-    int beforePoint = Optional("before_point");                          // price before a sale
+    int point = Optional("point");                            // price of the whole story
+    int beforePoint = Optional("before_point");               // price before a sale
     int nextStoryPoint = Optional("next_gstory_exchange_point_number");  // price of the next story
     int exchangeItemId = Optional("exchange_item_id");                   // not used by the app
 
     // The next chapter
     int chapterExchangeFlag = Optional("chapter_exchange_flag");  // 0: the chapter can't be bought by itself
-    int chapterPoint = Optional("chapter_point");
+    int chapterPoint = Optional("chapter_point");                 // price of the chapter
     int chapterExchangeItemId = Optional("chapter_exchange_item_id");  // id under which the chapter is sold
     int releaseFlag = Optional("release_flag");                        // not used by the app
     std::string chapterNo = Optional("chapter_no", AsText);
@@ -43,7 +43,7 @@ struct StoryEndNextDetailDto : Json::Record {
     bool timeSaleFlag = Optional("time_sale_flag", AsFlag);
     std::string timeSaleLimit = Optional("sale_time_limit");
     std::string timeSaleLimitNow = Optional("sale_time_limit_now");
-    int saleBeforePoint = Optional("sale_before_point");
+    int saleBeforePoint = Optional("sale_before_point");  // price before the time sale
 
     std::vector<CouponCheckDto> couponInfoList = Optional("story_coupon_list", Members | IfFits);
 

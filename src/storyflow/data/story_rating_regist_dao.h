@@ -5,7 +5,7 @@
 
 namespace StoryRatingRegistDao {
 
-inline constexpr int REGISTERED = 1;
+inline constexpr int REGISTERED = 1;  // the server has stored the rating
 
 // Returns the server's status, such as REGISTERED, or nothing if the request fails.
 Task<std::optional<int>> Using(int gstoryId, int ratingNumber);

@@ -25,18 +25,20 @@ protected:
     void OnStart() override;
 
 private:
-    Task<> StartTask();
+    Task<> StartTask();          // loads the chapter, then opens the play scene
     Task<bool> GetScriptTask();  // returns false if there is nothing to read, and the reader leaves the scene
-    void SetOrientation() const;
-    Task<> ShowScene() const;
-    Task<> PrepareGames();  // downloads the story's search games, if any
-    Task<> DownloadMaterials();
+    void SetOrientation() const;  // portrait or landscape format, as the story needs
+    Task<> ShowScene() const;     // fades the scene in
+    Task<> PrepareGames();        // downloads the story's search games, if any
+    Task<> DownloadMaterials();   // for comics only
     void ShowProgress(const Tacet::TcDownloadUtility::TcDownloadApiHandler::ProgressInfo& progress) const;
 
     Task<> DownloadScript();
+    // Reads the script, and downloads the files that it needs.
     Task<ScriptEngine::Result<void>> TryLoad(std::filesystem::path file);
+    // Deletes a damaged script and leaves the scene.
     Task<> RejectScript(std::filesystem::path file, ScriptEngine::Failure failure);
-    Task<> AskWhereToBegin() const;
+    Task<> AskWhereToBegin() const;  // asks whether to continue an interrupted chat
     void GotoPlayScene();
 
     E_PlayMode playMode_ = E_PlayMode::normal;

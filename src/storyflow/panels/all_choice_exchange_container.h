@@ -5,15 +5,15 @@
 
 class AllChoiceExchangeContainer : public Component {
 public:
-    void ShowPopup();
+    void ShowPopup();  // fills and shows the panel
 
     void OnReadStoryButton();
     void ShowExchangeAllChoicePopup();  // asks whether to buy all choices for hearts
 
 private:
-    Task<> Ask();
+    Task<> Ask();                     // repeats the question until the choices are bought or declined
     Task<bool> Exchange(int hearts);  // returns false if the reader must be asked again
-    Task<> VisitShop(int hearts);
+    Task<> VisitShop(int hearts);     // offers to buy the missing hearts
 
     int storyId_ = 0;  // the story on the card
 };

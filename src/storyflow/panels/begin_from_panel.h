@@ -1,4 +1,4 @@
-// Starts a story from a panel.
+// Starts a story from a panel that is shown after another story's end.
 #pragma once
 
 #include "interfaces/storyflow.h"

@@ -14,5 +14,5 @@ private:
     static Task<> Return();  // returns to the last screen
     Task<bool> ShowPopup();  // shows one offer; returns false when the reader leaves the scene
     Task<bool> Recommend();  // recommends other stories; returns false if there are none
-    Task<> ShowStoryRecommendWebviewPopupPanel();
+    Task<> ShowStoryRecommendWebviewPopupPanel();  // opens web pages about recommended stories
 };

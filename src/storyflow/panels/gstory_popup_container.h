@@ -17,23 +17,25 @@ public:
 
     void OnStoryPurchaseButton();
     void OnChapterPurchaseButton();
-    void OnMonthPurchaseButton();
+    void OnMonthPurchaseButton();       // opens the shop's monthly plans
     void OnFollowRewardPlayTexture();   // opens the chapter for a video
     void OnFollowBeginnerSetTexture();  // opens the shop with the set for new readers
 
 private:
+    // `isPossible`: the button can be tapped.
     void SetButton(const char* name, const std::string& caption, bool isPossible) const;
-    void FitCaption() const;
+    void FitCaption() const;  // fits the text above the button for the video
     void SetColors(const MTitleDto& title) const;
     int PriceBefore() const;  // price before the sale; 0 without a sale
     void ShowSale() const;
+    // Offers the monthly plan. For a member whose plan includes the story, starts the chapter.
     void ShowPlanOrBeginChapter();
-    void OnFreeChapterButton();
-    int PlanScenario() const;  // the scenario that the reader's plan unlocks; 0 for none
-    Task<> Buy(StoryAction action);
-    Task<> VisitShop(Shop::TAB tab);
-    Task<> ReloadOffer();  // loads the offer again, as prices may have changed
-    Task<> ReloadAfterSale(Countdown sale);
+    void OnFreeChapterButton();              // starts the chapter
+    int PlanScenario() const;                // the scenario that the reader's plan unlocks; 0 for none
+    Task<> Buy(StoryAction action);          // sells the story or the chapter
+    Task<> VisitShop(Shop::TAB tab);         // opens the shop, then loads the offer again
+    Task<> ReloadOffer();                    // loads the offer again, as prices may have changed
+    Task<> ReloadAfterSale(Countdown sale);  // loads the offer again when the sale ends
 
     StoryEndNextDetailDto offer_;
     TaskHandle reloadAfterSale_;

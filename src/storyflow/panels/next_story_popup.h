@@ -18,7 +18,7 @@ public:
     void OnCloseButton();
 
 private:
-    void ShowMarks();
+    void ShowMarks();  // updates the buttons for the favourite and the bookmark
     // A favourite or a bookmark.
     struct Mark {
         const char* path = "";  // path of the request that sets or removes the mark
@@ -28,7 +28,7 @@ private:
     };
     void Toggle(Mark& mark);
     Task<> SendMark(Mark& mark);
-    Task<> SendRatingAndLeave(bool readsOn);
+    Task<> SendRatingAndLeave(bool readsOn);  // `readsOn`: to the next story
 
     Json::Shared<MGstoryDto> nextGstorydto_;
     Mark favorite_, bookmark_;  // marks of the next story's character, and of the next story

@@ -7,11 +7,11 @@ class ReviewPopupContainer : public Component {
 public:
     static Task<> Show();
 
-    void OnOkButton();  // sends only the rating
-    void OnReviewWriteButton();
+    void OnOkButton();           // sends only the rating
+    void OnReviewWriteButton();  // opens the form for a comment
 
 private:
     void Fill();
-    Task<> Register();
+    Task<> Register();  // sends the rating, then closes the popup
     void ClosePopup();
 };

@@ -8,4 +8,4 @@ void FillStoryCard(const Object& panel, const ListedStory& story, const std::str
                    const std::string& name = {});
 // Gives the panel's "ReadButton" the colours of the story's title.
 void ColorReadButton(const Object& panel, const ListedStory& story);
-void ColorButton(const Object& button, const Color& face, const Color& text);
+void ColorButton(const Object& button, const Color& face, const Color& text);  // `face`: the background
