@@ -8,7 +8,7 @@ namespace Sample {
 struct PricedAnswer : Json::Record {
     int sheet = Needed("sheet");    // number of the script's step that asks the question, from 1
     int answer = Needed("answer");  // number among the question's answers, from 1
-    int hearts = Needed("hearts");
+    int hearts = Needed("hearts");  // price of the answer
     // label in the script to which the answer leads; it identifies the answer within the chapter
     std::string label = Needed("label");
 };

@@ -19,7 +19,7 @@ struct Bundle : Json::Record {
     };
     std::vector<Part> parts = Needed("parts");
 
-    int ItemId() const { return IdRanges::kBundleItems + id; }
+    int ItemId() const { return IdRanges::kBundleItems + id; }  // the id under which it is sold
 };
 
 }  // namespace Sample

@@ -15,6 +15,7 @@ struct Coupon : Json::Record {
     std::string name = Needed("name"), caption = Needed("caption"), picture = Needed("picture");
     int count = Needed("count");          // number of these coupons that a new reader has
     int discount = Optional("discount");  // in points or hearts
+    // A gacha event that accepts the coupon, with its picture.
     struct Event : Json::Record {
         int id = Needed("id");
         std::string banner = Needed("banner");

@@ -39,6 +39,7 @@ struct Event : Json::Record {
     std::vector<Item> items = Needed("items");
 };
 
+// All gacha events.
 struct Content : Json::Record {
     std::vector<Event> events = Needed("list");
 };

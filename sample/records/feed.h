@@ -22,6 +22,7 @@ struct FeedTile : Json::Record {
     std::vector<std::string> data = Needed("data");  // details of the action, such as ids
 };
 
+// A block of the home screen, such as a list of stories, or banners.
 struct FeedBlock : Json::Record {
     E_HomeLayoutType type = Needed("type");
     std::string label = Optional("label");  // the block's heading

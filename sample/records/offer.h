@@ -31,10 +31,10 @@ struct Offer : Json::Record {
 
 // The price of a special ending, for readers who haven't earned it with their answers.
 struct EndingOffer : Json::Record {
-    int chapter = Needed("chapter");
+    int chapter = Needed("chapter");  // id of the special ending, which is a chapter
     int point = Needed("point");
 
-    int ItemId() const { return IdRanges::kEndingItems + chapter; }
+    int ItemId() const { return IdRanges::kEndingItems + chapter; }  // the id under which it is sold
 };
 
 }  // namespace Sample

@@ -20,7 +20,7 @@ struct Reviewer : Json::Record {
 struct Review : Json::Record {
     int id = Needed("id");
     int story = Needed("story");
-    int reviewer = Needed("reviewer");
+    int reviewer = Needed("reviewer");  // id of the reviewer
     std::string title = Needed("title");
     std::string comment = Needed("comment");
     std::string date = Needed("date");
@@ -29,8 +29,8 @@ struct Review : Json::Record {
     bool isRecommended = Optional("recommended");  // for the lists of recommended reviews
     bool isPicked = Optional("picked");            // highlighted in the story's list of reviews
     bool isSpoiler = Optional("spoiler");
-    bool isHidden = Optional("judged");  // hidden after a reader reported it
-    bool isPrivate = Optional("private");
+    bool isHidden = Optional("judged");    // hidden after a reader reported it
+    bool isPrivate = Optional("private");  // other readers don't see it
 };
 
 // A profile picture. Some cost points.
@@ -38,7 +38,7 @@ struct Icon : Json::Record {
     static constexpr int kPrice = 50;
 
     int id = Needed("id");
-    int title = Needed("title");
+    int title = Needed("title");  // id of the title to which the picture belongs
     std::string name = Needed("name");
     std::string caption = Needed("caption");
     bool isSold = Optional("sold");  // if false, every reader has it

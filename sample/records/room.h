@@ -8,6 +8,7 @@ namespace Sample::Room {
 // The kinds of room items, with the app's numbers. kLines: sentences that the character says.
 enum ItemKind { kDress = 1, kLines, kBackground, kMusic };
 
+// The character's picture with one facial expression.
 struct Face : Json::Record {
     int type = Optional("type").Or(1);  // 1: the usual expression
     std::string picture = Needed("picture");
@@ -18,8 +19,8 @@ struct Face : Json::Record {
 struct Line : Json::Record {
     int face = Optional("face").Or(1);  // type of the facial expression
     std::string text = Needed("text");
-    std::string voice = Optional("voice");  // audio file; empty if the sentence isn't spoken
-    std::string english = Optional("english");
+    std::string voice = Optional("voice");      // audio file; empty if the sentence isn't spoken
+    std::string english = Optional("english");  // `text` in English
     std::string startTime = Optional("from").Or(std::string("00:00")),
                 endTime = Optional("to").Or(std::string("00:00"));
 };
@@ -85,6 +86,7 @@ struct Banner : Json::Record {
     std::string data = Needed("data");  // details for `type`, such as an id
 };
 
+// Everything that the content files define for the rooms.
 struct Content : Json::Record {
     std::vector<Person> people = Nullable("people");
     std::vector<RoomItem> roomItems = Nullable("things");

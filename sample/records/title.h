@@ -47,6 +47,7 @@ struct Character : Json::Record {
     int id = Needed("id");
     std::string name = Needed("name");
     std::string picture = Optional("picture");  // name of a drawing, like `card` and `cardBack`
+    // Drawings that introduce the character.
     std::string card = Optional("card"), cardBack = Optional("card_back");
 };
 
