@@ -24,6 +24,7 @@
 
 namespace Sample {
 
+// A call of the app, or a request for a web page, with all that is needed to answer it.
 struct Request {
     // A field's value; 0 or empty if it is missing. The types of a call's fields have been checked
     // (call_contracts.cpp), those of a web page's fields haven't.
@@ -39,13 +40,13 @@ struct Request {
     Json::Object Refuse(std::string why);
 
     const Json::Object& fields;
-    User user;     // changes are saved if the call succeeds
+    User user;     // the caller; changes are saved if the call succeeds
     Users& users;  // all users; changes to them are saved at once
     const Catalogue& catalogue;
-    const std::string& address;    // address of this server
-    const Json::Object& settings;  // see settings.h
-    const std::string& path;
-    DateTime now;
+    const std::string& address;            // address of this server
+    const Json::Object& settings;          // see settings.h
+    const std::string& path;               // path of the call
+    DateTime now;                          // the caller's time, see ClockAhead
     std::int64_t clock;                    // `now` in seconds since 1970
     const std::filesystem::path& content;  // folder of the stories and pictures
 
@@ -58,9 +59,10 @@ struct Request {
 // keys.
 inline constexpr char kListKey[] = "";
 
+// Registers the answer to a path, as in the example above.
 class Call {
 public:
-    using Answer = std::function<Json::Object(Request&)>;
+    using Answer = std::function<Json::Object(Request&)>;  // returns the reply's data
 
     Call(std::string path, Answer answer);
 

@@ -29,7 +29,7 @@ public:
     const std::vector<Title>& Titles() const { return titles_; }
     std::vector<FeedBlock> Feed(std::string_view tab = "free") const;  // blocks of a tab of the home screen
     std::optional<StoryPosition> FindStory(int id) const;              // returns its first chapter
-    std::optional<StoryPosition> FindScenario(int id) const;
+    std::optional<StoryPosition> FindScenario(int id) const;           // the chapter with this scenario
     std::optional<StoryPosition> FindChapter(int id) const;
 
     // Returns a part of the content files as a record: catalogue.Read<Packs>("shop"). It is empty if the part
@@ -63,11 +63,13 @@ private:
         return taken;
     }
 
+    // Returns the first chapter for which `test` returns true.
     template <class Test>
     std::optional<StoryPosition> Find(Test test) const;
 
-    Json::Value content_ = Json::Object();
+    Json::Value content_ = Json::Object();  // the packed content files
     std::vector<Title> titles_;
+    // Results of Read, by type and name.
     mutable std::map<std::pair<const char*, std::string>, std::shared_ptr<const void>> parsedParts_;
 };
 

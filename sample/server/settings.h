@@ -9,7 +9,7 @@ inline constexpr std::string_view kSettings[] = {
     "newcomers",     // 0: new readers count as readers who know the app
     "points",        // free points at the start
     "hearts",        // free hearts at the start
-    "visits",        // number of days on which new readers have already opened the app
+    "visits",        // number of earlier days on which a new reader counts as having opened the app
     "first_steps",   // 0: no introduction to the app
     "first_choice",  // what the introduction offers first: "genres" or "prologues"
 

@@ -19,7 +19,7 @@ struct User {
 // Returns an object in the user's state, and creates it if necessary. When a call succeeds, empty objects are
 // deleted.
 boost::json::object& Part(User& user, std::string_view name);
-const boost::json::object& Part(const User& user, std::string_view name);
+const boost::json::object& Part(const User& user, std::string_view name);  // empty if there is none
 
 class Users {
 public:
@@ -27,7 +27,7 @@ public:
     // Tries again to read the files that couldn't be read. False if some still can't.
     bool ReadAll();
 
-    static User Create(std::size_t keySize = kKeySize);
+    static User Create(std::size_t keySize = kKeySize);  // a new user, not saved yet
     std::size_t Count() const { return users_.size(); }
     const User* Find(const std::string& id) const;
     const User* FindIf(const std::function<bool(const User&)>& fits) const;  // returns any match

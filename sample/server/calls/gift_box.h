@@ -12,8 +12,8 @@ struct Present {
     std::string name, giver;                  // the present and who gives it, as texts for the reader
     int points = 0, hearts = 0, storyId = 0;  // any combination; storyId 0: no story
     int pointsIfOwned = 0;  // points that the reader gets instead if they already own the story
-    std::string icon = "contents/gift/heart.png";
-    std::chrono::days keptFor{90};  // time until the present expires
+    std::string icon = "contents/gift/heart.png";  // path on the server
+    std::chrono::days keptFor{90};                 // time until the present expires
 };
 
 void PutIntoGiftBox(User& user, DateTime now, const Present& present);

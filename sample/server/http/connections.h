@@ -20,6 +20,7 @@ public:
     static void BreakConnection(ConnectionBreak moment);
 
 private:
+    // Answers all calls of a connection. The library calls it for each new connection.
     bool process_and_close_socket(socket_t socket) override;
     bool AddConnection(socket_t socket);  // false if the server is ending
     void CloseConnection(socket_t socket);
@@ -32,8 +33,8 @@ private:
 // Runs each connection on a thread of its own, so that an open connection doesn't block others.
 class ThreadPerConnection : public httplib::TaskQueue {
 public:
-    Enqueued enqueue(std::function<void()> serve) override;
-    void shutdown() override;
+    Enqueued enqueue(std::function<void()> serve) override;  // starts a thread
+    void shutdown() override;                                // waits for all threads
 
 private:
     std::vector<std::future<void>> threads_;  // their destructors wait for the threads

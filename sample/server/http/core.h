@@ -31,25 +31,27 @@ struct OneTimeFault {
 struct Server::Core {
     Core(std::unique_ptr<FolderLock> folder, Options given);
 
-    void Listen();
+    void Listen();                                               // starts to answer calls, on other threads
     void StoreCall(const std::string& path, ReceivedCall call);  // stores a call for tests, see Server::Calls
     // Takes the fault that a test has set for the next call of this path, and waits for its delay.
     OneTimeFault TakeOneTimeFault(const std::string& path, std::unique_lock<std::mutex>& lock);
-    Reply Answer(const httplib::Request& request, const std::string& body);
-    Reply AnswerPage(const httplib::Request& request);
-    const User* ReaderOf(const httplib::Request& page) const;
+    Reply Answer(const httplib::Request& request, const std::string& body);  // answers a call of the app
+    Reply AnswerPage(const httplib::Request& request);                       // answers a form on a web page
+    const User* ReaderOf(const httplib::Request& page) const;                // null if the token is wrong
     // The steps before a call runs: decrypting and checking it, finding its reader, and checking their
     // device. Each step returns a reply if the call fails there, otherwise nothing.
     std::optional<Reply> ReadCall(const httplib::Request& request, const std::string& body,
                                   ReceivedCall& call, User& user);
     std::optional<Reply> FindReader(const std::string& id, const std::string& path, User& user);
     std::optional<Reply> SignIn(User& user, const std::string& path, const Json::Object& fields);
+    // The server's time, which tests and settings can change.
     DateTime Now() const {
         const auto clock = std::chrono::seconds(std::time(nullptr));
         return now.value_or(DateTime(clock + utcOffset)) +
                std::chrono::days(Json::NumberIn(settings, "days"));
     }
     Request RequestOf(const std::string& path, const Json::Object& fields, User user);
+    // Runs a call that has been read and checked, and saves its changes.
     Reply Run(const std::string& path, const Json::Object& fields, User user);
     // Saves what a call has changed. The reply contains the call's answer and the changes.
     Reply Save(const std::string& path, const Json::Object& fields, User& reader, Json::Object answer);
@@ -59,19 +61,19 @@ struct Server::Core {
     const Options options;
     const std::chrono::seconds utcOffset;  // time zone of all dates that the server sends
     const std::string defaultKey;          // encrypts calls before the registration
-    const std::filesystem::path content;
+    const std::filesystem::path content;   // folder of the packed stories
     const Catalogue catalogue;
     std::string address;
     KeepAliveServer http;
-    std::thread thread;
+    std::thread thread;  // waits for new connections
 
-    mutable std::mutex mutex;  // protects all members below
-    std::condition_variable faultsChanged;
+    mutable std::mutex mutex;               // protects all members below
+    std::condition_variable faultsChanged;  // notified when a fault is removed or the server ends
     bool isEnding = false;
-    std::map<std::string, Reply> faults;
-    std::map<std::string, OneTimeFault> oneTimeFaults;
-    Json::Object settings;
-    std::optional<DateTime> now;
+    std::map<std::string, Reply> faults;                     // replies that tests have set, by path
+    std::map<std::string, OneTimeFault> oneTimeFaults;       // by path
+    Json::Object settings;                                   // see settings.h
+    std::optional<DateTime> now;                             // set by SetNow; otherwise the real time
     std::map<std::string, std::vector<ReceivedCall>> calls;  // the latest calls by path, for tests
     Users users;
     RetriedCalls retriedCalls;

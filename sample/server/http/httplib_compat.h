@@ -7,7 +7,8 @@ namespace Sample {
 
 class HttpServer : public httplib::Server {
 protected:
-    // Reads and answers a call. False if the connection is broken.
+    // Reads and answers a call. Sets `isLast` if the connection must be closed after it. False if the
+    // connection is broken.
     bool Serve(httplib::Stream& connection, bool& isLast) {
         const auto serve = [&](auto* server) {
             if constexpr (requires { server->process_request(connection, false, isLast, nullptr); })

@@ -35,7 +35,7 @@ enum class ConnectionBreak { Before, Within, After };
 
 // A call that the server has received, decrypted.
 struct ReceivedCall {
-    std::string query, userId, iv;
+    std::string query, userId, iv;  // iv: initialization vector of the encryption
     boost::json::object fields;
 };
 
@@ -55,8 +55,8 @@ public:
     // Makes the server answer all calls of a path like this, until the fault is removed. Invalid calls are
     // still rejected.
     void SetFault(std::string path, Fault fault);
-    void SetFault(std::string path, int status, std::string body);
-    void ClearFault(const std::string& path);  // removes the fault
+    void SetFault(std::string path, int status, std::string body);  // with this reply
+    void ClearFault(const std::string& path);                       // removes the fault
 
     // These affect only the next call of a path.
     // LoseReply: the call takes effect, but its reply is lost. LoseCall: the call has no effect, and gets no

@@ -8,7 +8,7 @@ using Complaint = std::string;
 
 struct EncryptedCall {
     std::string userId;  // empty before the registration
-    std::string iv;
+    std::string iv;      // initialization vector of the encryption
     std::string cipher;  // the call's fields, encrypted, in Base64
 };
 
@@ -21,7 +21,8 @@ Complaint Decipher(const EncryptedCall& encrypted, std::string_view key, boost::
 Complaint CheckCommonFields(const boost::json::object& fields, const std::string& userId,
                             const std::optional<std::string>& installToken);
 
-// These return the text of a reply. SuccessWith is for data that isn't an object.
+// These return the text of a reply. SuccessWith is for data that isn't an object. `status`: error code in the
+// text; the HTTP status is still 200.
 std::string Success(const boost::json::object& data);
 std::string SuccessWith(const boost::json::value& data);
 std::string Failure(int status, std::string_view message);

@@ -5,6 +5,7 @@
 
 namespace Sample::History {
 
+// Names of histories.
 inline constexpr char kVotes[] = "votes", kVoteTickets[] = "vote_tickets";
 std::string AffectionHistory(int person);  // name of the history of a character's affection
 

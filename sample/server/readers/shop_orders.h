@@ -38,7 +38,7 @@ std::optional<LimitedPack> BeginnersSet(const Request& request);
 struct ShopItem {
     std::string list;  // name of the list; only FindShopItem sets it
     Json::Object record;
-    int Number(std::string_view key) const;
+    int Number(std::string_view key) const;  // a field of the record; 0 if it is missing
 };
 std::optional<ShopItem> FindShopItem(const Catalogue& catalogue, std::string_view product);
 

@@ -6,15 +6,16 @@
 
 namespace Sample {
 
-int CouponCount(const Request& request, const Coupon& coupon);
-bool IsUseless(const Request& request, const Coupon& coupon);  // the reader owns all of its stories
+int CouponCount(const Request& request, const Coupon& coupon);  // how many the reader has
+bool IsUseless(const Request& request, const Coupon& coupon);   // the reader owns all of its stories
 // Includes expired coupons, which the reader can still look at, but not useless ones.
 std::vector<Coupon> CouponsOf(const Request& request);
 std::vector<Coupon> UsableCoupons(const Request& request, Coupon::Kind kind, int story);
 bool IsOver(const Request& request, const Coupon& coupon);             // true if it has expired
 std::string ReceivedOn(const Request& request, const Coupon& coupon);  // date of the latest such coupon
-void Grant(Request& request, const Coupon& coupon, int count);
-// Gives the reader a coupon. Returns a record with which the home screen announces it.
+void Grant(Request& request, const Coupon& coupon, int count);         // gives the reader this many
+// Gives the reader a coupon. `occasion`: text that tells them why. Returns a record with which the home
+// screen announces it.
 Json::Object GrantFor(Request& request, const Coupon& coupon, const char* occasion);
 void UseUpCoupon(Request& request, const Coupon& coupon);  // takes one of these coupons from the reader
 

@@ -13,6 +13,7 @@ struct Group : Json::Record {
 };
 struct Candidate : Json::Record {
     int id = Needed("id"), title = Needed("title");
+    // date: the app sorts the candidates by it.
     std::string name = Needed("name"), picture = Needed("picture"), date = Needed("date");
     std::vector<int> groups = Needed("groups");  // ids of the groups with this candidate
     int votes = Needed("votes");                 // votes of all other readers
@@ -20,7 +21,7 @@ struct Candidate : Json::Record {
 };
 struct Banner : Json::Record {
     std::string picture = Needed("picture"), data = Needed("data");
-    int action = Needed("action");  // what a tap opens, as a number that the app defines
+    int action = Needed("action");  // the app's number for what a tap opens; `data` has the details
 };
 struct News : Json::Record {
     std::string date = Needed("date"), title = Needed("title"), page = Needed("page");
@@ -40,6 +41,8 @@ struct Vote : Json::Record {
     int id = Needed("id"), status = Needed("status"), rate = Needed("rate"), fever = Needed("fever");
     // background: colour of the vote's home screen; ticket: name of the tickets.
     std::string name = Needed("name"), background = Needed("background"), ticket = Needed("ticket");
+    // message: for readers who haven't voted yet; history: what past votes are called; verb: for voting, on
+    // buttons; confirm: question before a vote.
     std::string message = Needed("message"), explanation = Needed("explanation"), history = Needed("history");
     std::string verb = Needed("verb"), confirm = Needed("confirm");
     std::vector<int> amounts = Needed("amounts");  // numbers of tickets among which the reader can choose
@@ -54,7 +57,7 @@ struct Vote : Json::Record {
     bool IsOpen() const { return status == 1 || status == 2; }
 };
 
-Vote Read(const Request& request);
+Vote Read(const Request& request);         // the vote, with its current status
 DateTime LastDay(const Request& request);  // the last day on which readers can vote
 
 // Returns a number from the reader's data about the vote: "tickets", or a number about a character.

@@ -7,7 +7,7 @@
 
 namespace Sample {
 
-std::optional<Offer> OfferOf(const Request& request, int story);
+std::optional<Offer> OfferOf(const Request& request, int story);  // nothing if the story is free
 
 // A story or a chapter that is sold for points.
 struct Item {

@@ -13,7 +13,7 @@
 
 namespace Sample::Room {
 
-const Content& Read(const Request& request);
+const Content& Read(const Request& request);  // the data from the content files
 
 struct Bond : Json::Record {
     int score = Optional("score");                  // total affection
@@ -51,16 +51,16 @@ int CurrentPerson(const Request& request);  // 0 if the reader can't enter any r
 void SetCurrentPerson(Request& request, int person);
 bool IsOpen(const Request& request, const Person& person);  // true if the reader can enter the room
 
-bool Has(const Request& request, const RoomItem& roomItem);
+bool Has(const Request& request, const RoomItem& roomItem);  // true if the reader has the item
 void Give(Request& request, const RoomItem& roomItem);
-std::vector<RoomItem> InUse(const Request& request, int person);
+std::vector<RoomItem> InUse(const Request& request, int person);  // items that the room uses now
 std::map<int, Line> LinesOf(const Request& request, int person);  // by line id
 
 // Whether the reader has played a character's message.
 enum class MessageState { NotYet, Skipped, Played };
 MessageState MessageStateOf(const Request& request, const Message& message);
 void SetMessageState(Request& request, int story, MessageState heard);
-std::vector<Message> WaitingMessages(const Request& request, int person);
+std::vector<Message> WaitingMessages(const Request& request, int person);  // neither skipped nor played
 
 // Marks a story as new that the reader got elsewhere, for example in an event.
 void MarkStoryAsNew(Request& request, int story);

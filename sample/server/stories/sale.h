@@ -7,6 +7,6 @@
 namespace Sample {
 
 const Sale& SaleOf(const Request& request);
-DateTime EndFor(const Request& request, const Sale& sale);
+DateTime EndFor(const Request& request, const Sale& sale);  // the sale's end for this reader
 
 }  // namespace Sample
