@@ -52,16 +52,19 @@ public:
     std::vector<Order> Orders() const { return ReadOrders().value_or(std::vector<Order>()); }
 
 private:
+    // Starts ReplyLater, which answers some frames later.
     template <class Value>
     void Reply(const Answer<Value>& answer, int status, Value value);
     template <class Value>
     Task<> ReplyLater(Answer<Value> answer, int status, Value value) const;
+    // Asks the reader, and saves the order if they agree.
     Task<> Sell(std::string id, std::string user, Answer<std::string> answer);
     // Returns nothing if the file can't be read. Then don't call SaveOrders either: it would delete the
     // orders.
     std::optional<std::vector<Order>> ReadOrders() const;
     [[nodiscard]] bool SaveOrders(const std::vector<Order>& orders) const;
     std::optional<Product> FindProduct(const std::string& id) const;
+    // Returns the reader's order that isn't finished yet, or their running plan. Null if there is none.
     const Order* FindOwned(const std::vector<Order>& orders, std::string_view product) const;
 
     std::filesystem::path file_;
