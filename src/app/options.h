@@ -4,7 +4,7 @@
 #include "platform/draw/image.h"
 
 struct Options {
-    bool help = false;
+    bool help = false;                              // print the list of options
     bool devtools = false;                          // show the developer tools
     std::optional<std::filesystem::path> settings;  // JSON file that replaces settings
     std::optional<std::filesystem::path> data;      // folder for the app's files

@@ -24,6 +24,7 @@ public:
 private:
     SingleApp(std::filesystem::path pipe, std::unique_ptr<FolderLock> lock)
         : pipePath_(std::move(pipe)), lock_(std::move(lock)) {}
+    // Reads links from the pipe, until StopListening is called.
     void Serve(const std::function<void(const std::string& link)>& onLink) const;
 
     std::filesystem::path pipePath_;  // other instances write their links to it

@@ -27,10 +27,10 @@ protected:
     void OnUpdate() override;
 
 private:
-    Task<> DebugOpenTask();
+    Task<> DebugOpenTask();  // loads the state from the server, then opens the window
     void ShowMenu();
-    void ShowBaseInfo() const;  // the reader's id, the app's version and more, below the title of each page
-    void Drag(const Touch& touch);
+    void ShowBaseInfo() const;  // shows the reader's id, the app's version and more, below the page's title
+    void Drag(const Touch& touch);  // moves the small button with the finger
 
     DebugSheet& Sheet() const { return *Host().First<DebugSheet>(); }
     Object& Window() const { return *Host().Child("Window"); }

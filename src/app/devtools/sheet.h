@@ -13,8 +13,8 @@ public:
     Object& AddButton(const std::string& label, Action tap);
     // Adds a button that is visible while `isWanted` returns true.
     void AddButton(const std::string& label, Action tap, std::function<bool()> isWanted);
-    // AddToggle, AddField and AddSlider change `value`, which must live as long as the row. `isSecret` hides
-    // the text.
+    // AddToggle, AddField and AddSlider change `value`, which must live as long as the row. `changed` is
+    // called after each change. `isSecret` hides the text. `most`: the highest value; the lowest is 0.
     void AddToggle(const std::string& label, bool& value, Action changed = {});
     void AddField(const std::string& label, std::string& value, bool isSecret = false);
     void AddSlider(const std::string& label, float& value, float most);
@@ -44,5 +44,5 @@ private:
 
     std::vector<ConditionalButton> conditionalButtons_;
     std::vector<Text> texts_;
-    int frames_ = 0;
+    int frames_ = 0;  // counts frames, because the rows are only updated every 30 frames
 };

@@ -8,6 +8,7 @@ inline constexpr char DebugErrorPhoneIdentifier[] = "端末を確認できませ
 inline constexpr char DebugErrorDebugPhone[] = "この端末はデバッグ用に\n登録されていません。";
 inline constexpr char DebugErrorPastDate[] = "現在より後の日時を\n選んでください。";
 inline constexpr char DebugErrorActDebug[] = "デバッグユーザーだけが\n使える操作です。";
+// Asks before an event is played without its screen.
 inline constexpr char DebugGachaOutPlay[] = "このイベントにハートを\n贈りますか？";
 
 }  // namespace Message

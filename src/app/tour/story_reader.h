@@ -25,16 +25,17 @@ public:
     void SetGoal(std::function<bool()> isThere) { isGoalReached_ = std::move(isThere); }
 
 private:
-    bool DeclineOffer();
-    bool Answer();
-    bool AnswerByDragging();
-    bool TurnPage();
-    bool RecordLines();
-    bool ContinueStory();
-    bool RecordText();
-    Object* Pick(const std::vector<Object*>& choices);
+    // The steps of Act. Each returns false if there is nothing for it to do, or if nothing has changed.
+    bool DeclineOffer();                                // declines to buy all answers at once
+    bool Answer();                                      // taps an answer
+    bool AnswerByDragging();                            // for answers that must be dragged or thrown
+    bool TurnPage();                                    // continues a novel, comic or chat
+    bool RecordLines();                                 // writes down the page's new lines
+    bool ContinueStory();                               // continues a visual novel
+    bool RecordText();                                  // writes down the text in the text box
+    Object* Pick(const std::vector<Object*>& choices);  // the next answer, see `answers_`
 
-    TourOutput& notes_;
+    TourOutput& notes_;         // for pictures and texts of the story
     std::vector<int> answers_;  // answers to choose, by number from 1; after these, always the first
     std::size_t answeredCount_ = 0;
     std::function<bool()> isGoalReached_ = [] { return false; };

@@ -22,6 +22,6 @@ public:
 private:
     std::filesystem::path folder_;
     std::ofstream transcript_;
-    Pictures kind_;
+    Pictures kind_;     // which pictures are saved
     int pictures_ = 0;  // number of the last picture
 };

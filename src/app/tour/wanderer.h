@@ -9,7 +9,7 @@ class Wanderer {
 public:
     explicit Wanderer(unsigned seed) : dice_(seed) {}
 
-    JourneyLine NextLine();
+    JourneyLine NextLine();  // the next step, which the caller must carry out
 
 private:
     struct Choice {
@@ -17,9 +17,9 @@ private:
         std::string kind;   // group, such as a story's chapters; rarely chosen groups are preferred
         double weight = 1;  // how likely the choice is, compared with the others
     };
-    static std::vector<Choice> Choices();
-    Choice Pick(const std::vector<Choice>& choices);
+    static std::vector<Choice> Choices();             // all steps that are possible now
+    Choice Pick(const std::vector<Choice>& choices);  // at random, but rarely chosen kinds are likelier
 
     std::mt19937 dice_;
-    std::map<std::string, int> timesChosen_;
+    std::map<std::string, int> timesChosen_;  // by Choice::kind
 };

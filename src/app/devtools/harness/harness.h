@@ -21,10 +21,10 @@ struct Identity {
 Identity& ReadIdentity();  // loads the identity that the app uses now
 
 // These functions fill the pages with rows.
-void FillApi(DebugPanelRe& panel, DebugSheet& sheet);
-void FillUser(DebugPanelRe& panel, DebugSheet& sheet);
+void FillApi(DebugPanelRe& panel, DebugSheet& sheet);   // sends calls to the server
+void FillUser(DebugPanelRe& panel, DebugSheet& sheet);  // changes the reader's identity
 void FillSound(DebugPanelRe& panel, DebugSheet& sheet);
-void FillPush(DebugPanelRe& panel, DebugSheet& sheet);
+void FillPush(DebugPanelRe& panel, DebugSheet& sheet);  // notifications
 void FillWebView(DebugPanelRe& panel, DebugSheet& sheet);
 // Shows the page of FillWebView, and opens a web view.
 void OpenWebView(DebugPanelRe& panel, DebugPanelRe::BackAction back);

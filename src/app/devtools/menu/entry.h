@@ -2,10 +2,11 @@
 
 #include "app/devtools/debug_panel_re.h"
 
+// A button in a menu of the developer tools.
 struct MenuEntry {
     const char* label;
-    void (*tap)(DebugPanelRe& panel);
-    bool isDebugOnly = false;  // only for readers whom the server has marked for debugging
+    void (*tap)(DebugPanelRe& panel);  // called when the button is tapped
+    bool isDebugOnly = false;          // only for readers whom the server has marked for debugging
 };
 
 void AddEntries(DebugPanelRe& panel, DebugSheet& sheet, std::span<const MenuEntry> entries);

@@ -5,7 +5,7 @@
 
 class TcDebugMemoryInfo : public Component {
 public:
-    void Toggle();
+    void Toggle();  // shows or hides the display
 
 protected:
     void OnUpdate() override;
