@@ -45,6 +45,7 @@ inline constexpr char MyRoomBonusChanceRemindMessage[] = "当イベントにて�
 inline constexpr char MyRoomBonusChanceRemindBack[] = "考え直す";
 inline constexpr char MyRoomBonusChanceRemindClose[] = "このままやめる";
 
+// Line in the app's log, not for the reader.
 inline constexpr char TapMyRoomBanner[] = "MY_ROOM_BANNER_TAP_ACTION : category_type={0} : layout_type={1} : home_layout_id={2} : layout_name={3} : param_id={4} : param_value={5} : pid={6} : banner_type={7}";
 
 }  // namespace Message

@@ -5,6 +5,7 @@
 #include "platform/scene/task.h"
 #include "shared/story/album_item.h"
 
+// A picture or film of the album.
 struct AlbumDto : AlbumItemDto {
     int albumId = Needed("m_album_id");
     int gstoryId = Needed("m_gstory_id");  // the story that unlocks the picture
@@ -16,6 +17,7 @@ struct AlbumDto : AlbumItemDto {
     }
 };
 
+// The album of one title.
 struct AlbumDao {
     using AlbumList = std::vector<AlbumDto>;
 

@@ -9,7 +9,8 @@ class AlbumListPopup : public Component {
 public:
     // ALL: also the pictures that the reader doesn't have yet. POSSEESION: only the reader's pictures.
     enum SORT { ALL, POSSEESION };
-    // MAIN: pictures from the characters' main stories. SPECIAL: pictures from other stories.
+    // MAIN_TITLE_TAB: pictures from the characters' main stories. SPECIAL_TITLE_TAB: pictures from other
+    // stories.
     enum TAB { MAIN_TITLE_TAB = 1, SPECIAL_TITLE_TAB };
 
     // Waits until the popup has closed. Returns the story of the locked picture that the reader has tapped,
@@ -19,21 +20,21 @@ public:
 
     void OnTapMainTitleTab() { ChangeTab(MAIN_TITLE_TAB); }
     void OnTapSpecialTitleTab() { ChangeTab(SPECIAL_TITLE_TAB); }
-    void OnChangePullDown();
-    void OnChangeSortPullDown();
+    void OnChangePullDown();      // shows another character's pictures
+    void OnChangeSortPullDown();  // shows all pictures, or only the reader's
 
     Ref<PullDown> characters, possession;  // drop-down lists that filter the pictures
-    Ref<Object> pictures;
+    Ref<Object> pictures;                  // parent of the pictures' cells
 
 private:
     Task<> Load(int titleId);
-    bool SetPopupList(int titleId);
+    bool SetPopupList(int titleId);  // fills the drop-down lists; false if the title has no characters
     void ChangeTab(TAB tab);
-    void SelectTab();
-    std::vector<AlbumDto> Selected() const;
-    void CreateAlbum(const AlbumDto& picture);
+    void SelectTab();                           // shows the pictures for the current tab and filters
+    std::vector<AlbumDto> Selected() const;     // the pictures for the current tab and filters
+    void CreateAlbum(const AlbumDto& picture);  // adds a picture's cell
     void OnTap(const AlbumDto& picture);
-    void OnTapStory(int gstoryId);
+    void OnTapStory(int gstoryId);  // closes the popup, so that Show returns this story
     void KeepScrollPosition() const;
 
     int albumTitleId_ = 0;
@@ -42,6 +43,7 @@ private:
 };
 
 namespace SessionDataKey {
+// The chosen filter and tab, with which the next popup opens.
 inline constexpr SessionKey<AlbumListPopup::SORT> ALBUM_SELECT_SORT;
 inline constexpr SessionKey<AlbumListPopup::TAB> ALBUM_SELECT_TAB;
 }  // namespace SessionDataKey

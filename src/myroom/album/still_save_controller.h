@@ -12,7 +12,7 @@ public:
     bool IsSaving() const { return saving_.IsRunning(); }
 
 private:
-    Task<> DownloadResource();
+    Task<> DownloadResource();  // saves the picture
 
     TaskHandle saving_;
 };

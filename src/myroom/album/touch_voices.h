@@ -13,8 +13,8 @@ public:
     void StopVoice();                                        // stops the current voice
 
 private:
-    Task<> Load(std::string file, std::string words);
-    Task<> Speak(std::shared_ptr<AudioClip> clip, std::string words);
+    Task<> Load(std::string file, std::string words);                  // loads a voice, then plays it
+    Task<> Speak(std::shared_ptr<AudioClip> clip, std::string words);  // plays it and shows the words
 
     TaskHandle loading_, speaking_;
 };

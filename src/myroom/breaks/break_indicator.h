@@ -17,9 +17,9 @@ protected:
     void OnUpdate() override;
 
 private:
-    void ShowBreak(bool withEffect);
-    void ShowTouches(bool withEffect);
-    void ShowTime();
+    void ShowBreak(bool withEffect);    // during a break
+    void ShowTouches(bool withEffect);  // outside of a break
+    void ShowTime();                    // updates the time left of the break
 
     bool isCountDownFlag_ = false;  // the time left of a break is shown
 };

@@ -12,8 +12,8 @@ public:
     // popup has closed.
     static void Open(const CoffeeCheckDto& check, Ref<Object> candies);
 
-    void OnExchangeButton();
-    void ShowPoints();  // shows how many points the purchase would leave
+    void OnExchangeButton();  // opens the purchase popup
+    void ShowPoints();        // shows how many points the purchase would leave
 
 private:
     int TypedCount() const;  // number of candies to buy; 0 if the typed text isn't a valid number

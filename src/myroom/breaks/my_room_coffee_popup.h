@@ -6,8 +6,8 @@
 
 class MyRoomCoffeePopup : public Component {
 public:
-    void OnTapUseButton();  // uses a candy
-    void OnTapBuyButton();
+    void OnTapUseButton();     // uses a candy
+    void OnTapBuyButton();     // opens the popup to buy candies
     void OnTapRewardButton();  // plays a video that shortens the break
     void OnCloseButton();
 
@@ -16,8 +16,8 @@ protected:
     void OnUpdate() override;
 
 private:
-    Task<> Check();  // loads the number of candies and the time left
-    void SetLayout();
+    Task<> Check();    // loads the number of candies and the time left
+    void SetLayout();  // shows the data in `check_`
     void ShowVideoButton();
     Task<> CoffeeUseTask();          // ends the break with a candy
     Task<> BreakTimeRecoveryTask();  // shortens the break after a video

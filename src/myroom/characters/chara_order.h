@@ -3,6 +3,7 @@
 
 #include "myroom/characters/my_room_chara_list_dao.h"
 
+// DEFAULT_SORT: by MyRoomCharaDto::sortNumber.
 enum class SORT { DEFAULT_SORT, LEVEL_DESC_SORT, LEVEL_ASC_SORT, FAVORITE_SORT };
 
 inline void SortCharacters(std::vector<MyRoomCharaDto>& list, SORT sort) {

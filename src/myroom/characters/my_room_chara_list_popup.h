@@ -9,25 +9,25 @@
 
 class MyRoomCharaListPopup : public Component {
 public:
-    void ShowMyRoomCharaListPopup();
+    void ShowMyRoomCharaListPopup();  // loads and shows the characters
 
     void OnChangePullDown() { CreateCharaList(); }
-    void OnTapSubmitCharaButton();
+    void OnTapSubmitCharaButton();  // lets the chosen character move in
 
 private:
     Task<> Load();
     void CreateCharaList();
     void CreateCell(const MyRoomCharaDto& chara);
-    static void ShowAffection(const Object& cell, const MyRoomCharaDto& chara);
-    static void ShowPrice(const Object& cell, const MyRoomCharaDto& chara);
-    void OnTapChara(Object& cell, int charaId);
+    static void ShowAffection(const Object& cell, const MyRoomCharaDto& chara);  // of an unlocked character
+    static void ShowPrice(const Object& cell, const MyRoomCharaDto& chara);      // of a character's key
+    void OnTapChara(Object& cell, int charaId);                                  // chooses the character
     // Offers to unlock the character with a key.
     void OnTapExchangeChara(const MyRoomCharaDto& chara, const std::string& name);
-    Task<> MoveIn(std::string name);
+    Task<> MoveIn(std::string name);  // asks, then changes who lives in the room
 
     std::vector<MyRoomCharaDto> list_;  // in the chosen order
     Json::Shared<MCharaDao> charas_;    // the catalogue at the time when the list was loaded
     Json::Shared<MTitleDao> titles_;
     Ref<Object> onTapObject_;  // cell of the chosen character
-    int onTapCharaId_ = 0;
+    int onTapCharaId_ = 0;     // id of the chosen character
 };

@@ -26,6 +26,7 @@ private:
         std::vector<ClosetItemDto> picked;   // in the order in which the reader chose them
         std::vector<ClosetItemDto> changed;  // items to turn on or off, compared with `inUse`
     };
+    // The choices on this tab.
     Kind& Of(Room::TAB tab) { return kinds_.at(static_cast<std::size_t>(tab) - 1); }
     const Kind& Of(Room::TAB tab) const { return kinds_.at(static_cast<std::size_t>(tab) - 1); }
 

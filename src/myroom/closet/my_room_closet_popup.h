@@ -24,13 +24,13 @@ private:
 
     Task<> StartTask(Room::TAB tab);  // loads the closet and opens this tab
     void ChangeTab(Room::TAB tab);
-    void Rebuild(Room::TAB tab);  // removes all choices, and creates the items again
-    void OnFilterTabContents(FILTER filter);
-    void ShowFilter() const;
-    Object& Page(Room::TAB tab) const;
-    void CreateClosetTabContainer(Room::TAB tab);
+    void Rebuild(Room::TAB tab);                   // removes all choices, and creates the items again
+    void OnFilterTabContents(FILTER filter);       // shows all items, or only the reader's
+    void ShowFilter() const;                       // shows which filter is chosen
+    Object& Page(Room::TAB tab) const;             // parent of the tab's items
+    void CreateClosetTabContainer(Room::TAB tab);  // creates the tab's items
     void CreateClosetItem(std::size_t index);
-    void OnSelectItem(const ClosetItemDto& item);
+    void OnSelectItem(const ClosetItemDto& item);       // chooses the item, see ClosetChoice::Tap
     void ShowPicks();                                   // marks the chosen items
     void OpenExchangePopup(const ClosetItemDto& item);  // offers to buy an item
     Task<> ConfirmAndSave();
@@ -44,5 +44,5 @@ private:
 };
 
 namespace SessionDataKey {
-inline constexpr SessionKey<Room::TAB> MYROOM_CLOSET_SELECT_TAB;
+inline constexpr SessionKey<Room::TAB> MYROOM_CLOSET_SELECT_TAB;  // the last open tab
 }  // namespace SessionDataKey

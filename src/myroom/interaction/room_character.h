@@ -33,12 +33,13 @@ public:
     Ref<Object> heart;  // the animation for a touch that raises affection
 
 private:
+    // Chooses a comment at random.
     std::optional<CommentListDto> PickComment();
-    void Say(const std::string& words);
+    void Say(const std::string& words);      // shows the words in the balloon
     void CommentDisplayTime(float seconds);  // hides the comment after this time or `commentTime`, if longer
     void CommentFinish();                    // hides the comment
     Task<> FlyHeart();                       // plays the heart's animation, then fires `appealed`
-    Task<> PlaySetVoice(std::string path);
+    Task<> PlaySetVoice(std::string path);   // loads and plays a comment's voice
 
     bool isErase_ = false;                // a comment that raises affection is visible; touches are ignored
     bool isFirstCharaSet_ = false;        // a picture is visible

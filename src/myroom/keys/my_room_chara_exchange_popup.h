@@ -9,9 +9,9 @@ public:
     // `changed` is called when the purchase popup has closed, even if nothing was bought.
     static void Open(const MyRoomCharaDto& chara, const std::string& name, std::function<void()> changed);
 
-    void OnExchangeButton();
+    void OnExchangeButton();  // opens the purchase popup
 
 private:
-    int exchangeItemId_ = 0, charaId_ = 0;
+    int exchangeItemId_ = 0, charaId_ = 0;  // exchangeItemId_: used to buy the key
     std::function<void()> changed_;
 };

@@ -9,12 +9,12 @@ public:
     // `changed` is called after a key was used, or when the popup to buy one has closed.
     static void Open(const MyRoomCharaDto& chara, const std::string& name, std::function<void()> changed);
 
-    void OnTapUseButton();
+    void OnTapUseButton();  // uses a key, or offers to buy one
     void OnCloseButton();
 
 private:
     void ShowPopup();
-    Task<> Release();
+    Task<> Release();  // unlocks the character with a key
 
     MyRoomCharaDto chara_;
     std::string releaseItemName_;  // the character's name

@@ -10,11 +10,11 @@ public:
     static bool HasNewLevel();  // whether there is a level that the reader hasn't been told about
     Task<> AnnounceLevel();     // shows the popup about the new level, until it is closed
 
-    Event<> levelAnnounced;
+    Event<> levelAnnounced;  // fired when the popup about a new level has closed
 
     Ref<BreakIndicator> indicator;
 
 private:
-    Task<> MeterUp(float start, float end);  // `start` and `end`: from 0 to 1
+    Task<> MeterUp(float start, float end);  // moves the meter from `start` to `end`, both from 0 to 1
     void ShowLevel();
 };

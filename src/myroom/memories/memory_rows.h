@@ -24,6 +24,7 @@ public:
 private:
     bool IsWanted(int releaseFlag) const { return !onlyOwn_ || releaseFlag != 0; }
     Object& AddRow(const char* kind, int sortNumber) const;  // adds a copy of the template `kind`
+    // Returns null if the story isn't in the catalogue.
     Object* AddStory(const MemoryStoryDto& story, const std::string& details) const;
 
     Object& panel_;

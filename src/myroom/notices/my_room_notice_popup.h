@@ -18,8 +18,8 @@ protected:
 
 private:
     // The two parts of the popup, one for each notification.
-    Object& ScoreClear() const;
-    Object& EndOfBreak() const;
+    Object& ScoreClear() const;  // for the notification on the home
+    Object& EndOfBreak() const;  // for the notification at the end of a break
     void ShowEndOfBreak();
     Task<> SetPushNoticeData(bool isOn);  // stores the setting for breaks on the server
 

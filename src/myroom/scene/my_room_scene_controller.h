@@ -5,35 +5,35 @@
 
 class MyRoomSceneController : public Component {
 public:
-    void OnTapCharaChangeButton();
+    void OnTapCharaChangeButton();  // opens the list of characters
     void OnTapClosetButton();
     void OnTapHistoryButton() { Start(ShowMemories()); }  // opens the memories
-    void OnTapEventButton();
-    void OnTapCoffee();  // opens the popup with candies, which end a break
+    void OnTapEventButton();                              // opens the list of gacha events
+    void OnTapCoffee();                                   // opens the popup with candies, which end a break
     // Opens the settings for notifications. `buttonNonActionFlag`: see MyRoomNoticePopup::SetLayout.
     void OnTapNoticeButton(int buttonNonActionFlag);
     void OnTapOpenWebView();    // opens a web page about the affection so far
     void OnTapReleasedStory();  // starts the story that the last level has unlocked
-    void OnTapFavoriteButton() { Start(ChangeFavorite()); }
+    void OnTapFavoriteButton() { Start(ChangeFavorite()); }  // adds or removes a favourite
 
 protected:
     void OnCreate() override;
     void OnStart() override { Start(Enter()); }
 
 private:
-    Task<> Enter();            // loads and shows the room
-    Task<> AskForNextTouch();  // continues the touch tutorial
-    Task<> ResponsiveLayout();
+    Task<> Enter();              // loads and shows the room
+    Task<> AskForNextTouch();    // continues the touch tutorial
+    Task<> ResponsiveLayout();   // on tall screens, enlarges the header and the footer
     bool OnStartWelcomeStory();  // returns true if a story starts now
-    void SetInfo();
+    void SetInfo();              // shows the character, their affection and the room
     void SetBanner();
     void SetFooterBadge();  // marks the events if there is a free play that the reader hasn't seen
     void LocalBgmPlay();    // plays the room's music
 
     // Shows tutorials and popups at the start of a visit, one after the other.
     Task<> Welcome();
-    Task<> OpenFirstLevelUpPopup();
-    Task<> OpenAddStoryPopup();  // announces new stories
+    Task<> OpenFirstLevelUpPopup();  // announces the level reached before the first visit
+    Task<> OpenAddStoryPopup();      // announces new stories
     void MarkMessagesSeen();
 
     Task<> ShowMemories();

@@ -12,8 +12,8 @@ public:
 
     // Each function shows its tutorial if it is due now, and ends when the reader has closed it.
     Task<> ShowTouchTutorial();
-    Task<> ShowStoryTutorial();
-    Task<> ShowTutorialIntroPanel();
+    Task<> ShowStoryTutorial();       // about the story that a new level unlocks
+    Task<> ShowTutorialIntroPanel();  // introduces the room, then the events
     Task<> ShowFavoriteTutorial();
 
     // Ask the scene to touch the character, open the memories, or start the music.
