@@ -57,8 +57,8 @@ Task<> ShowPopup();
 namespace Gifts {
 
 struct Story {
-    int exchangeItemId = 0;  // id of the purchase, as the server's shop has it
-    std::string titleName, storyName;
+    int exchangeItemId = 0;            // id of the purchase, as the server's shop has it
+    std::string titleName, storyName;  // names to show
 };
 // Opens a popup in which the reader enters the friend, sees the price, and sends the story to the friend's
 // gift box.

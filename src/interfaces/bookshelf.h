@@ -5,7 +5,8 @@
 
 namespace Bookshelf {
 
-// The names are stored, and the server's web pages use them.
+// Tabs. Reading: begun stories. Bookmark: stories to read later. New: new stories. Favorite: favourite
+// titles. The names are stored, and the server's web pages use them.
 enum class TAB { Reading, Purchased, Bookmark, New, Favorite };
 BOOST_DESCRIBE_ENUM(TAB, Reading, Purchased, Bookmark, New, Favorite)
 

@@ -29,7 +29,7 @@ void ShowCharacterCard(const MCharaDto& character);
 
 struct PopupsAfterMovie {  // popups to open again after the film
     int storyId = 0;       // id of the story whose popup opens; 0 for none
-    std::string pageUrl;   // address of a web page
+    std::string pageUrl;   // address of a web page; empty for none
 };
 // Downloads a film, plays it on the whole screen, and then opens `returnScene`. `folder` is a title's id or
 // another name; only films in the folder that was used last stay on the device.

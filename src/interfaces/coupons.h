@@ -10,7 +10,7 @@ class Component;
 
 namespace Coupons {
 
-using Closed = std::function<void()>;
+using Closed = std::function<void()>;  // called when the reader has closed the popup
 
 void ShowList(Closed closed = {});                // all coupons of the reader
 void ShowDetail(int itemId, Closed closed = {});  // one coupon, and what it can be used for
@@ -33,7 +33,7 @@ void Choose(std::vector<CouponCheckDto> coupons, ChoiceCallbacks answers, Closed
 
 // Announces all new coupons and tickets in User().unannouncedRewards, which must not be empty.
 void ShowRewards();
-void ShowBirthdayCoupon(const BirthdayCouponListDto& coupon, Closed closed = {});
+void ShowBirthdayCoupon(const BirthdayCouponListDto& coupon, Closed closed = {});  // announces it
 
 // Call it before a whole story is sold. If the reader has coupons for it, they can buy it with one here.
 // Returns false if the caller should sell it without a coupon. `item`: the purchase with the options that the

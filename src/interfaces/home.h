@@ -41,14 +41,14 @@ void ShowSeeMoreBundlPopup(int layoutId, int popupId);    // all bundles of stor
 namespace BannerActions {
 
 enum Action {
-    SCENE = 1,  // `data` is the name of a screen
-    STORY_PLAY,
+    SCENE = 1,   // `data` is the name of a screen
+    STORY_PLAY,  // starts a story
     TITLE_PAGE,
-    GSTORY_POPUP,
-    WEB_BROWSER,
-    WEB_VIEW,
-    SEE_MORE,  // the complete list of a block
-    GACHA_EVENT,
+    GSTORY_POPUP,       // details of a story
+    WEB_BROWSER,        // a page in the device's browser
+    WEB_VIEW,           // a page inside the app
+    SEE_MORE,           // the complete list of a block
+    GACHA_EVENT,        // the page of one event
     PROMOTION_SUMMARY,  // the list of all campaigns
 };
 

@@ -10,7 +10,7 @@ class Object;
 namespace Room {
 
 // Tabs of the closet. The room's settings use the same numbers for the types of items. DEFAULT: the tab that
-// was open last.
+// was open last. COMMENT_PACK_TAB: sets of lines that a character says.
 enum class TAB { DEFAULT, DRESS_TAB, COMMENT_PACK_TAB, BACKGROUND_TAB, BACKGROUNDMUSIC_TAB };
 
 // Lists the characters who can live in the room.
@@ -48,6 +48,7 @@ void FillItem(const Object& cell, const AlbumItemDto& item);
 void PlayFilm(const AlbumItemDto& film, int titleId, int gstoryId);
 // `url`: the picture's address.
 void ShowPicture(const std::string& url, bool canSave);
+// Shows a picture that speaks when the reader touches it.
 void ShowTouchVoices(const std::string& url, const std::vector<TouchVoiceInfoDto>& voices);
 
 // Plays music until the reader closes the popup. Then there is silence, unless `closed` starts other music.

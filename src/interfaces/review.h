@@ -6,15 +6,15 @@
 
 namespace Review {
 
-void ShowList(int gstoryId);
-void ShowOwnPage();
+void ShowList(int gstoryId);  // a story's reviews, over its popup
+void ShowOwnPage();           // the reader's profile and reviews
 
 }  // namespace Review
 
 namespace StoryReviewEditWidePopup {
 
-// The form for a new review, for screens in landscape format. `written` is called with the number of stars
-// after the review was sent.
+// The form for a new review, for screens in landscape format. `ratingNumber`: stars that the reader has
+// chosen already. `written` is called with the number of stars after the review was sent.
 void ShowPopup(int gstoryId, int ratingNumber, std::function<void(int ratingNumber)> written);
 
 }  // namespace StoryReviewEditWidePopup

@@ -7,6 +7,7 @@ namespace SearchTop {
 
 // The tabs of the scene, which the server's web pages also name by these numbers.
 struct DefaultTab {
+    // `title`: the list of titles; `search`: the search for stories; `comment`: reviews by readers.
     static constexpr int title = 0, search = 1, comment = 2;
 };
 

@@ -7,7 +7,7 @@
 
 namespace SeekStorySceneHandler {
 
-enum class SeekPlayTiming { Before, After };
+enum class SeekPlayTiming { Before, After };  // before or after the chapter
 
 // Reads which games a chapter has. `reply`: the server's reply with the address of the chapter's script.
 void InitWithGetScriptApiResponse(const Json::Object& reply, int gStoryId);
@@ -19,6 +19,7 @@ Task<> DeleteDamagedArchives();  // deletes damaged archives, so that they are l
 // again.
 Task<bool> DownloadAndUnzipArchivesTask(std::function<void(float)> onProgress);
 
+// True if the chapter has a game at this point.
 bool NeedsPlaySeek(const std::string& scriptId, SeekPlayTiming timing);
 Task<> PlaySeekTask(std::string scriptId, SeekPlayTiming timing);  // ends when the story may continue
 

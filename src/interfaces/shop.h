@@ -11,14 +11,14 @@ namespace Shop {
 
 // The shop's tabs. The last four show the history of each kind of item.
 enum class TAB {
-    SUBSCRIBE,
+    SUBSCRIBE,  // monthly plans
     POINT,
     HEART,
-    UNLIMITED_TICKET,
-    SUBSCRIBE_HISTORY,
-    HISTORY,  // history of points
-    HEART_HISTORY,
-    UNLIMITED_HISTORY,
+    UNLIMITED_TICKET,   // tickets that open many stories for some hours
+    SUBSCRIBE_HISTORY,  // history of monthly plans
+    HISTORY,            // history of points
+    HEART_HISTORY,      // history of hearts
+    UNLIMITED_HISTORY,  // history of tickets
 };
 BOOST_DESCRIBE_ENUM(TAB, SUBSCRIBE, POINT, HEART, UNLIMITED_TICKET, SUBSCRIBE_HISTORY, HISTORY, HEART_HISTORY,
                     UNLIMITED_HISTORY)

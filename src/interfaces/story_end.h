@@ -9,22 +9,23 @@
 #include "platform/scene/task.h"
 
 enum class StoryOffer {
-    StoreRating,  // asks for a rating of the app in its store; postponed if another popup is more urgent
-    StoryRating,  // asks for a rating of the story
-    Recommendations,
-    NextStory,
+    StoreRating,       // asks for a rating of the app in its store; postponed if another popup is more urgent
+    StoryRating,       // asks for a rating of the story
+    Recommendations,   // a list of recommended stories
+    NextStory,         // another story, which follows this one
     Purchase,          // buying the story or its next chapter
     FreeStories,       // a list of free stories; shown after the panels above
     RecommendedPages,  // web pages about recommended stories; shown last
-    NextChapter,
-    NextPart,  // the next part of a serial
-    Wait,      // a countdown until the next chapter opens
+    NextChapter,       // reading the next chapter
+    NextPart,          // the next part of a serial
+    Wait,              // a countdown until the next chapter opens
 };
 
 struct StoryEnd {
     std::vector<StoryOffer> offers;
-    std::string storyName;  // name of the story that NextChapter continues
-    int chapterId = 0, nextChapterId = 0;
+    std::string storyName;                 // name of the story that NextChapter continues
+    int chapterId = 0, nextChapterId = 0;  // the chapter that was read, and the one after it
+    // The story to offer next, and the scenario with which it begins.
     int nextGstoryId = 0, nextScenarioId = 0;
 };
 
@@ -34,8 +35,8 @@ inline constexpr SessionKey<StoryEnd> STORY_END;  // deleted when the next story
 
 namespace StoryFlow {
 
-void SetStoryEnd(StoryEnd end);
-StoryEnd LastEnd();
+void SetStoryEnd(StoryEnd end);    // also keeps earlier offers that nobody has taken
+StoryEnd LastEnd();                // returns the stored details
 bool TakeOffer(StoryOffer offer);  // removes the offer; false if there is none
 
 }  // namespace StoryFlow

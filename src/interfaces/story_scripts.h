@@ -5,6 +5,7 @@
 
 namespace StoryScripts {
 
+// Url returns a script's address on the server. Folder and File return its folder and path on this device.
 // Url returns an empty text if the title isn't in the catalogue. Url and File return an empty text or path if
 // the script's id isn't a valid file name.
 std::string Url(int titleId, int gstoryId, std::string_view scriptId);

@@ -14,7 +14,7 @@
 
 namespace StoryDetail {
 
-using Closed = std::function<void()>;
+using Closed = std::function<void()>;  // called when the reader has closed the popup
 
 // Loads and shows a story. Closes itself if that fails, or when a chapter begins. `route`: how the reader
 // came to the story, for the event log; by default, the last route is kept.
@@ -44,6 +44,7 @@ struct ExchangeItem {
     int planScenarioId = 0;   // a scenario that a monthly plan opens free of charge
     Choice<bool> isBought{};  // set by the purchase; all copies of this object share it
 };
+// Opens the popup in which the reader buys the item.
 void ShowExchange(ExchangeItem item, Closed closed = {});
 
 // After a chapter, shows how long the reader must wait for the next one, then begins it or goes back.
