@@ -4,10 +4,10 @@
 #include "core/json/record.h"
 
 struct MFeatureGroupDto : Json::Record {  // a tile
-    int homeLayoutId = Needed("hlid");
-    int groupId = Needed("grid");      // group of the stories or pages that a tap shows
-    int lineNumber = Needed("line");   // line of the block in which the tile is
-    int featureType = Needed("type");  // number of the action that a tap runs
+    int homeLayoutId = Needed("hlid");    // the block that contains the tile
+    int groupId = Needed("grid");         // group of the stories or pages that a tap shows
+    int lineNumber = Needed("line");      // line of the block in which the tile is
+    int featureType = Needed("type");     // number of the action that a tap runs
     std::string displayLabel = Needed("label");
     std::string imageFileName = Needed("img");
     Color backgroundColor = Needed("bg_col");
@@ -34,7 +34,7 @@ public:
     MFeatureGroupDao(const Json::Object& from, Json::Reader& reader);
 
     const std::map<int, Lines>& GetDtoList() const { return dtoList_; }  // layout id -> lines
-    Lines GetHomeLayoutDtoList(int homeLayoutid) const;                  // empty if the layout has no tiles
+    Lines GetHomeLayoutDtoList(int homeLayoutid) const;  // the tiles of one block; empty if it has none
     // Adds tiles for layouts that have none yet.
     void SetDtoDic(const std::map<int, Lines>& setDtoDic) {
         dtoList_.insert(setDtoDic.begin(), setDtoDic.end());
@@ -53,6 +53,7 @@ public:
 
     const std::map<int, Items>& GetDtoList() const { return dtoList_; }  // group id -> items
     Items GetGroupIdDtoList(int groupId) const;
+    // Adds items for groups that have none yet.
     void SetDtoDic(const std::map<int, Items>& setDtoDic) {
         dtoList_.insert(setDtoDic.begin(), setDtoDic.end());
     }

@@ -42,7 +42,7 @@ struct HomeDao : HomeLists {
     // The end of the current time sale, and the server's time when it sent it.
     std::string timeSaleLimit, timeSaleLimitNow;
     Countdown timeSale;
-    std::vector<int> saleStoryIdList;
+    std::vector<int> saleStoryIdList;  // stories in the current sale
 
     // Dates of the latest content on the "new" and the "free" tab. A tab shows a badge if its date is newer
     // than the reader's last visit.
@@ -50,8 +50,9 @@ struct HomeDao : HomeLists {
     std::string promotionSummaryBannerLatestDate;  // date of the newest campaign
     bool promotionSummaryDisplayFlag = false;      // there are campaigns to list
 
-    int challengeClearCount = 0;  // completed challenges that the reader hasn't seen yet
-    std::optional<MVoteEventDto> mVoteEventDto;
+    int challengeClearCount = 0;                 // completed challenges that the reader hasn't seen yet
+    std::optional<MVoteEventDto> mVoteEventDto;  // the current event in which readers vote
+    // A character with whom the reader's score has grown.
     std::optional<ScoreNoticeListDto> scoreNoticeListDto;
     std::vector<BirthdayCouponListDto> birthdayCouponList;
     void ResetBirthdayCouponList() { birthdayCouponList.clear(); }  // call it when the reader has seen them
@@ -64,6 +65,7 @@ struct HomeDao : HomeLists {
     // New stories of titles on the reader's bookshelf.
     std::vector<NewStoryNoticeInfoDto> newStoryNoticeInfoList;
 
+    // Login bonuses that the home shows next.
     std::vector<LoginBonusDto> loginBonusList;
     std::vector<ContinueLoginBonusDto> continueLoginBonusList;
     std::optional<LoginBonusImagesDto> loginBonusImagesDto;
@@ -73,6 +75,7 @@ struct HomeDao : HomeLists {
     std::vector<ComeBackBonusDto> comeBackBonusList;
     CurrencyAmount TodaysGain() const;  // today's gain from these bonuses, except loginBonusSalesList
 
+    // Characters who give a free chapter each day, and the next one to meet.
     std::optional<DailyFreeDto> dailyFree;
     std::set<int> isFirstFrag;  // ids of daily-free characters whom the reader hasn't met yet
 
@@ -90,17 +93,17 @@ struct HomeDao : HomeLists {
     void SetGstoryCaptionList(const Json::Value& captions);  // takes {"101": "…"}; ignores other data
 
 private:
-    void CreateActionTypeList();
+    void CreateActionTypeList();  // updates actionTypeList
     void Read(HomeDataReader& reader);
     void ReadPresents(HomeDataReader& reader);
     void ReadDailyFree(Json::Reader& reader);
     void ReadChallenge(Json::Reader& reader);
 
-    std::map<int, std::string> captions_;
+    std::map<int, std::string> captions_;  // story id -> text
 };
 
 const HomeDao& HomeData();
-HomeDao& EditHomeData();
+HomeDao& EditHomeData();  // HomeData() for code that changes it
 
 // Adds the captions under `key` of a reply to HomeData().
 void ReadCaptions(Json::Reader& reader, std::string_view key);

@@ -27,11 +27,11 @@ struct MHomeLayoutDto : Json::Record {
 
 // The wait for a story's next chapter, if its chapters open over time.
 struct ScenarioChoiceStoryDto : Json::Record {
-    int firstScenarioId = Optional("first_scenario_id");
-    std::string nowTime = Optional("now_time");  // the server's clock
+    int firstScenarioId = Optional("first_scenario_id");  // for starting at the beginning
+    std::string nowTime = Optional("now_time");           // the server's clock
     std::string nextReleaseTime = Optional("next_release_time");
     int nextChapterId = Optional("next_chapter_id");
-    std::string chapterName = Optional("chapter_name");
+    std::string chapterName = Optional("chapter_name");  // name of the next chapter
     int nextScenarioId = Optional("next_scenario_id");
     int nowChapterNo = Optional("now_chapter_no");  // number of the next chapter; not used by the app
     int allChapterNo = Optional("all_chapter_no");  // number of all chapters
@@ -55,7 +55,7 @@ struct MHomeLayoutBannerDto : Json::Record {
 
 // A picture that opens something when it is tapped.
 struct MAnnounceBannerDto : Json::Record {
-    int homeAnounceId = Needed("habid");
+    int homeAnounceId = Needed("habid");  // id of the banner
     int homeLayoutId = Needed("hlid");
     std::string imgUrl = Needed("img");
     int actionType = Needed("type");           // BannerActions::Action: what a tap does
@@ -116,7 +116,7 @@ public:
     using Dto = Json::Shared<MHomeLayoutDto>;
     using HomeRecords::HomeRecords;
 
-    Dto GetDtoListLayout(int layoutId) const;  // null if there is none
-    Dto GetDtoListLayoutType(E_HomeLayoutType layoutType) const;
-    List GetDtoListCommonCategoryList() const;  // blocks that several tabs show
+    Dto GetDtoListLayout(int layoutId) const;  // the block with this id; null if there is none
+    Dto GetDtoListLayoutType(E_HomeLayoutType layoutType) const;  // the first block of this type, or null
+    List GetDtoListCommonCategoryList() const;                    // blocks that several tabs show
 };

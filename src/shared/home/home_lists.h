@@ -7,16 +7,16 @@
 #include "shared/home/home_layouts.h"
 #include "state/master/popups.h"
 
-using HomeDataReader = Json::LenientReader;
+using HomeDataReader = Json::LenientReader;  // reads a reply's part about the home
 
 struct HomeLists {
     // Null until a reply contains them.
-    std::shared_ptr<MHomeLayoutDao> mHomeLayoutDao;
-    std::shared_ptr<MHomeLayoutBannerDao> mHomeLayoutBannerDao;
-    std::shared_ptr<MAnnounceBannerDao> mAnnounceBannerDao;
-    std::shared_ptr<MMorePopupHeaderDao> mMorePopupHeaderDao;
-    std::shared_ptr<MFeatureGroupDao> mFeatureGroupDao;
-    std::shared_ptr<MFeatureListDao> mFeatureListDao;
+    std::shared_ptr<MHomeLayoutDao> mHomeLayoutDao;              // the blocks
+    std::shared_ptr<MHomeLayoutBannerDao> mHomeLayoutBannerDao;  // stories and titles in the blocks
+    std::shared_ptr<MAnnounceBannerDao> mAnnounceBannerDao;      // banners in the blocks
+    std::shared_ptr<MMorePopupHeaderDao> mMorePopupHeaderDao;    // headers of complete lists
+    std::shared_ptr<MFeatureGroupDao> mFeatureGroupDao;          // tiles in the blocks
+    std::shared_ptr<MFeatureListDao> mFeatureListDao;            // stories and pages of the tiles
 
     // Reads the lists from a part of a reply. `announcements` and `banners` are the keys of two lists, which
     // aren't the same in each part.

@@ -4,6 +4,7 @@
 #include "core/json/record.h"
 #include "platform/scene/task.h"
 
+// A review in the list of the latest ones.
 struct LatestReviewListDto : Json::Record {
     int StoryReviewId = Needed("u_story_review_id");
     int GstoryId = Needed("m_gstory_id");
@@ -33,8 +34,8 @@ struct RecommendReviewListDto : Json::Record {
 
 namespace SearchCommentDao {
 
-inline constexpr int TAB_NEW = 1, TAB_RECOMMEND = 2;
-inline constexpr int kLatestReview = 1;  // ReviewGetType for all reviews in LatestReviewList
+inline constexpr int TAB_NEW = 1, TAB_RECOMMEND = 2;  // tabs of the page with reviews
+inline constexpr int kLatestReview = 1;               // ReviewGetType for all reviews in LatestReviewList
 
 Task<> Using();  // loads the lists, unless they are loaded
 void Reset();    // the next Using calls the server again

@@ -15,8 +15,9 @@ struct SearchTagDto {
 
 namespace SearchTagDao {
 
-Task<> Using(bool loading = true);  // if a call is running, waits for that one
-void Reset();                       // the next Using calls the server again
+// `loading`: show the loading panel. If a call is running, waits for that one.
+Task<> Using(bool loading = true);
+void Reset();  // the next Using calls the server again
 
 // These three are empty before the first reply.
 const std::vector<SearchTagDto::Tag>& Tags();

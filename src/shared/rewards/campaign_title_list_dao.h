@@ -7,6 +7,7 @@
 #include "shared/rewards/coupon_records.h"
 #include "state/user/reader_state.h"
 
+// A campaign of a title. Readers of the title get one item.
 struct CampaignTitleListDto : Json::Record {
     int campaignId = Needed("campaign_id");
     int titleId = Needed("title_id");

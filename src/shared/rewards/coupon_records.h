@@ -46,8 +46,8 @@ private:
         return sent == "0000-00-00 00:00:00" ? Dates::Text(Dates::Now()) : sent;
     }
 };
-using CouponSaleCheckDto = CouponCheckDto;
-using GetCouponListDto = CouponCheckDto;
+using CouponSaleCheckDto = CouponCheckDto;  // a coupon for a story in a time sale
+using GetCouponListDto = CouponCheckDto;    // a coupon that the reader can choose before buying a story
 
 // A coupon for the story whose popup is open.
 struct CouponInfoDto : CouponCheckDto {

@@ -22,9 +22,10 @@ struct GetLoginBonusInfoDto : Json::Record {
     std::string imageFileName = Needed("image_file_name");
 };
 
+// The daily card: its days, and today's bonus.
 struct LoginBonusDto : Json::Record {
-    Json::Object loginBonusList = Needed("login_bonus_list");  // day -> bonusType
-    GetLoginBonusInfoDto getLoginBonusInfo = Needed("get_login_bonus_info");
+    Json::Object loginBonusList = Needed("login_bonus_list");                 // day -> bonusType
+    GetLoginBonusInfoDto getLoginBonusInfo = Needed("get_login_bonus_info");  // today's bonus
 
     std::vector<LoginBonusTypeDto> Days() const;  // in the server's order
 };
@@ -32,6 +33,7 @@ struct LoginBonusDto : Json::Record {
 // Pictures for the popup of the daily login bonus. If a name is empty, the popup shows the app's own picture,
 // or none.
 struct LoginBonusImagesDto : Json::Record {
+    // Pictures of the result of the draw, by GetLoginBonusInfoDto::bonusType.
     std::string imageLotNormal = Needed("image_lot_normal");
     std::string imageLotSilver = Needed("image_lot_silver");
     std::string imageLotGold = Needed("image_lot_gold");
@@ -49,8 +51,8 @@ struct BeginnerLoginBonusItemDto : Json::Record {
     int getNumber = Optional("get_number");  // number of the day
     int addPoint = Optional("add_point");
     int addHeart = Optional("add_heart");
-    int bonusType = Optional("bonus_type");  // decides the background of the day's cell
-    int mGetItemId = Optional("m_get_item_id");
+    int bonusType = Optional("bonus_type");         // decides the background of the day's cell
+    int mGetItemId = Optional("m_get_item_id");     // id of the item; 0 for none
     int addItemCount = Optional("add_item_count");  // how many items the reader gets
     std::string imageFileName = Optional("image_file_name");
     std::string name = Optional("item_name");
@@ -60,6 +62,7 @@ struct BeginnerLoginBonusItemDto : Json::Record {
 };
 using ComeBackBonusItemDto = BeginnerLoginBonusItemDto;
 
+// A series of bonuses for beginners.
 struct BeginnerLoginBonusDto : Json::Record {
     struct Info : Json::Record {
         int seriesId = Optional("beginner_login_bonus_series_id");
@@ -72,12 +75,13 @@ struct BeginnerLoginBonusDto : Json::Record {
     std::vector<BeginnerLoginBonusItemDto> items = Nullable("item_info");
 };
 
+// A series of bonuses for readers who return after a long time.
 struct ComeBackBonusDto : Json::Record {
     struct Info : Json::Record {
         int seriesId = Optional("comeback_bonus_series_id");
         std::string startDate = Optional("start_date");
         std::string endDate = Optional("end_date");
-        int getLoginCount = Optional("get_login_count");
+        int getLoginCount = Optional("get_login_count");  // number of the current day in the series, from 1
         // Seconds until an invitation to return appears; 0 for none.
         int comebackPushTime = Optional("comeback_push_time");
         int remindPushTime = Optional("remind_push_time");  // seconds until a reminder appears; 0 for none
@@ -96,6 +100,7 @@ struct ContinueLoginBonusItemDto : Json::Record {
     std::string ImageUrl() const { return MasterDao::SetPathUrl(imageFilePath); }
 };
 
+// The card that fills up day by day.
 struct ContinueLoginBonusDto : Json::Record {
     std::string imageFileName = Needed("image_file_name");
     int loginCount = Needed("login_count");          // today's cell, from 1
@@ -132,7 +137,8 @@ struct BeginnerSetDto : Json::Record {
         std::string url = Needed("url", AsText | NotNull);
         int limitedItemId = Needed("limited_item_id");  // the item that the page sells
     };
-    std::string firstUrl = Optional("first");
+    std::string firstUrl = Optional("first");  // the page to show first
+    // Pages for later visits. Each is shown once for each item.
     std::optional<Page> beforeTwoDays = Nullable("before_two_days");
     std::optional<Page> beforeSevenToFiveDays = Nullable("before_seven_to_five_days");
 

@@ -17,7 +17,7 @@ struct AlbumItemDto : Json::Record {
     int releaseFlag = Needed("release_flag");  // 0: the reader doesn't have it yet
     int albumType = Needed("album_type");      // ALBUM_TYPE_...
     std::string thumbnailFileName = Needed("thumbnail_file_name");
-    std::string downloadFileName = Needed("download_file_name");
+    std::string downloadFileName = Needed("download_file_name");  // the picture, film or voice itself
     // Lines that are spoken when the reader touches parts of the picture.
     std::vector<TouchVoiceInfoDto> touchVoiceInfoList = Optional("touch_voice_info", Members | IfFits);
 

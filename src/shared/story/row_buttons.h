@@ -21,6 +21,7 @@ struct RowButtons {
 RowButton WebStoryButton(const MGstoryDto& story);
 const char* WebStoryLabel(const std::string& name);  // the button's label in the story's popup
 
+// Decides which buttons this reader gets in the story's row.
 RowButtons DescribeRow(const MGstoryDto& story, const UserDao& user);
 
 // For lists with all types of stories. Stories that only their popup can open have no buttons there:

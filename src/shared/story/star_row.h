@@ -8,9 +8,9 @@ public:
     static constexpr int kStarCount = 5;
 
     int Rating() const { return rating_; }
-    void SetRating(int rating);
+    void SetRating(int rating);  // shows this many full stars
 
-    void OnTapStar(int star);
+    void OnTapStar(int star);  // `star`: the tapped star, from 1
 
 private:
     int rating_ = kStarCount;

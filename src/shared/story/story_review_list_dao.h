@@ -43,14 +43,15 @@ inline constexpr int REPORT_STATUS_POSTING = 1;  // visible to all readers
 inline constexpr int REPORT_STATUS_JUDGE = 2;    // a reader has reported it, and it is being checked
 inline constexpr int REPORT_STATUS_REJECT = 3;   // hidden after the check
 
-// Loads a page of reviews. Does nothing if one is loaded: call Reset first. While a page loads, or if that
-// fails, the functions below return empty values.
+// Loads a page of reviews. `sortType`: 0 for the newest first, 1 for those with the most likes first. Does
+// nothing if a page is loaded: call Reset first. While a page loads, or if that fails, the functions below
+// return empty values.
 Task<> Using(int gstoryId, int sortType, int page);
 void Reset();
 bool IsDone();  // true once a page of reviews is loaded
 
 const std::vector<StoryReviewListDto>& ReviewList();
-int MaxPage();  // number of pages
-const OwnReviewDto& OwnReviewDic();
+int MaxPage();                       // number of pages
+const OwnReviewDto& OwnReviewDic();  // the reader's own review
 
 }  // namespace StoryReviewListDao

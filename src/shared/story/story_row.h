@@ -20,6 +20,7 @@ private:
     explicit ListedStory(Json::Shared<MGstoryDto> known);
 };
 
+// Shows the story's name, its note and its rating.
 void FillTexts(const Object& row, const MGstoryDto& story);
 // Shows a short text above the story's name.
 void ShowRowNote(const Object& row, const std::string& text);
