@@ -37,6 +37,6 @@ public:
 private:
     void Reset() override { value_ = make_(); }
 
-    std::function<T()> make_;
+    std::function<T()> make_;  // returns the initial value
     T value_{};
 };

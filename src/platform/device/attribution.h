@@ -8,8 +8,8 @@ public:
     struct Event {
         std::string token;  // identifies the event
         std::vector<std::pair<std::string, std::string>> parameters;
-        std::optional<double> revenue;
-        std::string currency;
+        std::optional<double> revenue;  // in `currency`
+        std::string currency;           // such as "JPY"
     };
 
     virtual ~Attribution() = default;

@@ -17,7 +17,7 @@ public:
     using Answer = std::function<void(int status, Value value)>;
 
     virtual ~Billing() = default;
-    virtual void Start(bool /*showAlert*/) {}
+    virtual void Start(bool /*showAlert*/) {}  // prepares the store for the other calls
     virtual void GetProducts(const std::vector<std::string>& /*ids*/, Answer<Products> answer) {
         answer(kSuccess, {});
     }

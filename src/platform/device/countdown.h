@@ -10,7 +10,7 @@ public:
     explicit Countdown(std::chrono::seconds left);
     Countdown(std::string_view now, std::string_view end);  // the server's time and the end, both as texts
 
-    explicit operator bool() const { return end_.has_value(); }
+    explicit operator bool() const { return end_.has_value(); }  // whether it has an end time
     // True from 0 seconds left on. The server may still treat the countdown as running then.
     bool HasReachedZero() const { return end_ && SecondsLeft() <= 0; }
     bool IsOver() const { return end_ && SecondsLeft() < 0; }

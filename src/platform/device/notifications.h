@@ -7,7 +7,7 @@ class Notifications {
 public:
     struct Notice {
         int tag = 0;                         // a later notice with the same tag replaces this one
-        int delay = 0;                       // seconds
+        int delay = 0;                       // seconds until the notification appears
         std::string title, message, ticker;  // `ticker`: short text for the status bar
     };
 

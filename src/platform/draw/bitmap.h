@@ -23,6 +23,7 @@ public:
     }
     std::uint32_t Version() const { return version_; }  // increased by each Edit
 
+    // The renderer's copy of the pixels.
     struct TextureCopy {
         std::weak_ptr<void> renderer;  // the renderer that owns the texture
         std::shared_ptr<void> texture;

@@ -21,13 +21,15 @@ private:
         Image image;
     };
 
+    // Finds the first quad that differs between two frames.
     static Position FindFirstChange(const std::vector<FrameLayer>& before,
                                     const std::vector<FrameLayer>& now);
+    // Returns the end of the part to cache. `same`: the first quad that has changed.
     static Position FindCacheEnd(const Frame& frame, Position from, Position same);
     void Restore();  // resets the changed area to the cached background, or to black
-    void Draw(const Frame& frame, Position from, Position to);
+    void Draw(const Frame& frame, Position from, Position to);  // draws the quads between two positions
 
-    Image image_;
+    Image image_;  // the last frame
     PixelRect changed_;
     std::vector<FrameLayer> layers_;  // of the last frame
     std::optional<CachedPart> cached_;

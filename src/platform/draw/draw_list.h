@@ -54,6 +54,7 @@ struct DrawList {
     std::vector<Batch> batches;
     bool operator==(const DrawList&) const = default;
 
+    // Adds the quad to the last batch if it fits there, otherwise to a new batch.
     void Add(const BitmapRef& bitmap, const std::optional<PixelRect>& clip, const Quad& quad) {
         if (clip && clip->IsEmpty()) return;
         if (batches.empty() || batches.back().bitmap != bitmap || batches.back().clip != clip) {

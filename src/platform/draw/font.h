@@ -22,7 +22,7 @@ inline constexpr float kMiddleToBaseline = 0.436f;
 // A glyph's pixels, which are a part of a larger bitmap.
 struct GlyphBitmap {
     BitmapRef bitmap;  // null if the glyph is invisible, such as a space
-    PixelRect part;
+    PixelRect part;    // the glyph's area in `bitmap`
     int left = 0,
         top = 0;             // from the glyph's position to the part's upper left corner; y points up
     bool hasColors = false;  // an emoji, which keeps its own colours

@@ -28,7 +28,7 @@ struct Image {
 
     // Each new pixel is the mean of the old pixels that it covers.
     Image Resized(int newWidth, int newHeight) const;
-    void RoundCorners(float radius);
+    void RoundCorners(float radius);  // `radius` in pixels
 
     static Pixel ToPixel(const Color& color);
 

@@ -29,16 +29,17 @@ inline const Rect kWholePicture{0, 0, 1, 1};
 // A picture with rounded corners, made for one size. The widget keeps it, so that it isn't made again in each
 // frame.
 struct RoundedPicture {
-    struct Source {  // everything on which the bitmap depends
-        BitmapRef bitmap;
+    // Everything on which the bitmap depends.
+    struct Source {
+        BitmapRef bitmap;  // the picture before it is rounded
         std::uint32_t version = 0;
-        Rect part;
-        PixelSize size;
-        float radius = 0;
+        Rect part;         // of that picture, from 0 to 1
+        PixelSize size;    // of the finished bitmap, in pixels
+        float radius = 0;  // of the corners, in pixels
         bool operator==(const Source&) const = default;
     };
-    Source source;
-    BitmapRef bitmap;
+    Source source;     // the finished bitmap was made from this
+    BitmapRef bitmap;  // the finished bitmap
 };
 
 class Painter {
@@ -66,20 +67,23 @@ private:
     };
 
     Vec2 ToPixels(Vec2 point) const { return transform_ * Vec3(point, 1); }
-    PixelSize SizeOnScreen(Vec2 size) const;
-    std::shared_ptr<const Bitmap> BitmapFor(Picture& picture, Vec2 size) const;
+    PixelSize SizeOnScreen(Vec2 size) const;                                     // converts units to pixels
+    std::shared_ptr<const Bitmap> BitmapFor(Picture& picture, Vec2 size) const;  // `size` in units
     Image::Pixel Tint(const Color& color) const;  // the colour with the painter's alpha
 
     void DrawLetter(const TextLayout::Letter& letter, Vec2 upperLeft, const LetterStyle& letterStyle,
                     const Color& color);
+    // `texels` is the part of the bitmap to draw, from 0 to 1.
     void AddRect(const BitmapRef& bitmap, const Rect& place, const Rect& texels, Image::Pixel color);
+    // Adds the part inside the clip area to the draw list.
     void Add(const BitmapRef& bitmap, const Quad& quad);
+    // Adds the quad in pieces, which become transparent towards soft edges.
     void AddFading(const BitmapRef& bitmap, const PixelRect& bounds, const Quad& quad);
     float Fade(Vec2 at) const;  // opacity at this pixel: below 1 near soft edges of the clip area
 
     DrawList& list_;
     PixelTransform transform_;
-    float alpha_;
+    float alpha_;  // multiplied by the alpha of each colour
     Clip clip_;
     Vec2 scale_;          // pixels per unit, horizontal and vertical
     bool isAxisAligned_;  // neither rotated nor skewed: edges are rounded to whole pixels

@@ -20,6 +20,7 @@ public:
     ~PicturePixels();
     PicturePixels(const PicturePixels&) = delete;
 
+    // Picture's functions with the same names call these.
     std::shared_ptr<const Bitmap> GetBitmap(PixelSize wanted);
     void Prepare(PixelSize wanted);
     void Replace(Image image);
@@ -37,12 +38,12 @@ private:
         // Marks this size as used in this frame. Returns null while its bitmap is still being made.
         const std::shared_ptr<Bitmap>& Use();
     };
-    struct Request {
+    struct Request {  // a size that was wanted, but has no pixels yet
         PixelSize size;
-        int frame = 0;
+        int frame = 0;  // number of the frame in which it was last wanted
     };
 
-    void Register();
+    void Register();  // lets LimitMemory free the pixels
     // Frees pixels that weren't drawn for long, if all pictures together have too many.
     static void LimitMemory();
     std::size_t CountPixels() const;
@@ -51,7 +52,7 @@ private:
     PixelSize SizeFor(PixelSize wanted) const;         // the size in which the pixels are made
     void Show(const std::shared_ptr<Bitmap>& bitmap);  // sets the picture from which other sizes are made
     std::shared_ptr<const Bitmap> Nearest(PixelSize wanted);  // the bitmap whose size is closest
-    bool RecordRequest(PixelSize wanted);
+    bool RecordRequest(PixelSize wanted);  // true if the previous frame wanted this size, too
 
     Make make_;
     std::optional<PixelSize> originalSize_;  // see the constructor; none for drawings

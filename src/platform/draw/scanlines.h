@@ -9,8 +9,8 @@ using Tint = glm::vec4;  // blue, green, red, alpha: 0 to 255, premultiplied by 
 
 // One row of an image, and the bitmap or colour to draw over it.
 struct Row {
-    Image::Pixel* pixels;  // the pixels of the row, which are drawn over
-    int count;
+    Image::Pixel* pixels;           // the pixels of the row, which are drawn over
+    int count;                      // number of pixels in the row
     const Image* bitmap = nullptr;  // null: only the colour
     Vec2 texel{0}, texelStep{0};    // position of the first pixel in the bitmap, and step to the next one
     Image::Pixel color = 0xffffffff;

@@ -52,7 +52,7 @@ public:
     int LineCount() const { return lineCount_; }
 
 private:
-    class Builder;
+    class Builder;  // breaks the text into lines and places the letters
 
     TextStyle style_;
     std::vector<Letter> letters_;

@@ -2,7 +2,7 @@
 // far outside the picture.
 #pragma once
 
-struct LOTLayerNode;
+struct LOTLayerNode;  // from the drawing library: a layer with everything in it
 
 namespace AnimationLimits {
 

@@ -17,6 +17,8 @@ class AudioSource;
 
 class Film final : public Widget {
 public:
+    // How the film ended. Stopped: before its end. Damaged: some parts were broken. Unplayable: it has no
+    // picture that can be shown.
     enum class End { Finished, Stopped, Damaged, Unplayable };
     // False if parts of the film were damaged, or if it couldn't be played. Its file should then be
     // downloaded again.
@@ -40,21 +42,22 @@ protected:
     void OnDisable() override { Stop(); }
 
 private:
-    struct Opened {
-        std::shared_ptr<FilmDecoder> pictures;
-        std::shared_ptr<AudioClip> sound;  // null if the film is silent
+    struct Opened {                             // the decoders for one file
+        std::shared_ptr<FilmDecoder> pictures;  // null if the file can't be played
+        std::shared_ptr<AudioClip> sound;       // null if the film is silent
     };
     static Opened Open(const std::filesystem::path& file, int longestSide);
 
-    Task<> Playing(std::filesystem::path file, float volume);
+    Task<> Playing(std::filesystem::path file, float volume);  // plays the film from its beginning to its end
+    // Fills decoded_ shortly before the pictures are due.
     Task<> Decoding(std::shared_ptr<FilmDecoder> decoder);
-    void Advance();  // moves on by one frame, in step with the sound
-    void ShowPicture();
-    void Finish(End end);
+    void Advance();        // moves on by one frame, in step with the sound
+    void ShowPicture();    // shows the newest picture that is due
+    void Finish(End end);  // stops everything and fires `ended`
 
     TaskHandle playing_, decoding_;
-    std::deque<FilmPicture> decoded_;
-    PictureRef picture_;
+    std::deque<FilmPicture> decoded_;  // pictures that aren't due yet
+    PictureRef picture_;               // the picture on the screen
     Ref<AudioSource> sound_;
     double position_ = 0;
     bool isPlaying_ = false;

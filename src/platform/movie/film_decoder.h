@@ -15,7 +15,7 @@ public:
     static std::unique_ptr<FilmDecoder> Open(std::shared_ptr<const std::string> data, int longestSide);
     virtual ~FilmDecoder() = default;
 
-    virtual float Seconds() const = 0;
+    virtual float Seconds() const = 0;  // length of the film
     // Returns the next pictures up to `until`, without those that were over at `from`, both in seconds.
     // Returns none and ends the film if there are implausibly many.
     virtual std::vector<FilmPicture> Read(double from, double until) = 0;

@@ -55,10 +55,10 @@ private:
     Object* host_ = nullptr;
     TaskHandle once_;  // the task of StartOnce
     bool enabled_ = true;
-    bool created_ = false;
-    bool started_ = false;
-    bool running_ = false;
+    bool created_ = false;  // OnCreate has been called
+    bool started_ = false;  // OnStart has been called
+    bool running_ = false;  // it is enabled, and its object is active
     bool destroyed_ = false;
-    bool hasTasks_ = false;
+    bool hasTasks_ = false;  // it has started tasks, which may have ended
     std::size_t place_ = 0;  // index in the list of running components
 };

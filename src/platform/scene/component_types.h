@@ -9,8 +9,11 @@
 
 #include "platform/scene/layout_values.h"
 
+// A component type, with the fields and methods that layouts can use.
 struct TypeInfo {
+    // False if the text isn't a valid value.
     using Setter = std::function<bool(Component&, std::string_view text)>;
+    // `argument` is the text after the method's name in the layout.
     using Method = std::function<void(Component&, const std::string& argument)>;
 
     std::string name;
@@ -30,7 +33,7 @@ namespace Types {
 const TypeInfo* Find(std::string_view name);  // for example "Label" or "Main.MainSceneController"
 const TypeInfo* Find(const Component& component);
 const TypeInfo* Find(std::type_index type);
-TypeInfo& Register(std::type_index type, std::string name);
+TypeInfo& Register(std::type_index type, std::string name);  // called by ComponentType
 std::vector<const TypeInfo*> All();
 
 }  // namespace Types
@@ -53,6 +56,7 @@ public:
         return *this;
     }
 
+    // Adds a field, which layouts set through a member or a setter.
     template <class Value, class Owner>
     requires(!std::is_function_v<Value>) ComponentType& Field(const std::string& name, Value Owner::*member) {
         return Add<Value>(name,
@@ -78,6 +82,7 @@ public:
         return *this;
     }
 
+    // Adds a method that layouts can name, without or with an argument.
     template <class Owner, class Result>
     ComponentType& Method(const std::string& name, Result (Owner::*method)()) {
         info_->methods[name] = [method](Component& component, const std::string&) {
@@ -96,6 +101,7 @@ public:
     }
 
 private:
+    // Adds a field. Its text is converted to a Value and passed to `set`.
     template <class Value, class Set>
     ComponentType& Add(const std::string& name, Set set) {
         info_->fields[name] = [set](Component& component, std::string_view text) {

@@ -7,14 +7,15 @@ public:
     Entity& operator=(const Entity&) = delete;
     virtual ~Entity();
 
+    // Identifies an entity, even after its end.
     struct Key {
         std::uint32_t slot = 0;        // index in the list of all entities
         std::uint32_t generation = 0;  // how often the slot was used; 0: no entity
         bool operator==(const Key&) const = default;
     };
     Key GetKey() const { return key_; }
-    static Entity* Find(Key key);
-    [[noreturn]] static void ThrowMissing();
+    static Entity* Find(Key key);             // null if the entity has been destroyed
+    [[noreturn]] static void ThrowMissing();  // throws the exception for a missing target
 
 protected:
     Entity();

@@ -18,7 +18,7 @@ public:
         entries_.push_back(std::make_shared<Entry>(Entry{++lastNumber_, key, std::move(handler)}));
         return lastNumber_;
     }
-    void Set(Handler handler) {
+    void Set(Handler handler) {  // replaces all handlers
         Clear();
         Add(std::move(handler));
     }

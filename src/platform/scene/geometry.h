@@ -17,7 +17,7 @@ struct Color {
 inline const Color kWhite{1, 1, 1, 1};
 inline const Color kBlack{0, 0, 0, 1};
 
-Color Mix(const Color& from, const Color& to, float share);
+Color Mix(const Color& from, const Color& to, float share);  // `share`: 0 gives `from`, 1 gives `to`
 
 struct Rect {  // x and y are the lower left corner
     float x = 0, y = 0, width = 0, height = 0;
@@ -33,4 +33,4 @@ struct Rect {  // x and y are the lower left corner
 };
 
 Matrix MakeTransform(const Vec3& position, const Vec3& rotation, const Vec3& scale);
-Vec2 Apply(const Matrix& transform, Vec2 point);
+Vec2 Apply(const Matrix& transform, Vec2 point);  // transforms a point

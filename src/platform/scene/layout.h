@@ -24,15 +24,15 @@ class Layout {
 public:
     // For example "Prefabs/Popup/MessagePopup". Null if the file is missing or can't be read.
     static Found<const Layout> Load(std::string_view path);
-    static const Layout* LoadScene(std::string_view name);
+    static const Layout* LoadScene(std::string_view name);  // for example "TopScene"
 
     // Creates the layout's objects and sets their fields before the first callback runs. The top object's
     // name gets the suffix "(Clone)".
     Object* Instantiate(Object* parent = nullptr) const;
-    void BuildScene() const;
+    void BuildScene() const;  // creates the scene's objects
 
 private:
-    static const Layout* LoadFile(const std::string& file);
+    static const Layout* LoadFile(const std::string& file);  // each file is read only once
 
     std::string file_;
     pugi::xml_document document_;
@@ -46,6 +46,6 @@ public:
 
 private:
     friend class LayoutBuilder;
-    pugi::xml_node content_;
-    std::string file_;
+    pugi::xml_node content_;  // the element that Make copies
+    std::string file_;        // the layout file that contains the template
 };

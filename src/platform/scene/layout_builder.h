@@ -29,12 +29,13 @@ private:
         const char* text;
     };
 
-    Object* MakeObject(pugi::xml_node element, Object* parent);
+    Object* MakeObject(pugi::xml_node element, Object* parent);  // also creates the objects below it
+    // Adds the components that the element names. Their fields are set later, by SetFields.
     void AddComponents(Object& object, pugi::xml_node element);
     Component* AddComponent(Object& object, std::string_view type);
-    void SetFields();
+    void SetFields();  // sets all fields in fields_
     void LogError(std::string_view what) const;
 
     std::string file_;
-    std::vector<FieldText> fields_;
+    std::vector<FieldText> fields_;  // fields that aren't set yet
 };

@@ -85,10 +85,11 @@ private:
     friend class ObjectLife;
     friend class Component;
 
-    void OnMoved();
+    void OnMoved();  // marks the world transforms of this object and those below it as old
+    // Adds the component and calls its first callbacks.
     Component* Attach(std::unique_ptr<Component> component);
     template <class T>
-    void Collect(Scope scope, std::vector<T*>& found) const;
+    void Collect(Scope scope, std::vector<T*>& found) const;  // adds the matches for All to `found`
 
     std::string name_;
     std::string layer_ = "UI";
@@ -96,12 +97,12 @@ private:
     std::vector<std::unique_ptr<Object>> children_;
     std::vector<std::unique_ptr<Component>> components_;
     Vec3 position_{0}, scale_{1}, rotation_{0};
-    mutable Matrix world_{1};
+    mutable Matrix world_{1};         // cached result of World()
     mutable bool worldIsOld_ = true;  // world_ must be calculated again
-    bool shown_ = true;
-    bool active_ = true;
-    bool survives_ = false;
-    bool asleep_ = false;  // its layout is still being built, and no callback has run
+    bool shown_ = true;               // see IsShown
+    bool active_ = true;              // see IsActive
+    bool survives_ = false;           // see SurviveScenes
+    bool asleep_ = false;             // its layout is still being built, and no callback has run
     bool destroyed_ = false;
 };
 

@@ -6,36 +6,37 @@ class Object;
 
 class ObjectLife {
 public:
-    static std::vector<Object*> Roots();
+    static std::vector<Object*> Roots();  // the top-level objects
 
     // Creates an object whose callbacks don't run until Wake is called for the top of its tree.
     static Object* CreateAsleep(std::string name, Object* parent);
     static void Wake(Object& top);
 
     // The steps of a frame, called by Frames::Tick.
-    static void StartNewComponents();
-    static void Update();
-    static void LateUpdate();
-    static void DestroyDue();
-    static void FreeDestroyed();  // call it only when no callback or task is running
+    static void StartNewComponents();  // calls OnStart
+    static void Update();              // calls OnUpdate
+    static void LateUpdate();          // calls OnLateUpdate
+    static void DestroyDue();          // destroys objects whose delay is over
+    static void FreeDestroyed();       // call it only when no callback or task is running
 
-    static void Pause(bool paused);
-    static void DestroyScene();  // except objects marked with SurviveScenes
-    static void DestroyEverything();
+    static void Pause(bool paused);   // calls OnPause
+    static void DestroyScene();       // except objects marked with SurviveScenes
+    static void DestroyEverything();  // also objects marked with SurviveScenes
 
 private:
     friend class Object;
     friend class Component;
 
+    // The children of `parent`; null: the top-level objects.
     static std::vector<std::unique_ptr<Object>>& Siblings(Object* parent);
     // Runs the callbacks that are due after an object was shown or hidden, or a component enabled or
     // disabled. Parents come first.
     static void Refresh(Object& top);
     static void Refresh(Component& component);
-    static void SetRunning(Component& component, bool running);
+    static void SetRunning(Component& component, bool running);  // calls OnEnable or OnDisable
     static void Destroy(Object& object, float delay);
     static void DestroyNow(Object& object);
     static void DestroyNow(Component& component);
-    static void DestroyRoots(bool survivorsToo);
-    static void End(Component& component);  // runs the component's last callbacks
+    static void DestroyRoots(bool survivorsToo);  // `survivorsToo`: also objects marked with SurviveScenes
+    static void End(Component& component);        // runs the component's last callbacks
 };

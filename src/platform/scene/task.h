@@ -12,7 +12,7 @@
 
 struct NextFrame {};   // resumes after the updates of the next frame
 struct EndOfFrame {};  // resumes when this frame has been drawn
-struct Seconds {
+struct Seconds {       // resumes after this time
     float seconds;
 };
 
@@ -21,7 +21,7 @@ class Task;
 
 namespace TaskDetail {
 
-using Continue = std::coroutine_handle<>;
+using Continue = std::coroutine_handle<>;  // a waiting coroutine
 
 // These functions store where the running task continues, and when.
 void Wait(Continue here, NextFrame);
@@ -37,8 +37,8 @@ struct Pause {  // lets a task await NextFrame, EndOfFrame or Seconds
 };
 
 struct PromiseBase {
-    Continue after;  // the task that waits for this one
-    std::exception_ptr exception;
+    Continue after;                // the task that waits for this one
+    std::exception_ptr exception;  // thrown by the task, for the task that waits for it
 
     struct Final {  // at the end of a task, continues the task that waits for it
         bool await_ready() const noexcept { return false; }
@@ -70,7 +70,7 @@ struct Promise : PromiseBase {
     void return_value(U&& result) {
         value.emplace(std::forward<U>(result));
     }
-    T Take() { return std::move(*value); }
+    T Take() { return std::move(*value); }  // returns the task's result
 };
 
 template <>
@@ -135,7 +135,7 @@ public:
     bool operator==(const TaskHandle&) const = default;
 
 private:
-    std::uint64_t number_ = 0;
+    std::uint64_t number_ = 0;  // identifies the task; 0: none
 };
 
 Task<> Until(std::function<bool()> condition);  // checks the condition immediately, then once per frame

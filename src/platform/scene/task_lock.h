@@ -5,11 +5,12 @@
 
 class TaskLock {
 public:
+    // `isTaken` is shared by all locks that exclude each other.
     explicit TaskLock(bool& isTaken) : isTaken_(isTaken), isMine_(!std::exchange(isTaken, true)) {}
     ~TaskLock() { Unlock(); }
     TaskLock(const TaskLock&) = delete;
 
-    bool IsMine() const { return isMine_; }
+    bool IsMine() const { return isMine_; }  // whether this object holds the lock
     void Unlock() {
         if (std::exchange(isMine_, false)) isTaken_ = false;
     }
@@ -19,7 +20,7 @@ private:
     bool isMine_;
 };
 
-using LockedFiles = RunState<std::set<std::filesystem::path>>;
+using LockedFiles = RunState<std::set<std::filesystem::path>>;  // all files that any task has locked
 
 // Locks files, each for one task at a time.
 class TaskFileLock {
@@ -42,5 +43,5 @@ public:
 
 private:
     LockedFiles& taken_;
-    std::set<std::filesystem::path> mine_;
+    std::set<std::filesystem::path> mine_;  // the files that this object has locked
 };

@@ -29,6 +29,7 @@ public:
     std::shared_ptr<AudioDecoder> OpenDecoder() const;
 
 private:
+    // The loaded sound.
     struct Content {
         std::shared_ptr<const std::string> data;  // still compressed
         float seconds = 0;
@@ -39,10 +40,10 @@ private:
         : name_(std::move(name)), file_(std::move(file)) {}
     static std::optional<Content> ReadContent(const std::filesystem::path& file);
     static std::optional<Content> OpenContent(std::shared_ptr<const std::string> data);
-    void SetContent(std::optional<Content> content);
+    void SetContent(std::optional<Content> content);  // `content` is empty if loading has failed
 
     std::string name_;
-    std::filesystem::path file_;
+    std::filesystem::path file_;  // empty if the clip comes from Make
     LoadState state_ = LoadState::Loading;
     mutable Content content_;
     mutable bool isDamaged_ = false;

@@ -40,13 +40,14 @@ private:
         float scale;  // multiplied by the source's volume
     };
 
+    // Adds a sound to playing_. Null if the source is disabled or its object hidden.
     std::shared_ptr<Voice> Begin(const std::shared_ptr<AudioClip>& clip, float scale);
-    void StopClip();
-    void ApplySettings(float fade = 0);
+    void StopClip();                     // stops only the sound that Play has started
+    void ApplySettings(float fade = 0);  // passes volume, loop and the like to all voices; `fade` in seconds
 
     std::shared_ptr<AudioClip> clip_;
-    std::shared_ptr<Voice> clipVoice_;  // started by Play
-    std::vector<PlayingSound> playing_;
+    std::shared_ptr<Voice> clipVoice_;   // started by Play
+    std::vector<PlayingSound> playing_;  // all current sounds, including clipVoice_
     float volume_ = 1;
     bool mute_ = false;
     bool loop_ = false;

@@ -21,13 +21,13 @@ public:
     void Mix(std::span<float> samples);
 
 private:
-    void TakeNewVoices();
+    void TakeNewVoices();  // moves them from newVoices_ to mixed_
     void MixVoices(std::span<float> samples);
-    void ApplyVolume(std::span<float> samples);
+    void ApplyVolume(std::span<float> samples);  // multiplies the mix by gain_, and fades it in or out
 
     std::vector<std::shared_ptr<Voice>> voices_;  // all that haven't ended; main thread only
-    bool pausesOthers_ = false;
-    std::atomic<Voice*> newVoices_ = nullptr;  // linked list, waiting for the mixing thread
+    bool pausesOthers_ = false;                   // see PauseOthers
+    std::atomic<Voice*> newVoices_ = nullptr;     // linked list, waiting for the mixing thread
     std::atomic<bool> fadesOut_ = false;
     std::atomic<bool> isSilent_ = false;
 

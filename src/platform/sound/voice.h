@@ -20,7 +20,7 @@ public:
         bool isPaused : 1 = false;      // set by Publish; after the pause, the voice fades in slowly
     };
     Settings settings;
-    bool HasBegun() const { return isMixed_; }
+    bool HasBegun() const { return isMixed_; }  // the mixing thread has received the voice
     bool HasEnded() const { return ended_; }
     double Position() const;  // seconds played
 
@@ -33,14 +33,16 @@ private:
 
     // Mixing thread: adds the next part to `samples`. Returns false once the voice has ended.
     bool Mix(std::span<float> samples);
-    void FadeTo(float volume, int milliseconds);
+    void FadeTo(float volume, int milliseconds);  // begins a fade, unless this volume is already set
+    // Smooths the start and the end of the clip. `count`: samples that the decoder has written. False once
+    // the clip has ended and is silent.
     bool FadeEdges(std::span<float> samples, std::size_t count);
-    void Add(std::span<const float> from, std::span<float> to);
+    void Add(std::span<const float> from, std::span<float> to);  // adds the samples at the current volume
 
     std::shared_ptr<const AudioClip> clip_;
-    bool isMixed_ = false;             // the mixing thread has received the voice
-    std::atomic<bool> ended_ = false;  // the mixing thread no longer uses the voice
-    std::atomic<bool> isDamaged_ = false;
+    bool isMixed_ = false;                          // the mixing thread has received the voice
+    std::atomic<bool> ended_ = false;               // the mixing thread no longer uses the voice
+    std::atomic<bool> isDamaged_ = false;           // the decoder has skipped broken parts
     std::atomic<Settings> published_ = Settings();  // `settings` for the mixing thread
     static_assert(decltype(published_)::is_always_lock_free);
     std::atomic<std::int64_t> pairs_ = 0;  // sample pairs played

@@ -33,7 +33,7 @@ protected:
     void OnDisable() override { Show(IsEnabled() ? ButtonState::Normal : ButtonState::Off); }
 
 private:
-    struct Look {
+    struct Look {  // unset: as in the normal state
         std::optional<Color> color;
         std::optional<std::string> sprite;
     };
@@ -43,18 +43,18 @@ private:
     };
 
     Look& LookOf(ButtonState state) { return looks_[static_cast<std::size_t>(state)]; }
-    Widget* Face() const;  // the widget that shows the button's state
-    void KeepNormalLook(const Widget& face);
-    void Show(ButtonState state);
+    Widget* Face() const;                     // the widget that shows the button's state
+    void KeepNormalLook(const Widget& face);  // stores its colour and sprite, to restore them later
+    void Show(ButtonState state);             // changes the button's look to this state
     void ShowPressed(bool pressed);
     void ShowPartsDisabled(bool off);
-    void Recolor(Widget& part, const Color& color);
+    void Recolor(Widget& part, const Color& color);  // changes the colour until the button is enabled again
 
-    std::array<Look, 4> looks_;
+    std::array<Look, 4> looks_;  // one for each ButtonState
     ButtonState state_ = ButtonState::Normal;
     Color shownColor_;  // the colour that the current state has set
     float pressedScale_ = 0.97f;
     std::optional<Vec3> unpressedScale_;  // the object's scale before it was pressed
     std::optional<Color> offTextColor_;
-    std::vector<Part> parts_;
+    std::vector<Part> parts_;  // recoloured while the button is disabled
 };

@@ -11,7 +11,7 @@ class Camera : public Visible {
 public:
     static constexpr float kHeight = 2;  // height of the visible area, in units of the scene
 
-    float Depth() const { return depth_; }
+    float Depth() const { return depth_; }  // cameras with a higher depth draw on top
     void SetDepth(float depth);
 
     void SetLayers(std::vector<std::string> layers) { Change(layers_, std::move(layers)); }
@@ -50,11 +50,11 @@ protected:
     void OnDisable() override;
 
 private:
-    Matrix View() const;
+    Matrix View() const;  // the transform from the scene to the camera
 
     float depth_ = 0;
     std::vector<std::string> layers_{"UI"};
-    std::optional<std::vector<std::string>> touchLayers_;
+    std::optional<std::vector<std::string>> touchLayers_;  // none: all of its layers
     Rect viewport_{0, 0, 1, 1};
     float blur_ = 0;
     std::optional<Color> background_;

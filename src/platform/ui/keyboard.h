@@ -25,12 +25,12 @@ void Press(Key key);
 void Type(std::string text);
 void Compose(std::string text);  // Japanese text that is still being composed
 
-void Dispatch();  // called once in each frame
+void Dispatch();  // fires the events for new input; called once in each frame
 
 Event<Key>& KeyPressed();
 Event<const std::string&>& TextEntered();
 Event<const std::string&>& CompositionChanged();  // each text replaces the last one; "" ends the composition
-const std::string& Composition();
+const std::string& Composition();                 // the text that is being composed; "" if none
 void CommitComposition();        // enters the composed text as it is, and ends the composition
 bool WasCompositionCommitted();  // whether CommitComposition has ended a composition since the last call
 
@@ -38,6 +38,6 @@ bool WasCompositionCommitted();  // whether CommitComposition has ended a compos
 // lower left corner of the screen.
 void Open(const Rect& field);
 void Close();
-const std::optional<Rect>& FieldArea();
+const std::optional<Rect>& FieldArea();  // the area given to Open; none after Close
 
 }  // namespace Keyboard

@@ -6,7 +6,7 @@
 
 class Panel : public Visible {
 public:
-    int Depth() const { return depth_; }
+    int Depth() const { return depth_; }  // panels with a higher depth are drawn on top
     void SetDepth(int depth) { Change(depth_, depth); }
     float Alpha() const { return alpha_; }
     void SetAlpha(float alpha) { Change(alpha_, alpha); }

@@ -13,7 +13,7 @@ class SceneSnapshot {
 public:
     SceneSnapshot();
 
-    void Draw(Frame& frame);
+    void Draw(Frame& frame);  // adds a layer for each camera
     // The topmost touch area at a position. A small button nearby takes precedence over the row or popup
     // behind it.
     TouchArea* FindArea(Vec2 screen, Camera*& camera) const;
@@ -43,7 +43,7 @@ private:
     };
     struct VisibleWidget {
         Widget* widget = nullptr;
-        float alpha = 0;
+        float alpha = 0;  // on the screen
         DrawOrder drawOrder;
     };
     struct Context {  // what an object inherits from its parents
@@ -62,7 +62,7 @@ private:
         Clip clip;
         Rect bounds;     // in the object's units
         glm::mat2 turn;  // rotation and scale, from the object's units to pixels
-        Vec2 origin;
+        Vec2 origin;     // the object's position in pixels
 
         Vec2 Middle() const { return turn * bounds.Center() + origin; }
         Vec2 Nearest(Vec2 pixel) const;
@@ -72,24 +72,25 @@ private:
         bool IsNear(Vec2 pixel) const;
     };
 
-    struct ObjectParts {
+    struct ObjectParts {  // returned by AddParts; null if the object has none
         TouchArea* area = nullptr;
-        const Arrangement* list = nullptr;
+        const Arrangement* list = nullptr;  // arranges the object's children
     };
 
-    void Visit(const Object& object, Context context);
+    void Visit(const Object& object, Context context);  // adds the object and everything below it
     // Adds the object's widgets and panels, and updates `context` for its children.
     ObjectParts AddParts(const Object& object, std::size_t order, Context& context);
     // The lowest depth of a group's widgets, from index `firstWidget` on.
     int LowestDepth(std::size_t firstWidget, std::size_t group) const;
-    bool IsBelow(const DrawOrder& a, const DrawOrder& b) const;
+    bool IsBelow(const DrawOrder& a, const DrawOrder& b) const;  // whether `a` is drawn behind `b`
     std::optional<int> PanelDepth(const TouchArea* area) const;  // none if the area isn't visible
     std::vector<Clip> Clips(const Camera& camera) const;         // the visible area of each group
     std::vector<ShownArea> ShownAreas() const;                   // from front to back
+    // Finds the area that a touch at this pixel hits.
     static std::vector<ShownArea>::const_iterator Find(const std::vector<ShownArea>& shownAreas, Vec2 pixel);
-    void DrawWith(const Camera& camera, DrawList& list);
+    void DrawWith(const Camera& camera, DrawList& list);  // adds the widgets that this camera shows
 
-    std::vector<Group> groups_{{}};
+    std::vector<Group> groups_{{}};  // the first one has the widgets without a panel
     std::vector<VisibleWidget> widgets_;
     std::vector<VisibleArea> areas_;
     std::size_t visitedObjects_ = 0;  // number of objects visited so far

@@ -4,6 +4,7 @@
 
 #include "platform/ui/widget.h"
 
+// Tiled: the picture repeats. Filled: only its left part is visible (SetFill).
 enum class SpriteMode { Stretched, Tiled, Filled };
 BOOST_DESCRIBE_ENUM(SpriteMode, Stretched, Tiled, Filled)
 

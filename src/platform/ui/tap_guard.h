@@ -35,6 +35,7 @@
 struct Touch;
 class TouchArea;
 
+// The marks for layouts, explained above.
 class Harmless : public Component {};
 class GoesOn : public Component {};
 class Toggle : public Component {};

@@ -7,7 +7,7 @@ class Texture : public Widget {
 public:
     const PictureRef& GetPicture() const { return picture_; }
     void SetPicture(PictureRef picture) { Change(picture_, std::move(picture)); }  // null shows nothing
-    void SetPictureName(const std::string& name);
+    void SetPictureName(const std::string& name);  // an asset, as in Picture::Find
     // Makes the picture's pixels for its size on the screen immediately. Otherwise a large picture is a
     // little blurred at first.
     void Sharpen() const;
@@ -35,5 +35,5 @@ private:
     Rect part_ = kWholePicture;
     bool cover_ = false, whole_ = false;
     float cornerRadius_ = 0;
-    RoundedPicture roundedPicture_;
+    RoundedPicture roundedPicture_;  // cached, if the corners are rounded
 };

@@ -17,10 +17,10 @@ public:
     double ShownSince() const { return shownSince_; }  // in the app's time
     bool ReactsToTaps() const { return !(press.IsEmpty() && release.IsEmpty() && tap.IsEmpty()); }
 
-    Event<const Touch&> press, release;
-    Event<> tap;  // the finger was lifted, and has hardly moved
-    Event<const Touch&> drag;
-    Event<bool> hover;  // whether the mouse is over it now
+    Event<const Touch&> press, release;  // a finger has touched it; the touch has ended
+    Event<> tap;                         // the finger was lifted, and has hardly moved
+    Event<const Touch&> drag;            // the finger has moved
+    Event<bool> hover;                   // whether the mouse is over it now
 
 protected:
     void OnEnable() override;

@@ -13,7 +13,7 @@ enum class Axis { Horizontal, Vertical };
 BOOST_DESCRIBE_ENUM(Axis, Horizontal, Vertical)
 
 struct Touch {
-    enum class Phase { Began, Moved, Resting, Ended, Cancelled };
+    enum class Phase { Began, Moved, Resting, Ended, Cancelled };  // Resting: hasn't moved in this frame
 
     int finger = 0;
     Phase phase = Phase::Began;
@@ -35,10 +35,10 @@ namespace Touches {
 void Press(int finger, Vec2 position);
 void Move(int finger, Vec2 position);
 void Release(int finger, Vec2 position);
-void Cancel();
+void Cancel();              // ends all touches without a tap
 void Hover(Vec2 position);  // the mouse moved without a pressed button
 
-void Dispatch();  // called once in each frame
+void Dispatch();  // calls the handlers of all touches; called once in each frame
 
 // All current touches, and those that end in this frame.
 const std::vector<Touch>& All();

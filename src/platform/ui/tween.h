@@ -13,12 +13,13 @@ enum class Curve { Linear, EaseIn, EaseOut, EaseInOut, EaseInBack, EaseOutBack }
 BOOST_DESCRIBE_ENUM(Curve, Linear, EaseIn, EaseOut, EaseInOut, EaseInBack, EaseOutBack)
 float Ease(Curve curve, float share);  // converts a share of the time to a share of the way
 
+// Loop: begins again at `from`, without end. PingPong: runs back and forth, without end.
 enum class TweenStyle { Once, Loop, PingPong };
 BOOST_DESCRIBE_ENUM(TweenStyle, Once, Loop, PingPong)
 
 struct TweenTime {
     float duration = 1;  // seconds
-    float delay = 0;
+    float delay = 0;     // seconds before it starts to change the value
     Curve curve = Curve::Linear;
     TweenStyle style = TweenStyle::Once;
 };
@@ -44,14 +45,15 @@ protected:
     void OnUpdate() override;
 
 private:
-    void Play(int direction);
-    void Show(float factor);
+    void Play(int direction);  // 1: forward, -1: back
+    void Show(float factor);   // `factor`: share of the duration
 
     float factor_ = 0;   // share of the duration that has passed; falls while it plays back
     float waited_ = 0;   // seconds of the delay that have passed
     int direction_ = 1;  // 1: forward, -1: back
 };
 
+// Kind is the derived class, Value the type of the value that changes.
 template <class Kind, class Value>
 class TweenOf : public Tween {
 public:

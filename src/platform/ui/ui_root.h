@@ -28,7 +28,7 @@ protected:
     void OnUpdate() override { Apply(); }
 
 private:
-    void Apply();
+    void Apply();  // scales the object to the screen
 
     Vec2 designSize_{480, 854};
     Fit fit_ = Fit::Inside;

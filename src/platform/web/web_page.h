@@ -19,6 +19,8 @@ public:
 
     // Callbacks of a page, which are only called during ProcessEvents.
     struct Events {
+        // Called with each new picture of the page. `rowLength`: pixels from the start of a row to that of
+        // the next.
         std::function<void(PixelSize size, const Image::Pixel* pixels, std::size_t rowLength)> draw;
         // Called for messages that the page sends with window.webkit.messageHandlers.app.postMessage("…").
         // Messages from frames in the page are ignored.

@@ -44,15 +44,16 @@ protected:
 
 private:
     WebPage::Viewport ApplyMargins();  // positions the object within the margins
+    // Called with each new picture of the page.
     void ShowPicture(PixelSize size, const Image::Pixel* pixels, std::size_t rowLength);
     glm::ivec2 ToPagePosition(Vec2 place) const;  // pixels from the page's upper left corner
     void SendTouch(const Touch& touch, WebPage::TouchPhase phase);
-    void UpdateKeyboard(std::optional<Rect> caret);
+    void UpdateKeyboard(std::optional<Rect> caret);  // shows or hides the phone's keyboard
 
     Margins margins_;
     std::unique_ptr<WebPage> page_;
     WebPage::Viewport viewport_;
-    PictureRef picture_;
+    PictureRef picture_;         // the newest picture of the page
     bool isDrawn_ = false;       // the engine has drawn more than an empty picture
     std::optional<int> finger_;  // the finger that touches the page
     bool isTyping_ = false;      // a text field of the page has the focus

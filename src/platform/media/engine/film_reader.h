@@ -4,7 +4,7 @@
 #include "platform/media/engine/media_stream.h"
 #include "platform/movie/film_decoder.h"
 
-struct SwsContext;
+struct SwsContext;  // from the media library: scales pictures
 
 class FilmReader final : public FilmDecoder {
 public:
@@ -23,12 +23,13 @@ private:
 
     FilmReader(std::unique_ptr<MediaStream> stream, int longestSide)
         : stream_(std::move(stream)), longestSide_(longestSide) {}
+    // Also shrinks the picture; nothing if it can't be converted.
     std::optional<Image> Convert(const AVFrame& frame);
-    bool PrepareScaler(const AVFrame& frame, PixelSize size);
+    bool PrepareScaler(const AVFrame& frame, PixelSize size);  // makes scaler_ for frames of this format
 
     std::unique_ptr<MediaStream> stream_;
-    std::unique_ptr<SwsContext, Deleter> scaler_;
-    int longestSide_;
-    double lastPictureTime_ = 0;  // time of the newest picture, in seconds
+    std::unique_ptr<SwsContext, Deleter> scaler_;  // also converts the pixels' format
+    int longestSide_;                              // pixels; larger pictures are shrunk
+    double lastPictureTime_ = 0;                   // time of the newest picture, in seconds
     bool ended_ = false;
 };

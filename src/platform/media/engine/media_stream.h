@@ -21,8 +21,8 @@ public:
     bool IsDamaged() const { return isDamaged_; }  // whether broken parts were skipped or repaired
     void Rewind();
 
-    float Seconds() const;  // length of the whole file
-    double SecondsOf(std::int64_t timestamp) const;
+    float Seconds() const;                           // length of the whole file
+    double SecondsOf(std::int64_t timestamp) const;  // converts a frame's timestamp
     // The time in seconds from which the sound repeats, if the file has a "LOOPSTART" tag (in samples), as
     // music for games does.
     std::optional<double> LoopStart() const;
@@ -41,13 +41,14 @@ private:
     explicit MediaStream(std::shared_ptr<const std::string> data);
     bool OpenFormat();
     bool OpenCodec(Kind kind);
-    void FeedCodec();
+    void FeedCodec();  // passes the next packet of the file to the codec
 
+    // Callbacks with which the library reads data_.
     static int ReadBytes(void* stream, std::uint8_t* bytes, int size);
     static std::int64_t Seek(void* stream, std::int64_t offset, int from);
 
     std::shared_ptr<const std::string> data_;
-    std::size_t readPosition_ = 0;
+    std::size_t readPosition_ = 0;  // index of the next byte to read
     Owned<AVIOContext> io_;
     Owned<AVFormatContext> format_;
     Owned<AVCodecContext> codec_;

@@ -4,7 +4,7 @@
 #include "platform/media/engine/media_stream.h"
 #include "platform/sound/audio_decoder.h"
 
-struct SwrContext;
+struct SwrContext;  // from the media library: converts samples
 
 class SoundReader final : public AudioDecoder {
 public:
@@ -22,17 +22,18 @@ private:
 
     explicit SoundReader(std::unique_ptr<MediaStream> stream)
         : stream_(std::move(stream)), loopStart_(stream_->LoopStart()) {}
-    bool DecodeMore(bool loop);
+    bool DecodeMore(bool loop);  // refills ready_; false at the end of the sound
     void GoToLoopStart();
-    void Convert(AVFrame* frame);
+    void Convert(AVFrame* frame);  // writes the samples to ready_; null: the converter's last ones
+    // Skips samples with a time below 0, which the encoder has added. Returns how many there are.
     int DropLeadIn(const AVFrame& frame);
-    void JoinPasses(AVFrame& frame, int leadIn);
-    bool PrepareConverter(AVFrame& frame);
+    void JoinPasses(AVFrame& frame, int leadIn);  // smooths the jump between two passes of a loop
+    bool PrepareConverter(AVFrame& frame);        // makes converter_ for frames of this format
 
     std::unique_ptr<MediaStream> stream_;
     std::optional<double> loopStart_;  // seconds: from here, the sound repeats
     std::unique_ptr<SwrContext, Deleter> converter_;
-    int inputRate_ = 0, inputFormat_ = 0, inputChannels_ = 0;
+    int inputRate_ = 0, inputFormat_ = 0, inputChannels_ = 0;  // converter_ was made for this
     std::vector<float> ready_;  // converted samples; those from readyAt_ on haven't been read yet
     std::size_t readyAt_ = 0;
     bool hasOutputInThisPass_ = false;  // the current pass of a loop has produced samples

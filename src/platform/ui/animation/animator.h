@@ -56,11 +56,11 @@ protected:
 
 private:
     std::vector<AnimationClip*> Clips() const;
-    bool MayBegin(const AnimationClip& clip) const;
+    bool MayBegin(const AnimationClip& clip) const;  // whether `after` and `when` allow it
     void Begin(AnimationClip& clip);
-    void GoTo(float time);
+    void GoTo(float time);  // shows the clip at this time, and calls the marks up to it
 
-    std::string start_, state_;
+    std::string start_, state_;                       // names of the clips for SetStart and State
     std::map<std::string, int, std::less<>> values_;  // set by Set, for the conditions of clips
     Ref<AnimationClip> clip_;
     float time_ = 0;  // seconds since the start of the clip

@@ -8,18 +8,18 @@
 // The field that a track changes: "Heart alpha", "Heart Sprite.color" or "Heart at". "alpha" alone is a field
 // of the animated object itself.
 struct DrivenField {
-    std::function<bool(std::string_view value)> set;
+    std::function<bool(std::string_view value)> set;  // false if the field doesn't accept the value
 };
 
 // Values in the format of layouts, each with its time in seconds: "0: 0 -40, 0.3: 0 0".
 struct AnimationKeys {
     struct Key {
         float time;
-        std::string text;
+        std::string text;            // the value as in the layout
         std::vector<float> numbers;  // numbers or colour channels in `text`; empty: the value jumps
         bool isColor = false;
 
-        std::string MixWith(const Key& next, float share) const;
+        std::string MixWith(const Key& next, float share) const;  // the value between this key and the next
     };
     std::vector<Key> keys;
 };
@@ -39,7 +39,7 @@ public:
     void SetKeys(AnimationKeys keys) { keys_ = std::move(keys.keys); }
     void SetCurve(Curve curve) { curve_ = curve; }
 
-    void Show(float time);
+    void Show(float time);  // sets the field to its value at this time
     // Time of the last key, in seconds.
     float EndTime() const { return keys_.empty() ? 0 : keys_.back().time; }
 
@@ -54,5 +54,5 @@ private:
 class AnimationMark : public Component {
 public:
     std::optional<float> time;  // in seconds; by default the end of the clip
-    Event<> call;
+    Event<> call;               // fires when the clip reaches the mark
 };

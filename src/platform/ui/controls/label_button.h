@@ -7,7 +7,7 @@
 class LabelButton : public Component {
 public:
     void SetText(const std::string& text);
-    void SetChosen(bool chosen);
+    void SetChosen(bool chosen);  // whether it is shown as selected
     bool IsChosen() const { return isChosen_; }
 
     void SetLabel(Ref<Label> label) { label_ = label; }

@@ -37,13 +37,13 @@ protected:
     void OnDisable() override { Close(); }
 
 private:
-    float MakeRows();  // returns their visible height
-    void PlaceList(float height);
-    bool HasRoomBelow(float depth) const;
-    void Choose(const std::string& item);
+    float MakeRows();                      // returns their visible height
+    void PlaceList(float height);          // below the button or, without room there, above it
+    bool HasRoomBelow(float depth) const;  // `depth`: the list's lower edge, in the object's units
+    void Choose(const std::string& item);  // called when the reader taps a row
 
     std::vector<std::string> items_;
-    std::string value_;
+    std::string value_;  // the selected text
     Ref<Label> label_;
     Ref<Widget> arrow_, frame_;
     Ref<Object> list_;

@@ -18,8 +18,8 @@ protected:
     void OnEnable() override { Show(); }
 
 private:
-    void Follow(const Touch& touch);
-    void Show() const;
+    void Follow(const Touch& touch);  // moves the knob to the finger
+    void Show() const;                // places the knob and the fill
 
     float value_ = 0;
     Ref<Widget> thumb_, fill_;

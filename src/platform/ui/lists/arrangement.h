@@ -28,7 +28,7 @@ public:
 protected:
     void OnLateUpdate() override;
 
-    virtual void Place(const std::vector<Object*>& cells) = 0;
+    virtual void Place(const std::vector<Object*>& cells) = 0;      // calls PlaceCell for each cell
     void PlaceCell(Object& cell, Vec2 position, const Rect& area);  // `area`: the space that it takes
 
 private:
@@ -39,7 +39,7 @@ private:
 
     Comparison isBefore_;  // none: the order of the tree
     boost::unordered_flat_map<const Object*, Placed> placed_;
-    bool isRepositionDue_ = false;
+    bool isRepositionDue_ = false;  // set by RepositionLater
 };
 
 // Arranges cells of the same size in lines, to the right and down. The first cell is at (0, 0). If the grid

@@ -21,8 +21,8 @@ public:
     std::size_t Current() const;  // the entry in the middle, or the one that it is moving to
     void ShowNext();              // moves to the next cell
 
-    void SetCellWidth(float width) { cellWidth_ = width; }  // distance between two cells, in units
-    void SetInterval(float seconds) { interval_ = seconds; }
+    void SetCellWidth(float width) { cellWidth_ = width; }    // distance between two cells, in units
+    void SetInterval(float seconds) { interval_ = seconds; }  // until it moves by itself
     // With fewer entries, the carousel doesn't move.
     void SetMinEntriesToMove(std::size_t entries) { minEntriesToMove_ = entries; }
     void SetDots(Ref<PageDots> dots) { dots_ = dots; }
@@ -37,14 +37,15 @@ protected:
 
 private:
     struct Glide {  // a movement between two positions, given as cell indexes
-        float from = 0, to = 0, seconds = 0, passed = 0;
+        float from = 0, to = 0, seconds = 0, passed = 0;  // `passed`: seconds since its start
     };
 
     bool CanMove() const { return entryCount_ >= minEntriesToMove_; }
+    // Returns a valid cell index. In an endless strip, the first cell follows the last one.
     float WrapIndex(float place) const;
-    void GoTo(float place, float seconds);
-    void ContinueGlide(const Glide& glide);
-    void Place(float place);
+    void GoTo(float place, float seconds);   // starts a glide to this cell index
+    void ContinueGlide(const Glide& glide);  // moves on by one frame
+    void Place(float place);                 // moves this cell index to the middle
 
     float cellWidth_ = 430;  // distance between two cells, in units
     float interval_ = 5.5f;  // seconds until it moves by itself

@@ -20,5 +20,5 @@ public:
     }
 
 private:
-    std::vector<std::pair<Object*, Vec3>> before_;
+    std::vector<std::pair<Object*, Vec3>> before_;  // the cells with their old positions
 };

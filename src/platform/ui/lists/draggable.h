@@ -31,10 +31,10 @@ protected:
     bool IsHeldStill() const;
 
 private:
-    void OnTouch(const Touch& touch);
+    void OnTouch(const Touch& touch);  // called for every touch on the screen
     void End();
 
     Axis axis_ = Axis::Vertical;
-    int handler_ = 0;
+    int handler_ = 0;            // number of the handler in Touches::Handlers()
     std::optional<int> finger_;  // the finger that drags it
 };

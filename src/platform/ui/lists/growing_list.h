@@ -30,10 +30,10 @@ protected:
 private:
     void AddRows();
     void RestoreOffset();
-    ScrollView& View() const;
+    ScrollView& View() const;  // the scroll view around the list
 
     std::size_t next_ = 0, count_ = 0, rowsPerFrame_ = kRows;  // `next_`: index of the next row to add
     std::function<void(std::size_t)> add_;
-    std::function<void()> grown_;
+    std::function<void()> grown_;  // called after new rows were added
     std::optional<float> offset_;  // scroll offset to restore
 };

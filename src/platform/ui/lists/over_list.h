@@ -6,7 +6,7 @@
 
 class OverList : public Component {
 public:
-    Ref<Object> list;
+    Ref<Object> list;  // the list behind the object
 
     // The next object that a drag on `object` may move: its parent, or the list behind it.
     static const Object* DragParent(const Object& object);

@@ -11,7 +11,7 @@ protected:
     void OnCreate() override;
 
 private:
-    void Snap();
+    void Snap();  // glides to a page after a drag
 
     float startOffset_ = 0;  // scroll offset when the drag began
 };

@@ -58,20 +58,20 @@ private:
     int AxisIndex() const { return GetAxis() == Axis::Horizontal ? 0 : 1; }
     // The direction in which the object moves when the offset grows: 1 or -1.
     float Sign() const { return GetAxis() == Axis::Horizontal ? -1.0f : 1.0f; }
-    const Rect& Content() const;
-    float Length() const;
-    void Scroll(float way);
-    void MoveToTarget();
-    void MoveByMomentum();
+    const Rect& Content() const;  // returns content_, measured if necessary
+    float Length() const;         // length of the list, with its margins
+    void Scroll(float way);       // by this many units towards the end of the list
+    void MoveToTarget();          // one frame of the movement to target_
+    void MoveByMomentum();        // one frame of the movement after a drag
     void Stop();
-    void StayAtStart();
-    void StayInView();
+    void StayAtStart();  // keeps the start in view while the list is being filled
+    void StayInView();   // scrolls back to the end if the list has become shorter
     void ShowBar() const;
 
     DragEffect effect_ = DragEffect::MomentumAndSpring;
-    Vec2 margins_{0};
+    Vec2 margins_{0};  // at the start and the end
     Ref<ScrollBar> bar_;
-    int barHandler_ = 0;
+    int barHandler_ = 0;                   // number of the handler in the bar's `changed`
     float speed_ = 0;                      // units per second, towards the end of the list
     std::optional<float> target_;          // offset that it moves to
     bool isWheelTarget_ = false;           // target_ was set by the mouse wheel

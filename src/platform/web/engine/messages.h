@@ -5,7 +5,8 @@
 
 namespace PageMessages {
 
-// Ignores the frames in a page, since they may belong to other sites.
+// Calls `take` for each message, with the site that the page is from. Ignores the frames in a page, since
+// they may belong to other sites.
 void Connect(WebKitWebView* view,
              std::function<void(const std::string& origin, const std::string& text)> take);
 void Disconnect(WebKitWebView* view);  // `take` isn't called after this
