@@ -6,7 +6,7 @@
 namespace AdjustSettings {
 
 // The attribution service's token for each event.
-inline Setting<std::string> VID{"AdjustSettings::VID", ""};
+inline Setting<std::string> VID{"AdjustSettings::VID", ""};  // a new user is registered
 inline Setting<std::string> WakeUp{"AdjustSettings::WakeUp", ""};
 inline Setting<std::string> TutorialStart{"AdjustSettings::TutorialStart", ""};
 inline Setting<std::string> TutorialEnd{"AdjustSettings::TutorialEnd", ""};
@@ -16,11 +16,12 @@ inline Setting<std::string> FirstPurchaseLowCustomSubscribe{"AdjustSettings::Fir
                                                             ""};
 inline Setting<std::string> FirstPurchaseHighCustomSubscribe{
     "AdjustSettings::FirstPurchaseHighCustomSubscribe", ""};
+// Three kinds of challenges that a beginner has completed.
 inline Setting<std::string> BeginnerMissonExchange{"AdjustSettings::BeginnerMissonExchange", ""};
 inline Setting<std::string> BeginnerMissonStory{"AdjustSettings::BeginnerMissonStory", ""};
 inline Setting<std::string> BeginnerMissoSpecialStory{"AdjustSettings::BeginnerMissoSpecialStory", ""};
 inline Setting<std::string> Purchase{"AdjustSettings::Purchase", ""};
-inline Setting<std::string> Reward{"AdjustSettings::Reward", ""};
+inline Setting<std::string> Reward{"AdjustSettings::Reward", ""};  // a reward for watching a video
 
 void AdjustSend(const std::string& token, bool isVidSend);  // `isVidSend` adds the device's ids
 void AdjustPurchaseSend(const std::string& token, const std::string& price);  // `price`: yen

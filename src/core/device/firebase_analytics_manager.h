@@ -5,7 +5,7 @@
 
 class FirebaseAnalyticsManager : public Component {
 public:
-    static void AnalyticsLoadScene(const std::string& sceneName);
+    static void AnalyticsLoadScene(const std::string& sceneName);  // counts it as shown once more
 
 protected:
     void OnUpdate() override;

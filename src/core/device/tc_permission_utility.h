@@ -26,7 +26,7 @@ Task<> RequestPermission(AndroidPermission permission);  // only waits until the
 }  // namespace Tacet::TcPermissionUtility
 
 namespace AndroidPermissionPlugin {
-bool IsPermitted(AndroidPermission permission);
+bool IsPermitted(AndroidPermission permission);  // the same as IsPermissionGranted()
 }
 
 namespace ApplicationSettinsPlugin {

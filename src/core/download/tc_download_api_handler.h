@@ -43,12 +43,14 @@ public:
     Task<> DeleteStartAsync();  // deletes the packages of these groups from the device
 
 private:
-    enum class ProcessStatus { ConnectApi, Download, Complete };
+    enum class ProcessStatus { ConnectApi, Download, Complete };  // next step of ConnectStartAsync()
 
-    Task<Result> ProcessConnectApi();
-    Task<Result> ProcessDownload(std::function<void(float)> onProgress);
+    Task<Result> ProcessConnectApi();  // asks the server which files the device needs
+    Task<Result> ProcessDownload(std::function<void(float)> onProgress);  // downloads these files
+    // `hash` is the MD5 of the file on the device; empty if there is none.
     void AddIfOutdated(const DlcFile& file, const std::string& hash);
-    void DeleteUnlisted(const std::vector<DlcFile>& files);
+    void DeleteUnlisted(const std::vector<DlcFile>& files);  // deletes all packages that aren't in `files`
+    // Returns the MD5 of each file according to the stored list, without reading the file.
     std::vector<std::string> ListedHashes(const std::vector<DlcFile>& files) const;
 
     std::vector<int> groupList_;

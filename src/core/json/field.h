@@ -22,6 +22,7 @@ constexpr std::string_view TypeName() {
     return name.substr(0, name.find_first_of(";]"));
 }
 
+// A JSON value, the rule by which it is converted, and the functions that convert it.
 class FieldBase {
 public:
     FieldBase() = default;
@@ -33,6 +34,7 @@ public:
     void Into(T& to) const {
         if (IsThere() && !IsSkipped<T>()) Take(*value_, to);
     }
+    // Returns the value, or `otherwise` if it is missing or doesn't fit.
     template <class T>
     T Or(T otherwise) const {
         Into(otherwise);
@@ -146,6 +148,7 @@ private:
         const Record::Source none(nullptr);
         make();
     }
+    // Calls `action` with the key and the value of each element, until one has an error.
     template <class Action>
     void ForEach(const Value& from, Action action) const {
         if (const Object* members = from.if_object()) {
@@ -168,6 +171,8 @@ private:
     Rule rule_ = Rule::Usual;
 };
 
+// The result of Needed(), Optional() and Nullable(). It converts itself to the type of the member that it
+// initialises. `kNullable`: to an optional value or a list.
 template <bool kNullable>
 class Field : public FieldBase {
 public:

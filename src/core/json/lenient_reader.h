@@ -6,6 +6,7 @@
 
 namespace Json {
 
+// Returns whether the value is a list. With Rule::Members, an object counts as a list.
 inline bool IsList(const Value& value, Rule rule) {
     const bool hasMembers = static_cast<int>(rule) & static_cast<int>(Rule::Members);
     return hasMembers ? MembersOf(value) != nullptr : value.is_array();
@@ -38,7 +39,7 @@ public:
     }
 
 private:
-    const Object* members_;
+    const Object* members_;  // null if the reply isn't an object
 };
 
 // Empty if there is no list under the key.

@@ -50,8 +50,9 @@ constexpr Rule operator|(Rule a, Rule b) {
 }
 
 template <bool kNullable>
-class Field;
+class Field;  // the value of a member, see field.h
 
+// Reads the members of one JSON object.
 class Reader {
 public:
     // Anything but an object counts as empty. `name` appears in errors, and must outlive the reader.
@@ -89,14 +90,14 @@ public:
     void DisableLog() { isReported_ = true; }  // errors aren't logged
 
 private:
-    const Value* Find(std::string_view key);
+    const Value* Find(std::string_view key);  // null if there is no such member
 
-    const Object* from_;
+    const Object* from_;  // null if there is no object
     std::string_view name_;
     std::string_view ownKey_;
     std::size_t next_ = 0;  // index at which the next member is expected, to find it without a search
     std::string ownError_;
-    std::string* error_ = &ownError_;
+    std::string* error_ = &ownError_;  // shared with the readers of objects within this object
     mutable bool isReported_ = false;
 };
 
@@ -117,6 +118,7 @@ public:
 
 protected:
     using enum Rule;
+    // Return a field of the object that is being read, see Reader.
     static Field<false> Needed(std::string_view key, Rule rule = Usual);
     static Field<false> Optional(std::string_view key, Rule rule = Usual);
     static Field<true> Nullable(std::string_view key, Rule rule = Usual);

@@ -2,14 +2,14 @@
 #pragma once
 
 enum class E_HomeLayoutType {
-    titleLayoutType = 1,
+    titleLayoutType = 1,            // series of stories
     storyLayoutType,                // a row of up to six stories
     bannerLayoutType,               // large banners
     storyWithBackgroundLayoutType,  // stories in front of a picture
     titleWithCaptionLayoutType,     // titles with captions
     featureStoryLayoutType,         // tiles that open lists of stories or pages
     smallBannerLayoutType,
-    bundleLayoutType,
+    bundleLayoutType,  // bundles of stories and items
     rankingLayoutType,
     dailyFreeLayoutType,  // characters of the day, whose stories are free
     imageAppealLayoutType,

@@ -6,7 +6,7 @@ class NetworkThread;
 
 class HttpExchange {
 public:
-    using Fields = std::vector<std::pair<std::string, std::string>>;
+    using Fields = std::vector<std::pair<std::string, std::string>>;  // names and values
 
     // Limits for a reply. Valid replies stay far below them.
     struct Limit {
@@ -54,7 +54,7 @@ public:
     float Progress() const;  // from 0 to 1; 0 while the size is unknown
     std::shared_ptr<const std::string> Body() const;  // null until it is done
 
-    struct State;
+    struct State;  // shared with the network thread
 
 private:
     std::shared_ptr<NetworkThread> thread_;

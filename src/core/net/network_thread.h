@@ -21,23 +21,23 @@ struct HttpExchange::State {
 
 class NetworkThread {
 public:
-    static std::shared_ptr<NetworkThread> Get();
+    static std::shared_ptr<NetworkThread> Get();  // the app's only network thread
 
     NetworkThread();
     ~NetworkThread();  // cancels all transfers
     NetworkThread(const NetworkThread&) = delete;
 
-    void Add(std::shared_ptr<HttpExchange::State> exchange);
-    void Wake();                              // call it after setting isCancelled
+    void Add(std::shared_ptr<HttpExchange::State> exchange);  // starts or queues the request
+    void Wake();                                              // call it after setting isCancelled
     void Prioritize(const std::string& url);  // moves a queued request for this URL to the front
 
 private:
-    class Transfer;
+    class Transfer;  // a request that is running
 
     void Run();
     void StartTransfers();
     void EndFinishedTransfers();
-    std::chrono::milliseconds EndTimedOutTransfers();
+    std::chrono::milliseconds EndTimedOutTransfers();  // returns the time until the next timeout
 
     void* multi_;  // libcurl's handle for all transfers
     std::mutex mutex_;

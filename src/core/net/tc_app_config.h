@@ -28,13 +28,15 @@ inline constexpr bool PURCHASE_PLUGIN_UI = false;              // whether the st
 inline constexpr int PLATFORM_ID = 9;                          // the server's number for this kind of device
 inline constexpr int CONTENT_ID = 182;                         // the app's id in the link service
 
-inline constexpr char PURCHASE_API[] = "/purchase_aos_api.php";
+inline constexpr char PURCHASE_API[] = "/purchase_aos_api.php";  // registers a purchase
+// Move an account to this device. The second call uses a passport account.
 inline constexpr char TACET_TRANSFER_API_URL[] = "/user_transfer_api.php";
 inline constexpr char TACET_TRANSFER_TESSERA_API_URL[] = "/user_transfer_tessera_api.php";
 inline constexpr char TACET_USER_REGISTRATION_API_URL[] = "/user_registration_api.php";
 inline constexpr char TACET_DEVICE_INFO_UPDATE_API_URL[] = "/device_registration_api.php";
+// Sends the device's advertising id.
 inline constexpr char TACET_ADID_REGISTRATION_API_URL[] = "/ad_registration_api.php";
-inline constexpr char TACET_DOWNLOAD_API_URL[] = "/download_api.php";
+inline constexpr char TACET_DOWNLOAD_API_URL[] = "/download_api.php";  // lists the files of packages
 
 inline constexpr float TACET_DOWNLOAD_TIMEOUT = 10;  // seconds for which the server may send nothing
 // The folder of the resource packages on the server, and the one on the device. Both end in a slash.

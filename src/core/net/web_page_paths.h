@@ -6,18 +6,20 @@ namespace CairnConfig {
 
 inline constexpr char WEBVIEW_HOWTOPLAY_URL[] = "/webview/howtoplay.php";
 inline constexpr char WEBVIEW_NEWS_TOPICS_URL[] = "/webview/news_topics.php";
-inline constexpr char WEBVIEW_ENQUETE_URL[] = "/webview/enquete.php";
+inline constexpr char WEBVIEW_ENQUETE_URL[] = "/webview/enquete.php";  // a survey
 inline constexpr char WEBVIEW_SCHEDULE_URL[] = "/webview/schedule_list.php";
-inline constexpr char WEBVIEW_INQUIRY_URL[] = "/webview/inquiry.php";
-inline constexpr char WEBVIEW_POLICY_URL[] = "/webview/policy.php";
+inline constexpr char WEBVIEW_INQUIRY_URL[] = "/webview/inquiry.php";  // not used
+inline constexpr char WEBVIEW_POLICY_URL[] = "/webview/policy.php";    // not used
 inline constexpr char WEBVIEW_QUESTION_URL[] = "/webview/question_topics.php";
-inline constexpr char WEBVIEW_TUTORIAL_URL[] = "/webview/tutorial.php?c={0}";
-inline constexpr char WEBVIEW_VIP_URL[] = "/webview/vip_page.php";
+inline constexpr char WEBVIEW_TUTORIAL_URL[] = "/webview/tutorial.php?c={0}";  // not used
+inline constexpr char WEBVIEW_VIP_URL[] = "/webview/vip_page.php";             // not used
+// Introduces a title.
 inline constexpr char WEBVIEW_COMMON_TITLE[] = "/webview/common_title.php?tf=12HxbKtxJ&tid={0}";
-inline constexpr char WEBVIEW_SPECIAL_ITEM_URL[] = "/webview/special_item.php?g={0}";
-inline constexpr char WEBVIEW_CAMPAIGN_ITEM[] = "/webview/campaign_item.php?ca={0}";
+inline constexpr char WEBVIEW_SPECIAL_ITEM_URL[] = "/webview/special_item.php?g={0}";  // describes a story
+inline constexpr char WEBVIEW_CAMPAIGN_ITEM[] = "/webview/campaign_item.php?ca={0}";   // describes a campaign
+// Another way to transfer an account.
 inline constexpr char WEBVIEW_ZEPH_TRANSFER[] = "/webview/zeph_transfer/input.php";
-inline constexpr char WEBVIEW_COMMON_TUTORIAL[] = "/webview/common.php?tf={0}";
+inline constexpr char WEBVIEW_COMMON_TUTORIAL[] = "/webview/common.php?tf={0}";  // not used
 inline constexpr char WEBVIEW_SPECIAL_THANKS[] = "/webview/common.php?tf=52SUdmCkmf0XrKtYXItUp";
 inline constexpr char WEBVIEW_COMMON_VOTE[] = "/webview/vote_event/vote_common.php?vote={0}&tf={1}";
 inline constexpr char WEBVIEW_VOTE_NEWS_TOPICS[] = "/webview/vote_event/vote_topics.php?vote={0}";
@@ -35,11 +37,14 @@ inline constexpr char WEBVIEW_GIFT_HELP_URL[] = "/webview/gift_help.php";
 inline constexpr char WEBVIEW_VOTE_SCENE_EVENT[] = "/webview/vote_event/event_info.php?vote={0}";
 inline constexpr char WEBVIEW_BIRTHDAY_CAUTION[] = "/webview/birthday_caution.php";
 inline constexpr char WEBVIEW_PUSH_NOTICE_INFO[] = "/webview/help_info.php?tf=12SYsz0XoItkAMDUJ";
+// Asks new readers to allow notifications.
 inline constexpr char WEBVIEW_PUSH_PERMIT[] = "/webview/common.php?tf=62HxJa0YQIDq-e0qA";
 inline constexpr char WEBVIEW_TESSERA_LINK[] = "/webview/tessera.php?kmop_uid={0}&platform_id={1}";
 inline constexpr char WEBVIEW_TESSERA_TRANSFER[] = "/webview/tessera_transfer.php?kmop_uid={0}";
+// About the passport account.
 inline constexpr char WEBVIEW_TESSERA_CAUTION[] = "/webview/common.php?tf=00SYJaHkJzCJrFCqJBtvr4";
 inline constexpr char WEBVIEW_TESSERA_SHOP[] = "/webview/common.php?tf=20HYJaSkJECJQaDYQ6";
+// The form for a postal address.
 inline constexpr char WEBVIEW_PRIVACY_INFO[] = "/webview/privacy_info.php?p={0}&id={1}&n={2}";
 
 // The vote's help pages: values for {1} in WEBVIEW_COMMON_VOTE.

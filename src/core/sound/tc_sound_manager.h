@@ -10,7 +10,7 @@ public:
     using SoundType = TcSoundUtility::SoundType;
     using BGMOption = TcSoundUtility::BGMOption;
 
-    void Initialize();
+    void Initialize();  // creates the players
     // Play a sound, and load it first if necessary. If the same music is already playing, it continues.
     void SetSound(std::string fileName, SoundType type, BGMOption option);
     void SetSound(std::shared_ptr<AudioClip> audioClip, SoundType type, BGMOption option);
@@ -21,6 +21,7 @@ public:
 
 private:
     Task<> Play(std::string name, SoundType type, BGMOption option, std::shared_ptr<AudioClip> clip);
+    // Loads the sound, or takes it from audioClipInfos_, and sets its options.
     Task<std::shared_ptr<AudioClipInfo>> Register(std::string name, SoundType type, BGMOption option,
                                                   std::shared_ptr<AudioClip> clip);
     static Task<std::shared_ptr<AudioClip>> LoadAudioClip(std::string name, SoundType type);

@@ -30,7 +30,7 @@ void UnloadSoundClips(bool isAll);
 
 // Creates the manager if necessary.
 void StartUp();
-inline RunState<Ref<Core::TcSoundManager>> manager;
+inline RunState<Ref<Core::TcSoundManager>> manager;  // null until StartUp()
 
 // Handlers that replace the functions of this namespace: OnPlay replaces Play, OnStop replaces Stop, and so
 // on.

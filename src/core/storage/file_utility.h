@@ -15,8 +15,8 @@ BOOST_DESCRIBE_ENUM(CACHE_TYPE, Persistent, Weekly, Daily, Size, MyRoom, Title, 
 std::filesystem::path GetCacheDirPath(CACHE_TYPE type, std::string_view subFolder = {});
 
 // These three functions delete old files at the start of the app.
-void CheckWeeklyDirectory(int keepDays);
-void CheckDailyDirectory();
+void CheckWeeklyDirectory(int keepDays);      // also deletes old music
+void CheckDailyDirectory();                   // keeps only today's folder
 void CheckSizeDirectory(std::int64_t limit);  // size in bytes at which the folder "Size" is deleted
 // Deletes old pictures and music of "my room" when the room opens. Keeps the pictures of its current
 // character.

@@ -15,10 +15,10 @@ inline constexpr char RECCOMEND_NOT_BUY_DATA[] = "RECCOMEND_NOT_BUY_DATA";
 inline constexpr char TITLE_SEARCH_WORD[] = "TITLE_SEARCH_WORD";  // the last search for titles
 inline constexpr char STORY_CLEAR_COUNT[] = "STORY_CLEAR_COUNT";  // stories read since one was recommended
 inline constexpr char NEW_DISPLAY_NEWS[] = "NEW_DISPLAY_NEWS";
-inline constexpr char NEW_DISPLAY_NEWS_USER[] = "NEW_DISPLAY_NEWS_USER";
-inline constexpr char NEW_DISPLAY_NEW_TAB[] = "NEW_DISPLAY_NEW_TAB";
-inline constexpr char NEW_DISPLAY_FREE_TAB[] = "NEW_DISPLAY_FREE_TAB";
-inline constexpr char NEW_DISPLAY_ENQUETE[] = "NEW_DISPLAY_ENQUETE";
+inline constexpr char NEW_DISPLAY_NEWS_USER[] = "NEW_DISPLAY_NEWS_USER";  // news for this reader only
+inline constexpr char NEW_DISPLAY_NEW_TAB[] = "NEW_DISPLAY_NEW_TAB";      // the home screen's new stories
+inline constexpr char NEW_DISPLAY_FREE_TAB[] = "NEW_DISPLAY_FREE_TAB";    // the home screen's free stories
+inline constexpr char NEW_DISPLAY_ENQUETE[] = "NEW_DISPLAY_ENQUETE";      // surveys
 inline constexpr char NEW_DISPLAY_CAMPAIGN[] = "NEW_DISPLAY_CAMPAIGN";
 inline constexpr char POLICY_VERSION[] = "POLICY_VERSION";  // the terms that the reader has agreed to
 // "1": the reader has closed the page about birthdays.
@@ -41,17 +41,19 @@ inline constexpr char TITLE_SORT_FLAG[] = "TITLE_SORT_FLAG_{0}_TAB_{1}";  // ord
 inline constexpr char RESUME_STORY_ID[] = "RESUME_STORY_ID";
 inline constexpr char RESUME_TITLE_ID[] = "RESUME_TITLE_ID";
 inline constexpr char RESUME_SCENARIO_ID[] = "RESUME_SCENARIO_ID";
-inline constexpr char RESUME_TYPE_ID[] = "RESUME_TYPE_ID";
-inline constexpr char RESUME_CHAPTER_TYPE_ID[] = "RESUME_CHAPTER_TYPE_ID";
-// What the reader has chosen in the lists of the vote VOTE_ID. Deleted when another vote is opened.
-inline constexpr char VOTEOFFICE_SELECT_TAB[] = "VOTEOFFICE_SELECT_TAB";
+inline constexpr char RESUME_TYPE_ID[] = "RESUME_TYPE_ID";                  // type of the story
+inline constexpr char RESUME_CHAPTER_TYPE_ID[] = "RESUME_CHAPTER_TYPE_ID";  // type of the chapter
+// What the reader has chosen in the lists of the vote VOTE_ID. Keys with MULTI are for the list of all
+// characters, keys with MENU_SORT_GROUP or TITLE_SORT_GROUP for the list of a group. Deleted when another
+// vote is opened.
+inline constexpr char VOTEOFFICE_SELECT_TAB[] = "VOTEOFFICE_SELECT_TAB";  // not used
 inline constexpr char VOTEOFFICE_SELECT_MENU_SORT_MULTI[] = "VOTEOFFICE_SELECT_MENU_SORT_MULTI";
 inline constexpr char VOTEOFFICE_SELECT_MENU_SORT_GROUP[] = "VOTEOFFICE_SELECT_MENU_SORT_GROUP";
-inline constexpr char VOTEOFFICE_SELECT_GROUP_SORT[] = "VOTEOFFICE_SELECT_GROUP_SORT";
+inline constexpr char VOTEOFFICE_SELECT_GROUP_SORT[] = "VOTEOFFICE_SELECT_GROUP_SORT";  // the group
 inline constexpr char VOTEOFFICE_POPUP_TITLE_SORT_MULTI[] = "VOTEOFFICE_POPUP_TITLE_SORT_MULTI";
 inline constexpr char VOTEOFFICE_POPUP_TITLE_SORT_GROUP[] = "VOTEOFFICE_POPUP_TITLE_SORT_GROUP";
-inline constexpr char VOTERANKING_SELECT_TAB[] = "VOTERANKING_SELECT_TAB";
-inline constexpr char VOTERANKING_SELECT_GROUP_SORT[] = "VOTERANKING_SELECT_GROUP_SORT";
+inline constexpr char VOTERANKING_SELECT_TAB[] = "VOTERANKING_SELECT_TAB";                // the tab
+inline constexpr char VOTERANKING_SELECT_GROUP_SORT[] = "VOTERANKING_SELECT_GROUP_SORT";  // the group
 inline constexpr char VOTE_ID[] = "VOTE_ID";
 inline constexpr char NEW_DISPLAY_LIMITED_CHALLENGE[] = "NEW_DISPLAY_LIMITED_CHALLENGE";
 inline constexpr char NEW_DISPLAY_NORMAL_CHALLENGE[] = "NEW_DISPLAY_NORMAL_CHALLENGE";

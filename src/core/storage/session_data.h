@@ -9,7 +9,7 @@
 namespace SessionData {
 
 namespace Detail {
-inline RunState<std::map<const void*, std::any>> dataMap;
+inline RunState<std::map<const void*, std::any>> dataMap;  // values by SessionKey::Id()
 
 // Excludes conversions between numbers, flags and enums.
 template <class Value, class T>

@@ -8,11 +8,11 @@ namespace SqlKit {
 
 using Blob = std::vector<unsigned char>;
 using SQLiteValue = std::variant<std::monostate, std::int64_t, double, std::string, Blob>;  // monostate: NULL
-using SQLiteValues = std::vector<SQLiteValue>;
+using SQLiteValues = std::vector<SQLiteValue>;  // a row, or the parameters of a statement
 
 class SQLiteRow {
 public:
-    using Names = std::shared_ptr<const std::vector<std::string>>;
+    using Names = std::shared_ptr<const std::vector<std::string>>;  // names of the columns
     SQLiteRow(Names names, SQLiteValues values) : names_(std::move(names)), values_(std::move(values)) {}
 
     const SQLiteValue& operator[](std::string_view column) const;  // NULL if there is no such column
@@ -44,11 +44,11 @@ private:
     struct Closer {
         void operator()(sqlite3* connection) const;
     };
-    class Use;
+    class Use;  // opens the database for one call
 
     bool Run(const char* script);
-    bool Transaction(const std::function<bool()>& work);
-    bool Failed(std::string_view what);
+    bool Transaction(const std::function<bool()>& work);  // rolls back if `work` returns false
+    bool Failed(std::string_view what);                   // logs the error and returns false
 
     std::filesystem::path path_;
     std::string creationScript_;

@@ -72,6 +72,7 @@ public:
 
 private:
     template <class Record = T>
+    // As listed by BOOST_DESCRIBE_STRUCT.
     using Columns = boost::describe::describe_members<Record, boost::describe::mod_public>;
     using Date = std::optional<DateTime>;
 
