@@ -17,11 +17,12 @@ class ScriptEngineController : public ReaderController,
 public:
     // Defined in choices/selector.cpp:
     void OnChoiceSelected(int index) override;
-    bool HasPrices() const override;
+    bool HasPrices() const override;  // true if an answer to the question costs hearts
+    // Adds the price to an answer's button. Returns true if the answer is free or already paid.
     bool OnButtonCreated(int index, int count, Object& button) override;
-    float TopMargin() const override;
-    bool PlayPayAnimation(int index, Object& button) override;
-    void Button_ShowShopDialog();  // opens the shop where hearts are sold
+    float TopMargin() const override;                           // space above the answers, in units
+    bool PlayPayAnimation(int index, Object& button) override;  // returns false if nothing is to be paid
+    void Button_ShowShopDialog();                               // opens the shop where hearts are sold
 
 protected:
     // Defined in normal/set_up.cpp:
@@ -40,14 +41,15 @@ private:
     void AskForRating();
     Task<> StoryStart(ConfigRef config) override;
     void ReadStartReply(const Json::Object& reply, PersonalConfig& config) override;
+    // Shows notices, the offer to buy all choices, and the menu's tutorial.
     Task<> AfterScriptLoad(ConfigRef config);
     Task<> OfferAllChoices(int scenarioId);
-    Task<> ExplainMenu();
+    Task<> ExplainMenu();  // shows new readers where the menu is
     void ReadCoupons(const Json::Object& reply);
     void ReportSlowChange(int scenarioId);  // reports a slow change of scripts to the server
 
     // Defined in normal/script_end.cpp:
-    Task<> OnEndScriptTask(ConfigRef config);
+    Task<> OnEndScriptTask(ConfigRef config);  // reports the end, and loads what follows
     bool OnCheckedNextStory(PersonalConfig& config) override;
     void LogFirstPrologueOrChapterEnd(const PersonalConfig& config);
 
@@ -57,10 +59,11 @@ private:
 
     // Defined in choices/selector.cpp:
     Task<> OnShowSelector(std::shared_ptr<ScriptEngine::ArticleSelector> selector,
-                          ScriptEngine::SelectChoiceHandler choose);
+                          ScriptEngine::SelectChoiceHandler choose);  // shows a question
     void ReDisplaySelector();               // shows the question again if it wasn't answered
     void OnSelectChoiced(int index);        // passes the answer to the engine
     Task<> OnChoicedPaidSelect(int index);  // pays for the answer
+    // Returns the coupon's id, 0 to use none, or nothing if the reader returns to the answers.
     Task<std::optional<int>> ChooseCoupon(const PersonalConfig& config, SelectPayData::choiceData choice);
     void RemoveUsedCoupon(int mGetItemId);             // takes one coupon off the list; 0: none was used
     Task<> OnLackOfHeartPt(StorySelectPayDto answer);  // offers to buy hearts
@@ -72,11 +75,11 @@ private:
 
     bool showingSeekStory_ = false;  // a game is open on top of the story
     bool onBusyStartApi_ = false;    // waiting for the reply that has the prices of the next choices
-    bool selectorShowing_ = false;
-    bool isPaidSelector_ = false;  // the server has sent prices for this question; some may be 0
+    bool selectorShowing_ = false;   // a question is open
+    bool isPaidSelector_ = false;    // the server has sent prices for this question; some may be 0
     std::shared_ptr<ScriptEngine::ArticleSelector> currentSelectArticle_;
-    ScriptEngine::SelectChoiceHandler onSelectChoice_;
-    std::vector<SwCouponInfoDto> couponInfoList_;  // coupons that lower the price of an answer
+    ScriptEngine::SelectChoiceHandler onSelectChoice_;  // passes the answer to the engine
+    std::vector<SwCouponInfoDto> couponInfoList_;       // coupons that lower the price of an answer
     SelectPayTutorialController tutorial_;
     std::optional<double> scriptEnd_;  // when the last script ended, in seconds of Clock::Now()
 };

@@ -18,7 +18,7 @@ public:
 
 private:
     static bool HasBoughtAll(const SelectPayData::choiceData& choice);
-    void ShowBalloon(const std::string& text);
+    void ShowBalloon(const std::string& text);  // a note at the price: a sale or a coupon; empty: none
 
     bool isPaid_ = false;
 };

@@ -5,7 +5,7 @@
 #include "platform/scene/object.h"
 #include "platform/scene/task.h"
 
-class PersonalConfig;
+class PersonalConfig;  // data of the running story, such as the love score; not the reader's settings
 
 class SelectPayTutorialController {
 public:
@@ -20,7 +20,7 @@ public:
     Task<> Selected();  // call it before the answer is sent; removes the balloon
 
 private:
-    Task<> StartAddHeartTutorial(ConfigRef config);
+    Task<> StartAddHeartTutorial(ConfigRef config);  // shows the present, and which answer to choose
 
     Ref<Object> balloon_;  // points at the answer to choose
 };

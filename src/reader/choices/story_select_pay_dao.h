@@ -15,12 +15,13 @@ struct StorySelectPayDto : Json::Record {
     bool beginnerSetHeartStatusFlag = Optional("beginner_set_heart_status_flag", AsFlag);
 };
 
-class PersonalConfig;
+class PersonalConfig;  // data of the running story, such as the love score; not the reader's settings
 
 namespace StorySelectPayDao {
 
-// `index` counts the answers from 0. `coupon` is the id of the coupon to use, or 0. Returns nullopt if the
-// payment failed, after a popup has told the reader why.
+// Sends the chosen answer, and pays for it if it has a price. `index` counts the answers from 0. `coupon` is
+// the id of the coupon to use, or 0. Returns nullopt if the payment failed, after a popup has told the reader
+// why.
 Task<std::optional<StorySelectPayDto>> Using(std::shared_ptr<const PersonalConfig> config, int index,
                                              int coupon, bool hasPrice);
 

@@ -5,10 +5,11 @@
 #include "interfaces/story_end.h"
 #include "platform/scene/task.h"
 
-class PersonalConfig;
+class PersonalConfig;  // data of the running story, such as the love score; not the reader's settings
 
 namespace AfterStory {
 
+// Stores the offers, and the ids of the next chapter and story.
 void SetOffers(const PersonalConfig& config, std::vector<StoryOffer> offers);
 int IncrementStoryCount();  // counts one more story as read; returns the new number
 // Counts this story, if the server wants recommendations. Returns true if it is time to recommend other

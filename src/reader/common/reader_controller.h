@@ -41,6 +41,7 @@ protected:
     // Called when a script has been loaded and is about to start.
     virtual void OnAfterScriptLoad(const ConfigRef& config);
     virtual Task<> StoryStart(ConfigRef config);  // reports the start to the server
+    // Reads the reply to StoryStart().
     virtual void ReadStartReply(const Json::Object& reply, PersonalConfig& config);
     void Prefetch(const Json::Object& reply);  // downloads the scripts that may follow
 
@@ -62,7 +63,7 @@ protected:
     ScriptEngine::FinishDestination _FinishDestination{};
 
 private:
-    void InitializeParams() const;
+    void InitializeParams() const;  // stores the engine's start parameters
 
     ControllState state_ = ControllState::NONE;
     TaskHandle fetching_;  // runs DownloadCurrentStory

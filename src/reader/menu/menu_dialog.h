@@ -6,7 +6,7 @@
 #include "platform/ui/ui.h"
 
 namespace ScriptEngine {
-class StoryHandler;
+class StoryHandler;  // runs the story
 }
 
 // A tap or drag on this component's object opens and closes the menu.
@@ -18,6 +18,7 @@ public:
     void HideSoon();  // slides out very fast
 
     bool IsShown() const { return step_ != StepCode::Hidden; }  // also true while it slides in or out
+    // True if it is open or opening.
     bool IsActive() const { return step_ == StepCode::Shown || step_ == StepCode::Showing; }
     bool CheckHidden() const { return step_ == StepCode::Hidden; }
     bool CheckShown() const { return step_ == StepCode::Shown; }
@@ -30,11 +31,11 @@ public:
     void OnDrag(Vec2 delta);
     void OnPressAuto();
     void OnPressSkip();
-    void OnPressBack();
-    void OnPressHistory();
+    void OnPressBack();     // goes back in the story
+    void OnPressHistory();  // opens the backlog
     void OnPressOption();
-    void OnPressFinish();
-    void OnPressEvidence();
+    void OnPressFinish();    // asks where to go when the reader leaves
+    void OnPressEvidence();  // opens the list of evidence of the story's game
 
     // Set by the layout.
     Ref<Table> _menuTable;
@@ -52,9 +53,10 @@ protected:
 private:
     enum class StepCode { Shown, Hidden, Showing, Hiding };
 
-    Task<> Starting();
-    void KeepInFrontOfChoices(bool areShown);
-    void HideForPictures();
+    Task<> Starting();                         // waits for the engine, then arranges the buttons
+    void KeepInFrontOfChoices(bool areShown);  // if the story has evidence
+    void HideForPictures();                    // hides the menu while the story shows only a picture
+    // `step`: Showing or Hiding. `stepCount`: where the slide starts, see stepCount_.
     void Slide(StepCode step, float stepCount);
     // Runs a button's action and hides the menu. Does nothing if the menu isn't open.
     void RunAction(const std::function<void(ScriptEngine::StoryHandler&)>& act);

@@ -19,7 +19,7 @@ protected:
     void OnCreate() override;
 
 private:
-    Task<> Turning();
+    Task<> Turning();  // moves the needle
     void SetLoveAngle(float angle) const;
 
     float loveAngleFrom_ = 0, loveAngleTo_ = 0;  // degrees

@@ -31,8 +31,9 @@ protected:
 
 private:
     bool HasPictures() const;
+    // Shows the part of the bar between two positions, as shares of the bar.
     void SetPart(Segment& segment, float from, float to);
-    Task<> Sliding(float from, float to);
+    Task<> Sliding(float from, float to);  // moves the needle
     void SetNeedle(float share) const;
 
     float width_ = 0;           // width of the bar

@@ -4,7 +4,7 @@
 
 #include "platform/scene/task.h"
 
-class PersonalConfig;  // the configuration of the running story
+class PersonalConfig;  // data of the running story, such as the love score; not the reader's settings
 
 namespace Notices {
 

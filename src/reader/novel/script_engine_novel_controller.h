@@ -11,5 +11,6 @@ public:
     void LeaveAfterEnd(const std::shared_ptr<PersonalConfig>& config) { Start(LeaveStory(config)); }
 
 private:
+    // Popups after the story's end.
     std::vector<StoryOffer> Offers(const PersonalConfig& config) const override;
 };

@@ -10,16 +10,17 @@ class PersonalConfig : public ScriptEngine::Config {
 public:
     using SelectPayData = ::SelectPayData;
 
+    // Names of the fields with the user's id and the story's id.
     std::string_view KMOP_UID_PARAM() const override { return "kmop_uid"; }
     std::string_view GSTORY_TYPE_PARAM() const override { return "gstory_type_id"; }
 
     std::string ToString() const override;
     std::shared_ptr<Config> Clone() const override { return std::make_shared<PersonalConfig>(*this); }
-    void ClearScenario() override;
-    void Merge(const Config& other) override;
+    void ClearScenario() override;  // forgets what the last reply said about the end and the next chapter
+    void Merge(const Config& other) override;  // takes over the fields that `other` has set
     bool IsGoingToFinish() const override { return IsClear == Tribool::TRUE || IsPlayEnd == Tribool::TRUE; }
     using Config::Parse;
-    void Parse(const Dictionary& map) override;
+    void Parse(const Dictionary& map) override;  // reads the fields from a reply
     Dictionary ToHash() const override;
 
     bool IsNextParametersValid() const;  // true if the story ends or has a next script
@@ -32,7 +33,9 @@ public:
     // has sent none for it. Otherwise the list has an entry for each choice, null if the server hasn't listed
     // the choice.
     const SelectPayData::selectorData* GetChoiceData(int sheet) const;
-    const SelectPayData::selectorData* GetCurrentChoiceData() const;
+    const SelectPayData::selectorData* GetCurrentChoiceData() const;  // for the question on the screen
+    // The first `count` answers to the question on the screen; null for answers that the server hasn't
+    // listed.
     std::vector<const SelectPayData::choiceData*> GetCurrentChoiceList(int count) const;
 
     // Id of the next chapter's script, according to the server's reply. Empty if there is none.
@@ -43,20 +46,20 @@ public:
     std::string GstoryName;
     std::string ChapterNo;
     std::string SecretAlertGstoryTypeId;  // not used
-    Tribool IsNextFreePlay{};
-    Tribool IsClear{};        // TRUE: the reader has reached an ending
-    Tribool IsFreePlayEnd{};  // TRUE: the free part has ended
-    Tribool IsPlayEnd{};
-    Tribool IsCompleteEnd{};          // only logged
-    Tribool IsOneEndClear{};          // not used
-    Tribool IsSerialStory{};          // TRUE: offer the next part of the series
-    Tribool IsSecretAlert{};          // not used
-    Tribool IsEndTipsDisplay{};       // not used
-    Tribool play_limit_popup_flag{};  // TRUE: the next chapter is released later
-    int ClearDialogNumber = 0;        // what the story's end has unlocked, see NSecretDialog::Show
-    int SecretDialogNumber = 0;       // what else was unlocked, see NSecretDialog::Show
-    int IsPopupDialogType = 0;        // not used
-    int RecommendCount = 0;           // number of stories after which the app recommends another
+    Tribool IsNextFreePlay{};             // TRUE: the script starts without showing the love score
+    Tribool IsClear{};                    // TRUE: the reader has reached an ending
+    Tribool IsFreePlayEnd{};              // TRUE: the free part has ended
+    Tribool IsPlayEnd{};                  // TRUE: the story ends here
+    Tribool IsCompleteEnd{};              // only logged
+    Tribool IsOneEndClear{};              // not used
+    Tribool IsSerialStory{};              // TRUE: offer the next part of the series
+    Tribool IsSecretAlert{};              // not used
+    Tribool IsEndTipsDisplay{};           // not used
+    Tribool play_limit_popup_flag{};      // TRUE: the next chapter is released later
+    int ClearDialogNumber = 0;            // what the story's end has unlocked, see NSecretDialog::Show
+    int SecretDialogNumber = 0;           // what else was unlocked, see NSecretDialog::Show
+    int IsPopupDialogType = 0;            // not used
+    int RecommendCount = 0;               // number of stories after which the app recommends another
     // If one of these is 1, a popup may follow the story. RatingPopup asks for a rating, NextPopup offers
     // another story, GstoryPopup offers to buy this one or its next chapter, and NextChapterPlayPopup offers
     // the next chapter.
@@ -71,8 +74,8 @@ public:
     int MScenarioId = 0;  // the chapter; 0: a developer's own script
     static constexpr int NO_SCORE = std::numeric_limits<int>::min();  // the story has no love score
     int Score = 0;                                                    // the love score, or NO_SCORE
-    int BranchScore = 0;             // the love score at which the story branches
-    std::vector<int> ScoreBaseList;  // scores at which the next ranks begin
-    std::shared_ptr<const SelectPayData> SelectPay;
+    int BranchScore = 0;                             // the love score at which the story branches
+    std::vector<int> ScoreBaseList;                  // scores at which the next ranks begin
+    std::shared_ptr<const SelectPayData> SelectPay;  // prices of the choices
     bool IsSelectPayExist = false;  // whether the last reply had prices of choices; only tests read it
 };

@@ -4,10 +4,12 @@
 struct SelectPayData {
     using Dictionary = boost::json::object;
 
+    // Names of fields in the reply. The members with the same names, below, say what the fields mean.
     static constexpr std::string_view KEY_SELECT_PAY_LIST = "scenario_choice_list";
     static constexpr std::string_view KEY_SELECT_PAY_TUTO = "scenario_choice_tutorial";
     static constexpr std::string_view KEY_CHOICE_STORY_FLAG = "scenario_choice_story_flag";
     static constexpr std::string_view KEY_CHOICE_SCORE_FLAG = "scenario_choice_score_flag";
+    // Name of the special ending, and how many points it still needs.
     static constexpr std::string_view KEY_CHOICE_STORY_END_NAME = "scenario_choice_story_end_name";
     static constexpr std::string_view KEY_CHICE_SCORE = "scenario_choice_score";
 

@@ -14,8 +14,8 @@ public:
     void HideSoon();  // hides without an animation
     status Status() const { return status_; }
 
-    void Toggle_BGM();  // turns the music on or off
-    void Button_Finish();
+    void Toggle_BGM();     // turns the music on or off
+    void Button_Finish();  // asks where to go when the reader leaves
 
     Ref<Object> panel;  // its TweenPosition moves it in and out
     Ref<Label> music;   // tells whether the music is on

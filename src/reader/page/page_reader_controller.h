@@ -22,12 +22,13 @@ protected:
     void OnAfterScriptLoad(const ConfigRef& config) override;
     void ReadStartReply(const Json::Object& reply, PersonalConfig& config) override;
     Task<> GoingToOtherScene(ConfigRef config) override;
-    Task<> LeaveStory(ConfigRef config);
+    Task<> LeaveStory(ConfigRef config);  // shows notices, then the next screen with the offers
 
 private:
+    // Popups after the story's end.
     virtual std::vector<StoryOffer> Offers(const PersonalConfig& config) const = 0;
 
-    Task<> ShowNotices(ConfigRef config);
+    Task<> ShowNotices(ConfigRef config);  // unlocked items, and the love score
     StoryPage& Page() const;
 
     bool returnFlag_ = false;  // the reader leaves in the middle of the story

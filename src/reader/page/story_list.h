@@ -32,7 +32,7 @@ public:
 
 private:
     void Choose(int index);
-    void ReturnToQuestion() const;
+    void ReturnToQuestion() const;  // scrolls back, because the next entries begin there
 
     float y_ = 0;           // y of the next entry's upper edge
     int count_ = 0;         // entries added so far, for their names

@@ -7,16 +7,17 @@
 #include "reader/page/story_list.h"
 #include "story/engine/site/delegate_engine2site.h"
 
-class PersonalConfig;
+class PersonalConfig;  // data of the running story, such as the love score; not the reader's settings
 
 class StoryPage : public Component {
 public:
     Ref<StoryList> list;
     Ref<Label> title;
 
+    // Sets the callbacks through which the page gets the story's blocks.
     virtual void SetStoryDelegates(ScriptEngine::DelegateEngine2Site& engine) = 0;
-    virtual void OnAfterLoadScript();
-    void ShowTitle() const;  // shows the title and the chapter's number, which are in the session
+    virtual void OnAfterLoadScript();  // prepares the page for the new script
+    void ShowTitle() const;            // shows the title and the chapter's number, which are in the session
     void SetScrolling(bool mayScroll) const { list->SetScrolling(mayScroll); }
 
     // Called when the story is over. Returns true if the page first shows an end with buttons. Otherwise the
@@ -29,12 +30,12 @@ public:
     virtual std::string NextStart() const { return {}; }
 
 protected:
-    enum class Status { playing, loading_api, finish };
+    enum class Status { playing, loading_api, finish };  // loading_api: waits for the server's reply
 
     // Call it when the whole script has been read. The server's reply says what follows.
     void LoadNext();
-    static bool IsScriptOver();  // true if the script has no more blocks
-    static void PlaySound(const ScriptEngine::Line& line);
+    static bool IsScriptOver();                             // true if the script has no more blocks
+    static void PlaySound(const ScriptEngine::Line& line);  // starts the line's music, if it has any
 
     Status status_ = Status::playing;
 
