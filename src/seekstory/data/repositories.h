@@ -37,6 +37,7 @@ struct EvidenceRepository {
     static std::optional<EvidenceRepository> LoadAll(const std::filesystem::path& evidenceFile);
 };
 
+// All data of a game: its social network, the effects and the evidence.
 struct FindFriendRepository : EvidenceRepository {
     std::vector<MStorySNSTimeline> storySNSTimelineMaster;
     std::vector<MStorySNSTimelineLink> storySNSTimelineLinkMaster;

@@ -12,7 +12,7 @@ public:
     SeekStoryFileLoader(std::filesystem::path saveDirectoryPath, std::string dataName)
         : saveDirectoryPath_(std::move(saveDirectoryPath)), dataName_(std::move(dataName)) {}
 
-    const std::string& Name() const { return dataName_; }
+    const std::string& Name() const { return dataName_; }  // without ".zip"
     std::filesystem::path Folder() const { return saveDirectoryPath_ / dataName_; }
     std::filesystem::path saveArchivePath() const { return saveDirectoryPath_ / (dataName_ + ".zip"); }
 
@@ -28,7 +28,7 @@ public:
     void Delete() const;  // so that it is downloaded again
 
 private:
-    void DeleteBlockingFiles() const;
+    void DeleteBlockingFiles() const;  // deletes files that are in the way of folders
 
     std::filesystem::path saveDirectoryPath_;
     std::string dataName_;

@@ -31,6 +31,7 @@ struct SeekStorySceneHandlerData {
 
     void ApplyGetScriptApiResponse(const Json::Object& reply);  // reads the reply to a call for a script
     std::vector<std::string> GetRequiredArchiveNames() const;   // without duplicates
+    // The game before or after this script. Null if there is none.
     const MScenarioSeekPlay* Find(const std::string& scriptId,
                                   SeekStorySceneHandler::SeekPlayTiming timing) const;
 };
@@ -38,6 +39,7 @@ struct SeekStorySceneHandlerData {
 namespace SeekStorySceneHandler {
 
 const SeekStorySceneHandlerData& Data();
+// Nothing if the name is unknown.
 std::optional<Pirou::SeekStory::SeekStoryFileLoader> LoaderOf(std::string_view archiveName);
 
 }  // namespace SeekStorySceneHandler

@@ -18,21 +18,21 @@ public:
     void OnClickHide() { Host().SetShown(false); }
     void OnClickPreviousPage() { ChangePage(currentPageIndex_ - 1); }
     void OnClickNextPage() { ChangePage(currentPageIndex_ + 1); }
-    void OnClickIcon(int place);  // position on the page, from 0
-    void OnClickShowDetail() { Start(ShowDetail()); }
+    void OnClickIcon(int place);                       // position on the page, from 0
+    void OnClickShowDetail() { Start(ShowDetail()); }  // enlarges the evidence's picture
     void OnClickCloseDetail() { Start(HideDetail()); }
 
 private:
     void ChangePage(int index);
-    void UpdateSelection(int index);
+    void UpdateSelection(int index);  // index in evidenceDataArray_
     Task<> ShowDetail();
     Task<> HideDetail();
 
     std::vector<MStoryEvidence> evidenceDataArray_;
     std::optional<SeekStoryResourceLoader> resourceLoader_;
-    std::vector<Ref<Object>> cells_;
+    std::vector<Ref<Object>> cells_;  // icons of the current page
     int currentPageIndex_ = 0;
-    int selected_ = 0;
+    int selected_ = 0;  // index in evidenceDataArray_
 };
 
 }  // namespace Pirou::SeekStory

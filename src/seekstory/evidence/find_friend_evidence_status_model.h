@@ -18,7 +18,7 @@ public:
     explicit FindFriendEvidenceStatusModel(const FindFriendRepository& repository);
 
     const std::vector<EvidenceData>& evidenceDataList() const { return evidenceDataList_; }
-    void ObtainEvidence(int evidenceId);
+    void ObtainEvidence(int evidenceId);  // marks it as found
     int GetObtainedEvidenceCount() const;
     bool IsCompleted() const;  // true if all evidence was found
 

@@ -8,6 +8,7 @@ namespace Pirou::SeekStory {
 
 class FindFriendRoot;
 
+// Shows a picture of the game's archive in the texture of `place`.
 void ShowPicture(Object& place, FindFriendRoot& root, const std::string& fileName);
 
 // Shows a picture in its own size, or smaller if that exceeds the size in the layout.

@@ -39,10 +39,11 @@ public:
     void Anim_OnFinishHide() { endTrigger_ = true; }
 
 private:
-    Task<> Flash();
+    Task<> Flash();  // looks like a camera's flash
     Task<> HideSoon();
 
     MEvidenceEffect data_;
+    // The reader has tapped the button; the evidence is hidden again.
     bool startTrigger_ = false, endTrigger_ = false;
 };
 

@@ -18,7 +18,7 @@ public:
 private:
     Task<> PlayEffects();
     Task<> PlayEffectSetTask(int effectSetId);
-    Task<> PlayCompleteEffectTask();
+    Task<> PlayCompleteEffectTask();  // tells the reader that all evidence is found
     Task<> EndGame();
 
     FindFriendEvidenceStatusModel evidenceStatusModel_;

@@ -11,13 +11,14 @@ namespace Pirou::SeekStory {
 class FindFriendPageManager;
 class FindFriendRoot;
 
+// PostImageDetail is a post's picture, enlarged on top of a page.
 enum class PageType { Home = 1, Timeline, Profile, Friends, Post, PostImageDetail };
 
 class FindFriendPageBase : public Component {
 public:
     virtual PageType Type() const = 0;
-    virtual void OnEnterPage(int id) = 0;
-    virtual void OnExitPage();
+    virtual void OnEnterPage(int id) = 0;  // `id`: the person or the post to show
+    virtual void OnExitPage();             // removes the entries
 
 protected:
     template <class Cell, class Record>
@@ -36,7 +37,7 @@ protected:
     FindFriendPageManager& Pages() const;
 
 private:
-    std::vector<Ref<Object>> cells_;
+    std::vector<Ref<Object>> cells_;  // the entries that Fill() has added
 };
 
 }  // namespace Pirou::SeekStory

@@ -21,7 +21,7 @@ public:
     void OnClickMyFriendButton();
 
 private:
-    struct PageHistory {
+    struct PageHistory {  // a page, and the person or post that it shows
         PageType pageType;
         int id;
         bool operator==(const PageHistory&) const = default;
@@ -29,9 +29,9 @@ private:
     using History = std::vector<PageHistory>;
 
     void Go(History history);
-    Task<> ExecuteTransition(History before);
-    Task<> OpenPopup(PageHistory next);
-    Task<> ClosePopup(PageHistory previous);
+    Task<> ExecuteTransition(History before);  // `before`: the pages before the change
+    Task<> OpenPopup(PageHistory next);        // opens the large picture
+    Task<> ClosePopup(PageHistory previous);   // closes the large picture
     Task<> Fade(std::optional<PageHistory> previous, PageHistory next);
     FindFriendPageBase& PageOf(const PageHistory& entry) const;
 

@@ -9,7 +9,7 @@ class SeekStorySoundPlayer : public Component {
 public:
     void PlayBGM(const std::filesystem::path& file);  // replaces the story's music
     void StopBGM();
-    void PlaySE(std::string_view name);
+    void PlaySE(std::string_view name);  // a sound that comes with the app
 };
 
 }  // namespace Pirou::SeekStory
