@@ -20,37 +20,37 @@ class FunctionDao {
 public:
     enum FUNCTION {
         FUNCTION_L_ALBUM = 1,
-        FUNCTION_L_SKIN = 2,
+        FUNCTION_L_SKIN = 2,  // colours of the header and the footer
         FUNCTION_L_GIFT = 3,
         FUNCTION_L_REVIEW = 4,
         FUNCTION_L_COUPON = 5,
-        FUNCTION_L_TITLE_GENRE = 6,
-        FUNCTION_L_TAMA = 7,    // not used
-        FUNCTION_L_REWARD = 8,  // rewards for watching videos
+        FUNCTION_L_TITLE_GENRE = 6,  // not used
+        FUNCTION_L_TAMA = 7,         // not used
+        FUNCTION_L_REWARD = 8,       // rewards for watching videos
         FUNCTION_L_NEW_SUBSCRIPTION = 10,
-        FUNCTION_L_LANGUAGE = 11,
+        FUNCTION_L_LANGUAGE = 11,  // choice of the language
         FUNCTION_L_APPLE_SIGN_IN = 12,
-        FUNCTION_L_BEGINNER_READING = 13,  // tickets for beginners
-        FUNCTION_L_STORE_REVIEW = 14,
-        FUNCTION_L_BEGINNER_IMPROVEMENT = 15,
-        FUNCTION_L_LEAD_BANNER = 16,  // the passport account
-        FUNCTION_L_PRIVACY_INFO = 17,
+        FUNCTION_L_BEGINNER_READING = 13,      // tickets for beginners
+        FUNCTION_L_STORE_REVIEW = 14,          // asks readers to rate the app
+        FUNCTION_L_BEGINNER_IMPROVEMENT = 15,  // tutorials and offers for beginners
+        FUNCTION_L_LEAD_BANNER = 16,           // the passport account
+        FUNCTION_L_PRIVACY_INFO = 17,          // the form for a postal address
         FUNCTION_L_CHALLENGE_TUTORIAL = 18,
-        FUNCTION_L_TUTORIAL_SELECT = 19,
+        FUNCTION_L_TUTORIAL_SELECT = 19,  // a tutorial in which new readers choose a genre
         FUNCTION_L_APPEAL_MOVIE = 21,
         // Parts of features, with numbers of their own: FUNCTION_L_(feature)_S_(part)
-        FUNCTION_L_REWARD_S_STORY = 1,
-        FUNCTION_L_REWARD_S_ROULETTE = 2,
-        FUNCTION_L_REWARD_S_CANDY = 3,  // videos that shorten breaks in "my room"
-        FUNCTION_L_STORE_REVIEW_S_FINISH_READ = 4,
+        FUNCTION_L_REWARD_S_STORY = 1,              // videos that unlock stories
+        FUNCTION_L_REWARD_S_ROULETTE = 2,           // a roulette to play after a video
+        FUNCTION_L_REWARD_S_CANDY = 3,              // videos that shorten breaks in "my room"
+        FUNCTION_L_STORE_REVIEW_S_FINISH_READ = 4,  // asks for a rating after a story
         FUNCTION_L_BEGINNER_IMPROVEMENT_S_TUTORIAL_PANEL = 5,
         FUNCTION_L_BEGINNER_IMPROVEMENT_S_CHALLENGE_CLEAR_POPUP = 6,
         FUNCTION_L_BEGINNER_IMPROVEMENT_S_EPI1_CLEAR_POPUP = 7,  // a popup after the first chapter
         FUNCTION_L_BEGINNER_IMPROVEMENT_S_BEGINNER_SET_POPUP = 8,
         FUNCTION_L_BEGINNER_IMPROVEMENT_S_DAILY_FREE_ICON_TUTORIAL = 9,
         FUNCTION_L_BEGINNER_IMPROVEMENT_S_NOTIFICATION_PERMIT_POPUP = 10,
-        FUNCTION_L_NEW_SUBSCRIPTION_S_HIGH_PLAN = 11,
-        FUNCTION_L_LEAD_BANNER_S_TESSERA_SHOP = 12,  // the shop of the passport account
+        FUNCTION_L_NEW_SUBSCRIPTION_S_HIGH_PLAN = 11,  // the more expensive of the custom plans
+        FUNCTION_L_LEAD_BANNER_S_TESSERA_SHOP = 12,    // the shop of the passport account
     };
 
     static FunctionDao& Singleton();

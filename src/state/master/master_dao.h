@@ -51,8 +51,8 @@ inline RunState<int> tibiIconNum;
 // used.
 bool CheckCommonMasterData(const Json::Value& data);
 
-// Loads the catalogue, unless it is loaded. `call` requests "/api/top_api.php" and returns the reply's data,
-// or null if it fails. False if there is still no catalogue.
+// Makes sure that the catalogue is loaded. Call it before you use the tables. `call` requests
+// "/api/top_api.php" and returns the reply's data, or null if it fails. False if there is still no catalogue.
 Task<bool> Using(Task<Json::Tree> call);
 // Makes the next call of Using() load the catalogue again. Until then, the tables stay.
 void Reset();

@@ -11,8 +11,8 @@ struct StoreItemDto : Json::Record {
 };
 
 namespace PlatformPriceDao {
-inline RunState<std::vector<StoreItemDto>> ItemList;
+inline RunState<std::vector<StoreItemDto>> ItemList;  // from promotions
 }
 namespace GooglePlayPointsDao {
-inline RunState<std::vector<StoreItemDto>> ItemList;
+inline RunState<std::vector<StoreItemDto>> ItemList;  // rewards for the store's points
 }

@@ -8,9 +8,9 @@
 struct MTitleDto : Json::Record {
     int titleId = Needed("tid");
     std::string name = Needed("name");
-    std::string kana = Needed("kana");  // how the name is pronounced
-    std::string imgUrl = Needed("img");
-    std::string introImgUrl = Needed("intro");
+    std::string kana = Needed("kana");          // how the name is pronounced
+    std::string imgUrl = Needed("img");         // picture of the title's lettering
+    std::string introImgUrl = Needed("intro");  // the cover, without the lettering
     std::string caption = Needed("cptn");
     Color bgColor1 = OrNavy(Needed("bg_color1"));
     Color bgColor2 = OrNavy(Needed("bg_color2"));

@@ -16,7 +16,7 @@ struct MyRoomDao {
     int titleId = 0;       // the title (series of stories) that the character belongs to
     int dressId = 0;       // what the character wears
     int favoriteFlag = 0;  // 1: a favourite of the reader
-    std::vector<CharaImageListDto> charaImageList;
+    std::vector<CharaImageListDto> charaImageList;  // one picture for each facial expression
     int firstFlag = 0;  // 1: the reader hasn't visited the room yet, and gets a welcome story
     int gstoryId = 0;   // the welcome story
 
@@ -40,10 +40,11 @@ struct MyRoomDao {
 
     // Appearance and music
     std::string roomName;
-    std::string bgFileName;
-    std::string bgm;  // empty: no music, not even for events
+    std::string bgFileName;  // path on the server
+    std::string bgm;         // empty: no music, not even for events
+    // The banners that take turns in the room. A tap opens a story, a page or the like.
     std::vector<BannerListDto> bannerList;
-    std::string BgFileName() const { return MasterDao::SetPathUrl(bgFileName); }
+    std::string BgFileName() const { return MasterDao::SetPathUrl(bgFileName); }  // URL of the picture
 
     // News
     int memoryNewFlag = 0;           // 1: new memories

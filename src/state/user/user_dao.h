@@ -68,13 +68,13 @@ struct UserDao {
 
     // Purchases and sales
     IdList purchaseGstoryList;
-    IdList purchaseTitleList;       // all titles that any reply has listed as bought
-    Json::Object purchaseTitleDic;  // its keys are the ids in the last list of bought titles
-    std::vector<UTimeSaleDto> timeSaleGstoryList;
-    bool saleFlag = false;              // the shop has a sale
-    bool isBeginnerSetForSale = false;  // the shop offers hearts for beginners
-    bool isPaying = false;              // whether the last story's replies call the reader a paying user
-    bool isPurchase() const;            // true if the reader has bought a story or a title
+    IdList purchaseTitleList;                      // all titles that any reply has listed as bought
+    Json::Object purchaseTitleDic;                 // its keys are the ids in the last list of bought titles
+    std::vector<UTimeSaleDto> timeSaleGstoryList;  // sales for this reader only
+    bool saleFlag = false;                         // the shop has a sale
+    bool isBeginnerSetForSale = false;             // the shop offers hearts for beginners
+    bool isPaying = false;    // whether the last story's replies call the reader a paying user
+    bool isPurchase() const;  // true if the reader has bought a story or a title
     bool isGstoryPurchase(int gstoryId) const { return purchaseGstoryList.Has(gstoryId); }
     bool isTitlePurchase(int titleId) const;  // true if the last list of bought titles has it
     bool isGstoryTimeSale(int gstoryId) const;
@@ -94,7 +94,7 @@ struct UserDao {
     int latestContinueGstoryId = 0;                   // the story that was read last
     int latestContinueScenarioId = 0;                 // the chapter that was read last
     std::string latestContinueStoryName;              // name of the story that was read last
-    bool isTitleContinue(int titleId) const;
+    bool isTitleContinue(int titleId) const;          // true if the title is begun
     int GetTitleContinueScenario(int titleId) const;  // 0 if the title isn't begun
     std::string GetContinueScenarioName(int titleId) const;
     int GetTitleContinueStoryTypeId(int titleId) const;
@@ -131,7 +131,8 @@ struct UserDao {
     DateTime GetShowTutorialTitleDate(int titleId) const;             // 1970 if there is none
 
     // Notifications and news
-    std::vector<UPushNoticeDto> pushNoticeList;
+    std::vector<UPushNoticeDto> pushNoticeList;  // which notifications the reader wants
+    // Chapters whose waiting time is over.
     std::vector<UChapterTimeReleaseNotificationDto> chapterTimeReleaseNotificationList;
     std::vector<GetRewardInfoDto> unannouncedRewards;  // rewards that the reader hasn't been told about
     int rewardDataCount = 0;                           // number of new rewards
