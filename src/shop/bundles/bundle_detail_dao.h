@@ -5,7 +5,7 @@
 #include "shared/rewards/closet_item.h"
 
 struct BundleItemInfoDto : Json::Record {
-    int bundleExchangeItemId = Needed("bundle_exchange_item_id");
+    int bundleExchangeItemId = Needed("bundle_exchange_item_id");  // ID for buying the bundle
     // BOUGHT or NOT_FOR_SALE. For other values, the prices decide whether the bundle can be bought.
     int bundleExchangeType = Needed("bundle_exchange_type");
     int resultStatus = Needed("result_status");  // 0: no longer sold
@@ -21,15 +21,17 @@ struct BundleItemInfoDto : Json::Record {
     static constexpr int NOT_FOR_SALE = 2;
 };
 
+// An item that the bundle contains.
 struct BundleItemDto : Json::Record {
     int bundleGetItemId = Needed("bgiid");
     int bundleId = Needed("bid");
-    int getItemId = Needed("giid");
+    int getItemId = Needed("giid");            // ID of the item itself
     int getItemCategoryType = Needed("gict");  // BundleDetailDao::GET_ITEM_TYPE_...
     int sort = Needed("sort");
 };
 
 struct BundleDetailDao {
+    // Categories of items: stories, music, and things for a character's room.
     static constexpr int GET_ITEM_TYPE_GSTORY = 1;
     static constexpr int GET_ITEM_TYPE_BGM = 8;
     static constexpr int GET_ITEM_TYPE_ROOM_CHARA = 15;

@@ -14,23 +14,23 @@ public:
     // the popup closes; a new one opens afterwards, with `reopened` as its close callback.
     void ShowBundleDetailPopup(int bundleId, std::function<void()> reopened = {});
 
-    void OnBundlePointButton();
+    void OnBundlePointButton();  // opens the popup to buy the bundle
 
 private:
     Task<> ShowBundlePopupTask();
     bool SetDetail(BundleDetailDao detail);  // false if no longer sold; the popup has closed then
-    Task<> UpdateAfterSale();
-    void SetInformationPanel();
+    Task<> UpdateAfterSale();                // waits for the sale's end, then updates the price
+    void SetInformationPanel();              // shows the bundle's name, text and picture
     void SetButton();
     void SetBundleItemList();
     void CreateStoryButton(int gstoryId);
     void CreateClosetItem(const ClosetItemDto& item, int category);
     void OnTapStory(int gstoryId);
-    void OfferRoomItem(ClosetItemDto item, Room::TAB tab);
+    void OfferRoomItem(ClosetItemDto item, Room::TAB tab);  // sells this item alone, or the bundle
     std::function<void()> Reopen();  // closes the popup, and returns a function that opens it again
-    Object& Sections() const;
+    Object& Sections() const;        // the contents of the popup's scroll view
 
     int bundleId_ = 0;
     BundleDetailDao detail_;
-    std::function<void()> reopened_;
+    std::function<void()> reopened_;  // runs when the popup that opens after a purchase is closed
 };

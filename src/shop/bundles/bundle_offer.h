@@ -4,7 +4,7 @@
 #include "shop/bundles/bundle_detail_dao.h"
 
 struct BundleOffer {
-    std::string label;
+    std::string label;  // text on the button
     bool canBeBought = false;
     int priceBefore = 0;              // points; 0 without a sale
     bool excludesOwnedItems = false;  // the sale price leaves out what the reader already has

@@ -10,12 +10,13 @@ public:
     // False if the reader may not buy. Shows the panel only if it has to ask for the age.
     Task<bool> Check();
 
+    // The reader has tapped their age: under 16, under 18, or adult.
     void OnAgeType1Button() { Choose(1); }
     void OnAgeType2Button() { Choose(2); }
     void OnAgeType3Button() { Choose(3); }
 
 private:
-    Task<int> AskForAge();
+    Task<int> AskForAge();  // returns the reader's choice (see ageType_)
     void Choose(int type) { ageType_ = type; }
 
     int ageType_ = 0;  // 1: under 16, 2: under 18, 3: adult, 0: not answered yet

@@ -11,6 +11,7 @@ bool CheckMonthlyLimit(int price);  // `price` in yen
 
 // Which events are reported after a successful purchase. Custom plans have their own events.
 enum class Report { Usual, CustomPlan };
+// Charges the reader through the device's store, and delivers the item. `price` in yen.
 Task<Purchases::Result> Buy(std::string productId, int price, Report report = Report::Usual);
 
 // Delivers a purchase that has already been paid, so the monthly limit doesn't apply.

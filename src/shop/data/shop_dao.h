@@ -21,13 +21,14 @@ struct ShopDao {
     static const ShopDao& Data();
     static void AddPayment(int yen);  // adds to the month's total, until the next reply has the new total
 
+    // Packs of points, and packs of hearts.
     std::vector<PackDto> pointItemList, heartItemList;
-    std::vector<TicketDto> unlimitedTicketItemList;
-    std::vector<PlanDto> subscribeItemList;
-    std::vector<PlanBonusDto> newSubscriptionSelectInfo;  // bonuses that the plans offer
-    std::vector<HeldPlanDto> userSubscribeInfo;           // plans that the reader has
-    std::optional<BeginnerItemDto> subscribeBeginnerItemInfo;
-    int monthTotalPayment = 0;            // yen that the reader has spent this month
+    std::vector<TicketDto> unlimitedTicketItemList;            // tickets for unlimited reading
+    std::vector<PlanDto> subscribeItemList;                    // monthly plans
+    std::vector<PlanBonusDto> newSubscriptionSelectInfo;       // bonuses that the plans offer
+    std::vector<HeldPlanDto> userSubscribeInfo;                // plans that the reader has
+    std::optional<BeginnerItemDto> subscribeBeginnerItemInfo;  // extra bonus for joining a plan now
+    int monthTotalPayment = 0;                                 // yen that the reader has spent this month
     int invalidMemberStoryTicketNum = 0;  // story tickets that expire at the next renewal
     int continuedBonus = 0;               // 1: the reader gets an extra bonus for keeping their plan
     int subscribeSelect = 0;  // the reader's BonusKind, for servers with only one plan that has a bonus
@@ -46,7 +47,7 @@ struct ShopDao {
     std::string unlimitedTicketNoItemName, newSubscribeAnnounceImage, shopPlanInfoImgUrl;
 
     const HeldPlanDto* FindHeldPlan(int itemId) const;  // null if the reader doesn't have this plan
-    std::string GetNormalPlanEndDate() const;
+    std::string GetNormalPlanEndDate() const;  // end of the reader's normal plan; empty if they have none
     // Text that advertises buying this item on the web with a passport account; empty if there is none.
     static std::string getOuterSaleItemAppeal(int itemId);
 

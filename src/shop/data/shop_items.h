@@ -4,6 +4,7 @@
 #include "core/json/record.h"
 #include "platform/device/countdown.h"
 
+// The fields that all items in the shop have.
 struct ShopItemDto : Json::Record {
     std::string productId = Needed("product_id", NotNull);  // ID in the device's store
     int price = Needed("price");                            // yen
@@ -36,13 +37,14 @@ struct PackDto : ShopItemDto {
     int saleItemLimitCount = Optional("sale_item_limit_count");  // how often the sale still applies
     int bonusItem = Optional("bonus_item");    // number of bonus items, such as voting tickets
     int limitCount = Optional("limit_count");  // how many purchases still include bonus items
-    std::string bonusItemFileName = Optional("bonus_item_file_name");
+    std::string bonusItemFileName = Optional("bonus_item_file_name");  // picture of a bonus item
 
+    // Numbers of points or hearts, depending on what the pack sells.
     int FreeAmount() const { return std::max(0, freePoint + freeHeart); }
     int SaleAmount() const { return salePoint + saleHeart; }
     bool HasSale() const { return saleItemLimitCount > 0 && SaleAmount() > 0; }
     bool HasBonus() const { return limitCount > 0 && bonusItem > 0; }
-    bool IsOffer() const {
+    bool IsOffer() const {  // true if the pack is sold for a limited time
         return isLimitedItem && limitedItemInfo && !limitedItemInfo->limitedItemTime.empty();
     }
 };
@@ -50,13 +52,14 @@ struct PackDto : ShopItemDto {
 // A ticket for some hours of unlimited reading.
 struct TicketDto : ShopItemDto {
     std::string name = Needed("name");
-    int limitTime = Needed("limit_time");            // hours
-    bool ticketBuyFlag = Needed("ticket_buy_flag");  // true if the reader can buy the ticket now
-    std::string unlimitedInfoUrl = Needed("unlimited_info_url");
+    int limitTime = Needed("limit_time");                         // hours
+    bool ticketBuyFlag = Needed("ticket_buy_flag");               // true if the reader can buy the ticket now
+    std::string unlimitedInfoUrl = Needed("unlimited_info_url");  // web page about the ticket
 };
 
-enum class SubscribeItemType { Unknown, OLD, NEW };  // NEW: with a bonus that the reader chooses
+enum class SubscribeItemType { Unknown, OLD, NEW };  // OLD: no bonus. NEW: a bonus that the reader chooses
 
+// A monthly plan that the shop sells.
 struct PlanDto : ShopItemDto {
     SubscribeItemType type = Optional("type");
     int itemId = Optional("item_id");
@@ -65,6 +68,7 @@ struct PlanDto : ShopItemDto {
 // The currency of a plan's bonus. Half: points and hearts.
 enum class BonusKind { None, Point, Half, Heart };
 
+// A bonus that readers can choose for a plan.
 struct PlanBonusDto : Json::Record {
     int itemId = Needed("m_item_id");                   // ID of the plan
     int selectId = Optional("subscription_select_id");  // tells the server which bonus the reader has chosen
@@ -81,6 +85,7 @@ struct PlanBonusDto : Json::Record {
     int Hearts() const { return chargeHeart + freeHeart + bonusHeart; }
 };
 
+// Numbers of points and hearts.
 struct BonusTotalDto : Json::Record {
     int point = Optional("point");
     int heart = Optional("heart");
@@ -88,16 +93,16 @@ struct BonusTotalDto : Json::Record {
 
 // A plan that the reader has.
 struct HeldPlanDto : Json::Record {
-    int itemId = Optional("m_item_id");
-    int subscribeType = Optional("subscribe_type");  // a SubscribeItemType
-    std::string endDate = Optional("end_date");
-    BonusKind selectType = Optional("select_type").Or(BonusKind::None);
-    BonusTotalDto bonusInfo = Optional("bonus_info", OrBlank);  // total received so far
+    int itemId = Optional("m_item_id");                                  // ID of the plan
+    int subscribeType = Optional("subscribe_type");                      // a SubscribeItemType
+    std::string endDate = Optional("end_date");                          // when the plan ends or renews
+    BonusKind selectType = Optional("select_type").Or(BonusKind::None);  // the chosen bonus
+    BonusTotalDto bonusInfo = Optional("bonus_info", OrBlank);           // total received so far
 };
 
 // An extra bonus for readers who join a plan before `limitedItemTime`.
 struct BeginnerItemDto : Json::Record {
-    std::string nowDateTime = Needed("now_date_time");
+    std::string nowDateTime = Needed("now_date_time");  // the server's time when it replied
     std::string limitedItemTime = Needed("subscribe_limited_item_time");
     // What the bonus is worth in yen, for the cheaper and the more expensive custom plan.
     std::string lowAmount = Needed("custom_low_plan_beginner_item_deal_amount", AsText);

@@ -5,12 +5,12 @@
 #include "platform/scene/task.h"
 
 struct HistoryRow {
-    std::string date, reason, amount;
+    std::string date, reason, amount;  // texts to display
 };
 
 namespace History {
 
-// Loads the rows, in the server's order. Empty if the call failed.
+// Loads the rows of a tab, in the server's order. Empty if the call failed.
 Task<std::vector<HistoryRow>> Using(Shop::TAB kind);
 
 }  // namespace History

@@ -6,10 +6,10 @@
 
 class HistoryList : public Component {
 public:
-    Shop::TAB kind = Shop::TAB::HISTORY;
+    Shop::TAB kind = Shop::TAB::HISTORY;  // the tab whose history is listed
 
-    Task<> Load();  // not called before the tab is chosen, so that the shop opens sooner
-    void OnMoreButton();
+    Task<> Load();        // not called before the tab is chosen, so that the shop opens sooner
+    void OnMoreButton();  // shows all rows
 
 private:
     void Show(const std::vector<HistoryRow>& rows);

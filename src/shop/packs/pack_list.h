@@ -7,31 +7,32 @@
 
 class PackList : public ShopList {
 public:
-    bool sellsHearts = false;
+    bool sellsHearts = false;  // false: the list sells points
 
-    bool HasSale() const;
+    bool HasSale() const;  // true if a sale adds points or hearts to a pack
 
 protected:
     void Build() override;
     void OnUpdate() override;
 
 private:
+    // A pack that is sold for a limited time. Its button is disabled when the countdown ends.
     struct Offer {
         Countdown countdown;
         Ref<Label> label;
         Ref<Button> button;
     };
 
-    const std::vector<PackDto>& Packs() const;
-    bool HasAppeal() const;             // true if some packs are also advertised for passport accounts
-    Object& MakeRow(const char* base);  // `base`: name of the row's template
-    void AddOffer(const PackDto& pack);
-    void AddSet(const PackDto& pack);
-    void AddPack(const PackDto& pack);
+    const std::vector<PackDto>& Packs() const;  // the packs of points, or those of hearts
+    bool HasAppeal() const;              // true if a text advertises buying a pack with a passport account
+    Object& MakeRow(const char* base);   // `base`: name of the row's template
+    void AddOffer(const PackDto& pack);  // adds a pack that is sold for a limited time
+    void AddSet(const PackDto& pack);    // adds a set that is delivered over several days
+    void AddPack(const PackDto& pack);   // adds any other pack
     void SetName(const Object& row, const PackDto& pack) const;
     void SetBuyButton(const Object& row, const char* name, const std::string& caption,
                       const PackDto& pack) const;
-    void SetFreeAmount(const Object& row, const PackDto& pack) const;
+    void SetFreeAmount(const Object& row, const PackDto& pack) const;  // shows how much is added for free
     void SetNote(bool hasBonus) const;  // the note about bonus items, below the packs
 
     std::vector<Offer> offers_;

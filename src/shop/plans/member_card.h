@@ -15,8 +15,8 @@ public:
     // Adds how long the reader has had the plan, and when it renews.
     void AddMonths(int months, const std::string& endDate) const;
     void MarkContinuedBonus(const std::string& endDate) const;  // marks the extra bonus, if there is one
-    void AddStoryTickets() const;
-    void AddBirthday() const;
+    void AddStoryTickets() const;  // adds how many stories the reader can still get with the plan
+    void AddBirthday() const;      // adds the reader's birthday
 
 private:
     Object& card_;

@@ -8,7 +8,7 @@ class MemberCard;
 
 class PlanList : public ShopList {
 public:
-    void OnRestore();
+    void OnRestore();  // restores plans that the reader bought earlier
     void OnPolicyButton();
     void OnPrivacyPolicyButton();
 
@@ -18,18 +18,20 @@ protected:
     void Build() override;
 
 private:
+    // What the card of a plan on sale shows.
     struct Offer {
         const char *name, *buyText;  // `buyText`: text of the button, with {0} for the price
+        // Small print, the URL of a page with details, and the text in a balloon.
         std::string caution, guidePage, balloon;
         int months = 0;  // how long the reader has had the plan; 0 if they don't have it
     };
 
-    void BuildOldPlan();
-    void BuildTwoPlans();
-    void BuildCustomPlans();
-    void BuildOneBonusPlan();  // for servers with only one plan that has a bonus
-    void AddPlan(const PlanDto& plan, const Offer& offer);
-    void AddPlanWithBonus(PlanDto plan);
+    void BuildOldPlan();                                    // for servers with only the plan without a bonus
+    void BuildTwoPlans();                                   // for servers with that plan and one with a bonus
+    void BuildCustomPlans();                                // for servers with two plans that have a bonus
+    void BuildOneBonusPlan();                               // for servers with only one plan that has a bonus
+    void AddPlan(const PlanDto& plan, const Offer& offer);  // adds a card with a button to buy the plan
+    void AddPlanWithBonus(PlanDto plan);                    // also lists the plan's bonuses
     // These three add cards for the plans that the reader has. `name` is the card's title.
     void AddOwnCustomPlan(int itemId, const char* name);
     void AddOwnNormalPlan(int months, const std::string& endDate, bool showsBirthday);
@@ -39,9 +41,11 @@ private:
     Object& AddRow(const char* base) const;  // adds a row made from this template
     void AddText(const std::string& text) const;
     void AddLink(const std::string& page, const std::string& caption) const;
-    void AddPicture(const std::string& url, const std::string& page) const;
+    void AddPicture(const std::string& url, const std::string& page) const;  // a tap opens `page`
 
+    // Lists the bonuses on a card of the reader's own plan. `current`: the bonus that they have chosen.
     void AddBonuses(const MemberCard& card, int itemId, BonusKind current);
+    // Asks whether to change to `bonus`.
     void OfferBonusChange(const PlanBonusDto& bonus, BonusKind current, int itemId);
     Task<> RestoreTask();
 

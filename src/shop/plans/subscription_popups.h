@@ -13,6 +13,7 @@ private:
     void ShowPopup(const PlanDto& plan, std::function<void()> joined);
 };
 
+// Asks the reader to confirm the bonus, and then sells the plan.
 class ShopSubscriptionConfirmPopup : public Component {
 public:
     void ShowPopup(const PlanDto& plan, const PlanBonusDto& bonus, std::function<void()> joined);
@@ -22,7 +23,7 @@ private:
     Task<> OnTapSubscribeTask();
 
     PlanDto plan_;
-    int selectId_ = 0;
+    int selectId_ = 0;  // ID of the chosen bonus
     std::function<void()> joined_;
 };
 
@@ -37,6 +38,6 @@ public:
 private:
     Task<> SendSubscriptionSelectTask();
 
-    int selectId_ = 0;
+    int selectId_ = 0;  // ID of the new bonus
     Changed changed_;
 };

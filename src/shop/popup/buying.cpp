@@ -110,7 +110,8 @@ Task<bool> ShopPopup::FinishPurchase(std::string productId) {
     const std::optional<Goods> goods = GoodsOf(productId);
     if (HasToWait(productId)) co_return false;  // another ticket has just started
     const bool begins = goods == Goods::Ticket && !TicketTime::IsRunning(User().unlimitedTicketInfo);
-    if (begins && !co_await TicketNotices::AskBeforePurchase()) co_return false;  // the next visit asks again
+    // If the ticket doesn't start now, the shop asks again when it is next opened.
+    if (begins && !co_await TicketNotices::AskBeforePurchase()) co_return false;
     const Result result = co_await Checkout::Finish(productId);
     co_await ShowPurchase(result, goods);
     if (result == Result::ERROR_RECEIPT) co_await CommonPopupManager::Tell(Message::ApiErrorPurchase);

@@ -16,7 +16,7 @@ protected:
     void OnEnable() override {
         if (!std::exchange(isBuilt_, true)) Build();
     }
-    virtual void Build() = 0;
+    virtual void Build() = 0;  // fills the list
     ShopScreen& Screen() const { return *Host().Nearest<ShopScreen>(); }
 
 private:

@@ -11,6 +11,7 @@
 class ShopPopup : public ShopScreen {
 public:
     bool isSmall = false;  // the landscape version, without tickets and history
+    // Tabs of the shop and of the history, and the scroll views with their lists.
     Ref<TabSwitch> tabs, historyTabs;
     Ref<ScrollView> scroll, historyScroll;
 
@@ -19,8 +20,8 @@ public:
     bool IsSmall() const override { return isSmall; }
     void ShowPlans();  // called after a plan was bought in another popup
 
-    void OnChangeButton();  // switches between the shop and the history
-    void OnShopDetailButton();
+    void OnChangeButton();      // switches between the shop and the history
+    void OnShopDetailButton();  // shows how many points and hearts are paid or free
     void OnCloseButton();
 
 protected:
@@ -28,33 +29,34 @@ protected:
     void OnDestroy() override;
 
 private:
-    Task<> ShowTask();
-    Task<> EnterShop();  // checks the reader's age, then shows the shop, not the history
-    Task<> Load() const;
+    Task<> ShowTask();                // loads the data, then shows the shop or the history
+    Task<> EnterShop();               // checks the reader's age, then shows the shop, not the history
+    Task<> Load() const;              // loads the shop's data and the prices of the device's store
     Task<> KeepUpToDate();            // reloads the shop whenever its offers change
     Task<bool> TellOfEndedTickets();  // true: a new shop popup has replaced this one, to sell another ticket
-    void SetTabs();
-    void SetHistoryTabs();
-    void ShowMenu();
+    void SetTabs();                   // connects the shop's tabs with their lists
+    void SetHistoryTabs();            // connects the history's tabs with their lists
+    void ShowMenu();                  // fades in the popup's contents
     void ShowShopOrHistory(bool isHistory);
     void UpdateHeaderAndTabs();
-    void ShowTabMarks();
-    void HideAppeal();  // hides the mark on the plans' tab
-    Task<> ShowGuide();
-    Task<> ShowFirstPage();
-    Task<> ShowTicketGuide();
-    Task<> CloseWhenInFront();
+    void ShowTabMarks();        // marks tabs with a sale or an offer
+    void HideAppeal();          // hides the mark on the plans' tab
+    Task<> ShowGuide();         // explains the shop on the first visit
+    Task<> ShowFirstPage();     // the first page of that guide
+    Task<> ShowTicketGuide();   // explains the tickets when their tab is first opened
+    Task<> CloseWhenInFront();  // closes the shop as soon as no other popup covers it
 
     Task<> BuyTask(ShopItemDto item, Goods goods);
-    Task<> FinishPurchases();
-    Task<bool> FinishPurchase(std::string productId);
+    Task<> FinishPurchases();  // delivers purchases that were paid earlier but interrupted
+    Task<bool> FinishPurchase(std::string productId);  // false if it wasn't delivered
+    // Updates the popup after a delivery.
     Task<> ShowPurchase(Purchases::Result result, std::optional<Goods> goods);
 
     Object& Menu() const { return *Host().Child("ShopMenu"); }
 
-    bool isInHistory_ = false;
-    bool hasEntered_ = false;  // false while only the history has been open, which needs no age check
-    bool isClose_ = false;     // the reader has closed the shop, and it is fading out
+    bool isInHistory_ = false;  // true: shows the history; false: the shop
+    bool hasEntered_ = false;   // false while only the history has been open, which needs no age check
+    bool isClose_ = false;      // the reader has closed the shop, and it is fading out
 };
 
 namespace SessionDataKey {

@@ -7,13 +7,14 @@
 class TabSwitch : public Component {
 public:
     struct Tab {
-        int id;
+        int id;  // passed to Choose()
         Ref<Object> button, list;
         std::function<Task<>()> load;  // fills the list before it is shown; may be empty
     };
     void Add(Tab tab);
+    // `scroll` contains the lists. It fades when the tab changes.
     void SetScroll(Ref<ScrollView> scroll) { scroll_ = scroll; }
-    void SetBar(Ref<Object> bar) { bar_ = bar; }
+    void SetBar(Ref<Object> bar) { bar_ = bar; }  // `bar` slides to the chosen tab
 
     // Does nothing while the tabs are changing. An unknown ID chooses the first tab.
     void Choose(int id);
@@ -23,8 +24,8 @@ protected:
     void OnDisable() override;
 
 private:
-    Task<> Change(const Tab* next);
-    void Mark(const Tab& tab, bool isChosen) const;
+    Task<> Change(const Tab* next);                  // fades from the current list to the next
+    void Mark(const Tab& tab, bool isChosen) const;  // highlights the tab's button, or not
     void Show(const Tab& next);
 
     std::vector<std::unique_ptr<Tab>> tabs_;

@@ -14,5 +14,5 @@ protected:
 private:
     void Add(const TicketDto& ticket);
 
-    bool isLocked_ = false;
+    bool isLocked_ = false;  // DisableButtons() has been called
 };
