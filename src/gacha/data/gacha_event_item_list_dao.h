@@ -13,11 +13,12 @@ struct GachaItemDto : GachaItem {
 };
 
 struct GachaEventItemListDao : Json::Record {
+    // How many of the event's items the reader has collected.
     struct GetStatus : Json::Record {
         int maxGetCount = Optional("max_get_count");  // number of items in the event
         int getCount = Optional("get_count");         // number of items that the reader has
 
-        float CollectedShare() const {
+        float CollectedShare() const {  // from 0 to 1
             return maxGetCount > 0 ? static_cast<float>(getCount) / static_cast<float>(maxGetCount) : 0;
         }
     };

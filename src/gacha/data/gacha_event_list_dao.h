@@ -5,25 +5,28 @@
 #include "platform/scene/task.h"
 #include "state/master/master_dao.h"
 
+// An event in the list.
 struct GachaEventListDto : Json::Record {
     int mGachaId = Optional("m_gacha_id");         // the event's ID
     int releasePoint = Optional("release_point");  // price of opening a past event again
     int exchangeFlag = Optional("exchange_flag");  // 1: the reader can open this past event for points
-    std::string detail = Optional("detail");
+    std::string detail = Optional("detail");       // caption below the banner
     std::string bannerImage = Optional("banner_image");
     std::string endDate = Optional("end_date");
     // 1: a past event that the reader hasn't opened again.
     int releasePointDisplayFlag = Optional("release_point_display_flag").Or(1);
     std::string freeGachaStartDate = Optional("free_gacha_start_date");  // when the event's free play began
-    std::vector<int> titleIdList = Optional("title_list", IfFits);
+    std::vector<int> titleIdList = Optional("title_list", IfFits);       // titles that the event belongs to
 
     std::string BannerImagePath() const { return MasterDao::SetPathUrl(bannerImage); }
+    // IsReleased: false if the reader first has to open this past event again. CanRelease: they can do it
+    // now, for points.
     bool IsReleased() const { return releasePointDisplayFlag != 1; }
     bool CanRelease() const { return !IsReleased() && exchangeFlag == 1; }
 };
 
 struct GachaEventListDao {
-    enum class TAB { ACTIVE, BACK_NUMBER };
+    enum class TAB { ACTIVE, BACK_NUMBER };  // running events; past events
 
     std::vector<GachaEventListDto> events;
     std::vector<int> titleIdList;  // titles that the list can be filtered by

@@ -39,15 +39,15 @@ struct GachaEventTopDto : Json::Record {
     std::string title = Needed("title");
     std::string endDate = Needed("end_date");
     std::string bannerImage = Needed("banner_image");
-    std::string gachaTopImage = Needed("gacha_top_image");
-    std::string bgmFileName = Needed("bgm_file_name");
+    std::string gachaTopImage = Needed("gacha_top_image");  // picture for the event's main screen
+    std::string bgmFileName = Needed("bgm_file_name");      // the event's music
     // True if the shop has hearts for beginners.
     bool beginnerSetHeartStatusFlag = Needed("beginner_set_heart_status_flag");
     std::string freeGachaStartDate = Optional("free_gacha_start_date");  // when the free play began
 
     std::string BannerImagePath() const { return MasterDao::SetPathUrl(bannerImage); }
     std::string GachaTopImagePath() const { return MasterDao::SetPathUrl(gachaTopImage); }
-    int Price(int plays) const { return freePlayFlag ? 0 : exchangeHeartNumber * plays; }
+    int Price(int plays) const { return freePlayFlag ? 0 : exchangeHeartNumber * plays; }  // in hearts
 };
 
 // How likely items of each rarity are, as sent by the server.

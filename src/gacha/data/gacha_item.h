@@ -12,7 +12,7 @@ enum class GACHA_ITEM_TYPE {
     MYROOM_CHARA_COMMENT_PACK = 17,
     MYROOM_BG_IMAGE = 18,
 };
-enum class GACHA_RATE { NONE, NORMAL, RARE, SUPER_RARE };
+enum class GACHA_RATE { NONE, NORMAL, RARE, SUPER_RARE };  // how rare an item is
 
 // Depending on the reply, the item's name is in the field "item_name" or "name".
 struct GachaItem : Json::Record {
@@ -22,6 +22,7 @@ struct GachaItem : Json::Record {
     GACHA_RATE rate = Optional("rate");
     GACHA_ITEM_TYPE itemType = Optional("item_type");
     int mGstoryId = Optional("m_gstory_id");  // the story's ID, if the item is a story
+    // The picture or music that the reader gets.
     std::string downloadFileName = Optional("download_file_name");
     int releasCharaId = Optional("releas_chara_id");  // ID of the character whose room it is for
     bool myroomReleasFlag = Optional("myroom_releas_flag", AsFlag);  // the reader can visit that character

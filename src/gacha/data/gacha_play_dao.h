@@ -31,18 +31,20 @@ struct GetItemInfoDto : GachaItem {
 struct GetPlayCountItemInfoDto : Json::Record {
     std::string itemName = Optional("name");
     std::string imgUrl = Optional("thumbnail_file_name");
-    int playCount = Optional("get_play_count");
-    int gstoryId = Optional("gstory_id");  // 0 if it isn't a story
+    int playCount = Optional("get_play_count");  // number of items that the reader had to collect
+    int gstoryId = Optional("gstory_id");        // 0 if it isn't a story
 
     std::string GetItemImageUrl() const {
         return gstoryId == 0 ? MasterDao::SetPathUrl(imgUrl) : GachaItem::StoryPicture(gstoryId);
     }
 };
 
+// The server's reply to a play.
 struct GachaPlayDao : Json::Record {
     // Possible: the server has accepted the play. Shortage: the reader has too few hearts. TermOut: the event
-    // is over.
+    // is over. Completed: the reader already has all items. Impossible: another reason.
     enum class PlayStatus { Possible, Shortage, TermOut, Completed, Impossible };
+    // How many of the event's items the reader has collected.
     struct GetStatus : Json::Record {
         int maxGetCount = Optional("max_get_count");
         int getCount = Optional("get_count");
@@ -53,13 +55,14 @@ struct GachaPlayDao : Json::Record {
     int freePlayFlag = Nullable("free_play_flag").Or(0);                // 1: the next play is free
     int freePlayCount = Nullable("free_play_count").Or(0);              // free plays that the reader has left
     GetStatus status = Nullable("gacha_get_status", OrBlank).Or(GetStatus{});
+    // True if the shop has hearts for beginners.
     std::optional<bool> beginnerSetHeartStatusFlag = Nullable("beginner_set_heart_status_flag");
     // 1: offer free plays for joining a monthly plan.
     int bonusPopupDisplayFlag = Nullable("bonus_popup_display_flag").Or(0);
-    bool multiPlayFlag = Nullable("multi_play_flag").Or(false);
-    bool couponFlag = Nullable("coupon_flag").Or(false);  // the reader has a coupon for this event
-    std::vector<GetItemInfoDto> getItemInfoList = {};
-    std::vector<GetPlayCountItemInfoDto> getPlayCountItemInfoList = {};
+    bool multiPlayFlag = Nullable("multi_play_flag").Or(false);  // true after several plays at once
+    bool couponFlag = Nullable("coupon_flag").Or(false);         // the reader has a coupon for this event
+    std::vector<GetItemInfoDto> getItemInfoList = {};            // items that the reader has got
+    std::vector<GetPlayCountItemInfoDto> getPlayCountItemInfoList = {};  // bonuses for collecting items
 
     // Why the server refused the play.
     struct Refusal {

@@ -6,6 +6,7 @@
 #include "platform/scene/task.h"
 #include "shared/rewards/before_status.h"
 
+// A prize on the wheel.
 struct RouletteDto : Json::Record {
     int rouletteItemId = Needed("m_roulette_item_id");
     std::string name = Needed("name");
@@ -16,7 +17,7 @@ struct RouletteDto : Json::Record {
 
 struct RouletteDao : Json::Record {
     std::vector<RouletteDto> itemList = Nullable("item_list", AllOrNothing);
-    int rouletteId = Nullable("m_roulette_id").Or(0);
+    int rouletteId = Nullable("m_roulette_id").Or(0);             // ID of the wheel
     int rewardEnableFlag = Nullable("reward_enable_flag").Or(0);  // 1: it can be played today
     int feverFlag = Nullable("fever_flag").Or(0);                 // 1: the reader gets twice the points
     std::string helpUrl = Nullable("help_url").Or(std::string());
@@ -25,15 +26,17 @@ struct RouletteDao : Json::Record {
     static Task<std::optional<RouletteDao>> Using();
 };
 
+// The prize that the reader has won.
 struct RouletterResultDao : Json::Record {
     struct Prize : Json::Record {
         std::string name = Needed("name");
-        int rank = Optional("bonus_rank");
+        int rank = Optional("bonus_rank");           // see RouletteDto::bonusRank
         int stopPosition = Needed("stop_position");  // where the wheel stops, in 120ths of a turn
-        int point = Optional("add_point"), heart = Optional("add_heart");
+        int point = Optional("add_point"), heart = Optional("add_heart");  // numbers of points and hearts
         CurrencyAmount Gain() const { return {point, heart}; }
     };
     Prize prize = Needed("get_item_info");
+    // The reader's balance before the prize.
     std::optional<BeforeStatusDto> before = Nullable("before_status");
     std::string playDate = Nullable("last_play_date").Or(std::string());
 

@@ -11,10 +11,10 @@ public:
 
     static void Open(NOTICE_TYPE type, int charaId);
 
-    void OnOpenButton();
+    void OnOpenButton();  // opens the shop or the list of characters
 
 private:
-    Task<> VisitShop();
+    Task<> VisitShop();  // opens the shop's plans; new members then return to the event's items
 
     bool isForMembers_ = false;
 };

@@ -13,10 +13,11 @@ public:
     // yet.
     static void Open(int itemId, bool isOwned, bool isPreview, std::string bgm);
 
-    void OnGoButton();
-    void OnOpenEventButton();
+    void OnGoButton();         // uses the item: runs `action_`
+    void OnOpenEventButton();  // opens the event that offers the item
 
 private:
+    // Label and action of the button that uses the item.
     struct ItemAction {
         std::string label;
         std::function<void()> action;
@@ -25,6 +26,7 @@ private:
     Task<> ShowItemDetailPopupTask(int itemId);
     void ShowItemDetailPopup(const GachaItem& item, bool allowsCloset);
     Task<> Translate(int gstoryId, std::string details);  // shows a story's details in the reader's language
+    // Returns nothing if the item has no button.
     std::optional<ItemAction> ActionFor(const GachaItem& item, bool allowsCloset);
     void OnStoryButton(int gstoryId);
     void OnBgmButton(const std::string& file);

@@ -6,7 +6,7 @@
 
 class GachaPlayButtons : public Component {
 public:
-    Event<GACHA_TYPE> play;
+    Event<GACHA_TYPE> play;  // the reader wants to play, once or several times
     // The reader wants to open a past event for points, or to join a monthly plan.
     Event<> release, join;
 
@@ -15,6 +15,7 @@ public:
 private:
     struct ButtonContent {
         const char* picture;
+        // `caption`: the price. `number`: plays at once. `rare`: guaranteed rare items. `free`: free plays.
         std::string text = {}, caption = {}, number = {}, rare = {}, free = {};
         bool hasCoupon = false;
         bool isFloating = true;  // the button moves up and down

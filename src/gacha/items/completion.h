@@ -11,10 +11,11 @@ public:
     static constexpr int kCoverCount = 25;
     static constexpr float MASK_DURATION = 3;  // seconds for which a cover fades out
 
+    // Shows the event's picture, with the covers as they were at the last visit.
     void Set(int seriesId, const GachaEventItemListDao& list);
     Task<> Reveal();  // opens the covers that the reader has earned since the last visit
 
-    void OnSaveCompleteIllust();
+    void OnSaveCompleteIllust();  // opens the picture, so that the reader can save it
 
     Ref<Animator> effect;  // plays when the picture is complete
 
@@ -23,10 +24,10 @@ public:
 
 private:
     std::string Key(const char* key) const;  // adds the event's ID to `key`
-    void SetColored(bool isColored) const;
+    void SetColored(bool isColored) const;   // false: shows the picture in grey
 
     int seriesId_ = 0;
-    std::string completeUrl_;
+    std::string completeUrl_;                 // URL of the picture that the reader can save
     std::vector<Ref<Object>> tweenMaskList_;  // covers that Reveal() opens
     float currentRate_ = 0;                   // share of the covers that the reader has earned, from 0 to 1
     bool isComplete_ = false;

@@ -19,9 +19,10 @@ struct GachaEventFilter {
     static GachaEventFilter LastUsedIn(GachaEventListDao::TAB tab);  // the filter last used in this tab
     void Save() const;
     bool Matches(const GachaEventListDto& event) const;
-    void ChooseTitle(int titleId, bool isChosen);
+    void ChooseTitle(int titleId, bool isChosen);  // adds the title to the filter, or removes it
 };
 
 namespace SessionDataKey {
+// The filter that was last used for past events.
 inline constexpr SessionKey<RELEASE_TYPE> GACHA_LIST_SELECT_RELEASE_TYPE;
 }  // namespace SessionDataKey

@@ -11,7 +11,7 @@ public:
 
     void OnActiveTab() { StartOnce(ChangeTab(TAB::ACTIVE)); }
     void OnBackNumberTab() { StartOnce(ChangeTab(TAB::BACK_NUMBER)); }
-    void OnTapConditionButton();
+    void OnTapConditionButton();  // opens or closes the filter
     void OnBackButton();
 
     Ref<Object> form;  // the tabs and the filter
@@ -25,11 +25,12 @@ private:
     Task<> StartTask();
     Task<> ShowTutorial();
     Task<> ChangeTab(TAB tab);
-    void ShowConditions(bool shown);
-    void SetConditionMenu();
-    void Filter();
+    void ShowConditions(bool shown);  // opens or closes the filter
+    void SetConditionMenu();          // fills the filter with its checkboxes and titles
+    void Filter();                    // lists the events that match the filter
     void FillCell(Object& cell, const GachaEventListDto& event);
     static void ShowBadges(const Object& cell, const GachaEventListDto& event);
+    // Shows whether the reader has opened a past event again, or the price for it.
     static void ShowRelease(const Object& cell, const GachaEventListDto& event);
     void ShowEventDetail(int mGachaId);
 

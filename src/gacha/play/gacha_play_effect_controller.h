@@ -13,8 +13,8 @@ public:
     void ChooseRed() { Choose("Red"); }
 
     // Called by the animation.
-    void PlayGetAnimation();
-    void OnAniamtionFinished();
+    void PlayGetAnimation();     // shows how the reader gets the items
+    void OnAniamtionFinished();  // opens the screen with the result
 
     Ref<Animator> animator;
 

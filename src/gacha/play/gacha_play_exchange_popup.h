@@ -8,15 +8,15 @@ class GachaPlayExchangePopup : public Component {
 public:
     static void Open(GachaPlay play);
 
-    void OnGachaPlayExecute();
-    void OnSkipEffectCheck();
+    void OnGachaPlayExecute();  // pays and plays
+    void OnSkipEffectCheck();   // turns the animation on or off
     void OnCloseButton();
 
 private:
     void ShowPopup(GachaPlay play);
-    void ShowSkipEffect() const;
+    void ShowSkipEffect() const;  // shows whether the animation will be skipped
     Task<> Execute();
-    Task<> OpenNextScene();
+    Task<> OpenNextScene();  // opens the animation or the result, or says why there was no play
 
     GachaPlay play_;
     bool skipEffectFlag_ = false;

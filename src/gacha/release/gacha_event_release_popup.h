@@ -3,6 +3,7 @@
 
 #include "platform/ui/ui.h"
 
+// The past event to open again, and the price in points.
 struct GachaRelease {
     int seriesId = 0;
     int points = 0;
@@ -13,7 +14,7 @@ class GachaEventReleasePopup : public Component {
 public:
     static void Open(GachaRelease release);
 
-    void OnExchangeReleaseButton() { Start(AskForPoints()); }
+    void OnExchangeReleaseButton() { Start(AskForPoints()); }  // opens the second popup
 
 private:
     Task<> AskForPoints();
@@ -25,10 +26,11 @@ class GachaReleaseExchangePopup : public Component {
 public:
     static void Open(GachaRelease release);
 
-    void OnGachaPlayExecute();
+    void OnGachaPlayExecute();  // pays the points; despite its name, doesn't play
     void OnCloseButton();
 
 private:
+    // The server's answers: the event is open again, the reader has too few points, or another error.
     enum ReleaseExchangeStatus { Release, Failed, Impossible };
     Task<> Exchange();
 

@@ -15,13 +15,13 @@ public:
     Task<> Show(std::vector<GetItemInfoDto> items);
     void SkipToFinish() { isSkipped_ = true; }  // jumps to the last item
 
-    void OnItemPicture();
+    void OnItemPicture();  // the reader has tapped the item's picture
 
     Ref<Animator> animator;
 
 private:
-    Task<> SetInfo(const GetItemInfoDto& item);
-    Task<> Play(const char* trigger);
+    Task<> SetInfo(const GetItemInfoDto& item);  // shows the item, and the character with their comment
+    Task<> Play(const char* trigger);            // plays an animation until it ends or is skipped
 
     std::vector<GetItemInfoDto> items_;
     bool isSkipped_ = false, isLast_ = false;

@@ -10,9 +10,9 @@ class RoulettePopup : public Component {
 public:
     static void Open(std::function<void()> closed = {});
 
-    void OnClickStart();
-    void OnClickStop();
-    void OnTapSkip();
+    void OnClickStart();  // shows the video, then turns the wheel
+    void OnClickStop();   // makes the wheel slow down
+    void OnTapSkip();     // shows the prize at once
     void OnTapHelp();
     void OnCloseResult();
 
@@ -32,5 +32,5 @@ private:
     // Hides the prize from the header's balance while the wheel turns.
     std::optional<HiddenGain> hiddenPrize_;
     RouletteWheel wheel_;
-    bool isStarted_ = false;
+    bool isStarted_ = false;  // the wheel is turning
 };

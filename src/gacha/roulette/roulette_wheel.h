@@ -14,7 +14,7 @@ struct RouletteWheel {
     bool IsOver() const { return popupWait <= 0; }
 
 private:
-    void SlowDown(float byTenth, float seconds);  // slows the wheel; call it in each frame
+    void SlowDown(float byTenth, float seconds);  // by `byTenth` every 0.1 s; call it in each frame
     int DegreesTo(int stopPosition) const;        // rounded to whole degrees
 
     float compareTime_ = 0;  // seconds since the last step of 0.1 s
