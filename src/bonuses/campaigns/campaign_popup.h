@@ -12,7 +12,7 @@ public:
     void OnCloseButton();
 
 private:
-    Task<> GetCampaignInfo(int titleId, Campaigns::DisplayMode mode);
+    Task<> GetCampaignInfo(int titleId, Campaigns::DisplayMode mode);  // lists the campaigns
     void OnTapCampaign(int campaignId);
     // Shows an item's page. If the reader enters an address there, sends it to the server.
     Task<> FollowPage(std::string page);

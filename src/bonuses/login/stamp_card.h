@@ -6,15 +6,17 @@
 #include "platform/ui/ui.h"
 #include "shell/header/hidden_gain.h"
 
+// Shows the child with this index, and hides all others.
 void ShowOnly(const Object& parent, int index);
 
 class StampCard : public Component {
 public:
+    // The cell of a day.
     struct Day {
         int number = 0;
         int background = 0;  // index of the cell's background
         std::string label;
-        std::string present;
+        std::string present;  // name of the present
         std::string pictureUrl;
         bool givesStory = false;
     };
@@ -34,8 +36,8 @@ public:
     // Shows the server's picture as the background, instead of a sky. `hasTitle`: the picture contains the
     // card's title.
     void ShowBackground(const std::string& url, bool hasTitle);
-    void AddDay(const Day& day, int today);
-    void AddBlankCells(int cellCount);  // adds blank cells up to this number
+    void AddDay(const Day& day, int today);  // `today`: number of today's cell
+    void AddBlankCells(int cellCount);       // adds blank cells up to this number
     Object* TodaysCell() const { return todaysCell_.Get(); }
     // Starts the animation. Call it after AddDay has been called for all days. Returns the points and hearts
     // that the animation will add to the balances.
@@ -46,12 +48,12 @@ public:
 private:
     Object* MakeCell();
     void ScrollToToday() const;
-    Task<> Stamp();
+    Task<> Stamp();  // stamps today's cell
     Task<> GiveTodaysPresent(Gain gain);
-    Task<> GuideToStory();
-    Task<> Pause(float seconds) const;
-    void ShowGain(const Gain& gain) const;
-    void EndEffect() const;
+    Task<> GuideToStory();                  // tells the reader that the story is on the bookshelf now
+    Task<> Pause(float seconds) const;      // waits, unless the reader skips the animation
+    void ShowGain(const Gain& gain) const;  // names today's present
+    void EndEffect() const;                 // shows the end of the present's animation at once
 
     int cellCount_ = 0;
     Ref<Object> todaysCell_, effect_;

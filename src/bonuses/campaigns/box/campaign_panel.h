@@ -10,20 +10,20 @@ class GiftTab;
 
 class CampaignPanel : public Component {
 public:
-    enum Tab { RECEIVE_ITEM_TAB = 1, GIFT_TAB };
+    enum Tab { RECEIVE_ITEM_TAB = 1, GIFT_TAB };  // items from campaigns; gifts
 
     static void AddTo(Object& bars);  // adds the box to a new scene's header and footer
     // Opens this scene's box with the gifts. `closed` runs when the reader closes the box, even if they read
     // a story in between.
     static void ShowGifts(std::function<void()> closed = {});
 
-    void CheckCampaignBatch();  // adds a badge to the button if there is something new
-    void OntapCampaignButton();
+    void CheckCampaignBatch();   // adds a badge to the button if there is something new
+    void OntapCampaignButton();  // opens the box
     void OntapCloseCampaignButton();
     void OnTapReceiveItemTab() { ChooseTab(RECEIVE_ITEM_TAB); }
     void OnTapGiftTab() { ChooseTab(GIFT_TAB); }
-    void OnTapReceiveAll();
-    void OnTapRunningCampaigns();
+    void OnTapReceiveAll();        // receives all gifts
+    void OnTapRunningCampaigns();  // opens the list of running campaigns
     void OnTapCouponButton();
 
 protected:
@@ -39,19 +39,19 @@ private:
     float ScreenHeight() const;  // layout units
     Vec3 OpenPosition() const;
     Vec3 ClosedPosition() const;
-    void FillScreen() const;
+    void FillScreen() const;  // fits the lists to the screen's height
     Task<> SlideIn();
     Task<> SlideOut();
-    Task<> StartTask();
-    void SortItems();
+    Task<> StartTask();       // loads and shows the contents of the box
+    void SortItems();         // fills `campaignList_`
     void ChooseTab(Tab tab);  // called when the reader taps the tab
-    void SelectTab(Tab tab);
+    void SelectTab(Tab tab);  // shows the tab
     void ShowBadges();
-    void SetReceiveItemList();
+    void SetReceiveItemList();                                    // fills the tab with items from campaigns
     void OnTapTitle(int titleId, const std::string& date) const;  // `date`: that of the title's newest item
     void ShowNoData(const char* text) const;
     void AfterPlayback();  // opens the box again if the reader started a story there
-    bool Reopen();
+    bool Reopen();         // false if the reader hasn't left the box for a story or page
 
     State state_ = State::Closed;
     Tab tab_ = RECEIVE_ITEM_TAB;

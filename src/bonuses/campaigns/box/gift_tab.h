@@ -8,13 +8,13 @@ class GiftTab : public Component {
 public:
     void GetGiftBoxPopupList();  // loads and shows the list
     void OnTapReceiveAll();
-    void Clear() const;
+    void Clear() const;  // empties the list on the screen
 
     std::function<void(std::size_t count)> onListed;  // runs when the list is shown
 
 private:
     Task<> Receive(std::vector<int> stockIds);
-    void ShowAcquiredMessagePopup(const GiftDao& answer) const;
+    void ShowAcquiredMessagePopup(const GiftDao& answer) const;  // says what was received, or why nothing was
     void SetGiftList();
     void CreateGiftButton(const GiftDto& gift);
 

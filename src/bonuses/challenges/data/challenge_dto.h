@@ -47,7 +47,7 @@ struct ChallengeListDto : ChallengeDto {
     std::string startDate = Needed("start_date");
     std::string limitTime = Needed("limit_time");   // when the challenge ends; may be empty
     int maxClearCount = Needed("max_clear_count");  // how often the task must be done
-    int nowClearCount = Needed("now_clear_count");
+    int nowClearCount = Needed("now_clear_count");  // how often it has been done
     std::optional<TransitionInfoDto> transitionInfo = Nullable("transition_info");
 };
 
@@ -55,6 +55,6 @@ struct ChallengeListDto : ChallengeDto {
 struct ClearChallengeListDto : ChallengeDto {
     static constexpr int NEWLY_CLEARED = 1;  // cleared since the reader last looked
 
-    int challengeStatus = Needed("challenge_status");
+    int challengeStatus = Needed("challenge_status");  // NEWLY_CLEARED or another value
     std::string clearDate = Needed("clear_date");
 };

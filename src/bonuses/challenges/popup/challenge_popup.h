@@ -21,38 +21,39 @@ public:
     void OnLimitedChallengeButton() { StartOnce(ChangeTab(TAB::LIMITED_CHALLENGE)); }
     void OnNormalChallengeButton() { StartOnce(ChangeTab(TAB::NORMAL_CHALLENGE)); }
     void OnClearChallengeButton() { StartOnce(ChangeTab(TAB::CLEAR_CHALLENGE)); }
-    void OnChallengeHelp();
-    void OnOpenGiftButton();
-    void OnRewardButton();  // opens the prize wheel
+    void OnChallengeHelp();   // opens a web page about the challenges
+    void OnOpenGiftButton();  // opens the present box with the gifts
+    void OnRewardButton();    // opens the prize wheel
 
 protected:
     void OnCreate() override;
 
 private:
     Task<> ShowTask();
-    void MakeRoomForReward();
-    void ShowRouletteRemaining() const;
+    void MakeRoomForReward();            // adds the button for the prize wheel, if the server allows it
+    void ShowRouletteRemaining() const;  // shows how often the wheel can still be played today
     Task<> ChangeTab(TAB next);
-    Task<bool> Fetch(TAB tab);
-    void MoveBar(TAB to, bool isFirst) const;
+    Task<bool> Fetch(TAB tab);                 // loads the tab's challenges; false if that failed
+    void MoveBar(TAB to, bool isFirst) const;  // moves the line under the tabs to the tab `to`
     Task<> CrossFadeTo(TAB to);
 
     void FillTab(TAB tab);               // fills the tab's list, if it is still empty
     void SetVisibleArea(TAB tab) const;  // sets the visible area of the tab's list
-    void MakeOpenRows(TAB tab);
+    void MakeOpenRows(TAB tab);          // lists challenges that aren't cleared yet
+    // `lastView`: when the reader last opened this tab. Later challenges are marked as new.
     void FillOpenRow(const Object& row, const ChallengeListDto& challenge, TAB tab,
                      const std::string& lastView);
     void MakeClearedRows();
 
     // The action for a tap on the challenge; empty if there is none.
     std::function<void()> ActionFor(const ChallengeListDto& challenge);
-    Task<> ShowTitleScene(int titleId, int charaId);
-    Task<> ShowTapChallenge(std::string question, int challengeId);
+    Task<> ShowTitleScene(int titleId, int charaId);                 // asks whether to open the title's page
+    Task<> ShowTapChallenge(std::string question, int challengeId);  // the answer yes clears it
     Task<bool> IsCleared(int challengeId) const;
-    Task<> ShowPopupTessera();
+    Task<> ShowPopupTessera();  // explains the passport account, and offers to link it
     void ShowBookshelf();
 
-    Task<> StartTutorial(std::string page);
+    Task<> StartTutorial(std::string page);  // explains the first challenge, then opens `page`
 
     Object& Menu() const { return *Host().Child("Menu"); }
     Object& List(TAB tab) const;

@@ -36,7 +36,7 @@ Task<std::optional<GiftDao>> List() {
 Task<std::optional<GiftDao>> GiftDao::Using(std::vector<int> stockIds) {
     if (stockIds.empty()) co_return co_await List();
     const int points = User().TotalPoint(), hearts = User().Heart();
-    GiftDao box;  // the box's contents after a lost reply
+    GiftDao box;  // only used if the reply is lost: the box's contents after the call
     // The call went through if any of the gifts is gone. Others may remain: the server refuses expired gifts.
     const auto find = [&](const Json::Value& data) {
         box = Read(data);

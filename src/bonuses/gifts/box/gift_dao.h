@@ -11,7 +11,7 @@
 struct GiftDto : Json::Record {
     int uStockId = Needed("u_stock_id");  // the gift's ID
     std::string receiveEndDate = Needed("receive_end_date");
-    int itemType = Needed("item_type");
+    int itemType = Needed("item_type");  // the server's number for points, hearts or a story
     std::string iconFilePath = Needed("icon_file_path");
     std::string itemName = Needed("item_name");
     std::string sendInfo = Needed("send_info");  // who sent it
@@ -20,6 +20,8 @@ struct GiftDto : Json::Record {
 };
 
 struct GiftDao {
+    // LIST_DISPLAY: the gifts were only listed. NOT_ACQUIRED_…: nothing was received, because the reader
+    // would have too many points or hearts, or because the gifts have expired.
     enum class ReturnStatus {
         ERROR,
         LIST_DISPLAY,
