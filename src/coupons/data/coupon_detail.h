@@ -53,7 +53,7 @@ struct CouponDetail {
     std::vector<ApplicableGachaSeriesDto> gachaSeries;
     std::optional<BeginnerTicketDto> ticket;
 
-    std::vector<int> TitleIds() const;
+    std::vector<int> TitleIds() const;  // titles that the stories belong to
 
     // Stories that the reader doesn't own yet. `titleId` 0 means all titles.
     struct StoryList {

@@ -11,7 +11,7 @@ public:
 
     void SwitchMainTab() { SwitchTab(CouponDetail::MAIN); }
     void SwitchSubTab() { SwitchTab(CouponDetail::SUB); }
-    void OnTicketButton();
+    void OnTicketButton();  // uses the beginner's ticket, or opens the title's page
 
 protected:
     void OnCreate() override;
@@ -19,16 +19,17 @@ protected:
 private:
     Object& Page() const { return *Host().Child("ScrollPanel/Page"); }
     TitleLogos& Titles() const { return *Page().Child("TitlePanel")->Get<TitleLogos>(); }
+    // Loads the coupon and fills the popup. Closes it if the reader no longer has the coupon.
     Task<> SetLayout();
     void ShowCoupon(const CouponListDto& coupon);
-    void SetStoryLayout();
+    void SetStoryLayout();  // shows the stories for which the coupon can be used
     void OnTabTitleButton(int title);
     void ShowStories();
     void SwitchTab(int genre);
-    void SetGachaContainer();
-    void SetTicketContainer();
-    void ShowReading(const BeginnerTicketDto& ticket);
-    void ShowRecommended();
+    void SetGachaContainer();                           // shows the events for which the coupon can be used
+    void SetTicketContainer();                          // shows a beginner's ticket
+    void ShowReading(const BeginnerTicketDto& ticket);  // shows the story that the reader is reading
+    void ShowRecommended();  // suggests titles if the reader hasn't started a story
     Task<> UseTicketAndRead();
 
     int getItemId_ = 0;  // the coupon's ID

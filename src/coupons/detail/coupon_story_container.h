@@ -10,8 +10,8 @@ public:
     Event<> storyClosed;  // the reader has closed a story's popup, and may have bought the story
 
     void ShowGstory(const CouponDetail& detail, int genre, int title);
-    void OnSortButton();
-    void ReadMore();  // does nothing if all stories are shown
+    void OnSortButton();  // reverses the order
+    void ReadMore();      // does nothing if all stories are shown
 
 private:
     void Fill();

@@ -7,7 +7,7 @@
 
 class CouponListPopup : public Component {
 public:
-    enum class SORT { GET_DATE, END_DATE };
+    enum class SORT { GET_DATE, END_DATE };  // by the date of receipt, or of expiry
 
     void OnChangePullDown();
     void OnCloseButton();
