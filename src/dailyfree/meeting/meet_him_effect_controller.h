@@ -21,7 +21,7 @@ public:
     Ref<Animator> animator;
 
 private:
-    void GoTo(AnimState state, const char* trigger);
+    void GoTo(AnimState state, const char* trigger);  // starts the animation's part for this state
 
     AnimState state_ = AnimState::APPEAR;
     // If true, the heart has begun to open by itself, so the next tap shows the name.

@@ -7,12 +7,13 @@
 
 class DailyFreePopup : public Component {
 public:
+    // `isFirstTime`: begins with the animation that introduces the character.
     void ShowDailyFreePopup(int dailyFreeId, bool isFirstTime);
 
     void OnTapNextCharaGacha();  // opens the popup that unlocks the next character
-    void OnTapTitleGuide();
-    void OnTapCharaGuide();
-    void OnTapStoryDetail();  // opens the character's main story
+    void OnTapTitleGuide();      // opens a web page about the title
+    void OnTapCharaGuide();      // shows the character's profile
+    void OnTapStoryDetail();     // opens the character's main story
     void OnCloseButton();
 
 protected:
@@ -20,15 +21,15 @@ protected:
 
 private:
     Task<> ShowStoryPopupTask(bool isFirstTime);
-    void SetInformationPanel();
-    void MakeRoomForTexts() const;
+    void SetInformationPanel();     // shows the character and their story
+    void MakeRoomForTexts() const;  // makes the popup's parts fit long texts
     void SetChapters();
     void StartStory(int scenarioId);
 
     Task<> IntroduceCharacter(bool isFirstTime);
-    void RefreshHome();
+    void RefreshHome();  // updates the daily character on the home screen
     void OnIntroductionEnd();
-    void ScheduleReminder() const;
+    void ScheduleReminder() const;  // schedules a notification about the next free character
     Task<> ShowTutorial();
 
     Object& Sheet() const { return *Host().Child("Sheet"); }

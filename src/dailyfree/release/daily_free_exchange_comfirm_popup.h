@@ -15,9 +15,9 @@ public:
     struct ExchangeHeartDto : Json::Record {
         DISPLAY_MODE checkResultStatus = Needed("check_result");
         // The other fields are set only if there is another character to unlock.
-        int needHeart = Optional("check_heart_count");
-        int checkHour = Optional("check_hour");  // hours that the reader still has to wait
-        int heartTime = Optional("heart_time");  // hours of waiting that each heart saves
+        int needHeart = Optional("check_heart_count");  // price in hearts
+        int checkHour = Optional("check_hour");         // hours that the reader still has to wait
+        int heartTime = Optional("heart_time");         // hours of waiting that each heart saves
     };
 
     static void Open(int dailyFreeId, Countdown wait);
@@ -33,18 +33,18 @@ public:
     void OnCloseButton();
 
 private:
-    Task<> ShowTask();
-    Task<> ReloadAfterWait();
-    void SetComfirmDisplay();
-    void FillExchange();
+    Task<> ShowTask();         // loads and shows the price
+    Task<> ReloadAfterWait();  // loads the price again when the next character is free
+    void SetComfirmDisplay();  // shows the price, or why there is no next character
+    void FillExchange();       // shows the price and the time to wait
     Task<> ShowTutorial();
-    Task<> ShowExchangeTask();
+    Task<> ShowExchangeTask();  // pays, and shows the result
     void SetResultDisplay(DISPLAY_MODE result);
     void ShowMessage(const char* text);
-    void ShowOnly(std::string_view view);
-    void Close(bool isFirstTime = false);
+    void ShowOnly(std::string_view view);  // `view`: "Exchange", "Message" or "Success"
+    void Close(bool isFirstTime = false);  // `isFirstTime`: introduces the new character
 
     int mdailyFreeId_ = 0;
-    Countdown wait_;
+    Countdown wait_;  // time until the next character is free
     ExchangeHeartDto exchangeInfo_;
 };
