@@ -15,6 +15,6 @@ using Stories = std::vector<UnlimitedTikectStoryDto>;
 
 // Loads the IDs of the titles. Empty if the reader has no ticket or if the call failed.
 Task<std::vector<int>> TitleIds();
-Task<Stories> StoriesOf(int titleId);
+Task<Stories> StoriesOf(int titleId);  // the title's stories
 
 }  // namespace Tickets

@@ -14,13 +14,13 @@ public:
 
 private:
     Task<> ShowStoryPopupTask(int titleId);
-    void SetPopupList(int titleId);
-    void SetStoryList();
+    void SetPopupList(int titleId);  // fills the filter with the title's characters
+    void SetStoryList();             // lists the stories that match the filter
     void CreateStories();
     Task<> ReadMore();
     PullDown& Filter() const { return *Sheet().First<PullDown>(); }
 
-    Tickets::Stories stories_;
+    Tickets::Stories stories_;            // all stories of the title that the ticket covers
     std::vector<int> charaIdFilterList_;  // character IDs of the filter entries after "all"
     std::vector<int> storyList_;          // story IDs that match the filter
     std::size_t storyListIdx_ = 0;        // index of the next story to show
