@@ -13,7 +13,7 @@ struct VoteHomeDao {
     std::vector<MVoteHelpTopicDto> help;
     std::vector<MVoteInfoDto> recentVotes;  // characters that the reader has voted for lately
     std::vector<MVoteInfoDto> comments;  // thank-you comments of all characters for whom the reader has voted
-    std::optional<MFeverDto> fever;
+    std::optional<MFeverDto> fever;      // set while each ticket gives more votes than usual
     std::optional<MImageInfoDto> images;
     int totalTicketCount = 0;       // tickets that the reader has
     bool updateTicketFlag = false;  // the number of tickets has changed elsewhere; VoteHomeScene reloads it
@@ -25,8 +25,8 @@ struct VoteHomeDao {
     // Loads the vote. Fields that the reply omits keep their values, unless they belong to another vote.
     // False if neither this call nor an earlier one has loaded a vote.
     static Task<bool> Using();
-    static Task<> LoadComments();
-    static Task<> UpdateTicketNumber(int voteId);
+    static Task<> LoadComments();                  // loads `comments`
+    static Task<> UpdateTicketNumber(int voteId);  // loads `totalTicketCount`
     // Finds out whether a payment went through: if it did, the number of the reader's tickets has changed by
     // `by`.
     static PaymentCheck CheckTicketChange(int by, int voteId);

@@ -12,11 +12,11 @@ struct VoteSelectNumberDao : Json::Record {
     std::vector<int> ticketRangeList = Nullable("ticket_range_list");
     std::string charaImageFileName = Optional("chara_img_url");
     std::string charaName = Optional("chara_name");
-    std::string charaTitle = Optional("chara_title");
+    std::string charaTitle = Optional("chara_title");  // name of the title that the character belongs to
     // The group in whose ranking the vote counts; 0: only in the ranking of all characters.
     int groupId = Optional("group_id");
     std::string groupName = Optional("group_name");
-    int feverOdds = Optional("fever_odds");
+    int feverOdds = Optional("fever_odds");  // votes for each ticket (see VotesPerTicket)
     std::string feverImageFileName = Optional("fever_image_file_name");
     std::string imageFileName = Optional("image_file_name");  // background for the number of votes
 

@@ -9,7 +9,7 @@ struct VoteTicketCheckDao {
     int voteId = 0;
     std::string name;             // name of the tickets
     int ticketExchangeRatio = 0;  // tickets for one heart; 0: unknown
-    std::string imageFileName;
+    std::string imageFileName;    // picture for the popup that sells the tickets
 
     static Task<bool> Using(int voteId);  // false if the call failed
 };

@@ -18,10 +18,10 @@ public:
 
 private:
     Task<> LoadExchangeRate();
-    void Fill();
+    void Fill();                // shows the rate and the reader's balances
     int EnteredHearts() const;  // the entered number of hearts; 0 if it is invalid
     Task<> Exchange(int hearts);
-    Task<bool> Pay(int hearts, int tickets);
+    Task<bool> Pay(int hearts, int tickets);  // false if the payment failed
     Task<> VisitShop();
 
     int voteId_ = 0;

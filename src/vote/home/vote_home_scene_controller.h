@@ -7,13 +7,13 @@
 
 class VoteHomeSceneController : public Component {
 public:
-    void TapVoteOfficeButton();
+    void TapVoteOfficeButton();  // opens the list of characters to vote for
     void TapVoteRankingButton();
-    void TapTicketExchangeButton();
-    void TapTicketHistoryButton();
-    void TapVoteHistoryButton();
+    void TapTicketExchangeButton();  // opens the popup that exchanges hearts for tickets
+    void TapTicketHistoryButton();   // opens a web page with the reader's tickets so far
+    void TapVoteHistoryButton();     // opens a web page with the reader's votes so far
     void TapMoreNews();
-    void TapMoreCharas();
+    void TapMoreCharas();  // opens the thank-you comments of all characters
 
     Ref<Table> contentsTable;
     Ref<Widget> background;
@@ -30,9 +30,10 @@ private:
     void CreateNews();
     void CreateVoteButton();
     void CreateHelpButton();
-    void CreateVoteHistory();
+    void CreateVoteHistory();  // shows the characters that the reader has voted for lately
 
     Task<> ShowOpeningMessages();  // shows messages and explanations after the screen has opened
+    // Opens a page that explains the vote, unless the reader has seen it. `type`: its number on the server.
     Task<> ShowTutorial(int type, std::string page);
     Task<> AnnounceNewTickets();  // says how many tickets this visit has given
     Task<> UpdateTicketNumber();

@@ -20,9 +20,10 @@ public:
 
     // Restores the choices that are stored under these keys. Choices for another event are deleted.
     void Restore(std::string tabKey, std::string groupKey);
-    void SetGroups(const std::vector<MVoteGroupDto>& groups);
-    int Group() const { return tab_ == GROUP ? group_ : 0; }  // 0: all characters
+    void SetGroups(const std::vector<MVoteGroupDto>& groups);  // the groups that the reader can choose from
+    int Group() const { return tab_ == GROUP ? group_ : 0; }   // 0: all characters
 
+    // Fills the list again. `count`: entries in the whole list, of which the first are created at once.
     void Show(std::size_t count);
 
     void OnMultiTab() { ChooseTab(MULTI); }
@@ -33,7 +34,7 @@ public:
     // Numbers of entries. Shown at first: for all characters, and for a group. Added later: for all
     // characters, and for a group.
     std::size_t initialCount = 100, initialGroupCount = 30, addedCount = 100, addedGroupCount = 20;
-    Ref<Arrangement> entries;
+    Ref<Arrangement> entries;  // contains the entries
 
 protected:
     void OnCreate() override;
@@ -46,7 +47,7 @@ private:
     void ChooseTab(int tab);
     void OnTapGroup(const MVoteGroupDto& group);
     void ShowChoice() const;
-    void CreateEntries(std::size_t count);
+    void CreateEntries(std::size_t count);  // creates the next `count` entries
     Task<> ReadMore();
     void HideLinksWhileMoving();
     Task<> ShowLinks();

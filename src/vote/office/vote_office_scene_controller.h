@@ -25,9 +25,9 @@ private:
     const char* SortKey() const;    // key under which the tab's sort order is stored
     const char* FilterKey() const;  // key under which the tab's filter is stored
     std::vector<MVoteTitleDto> TitlesOfTab() const;
-    int Sort() const;  // sort order of the current tab
-    void SetData();
-    void SetCharaList();
+    int Sort() const;     // sort order of the current tab
+    void SetData();       // shows the sort order and the list
+    void SetCharaList();  // fills `sortCharaList_`
     void CreateCharaButton(Object& button, const VoteInfoListDto& chara);
     Task<> ShowVotePopup(int charaId, int groupId);
 

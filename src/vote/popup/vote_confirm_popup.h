@@ -17,7 +17,7 @@ public:
 
 private:
     struct Answer {
-        int status, needTicket;
+        int status, needTicket;               // a VoteStatus; the number of tickets for this vote
         bool Read(const Json::Value& reply);  // false if the reply is incomplete
     };
 

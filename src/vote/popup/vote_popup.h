@@ -18,7 +18,7 @@ public:
     void OnCloseDrumroll();
 
 private:
-    void MakeRanges();
+    void MakeRanges();             // fills the list of ticket numbers
     void OnTapRange(int range);    // `range`: the chosen number of tickets; 0: all
     void PostTicketCalculation();  // shows the chosen number of tickets, and the votes that they give
     Task<> Send();

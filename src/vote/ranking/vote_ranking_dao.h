@@ -17,11 +17,12 @@ struct VoteRankingTitleDto : Json::Record {
     std::string name = Optional("vote_title_name");
 };
 
+// A character's place in a ranking.
 struct VoteCharaRankingDto : Json::Record {
     int currentRank = Optional("current_rank");
-    int previousRank = Optional("previous_rank");  // 0: none
-    int mVoteCharaId = Optional("m_vote_chara_id");
-    int mVoteTitleId = Optional("m_vote_title_id");
+    int previousRank = Optional("previous_rank");             // 0: none
+    int mVoteCharaId = Optional("m_vote_chara_id");           // the character's ID
+    int mVoteTitleId = Optional("m_vote_title_id");           // ID of the character's title
     int summaryTotalCount = Optional("summary_total_count");  // number of votes
 
     enum RANK_TYPE { UP, DOWN, KEEP };
@@ -40,8 +41,8 @@ struct VoteRankingMasterDao {
     std::vector<VoteRankingCharaDto> charas;
     std::vector<MVoteGroupDto> groups;
     std::vector<VoteRankingTitleDto> titles;
-    Ranking totalRanking;
-    std::map<int, Ranking> groupRankings;
+    Ranking totalRanking;                  // the ranking of all characters
+    std::map<int, Ranking> groupRankings;  // by group ID
 
     const Ranking& RankingOf(int group) const;  // `group` 0: all characters
 
