@@ -43,7 +43,7 @@ struct StoryReviewUserPageDao {
     std::string ImageFileName() const;  // URL of the reader's icon; empty if there is none
     const StoryReviewUserPageBestStoryDto* GetBestStoryDto(int rank) const;  // null if there is none
 
-    int pageType = 0;
+    int pageType = 0;  // SELF for the user's own page
     int mProfileImageId = 0;
     std::string imageFileName, nickname, introduction;
     int privateFlag = 0;  // 1: the page is hidden from other readers

@@ -16,13 +16,13 @@ public:
     // chose at last.
     void ShowPopup(int gstoryId, int ratingNumber, std::function<void(int ratingNumber)> written);
 
-    void OnTapProfile();  // opens the profile's editor
-    void OnTapEdit();     // opens the popup that checks the comment and sends it
-    void OnTapSpoilButton();
-    void OnTapShareButton();
-    void OnTapPrivateButton();
+    void OnTapProfile();        // opens the profile's editor
+    void OnTapEdit();           // opens the popup that checks the comment and sends it
+    void OnTapSpoilButton();    // marks the comment as a spoiler, or not
+    void OnTapShareButton();    // only changes the button's look
+    void OnTapPrivateButton();  // hides the comment from other readers, or not
     void OnTapHelpButton() { StoryReviewCheckPopup::ShowPolicy(); }
-    void OnInquiryButton();
+    void OnInquiryButton();  // offers to open the support page
     void OnClose();
 
     // Set by the layout.
@@ -37,7 +37,7 @@ private:
     void Show();
     void ShowStory();
     void ShowProfile(const std::string& nickname) const;
-    void OnChange();
+    void OnChange();  // call it when the reader has changed a text
 
     ReviewDraft draft_;
     ReaderProfile profile_;

@@ -34,17 +34,17 @@ private:
     const Object& OpenPopup(std::string_view path);  // reloads the comments when the popup closes
     void OnPopupClosed();                            // call it when a popup above the sheet has closed
     void ChangeTab(int tab);
-    void Reload();
-    Task<> Load();
+    void Reload();  // loads the comments again, and stops a call that is still running
+    Task<> Load();  // loads and shows the current page
     void ShowStory();
     void ShowReviews();
-    void UpdateWriteButtons();
+    void UpdateWriteButtons();  // disables them if the reader may not write a comment
     void ClearList();
-    void DragHeader(const Touch& touch);
-    void ReleaseHeader();
-    void SlideIn(float from);  // `from`: y position of the sheet, in layout units
+    void DragHeader(const Touch& touch);  // moves the sheet with the touch
+    void ReleaseHeader();                 // closes the sheet, or moves it back up
+    void SlideIn(float from);             // `from`: y position of the sheet, in layout units
     void SlideOut(float from);
-    void CloseComments();
+    void CloseComments();  // hides the sheet, and removes its story from `gstoryIdList_`
 
     Ref<Object> sheet_, table_;
     std::vector<CommentedStory> gstoryIdList_;  // the last entry is shown

@@ -8,6 +8,7 @@ struct StoryReviewUserPageDao;
 // Height of the introduction in layout units. If there is none, the parts below it move up by this height.
 inline constexpr float kIntroductionHeight = 62;
 
+// Fills the card `info` with the reader's profile.
 void ShowReader(const Object& info, const StoryReviewUserPageDao& reader);
 
 // Returns the month and day, such as "01月05日" for 20010105. For an invalid birthday, returns a text that

@@ -25,8 +25,8 @@ public:
     void OnTapReviewTab() { ChangeTab(REVIEW); }
     void OnTapBestStoryTab() { ChangeTab(BEST_STORY); }
     void OnTapLikeTab() { ChangeTab(LIKE); }
-    void OnChangePullDown();
-    void OnChangeLikePullDown();
+    void OnChangePullDown();      // changes the sort order of the comments
+    void OnChangeLikePullDown();  // changes the sort order of the liked comments
 
 private:
     // Sort orders of the comments and of the liked comments, and the page number of each list.
@@ -35,14 +35,14 @@ private:
         std::array<int, 3> nowPage{1, 0, 1};  // by tab
     };
 
-    void Load(ListState wanted);
+    void Load(ListState wanted);  // loads the lists with these sort orders and page numbers
     Task<> StartTask(ListState wanted);
     Task<> TellOfPrivacy();  // says that the profile is private, and closes the popup
-    void SetPage();
+    void SetPage();          // shows the profile and the tabs
     void SetSortPulldownList();
-    void CreateContainer(bool isFirst);
+    void CreateContainer(bool isFirst);  // fills the current tab's list; `isFirst`: all lists
     void ChangeTab(TAB tab);
-    void SetChangeTab();
+    void SetChangeTab();  // shows the current tab and its list
     void OnTapPager(int page);
     void OnTapStoryIcon(int gstoryId);
     float TabsTop() const;  // layout units below the popup's upper edge
@@ -52,7 +52,7 @@ private:
     StoryReviewUserPageDao reader_;
     ListState shown_;
     TAB nowSelectTab_ = REVIEW;
-    int storyReviewId_ = 0;
+    int storyReviewId_ = 0;     // the comment whose writer is shown
     bool profileFlag_ = false;  // the reader's own page, opened from the menu rather than from a comment
     bool isFirstDisplay_ = true;
     bool isReturnEditPopup_ = false;  // the user may have edited their profile

@@ -26,7 +26,7 @@ private:
     Task<> Load();
     void ChangeTab(bool isAcquired);
     void ShowFilter(bool isOpen);
-    void SetIcon();
+    void SetIcon();  // shows the current tab and its icons
     template <class T>
     void Fill(const std::vector<T>& icons);
     void Show(Object& cell, const AcquiedListDto& icon);

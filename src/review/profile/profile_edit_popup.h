@@ -22,8 +22,8 @@ public:
     void ShowPopup(ReaderProfile profile, bool withIcons, Saved saved);
 
     void OnPressOkButton();
-    void OnTapCheckPrivate();
-    void OnTapImage();
+    void OnTapCheckPrivate();  // hides the profile from other readers, or not
+    void OnTapImage();         // opens the choice of an icon
     void OnTapPolicyButton();
 
     // Set by the layout. `firstNameInput` is for the family name, which comes first on the screen.

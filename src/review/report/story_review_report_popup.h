@@ -8,7 +8,7 @@ class StoryReviewReportPopup : public Component {
 public:
     void ShowPopup(int id, const std::string& name, const std::string& comment);
 
-    void OnTapCheckBox(int reportType);
+    void OnTapCheckBox(int reportType);  // chooses the reason for the report
     void OnPressOkButton();
     void OnTapHelpButton() { StoryReviewCheckPopup::ShowPolicy(); }
 
