@@ -11,12 +11,12 @@ public:
     Event<> changed;       // the list has been updated, because the reader has changed their choices
     Event<float> resized;  // sends the menu's new height in layout units, including the tabs
 
-    void SetPage(ShelfPage& page);
-    void ClearPage();  // hides the menu, for a list without filters
+    void SetPage(ShelfPage& page);  // shows the choices for this list
+    void ClearPage();               // hides the menu, for a list without filters
 
-    void OnTapConditionButton();
-    void OnSearch();
-    void OnInputValueChanged();
+    void OnTapConditionButton();  // opens or closes the filters
+    void OnSearch();              // searches for the entered text
+    void OnInputValueChanged();   // ends the search if the field is empty
     void OnTapLayoutBand() { SetLayout(Bookshelf::LAYOUT_TYPE::Band); }
     void OnTapLayoutTile() { SetLayout(Bookshelf::LAYOUT_TYPE::Tile); }
 
@@ -34,7 +34,7 @@ private:
     void FillCheckboxes();
     void OnCheckbox(int index, bool isChosen);
     void OnTitle(int titleId, bool isChosen);
-    void OnChangePullDown();
+    void OnChangePullDown();  // changes the sort order
     void SetLayout(Bookshelf::LAYOUT_TYPE layout);
     void ShowLayout() const;
     void ShowFilters(bool isOpen);

@@ -23,7 +23,7 @@ public:
 private:
     void ShowReleaseDate(std::string_view text) const;
     void ShowButtons();
-    Task<> Follow(StoryAction action);
+    Task<> Follow(StoryAction action);  // runs the action of a tapped button
 
     Json::Shared<MGstoryDto> storyDto_;
     std::string route_;

@@ -13,7 +13,7 @@ class BookshelfSceneController : public Component, public SceneSingleton<Bookshe
 public:
     void OnTab(Bookshelf::TAB tab);
     void OnHelpButton() { BookshelfHelp(); }
-    void OnScheduleButton();
+    void OnScheduleButton();  // opens a web page that says when chapters open
 
     void OnTapStory(int gstoryId);
     Task<> Follow(StoryAction action, int gstoryId);  // runs the action of a button in a story's row
@@ -31,8 +31,8 @@ protected:
 private:
     Task<> StartTask();
     Task<> Fetch();
-    void ReDisplay();
-    Task<> ReloadLists();
+    void ReDisplay();      // starts ReloadLists(), and stops an earlier call
+    Task<> ReloadLists();  // loads the lists again, without the loading overlay
     Task<> ShowMore();
     void SaveScrollPosition() const;
     void ResetScrollPosition();
