@@ -13,17 +13,17 @@ public:
     void OnProfileButton();
     void OnNewsTopicsButton();
     void OnCampaignButton();
-    void OnScheduleButton();
-    void OnEnqueteButton();  // opens the surveys
+    void OnScheduleButton();  // opens a web page that says when chapters open
+    void OnEnqueteButton();   // opens the surveys
     void OnNotificationPopup();
     void OnAlbumButton();
-    void OnSkinButton();
+    void OnSkinButton();  // opens the choice of a skin for the header and the footer
     void OnLanguageButton();
-    void OnTransferButton();
+    void OnTransferButton();       // opens the popup to transfer an account
     void OnTesseraAdressButton();  // opens the items sent by post, and their addresses
     void OnHowToPlayButton();
-    void OnQuestionButton();
-    void OnInquiryButton();
+    void OnQuestionButton();  // opens the web page with frequent questions
+    void OnInquiryButton();   // offers to open the support page
     void OnCacheClearButton();
     void OnPolicyButton();
     void OnPrivacyPolicyButton();
@@ -48,7 +48,7 @@ private:
     Task<> ShowOpeningMessages();  // shows messages after the screen has opened
 
     Task<> ClearCache();
-    Task<> FollowBanner();
+    Task<> FollowBanner();  // asks whether to open the advertised page
 
     Object& Part(std::string_view path) const { return *contents->Host().Child(path); }
 

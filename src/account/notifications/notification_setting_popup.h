@@ -8,7 +8,7 @@ class NotificationSettingPopup : public Component {
 public:
     static void Open();
 
-    void OnTapSwitch(int type);
+    void OnTapSwitch(int type);  // `type`: a value of Type
 
 protected:
     void OnCreate() override;
@@ -25,11 +25,11 @@ private:
         bool isOn = false;
     };
 
-    Task<> ShowPopuptask();
+    Task<> ShowPopuptask();  // turns all notifications off if the device blocks them
     void Show() const;
-    void Tap(const Change& change);
-    Task<> ApplyChange(Change change);
-    Task<> SetPushNoticeData(Change change);
+    void Tap(const Change& change);           // starts ApplyChange(), unless all notifications are off
+    Task<> ApplyChange(Change change);        // asks the reader if necessary, then sends the change
+    Task<> SetPushNoticeData(Change change);  // sends the change to the server
     Task<> ApplyPendingChange();
 
     // Sent once the reader has allowed notifications in the device's settings.

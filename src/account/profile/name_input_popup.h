@@ -12,12 +12,12 @@ public:
     // Set by the layout. On the screen the family name comes first.
     Ref<InputField> firstNameInput;  // the family name
     Ref<InputField> lastNameInput;   // the given name
-    Ref<Label> NoticeLabel;
+    Ref<Label> NoticeLabel;          // advertises a present for new readers
 
 protected:
     void OnCreate() override;
 
 private:
-    void ShowLimit(const InputField& field);
+    void ShowLimit(const InputField& field);  // highlights the maximum length when it is reached
     Task<> Register(std::string familyName, std::string givenName);
 };

@@ -18,6 +18,7 @@ namespace SignIn {
 Task<> Send(const char* path, const char* statusKey, Json::Object fields, ReaderState<SignInAnswer>& answer);
 }
 
+// `Site`: the service, one of the classes below.
 template <class Site>
 class SignInDao {
 public:

@@ -10,7 +10,7 @@ public:
     void ShowPopup(const std::string& url, const std::string& toptext);
 
     void OnAgreeButton();
-    void OnNotAgreeButton();
+    void OnNotAgreeButton();  // closes the popup, and says that consent is needed
 
 protected:
     void OnCreate() override;
@@ -23,7 +23,7 @@ private:
 // PolicyPopup with an additional button to revoke consent, which deletes the reader's data from this device.
 class PolicyDisagreePopup : public PolicyPopup {
 public:
-    void OnDisagreeBotton();
+    void OnDisagreeBotton();  // asks for confirmation, then revokes consent
 
 protected:
     void OnCreate() override;

@@ -6,7 +6,8 @@
 
 namespace BeginnerOffers {
 
-enum class Sales { All, OwnCampaign };  // OwnCampaign: ignores sales of other campaigns
+// OwnCampaign: ignores the sales of other campaigns, whose fields have "another" in their names.
+enum class Sales { All, OwnCampaign };
 
 // Only the first sale in a reply gets a notification, except for some sales of other campaigns, which always
 // get one.
