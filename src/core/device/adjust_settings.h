@@ -30,7 +30,7 @@ void TrackEventWakeUp();                       // reports that the app has start
 void TrackEventTutorialPrologue(int titleId);  // reports that a new reader starts their first story
 void TrackEventTutorialEnd(int titleId);       // reports that a new reader has read their first story
 
-inline void TrackEventVID() { AdjustSend(VID, false); }
+inline void TrackEventVID() { AdjustSend(VID, false); }  // reports a new user
 inline void TrackEventFirstPurchase() { AdjustSend(FirstPurchase, true); }
 inline void TrackEventFirstPurchaseSubscribe() { AdjustSend(FirstPurchaseSubscribe, true); }
 inline void TrackEventFirstPurchaseLowCustomSubscribe() { AdjustSend(FirstPurchaseLowCustomSubscribe, true); }
@@ -41,6 +41,6 @@ inline void TrackEventPurchase() { AdjustSend(Purchase, true); }
 inline void TrackEventBeginnerMissonExchange() { AdjustSend(BeginnerMissonExchange, true); }
 inline void TrackEventBeginnerMissonStory() { AdjustSend(BeginnerMissonStory, true); }
 inline void TrackEventBeginnerMissoSpecialStory() { AdjustSend(BeginnerMissoSpecialStory, true); }
-inline void TrackEventReward() { AdjustSend(Reward, true); }
+inline void TrackEventReward() { AdjustSend(Reward, true); }  // reports a reward for a video
 
 }  // namespace AdjustSettings

@@ -32,8 +32,10 @@ inline Setting<std::string> SHARE_URL{"SHARE_URL", "https://link.example/pirou"}
 inline constexpr char SUPPORT_URL[] = "/ggl/view_inquire.php?d={0}";  // {0} is the user id
 
 // Names of files and web pages, and patterns with {0}, {1} and so on to fill in.
-inline constexpr char GACHA_HELP_INFO[] = "gacha_info";
-inline constexpr char GACHA_ITEM_INFO[] = "gacha_item_info";
+inline constexpr char GACHA_HELP_INFO[] = "gacha_info";       // the help page, for WEBVIEW_HELP_INFO
+inline constexpr char GACHA_ITEM_INFO[] = "gacha_item_info";  // the list of items, for WEBVIEW_COMMON_GACHA
+// Pictures of a gacha's play button. RELEASE: unlocks the gacha. MULTI: plays several times. FIX: one of the
+// items is certain to be rare.
 inline constexpr char GACHA_PLAY_FILE_NAME[] = "common/gacha/common/gacha_event_btn_play.png";
 inline constexpr char GACHA_UNABLE_PLAY_FILE_NAME[] = "common/gacha/common/gacha_event_btn_unable.png";
 inline constexpr char GACHA_COMPLETE_FILE_NAME[] = "common/gacha/common/gacha_event_btn_complete.png";

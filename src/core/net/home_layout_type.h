@@ -11,8 +11,8 @@ enum class E_HomeLayoutType {
     smallBannerLayoutType,
     bundleLayoutType,  // bundles of stories and items
     rankingLayoutType,
-    dailyFreeLayoutType,  // characters of the day, whose stories are free
-    imageAppealLayoutType,
+    dailyFreeLayoutType,    // characters of the day, whose stories are free
+    imageAppealLayoutType,  // banners below one another
     miniScrollBannerLayoutType,
     story2baseLayoutType,             // stories in two columns
     story2baseWithCaptionLayoutType,  // stories in two columns, with captions and ratings
@@ -23,9 +23,9 @@ enum class E_HomeLayoutType {
     pastReleaseLayoutType,  // the stories of past months
     homeRecommend,          // recommended reviews of stories
     jacket,                 // covers of stories
-    image,
-    jacketSwPickUp,  // covers of selected stories whose chapters open over time
-    jacketSw,        // covers of stories whose chapters open over time
+    image,                  // a picture with a text below it
+    jacketSwPickUp,         // covers of selected stories whose chapters open over time
+    jacketSw,               // covers of stories whose chapters open over time
 
     // Only on the new home screen. The first three are above its tabs.
     TOP_BANNER,
