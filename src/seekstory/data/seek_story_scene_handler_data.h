@@ -26,7 +26,7 @@ struct SeekStorySceneHandlerData {
         }
     };
 
-    std::optional<MChapterSeekEvidence> evidenceData;
+    std::optional<MChapterSeekEvidence> evidenceData;  // nothing if the chapter has none
     std::vector<MScenarioSeekPlay> playDataList;
 
     void ApplyGetScriptApiResponse(const Json::Object& reply);  // reads the reply to a call for a script
