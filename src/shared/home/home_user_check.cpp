@@ -115,8 +115,9 @@ void Announce(const std::string& message, int pushTime, LOCALPUSH_TYPE type, con
 
 void AnnounceFavorite(const NewStoryNoticePushInfoDto& info, DateTime now) {
     using namespace PrefsDataKey;
-    // The next notification waits for the home screen's popup about new stories, which is due on the stored
-    // date and then deletes it. The older home screen has no such popup, so there the wait ends on that date.
+    // Don't schedule another notification until the home screen has shown its popup about new stories. The
+    // popup is due on the stored date, and deletes the date when it opens. The older home screen has no such
+    // popup, so only the date counts there.
     const auto shown = Dates::Parse(GetData(SHOW_DATE_FAVORITE_NEW_STORY_POPUP));
     const bool isHeldUp = shown && (now < *shown || MasterDao::IsHomeRenewed());
     if (!IsDue(PUSH_DATE_FAVORITE_NEW_STORY, now, isHeldUp, info.storyId, FavoriteStoryNewNotice)) return;
