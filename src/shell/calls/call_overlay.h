@@ -17,9 +17,9 @@ public:
     void Hide();
 
 private:
-    Task<> ShowAgain();
+    Task<> ShowAgain();  // the task of KeepVisible
 
-    bool isWanted_;
+    bool isWanted_;  // if false, the panel is never shown
     // Number of popups that were open before. The panel may cover these, but no newer ones.
     int popupsBefore_ = *PopupPanel::popupCount;
     Ref<LoadingPanel> panel_;  // set from Show until Hide

@@ -14,8 +14,8 @@
 namespace CommonWebRequest {
 
 // Returns the reply's data, after updating the app's state from it; null if the call failed. Failures show a
-// popup with which the reader can retry. If that leads to another scene, the call never returns. `onError`
-// runs each time before the popup opens.
+// popup with which the reader can retry. If that leads to another scene, the call never returns. `loading`:
+// show the loading panel during the call. `onError` runs each time before the popup opens.
 Task<Json::Tree> Api(std::string path, Fields fields = {}, bool loading = true,
                      std::function<void()> onError = {});
 
@@ -27,6 +27,7 @@ struct DataOrRefusal {
 Task<DataOrRefusal> ApiOrRefusal(std::string path, Fields fields = {});
 
 // For reports and background work: shows no loading panel and no popup, and doesn't retry. Null if it failed.
+// `query`: fields to send in the address.
 Task<Json::Tree> AsynchronousAPI(std::string path, Fields fields = {}, Fields query = {});
 
 // Tells the reader why a call failed. Returns true if the call should be sent again, and never returns if it

@@ -34,7 +34,7 @@ Task<bool> Download(std::string url, std::filesystem::path savePath, bool popup)
 using FileList = std::vector<std::filesystem::path>;
 using CanRead = bool (*)(const std::filesystem::path&);
 Task<FileList> MissingFiles(FileList files, CanRead canRead = Media::CanReadFile);
-// Returns false if MissingFiles would return the file.
+// Returns whether the file exists and can be read, so that it needn't be downloaded; see MissingFiles.
 Task<bool> HasFile(std::filesystem::path file, CanRead canRead = Media::CanReadFile);
 // Like Download, but also replaces a damaged file. If that fails, the old file stays, and the reader isn't
 // asked. Returns whether the file exists.

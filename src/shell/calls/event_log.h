@@ -12,10 +12,10 @@ namespace EventLogDao {
 
 enum class EXCHANGE_TYPE { point = 1, ticket, coupon };  // how the reader pays
 
-// `params` are name=value pairs between bars: "|story=101|".
+// Reports an event. `params` are name=value pairs between bars: "|story=101|".
 Task<> DoEventLogAPI(std::string action, std::string screen, std::string popup = {}, std::string button = {},
                      std::string params = {});
-Task<> SendExchangeEvent(int itemId, int point, std::string itemName, EXCHANGE_TYPE type);
+Task<> SendExchangeEvent(int itemId, int point, std::string itemName, EXCHANGE_TYPE type);  // a purchase
 Task<> SendStoryStartEvent(int titleId, int gstoryId, int scenarioId);
 // Reports an event in a chapter that is being read.
 Task<> SendReadingEvent(std::string action, std::string button, int titleId, int gstoryId, int scenarioId);

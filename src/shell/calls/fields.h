@@ -21,7 +21,7 @@ public:
         for (const Field& field : fields) map_[field.name] = field.value;
     }
 
-    Json::Object Take() { return std::move(map_); }
+    Json::Object Take() { return std::move(map_); }  // returns the fields, and leaves this object empty
 
 private:
     Json::Object map_;

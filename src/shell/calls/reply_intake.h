@@ -16,7 +16,7 @@ private:
 };
 
 struct ReplyIntake {
-    static Json::Object WithCommonFields(Fields fields);
+    static Json::Object WithCommonFields(Fields fields);  // adds the time of the app's data
 
     // Updates the app's state from a successful reply.
     void UpdateState(const std::string& path, const Json::Tree& reply);
@@ -24,7 +24,7 @@ struct ReplyIntake {
     // and returns to the title screen.
     Task<Json::Tree> Finish() const;
 
-    Json::Tree data;
+    Json::Tree data;  // the reply's data
     // masterErrorFlag: the catalogue is invalid. renewDataFlag: the server's data has changed.
     bool masterErrorFlag = false, renewDataFlag = false;
     std::optional<int> baseTime;  // "last_base_time_u": when the server's data last changed

@@ -17,9 +17,12 @@ Task<> DoErrorCallPostAPI(std::string message, ERROR_TYPE type = ERROR_TYPE::ERR
 
 namespace LogCallDao {
 
+// TAPLOG: the reader has tapped something. ABTEST: a tap on a banner that takes part in a test.
+// NEXT_STORY_RECOMMEND: a tap on the home's recommendation after a story.
 enum class LOG_TYPE { TAPLOG = 1, ABTEST, NEXT_STORY_RECOMMEND };
 inline constexpr float LOG_CALL_INTERVAL = 1;  // seconds; least time between two reports
 
+// Sends nothing if the last log was less than `interval` seconds ago.
 Task<> DoLogCallPostAPI(std::string message, LOG_TYPE type, float interval = LOG_CALL_INTERVAL);
 
 }  // namespace LogCallDao

@@ -17,8 +17,8 @@ protected:
     void OnUpdate() override;
 
 private:
-    void Show();
-    int Balance() const;
+    void Show();          // shows the balance, on top of the header's own number
+    int Balance() const;  // the points or hearts to show
 
-    int shown_ = 0;
+    int shown_ = 0;  // the balance to which it counts
 };

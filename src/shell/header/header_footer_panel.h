@@ -37,16 +37,16 @@ public:
     Object* GetHeader() const { return Host().Child("Header"); }
     Object* GetFooter() const { return Host().Child("Footer"); }
 
-    void TapNewsTopicsButton();
-    void OnButton1();  // opens the reader's room; with the new home screen, the rankings
-    void OnButton2();  // opens the challenges; with the new home screen, the search
+    void TapNewsTopicsButton();  // opens the news
+    void OnButton1();            // opens the reader's room; with the new home screen, the rankings
+    void OnButton2();            // opens the challenges; with the new home screen, the search
     void OnHomeButton();
     void OnBookshelfButton();
     void OnMypageButton();
     void OnChallengeButton();
-    void OnPointClick();
-    void OnHeartClick();
-    void OnTicketClick();
+    void OnPointClick();   // opens the shop's tab for points
+    void OnHeartClick();   // opens the shop's tab for hearts
+    void OnTicketClick();  // lists the stories that the ticket opens
 
 protected:
     void OnStart() override;
@@ -54,12 +54,12 @@ protected:
 
 private:
     static bool IsOnHome();
-    void ShowBadges();
+    void ShowBadges();  // updates the badges of the footer's buttons
     void SetBookshelfBadge();
-    void NameFooterButtons();
-    void FitSafeArea();
-    void ShowBalances();
-    void CountDown();
+    void NameFooterButtons();                // sets the captions and pictures of the footer's buttons
+    void FitSafeArea();                      // makes room for a system bar below the footer
+    void ShowBalances();                     // updates the points and hearts
+    void CountDown();                        // updates the ticket's remaining time
     void MakeRoomBelowTitle(bool isNeeded);  // makes room for the ticket's countdown
     void GoToSection(SceneName scene);       // opens the scene, unless an offer opens instead
     void GoToTab(HomeTabs::TAB tab);

@@ -5,8 +5,9 @@
 
 // Dates are the server's texts, and empty until it sends them.
 struct HomeNotices {
+    // The current challenges; ChallengeNowDate is the server's time when it sent them.
     std::string ChallengeStartDate, ChallengeEndDate, ChallengeNowDate;
-    std::string CampaignLatestDate;
+    std::string CampaignLatestDate;  // date of the newest campaign
     // Dates of the latest news for all readers, and of the latest news for this reader only. "0" if there are
     // none.
     std::string NewsTopicsDate, UserNewsTopicsDate;

@@ -7,6 +7,7 @@
 
 class HomeTabs {
 public:
+    // VIP: the reader's room. FEATURE: the main tab.
     enum class TAB { DEFAULT, VIP, FREE, NEW, FEATURE, RANKING, SEARCH, CHALLENGE };
     BOOST_DESCRIBE_NESTED_ENUM(TAB, DEFAULT, VIP, FREE, NEW, FEATURE, RANKING, SEARCH, CHALLENGE)
     // The tab that is open, or was open when the reader left the home. DEFAULT on the older home screen,

@@ -1,8 +1,10 @@
 // The screens of the app. Each has a layout with the same name, for example assets/scenes/TopScene.xml. Only
 // TitleListScene has none, because the list of titles is a tab of SearchTop.
 //
-// HomeScene also stands for the new home screen, whose layout is MainScene. StoryScene and StorySceneNovel
-// load a chapter, the PlayScenes show it, and ClearPopupScene follows it.
+// TopScene is the title screen, and TitleScene the page of a title. HomeScene also stands for the new home
+// screen, whose layout is MainScene. SceneConnectScene is an empty screen between two others. StoryScene and
+// StorySceneNovel load a chapter, the PlayScenes show it, and ClearPopupScene follows it. The VoteScenes
+// belong to the event in which readers vote, the GachaEventScenes to events in which they win items.
 #pragma once
 
 #include "core/storage/session_data_key.h"
@@ -23,9 +25,9 @@ enum class SelectedFooterButtonType {
     HOME,
     CHALLENGE,
     BOOKSHELF,
-    VIP_ROOM,
+    VIP_ROOM,  // not used; the reader's room is MYROOM
     MYPAGE,
-    VOTEOFFICE,
+    VOTEOFFICE,  // the vote event, which has no button in the footer
     MYROOM,
     SEARCH,
     RANKING,

@@ -6,16 +6,17 @@
 
 class LoadingPanel : public Component {
 public:
-    static constexpr int DEFAULT_PANEL_DEPTH = 700;
+    static constexpr int DEFAULT_PANEL_DEPTH = 700;  // above all popups
 
+    // Blocks touches at once. The panel's pictures and `message` appear half a second later.
     void Visible(int panelDepth = DEFAULT_PANEL_DEPTH, const std::string& message = {});
-    void Invisibul();
+    void Invisibul();  // hides the panel
 
 protected:
     void OnCreate() override;
 
 private:
-    void ShowSmallIcon();
+    void ShowSmallIcon();  // for stories, whose picture must stay visible
 
     double hiddenSince_ = -1;  // time when it was last hidden, in seconds on the app's clock
 };

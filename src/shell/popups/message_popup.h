@@ -33,6 +33,7 @@ public:
         Action buttonClick1_, buttonClick2_;
     };
 
+    // Fills the box. The balloons advertise an offer at the right or the left button.
     void SetData(const std::string& message, int fontsize, Format format, bool closeButton,
                  bool rightBalloonFlag, bool leftBaloonFlag);
 
@@ -45,13 +46,13 @@ public:
     void ClosePopup();
 
 private:
-    void Act(const Format::Action& action);
-    void MakeRoomFor(const Object& balloon);
-    void FitToText(Label& label);
-    void LetScroll(Label& label);
+    void Act(const Format::Action& action);   // runs a button's action, but only for the first tap
+    void MakeRoomFor(const Object& balloon);  // makes the box taller for a balloon
+    void FitToText(Label& label);             // makes the box taller if the text is long
+    void LetScroll(Label& label);             // makes the text scrollable if it is still too long
     void ShowButton(const char* name, const std::string& caption);
 
     Format format_;
-    bool isActionDone_ = false;
-    bool isClose_ = false;
+    bool isActionDone_ = false;  // a button was tapped
+    bool isClose_ = false;       // the close button was tapped
 };

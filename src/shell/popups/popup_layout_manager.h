@@ -6,7 +6,7 @@ class Object;
 
 namespace PopupLayoutManager {
 
-inline constexpr char POPUP_TEMPLATE[] = "Prefabs/Popup/Template";
+inline constexpr char POPUP_TEMPLATE[] = "Prefabs/Popup/Template";  // the layout with all parts of the frames
 
 // Parts of the frame: headerA and headerB have a header, simpleA and simpleB an action button.
 enum class LAYOUT_TYPE { headerA = 1, headerB, simpleA, simpleB };

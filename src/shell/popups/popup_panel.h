@@ -17,14 +17,15 @@ public:
 
     static inline RunState<int> popupCount;  // number of open popups
 
+    // Opens a popup on top of the others. `callback` runs when it is closed.
     Object* Show(const Layout& panel, std::function<void()> callback, PopupLayoutManager::LAYOUT_TYPE layout,
                  PopupLayoutManager::SIZE_TYPE size);
     // Closes the top popup. It fades out before it is destroyed, but its callback runs at once.
     void Close();
     void Close(const Object& popup);  // also closes a covered popup; does nothing if it is already closed
-    std::function<void()> TakeCallback(const Object& popup);
+    std::function<void()> TakeCallback(const Object& popup);  // see CommonPopupManager::TakeCloseCallback
     bool IsOpen(const Object& popup) const;
-    bool IsInFront(const Object& page) const;
+    bool IsInFront(const Object& page) const;  // true if no popup covers `page`
     // Closes the top popup. Also runs for popups that have no OnCloseButton of their own, because a layout
     // looks for a button's method in the parent objects, too.
     void OnCloseButton() { Close(); }
@@ -45,15 +46,16 @@ private:
     void InvisibulScreen(float delay, float time);
     void VisibulPanel(Object& panel, float delay, float time);
     void InvisibulPanel(Object& panel, float delay, float time);
-    void HideGuardAfter(float seconds);
-    Task<> HideGuard(float seconds);
-    Task<> RemoveBlur(float delay);
-    bool ShowWarning();
+    void HideGuardAfter(float seconds);  // accepts touches again after this time
+    Task<> HideGuard(float seconds);     // the task of HideGuardAfter
+    Task<> RemoveBlur(float delay);      // makes the scene sharp again
+    bool ShowWarning();                  // warns the reader that too many popups are open
 
     std::vector<Popup> panelList_;  // the last popup is the top one
-    // screenTexture_ darkens the scene. guardObject_ blocks touches while popups appear and disappear.
+    // screenTexture_ is the dark layer behind the popups, not a picture of the screen. guardObject_ blocks
+    // touches while popups appear and disappear.
     Ref<Object> screenTexture_, guardObject_;
-    Ref<Camera> blur_;
+    Ref<Camera> blur_;  // the camera whose picture is blurred behind popups
     TaskHandle guardTask_, blurRemoval_;
     bool countFlag_ = false;  // the warning about too many open popups is visible
 };

@@ -15,6 +15,7 @@ public:
     // The server's "play_flag": a video begins or ends.
     static constexpr int REWARD_PLAY_FLAG_START = 0, REWARD_PLAY_FLAG_END = 1;
 
+    // What the reader gets for the video. CANDY: a shorter break of the character in their room.
     enum class REWARD_TYPE { NONE, ROULETTE, STORY, CHAPTER, CANDY };  // the server's "reward_type"
     using Action = std::function<void()>;
 

@@ -33,7 +33,8 @@ void GotoPlayScene(Component& controller);
 // For tasks that must outlive the popup or list that starts them. They end with the scene.
 TaskHandle StartOnScene(Task<> task);
 
-// Covers the scene until StartScene, and fills the header and footer.
+// Covers the scene until StartScene, and fills the header and footer. `isAnalyticsLogEvent`: report the scene
+// to the usage statistics.
 void AwakeScene(const std::string& headerTitle = {},
                 SelectedFooterButtonType selectedFooterButtonType = SelectedFooterButtonType::NONE,
                 bool isAnalyticsLogEvent = true);

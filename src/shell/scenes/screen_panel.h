@@ -18,15 +18,15 @@ protected:
     void OnUpdate() override;
 
 private:
-    Vec2 FullSize() const;  // size of a cover that hides the whole screen
-    void AddPictures();
+    Vec2 FullSize() const;              // size of a cover that hides the whole screen
+    void AddPictures();                 // creates the cover
     void SetColorFor(SceneName scene);  // sets the cover's colour
     void SetCoverColor(const std::optional<Color>& color);
     // Shows the scene's transition picture, if it has one, on top of the cover.
     void ShowPicture(SceneName scene, float fadeIn);
-    void FitPortrait();
-    void FitPage();
-    void ResetColor();
+    void FitPortrait();  // for portrait format: covers the page or, if it is dark, everything
+    void FitPage();      // covers only the page between the header and footer, if there are any
+    void ResetColor();   // makes the cover white again
     void SetCoverSize(Vec2 size);
     void AnchorBetween(Object& header, Object& footer);
 
@@ -34,5 +34,5 @@ private:
     Ref<Object> loading_;                           // the loading caption; exists only on the title screen
     Ref<TouchArea> screenCollider_;                 // blocks touches
     Ref<Object> picture_;                           // the transition picture, if there is one
-    bool isLeaving_ = false;
+    bool isLeaving_ = false;                        // FadeOut has begun
 };

@@ -12,17 +12,17 @@ public:
     void Darken();            // makes the margins dark, for a story that is about to open
     void ResizeWindowMask();  // fits the margins to the screen's size
 
-    Ref<Widget> maskTop, maskLeft, maskRight, maskBottom;
+    Ref<Widget> maskTop, maskLeft, maskRight, maskBottom;  // the covers of the margins
 
 protected:
     void OnCreate() override;
     void OnUpdate() override;
 
 private:
-    void SetHeightMask();
-    void SetWidthMask();
+    void SetHeightMask();  // fits the upper and lower cover
+    void SetWidthMask();   // fits the left and right cover
 
     Ref<UIRoot> uiRoot_;
-    Vec2 screen_{0};  // the size that the masks fit, in units
-    bool isDark_ = false;
+    Vec2 screen_{0};       // the size that the masks fit, in units
+    bool isDark_ = false;  // see Darken
 };

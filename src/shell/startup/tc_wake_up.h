@@ -5,8 +5,8 @@
 
 namespace Tacet::TcWakeUp {
 
-// Registers the user if necessary, then sends the data. After a failed registration, the reader can retry;
-// other failures are ignored.
+// Registers the user if necessary, then sends data about the device. If the registration fails, the reader
+// can retry; other failures are ignored.
 Task<> StartTask();
 Task<> AdIdRegister(std::string adId);  // sends the device's advertising id to the server
 

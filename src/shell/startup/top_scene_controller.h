@@ -13,9 +13,9 @@ public:
 
     void SetTopImage();  // loads the picture of the title screen
 
-    void OnTapBackground();  // starts the app, once everything is ready
-    void OnTransferButton();
-    void OnZephTransferButton();
+    void OnTapBackground();       // starts the app, once everything is ready
+    void OnTransferButton();      // opens the popup for transferring an account
+    void OnZephTransferButton();  // opens a web page for transferring purchases
 
 protected:
     void OnCreate() override;
@@ -25,27 +25,27 @@ protected:
 private:
     // Steps until the start button appears. Defined in top_scene_controller.cpp.
     Task<> StartTask();
-    Task<> LoadServerState();
-    Task<> StartNext();  // shows the screen, its popups and the start button
-    void ShowIdentity();
-    void ShowNotices();
+    Task<> LoadServerState();  // loads the reader's state and the catalogue
+    Task<> StartNext();        // shows the screen, its popups and the start button
+    void ShowIdentity();       // shows the reader's id and the app's version
+    void ShowNotices();        // opens popups, such as reminders
     void ShowStartButton();
     Object& Child(const char* path) const { return *BackgroundPanel->Child(path); }
 
     // Checks before the reader can start. Defined in top_scene_checks.cpp.
-    Task<> LoadAccount();
+    Task<> LoadAccount();          // loads the reader's account from this device
     Task<> PlsitFraudcheck();      // warns if the account was last used on another device
     Task<> CheckDeviceShortage();  // warns if the device has little free space
 
     // Popups before the reader can start. Defined in top_scene_notices.cpp.
-    void TransferPopupRemind();  // reminds the reader to link their account
-    void ShowPolicyPopup();
-    Task<> ShowNotificationPermitPopup();
-    Task<> ShowBirthdayCautionPopup();
-    Task<> WaitPopupCheck();  // waits until the reminder and the terms are closed
+    void TransferPopupRemind();            // reminds the reader to link their account
+    void ShowPolicyPopup();                // asks the reader to agree to the terms, if they have changed
+    Task<> ShowNotificationPermitPopup();  // a web page about allowing notifications, shown once
+    Task<> ShowBirthdayCautionPopup();     // a web page about birthdays, shown once
+    Task<> WaitPopupCheck();               // waits until the reminder and the terms are closed
 
     // The title screen's picture. Defined in top_scene_image.cpp.
-    Task<> ShowTopImage();
+    Task<> ShowTopImage();      // the task of SetTopImage
     void CheckInstalledApps();  // finds out whether the reader has other apps of ours
     void ImageDisp();           // makes the picture visible
 

@@ -7,6 +7,7 @@
 class EndHelpPopup : public Component {
 public:
     static void Open(std::string_view picture);  // name of a picture in the app's assets
+    // Loads a picture from the server, and shows it.
     void SetTexture(std::string textureUrl) { Start(Load(std::move(textureUrl))); }
 
 private:

@@ -9,37 +9,37 @@
 // Tutorials marked "per title" are stored with a title's id, the others with 0.
 enum TutorialType {
     FirstLaunchApp = 1,
-    FooterHomeButton,
-    FooterTitleListButton,
-    TitleListSceneFirstTime,
+    FooterHomeButton,         // not used
+    FooterTitleListButton,    // the home's tab with free stories
+    TitleListSceneFirstTime,  // not used
     StoryDetailPopupFirstTime,
     TitleSceneFirstTime,  // per title
     TitleSceneBanner,     // per title
-    TitleSceneSpinOff,
+    TitleSceneSpinOff,    // the tags for searching a title's other stories
     PurchasePopupFirstTime,
-    FooterVipButton,
+    FooterVipButton,  // the button for the reader's room
     DailyFreePopupFirstTime,
-    DailyFreePopupFirstHeartChange,
-    SelectPay,
-    StoryDetailPopupPlayLimitFirstTime,
-    StoryDetailPopupPlayLimitReadAfter,
-    TitleSceneSelectChara,
-    UnlimitedTicketFirstTime,
-    UseUnlimitedTicketFirstTime,
-    UnlimitedTicketListFirstTime,
-    TitleSceneRegistTitle,
-    BookshelfSceneFirstTime,
-    SelectPayScore,
-    MissionFirstTime,
+    DailyFreePopupFirstHeartChange,      // meeting the next character for hearts
+    SelectPay,                           // answers in a story that cost hearts
+    StoryDetailPopupPlayLimitFirstTime,  // a story whose next chapter is open
+    StoryDetailPopupPlayLimitReadAfter,  // a story whose next chapter opens later
+    TitleSceneSelectChara,               // not used
+    UnlimitedTicketFirstTime,            // tickets in the shop
+    UseUnlimitedTicketFirstTime,         // the countdown of a ticket
+    UnlimitedTicketListFirstTime,        // the list of a ticket's stories
+    TitleSceneRegistTitle,               // the star that marks favourite titles
+    BookshelfSceneFirstTime,             // not used
+    SelectPayScore,                      // how paid answers change the score
+    MissionFirstTime,                    // the challenges
     MyRoomFirstTime,
     MyRoomGachaFirstTime,
-    ReadingStory,
+    ReadingStory,  // the bookshelf, for a story that the reader has begun
     BirthdayRegistration,
-    DailyFreeIcon,
+    DailyFreeIcon,  // the button for the character of the day
     MyRoomTouchTutorial = 30,
     MyRoomStoryTutorial,
-    GiftButton,
-    FirstStoryPlay,
+    GiftButton,      // the button to give a story to a friend
+    FirstStoryPlay,  // the menu of a story
     MyRoomFavoriteTutorial,
 };
 

@@ -56,24 +56,24 @@ protected:
     Ref<WebView> mWebView;
 
 private:
-    void HideLoading();
-    void FadeInFrame();  // makes the popup appear once the page has loaded, or after kPatience
-    void ShowPage(bool visible);
+    void HideLoading();           // hides the loading panel
+    void FadeInFrame();           // makes the popup appear once the page has loaded, or after kPatience
+    void ShowPage(bool visible);  // shows or hides the web page
     bool PingPage();  // returns false if the page's scripts haven't answered the last ping in time
 
     bool isLandscape_ = false;
-    bool isClose_ = false;
-    bool isVisible_ = false;
-    bool isLoading_ = false;             // the page, or the next one after a link, is loading
-    float frameAlpha_ = 0;               // alpha of the popup without its page
-    double openedAt_ = 0;                // seconds on the app's clock
-    bool isClosedByPage_ = false;        // see RequireClosingByPage
-    std::shared_ptr<bool> hasAnswered_;  // whether the page has answered the last ping
-    std::chrono::steady_clock::time_point pingedAt_;
+    bool isClose_ = false;                            // the popup is closing
+    bool isVisible_ = false;                          // the web page is visible
+    bool isLoading_ = false;                          // the page, or the next one after a link, is loading
+    float frameAlpha_ = 0;                            // alpha of the popup without its page
+    double openedAt_ = 0;                             // seconds on the app's clock
+    bool isClosedByPage_ = false;                     // see RequireClosingByPage
+    std::shared_ptr<bool> hasAnswered_;               // whether the page has answered the last ping
+    std::chrono::steady_clock::time_point pingedAt_;  // when PingPage sent the last ping
     bool isTouched_ = false;  // the reader has touched the page since its last command
     int popupLevel_ = 0;      // number of open popups, counted from the bottom up to this one
-    TaskHandle command_;
+    TaskHandle command_;      // the command that is running
     Ref<Widget> widget_;
-    std::string webViewUrl_;
-    Ref<LoadingPanel> loading_;
+    std::string webViewUrl_;     // the address given to SetUrl
+    Ref<LoadingPanel> loading_;  // visible until the page appears
 };

@@ -7,9 +7,9 @@ class ButtonActionManager : public Component {
 public:
     Ref<Object> tweenTarget;  // the object that shrinks; by default, the component's own object
 
-    void Initialize();
+    void Initialize();  // takes the current scale as the usual one
     void OnPress(bool isPressed);
-    void ResetScale();
+    void ResetScale();  // restores the usual scale at once
 
 protected:
     void OnCreate() override;
@@ -22,6 +22,6 @@ private:
     void TweenTo(const Vec3& factor, float seconds);
     Task<> PlayReleaseAnimation();
 
-    Vec3 startScale_{1};
+    Vec3 startScale_{1};  // the usual scale
     bool initialized_ = false;
 };

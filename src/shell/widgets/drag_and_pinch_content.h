@@ -5,10 +5,10 @@
 
 class DragAndPinchContent : public Component {
 public:
-    Ref<Widget> _viewPort, target_;  // the visible area, and the picture
-    float _dragSensitivity = 1;      // 1: the picture moves as far as the finger
-    float _minScale = 1, _maxScale = 3;
-    bool interactable = true;
+    Ref<Widget> _viewPort, target_;      // the visible area, and the picture
+    float _dragSensitivity = 1;          // 1: the picture moves as far as the finger
+    float _minScale = 1, _maxScale = 3;  // 1 is the initial scale
+    bool interactable = true;            // if false, touches are ignored
 
     void Reset();  // restores the first position and size
 
@@ -23,9 +23,9 @@ private:
     void Begin(const std::vector<Touch>& touches);
     void Drag(const Touch& touch);
     void Pinch(const Touch& one, const Touch& other);
-    void ValidatePosition();
+    void ValidatePosition();  // keeps the picture within the view
 
-    Vec3 initPosition_{0}, initScale_{1};
+    Vec3 initPosition_{0}, initScale_{1};  // values that Reset restores
     std::vector<int> fingers_;             // fingers that were down in the last frame
     Vec2 startTouch_{0}, startTarget_{0};  // positions of the finger and the picture when the gesture began
     Vec2 pinchPivot_{0};                   // from the picture's position to the middle between the fingers

@@ -23,8 +23,8 @@ protected:
     void OnEnable() override { isRequest_ = false; }
 
 private:
-    void Retry();
-    void OnSeen();
+    void Retry();   // loads the picture again when it is next visible
+    void OnSeen();  // called when the object is visible; starts the download
     Task<> Load();
 
     std::string imageUrl_;

@@ -5,12 +5,13 @@
 
 class Pager : public Component {
 public:
-    static constexpr int PAGER_COUNT = 5;
+    static constexpr int PAGER_COUNT = 5;  // how many page numbers are visible at a time
 
     Event<int> chosen;  // fired with the page that the reader has chosen
 
     void Show(int page, int pageCount);  // both count from 1
 
 private:
+    // `page`: the page that a tap on the arrow opens.
     void ShowArrow(std::string_view path, bool isEnabled, int page);
 };

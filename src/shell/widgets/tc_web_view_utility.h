@@ -19,6 +19,7 @@ Margins ViewSize(int aspectRatio_W, int aspectRatio_H, float viewHeight, float v
 Margins ViewMargins(int aspectRatio_W, int aspectRatio_H, float topMargin, float bottomMargin,
                     float widthMargin);
 
+// These two set the margins that the functions above return.
 inline void TcSetViewSize(WebView& webView, int aspectRatio_W, int aspectRatio_H, float viewHeight,
                           float viewWidth, float alignTop) {
     webView.SetMargins(ViewSize(aspectRatio_W, aspectRatio_H, viewHeight, viewWidth, alignTop));

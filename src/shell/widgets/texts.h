@@ -3,8 +3,8 @@
 
 namespace Message {
 
-inline constexpr char ReleaseSortLabel[] = "配信順";
-inline constexpr char NewStorySortLabel[] = "最新順";
+inline constexpr char ReleaseSortLabel[] = "配信順";   // oldest stories first
+inline constexpr char NewStorySortLabel[] = "最新順";  // newest stories first
 inline constexpr char ShareCopied[] = "紹介文をコピーしました。\nお好きなアプリに貼り付けてください。";
 
 }  // namespace Message

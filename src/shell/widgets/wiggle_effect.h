@@ -13,13 +13,13 @@ public:
 protected:
     void OnStart() override;
     void OnUpdate() override;
-    virtual float Wiggle(float frequency) const;
+    virtual float Wiggle(float frequency) const;  // the distance from the middle now, in units
 
     float TimeFactor = 1;  // speed of the swaying; 1 is normal
     float Timer = 0;       // seconds since the start
 
 private:
-    Vec3 position_{0};
+    Vec3 position_{0};  // the position around which the object sways
 };
 
 class WiggleEffect_2 : public WiggleEffect {

@@ -34,7 +34,7 @@ public:
     // `titleList`: ids of titles, and whether they are selected. Leaves out unknown titles. Returns the
     // height of the visible rows below the first one.
     float SetLabelButton(const std::vector<std::pair<int, bool>>& titleList);
-    bool IsScroll() const;
+    bool IsScroll() const;  // true if there are too many rows to show at once
 
     float _MaxWidth = 0;                    // units; width of a row
     float _perX = 0;                        // units between two buttons

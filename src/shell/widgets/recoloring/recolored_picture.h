@@ -10,7 +10,7 @@ protected:
 private:
     PictureRef Recolor(const std::vector<UberUnlit::Shader>& shaders) const;
 
-    PictureRef original_, shown_;
+    PictureRef original_, shown_;  // the picture without and with the effects
 };
 
 // Returns the picture's pixels in its own size.
