@@ -13,8 +13,8 @@ protected:
     ~SettingBase() = default;
 };
 
-// A value that a settings file can replace. Declare it at namespace scope. Each run of the app starts with
-// the default value. Main thread only.
+// A value that a settings file can replace. Declare it at namespace scope. When the app restarts, the value
+// is the default again until Settings::Load reads a file. Main thread only.
 template <class T>
 class Setting final : public SettingBase {
 public:

@@ -24,8 +24,8 @@ void ShowList();  // lists titles with current campaigns, and marks the newest c
 
 // Current: campaigns that are running. History: campaigns from which the reader has got an item.
 enum class DisplayMode { Current = 1, History };
-// Shows the campaigns of a title. `page`: the web page of a campaign to open on top, if the reader had left
-// it for a story.
+// Shows the campaigns of a title. `page`: a campaign's web page to open on top, for a reader who returns from
+// a story that they opened there.
 void ShowTitle(int titleId, DisplayMode mode, const std::string& page = {});
 
 // Marks the header's present box button if there is a new present or coupon.

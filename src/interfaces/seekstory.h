@@ -9,7 +9,8 @@ namespace SeekStorySceneHandler {
 
 enum class SeekPlayTiming { Before, After };  // before or after the chapter
 
-// Reads which games a chapter has. `reply`: the server's reply with the address of the chapter's script.
+// Call it when the address of a chapter's script has arrived in `reply`, before the functions below. Stores
+// which games the chapter has.
 void InitWithGetScriptApiResponse(const Json::Object& reply, int gStoryId);
 
 // True if an archive of the chapter's games isn't on the device yet.

@@ -57,7 +57,8 @@ bool StoryDetailDao::Read(const Json::Value& data) {
     const bool isKnown = take("gstory_info", gstoryInfo, OrBlank);
     if (gstoryInfo && gstoryInfo->gstoryId == 0) gstoryInfo.reset();  // the server doesn't know the story
     if (gstoryInfo) NameByCatalogue(*gstoryInfo);
-    // Without valid chapters, the popup mustn't open, as it would still sell the story.
+    // Without valid chapters, the reply counts as failed. Otherwise the popup would open and offer the story
+    // for sale.
     const Json::Value* chapters = reply->if_contains("chapter_info");
     const bool hasChapters = take("chapter_info", chapterInfoList, Members | AtLeastOne) &&
                              !(chapters && Json::IsEmptyList(*chapters));

@@ -5,7 +5,7 @@
 
 namespace StoryFlow {
 
-int TakeNextStory();  // returns the next story's id, and 0 from then on
+int TakeNextStory();  // returns the next story's id and forgets it, so further calls return 0
 
 void AddOffer(StoryOffer offer);
 bool HasOffer(StoryOffer offer);

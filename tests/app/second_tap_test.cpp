@@ -1,7 +1,5 @@
-// If a reader taps repeatedly in one place, they mean what was there for the first tap. Objects that have
-// appeared or been uncovered since then ignore these taps, except for notices that cost nothing and have been
-// visible for a second. After a pause of one second, a tap counts again; 0.8 seconds are enough if it costs
-// nothing.
+// Repeated taps in one place must not activate anything that appeared or was uncovered after the first tap.
+// tap_guard.h explains the rules and exceptions.
 
 #include <gmock/gmock.h>
 

@@ -26,7 +26,7 @@
 namespace {
 
 constexpr std::chrono::seconds kChangeOfField{1};
-constexpr float kGlance = 0.1f;     // seconds after a touch, and between two checks
+constexpr float kGlance = 0.1f;     // seconds to wait after a touch, and between two checks of the screen
 constexpr float kLook = 0.6f;       // seconds before each touch, because new objects ignore touches at first
 constexpr float kArrival = 1;       // seconds that the command "look" waits for animations to end
 constexpr float kHaste = 0.7f;      // seconds between two quick taps

@@ -37,8 +37,9 @@ namespace BookshelfDao {
 using Tags = boost::unordered_flat_map<std::string, boost::unordered_flat_set<int>>;
 
 struct List {
-    std::vector<BookshelfStoryDto> stories;  // empty for bought stories: UserRepository has them
-    std::vector<int> titleIds;               // IDs of the stories' titles
+    // Always empty for the tab with bought stories, which are in UserRepository.
+    std::vector<BookshelfStoryDto> stories;
+    std::vector<int> titleIds;  // IDs of the stories' titles
     Tags tags;
 };
 

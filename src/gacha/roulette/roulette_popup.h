@@ -20,6 +20,7 @@ protected:
     void OnUpdate() override;
 
 private:
+    // Loads the prizes and shows the wheel, ready for a play. Closes the popup if there are no prizes.
     Task<> ShowTask();
     void SetItemBoard();             // shows the prizes on the wheel
     Task<> LoginBonusLotteryTask();  // gets the prize from the server

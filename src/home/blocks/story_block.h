@@ -11,7 +11,8 @@ protected:
                    E_HomeLayoutType type = E_HomeLayoutType::storyLayoutType);
     // The route that is logged when a story's popup is opened from here.
     virtual HomeTaps::Route Route() const { return headerLabel; }
-    // The route for blocks that can also be on the free tab.
+    // The route for blocks that can also be on the free tab: there it is the free tab's own, elsewhere the
+    // block's header.
     HomeTaps::Route FreeRoute() const;
 
     std::string headerLabel;  // text of the block's header

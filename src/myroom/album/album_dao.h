@@ -24,7 +24,8 @@ struct AlbumDao {
     std::vector<AlbumList> mainAlbumList;  // one list for each character who has main stories
     AlbumList subAlbumList;                // pictures from all other stories
 
-    static Task<std::optional<AlbumDao>> Using(int titleId);  // nullopt if the call has failed
+    // Loads the title's album from the server; nullopt if the call has failed.
+    static Task<std::optional<AlbumDao>> Using(int titleId);
 };
 
 // `Using()` returns the ids of the titles that have pictures, newest first, or nullopt if the call has

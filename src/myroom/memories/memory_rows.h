@@ -28,5 +28,5 @@ private:
     Object* AddStory(const MemoryStoryDto& story, const std::string& details) const;
 
     Object& panel_;
-    bool onlyOwn_;
+    bool onlyOwn_;  // hides entries that are still locked
 };

@@ -6,7 +6,8 @@
 namespace {
 
 constexpr float kMostPixels = 1e6f;  // longest side of a picture on the screen; no screen is that large
-constexpr int kPiecesOfTurned = 8;   // a rotated picture that fades out is cut into this many pieces per side
+constexpr int kPiecesOfTurned = 8;   // number of pieces per side into which a rotated picture is cut where it
+                                     // fades out at the edge of the clipping area
 
 Clip::Edge Inner(const Clip::Edge& a, const Clip::Edge& b, float inwards) {
     return (b.at - a.at) * inwards > 0 ? b : a;

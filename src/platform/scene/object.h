@@ -89,7 +89,7 @@ private:
     // Adds the component and calls its first callbacks.
     Component* Attach(std::unique_ptr<Component> component);
     template <class T>
-    void Collect(Scope scope, std::vector<T*>& found) const;  // adds the matches for All to `found`
+    void Collect(Scope scope, std::vector<T*>& found) const;  // for All(): appends the matches to `found`
 
     std::string name_;
     std::string layer_ = "UI";

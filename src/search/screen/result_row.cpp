@@ -44,8 +44,9 @@ bool FillTitle(const Object& row, const SearchResultDto::Result& result) {
     return true;
 }
 
-// Fills a row with a story. For a character, this is the story that the server chose; on the new home screen,
-// the row shows the title of the character, not that of the story.
+// Fills a row with a story or, if `character` is set, with a character and the story that the server chose
+// for them. On the new home screen, a character's row names the title that the character belongs to, not the
+// story's title.
 bool FillStory(const Object& row, const SearchResultDto::Result& result, const MCharaDto* character) {
     ListedStory found(result.m_gstory_id);
     if (character && UIController::IsInRenewedHome())

@@ -37,7 +37,8 @@ struct EvidenceRepository {
     static std::optional<EvidenceRepository> LoadAll(const std::filesystem::path& evidenceFile);
 };
 
-// All data of a game: its social network, the effects and the evidence.
+// All data of a game, in which the reader searches the posts of a made-up social network: the network, the
+// effects and the evidence.
 struct FindFriendRepository : EvidenceRepository {
     std::vector<MStorySNSTimeline> storySNSTimelineMaster;
     std::vector<MStorySNSTimelineLink> storySNSTimelineLinkMaster;

@@ -38,7 +38,7 @@ Task<> FindFriendMainController::HideSplashTask() {
     co_await kSplashFade;
     splash.SetShown(false);
     splashHiddenFlag_ = true;
-    // Without any effect, nothing else would end the game.
+    // The game usually ends after an effect. If no post, comment or profile has one, it ends here.
     const FindFriendRepository& all = Get<FindFriendRoot>()->Repository();
     const auto plays = [](const auto& each) { return each.m_effect_set_id > 0; };
     if (std::ranges::none_of(all.storySNSPostMaster, plays) &&

@@ -21,7 +21,6 @@ struct BundleItemInfoDto : Json::Record {
     static constexpr int NOT_FOR_SALE = 2;
 };
 
-// An item that the bundle contains.
 struct BundleItemDto : Json::Record {
     int bundleGetItemId = Needed("bgiid");
     int bundleId = Needed("bid");

@@ -71,6 +71,7 @@ public:
     bool isEnableTama() const { return GetFunctionLDto(FUNCTION_L_TAMA); }
     bool isEnableReward() const { return GetFunctionLDto(FUNCTION_L_REWARD); }
     bool isEnableNewSubscription() const { return GetFunctionLDto(FUNCTION_L_NEW_SUBSCRIPTION); }
+    // Whether readers can choose the language.
     bool isEnableLanguage() const { return GetFunctionLDto(FUNCTION_L_LANGUAGE); }
     bool isEnableAppleSignIn() const { return GetFunctionLDto(FUNCTION_L_APPLE_SIGN_IN); }
     bool isEnableBeginnerReading() const { return GetFunctionLDto(FUNCTION_L_BEGINNER_READING); }

@@ -8,7 +8,7 @@
 struct MTopImageDto : Json::Record {
     int topImageId = Needed("topid");
     int imageType = Needed("imgtype");  // shown to readers with this UserDao::playerType
-    std::string img = Needed("img");
+    std::string img = Needed("img");    // the picture's file; Img() returns its URL
 
     std::string Img() const {
         return MasterDao::SetPathUrl(img, MasterDao::KEY::m_top_image, MasterDao::SUB_KEY::image_file_name);

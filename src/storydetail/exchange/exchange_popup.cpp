@@ -140,7 +140,8 @@ Task<bool> ExchangePopup::Pay(Json::Object address) {
     if (!paid) co_return false;
     displayMode_ = DISPLAY_MODE::COMPLETE;
     if (paid.data) TakeResult(*paid.data);
-    if (displayMode_ != DISPLAY_MODE::COMPLETE) co_return true;  // without a purchase, no address is sent
+    // If nothing was bought, the delivery address isn't sent.
+    if (displayMode_ != DISPLAY_MODE::COMPLETE) co_return true;
     item_.isBought.Set(true);
     homeNotices->BookshelfNewFlag = true;
     // When a whole story was added to the reader's purchases, this event has already been sent.

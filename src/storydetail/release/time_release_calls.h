@@ -17,7 +17,7 @@ struct TimeReleaseStoryInfoDto : Json::Record {
     int next_scenario_id = Optional("next_scenario_id");          // set if the chapter is already open
     int m_gstory_id = Optional("m_gstory_id");
     int limit_type = Optional("limit_type");              // a ChapterPlayLimitInfoDto::LIMIT_TYPE
-    int is_chapter_limit = Optional("is_chapter_limit");  // 0: chapters that were paid for don't stay open
+    int is_chapter_limit = Optional("is_chapter_limit");  // not 0: a chapter stays open once it is paid for
     Countdown left;                                       // counts down TimeLeft() since the reply
 
     Status State() const { return ToStatus(check_result); }

@@ -113,8 +113,8 @@ Task<bool> TimeReleasePopupController::ShowTimeRelase(TimeReleaseStoryInfoDto in
 
 Task<bool> TimeReleasePopupController::Release(TimeReleaseStoryInfoDto info) {
     const auto answer = co_await ReleasePrompts::AskToPay(info);
-    if (answer != ReleasePrompts::Answer::Pay)
-        co_return false;  // Offer() starts the chapter if it has opened in the meantime
+    // If the chapter has opened in the meantime, Offer() starts it.
+    if (answer != ReleasePrompts::Answer::Pay) co_return false;
     const auto release = co_await TimeReleaseRequestDao::Using(info.next_chapter_id, info.exchange_point);
     if (!release) co_return false;
     if (release->exchange_result == Status::lack_of_pt) {

@@ -10,7 +10,8 @@ enum class ChapterLook { Plain, Readable, ForPoints, Locked };
 struct ChapterButton {
     std::string label;
     ChapterLook look = ChapterLook::Plain;
-    int clearType = ChapterInfoDto::CHAPTER_CLEAR_TYPE_NOT_CLEARED;  // a CLEAR_TYPE
+    int clearType = ChapterInfoDto::CHAPTER_CLEAR_TYPE_NOT_CLEARED;  // whether the reader has finished the
+                                                                     // chapter, and completed its album
     bool isNext = false;  // the chapter that the reader continues with
     StoryAction tap;
 };

@@ -81,8 +81,8 @@ struct MVoteInfoDto : Json::Record {
     int lastVoteGroupId = Needed("last_m_vote_group_id");
 };
 
-// The event's state, in the replies with the characters to vote for and with the numbers of tickets to choose
-// from.
+// The vote's id, and which parts of it are open. Sent with the list of characters and with the numbers of
+// tickets to choose from.
 struct VoteActiveStatusDto : Json::Record {
     VoteStatus activeStatus = Needed("active_status");
     int mVoteId = Needed("m_vote_id");

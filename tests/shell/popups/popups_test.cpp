@@ -91,8 +91,8 @@ TEST_F(PopupTest, RepeatedTapsAlsoCloseTheFollowingPopup) {
 
 TEST_F(PopupTest, TheSceneStaysBlurredBetweenTwoPopups) {
     const auto blur = [] { return Object::Find("MainCamera")->Get<Camera>()->Blur(); };
-    const std::pair<float, bool> pauses[] = {{0.05f, false},
-                                             {0.5f, true}};  // seconds, and whether ExpectPopup is called
+    // Seconds, and whether ExpectPopup is called.
+    const std::pair<float, bool> pauses[] = {{0.05f, false}, {0.5f, true}};
     for (const auto& [pause, isExpected] : pauses) {
         ShowSmallPopupMessage("first");
         Wait(0.5f);

@@ -38,7 +38,7 @@ private:
     Task<> CrossFadeTo(TAB to);
 
     void FillTab(TAB tab);               // fills the tab's list, if it is still empty
-    void SetVisibleArea(TAB tab) const;  // sets the visible area of the tab's list
+    void SetVisibleArea(TAB tab) const;  // leaves room above the list for the number of cleared challenges
     void MakeOpenRows(TAB tab);          // lists challenges that aren't cleared yet
     // `lastView`: when the reader last opened this tab. Later challenges are marked as new.
     void FillOpenRow(const Object& row, const ChallengeListDto& challenge, TAB tab,

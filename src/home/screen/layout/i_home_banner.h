@@ -18,7 +18,7 @@
 // are advertisements between them.
 enum class BannerPlace { Block, AboveTabs, FeatureTab };
 
-// The data of a block: its part of the tab's lists.
+// What a block shows, taken from the lists that were loaded for its tab.
 struct HomeBlockContent {
     Json::Shared<MHomeLayoutDto> layout;
     MHomeLayoutBannerDao::List entries;

@@ -34,8 +34,8 @@ void StoryHandler::MoveLastUnit() {
 }
 
 void StoryHandler::MoveNextUnit() {
-    if (progress_->IsAutoBackward() && player_.CurrentSelector)
-        return ChangeAuto2Manual();  // can't go back past a question
+    // Going back stops at a question.
+    if (progress_->IsAutoBackward() && player_.CurrentSelector) return ChangeAuto2Manual();
     if (IsRunningEffect()) return;
     if (progress_->IsAutoBackward()) {
         if (!player_.Back()) return ChangeAuto2Manual();

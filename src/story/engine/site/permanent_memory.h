@@ -4,7 +4,7 @@
 namespace ScriptEngine::PermanentMemory {
 
 // All keys that are in use.
-inline constexpr std::string_view STORY = "Story";            // the start request, for Config::Parse
+inline constexpr std::string_view STORY = "Story";  // the request that says which story to start, and how
 inline constexpr std::string_view HISTORY = "Story.History";  // steps that were read: HistoryLabels()
 
 void Set(std::string_view key, std::string text);

@@ -17,7 +17,8 @@ OptionalText Subject(const ArticleAnimation& animation) { return animation.Uri.v
 OptionalText Subject(const ArticleBlock& block) { return block.Label.value_or(""); }
 OptionalText Subject(const ArticleAlarm& alarm) { return alarm.Service.value_or(""); }
 
-// The text in brackets after an act's class name in its title. None if there is nothing to add.
+// The text in brackets after an act's class name, such as the 2 in "[sleep(2)]". None if there is nothing to
+// add.
 OptionalText Detail(const Unit&) { return std::nullopt; }
 OptionalText Detail(const ActSound& sound) { return std::string(EnumName(sound.Source)); }
 OptionalText Detail(const ActTextColor& color) { return color.ColorCode.value_or(""); }
