@@ -191,7 +191,7 @@ TEST_F(BookshelfDataTest, ABoughtStoryKeepsItsNameAfterTheCatalogueDropsIt) {
 }
 
 // When the app loads the home screen's data, it sends the dates of the lists that the reader has seen.
-TEST_F(BookshelfDataTest, TheHomeReportsUnseenStories) {
+TEST_F(BookshelfDataTest, TheHomeDataTellWhetherThereAreUnseenStories) {
     const auto hasNews = [](const Json::Object& seen) {
         const Json::Tree home = FetchHome(seen);
         return home->at("bookshelf_new_flag").as_bool();

@@ -151,7 +151,7 @@ TEST_F(DailyFreeTest, ThePriceInHeartsDisappearsWhenTheWaitEnds) {
     EXPECT_FALSE(question.Child("ExchangeButton")->IsShown());
 }
 
-TEST_F(DailyFreeTest, AfterTheWaitTheNextCharacterIsFreeDespiteALostReply) {
+TEST_F(DailyFreeTest, ALostReplyDoesNotMakeAFreeCharacterCostHearts) {
     Result(CommonWebRequest::Api(CairnConfig::API_GET_DAILY_FREE_DETAIL, {{"m_daily_free_id", kDailyFree}}));
     server_->SetNow(Dates::Now() + std::chrono::days(2));
     server_->Set("presents", 0);

@@ -675,7 +675,7 @@ TEST_F(ShopTest, OpensWithoutPricesIfTheStoreDoesNotReply) {
     EXPECT_TRUE(Sees("---"));
 }
 
-TEST_F(ShopTest, TheSubscriptionPopupOpensIfTheStoreDoesNotReply) {
+TEST_F(ShopTest, TheSubscriptionPopupOpensEvenIfTheStoreDoesNotReply) {
     store_->SetFault(Sample::Store::Fault::ChargesWithoutReply);
     EditUser().birthDay = 0;
     CommonPopupManager::ShowPopup("Prefabs/Popup/Shop/ShopSubscriptionPopup");

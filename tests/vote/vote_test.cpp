@@ -134,7 +134,7 @@ TEST_F(VoteTest, AChangedExchangeRateIsShownBeforeTheExchange) {
     EXPECT_EQ(Tickets(), 30);
 }
 
-TEST_F(VoteTest, ALostExchangeIsRetriedEvenIfAHeartExpiredMeanwhile) {
+TEST_F(VoteTest, ExchangingHeartsForTicketsCanBeRetriedAfterAHeartHasExpired) {
     ChooseInOffice("伯爵");
     VoteTicketPopup::Open(1);
     TapText("交換する");

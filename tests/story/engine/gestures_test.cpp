@@ -34,7 +34,7 @@ protected:
     Site* site_;
 };
 
-TEST_F(GesturesTest, ALongDragSelectsAnAnswerWhenTheObjectHasSprungBack) {
+TEST_F(GesturesTest, AnObjectDraggedFarEnoughSelectsItsAnswerAfterSpringingBack) {
     Drag({600, 225}, {0, 60});
     EXPECT_GT(Letter("Second").y, 30);
     Wait(0.6f);
@@ -49,7 +49,7 @@ TEST_F(GesturesTest, TheFirstAnswerCanBeSelected) {
     EXPECT_EQ(site_->answers, std::vector{0});
 }
 
-TEST_F(GesturesTest, AQuestionThatFollowsTheAnswerImmediatelyStaysOpen) {
+TEST_F(GesturesTest, AQuestionAskedRightAfterAnAnswerStaysOpen) {
     auto* dialog = Object::Create("Scenes", Root())->Add<NSelectorPrefabDialog>();
     const auto next = std::make_shared<ArticleSelector>();
     next->Style = SelectorStyleType::ANIMATION;
