@@ -35,7 +35,7 @@ TEST_F(PopupStoryBaseTest, ShowsTheReleaseDateAndOpensTheStory) {
     EXPECT_EQ(SessionData::Get<int>(SessionDataKey::NEW_STORY_NOTICE_POPUP_FLAG), 1);
 }
 
-TEST_F(PopupStoryBaseTest, AnAcquiredStoryLosesItsPrice) {
+TEST_F(PopupStoryBaseTest, ThePriceButtonIsHiddenIfTheReaderOwnsTheStory) {
     Object& cell = Cell();
     MGstoryDto story = Story();
     story.exchangePoint = 350;
@@ -53,7 +53,7 @@ TEST_F(PopupStoryBaseTest, ShowsTheDescriptionIfThereIsNoReleaseDate) {
     EXPECT_EQ(Text(cell, "DisplayLabel/Label"), "雪の夜の約束");
 }
 
-TEST_F(PopupStoryBaseTest, AWebStoryHasNoRatingAndLinksToItsPage) {
+TEST_F(PopupStoryBaseTest, AWebStoryHasADetailsButtonAndNoRating) {
     Object& cell = Cell();
     MGstoryDto story = Story();
     story.storyType = MGstoryDao::TYPE_WEB;

@@ -53,7 +53,7 @@ TEST_F(ShelfQueryTest, SortsByTheChosenOrder) {
     EXPECT_THAT(Ids(news, {.sort = SORT::New}), ElementsAre(11, 12));
 }
 
-TEST_F(ShelfQueryTest, FindsPartsOfNamesButOnlyWholeTags) {
+TEST_F(ShelfQueryTest, SearchingMatchesPartsOfNamesButOnlyWholeTags) {
     const BookshelfDao::Tags tags{{"rain", {21}}};
     const struct {
         const char* search;

@@ -191,7 +191,7 @@ TEST_F(BookshelfDataTest, ABoughtStoryKeepsItsNameAfterTheCatalogueDropsIt) {
 }
 
 // When the app loads the home screen's data, it sends the dates of the lists that the reader has seen.
-TEST_F(BookshelfDataTest, TheHomeDataTellWhetherThereAreUnseenStories) {
+TEST_F(BookshelfDataTest, TheHomeScreensDataSayWhetherThereAreUnseenStories) {
     const auto hasNews = [](const Json::Object& seen) {
         const Json::Tree home = FetchHome(seen);
         return home->at("bookshelf_new_flag").as_bool();
@@ -231,7 +231,7 @@ TEST_F(BookshelfTest, TheLastReadStoryIsFirst) {
     EXPECT_EQ(Rows("Reading").front(), "夜の話10");
 }
 
-TEST_F(BookshelfTest, AMissedExplanationIsShownOnTheNextVisit) {
+TEST_F(BookshelfTest, TheIntroductionOpensOnTheNextVisitIfTheReaderLeftTooEarly) {
     constexpr float kAlmostThere = 0.45f;  // seconds; the screen fades in for 0.5 s
     const auto isTold = [] { return GetData(PrefsDataKey::BEGINNER_BOOKSHELF_POPUP_FLAG) == "1"; };
     Tacet::TcPermanentData::SetData(PrefsDataKey::BEGINNER_BOOKSHELF_POPUP_FLAG, "");
@@ -309,7 +309,7 @@ TEST_F(BookshelfTest, ACaptivePortalIsReportedAsAnError) {
     EXPECT_TRUE(Sees("夜の話1"));
 }
 
-TEST_F(BookshelfTest, TheFirstVisitIgnoresStoredFilters) {
+TEST_F(BookshelfTest, TheFirstVisitIgnoresThePreviousReadersFiltersAndSortOrder) {
     Tacet::TcPermanentData::SetData("BOOKSHELF_SELECT_DISCOUNT_TYPE_Reading", "クーポン対象");
     Tacet::TcPermanentData::SetData("BOOKSHELF_SORT_Reading", "Ranking");
     Add("read_at", 3);
@@ -413,7 +413,7 @@ TEST_F(BookshelfTest, FiltersSortOrderAndLayoutAreKeptForEachList) {
     EXPECT_THAT(Rows("Reading"), SizeIs(20)) << "each list has its own layout";
 }
 
-TEST_F(BookshelfTest, StoriesStayListedIfTheirTitleLeavesTheCatalogue) {
+TEST_F(BookshelfTest, StoriesStayListedEvenIfTheirTitleLeavesTheCatalogue) {
     Add("bought_at", 25);
     Open(TAB::Purchased);
     Catalogue::Load({{"m_title", Json::Array()}});
