@@ -57,7 +57,7 @@ TEST_F(ReaderPageTest, ClosingAWritersPageReturnsToTheComments) {
 
 // From a writer's page, the reader opens the comments on another story. Closing them leads back to the first
 // story's comments.
-TEST_F(ReaderPageTest, CommentsOnAnotherStoryShowThatStorysName) {
+TEST_F(ReaderPageTest, CommentsOpenedFromAWritersPageShowTheNameOfTheirStory) {
     Open();
     const auto story = [] { return Sheet().Child("Header/StoryLabel")->Get<Label>()->Text(); };
     const std::string first = story();
@@ -81,7 +81,7 @@ TEST_F(ReaderPageTest, CommentsOnAnotherStoryShowThatStorysName) {
     EXPECT_NE(story(), first);
 }
 
-TEST_F(ReaderPageTest, ALikeCountsEvenIfTheReaderSwitchesTabsBeforeTheReply) {
+TEST_F(ReaderPageTest, ALikeIsAddedEvenIfTheReaderSwitchesTabsBeforeTheReply) {
     Review::ShowReader(1);
     ASSERT_TRUE(Sees("月曜の夜に読む人です。"));
     Wait(1);

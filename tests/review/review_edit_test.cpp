@@ -117,7 +117,7 @@ TEST_F(ReviewEditTest, APostedCommentCanBeEdited) {
     }
 }
 
-TEST_F(ReviewEditTest, TappingTheLastFullStarTurnsItOff) {
+TEST_F(ReviewEditTest, TappingTheLastFilledStarLowersTheRatingByOne) {
     Finish();
     Open();
     Write();

@@ -62,7 +62,7 @@ TEST_F(ReviewListTest, CommentsCanBeSortedAndPaged) {
     EXPECT_TRUE(Sees("月曜の夜、書店で")) << "the story's popup is still open";
 }
 
-TEST_F(ReviewListTest, ALikeCountsOnlyAfterTheServerConfirmsIt) {
+TEST_F(ReviewListTest, TheNumberOfLikesChangesOnlyAfterTheServersReply) {
     Open();
     const Object& entry = Entry(0);
     const Object& button = *entry.Child("Blocks/Buttons/Like");

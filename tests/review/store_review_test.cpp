@@ -33,7 +33,7 @@ protected:
     }
 };
 
-TEST_F(StoreReviewTest, AsksUntilTheReaderAgrees) {
+TEST_F(StoreReviewTest, AsksForAStoreRatingUntilTheReaderAgrees) {
     Finish();
     ASSERT_TRUE(Sees("★５レビュー"));
     TapText("キャンセル");
@@ -49,7 +49,7 @@ TEST_F(StoreReviewTest, AsksUntilTheReaderAgrees) {
     EXPECT_TRUE(Arrives(SceneName::HomeScene)) << "the reader isn't asked again";
 }
 
-TEST_F(StoreReviewTest, ASkippedRequestIsShownBeforeTheNextStory) {
+TEST_F(StoreReviewTest, ASkippedRatingRequestIsShownBeforeTheNextStory) {
     StoryFlow::SetStoryEnd({.offers = {StoryOffer::StoreRating}});
     Open();
     ASSERT_TRUE(Sees("★５レビュー"));
@@ -58,7 +58,7 @@ TEST_F(StoreReviewTest, ASkippedRequestIsShownBeforeTheNextStory) {
     EXPECT_FALSE(StoryFlow::TakeOffer(StoryOffer::StoreRating));
 }
 
-TEST_F(StoreReviewTest, AsksAfterEveryTenthStory) {
+TEST_F(StoreReviewTest, AsksForAStoreRatingAfterEveryTenthStory) {
     for (int end = 1; end <= 20; ++end)
         EXPECT_EQ(StoreReviewManager::CheckReviewStoryEnd(kStory), end % 10 == 0) << end;
     Switch(false);
