@@ -63,7 +63,7 @@ protected:
     }
 };
 
-TEST_F(VoteTest, AVoteRaisesTheCharacterInTheRanking) {
+TEST_F(VoteTest, VotesMoveACharacterUpInTheRanking) {
     Open(SceneName::VoteHomeScene);
     ASSERT_TRUE(Sees("お届けしました"));
     TapText("はい");
@@ -87,7 +87,7 @@ TEST_F(VoteTest, AVoteRaisesTheCharacterInTheRanking) {
     Wait(2);
 }
 
-TEST_F(VoteTest, HeartsCanBuyMissingTickets) {
+TEST_F(VoteTest, HeartsCanBeExchangedForMissingVoteTickets) {
     ChooseInOffice("伯爵");
     TapIn("VotePopup", "DrumRoll");
     Tap(*Object::Find("RangeList")->Child("Frame/ScrollView/Grid/50"));
@@ -150,7 +150,7 @@ TEST_F(VoteTest, ExchangingHeartsForTicketsCanBeRetriedAfterAHeartHasExpired) {
 }
 
 // Plans and point packs may include tickets.
-TEST_F(VoteTest, TicketsReceivedInTheShopAreCounted) {
+TEST_F(VoteTest, TheNumberOfVoteTicketsUpdatesWhenTheShopCloses) {
     Open(SceneName::VoteHomeScene);
     ASSERT_TRUE(Sees("お届けしました"));
     TapText("はい");
@@ -301,7 +301,7 @@ TEST_F(VoteTest, AFailedCallKeepsTheLastRanking) {
     EXPECT_TRUE(Sees("1,240票"));
 }
 
-TEST_F(VoteTest, AFailedCallKeepsTheEventsMainPageAndThankYouMessages) {
+TEST_F(VoteTest, AFailedReloadKeepsTheNewsAndThankYouMessages) {
     const std::string reader = ReaderId();
     server_->ChangeUser(reader, [](Sample::User& user) {
         for (const int chara : {1, 2, 3})
@@ -358,7 +358,7 @@ TEST_F(VoteTest, TheRankingIsKeptIfTheReplyOmitsIt) {
     EXPECT_GT(Object::Find("ContentsTable")->Child("Grid")->ChildCount(), 0u);
 }
 
-TEST_F(VoteTest, AWebPageReopensAfterAStoryThatItStarted) {
+TEST_F(VoteTest, AWebPageThatStartedAStoryReopensAfterTheStory) {
     SessionData::Set(SessionDataKey::WEBVIEW_URL, std::string("/webview/vote_event/vote_topics.php"));
     Open(SceneName::VoteHomeScene);
     EXPECT_TRUE(WaitUntil([] { return WebPageShows(); }));
@@ -442,7 +442,7 @@ TEST_F(VoteTest, BannersOpenTheRankingOnlyDuringAVote) {
     EXPECT_TRUE(Arrives(SceneName::VoteRankingScene));
 }
 
-TEST_F(VoteTest, TheNavigationLinksAreHiddenWhileTheListMoves) {
+TEST_F(VoteTest, TheNavigationButtonsAreHiddenWhileTheListScrolls) {
     Open(SceneName::VoteRankingScene);
     ASSERT_TRUE(Sees("伯爵"));
     const Object& links = *Object::Find("Links");
@@ -473,7 +473,7 @@ TEST_F(NewVoter, SeesTheInstructionsOnce) {
     EXPECT_FALSE(WebPageShows());
 }
 
-TEST_F(NewVoter, RetriesToReportThatTheInstructionsWereSeen) {
+TEST_F(NewVoter, CanRetryReportingThatTheInstructionsWereSeen) {
     server_->LoseReply(CairnConfig::API_TUTORIAL_VOTE_REGIST, Sample::ConnectionBreak::Within);
     Open(SceneName::VoteHomeScene);
     TapText("リトライ");
