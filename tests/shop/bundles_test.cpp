@@ -179,7 +179,7 @@ TEST_F(BundleTest, RoomItemsCanBeViewedOrBoughtSeparately) {
     EXPECT_TRUE(asked(CairnConfig::API_GET_EXCHANGE_ITEM, "m_exchange_item_id", 512));
 }
 
-TEST_F(BundleTest, AStorysPopupLinksToItsBundle) {
+TEST_F(BundleTest, ABundleCanBeOpenedFromTheStorysPopup) {
     StoryDetail::Show(kSoldWhole);
     TapText("セット購入へ");
     EXPECT_TRUE(Sees("冬の夜更かしセット"));

@@ -210,7 +210,7 @@ TEST_F(ShopTest, AReaderUnder16CanSpendAtMost5000Yen) {
     EXPECT_TRUE(Sees("見本ストア"));
 }
 
-TEST_F(ShopTest, ATicketRunsFromItsPurchaseUntilItsEndIsAnnounced) {
+TEST_F(ShopTest, NoTicketIsSoldWhileAnotherTicketRuns) {
     using namespace std::chrono_literals;
     const DateTime begin = Dates::Now() + 72h;  // the ticket for new readers has ended
     server_->SetNow(begin);
@@ -458,7 +458,7 @@ TEST_F(ShopTest, NothingIsChargedIfTheBonusCannotBeSaved) {
     EXPECT_THAT(store_->Orders(), IsEmpty());
 }
 
-TEST_F(ShopTest, APlanCanBeBoughtIfTheReplyOmitsItsBonus) {
+TEST_F(ShopTest, APlanCanBeBoughtEvenIfTheReplyOmitsItsBonus) {
     Open(TAB::SUBSCRIBE);
     TapText("入会 ¥1,100");
     ASSERT_TRUE(Sees("下記３種類"));
@@ -485,7 +485,7 @@ TEST_F(ShopTest, BonusesWithoutIdsAreListed) {
 }
 
 // The app asks for the bonus even if the server doesn't say which plans have one.
-TEST_F(ShopTest, ACustomPlanRequiresAChosenBonus) {
+TEST_F(ShopTest, BuyingACustomPlanRequiresChoosingABonus) {
     const Json::Tree shop =
         Result(CommonWebRequest::Api(CairnConfig::API_GET_SHOP, {{"bonus_set_appli_flag", 1}}));
     Json::Object listed(shop->as_object(), {});

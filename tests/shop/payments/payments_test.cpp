@@ -88,7 +88,7 @@ private:
     std::ptrdiff_t before_ = 0;
 };
 
-TEST_P(EachPaymentTest, GoesThroughOnlyOnceWheneverTheConnectionBreaks) {
+TEST_P(EachPaymentTest, IsChargedOnceNoMatterWhenTheConnectionBreaks) {
     const auto& [call, moment] = GetParam();
     Try(call, moment);
     EXPECT_FALSE(Sees("通信に失敗しました", 0));
@@ -111,7 +111,7 @@ INSTANTIATE_TEST_SUITE_P(Calls, EachPaymentTest,
 
 class EachLostCallTest : public PaymentActs, public testing::WithParamInterface<Call> {};
 
-TEST_P(EachLostCallTest, IsPaidOnceWhenRetried) {
+TEST_P(EachLostCallTest, IsChargedOnceWhenRetried) {
     lose_ = [this] { server_->LoseCall(GetParam().path); };
     answered_ = [] { TapText("リトライ"); };
     Break();
@@ -164,7 +164,7 @@ INSTANTIATE_TEST_SUITE_P(Calls, EachQuestionTest,
                                           testing::Values(0.5f, 0.65f, 0.9f, 1.1f, 1.2f)),
                          NameOfQuestion);
 
-TEST(PaymentTests, CoverEverySpendCall) {
+TEST(PaymentTests, IncludeEveryCallThatSpendsPointsOrHearts) {
     const std::regex spend(R"(Spend\(\s*CairnConfig::(\w+))");
     for (const auto& file : std::filesystem::recursive_directory_iterator(SourceFolder() / "src")) {
         if (!file.is_regular_file()) continue;
