@@ -11,7 +11,7 @@ protected:
     }
 };
 
-TEST_F(BonusChanceTest, LeavingTheEventThroughTheFooterOpensTheOfferFirst) {
+TEST_F(BonusChanceTest, LeavingTheEventThroughTheFooterOpensTheFreePlayOfferFirst) {
     AtStart::Run();
     Open(kRunning);
     GachaEventHelper::RequestOffer();
@@ -24,7 +24,7 @@ TEST_F(BonusChanceTest, LeavingTheEventThroughTheFooterOpensTheOfferFirst) {
     EXPECT_TRUE(Arrives(SceneName::BookshelfScene)) << "the offer opens only once";
 }
 
-TEST_F(BonusChanceTest, TheOfferOpensBeforeTheListOfItemsWonInAMultiPlay) {
+TEST_F(BonusChanceTest, TheFreePlayOfferOpensBeforeTheListOfWonItems) {
     Open(kRunning);
     gachaPlay->multiPlayFlag = true;
     gachaPlay->getItemInfoList.resize(2);

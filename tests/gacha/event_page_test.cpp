@@ -38,7 +38,7 @@ TEST_F(GachaEventTest, ACouponWithoutAPictureIsAccepted) {
 }
 
 // The reader keeps tapping where the button will appear.
-TEST_F(GachaEventTest, RapidTapsDoNotStartTheStoryOfAnItem) {
+TEST_F(GachaEventTest, RepeatedTapsWhereAnItemsPopupOpensDoNotStartItsStory) {
     constexpr int kBell = 106;
     Open(kOver);
     Gacha::ShowItem(kBell, true);
@@ -58,7 +58,7 @@ TEST_F(GachaEventTest, RapidTapsDoNotStartTheStoryOfAnItem) {
     EXPECT_TRUE(Sees("鳴らない鐘", 0));
 }
 
-TEST_F(GachaEventTest, AnItemListThatFailsToLoadStillLinksToTheEvent) {
+TEST_F(GachaEventTest, TheEventCanBeOpenedEvenIfTheItemListFailsToLoad) {
     Open(kRunning);
     server_->Refuse(CairnConfig::API_GACHA_ITEM_LIST, 500, "いまは見られません。");
     TapText("取得済み\nアイテム");

@@ -27,7 +27,7 @@ TEST_F(GachaPlayTest, SendingHeartsGivesAnItem) {
     Wait(2);
 }
 
-TEST_F(GachaPlayTest, AMultiPlayCanCompleteTheEvent) {
+TEST_F(GachaPlayTest, AMultiPlayCanCompleteTheEventsPicture) {
     SkipEffect();
     Open(kRunning);
     TapButton("MultiGachaTexture");
@@ -77,7 +77,7 @@ TEST_F(GachaPlayTest, WithTooFewHeartsNoPlayIsSentToTheServer) {
     EXPECT_TRUE(WaitUntil([] { return PopupPanel::popupCount == 0; }));
 }
 
-TEST_F(GachaPlayTest, MembersAreNotOfferedAPlan) {
+TEST_F(GachaPlayTest, SubscribersWithTooFewHeartsAreNotOfferedAPlan) {
     Open(kRunning);
     gachaEvent->gachaCouponList.clear();
     EditUser().customSubscribeContinueMonthInfo = {{std::to_string(MasterDao::getCustomLowPlanItemId()), 1}};
@@ -93,7 +93,7 @@ TEST_F(GachaPlayTest, MembersAreNotOfferedAPlan) {
 }
 
 // The screen of the last result stays open below the question, and offers the next play.
-TEST_F(GachaPlayTest, ARefusedPlayKeepsThePriceOfTheNextPlay) {
+TEST_F(GachaPlayTest, ARefusedPlayDoesNotClearThePriceOfTheNextPlay) {
     Open(kRunning);
     ASSERT_EQ(Result(GachaPlayDao::Using({.seriesId = kRunning, .hearts = 5})),
               GachaPlayDao::Outcome::Answered);
@@ -107,7 +107,7 @@ TEST_F(GachaPlayTest, ARefusedPlayKeepsThePriceOfTheNextPlay) {
     EXPECT_EQ(gachaPlay->exchangeHeartNumber, 5);
 }
 
-TEST_F(GachaPlayTest, RetryingAFreePlayCostsNoHeartsAfterThePlanEnds) {
+TEST_F(GachaPlayTest, ARetriedFreePlayIsNotChargedIfNoFreePlaysAreLeft) {
     const auto give = [this](int plays) {
         server_->ChangeUser(ReaderId(), [=](Sample::User& user) {
             Sample::Part(user, "gacha")[std::to_string(kRunning)] = {{"given", plays}};
