@@ -55,7 +55,7 @@ TEST_F(CardPicturesTest, BuiltInPicturesAreShownIfTheServerSendsNone) {
     EXPECT_TRUE(card.Child("Gain/Draws/Lot_1/Own")->IsShown());
 }
 
-TEST_F(CardPicturesTest, ACoverPictureLeavesTheDescriptionVisible) {
+TEST_F(CardPicturesTest, ACoverPictureHidesTheTitleButNotTheDescription) {
     const Object& card = Open<ContinueLoginBonusDto>(CairnConfig::POPUP_CONTINUE_LOGIN_BONUS,
                                                      fmt::format(kContinuous, cover_));
     EXPECT_FALSE(card.Child("Title")->IsShown()) << "the picture already contains the title";

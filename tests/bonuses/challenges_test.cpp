@@ -95,7 +95,7 @@ TEST_F(ChallengesTest, AClearedChallengeGivesItsPresentOnlyOnce) {
     EXPECT_EQ(User().Heart(), 39);
 }
 
-TEST_F(ChallengesTest, TheReaderIsThankedOnlyIfTheServerClearsTheChallenge) {
+TEST_F(ChallengesTest, AThankYouIsShownOnlyIfTheServerClearsTheChallenge) {
     Open("月を見ましたか");
     server_->SetFault(CairnConfig::API_CHECK_CHALLENGE, 200, Sample::Wire::Success({}));
     const std::size_t before = ListsAsked();
@@ -105,7 +105,7 @@ TEST_F(ChallengesTest, TheReaderIsThankedOnlyIfTheServerClearsTheChallenge) {
     EXPECT_FALSE(Popup("ChallengeThanksPopup"));
 }
 
-TEST_F(ChallengesTest, TheReaderIsThankedEvenIfTheReplyIsLost) {
+TEST_F(ChallengesTest, ClearingAChallengeShowsAThankYouEvenIfTheReplyIsLost) {
     Open("月を見ましたか");
     server_->LoseReply(CairnConfig::API_CHECK_CHALLENGE);
     TapText("月を見ましたか");
@@ -113,7 +113,7 @@ TEST_F(ChallengesTest, TheReaderIsThankedEvenIfTheReplyIsLost) {
     EXPECT_TRUE(Sees("ご褒美を受け取ってね"));
 }
 
-TEST_F(ChallengesTest, AChallengeOpensTheDailyCharacterBeforeTheHomeScreenHasLoaded) {
+TEST_F(ChallengesTest, AChallengeCanOpenTheDailyCharacterBeforeTheHomeScreenLoads) {
     Open("今日の扉を開ける");
     TapText("今日の扉を開ける");
     EXPECT_TRUE(WaitUntil([] { return Popup("DailyFreePopup") != nullptr; }));

@@ -149,7 +149,7 @@ TEST_F(GiftsTest, TooFewPointsLeadToTheShop) {
     EXPECT_EQ(SentGifts(), 0);
 }
 
-TEST_F(GiftsTest, ReceivedGiftsAreCountedEvenIfAnotherGiftHasExpired) {
+TEST_F(GiftsTest, AGiftCanBeReceivedEvenIfAnotherGiftHasExpired) {
     ChangeReader([](Sample::User& user) {
         for (const int days : {1, 3})
             PutIntoGiftBox(user, Dates::Now(), {.hearts = 1, .keptFor = std::chrono::days(days)});

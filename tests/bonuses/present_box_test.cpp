@@ -84,7 +84,7 @@ TEST_F(PresentBoxTest, TheCouponBalloonIsHiddenWhileATicketRuns) {
     EXPECT_FALSE(balloon.IsShown());
 }
 
-TEST_F(PresentBoxTest, ShowsAnEmptyListIfTheItemsAreGone) {
+TEST_F(PresentBoxTest, SaysThatThereAreNoItemsIfTheServerSendsNone) {
     CampaignPanel::ShowGifts();
     ASSERT_TRUE(Sees("100ポイント"));
     Wait(1);
@@ -126,7 +126,7 @@ TEST_F(PresentBoxTest, PresentsCanBeReceivedOneByOneOrAllAtOnce) {
 }
 
 // The reader opened the box from the challenges, and started a story there.
-TEST_F(PresentBoxTest, TheCloseCallbackRunsAfterAStoryOnlyIfTheBoxReopens) {
+TEST_F(PresentBoxTest, TheCloseCallbackIsKeptOnlyIfTheBoxReopensAfterAStory) {
     for (const auto& [next, reopens] :
          {std::pair(SceneName::MyPageScene, true), {SceneName::HomeScene, false}}) {
         int closed = 0;

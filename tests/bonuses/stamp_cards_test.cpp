@@ -189,7 +189,7 @@ TEST_F(StampCardsTest, TheContinuousLoginCardHasAtLeastFifteenCells) {
     EXPECT_FALSE(card_->Child("Gain")->IsShown()) << "the last day of the card has passed";
 }
 
-TEST_F(StampCardsTest, TheContinuousLoginCardNamesItsPresents) {
+TEST_F(StampCardsTest, TheContinuousLoginCardShowsTheNameOfTodaysPresent) {
     const std::tuple<const char*, int, int, const char*> presents[] = {
         {"100pt", 100, 0, "ポイント×100pt"},
         {"2個", 0, 2, "ハート×2個"},
@@ -228,7 +228,7 @@ TEST_F(StampCardsTest, AGreetingClosesAfterItsAnimation) {
     }
 }
 
-TEST_F(StampCardsTest, ABonusSetShowsTheBonusesOfTodayAndOfTheNextDay) {
+TEST_F(StampCardsTest, ABonusSetShowsTodaysBonusesAndTheDaysUntilItIsComplete) {
     const auto show = [&](const char* json) {
         if (card_) card_->DestroyNow();
         LoginBonuses::ShowSale(*Json::To<std::optional<LoginBonusSalesDto>>(*Json::Parse(json)), {});
