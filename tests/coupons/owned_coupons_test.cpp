@@ -75,7 +75,7 @@ TEST_F(OwnedCouponsTest, APlaceholderIsShownUntilTheTicketsPictureLoads) {
     EXPECT_TRUE(WaitUntil([&ticket] { return !ticket.IsShown(); }));
 }
 
-TEST_F(OwnedCouponsTest, ACouponsDetailsLinkToItsStories) {
+TEST_F(OwnedCouponsTest, TheDetailsOfACouponListItsStories) {
     Coupons::ShowDetail(502);
     ASSERT_TRUE(Sees("▼ 対象ストーリーをチェック"));
     ASSERT_TRUE(Sees("高瀬 蓮 本編"));
@@ -117,7 +117,7 @@ TEST_F(OwnedCouponsTest, ACouponForASpecialStoryOpensTheSpecialTab) {
     ASSERT_TRUE(Sees("対象のストーリーはありません"));
 }
 
-TEST_F(OwnedCouponsTest, AGachaCouponsDetailsLinkToItsEvents) {
+TEST_F(OwnedCouponsTest, TheDetailsOfAGachaCouponShowItsEvents) {
     Coupons::ShowDetail(503);
     ASSERT_TRUE(Sees("▼ VIPルーム「イベント」をチェック"));
     const Object* banner = Object::FindFirst<CouponDetailPopup>()->Host().Child("ScrollPanel/Page/GachaGrid");
@@ -125,7 +125,7 @@ TEST_F(OwnedCouponsTest, AGachaCouponsDetailsLinkToItsEvents) {
     Wait(1);
 }
 
-TEST_F(OwnedCouponsTest, ATicketSuggestsTitlesToANewReader) {
+TEST_F(OwnedCouponsTest, TheDetailsOfATicketSuggestTitlesToANewReader) {
     Coupons::ShowDetail(504);
     ASSERT_TRUE(Sees("まずはお気に入りの作品を見つけよう！"));
     Wait(2);
