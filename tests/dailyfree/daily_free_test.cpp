@@ -80,7 +80,7 @@ TEST_F(DailyFreeTest, TheCountdownContinuesWhileTheAppIsPaused) {
     EXPECT_TRUE(Sees("あと 00:00:00"));
 }
 
-TEST_F(DailyFreeTest, ReturningFromTheStoryForgetsTheDailyCharacter) {
+TEST_F(DailyFreeTest, ReturningFromTheStoryClearsTheDailyCharactersId) {
     SessionData::Set(SessionDataKey::SCENE_NAME, SceneName::MyPageScene);  // as if the reader came from there
     DailyFree::Show(kDailyFree, false);
     ASSERT_TRUE(Sees("伯爵"));
@@ -139,7 +139,7 @@ TEST_F(DailyFreeTest, ExpiredHeartsAreNotReportedAsSpent) {
     EXPECT_EQ(User().Heart(), 38 - 6 - 3);
 }
 
-TEST_F(DailyFreeTest, ThePriceInHeartsDisappearsWhenTheWaitEnds) {
+TEST_F(DailyFreeTest, ThePriceInHeartsDisappearsWhenTheCountdownEnds) {
     DailyFree::Show(kDailyFree, false);
     ASSERT_TRUE(Sees("あと 23:59:"));
     Tap(*Daily().Child("Sheet/ScrollPanel/Content/InformationPanel/NextButton"));
@@ -151,7 +151,7 @@ TEST_F(DailyFreeTest, ThePriceInHeartsDisappearsWhenTheWaitEnds) {
     EXPECT_FALSE(question.Child("ExchangeButton")->IsShown());
 }
 
-TEST_F(DailyFreeTest, ALostReplyDoesNotMakeAFreeCharacterCostHearts) {
+TEST_F(DailyFreeTest, AFreeCharacterCostsNoHeartsEvenIfTheReplyIsLost) {
     Result(CommonWebRequest::Api(CairnConfig::API_GET_DAILY_FREE_DETAIL, {{"m_daily_free_id", kDailyFree}}));
     server_->SetNow(Dates::Now() + std::chrono::days(2));
     server_->Set("presents", 0);
@@ -184,7 +184,7 @@ TEST_F(DailyFreeTest, NoHeartsAreSpentWithoutAConfirmation) {
     EXPECT_EQ(User().Heart(), 38);
 }
 
-TEST_F(DailyFreeTest, AfterTheWaitNoMessageClaimsThatHeartsWereUsed) {
+TEST_F(DailyFreeTest, UnlockingACharacterAfterTheWaitDoesNotSayThatHeartsWereUsed) {
     Answer(CairnConfig::API_DAILY_FREE_GET_EXCHANGE,
            {{"check_result", 3}, {"check_heart_count", 0}, {"check_hour", 0}, {"heart_time", 1}});
     Answer(CairnConfig::API_DAILY_FREE_USE_EXCHANGE, {{"exchange_result", 3}});
