@@ -39,7 +39,7 @@ protected:
     }
 };
 
-TEST_F(TicketsTest, TheHeaderLinksToTheTitlesOfATicket) {
+TEST_F(TicketsTest, TappingTheCountdownInTheHeaderListsTheTicketsTitles) {
     Go(SceneName::SearchTop);
     ASSERT_TRUE(Arrives(SceneName::SearchTop));
     Tap(*Object::FindFirst<HeaderFooterPanel>()->GetHeader()->Child("UnlimitedTicketLabel"));
@@ -58,7 +58,7 @@ TEST_F(TicketsTest, TheHeaderLinksToTheTitlesOfATicket) {
     EXPECT_TRUE(Sees("よみほ中"));
 }
 
-TEST_F(TicketsTest, OfTwoRunningTicketsTheAppUsesTheTicketThatEndsLater) {
+TEST_F(TicketsTest, IfTwoTicketsRunTheTicketThatEndsLaterIsUsed) {
     for (const char* ticket : {"pirou.ticket.24", kTicket}) {
         Buy(ticket);
         EXPECT_EQ(User().unlimitedTicketInfo->limitTimeInterval, 24) << ticket;
@@ -97,7 +97,7 @@ TEST_F(TicketsTest, AFailedCallClearsTheStoriesOfTheLastTicket) {
     asking.Stop();
 }
 
-TEST_F(TicketsTest, TheHeaderHidesTheCountdownWhenTheEndIsAnnounced) {
+TEST_F(TicketsTest, TheCountdownInTheHeaderIsHiddenWhenTheTicketEnds) {
     Finish(Tickets::LoadStories(kSoldWhole));
     Go(SceneName::HomeScene);
     ASSERT_TRUE(Arrives(SceneName::HomeScene));
@@ -111,7 +111,7 @@ TEST_F(TicketsTest, TheHeaderHidesTheCountdownWhenTheEndIsAnnounced) {
     EXPECT_FALSE(Tickets::IsStoryCovered(kSoldWhole));
 }
 
-TEST_F(TicketsTest, AnExpiredTicketClosesItsStoryLists) {
+TEST_F(TicketsTest, TheStoryListsOfATicketCloseWhenTheTicketExpires) {
     server_->SetNow(*Dates::Parse("2026-12-20 21:30:00"));
     Result(CommonWebRequest::RefreshUser());
     Go(SceneName::SearchTop);
