@@ -32,7 +32,7 @@ protected:
     }
 };
 
-TEST_F(PassportExchangeTest, ShowsPointsAndMessageDependingOnTheStatus) {
+TEST_F(PassportExchangeTest, TheExchangeStatusDecidesWhetherPointsAndAMessageAreShown) {
     const struct {
         int status;
         bool hasBonus, showsPoints, showsMessage;
@@ -79,7 +79,7 @@ TEST_F(PassportExchangeTest, ListsTheExchangedItems) {
     Close();
 }
 
-TEST_F(PassportExchangeTest, EachPurchaseIsReportedOnce) {
+TEST_F(PassportExchangeTest, PurchasesOtherThanPlansAreReportedOnce) {
     struct Reports : Attribution {
         std::vector<std::string>& prices;
         explicit Reports(std::vector<std::string>& noted) : prices(noted) {}

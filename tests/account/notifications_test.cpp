@@ -40,7 +40,7 @@ protected:
     bool isAllowed_ = true;
 };
 
-TEST_F(NotificationSettingsTest, EachKindAndEachTitleHasItsOwnSwitch) {
+TEST_F(NotificationSettingsTest, EachKindOfNotificationAndEachTitleHasItsOwnSwitch) {
     Open();
     TapText("アプリからのお知らせ");
     EXPECT_TRUE(WaitUntil([this] { return Ignores(Whole); }));
@@ -70,7 +70,7 @@ TEST_F(NotificationSettingsTest, ASwitchShowsTheServersStateAfterALostReply) {
     EXPECT_TRUE(Ignores(Whole));
 }
 
-TEST_F(NotificationSettingsTest, TurningAllOffAsksForConfirmation) {
+TEST_F(NotificationSettingsTest, TurningAllNotificationsOffAsksForConfirmation) {
     Open();
     TapText("すべての通知");
     TapText("いいえ");

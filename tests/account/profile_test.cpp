@@ -86,7 +86,7 @@ TEST_F(NameInputTest, CancellingClearsTheChatStoryFlag) {
     EXPECT_FALSE(SessionData::Get<bool>(SessionDataKey::CHAT_STORY_FLAG));
 }
 
-TEST_F(ProfileTest, ChecksEveryField) {
+TEST_F(ProfileTest, SaysWhichFieldIsInvalid) {
     EditUser().birthDay = 20010203;
     auto* popup = Open<ProfilePopup>("Prefabs/Popup/ProfilePopup");
     EXPECT_EQ(popup->birthday->monthInput->Text(), "02");

@@ -51,7 +51,7 @@ TEST_F(RestoreTest, AConfirmationThatIsClosingIgnoresTaps) {
     EXPECT_TRUE(server_->Calls(CairnConfig::API_USER_RESTORE).empty());
 }
 
-TEST_F(RestoreTest, AFailureOffersTheSupportPage) {
+TEST_F(RestoreTest, AFailedRestoreLeadsToTheSupportPage) {
     Browser::Install();
     Answer(0);
     TapText("データ復旧する");
@@ -64,7 +64,7 @@ TEST_F(RestoreTest, AFailureOffersTheSupportPage) {
     EXPECT_TRUE(opened.ends_with("d=" + ReaderId())) << opened;
 }
 
-TEST_F(RestoreTest, DecliningAnotherAccountKeepsTheCurrentOne) {
+TEST_F(RestoreTest, DecliningToRestoreAnotherAccountKeepsTheCurrentAccount) {
     const std::string own = ReaderId();
     SessionData::Set(SessionDataKey::PRIVATE_CODE, "another");
     Scenes::Load("UserRestoreScene");

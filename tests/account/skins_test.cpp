@@ -28,7 +28,7 @@ TEST_F(SkinsTest, AChosenSkinAlsoAppliesToOtherScreens) {
     Wait(1);
 }
 
-TEST_F(SkinsTest, InvalidSkinsAreSkippedAndReportedIfNoneIsLeft) {
+TEST_F(SkinsTest, AnErrorIsShownOnlyIfNoSkinIsValid) {
     const Json::Object skin{{"m_skin_id", 2},
                             {"name", "椿の小径"},
                             {"image_file_name", ""},

@@ -34,7 +34,7 @@ TEST_F(LinkTest, AStoryLinkOpensTheStoryOnItsTitlePage) {
         << "a reader who comes from a link needs no introduction";
 }
 
-TEST_F(LinkTest, ATitleLinkIgnoresTheStoryReadBefore) {
+TEST_F(LinkTest, ATitleLinkDoesNotReopenThePreviousStory) {
     SessionData::Set(SessionDataKey::STORY_DETAIL_POPUP_FLAG, 1);
     SessionData::Set(SessionDataKey::GSTORY_ID, 101);
     SessionData::Set(SessionDataKey::DAILY_FREE_ID, 1);  // the story was opened from the daily character
@@ -54,7 +54,7 @@ TEST_F(LinkTest, ALinkWithAnInvalidIdOpensNothing) {
 }
 
 // The app also restarts by itself after a long absence.
-TEST_F(LinkTest, ALinkReceivedBeforeARestartWaitsUntilTheTermsAreAccepted) {
+TEST_F(LinkTest, ALinkReceivedBeforeTheAppRestartsOpensAfterTheTermsAreAccepted) {
     server_->SetFault(CairnConfig::API_TUTORIAL_REGIST, Sample::Fault::Silence);
     links_.Receive("pirou://title/1/gstory/102");
     Go(SceneName::TopScene);
@@ -69,7 +69,7 @@ TEST_F(LinkTest, ALinkReceivedBeforeARestartWaitsUntilTheTermsAreAccepted) {
     EXPECT_TRUE(Sees("全1話"));
 }
 
-TEST_F(LinkTest, ALinkReceivedDuringARestartWaitsUntilTheTermsAreAccepted) {
+TEST_F(LinkTest, ALinkReceivedWhileTheAppRestartsIsKeptWhileTheTermsAreShown) {
     Go(SceneName::TopScene);
     links_.Receive("pirou://title/1/gstory/102");
     ASSERT_TRUE(Sees("同意する"));
@@ -124,7 +124,7 @@ TEST_F(LinkTest, AllRewardsAreClaimedIfSeveralLinksArrive) {
     EXPECT_GT(User().Heart(), hearts);
 }
 
-TEST_F(LinkTest, ARewardIsShownOnTheScreenThatIsOpening) {
+TEST_F(LinkTest, ARewardsPageIsShownEvenIfAnotherScreenIsOpening) {
     Go(SceneName::MyPageScene);
     links_.Receive("pirou://reward/AMENOYORU");
     ASSERT_TRUE(WaitUntil([] { return Object::FindFirst<WebView>() != nullptr; }));
@@ -142,7 +142,7 @@ struct NextStep {
 };
 class RewardPageTest : public LinkTest, public testing::WithParamInterface<NextStep> {};
 
-TEST_P(RewardPageTest, TheHomeOpensOnlyIfTheReaderClosesThePage) {
+TEST_P(RewardPageTest, TheHomeScreenOpensOnlyIfTheReaderClosesThePage) {
     Go(SceneName::MyPageScene);
     ASSERT_TRUE(Arrives(SceneName::MyPageScene));
     links_.Receive("pirou://reward/AMENOYORU");

@@ -107,7 +107,7 @@ TEST_F(TransferTest, ClearsThePreviousReadersData) {
     EXPECT_TRUE(WaitUntil([&cookies] { return cookies.empty(); })) << cookies;
 }
 
-TEST_F(TransferTest, IgnoresLateRepliesToThePreviousReader) {
+TEST_F(TransferTest, IgnoresLateRepliesForThePreviousAccount) {
     server_->ChangeUser(own_, [](Sample::User& user) { Sample::SetOwned(user, Sample::Goods::Story, 201); });
     server_->Delay(CairnConfig::API_GET_COMMON_USER, std::chrono::milliseconds(500));
     const auto late = Begin(CommonWebRequest::RefreshUser());
@@ -171,7 +171,7 @@ TEST_F(TransferTest, ANewPasswordSignsOutPhonesThatUsedTheOldPassword) {
 }
 
 // The server stores which phone has the account. A transfer whose reply is lost doesn't change that.
-TEST_F(TransferTest, AfterALostReplyTheOldPhoneKeepsTheAccount) {
+TEST_F(TransferTest, TheOldPhoneKeepsTheAccountIfTheReplyToATransferIsLost) {
     const auto start = [this](const char* phone) {
         server_->Set("device", phone);
         Finish(TcDeviceCheck::StartUpdate({}));

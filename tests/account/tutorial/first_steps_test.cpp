@@ -82,7 +82,7 @@ TEST_F(FirstStepsTest, AnEmptyIntroductionIsSkipped) {
     EXPECT_FALSE(IsIntroductionDone()) << "the introduction opens again at the next start";
 }
 
-TEST_F(FirstStepsTest, LostConnectionsCanBeRetried) {
+TEST_F(FirstStepsTest, ACallCanBeRetriedIfTheConnectionBreaks) {
     server_->LoseReply(CairnConfig::API_GET_TUTORIAL_INTRODUCTION, Sample::ConnectionBreak::Within);
     server_->LoseReply(CairnConfig::API_GET_TUTORIAL_TITLE_LIST_API, Sample::ConnectionBreak::Within);
     Go(SceneName::HomeScene);
@@ -100,7 +100,7 @@ TEST_F(FirstStepsTest, UnreachablePicturesAreReported) {
     EXPECT_TRUE(Sees("次へ"));
 }
 
-TEST_F(FirstStepsTest, APictureTheServerLacksShowsAPlaceholder) {
+TEST_F(FirstStepsTest, APlaceholderReplacesAPictureMissingOnTheServer) {
     const Json::Array pages{{{"item_file_name", "nowhere.png"}}};
     server_->SetFault(CairnConfig::API_GET_TUTORIAL_INTRODUCTION, 200,
                       Sample::Wire::Success({{"tutorial_info_list", pages}}));
@@ -111,7 +111,7 @@ TEST_F(FirstStepsTest, APictureTheServerLacksShowsAPlaceholder) {
     EXPECT_EQ(*PopupPanel::popupCount, 1);
 }
 
-TEST_F(FirstStepsTest, CanBeSkippedWhilePicturesLoad) {
+TEST_F(FirstStepsTest, TheIntroductionCanBeSkippedWhileItsPicturesLoad) {
     server_->Delay("/contents/first/story.png", std::chrono::seconds(3));
     Go(SceneName::HomeScene);
     ASSERT_TRUE(Sees("スキップ"));
@@ -135,7 +135,7 @@ TEST_F(FirstStepsTest, ADismissedIntroductionReturnsAtTheNextStart) {
     EXPECT_TRUE(IsIntroductionDone()) << "a reader who has started a story needs no introduction";
 }
 
-TEST_F(FirstStepsTest, AcceptsTitleNumbersAsText) {
+TEST_F(FirstStepsTest, AcceptsTitleIdsSentAsText) {
     const auto title = [](const char* id, const char* flag) {
         return Json::Object{{"m_title_id", id},          {"caption", ""},
                             {"sort_number", "1"},        {"display_flag", flag},
@@ -187,7 +187,7 @@ TEST_F(FirstStepsTest, InvalidTitlesAreSkipped) {
     EXPECT_EQ(TakeWarnings().size(), 3);
 }
 
-TEST_F(FirstStepsTest, OffersTheTitlesOfInstalledOlderApps) {
+TEST_F(FirstStepsTest, IfOlderAppsAreInstalledOnlyTheirTitlesAreOffered) {
     struct Apps : InstalledApps {
         std::string FindMissing(const std::string&) const override {
             return R"({"1": "", "3": "", "6": ""})";
@@ -219,7 +219,7 @@ TEST_F(FirstStepsTest, AnsweringQuestionsRecommendsATitle) {
     EXPECT_TRUE(IsIntroductionDone());
 }
 
-TEST_F(FirstStepsTest, AnUnknownRecommendationLeadsBackToTheSelection) {
+TEST_F(FirstStepsTest, RecommendingAnUnknownTitleLeadsBackToTheSelection) {
     const Json::Object answer{{"answer_image_name", ""},
                               {"next_m_title_recommend_question_id", 0},
                               {"title_id", 99},
