@@ -30,7 +30,7 @@ TEST_F(PictureFolderTest, NeverReplacesAnotherPicture) {
     EXPECT_EQ(Saved("still-3.png"), "nothing") << "the same picture isn't saved twice";
 }
 
-TEST_F(PictureFolderTest, AcceptsOnlyFileNames) {
+TEST_F(PictureFolderTest, RejectsPathsAndEmptyNames) {
     for (const char* name : {"", ".", "..", "../still.png", "/still.png", "deeper/still.png"})
         EXPECT_FALSE(Save(name, "one")) << name;
 }

@@ -76,7 +76,7 @@ TEST(Canvas, AReusedCanvasDrawsEachFrameLikeANewCanvas) {
 }
 
 // SDL's offscreen driver needs no display.
-TEST(Canvas, MatchesTheGpuRenderer) {
+TEST(Canvas, DrawsTheSamePictureAsTheGpuRenderer) {
     const AllowedLeaks driversTables;
     if (SDL_VideoInit("offscreen") != 0) GTEST_SKIP() << SDL_GetError();
     SDL_Window* window = SDL_CreateWindow("", 0, 0, kSize.width, kSize.height, 0);

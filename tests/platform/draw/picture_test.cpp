@@ -115,7 +115,7 @@ TEST_F(PictureTest, LoadsOnAnotherThreadWhenLarge) {
     EXPECT_EQ(texture->GetPicture()->GetBitmap(480, 600)->Width(), 480);
 }
 
-TEST_F(PictureTest, FreesPixelsThatAreNotShown) {
+TEST_F(PictureTest, ReleasesTheMemoryOfPicturesThatAreNotShown) {
     constexpr int kSide = 1500;
     const std::string file = MakePng(Image(kSide, kSide, 0xff00ff00));
     const std::vector<PictureRef> album{Picture::Decode(file), Picture::Decode(file), Picture::Decode(file),

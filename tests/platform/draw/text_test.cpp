@@ -82,7 +82,7 @@ TEST(TextLayout, AlignsLines) {
     }
 }
 
-TEST(TextLayout, FindsFontsForNamesInAnyScript) {
+TEST(TextLayout, FindsFontsForAllScriptsAndEmoji) {
     struct Case {
         const char* text;
         float width;  // in ems; 0: not checked

@@ -49,7 +49,7 @@ TEST_F(PreferencesTest, ACrashWhileWritingLosesOnlyTheIncompleteRecord) {
     EXPECT_EQ(Files::Read(File()), "\n[\"first\",1]\n[\"third\",1]");
 }
 
-TEST_F(PreferencesTest, AreKeptOnlyInMemoryIfThereIsNoFolder) {
+TEST_F(PreferencesTest, AreLostAfterARestartIfThereIsNoDataFolder) {
     DataFolder::Set({});
     Preferences::Set("key", 1);
     EXPECT_EQ(Preferences::GetInt("key"), 1);

@@ -152,7 +152,7 @@ TEST_F(FilmTest, TheFilmsSoundReplacesTheMusicWithoutAGapOrAClick) {
 }
 
 // Opening the sound later would interrupt the music and delay the pictures.
-TEST_F(FilmTest, TheSoundIsOpenedBeforeTheFilmBegins) {
+TEST_F(FilmTest, TheSoundIsPreparedBeforeTheFilmStarts) {
     const auto data = std::make_shared<const std::string>(Files::Read(WriteFilm()).value());
     const auto sound = AudioClip::Make("film", data);
     const auto work = [](const auto& open) {  // measures CPU time, because the machine may be busy
@@ -166,7 +166,7 @@ TEST_F(FilmTest, TheSoundIsOpenedBeforeTheFilmBegins) {
     EXPECT_LT(work([&] { return sound->OpenDecoder(); }), usual / 4);
 }
 
-TEST_F(FilmTest, StopsWhenTheTaskThatAwaitsItStops) {
+TEST_F(FilmTest, StopsWhenTheObjectThatPlaysItIsDestroyed) {
     Viewer* viewer = Watch(WriteFilm());
     ASSERT_TRUE(IsAt(0.3));
     viewer->Host().Destroy();

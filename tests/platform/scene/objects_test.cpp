@@ -124,7 +124,7 @@ TEST_F(Objects, AreFoundByNameAndPathEvenWhenHidden) {
     EXPECT_EQ(root->Child("Button"), nullptr);
 }
 
-TEST_F(Objects, DestroyObjectsAddedDuringTheirDestruction) {
+TEST_F(Objects, ChildrenAddedWhileTheirParentIsDestroyedAreDestroyedToo) {
     Object* object = Object::Create("object");
     object->Add<Witness>()->whenDestroyed = [object] {
         object->Add<Witness>();

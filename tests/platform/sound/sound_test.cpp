@@ -291,7 +291,7 @@ TEST_F(SoundTest, PausingAndResumingTheAppDoesNotClick) {
     EXPECT_LT(LargestStep(heard), 1.3f * StepOf(101, 0.5f));
 }
 
-TEST_F(SoundTest, ADevicePlaysInRealTimeHoweverFastTheAppRuns) {
+TEST_F(SoundTest, AnAudioDevicePlaysInRealTimeHoweverFastTheAppRuns) {
     setenv("SDL_AUDIODRIVER", "dummy", 1);
     ASSERT_TRUE(SoundOutput::OpenDevice());
     AudioSource* source = AddSource();
@@ -307,7 +307,7 @@ TEST_F(SoundTest, ADevicePlaysInRealTimeHoweverFastTheAppRuns) {
 
 // Without a device, the samples are mixed in each frame, and TakeSamples returns them. With a device, it
 // returns none.
-TEST_F(SoundTest, SoundsUseADeviceThatBecomesAvailableLater) {
+TEST_F(SoundTest, SoundsUseAnAudioDeviceThatBecomesAvailableLater) {
     setenv("SDL_AUDIODRIVER", "disk", 1);
     setenv("SDL_DISKAUDIOFILE", "/nowhere/heard", 1);
     SoundOutput::AllowDevice();

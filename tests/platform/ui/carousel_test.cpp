@@ -39,7 +39,7 @@ protected:
     int draws_ = 0;
 };
 
-TEST_F(CarouselTest, DrawsNothingUntilItMovesToTheNextBanner) {
+TEST_F(CarouselTest, IsNotRedrawnUntilItMovesToTheNextBanner) {
     const Carousel& carousel = MakeCarousel(3);
     Wait(1);
     Tick();
@@ -69,7 +69,7 @@ TEST_F(CarouselTest, DoesNotMoveWhileItIsScrolledOutOfView) {
     EXPECT_EQ(carousel.Current(), 1U);
 }
 
-TEST_F(CarouselTest, WithoutLoopingItEndsAtTheLastPage) {
+TEST_F(CarouselTest, ANonLoopingCarouselStopsAtItsFirstAndLastPages) {
     Carousel& book = MakeCarousel(0);
     book.SetEndless(false);
     book.Fill(2, [](Object&, std::size_t) {});

@@ -31,7 +31,7 @@ protected:
     static Color Middle() { return Picture().At(50, 50); }
 };
 
-TEST_F(DrawingTest, SortsByCameraThenByPanelThenByWidget) {
+TEST_F(DrawingTest, SortsWidgetsByCameraDepthThenPanelDepthThenTheirOwnDepth) {
     Widget* red = MakeSquare(10, kRed);
     Widget* green = MakeSquare(10, kGreen);
     EXPECT_EQ(Middle(), kGreen);  // green is later in the tree, so it is drawn on top
@@ -62,7 +62,7 @@ TEST_F(DrawingTest, ShowsLinesThinnerThanAPixel) {
     }
 }
 
-TEST_F(DrawingTest, AWidgetCompletelyHidesARoundedPictureOfTheSameSizeBehindIt) {
+TEST_F(DrawingTest, ARoundedPictureIsNotVisibleBehindAWidgetOfTheSameSize) {
     const auto place = [](Widget& widget, float y) {
         widget.SetSize({60, 40.5f});
         widget.Host().SetPosition(0, y);
@@ -81,7 +81,7 @@ TEST_F(DrawingTest, AWidgetCompletelyHidesARoundedPictureOfTheSameSizeBehindIt) 
     }
 }
 
-TEST_F(DrawingTest, ContinuesAfterAWidgetThrows) {
+TEST_F(DrawingTest, OtherWidgetsAreDrawnEvenIfOneThrowsAnException) {
     struct Broken : Widget {
         void Paint(Painter&) override { throw std::runtime_error("no memory"); }
     };
@@ -107,7 +107,7 @@ TEST_F(DrawingTest, MultipliesAWidgetsAlphaByThatOfItsParents) {
     EXPECT_EQ(Middle(), kBlack);
 }
 
-TEST_F(DrawingTest, FadesOutAtTheSoftEdgesOfAPanel) {
+TEST_F(DrawingTest, WidgetsFadeOutAtTheSoftEdgesOfAPanel) {
     Object* list = Object::Create("list", Root());
     auto* panel = list->Add<Panel>();
     panel->SetClip({40, 40}, {10, 0});
@@ -196,7 +196,7 @@ TEST_F(DrawingTest, BlursTheLayersBehindACamera) {
     EXPECT_EQ(Picture().At(30, 50), picture.At(30, 50));
 }
 
-TEST_F(DrawingTest, HappensOnlyAfterAChange) {
+TEST_F(DrawingTest, AFrameIsDrawnOnlyIfSomethingVisibleHasChanged) {
     Widget* widget = MakeSquare(10, kRed);
     int seen = 0;
     widget->seen.Add([&] { ++seen; });

@@ -32,7 +32,7 @@ protected:
     static constexpr Vec2 kMiddle{240, 427};
 };
 
-TEST_F(ListsTest, ATableStacksItsVisibleCellsInTheOrderOfTheirNames) {
+TEST_F(ListsTest, ATableListsItsVisibleCellsFromTopToBottomByName) {
     Object* popup = Object::Create("Popup", Root());
     popup->SetScale(0);  // the scale of a popup before it opens
     auto* table = Object::Create("Table", popup)->Add<Table>();
@@ -48,7 +48,7 @@ TEST_F(ListsTest, ATableStacksItsVisibleCellsInTheOrderOfTheirNames) {
     EXPECT_EQ(table->Host().Child("9999")->Position().y, -130);
 }
 
-TEST_F(ListsTest, NumbersInNamesAreSortedByValue) {
+TEST_F(ListsTest, CellsAreSortedByTheValueOfTheNumbersInTheirNames) {
     auto* table = Object::Create("Table", Root())->Add<Table>();
     table->SetOrder(CellOrder::Name);
     for (const char* name : {"第100話", "z", "0009", "第11話", "第9話", "1000", "第9話b", "12"})
@@ -58,7 +58,7 @@ TEST_F(ListsTest, NumbersInNamesAreSortedByValue) {
     EXPECT_EQ(names, "0009 12 1000 z 第9話 第9話b 第11話 第100話 ");
 }
 
-TEST_F(ListsTest, AGridWrapsItsCells) {
+TEST_F(ListsTest, AGridPlacesItsVisibleCellsInRowsAndColumns) {
     auto* grid = Object::Create("Grid", Root())->Add<Grid>();
     grid->SetCellSize({152, 200});
     for (int i = 0; i < 4; ++i) AddCell(grid->Host(), std::to_string(i), {140, 187});
@@ -224,7 +224,7 @@ TEST_F(ListsTest, AListThatBecameShorterShowsItsEnd) {
     EXPECT_EQ(view.Offset(), 50) << "the list still shows its end in a taller window";
 }
 
-TEST_F(ListsTest, ARowReceivesTouchesWhenItMovesIntoView) {
+TEST_F(ListsTest, ARowReceivesTouchesOnlyWhileItIsInView) {
     const Table& rows = AddRows(MakeView());
     Object& last = *rows.Host().Child("9");
     last.Add<TouchArea>();

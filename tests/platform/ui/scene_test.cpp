@@ -37,7 +37,7 @@ protected:
     }
 };
 
-TEST_F(SceneTest, APopupSlidesInOverABlurredScreenAndTakesTaps) {
+TEST_F(SceneTest, AMessagePopupSlidesInAndItsButtonCanBeTapped) {
     Load("Message");
     const auto* probe = Object::Find("Popup")->Get<MessageProbe>();
     Wait(0.1f);

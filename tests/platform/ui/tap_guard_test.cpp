@@ -36,7 +36,7 @@ TEST_F(TapGuardTest, ButtonsShownFromTheStartAcceptEveryTap) {
 }
 
 // The first tap shows a new button in front of the tapped one, or uncovers a button behind it.
-TEST_F(TapGuardTest, ANewButtonIgnoresRapidTapsUntilTheyPauseOrFourSecondsPass) {
+TEST_F(TapGuardTest, ANewButtonIgnoresRapidTapsForUpToFourSeconds) {
     for (const auto& [opens, rest] : {std::pair(true, 0.2f), {false, 0.2f}, {true, 0.0f}, {false, 0.0f}}) {
         tapped_.clear();
         Object &upper = MakeButton("u", 0, 1), &lower = MakeButton("l");
@@ -80,7 +80,7 @@ TEST_F(TapGuardTest, APopupThatCostsNothingAcceptsATapAfterOneSecond) {
 }
 
 // For a button that costs nothing, a pause of 0.8 seconds ends a series of rapid taps.
-TEST_F(TapGuardTest, AFreeButtonUncoveredByATapIgnoresTheRapidTapsThatFollow) {
+TEST_F(TapGuardTest, AButtonRevealedByATapIgnoresRapidTapsEvenIfItCostsNothing) {
     Object &upper = MakeButton("u", 0, 1), &lower = MakeButton("l");
     lower.Add<Harmless>();
     upper.Get<Button>()->tap.Add([&] { upper.SetShown(false); });
@@ -141,7 +141,7 @@ TEST_F(TapGuardTest, AToggleAcceptsItsNextTapAfterOneSecond) {
 }
 
 // A list in a popup opens, closes when an entry is chosen, and opens again.
-TEST_F(TapGuardTest, RapidTapsAtDifferentPlacesAllCount) {
+TEST_F(TapGuardTest, RapidTapsOnDifferentButtonsAreAllAccepted) {
     Object& popup = *Object::Create("popup", Root());
     popup.Add<ToBeRead>();
     Object &list = MakeButton("list", 0, 0, &popup), &entry = MakeButton("entry", 100, 0, &popup);
@@ -158,7 +158,7 @@ TEST_F(TapGuardTest, RapidTapsAtDifferentPlacesAllCount) {
 }
 
 // A swipe over a question moves nothing, so it doesn't end the series of taps.
-TEST_F(TapGuardTest, ANewQuestionStillIgnoresTapsAfterASwipe) {
+TEST_F(TapGuardTest, ASwipeDoesNotMakeANewQuestionAcceptTapsEarlier) {
     MakeButton("first");
     Object& question = MakeButton("yes", 0, 1);
     question.Add<ToBeRead>();
@@ -199,7 +199,7 @@ TEST_F(TapGuardTest, AQuestionIgnoresTapsMadeBeforeItOpened) {
 }
 
 // If a question is too new for the first tap, it also ignores the rapid taps that follow.
-TEST_F(TapGuardTest, ANewButtonAcceptsTheSecondRapidTapButAQuestionDoesNot) {
+TEST_F(TapGuardTest, AQuestionTooNewForTheFirstTapIgnoresTheRapidTapsThatFollow) {
     for (const auto& [isRead, isHarmless] : {std::pair(true, true), {true, false}, {false, false}}) {
         tapped_.clear();
         Object& late = MakeButton("late");
@@ -320,7 +320,7 @@ TEST_F(TapGuardTest, AQuestionIgnoresTapsForOneSecondIfTheLastTapMayHaveOpenedIt
 }
 
 // Another finger touches the screen. If it is lifted, the next tap gets the number of that finger.
-TEST_F(TapGuardTest, ANewQuestionStillIgnoresTapsAfterATouchElsewhere) {
+TEST_F(TapGuardTest, ATouchElsewhereDoesNotMakeANewQuestionAcceptTapsEarlier) {
     constexpr Vec2 kElsewhere = kMiddle + Vec2(150, 0);
     MakeButton("price");
     Object& other = *Object::Create("other", Root());
@@ -356,7 +356,7 @@ TEST_F(TapGuardTest, ANewQuestionStillIgnoresTapsAfterATouchElsewhere) {
     }
 }
 
-TEST_F(TapGuardTest, ANewButtonNextToTheLastTapAcceptsATapSoonerIfItCostsNothing) {
+TEST_F(TapGuardTest, ANewButtonNearTheLastTapReactsSoonerIfItCostsNothing) {
     for (const bool isHarmless : {true, false}) {
         tapped_.clear();
         Object &first = MakeButton("first"), &late = MakeButton("late", 44);

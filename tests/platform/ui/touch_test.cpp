@@ -32,7 +32,7 @@ protected:
 using Notes = std::vector<std::string>;
 constexpr Vec2 kMiddle(240, 427);
 
-TEST_F(TouchTest, ReachesOnlyTheTopmostArea) {
+TEST_F(TouchTest, OnlyTheTopmostTouchAreaReceivesATouch) {
     Object* low = MakeArea("low", {0, 0}, {200, 200}, 1);
     Object* high = MakeArea("high", {50, 0}, {100, 100}, 2);
     Tap(kMiddle + Vec2(50, 0));
@@ -79,7 +79,7 @@ TEST_F(TouchTest, EachFingerIsTrackedSeparately) {
 }
 
 // One finger opens a popup while another one is on a button that the popup covers.
-TEST_F(TouchTest, IgnoresButtonsCoveredWhileTheFingerIsDown) {
+TEST_F(TouchTest, AButtonIsNotTappedIfAPopupOpensWhileTheFingerIsOnIt) {
     const Object* left = MakeArea("left", {-100, 0}, {100, 100}, 0);
     MakeArea("right", {100, 0}, {100, 100}, 0);
     Object* popup = MakeArea("popup", {0, 0}, {480, 854}, 0);
@@ -120,7 +120,7 @@ TEST_F(TouchTest, APressAfterAMissingReleaseStartsANewTouch) {
     EXPECT_EQ(Take(), Notes({"area press", "area release", "area press", "area release", "area tap"}));
 }
 
-TEST_F(TouchTest, ATouchAreaCanBeOnAPanelWithoutAWidget) {
+TEST_F(TouchTest, ATouchAreaOnAPanelBlocksTouchesEvenWithoutAWidget) {
     MakeArea("scene", {0, 0}, {480, 854}, 9);
     Object* guard = Object::Create("guard", Root());
     guard->Add<Panel>()->SetDepth(700);
@@ -174,7 +174,7 @@ TEST_F(TouchTest, ATapJustOutsideASmallButtonStillReachesTheButton) {
     EXPECT_EQ(nameAt({0, -175}), "sheet") << "a covered button doesn't get the tap";
 }
 
-TEST_F(TouchTest, StillTapsAButtonAfterAHandlerThrows) {
+TEST_F(TouchTest, AButtonIsTappedEvenIfItsPressHandlerThrows) {
     Object* object = MakeArea("button", {0, 0}, {100, 50}, 0);
     object->Get<TouchArea>()->press.Add([](const Touch&) { throw std::runtime_error("no such story"); });
     Tap(kMiddle);

@@ -87,7 +87,7 @@ TEST_F(WebViewTest, ShowsAPageThatCanBeTapped) {
     EXPECT_TRUE(Receives("width 400 150"));
 }
 
-TEST_F(WebViewTest, TheMouseWheelScrollsAsFarAsInLists) {
+TEST_F(WebViewTest, TheMouseWheelScrollsAPageAsFarAsAList) {
     const Site site("<body style='margin:0;width:4000px;height:4000px' onscroll=\"" +
                     Send("scrollX + ' ' + scrollY") + "\">");
     const WebView& view = Open(site.Address());
@@ -237,7 +237,7 @@ bool HasSandboxedChild(const std::string& parent) {
 }
 
 // The first page pauses while it fills the memory, the second one never does.
-TEST_F(WebViewTest, APageIsClosedBeforeItFillsTheMemory) {
+TEST_F(WebViewTest, APageThatUsesTooMuchMemoryIsClosed) {
     WebEngine::Find()->LimitPageMemory(400 << 20);
     for (const char* way : {"setInterval(fill, 5)", "setTimeout(() => { for (;;) fill() }, 100)"}) {
         const Site site("<script>" + Send("'here'") +
