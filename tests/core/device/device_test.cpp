@@ -72,7 +72,7 @@ protected:
     };
 };
 
-TEST_F(DeviceTest, AsksForTheModelUntilItIsKnown) {
+TEST_F(DeviceTest, AsksTheSystemForThePhoneModelUntilItIsKnown) {
     Put<Facts>();
     EXPECT_EQ(TcPlugin::GetModel(), "");
     answer = "phone";
@@ -88,7 +88,7 @@ TEST_F(DeviceTest, ReplacesANotificationWithTheSameTag) {
     EXPECT_THAT(calls, ElementsAre("cancel 3", "3 in 60: 夏"));
 }
 
-TEST_F(DeviceTest, CallsTheSystemOnlyIfTheScreenLightChanges) {
+TEST_F(DeviceTest, TheKeepScreenOnSettingIsSentToTheSystemOnlyWhenItChanges) {
     Put<Light>();
     for (const bool lit : {false, true, true, false}) TcPlugin::SetLightingUp(lit);
     EXPECT_THAT(calls, ElementsAre("lit", "dark"));

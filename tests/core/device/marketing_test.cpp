@@ -66,7 +66,7 @@ TEST_F(MarketingTest, SendsRevenueOnlyIfThePriceIsANumber) {
                                            testing::EndsWith("price=free"), testing::EndsWith("price=")));
 }
 
-TEST_F(MarketingTest, ScreensOpenedBeforeTheServiceIsReadyAreCountedLater) {
+TEST_F(MarketingTest, ScreensOpenedBeforeTheAnalyticsServiceIsReadyAreReportedLater) {
     Counter::ready = false;
     FirebaseAnalyticsManager::AnalyticsLoadScene("TopScene");
     Object::Create("FirebaseAnalyticsManager")->Add<FirebaseAnalyticsManager>();

@@ -82,7 +82,7 @@ TEST_F(BillingTest, OnlyARegisteredUserCanBuy) {
     EXPECT_THAT(shop_->log, IsEmpty());
 }
 
-TEST_F(BillingTest, TheStoreCanBeUsedAgainAfterAStoppedRequest) {
+TEST_F(BillingTest, AStoppedRequestDoesNotBlockTheNextRequest) {
     Begin(GetProducts({"heart"}, false));
     Caller().StopAllTasks();
     Tick();

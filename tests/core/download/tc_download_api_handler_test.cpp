@@ -145,7 +145,7 @@ TEST_F(PackagesTest, ResumeAtTheFileThatFailed) {
     EXPECT_EQ(CountCalls(kPath), 1U);
 }
 
-TEST_F(PackagesTest, AreDeletedWhenTheServerDropsThem) {
+TEST_F(PackagesTest, AreDeletedWhenTheServerNoLongerListsThem) {
     Offer({{"1/a", "1"}, {"2/a", "1", 8}});
     EXPECT_EQ(RunOnce(), Result::Success);
     Offer({{"2/a", "1", 8}});
@@ -160,7 +160,7 @@ TEST_F(PackagesTest, AreDeletedWhenTheServerDropsThem) {
     EXPECT_EQ(Read("2/a"), "1");
 }
 
-TEST_F(PackagesTest, AreDeletedByGroup) {
+TEST_F(PackagesTest, DeletingAGroupKeepsTheOtherGroups) {
     Offer({{"1/a", "1"}, {"2/a", "1", 8}});
     EXPECT_EQ(RunOnce(), Result::Success);
     const auto remove = [this](std::vector<int> groups) {

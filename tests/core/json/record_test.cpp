@@ -99,7 +99,7 @@ TEST(Record, ReadsItsFieldsFromAnObject) {
     EXPECT_TRUE(owner.numbers.empty());
 }
 
-TEST(Record, ADefaultRecordHasDefaultValuesEvenWhileJsonIsRead) {
+TEST(Record, ADefaultRecordIgnoresJsonThatIsBeingRead) {
     const Json::Tree tree = Json::Parse(R"({"id": 3})");
     Json::Reader reader(*tree, "Test");
     EXPECT_EQ(OwnerDto{}.id, 0);
@@ -164,7 +164,7 @@ TEST(Record, InvalidListElementsAreSkipped) {
     EXPECT_FALSE(As<std::vector<PetDto>>("[{}]", Rule::AtLeastOne));
 }
 
-TEST(Record, SharedRecordsOutliveTheirList) {
+TEST(Record, SharedRecordsStayValidWhenTheirListIsCleared) {
     const Json::Tree tree = Json::Parse(R"({"pets": [{"id": 1}, {"id": 2}]})");
     Json::Reader reader(*tree, "Test");
     std::vector<Json::Shared<PetDto>> pets;

@@ -81,7 +81,7 @@ TEST_F(QHttpTest, SavesOnlyCompleteFiles) {
     EXPECT_FALSE(std::filesystem::exists(folder_.Path() / "other"));
 }
 
-TEST_F(QHttpTest, IsCancelledWithItsTask) {
+TEST_F(QHttpTest, ARequestIsCancelledWhenItsTaskStops) {
     std::atomic<bool> isSending = false, isGivenUp = false;
     server_->Get("/endless", [&](const httplib::Request&, httplib::Response& response) {
         const auto send = [&](std::size_t, httplib::DataSink& sink) {
@@ -103,7 +103,7 @@ TEST_F(QHttpTest, IsCancelledWithItsTask) {
     EXPECT_TRUE(WaitUntil([&] { return isGivenUp.load(); }));
 }
 
-TEST_F(QHttpTest, AFormIsSentEvenIfItsCallerIsGone) {
+TEST_F(QHttpTest, AFormIsSentEvenIfItsRequestObjectIsDestroyed) {
     std::promise<std::string> heard;
     server_->Post("/report", [&](const httplib::Request& request, httplib::Response&) {
         heard.set_value(request.body);

@@ -162,7 +162,7 @@ TEST_F(SoundUtilityTest, AFadeEndsAtTheVolumeThatWasSetDuringTheFade) {
     EXPECT_LT(std::ranges::max(heard.at(kHigh)), 0.2f);
 }
 
-TEST_F(SoundUtilityTest, RaisingTheVolumeAppliesDuringAFadeIn) {
+TEST_F(SoundUtilityTest, AVolumeRaisedDuringAFadeInAppliesBeforeTheFadeEnds) {
     for (const float before : {0.0f, 0.2f}) {
         SCOPED_TRACE(before);
         SetVolume(SoundType::BGM, before);
@@ -186,7 +186,7 @@ TEST_F(SoundUtilityTest, SoundEffectsAreMutedOnlyIfTheSavedSettingIsTrue) {
     }
 }
 
-TEST_F(SoundUtilityTest, EffectsCanBePlayedAgainAtAnyTime) {
+TEST_F(SoundUtilityTest, ASoundEffectCanBePlayedAgainBeforeItEnds) {
     Play("bell.mp3", SoundType::SE);
     ASSERT_TRUE(WaitUntil([] { return IsPlaying(); }));
     Tick(2);
@@ -212,7 +212,7 @@ TEST_F(SoundUtilityTest, MissingAndInvalidFilesStaySilent) {
     Begin("low.mp3");
 }
 
-TEST_F(SoundUtilityTest, CallbacksCanReplaceThePlayer) {
+TEST_F(SoundUtilityTest, CallbacksCanReplaceTheBuiltInSoundPlayer) {
     std::vector<std::string> calls;
     OnPlay->Add([&](const std::string& name, SoundType type) {
         calls.push_back(fmt::format("{} {}", name, EnumName(type)));

@@ -48,7 +48,7 @@ TEST_F(FileUtilityTest, DeletesOldFiles) {
     EXPECT_FALSE(IsThere("Weekly/contents/new.png"));
 }
 
-TEST_F(FileUtilityTest, KeepsOnlyTodaysDailyFolder) {
+TEST_F(FileUtilityTest, DeletesTheDailyFoldersOfEarlierDays) {
     Dates::SetNow(*Dates::Parse("2024-05-01 00:00:10"));
     Write("Daily/20240430/a.png");
     Write("Daily/20240501/a.png");

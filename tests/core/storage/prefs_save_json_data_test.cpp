@@ -77,7 +77,7 @@ TEST_F(BackupFileTest, IsCreatedFromThePreferences) {
               R"("UID":"reader-1","INSTALL_TOKEN":"token","PRIVATE_CODE":"","AES_KEY":"0123456789abcdef"})");
 }
 
-TEST_F(BackupFileTest, DropsPreferencesThatNeedNoBackup) {
+TEST_F(BackupFileTest, LeavesOutPreferencesThatNeedNoBackup) {
     PrefsSaveJsonData::RemakeJsonFIle(
         {{"VOTE_ID", "1"}, {"POLICY_VERSION", 3}, {"READING_STORY_FLAG", nullptr}});
     EXPECT_EQ(Backup(),

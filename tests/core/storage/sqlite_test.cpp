@@ -73,7 +73,7 @@ TEST_F(SQLiteTest, TheCacheContainsWrittenRecords) {
     EXPECT_TRUE(memos_.Insert(std::span<const Memo>(), false));
 }
 
-TEST_F(SQLiteTest, LeavesOutDeletedRows) {
+TEST_F(SQLiteTest, IgnoresRowsMarkedAsDeleted) {
     ASSERT_TRUE(memos_.InsertOrReplace(std::vector<Memo>{{1, "one"}, {2, "two"}}));
     ASSERT_TRUE(database_.ExecuteNonQuery("UPDATE memos SET del_flag=1 WHERE id=?;", {1}));
     EXPECT_THAT(Stored(), ElementsAre("two"));
@@ -96,7 +96,7 @@ TEST_F(SQLiteTest, AQueryThatFailsMidwayReturnsNothing) {
     EXPECT_THAT(TakeWarnings(), ElementsAre("SQLite: Can't ExecuteQuery malformed JSON"));
 }
 
-TEST_F(SQLiteTest, QueriesThatReturnTooMuchFail) {
+TEST_F(SQLiteTest, QueriesThatReturnTooMuchDataFail) {
     SQLite other(Folder() / "other.db", R"(
         CREATE VIEW endless AS WITH RECURSIVE n(id) AS (SELECT 1 UNION ALL SELECT id + 1 FROM n) SELECT * FROM n;
         CREATE TABLE computed(id, text AS (hex(zeroblob(5000000))));
