@@ -73,7 +73,7 @@ TEST_F(ServerConfig, StopsAtAnInvalidValueAndKeepsTheValuesReadBeforeIt) {
     EXPECT_EQ(TakeWarnings().size(), 1u);
 }
 
-TEST_F(ServerConfig, TheTypeOfATitlePageButtonDecidesWhatItOpens) {
+TEST_F(ServerConfig, TheFilePathOfATitlePageButtonDependsOnItsType) {
     TakeConfig({{"src_file_path", {{"m_title_layout", {{"file_data", "page/xxx/"}}}}},
                 {"cache_type", {{"m_title_layout", {{"file_data", 6}}}}}});
     using TYPE = MTitleLayoutDto::TYPE;

@@ -50,7 +50,7 @@ TEST_F(MyRoomState, IgnoresTheReplyThatLoadsTheCatalogue) {
     EXPECT_EQ(MyRoom().myRoomStatus, 0);
 }
 
-TEST_F(MyRoomState, OffersTheCommentsForTheTimeOfDay) {
+TEST_F(MyRoomState, SelectsCommentsByTheTimeOfDay) {
     Take({{"comment_list",
            Array{Comment("morning", "09:00:00", "12:00:00"), Comment("night", "22:00", "05:00"),
                  Comment("always", "00:00:00", "00:00:00")}}});
@@ -76,7 +76,7 @@ TEST_F(MyRoomState, ABrokenCommentIsSkipped) {
     EXPECT_THAT(CommentsAt("05:00"), ElementsAre("whole"));
 }
 
-TEST_F(MyRoomState, TheCharactersBreakContinuesWhileTheAppIsInTheBackground) {
+TEST_F(MyRoomState, TheRemainingBreakTimeDecreasesWhileTheAppIsInTheBackground) {
     TakeInfo({{"limit_time", "25:30:00"}});
     EXPECT_EQ(MyRoom().BreakLeft(), 25h + 30min);
     Clock::Skip(25 * 3600);  // the app was in the background

@@ -40,7 +40,7 @@ TEST_F(UserState, RewardsAreReadEvenIfAReplyHasNoUserData) {
     EXPECT_EQ(User().rewardDataCount, 3);
 }
 
-TEST_F(UserState, TheServersMembershipFlagCountsOnlyWithTheNewPlans) {
+TEST_F(UserState, TheServersMembershipFlagIsUsedOnlyIfTheNewPlansAreEnabled) {
     Take({{"is_member", 2}, {"subscription_continued_months", 3}});
     EXPECT_TRUE(User().IsMember());
     Catalogue::Load({{"m_function_l", Array{{{"m_function_l_id", 10}, {"enable_flag", 1}}}},
@@ -50,7 +50,7 @@ TEST_F(UserState, TheServersMembershipFlagCountsOnlyWithTheNewPlans) {
     EXPECT_TRUE(User().IsMember());
 }
 
-TEST_F(UserState, NewPurchasesAreAddedToKnownOnes) {
+TEST_F(UserState, NewPurchasesAreAddedToEarlierPurchases) {
     Take({{"purchase_gstory_list", Array{7}}, {"purchase_title_list", {{"1", 1}, {"2", 1}}}});
     Take({{"purchase_gstory_list", Array{5, 5, 7}}, {"purchase_title_list", {{"3", 1}}}});
     EXPECT_THAT(User().purchaseGstoryList.Ids(), ElementsAre(7, 5));
@@ -75,7 +75,7 @@ TEST_F(UserState, NotifiesScreensOnlyOnceAboutANewStory) {
     EXPECT_EQ(news, 1) << "the reader has it";
 }
 
-TEST_F(UserState, NewReadingPositionsAreAddedToKnownOnes) {
+TEST_F(UserState, ANewReadingPositionKeepsThePositionsInOtherTitles) {
     Take({{"title_continue", {{"1", 100}, {"2", "200"}}},
           {"title_continue_name", {{"1", nullptr}, {"2", "Night"}}},
           {"title_continue_story_type", {{"2", 5}, {"3", 5}}}});
@@ -89,7 +89,7 @@ TEST_F(UserState, NewReadingPositionsAreAddedToKnownOnes) {
     EXPECT_EQ(User().GetTitleContinueStoryTypeId(3), 0);  // the title isn't begun
 }
 
-TEST_F(UserState, StoresTheMonthsOfEachSubscriptionPlan) {
+TEST_F(UserState, StoresHowManyMonthsEachSubscriptionHasLasted) {
     const auto plan = [](int item, int months, int type) {
         return Json::Object{{"m_item_id", item}, {"count", months}, {"subscribe_type", type}};
     };
