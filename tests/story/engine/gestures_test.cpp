@@ -43,7 +43,7 @@ TEST_F(GesturesTest, AnObjectDraggedFarEnoughSelectsItsAnswerAfterSpringingBack)
     EXPECT_EQ(site_->answers, std::vector{1});
 }
 
-TEST_F(GesturesTest, TheFirstAnswerCanBeSelected) {
+TEST_F(GesturesTest, DraggingTheFirstObjectSelectsTheFirstAnswer) {
     Drag({200, 225}, {0, 60});
     Wait(1.1f);
     EXPECT_EQ(site_->answers, std::vector{0});

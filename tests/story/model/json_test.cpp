@@ -20,7 +20,9 @@ struct UnitCase {
 
 class JsonUnit : public testing::TestWithParam<UnitCase> {};
 
-TEST_P(JsonUnit, IsReadAsFarAsItsValuesAreValid) { EXPECT_EQ(Read(GetParam().json), GetParam().expected); }
+TEST_P(JsonUnit, InvalidValuesAreReplacedOrTheWholeUnitIsSkipped) {
+    EXPECT_EQ(Read(GetParam().json), GetParam().expected);
+}
 
 INSTANTIATE_TEST_SUITE_P(
     Kinds, JsonUnit,

@@ -100,7 +100,7 @@ TEST(StoryUnits, ConvertColourCodes) {
     }
 }
 
-TEST(StoryUnits, ComputeTheAverageScaleOfASequence) {
+TEST(StoryUnits, AverageTheLargestScaleOfEachKeyFrame) {
     ActScaleSequence sequence;
     EXPECT_EQ(sequence.Average(), 0);
     sequence.Add({1, 5, 2, 9});
@@ -122,7 +122,7 @@ TEST(StoryUnits, HaveTitlesThatDescribeTheirContent) {
     EXPECT_EQ(ArticlePiece().ToTitle(), "[piece] ");
 }
 
-TEST(Labels, LeadToTheirStepsWhetherWrittenOrGenerated) {
+TEST(Labels, StepsAreFoundByTheirWrittenOrGeneratedLabels) {
     StoryBody story;
     const auto sheet = std::make_shared<Sheet>();
     story.AddSheet(sheet);

@@ -124,7 +124,7 @@ TEST(XmlParticles, TakeTheirSizeAndSpeedFromTheSettings) {
     EXPECT_EQ(BlockOf(ELEMENTS, {.particles = {}})->Search<ActParticles>()->Size, 0);
 }
 
-TEST(XmlBackground, MovesBetweenAnchors) {
+TEST(XmlBackground, MovesFromItsStartPositionToItsEndPosition) {
     const auto block = BlockOf(
         "<TEXT_TEXT/><TEXT_BACKIMG>b.png</TEXT_BACKIMG><TEXT_BACKIMG_TIME>3</TEXT_BACKIMG_TIME>"
         "<TEXT_BACKIMG_POS_START>lt</TEXT_BACKIMG_POS_START><TEXT_BACKIMG_POS_END/>"

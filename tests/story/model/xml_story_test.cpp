@@ -33,7 +33,7 @@ TEST(XmlStory, TagNamesAreCaseSensitive) {
               R"({"id":null,"title":null,"sheets":[]})");
 }
 
-TEST(XmlStory, ChoicesLeadToTheirTexts) {
+TEST(XmlStory, EachChoiceJumpsToTheTextThatTheScriptSpecifies) {
     // The question is in the first of three scenarios, which have the numbers 10, 20 and 30.
     const struct {
         const char* elements = "";
@@ -59,7 +59,7 @@ TEST(XmlStory, ChoicesLeadToTheirTexts) {
     }
 }
 
-TEST(XmlStory, AQuestionAppearsAtTheTextThatTheScriptNames) {
+TEST(XmlStory, AQuestionAppearsAtTheTextThatTheScriptSpecifies) {
     const struct {
         const char* elements;
         const char* question;  // the expected style and choices

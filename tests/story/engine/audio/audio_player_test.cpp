@@ -58,7 +58,7 @@ protected:
     AudioPlayer* channel_ = Object::Create("bgm")->Add<AudioPlayer>();
 };
 
-TEST_F(AudioPlayerTest, PlaysOneSoundAfterTheOther) {
+TEST_F(AudioPlayerTest, ANewSoundReplacesThePreviousSound) {
     Play("low.wav");
     Expect(FULL, 0);
     Play("high.wav");

@@ -21,7 +21,7 @@ std::optional<Package> Await(PackageManager& manager) {
     return std::nullopt;
 }
 
-TEST(PackageManager, ReadsAndWritesTheWireFormat) {
+TEST(PackageManager, ConvertsPackagesToBytesAndBack) {
     const struct {
         std::string message;
         std::optional<Package> package;
@@ -80,7 +80,7 @@ int ListeningSocket() {
     return -1;
 }
 
-TEST(PackageManager, StopsListeningIfTheSystemShutsDownItsSocket) {
+TEST(PackageManager, CanListenAgainAfterTheSystemShutsDownItsSocket) {
     PackageManager manager(0);
     ASSERT_TRUE(manager.Listen());
     // Closes the socket, as the system may do when a network is lost.

@@ -169,7 +169,7 @@ TEST(StoryPlayer, ResumesAtTheConfiguredPosition) {
     EXPECT_EQ(Walk(player, "next"), "B");
 }
 
-TEST(StoryPlayer, AResumedStoryEndsWhereTheEarlierChoiceLeads) {
+TEST(StoryPlayer, AChoiceMadeBeforeResumingStillDecidesWhatFollows) {
     const auto story = Sketch("A?2.,3. | B C >end | D");
     story->Sheets.begin()->second->Search<ArticleChoice>()->ToNextSheet = 9;
     Config config;
@@ -201,7 +201,7 @@ TEST(StoryPlayer, LogsWhyAStoryCannotContinue) {
 }
 
 // A choice may lead to a part of the story (sheet) that is also read later in the usual order.
-TEST(StoryPlayer, CanReadAPartOfTheStoryTwiceBeforeTheEnd) {
+TEST(StoryPlayer, APartOfTheStoryCanBeReadTwice) {
     const auto story = Sketch("A?3. | B | C >end | D");
     story->Sheets.begin()->second->Search<ArticleChoice>()->ToNextSheet = 2;
     Player player;
@@ -214,7 +214,7 @@ TEST(StoryPlayer, CanReadAPartOfTheStoryTwiceBeforeTheEnd) {
 }
 
 // Every step must end, even in an endless loop.
-TEST(StoryPlayer, SurvivesRandomStoriesAndSteps) {
+TEST(StoryPlayer, NeverHangsOnRandomStoriesAndSteps) {
     const char* const words[] = {"A",   "B",         "C",    "D",     "|",       ">A",
                                  ">2.", ">1.",       ">3.B", ">end",  "A?B,2.C", "B?start,9.",
                                  "C?D", "D?2.start", ">B",   "E?A,B", "F?1.,3.", ">2.start"};
@@ -254,7 +254,7 @@ TEST(StoryPlayer, InsertingNamesIntoATextShiftsItsColourRanges) {
 }
 
 // Each speaker's name contains the next speaker's name twice.
-TEST(StoryPlayer, SpeakerNamesThatContainEachOtherDoNotGrowWithoutLimit) {
+TEST(StoryPlayer, NestedSpeakerNamesAreExpandedOnlyToALimitedLength) {
     const auto story = Sketch("A");
     for (int number = 0; number < 60; ++number)
         story->Speakers.Set(number, {fmt::format("月[{0}][{0}]", number + 1), {}});

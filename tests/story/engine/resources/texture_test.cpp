@@ -74,7 +74,7 @@ TEST_F(Textures, LargeTexturesAreDecodedAtDisplaySize) {
     EXPECT_LE(pixels, 6U * 960 * 588);
 }
 
-TEST_F(Textures, AreFreedSomeStepsAfterTheirLastUse) {
+TEST_F(Textures, AreUnloadedTwelveStepsAfterTheirLastUse) {
     const PictureRef own = TextureManager::LoadFromResources("loading");
     std::weak_ptr first = TextureManager::Get("face_a");
     const auto sweep = [](int steps) {

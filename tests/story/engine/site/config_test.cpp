@@ -9,7 +9,7 @@ namespace {
 class StoryConfigTest : public Run {};
 using StoryLogTest = Run;
 
-TEST_F(StoryConfigTest, ReadsTheStartRequest) {
+TEST_F(StoryConfigTest, ReadsTheSettingsThatAStoryStartsWith) {
     Config config;
     config.SheetNumber = 5;
     config.Parse(

@@ -60,7 +60,7 @@ TEST_F(ReadingOptions, AreSavedOnTheDevice) {
     EXPECT_EQ(setting->PlayMode, PlaySetting::E_PlayMode::novel);
 }
 
-TEST_F(EngineErrorTest, CanBeRetriedOnlyOnce) {
+TEST_F(EngineErrorTest, TheRetryCallbackOfAnErrorRunsOnlyOnce) {
     Error::Item item = Error::Get(Error::DOWNLOAD_STORY);
     int retries = 0;
     item.OnRetry.Add([&retries](const Error::Item& one) { retries += one.Code == Error::DOWNLOAD_STORY; });

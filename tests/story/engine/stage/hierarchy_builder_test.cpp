@@ -23,7 +23,7 @@ TEST_F(BuiltStage, HasItsCamerasAndPanelsInOrder) {
     }
 }
 
-TEST_F(BuiltStage, TakesTouchesOnlyOnItsTopLayer) {
+TEST_F(BuiltStage, OnlyItsTopLayerReceivesTouches) {
     Show({{FarType::BACKGROUND, MakeImage("bookshop")}});
     Object::Find("background")->Add<TouchArea>();
     Tick();
@@ -33,7 +33,7 @@ TEST_F(BuiltStage, TakesTouchesOnlyOnItsTopLayer) {
     }
 }
 
-TEST_F(BuiltStage, ASecondBuilderChangesNothing) {
+TEST_F(BuiltStage, ASecondBuilderDoesNotBuildAnotherStage) {
     Object::Create("again")->Add<HierarchyBuilder>();
     Tick(2);
     EXPECT_EQ(TakeWarnings(), std::vector<std::string>{"StoryHandler is loaded ALREADY."});

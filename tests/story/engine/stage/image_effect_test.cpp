@@ -129,7 +129,7 @@ TEST_F(ImageEffectTest, APictureCanMoveAlongACurve) {
     ExpectNear(Place(), {5, 6});
 }
 
-TEST_F(ImageEffectTest, AlternatesTwoPicturesUntilTheNextPicture) {
+TEST_F(ImageEffectTest, TwoPicturesAlternateUntilAStepEndsTheEffect) {
     const auto blink = [] {
         const auto swap = Make<ActSwap>();
         swap->SubName = "ren-laugh";

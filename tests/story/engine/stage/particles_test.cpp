@@ -28,7 +28,7 @@ protected:
     }
 };
 
-TEST_F(ParticlesTest, EachStepOfTheStorySelectsItsParticles) {
+TEST_F(ParticlesTest, OnlyTheParticlesOfTheCurrentStepAreShown) {
     const auto rain = [](TinyFarType layer) {
         // A second instruction for rain replaces the first one.
         return MakeImage(
@@ -80,7 +80,7 @@ TEST_F(ParticlesTest, TheNumberOfParticlesIsLimited) {
     EXPECT_LE(Effect("rain").FrontObject->Count(), 1000);
 }
 
-TEST_F(ParticlesTest, TheMenuStopsAllParticles) {
+TEST_F(ParticlesTest, AllParticlesCanBeStoppedAtOnce) {
     GetStage().AssignStoryActParticles(MakeImage("ren", {MakeAct(ParticleType::RAIN, TinyFarType::BACK)}));
     EXPECT_EQ(Running(), "rain");
     BaseParticleEffect::AllOff();

@@ -27,7 +27,7 @@ protected:
     }
 };
 
-TEST_F(PrefabEffectTest, ALayoutStaysOnScreenAsLongAsTheStoryNamesIt) {
+TEST_F(PrefabEffectTest, ALayoutStaysOnScreenWhileTheStepsOfTheStoryUseIt) {
     const Ref<Object> petals = Show("effects/petals.prefab");
     ASSERT_TRUE(petals);
     EXPECT_EQ(petals->Layer(), "Front");

@@ -52,7 +52,7 @@ TEST_F(TransitionTest, PausesTheStoryAndLeavesItsLastFrameOnScreen) {
     EXPECT_TRUE(LooksLike(Picture(), scene_));
 }
 
-TEST_F(TransitionTest, FadesEvenly) {
+TEST_F(TransitionTest, HalfwayThroughAFadeOutTheSceneIsHalfAsBright) {
     Play(CameraEffectType::FADE_OUT);
     Wait(BlindEffect::STEP_WAIT);
     EXPECT_TRUE(LooksLike(Picture(), scene_, 2));
