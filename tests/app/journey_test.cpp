@@ -47,7 +47,7 @@ TEST_F(JourneyTest, ReportsThatTheJourneysFileCannotBeRead) {
     EXPECT_THAT(Journey::Follow("missing.txt", {}).value_or(""), HasSubstr("missing.txt can't be read"));
 }
 
-TEST_F(JourneyTest, AWanderCommandRecordsTheStepsThatLedToEachFault) {
+TEST_F(JourneyTest, TheWanderCommandRecordsTheStepsThatLedToAFault) {
     server_->Refuse("/api/top_api.php", 409, "今はできません。");
     EXPECT_THAT(Follow("wander 2 1\n"),
                 HasSubstr("\n  way.txt, line 1: watch: a call to the server has failed"));
@@ -63,7 +63,7 @@ TEST_F(JourneyTest, AnOfferThatClosesBeforeItCanBeTappedIsNoFault) {
     EXPECT_FALSE(StoryReader(notes, {}).Act());
 }
 
-TEST_F(JourneyTest, AStepCanLoseAReplyOrRestartTheApp) {
+TEST_F(JourneyTest, StepsCanSimulateALostReplyAndARestart) {
     EXPECT_EQ(Follow("tap ButtonPolicyCheck\ntap ButtonPrivacyPolicyCheck\ntap 同意する\n"
                      "see タップしてはじめる\nlose /api/top_api.php\nrestart\n"
                      "see 通信に失敗しました\nnot タップしてはじめる\ntap リトライ\n"

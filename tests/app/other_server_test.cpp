@@ -77,7 +77,7 @@ TEST_F(OtherServerTest, StoryFilesComeFromTheApiServerByDefault) {
                 testing::Not(testing::HasSubstr("error:")));
 }
 
-TEST_F(OtherServerTest, ASettingEnablesSamplePurchases) {
+TEST_F(OtherServerTest, ASettingAllowsPurchasesInTheSampleStore) {
     Go({{"API_DOMAIN", server_->Address()}, {"SRC_DOMAIN", server_->Address()}, {"SAMPLE_STORE", true}},
        kPurchase);
 }

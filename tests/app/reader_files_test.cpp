@@ -37,7 +37,7 @@ protected:
         Sample::Server::Start({.data = elsewhere_.Path(), .content = options_.content});
 };
 
-TEST_F(ReaderFilesTest, EachServerHasItsOwnAccount) {
+TEST_F(ReaderFilesTest, TheAccountOfEachServerIsStoredSeparately) {
     EXPECT_NE(ReaderFiles::FolderFor(server_->Address()), ReaderFiles::FolderFor(other_->Address()));
     const std::string reader = ReadAt(*server_), there = ReadAt(*other_);
     EXPECT_EQ(ReadAt(*server_), reader);

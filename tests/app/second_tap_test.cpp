@@ -243,7 +243,7 @@ protected:
     }
 };
 
-TEST_F(QuickTapTest, WorksInTheShop) {
+TEST_F(QuickTapTest, BuysPointsAsSoonAsTheButtonsOfTheShopAppear) {
     Follow("tap Point\ntap 18歳以上\ntap 次へ\ntap Background\ntap CloseButton\n");
     Tap("Point");
     TapAsItAppears("購入");
@@ -253,7 +253,7 @@ TEST_F(QuickTapTest, WorksInTheShop) {
 }
 
 // The header and the footer stay while the screen between them changes.
-TEST_F(QuickTapTest, WorksInTheFooterOfANewScreen) {
+TEST_F(QuickTapTest, ActivatesAFooterButtonRightAfterTheScreenChanges) {
     Follow("see 今夜のおすすめ\n");
     Wait(1);
     for (const auto& [button, scene] : {std::pair("MypageButton", "MyPageScene"),
@@ -267,7 +267,7 @@ TEST_F(QuickTapTest, WorksInTheFooterOfANewScreen) {
 }
 
 // While the home reloads, something covers the footer for a moment.
-TEST_F(QuickTapTest, WorksInTheFooterAsSoonAsNothingCoversTheFooter) {
+TEST_F(QuickTapTest, ActivatesAFooterButtonRightAfterTheHomeScreenReloads) {
     Follow("tap Button2\nsee CharaTab\n");
     Wait(1);
     Finger::Tap(PlaceOf(*Object::Find("HomeButton")));
@@ -278,7 +278,7 @@ TEST_F(QuickTapTest, WorksInTheFooterAsSoonAsNothingCoversTheFooter) {
     EXPECT_TRUE(Arrives(SceneName::MyPageScene));
 }
 
-TEST_F(QuickTapTest, WorksOnAButtonNextToACheckbox) {
+TEST_F(QuickTapTest, ActivatesAButtonNextToACheckboxThatWasJustTapped) {
     constexpr Vec2 kBox(185, 590), kCornerOfButton(160, 630);
     Follow("tap 本棚\ntap 本棚を見る\ntap 条件絞り込み\nsee クーポン対象\n");
     Wait(2);
@@ -291,7 +291,7 @@ TEST_F(QuickTapTest, WorksOnAButtonNextToACheckbox) {
 }
 
 // The introduction's pages slide in one after another.
-TEST_F(QuickTapTest, WorksOnEachPageOfTheIntroduction) {
+TEST_F(QuickTapTest, OpensTheNextPageOfTheIntroduction) {
     Follow("greet\ntap 次へ\n");
     Wait(2);
     const Vec2 next = ScreenText::Find("次へ", ScreenText::Need::Touchable).front();
@@ -302,7 +302,7 @@ TEST_F(QuickTapTest, WorksOnEachPageOfTheIntroduction) {
     EXPECT_TRUE(WaitUntil([] { return Shows("一冊に出会う"); }, 2)) << ScreenText::DescribeScreen();
 }
 
-TEST_F(QuickTapTest, WorksInTheQuitDialog) {
+TEST_F(QuickTapTest, CanAnswerTheQuitDialogAsSoonAsItAppears) {
     Follow("see 今夜のおすすめ\n");
     Keyboard::Press(Key::Back);
     TapAsItAppears("いいえ");
@@ -311,7 +311,7 @@ TEST_F(QuickTapTest, WorksInTheQuitDialog) {
 }
 
 // The reader has seen the guide close, and taps the footer's button that was behind it.
-TEST_F(QuickTapTest, ReachesTheFooterButtonThatAClosedGuideHadCovered) {
+TEST_F(QuickTapTest, ActivatesAFooterButtonBehindAGuideThatHasJustClosed) {
     Follow(kGuide.way, kGuide.screen);
     Wait(2);
     const Vec2 finger = PlaceOf(*Object::Find(kGuide.tapped));
@@ -344,7 +344,7 @@ INSTANTIATE_TEST_SUITE_P(Buttons, QuickMenuTapTest,
                          [](const auto& info) { return info.index == 0 ? "Options" : "History"; });
 
 // The tutorial shows how many touches are left.
-TEST_F(QuickTapTest, CountsAsATouchOfTheCharacterInTheRoom) {
+TEST_F(QuickTapTest, IsAcceptedAsATouchOfTheCharacterInTheRoom) {
     Follow("tap VIPルーム\nread\ntap CloseZone\nsee 彼に5回タッチ\n");
     Wait(2);
     const PixelSize room = Display::Size();

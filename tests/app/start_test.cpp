@@ -87,7 +87,7 @@ TEST_F(StartTest, AFailedRegistrationCanBeRetried) {
     EXPECT_TRUE(Sees(kStart));
 }
 
-TEST_F(StartTest, DoesNotRegisterWhenNothingCanBeStored) {
+TEST_F(StartTest, DoesNotRegisterTheReaderIfNothingCanBeStored) {
     std::ofstream(Folder() / "file") << "no folder";
     DataFolder::Set(Folder() / "file/data");  // as on a disk that can't be written
     App::Start();

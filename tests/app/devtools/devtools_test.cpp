@@ -39,7 +39,7 @@ protected:
     }
 };
 
-TEST_F(DevtoolsTest, GiveHeartsInThreeTaps) {
+TEST_F(DevtoolsTest, CanAddHeartsToTheReadersAccount) {
     const int before = User().Heart();
     Open();
     Choose({"付与", "500ハート付与"});
@@ -47,7 +47,7 @@ TEST_F(DevtoolsTest, GiveHeartsInThreeTaps) {
     EXPECT_TRUE(Sees(fmt::format("{}ハート", before + 500)));
 }
 
-TEST_F(DevtoolsTest, ChangingTheMembershipWaitsForTheReply) {
+TEST_F(DevtoolsTest, TheTitleScreenOpensOnlyAfterTheMembershipHasChanged) {
     Open();
     server_->SetFault(CairnConfig::API_DEBUG_BUTTON, Sample::Fault::InternalError);
     Choose({"切り替え", "月額会員になる"});
