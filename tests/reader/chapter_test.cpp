@@ -46,7 +46,7 @@ protected:
     }
 };
 
-TEST_F(ChapterTest, CanBeReadWithEachAnswer) {
+TEST_F(ChapterTest, CanBeReadToItsEndWhicheverAnswerIsChosen) {
     for (int answer = 0; answer < 3; ++answer) {
         SCOPED_TRACE(fmt::format("answer {}", answer));
         const std::size_t ends = CountCalls(API_STORY_END);
@@ -114,7 +114,7 @@ TEST_F(ChapterTest, TheMenuIsVisibleOnTallAndWideScreens) {
     }
 }
 
-TEST_F(ChapterTest, ANewReaderReachesTheTitlePageAfterTheLastChapter) {
+TEST_F(ChapterTest, AfterTheLastChapterANewReaderIsTakenToThePageOfTheTitle) {
     AnswerTheEnd(R"({"clear_flag": 1, "scenario_play_end_flag": 1})");
     Enter({.gstoryId = kStory, .scenarioId = kScenario + 2, .isFirstStory = true});
     ASSERT_TRUE(Arrives(SceneName::PlayScene));
@@ -127,7 +127,7 @@ class MaintenanceTest : public ChapterTest, public testing::WithParamInterface<i
 INSTANTIATE_TEST_SUITE_P(PaysWithoutAQuestion, MaintenanceTest, testing::Values(0, 1));
 
 // The price of the next chapter may have changed, so the reader is asked again whatever they chose before.
-TEST_P(MaintenanceTest, ARetryRecordsTheFinishedChapterWithoutBuyingTheNextChapter) {
+TEST_P(MaintenanceTest, ARetryMarksTheChapterAsReadWithoutBuyingTheNextChapter) {
     constexpr int kFirst = 203011, kPrice = 20;
     SetReaderBalance(Sample::Currency::Point, kPrice);
     Enter({.gstoryId = kOverTime, .scenarioId = kFirst});
@@ -286,7 +286,7 @@ TEST_F(ChapterTest, TheScreenStaysOnOnlyDuringAutomaticReading) {
     EXPECT_FALSE(NAutoPlayDialog::Singleton()->Host().IsActive());
 }
 
-TEST_F(ChapterTest, FadesKeepTheirDurationWhenSkipping) {
+TEST_F(ChapterTest, FastForwardingDoesNotShortenFades) {
     Open();
     ASSERT_TRUE(WaitUntil(IsPlaying));
     StoryHandler::Singleton()->OnFastForward();

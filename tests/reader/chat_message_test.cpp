@@ -4,7 +4,7 @@
 
 namespace {
 
-TEST(ChatMessageTest, BracketsDecideTheKindOfAMessage) {
+TEST(ChatMessageTest, BracketsDistinguishSpeechThoughtsAndNarration) {
     const struct {
         const char* message;
         ChatMessage kind;

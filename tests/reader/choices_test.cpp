@@ -38,7 +38,7 @@ protected:
     std::function<void()> then_;
 };
 
-TEST_F(ChoicesTest, AcceptOneAnswerAfterSlidingIn) {
+TEST_F(ChoicesTest, IgnoreTapsWhileSlidingInAndAfterAnAnswerIsChosen) {
     Ask(SelectorStyleType::DEFAULT);
     Wait(0.9f);
     Tap("choice_0");  // too early: the answers are still sliding in
@@ -144,7 +144,7 @@ TEST_F(ChoicesTest, CanBePictures) {
     EXPECT_THAT(answers_, ElementsAre(1));
 }
 
-TEST_F(ChoicesTest, FallBackToTextWithoutTheirPictures) {
+TEST_F(ChoicesTest, AreShownAsTextIfTheirPicturesAreMissing) {
     const std::pair<SelectorStyleType, const char*> questions[] = {
         {SelectorStyleType::IMAGE, "missing"},
         {SelectorStyleType::ANIMATION, "missing"},

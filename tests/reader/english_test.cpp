@@ -58,7 +58,7 @@ TEST_F(EnglishTextBoxTest, BreaksLinesAfterColouredWords) {
     EXPECT_TRUE(Line(1).starts_with("[-][ff0000]sentence")) << Line(1);
 }
 
-TEST_F(EnglishTextBoxTest, ASecondLargeTextInARowIsAsLargeAsTheFirst) {
+TEST_F(EnglishTextBoxTest, TwoLargeTextsInARowHaveTheSameSize) {
     const auto expect = [this](float font, float second) {
         EXPECT_EQ(box_->_DialogLine[1]->FontSize(), font);
         EXPECT_EQ(box_->_DialogLine[1]->Host().Position().y, second);

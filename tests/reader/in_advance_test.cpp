@@ -53,7 +53,7 @@ TEST_F(PrefetchTest, ContinuesWhileOffersAreShown) {
     EXPECT_EQ(CountCalls(next_), 1);
 }
 
-TEST_F(PrefetchTest, StopsWhenTheReaderLeaves) {
+TEST_F(PrefetchTest, StopsWhenTheReaderLeavesTheStory) {
     const std::function<void()> ways[] = {[] { Go(SceneName::HomeScene); },
                                           [] { Enter({.gstoryId = kLetters}); }};
     for (const auto& leave : ways) {

@@ -58,7 +58,7 @@ TEST_F(MenuTest, ChangesTheReadingSpeed) {
     }
 }
 
-TEST_F(MenuTest, OpensTheStoryDialogs) {
+TEST_F(MenuTest, OpensTheHistoryOptionsAndExitDialogs) {
     const struct {
         const char* button;
         const Object* window;

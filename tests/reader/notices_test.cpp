@@ -23,7 +23,7 @@ protected:
     }
 };
 
-TEST_F(StoryNoticesTest, AnnounceUnlockedItemsUntilTheReaderConfirms) {
+TEST_F(StoryNoticesTest, TheNoticeForAnUnlockedItemStaysUntilItIsConfirmed) {
     auto* notice = NSecretDialog::Singleton();
     const struct {
         int clear, secret;

@@ -89,7 +89,7 @@ protected:
     }
 };
 
-TEST_F(EngineMenuTest, ItsButtonsControlTheStory) {
+TEST_F(EngineMenuTest, ItsButtonsChangeTheReadingSpeedOrLeaveTheStory) {
     Choose("SocialAuto");
     EXPECT_EQ(Speed(), TextSpeed::AUTO_LOW);
     Choose("SocialFast");

@@ -26,7 +26,7 @@ protected:
     }
 };
 
-TEST_F(StageBandsTest, TakeTheColourToWhichTheStageFades) {
+TEST_F(StageBandsTest, FadeToBlackOrWhiteTogetherWithTheStage) {
     const auto usual = Bands();
     auto* blind = BlindEffect::Singleton();
     const auto play = [&](CameraEffectType effect) {

@@ -63,7 +63,7 @@ TEST_F(StoryDialogsTest, ShowsOneErrorAtATime) {
     EXPECT_EQ(notice->LabelMessage->Text(), "タイトルへ戻ります");
 }
 
-TEST_F(StoryDialogsTest, ATapChangesTheSpeedOfAutomaticReading) {
+TEST_F(StoryDialogsTest, TappingTheAutoplayIconChangesTheReadingSpeed) {
     Engine().OnShowForward = [](const auto& progress) { NAutoPlayDialog::Singleton()->Show(progress); };
     const Object& mark = NAutoPlayDialog::Singleton()->Host();
     EXPECT_FALSE(mark.IsActive());
