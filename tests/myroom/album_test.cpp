@@ -57,7 +57,7 @@ TEST_F(AlbumTest, PicturesCanBeFilteredByCharacterAndOwnership) {
     EXPECT_THAT(Names("AlbumGrid"), ElementsAre("8", "9", "14"));
 }
 
-TEST_F(AlbumTest, ReopensAfterTheStoryOfALockedPictureIsClosed) {
+TEST_F(AlbumTest, ReopensWhenTheStoryDetailsOfALockedPictureAreClosed) {
     Enter();
     Open("月曜の夜、書店で");
     TapText("番外編");
@@ -78,7 +78,7 @@ TEST_F(AlbumTest, ReopensAfterTheStoryOfALockedPictureIsClosed) {
         << "the album doesn't load again when a story starts";
 }
 
-TEST_F(AlbumTest, ReopensAfterAStory) {
+TEST_F(AlbumTest, ReopensWhenTheStoryDetailsAreClosedAfterReading) {
     SessionData::Set(SessionDataKey::STORY_DETAIL_POPUP_FLAG, 1);
     SessionData::Set(SessionDataKey::GSTORY_ID, 104);
     SessionData::Set(SessionDataKey::ALBUM_SELECT_TITLE_ID, kMonday);
@@ -295,7 +295,7 @@ TEST_F(AlbumSounds, MusicFadesIn) {
     EXPECT_LT(Peak(heard), 0.5f * Peak(TakeSamples()));
 }
 
-TEST_F(AlbumSounds, TheRoomsMusicOnlyResumesAfterThePreviewOfAnItem) {
+TEST_F(AlbumSounds, TheRoomsMusicResumesAfterAnItemPreviewButNotAfterAlbumMusic) {
     constexpr char kOwn[] = "dlc/common/1.0.0/1/rain.ogg";
     constexpr int kWarmRoom = 4'003'105;
     EditMyRoom().bgm = kOwn;  // the reader has music in the room

@@ -60,7 +60,7 @@ TEST_F(CharacterBreaksTest, TwoVideosADayCanShortenBreaks) {
     EXPECT_THAT(MyRoom().BreakLeft(), AllOf(Gt(std::chrono::minutes(9)), Le(std::chrono::minutes(10))));
 }
 
-TEST_F(CharacterBreaksTest, TheCandyPopupSaysWhenTheBreakHasEnded) {
+TEST_F(CharacterBreaksTest, TheCandyPopupSaysThatTheBreakIsOver) {
     BeginBreak(std::chrono::minutes(30));
     Open();
     EXPECT_TRUE(Sees("00:29:5"));

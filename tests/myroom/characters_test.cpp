@@ -83,7 +83,7 @@ TEST_F(CharactersTest, FieldsMissingInAReplyKeepTheirLastValues) {
     }
 }
 
-TEST_F(CharactersTest, CanBeSortedIfTheCatalogueLacksTheirTitles) {
+TEST_F(CharactersTest, CanBeSortedEvenIfMissingInTheCatalogue) {
     Open();
     Catalogue::Load({{"m_title", Json::Array()}, {"m_chara", Json::Array()}});
     auto& order = *Popup("MyRoomCharaListPopup")->First<PullDown>();

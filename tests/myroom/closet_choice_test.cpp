@@ -25,7 +25,7 @@ Json::Object Sent(Json::Array types, Json::Array ids) {
 
 }  // namespace
 
-TEST(ClosetChoice, OnlyItemsOfOpenedTabsAreSent) {
+TEST(ClosetChoice, OnlyChoicesInOpenedTabsAreSentToTheServer) {
     ClosetChoice choice;
     EXPECT_EQ(choice.Settings(), Sent({}, {}));
     choice.Open(TAB::DRESS_TAB, {kCoat, kCardigan});
@@ -39,7 +39,7 @@ TEST(ClosetChoice, OnlyItemsOfOpenedTabsAreSent) {
 }
 
 // A comment pack contains things that the character says.
-TEST(ClosetChoice, SeveralCommentPacksCanBeActive) {
+TEST(ClosetChoice, SeveralCommentPacksCanBeActiveAtOnce) {
     ClosetChoice choice;
     choice.Open(TAB::COMMENT_PACK_TAB, {kMorning, kNight});
     choice.Tap(TAB::COMMENT_PACK_TAB, kNight);

@@ -47,7 +47,7 @@ TEST_F(ClosetTest, ItemsCanBeInspectedBeforeBuying) {
     Wait(1);
 }
 
-TEST_F(ClosetTest, AnItemFromAnEventOpensTheEvent) {
+TEST_F(ClosetTest, TheDetailsOfAnEventItemLeadToTheEvent) {
     Open(Room::TAB::BACKGROUND_TAB);
     TapIn(kPopup, "Sheet/ScrollPanel/3/00003/InfoIcon");
     TapText("イベントへ");

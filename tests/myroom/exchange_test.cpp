@@ -36,7 +36,7 @@ protected:
     int returns_ = 0;
 };
 
-TEST_F(ExchangeOfferTest, TheCallbackRunsWhenTheExchangeIsClosed) {
+TEST_F(ExchangeOfferTest, TheCallbackRunsOnlyIfTheOfferWasAccepted) {
     Offer(0);
     EXPECT_FALSE(Button("ExchangeBundleButton").IsShown());
     CommonPopupManager::ClosePopup();
@@ -50,7 +50,7 @@ TEST_F(ExchangeOfferTest, TheCallbackRunsWhenTheExchangeIsClosed) {
     EXPECT_EQ(returns_, 1) << "cancelling the exchange calls back, too";
 }
 
-TEST_F(ExchangeOfferTest, ABundleWithTheItemCanBeOpened) {
+TEST_F(ExchangeOfferTest, ABundleThatContainsTheItemCanBeOpened) {
     Offer(1);
     Tap(Button("ExchangeBundleButton"));
     EXPECT_TRUE(WaitUntil([] { return Popup("BundleDetailPopup") != nullptr; }));

@@ -37,7 +37,7 @@ protected:
     bool isAllowed_ = true;
 };
 
-TEST_F(RoomNoticesTest, OnlyTheSettingForBreaksIsSentToTheServer) {
+TEST_F(RoomNoticesTest, OnlyTheSettingForTheEndOfBreaksIsSentToTheServer) {
     Open(true);
     EXPECT_TRUE(IsOn("ScoreClearNotice")) << "the notice is on by default";
     Switch("ScoreClearNotice");

@@ -23,7 +23,7 @@ TEST_F(RoomOffers, EachEventHasItsOwnBonusOffer) {
     EXPECT_EQ(LastCall(CairnConfig::API_MYROOM_BONUS_CHANCE).at("m_gacha_series_id"), 2);
 }
 
-TEST_F(RoomOffers, ASkippedMessageIsReported) {
+TEST_F(RoomOffers, ASkippedMessageIsReportedToTheServer) {
     SetBond({.score = 60});  // enough affection for the second level
     Result(CommonWebRequest::RefreshUser());
     ASSERT_TRUE(MyRoom().compelMessageFlag);
@@ -36,7 +36,7 @@ TEST_F(RoomOffers, ASkippedMessageIsReported) {
     ASSERT_TRUE(IsGone("MyRoomCompelMessagePopup"));  // there is no other message
 }
 
-TEST_F(RoomOffers, BannersRotateAndOpenTheirTarget) {
+TEST_F(RoomOffers, BannersAlternateAndOpenTheScreenTheyAdvertise) {
     Object* block = Layout::Load(CairnConfig::PREFAB_MYROOM_ANNOUNCE)->Instantiate(Root());
     block->Get<MyRoomAnnounceContainer>()->setBanner(MyRoom().bannerList);
     ASSERT_TRUE(HasPictures());

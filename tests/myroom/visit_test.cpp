@@ -130,7 +130,7 @@ TEST_F(RoomVisitTest, ADoubleTapTogglesTheFavouriteStarOnce) {
     EXPECT_EQ(title->at("chara_favorite_info").at("11"), 1) << "the title's page shows the same favourite";
 }
 
-TEST_F(RoomVisitTest, PlayingAMessageIsReportedOnce) {
+TEST_F(RoomVisitTest, APlayedMessageIsReportedToTheServerOnce) {
     SetBond({.score = 60, .announcedLevel = 2});
     Go(SceneName::MyRoomScene);
     ASSERT_TRUE(Sees("蓮からの伝言"));
@@ -178,7 +178,7 @@ TEST_F(RoomVisitTest, TheTouchTutorialWaitsForTheCharactersPicture) {
     EXPECT_TRUE(Room().Child("CharaTexture")->Get<Texture>()->GetPicture());
 }
 
-TEST_F(RoomVisitTest, ALostCharacterPictureIsFetchedAgain) {
+TEST_F(RoomVisitTest, ACharacterPictureIsLoadedAgainIfTheConnectionBreaks) {
     server_->LoseReply("/contents/room/ren.png", Sample::ConnectionBreak::Within);
     Enter();
     EXPECT_TRUE(
@@ -202,7 +202,7 @@ TEST_F(FirstRoomVisit, AtTheHighestLevelThereIsNoTouchTutorial) {
     EXPECT_TRUE(Sees("親密度MAX", 0));
 }
 
-TEST_F(FirstRoomVisit, WithoutACharactersPictureTheTouchTutorialIsPostponed) {
+TEST_F(FirstRoomVisit, TheTouchTutorialIsPostponedIfTheCharactersPictureIsMissing) {
     Visit("http://127.0.0.1:1/");
     Wait(2);
     EXPECT_FALSE(Room().Child("TouchTutorialPanel")->IsShown());
@@ -355,7 +355,7 @@ TEST_F(RoomVisitTest, TheBackgroundFollowsTheTimeOfDay) {
     }
 }
 
-TEST_F(RoomVisitTest, HasAtLeastTenCommentsForEveryMinuteOfTheDay) {
+TEST_F(RoomVisitTest, AtLeastTenCommentsAreAvailableAtEveryMinuteOfTheDay) {
     Enter();
     const DateTime midnight = *Dates::Parse("2026-12-23 00:00:00");
     for (std::chrono::minutes time{0}; time < std::chrono::hours(24); ++time) {
@@ -396,7 +396,7 @@ TEST_F(RoomVisitTest, CommentsAreTranslatedIntoEnglish) {
     EXPECT_EQ(words.find("\xE3"), words.npos) << words << " has Japanese letters";
 }
 
-TEST_F(RoomVisitTest, TranslationsAreIgnoredInJapanese) {
+TEST_F(RoomVisitTest, CommentsAreNotTranslatedIfTheAppIsInJapanese) {
     Enter();
     MTranslateDto word;
     word.word = "Bonsoir";
