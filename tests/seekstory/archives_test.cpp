@@ -82,7 +82,7 @@ TEST_F(ArchivesTest, AnArchiveWithADamagedUnpackedFileIsDownloadedAgain) {
     EXPECT_TRUE(Files::Read(picture) == whole);
 }
 
-TEST_F(ArchivesTest, AFileBlockingAFolderIsReplaced) {
+TEST_F(ArchivesTest, AFileInThePlaceOfAFolderIsReplaced) {
     for (const auto& place : {root_, story_, story_ / "hat"}) {
         std::filesystem::remove_all(root_);
         ASSERT_FALSE(Files::Write(place, "no folder"));
@@ -126,7 +126,7 @@ TEST_F(ArchivesTest, RejectsPathsOutsideTheFolder) {
     EXPECT_TRUE(LoaderOf("hat")->GetPathOfFile("../../secret").empty());
 }
 
-TEST_F(ArchivesTest, AGamePlaysBeforeOrAfterItsScript) {
+TEST_F(ArchivesTest, TheServerDecidesWhetherAGamePlaysBeforeOrAfterItsScript) {
     InitWithGetScriptApiResponse(
         {{"seek_play_data_list",
           {{{"script_id", 9007199254740993}, {"play_timing", 1}, {"resource_archive_name", "a"}},

@@ -11,7 +11,7 @@ using testing::ElementsAre;
 
 class GameRepositoriesTest : public GameRun {};
 
-TEST_F(GameRepositoriesTest, AcceptValuesOfAnyType) {
+TEST_F(GameRepositoriesTest, ReadTablesWithMissingOrMistypedValues) {
     Write(".evidence", Evidence(0));
     Write(".sns",
           Table("m_story_sns_timeline", "m_story_sns_timeline_id, name, base_timeline_flag",
