@@ -83,7 +83,7 @@ TEST_F(ForeignPageTest, CannotSendCommandsFromAFrame) {
     EXPECT_FALSE(page_->address.Get());
 }
 
-TEST_F(ForeignPageTest, OpensOneScreenPerTouch) {
+TEST_F(ForeignPageTest, CanOpenOnlyOneScreenPerTouch) {
     std::string flood = "'ShopPopup', 'StoryPlay&gstory_id=101', 'SceneMove&scene_name=MyPageScene'";
     for (int i = 0; i < 100; ++i) flood += ", 'DetailPopup&gstory_id=101'";
     GoTo(Serve("onpointerdown = () => {" + Send(flood) + "};" + Send(flood)));

@@ -29,7 +29,7 @@ protected:
     }
 };
 
-TEST_F(PageCommandTest, OpensScreensOverThePage) {
+TEST_F(PageCommandTest, OpensPopupsOverThePage) {
     constexpr std::pair<const char*, const char*> kOpened[] = {
         {"DetailPopup&gstory_id=101&buy_route=7", "StoryDetailPopup"},
         {"CouponPopup&get_item_id=3&coupon_type_id=5", "CouponDetailPopup"},
@@ -58,7 +58,7 @@ TEST_F(PageCommandTest, MalformedCommandsAreIgnored) {
     }
 }
 
-TEST_F(PageCommandTest, LoadsTheListOfABlockBeforeItsPopupOpens) {
+TEST_F(PageCommandTest, LoadsTheStoriesOfAHomeScreenBlockBeforeShowingThem) {
     server_->SetFault(CairnConfig::API_GET_SEEMORE_INFO, 200,
                       Sample::Wire::Success({{"m_home_layout_banner", {{{"hlid", 4}, {"gsid", 101}}}}}));
     Send("SeemorePopup&layout_id=4&layout_type=2");
@@ -76,7 +76,7 @@ TEST_F(PageCommandTest, OpensABookshelfTabByItsName) {
 }
 
 // The vote is in the data of the home screen, which isn't loaded yet if a link has opened the app.
-TEST_F(PageCommandTest, OpensAVoteThatTheHomeScreenDoesNotList) {
+TEST_F(PageCommandTest, OpensAVoteEvenIfTheDataOfTheHomeScreenHasNotLoaded) {
     Send("SceneMove&scene_name=VoteOfficeScene");
     EXPECT_EQ(CountPopups(), 0);
     ASSERT_TRUE(Arrives(SceneName::VoteOfficeScene));
@@ -95,7 +95,7 @@ TEST_F(PageCommandTest, APageClosesOnlyItsOwnPopup) {
     EXPECT_TRUE(Sees("above"));
 }
 
-TEST_F(PageCommandTest, AnAddressFormOnTheAppsServerReturnsTheAddress) {
+TEST_F(PageCommandTest, APostalAddressEnteredOnAPageIsReturnedToTheApp) {
     const auto address = page_->address;
     Script("ask('FinishInput&last_name=雨の夜&num=2')");
     EXPECT_TRUE(WaitUntil([] { return CountPopups() == 0; }, kPatience));
