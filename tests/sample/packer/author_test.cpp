@@ -186,7 +186,7 @@ TEST_F(AuthorTest, TextsCanBeginWithMarkupCharacters) {
 }
 
 // Some editors save files with a byte order mark and with Windows line ends.
-TEST_F(AuthorTest, ReadsByteOrderMarksAndWindowsLineEnds) {
+TEST_F(AuthorTest, FilesCanHaveByteOrderMarksAndWindowsLineEnds) {
     for (const char* file : {kJson, kText, kGame}) {
         std::string text = "\xEF\xBB\xBF" + kTitle.at(file);
         for (std::size_t at = 0; (at = text.find('\n', at)) != text.npos; at += 2) text.insert(at, "\r");
@@ -209,7 +209,7 @@ TEST_F(AuthorTest, ADuplicateIdIsReportedWithBothFiles) {
                 "stories/tea-2/title.json:1: the {} is already used in stories/tea/title.json", what)));
 }
 
-TEST_F(AuthorTest, MergesTheContentFiles) {
+TEST_F(AuthorTest, PackingMergesTheContentFiles) {
     Write("vote/feed.json", R"({"feeds": {"free": [{"type": 5}]}, "vote": {"heroes": [1]}})");
     Write("home/free.json", R"({"feeds": {"free": [{"type": 2}], "new": [{"type": 3}]}})");
     Write("more/vote.json", R"({"vote": {"heroes": [2, 3]}, "releases": {"latest": []}})");
@@ -248,7 +248,7 @@ TEST_F(AuthorTest, TheExampleInTheReadmeCanBePacked) {
     EXPECT_TRUE(fs::exists(target_ / "contents/rain/gstory/702/scripts/307021.bytes"));
 }
 
-TEST_F(AuthorTest, RebuildsOnlyChangedFiles) {
+TEST_F(AuthorTest, PackingRebuildsOnlyFilesAffectedByAChange) {
     const std::string story = "contents/tea/gstory/701/";
     const struct {
         fs::path file;
@@ -280,7 +280,7 @@ TEST_F(AuthorTest, RebuildsOnlyChangedFiles) {
     }
 }
 
-TEST_F(AuthorTest, DeletesFilesThatTheContentNoLongerNames) {
+TEST_F(AuthorTest, PackingDeletesFilesThatTheContentNoLongerUses) {
     ASSERT_THAT(Pack(), IsEmpty());
     ASSERT_TRUE(fs::exists(target_ / "contents/tea/room.png"));
     Change(kJson, "contents/tea/room.png", "contents/tea/other.png");
@@ -328,7 +328,7 @@ TEST_F(OutputsTest, AnUnwritableTargetIsReported) {
                 ElementsAre(Mistake{target_, 1, "can't be written: Not a directory"}));
 }
 
-TEST_F(OutputsTest, AFileThatAKilledRunLeftIncompleteIsRebuilt) {
+TEST_F(OutputsTest, AFileLeftIncompleteByAKilledRunIsRebuilt) {
     ASSERT_THAT(Write("1", Text("a1"), Text("b1")), IsEmpty());
     const auto end = [](const fs::path& to) -> ScriptEngine::Result<void> {
         std::ignore = WriteBytes(to, "hal");

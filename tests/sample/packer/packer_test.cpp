@@ -92,7 +92,7 @@ Me：Good night.
 > end
 )";
 
-TEST_F(PackerTest, EachAnswerLeadsToItsOwnEndOfTheChapter) {
+TEST_F(PackerTest, EachAnswerLeadsThroughItsOwnTextToTheEndOfTheChapter) {
     ASSERT_THAT(Pack(kWithChoice), ElementsAre());
     const auto story = Load();
     ASSERT_EQ(story->Sheets.size(), 3u);
@@ -110,7 +110,7 @@ TEST_F(PackerTest, EachAnswerLeadsToItsOwnEndOfTheChapter) {
     }
 }
 
-TEST_F(PackerTest, RejectsPathsOutsideItsTarget) {
+TEST_F(PackerTest, RejectsPathsOutsideTheTargetFolder) {
     std::string catalogue(kCatalogue);
     Write("catalogue.json", catalogue.replace(catalogue.find("shop"), 4, "../../beside"));
     EXPECT_THAT(Pack(kWithChoice), Contains(HasSubstr("outside of the target")));
@@ -296,7 +296,7 @@ TEST_F(PackerTest, OnlyNarrationInANovelIsIndented) {
     EXPECT_THAT(TextsOf(**Load()->Sheets.Find(1)), Contains("Night."));
 }
 
-TEST_F(PackerTest, RejectsAChatTextThatItsStampWouldReplace) {
+TEST_F(PackerTest, AChatMessageCannotHaveBothAStampAndText) {
     std::string catalogue(kCatalogue);
     Write("catalogue.json", catalogue.insert(catalogue.find("\"id\": 7"), "\"form\": \"chat\", "));
     EXPECT_THAT(Pack("# A chapter\n> stamp room\nRen：Tea?\n"),

@@ -36,7 +36,7 @@ protected:
     }
 };
 
-TEST_F(BelongingsTest, AChangeIsSavedAndSentToTheApp) {
+TEST_F(BelongingsTest, AChangeToTheReadersDataIsSavedAndSentToTheApp) {
     const std::string id = BecomeUser().id;
     server_->SetNow(*Dates::Parse("2026-04-01 09:00:00"));
     server_->ChangeUser(id, [](Sample::User& user) { SetBalance(user, Currency::Heart, {10, 20}); });
@@ -87,7 +87,7 @@ TEST_F(BelongingsTest, FreeHeartsExpireAfter90DaysUnlessSpent) {
     EXPECT_EQ(::User().freeHeartInvalidDate, "");
 }
 
-TEST_F(BelongingsTest, ASeenTutorialStaysSeen) {
+TEST_F(BelongingsTest, ATutorialIsNotShownAgainAfterItWasSeen) {
     PackCatalogue(R"({"tutorials": [19]})");
     StartServerAgain();
     BecomeUser();

@@ -72,7 +72,7 @@ TEST(CallContractTest, AGiftIsRejectedUntilItsReceiverHasBeenChecked) {
     EXPECT_THAT(give("5other"), HasSubstr(API_GET_GIFT_USER_INFO));
 }
 
-TEST(CallContractTest, FewCallsAreAllowedBeforeRegistration) {
+TEST(CallContractTest, MostCallsAreRejectedBeforeRegistration) {
     EXPECT_EQ(Check(API_GET_INITIAL_POLICY, {}, nullptr), "");
     EXPECT_THAT(Check(API_GET_POLICY, {}, nullptr), HasSubstr("registered"));
 }

@@ -141,7 +141,7 @@ TEST_F(EditedStoryTest, PaidAnswersStayPaidAfterAnEdit) {
 }
 
 // Readers who paid the former price must still be able to reach an ending that requires today's prices.
-TEST_F(EditedStoryTest, AHigherPriceRaisesTheLoveScoreOfReadersWhoHavePaid) {
+TEST_F(EditedStoryTest, AReaderWhoPaidTheOldPriceGetsTheLoveScoreOfTheNewPrice) {
     Prices();
     ASSERT_EQ(Choose(1, 1), 5);
     Edit("sugar ♥4", "sugar ♥6");
@@ -152,7 +152,7 @@ TEST_F(EditedStoryTest, AHigherPriceRaisesTheLoveScoreOfReadersWhoHavePaid) {
     EXPECT_EQ(Hearts(), hearts);
 }
 
-TEST_F(EditedStoryTest, AReaderWhoOpenedTheOldTextGetsTheAnswerThatTheyChose) {
+TEST_F(EditedStoryTest, AReaderStillSeeingTheOldTextGetsTheAnswerThatTheyChose) {
     ASSERT_EQ(Prices(), (std::vector{2, 3, 4}));
     Edit("* Yes", "* Yes, please -> please ♥9\n* Yes");
     Edit("== milk", "== please\n== milk");
@@ -263,7 +263,7 @@ TEST_F(EditedStoryTest, AChapterThatCouldNotBePackedIsNotSold) {
 
 // The content lacks story 702, and story 201, which readers get with a purchase at the server's account
 // service for several apps (passport).
-TEST_F(EditedStoryTest, AMissingStoryIsNeitherCreditedNorOnSale) {
+TEST_F(EditedStoryTest, AStoryMissingInTheContentIsNeitherGivenNorSold) {
     Write("sale.json", R"({"offers": [{"story": 702, "point": 10, "before": 20}],
                            "sale": {"story": 702, "days": 1, "hours": 1, "picture": "", "older_picture": ""}})");
     Open();
@@ -273,7 +273,7 @@ TEST_F(EditedStoryTest, AMissingStoryIsNeitherCreditedNorOnSale) {
     EXPECT_FALSE(Get(API_USER_TIME_SALE).contains("time_sale_data"));
 }
 
-TEST_F(EditedStoryTest, ANewChapterIsOfferedAfterTheSpecialEndingWasRead) {
+TEST_F(EditedStoryTest, ANewChapterIsOfferedEvenIfTheSpecialEndingWasRead) {
     ASSERT_TRUE(Read(kStory, kFirst) && Read(kStory, kSecond));
     Change([](Sample::User& user) { Sample::Part(user, "love")[std::to_string(kStory)] = 9; });
     ASSERT_TRUE(Read(kStory, kSpecial));

@@ -49,7 +49,7 @@ protected:
     }
 };
 
-TEST_F(ServerEventsTest, ItemsAreDrawnWithTheOddsThatTheEventShows) {
+TEST_F(ServerEventsTest, ItemsAreWonWithTheOddsThatTheEventShows) {
     constexpr int kOnlySuperRare = 110;
     ExpectOddsOfPage({});
     ExpectOddsOfPage({kOnlySuperRare});
@@ -68,7 +68,7 @@ TEST_F(ServerEventsTest, AnEventPromisesOnlyAsManyRareItemsAsAreLeft) {
     EXPECT_EQ(promise({102, 105, 106, 110}), std::pair(int{kWithoutRare}, 0));
 }
 
-TEST_F(ServerEventsTest, TheFifthItemGivesABonusItem) {
+TEST_F(ServerEventsTest, WinningTheFifthItemAlsoGivesABonusItem) {
     const auto extra = [&](const Json::Array& owned) {
         Have(owned);
         return Play(1, "get_play_count_item_info").size();
@@ -77,7 +77,7 @@ TEST_F(ServerEventsTest, TheFifthItemGivesABonusItem) {
     EXPECT_EQ(extra({101, 102, 103, 104}), 1u);
 }
 
-TEST_F(ServerEventsTest, ItemsBoughtForTheRoomAreNotDrawn) {
+TEST_F(ServerEventsTest, AnItemBoughtForTheRoomIsNotWonAgain) {
     constexpr int kEvening = 4, kWords = 401, kWordsInCloset = Sample::IdRanges::kRoomItems + 3107;
     Order("pirou.plan.low");
     Get(API_GET_EXCHANGE_ITEM, {{"m_exchange_item_id", kWordsInCloset}});

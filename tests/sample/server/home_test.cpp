@@ -40,13 +40,13 @@ protected:
 };
 
 // The home screen's rows send only the story's id, without a chapter.
-TEST_F(ServerHomeTest, OpensANovelInPortrait) {
+TEST_F(ServerHomeTest, ANovelOpenedFromTheHomeScreenIsShownInPortrait) {
     constexpr int kUpright = 2;
     const Json::Object fields{{"scenario_id", 0}, {"gstory_id", kNovel}, {"title_id", 0}, {"chapter_id", 0}};
     EXPECT_EQ(Number(Get(API_GET_SCRIPT, fields), "play_mode"), kUpright);
 }
 
-TEST_F(ServerHomeTest, ShowsAStripOnlyForMoreThanTwoStartedStories) {
+TEST_F(ServerHomeTest, ThreeStartedStoriesAreShownAsAStripInsteadOfRows) {
     EXPECT_THAT(StartedStories().stories, IsEmpty());
     Begin(401);
     EXPECT_EQ(StartedStories().type, kRows);
@@ -86,7 +86,7 @@ TEST_F(ServerHomeTest, TheOlderHomeScreenHasNoTileForPromotions) {
     EXPECT_FALSE(has(API_GET_HOME));
 }
 
-TEST_F(ServerHomeTest, LinksToEventsWhileTheyRun) {
+TEST_F(ServerHomeTest, TheHomeScreenShowsEventsOnlyWhileTheyRun) {
     const auto leads = [&] {
         const Json::Object reply = Get(API_GET_HOME_RENWEAL, {{"user_install_type", 1}, {"player_type", 1}});
         return serialize(reply.at("feature")).find("GachaEventListScene") != std::string::npos;
@@ -96,7 +96,7 @@ TEST_F(ServerHomeTest, LinksToEventsWhileTheyRun) {
     EXPECT_FALSE(leads());
 }
 
-TEST_F(ServerHomeTest, ASaleOfOneStoryIsARowInsteadOfAStrip) {
+TEST_F(ServerHomeTest, ASaleOfOneStoryIsShownAsARowInsteadOfAStrip) {
     EXPECT_EQ(Find("期間限定セール").type, kRows);
     EXPECT_THAT(Find("期間限定セール").stories, ElementsAre(201));
 }

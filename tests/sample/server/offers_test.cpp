@@ -48,7 +48,7 @@ protected:
     }
 };
 
-TEST_F(SoldEndingTest, IsOfferedOnlyToReadersWithEnoughLove) {
+TEST_F(SoldEndingTest, IsOfferedOnlyToReadersWithAHighEnoughLoveScore) {
     constexpr int kNoWay = 0;
     for (const auto& [offer, popup] :
          {std::pair(R"("point": 120, "trial": 1)", "gstory_popup_flag"),

@@ -55,7 +55,7 @@ TEST_F(PresentsTest, AnExpiredLoginSetNoLongerPromisesACompletionBonus) {
     EXPECT_EQ(Number(told.front(), "count_down_complete_bonus"), 0);
 }
 
-TEST_F(PresentsTest, TheShopShowsHowMuchAPlanHasGivenSoFar) {
+TEST_F(PresentsTest, TheShopShowsThePointsAndHeartsThatAPlanHasGivenSoFar) {
     constexpr int kPoints = 1, kHearts = 3;  // ids of the low plan's bonuses
     const auto choose = [&](int kind) {
         Get(API_POST_SUBSCRIPTION_SELECT, {{"m_subscription_select_id", kind}});
@@ -76,7 +76,7 @@ TEST_F(PresentsTest, TheShopShowsHowMuchAPlanHasGivenSoFar) {
     EXPECT_EQ(brought(), std::pair(2 * 60, 6));
 }
 
-TEST_F(PresentsTest, ThePointHistoryNamesTheChallengeThatGaveAReward) {
+TEST_F(PresentsTest, ThePointHistoryShowsWhichChallengeGaveAReward) {
     Sleep();
     Read(501, 205011);
     const auto box = Records(Get(API_GIFT_BOX_STOCK_RECEIVE, {{"u_stock_id", ""}}), "gift_box_list");

@@ -88,7 +88,7 @@ TEST_F(EntitlementsTest, TheEndOfAChatUnlocksItsPicture) {
     EXPECT_EQ(pictures(), 1);
 }
 
-TEST_F(EntitlementsTest, AReaderWithAPlanContinuesAtTheNextChapter) {
+TEST_F(EntitlementsTest, AReaderWithAPlanCanContinueWithoutBuyingTheNextChapter) {
     Join("pirou.plan.normal", now_);
     Read(401, 204011);
     const Json::Object detail = Get(API_STORY_DETAIL, {{"gstory_id", 401}, {"reward_chapter_appli_flag", 0}});
@@ -109,7 +109,7 @@ TEST_F(EntitlementsTest, RejoiningAPlanGivesStoryTicketsAgain) {
 }
 
 // The plan ends between two chapters, or while the reader looks at the shop.
-TEST_F(EntitlementsTest, APlanThatEndsWhileTheAppIsInUseIsReported) {
+TEST_F(EntitlementsTest, TheAppIsNotifiedIfAPlanEndsWhileTheAppIsInUse) {
     Join("pirou.plan.normal", now_);
     const auto isMember = [&](std::string_view where) {
         userData_.clear();
@@ -177,7 +177,7 @@ TEST_F(EntitlementsTest, APastEventCanBeReopened) {
     EXPECT_EQ(Number(top(), "exchange_flag"), 0);
 }
 
-TEST_F(EntitlementsTest, PicturesOfAClosedEventAreCountedOnlyIfTheReaderHasThem) {
+TEST_F(EntitlementsTest, TheAlbumCountsPicturesOfAClosedEventOnlyIfTheReaderHasThem) {
     const auto pictures = [this] { return Number(Get(API_MYROOM_MEMORY), "album_all_count"); };
     Change([](Sample::User& user) {
         Sample::Room::SaveBond(user, 31, {.isOpen = true});
@@ -188,7 +188,7 @@ TEST_F(EntitlementsTest, PicturesOfAClosedEventAreCountedOnlyIfTheReaderHasThem)
     EXPECT_EQ(pictures(), 3);
 }
 
-TEST_F(EntitlementsTest, CampaignsAndChallengesCompletedInTimeCountEvenIfCheckedLater) {
+TEST_F(EntitlementsTest, CampaignsAndChallengesCompletedInTimeAreAcceptedEvenIfCheckedLater) {
     Sleep(14);  // the campaign for a postcard has begun
     Read(501, 205011);
     Get(API_GET_EXCHANGE_ITEM, {{"m_exchange_item_id", 2'004'012}});
@@ -253,7 +253,7 @@ TEST_F(EntitlementsTest, AGiftIsKeptForAnInactiveFriend) {
     EXPECT_TRUE(Owns(201));
 }
 
-TEST_F(EntitlementsTest, AReaderWhoOwnsAStoryFromThePassportServiceReceivesPointsInstead) {
+TEST_F(EntitlementsTest, PointsReplaceAPassportStoryThatTheReaderAlreadyOwns) {
     Change([](Sample::User& user) { SetOwned(user, Goods::Story, 201); });
     for (const char* setting : {"credited", "credited_items"}) server_->Set(setting, 1);
     const Json::Object credited = In(In(Get(API_RESUME_CHECK), "common_user_data"), "result_outer_purchase");
@@ -296,7 +296,7 @@ TEST_F(EntitlementsTest, APromotionalFilmIsNotOfferedAfterItsStoryWasRead) {
     EXPECT_FALSE(hasFilm());
 }
 
-TEST_F(EntitlementsTest, ATicketForAFreeHourNamesTheChapterThatItWouldOpen) {
+TEST_F(EntitlementsTest, TheDetailsOfAFreeHourTicketNameTheChapterItWouldOpen) {
     constexpr int kFreeHour = 504;
     const auto next = [&] {
         const Json::Object info =
@@ -388,7 +388,7 @@ TEST_F(EntitlementsTest, AFreeHourIsOfferedOnlyIfItUnlocksTheNextChapter) {
 }
 
 // The home screen would announce the end again each time the server reports it.
-TEST_F(EntitlementsTest, TheEndOfATicketIsNotReportedTwice) {
+TEST_F(EntitlementsTest, TheAppIsNotifiedOnlyOnceThatATicketHasExpired) {
     const auto heard = [&](std::string_view path) {
         const Json::Object home{{"user_install_type", 1}, {"player_type", 1}};
         userData_.clear();
@@ -415,7 +415,7 @@ TEST_F(EntitlementsTest, TheEndOfATicketIsNotReportedTwice) {
 }
 
 // The reply to the purchase may be lost, or the reader may close the app on the title screen.
-TEST_F(EntitlementsTest, TicketsRunFromTheFirstScreenThatShowsThem) {
+TEST_F(EntitlementsTest, TheTimeOfATicketStartsWhenAScreenFirstShowsTheTicket) {
     const auto areRunning = [this](const char* path, std::chrono::minutes later = {}) {
         AdvanceClock(later);
         Get(path);
@@ -438,7 +438,7 @@ TEST_F(EntitlementsTest, TicketsRunFromTheFirstScreenThatShowsThem) {
 
 // When a story's popup opens, the app sends an event log and requests the story without waiting for the log's
 // reply.
-TEST_F(EntitlementsTest, TheHomeScreenReportsTheEndOfATicketEvenIfAStoryPopupWasOpenedBefore) {
+TEST_F(EntitlementsTest, TheHomeScreenReportsAnExpiredTicketEvenIfAStoryPopupWasOpenedBefore) {
     Get(API_POST_EXCHANGE_ITEM, {{"ticket_m_get_item_id", 504}});
     EXPECT_TRUE(Begins(201011));
     AdvanceClock(std::chrono::hours(2));
@@ -472,7 +472,7 @@ TEST_F(EntitlementsTest, ACouponDisappearsWhenAllItsStoriesAreOwned) {
     EXPECT_EQ(Number(coupons.front(), "m_get_item_id"), 508);
 }
 
-TEST_F(EntitlementsTest, TheReadersOwnRatingsAndLikesAreCounted) {
+TEST_F(EntitlementsTest, TheTotalsIncludeTheReadersOwnRatingsAndLikes) {
     const auto find = [&](const char* list) { return Records(Get(API_REVIEW_SEARCH), list).front(); };
     const Json::Object review = find("latest_review_list");
     const int id = Number(review, "u_story_review_id");
@@ -553,7 +553,7 @@ TEST_F(EntitlementsTest, AnAccountFromAnEarlierVersionIsNotTreatedAsNew) {
 }
 
 // The repeated reply has the reader's current data, not the data of the first reply.
-TEST_F(EntitlementsTest, ARetriedPaymentIsNotChargedTwiceDespiteCallsInBetween) {
+TEST_F(EntitlementsTest, ARetriedPaymentIsNotChargedTwiceEvenAfterOtherCalls) {
     Get(API_GET_VOTE_TICKET_CHECK, {{"vote_id", 1}});
     const Json::Object order{{"vote_id", 1}, {"use_heart", 1}, {"get_ticket", 10}};
     const Json::Object bought = Get(API_USE_VOTE_TICKET_EXCHANGE, order);

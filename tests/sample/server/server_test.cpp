@@ -83,7 +83,7 @@ TEST_F(SampleServerTest, LoadsTheSampleStories) {
     EXPECT_FALSE(Sample::Catalogue(SAMPLE_CONTENT).Titles().empty());
 }
 
-TEST_F(SampleServerTest, HasEnglishCaptionsAndRoomLinesForAllStories) {
+TEST_F(SampleServerTest, AllCaptionsAndRoomCommentsHaveAnEnglishTranslation) {
     const Sample::Catalogue catalogue(SAMPLE_CONTENT);
     const auto& english = catalogue.Read<Json::Object>("english");
     const auto knows = [&](const char* list, int id) {
