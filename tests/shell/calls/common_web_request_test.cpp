@@ -186,7 +186,7 @@ TEST_F(CallTest, SendsTheTimeOfTheLastDataRenewal) {
         EXPECT_EQ(calls[i].fields.at("last_renew_data_time"), (i == 0 ? 0 : 1700000000)) << i;
 }
 
-TEST_F(CallTest, InvalidCommonDataDoesNotFailTheCall) {
+TEST_F(CallTest, ACallSucceedsEvenIfItsCommonDataIsInvalid) {
     const auto call = Answer(R"({"common_user_data": {"free_point": "many"}, "tags": [1]})");
     ASSERT_TRUE(IsOver(call));
     EXPECT_EQ((*call)->get()->at("tags").as_array().size(), 1u);

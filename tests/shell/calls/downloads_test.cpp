@@ -117,7 +117,7 @@ TEST_F(DownloadsTest, APictureRequestedTwiceLoadsOnce) {
     EXPECT_EQ(loads, 1);
 }
 
-TEST_F(DownloadsTest, APictureLoadsWhenItsFirstRequesterIsGone) {
+TEST_F(DownloadsTest, APictureRequestedTwiceLoadsEvenIfTheFirstRequestIsCancelled) {
     const std::string url = Url("/art/rain.png?kind=2");
     const auto load = [&url]() -> Task<> { co_await CommonWebRequest::Texture(url); };
     const TaskHandle first = Caller().Start(load());
@@ -192,7 +192,7 @@ TEST_F(DownloadsTest, MissingPicturesLoadWhenTheConnectionReturns) {
 }
 
 // The calls succeed, but the pictures are on another server.
-TEST_F(DownloadsTest, AMissingPictureIsNotRetriedWithEveryCall) {
+TEST_F(DownloadsTest, AMissingPictureIsNotRequestedAgainAfterEveryServerCall) {
     BecomeUser();
     std::vector<double> attempts;
     Show("http://127.0.0.1:1/rain.png").loadFailed.Set([&](bool) { attempts.push_back(Clock::Now()); });
@@ -217,7 +217,7 @@ TEST_F(DownloadsTest, RetriesABusyServerWithBackoff) {
     EXPECT_EQ(requests, 6);
 }
 
-TEST_F(DownloadsTest, MissingFilesListsADamagedFileOnlyOnce) {
+TEST_F(DownloadsTest, ADamagedFileIsReportedAsMissingOnlyOnce) {
     const std::string tone = *Files::Read(SourceFolder() / "tests/platform/assets/sounds/tone.mp3");
     const std::string music = *Files::Read(SourceFolder() / "assets/sounds/BGM/tension.ogg");
     std::string damaged = picture_, damagedMusic = music;
@@ -276,7 +276,7 @@ TEST_F(DownloadsTest, ASoundThatFailsInPlaybackIsFetchedAgain) {
     }
 }
 
-TEST_F(DownloadsTest, ADamagedFileIsKeptIfNoReplacementLoads) {
+TEST_F(DownloadsTest, ADamagedFileIsKeptUntilItsReplacementHasLoaded) {
     const std::filesystem::path file = Folder() / "dlc/rain.png";
     ASSERT_FALSE(Files::Write(file, "damaged"));
     EXPECT_EQ(Result(CommonWebRequest::FetchFile(Url("/art/none.png"), file, true)), true);

@@ -21,7 +21,7 @@ protected:
     }
 };
 
-TEST_F(EventLogTest, RoutesRecordHowTheReaderCameToAStory) {
+TEST_F(EventLogTest, TheRouteContainsTheScreensAndBannerThatLedToAStory) {
     const auto start = [](const char* route) {
         EventLogDao::SetStoryStartRoute(route);
         return SessionData::Get<std::string>(SessionDataKey::EVENT_LOG_STORY_START_ROUTE);

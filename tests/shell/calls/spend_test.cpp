@@ -111,7 +111,7 @@ TEST_F(SpendTest, APaymentFailsWhileTheBalanceIsUnknown) {
 }
 
 // If the failed check cancelled the payment, the reward for a video could be lost, for example.
-TEST_F(SpendTest, ALostBalanceCheckDoesNotCancelThePayment) {
+TEST_F(SpendTest, APaymentContinuesEvenIfTheReplyToTheBalanceCheckIsLost) {
     CommonWebRequest::RefreshUntilAnswered({});
     server_->LoseReply(CairnConfig::API_GET_MYPAGE);
     const auto payment = Buy(Always(PaymentCheck::Finding::NotPaid));
@@ -121,7 +121,7 @@ TEST_F(SpendTest, ALostBalanceCheckDoesNotCancelThePayment) {
 }
 
 // The server announces new data until the app sends back the time of that data.
-TEST_F(SpendTest, TheNextCallReportsNewServerDataIfTheFirstCallersPopupWasClosed) {
+TEST_F(SpendTest, NewServerDataIsStillReportedAfterTheCallingPopupCloses) {
     Object* popup = Object::Create("Popup", Root());
     const auto spend = []() -> Task<> { co_await CommonWebRequest::Spend(kRenewing, {}); };
     popup->Add<Widget>()->Start(spend());
@@ -134,7 +134,7 @@ TEST_F(SpendTest, TheNextCallReportsNewServerDataIfTheFirstCallersPopupWasClosed
     EXPECT_EQ(calls[1].fields.at("last_renew_data_time"), 0);
 }
 
-TEST_F(SpendTest, ALateReplyDoesNotChangeAnotherAccount) {
+TEST_F(SpendTest, ALateReplyDoesNotChangeTheBalanceOfAnotherAccount) {
     server_->Delay(kPath, std::chrono::milliseconds(500));
     const auto late = Buy();
     BecomeUser();
@@ -146,7 +146,7 @@ TEST_F(SpendTest, ALateReplyDoesNotChangeAnotherAccount) {
 }
 
 // By default, the HTTP library repeats a call by itself if a reused connection breaks.
-TEST_F(SpendTest, ABrokenConnectionNeverRepeatsAPayment) {
+TEST_F(SpendTest, APaymentIsNeverSentAgainIfTheConnectionBreaks) {
     const auto isBought = [](const Json::Value&) {
         return PaymentCheck::PaidIf(User().isGstoryPurchase(kStory));
     };
@@ -210,7 +210,7 @@ TEST_F(SpendTest, TellsTheServerHowOftenACallWasRetried) {
     ExpectPaid(1);
 }
 
-TEST_F(SpendTest, ARefusalIsRecognisedWithoutAnErrorCode) {
+TEST_F(SpendTest, ARefusedPaymentIsRecognisedEvenWithoutAnErrorCode) {
     server_->SetFault(kPath, 200, R"({"result":false,"error":{"error_message":"売り切れです。"}})");
     const auto payment = Buy();
     ASSERT_TRUE(Sees("売り切れです。"));
@@ -232,7 +232,7 @@ TEST_F(SpendTest, ACallThatDidNotReachTheServerCanBeRetried) {
 }
 
 // The reader has agreed to the old price. A sale may have ended during a maintenance.
-TEST_F(SpendTest, DoesNotRetryWhenThePriceHasChanged) {
+TEST_F(SpendTest, APaymentIsNotRetriedIfThePriceHasChanged) {
     const auto expectNothing = [this](const char* button) {
         const std::size_t sent = Sent();
         const auto payment = Buy(Always(PaymentCheck::Finding::OtherPrice));
@@ -329,7 +329,7 @@ TEST_F(SpendTest, APaymentCompletesWhenTheNewBalanceHasLoaded) {
 }
 
 // It is unknown whether the payment went through, so the title screen reloads everything.
-TEST_F(SpendTest, ASilentServerLeadsBackToTheTitleScreen) {
+TEST_F(SpendTest, GivingUpOnAnUnconfirmedPaymentLeadsToTheTitleScreen) {
     server_->LoseReply(kPath);
     server_->SetFault(CairnConfig::API_GET_COMMON_USER, Sample::Fault::InternalError);
     const auto payment = Buy();

@@ -78,7 +78,7 @@ TEST_F(PopupTest, TheCloseCallbackCanOpenAnotherPopup) {
 }
 
 // The second popup opens when the first one closes, at the same place.
-TEST_F(PopupTest, RepeatedTapsAlsoCloseTheFollowingPopup) {
+TEST_F(PopupTest, TapsAtTheSamePlaceCloseTwoSuccessivePopups) {
     const Object* first = ShowSmallPopupMessage("first", [] { ShowSmallPopupMessage("second"); });
     Wait(1);
     const Vec2 finger = PlaceOf(*first->Child("Buttons/CenterButton"));
@@ -156,7 +156,7 @@ TEST_F(PopupTest, APopupThatFailsToLoadLeavesTheScreenUsable) {
     EXPECT_TRUE(IsFree());
 }
 
-TEST_F(PopupTest, EachSceneHasItsOwnStackOfPopups) {
+TEST_F(PopupTest, PopupsDoNotStayOpenInTheNextScene) {
     ShowSmallPopupMessage("old");
     Scenes::Load("SceneConnectScene");
     Tick(2);

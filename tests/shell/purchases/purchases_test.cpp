@@ -280,7 +280,7 @@ TEST_F(PurchasesTest, StoreRewardsAreRedeemedAutomatically) {
     EXPECT_FALSE(SessionData::Get<bool>(SessionDataKey::GOOGLE_PLAY_POINTS_POPUP));
 }
 
-TEST_F(PurchasesTest, AFailedRewardIsReportedOnlyOnce) {
+TEST_F(PurchasesTest, AFailedStoreRewardShowsItsErrorOnlyOnce) {
     server_->SetFault(Tacet::TcAppConfig::PURCHASE_API, Sample::Fault::MaintenanceParts);
     Order(kPack);
     TapText("購入する");

@@ -23,7 +23,7 @@ protected:
     }
 };
 
-TEST_F(MarginsTest, CoverTheUnusedPartOfTheScreen) {
+TEST_F(MarginsTest, FillTheUnusedEdgesOfTheScreen) {
     Window::OpenInMemory({1080, 2340});
     EXPECT_FALSE(Enter("HomeScene").maskTop->IsEnabledAndShown()) << "the header and footer fill this screen";
     const WindowMargin& story = Enter("PlayScene");

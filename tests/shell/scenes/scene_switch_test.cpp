@@ -53,7 +53,7 @@ struct Switch {
     Window::Orientation shape = Window::Orientation::Portrait;
 };
 
-TEST_F(SceneSwitch, PassesTheConnectSceneOnTheWayToStoriesAndToTheFirstHome) {
+TEST_F(SceneSwitch, StoriesAndTheFirstHomeOpenThroughTheConnectScene) {
     const auto nothing = [] {};
     const Switch cases[] = {
         {"straight on", HomeScene, SkinScene, nothing, {"SkinScene"}, SkinScene},

@@ -111,7 +111,7 @@ TEST_F(RegistrationTest, SendsOneDeviceRecordAtATime) {
     EXPECT_EQ(CountCalls(kDevice), 1u);
 }
 
-TEST_F(RegistrationTest, ContinuesIfSendingTheAdvertisingIdFails) {
+TEST_F(RegistrationTest, ContinuesEvenIfTheAdvertisingIdCannotBeSent) {
     struct Link : LinkService {
         std::string UniqueId() const override { return "device"; }
         std::string AdvertisingId() const override { return "advertising"; }

@@ -54,7 +54,7 @@ TEST_F(RecoloringTest, EffectsCanBeCombined) {
     EXPECT_EQ(Shown(), "ff00ff00 00000000");
 }
 
-TEST_F(RecoloringTest, LightsAPictureFromBehind) {
+TEST_F(RecoloringTest, TheBacklightEffectBrightensAPicture) {
     texture_->SetPicture(Plain({0.2f, 0.4f, 0, 1}));
     auto& light = Add<BacklightShaderHelper>();
     light.intensity = 1;

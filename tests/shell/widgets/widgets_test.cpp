@@ -63,7 +63,7 @@ private:
 
 }  // namespace
 
-TEST_F(Widgets, ACounterStopsAtItsNewValue) {
+TEST_F(Widgets, AnAnimatedCounterStopsAtItsTargetValue) {
     CountUpLabel& counter = AddCounter();
     counter.SetParam(100, true);
     EXPECT_EQ(Count(counter, 11), (std::vector{11, 22, 33, 44, 55, 66, 77, 88, 99, 100, 100}));
@@ -91,7 +91,7 @@ TEST_F(Widgets, ATappedButtonBouncesBackToItsOriginalSize) {
     EXPECT_EQ(object->Scale(), Vec3(2));
 }
 
-TEST_F(Widgets, APictureIsLoadedEachTimeItAppearsUntilThatSucceeds) {
+TEST_F(Widgets, AFailedPictureIsLoadedAgainWhenItReappears) {
     PictureServer server;
     Object* object = Object::Create("Jacket", Root());
     auto* texture = object->Add<Texture>();
