@@ -52,7 +52,7 @@ TEST_F(HomeUserCheckTest, SchedulesChallengeReminders) {
     EXPECT_EQ(homeNotices->ChallengeEndDate, "") << "a missing end date must be deleted";
 }
 
-TEST_F(HomeUserCheckTest, AcceptsFlagsThatAreSentAsTexts) {
+TEST_F(HomeUserCheckTest, AcceptsFlagsThatAreSentAsStrings) {
     Check({{"home",
             {{"compel_message_info", {{"normal_play_flag", "1"}, {"normal_message_id", "7"}}},
              {"profile_image_badge_flag", "1"},
