@@ -143,7 +143,7 @@ TEST_F(BannersTest, ExternalPagesOpenAfterConfirmation) {
     EXPECT_THAT(*Browser::pages, ElementsAre("https://example.org/rain"));
 }
 
-TEST_F(BannersTest, AdvertisementsAppearAfterTheBannersAndReportTaps) {
+TEST_F(BannersTest, AnAdvertisementAfterTheBannersReportsConfirmedTaps) {
     Finish(HomeAdvDao::Using());
     EXPECT_GT(HomeAdvertisements().nowTimeStamp, 0);
     const Object& block = Make("Announce", bannerLayoutType, {Banner(3, "1"), Banner(3, "2")});
@@ -179,7 +179,7 @@ TEST_F(BannersTest, ThreeOrMoreSmallBannersRotate) {
     }
 }
 
-TEST_F(BannersTest, WideBannersAreStacked) {
+TEST_F(BannersTest, EachWideBannerOpensItsOwnTitle) {
     const Object& block = Make("ImageAppeal", imageAppealLayoutType, {Banner(3, "1"), Banner(3, "2")});
     Wait(1);
     const auto banners = block.All<HomeLayoutBannerItem>();

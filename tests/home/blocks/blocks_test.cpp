@@ -130,7 +130,7 @@ TEST_F(HomeBlocksTest, CaptionsLoadEvenIfTheReaderSwitchesTabs) {
     EXPECT_EQ(block.Child("StoryGrid/0000/CaptionLabel")->Get<Label>()->Text(), "灯りのともる港町で");
 }
 
-TEST_F(HomeBlocksTest, ARowShowsSixStoriesAndSnapsToTheirCovers) {
+TEST_F(HomeBlocksTest, ScrollingARowOfSixStoriesSnapsToACover) {
     Object& block = Strip({1, 2, 99, 3, 4, 5, 6, 7, 8});
     EXPECT_THAT(Names(*block.Child("BannerGridPanel/BannerGrid")),
                 ElementsAre("01", "02", "03", "04", "05", "06"));

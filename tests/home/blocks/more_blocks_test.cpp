@@ -154,7 +154,7 @@ TEST_F(HomeBlockTypesTest, ThePictureOfTheRecommendingCharacterKeepsItsProportio
     }
 }
 
-TEST_F(HomeBlockTypesTest, TheWholePictureIsVisibleBelowTheLinkToAllStories) {
+TEST_F(HomeBlockTypesTest, TheHeaderOfTheFreeStoriesDoesNotOverlapTheirPicture) {
     using namespace MasterDao;
     const auto folder =
         options_.content / GetSrcFilePath(KEY::m_home_announce_banner, SUB_KEY::image_file_name, 0, 0);
@@ -181,7 +181,7 @@ TEST_F(HomeBlockTypesTest, ABlockWithTwoColumnsShowsSixStories) {
     EXPECT_FALSE(HasLink(Place("Story2Base", story2baseWithCaptionLayoutType, {1, 2, 3})));
 }
 
-TEST_F(HomeBlockTypesTest, AFreeStoryShowsItsEndDate) {
+TEST_F(HomeBlockTypesTest, AFreeStoryShowsUntilWhenItIsFree) {
     Json::Array list = Ids({1, 2});
     list[0].as_object()["end_date"] = "2024-03-05 09:07:00";
     EditHomeFreeData().homeFreeDataDao({{"m_all_free_story_list", list}});
@@ -191,7 +191,7 @@ TEST_F(HomeBlockTypesTest, AFreeStoryShowsItsEndDate) {
     EXPECT_FALSE(cards.Child("02/DisplayLabel")->IsShown());
 }
 
-TEST_F(HomeBlockTypesTest, BlocksWithCoversShowStoriesOfTheFreeTab) {
+TEST_F(HomeBlockTypesTest, BlocksWithCoversLimitTheNumberOfStories) {
     SetFreeStories("sw_pick_up_list", {1, 2, 3, 4, 5});
     SetFreeStories("sw_list", {1, 2, 3, 4, 5, 6, 7, 8, 1, 2});
     const Object& picked = Place("Jacket", jacketSwPickUp);
@@ -226,7 +226,7 @@ TEST_F(HomeBlockTypesTest, ASaleShowsItsDiscount) {
 }
 
 // After a chapter, the home creates its blocks while the popup that the reader left is still open.
-TEST_F(HomeBlockTypesTest, AReviewCreatedBehindAPopupStillOpensItsStory) {
+TEST_F(HomeBlockTypesTest, AReviewCreatedBehindAPopupOpensItsStoryAfterThePopupCloses) {
     CommonPopupManager::ShowSmallPopupMessage("おかえりなさい");
     const Object& block = PlaceReviews({3});
     CommonPopupManager::ClosePopup();

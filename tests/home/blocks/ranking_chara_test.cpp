@@ -92,7 +92,7 @@ TEST_F(CharacterRankingBlockTest, DisappearsIfThereAreNoCharacters) {
     EXPECT_FALSE(Object::Find("BannerGridPanel")->IsActive());
 }
 
-TEST_F(CharacterRankingBlockTest, TheLinkToMoreCharactersOpensTheRankings) {
+TEST_F(CharacterRankingBlockTest, TheSeeMoreButtonOpensTheRankings) {
     struct Home : Component, HomeTabs {
         void SelectTab(TAB tab) override { opened = tab; }
         TAB opened = TAB::DEFAULT;

@@ -115,7 +115,7 @@ TEST_F(HomeOpeningTest, WelcomePagesOpenOneAfterAnother) {
     EXPECT_FALSE(HasPage()) << "pages are shown once in a run of the app";
 }
 
-TEST_F(HomeOpeningTest, OffersAStoryToContinueThenShowsNewAffectionPoints) {
+TEST_F(HomeOpeningTest, NewAffectionPointsAreShownAfterTheStoryPanelCloses) {
     SetDataArray(PrefsDataKey::NEXT_FREE_STORY_DATA,
                  {"201", "202011", "冬、灯り", "ふたたび", MasterDao::MGstoryDao()->GetDto(201)->ImgUrl()});
     const Json::Object home{{"notice_data", {{"m_chara_id", 11}, {"m_gstory_id", 101}, {"score", 5}}}};
@@ -144,7 +144,7 @@ TEST_F(HomeOpeningTest, OffersAStoryToContinueThenShowsNewAffectionPoints) {
     EXPECT_EQ(SessionData::Get(STORY_VISIT).scenarioId, 202011);
 }
 
-TEST_F(HomeOpeningTest, AffectionPointsAreShownIfTheOfferedStoryIsNotInTheCatalogue) {
+TEST_F(HomeOpeningTest, AffectionPointsAreShownEvenIfTheOfferedStoryIsNotInTheCatalogue) {
     SetDataArray(PrefsDataKey::NEXT_FREE_STORY_DATA, {"999", "209991", "消えた物語", ""});
     Visit({{"notice_data", {{"m_chara_id", 11}, {"m_gstory_id", 101}, {"score", 5}}}});
     EXPECT_TRUE(WaitUntil([] { return Object::Find("ScoreClearStoryPanel") != nullptr; }));
@@ -263,7 +263,7 @@ protected:
     const DateTime begin_ = *Dates::Parse("2024-04-01 12:00:00");
 };
 
-TEST_F(SaleTest, TheEndOfASaleAndOfATicketIsAnnouncedOnTheHome) {
+TEST_F(SaleTest, TheHomeScreenAnnouncesEndedSalesAndTickets) {
     EndSale();
     ASSERT_TRUE(Sees("タイムセールは終了しました"));
     CommonPopupManager::ClosePopup();
@@ -288,7 +288,7 @@ TEST_F(SaleTest, ASaleThatEndsOnAnotherScreenReloadsThePricesOnce) {
     }
 }
 
-TEST_F(SaleTest, LeavingAScreenDoesNotStopThePricesFromReloading) {
+TEST_F(SaleTest, PricesReloadAfterASaleEvenIfTheReaderLeavesTheScreen) {
     CommonPopupManager::ClosePopup();
     SetData(PrefsDataKey::BEGINNER_BOOKSHELF_POPUP_FLAG, "1");
     Scenes::Load("BookshelfScene");
@@ -333,7 +333,7 @@ TEST_F(HomeOpeningTest, AffectionPointsAreShownAfterAllPopupsAreClosed) {
     EXPECT_TRUE(WaitUntil([] { return Object::Find("ScoreClearStoryPanel") != nullptr; }));
 }
 
-TEST_F(HomeOpeningTest, LeavingTheHomeFromAWelcomePageKeepsTheNextPageForLater) {
+TEST_F(HomeOpeningTest, LeavingTheHomeFromAWelcomePageDoesNotMarkTheNextPageAsSeen) {
     Visit({{"startup_popup_list", {Page(1, 0), Page(2, 0)}}});
     ASSERT_TRUE(HasPage());
     auto* page = Object::FindFirst<WebViewPopup>();
@@ -353,7 +353,7 @@ TEST_F(HomeOpeningTest, AdvertisementsLoadBeforeReviews) {
 }
 
 // The home has an overlay of its own. Without it, the reply to another request would hide the spinner.
-TEST_F(HomeOpeningTest, TheSpinnerTurnsUntilTheHomeIsLoaded) {
+TEST_F(HomeOpeningTest, TheSpinnerIsShownUntilTheHomeScreenHasLoaded) {
     const auto isBusy = [] { return CommonWebRequest::GetLoadingPanel()->IsEnabledAndShown(); };
     server_->Delay(CairnConfig::API_GET_HOME_RENWEAL, std::chrono::seconds(2));
     Open({});
@@ -535,7 +535,7 @@ TEST_F(HomeOpeningTest, SubscriptionPlansAreOfferedOnTheSecondVisit) {
     EXPECT_FALSE(HasPage()) << "shown once for each reader";
 }
 
-TEST_F(HomeOpeningTest, AStoryListThatReopensIsNotCoveredByAWebPage) {
+TEST_F(HomeOpeningTest, AWebPageWaitsUntilTheReopenedStoryListCloses) {
     const Json::Object home{{"subscription_popup_url", "/webview/help_info.php?page=plans"}};
     Visit(home);
     SeeMore::ShowAndRemember(BlockContent(storyLayoutType, "夜に読む恋").layout, Entries({101, 201}));

@@ -77,7 +77,7 @@ TEST_F(RankingTest, InvalidRecordsAreSkipped) {
     EXPECT_THAT(TakeWarnings(), SizeIs(4)) << "one warning for each list and reply";
 }
 
-TEST_F(RankingTest, ACharactersRowNamesTheCharactersOwnTitle) {
+TEST_F(RankingTest, ACharactersRowShowsTheTitleThatTheCharacterBelongsTo) {
     const auto chara = MasterDao::MCharaDao()->GetDtoList().front();
     Send({{"ranking_list", Json::Array{Row(chara->charaId, RankingDao::SUMMARY_CHARA, 1, 1)}},
           {"ranking_chara_story", Json::Array{{{"chid", chara->charaId}, {"gsid", kSoldWhole}}}}});
@@ -183,7 +183,7 @@ TEST_F(RankingTest, AfterAStoryOnlyTheFirstListRestoresItsScrollPosition) {
     EXPECT_NEAR(page.Position().y, top, 0.1);
 }
 
-TEST_F(RankingTest, LeavingWhileRowsLoadUnblocksTheScreen) {
+TEST_F(RankingTest, LeavingTheRankingsWhileRowsLoadHidesTheSpinner) {
     Json::Array rows;
     for (int i = 0; i < 30; ++i) rows.push_back(Row(101, 3, 100 - i, 4));
     Send({{"ranking_list", rows}});

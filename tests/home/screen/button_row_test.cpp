@@ -78,7 +78,7 @@ protected:
     }
 };
 
-TEST_F(ButtonRowTest, CoversTheListFromEdgeToEdge) {
+TEST_F(ButtonRowTest, TheBackgroundHidesTheListFromEdgeToEdge) {
     const Widget* panel = nullptr;
     for (const bool hasPanel : {false, true}) {
         if (hasPanel) {
@@ -106,7 +106,7 @@ TEST_F(ButtonRowTest, CoversTheListFromEdgeToEdge) {
     }
 }
 
-TEST_F(ButtonRowTest, CanBeTappedWithoutPictures) {
+TEST_F(ButtonRowTest, ButtonsCanBeTappedEvenIfTheirPicturesAreMissing) {
     EditHomeData().dailyfreeButtonImage.clear();
     EditHomeData().notificationButtonImage = "nowhere.png";
     ShowPlaces(4);

@@ -83,7 +83,7 @@ protected:
     }
 };
 
-TEST_F(HomeSceneTest, TheFreeTabStacksItsBlocksInOrder) {
+TEST_F(HomeSceneTest, TheFreeTabShowsItsBlocksInTheConfiguredOrder) {
     SendBlocks({Layout(1, kBlock, 12), Layout(2, 26, 3), Layout(3, kBlock, 2), Layout(4, 9, 1),
                 Layout(6, kBlock, 8, 1)},
                {Layout(5, kBlock, 7, 1)});
@@ -149,7 +149,7 @@ TEST_F(HomeSceneTest, AnInvalidPartOfTheReplyIsSkipped) {
     EXPECT_THAT(HomeData().saleStoryIdList, ElementsAre(5));
 }
 
-TEST_F(HomeSceneTest, OffersARetryIfNothingCanBeShown) {
+TEST_F(HomeSceneTest, OffersARetryIfAllBlocksAreInvalid) {
     Json::Object broken = Layout(1, kBlock, 1);
     broken["hlid"] = "first";
     SendBlocks({broken});
@@ -249,7 +249,7 @@ TEST_F(HomeSceneTest, ClosingTheFilterKeepsTheScrollPosition) {
     EXPECT_TRUE(buttons.IsShown());
 }
 
-TEST_F(HomeSceneTest, AShortListStaysRightBelowAnOpenFilter) {
+TEST_F(HomeSceneTest, AShortListStaysDirectlyBelowAnOpenFilter) {
     Send({{"home", Banners({Layout(30, 3, 2)}, 30)},
           {"new",
            {{"m_home_layout_list", {Layout(1, kBlock, 1)}},
@@ -326,7 +326,7 @@ TEST_F(HomeSceneTest, TheOpenTabIsRemembered) {
     EXPECT_TRUE(Sees("block 1"));
 }
 
-TEST_F(HomeSceneTest, APictureBlockShowsItsTextAndHeaderIfItHasThem) {
+TEST_F(HomeSceneTest, APictureBlockHidesItsEmptyTextAndHeader) {
     Json::Object plain = Layout(2, 22, 2), titled = Layout(3, 22, 3);
     plain["label"] = plain["name"] = "";
     titled["name"] = "一行目\u3000二行目";

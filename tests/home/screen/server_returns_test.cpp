@@ -22,7 +22,7 @@ protected:
     static bool IsHome() { return SessionData::Get<int>(TAPLOG_HOME_TAB_ID) != 0; }
 };
 
-TEST_P(AfterServerOutageTest, OneRetryOpensTheHome) {
+TEST_P(AfterServerOutageTest, OneRetryIsEnoughToOpenTheHomeScreen) {
     const auto [call, isRenewed] = GetParam();
     if (call)
         server_->SetFault(call, Sample::Fault::Silence);

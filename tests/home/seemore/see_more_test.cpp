@@ -64,7 +64,7 @@ TEST_F(SeeMoreTest, WithoutAHeaderTheListIsTaller) {
     EXPECT_GT(withoutHeader, Scroll().Get<Panel>()->ClipSize().y);
 }
 
-TEST_F(SeeMoreTest, TitlesLeadToTheirPages) {
+TEST_F(SeeMoreTest, TappingATitleOpensItsPage) {
     SeeMore::ShowSeeMorePopup(titleLayoutType, kLayout, Entries({0, 0}), 0, "はじめての方に");
     Wait(1);
     EXPECT_THAT(Rows("TitleGrid"), ElementsAre("0", "1"));
@@ -72,12 +72,12 @@ TEST_F(SeeMoreTest, TitlesLeadToTheirPages) {
     EXPECT_EQ(SessionData::Get<int>(TITLE_SCENE_TITLE_ID), 1);
 }
 
-TEST_F(SeeMoreTest, AnEmptyListOfBundlesSaysSo) {
+TEST_F(SeeMoreTest, AnEmptyListOfBundlesShowsAMessage) {
     SeeMore::ShowSeeMoreBundlPopup(kLayout, 0);
     EXPECT_TRUE(Sees("販売中のセットはありません"));
 }
 
-TEST_F(SeeMoreTest, AStoryWithoutAPriceShowsASaleOfItsChoicesOrALink) {
+TEST_F(SeeMoreTest, StoriesWithoutAPriceShowASaleOfTheirChoicesOrADetailsButton) {
     SetStory(1, {{"plsflg", 1}, {"lcdr", 30}});
     SetStory(2, {{"st", 8}, {"fcid", 0}, {"link", "https://localhost/story"}});
     Show({1, 2});
@@ -145,7 +145,7 @@ TEST_F(SeeMoreTest, ALongListKeepsItsScrollPositionAfterAChapter) {
 }
 
 // The height of the picture above the list is only known when it is visible and loaded.
-TEST_F(SeeMoreTest, KeepsItsScrollPositionBelowATallPictureAfterAChapter) {
+TEST_F(SeeMoreTest, AListBelowATallPictureKeepsItsScrollPositionAfterAChapter) {
     SetHomeData({{"m_more_popup_header_list",
                   {{{"mpid", 7}, {"img", "contents/bridge/gstory/1/a.png"}, {"text", ""}}}}});
     MHomeLayoutDto layout = *BlockContent(storyLayoutType, "夜に読む恋").layout;
@@ -213,7 +213,7 @@ TEST_F(SeeMoreTest, OnlyTheNewHomeScreenListsNewReleases) {
     }
 }
 
-TEST_F(SeeMoreTest, ShowsAStorysOwnCaptionUntilTheHomesCaptionLoads) {
+TEST_F(SeeMoreTest, ShowsAStorysOwnCaptionUntilTheCaptionForTheHomeScreenLoads) {
     SetStory(1, {{"message", "港町の灯り"}});
     SetStory(2, {{"message", "雪の朝"}});
     server_->SetFault(CairnConfig::API_GET_HOME_CAPTION, 200,
