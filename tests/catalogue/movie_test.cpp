@@ -32,7 +32,7 @@ TEST_F(MovieTest, KeepsOnlyTheFolderOfTheLastFilm) {
 
 class MovieSounds : public MovieTest, public SoundRun {};
 
-TEST_F(MovieSounds, FollowTheVolumeOfTheMusicInStories) {
+TEST_F(MovieSounds, FollowTheMusicVolumeSetForStories) {
     Preferences::Set("bgm_volume", 0.05f);
     Titles::PlayMovie(Url(kFilm), "1", SceneName::HomeScene);
     ASSERT_TRUE(WaitUntil([this] { return Peak(TakeSamples()) > 0; }));
@@ -68,7 +68,7 @@ TEST_F(MovieTest, AnUnplayableFilmIsReportedAndDeleted) {
     TakeWarnings();
 }
 
-TEST_F(MovieTest, RejectsPathsOutsideTheFolder) {
+TEST_F(MovieTest, RejectsPathsOutsideTheFilmsFolder) {
     for (const auto& [url, folder] : {std::pair("/contents/..", "1"), {"/contents/a.mp4", "../../1"}}) {
         SCOPED_TRACE(url);
         Titles::PlayMovie(server_->Address() + url, folder, SceneName::HomeScene);

@@ -138,7 +138,7 @@ TEST_F(TitlePageTest, ListsTheStoriesOfEachCharacter) {
     EXPECT_EQ(Shown(), "MainContainer") << "the drag turns the ring of characters and doesn't change the tab";
 }
 
-TEST_F(TitlePageTest, StoriesCanBeFilteredAndReversed) {
+TEST_F(TitlePageTest, StoriesCanBeFilteredAndShownInReverseOrder) {
     Open(kTitle, {3});
     const auto turned =
         ElementsAre("閉店後のふたり", "赤鉛筆の話", "蓮からのメッセージ", "雨の火曜日", "柏木さんの帽子");
@@ -176,7 +176,7 @@ TEST_F(TitlePageTest, OnlyMainStoriesAreNumbered) {
     EXPECT_FALSE(Page().Child("StoryGrid/000/Number")->IsShown());
 }
 
-TEST_F(TitlePageTest, AfterAStoryFromAListTheSameTabOpens) {
+TEST_F(TitlePageTest, ThePageReopensOnTheSameTabAfterAStory) {
     Open(kTitle, {3});
     TapOnPage("StoryGrid/001/ReadAloneButton");
     EXPECT_EQ(SessionData::Get<int>(STORY_DETAIL_POPUP_FLAG), 1);
@@ -197,7 +197,7 @@ TEST_F(TitlePageTest, AfterAStoryThePageShowsItsTitleAndCharacter) {
     EXPECT_EQ(SessionData::Get<int>(TITLE_SCENE_SELECT_CHARA), 0) << "the character is preselected only once";
 }
 
-TEST_F(TitlePageTest, AfterAPrologueAnotherTitlesPageOpensOnItsFirstTab) {
+TEST_F(TitlePageTest, ThePageOfAnotherTitleOpensOnItsFirstTab) {
     SessionData::Set(STORY_DETAIL_POPUP_FLAG, 1);
     SessionData::Set(TITLE_ID, kTitle);
     SessionData::Set(GSTORY_ID, 101);
@@ -212,7 +212,7 @@ TEST_F(TitlePageTest, AfterAPrologueAnotherTitlesPageOpensOnItsFirstTab) {
     EXPECT_EQ(Shown(), "TopContainer");
 }
 
-TEST_F(TitlePageTest, ABoughtStoryLosesItsPriceInTheList) {
+TEST_F(TitlePageTest, ABoughtStoryIsNoLongerForSaleInTheList) {
     SessionData::Set(STORY_DETAIL_POPUP_FLAG, 1);
     SessionData::Set(TITLE_ID, kTitle);
     SessionData::Set(GSTORY_ID, kHat);
@@ -334,7 +334,7 @@ TEST_F(TitlePageTest, TapsOnInvalidBannersAreNotReported) {
 
 using Banner = MTitleAnnounceBannerDto;
 
-TEST(TitleBanners, TheTutorialBannerIsFirstOrLast) {
+TEST(TitleBanners, TheTutorialBannerIsMovedToTheStartOrTheEnd) {
     const auto make = [](int id, bool isTutorial) {
         Banner banner;
         banner.titleId = id;
