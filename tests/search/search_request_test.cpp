@@ -49,7 +49,7 @@ TEST(SearchCache, IsKeyedByWordsCategoryAndOrder) {
     EXPECT_FALSE(cache.GetRange(newest));
 }
 
-TEST(SearchCache, RemembersTheEndOfTheResults) {
+TEST(SearchCache, RemembersIfThereAreNoMoreResults) {
     SearchTop::SearchDataStocker cache;
     cache.Add(Ask("恋"), Results(10));
     cache.Add(Ask("恋", 10), Results(5));

@@ -201,7 +201,7 @@ TEST_P(SearchTest, TappingATagOfATitleStartsOneSearch) {
     EXPECT_EQ(all.back().fields.at("category"), 1);
 }
 
-TEST_P(SearchTest, TheSearchReopensOnTheDefaultTabOfEachHomeScreen) {
+TEST_P(SearchTest, ReopensOnTheDefaultTabOfTheCurrentHomeScreen) {
     if (GetParam() == SceneName::HomeScene) {
         TapText("無料");
         Wait(1);

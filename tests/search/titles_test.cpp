@@ -68,7 +68,7 @@ TEST_F(TitleListTest, CanBeFilteredByNameAndTags) {
     EXPECT_THAT(Titles(), ElementsAre("1"));
 }
 
-TEST_F(TitleListTest, ShowsTitlesWithAnyChosenTag) {
+TEST_F(TitleListTest, ShowsTitlesThatHaveAnyOfTheChosenTags) {
     Open();
     Tap(In("Titles", "Form/TagListShowButton"));
     TapText("#冬");
