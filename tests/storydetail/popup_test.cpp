@@ -149,7 +149,7 @@ TEST_F(StoryDetailPopupTest, APriceStaysVisibleBelowALongName) {
 
 // If a story from the series opens over another story's popup, its landing page opens first. The story is
 // shown when the page is closed.
-TEST_F(StoryDetailPopupTest, ALandingPageOpensFirstForAStoryInASeries) {
+TEST_F(StoryDetailPopupTest, TheLandingPageOfAnotherStoryInTheSeriesOpensBeforeItsDetails) {
     Info()["lp_url"] = server_->Address() + "/webview/free_stories.php";
     Info()["lp_display_flag"] = 1;
     Set("story_chart_list", Json::Array{{{"m_gstory_id", 201}, {"caption", ""}}});
@@ -239,7 +239,7 @@ TEST_F(StoryDetailPopupTest, AStoryHiddenFromTheCatalogueStillShowsItsChapters) 
         << "other stories can still lead to it";
 }
 
-TEST_F(StoryDetailPopupTest, LinksToThePageOfTheStorysTitle) {
+TEST_F(StoryDetailPopupTest, AButtonOpensThePageOfTheStorysTitle) {
     Answer();
     Find(Open(), "TitleButtons/TopButton").Get<Button>()->Tap();
     EXPECT_EQ(SessionData::Get<int>(SessionDataKey::TITLE_SCENE_TITLE_ID), Info().at("title_id"));
@@ -247,7 +247,7 @@ TEST_F(StoryDetailPopupTest, LinksToThePageOfTheStorysTitle) {
     EXPECT_TRUE(Arrives(SceneName::TitleScene));
 }
 
-TEST_F(StoryDetailPopupTest, LinksToTheIntroductionOfTheStorysTitle) {
+TEST_F(StoryDetailPopupTest, AButtonOpensTheIntroductionOfTheStorysTitle) {
     Answer();
     Find(Open(), "TitleButtons/GuideButton").Get<Button>()->Tap();
     const auto* page = Object::FindFirst<WebViewPopup>();
@@ -381,7 +381,7 @@ TEST_F(StoryDetailPopupTest, WithoutAReleaseTimeTheNextChapterCanBeReadNow) {
     EXPECT_THAT(Text(Open(), "RemainingLabel"), HasSubstr("今スグ読めます！"));
 }
 
-TEST_F(StoryDetailPopupTest, RestartingRequiresConfirmation) {
+TEST_F(StoryDetailPopupTest, RestartingAStoryRequiresConfirmation) {
     SetNextChapter("2024-05-01 13:00:00");
     Answer();
     Object* popup = Open();
@@ -498,7 +498,7 @@ TEST_F(StoryDetailPopupTest, AnUnfoldedCaptionStaysOpenWhenASaleEnds) {
     EXPECT_EQ(Find(popup, "CaptionPanel/Label").Get<Label>()->LineCount(), 5);
 }
 
-TEST_F(StoryDetailPopupTest, ADoubleTapSkipsNoStoryOfTheSeries) {
+TEST_F(StoryDetailPopupTest, ADoubleTapOnNextMovesOnlyOneStoryForward) {
     Answer();
     const Object* popup = Open();
     Tap("NextButton");

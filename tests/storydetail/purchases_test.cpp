@@ -98,7 +98,7 @@ TEST_F(StoryPurchaseTest, AStoryBoughtFromAListCanBeReadImmediately) {
     EXPECT_EQ(Scenes::Active(), "SceneConnectScene");
 }
 
-TEST_F(StoryPurchaseTest, TheEndOfASaleUpdatesThePriceWithoutScrolling) {
+TEST_F(StoryPurchaseTest, APriceUpdateAfterASaleKeepsTheScrollPosition) {
     server_->Set("sale", 1);
     Finish(Home::Reload());  // loads the time when the sale ends
     StoryDetail::Show(kSoldWhole);
@@ -145,7 +145,7 @@ TEST_F(StoryPurchaseTest, ALostReplyDoesNotChargeForAChapterTwice) {
 }
 
 // The reader agreed to 350 points, but after the sale the story costs 500.
-TEST_F(StoryPurchaseTest, ARetryAsksAgainIfTheSaleHasEnded) {
+TEST_F(StoryPurchaseTest, RetryingAPurchaseAsksAgainIfTheSaleHasEnded) {
     server_->Set("sale", 1);
     StoryDetail::ShowStoryExchange(kSoldWhole);
     ASSERT_TRUE(Sees("350pt"));
@@ -177,7 +177,7 @@ TEST_F(StoryPurchaseTest, MembersCanGetAStoryWithTheirPlanInsteadOfPoints) {
 }
 
 // The bookshelf is open behind the popup, and must be reloaded.
-TEST_F(StoryPurchaseTest, AStoryAcquiredOnAnotherPhoneUpdatesTheBookshelf) {
+TEST_F(StoryPurchaseTest, TheBookshelfReloadsEvenIfTheStoryWasAcquiredOnAnotherPhone) {
     JoinPlan();
     Scenes::Load("BookshelfScene");
     ASSERT_TRUE(Arrives(SceneName::BookshelfScene));
@@ -236,7 +236,7 @@ TEST_F(StoryPurchaseTest, PointsBoughtInTheShopCanPayForTheStory) {
 }
 
 // A beginner's ticket unlocks all stories, a bought ticket only the stories of its titles.
-TEST_F(StoryPurchaseTest, ATicketUnlocksPaidChaptersWhileItRuns) {
+TEST_F(StoryPurchaseTest, ATicketUnlocksPaidChaptersUntilItExpires) {
     const auto mayRead = [](int scenario) {
         const Json::Object fields{
             {"scenario_id", scenario}, {"chapter_id", 0}, {"gstory_id", 0}, {"title_id", 0}};
@@ -323,12 +323,12 @@ TEST_F(StoryPurchaseTest, APaidChapterCanBeReadAgainForFree) {
     EXPECT_TRUE(WaitUntil([] { return SessionData::Get(SessionDataKey::STORY_VISIT).scenarioId == 203012; }));
 }
 
-TEST_F(StoryPurchaseTest, AnEarlyUnlockCostsNothingAfterTheWait) {
+TEST_F(StoryPurchaseTest, AnEarlyUnlockBecomesFreeWhenTheWaitEnds) {
     AskForTheSecondChapter();
     ReadWhenTheTimeHasCome();
 }
 
-TEST_F(StoryPurchaseTest, TheNextChapterCostsNothingAfterTheWait) {
+TEST_F(StoryPurchaseTest, TheNextChapterBecomesFreeWhenTheWaitEnds) {
     ReadFirstChapterOverTime();
     SessionData::Edit(SessionDataKey::STORY_END).nextChapterId = 3012;
     StoryDetail::ShowWaitForNextChapter();
@@ -442,7 +442,7 @@ TEST_F(MailedStoryTest, IsPaidOnlyAfterTheAddressIsEntered) {
 }
 
 // If the reader gives up on the payment, the title screen opens, but the address must still be sent.
-TEST_F(MailedStoryTest, SendsItsAddressAfterALostPaymentReply) {
+TEST_F(MailedStoryTest, TheDeliveryAddressIsSentEvenIfThePaymentReplyIsLost) {
     OpenForm();
     server_->LoseReply(CairnConfig::API_POST_EXCHANGE_ITEM);
     server_->LoseReply(CairnConfig::API_GET_EXCHANGE_ITEM);
@@ -452,7 +452,7 @@ TEST_F(MailedStoryTest, SendsItsAddressAfterALostPaymentReply) {
     ExpectAddressIsSent();
 }
 
-TEST_F(MailedStoryTest, ResendsItsAddressUntilTheServerConfirmsIt) {
+TEST_F(MailedStoryTest, TheDeliveryAddressIsResentUntilTheServerConfirmsIt) {
     const auto sent = [this] { return CountCalls(CairnConfig::API_ADDRESS_INPUT); };
     OpenForm();
     server_->SetFault(CairnConfig::API_ADDRESS_INPUT, Sample::Fault::EmptyReply);

@@ -131,7 +131,7 @@ TEST(ChapterButton, RecognisesChaptersThatAreReadAgain) {
     EXPECT_THAT(readAgain(), testing::ElementsAre(2, 3, 4));
 }
 
-TEST(StoryButtons, OfferTheActionThatTheStoryAllows) {
+TEST(StoryButtons, ShowWhetherAStoryCanBeBoughtOrRead) {
     MGstoryDto story;
     const StoryFacts facts{story, false, 4};
     StoryDetailDao detail = Story();
@@ -189,7 +189,7 @@ TEST(StoryButtons, OfferTheActionThatTheStoryAllows) {
 }
 
 // A button that is labelled as free leads to a free chapter or a video, whatever else is for sale.
-TEST(StoryButtons, OpenFreeChaptersOrTheirVideo) {
+TEST(StoryButtons, LabelledAsFreeOpenOnlyFreeChaptersOrVideos) {
     using enum ChapterInfoDto::RELEASE_TYPE;
     const auto video = [](int chapter) { return WatchVideo{true, true, 900 + chapter, 100 + chapter, 7}; };
     constexpr int kFree = CHAPTER_RELEASE_TYPE_FREE, kSold = CHAPTER_RELEASE_TYPE_EXCHANGE,
