@@ -26,14 +26,14 @@ protected:
     }
 };
 
-TEST_F(AfterStoryTest, WithoutOffersTheReaderReturnsImmediately) {
+TEST_F(AfterStoryTest, TheHomeScreenOpensImmediatelyIfThereAreNoOffers) {
     Go(SceneName::ClearPopupScene);
     ASSERT_TRUE(Arrives(SceneName::ClearPopupScene));
     ASSERT_TRUE(Arrives(SceneName::HomeScene));
     EXPECT_EQ(CountCalls(API_GET_STORY_RECOMMEND), 0u);
 }
 
-TEST_F(AfterStoryTest, ATicketIsOfferedOnce) {
+TEST_F(AfterStoryTest, ABeginnersTicketIsOfferedOnlyOnce) {
     EditUser().beginnerTicketData.emplace();
     Go(SceneName::ClearPopupScene);
     ASSERT_TRUE(WaitUntil([] { return *PopupPanel::popupCount == 1; }));
@@ -155,7 +155,7 @@ TEST_F(AfterStoryTest, ALinkOnARecommendedPageOpensItsTarget) {
     }
 }
 
-TEST_F(AfterStoryTest, TheNextChapterBeginsOnlyIfTheServerNamesIt) {
+TEST_F(AfterStoryTest, TheNextChapterOpensOnlyIfTheReplyContainsItsId) {
     for (const int scenario : {0, kScenario}) {
         server_->SetFault(
             API_STORY_END_NEXT_DETAIL, 200,
@@ -208,7 +208,7 @@ TEST_F(AfterStoryTest, AnExpiredTicketIsAnnounced) {
     EXPECT_EQ(CountCalls(API_GET_STORY_RECOMMEND), asked + 1);
 }
 
-TEST_F(AfterStoryTest, RequestingAnotherTicketLeadsHomeWhereTheShopOpens) {
+TEST_F(AfterStoryTest, RequestingAnotherTicketOpensTheShopOnTheHomeScreen) {
     auto& ticket = EditUser().unlimitedTicketInfo.emplace();
     ticket.ticketUseStatus = kTicketTimeOver;
     ticket.limitTime = "2024-05-01 12:00:00";

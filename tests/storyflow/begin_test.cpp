@@ -31,7 +31,7 @@ protected:
     }
 };
 
-TEST_F(BeginStoryTest, AFailedNovelDoesNotAffectTheNextStory) {
+TEST_F(BeginStoryTest, ANovelThatFailsToLoadDoesNotAffectTheNextStory) {
     server_->SetFault(CairnConfig::API_GET_SCRIPT, 200, R"({"result": true, "data": {"title_id": 1}})");
     Enter({.gstoryId = kNovel});
     ASSERT_TRUE(Arrives(SceneName::StorySceneNovel));
@@ -67,7 +67,7 @@ TEST_F(BeginStoryTest, AStoryStartedFromAWebPageReturnsToThatPage) {
     EXPECT_TRUE(Arrives(SceneName::StorySceneNovel));
 }
 
-TEST_F(BeginStoryTest, AsksForTheScriptByTheMostSpecificIdUnlessToldToSendAllIds) {
+TEST_F(BeginStoryTest, TheScriptRequestContainsOnlyTheMostSpecificIdByDefault) {
     struct {
         StoryVisit visit;
         int scenario, chapter, story, title;

@@ -125,7 +125,7 @@ TEST_F(LoadingTest, AComicFromABannerShowsHowFarItHasLoaded) {
     EXPECT_TRUE(Arrives(SceneName::PlaySceneComicMode));
 }
 
-TEST_F(LoadingTest, AChapterFromAWebPageOpensAsItsOwnKind) {
+TEST_F(LoadingTest, AChapterFromAWebPageIgnoresTheKindOfTheLastReadChapter) {
     const std::string story = std::to_string(kStory);
     EditUser().gstoryContinueScenarioList[story] = kScenario + 1;
     EditUser().gstoryContinueChapterStoryTypeList[story] = 1;
@@ -152,7 +152,7 @@ std::string Package(std::string_view script) {
     return std::string("QS4X\x01\0\0\0i", 9) + length + std::string(script);
 }
 
-TEST(StoryMaterialsTest, FilesNamedInAScriptAreListedOnce) {
+TEST(StoryMaterialsTest, FilesUsedByAScriptAreListedOnlyOnce) {
     const std::string package = Package(
         "<GAME><SCENARIO><TEXTS><TEXT><TEXT_SE>a.ogg</TEXT_SE><TEXT_VOICE>b.ogg</TEXT_VOICE></TEXT>"
         "<TEXT><TEXT_SE/><TEXT_VOICE>c.ogg</TEXT_VOICE></TEXT><TEXT><TEXT_SE>a.ogg</TEXT_SE></TEXT>"
@@ -164,7 +164,7 @@ TEST(StoryMaterialsTest, FilesNamedInAScriptAreListedOnce) {
     EXPECT_FALSE(StoryMaterials::FilesNamedInPackage("QS4X", false));
 }
 
-TEST(StoryMaterialsTest, SomeFilesDependOnTheKindOfStory) {
+TEST(StoryMaterialsTest, TheNeededFilesDependOnTheKindOfStory) {
     using StoryMaterials::FilesNeededByStory;
     EXPECT_THAT(FilesNeededByStory({}), IsEmpty());
     EXPECT_THAT(FilesNeededByStory({.gstoryId = 7, .isChat = true, .isNovel = true}),

@@ -15,7 +15,7 @@ protected:
     }
 };
 
-TEST_F(NextStoryTest, TheServerNamesTheNextChapterAndItsPrice) {
+TEST_F(NextStoryTest, TheReplyContainsTheNextChapterAndItsPrice) {
     const auto next = Ask(kByChapter, 4011, 4012);
     ASSERT_TRUE(next);
     EXPECT_EQ(next->gstoryId, kByChapter);
@@ -26,7 +26,7 @@ TEST_F(NextStoryTest, TheServerNamesTheNextChapterAndItsPrice) {
     EXPECT_EQ(next->chapterPoint, 30);
 }
 
-TEST_F(NextStoryTest, AnotherStoryBeginsAtItsFirstChapter) {
+TEST_F(NextStoryTest, TheNextStoryBeginsAtItsFirstChapter) {
     const auto next = Ask(kLetters, 1013, 4012);
     ASSERT_TRUE(next);
     EXPECT_EQ(next->scenarioId, 201021);
@@ -46,7 +46,7 @@ TEST_F(NextStoryTest, OffersAnUnreadStoryOfTheSameTitle) {
     EXPECT_EQ(read(kPrologue), "");
 }
 
-TEST_F(NextStoryTest, LaterRecordsOfAReplyReplaceEarlierRecords) {
+TEST_F(NextStoryTest, LaterFieldsInAReplyOverrideEarlierFields) {
     const auto answer = [&](const char* data) {
         server_->SetFault(API_STORY_END_NEXT_DETAIL, 200,
                           fmt::format(R"({{"result": true, "data": {}}})", data));

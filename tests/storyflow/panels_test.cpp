@@ -296,7 +296,7 @@ TEST_F(StoryEndPanelsTest, TheEndOfASaleReloadsThePriceOnce) {
     EXPECT_EQ(CountCalls(API_STORY_END_NEXT_DETAIL), 2u);
 }
 
-TEST_F(StoryEndPanelsTest, TheSubscriptionButtonSaysIfThePlanExcludesTheStory) {
+TEST_F(StoryEndPanelsTest, TheSubscriptionButtonExplainsThatThePlanExcludesTheStory) {
     server_->SetFault(CairnConfig::API_STORY_END_NEXT_DETAIL, 200,
                       R"({"result": true, "data": {"next": {"gstory_id": 201, "scenario_id": 202012, )"
                       R"("story_exchange_flag": 1, "point": 500, "no_subscription_exchange_flag": 1, )"
@@ -327,7 +327,7 @@ TEST_F(StoryEndPanelsTest, MembersWithTooFewPointsReadTheChapterWithTheirPlan) {
     EXPECT_EQ(SessionData::Get(STORY_VISIT).scenarioId, 202012);
 }
 
-TEST_F(StoryEndPanelsTest, ClosingAPanelOpensTheNextPanelAndClosingTheLastPanelLeadsBack) {
+TEST_F(StoryEndPanelsTest, ClosingEachPanelOpensTheNextAndFinallyTheHomeScreen) {
     SetRead(kByChapter, 4011, 4012);
     Finish({FreeStories, Recommendations, Purchase, NextStory});
     SeeAndClose("三田村 千景 本編", "order-next");
@@ -338,7 +338,7 @@ TEST_F(StoryEndPanelsTest, ClosingAPanelOpensTheNextPanelAndClosingTheLastPanelL
     EXPECT_TRUE(Arrives(SceneName::HomeScene));
 }
 
-TEST_F(StoryEndPanelsTest, AnExpiredTicketIsAnnouncedBeforeOtherStories) {
+TEST_F(StoryEndPanelsTest, AnExpiredTicketIsAnnouncedInsteadOfFurtherOffers) {
     Finish({Recommendations, FreeStories});
     ASSERT_TRUE(Sees("おすすめ"));
     auto& ticket = EditUser().usedBeginnerTicketData.emplace();
@@ -480,7 +480,7 @@ TEST_F(StoryEndPanelsTest, AChapterWithoutANameIsNotMentioned) {
     EXPECT_FALSE(Sees("を読み終えました", 0));
 }
 
-TEST_F(StoryEndPanelsTest, AStoryOnTheWebLeadsToItsWebPage) {
+TEST_F(StoryEndPanelsTest, AStoryOnTheWebOpensInTheBrowser) {
     Browser::Install();
     SessionData::Set(GSTORY_ID, 402);
     Finish({NextStory});
