@@ -138,7 +138,7 @@ TEST_F(AddressTest, AChangedAddressIsSentOnce) {
     EXPECT_TRUE(change.at("email").is_null()) << "the address has no data from another form";
 }
 
-TEST_F(AddressTest, DeletingAnAddressSendsOnlyItsNumber) {
+TEST_F(AddressTest, DeletingAnAddressSendsNoPersonalData) {
     const auto edit = Begin(AddressInputManager::EditAddress(FORM_PAGE::DELETE, 3));
     Form().callbackAction("FinishInput&last_name=森");
     ASSERT_TRUE(WaitUntil([&] { return edit->has_value(); }));

@@ -215,7 +215,7 @@ TEST_F(FirstRoomVisit, TheTouchTutorialIsPostponedIfTheCharactersPictureIsMissin
     EXPECT_TRUE(Sees("はじめる"));
 }
 
-TEST_F(RoomVisitTest, ANewLevelEndsTheTouchTutorial) {
+TEST_F(RoomVisitTest, ReachingANewLevelEndsTheTouchTutorial) {
     ResetTutorials({MyRoomFirstTime, MyRoomTouchTutorial, MyRoomStoryTutorial});
     SetBond({.score = 40});
     Enter();

@@ -239,7 +239,7 @@ TEST_F(StoryDetailPopupTest, AStoryHiddenFromTheCatalogueStillShowsItsChapters) 
         << "other stories can still lead to it";
 }
 
-TEST_F(StoryDetailPopupTest, AButtonOpensThePageOfTheStorysTitle) {
+TEST_F(StoryDetailPopupTest, AButtonOpensThePageOfTheStorysSeries) {
     Answer();
     Find(Open(), "TitleButtons/TopButton").Get<Button>()->Tap();
     EXPECT_EQ(SessionData::Get<int>(SessionDataKey::TITLE_SCENE_TITLE_ID), Info().at("title_id"));

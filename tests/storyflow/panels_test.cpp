@@ -338,7 +338,7 @@ TEST_F(StoryEndPanelsTest, ClosingEachPanelOpensTheNextAndFinallyTheHomeScreen) 
     EXPECT_TRUE(Arrives(SceneName::HomeScene));
 }
 
-TEST_F(StoryEndPanelsTest, AnExpiredTicketIsAnnouncedInsteadOfFurtherOffers) {
+TEST_F(StoryEndPanelsTest, IfATicketHasExpiredANoticeReplacesTheRemainingOffers) {
     Finish({Recommendations, FreeStories});
     ASSERT_TRUE(Sees("おすすめ"));
     auto& ticket = EditUser().usedBeginnerTicketData.emplace();

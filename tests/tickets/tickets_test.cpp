@@ -39,7 +39,7 @@ protected:
     }
 };
 
-TEST_F(TicketsTest, TappingTheCountdownInTheHeaderListsTheTicketsTitles) {
+TEST_F(TicketsTest, TappingTheTicketsCountdownListsTheReadableTitles) {
     Go(SceneName::SearchTop);
     ASSERT_TRUE(Arrives(SceneName::SearchTop));
     Tap(*Object::FindFirst<HeaderFooterPanel>()->GetHeader()->Child("UnlimitedTicketLabel"));

@@ -371,7 +371,7 @@ TEST_F(HomeOpeningTest, AffectionPointsOfUnknownStoriesAreIgnored) {
     EXPECT_FALSE(Object::Find("ScoreClearStoryPanel"));
 }
 
-TEST_F(HomeOpeningTest, TheNoticeOfAReleasedChapterOpensItsTitlePage) {
+TEST_F(HomeOpeningTest, TappingTheNoticeOfANewChapterOpensThePageOfItsSeries) {
     Visit({},
           {{"time_released_notifications", {{{"title_id", 2}, {"gstory_id", 201}, {"chapter_id", 2011}}}}});
     ASSERT_TRUE(Sees("新しい話が公開されました"));

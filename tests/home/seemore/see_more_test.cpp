@@ -89,7 +89,7 @@ TEST_F(SeeMoreTest, StoriesWithoutAPriceShowASaleOfTheirChoicesOrADetailsButton)
     EXPECT_FALSE(outside.Child("Rating")->IsShown());
 }
 
-TEST_F(SeeMoreTest, AnAcquiredStoryBecomesReadableWithoutScrollingTheList) {
+TEST_F(SeeMoreTest, AcquiringAStoryHidesItsPriceAndKeepsTheScrollPosition) {
     SetStory(5, {{"epn", 350}});
     Show({1, 2, 3, 4, 5, 6, 7, 8});
     Scroll().MoveTo(400);

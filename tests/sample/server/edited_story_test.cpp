@@ -141,7 +141,7 @@ TEST_F(EditedStoryTest, PaidAnswersStayPaidAfterAnEdit) {
 }
 
 // Readers who paid the former price must still be able to reach an ending that requires today's prices.
-TEST_F(EditedStoryTest, AReaderWhoPaidTheOldPriceGetsTheLoveScoreOfTheNewPrice) {
+TEST_F(EditedStoryTest, ChoosingAPaidAnswerAgainAfterAPriceIncreaseRaisesTheLoveScoreForFree) {
     Prices();
     ASSERT_EQ(Choose(1, 1), 5);
     Edit("sugar ♥4", "sugar ♥6");
