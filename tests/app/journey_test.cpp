@@ -31,7 +31,7 @@ protected:
     }
 };
 
-TEST_F(JourneyTest, ReportsTheFailedLineAndTheScreenText) {
+TEST_F(JourneyTest, AFailedStepIsReportedWithItsLineNumberAndTheTextOnTheScreen) {
     EXPECT_THAT(Follow("# the terms come first\n\nsee 同意する\nwait 1\ndrag sideways\n"),
                 AllOf(HasSubstr("way.txt, line 5: drag sideways: "), HasSubstr("同意する"),
                       HasSubstr("ButtonPolicyCheck")));

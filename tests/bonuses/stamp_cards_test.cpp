@@ -89,7 +89,7 @@ private:
     }
 };
 
-TEST_F(StampCardsTest, TheAnimationAddsTodaysPresentToTheBalances) {
+TEST_F(StampCardsTest, ThePointAndHeartCountersRiseByTodaysPresent) {
     const CurrencyAmount gain = Open<LoginBonusDto>(CairnConfig::POPUP_LOGIN_BONUS, kDaily);
     EXPECT_EQ(gain.points, 10);
     EXPECT_EQ(gain.hearts, 2);

@@ -159,7 +159,7 @@ TEST_F(MasterData, FeatureFlagsAreReplacedOnlyInTheGroupsThatAReplyContains) {
     EXPECT_TRUE(functions->isEnableNewSubscriptionHighPlan());
 }
 
-TEST_F(MasterData, FindsRecordsOfSmallTablesByTheirIds) {
+TEST_F(MasterData, FindsTagsLabelsAndBundlesByTheirIds) {
     const auto link = [](int tag, int title) { return Json::Object{{"tag", tag}, {"tid", title}}; };
     const auto label = [](int title, const char* text) {
         return Json::Object{{"tid", title}, {"label", text}, {"bg_color", "red"}, {"text_color", ""}};

@@ -111,7 +111,7 @@ TEST_F(DeviceTest, RefreshesThePushTokenOnRequest) {
     EXPECT_EQ(TcFcm::GetPushToken(), "token 3");
 }
 
-TEST_F(DeviceTest, StartsTheLinkServiceOnlyForARegisteredReader) {
+TEST_F(DeviceTest, IsRecognisedAcrossAppsOnlyIfTheReaderIsRegistered) {
     Put<Link>();
     TcQLinkUtility::Start();
     EXPECT_THAT(calls, ElementsAre());

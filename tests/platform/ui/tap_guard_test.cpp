@@ -199,7 +199,7 @@ TEST_F(TapGuardTest, AQuestionIgnoresTapsMadeBeforeItOpened) {
 }
 
 // If a question is too new for the first tap, it also ignores the rapid taps that follow.
-TEST_F(TapGuardTest, AQuestionTooNewForTheFirstTapIgnoresTheRapidTapsThatFollow) {
+TEST_F(TapGuardTest, AQuestionIgnoresRapidTapsThatBeginRightAfterItAppears) {
     for (const auto& [isRead, isHarmless] : {std::pair(true, true), {true, false}, {false, false}}) {
         tapped_.clear();
         Object& late = MakeButton("late");

@@ -121,7 +121,7 @@ TEST_F(SpendTest, APaymentContinuesEvenIfTheReplyToTheBalanceCheckIsLost) {
 }
 
 // The server announces new data until the app sends back the time of that data.
-TEST_F(SpendTest, TheNextCallReportsNewServerDataIfThePopupClosedBeforeTheReply) {
+TEST_F(SpendTest, NewServerDataIsAnnouncedAgainIfThePopupClosedBeforeTheReply) {
     Object* popup = Object::Create("Popup", Root());
     const auto spend = []() -> Task<> { co_await CommonWebRequest::Spend(kRenewing, {}); };
     popup->Add<Widget>()->Start(spend());
