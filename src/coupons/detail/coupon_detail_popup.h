@@ -22,15 +22,15 @@ private:
     // Loads the coupon and fills the popup. Closes it if the reader no longer has the coupon.
     Task<> SetLayout();
     void ShowCoupon(const CouponListDto& coupon);
-    void SetStoryLayout();  // shows the stories for which the coupon can be used
-    void OnTabTitleButton(int title);
-    void ShowStories();
-    void SwitchTab(int genre);
+    void SetStoryLayout();                              // shows the stories for which the coupon can be used
+    void OnTabTitleButton(int title);                   // shows only this title's stories, or all again
+    void ShowStories();                                 // lists the stories of the chosen tab and title
+    void SwitchTab(int genre);                          // main or special stories (CouponDetail::GENRE_TYPE)
     void SetGachaContainer();                           // shows the events for which the coupon can be used
     void SetTicketContainer();                          // shows a beginner's ticket
     void ShowReading(const BeginnerTicketDto& ticket);  // shows the story that the reader is reading
-    void ShowRecommended();  // suggests titles if the reader hasn't started a story
-    Task<> UseTicketAndRead();
+    void ShowRecommended();     // suggests titles if the reader hasn't started a story
+    Task<> UseTicketAndRead();  // uses the ticket, then opens the next chapter
 
     int getItemId_ = 0;  // the coupon's ID
     CouponDetail detail_;

@@ -14,16 +14,16 @@ public:
     void ReadMore();      // does nothing if all stories are shown
 
 private:
-    void Fill();
-    void ShowMore();
+    void Fill();      // fills the list again, from the first story
+    void ShowMore();  // adds the next stories to the list
     void AddStory(const CouponDetailDto& story);
     void OnTapStory(int gstoryId);
-    Task<> ReadMoreTask();
+    Task<> ReadMoreTask();  // waits a moment, then adds the next stories
 
     CouponDetail detail_;
-    int selectTab_ = CouponDetail::MAIN;
-    int selectTitle_ = 0;
-    bool isSortAscending_ = true;  // oldest release first
-    std::vector<CouponDetailDto> storyList_;
-    std::size_t storyListIdx_ = 0;  // index of the next story to show
+    int selectTab_ = CouponDetail::MAIN;      // main or special stories (CouponDetail::GENRE_TYPE)
+    int selectTitle_ = 0;                     // shows only this title's stories; 0: all
+    bool isSortAscending_ = true;             // oldest release first
+    std::vector<CouponDetailDto> storyList_;  // all stories to list, shown or not
+    std::size_t storyListIdx_ = 0;            // index of the next story to show
 };

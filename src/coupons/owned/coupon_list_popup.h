@@ -9,7 +9,7 @@ class CouponListPopup : public Component {
 public:
     enum class SORT { GET_DATE, END_DATE };  // by the date of receipt, or of expiry
 
-    void OnChangePullDown();
+    void OnChangePullDown();  // changes the sort order
     void OnCloseButton();
 
 protected:
@@ -18,14 +18,14 @@ protected:
 
 private:
     Task<> Load();
-    void Show();  // fills the list again, from the first coupon
-    void ShowMore();
+    void Show();      // fills the list again, from the first coupon
+    void ShowMore();  // adds the next coupons to the list
     void AddRow(const CouponListDto& coupon);
     void OnTapCoupon(const CouponListDto& coupon);
     static void MarkAsSeen();  // stores the time, so that only newer coupons are marked as new
-    Task<> ReadMore();
+    Task<> ReadMore();         // waits a moment, then adds the next coupons
 
     SORT selectSort_ = SORT::GET_DATE;
-    std::vector<CouponListDto> couponList_;
-    std::size_t couponListIdx_ = 0;  // index of the next coupon to show
+    std::vector<CouponListDto> couponList_;  // all coupons, shown or not
+    std::size_t couponListIdx_ = 0;          // index of the next coupon to show
 };

@@ -16,12 +16,12 @@ public:
     static Task<bool> Using(int mGetItemId);
 
     void OnUseButton();
-    void OnUseAndReadButton();
+    void OnUseAndReadButton();  // uses the ticket and opens the next chapter
     void OnCancelButton();
 
 private:
     void ShowPopup(const Ticket& ticket);
-    void ShowTicket();
+    void ShowTicket();               // shows the time left to use the ticket
     Task<> UseTicket(bool readsOn);  // `readsOn`: opens the next chapter afterwards
     void StartNextChapter();
 

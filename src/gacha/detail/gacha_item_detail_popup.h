@@ -28,12 +28,13 @@ private:
     Task<> Translate(int gstoryId, std::string details);  // shows a story's details in the reader's language
     // Returns nothing if the item has no button.
     std::optional<ItemAction> ActionFor(const GachaItem& item, bool allowsCloset);
-    void OnStoryButton(int gstoryId);
-    void OnBgmButton(const std::string& file);
+    void OnStoryButton(int gstoryId);           // opens the story
+    void OnBgmButton(const std::string& file);  // plays the music
+    // Opens the character's closet, if the reader may visit it.
     void OnOpenClosetButton(const GachaItem& item);
 
-    bool isOwned_ = false, isPreview_ = false;
-    int seriesId_ = 0;           // the event that the button opens; 0 if none
-    std::string beforeBgmFile_;  // the music of the screen below, which starts again afterwards
-    std::function<void()> action_;
+    bool isOwned_ = false, isPreview_ = false;  // see Open()
+    int seriesId_ = 0;                          // the event that the button opens; 0 if none
+    std::string beforeBgmFile_;     // the music of the screen below, which starts again afterwards
+    std::function<void()> action_;  // what the button does
 };

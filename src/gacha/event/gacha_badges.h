@@ -3,12 +3,12 @@
 
 #include "platform/device/date_time.h"
 
-struct GachaEventTopDto;
+struct GachaEventTopDto;  // the event's data from the server
 
 namespace GachaBadges {
 
-void MarkSeen(int seriesId, const GachaEventTopDto& event);
-void ClearFreePlayBadge();  // removes the footer's badge for a free play
+void MarkSeen(int seriesId, const GachaEventTopDto& event);  // removes the event's badges
+void ClearFreePlayBadge();                                   // removes the footer's badge for a free play
 
 bool IsNew(int seriesId);  // true if the reader hasn't opened the event while it was running
 // True if the reader hasn't seen this free play yet.

@@ -22,6 +22,7 @@ private:
         std::function<void()> tap = {};
     };
 
+    // Shows the buttons of a running event.
     void ShowActive(const GachaEventTopDto& event, const std::vector<GachaCouponDto>& coupons);
     ButtonContent DescribeMultiPlay(const GachaEventTopDto& event) const;
     ButtonContent DescribeSinglePlay(const GachaEventTopDto& event) const;

@@ -17,7 +17,7 @@ struct GachaEventFilter {
     std::vector<int> titleIds;                  // title IDs; empty: all titles
 
     static GachaEventFilter LastUsedIn(GachaEventListDao::TAB tab);  // the filter last used in this tab
-    void Save() const;
+    void Save() const;                                               // keeps the filter for LastUsedIn()
     bool Matches(const GachaEventListDto& event) const;
     void ChooseTitle(int titleId, bool isChosen);  // adds the title to the filter, or removes it
 };

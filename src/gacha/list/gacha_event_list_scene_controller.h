@@ -14,8 +14,8 @@ public:
     void OnTapConditionButton();  // opens or closes the filter
     void OnBackButton();
 
-    Ref<Object> form;  // the tabs and the filter
-    Ref<Table> events;
+    Ref<Object> form;   // the tabs and the filter
+    Ref<Table> events;  // the list on the screen
 
 protected:
     void OnCreate() override;
@@ -28,11 +28,11 @@ private:
     void ShowConditions(bool shown);  // opens or closes the filter
     void SetConditionMenu();          // fills the filter with its checkboxes and titles
     void Filter();                    // lists the events that match the filter
-    void FillCell(Object& cell, const GachaEventListDto& event);
+    void FillCell(Object& cell, const GachaEventListDto& event);  // shows the event in this row of the list
     static void ShowBadges(const Object& cell, const GachaEventListDto& event);
     // Shows whether the reader has opened a past event again, or the price for it.
     static void ShowRelease(const Object& cell, const GachaEventListDto& event);
-    void ShowEventDetail(int mGachaId);
+    void ShowEventDetail(int mGachaId);  // opens the event's main screen
 
     GachaEventFilter filter_;
     std::map<TAB, GachaEventListDao> lists_;  // loaded since the screen was opened

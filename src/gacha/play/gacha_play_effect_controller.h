@@ -25,9 +25,9 @@ protected:
 
 private:
     Task<> StartTask();
-    void Choose(const std::string& color);
+    void Choose(const std::string& color);  // the reader has picked the heart of this colour
 
-    bool isChosen_ = false;
+    bool isChosen_ = false;  // the reader has picked a heart
 };
 
 // Returns the name of the animation for these items. It depends on the first item's rarity and on whether

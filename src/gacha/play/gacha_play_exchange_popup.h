@@ -15,9 +15,9 @@ public:
 private:
     void ShowPopup(GachaPlay play);
     void ShowSkipEffect() const;  // shows whether the animation will be skipped
-    Task<> Execute();
-    Task<> OpenNextScene();  // opens the animation or the result, or says why there was no play
+    Task<> Execute();             // pays and plays, for OnGachaPlayExecute()
+    Task<> OpenNextScene();       // opens the animation or the result, or says why there was no play
 
     GachaPlay play_;
-    bool skipEffectFlag_ = false;
+    bool skipEffectFlag_ = false;  // the animation will be skipped
 };

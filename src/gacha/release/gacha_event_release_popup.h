@@ -32,7 +32,7 @@ public:
 private:
     // The server's answers: the event is open again, the reader has too few points, or another error.
     enum ReleaseExchangeStatus { Release, Failed, Impossible };
-    Task<> Exchange();
+    Task<> Exchange();  // pays the points to open the event again
 
     GachaRelease release_;
 };

@@ -24,7 +24,7 @@ private:
     Task<> Play(const char* trigger);            // plays an animation until it ends or is skipped
 
     std::vector<GetItemInfoDto> items_;
-    bool isSkipped_ = false, isLast_ = false;
+    bool isSkipped_ = false, isLast_ = false;  // SkipToFinish() was called; the last item is shown
 };
 
 // Starts a new line after `length` characters, so that the comment fits its frame.

@@ -31,14 +31,14 @@ private:
         bool isPrivate = false;  // hidden from other readers: if the text is accepted, a note in red says so
     };
 
-    static StoryReviewCheckPopup* Open();
+    static StoryReviewCheckPopup* Open();  // opens an empty popup
     void Show(const ReviewDraft& draft) const;
     void Show(const ReportDraft& draft) const;
     void Show(const ProfileDraft& draft) const;
     void Check(Submission submission, std::function<void()> sent);
-    Task<> checkTask();
-    Task<> Register();
+    Task<> checkTask();  // asks the server whether the text is acceptable
+    Task<> Register();   // sends the accepted text
 
     Submission submission_;
-    std::function<void()> sent_;
+    std::function<void()> sent_;  // runs when the server has stored the text
 };

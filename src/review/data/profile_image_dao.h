@@ -7,7 +7,7 @@
 
 // An icon that the reader has.
 struct AcquiedListDto : Json::Record {
-    int mProfileImageId = Needed("m_profile_image_id");
+    int mProfileImageId = Needed("m_profile_image_id");  // the icon's ID
     int mGetItemId = Needed("m_get_item_id");
     int titleId = Needed("title_id");
     std::string name = Needed("name");

@@ -35,11 +35,11 @@ protected:
 
 private:
     void Show();
-    void ShowStory();
+    void ShowStory();  // shows which story the comment is about
     void ShowProfile(const std::string& nickname) const;
     void OnChange();  // call it when the reader has changed a text
 
     ReviewDraft draft_;
     ReaderProfile profile_;
-    std::function<void(int ratingNumber)> written_;
+    std::function<void(int ratingNumber)> written_;  // runs when the comment has been sent
 };

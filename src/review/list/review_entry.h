@@ -11,8 +11,8 @@ public:
         bool hasButtons = true;
     };
 
-    Event<> resized;
-    Event<const StoryReviewListDto&> reportTapped;
+    Event<> resized;                                // the entry's height has changed
+    Event<const StoryReviewListDto&> reportTapped;  // the reader wants to report the comment
 
     void Show(StoryReviewListDto review, DisplayOptions options);
     void Show(StoryReviewListDto review) { Show(std::move(review), {}); }
@@ -29,9 +29,9 @@ private:
     void ShowWriter();
     void ShowText();
     void ShowLikes();
-    void FitHeight();  // fits the entry's height to its contents
-    static Task<> Like(Ref<ReviewEntry> entry, int reviewId);
-    void ApplyLike(bool isDone);
+    void FitHeight();                                          // fits the entry's height to its contents
+    static Task<> Like(Ref<ReviewEntry> entry, int reviewId);  // likes the comment, or no longer
+    void ApplyLike(bool isDone);                               // shows the new like, unless the call failed
 
     StoryReviewListDto review_;
     DisplayOptions options_;

@@ -4,8 +4,8 @@
 
 #include "platform/ui/ui.h"
 
-class Pager;
-struct StoryReviewListDto;
+class Pager;                // buttons to choose a page
+struct StoryReviewListDto;  // a comment on a story
 
 class StoryReviewPanel : public Component {
 public:
@@ -15,10 +15,10 @@ public:
     void OnTapCloseReviewList() { SlideOut(0); }
     void OnTapNewTab() { ChangeTab(NEW); }
     void OnTapLikeTab() { ChangeTab(LIKE); }
-    void OnTapPager(int index);  // shows this page of the comments
-    void OnTapReview();          // opens the comment's editor
-    void OnTapReport(const StoryReviewListDto& review);
-    void OnTapProfile(int reviewId);
+    void OnTapPager(int index);                          // shows this page of the comments
+    void OnTapReview();                                  // opens the comment's editor
+    void OnTapReport(const StoryReviewListDto& review);  // opens the popup to report this comment
+    void OnTapProfile(int reviewId);                     // opens the page of the comment's writer
 
 protected:
     void OnCreate() override;

@@ -3,7 +3,7 @@
 
 #include "platform/scene/object.h"
 
-struct StoryReviewUserPageDao;
+struct StoryReviewUserPageDao;  // the data of a reader's page
 
 // Height of the introduction in layout units. If there is none, the parts below it move up by this height.
 inline constexpr float kIntroductionHeight = 62;

@@ -5,7 +5,7 @@
 #include "platform/ui/ui.h"
 #include "review/data/story_review_user_page_dao.h"
 
-struct ReaderLists;
+struct ReaderLists;  // the lists of comments and best stories
 
 namespace Review {
 void ShowReader(int reviewId, std::function<void()> closed = {});  // opens the page of the comment's writer
@@ -44,13 +44,13 @@ private:
     void ChangeTab(TAB tab);
     void SetChangeTab();  // shows the current tab and its list
     void OnTapPager(int page);
-    void OnTapStoryIcon(int gstoryId);
-    float TabsTop() const;  // layout units below the popup's upper edge
+    void OnTapStoryIcon(int gstoryId);  // opens the story's popup
+    float TabsTop() const;              // layout units below the popup's upper edge
     bool IsSelf() const { return reader_.pageType == StoryReviewUserPageDao::SELF; }
     Object& Tabs() const;
 
     StoryReviewUserPageDao reader_;
-    ListState shown_;
+    ListState shown_;  // sort orders and page numbers that are shown now
     TAB nowSelectTab_ = REVIEW;
     int storyReviewId_ = 0;     // the comment whose writer is shown
     bool profileFlag_ = false;  // the reader's own page, opened from the menu rather than from a comment

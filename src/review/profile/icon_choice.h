@@ -29,9 +29,9 @@ private:
     void SetIcon();  // shows the current tab and its icons
     template <class T>
     void Fill(const std::vector<T>& icons);
-    void Show(Object& cell, const AcquiedListDto& icon);
-    void Show(Object& cell, const UnAcquiedListDto& icon);
-    void Highlight(const Object& cell);  // highlights only this icon
+    void Show(Object& cell, const AcquiedListDto& icon);    // shows an icon that the reader has
+    void Show(Object& cell, const UnAcquiedListDto& icon);  // shows an icon that the reader can get
+    void Highlight(const Object& cell);                     // highlights only this icon
 
     ProfileImages images_;
     int imageId_ = 0;         // ID of the reader's own icon that was highlighted last

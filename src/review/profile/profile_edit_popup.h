@@ -5,7 +5,7 @@
 #include "review/check/story_review_check_popup.h"
 #include "shell/widgets/birthday_input.h"
 
-class IconChoice;
+class IconChoice;  // lets the reader choose an icon
 
 // The parts of the profile that other readers see, except the nickname.
 struct ReaderProfile {
@@ -40,9 +40,10 @@ private:
     void ShowIcon() const;
     void ShowPrivacy() const;
     const char* FindInputError() const;  // null if the input is valid
+    // Updates the app's data after the server has stored the profile.
     void OnSaved(const ProfileDraft& draft);
 
     ReaderProfile profile_;
-    Saved saved_;
+    Saved saved_;             // runs when the server has stored the profile
     int formerBirthday_ = 0;  // the birthday when the popup was opened
 };

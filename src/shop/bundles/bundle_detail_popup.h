@@ -6,7 +6,7 @@
 #include "platform/ui/ui.h"
 #include "shop/bundles/bundle_detail_dao.h"
 
-struct MGstoryDto;
+struct MGstoryDto;  // a story in the catalogue
 
 class BundleDetailPopup : public Component {
 public:
@@ -21,11 +21,11 @@ private:
     bool SetDetail(BundleDetailDao detail);  // false if no longer sold; the popup has closed then
     Task<> UpdateAfterSale();                // waits for the sale's end, then updates the price
     void SetInformationPanel();              // shows the bundle's name, text and picture
-    void SetButton();
-    void SetBundleItemList();
-    void CreateStoryButton(int gstoryId);
-    void CreateClosetItem(const ClosetItemDto& item, int category);
-    void OnTapStory(int gstoryId);
+    void SetButton();                        // shows the price, or why the bundle can't be bought
+    void SetBundleItemList();                // lists the bundle's stories and room items
+    void CreateStoryButton(int gstoryId);    // adds a story to the list
+    void CreateClosetItem(const ClosetItemDto& item, int category);  // adds a room item to the list
+    void OnTapStory(int gstoryId);                          // opens the story's popup instead of this one
     void OfferRoomItem(ClosetItemDto item, Room::TAB tab);  // sells this item alone, or the bundle
     std::function<void()> Reopen();  // closes the popup, and returns a function that opens it again
     Object& Sections() const;        // the contents of the popup's scroll view

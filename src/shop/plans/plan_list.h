@@ -4,7 +4,7 @@
 
 #include "shop/popup/shop_list.h"
 
-class MemberCard;
+class MemberCard;  // a card that describes a plan
 
 class PlanList : public ShopList {
 public:
@@ -47,7 +47,7 @@ private:
     void AddBonuses(const MemberCard& card, int itemId, BonusKind current);
     // Asks whether to change to `bonus`.
     void OfferBonusChange(const PlanBonusDto& bonus, BonusKind current, int itemId);
-    Task<> RestoreTask();
+    Task<> RestoreTask();  // restores earlier plans, for OnRestore()
 
     // Chosen in this popup, by plan ID; ID 0 if only one plan has a bonus.
     std::map<int, BonusKind> changedBonuses_;

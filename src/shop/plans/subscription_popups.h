@@ -17,14 +17,14 @@ private:
 class ShopSubscriptionConfirmPopup : public Component {
 public:
     void ShowPopup(const PlanDto& plan, const PlanBonusDto& bonus, std::function<void()> joined);
-    void OnTapSubscribe();
+    void OnTapSubscribe();  // buys the plan with this bonus
 
 private:
     Task<> OnTapSubscribeTask();
 
     PlanDto plan_;
-    int selectId_ = 0;  // ID of the chosen bonus
-    std::function<void()> joined_;
+    int selectId_ = 0;              // ID of the chosen bonus
+    std::function<void()> joined_;  // runs after the purchase
 };
 
 // Asks whether to change the bonus of a plan. `changed` is called with the bonus that the server has stored,
@@ -33,11 +33,11 @@ class ShopSubscriptionChangeConfirmPopup : public Component {
 public:
     using Changed = std::function<void(BonusKind)>;
     static void Open(const PlanBonusDto& bonus, BonusKind before, Changed changed);
-    void OnTapChange();
+    void OnTapChange();  // the reader agrees to the new bonus
 
 private:
-    Task<> SendSubscriptionSelectTask();
+    Task<> SendSubscriptionSelectTask();  // sends the new bonus to the server
 
     int selectId_ = 0;  // ID of the new bonus
-    Changed changed_;
+    Changed changed_;   // runs when the server has stored the new bonus
 };

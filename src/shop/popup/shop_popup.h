@@ -46,7 +46,7 @@ private:
     Task<> ShowTicketGuide();   // explains the tickets when their tab is first opened
     Task<> CloseWhenInFront();  // closes the shop as soon as no other popup covers it
 
-    Task<> BuyTask(ShopItemDto item, Goods goods);
+    Task<> BuyTask(ShopItemDto item, Goods goods);  // sells the item, for Buy()
     Task<> FinishPurchases();  // delivers purchases that were paid earlier but interrupted
     Task<bool> FinishPurchase(std::string productId);  // false if it wasn't delivered
     // Updates the popup after a delivery.

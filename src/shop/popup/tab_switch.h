@@ -26,7 +26,7 @@ protected:
 private:
     Task<> Change(const Tab* next);                  // fades from the current list to the next
     void Mark(const Tab& tab, bool isChosen) const;  // highlights the tab's button, or not
-    void Show(const Tab& next);
+    void Show(const Tab& next);                      // shows this tab's list
 
     std::vector<std::unique_ptr<Tab>> tabs_;
     const Tab *chosen_ = nullptr, *next_ = nullptr;  // next_: set while the tabs are changing

@@ -44,16 +44,16 @@ protected:
 private:
     static constexpr int ScrollMoreReadDelay = 20;  // frames at the list's end until more entries appear
 
-    void ChooseTab(int tab);
+    void ChooseTab(int tab);  // the reader has tapped this tab
     void OnTapGroup(const MVoteGroupDto& group);
-    void ShowChoice() const;
+    void ShowChoice() const;                // highlights the chosen tab and group
     void CreateEntries(std::size_t count);  // creates the next `count` entries
-    Task<> ReadMore();
-    void HideLinksWhileMoving();
-    Task<> ShowLinks();
+    Task<> ReadMore();                      // waits a moment, then adds the next entries
+    void HideLinksWhileMoving();            // hides `links_` while the list moves
+    Task<> ShowLinks();                     // shows `links_` again when the list rests
 
-    int tab_ = MULTI, group_ = 0;
-    std::string tabKey_, groupKey_;
+    int tab_ = MULTI, group_ = 0;    // the chosen tab and group
+    std::string tabKey_, groupKey_;  // see Restore()
     std::vector<MVoteGroupDto> groups_;
     std::size_t entryCount_ = 0, createdCount_ = 0;  // entries in the whole list; entries created so far
     bool wasDragged_ = false;  // the reader has dragged the list since the last entries were added

@@ -3,17 +3,17 @@
 
 #include "vote/list/vote_list.h"
 
-class PullDown;
+class PullDown;  // a drop-down list
 
 class VoteOfficeSceneController : public Component {
 public:
     enum SORT { RELEASE, NEWARRIVAL, TITLE };  // oldest first, newest first, filtered by title
 
-    void OnHowToButton();
-    void OnChooseSort();
+    void OnHowToButton();  // opens a web page that explains how to vote
+    void OnChooseSort();   // the reader has chosen a sort order
 
     Ref<VoteList> list;
-    Ref<PullDown> sort;
+    Ref<PullDown> sort;  // the drop-down list of sort orders
 
 protected:
     void OnCreate() override;
@@ -22,17 +22,17 @@ protected:
 private:
     Task<> StartTask();
     Task<bool> Load();
-    const char* SortKey() const;    // key under which the tab's sort order is stored
-    const char* FilterKey() const;  // key under which the tab's filter is stored
-    std::vector<MVoteTitleDto> TitlesOfTab() const;
-    int Sort() const;     // sort order of the current tab
-    void SetData();       // shows the sort order and the list
-    void SetCharaList();  // fills `sortCharaList_`
+    const char* SortKey() const;                     // key under which the tab's sort order is stored
+    const char* FilterKey() const;                   // key under which the tab's filter is stored
+    std::vector<MVoteTitleDto> TitlesOfTab() const;  // titles for the filter
+    int Sort() const;                                // sort order of the current tab
+    void SetData();                                  // shows the sort order and the list
+    void SetCharaList();                             // fills `sortCharaList_`
     void CreateCharaButton(Object& button, const VoteInfoListDto& chara);
     Task<> ShowVotePopup(int charaId, int groupId);
 
     std::optional<VoteActiveStatusDto> event_;  // empty if the event is over
-    std::vector<VoteInfoListDto> charas_;
+    std::vector<VoteInfoListDto> charas_;       // all characters of the vote
     std::vector<MVoteGroupDto> groups_;
     std::vector<MVoteTitleDto> titles_;
     std::vector<const VoteInfoListDto*> sortCharaList_;  // the current tab's characters, filtered and sorted

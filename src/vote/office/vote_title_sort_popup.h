@@ -12,13 +12,13 @@ public:
     static void Open(const std::vector<MVoteTitleDto>& titles, std::string key,
                      std::function<void()> decided);
 
-    void OnResetButton();
+    void OnResetButton();  // removes the filter
     void OnDecideButton();
 
 private:
     void SetTitleButtonList(const std::vector<MVoteTitleDto>& titles);
-    void ShowChoice() const;
+    void ShowChoice() const;  // highlights the chosen titles
 
-    std::string key_;
+    std::string key_;  // the chosen titles are stored under this key
     std::function<void()> decided_;
 };

@@ -21,7 +21,7 @@ private:
         bool Read(const Json::Value& reply);  // false if the reply is incomplete
     };
 
-    void SetLayout();
+    void SetLayout();  // shows the character and the number of tickets
     Task<> Send();
     // Sends the vote, and returns the server's answer. Returns nothing if the call failed or the answer is
     // incomplete; the reader has been told.

@@ -13,10 +13,10 @@ public:
     std::function<void(std::size_t count)> onListed;  // runs when the list is shown
 
 private:
-    Task<> Receive(std::vector<int> stockIds);
+    Task<> Receive(std::vector<int> stockIds);                   // receives the gifts with these IDs
     void ShowAcquiredMessagePopup(const GiftDao& answer) const;  // says what was received, or why nothing was
-    void SetGiftList();
+    void SetGiftList();                                          // shows `gifts_`
     void CreateGiftButton(const GiftDto& gift);
 
-    std::vector<GiftDto> gifts_;
+    std::vector<GiftDto> gifts_;  // gifts that are left in the box
 };

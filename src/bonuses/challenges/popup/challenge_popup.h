@@ -43,22 +43,22 @@ private:
     // `lastView`: when the reader last opened this tab. Later challenges are marked as new.
     void FillOpenRow(const Object& row, const ChallengeListDto& challenge, TAB tab,
                      const std::string& lastView);
-    void MakeClearedRows();
+    void MakeClearedRows();  // lists the challenges that the reader has cleared
 
     // The action for a tap on the challenge; empty if there is none.
     std::function<void()> ActionFor(const ChallengeListDto& challenge);
     Task<> ShowTitleScene(int titleId, int charaId);                 // asks whether to open the title's page
     Task<> ShowTapChallenge(std::string question, int challengeId);  // the answer yes clears it
-    Task<bool> IsCleared(int challengeId) const;
-    Task<> ShowPopupTessera();  // explains the passport account, and offers to link it
-    void ShowBookshelf();
+    Task<bool> IsCleared(int challengeId) const;  // asks the server if the app doesn't know
+    Task<> ShowPopupTessera();                    // explains the passport account, and offers to link it
+    void ShowBookshelf();                         // opens the new stories on the bookshelf
 
     Task<> StartTutorial(std::string page);  // explains the first challenge, then opens `page`
 
     Object& Menu() const { return *Host().Child("Menu"); }
     Object& List(TAB tab) const;
 
-    std::optional<TAB> nowTab_;
+    std::optional<TAB> nowTab_;              // the open tab; empty at first
     std::set<TAB> loadedTabs_, filledTabs_;  // tabs whose challenges are loaded; tabs whose rows exist
     float rewardHeight_ = 0;  // height of the prize wheel's button in layout units; 0 if hidden
     bool isClose_ = false;    // the reader has closed the popup
