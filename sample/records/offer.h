@@ -32,7 +32,7 @@ struct Offer : Json::Record {
 // The price of a special ending, for readers who haven't earned it with their answers.
 struct EndingOffer : Json::Record {
     int chapter = Needed("chapter");  // id of the special ending, which is a chapter
-    int point = Needed("point");
+    int point = Needed("point");      // price
 
     int ItemId() const { return IdRanges::kEndingItems + chapter; }  // the id under which it is sold
 };

@@ -15,10 +15,10 @@ struct Releases : Json::Record {
         std::vector<Story> stories = Needed("stories");
     };
 
-    Story picked = Needed("picked");          // the recommended story
-    std::string comment = Needed("comment");  // what a character says about the picked story
-    std::vector<Story> latest = Needed("latest");
-    std::vector<Month> past = Needed("past");
+    Story picked = Needed("picked");               // the recommended story
+    std::string comment = Needed("comment");       // what a character says about the picked story
+    std::vector<Story> latest = Needed("latest");  // the newest stories
+    std::vector<Month> past = Needed("past");      // stories of earlier months
 };
 
 }  // namespace Sample

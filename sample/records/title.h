@@ -51,6 +51,7 @@ struct Character : Json::Record {
     std::string card = Optional("card"), cardBack = Optional("card_back");
 };
 
+// Several stories about the same characters, under one name.
 struct Title : Json::Record {
     int id = Needed("id");
     std::string folder = Needed("domain");  // name of the folder with its files

@@ -10,6 +10,7 @@ namespace Sample {
 // account.
 enum class Caller { Reader, Anybody, AlsoDeleted };
 
+// The rules for the calls of one path.
 struct CallContract {
     std::string path;
     std::string fields;             // types and names, as described in call_contracts.cpp

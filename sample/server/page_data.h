@@ -14,9 +14,10 @@
 namespace Sample {
 
 struct PageData {
+    // Registers the data for the page with this path.
     PageData(std::string path, Call::Answer answer);
 
-    static void Fill(std::string& page, Request& request);
+    static void Fill(std::string& page, Request& request);  // puts the data into the page's text
 };
 
 }  // namespace Sample

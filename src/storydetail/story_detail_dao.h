@@ -25,26 +25,27 @@ struct StoryDetailDao {
     // The story of the popup on top; empty if none is open.
     static const StoryDetailDao& Data();
 
-    std::optional<GStoryInfoDto> gstoryInfo;
+    std::optional<GStoryInfoDto> gstoryInfo;          // the story itself
     std::vector<std::string> gstoryImageList;         // file names
     std::vector<GStoryChartListDto> gstoryChartList;  // the stories of the series
     std::string appealText;                           // a line that advertises the story; may be empty
     SW_POSSESSION_STATUS swPossessionStatus{};
-    std::optional<SpecialItemInfoDto> specialItemInfo;
-    std::vector<AlbumInfoDto> albumInfoList;
-    std::vector<ChapterInfoDto> chapterInfoList;  // in the order of the reply
-    std::optional<ContinueInfoDto> continueInfo;
-    std::optional<PlayLimitInfoDto> playLimitInfo;
+    std::optional<SpecialItemInfoDto> specialItemInfo;  // an offer for all endings together
+    std::vector<AlbumInfoDto> albumInfoList;            // the story's pictures, films and voices
+    std::vector<ChapterInfoDto> chapterInfoList;        // in the order of the reply
+    std::optional<ContinueInfoDto> continueInfo;        // the reader's position in the story
+    std::optional<PlayLimitInfoDto> playLimitInfo;      // for stories that are only read again from the start
+    // For stories whose chapters can be read again one by one.
     std::optional<ChapterPlayLimitInfoDto> chapterPlayLimitInfo;
-    int choiceStoryMultiEndFlag = 0;  // 1: a story of choices with several endings
-    std::optional<StoryBundleInfoDto> storyBundleInfo;
-    std::vector<CouponInfoDto> couponInfoList;
-    int couponSwFlag = 0;  // 1: coupons are valid for this story
-    std::vector<MultiendInfoDto> multiendInfoList;
-    std::vector<StoryReviewListDto> reviewList;
-    int reviewTotalNumber = 0;
-    int bestStoryRank = 0;  // rank among the reader's three favourites; 0 for none
-    std::optional<GiftInfoDto> giftInfo;
+    int choiceStoryMultiEndFlag = 0;                    // 1: a story of choices with several endings
+    std::optional<StoryBundleInfoDto> storyBundleInfo;  // a bundle in the shop with this story
+    std::vector<CouponInfoDto> couponInfoList;          // coupons for this story
+    int couponSwFlag = 0;                               // 1: coupons are valid for this story
+    std::vector<MultiendInfoDto> multiendInfoList;      // sets of endings for sale
+    std::vector<StoryReviewListDto> reviewList;         // some of the story's reviews
+    int reviewTotalNumber = 0;                          // number of all reviews
+    int bestStoryRank = 0;                // rank among the reader's three favourites; 0 for none
+    std::optional<GiftInfoDto> giftInfo;  // whether the story can be given to a friend
 
     const ChapterInfoDto* GetChapterInfoDto(int chapterId) const;  // null if there is none
     int StoryTypeOf(int scenarioId) const;                         // the chapter's story type; 0 if unknown

@@ -9,7 +9,7 @@
 
 namespace Sample {
 
-enum class ConnectionBreak;
+enum class ConnectionBreak;  // when a connection breaks; see server.h
 
 class KeepAliveServer : public HttpServer {
 public:
@@ -25,8 +25,8 @@ private:
     bool AddConnection(socket_t socket);  // false if the server is ending
     void CloseConnection(socket_t socket);
 
-    std::mutex mutex_;
-    bool isEnding_ = false;
+    std::mutex mutex_;                // protects the members below
+    bool isEnding_ = false;           // the server is ending
     std::set<socket_t> openSockets_;  // sockets of all open connections
 };
 

@@ -13,6 +13,7 @@
 
 namespace Sample {
 
+// What the server sends back for a call.
 struct Reply {
     int status = 200;
     std::string body;
@@ -43,6 +44,7 @@ struct Server::Core {
     std::optional<Reply> ReadCall(const httplib::Request& request, const std::string& body,
                                   ReceivedCall& call, User& user);
     std::optional<Reply> FindReader(const std::string& id, const std::string& path, User& user);
+    // Checks the device and the account.
     std::optional<Reply> SignIn(User& user, const std::string& path, const Json::Object& fields);
     // The server's time, which tests and settings can change.
     DateTime Now() const {
@@ -63,20 +65,20 @@ struct Server::Core {
     const std::string defaultKey;          // encrypts calls before the registration
     const std::filesystem::path content;   // folder of the packed stories
     const Catalogue catalogue;
-    std::string address;
-    KeepAliveServer http;
-    std::thread thread;  // waits for new connections
+    std::string address;   // such as "http://127.0.0.1:41234"
+    KeepAliveServer http;  // receives the calls
+    std::thread thread;    // waits for new connections
 
-    mutable std::mutex mutex;               // protects all members below
-    std::condition_variable faultsChanged;  // notified when a fault is removed or the server ends
-    bool isEnding = false;
-    std::map<std::string, Reply> faults;                     // replies that tests have set, by path
-    std::map<std::string, OneTimeFault> oneTimeFaults;       // by path
-    Json::Object settings;                                   // see settings.h
-    std::optional<DateTime> now;                             // set by SetNow; otherwise the real time
+    mutable std::mutex mutex;                           // protects all members below
+    std::condition_variable faultsChanged;              // notified when a fault is removed or the server ends
+    bool isEnding = false;                              // the server is ending
+    std::map<std::string, Reply> faults;                // replies that tests have set, by path
+    std::map<std::string, OneTimeFault> oneTimeFaults;  // by path
+    Json::Object settings;                              // see settings.h
+    std::optional<DateTime> now;                        // set by SetNow; otherwise the real time
     std::map<std::string, std::vector<ReceivedCall>> calls;  // the latest calls by path, for tests
     Users users;
-    RetriedCalls retriedCalls;
+    RetriedCalls retriedCalls;  // answers to calls that the app may repeat
 };
 
 }  // namespace Sample

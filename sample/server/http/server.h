@@ -7,6 +7,7 @@
 
 namespace Sample {
 
+// How to start the server.
 struct Options {
     std::filesystem::path data;     // folder of its users
     int port = 0;                   // 0: the port of the last start with this folder, or any free one
@@ -78,7 +79,7 @@ public:
     std::vector<ReceivedCall> Calls(const std::string& path) const;
 
 private:
-    struct Core;
+    struct Core;  // the server's state; see core.h
     explicit Server(std::unique_ptr<Core> core);
     std::unique_ptr<Core> core_;
 };

@@ -15,7 +15,9 @@ namespace Sample {
 // Whether a part of the user's state has a value other than 0 for this id.
 bool IsMarked(const User& user, std::string_view part, int id);
 
+// Points or hearts, which readers pay with.
 enum class Currency { Point, Heart };
+// How many points or hearts a reader has.
 struct Balance {
     int free = 0, bought = 0;
     int Total() const { return free + bought; }
@@ -29,6 +31,7 @@ enum class Purpose { Anything, Reading };  // Reading: for a story or a chapter
                        Purpose use = Purpose::Anything);
 void Grant(Request& request, Currency currency, int count, std::string_view what, bool isBought = false);
 
+// A payment or a gain of points or hearts.
 struct LedgerEntry {
     std::string reason, path;  // path: path of the call that made the change
     DateTime time;
@@ -38,6 +41,7 @@ struct LedgerEntry {
 };
 std::vector<LedgerEntry> Ledger(const User& user);  // oldest first
 
+// What a reader can own.
 enum class Goods { Story, Title, Chapter };
 void SetOwned(User& user, Goods goods, int id);
 bool Owns(const User& user, Goods goods, int id);

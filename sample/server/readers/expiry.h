@@ -11,7 +11,7 @@ struct Expiry {
     std::string day;  // "2026-12-24"; empty if nothing expires
     int count = 0;
 };
-Expiry NextExpiry(const User& user, Currency currency);
+Expiry NextExpiry(const User& user, Currency currency);  // what expires first
 
 // The state has a list of the days on which free points and hearts expire. The next three functions change
 // this list, but not the balance.

@@ -10,6 +10,6 @@ namespace Sample {
 
 void SaveVisit(User& account, DateTime now);  // saves that the account was used on this day
 bool IsDeleted(const User& account, const Catalogue& catalogue, DateTime now);
-void Restore(User& account, DateTime now);
+void Restore(User& account, DateTime now);  // makes a deleted account usable again
 
 }  // namespace Sample

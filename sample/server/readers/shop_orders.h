@@ -9,6 +9,7 @@ namespace Sample {
 // Key in the user's state, set when the reader first opens the shop.
 inline constexpr char kShopVisit[] = "shop_first_visit";
 
+// A purchase for money.
 struct Order {
     std::string id, product;
     int price = 0;  // yen

@@ -11,6 +11,7 @@ struct Group : Json::Record {
     int id = Needed("id");
     std::string name = Needed("name"), heading = Needed("heading"), description = Needed("description");
 };
+// A character for whom readers can vote.
 struct Candidate : Json::Record {
     int id = Needed("id"), title = Needed("title");
     // date: the app sorts the candidates by it.
@@ -19,10 +20,12 @@ struct Candidate : Json::Record {
     int votes = Needed("votes");                 // votes of all other readers
     std::string thanks = Needed("thanks");       // message to readers who voted for the candidate
 };
+// A picture that opens something when it is tapped.
 struct Banner : Json::Record {
     std::string picture = Needed("picture"), data = Needed("data");
     int action = Needed("action");  // the app's number for what a tap opens; `data` has the details
 };
+// A notice about the vote.
 struct News : Json::Record {
     std::string date = Needed("date"), title = Needed("title"), page = Needed("page");
 };

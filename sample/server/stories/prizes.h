@@ -12,9 +12,10 @@
 namespace Sample {
 
 struct Prizes {
+    // Returns whether the reader has earned the story; nothing if it isn't such a prize.
     using Finder = std::function<std::optional<bool>(const Request& request, int story)>;
 
-    explicit Prizes(Finder find);
+    explicit Prizes(Finder find);  // registers a kind of prize
 };
 
 // Whether the reader has earned the story. Nothing if it isn't a prize.

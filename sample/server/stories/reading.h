@@ -22,7 +22,7 @@ std::vector<DateTime> TimesOf(const Request& request, const char* part, int titl
 // title has something with this id.
 Json::Object ToggleMark(Request& request, const char* part, std::string_view idField,
                         bool (*isOf)(const Title& title, int id));
-bool HasCharacter(const Title& title, int id);
+bool HasCharacter(const Title& title, int id);  // whether the title has this character
 
 bool HasRead(const Request& request, const Story& story);  // at least one chapter
 

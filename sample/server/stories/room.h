@@ -51,8 +51,8 @@ int CurrentPerson(const Request& request);  // 0 if the reader can't enter any r
 void SetCurrentPerson(Request& request, int person);
 bool IsOpen(const Request& request, const Person& person);  // true if the reader can enter the room
 
-bool Has(const Request& request, const RoomItem& roomItem);  // true if the reader has the item
-void Give(Request& request, const RoomItem& roomItem);
+bool Has(const Request& request, const RoomItem& roomItem);       // true if the reader has the item
+void Give(Request& request, const RoomItem& roomItem);            // gives the reader the item
 std::vector<RoomItem> InUse(const Request& request, int person);  // items that the room uses now
 std::map<int, Line> LinesOf(const Request& request, int person);  // by line id
 

@@ -24,10 +24,11 @@ struct Ware {
 
 struct Wares {
     // `item`: the id under which it is sold.
+    // Returns the item for this reader; nothing if it is another feature's item.
     using Finder = std::function<std::optional<Ware>(Request& request, int item)>;
 
-    explicit Wares(Finder find);
-    static std::optional<Ware> Find(Request& request, int item);
+    explicit Wares(Finder find);                                  // registers a feature's items
+    static std::optional<Ware> Find(Request& request, int item);  // asks all features for the item
 };
 
 }  // namespace Sample

@@ -13,7 +13,7 @@ struct ChapterInfoDto : Json::Record {
         CHAPTER_RELEASE_TYPE_REWARD,            // for watching a video, while rewardEnablePlayFlag is set
         CHAPTER_RELEASE_TYPE_REWARD_CHAPTER,    // for watching a video, always
     };
-    enum CLEAR_TYPE {
+    enum CLEAR_TYPE {  // whether the reader has read the chapter
         CHAPTER_CLEAR_TYPE_NOT_CLEARED,
         CHAPTER_CLEAR_TYPE_CLEAR,
         CHAPTER_CLEAR_TYPE_ALBUM_CLEAR,  // read, and its album is complete
@@ -46,18 +46,18 @@ struct ChapterInfoDto : Json::Record {
 
 // The reader's position in the story. The ids are 0 if they haven't started it.
 struct ContinueInfoDto : Json::Record {
-    int continueScenarioId = Needed("continue_scenario_id");
-    int continueChapterId = Needed("continue_chapter_id");
+    int continueScenarioId = Needed("continue_scenario_id");             // scenario to continue with
+    int continueChapterId = Needed("continue_chapter_id");               // chapter to continue with
     int scenarioStatusChapterId = Needed("scenario_status_chapter_id");  // the furthest chapter so far
 };
 
 // The state of a story whose chapters open one after another, each after a waiting time. The times are the
 // server's, as text.
 struct TimeReleaseDto : Json::Record {
-    int firstScenarioId = Needed("first_scenario_id");
+    int firstScenarioId = Needed("first_scenario_id");  // scenario with which the reader starts
     // "0000-00-00 00:00:00" if there is no waiting time, empty if the next chapter is open.
     std::string nextReleaseTime = Needed("next_release_time");
-    std::string nowTime = Needed("now_time");
+    std::string nowTime = Needed("now_time");          // the server's time when it replied
     int nextChapterId = Needed("next_chapter_id");     // 0 for none
     std::string chapterName = Needed("chapter_name");  // the next chapter's name
     int nextScenarioId = Needed("next_scenario_id");

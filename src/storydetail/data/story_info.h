@@ -5,6 +5,7 @@
 #include "shell/names/scene_name.h"
 #include "state/master/master_dao.h"
 
+// The story itself.
 struct GStoryInfoDto : Json::Record {
     int gstoryId = Needed("gstory_id");
     int genreType = Needed("genre_type");  // StoryDetailDao::GENRE_TYPE_...
@@ -55,6 +56,7 @@ struct StoryBundleInfoDto : Json::Record {
     std::string bundlStoryPopupCaption = Needed("bundle_story_popup_caption");
 };
 
+// Whether the reader can give the story to a friend.
 struct GiftInfoDto : Json::Record {
     int displayFlag = Needed("display_flag");    // 1: the reader can give the story to a friend
     int containsFlag = Needed("contains_flag");  // not used by the app
@@ -66,6 +68,7 @@ struct GStoryChartListDto : Json::Record {
     std::string caption = Needed("caption");
 };
 
+// A picture, film or voice in the story's album.
 struct AlbumInfoDto : AlbumItemDto {
     std::string sortNo = OwnKey();  // position in the list: a number, as text
 };

@@ -12,7 +12,7 @@ public:
     // their monthly plan includes the chapter.
     enum class DISPLAY_MODE { NORMAL, SHORT, COMPLETE, FAILED, EXCHANGED, FREESTORY };
 
-    void ShowPopupExchangeItem(StoryDetail::ExchangeItem item);
+    void ShowPopupExchangeItem(StoryDetail::ExchangeItem item);  // call it after opening the popup
 
     void OnLeftButton();   // buys the item or, with too few points, opens the shop's monthly plans
     void OnRightButton();  // closes the popup or, with too few points, opens the shop's points
@@ -20,24 +20,24 @@ public:
     void OnOkStoryButton();  // starts the chapter that the monthly plan includes
 
 private:
-    Task<> ShowTask();
-    Task<bool> LoadItem();  // returns false if the price couldn't be loaded
-    Task<> Exchange();
+    Task<> ShowTask();                         // loads the item and its price, then shows them
+    Task<bool> LoadItem();                     // returns false if the price couldn't be loaded
+    Task<> Exchange();                         // buys the item, then shows the result
     Task<bool> Pay(Json::Object address);      // returns false if the reader must be asked again
     void TakeResult(const Json::Value& data);  // reads whether the purchase succeeded
     void ReportPurchase();                     // logs the purchase
 
-    void BuildDisplay();  // shows the part for the current DISPLAY_MODE
-    DISPLAY_MODE ChooseDisplayMode() const;
-    void ShowOffer();
-    void ShowShortage();  // for DISPLAY_MODE::SHORT
+    void BuildDisplay();                     // shows the part for the current DISPLAY_MODE
+    DISPLAY_MODE ChooseDisplayMode() const;  // the mode that fits the reader's points
+    void ShowOffer();                        // for DISPLAY_MODE::NORMAL
+    void ShowShortage();                     // for DISPLAY_MODE::SHORT
     void ShowMessage(const std::string& text, const char* notice = "");
     void ShowArea(const char* name);  // shows this part of the popup and hides the others
 
-    StoryDetail::ExchangeItem item_;
+    StoryDetail::ExchangeItem item_;  // the item for sale
     DISPLAY_MODE displayMode_ = DISPLAY_MODE::NORMAL;
     std::string itemName_;
     int exchangePoint_ = 0;      // price in points
     bool exchangeFlag_ = false;  // the reader already has the item
-    VoteTickets tickets_;
+    VoteTickets tickets_;        // vote tickets that came with the purchase
 };

@@ -8,9 +8,9 @@
 
 class GstoryExchangeTicketPopup : public Component {
 public:
-    void SetData(int gstoryId, StoryDetail::ExchangeItem item);
+    void SetData(int gstoryId, StoryDetail::ExchangeItem item);  // call it after opening the popup
 
-    void OnExchangeButton();
+    void OnExchangeButton();  // gets the story for a ticket
     void OnCloseButton();
 
 private:
@@ -21,12 +21,12 @@ private:
     void SetText();                                 // shows how many stories the plan still includes
     Task<> UseTicket();                             // asks for an address if the item is delivered by post
     Task<> ExecTicketUseApi(Json::Object address);  // sends the request and shows the result
-    Task<> TellResult(int status, Json::Object address);
-    void ReportUse();  // logs the purchase
-    Task<> Close();    // announces vote tickets, then closes the popup
+    Task<> TellResult(int status, Json::Object address);  // shows the result; `status`: a Status
+    void ReportUse();                                     // logs the purchase
+    Task<> Close();                                       // announces vote tickets, then closes the popup
 
-    int gstoryId_ = 0;
-    Json::Shared<MGstoryDto> gstoryDto_;
-    StoryDetail::ExchangeItem item_;  // details of the purchase
-    VoteTickets tickets_;
+    int gstoryId_ = 0;                    // the story for sale
+    Json::Shared<MGstoryDto> gstoryDto_;  // the story in the catalogue
+    StoryDetail::ExchangeItem item_;      // details of the purchase
+    VoteTickets tickets_;                 // vote tickets that came with the story
 };

@@ -7,7 +7,7 @@
 
 class StoryDetailPopup : public StoryPopup {
 public:
-    void Redisplay(int gstoryId) override;
+    void Redisplay(int gstoryId) override;  // shows this story instead
 
     void OnCloseButton() override;
     void ToggleAccordion();  // folds or unfolds a long list of chapters
@@ -15,22 +15,22 @@ public:
     void OnTapNextStory();
     void OnTapPrologButton();       // shows the story's prologue in this popup
     void OnTapDescriptionButton();  // opens a page with help for the story
-    void OnTapTitleButton();
-    void OnTapTitleGuide();  // opens a web page about the title
-    void OnTapCaptionMore();
-    void OnTapBulkEvent();        // downloads the whole story
-    void MoveScrollStoryChart();  // scrolls to the stories of the series
-    void OnTapShereButton();      // shares the story's name in other apps
-    void OnTapReview();           // opens the list of reviews
-    void OnTapBestStory();        // shows the ranks for SelectBest, or hides them
-    void OnTapGiftButton();
-    void SelectBest(int rank);  // rank among the reader's favourites: 1 to 3; 0 for none
+    void OnTapTitleButton();        // opens the page of the story's title
+    void OnTapTitleGuide();         // opens a web page about the title
+    void OnTapCaptionMore();        // shows the whole description, or shortens it
+    void OnTapBulkEvent();          // downloads the whole story
+    void MoveScrollStoryChart();    // scrolls to the stories of the series
+    void OnTapShereButton();        // shares the story's name in other apps
+    void OnTapReview();             // opens the list of reviews
+    void OnTapBestStory();          // shows the ranks for SelectBest, or hides them
+    void OnTapGiftButton();         // gives the story to a friend
+    void SelectBest(int rank);      // rank among the reader's favourites: 1 to 3; 0 for none
 
 protected:
     const char* EventName() const override { return "StoryDetailPopup"; }
     const char* Route() const override;
-    std::string TitleText(const std::string& name) const override;
-    void SetCaption(const std::string& caption) override;
+    std::string TitleText(const std::string& name) const override;  // shortens long names of titles
+    void SetCaption(const std::string& caption) override;           // shows the story's description
     void Fill() override;
     void Arrange(bool isToStart) override;
     void FadeIn() override;
@@ -50,22 +50,23 @@ private:
                          const std::string& label, int itemId);
 
     // Pictures, series, reviews and other sections
-    void SetStoryImageTab();  // shows the story's pictures
-    void SetAlbumTab();
-    void OpenAlbumItem(const AlbumInfoDto& item);
-    void CreateStorySeries();  // lists the stories of the series
-    void SetReview();
-    void SetGiftButton();
+    void SetStoryImageTab();                       // shows the story's pictures
+    void SetAlbumTab();                            // shows the album: pictures, films and voices
+    void OpenAlbumItem(const AlbumInfoDto& item);  // shows or plays it
+    void CreateStorySeries();                      // lists the stories of the series
+    void SetReview();                              // lists some reviews of the story
+    void SetGiftButton();                          // shows the button if the story can be a gift
     Task<> OfferGift();          // asks first, then opens the popup for giving the story to a friend
     void ChangeBestStoryIcon();  // shows the rank on the button
     Task<> SetBestStoryTask();   // sends pendingRank_ to the server
-    Task<> ShowTutorial();
+    Task<> ShowTutorial();       // explains the popup on the first visit
     std::vector<Tutorial::Step> TutorialSteps(TutorialType kind) const;
 
-    bool isRoll_ = false;  // fading out, to show another story
-    bool isOpenCaption_ = false;
+    bool isRoll_ = false;              // fading out, to show another story
+    bool isOpenCaption_ = false;       // the whole description is shown
     bool isAccordionShrinked_ = true;  // a long list of chapters is folded
-    int bestStoryRank_ = 0;
+    int bestStoryRank_ = 0;            // rank among the reader's favourites; 0 for none
+    // A rank that the reader has given to a story.
     struct Ranking {
         int story = 0, rank = 0, previousRank = 0;
     };

@@ -27,53 +27,54 @@ protected:
     virtual const char* EventName() const = 0;  // name in the event log
     virtual std::string EventParams() const;
     virtual const char* Route() const = 0;  // logged when a story is started from here
+    // Returns the title's name as the popup shows it.
     virtual std::string TitleText(const std::string& name) const { return name; }
     // Shows the page that the server wants to show before the story.
     virtual Task<> ShowLandingPage(std::string page) const;
-    virtual bool HasStars() const;  // whether the story's rating is shown
-    virtual void SetCaption(const std::string& caption);
-    virtual void Fill() {}                     // fills the parts that only this popup has
+    virtual bool HasStars() const;                        // whether the story's rating is shown
+    virtual void SetCaption(const std::string& caption);  // shows the story's description
+    virtual void Fill() {}                                // fills the parts that only this popup has
     virtual void Arrange(bool isToStart) = 0;  // lays out the popup; `isToStart` scrolls to its start
     virtual void FadeIn();
 
-    void Load(int gstoryId);
+    void Load(int gstoryId);  // loads and shows this story
     void Close();
     void FitSheet() const;  // fits the popup's height to its contents
 
     void RunAction(const StoryAction& action);  // runs a button's action
 
-    const StoryDetailDao& Detail() const { return *detail_; }
-    Object& Sheet() const { return *Host().Child("Sheet"); }  // the visible part of the popup
-    Object& Sections() const;                                 // the parts below the header, which scroll
-    Object& Section(std::string_view path) const;             // `path`: object names below Sections()
+    const StoryDetailDao& Detail() const { return *detail_; }  // the server's data about the story
+    Object& Sheet() const { return *Host().Child("Sheet"); }   // the visible part of the popup
+    Object& Sections() const;                                  // the parts below the header, which scroll
+    Object& Section(std::string_view path) const;              // `path`: object names below Sections()
 
-    int gstoryId = 0;
-    Json::Shared<MGstoryDto> mGstoryDto;
-    int favorite = 0;  // 1: bookmarked
+    int gstoryId = 0;                     // the story that the popup shows
+    Json::Shared<MGstoryDto> mGstoryDto;  // this story in the catalogue
+    int favorite = 0;                     // 1: bookmarked
 
 private:
-    Task<> ShowStoryPopupTask(int gstoryId);
-    Task<StoryDetailRef> LoadDetail();
-    void Show(bool isToStart);
+    Task<> ShowStoryPopupTask(int gstoryId);  // loads the story, then shows it
+    Task<StoryDetailRef> LoadDetail();        // loads the server's data about the story
+    void Show(bool isToStart);                // shows the loaded story; `isToStart`: see Arrange
     // Loads the story again after a purchase, or when a sale or a waiting time ends.
     Task<> ReloadWhenOutdated();
-    void ReportView();  // logs that the popup was opened
-    void CloseWithError();
+    void ReportView();      // logs that the popup was opened
+    void CloseWithError();  // after the story couldn't be loaded
 
     void SetInformationPanel();                      // fills the header
     void ShowRemaining() const;                      // shows the time until the next chapter opens
     void SetPossession(const Object& header) const;  // shows whether the reader owns the story
     void FitName(const Object& header) const;        // fits long names into the header
     void SetFavorite();                              // shows on the button whether the story is bookmarked
-    void SetStoryButtons();
+    void SetStoryButtons();                          // shows the two buttons for the whole story
     void SetMainButton(const MainButton& button) const;
 
     void StartStory(const StoryTap::Start& start);
     Task<> RunActionTask(StoryAction action);
-    Task<> FavoriteTask();
+    Task<> FavoriteTask();  // sends the changed bookmark to the server
 
-    ShownStory detail_;
-    Countdown nextChapterCountdown_;
-    StoryAction mainTap_, readTap_;  // actions of the two buttons for the whole story
-    TaskHandle loading_, reloading_;
+    ShownStory detail_;               // the server's data about the story
+    Countdown nextChapterCountdown_;  // time until the next chapter opens
+    StoryAction mainTap_, readTap_;   // actions of the two buttons for the whole story
+    TaskHandle loading_, reloading_;  // ShowStoryPopupTask and ReloadWhenOutdated
 };

@@ -6,11 +6,12 @@
 
 class SwScorePopup : public Component {
 public:
+    // Call it after opening the popup.
     void ShowSwStoryNotice(const StoryTap::Start& chapter) { chapter_ = chapter; }
 
-    void StartStory();
+    void StartStory();  // closes the popup and starts the chapter
     void OnCloseSwScorePopupp();
 
 private:
-    StoryTap::Start chapter_;
+    StoryTap::Start chapter_;  // the chapter to read again
 };

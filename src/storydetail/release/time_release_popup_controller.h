@@ -15,7 +15,7 @@ public:
     void ShowPopup() { Start(Run()); }
 
 private:
-    Task<> Run();
+    Task<> Run();        // repeats the offer until it is settled
     Task<bool> Offer();  // offers the next chapter; returns false if the offer must be repeated
     Task<bool> ShowTimeRelase(TimeReleaseStoryInfoDto info);  // returns true if the reader wants to continue
     // Asks, then pays; returns false if the offer must be repeated.

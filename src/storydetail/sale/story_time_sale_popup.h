@@ -11,10 +11,10 @@ class StoryTimeSalePopup : public Component {
 public:
     enum class LAYOUT_TYPE { normal, horizontal };  // `horizontal`: for landscape format
 
-    void ShowStoryTimeSale(int gstory, LAYOUT_TYPE type);
-    void OneShowTimeSale(const TimeSaleDto& sale);  // shows a sale whose data are already loaded
+    void ShowStoryTimeSale(int gstory, LAYOUT_TYPE type);  // loads and shows the sale of this story
+    void OneShowTimeSale(const TimeSaleDto& sale);         // shows a sale whose data are already loaded
 
-    void OnStoryPurchaseButton();
+    void OnStoryPurchaseButton();  // buys the story
     void OnCloseButton();
 
 private:
@@ -22,13 +22,13 @@ private:
     void SetPanel(const TimeSaleDto& sale);  // shows the sale, or that it is over
     // Fills in the texts and prices.
     void SetSalePanel(const MGstoryDto& story, const TimeSaleDto& sale) const;
-    void SetClosePanel();  // shows that the sale is over
-    Task<> CountDown(Countdown left);
-    Task<> Purchase();         // sells the story, for points or with a coupon
-    void CloseCheck();         // if the reader has bought the story, shows or continues it
-    Task<> ContinueReading();  // starts the next chapter
+    void SetClosePanel();              // shows that the sale is over
+    Task<> CountDown(Countdown left);  // shows the time left until the sale ends
+    Task<> Purchase();                 // sells the story, for points or with a coupon
+    void CloseCheck();                 // if the reader has bought the story, shows or continues it
+    Task<> ContinueReading();          // starts the next chapter
 
-    int gstoryId_ = 0;
+    int gstoryId_ = 0;  // the story on sale
     LAYOUT_TYPE layoutType_{};
     bool hasCoupons_ = false;  // there are coupons for the story
 };

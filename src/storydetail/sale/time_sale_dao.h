@@ -9,7 +9,7 @@ struct TimeSaleDto : Json::Record {
     int gstoryId = Optional("gstory_id");  // 0: there is no sale
     int titleId = Optional("title_id");
     std::string timeSaleLimit = Optional("time_sale_limit");  // end of the sale, in the server's time
-    std::string nowTime = Optional("now_time");
+    std::string nowTime = Optional("now_time");               // the server's time when it replied
     std::string gstoryName = Optional("gstory_name");
     bool isAutoViewFlag = Optional("auto_popup_flag", AsFlag);  // the popup has already opened by itself
     std::vector<CouponSaleCheckDto> couponInfoList;             // coupons for this story

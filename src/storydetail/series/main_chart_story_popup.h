@@ -19,7 +19,7 @@ protected:
     void Arrange(bool isToStart) override;
 
 private:
-    int rootGstoryId_ = 0;
+    int rootGstoryId_ = 0;  // the story of the popup behind this one
     Ref<StoryPopup> popupBehind_;
     bool isUpdatePurchased_ = false;  // a story was bought, so the popup behind this one must be updated
 };

@@ -10,16 +10,16 @@ public:
     // Call it after opening the popup: loads the name of what the video opens, and offers the video.
     void ShowPopupRewardReleaseItemTypeStory(const StoryTap::WatchVideo& video, const StoryVisit& visit);
 
-    void OnPlayRewardButton();
+    void OnPlayRewardButton();  // plays the video
 
 private:
-    Task<> ShowTask();
+    Task<> ShowTask();                                         // loads the name, then offers the video
     void ShowArea(const char* name, const std::string& text);  // shows this part of the popup
     Task<> RegistRewardStory();  // reports the watched video, then starts the chapter
-    void StartStory();
-    void ShowFailure();  // tells the reader that there is no video
+    void StartStory();           // closes the popup and starts the opened chapter
+    void ShowFailure();          // tells the reader that there is no video
 
-    StoryTap::WatchVideo video_;
-    StoryVisit visit_;
-    bool isWatched_ = false;
+    StoryTap::WatchVideo video_;  // the video, and the chapter that it opens
+    StoryVisit visit_;            // how the chapter is started
+    bool isWatched_ = false;      // the watched video is being reported
 };

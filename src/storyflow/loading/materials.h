@@ -11,11 +11,12 @@ namespace StoryMaterials {
 inline constexpr int SCORE_DISPLAY_FLAG_CIRCLE = 1;
 inline constexpr int SCORE_DISPLAY_FLAG_ROD = 2;
 
+// What decides which files a story needs.
 struct Story {
     int gstoryId = 0;
     bool isChat = false;
-    bool isNovel = false;  // read in portrait format: novels, chats and comics
-    int scoreDisplayType = 0;
+    bool isNovel = false;      // read in portrait format: novels, chats and comics
+    int scoreDisplayType = 0;  // SCORE_DISPLAY_FLAG_..., or 0
 };
 
 using FileNames = std::vector<std::string>;  // without duplicates

@@ -33,13 +33,13 @@ private:
     Task<> DownloadMaterials();   // for comics only
     void ShowProgress(const Tacet::TcDownloadUtility::TcDownloadApiHandler::ProgressInfo& progress) const;
 
-    Task<> DownloadScript();
+    Task<> DownloadScript();  // downloads and reads the script, then starts the chapter
     // Reads the script, and downloads the files that it needs.
     Task<ScriptEngine::Result<void>> TryLoad(std::filesystem::path file);
     // Deletes a damaged script and leaves the scene.
     Task<> RejectScript(std::filesystem::path file, ScriptEngine::Failure failure);
     Task<> AskWhereToBegin() const;  // asks whether to continue an interrupted chat
-    void GotoPlayScene();
+    void GotoPlayScene();            // opens the scene that plays the chapter
 
     E_PlayMode playMode_ = E_PlayMode::normal;
     int scoreDiplayId_ = 0;   // how the score is shown; see StoryMaterials::Story

@@ -7,7 +7,7 @@ class AllChoiceExchangeContainer : public Component {
 public:
     void ShowPopup();  // fills and shows the panel
 
-    void OnReadStoryButton();
+    void OnReadStoryButton();           // reads the story without buying its choices
     void ShowExchangeAllChoicePopup();  // asks whether to buy all choices for hearts
 
 private:

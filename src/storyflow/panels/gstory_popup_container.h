@@ -13,10 +13,10 @@ class GstoryPopupContainer : public Component {
 public:
     static Task<> ShowFromFreeEndStory();  // loads the offer first
 
-    void SetPanel(StoryEndNextDetailDto offer);
+    void SetPanel(StoryEndNextDetailDto offer);  // shows this offer on the panel
 
-    void OnStoryPurchaseButton();
-    void OnChapterPurchaseButton();
+    void OnStoryPurchaseButton();       // buys the whole story
+    void OnChapterPurchaseButton();     // buys only the next chapter
     void OnMonthPurchaseButton();       // opens the shop's monthly plans
     void OnFollowRewardPlayTexture();   // opens the chapter for a video
     void OnFollowBeginnerSetTexture();  // opens the shop with the set for new readers
@@ -24,10 +24,10 @@ public:
 private:
     // `isPossible`: the button can be tapped.
     void SetButton(const char* name, const std::string& caption, bool isPossible) const;
-    void FitCaption() const;  // fits the text above the button for the video
-    void SetColors(const MTitleDto& title) const;
-    int PriceBefore() const;  // price before the sale; 0 without a sale
-    void ShowSale() const;
+    void FitCaption() const;                       // fits the text above the button for the video
+    void SetColors(const MTitleDto& title) const;  // colours the buttons like the title
+    int PriceBefore() const;                       // price before the sale; 0 without a sale
+    void ShowSale() const;                         // shows the old and new price during a sale
     // Offers the monthly plan. For a member whose plan includes the story, starts the chapter.
     void ShowPlanOrBeginChapter();
     void OnFreeChapterButton();              // starts the chapter
@@ -37,6 +37,6 @@ private:
     Task<> ReloadOffer();                    // loads the offer again, as prices may have changed
     Task<> ReloadAfterSale(Countdown sale);  // loads the offer again when the sale ends
 
-    StoryEndNextDetailDto offer_;
-    TaskHandle reloadAfterSale_;
+    StoryEndNextDetailDto offer_;  // the story and chapter for sale, with prices
+    TaskHandle reloadAfterSale_;   // ReloadAfterSale, while it runs
 };

@@ -9,13 +9,14 @@ class NextStoryPopup : public Component {
 public:
     static Task<> ShowPopup();  // loads the data first
 
+    // Fills the panel. `detail`: nothing if it couldn't be loaded.
     void Show(const ListedStory& next, const std::optional<StoryEndNextDetailDto>& detail);
 
-    void OnFavoriteButton();
-    void OnBookmarkButton();
+    void OnFavoriteButton();   // marks the next story's character as a favourite
+    void OnBookmarkButton();   // bookmarks the next story
     void OnRecommendButton();  // opens the form for a comment on the story that was read
-    void OnReadButton();
-    void OnCloseButton();
+    void OnReadButton();       // sends the rating and starts the next story
+    void OnCloseButton();      // sends the rating and closes the popup
 
 private:
     void ShowMarks();  // updates the buttons for the favourite and the bookmark
@@ -26,11 +27,11 @@ private:
         int value = 0;          // 1: marked
         bool isDone = true;     // false while a request is running
     };
-    void Toggle(Mark& mark);
-    Task<> SendMark(Mark& mark);
+    void Toggle(Mark& mark);                  // sets or removes the mark
+    Task<> SendMark(Mark& mark);              // sends the change to the server
     Task<> SendRatingAndLeave(bool readsOn);  // `readsOn`: to the next story
 
-    Json::Shared<MGstoryDto> nextGstorydto_;
-    Mark favorite_, bookmark_;  // marks of the next story's character, and of the next story
-    bool isLeaving_ = false;
+    Json::Shared<MGstoryDto> nextGstorydto_;  // the next story
+    Mark favorite_, bookmark_;                // marks of the next story's character, and of the next story
+    bool isLeaving_ = false;                  // the rating is being sent
 };

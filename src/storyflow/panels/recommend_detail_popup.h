@@ -3,17 +3,17 @@
 
 #include "platform/scene/component.h"
 
-struct ListedStory;
+struct ListedStory;  // a story with its title, from the catalogue
 
 class RecommendDetailPopup : public Component {
 public:
-    static void Open(const ListedStory& story, const std::string& caption);
+    static void Open(const ListedStory& story, const std::string& caption);  // opens the popup
 
-    void OnStoryButton();
+    void OnStoryButton();  // starts the story, or shows its details
 
 private:
-    void SetStory(const ListedStory& story, const std::string& caption);
+    void SetStory(const ListedStory& story, const std::string& caption);  // shows this story
 
-    int gstoryId_ = 0;
+    int gstoryId_ = 0;        // the recommended story
     bool isReadable_ = true;  // the story is free to start, or the reader owns it
 };

@@ -5,13 +5,13 @@
 
 class ReviewPopupContainer : public Component {
 public:
-    static Task<> Show();
+    static Task<> Show();  // opens the popup with this panel
 
     void OnOkButton();           // sends only the rating
     void OnReviewWriteButton();  // opens the form for a comment
 
 private:
-    void Fill();
+    void Fill();        // fills in the texts, and hides parts for comments
     Task<> Register();  // sends the rating, then closes the popup
     void ClosePopup();
 };

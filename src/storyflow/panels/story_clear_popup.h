@@ -23,10 +23,12 @@ public:
         WEBSTORY,             // a story's web page, and recommended stories
     };
 
+    // The open panel, for the function that prepares it.
     struct Offer {
-        Object& panel;
+        Object& panel;           // the panel to fill
         StoryClearPopup& popup;  // runs the panel's tasks
 
+        // Sets the text and the action of a button.
         void SetButton(std::string_view name, const std::string& caption, std::function<void()> tap) const;
     };
     // Opens the popup with one panel, which `fill` prepares. Ends when the reader has closed it.
@@ -40,5 +42,5 @@ protected:
     void OnCreate() override;
 
 private:
-    std::function<void()> close_;
+    std::function<void()> close_;  // set by SetClose
 };
