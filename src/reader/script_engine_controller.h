@@ -9,6 +9,7 @@
 #include "shared/rewards/coupon_records.h"
 #include "story/engine/views/selector/selector_controller.h"
 
+// The server's reply to the choice of an answer.
 struct StorySelectPayDto;
 
 class ScriptEngineController : public ReaderController,
@@ -34,28 +35,31 @@ private:
     void SetSiteConfigs() const override;
     PlayMode Mode() const override { return PlayMode::normal; }
     void SetDelegates(ScriptEngine::DelegateEngine2Site& engine) override;
+    // Closes the menu if it is open. Returns true if it was.
     bool OnPressAnywhere() override;
 
     // Defined in normal/script_start.cpp:
     void OnAfterScriptLoad(const ConfigRef& config) override;
-    void AskForRating();
+    void AskForRating();  // asks to rate the app, if this is due
     Task<> StoryStart(ConfigRef config) override;
+    // Reads the reply to StoryStart().
     void ReadStartReply(const Json::Object& reply, PersonalConfig& config) override;
     // Shows notices, the offer to buy all choices, and the menu's tutorial.
     Task<> AfterScriptLoad(ConfigRef config);
-    Task<> OfferAllChoices(int scenarioId);
-    Task<> ExplainMenu();  // shows new readers where the menu is
+    Task<> OfferAllChoices(int scenarioId);  // offers to buy all answers of the story
+    Task<> ExplainMenu();                    // shows new readers where the menu is
     void ReadCoupons(const Json::Object& reply);
     void ReportSlowChange(int scenarioId);  // reports a slow change of scripts to the server
 
     // Defined in normal/script_end.cpp:
-    Task<> OnEndScriptTask(ConfigRef config);  // reports the end, and loads what follows
-    bool OnCheckedNextStory(PersonalConfig& config) override;
+    Task<> OnEndScriptTask(ConfigRef config);                  // reports the end, and loads what follows
+    bool OnCheckedNextStory(PersonalConfig& config) override;  // prepares what follows the script
     void LogFirstPrologueOrChapterEnd(const PersonalConfig& config);
 
     // Defined in normal/scene_exit.cpp:
+    // Called when the story has ended or the reader leaves it.
     Task<> OnGotoAnotherSceneTask(ConfigRef config) override;
-    Task<> GoingToOtherScene(ConfigRef config) override;
+    Task<> GoingToOtherScene(ConfigRef config) override;  // called when the story is over
 
     // Defined in choices/selector.cpp:
     Task<> OnShowSelector(std::shared_ptr<ScriptEngine::ArticleSelector> selector,

@@ -8,7 +8,7 @@ public:
     // Ends when the popup has closed and the titles' captions are loaded in the chosen language.
     static Task<> Choose();
 
-    void OnChangePullDown();
+    void OnChangePullDown();  // changes the language to the chosen one
 
     Ref<PullDown> languages;  // set by the layout
 

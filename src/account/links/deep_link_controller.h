@@ -15,15 +15,15 @@ public:
     void MoveScene(std::string link);
 
 private:
-    Task<> StartTask(std::string text);
+    Task<> StartTask(std::string text);  // opens the link
     // Claims the rewards and shows their pages. Returns true if the reader has moved on from such a page to
     // another screen: then the link doesn't open anything else.
     Task<bool> ClaimRewards();
-    Task<bool> ShowPage(std::string page);  // true if the reader has moved on to another screen
-    Task<> TutorialLimitItem();             // reads the offers for beginners
-    void OpenTarget(const DeepLink& link);
+    Task<bool> ShowPage(std::string page);             // true if the reader has moved on to another screen
+    Task<> TutorialLimitItem();                        // reads the offers for beginners
+    void OpenTarget(const DeepLink& link);             // opens the screen to which the link leads
     using SceneData = std::map<SessionKey<int>, int>;  // session data that tells the next screen what to show
-    Task<> MoveTo(SceneName scene, SceneData sceneData);
+    Task<> MoveTo(SceneName scene, SceneData sceneData);  // opens the screen with this session data
 
     std::vector<std::string> rewardCodes_;  // codes of rewards to claim
     int linkCount_ = 0;                     // number of links opened so far

@@ -13,9 +13,9 @@ public:
     void OnProfileButton();
     void OnNewsTopicsButton();
     void OnCampaignButton();
-    void OnScheduleButton();  // opens a web page that says when chapters open
-    void OnEnqueteButton();   // opens the surveys
-    void OnNotificationPopup();
+    void OnScheduleButton();     // opens a web page that says when chapters open
+    void OnEnqueteButton();      // opens the surveys
+    void OnNotificationPopup();  // opens the notification settings
     void OnAlbumButton();
     void OnSkinButton();  // opens the choice of a skin for the header and the footer
     void OnLanguageButton();
@@ -38,11 +38,11 @@ protected:
     void OnUpdate() override;
 
 private:
-    Task<> StartTask();
-    void SetFunction();      // hides entries that the server has turned off
-    void ShowTesseraInfo();  // shows the reader's passport account
-    void ShowMarks();        // shows badges for new campaigns and profile icons
-    void ShowSurveys();
+    Task<> StartTask();            // loads and shows the menu's data
+    void SetFunction();            // hides entries that the server has turned off
+    void ShowTesseraInfo();        // shows the reader's passport account
+    void ShowMarks();              // shows badges for new campaigns and profile icons
+    void ShowSurveys();            // enables the entry for surveys if there are any
     void SetButtomBanner();        // shows the links to the service's other pages
     Task<> SetBanner();            // loads the banner that advertises another app
     Task<> ShowOpeningMessages();  // shows messages after the screen has opened
@@ -50,6 +50,7 @@ private:
     Task<> ClearCache();
     Task<> FollowBanner();  // asks whether to open the advertised page
 
+    // An object in the menu.
     Object& Part(std::string_view path) const { return *contents->Host().Child(path); }
 
     Tacet::TcQLinkBanner banner_;

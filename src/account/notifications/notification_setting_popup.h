@@ -30,7 +30,7 @@ private:
     void Tap(const Change& change);           // starts ApplyChange(), unless all notifications are off
     Task<> ApplyChange(Change change);        // asks the reader if necessary, then sends the change
     Task<> SetPushNoticeData(Change change);  // sends the change to the server
-    Task<> ApplyPendingChange();
+    Task<> ApplyPendingChange();              // called when the reader returns from the device's settings
 
     // Sent once the reader has allowed notifications in the device's settings.
     std::optional<Change> pendingChange_;

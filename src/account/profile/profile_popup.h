@@ -22,5 +22,5 @@ private:
         int birthDay = 0;  // such as 20010203
     };
     NameInputs EnteredNames() const;
-    Task<> Register(Profile profile);
+    Task<> Register(Profile profile);  // sends the profile to the server
 };

@@ -8,15 +8,16 @@
 #include "state/user/reader_state.h"
 
 struct SignInAnswer {
-    bool isDone = false;
+    bool isDone = false;   // a valid reply has arrived
     int registStatus = 0;  // the server's result, such as an AppleSignInDao::Status
     std::string newLastName, newFirstName;
     std::string fullName;  // only for Apple accounts
 };
 
 namespace SignIn {
+// Sends the call, and stores the reply in `answer`. `statusKey`: key of the result in the reply.
 Task<> Send(const char* path, const char* statusKey, Json::Object fields, ReaderState<SignInAnswer>& answer);
-}
+}  // namespace SignIn
 
 // `Site`: the service, one of the classes below.
 template <class Site>

@@ -10,7 +10,7 @@ struct SkinDto : Json::Record {
     std::string name = Needed("name");
     std::string imgFileName = Needed("image_file_name");
     std::string menuColor = Needed("menu_color");  // colour of texts and buttons, such as "#0E143A"
-    int sortNo = Needed("sort_number");
+    int sortNo = Needed("sort_number");            // place in the list
 
     std::string ImgUrl() const { return MasterDao::SetPathUrl(imgFileName); }
 };

@@ -9,14 +9,14 @@ public:
     // `url`: path of the text on the server. `toptext`: heading.
     void ShowPopup(const std::string& url, const std::string& toptext);
 
-    void OnAgreeButton();
+    void OnAgreeButton();     // stores the reader's consent
     void OnNotAgreeButton();  // closes the popup, and says that consent is needed
 
 protected:
     void OnCreate() override;
 
 private:
-    Task<> ShowTask(std::string url);
+    Task<> ShowTask(std::string url);  // loads the text from the server and shows it
     void ShowText(std::string_view text);
 };
 

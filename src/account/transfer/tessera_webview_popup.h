@@ -10,13 +10,15 @@ public:
     // `losesAccount`: the current account can't be restored later, so the reader is warned.
     static void Open(bool losesAccount);
 
+    // Handles a link or command from the page.
     void callbackAction(const std::string& catchEvent) override;
 
 protected:
-    void Fit() override;
+    void Fit() override;  // sets the size of the web view
 
 private:
     Task<> ConfirmAccount(std::string crypt_uid_time);  // the sign-in page provides the argument
+    // Transfers the account that is linked to this passport.
     Task<> callTesseraTransferAPI(std::string tesseraUserId);
     Task<> TellAndClose(const char* notice);  // shows the message, then closes the page
 

@@ -10,7 +10,7 @@ public:
     // Fills the sheet with the page's rows.
     using Page = std::function<void(DebugPanelRe&, DebugSheet&)>;
 
-    using BackAction = std::function<void(DebugPanelRe&)>;
+    using BackAction = std::function<void(DebugPanelRe&)>;  // what the back button does
 
     // Replaces the current page. The back button calls `back`, or opens the main menu if there is none.
     void Show(const std::string& title, const Page& page, BackAction back = {});
@@ -27,12 +27,12 @@ protected:
     void OnUpdate() override;
 
 private:
-    Task<> DebugOpenTask();  // loads the state from the server, then opens the window
-    void ShowMenu();
+    Task<> DebugOpenTask();     // loads the state from the server, then opens the window
+    void ShowMenu();            // shows the main menu
     void ShowBaseInfo() const;  // shows the reader's id, the app's version and more, below the page's title
     void Drag(const Touch& touch);  // moves the small button with the finger
 
-    DebugSheet& Sheet() const { return *Host().First<DebugSheet>(); }
+    DebugSheet& Sheet() const { return *Host().First<DebugSheet>(); }  // contains the page's rows
     Object& Window() const { return *Host().Child("Window"); }
 
     BackAction back_;      // called by the back button; if empty, the button opens the main menu

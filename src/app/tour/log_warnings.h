@@ -24,5 +24,5 @@ public:
 private:
     std::mutex mutex_;  // any thread may log
     std::string text_;
-    int listener_;
+    int listener_;  // id of the listener in the log
 };

@@ -10,8 +10,8 @@ BOOST_DESCRIBE_ENUM(FAVORITE_TAB, Title, Chara)
 
 class FavoritePage : public Component {
 public:
-    void Fill();
-    void ChangeFavoriteTab(Bookshelf::FAVORITE_TAB selectTab);
+    void Fill();  // lists the favourites, and opens the last tab
+    void ChangeFavoriteTab(Bookshelf::FAVORITE_TAB selectTab);  // shows titles or characters
 
 private:
     void FillTitles(Object& grid);

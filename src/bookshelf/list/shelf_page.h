@@ -10,7 +10,7 @@ public:
     static constexpr std::size_t DISPLAY_LIMIT = 20;
 
     Bookshelf::TAB tab{};
-    Bookshelf::Choices choices;
+    Bookshelf::Choices choices;  // sort order, layout and filters of this list
 
     // Reads the list from BookshelfDao or, for bought stories, from UserRepository.
     void Fill();
@@ -19,7 +19,7 @@ public:
     void Filter(const std::string& search);
 
     bool HasMore() const { return limit_ < matchingStories_.size(); }
-    void ShowMore();
+    void ShowMore();  // shows 20 more stories
 
     // IDs of the titles of all stories in the list.
     const std::vector<int>& TitleIds() const { return titleIds_; }
@@ -31,10 +31,10 @@ private:
     using Cells = boost::unordered_flat_map<int, Ref<Object>>;  // by story ID
 
     bool HasTitle(int title) const { return std::ranges::count(titleIds_, title) > 0; }
-    void ShowCells();
-    Object& CellOf(const Bookshelf::ShelfStory& story);
-    Object& Grid(Bookshelf::LAYOUT_TYPE layout) const;
-    void ShowEmpty(const std::string& search);
+    void ShowCells();                                    // shows the matching stories, up to `limit_`
+    Object& CellOf(const Bookshelf::ShelfStory& story);  // the story's row or tile, created if necessary
+    Object& Grid(Bookshelf::LAYOUT_TYPE layout) const;   // parent of the rows or of the tiles
+    void ShowEmpty(const std::string& search);           // shows why the list is empty, if it is
 
     std::vector<Bookshelf::ShelfStory> stories_;
     std::vector<const Bookshelf::ShelfStory*> matchingStories_;  // the stories that match, sorted

@@ -22,10 +22,10 @@ public:
 
 private:
     void ShowReleaseDate(std::string_view text) const;
-    void ShowButtons();
+    void ShowButtons();                 // shows the buttons to read or buy the story
     Task<> Follow(StoryAction action);  // runs the action of a tapped button
 
     Json::Shared<MGstoryDto> storyDto_;
     std::string route_;
-    SessionKey<int> sessionKey_;
+    SessionKey<int> sessionKey_;  // set to 1 when the reader starts to read
 };

@@ -11,14 +11,14 @@
 
 class BookshelfSceneController : public Component, public SceneSingleton<BookshelfSceneController> {
 public:
-    void OnTab(Bookshelf::TAB tab);
+    void OnTab(Bookshelf::TAB tab);  // opens the tab that the reader has tapped
     void OnHelpButton() { BookshelfHelp(); }
     void OnScheduleButton();  // opens a web page that says when chapters open
 
-    void OnTapStory(int gstoryId);
+    void OnTapStory(int gstoryId);                    // shows the story's details
     Task<> Follow(StoryAction action, int gstoryId);  // runs the action of a button in a story's row
 
-    Ref<NewMarks> tabs;
+    Ref<NewMarks> tabs;  // the tabs, with badges for changed lists
     Ref<Object> tabBar;  // the line under the current tab
     Ref<ScrollView> list;
     Ref<ConditionMenu> menu;
@@ -29,20 +29,20 @@ protected:
     void OnUpdate() override;
 
 private:
-    Task<> StartTask();
-    Task<> Fetch();
+    Task<> StartTask();    // loads and shows the bookshelf
+    Task<> Fetch();        // loads the bookshelf's data from the server
     void ReDisplay();      // starts ReloadLists(), and stops an earlier call
     Task<> ReloadLists();  // loads the lists again, without the loading overlay
-    Task<> ShowMore();
+    Task<> ShowMore();     // adds more stories at the end of the list
     void SaveScrollPosition() const;
     void ResetScrollPosition();
     void ScrollTo(float place);  // scrolls to this offset, and shows more stories if necessary
     void ShowTab(Bookshelf::TAB tab);
     void HighlightTab() const;
-    static void BookshelfHelp();
+    static void BookshelfHelp();  // opens the web page that explains the bookshelf
 
-    Object& Page(Bookshelf::TAB tab) const;
-    ShelfPage* Stories() const;  // null if the favourites are shown
+    Object& Page(Bookshelf::TAB tab) const;  // the object with the tab's list
+    ShelfPage* Stories() const;              // null if the favourites are shown
 
     Bookshelf::TAB nowTab_{};
     std::array<bool, 5> isFilled_{};  // by tab: the list shows the latest data

@@ -10,7 +10,7 @@ struct UBookshelfPurchased : SqlKit::DescribedRecord<UBookshelfPurchased> {
     std::optional<DateTime> get_date, release_date, play_date;  // the year 1 if the server has sent no date
     int title_id = 0;
     std::string chara_name;
-    int read_status = 0;
+    int read_status = 0;  // a Bookshelf::READ_TYPE
     // From the catalogue, which may drop the story later. Empty if the catalogue has never had the story.
     std::string story_name, detail;
     int story_type = 0;

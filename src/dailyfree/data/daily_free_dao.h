@@ -12,7 +12,7 @@ struct DailyFreeInfoDto : Json::Record {
     std::string charaComment = Needed("chara_comment");
     std::string nextReleaseTime = Needed("next_release_time");  // when the next character is free
     std::string nowTime = Needed("now_time");                   // the server's time when it replied
-    int mainPartGstoryId = Needed("main_part_gstory_id");       // the character's main story
+    int mainPartGstoryId = Needed("main_part_gstory_id");       // ID of the character's main story
     int dailyFreeCharaId = Needed("m_daily_free_chara_id");
     int charaId = Needed("m_chara_id");  // the character's ID in the catalogue
 

@@ -6,15 +6,15 @@
 
 class MeetHimEffectController : public Component {
 public:
-    enum class AnimState { APPEAR, OPEN, FINISH, EXIT };
+    enum class AnimState { APPEAR, OPEN, FINISH, EXIT };  // the animation's parts, in this order
 
     std::function<void()> OnFinishAnimation;  // runs when the reader closes the animation with a tap
 
     void SetData(const PictureRef& picture, const std::string& charaName, const std::string& storyName);
-    void OnTapScreen();
+    void OnTapScreen();  // starts the next part of the animation
     // Called by the animation.
     void EnableAppearToFinish() { appearToFinish_ = true; }
-    void Exit() { Host().SetShown(false); }
+    void Exit() { Host().SetShown(false); }  // hides the animation when it is over
 
     Ref<Texture> charaTextureMain, charaTextureDropShadow, heartPattern;
     Ref<Label> charaNameLabel, storyNameLabel;

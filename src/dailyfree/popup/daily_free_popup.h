@@ -20,10 +20,10 @@ protected:
     void OnUpdate() override;
 
 private:
-    Task<> ShowStoryPopupTask(bool isFirstTime);
-    void SetInformationPanel();     // shows the character and their story
-    void MakeRoomForTexts() const;  // makes the popup's parts fit long texts
-    void SetChapters();
+    Task<> ShowStoryPopupTask(bool isFirstTime);  // loads and shows the character
+    void SetInformationPanel();                   // shows the character and their story
+    void MakeRoomForTexts() const;                // makes the popup's parts fit long texts
+    void SetChapters();                           // lists the free chapters
     void StartStory(int scenarioId);
 
     Task<> IntroduceCharacter(bool isFirstTime);

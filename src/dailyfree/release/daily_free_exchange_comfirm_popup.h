@@ -20,7 +20,7 @@ public:
         int heartTime = Optional("heart_time");         // hours of waiting that each heart saves
     };
 
-    static void Open(int dailyFreeId, Countdown wait);
+    static void Open(int dailyFreeId, Countdown wait);  // `wait`: time until the next character is free
 
     // Returns the current price of the next character.
     static Task<std::optional<ExchangeHeartDto>> GetExchangeHeartInfo(int dailyFreeId);
@@ -28,23 +28,23 @@ public:
     // been told.
     static Task<std::optional<DISPLAY_MODE>> UseExchangeHeartInfo(int dailyFreeId, int needHeart);
 
-    void OnExchangeButton();
-    void OnEffectButton();  // shows the new character
+    void OnExchangeButton();  // pays the hearts for the next character
+    void OnEffectButton();    // shows the new character
     void OnCloseButton();
 
 private:
-    Task<> ShowTask();         // loads and shows the price
-    Task<> ReloadAfterWait();  // loads the price again when the next character is free
-    void SetComfirmDisplay();  // shows the price, or why there is no next character
-    void FillExchange();       // shows the price and the time to wait
-    Task<> ShowTutorial();
-    Task<> ShowExchangeTask();  // pays, and shows the result
-    void SetResultDisplay(DISPLAY_MODE result);
+    Task<> ShowTask();                           // loads and shows the price
+    Task<> ReloadAfterWait();                    // loads the price again when the next character is free
+    void SetComfirmDisplay();                    // shows the price, or why there is no next character
+    void FillExchange();                         // shows the price and the time to wait
+    Task<> ShowTutorial();                       // explains the price to new readers
+    Task<> ShowExchangeTask();                   // pays, and shows the result
+    void SetResultDisplay(DISPLAY_MODE result);  // shows the result of the payment
     void ShowMessage(const char* text);
     void ShowOnly(std::string_view view);  // `view`: "Exchange", "Message" or "Success"
     void Close(bool isFirstTime = false);  // `isFirstTime`: introduces the new character
 
-    int mdailyFreeId_ = 0;
-    Countdown wait_;  // time until the next character is free
+    int mdailyFreeId_ = 0;  // ID of the current daily character
+    Countdown wait_;        // time until the next character is free
     ExchangeHeartDto exchangeInfo_;
 };

@@ -27,15 +27,15 @@ public:
     Ref<Object> pictures;                  // parent of the pictures' cells
 
 private:
-    Task<> Load(int titleId);
+    Task<> Load(int titleId);        // loads and shows the title's album
     bool SetPopupList(int titleId);  // fills the drop-down lists; false if the title has no characters
-    void ChangeTab(TAB tab);
-    void SelectTab();                           // shows the pictures for the current tab and filters
+    void ChangeTab(TAB tab);         // opens the tab, unless it is open already
+    void SelectTab();                // shows the pictures for the current tab and filters
     std::vector<AlbumDto> Selected() const;     // the pictures for the current tab and filters
     void CreateAlbum(const AlbumDto& picture);  // adds a picture's cell
-    void OnTap(const AlbumDto& picture);
-    void OnTapStory(int gstoryId);  // closes the popup, so that Show returns this story
-    void KeepScrollPosition() const;
+    void OnTap(const AlbumDto& picture);        // opens the picture, film or locked story
+    void OnTapStory(int gstoryId);              // closes the popup, so that Show returns this story
+    void KeepScrollPosition() const;            // for the next popup
 
     int albumTitleId_ = 0;
     int wantedStory_ = 0;            // story of the locked picture that was tapped; 0: none

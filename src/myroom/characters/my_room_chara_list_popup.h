@@ -11,12 +11,12 @@ class MyRoomCharaListPopup : public Component {
 public:
     void ShowMyRoomCharaListPopup();  // loads and shows the characters
 
-    void OnChangePullDown() { CreateCharaList(); }
-    void OnTapSubmitCharaButton();  // lets the chosen character move in
+    void OnChangePullDown() { CreateCharaList(); }  // changes the sort order
+    void OnTapSubmitCharaButton();                  // lets the chosen character move in
 
 private:
-    Task<> Load();
-    void CreateCharaList();
+    Task<> Load();           // loads and shows the characters
+    void CreateCharaList();  // lists the characters in the chosen order
     void CreateCell(const MyRoomCharaDto& chara);
     static void ShowAffection(const Object& cell, const MyRoomCharaDto& chara);  // of an unlocked character
     static void ShowPrice(const Object& cell, const MyRoomCharaDto& chara);      // of a character's key

@@ -22,18 +22,18 @@ protected:
 private:
     enum class FILTER { ALL, OWN };
 
-    Task<> StartTask(Room::TAB tab);  // loads the closet and opens this tab
-    void ChangeTab(Room::TAB tab);
-    void Rebuild(Room::TAB tab);                   // removes all choices, and creates the items again
-    void OnFilterTabContents(FILTER filter);       // shows all items, or only the reader's
-    void ShowFilter() const;                       // shows which filter is chosen
-    Object& Page(Room::TAB tab) const;             // parent of the tab's items
-    void CreateClosetTabContainer(Room::TAB tab);  // creates the tab's items
-    void CreateClosetItem(std::size_t index);
+    Task<> StartTask(Room::TAB tab);                    // loads the closet and opens this tab
+    void ChangeTab(Room::TAB tab);                      // opens the tab, unless it is open already
+    void Rebuild(Room::TAB tab);                        // removes all choices, and creates the items again
+    void OnFilterTabContents(FILTER filter);            // shows all items, or only the reader's
+    void ShowFilter() const;                            // shows which filter is chosen
+    Object& Page(Room::TAB tab) const;                  // parent of the tab's items
+    void CreateClosetTabContainer(Room::TAB tab);       // creates the tab's items
+    void CreateClosetItem(std::size_t index);           // `index`: the item's place in the tab's list
     void OnSelectItem(const ClosetItemDto& item);       // chooses the item, see ClosetChoice::Tap
     void ShowPicks();                                   // marks the chosen items
     void OpenExchangePopup(const ClosetItemDto& item);  // offers to buy an item
-    Task<> ConfirmAndSave();
+    Task<> ConfirmAndSave();                            // asks the reader, then saves the choices
 
     int closetCharaId_ = 0;
     int points_ = 0;  // the reader's points when the closet was loaded

@@ -12,9 +12,9 @@ public:
 
     Event<> levelAnnounced;  // fired when the popup about a new level has closed
 
-    Ref<BreakIndicator> indicator;
+    Ref<BreakIndicator> indicator;  // shows the time left of a break, or the touches until one
 
 private:
     Task<> MeterUp(float start, float end);  // moves the meter from `start` to `end`, both from 0 to 1
-    void ShowLevel();
+    void ShowLevel();                        // shows the number of the current level
 };

@@ -4,8 +4,8 @@
 #include "myroom/memories/my_room_memory_dao.h"
 
 class Object;
-struct MGstoryDto;
-struct MTitleDto;
+struct MGstoryDto;  // a story of the catalogue
+struct MTitleDto;   // a title of the catalogue
 
 class MemoryRows {
 public:

@@ -9,7 +9,7 @@ class MyRoomMemoryPopup : public Component {
 public:
     // REWARD: stories that affection unlocks. SECRET: stories from events.
     enum TAB { REWARD, SECRET, ALBUM, MESSAGE };
-    enum FILTER { ALL, OWN };
+    enum FILTER { ALL, OWN };  // OWN: without locked entries
 
     static Task<> Show();  // ends when the reader has closed the popup
 
@@ -25,11 +25,11 @@ protected:
 
 private:
     Task<> Load();
-    void Choose(TAB tab, FILTER filter);
-    void ShowChoice(float seconds);  // `seconds`: how long the marker moves to its tab
-    void ShowList();
-    void ShowCount(MyRoomMemoryDao::Count count);
-    std::string EmptyListText() const;  // the reason that is shown for an empty list, if any
+    void Choose(TAB tab, FILTER filter);           // opens a tab with this filter
+    void ShowChoice(float seconds);                // `seconds`: how long the marker moves to its tab
+    void ShowList();                               // shows the entries of the chosen tab
+    void ShowCount(MyRoomMemoryDao::Count count);  // shows how many entries the reader has
+    std::string EmptyListText() const;             // the reason that is shown for an empty list, if any
 
     TAB nowSelectTab_ = REWARD;
     FILTER nowFilterButton_ = ALL;

@@ -26,9 +26,9 @@ private:
     Task<> ResponsiveLayout();   // on tall screens, enlarges the header and the footer
     bool OnStartWelcomeStory();  // returns true if a story starts now
     void SetInfo();              // shows the character, their affection and the room
-    void SetBanner();
-    void SetFooterBadge();  // marks the events if there is a free play that the reader hasn't seen
-    void LocalBgmPlay();    // plays the room's music
+    void SetBanner();            // creates the banners in the room
+    void SetFooterBadge();       // marks the events if there is a free play that the reader hasn't seen
+    void LocalBgmPlay();         // plays the room's music
 
     // Shows tutorials and popups at the start of a visit, one after the other.
     Task<> Welcome();

@@ -20,5 +20,5 @@ private:
     static bool HasBoughtAll(const SelectPayData::choiceData& choice);
     void ShowBalloon(const std::string& text);  // a note at the price: a sale or a coupon; empty: none
 
-    bool isPaid_ = false;
+    bool isPaid_ = false;  // the answer is already paid
 };

@@ -24,6 +24,7 @@ protected:
     void OnCreate() override;
 
 private:
+    // The text that tells from where the reader can continue.
     Label& Next() const { return *Host().Child("Card/Next")->Get<Label>(); }
     void Finish(FinishDestination destination);
 

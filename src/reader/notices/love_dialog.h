@@ -13,6 +13,7 @@ public:
     // Shows nothing if there is no score, or if the title has no pictures for the dial.
     void Show(int score, int branch);
 
+    // Parts of the dial. BranchObject: the mark at which the story branches.
     Ref<Texture> NeedleObject, BranchObject, FrontObject, UnderObject;
 
 protected:

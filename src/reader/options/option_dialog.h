@@ -14,7 +14,7 @@ public:
     void OnSliderChange();        // the transparency has changed
     void OnVolumeSliderChange();  // takes effect immediately
     void OnPressClose();
-    void OnPress(bool pressed);
+    void OnPress(bool pressed);  // closes the dialog when it is touched
 
     // Set by the layout.
     Ref<Object> DialogObject;

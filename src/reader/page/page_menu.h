@@ -28,7 +28,7 @@ protected:
 private:
     Task<> Showing();
     Task<> Hiding();
-    void SetBGMButton() const;
+    void SetBGMButton() const;  // shows whether the music is on
 
     status status_ = status::hide;
     std::shared_ptr<ScriptEngine::PlaySetting> option_;  // the settings, loaded when the menu opens

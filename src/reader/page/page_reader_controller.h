@@ -4,7 +4,7 @@
 #include "interfaces/story_end.h"
 #include "reader/common/reader_controller.h"
 
-class StoryPage;
+class StoryPage;  // shows the story's text
 
 class PageReaderController : public ReaderController {
 public:
@@ -19,9 +19,9 @@ protected:
     void SetSiteConfigs() const override;
     void SetDelegates(ScriptEngine::DelegateEngine2Site& engine) override;
     bool OnPressAnywhere() override;
-    void OnAfterScriptLoad(const ConfigRef& config) override;
+    void OnAfterScriptLoad(const ConfigRef& config) override;  // prepares the page for the new script
     void ReadStartReply(const Json::Object& reply, PersonalConfig& config) override;
-    Task<> GoingToOtherScene(ConfigRef config) override;
+    Task<> GoingToOtherScene(ConfigRef config) override;  // called when the story is over
     Task<> LeaveStory(ConfigRef config);  // shows notices, then the next screen with the offers
 
 private:
@@ -29,7 +29,7 @@ private:
     virtual std::vector<StoryOffer> Offers(const PersonalConfig& config) const = 0;
 
     Task<> ShowNotices(ConfigRef config);  // unlocked items, and the love score
-    StoryPage& Page() const;
+    StoryPage& Page() const;               // the component that shows the story
 
     bool returnFlag_ = false;  // the reader leaves in the middle of the story
 };

@@ -11,7 +11,7 @@ class PersonalConfig;  // data of the running story, such as the love score; not
 
 class StoryPage : public Component {
 public:
-    Ref<StoryList> list;
+    Ref<StoryList> list;  // the story's entries, and the answers to questions
     Ref<Label> title;
 
     // Sets the callbacks through which the page gets the story's blocks.
@@ -41,5 +41,5 @@ protected:
 
 private:
     virtual bool KeepsStory() const { return false; }  // true: the next script is added below this one
-    Task<> LoadingNext();
+    Task<> LoadingNext();  // reports the end of the script, and waits for what follows
 };

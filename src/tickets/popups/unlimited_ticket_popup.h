@@ -13,11 +13,12 @@ public:
     void ShowUnlimitedTicketPopup(int titleId);
 
 private:
-    Task<> ShowStoryPopupTask(int titleId);
-    void SetPopupList(int titleId);  // fills the filter with the title's characters
-    void SetStoryList();             // lists the stories that match the filter
-    void CreateStories();
-    Task<> ReadMore();
+    Task<> ShowStoryPopupTask(int titleId);  // loads and shows the title's stories
+    void SetPopupList(int titleId);          // fills the filter with the title's characters
+    void SetStoryList();                     // lists the stories that match the filter
+    void CreateStories();                    // adds the next stories to the list
+    Task<> ReadMore();                       // adds more stories when the reader reaches the end
+    // The drop-down list with characters.
     PullDown& Filter() const { return *Sheet().First<PullDown>(); }
 
     Tickets::Stories stories_;            // all stories of the title that the ticket covers
