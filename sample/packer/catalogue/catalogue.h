@@ -19,6 +19,7 @@ using Cast = std::map<std::string, CastMember>;  // by the names in screenplays
 enum class Form { Stage, Novel, Chat, Comic };
 
 using Sample::Chapter, Sample::Story;
+// The way in which this story is presented.
 Form FormOf(const Story& story);
 
 // A title as the server reads it, with the fields that only the packer needs.
@@ -26,6 +27,7 @@ struct Title : Sample::Title {
     // Names of drawings: the cover, and the title's lettering.
     std::string jacket = Needed("jacket"), logo = Needed("logo");
 
+    // One of the people in the title's stories.
     struct Member : Json::Record {
         std::string key = OwnKey();  // the name in screenplays
         // `picture` is the name of a drawing. `looks` is "right" if the drawings face right.
@@ -39,7 +41,7 @@ struct Title : Sample::Title {
     };
     std::vector<PagePicture> scenes = Nullable("scenes");
 
-    Cast GetCast() const;
+    Cast GetCast() const;               // `members`, by their names in screenplays
     std::filesystem::path source = {};  // the content file; its screenplays are in the same folder
 };
 
@@ -58,6 +60,7 @@ struct FilmPlan : Json::Record {
     std::string music = Needed("music");  // name of a file in assets/sounds/BGM, without ".ogg"
 };
 
+// Everything that was read from the content files.
 struct Catalogue {
     Json::Object content;                       // the merged content of all files, for the server
     std::map<std::string, std::string> sounds;  // file names of sounds, by the names in screenplays

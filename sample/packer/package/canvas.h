@@ -5,10 +5,11 @@
 
 #include "story/model/failure.h"
 
-struct _RsvgHandle;
+struct _RsvgHandle;  // an SVG file that the drawing library has loaded
 
 namespace StoryPacker {
 
+// A rectangle on the canvas, in pixels.
 struct Area {
     double x;
     double y;
@@ -23,8 +24,8 @@ public:
     // Scales the whole drawing to the area, which may exceed the canvas.
     ScriptEngine::Result<void> Draw(const std::filesystem::path& file, const Area& area);
     ScriptEngine::Result<void> DrawText(const std::string& svg, const Area& area);  // draws SVG text
-    void Fill(double red, double green, double blue);
-    void Frame(const Area& area);  // draws a navy line around the area
+    void Fill(double red, double green, double blue);  // colours the whole canvas; values from 0 to 1
+    void Frame(const Area& area);                      // draws a navy line around the area
     std::string ToPng() const;
 
     // While it exists, nothing is drawn outside the area.
@@ -35,7 +36,7 @@ public:
         Clip(const Clip&) = delete;
 
     private:
-        Canvas& canvas_;
+        Canvas& canvas_;  // the canvas whose drawing area is limited
     };
 
 private:

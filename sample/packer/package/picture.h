@@ -45,11 +45,11 @@ private:
         std::once_flag once;
         ScriptEngine::Result<std::string> png;
     };
-    ScriptEngine::Result<std::string> Draw(const Picture& picture) const;
+    ScriptEngine::Result<std::string> Draw(const Picture& picture) const;  // draws the picture anew
 
-    std::filesystem::path drawings_;
-    std::mutex mutex_;
-    std::map<Picture, DrawnPicture> made_;
+    std::filesystem::path drawings_;        // the folder of the drawings
+    std::mutex mutex_;                      // protects made_
+    std::map<Picture, DrawnPicture> made_;  // the pictures that were drawn so far
 };
 
 }  // namespace StoryPacker

@@ -13,6 +13,7 @@ struct Script {
     std::set<std::string> animations;  // all animations in the script
 };
 
+// Converts a chapter to a script. `id` is the script's id, `title` the chapter's title.
 Script WriteScript(const std::string& id, const std::string& title, const std::vector<Sheet>& sheets,
                    const Cast& cast, Form form = Form::Stage);
 

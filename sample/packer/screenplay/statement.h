@@ -16,6 +16,7 @@ struct Direction {
     std::vector<std::string> words;
 };
 
+// One of the answers to a question.
 struct Choice {
     int line;
     std::string text;
@@ -50,7 +51,7 @@ struct EndOfCondition {};  // "> end"
 using Act = std::variant<Speech, Direction, Question, Label, Jump, Condition, Otherwise, EndOfCondition>;
 
 struct Statement {
-    int line;
+    int line;  // number of its line in the screenplay
     Act act;
 };
 

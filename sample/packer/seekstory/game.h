@@ -8,7 +8,7 @@ namespace StoryPacker {
 
 // A notification, a thought or a piece of evidence that appears when the reader sees a text.
 struct GameEffect {
-    int line;
+    int line;                // line in the game's file, for messages
     std::string kind;        // notice, think, find
     std::string text;        // for "find": the id of the evidence
     std::string saveMethod;  // how the reader saves the evidence: screenshot or save; empty: it is only shown
@@ -17,7 +17,7 @@ struct GameEffect {
 // A text in the game: a post, a comment, or a line of a profile. `who` is its writer or, in a profile, its
 // heading.
 struct FeedEntry {
-    int line;
+    int line;  // line in the game's file
     std::string who;
     std::string text;
     std::vector<GameEffect> effects = {};
@@ -25,14 +25,14 @@ struct FeedEntry {
 
 // A piece of evidence. The game ends when the reader has found all of them.
 struct Clue {
-    int line;
+    int line;  // line in the game's file
     std::string id, drawingName;
     std::string name = {}, caption = {};
 };
 
 // A person in the game's social network.
 struct Account {
-    int line;
+    int line;                       // line in the game's file
     std::string name, drawingName;  // the reader's own account has no drawing
     std::vector<FeedEntry> profile = {};
 };

@@ -3,11 +3,11 @@
 
 namespace StoryPacker {
 
-enum class Side { Centre, Left, Right };
+enum class Side { Centre, Left, Right };  // where a person stands on the stage
 
 struct Person {
-    std::string name;  // the name in the cast
-    std::string picture;
+    std::string name;     // the name in the cast
+    std::string picture;  // name of the drawing
     Side side = Side::Centre;
 
     auto operator<=>(const Person&) const = default;
@@ -41,10 +41,11 @@ struct Step {
     std::string film;         // a film that plays before the next text
     std::string animation;    // a vector animation over the stage during this text
     std::string stamp;        // a drawing that is sent in a chat instead of a text
-    bool flash = false;
-    bool vibrate = false;
+    bool flash = false;       // the stage flashes white
+    bool vibrate = false;     // the reader's device vibrates
 };
 
+// One of the answers to the question at the end of a sheet.
 struct Answer {
     std::string text;
     std::size_t sheetIndex;  // index of the part of the script (sheet) to which the answer leads

@@ -50,7 +50,7 @@ private:
     void AddTransition(std::vector<Step>& steps);  // adds the fades between two places
 
     const ChapterAssets& assets_;
-    Scene scene_;
+    Scene scene_;                         // what the reader sees and hears now
     std::optional<Scene> previousScene_;  // the previous place, until the transition from it has been added
     Step next_;                           // effects and changes for the next text
     std::string lastSpeaker_, gesture_;

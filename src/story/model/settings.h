@@ -7,13 +7,13 @@ namespace ScriptEngine {
 
 // One type of particles: its size, and the numbers that words in scripts, such as MUCH or SLOW, mean for it.
 struct IParticleEffect {
-    float Size = 0;
-    float VolumeLittle = 0;
-    float VolumeNormal = 0;
-    float VolumeMuch = 0;
-    float SpeedSlow = 0;
-    float SpeedNormal = 0;
-    float SpeedFast = 0;
+    float Size = 0;          // factor for the size of the particles
+    float VolumeLittle = 0;  // new particles per second for LITTLE
+    float VolumeNormal = 0;  // new particles per second for NORMAL
+    float VolumeMuch = 0;    // new particles per second for MUCH
+    float SpeedSlow = 0;     // gravity factor for SLOW
+    float SpeedNormal = 0;   // gravity factor for NORMAL
+    float SpeedFast = 0;     // gravity factor for FAST
 };
 
 struct StorySettings {

@@ -6,16 +6,16 @@
 
 namespace ScriptEngine {
 
-class Config;
-class PlaySetting;
+class Config;       // the configuration of a story run
+class PlaySetting;  // the reader's options, such as volumes
 
 class AudioEffectPlayer : public Component, public SceneSingleton<AudioEffectPlayer> {
 public:
     static constexpr std::string_view SELECT_NAME = "se_03_select";  // the sound's name
 
     void SetConfig(std::shared_ptr<const Config> config) { config_ = std::move(config); }
-    void SetPlaySetting(const PlaySetting& setting);
-    bool EnableBgm() const;  // whether the configuration has sounds turned on
+    void SetPlaySetting(const PlaySetting& setting);  // sets the volume for sound effects
+    bool EnableBgm() const;                           // whether the configuration has sounds turned on
 
     void PlayOnSelect() const;  // plays the sound for choosing an answer
 
@@ -23,7 +23,7 @@ protected:
     void OnCreate() override;
 
 private:
-    std::shared_ptr<AudioClip> clipSelect_;
+    std::shared_ptr<AudioClip> clipSelect_;  // the sound for choosing an answer
     std::shared_ptr<const Config> config_;
     float volume_ = 1;
 };

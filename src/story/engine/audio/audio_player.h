@@ -8,7 +8,7 @@
 
 namespace ScriptEngine {
 
-class Config;
+class Config;  // the configuration of a story run
 
 class AudioPlayer : public Component {
 public:
@@ -19,7 +19,7 @@ public:
     // leaves the story in the meantime.
     void Unload(SoundEntry* kept = nullptr, float seconds = SHORT_FADE);
 
-    void SetMasterVolume(float volume);
+    void SetMasterVolume(float volume);  // sets the channel's volume, 0 to 1
     float MasterVolume() const { return masterVolume_; }
     // Sets the folder of the story's sounds. Sounds that aren't in it are the app's own.
     void SetConfig(std::shared_ptr<const Config> config);
@@ -36,7 +36,7 @@ private:
     SoundEntry& Load(const std::string& fileName);          // returns the sound, and loads it if necessary
     void Apply(SoundEffectType effect, SoundEntry& sound);  // fades the sound, and ends the others
 
-    ResourceManager resources_;
+    ResourceManager resources_;  // finds the files of the sounds
     std::shared_ptr<const Config> config_;
     std::map<std::string, Ref<SoundEntry>> sounds_;  // by file name without folder and extension
     float masterVolume_ = 1;

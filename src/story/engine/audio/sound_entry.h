@@ -16,7 +16,7 @@ public:
     // Fades out as soon as `next` has loaded, so that there is no silence between the two sounds.
     void FadeOut(float seconds, const SoundEntry& next) { Fade(0, seconds, next.audio_->Clip()); }
     void End(float seconds);  // deletes the object; the sound still fades out for this many seconds
-    void SetMasterVolume(float volume);
+    void SetMasterVolume(float volume);  // sets the volume of the whole channel
 
 protected:
     void OnCreate() override { audio_ = GetOrAdd<AudioSource>(); }
@@ -24,8 +24,9 @@ protected:
 private:
     // The fade starts when the sound `awaited` has loaded.
     void Fade(float level, float seconds, std::shared_ptr<AudioClip> awaited);
+    // Waits for the sound `awaited`, then changes the volume step by step.
     Task<> Fading(float level, float seconds, std::shared_ptr<AudioClip> awaited);
-    void SetLevel(float level);
+    void SetLevel(float level);  // sets the volume after fades, 0 to 1
 
     Ref<AudioSource> audio_;
     TaskHandle effecting_;  // the current fade

@@ -34,11 +34,11 @@ protected:
     void OnUpdate() override;
 
 private:
-    static void SetSpeed(TextSpeed speed);
+    static void SetSpeed(TextSpeed speed);               // sets how the story is read, such as skipping
     std::string FieldText(std::string_view name) const;  // the text in an input field
     void ShowMemory() const;
 
-    PackageManager packager_;
+    PackageManager packager_;  // receives packages from a developer
 };
 
 }  // namespace ScriptEngine

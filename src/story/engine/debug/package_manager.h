@@ -43,11 +43,11 @@ public:
     static bool Send(const Package& package, std::uint16_t port = PORT);
 
 private:
-    class Listener;
+    class Listener;  // the open port, and the thread for its connections
 
     std::uint16_t port_;
-    std::mutex mutex_;
-    std::queue<Package> messages_;
+    std::mutex mutex_;                    // protects messages_
+    std::queue<Package> messages_;        // received packages, oldest first
     std::unique_ptr<Listener> listener_;  // last, so that it is destroyed first: its thread adds messages
 };
 

@@ -27,14 +27,14 @@ public:
     // Answers the question. Returns false and does nothing if there is no such choice, or if it leads to a
     // missing text.
     bool SwitchChoice(int index);
-    void TearDownByFinish() { TearDown(PlayerStatus::Finished); }
-    void TearDownByForce() { TearDown(PlayerStatus::None); }
+    void TearDownByFinish() { TearDown(PlayerStatus::Finished); }  // the reader has finished the story
+    void TearDownByForce() { TearDown(PlayerStatus::None); }       // ends the story early
 
     PlayerStatus Status() const { return status_; }
     bool IsPlaying() const { return status_ == PlayerStatus::Loaded || status_ == PlayerStatus::Playing; }
-    bool IsFullScreenMode() const;  // whether the script marks the current text as full-screen
-    int SheetNo() const { return sheetNo_; }
-    int TextNo() const;  // for a question, the number of the text before it
+    bool IsFullScreenMode() const;            // whether the script marks the current text as full-screen
+    int SheetNo() const { return sheetNo_; }  // number of the current part of the story
+    int TextNo() const;                       // for a question, the number of the text before it
     IBand CurrentBand() const { return band_; }
     // The first choice that the reader made in each part of the story (sheet), by the part's number. Choices
     // count from 1. All numbers are stored as text.

@@ -21,7 +21,7 @@ public:
 
     // The run's own configuration, not a copy. Null until the start request has been read.
     const std::shared_ptr<Config>& GetConfig() const { return config_; }
-    ScriptEngine::Player& Player() { return player_; }
+    ScriptEngine::Player& Player() { return player_; }  // plays the story step by step
     // Return copies. To change the settings, pass the changed copy to OnReceiveTextProgress or
     // OnReceivePlaySetting.
     std::shared_ptr<TextProgress> Progress() const { return progress_->Clone(); }

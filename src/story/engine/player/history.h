@@ -29,11 +29,11 @@ public:
     void Seek(const std::string& label);
     void Reset() { position_ = -1; }  // the next step starts a new path
 
-    Piece Current() const { return At(position_); }  // null if no step is shown
-    Piece Previous() const { return At(position_ - 1); }
+    Piece Current() const { return At(position_); }       // null if no step is shown
+    Piece Previous() const { return At(position_ - 1); }  // the step before it on the path
 
-    const std::vector<Piece>& Seen() const { return seen_; }
-    int CurrentNumber() const;  // index of the current step in Seen(), or -1
+    const std::vector<Piece>& Seen() const { return seen_; }  // the backlog: each step once
+    int CurrentNumber() const;                                // index of the current step in Seen(), or -1
 
 private:
     struct Step {
@@ -41,13 +41,13 @@ private:
         bool isLeftByJump = false;
     };
 
-    int FindOrAdd(const Piece& piece);
-    Piece At(int position) const;
+    int FindOrAdd(const Piece& piece);  // index in seen_; adds the step if necessary
+    Piece At(int position) const;       // the step at this index of path_
 
-    std::vector<Piece> seen_;
+    std::vector<Piece> seen_;                               // the backlog, each step once
     std::unordered_map<const ArticlePiece*, int> numbers_;  // indexes in seen_
-    std::vector<Step> path_;
-    int position_ = -1;  // index of the current step in path_; -1: none
+    std::vector<Step> path_;                                // the steps in the order of reading
+    int position_ = -1;                                     // index of the current step in path_; -1: none
 };
 
 }  // namespace ScriptEngine

@@ -11,11 +11,12 @@ public:
 
     NamePlaceholders(const std::string& firstName, const std::string& lastName);
 
-    void Set(const std::string& placeholder, std::string name);
+    void Set(const std::string& placeholder, std::string name);  // sets the name that replaces a placeholder
 
     // Called for each placeholder, with the unchanged text before it and the name that replaces it.
     using Listener =
         std::function<void(std::string_view kept, std::string_view placeholder, std::string_view name)>;
+    // Replaces all placeholders in the text with their names.
     void Replace(std::string& text, const Listener& listener = {}) const;
 
 private:

@@ -46,7 +46,7 @@ public:
     // The first choice that the reader made in each part of the story (sheet), by the part's number. Choices
     // count from 1. All numbers are stored as text.
     Config::Dictionary Choiced() const;
-    void SetChoiced(const Config::Dictionary& choices);
+    void SetChoiced(const Config::Dictionary& choices);  // restores the choices of an earlier run
     bool AreAllChoicesFilled() const;  // whether a question was answered in each part (sheet) that has one
 
     // Everything that was read, each step once.
@@ -72,15 +72,16 @@ private:
     void Jump(const ActJump& jump);  // carries out a jump in the script
     void GoTo(const Piece& piece);   // adds the step to the reader's path, and shows it
     void JumpToSheet(int number) { JumpToLabel(number, std::nullopt); }
+    // Continues in the part `toSheet` (0: the current one), at a label or, without one, at its start.
     void JumpToLabel(int toSheet, const OptionalText& label);
     void EndStory();
     void Fail(std::string_view operation, std::string_view what);  // logs an error, and sets the status Error
-    void ClearUnits() { static_cast<CurrentUnits&>(*this) = {}; }
+    void ClearUnits() { static_cast<CurrentUnits&>(*this) = {}; }  // forgets what the stage must show
     void RestoreHistory(const Config::Dictionary& labels);  // adds steps from earlier runs to the backlog
 
     std::shared_ptr<StoryBody> story_;
     StatusType status_ = StatusType::None;
-    std::shared_ptr<Sheet> currentSheet_;
+    std::shared_ptr<Sheet> currentSheet_;  // the current part of the story
     History history_;
     std::map<int, int> choiced_;    // index of the first choice in each sheet, by the sheet's number
     std::map<int, int> endSheets_;  // by sheet: the sheet that follows it, if it isn't the next one

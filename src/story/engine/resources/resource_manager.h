@@ -10,6 +10,7 @@ namespace ScriptEngine {
 
 class ResourceManager {
 public:
+    // One of the places in which resources are searched.
     class IResourceRoot {
     public:
         virtual ~IResourceRoot() = default;
@@ -27,6 +28,7 @@ public:
     // The resources in a story's package.
     class ScriptResources;
 
+    // Adds a place to search after the earlier ones.
     ResourceManager& AddResource(std::unique_ptr<IResourceRoot> root);
 
     // Null or none if the resource isn't found.
@@ -35,14 +37,14 @@ public:
     std::shared_ptr<AudioClip> LoadAudio(std::string_view fileName) const;
     const Layout* LoadGameObject(std::string_view name) const;
 
-    void Clear() { roots_.clear(); }
+    void Clear() { roots_.clear(); }  // removes all places to search
 
 private:
     // The result of `load` for the first root that has the resource.
     template <class Load>
     auto First(const Load& load) const;
 
-    std::vector<std::unique_ptr<IResourceRoot>> roots_;
+    std::vector<std::unique_ptr<IResourceRoot>> roots_;  // the places, in the order of the search
 };
 
 class ResourceManager::ResourceDirectory : public IResourceRoot {

@@ -48,10 +48,10 @@ private:
         return act_ && (&act == act_.get() || (act.NeedShallow && act.EqualsShallowly(act_.get())));
     }
 
-    Ref<Component> owner_;
+    Ref<Component> owner_;  // the component that runs the movement
     Handler handler_;
-    std::shared_ptr<const Act> act_;
-    TaskHandle task_;
+    std::shared_ptr<const Act> act_;  // the current or last instruction
+    TaskHandle task_;                 // the running movement
 };
 
 }  // namespace ScriptEngine

@@ -25,9 +25,9 @@ protected:
 
 private:
     void Place(const ArticleAnimation& animation);  // creates the object that shows the animation
-    void Show(int frame);
+    void Show(int frame);                           // draws this frame of the animation
 
-    std::shared_ptr<const StoryBody> body_;
+    std::shared_ptr<const StoryBody> body_;  // the story that contains the animations
     std::unique_ptr<VectorAnimation> animation_;
     Ref<::Texture> texture_;
     std::string uri_;     // name of the current animation

@@ -43,15 +43,17 @@ private:
     // Moves two halves of a picture. `left` has the positions of the left half; the right half mirrors them.
     // `span` is in seconds.
     void BeginPair(const PictureRef& picture, const std::vector<Vec2>& left, float span);
+    // Covers the stage with a colour whose opacity changes.
     void BeginFade(const ::Color& color, float fromAlpha, float toAlpha);
     void SetTexture(Texture* widget, const PictureRef& picture, float angle) const;  // null hides the widget
     // Shows the state at the time t, from 0 (start) to 1 (end).
     void AssignShapes(const std::vector<ShapeMotion>& motions, float t) const;
+    // Moves the halves through their states in `span` seconds.
     Task<> ActingShapes(std::vector<ShapeMotion> motions, float span);
 
     PictureRef shutterImage_, maskImage_;  // maskImage_: one white pixel, for fades
     Vec2 background_{0};                   // the size of the stage
-    TaskHandle acting_;
+    TaskHandle acting_;                    // the running transition
 };
 
 }  // namespace ScriptEngine

@@ -7,7 +7,7 @@
 
 namespace ScriptEngine {
 
-class Config;
+class Config;  // the configuration of a story run
 
 class DisplayManager : public Component, public SceneSingleton<DisplayManager> {
 public:
@@ -25,7 +25,7 @@ protected:
 private:
     void Fit();  // fits the stage to the current size of the window
 
-    DisplayFitCode fit_{};
+    DisplayFitCode fit_{};  // which sides of the screen the stage fills
     std::vector<Ref<Camera>> cameras_;
     Vec2 screen_{0};  // the size of the screen that the stage was fitted to
 };

@@ -12,10 +12,10 @@ public:
 
     // Flashes. To flash again, call Off first.
     void On();
-    void Off();
+    void Off();   // hides the flashes, and allows new ones
     void Done();  // ends the flashes; they can only start again after Off
 
-    Ref<Texture> TextureObject;
+    Ref<Texture> TextureObject;  // the white area that flashes
 
 protected:
     void OnStart() override;
@@ -23,7 +23,7 @@ protected:
 
 private:
     enum class StepCode { Off, On, Done };
-    void EnableImage(bool shown) const;
+    void EnableImage(bool shown) const;  // shows or hides the white area
 
     StepCode step_ = StepCode::Off;
     int stepCount_ = 0;  // frames since the flashes started

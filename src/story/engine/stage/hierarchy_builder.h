@@ -10,7 +10,7 @@
 
 namespace ScriptEngine {
 
-class AudioPlayer;
+class AudioPlayer;  // one channel of sounds, such as music
 
 class HierarchyBuilder : public Component, public SceneSingleton<HierarchyBuilder> {
 public:
@@ -43,11 +43,11 @@ private:
 
         Site::IController* Get() const { return component ? controller : nullptr; }
     };
-    static void Register(MainController controller);
+    static void Register(MainController controller);  // stores the reader screen in controller_
 
-    Task<> Build();
-    void SetupSceneObjects();
-    Object& MakeRoot();
+    Task<> Build();                       // creates the stage, then adds ImportPrefabs
+    void SetupSceneObjects();             // creates the stage, unless there is one
+    Object& MakeRoot();                   // creates the object that contains the stage
     void MakeClear(Object& root);         // adds a camera for the areas beside the stage
     Task<> ShowMask(Ref<Object> camera);  // fills the areas beside the stage with a pattern
     void MakeAudios();                    // adds the sound channels
@@ -60,7 +60,7 @@ private:
     Vec2 screenSize_{0};  // in layout units
     std::vector<Ref<Camera>> cameras_;
     std::array<Ref<AudioPlayer>, CurrentUnits::SOUND_CHANNELS> audios_;  // indexed by SoundSourceType
-    static MainController controller_;
+    static MainController controller_;                                   // the reader screen that was set
 };
 
 }  // namespace ScriptEngine

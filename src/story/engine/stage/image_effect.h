@@ -36,7 +36,7 @@ private:
     void Invoke(const std::shared_ptr<Unit>& unit);               // starts an animation, if the unit is one
     void FixImage(const ArticleImage& image, const ActFix& fix);  // places the picture
     void SetScale(Vec2 scale);  // as a share of the stage's size; see ActFix
-    void ClearActs();
+    void ClearActs();           // ends all animations of the layer
     // Calls `use` with every ActTask except `swapping_`.
     template <class Use>
     void ForEachMotion(Use use) {
@@ -58,13 +58,13 @@ private:
     Task<> MovingBezier(std::shared_ptr<const ActMoveBezier> bezier);
     Task<> AssigningSequence(std::shared_ptr<const ActSequence> sequence, AssignVector4 apply);
 
-    Ref<Texture> textureObject_;
-    PictureRef originTexture_;  // the main picture, also while swapping_ shows a second one
+    Ref<Texture> textureObject_;  // the widget that shows the picture
+    PictureRef originTexture_;    // the main picture, also while swapping_ shows a second one
     // originPosition_ is the position in the script, currentPosition_ includes the animations.
     Vec3 originPosition_{0}, currentPosition_{0};
-    std::shared_ptr<const ArticleImage> image_;
-    TaskHandle settingUp_;
-    float integratedLife_ = 0;  // seconds for which the story must still wait
+    std::shared_ptr<const ArticleImage> image_;  // the picture's unit in the script
+    TaskHandle settingUp_;                       // the running task SettingUp
+    float integratedLife_ = 0;                   // seconds for which the story must still wait
 
     ActTask<ActMove> moving_;
     ActTask<ActMoveSequence> movingSequence_;

@@ -25,7 +25,7 @@ public:
 
     static void AllOff();  // stops all particles in the scene
 
-    Ref<ParticleSystem> FrontObject, BackObject;
+    Ref<ParticleSystem> FrontObject, BackObject;  // in front of and behind the characters
 
 private:
     ParticleType type_{};

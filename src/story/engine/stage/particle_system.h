@@ -14,7 +14,7 @@ struct ParticleTemplate {
     float Gravity;       // downward acceleration if the factor is 1
     float MaxSideSpeed;  // highest sideways speed at the start, to the left or right
     float Life;          // seconds until the particle is gone; it fades out before
-    float Alpha;
+    float Alpha;         // opacity of a particle, 0 to 1
 };
 
 class ParticleSystem : public Widget {

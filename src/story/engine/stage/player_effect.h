@@ -13,9 +13,9 @@ public:
     void Release() const { acting_.Stop(); }  // stops the orders
 
 private:
-    Task<> Acting(std::shared_ptr<const ArticlePlayer> player);
+    Task<> Acting(std::shared_ptr<const ArticlePlayer> player);  // carries out the orders one by one
 
-    TaskHandle acting_;
+    TaskHandle acting_;  // the running orders
 };
 
 }  // namespace ScriptEngine

@@ -20,7 +20,7 @@ private:
     void EnableBigText(FontSize size) override;
     Task<> VibratingDialog() override;
 
-    void BreakLines();
+    void BreakLines();                                      // distributes the words over the lines
     float WidthOf(std::size_t from, std::size_t to) const;  // of the letters in this range, on the screen
 
     std::vector<std::size_t> starts_;  // index of each line's first letter

@@ -12,7 +12,7 @@ public:
     void Show(const Error::Item& item);
     void ShowAsync(const Error::Item& item);  // in the next frame; a later error replaces an earlier one
     void Hide();
-    void OnPressRetry();
+    void OnPressRetry();  // closes the dialog, and tries again
 
     Ref<Label> LabelMessage;  // set by the layout
 
@@ -21,7 +21,7 @@ protected:
     void OnUpdate() override;
 
 private:
-    Task<> Showing();
+    Task<> Showing();  // fills in the message, then shows the dialog
 
     // nextError_ will be shown in the next frame, shownError_ is shown now.
     std::optional<Error::Item> nextError_, shownError_;

@@ -14,9 +14,9 @@ public:
     void Apply(Sprite& sprite);
 
 private:
-    static constexpr int FRAME_LIMIT = 360;
-    int step_;
-    int frame_ = 0;
+    static constexpr int FRAME_LIMIT = 360;  // degrees of a full sine wave
+    int step_;                               // degrees per frame
+    int frame_ = 0;                          // position in the sine wave, in degrees
 };
 
 // The icon for automatic reading. A tap changes the speed.

@@ -8,6 +8,7 @@ namespace ScriptEngine {
 
 class NJumpDialog : public Component, public SceneSingleton<NJumpDialog> {
 public:
+    // The notices: with a choice still to be made, and without one.
     static constexpr char EXIST_CHOICE[] = "選択肢までストーリーを\nスキップします";
     static constexpr char NO_CHOICE[] = "ストーリーをスキップします";
 

@@ -5,7 +5,7 @@
 
 namespace ScriptEngine {
 
-class TextProgress;
+class TextProgress;  // how the reader moves through the texts
 
 class NMenuSocialDialog : public Component, public SceneSingleton<NMenuSocialDialog> {
 public:
@@ -13,13 +13,13 @@ public:
     void Hide();
     bool IsShown() const;
 
-    void OnPressOption();
-    void OnPressHistory();
-    void OnPressAuto();    // starts automatic reading
-    void OnPressSkip();    // asks whether to skip to the next choice or the end
-    void OnPressFast();    // starts skipping texts
-    void OnPressBack();    // starts going back through the story
-    void OnPressMypage();  // leaves the story early
+    void OnPressOption();   // opens the reader's options
+    void OnPressHistory();  // opens the backlog
+    void OnPressAuto();     // starts automatic reading
+    void OnPressSkip();     // asks whether to skip to the next choice or the end
+    void OnPressFast();     // starts skipping texts
+    void OnPressBack();     // starts going back through the story
+    void OnPressMypage();   // leaves the story early
 
     Ref<Object> ObjectPanel;  // set by the layout
 

@@ -15,7 +15,7 @@ public:
     bool IsShown() const { return Host().IsActive(); }
 
     void OnPressClose() { Hide(); }
-    void OnSliderChange();
+    void OnSliderChange();  // applies the values of all sliders
 
     // Set by the layout.
     Ref<Slider> SliderTexboxTransparency, SliderBgmVolume, SliderSeVolume, SliderVoiceVolume;

@@ -18,6 +18,7 @@ public:
 
     std::function<void()> OnShownFullText;  // called once for each text, after the pause that follows it
 
+    // Sets the typing speed, the pause after a text, and the box's colour.
     void SetTextOption(float speed, float wait, const Color& board);
     void SetBackgroundColor(const Color& color);
 
@@ -46,6 +47,7 @@ protected:
     };
     virtual TextLayout LayoutOf(FontSize size) const;
     virtual float LastLetterAlpha() const { return 0.5f; }  // of the letter that was typed last
+    // How a text is emphasized: by large letters, or by shaking the box.
     struct Motion {
         FontSize size = FontSize::NORMAL;
         bool shakes = false;
@@ -71,18 +73,18 @@ protected:
 private:
     void Connect();                // sets the engine's callbacks for texts
     bool CanHaveBeenRead() const;  // automatic reading waits for this, except at its highest speed
-    void ShowName(const std::string& speaker);
-    void JoinDashes();                  // widens dashes, so that several form one line
-    void MakeCells(std::size_t count);  // adds cells until there are this many
-    void FitText();                     // makes the box taller or the letters smaller for a long text
-    void ShowColors(const ArticleText& text);
-    void ShowBalloon(const ArticleText& text);
-    void SetFont(FontSize size);
-    void Advance();  // types the next letters
+    void ShowName(const std::string& speaker);  // shows the speaker's name, if there is one
+    void JoinDashes();                          // widens dashes, so that several form one line
+    void MakeCells(std::size_t count);          // adds cells until there are this many
+    void FitText();                             // makes the box taller or the letters smaller for a long text
+    void ShowColors(const ArticleText& text);   // colours the letters as the script says
+    void ShowBalloon(const ArticleText& text);  // chooses the box's picture for the speaker's side
+    void SetFont(FontSize size);                // changes the size of letters and cells
+    void Advance();                             // types the next letters
     void ShowTapIcon(bool isShown);
-    Task<> Hiding();
+    Task<> Hiding();  // slides the box out
 
-    Vec3 positionDialogOrigin_{0};
+    Vec3 positionDialogOrigin_{0};       // the box's position in the layout
     std::vector<std::string> fullText_;  // one letter for each cell
     float streamCount_ = 0;              // letters typed so far; after the last letter, it measures the pause
     bool isDone_ = false;                // OnShownFullText has been called

@@ -10,6 +10,7 @@ public:
     static constexpr std::string_view HEADER = "QS4C";
     static constexpr std::size_t KEY_LENGTH = 8;  // bytes of the nonce
 
+    // `seed` is the secret for encrypting packages.
     explicit CipherLoader(std::string seed) : seed_(std::move(seed)) {}
 
     // Decrypts a package. If the data is cut short, so is the result.

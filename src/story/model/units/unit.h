@@ -77,8 +77,8 @@ private:
 
     Kind kind_;
     std::weak_ptr<Unit> parent_;
-    std::weak_ptr<Unit> next_;
-    std::weak_ptr<Unit> previous_;
+    std::weak_ptr<Unit> next_;      // the next unit in reading order
+    std::weak_ptr<Unit> previous_;  // the unit before it in reading order
 };
 
 template <class T>

@@ -38,7 +38,7 @@ public:
     bool IsShown() const;
 
 private:
-    SelectChoiceHandler onSelectChoice_;
+    SelectChoiceHandler onSelectChoice_;  // answers the question in the story
 };
 
 }  // namespace ScriptEngine

@@ -21,17 +21,17 @@ public:
     bool TakesAnswers() const { return step_ == StepStatus::Shown; }  // whether the reader can choose now
 
     const std::vector<Ref<Object>>& GetChoices() const { return choiceObjects_; }
-    Object* GetChoice(int index) const;
+    Object* GetChoice(int index) const;  // the choice's button, or null
 
-    void OnPressChoice();
-    void OnPressYes();
-    void OnPressNo();
+    void OnPressChoice();  // a choice was tapped
+    void OnPressYes();     // the reader is sure
+    void OnPressNo();      // the reader wants to choose again
 
     // Set by the layout.
-    Ref<Template> ChoicePrefab;  // a button with a sprite, and a label named "Label"
-    Ref<Button> ButtonYes, ButtonNo;
-    Ref<Sprite> SpriteConfirm;
-    Ref<Label> LabelChoice;
+    Ref<Template> ChoicePrefab;         // a button with a sprite, and a label named "Label"
+    Ref<Button> ButtonYes, ButtonNo;    // answer whether the reader is sure
+    Ref<Sprite> SpriteConfirm;          // asks whether the reader is sure
+    Ref<Label> LabelChoice;             // repeats the text of the tapped choice
     Ref<ParticleSystem> EmitParticles;  // for choices with a picture of particles; may be null
     Ref<Widget> shade;                  // darkens the stage; may be null
 
@@ -44,7 +44,7 @@ private:
         float first, step;  // y of the first choice, and the distance to the next one
     };
 
-    void MakeChoice(std::size_t index);
+    void MakeChoice(std::size_t index);     // adds the button for a choice
     void Emit(const std::string& picture);  // lets small pictures fall; "" stops them
     void ShowConfirm(bool shown);           // shows or hides the question whether the reader is sure
     void Fade(float share);                 // `share`: 0 shows the choices, 1 hides them

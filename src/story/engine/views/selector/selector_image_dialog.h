@@ -18,7 +18,7 @@ public:
     void Hide();
     bool IsShown() const { return selector_ != nullptr; }
 
-    void OnPressItem();
+    void OnPressItem();  // a picture was tapped
 
     Ref<Template> ScrollItemPrefab;  // set by the layout: a button with a texture
 
@@ -31,10 +31,10 @@ private:
         Ref<Object> object;
     };
 
-    void MakeItem(const std::shared_ptr<ArticleChoice>& choice);
+    void MakeItem(const std::shared_ptr<ArticleChoice>& choice);  // adds the picture for a choice
     void CentrePictures();
-    void Fade(float share);
-    void Destory();  // deletes the pictures
+    void Fade(float share);  // the chosen picture blinks, the others disappear
+    void Destory();          // deletes the pictures
     Task<> Hiding();
 
     std::shared_ptr<ArticleSelector> selector_;

@@ -11,8 +11,8 @@ namespace ScriptEngine::Selector {
 // The base of objects that make a choice when the reader drags, flicks or taps them.
 class Selectorbase : public Component {
 public:
-    int _Number = 0;  // index of the choice that the object makes
-    Ref<Animator> animator_;
+    int _Number = 0;          // index of the choice that the object makes
+    Ref<Animator> animator_;  // plays the animations of this choice
 
 protected:
     void OnCreate() override;
@@ -55,7 +55,7 @@ protected:
     void OnUpdate() override;
 
 private:
-    bool hasNotified_ = false;
+    bool hasNotified_ = false;  // whether the end of the time was announced
 };
 
 // The base of components that end the question. The layout of a question needs one of them.
@@ -75,7 +75,7 @@ protected:
     void OnUpdate() override;
 
 private:
-    int selectedNumber_ = 0;
+    int selectedNumber_ = 0;  // index of the reader's choice
 };
 
 // Plays one of the app's own sounds whenever its object is shown.
