@@ -6,11 +6,13 @@
 
 #include <boost/describe.hpp>
 
+// Empty if the enum has no value like this.
 template <class E>
 std::string_view EnumName(E value) {
     return boost::describe::enum_to_string(value, "");
 }
 
+// Nothing if no value has this name.
 template <class E>
 std::optional<E> EnumValue(std::string_view name) {
     E value{};

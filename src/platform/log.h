@@ -9,6 +9,7 @@ enum class Level { Info, Warning, Error, Exception };
 // other threads.
 inline bool isVerbose = false;
 
+// Prints the text on the terminal and passes it to all listeners.
 void Write(Level level, std::string_view text);
 
 template <class... Args>

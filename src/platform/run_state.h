@@ -12,7 +12,7 @@ public:
 protected:
     RunStateBase();
     ~RunStateBase() = default;
-    virtual void Reset() = 0;
+    virtual void Reset() = 0;  // sets the initial value again
 };
 
 // Declare a RunState `static inline` in a class or at namespace scope, never inside a function or an object.
@@ -20,6 +20,7 @@ template <class T>
 class RunState final : public RunStateBase {
 public:
     RunState() requires std::default_initializable<T> : make_([] { return T{}; }) {}
+    // `make` returns the initial value.
     explicit RunState(std::function<T()> make) : make_(std::move(make)), value_(make_()) {}
     RunState(T first) requires std::copyable<T>  // NOLINT: implicit on purpose
         : make_([first] { return first; }), value_(std::move(first)) {}
@@ -38,5 +39,5 @@ private:
     void Reset() override { value_ = make_(); }
 
     std::function<T()> make_;  // returns the initial value
-    T value_{};
+    T value_{};                // the current value
 };

@@ -9,7 +9,7 @@ namespace Terminal {
 void OpenMissingStreams();
 void IgnoreHangUp();  // keeps the program running when its terminal is closed
 
-void Print(std::string_view line);
+void Print(std::string_view line);       // to standard output
 void PrintError(std::string_view line);  // to standard error
 
 }  // namespace Terminal

@@ -18,8 +18,8 @@ Orientation GetOrientation();
 // Turns the window once the system allows it. If the reader has made it wide themselves, it stays wide.
 void SetOrientation(Orientation orientation);
 
-void Run();  // returns after the user closes the window or Quit is called
-void Quit();
+void Run();   // returns after the user closes the window or Quit is called
+void Quit();  // makes Run return
 bool HasQuit();
 
 // Loads all pictures on the screen, draws it and returns the result.

@@ -4,13 +4,13 @@
 #include "platform/draw/image.h"
 #include "platform/scene/geometry.h"
 
-struct SDL_Window;
+struct SDL_Window;  // from the window library: the app's window
 
 namespace WindowSize {
 
 void Set(SDL_Window* window, PixelSize points);  // shrinks the size if it doesn't fit the display
 PixelSize SizeInPixels(SDL_Window* window);
-void Center(SDL_Window* window);
+void Center(SDL_Window* window);        // moves it to the middle of its display
 bool FillsDisplay(SDL_Window* window);  // true if the window is maximised or fills the display
 // Swaps width and height around the window's centre, if the system allows it. The window stays on the
 // display.

@@ -16,5 +16,6 @@ public:
     virtual std::string UniqueId() const { return {}; }
     virtual std::string DeviceId() const { return {}; }
     virtual std::string TerminalKey() const { return {}; }  // an older kind of device id
+    // The device's id for advertisements.
     virtual std::string AdvertisingId() const { return {}; }
 };

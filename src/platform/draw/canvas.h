@@ -31,8 +31,8 @@ private:
 
     Image image_;  // the last frame
     PixelRect changed_;
-    std::vector<FrameLayer> layers_;  // of the last frame
-    std::optional<CachedPart> cached_;
+    std::vector<FrameLayer> layers_;    // of the last frame
+    std::optional<CachedPart> cached_;  // none: nothing is cached
 };
 
 // Draws a single list, for callers that need a picture of their own.

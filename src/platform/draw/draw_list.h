@@ -29,11 +29,11 @@ struct PixelRect {
     bool operator==(const PixelRect&) const = default;
 
     bool IsEmpty() const { return left >= right || top >= bottom; }
-    PixelRect Intersect(const PixelRect& other) const {
+    PixelRect Intersect(const PixelRect& other) const {  // the area that is in both
         return {std::max(left, other.left), std::max(top, other.top), std::min(right, other.right),
                 std::min(bottom, other.bottom)};
     }
-    PixelRect Unite(const PixelRect& other) const {
+    PixelRect Unite(const PixelRect& other) const {  // the smallest area that contains both
         if (IsEmpty() || other.IsEmpty()) return IsEmpty() ? other : *this;
         return {std::min(left, other.left), std::min(top, other.top), std::max(right, other.right),
                 std::max(bottom, other.bottom)};
@@ -42,13 +42,14 @@ struct PixelRect {
 
 // Consecutive quads with the same bitmap and the same clip area.
 struct Batch {
-    BitmapRef bitmap;           // null: only the colour
-    std::uint32_t version = 0;  // the bitmap's version, which changes with its pixels
-    std::optional<PixelRect> clip;
-    std::size_t end = 0;  // index after its last quad; it begins at the end of the previous batch
+    BitmapRef bitmap;               // null: only the colour
+    std::uint32_t version = 0;      // the bitmap's version, which changes with its pixels
+    std::optional<PixelRect> clip;  // only this area is drawn; none: everything
+    std::size_t end = 0;            // index after its last quad; it begins at the end of the previous batch
     bool operator==(const Batch&) const = default;
 };
 
+// Parallelograms to draw, from back to front.
 struct DrawList {
     std::vector<Quad> quads;
     std::vector<Batch> batches;
@@ -72,6 +73,7 @@ struct FrameLayer {
     bool operator==(const FrameLayer&) const = default;
 };
 
+// The contents of the whole screen, from back to front.
 struct Frame {
     PixelSize size;
     std::vector<FrameLayer> layers;

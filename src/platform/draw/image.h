@@ -30,7 +30,7 @@ struct Image {
     Image Resized(int newWidth, int newHeight) const;
     void RoundCorners(float radius);  // `radius` in pixels
 
-    static Pixel ToPixel(const Color& color);
+    static Pixel ToPixel(const Color& color);  // multiplies the colours by alpha
 
     // Decode and ReadSize accept PNG and JPEG. They return nothing if the data is broken or the picture
     // implausibly large.

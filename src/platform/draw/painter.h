@@ -18,12 +18,14 @@ struct Clip {
     Clip Within(const Clip& outer) const;  // the part of this area that is inside `outer`
 };
 
+// An outline around the letters of a text.
 struct Outline {
     Color color{0, 0, 0, 0};
     float width = 0;
     bool operator==(const Outline&) const = default;
 };
 
+// Default for `part` in Painter::Draw.
 inline const Rect kWholePicture{0, 0, 1, 1};
 
 // A picture with rounded corners, made for one size. The widget keeps it, so that it isn't made again in each
@@ -55,7 +57,7 @@ public:
                      RoundedPicture& rounded);
     // Stretches the picture to `place`, except for its borders, which keep their size.
     void DrawSliced(Picture& picture, const Rect& place, const Borders& borders, const Color& color = kWhite);
-    void Fill(const Rect& place, const Color& color);
+    void Fill(const Rect& place, const Color& color);  // with a single colour
     void DrawText(const TextLayout& text, Vec2 upperLeft, const Color& color, const Outline& outline = {});
 
 private:
@@ -82,8 +84,8 @@ private:
     float Fade(Vec2 at) const;  // opacity at this pixel: below 1 near soft edges of the clip area
 
     DrawList& list_;
-    PixelTransform transform_;
-    float alpha_;  // multiplied by the alpha of each colour
+    PixelTransform transform_;  // from the widget's units to pixels
+    float alpha_;               // multiplied by the alpha of each colour
     Clip clip_;
     Vec2 scale_;          // pixels per unit, horizontal and vertical
     bool isAxisAligned_;  // neither rotated nor skewed: edges are rounded to whole pixels

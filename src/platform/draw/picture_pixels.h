@@ -54,10 +54,10 @@ private:
     std::shared_ptr<const Bitmap> Nearest(PixelSize wanted);  // the bitmap whose size is closest
     bool RecordRequest(PixelSize wanted);  // true if the previous frame wanted this size, too
 
-    Make make_;
+    Make make_;                              // makes the pixels for a size
     std::optional<PixelSize> originalSize_;  // see the constructor; none for drawings
     Effort effort_ = Effort::Usual;
-    std::vector<Version> versions_;
+    std::vector<Version> versions_;  // the sizes that have pixels, or soon will
     std::vector<Request> requests_;  // sizes without pixels yet
     bool isReplaced_ = false;        // Replace has set the pixels, which are only used in their own size
 };

@@ -19,7 +19,7 @@ struct Row {
     int begin = 0, end = count;  // the part to draw
 };
 
-void Draw(const Row& row);
+void Draw(const Row& row);  // draws the bitmap or colour over the row
 
 // Each pixel becomes the mean of itself and its `radius` neighbours on both sides.
 void BlurAcross(Image& image, int radius);

@@ -12,8 +12,8 @@
 #include "platform/movie/film_decoder.h"
 #include "platform/ui/widget.h"
 
-class AudioClip;
-class AudioSource;
+class AudioClip;    // a sound that can be played
+class AudioSource;  // plays sounds
 
 class Film final : public Widget {
 public:
@@ -55,11 +55,11 @@ private:
     void ShowPicture();    // shows the newest picture that is due
     void Finish(End end);  // stops everything and fires `ended`
 
-    TaskHandle playing_, decoding_;
+    TaskHandle playing_, decoding_;    // the tasks of Playing and Decoding
     std::deque<FilmPicture> decoded_;  // pictures that aren't due yet
     PictureRef picture_;               // the picture on the screen
-    Ref<AudioSource> sound_;
+    Ref<AudioSource> sound_;           // plays the film's sound
     double position_ = 0;
     bool isPlaying_ = false;
-    bool isDamaged_ = false;
+    bool isDamaged_ = false;  // parts of the film were broken
 };

@@ -4,7 +4,7 @@
 #include "platform/draw/image.h"
 
 namespace rlottie {
-class Animation;
+class Animation;  // from the drawing library
 }
 
 class VectorAnimation {

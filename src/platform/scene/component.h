@@ -20,9 +20,9 @@ public:
     TaskHandle Start(Task<> task, std::string name = {});
     // Does nothing while the previous task from StartOnce is running, so that a double tap starts it once.
     void StartOnce(Task<> task);
-    bool IsBusy() const { return once_.IsRunning(); }
+    bool IsBusy() const { return once_.IsRunning(); }  // whether the task from StartOnce is running
     void Stop(TaskHandle task) const { task.Stop(); }
-    void Stop(std::string_view name) const;
+    void Stop(std::string_view name) const;  // all tasks that were started with this name
     void StopAllTasks() const;
 
     // Removes the component from its object. Its memory is freed at the end of the frame.
@@ -39,13 +39,13 @@ protected:
 
     // The callbacks up to OnDestroy are called in this order. The call that first shows the object returns
     // after OnCreate. OnStart runs before the first OnUpdate.
-    virtual void OnCreate() {}
-    virtual void OnEnable() {}
+    virtual void OnCreate() {}  // once, when the object is first shown
+    virtual void OnEnable() {}  // it is now enabled and shown
     virtual void OnStart() {}
-    virtual void OnUpdate() {}      // each frame
-    virtual void OnLateUpdate() {}  // each frame, after the tasks have run
-    virtual void OnDisable() {}
-    virtual void OnDestroy() {}
+    virtual void OnUpdate() {}                             // each frame
+    virtual void OnLateUpdate() {}                         // each frame, after the tasks have run
+    virtual void OnDisable() {}                            // it is now disabled or hidden
+    virtual void OnDestroy() {}                            // once, before it is destroyed
     virtual void OnPause([[maybe_unused]] bool paused) {}  // the app has gone to the background or returned
 
 private:
@@ -53,8 +53,8 @@ private:
     friend class ObjectLife;
 
     Object* host_ = nullptr;
-    TaskHandle once_;  // the task of StartOnce
-    bool enabled_ = true;
+    TaskHandle once_;       // the task of StartOnce
+    bool enabled_ = true;   // see IsEnabled
     bool created_ = false;  // OnCreate has been called
     bool started_ = false;  // OnStart has been called
     bool running_ = false;  // it is enabled, and its object is active

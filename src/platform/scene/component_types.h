@@ -17,7 +17,7 @@ struct TypeInfo {
     using Method = std::function<void(Component&, const std::string& argument)>;
 
     std::string name;
-    std::optional<std::type_index> base;
+    std::optional<std::type_index> base;     // the type from which it is derived
     std::function<Component*(Object&)> add;  // adds a component of this type; empty if the type is abstract
     std::map<std::string, Setter, std::less<>> fields;
     std::map<std::string, Method, std::less<>> methods;

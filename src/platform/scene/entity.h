@@ -65,5 +65,5 @@ public:
     bool operator==(const Ref&) const = default;
 
 private:
-    Entity::Key key_;
+    Entity::Key key_;  // identifies the target
 };

@@ -47,7 +47,7 @@ private:
         int number = 0;
         Entity::Key owner;  // empty if the handler has no owner
         Handler handler;
-        bool live = true;
+        bool live = true;  // false once the handler is removed
         bool IsLive() const { return live && (owner == Entity::Key{} || Entity::Find(owner)); }
     };
     std::vector<std::shared_ptr<Entry>> entries_;

@@ -67,6 +67,7 @@ struct Reader<Color> {
     }
 };
 
+// Numbers with spaces between them: "480 854".
 template <int Length>
 struct Reader<glm::vec<Length, float>> {
     static bool Read(std::string_view text, Object& host, glm::vec<Length, float>& value) {
@@ -79,6 +80,7 @@ struct Reader<glm::vec<Length, float>> {
     }
 };
 
+// Four numbers: x, y, width and height.
 template <>
 struct Reader<Rect> {
     static bool Read(std::string_view text, Object& host, Rect& value) {
@@ -89,6 +91,7 @@ struct Reader<Rect> {
     }
 };
 
+// An enum's value, by its name.
 template <class T>
 requires std::is_enum_v<T>
 struct Reader<T> {
@@ -99,6 +102,7 @@ struct Reader<T> {
     }
 };
 
+// A list with commas between the values.
 template <class T>
 struct Reader<std::vector<T>> {
     static bool Read(std::string_view text, Object& host, std::vector<T>& value) {
@@ -110,6 +114,7 @@ struct Reader<std::vector<T>> {
     }
 };
 
+// An object, by its path.
 template <>
 struct Reader<Ref<Object>> {
     static bool Read(std::string_view text, Object& host, Ref<Object>& value) {
@@ -118,6 +123,7 @@ struct Reader<Ref<Object>> {
     }
 };
 
+// A component, by the path of its object.
 template <class T>
 struct Reader<Ref<T>> {
     static bool Read(std::string_view text, Object& host, Ref<T>& value) {
@@ -127,6 +133,7 @@ struct Reader<Ref<T>> {
     }
 };
 
+// An event: the text names the method to call.
 template <class... Args>
 struct Reader<Event<Args...>> {
     static bool Read(std::string_view text, Object& host, Event<Args...>& value) {

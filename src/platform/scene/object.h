@@ -52,10 +52,13 @@ public:
     // called.
     void SetShown(bool shown);
 
+    // Adds a new component of this type to the object.
     template <class T>
     T* Add();
+    // Returns the object's first component of this type, or null.
     template <class T>
     T* Get() const;
+    // Like Get, but adds the component if there is none.
     template <class T>
     T* GetOrAdd();
     // Returns the component of this type on this object or, without one, on the nearest parent that has one.

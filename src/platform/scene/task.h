@@ -36,6 +36,7 @@ struct Pause {  // lets a task await NextFrame, EndOfFrame or Seconds
     void await_resume() const noexcept {}
 };
 
+// What a task stores while it runs. The compiler calls the functions with underscores in their names.
 struct PromiseBase {
     Continue after;                // the task that waits for this one
     std::exception_ptr exception;  // thrown by the task, for the task that waits for it
@@ -82,6 +83,7 @@ struct Promise<void> : PromiseBase {
 
 }  // namespace TaskDetail
 
+// A coroutine that returns a T. It begins when it is started or awaited.
 template <class T>
 class [[nodiscard]] Task {
 public:

@@ -17,7 +17,7 @@ public:
 
 private:
     bool& isTaken_;
-    bool isMine_;
+    bool isMine_;  // see IsMine
 };
 
 using LockedFiles = RunState<std::set<std::filesystem::path>>;  // all files that any task has locked

@@ -10,7 +10,7 @@ class Component;
 namespace Tasks {
 
 TaskHandle Start(Component& owner, Task<> task, std::string name);
-void Stop(const Component& owner, std::string_view name);
+void Stop(const Component& owner, std::string_view name);  // all of its tasks with this name
 void StopAll(const Component& owner);
 
 void RunDue();         // resumes tasks that have waited for this frame or time

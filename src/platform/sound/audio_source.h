@@ -4,7 +4,7 @@
 #include "platform/scene/component.h"
 #include "platform/sound/audio_clip.h"
 
-class Voice;
+class Voice;  // one playback of a clip
 
 class AudioSource final : public Component {
 public:
@@ -26,7 +26,7 @@ public:
     void FadeTo(float volume, float seconds);
     float Volume() const { return volume_; }
     void SetMute(bool mute);
-    void SetLoop(bool loop);
+    void SetLoop(bool loop);  // repeats the clip of Play
     bool IsLoop() const { return loop_; }
     // Keeps this source playing while SoundOutput::PauseOthers pauses the others: for a film's sound.
     void SetIgnoresPause(bool ignoresPause);

@@ -28,8 +28,8 @@ private:
     std::vector<std::shared_ptr<Voice>> voices_;  // all that haven't ended; main thread only
     bool pausesOthers_ = false;                   // see PauseOthers
     std::atomic<Voice*> newVoices_ = nullptr;     // linked list, waiting for the mixing thread
-    std::atomic<bool> fadesOut_ = false;
-    std::atomic<bool> isSilent_ = false;
+    std::atomic<bool> fadesOut_ = false;          // see SetPaused
+    std::atomic<bool> isSilent_ = false;          // see IsSilent
 
     // Mixing thread only.
     Voice* mixed_ = nullptr;  // linked list of the voices being mixed

@@ -2,8 +2,8 @@
 // complete, so that changes of one frame, such as a start and its volume, take effect together.
 #pragma once
 
-class AudioClip;
-class AudioDecoder;
+class AudioClip;     // the sound to play
+class AudioDecoder;  // turns its compressed data into samples
 
 class Voice {
 public:

@@ -19,7 +19,7 @@ public:
     // If only one of two opposite edges has an anchor, the other one moves with it, so that the size stays
     // the same.
     std::optional<EdgeAnchor> left, right, bottom, top;
-    void Apply();
+    void Apply();  // moves the edges now
 
 protected:
     void OnEnable() override { Apply(); }
@@ -38,7 +38,7 @@ public:
     Pivot side = Pivot::Center;  // the point of the target to move to
     Vec2 share{0};               // added to the position, as a share of the target's size
     Vec2 offset{0};              // added to the position, in units
-    void Apply();
+    void Apply();                // moves the object now
 
 protected:
     void OnEnable() override { Apply(); }

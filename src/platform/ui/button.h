@@ -43,11 +43,11 @@ private:
     };
 
     Look& LookOf(ButtonState state) { return looks_[static_cast<std::size_t>(state)]; }
-    Widget* Face() const;                     // the widget that shows the button's state
-    void KeepNormalLook(const Widget& face);  // stores its colour and sprite, to restore them later
-    void Show(ButtonState state);             // changes the button's look to this state
-    void ShowPressed(bool pressed);
-    void ShowPartsDisabled(bool off);
+    Widget* Face() const;                            // the widget that shows the button's state
+    void KeepNormalLook(const Widget& face);         // stores its colour and sprite, to restore them later
+    void Show(ButtonState state);                    // changes the button's look to this state
+    void ShowPressed(bool pressed);                  // makes the object smaller, or restores its size
+    void ShowPartsDisabled(bool off);                // recolours labels and icons, or restores them
     void Recolor(Widget& part, const Color& color);  // changes the colour until the button is enabled again
 
     std::array<Look, 4> looks_;  // one for each ButtonState
@@ -55,6 +55,6 @@ private:
     Color shownColor_;  // the colour that the current state has set
     float pressedScale_ = 0.97f;
     std::optional<Vec3> unpressedScale_;  // the object's scale before it was pressed
-    std::optional<Color> offTextColor_;
-    std::vector<Part> parts_;  // recoloured while the button is disabled
+    std::optional<Color> offTextColor_;   // see SetOffTextColor
+    std::vector<Part> parts_;             // recoloured while the button is disabled
 };

@@ -48,9 +48,9 @@ private:
 
     std::string text_;
     TextStyle style_;
-    std::optional<Align> align_;
+    std::optional<Align> align_;  // none: the pivot decides
     Outline outline_{kBlack, 0};
-    std::optional<Vec2> margins_;
+    std::optional<Vec2> margins_;  // see SetMargins
 
     struct CachedLayout {
         TextStyle style;  // before the text was shrunk

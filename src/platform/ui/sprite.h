@@ -8,6 +8,7 @@
 enum class SpriteMode { Stretched, Tiled, Filled };
 BOOST_DESCRIBE_ENUM(SpriteMode, Stretched, Tiled, Filled)
 
+// The shadow of a card, a popup or a button.
 enum class Shadow { None, Card, Popup, Button };
 BOOST_DESCRIBE_ENUM(Shadow, None, Card, Popup, Button)
 

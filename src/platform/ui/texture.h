@@ -33,7 +33,7 @@ public:
 private:
     PictureRef picture_;
     Rect part_ = kWholePicture;
-    bool cover_ = false, whole_ = false;
+    bool cover_ = false, whole_ = false;  // see SetCover and SetWhole
     float cornerRadius_ = 0;
     RoundedPicture roundedPicture_;  // cached, if the corners are rounded
 };

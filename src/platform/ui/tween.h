@@ -57,7 +57,7 @@ private:
 template <class Kind, class Value>
 class TweenOf : public Tween {
 public:
-    Value from{}, to{};
+    Value from{}, to{};  // the values at its start and end
 
     // Shows `from` immediately, even if there is a delay.
     static Kind* Begin(Object& object, const Value& from, const Value& to, const TweenTime& time) {
@@ -95,6 +95,7 @@ struct TweenAlpha : TweenOf<TweenAlpha, float> {
     // Fades in or out, unless it already does. Can be called in every frame.
     static void FadeInOrOut(Object& object, bool isShown, const TweenTime& time);
 };
+// Changes the colour of the object's widget.
 struct TweenColor : TweenOf<TweenColor, Color> {
     static Color Now(const Object& object);
     static void Set(Object& object, const Color& color);

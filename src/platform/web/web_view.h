@@ -19,7 +19,7 @@ public:
     static WebView* Create(const std::string& name);
     static void ClearStoredData();  // cookies and everything else that pages have stored
 
-    Event<const std::string&> message;
+    Event<const std::string&> message;  // the page has sent this text
 
     void SetMargins(const Margins& margins);
     void Load(const std::string& address);
@@ -51,7 +51,7 @@ private:
     void UpdateKeyboard(std::optional<Rect> caret);  // shows or hides the phone's keyboard
 
     Margins margins_;
-    std::unique_ptr<WebPage> page_;
+    std::unique_ptr<WebPage> page_;  // null if no page is open
     WebPage::Viewport viewport_;
     PictureRef picture_;         // the newest picture of the page
     bool isDrawn_ = false;       // the engine has drawn more than an empty picture

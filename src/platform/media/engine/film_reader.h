@@ -17,7 +17,7 @@ public:
     bool IsDamaged() const override { return stream_->IsDamaged(); }
 
 private:
-    struct Deleter {
+    struct Deleter {  // frees the library's scaler
         void operator()(SwsContext* scaler) const;
     };
 
@@ -31,5 +31,5 @@ private:
     std::unique_ptr<SwsContext, Deleter> scaler_;  // also converts the pixels' format
     int longestSide_;                              // pixels; larger pictures are shrunk
     double lastPictureTime_ = 0;                   // time of the newest picture, in seconds
-    bool ended_ = false;
+    bool ended_ = false;                           // see HasEnded
 };

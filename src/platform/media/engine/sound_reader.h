@@ -16,14 +16,14 @@ public:
     bool IsDamaged() const override { return stream_->IsDamaged(); }
 
 private:
-    struct Deleter {
+    struct Deleter {  // frees the library's converter
         void operator()(SwrContext* converter) const;
     };
 
     explicit SoundReader(std::unique_ptr<MediaStream> stream)
         : stream_(std::move(stream)), loopStart_(stream_->LoopStart()) {}
-    bool DecodeMore(bool loop);  // refills ready_; false at the end of the sound
-    void GoToLoopStart();
+    bool DecodeMore(bool loop);    // refills ready_; false at the end of the sound
+    void GoToLoopStart();          // continues there, or at the beginning
     void Convert(AVFrame* frame);  // writes the samples to ready_; null: the converter's last ones
     // Skips samples with a time below 0, which the encoder has added. Returns how many there are.
     int DropLeadIn(const AVFrame& frame);
@@ -42,7 +42,7 @@ private:
         float last = 0, slope = 0;  // `slope`: difference between the last two samples
         float step = 0;             // what is left of the jump between two passes of a loop, which fades out
     };
-    std::vector<Channel> channels_;
-    bool isAtSeam_ = false;  // the next samples repeat the sound from its beginning
-    bool ended_ = false;
+    std::vector<Channel> channels_;  // left and right
+    bool isAtSeam_ = false;          // the next samples repeat the sound from its beginning
+    bool ended_ = false;             // the whole sound has been decoded
 };

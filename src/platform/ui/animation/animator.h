@@ -23,8 +23,8 @@ public:
     std::vector<std::string> after;  // can only start after one of these clips; empty: after any
     std::vector<std::string> when;   // needs these values from Animator::Set: "Rarity 3, IsLast true"
     std::string next;                // name of the clip that follows it
-    bool loop = false;
-    float seconds = 0;  // minimum length; keys and marks can make it longer
+    bool loop = false;               // begins again at its end
+    float seconds = 0;               // minimum length; keys and marks can make it longer
 
     float Length() const;
     void Show(float time) const;  // sets the fields to their values at this time
@@ -55,15 +55,15 @@ protected:
     void OnDisable() override { clip_ = nullptr; }
 
 private:
-    std::vector<AnimationClip*> Clips() const;
+    std::vector<AnimationClip*> Clips() const;       // all clips of this animator
     bool MayBegin(const AnimationClip& clip) const;  // whether `after` and `when` allow it
     void Begin(AnimationClip& clip);
     void GoTo(float time);  // shows the clip at this time, and calls the marks up to it
 
     std::string start_, state_;                       // names of the clips for SetStart and State
     std::map<std::string, int, std::less<>> values_;  // set by Set, for the conditions of clips
-    Ref<AnimationClip> clip_;
-    float time_ = 0;  // seconds since the start of the clip
+    Ref<AnimationClip> clip_;                         // the current clip; null if none is playing
+    float time_ = 0;                                  // seconds since the start of the clip
     bool isPaused_ = false;
     int startCount_ = 0;  // increased when a clip starts, so that GoTo notices it
 };

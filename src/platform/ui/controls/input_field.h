@@ -17,7 +17,7 @@ BOOST_DESCRIBE_ENUM(KeyboardType, Default, NumberPad, LettersAndDigits)
 // Layouts can include Parts/InputField and Parts/TextArea.
 class InputField : public Component {
 public:
-    Event<> changed;
+    Event<> changed;    // the text has changed
     Event<> submitted;  // the reader has pressed Enter in a field with a single line
 
     const std::string& Text() const { return text_; }
@@ -30,8 +30,8 @@ public:
     void SetSecret(bool secret) { isSecret_ = secret; }  // shows dots instead of the text
     void SetPlaceholder(std::string text) { placeholder_ = std::move(text); }
 
-    void Focus();
-    void Blur();  // ends the input, but keeps text that is still being composed
+    void Focus();  // starts the input
+    void Blur();   // ends the input, but keeps text that is still being composed
     bool HasFocus() const;
 
     void SetNext(Ref<InputField> next) { next_ = next; }  // the field after Tab or Enter

@@ -11,6 +11,7 @@
 
 class Carousel : public Draggable {
 public:
+    // Shows an entry in a cell.
     using Filler = std::function<void(Object& cell, std::size_t entry)>;
 
     Carousel() { SetAxis(Axis::Horizontal); }

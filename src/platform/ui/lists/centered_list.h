@@ -13,7 +13,7 @@ public:
 
     Object* Entry() const { return entry_.Get(); }  // the entry nearest to the middle
     void CenterOn(const Object& entry);             // without an animation
-    void GlideTo(const Object& entry);
+    void GlideTo(const Object& entry);              // with an animation
 
     // Colours of the entries' labels: outside the middle, and in the middle. Unset: they don't change.
     std::optional<Color> color, centerColor;

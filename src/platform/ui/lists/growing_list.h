@@ -28,12 +28,12 @@ protected:
     void OnUpdate() override;
 
 private:
-    void AddRows();
+    void AddRows();  // adds the rows of one frame
     void RestoreOffset();
     ScrollView& View() const;  // the scroll view around the list
 
     std::size_t next_ = 0, count_ = 0, rowsPerFrame_ = kRows;  // `next_`: index of the next row to add
-    std::function<void(std::size_t)> add_;
-    std::function<void()> grown_;  // called after new rows were added
-    std::optional<float> offset_;  // scroll offset to restore
+    std::function<void(std::size_t)> add_;                     // adds the row with this index
+    std::function<void()> grown_;                              // called after new rows were added
+    std::optional<float> offset_;                              // scroll offset to restore
 };

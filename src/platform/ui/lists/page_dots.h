@@ -14,7 +14,7 @@ public:
     // After the last page, the first one follows.
     void Show(float page);
 
-    float size = 6, chosenWidth = 18, gap = 9;  // units
+    float size = 6, chosenWidth = 18, gap = 9;  // units; `chosenWidth`: of the current page's dot
     Color color = Color::Parse("d9cfdc").value(), chosenColor = Color::Parse("ce5396").value();
 
 private:

@@ -63,13 +63,13 @@ private:
     void Scroll(float way);       // by this many units towards the end of the list
     void MoveToTarget();          // one frame of the movement to target_
     void MoveByMomentum();        // one frame of the movement after a drag
-    void Stop();
-    void StayAtStart();  // keeps the start in view while the list is being filled
-    void StayInView();   // scrolls back to the end if the list has become shorter
-    void ShowBar() const;
+    void Stop();                  // ends all movement
+    void StayAtStart();           // keeps the start in view while the list is being filled
+    void StayInView();            // scrolls back to the end if the list has become shorter
+    void ShowBar() const;         // updates the scroll bar
 
-    DragEffect effect_ = DragEffect::MomentumAndSpring;
-    Vec2 margins_{0};  // at the start and the end
+    DragEffect effect_ = DragEffect::MomentumAndSpring;  // see SetDragEffect
+    Vec2 margins_{0};                                    // at the start and the end
     Ref<ScrollBar> bar_;
     int barHandler_ = 0;                   // number of the handler in the bar's `changed`
     float speed_ = 0;                      // units per second, towards the end of the list
