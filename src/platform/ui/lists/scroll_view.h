@@ -63,7 +63,7 @@ private:
     void Scroll(float way);       // by this many units towards the end of the list
     void MoveToTarget();          // one frame of the movement to target_
     void MoveByMomentum();        // one frame of the movement after a drag
-    void Stop();                  // ends all movement
+    void Stop();                  // ends its own movement, not a drag
     void StayAtStart();           // keeps the start in view while the list is being filled
     void StayInView();            // scrolls back to the end if the list has become shorter
     void ShowBar() const;         // updates the scroll bar
