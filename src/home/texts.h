@@ -3,7 +3,7 @@
 
 namespace Message {
 
-inline constexpr char StoryTimeSaleEndTime[] = "{0}時{1}分";
+inline constexpr char StoryTimeSaleEndTime[] = "{0}時{1}分";  // time until a sale ends
 inline constexpr char StoryTimeSaleEndTimepublic[] = "まで";
 inline constexpr char NextCharaMessage[] = "次のカレに出会いますか？";
 // For the server's log.

@@ -13,23 +13,23 @@ public:
     void OnLeftCharaButton() { strip_->Step(-1); }
     void OnRightCharaButton() { strip_->Step(1); }
     void OnIntroductionButton();  // opens a card that introduces the character
-    void OnTapFavoriteButton();
+    void OnTapFavoriteButton();   // makes the character a favourite, or undoes it
 
 protected:
     void OnCreate() override;
-    MGstoryDao::List Stories() const override;
+    MGstoryDao::List Stories() const override;  // main stories of the selected character
 
 private:
     const MCharaDto& Chara() const;            // the selected character
     void CreateChara(const MCharaDto& chara);  // adds the character to the ring
     // Labels a character who has a completely free story.
     void SetFreeAnnounce(const Object& portrait, const MGstoryDao::List& stories) const;
-    void ShowChara();                // shows the selected character's name and buttons
-    void SetFavoriteButton() const;  // shows whether the character is a favourite
-    Task<> UpdateFavoriteChara(int charaId);
+    void ShowChara();                         // shows the selected character's name and buttons
+    void SetFavoriteButton() const;           // shows whether the character is a favourite
+    Task<> UpdateFavoriteChara(int charaId);  // changes the favourite on the server
 
-    MCharaDao::List charaDtoList_;
-    Ref<CharaStrip> strip_;
+    MCharaDao::List charaDtoList_;                                   // the characters in the ring
+    Ref<CharaStrip> strip_;                                          // the ring of characters
     std::map<int, TitleTopDao::FAVORITE_STATUS> favoriteCharaList_;  // by character id
     bool isDoneFavorite_ = false;  // a request to change the favourite is running
 };

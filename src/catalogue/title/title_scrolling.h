@@ -7,12 +7,12 @@
 class TitleScrolling : public Component {
 public:
     void ReserveSpace(bool hasBanners);  // fits the list's upper margin to the banners and tabs
-    void OnTopLinkButton();
+    void OnTopLinkButton();              // scrolls the list to its top
 
-    Ref<ScrollView> list;
+    Ref<ScrollView> list;  // the page's list
     Ref<Widget> banners;
-    Ref<Object> head;  // the banners and the tabs below them
-    Ref<Object> topLinkButton;
+    Ref<Object> head;           // the banners and the tabs below them
+    Ref<Object> topLinkButton;  // leads back to the top
 
 protected:
     void OnCreate() override;

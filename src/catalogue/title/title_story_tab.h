@@ -11,8 +11,8 @@ public:
     void OnTapAllStory() { Filter(TAB::ALL); }
     void OnTapNotPurchaseStory() { Filter(TAB::NOT_PURCHASE); }
     void OnTapPurchaseStory() { Filter(TAB::PURCHASE); }
-    void OnSortButton();
-    void ShowPrices();  // creates the list again, with the current prices
+    void OnSortButton();  // reverses the list
+    void ShowPrices();    // creates the list again, with the current prices
 
 protected:
     // The differences between the two tabs.
@@ -26,7 +26,7 @@ protected:
     explicit TitleStoryTab(const Kind& kind) : kind_(kind) {}
 
     void OnCreate() override;
-    virtual MGstoryDao::List Stories() const = 0;
+    virtual MGstoryDao::List Stories() const = 0;   // the tab's stories, before the filter
     static bool IsListed(const MGstoryDto& story);  // whether the reader can get or read the story
     // Whether the story matches the reader's search.
     virtual bool IsWanted([[maybe_unused]] const MGstoryDto& story) const { return true; }
@@ -35,27 +35,27 @@ protected:
     void Search(bool isGliding);  // hides the rows for which IsWanted is false
 
 private:
-    Object& List() const { return *Host().Child("StoryGrid"); }
+    Object& List() const { return *Host().Child("StoryGrid"); }  // contains the rows
     Object* Row(int index) const { return List().Child(KeyOf(index)); }
     std::string KeyOf(int index) const;  // name of the row's object
     std::string SortKey() const;         // key under which the order is stored
 
-    void Filter(TAB tab);
-    void ShowFilter() const;  // highlights the chosen filter
-    Task<> ShowGstoryTask();
-    void CreateStories();
+    void Filter(TAB tab);                    // lists only these stories
+    void ShowFilter() const;                 // highlights the chosen filter
+    Task<> ShowGstoryTask();                 // the task of ShowGstory
+    void CreateStories();                    // adds rows for the stories that match the filter
     void Reposition(bool isGliding);         // lays out the rows; `isGliding`: with an animation
     void CreateStory(int index, int group);  // adds a row; `group`: number to show, 0 for none
     void FillRow(Object& row, const ListedStory& listed) const;
-    void ShowButtons(Object& row, int index);
-    RowButtons Describe(const MGstoryDto& story) const;
+    void ShowButtons(Object& row, int index);            // shows the row's buttons
+    RowButtons Describe(const MGstoryDto& story) const;  // labels and actions of the story's buttons
 
-    void OnTapStory(int index);
+    void OnTapStory(int index);                          // opens the story's popup
     Task<> RunAction(StoryAction action, int gstoryId);  // runs a button's action
 
     Kind kind_;
     MGstoryDao::List gstoryDtoList_;  // the rows use indices into this list
-    TAB nowSelectTab_ = TAB::ALL;
-    bool isSortAscending_ = true;  // the first story is at the top
-    TaskHandle building_;          // ShowGstoryTask, while it runs
+    TAB nowSelectTab_ = TAB::ALL;     // the chosen filter
+    bool isSortAscending_ = true;     // the first story is at the top
+    TaskHandle building_;             // ShowGstoryTask, while it runs
 };

@@ -6,7 +6,7 @@
 
 class TitleTopContainer : public Component {
 public:
-    void OnTapFavoriteButton();
+    void OnTapFavoriteButton();  // makes the title a favourite, or undoes it
 
     Ref<Object> favoriteButton;  // the star next to the tabs
 
@@ -14,7 +14,7 @@ protected:
     void OnCreate() override;
 
 private:
-    using Entry = Json::Shared<MTitleLayoutDto>;
+    using Entry = Json::Shared<MTitleLayoutDto>;  // a picture, film or page on the tab
 
     void CreateContinueButton();                    // for the story that the reader has started
     void CreatePrologueButton(const Entry& entry);  // adds a button that starts the prologue
@@ -25,9 +25,9 @@ private:
     void OnTapObject(const MTitleLayoutDto& entry);  // opens the entry's film, pictures, web page or prologue
     void ShowPictures(const MTitleLayoutDto& first) const;  // opens a popup with all pictures, at `first`
     void StartPrologue(const std::string& file);            // `file`: the prologue's story id
-    void OnTapContinue();
+    void OnTapContinue();                                   // continues the story that the reader has started
 
-    void ShowFavorite();
+    void ShowFavorite();    // shows whether the title is a favourite
     Task<> FavoriteTask();  // sets or removes the favourite on the server
 
     int titleId_ = 0;

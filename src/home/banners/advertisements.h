@@ -9,10 +9,11 @@ struct MHomeLayoutDto;  // a block of the home
 
 struct Advertisement : Json::Record {
     std::string imageUrl = Optional("lead_img_path");
-    std::string link = Optional("lead_url");
+    std::string link = Optional("lead_url");   // web page that a tap opens
     int targetType = Optional("target_type");  // kind of target, for the server's count of taps
     int targetId = Optional("target_id");
 
+    // Whether there is an advertisement to show.
     explicit operator bool() const { return !imageUrl.empty() && !link.empty(); }
 };
 

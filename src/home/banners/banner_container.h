@@ -5,7 +5,7 @@
 
 // The differences between the kinds of banner blocks.
 struct BannerKind {
-    E_HomeLayoutType type;
+    E_HomeLayoutType type;       // type of the block, for the log of taps
     const char* route;           // logged when a banner is tapped
     const char* routeToChapter;  // logged when a chapter is started from a banner
     int highestAction;           // the highest BannerActions::Action that works in this block

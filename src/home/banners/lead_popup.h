@@ -11,8 +11,8 @@ public:
     // the app, and at most once in HomeAdvDao::DISPLAY_INTERVAL hours.
     static void OpenWhenDue();
 
-    void SetData(const Advertisement& advertisement);
-    void OnTapLeadImg();  // opens the advertisement's link in the browser
+    void SetData(const Advertisement& advertisement);  // shows this advertisement
+    void OnTapLeadImg();                               // opens the advertisement's link in the browser
 
 private:
     Advertisement advertisement_;

@@ -5,7 +5,7 @@
 #include "platform/scene/task.h"
 
 struct PromotionSummaryDto : Json::Record {
-    int homeAnnounceBannerId = Needed("habid");
+    int homeAnnounceBannerId = Needed("habid");  // id of the banner
     int homeLayoutId = Needed("hlid");
     std::string imageFileName = Needed("img");
     int actionType = Needed("type");          // BannerActions::Action

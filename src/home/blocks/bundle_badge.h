@@ -6,10 +6,10 @@
 
 class BundleBadge : public Component {
 public:
-    void Show(int bundleId);
+    void Show(int bundleId);  // shows the badge of this bundle
 
 protected:
-    void OnUpdate() override;
+    void OnUpdate() override;  // updates the badge if the catalogue has changed
 
 private:
     int bundleId_ = 0;

@@ -9,6 +9,6 @@ public:
     int GstoryId = 0;
 };
 
-void ShowCaption(Object& label, int gstoryId);
+void ShowCaption(Object& label, int gstoryId);  // shows the story's caption on the label
 // Loads the missing captions of all cards in a block or popup. Call it when the cards exist.
 void LoadCaptions(Component& list);

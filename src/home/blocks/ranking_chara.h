@@ -6,14 +6,14 @@
 
 class RankingChara : public IHomeBanner {
 public:
-    static constexpr std::size_t MaxDisplayCount = 6;
+    static constexpr std::size_t MaxDisplayCount = 6;  // maximum number of characters
 
     Task<> Fill(HomeBlockContent content) override;
 
 private:
     static void ShowPopupSeeMore();                     // opens the tab with all rankings
     void CreateBannerChara(const RankingDto& ranking);  // adds a character's card
-    void ShowPopupStoryDetail(int gstoryId);
+    void ShowPopupStoryDetail(int gstoryId);            // opens the story's popup
 
     std::string headerLabel_;  // also logged as the route to the stories
 };

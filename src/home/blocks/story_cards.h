@@ -11,6 +11,7 @@ public:
     // The list that contains the cards. It defines how their buttons and taps work.
     class Owner {
     public:
+        // Opens the popup of the card's story.
         virtual void ShowPopupStoryDetail(const HomeLayoutBannerItem& card) = 0;
         virtual HomeTaps::Route Route() const = 0;  // logged when a story is opened or started from here
         virtual void OnStoryStart() {}              // called after a tap that starts a story
@@ -35,10 +36,10 @@ private:
     struct Card {
         Ref<Object> object;
         int gstoryId = 0;
-        std::optional<ScenarioChoiceStoryDto> choice;
+        std::optional<ScenarioChoiceStoryDto> choice;  // see Add
     };
 
-    void ShowButtons(const Card& card);
+    void ShowButtons(const Card& card);                  // updates the card's buttons
     Task<> RunAction(StoryAction action, int gstoryId);  // runs a button's action
 
     Owner* owner_ = nullptr;

@@ -10,9 +10,12 @@ public:
     Task<> Fill(HomeBlockContent content) override;
 
 protected:
+    // The entries of the stories to show.
     virtual MHomeLayoutBannerDao::List Entries(const HomeBlockContent& content) const;
+    // The maximum number of stories in the row.
     virtual std::size_t MaxBanners() const { return MaxDisplayCount; }
-    virtual E_HomeLayoutType TapType() const { return E_HomeLayoutType::storyLayoutType; }  // for the log
+    // The cards' type in the log of taps.
+    virtual E_HomeLayoutType TapType() const { return E_HomeLayoutType::storyLayoutType; }
     // Shows the story on its card.
     virtual void FillBanner(Object& banner, const Json::Shared<MHomeLayoutBannerDto>& entry,
                             const ListedStory& story);

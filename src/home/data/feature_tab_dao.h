@@ -10,8 +10,8 @@ struct FeatureTabDao : HomeTabLists {
     std::vector<int> selectRecommend;  // stories picked for this reader
 
 private:
-    void Read(HomeDataReader& reader);
+    void Read(HomeDataReader& reader);  // reads the tab's data from a reply
 };
 
-const FeatureTabDao& FeatureTabData();
-FeatureTabDao& EditFeatureTabData();  // for the code that reads the server's replies
+const FeatureTabDao& FeatureTabData();  // the data that are loaded
+FeatureTabDao& EditFeatureTabData();    // for the code that reads the server's replies

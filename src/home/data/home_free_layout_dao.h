@@ -20,10 +20,10 @@ struct HomeFreeLayoutDao : HomeTabLists {
     std::string GetDailyFreeMeetImage(bool isNew) const;
 
 private:
-    void Read(HomeDataReader& reader);
+    void Read(HomeDataReader& reader);  // reads the tab's data from a reply
 
-    std::string dailyFreeImageOn_, dailyFreeImageOff_;
+    std::string dailyFreeImageOn_, dailyFreeImageOff_;  // see GetDailyFreeMeetImage
 };
 
-const HomeFreeLayoutDao& HomeFreeData();
-HomeFreeLayoutDao& EditHomeFreeData();  // for the code that reads the server's replies
+const HomeFreeLayoutDao& HomeFreeData();  // the data that are loaded
+HomeFreeLayoutDao& EditHomeFreeData();    // for the code that reads the server's replies

@@ -3,13 +3,14 @@
 
 #include "shared/home/home_lists.h"
 
+// A story and the date of its release.
 struct StoryInfoDto : Json::Record {
     int gstoryId = Optional("gsid");
     std::string storyReleaseDate = Optional("rd");
 };
 
-struct PastReleaseStoryInfoDto : Json::Record {  // the stories of a month
-    int releaseMonth = Optional("release_month");
+struct PastReleaseStoryInfoDto : Json::Record {    // the stories of a month
+    int releaseMonth = Optional("release_month");  // 1 to 12
     std::vector<StoryInfoDto> gstoryList = Nullable("story_list", OrBlank);
 
     std::string_view ReleaseMonthName() const;  // English name; empty if the number isn't a month
@@ -22,7 +23,7 @@ struct HighlyRecommendInfoDto : Json::Record {
     std::string charaImageFileName = Optional("chara_image_file_name");
     std::string comment = Optional("chara_comment");
 
-    std::string CharaImageUrl() const;
+    std::string CharaImageUrl() const;  // the address of the character's picture
 };
 
 struct NewTabDao : HomeTabLists {
@@ -31,13 +32,13 @@ struct NewTabDao : HomeTabLists {
 
     std::optional<HighlyRecommendInfoDto> highlyRecommendInfo;     // shown at the top of the tab
     std::map<int, HighlyRecommendInfoDto> highlyRecommendInfoDic;  // all recommended stories, by story id
-    std::vector<StoryInfoDto> latestReleaseStoryList;
+    std::vector<StoryInfoDto> latestReleaseStoryList;              // the latest stories
     std::vector<PastReleaseStoryInfoDto> pastReleaseStoryInfoList;
     std::vector<int> newTitleList;  // titles for the tab's filter
 
 private:
-    void Read(HomeDataReader& reader);
+    void Read(HomeDataReader& reader);  // reads the tab's data from a reply
 };
 
-const NewTabDao& NewTabData();
-NewTabDao& EditNewTabData();  // for the code that reads the server's replies
+const NewTabDao& NewTabData();  // the data that are loaded
+NewTabDao& EditNewTabData();    // for the code that reads the server's replies

@@ -23,6 +23,6 @@ public:
     void InsertStoryFavorite();  // bookmarks the story
 
 private:
-    Ref<Component> home_;
-    int gstoryId_ = 0, scenarioId_ = 0;
+    Ref<Component> home_;                // sends the log calls
+    int gstoryId_ = 0, scenarioId_ = 0;  // the advertised story, and where it starts
 };

@@ -10,9 +10,9 @@ Task<> ShowStartPages();
 
 // Open pages with offers, if there are any for this reader. The first two don't open on the first visit in a
 // run of the app. The last two open only once for each reader.
-Task<> ShowBeginnerSet();
-Task<> ShowPlans();
-Task<> ShowPassportShop();
+Task<> ShowBeginnerSet();   // offers for beginners
+Task<> ShowPlans();         // monthly plans
+Task<> ShowPassportShop();  // a shop for readers with a passport account
 
 // Whether this many hours have passed between two server times, which are in seconds. Rounds to the nearest
 // hour.

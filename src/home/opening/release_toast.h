@@ -5,10 +5,10 @@
 
 class ChapterTimeReleaseNotificationPanel : public Component {
 public:
-    void SetData(int titleId);
+    void SetData(int titleId);  // shows the panel for this title
 
-    void OnClickSelect();
-    void OnClickClose();
+    void OnClickSelect();  // opens the title's page
+    void OnClickClose();   // hides and deletes the panel
 
     Ref<Object> titleLogo;
     Ref<Widget> container;  // the part that moves and fades
@@ -17,5 +17,5 @@ private:
     void Slide(bool isComing, std::function<void()> finished);  // shows or hides the panel
 
     int titleId_ = 0;
-    bool isMoving_ = false;
+    bool isMoving_ = false;  // the panel is appearing or disappearing
 };

@@ -21,5 +21,5 @@ protected:
 private:
     void PlayExit(const std::string& clip);  // hides the panel with this animation
 
-    bool isLeaving_ = false;
+    bool isLeaving_ = false;  // the panel is being hidden
 };

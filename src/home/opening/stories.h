@@ -3,7 +3,7 @@
 
 #include "platform/scene/task.h"
 
-class Component;
+class Component;  // base class of the parts of a screen
 
 namespace WelcomeStories {
 

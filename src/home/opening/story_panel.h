@@ -7,9 +7,9 @@ struct StoryVisit;  // a request to start a story
 
 struct OfferedStory {
     int gstoryId = 0;
-    int scenarioId = 0;
+    int scenarioId = 0;  // the chapter to start
     std::string name;
-    std::string picture;
+    std::string picture;  // the picture's address
 };
 
 class StoryPanel : public FlickedPanel {
@@ -17,7 +17,7 @@ public:
     // `close` is called when the reader closes the panel.
     void SetData(OfferedStory story, std::function<void()> close);
 
-    void OnReadStory();
+    void OnReadStory();  // starts the story
     void OnCloseButton();
 
 protected:
@@ -27,8 +27,8 @@ protected:
 
 private:
     OfferedStory story_;
-    std::function<void()> close_;
-    bool isFading_ = false;
+    std::function<void()> close_;  // see SetData
+    bool isFading_ = false;        // the panel is being hidden after a flick
 };
 
 // Offers to continue the story that the reader read last.

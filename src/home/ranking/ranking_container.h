@@ -5,8 +5,8 @@
 #include "home/ranking/ranking_dao.h"
 #include "platform/ui/ui.h"
 
-class HomeScrolling;
-class ScrollView;
+class HomeScrolling;  // moves the controls around the home's list
+class ScrollView;     // a list that scrolls
 
 class RankingContainer : public Component {
 public:
@@ -29,7 +29,7 @@ private:
     struct RankedList {
         // `grid` is "Title" for the objects "TitleGrid" and "TitleTab", `button` the name in the event log.
         std::string_view grid, button;
-        RankingDao::List rows;
+        RankingDao::List rows;  // all entries, in the chosen order
         std::size_t shown = 0;  // rows that were added or skipped
     };
     Color AccentColor() const;                        // colour of the chosen tabs
@@ -44,23 +44,24 @@ private:
     bool IsFirstList() const;                         // whether the list that opens first is selected
     void SetRanking();                                // fills the lists again
     void Rebuild(std::string button);                 // fills the lists again after a pause; logs `button`
-    Task<> RebuildTask(std::string button);
-    void ShowMore(RankedList& summary);    // adds the next rows
-    Task<> ReadMore();                     // adds rows after a short pause
-    Task<> ReportWeek();                   // logs the tab for the week, after a pause
-    void Report(std::string_view button);  // logs a tap on `button`
+    Task<> RebuildTask(std::string button);           // the task of Rebuild
+    void ShowMore(RankedList& summary);               // adds the next rows
+    Task<> ReadMore();                                // adds rows after a short pause
+    Task<> ReportWeek();                              // logs the tab for the week, after a pause
+    void Report(std::string_view button);             // logs a tap on `button`
 
     // Adds the row at `place`, which is counted from 0.
     void CreateBanner(const RankedList& summary, std::size_t place);
     void CreateTitle(const RankedList& summary, std::size_t place);  // CreateBanner for titles
     Object& MakeRow(const RankedList& summary, std::size_t place);   // creates a row with its rank and rating
-    void ShowPopupStoryDetail(int gstoryId);
+    void ShowPopupStoryDetail(int gstoryId);                         // opens the story's popup
 
-    int selectRangeTab_ = RankingDao::RANGE_WEEK;
-    int selectSummaryTab_ = RankingDao::SUMMARY_STORY;
-    bool isByAverage_ = false;
-    bool isStale_ = true;   // the lists don't match the settings above yet
-    bool wasOpen_ = false;  // the reader has opened the rankings before; only set on the new home screen
+    int selectRangeTab_ = RankingDao::RANGE_WEEK;       // RANGE_WEEK or RANGE_MONTH
+    int selectSummaryTab_ = RankingDao::SUMMARY_STORY;  // the chosen list
+    bool isByAverage_ = false;  // sorted by the average rating, not by the number of ratings
+    bool isStale_ = true;       // the lists don't match the settings above yet
+    bool wasOpen_ = false;      // the reader has opened the rankings before; only set on the new home screen
+    // The three lists, by RankingDao::SUMMARY_...
     std::map<int, RankedList> summaries_{{RankingDao::SUMMARY_TITLE, {"Title", "RankingTitle"}},
                                          {RankingDao::SUMMARY_STORY, {"Story", "RankingStory"}},
                                          {RankingDao::SUMMARY_CHARA, {"Chara", "RankingChara"}}};

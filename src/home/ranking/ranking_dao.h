@@ -13,13 +13,16 @@ struct RankingCharaStoryDto : Json::Record {
     int storyId = Needed("gsid");
 };
 
+// The text below a story's name.
 struct RankingStoryCaptionDto : Json::Record {
     int storyId = Needed("gsid");
     std::string caption = Needed("cptn");
 };
 
 struct RankingDao {
+    // Periods of the rankings.
     static constexpr int RANGE_WEEK = 1, RANGE_MONTH = 2;
+    // What is ranked.
     static constexpr int SUMMARY_TITLE = 1, SUMMARY_CHARA = 2, SUMMARY_STORY = 3;
     using List = std::vector<RankingDto>;
 
@@ -42,8 +45,8 @@ struct RankingDao {
 
 namespace RankingTabDao {
 
-Task<> Using();  // loads the rankings, unless they are loaded
-void Reset();    // marks the rankings as outdated: the next Using replaces them
-const RankingDao& Rankings();
+Task<> Using();                // loads the rankings, unless they are loaded
+void Reset();                  // marks the rankings as outdated: the next Using replaces them
+const RankingDao& Rankings();  // the rankings that are loaded
 
 }  // namespace RankingTabDao

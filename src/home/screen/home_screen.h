@@ -34,12 +34,12 @@ protected:
     virtual int FirstTab() const = 0;  // the tab to open first
 
 private:
-    Task<> Begin();      // loads the data, then opens popups and the first tab
-    Task<> CheckUser();  // asks the server what is new, and updates the badges
-    void SetFooterBadge() const;
-    Task<> ReloadAfterSale();  // loads the data again whenever a time sale ends
-    Task<> Reload();           // loads the home's data again
-    void ResetHomeTab();       // builds the pages again
+    Task<> Begin();               // loads the data, then opens popups and the first tab
+    Task<> CheckUser();           // asks the server what is new, and updates the badges
+    void SetFooterBadge() const;  // updates the footer's badges
+    Task<> ReloadAfterSale();     // loads the data again whenever a time sale ends
+    Task<> Reload();              // loads the home's data again
+    void ResetHomeTab();          // builds the pages again
 
-    bool tutorialStartFlag_ = false;
+    bool tutorialStartFlag_ = false;  // see HasTutorialStarted
 };

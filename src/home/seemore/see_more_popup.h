@@ -11,6 +11,7 @@ public:
     // Call one of these right after opening the popup.
     void ShowSeeMorePopup(E_HomeLayoutType layoutType, int layoutId,
                           const MHomeLayoutBannerDao::List& entries, int popupId, const std::string& label);
+    // `sameBundles`: the bundles to show; without a value, all bundles.
     void ShowSeeMoreBundlPopup(int layoutId, int popupId,
                                const std::optional<MBundleGetItemDao::List>& sameBundles);
     void ShowSeeMoreFeaturePopup(const MFeatureListDao::Items& items, const std::string& label, int popupId);
@@ -23,28 +24,29 @@ protected:
     void OnStart() override { Start(UpdatePricesAfterSale()); }
 
 private:
-    void ShowPopupStoryDetail(const HomeLayoutBannerItem& card) override;
+    void ShowPopupStoryDetail(const HomeLayoutBannerItem& card) override;  // opens the story's popup
     HomeTaps::Route Route() const override;
     void OnStoryStart() override { SavePosition(); }
     RowButtons Describe(const MGstoryDto& story) const override;
 
+    // Shows the texts and the picture above the list.
     void ShowHeaders(const std::string& label, int popupId);
     void ShowHeaderPicture(const std::string& url);
     // Calls `add` for each index below `count`. Long lists grow over several frames.
     void Fill(std::size_t count, std::function<void(std::size_t)> add);
-    Object* AddStory(std::size_t index, int gstoryId);
-    void AddTitle(std::size_t index, int titleId);
-    void AddBundle(std::size_t index, int bundleId);
-    void Arrange();          // lays out the popup
-    void RestorePosition();  // scrolls to the saved position; may open a story's popup again
-    Task<> UpdatePricesAfterSale();
+    Object* AddStory(std::size_t index, int gstoryId);  // adds a story's card
+    void AddTitle(std::size_t index, int titleId);      // adds a title's card
+    void AddBundle(std::size_t index, int bundleId);    // adds a bundle's card
+    void Arrange();                                     // lays out the popup
+    void RestorePosition();          // scrolls to the saved position; may open a story's popup again
+    Task<> UpdatePricesAfterSale();  // updates the buttons when a sale has ended
 
     void ShowStory(int gstoryId);  // opens the story's popup
     void SavePosition() const;     // for RestorePosition
 
-    ScrollView& List() const;
-    Object& Contents() const;
-    StoryCards& Stories() const;
+    ScrollView& List() const;     // scrolls the contents
+    Object& Contents() const;     // contains the cards and the picture above them
+    StoryCards& Stories() const;  // contains the stories' cards
 
     std::string header_;  // text above the list; part of the route that is logged
 };

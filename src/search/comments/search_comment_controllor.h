@@ -16,7 +16,7 @@ public:
 
     Ref<Object> tabs;    // a tab for each list; not on the new home screen
     Ref<PullDown> sort;  // replaces the tabs on the new home screen
-    Ref<Table> cards;
+    Ref<Table> cards;    // contains the reviews
 
 protected:
     void OnCreate() override;
@@ -31,15 +31,15 @@ private:
         int likeCount, ratingNumber;
     };
 
-    void Choose(int tab);  // shows the list of this tab
-    Task<> Load();
-    void ShowTabs() const;
+    void Choose(int tab);                            // shows the list of this tab
+    Task<> Load();                                   // loads the reviews and shows them
+    void ShowTabs() const;                           // highlights the chosen tab
     void SetComment();                               // fills the list with cards
     void CreateBanner(const Card& card);             // adds a card
     void ShowComment(Object& banner, bool isWhole);  // `isWhole`: all lines, not only the first
     void ShowPopupStoryDetail(int gstoryId, int storyReviewId, int reviewGetType);
 
-    int selectTab_ = SearchCommentDao::TAB_RECOMMEND;
+    int selectTab_ = SearchCommentDao::TAB_RECOMMEND;  // the chosen list
     bool isFilled_ = false;  // the list has cards; if not, it is loaded on the next visit
     TaskHandle loading_;     // Load, while it runs
 };

@@ -8,7 +8,7 @@ namespace SearchTop {
 
 class SearchDataStocker {
 public:
-    using Page = std::vector<SearchResultDto::Result>;
+    using Page = std::vector<SearchResultDto::Result>;  // the results on one page
     // Maximum number of searches. If the cache is full, each new search replaces the first entry.
     static constexpr std::size_t DIC_COUNT_MAX = 30;
 
@@ -27,10 +27,10 @@ private:
         std::map<SearchResultDto::Category, std::map<int, Page>> pages;
     };
 
-    static Key ConvertKey(const SearchResultDto::Send& page);
-    Stock* Find(const SearchResultDto::Send& page);
+    static Key ConvertKey(const SearchResultDto::Send& page);  // the key of the search
+    Stock* Find(const SearchResultDto::Send& page);            // the search in the cache, or null
 
-    std::vector<Stock> stocks_;
+    std::vector<Stock> stocks_;  // the searches in the cache
 };
 
 }  // namespace SearchTop

@@ -38,6 +38,6 @@ struct SearchResultDto {
         float rating_avg = Average(Optional("total_rating_avg", AsText));  // 0 to 5
 
     private:
-        static float Average(const std::string& text);
+        static float Average(const std::string& text);  // reads the average rating from a text
     };
 };

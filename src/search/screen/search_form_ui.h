@@ -22,24 +22,24 @@ public:
     void OnInputValueChanged();  // searches again if the field was cleared
 
     Ref<InputField> input;
-    Ref<PullDown> order;  // the pull-down menu for the order of the results
-    Ref<ScrollView> tagPanel, results;
-    Ref<Object> rowBelowTags;  // the row below the tags
-    Ref<Widget> background;
+    Ref<PullDown> order;                // the pull-down menu for the order of the results
+    Ref<ScrollView> tagPanel, results;  // the scroll views of the tags and of the results
+    Ref<Object> rowBelowTags;           // the row below the tags
+    Ref<Widget> background;             // background of the form
 
 protected:
     void OnCreate() override;
     void OnUpdate() override;
 
 private:
-    void ShowTags();
+    void ShowTags();                                   // creates the buttons for the tags
     void FitTags();                                    // fits the tag panel's height to the tags
     void OnTagSelected(const SearchTagDto::Tag& tag);  // chooses the tag or removes it, then searches
     void OnSearchComplete(const SearchResultDto::Send& search);  // shows the search's tags and words
-    void SelectCategory(Category category);
-    void ShowCategory() const;  // highlights the category's tab
-    void SubmitSearch();        // searches for the chosen tags and the field's words
-    void HideTags(float way);   // `way`: units by which the tags are scrolled away
+    void SelectCategory(Category category);                      // searches for this type of result
+    void ShowCategory() const;                                   // highlights the category's tab
+    void SubmitSearch();       // searches for the chosen tags and the field's words
+    void HideTags(float way);  // `way`: units by which the tags are scrolled away
     TagListContainer& TagList() const { return *tagPanel->Host().First<TagListContainer>(); }
 
     Category currentCategory_ = Category::gstory;

@@ -9,10 +9,11 @@ namespace SearchTop {
 
 class SearchTopSceneController : public Component, public SceneSingleton<SearchTopSceneController> {
 public:
-    Event<> OnTagsLoaded;
+    Event<> OnTagsLoaded;                                  // the form can show the tags now
     Event<const SearchResultDto::Send&> OnSearchComplete;  // a search has ended, also after a failure
     Event<SearchResultDto::Category> OnSearchError;        // the reader has entered nothing to search for
 
+    // Starts a search, unless there are no words.
     void Search(const std::string& search_words, const SearchResultDao::SortOrderPair& orders,
                 SearchResultDto::Category category);
 
@@ -21,9 +22,9 @@ protected:
 
 private:
     Task<> LoadTags();
-    Task<> Run(SearchResultDto::Send search);
+    Task<> Run(SearchResultDto::Send search);  // loads the results, then sends OnSearchComplete
 
-    TaskHandle searching_;
+    TaskHandle searching_;  // the running search
 };
 
 }  // namespace SearchTop

@@ -10,10 +10,10 @@ class TagListContainer : public Component {
 public:
     using Tags = std::vector<SearchTagDto::Tag>;
 
-    Event<const SearchTagDto::Tag&> tapped;
+    Event<const SearchTagDto::Tag&> tapped;  // the reader has tapped this tag
 
-    void LineUp(const Tags& tags);  // replaces all buttons
-    void ShowChosen(const Tags& chosen);
+    void LineUp(const Tags& tags);        // replaces all buttons
+    void ShowChosen(const Tags& chosen);  // highlights these tags
     float Height() const { return Get<Flow>()->Height(); }
 
 private:

@@ -9,9 +9,9 @@ namespace SearchTop {
 
 class UIController : public Component, public SceneSingleton<UIController> {
 public:
-    void Tab_SwithToTitle();
-    void Tab_SwithToSearch();
-    void Tab_SwithToComment();
+    void Tab_SwithToTitle();                 // opens the list of titles
+    void Tab_SwithToSearch();                // opens the search by words and tags
+    void Tab_SwithToComment();               // opens the reviews
     void Tab_SwithToSearchTitle(int tagId);  // searches for titles with this tag
 
     // Whether the search is a tab of the new home screen, and not of the older one or a screen of its own.
@@ -26,10 +26,10 @@ protected:
 
 private:
     void PlaceList(Object& list) const;  // fits a tab's list between the tabs and the footer
-    int FirstTab() const;
-    void OpenTab(int tab);
-    void ShowPanel(int tab);          // shows the tab's contents and highlights the tab
-    void Report(const char* button);  // logs a tap on `button`
+    int FirstTab() const;                // the tab to open first
+    void OpenTab(int tab);               // calls the Tab_SwithTo... function of this tab
+    void ShowPanel(int tab);             // shows the tab's contents and highlights the tab
+    void Report(const char* button);     // logs a tap on `button`
 
     // The home's list that contains the search; null if the search is a screen of its own.
     Ref<ScrollView> home_;

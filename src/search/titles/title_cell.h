@@ -8,7 +8,7 @@ class TitleCell : public Component {
 public:
     Event<> resized;  // the title's description was opened or closed
 
-    void Fill(const Json::Shared<MTitleDto>& title);
+    void Fill(const Json::Shared<MTitleDto>& title);  // shows this title
     const MTitleDto& Title() const { return *title_; }
 
     void OnTapTitle();          // opens the title's page

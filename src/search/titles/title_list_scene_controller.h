@@ -7,16 +7,16 @@
 #include "platform/ui/lists/arrangement.h"
 #include "platform/ui/lists/scroll_view.h"
 
-struct MTitleDto;
+struct MTitleDto;  // a title in the catalogue
 
 class TitleListSceneController : public Component, public SceneSingleton<TitleListSceneController> {
 public:
     // Maximum length of a tag's name, in letters. The rest isn't shown.
     static constexpr int TAG_MAX_CHARA_CNT = 25;
 
-    void OnTitleSearchButton();
+    void OnTitleSearchButton();  // filters the titles by the typed name
     void OnTagListShowButton();  // opens or closes the tag panel
-    void OnTagClearButton();
+    void OnTagClearButton();     // removes all tags from the filter
 
     Ref<Table> grid;         // its last row is "ComingSoon"
     Ref<InputField> name;    // the field for names of titles and characters
@@ -28,16 +28,16 @@ protected:
     void OnCreate() override;
 
 private:
-    void SetTitleList();
-    void CreateTags();
-    float ShowTagRows() const;  // returns their height in units
-    void PlaceList();           // fits the list to the form above it
-    void OnTapTag(int tagId);
+    void SetTitleList();          // creates a cell for each title
+    void CreateTags();            // creates a button for each tag
+    float ShowTagRows() const;    // fits the panel to the tags; returns their height in units
+    void PlaceList();             // fits the list to the form above it
+    void OnTapTag(int tagId);     // adds the tag to the filter or removes it
     void ShowChosenTags() const;  // highlights the chosen tags
     void SearchTitle();           // filters the titles by name and tags
     void ShowWanted();            // shows the titles for which isWanted_ is true
 
-    std::vector<int> selectedTagList_;
+    std::vector<int> selectedTagList_;  // ids of the chosen tags
     // Whether the current filter shows the title.
     std::function<bool(const MTitleDto&)> isWanted_ = [](const MTitleDto&) { return true; };
     std::vector<std::pair<int, Ref<Object>>> tagButtons_;  // tag id and button

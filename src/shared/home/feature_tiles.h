@@ -52,7 +52,7 @@ public:
     MFeatureListDao(const Json::Object& from, Json::Reader& reader);
 
     const std::map<int, Items>& GetDtoList() const { return dtoList_; }  // group id -> items
-    Items GetGroupIdDtoList(int groupId) const;
+    Items GetGroupIdDtoList(int groupId) const;                          // the items of one group
     // Adds items for groups that have none yet.
     void SetDtoDic(const std::map<int, Items>& setDtoDic) {
         dtoList_.insert(setDtoDic.begin(), setDtoDic.end());

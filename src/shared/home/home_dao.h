@@ -41,7 +41,7 @@ struct HomeDao : HomeLists {
 
     // The end of the current time sale, and the server's time when it sent it.
     std::string timeSaleLimit, timeSaleLimitNow;
-    Countdown timeSale;
+    Countdown timeSale;                // counts down to the end of the time sale
     std::vector<int> saleStoryIdList;  // stories in the current sale
 
     // Dates of the latest content on the "new" and the "free" tab. A tab shows a badge if its date is newer
@@ -93,17 +93,17 @@ struct HomeDao : HomeLists {
     void SetGstoryCaptionList(const Json::Value& captions);  // takes {"101": "…"}; ignores other data
 
 private:
-    void CreateActionTypeList();  // updates actionTypeList
-    void Read(HomeDataReader& reader);
-    void ReadPresents(HomeDataReader& reader);
-    void ReadDailyFree(Json::Reader& reader);
-    void ReadChallenge(Json::Reader& reader);
+    void CreateActionTypeList();                // updates actionTypeList
+    void Read(HomeDataReader& reader);          // reads all fields of a reply
+    void ReadPresents(HomeDataReader& reader);  // reads the login bonuses
+    void ReadDailyFree(Json::Reader& reader);   // reads the characters who give free chapters
+    void ReadChallenge(Json::Reader& reader);   // reads what is new about challenges
 
     std::map<int, std::string> captions_;  // story id -> text
 };
 
-const HomeDao& HomeData();
-HomeDao& EditHomeData();  // HomeData() for code that changes it
+const HomeDao& HomeData();  // the data that are loaded
+HomeDao& EditHomeData();    // HomeData() for code that changes it
 
 // Adds the captions under `key` of a reply to HomeData().
 void ReadCaptions(Json::Reader& reader, std::string_view key);

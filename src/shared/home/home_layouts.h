@@ -10,8 +10,8 @@ struct MHomeLayoutDto : Json::Record {
     E_HomeLayoutType homeLayoutType = Needed("type");
     std::string name = Needed("name");
     int category = Needed("category");  // MHomeLayoutDao::HOME_LAYOUT_COMMON_TYPE: shown on several tabs
-    std::string displayLabel = Needed("label");
-    int sortNumber = Needed("sort");
+    std::string displayLabel = Needed("label");  // text of the block's header
+    int sortNumber = Needed("sort");             // position of the block on the tab
     std::string imagePath = Needed("img");
     std::string iconImagePath = Needed("icon");
     int popupId = Needed("mpid");  // id of the picture and text above the complete list; 0 for none
@@ -82,6 +82,7 @@ public:
     explicit HomeRecords(List records) : dtoList_(std::move(records)) {}
 
     const List& GetDtoList() const { return dtoList_; }
+    // Adds the records that are missing.
     void SetDtoList(const List& setDtoList) {
         for (const auto& added : setDtoList) {
             const auto isSame = [&added](const auto& record) { return record->IsSame(*added); };
@@ -99,6 +100,7 @@ class HomeEntries : public HomeRecords<Dto> {
 public:
     using HomeRecords<Dto>::HomeRecords;
 
+    // The records of one block.
     typename HomeRecords<Dto>::List GetDtoListLayout(int layoutId) const {
         typename HomeRecords<Dto>::List found;
         std::ranges::copy_if(this->GetDtoList(), std::back_inserter(found),

@@ -41,6 +41,7 @@ struct LoginBonusImagesDto : Json::Record {
     std::string textImage = Needed("text_image");
     std::string heartImage = Needed("heart_image");
 
+    // The picture's address; empty if it has no name.
     static std::string Url(const std::string& image) {
         return image.empty() ? "" : MasterDao::SRC_DOMAIN() + image;
     }

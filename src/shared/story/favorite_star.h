@@ -6,13 +6,13 @@
 class FavoriteStar : public Component {
 public:
     void Init(std::string path, int id, int mark);  // parameters as in FavoriteUpdateDao::Using
-    void OnTapFavoriteButton();
+    void OnTapFavoriteButton();                     // adds the favourite or removes it
 
 private:
-    static Task<> FavoriteTask(Ref<FavoriteStar> star);
-    void Show(int mark);
+    static Task<> FavoriteTask(Ref<FavoriteStar> star);  // changes the favourite on the server
+    void Show(int mark);                                 // shows the star; `mark`: 1 for a favourite
 
-    std::string path_;
+    std::string path_;  // see Init
     int id_ = 0;
     int mark_ = 0;  // 1: a favourite
     TaskHandle updateTask_;

@@ -47,7 +47,7 @@ inline constexpr int REPORT_STATUS_REJECT = 3;   // hidden after the check
 // nothing if a page is loaded: call Reset first. While a page loads, or if that fails, the functions below
 // return empty values.
 Task<> Using(int gstoryId, int sortType, int page);
-void Reset();
+void Reset();   // lets the next Using load a page
 bool IsDone();  // true once a page of reviews is loaded
 
 const std::vector<StoryReviewListDto>& ReviewList();

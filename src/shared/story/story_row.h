@@ -29,5 +29,6 @@ void ShowRating(const Object& row, const MGstoryDto& story);
 // Loads the story's picture and the title's logo, which is shown on top of it.
 void LoadJacket(const Object& row, const ListedStory& story);
 
-using OnRowTap = std::function<void(const StoryAction&)>;
+using OnRowTap = std::function<void(const StoryAction&)>;  // called with the action of the tapped button
+// Shows the buttons in the story's row.
 void FillButtons(Object& row, const RowButtons& buttons, const OnRowTap& onTap);

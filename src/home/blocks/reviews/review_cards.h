@@ -29,9 +29,9 @@ private:
     void ShowComment(Object& card, bool isWhole);               // `isWhole`: all lines, not only the first
     void ShowFavorite(const Object& card, int gstoryId) const;  // shows whether the story is bookmarked
     void UpdateBookmark(int gstoryId, int mark);  // `mark`: 1 if the story is now bookmarked, else 0
-    void ShowPopupStoryDetail(const RecommendReviewListDto& review);
+    void ShowPopupStoryDetail(const RecommendReviewListDto& review);  // opens the story's popup
 
-    const char* route_ = "";
+    const char* route_ = "";  // see Fill
     std::vector<Card> cards_;
     std::map<int, int> favorites_;        // story id -> 1 if it is bookmarked, else 0
     std::map<int, TaskHandle> requests_;  // running requests by story id

@@ -7,9 +7,9 @@
 
 class HomeIconButtons : public Component {
 public:
-    void SetIconButton();        // creates the buttons that the home's data ask for
-    void RepositionIconGroup();  // centres the row, with the notices at its end
-    void HideSaleButton();
+    void SetIconButton();          // creates the buttons that the home's data ask for
+    void RepositionIconGroup();    // centres the row, with the notices at its end
+    void HideSaleButton();         // call it when no story is on sale any more
     void MoveAbove(float height);  // moves the row above a panel of this height (in units) on the footer
 
     // Sets the picture that the button shows if the server's picture can't be loaded. `picture`: its name in
@@ -25,8 +25,8 @@ public:
     Ref<Anchor> rowAnchor;   // keeps the row above the footer
 
 private:
-    using Handler = void (HomeIconButtons::*)();
-    // `own`: the app's picture, see SetFallbackPicture.
+    using Handler = void (HomeIconButtons::*)();  // called after a tap on a button
+    // Adds a button. `own`: the app's picture, see SetFallbackPicture.
     Object* Add(const char* name, const std::string& picture, const char* own, Handler tap);
     void AddDailyFree();                             // for a new character who gives a free chapter each day
     void AddVote();                                  // for the current vote

@@ -20,20 +20,20 @@ public:
     void PlaceBanner();                      // moves the banners to match the list's position
     void UpdateBottomMargin();               // lets the list end above the round buttons
 
-    void OnTopLinkButton();
-    void ShowButtonGroupAndHideTopLink();
-    void HideButtonGroupAndHideTopLink();
+    void OnTopLinkButton();                // scrolls the list to its top
+    void ShowButtonGroupAndHideTopLink();  // shows the round buttons
+    void HideButtonGroupAndHideTopLink();  // hides both until the reader scrolls
 
     // Call it with true while a page shows another list than at first. The position of that list isn't saved.
     void SkipSavingPosition(bool isOther) { skipsSavingPosition_ = isOther; }
 
-    Ref<ScrollView> contentsPanel;
-    Ref<Object> slideContainer;  // contains the pages, side by side
-    Ref<Widget> announcePanel;   // the banners; its height is 0 if there are none
-    Ref<Object> controlsAbove;   // contains the banners, the tabs and all else above the list
-    Ref<Object> buttonGroup, topLinkButton;
-    Ref<Object> buttonBackground;  // background of the round buttons; hides the list between them
-    Ref<Anchor> rowAnchor;         // where the round buttons begin: above the footer, or above a panel on it
+    Ref<ScrollView> contentsPanel;           // scrolls the current page
+    Ref<Object> slideContainer;              // contains the pages, side by side
+    Ref<Widget> announcePanel;               // the banners; its height is 0 if there are none
+    Ref<Object> controlsAbove;               // contains the banners, the tabs and all else above the list
+    Ref<Object> buttonGroup, topLinkButton;  // the round buttons, and the link to the top
+    Ref<Object> buttonBackground;            // background of the round buttons; hides the list between them
+    Ref<Anchor> rowAnchor;  // where the round buttons begin: above the footer, or above a panel on it
 
 protected:
     void OnCreate() override;
@@ -63,11 +63,11 @@ private:
     float announcePosittion_ = 0;     // the banners' y position at rest
     // The list's positions before and after the filter's panel was opened.
     float positionBeforeFilter_ = 0, positionAfterFilter_ = 0;
-    bool isScrollDown_ = false;    // scrolling towards the end
-    bool isBottomSpring_ = false;  // the list was pulled beyond its end
-    bool isShowTopLink_ = false;   // at rest, the link to the top is shown instead of the round buttons
-    bool isFirstHomeAccess_ = true;
-    bool isButtonGroupHide_ = false;  // the page has no round buttons
-    bool skipsSavingPosition_ = false;
-    TaskHandle settling_, returning_;  // HideScrollBar and ReturnTo, while they run
+    bool isScrollDown_ = false;         // scrolling towards the end
+    bool isBottomSpring_ = false;       // the list was pulled beyond its end
+    bool isShowTopLink_ = false;        // at rest, the link to the top is shown instead of the round buttons
+    bool isFirstHomeAccess_ = true;     // the reader hasn't scrolled yet
+    bool isButtonGroupHide_ = false;    // the page has no round buttons
+    bool skipsSavingPosition_ = false;  // see SkipSavingPosition
+    TaskHandle settling_, returning_;   // HideScrollBar and ReturnTo, while they run
 };

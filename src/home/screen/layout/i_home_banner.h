@@ -20,12 +20,12 @@ enum class BannerPlace { Block, AboveTabs, FeatureTab };
 
 // What a block shows, taken from the lists that were loaded for its tab.
 struct HomeBlockContent {
-    Json::Shared<MHomeLayoutDto> layout;
-    MHomeLayoutBannerDao::List entries;
+    Json::Shared<MHomeLayoutDto> layout;       // the block's own record
+    MHomeLayoutBannerDao::List entries;        // the block's stories or titles
     MHomeLayoutBannerDao::List choiceEntries;  // for a story list: stories whose chapters open over time
     MAnnounceBannerDao::List banners;
-    MFeatureGroupDao::Lines featureLines;
-    std::shared_ptr<const MFeatureListDao> featureItems;
+    MFeatureGroupDao::Lines featureLines;                 // tiles of a feature block, by line
+    std::shared_ptr<const MFeatureListDao> featureItems;  // what these tiles lead to
     Ref<Table> table;  // the tab's table, which contains the block; null for the carousels of HomeStrips
     BannerPlace place = BannerPlace::Block;
 };
@@ -36,6 +36,7 @@ public:
     // ended. A block without content must destroy itself or show only its header.
     virtual Task<> Fill(HomeBlockContent content) = 0;
 
+    // Sets the block's record, for the log of taps.
     void SetLayoutData(Json::Shared<MHomeLayoutDto> homeLayoutDto) {
         _homeLayoutDto = std::move(homeLayoutDto);
     }
@@ -53,6 +54,7 @@ public:
         layoutType_ = layoutType;
         std::get<Json::Shared<Dto>>(records_) = std::move(dto);
     }
+    // For an item without a record.
     void Init(E_HomeLayoutType layoutType) { layoutType_ = layoutType; }
 
     E_HomeLayoutType LayoutType() const { return layoutType_; }

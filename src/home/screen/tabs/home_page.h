@@ -17,6 +17,6 @@ struct HomePage {
     // Settings of the header, the footer and the controls over the page.
     std::string_view title = Message::HomeSceneName;
     SelectedFooterButtonType footerButton = SelectedFooterButtonType::HOME;
-    bool hasTabs = true;
+    bool hasTabs = true;   // the row of tabs is shown
     bool hasIcons = true;  // the round buttons are shown
 };

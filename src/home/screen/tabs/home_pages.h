@@ -24,8 +24,8 @@ protected:
 
 private:
     const HomePage* FindPage(int tab) const;
-    Task<> ChangeTab(int nextTab);
-    Task<> Rebuild();  // the task of ResetHomeTab
+    Task<> ChangeTab(int nextTab);  // hides the current page and slides to the next
+    Task<> Rebuild();               // the task of ResetHomeTab
     void HidePage(const HomePage& page);
     void ShowPage(const HomePage& page);
     void ShowBars(const HomePage& page) const;              // fits the header and the footer to the page
@@ -33,7 +33,7 @@ private:
     void MoveMarker(const Object* tab) const;               // moves "Bar" to the tab
     Object* Container(const HomePage& page) const;          // the object that contains the page
 
-    int nowSelectTab_ = 0;  // 0 for none
-    int wantedTab_ = 0;     // the tab that was tapped last
-    bool isTabChanging_ = false;
+    int nowSelectTab_ = 0;        // 0 for none
+    int wantedTab_ = 0;           // the tab that was tapped last
+    bool isTabChanging_ = false;  // the pages are sliding
 };

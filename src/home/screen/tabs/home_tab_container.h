@@ -14,8 +14,8 @@ public:
     void OnShownAgain();          // call it when the reader returns to the page
     void ShowBlocks(bool shown);  // false while a filtered list is shown instead
 
-    HomeBlockTab tab = HomeBlockTab::Free;
-    Ref<Table> contentsTable;  // sorted by name
+    HomeBlockTab tab = HomeBlockTab::Free;  // the tab that this page belongs to
+    Ref<Table> contentsTable;               // sorted by name
 
 protected:
     void OnStart() override { SetHomeLayout(); }

@@ -4,12 +4,12 @@
 
 #include "shell/widgets/filters/label_button_list.h"
 
-class NewTabController;
+class NewTabController;  // replaces the page's blocks with a list
 
 class NewTabTitleFilterController : public Component {
 public:
-    void OnTapTitleFilterButton();  // opens the panel, or closes it
-    void OnTapTitleButton(int titleId, bool isChosen);
+    void OnTapTitleFilterButton();                      // opens the panel, or closes it
+    void OnTapTitleButton(int titleId, bool isChosen);  // adds the title to the choice or removes it
     void OnNotExchangeCheck();                   // includes or excludes stories that the reader has bought
     void OnResetButton();                        // clears the choice
     void OnDecideButton();                       // applies the choice and closes the panel
@@ -20,14 +20,14 @@ protected:
     void OnDisable() override { Close(); }
 
 private:
-    void SetTitleButtonList();  // creates a button for each title
-    void UpdateCheckBox() const;
+    void SetTitleButtonList();    // creates a button for each title
+    void UpdateCheckBox() const;  // shows isCheckNotExchange_
     void FitListToPanel() const;  // moves the page's list below the open panel, or back
-    void Open();
-    void Close();
+    void Open();                  // opens the panel
+    void Close();                 // closes the panel
 
-    std::vector<int> selectedTitleIdList_;
-    bool isCheckNotExchange_ = false;  // show only stories that the reader hasn't bought
+    std::vector<int> selectedTitleIdList_;  // titles that are chosen in the panel
+    bool isCheckNotExchange_ = false;       // show only stories that the reader hasn't bought
     struct {
         std::vector<int> titles;
         bool isOnlyNew = false;
