@@ -71,7 +71,7 @@ private:
     Task<std::optional<int>> ChooseCoupon(const PersonalConfig& config, SelectPayData::choiceData choice);
     void RemoveUsedCoupon(int mGetItemId);             // takes one coupon off the list; 0: none was used
     Task<> OnLackOfHeartPt(StorySelectPayDto answer);  // offers to buy hearts
-    void ShowShop(Shop::TAB tab);
+    void ShowShop(Shop::TAB tab);                      // opens the shop, and later updates the hearts
 
     // Defined in normal/script_start.cpp. Plays the script's game, if there is one at this time: before or
     // after the script.
@@ -81,6 +81,7 @@ private:
     bool onBusyStartApi_ = false;    // waiting for the reply that has the prices of the next choices
     bool selectorShowing_ = false;   // a question is open
     bool isPaidSelector_ = false;    // the server has sent prices for this question; some may be 0
+    // The question on the screen.
     std::shared_ptr<ScriptEngine::ArticleSelector> currentSelectArticle_;
     ScriptEngine::SelectChoiceHandler onSelectChoice_;  // passes the answer to the engine
     std::vector<SwCouponInfoDto> couponInfoList_;       // coupons that lower the price of an answer

@@ -7,7 +7,7 @@
 
 class MyPageSceneController : public Component {
 public:
-    void OnShopButton();
+    void OnShopButton();        // opens the shop's monthly plans
     void OnHistoryButton();     // opens the history of the reader's points, hearts and plans
     void OnShopDetailButton();  // shows how many points and hearts are paid or free
     void OnProfileButton();
@@ -16,14 +16,14 @@ public:
     void OnScheduleButton();     // opens a web page that says when chapters open
     void OnEnqueteButton();      // opens the surveys
     void OnNotificationPopup();  // opens the notification settings
-    void OnAlbumButton();
-    void OnSkinButton();  // opens the choice of a skin for the header and the footer
+    void OnAlbumButton();        // opens the list of albums
+    void OnSkinButton();         // opens the choice of a skin for the header and the footer
     void OnLanguageButton();
     void OnTransferButton();       // opens the popup to transfer an account
     void OnTesseraAdressButton();  // opens the items sent by post, and their addresses
-    void OnHowToPlayButton();
-    void OnQuestionButton();  // opens the web page with frequent questions
-    void OnInquiryButton();   // offers to open the support page
+    void OnHowToPlayButton();      // opens a web page that explains the app
+    void OnQuestionButton();       // opens the web page with frequent questions
+    void OnInquiryButton();        // offers to open the support page
     void OnCacheClearButton();
     void OnPolicyButton();
     void OnPrivacyPolicyButton();
@@ -53,5 +53,5 @@ private:
     // An object in the menu.
     Object& Part(std::string_view path) const { return *contents->Host().Child(path); }
 
-    Tacet::TcQLinkBanner banner_;
+    Tacet::TcQLinkBanner banner_;  // advertises another app
 };

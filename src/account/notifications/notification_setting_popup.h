@@ -25,8 +25,8 @@ private:
         bool isOn = false;
     };
 
-    Task<> ShowPopuptask();  // turns all notifications off if the device blocks them
-    void Show() const;
+    Task<> ShowPopuptask();                   // turns all notifications off if the device blocks them
+    void Show() const;                        // shows which notifications are on
     void Tap(const Change& change);           // starts ApplyChange(), unless all notifications are off
     Task<> ApplyChange(Change change);        // asks the reader if necessary, then sends the change
     Task<> SetPushNoticeData(Change change);  // sends the change to the server

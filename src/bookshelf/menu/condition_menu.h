@@ -30,15 +30,15 @@ protected:
     void OnCreate() override;
 
 private:
-    void FillPanel();  // shows the filters for the current list
-    void FillCheckboxes();
-    void OnCheckbox(int index, bool isChosen);  // turns a filter on or off
-    void OnTitle(int titleId, bool isChosen);   // adds or removes a title in the filter
-    void OnChangePullDown();                    // changes the sort order
-    void SetLayout(Bookshelf::LAYOUT_TYPE layout);
-    void ShowLayout() const;
-    void ShowFilters(bool isOpen);  // opens or closes the panel with filters
-    void ApplyChoices();            // stores the choices and updates the list
+    void FillPanel();                               // shows the filters for the current list
+    void FillCheckboxes();                          // creates the filters that are checkboxes
+    void OnCheckbox(int index, bool isChosen);      // turns a filter on or off
+    void OnTitle(int titleId, bool isChosen);       // adds or removes a title in the filter
+    void OnChangePullDown();                        // changes the sort order
+    void SetLayout(Bookshelf::LAYOUT_TYPE layout);  // shows the stories as rows or as tiles
+    void ShowLayout() const;                        // highlights the button for rows or for tiles
+    void ShowFilters(bool isOpen);                  // opens or closes the panel with filters
+    void ApplyChoices();                            // stores the choices and updates the list
 
     Ref<ShelfPage> page_;      // the list to which the menu belongs
     std::string searchInput_;  // the search text for all lists

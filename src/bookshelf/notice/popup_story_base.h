@@ -26,6 +26,6 @@ private:
     Task<> Follow(StoryAction action);  // runs the action of a tapped button
 
     Json::Shared<MGstoryDto> storyDto_;
-    std::string route_;
+    std::string route_;           // where the reader came from, for the event log
     SessionKey<int> sessionKey_;  // set to 1 when the reader starts to read
 };

@@ -18,9 +18,9 @@ public:
     void OnTapStory(int gstoryId);                    // shows the story's details
     Task<> Follow(StoryAction action, int gstoryId);  // runs the action of a button in a story's row
 
-    Ref<NewMarks> tabs;  // the tabs, with badges for changed lists
-    Ref<Object> tabBar;  // the line under the current tab
-    Ref<ScrollView> list;
+    Ref<NewMarks> tabs;    // the tabs, with badges for changed lists
+    Ref<Object> tabBar;    // the line under the current tab
+    Ref<ScrollView> list;  // contains the lists of all tabs
     Ref<ConditionMenu> menu;
 
 protected:
@@ -38,7 +38,7 @@ private:
     void ResetScrollPosition();
     void ScrollTo(float place);  // scrolls to this offset, and shows more stories if necessary
     void ShowTab(Bookshelf::TAB tab);
-    void HighlightTab() const;
+    void HighlightTab() const;    // marks the current tab
     static void BookshelfHelp();  // opens the web page that explains the bookshelf
 
     Object& Page(Bookshelf::TAB tab) const;  // the object with the tab's list

@@ -8,8 +8,8 @@
 
 struct DailyFreeInfoDto : Json::Record {
     std::string charaImg = Needed("chara_image");
-    std::string charaDetail = Needed("chara_detail");
-    std::string charaComment = Needed("chara_comment");
+    std::string charaDetail = Needed("chara_detail");           // text about the character
+    std::string charaComment = Needed("chara_comment");         // what the character says in a balloon
     std::string nextReleaseTime = Needed("next_release_time");  // when the next character is free
     std::string nowTime = Needed("now_time");                   // the server's time when it replied
     int mainPartGstoryId = Needed("main_part_gstory_id");       // ID of the character's main story

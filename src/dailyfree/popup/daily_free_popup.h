@@ -24,13 +24,13 @@ private:
     void SetInformationPanel();                   // shows the character and their story
     void MakeRoomForTexts() const;                // makes the popup's parts fit long texts
     void SetChapters();                           // lists the free chapters
-    void StartStory(int scenarioId);
+    void StartStory(int scenarioId);              // closes the popup and starts this chapter
 
     Task<> IntroduceCharacter(bool isFirstTime);
-    void RefreshHome();  // updates the daily character on the home screen
-    void OnIntroductionEnd();
+    void RefreshHome();             // updates the daily character on the home screen
+    void OnIntroductionEnd();       // called when the character has been introduced
     void ScheduleReminder() const;  // schedules a notification about the next free character
-    Task<> ShowTutorial();
+    Task<> ShowTutorial();          // explains this popup to new readers
 
     Object& Sheet() const { return *Host().Child("Sheet"); }
     Object& Content() const { return *Sheet().Child("ScrollPanel/Content/InformationPanel"); }
@@ -38,6 +38,6 @@ private:
     void SetCloseButtonShown(bool isShown) const;
 
     int dailyFreeId_ = 0;
-    DailyFreeDao detail_;
+    DailyFreeDao detail_;              // the character and their free chapters
     Countdown nextOpenDailyFreeTime_;  // time until the next character is free
 };

@@ -44,7 +44,7 @@ private:
     void ShowOnly(std::string_view view);  // `view`: "Exchange", "Message" or "Success"
     void Close(bool isFirstTime = false);  // `isFirstTime`: introduces the new character
 
-    int mdailyFreeId_ = 0;  // ID of the current daily character
-    Countdown wait_;        // time until the next character is free
-    ExchangeHeartDto exchangeInfo_;
+    int mdailyFreeId_ = 0;           // ID of the current daily character
+    Countdown wait_;                 // time until the next character is free
+    ExchangeHeartDto exchangeInfo_;  // the price, and how long the reader has to wait
 };

@@ -16,7 +16,7 @@ public:
 
 private:
     void Turn(std::size_t pages);  // goes forward by this number of pictures
-    void ShowCurrent();
+    void ShowCurrent();            // shows the picture at `currentId_`
 
     std::vector<AlbumDto> textureUrlList_;  // the album's pictures
     std::size_t currentId_ = 0;             // index of the picture that is shown

@@ -9,5 +9,5 @@ public:
     void setBanner(const std::vector<BannerListDto>& banners);
 
 private:
-    void OnTapBanner(const BannerListDto& banner);
+    void OnTapBanner(const BannerListDto& banner);  // opens what the banner advertises
 };

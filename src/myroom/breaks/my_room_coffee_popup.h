@@ -16,9 +16,9 @@ protected:
     void OnUpdate() override;
 
 private:
-    Task<> Check();    // loads the number of candies and the time left
-    void SetLayout();  // shows the data in `check_`
-    void ShowVideoButton();
+    Task<> Check();                  // loads the number of candies and the time left
+    void SetLayout();                // shows the data in `check_`
+    void ShowVideoButton();          // hides the button if there are no videos
     Task<> CoffeeUseTask();          // ends the break with a candy
     Task<> BreakTimeRecoveryTask();  // shortens the break after a video
     // Tells the reader that the break is shorter. If it isn't, loads the room again.

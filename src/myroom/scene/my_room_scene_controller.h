@@ -34,7 +34,7 @@ private:
     Task<> Welcome();
     Task<> OpenFirstLevelUpPopup();  // announces the level reached before the first visit
     Task<> OpenAddStoryPopup();      // announces new stories
-    void MarkMessagesSeen();
+    void MarkMessagesSeen();         // removes the footer's marks for new messages
 
     Task<> ShowMemories();
     Task<> ChangeFavorite();

@@ -18,6 +18,7 @@ public:
     bool IsReady() const { return state_ == ControllState::READY; }
 
     void OnEngineAwake() override { InitializeParams(); }
+    // Sets the engine's callbacks.
     void OnEngineStart(const std::shared_ptr<ScriptEngine::Config>& config) override;
 
 protected:

@@ -28,14 +28,14 @@ public:
     void SetSelectionMode(bool flag);
 
     void OnPress(bool pressed);  // opens or closes the menu
-    void OnDrag(Vec2 delta);
-    void OnPressAuto();
-    void OnPressSkip();
-    void OnPressBack();     // goes back in the story
-    void OnPressHistory();  // opens the backlog
-    void OnPressOption();
-    void OnPressFinish();    // asks where to go when the reader leaves
-    void OnPressEvidence();  // opens the list of evidence of the story's game
+    void OnDrag(Vec2 delta);     // a flick to the left opens the menu, one to the right hides it
+    void OnPressAuto();          // starts automatic reading
+    void OnPressSkip();          // starts skipping
+    void OnPressBack();          // goes back in the story
+    void OnPressHistory();       // opens the backlog
+    void OnPressOption();        // opens the reader's options
+    void OnPressFinish();        // asks where to go when the reader leaves
+    void OnPressEvidence();      // opens the list of evidence of the story's game
 
     // Set by the layout.
     Ref<Table> _menuTable;

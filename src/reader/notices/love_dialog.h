@@ -20,8 +20,8 @@ protected:
     void OnCreate() override;
 
 private:
-    Task<> Turning();  // moves the needle
-    void SetLoveAngle(float angle) const;
+    Task<> Turning();                      // moves the needle
+    void SetLoveAngle(float angle) const;  // turns the needle to this angle
 
     float loveAngleFrom_ = 0, loveAngleTo_ = 0;  // degrees
 };

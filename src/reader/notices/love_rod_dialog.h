@@ -34,7 +34,7 @@ private:
     // Shows the part of the bar between two positions, as shares of the bar.
     void SetPart(Segment& segment, float from, float to);
     Task<> Sliding(float from, float to);  // moves the needle
-    void SetNeedle(float share) const;
+    void SetNeedle(float share) const;     // moves the needle to this share of the bar
 
     float width_ = 0;           // width of the bar
     float needlePosition_ = 0;  // the needle's position, as a share of the bar

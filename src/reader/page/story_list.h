@@ -31,12 +31,12 @@ public:
     Object* MiddleEntry() const;
 
 private:
-    void Choose(int index);
+    void Choose(int index);         // removes the buttons and passes on the answer
     void ReturnToQuestion() const;  // scrolls back, because the next entries begin there
 
-    float y_ = 0;           // y of the next entry's upper edge
-    int count_ = 0;         // entries added so far, for their names
-    float answersTop_ = 0;  // y at which the answers begin
-    std::vector<Ref<Object>> choiceObjects_;
-    ScriptEngine::SelectChoiceHandler onSelectChoice_;
+    float y_ = 0;                                       // y of the next entry's upper edge
+    int count_ = 0;                                     // entries added so far, for their names
+    float answersTop_ = 0;                              // y at which the answers begin
+    std::vector<Ref<Object>> choiceObjects_;            // buttons of the current question
+    ScriptEngine::SelectChoiceHandler onSelectChoice_;  // called with the number of the answer
 };

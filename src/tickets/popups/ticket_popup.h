@@ -15,5 +15,5 @@ protected:
     Object& Sheet() const { return *Host().Child("Sheet"); }
 
 private:
-    Countdown timeLeft_;
+    Countdown timeLeft_;  // time until the ticket ends
 };
