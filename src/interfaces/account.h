@@ -5,7 +5,7 @@
 #include "platform/scene/task.h"
 #include "shell/web/postal_address.h"
 
-class InputField;
+class InputField;  // a field in which the reader types text
 
 namespace Account {
 

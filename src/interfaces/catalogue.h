@@ -3,7 +3,7 @@
 
 #include "shell/names/scene_name.h"
 
-struct MCharaDto;
+struct MCharaDto;  // a character in the catalogue
 
 namespace Titles {
 

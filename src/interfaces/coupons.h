@@ -6,7 +6,7 @@
 #include "platform/scene/task.h"
 #include "shared/rewards/coupon_records.h"
 
-class Component;
+class Component;  // part of an object in the scene, such as a popup
 
 namespace Coupons {
 
@@ -29,6 +29,7 @@ struct ChoiceCallbacks {
     std::function<void(Component& list)> without = {};  // called for "no coupon"; by default, the list closes
     bool canGoBack = false;                             // shows a "back" button, which closes the list
 };
+// Opens the list of these coupons.
 void Choose(std::vector<CouponCheckDto> coupons, ChoiceCallbacks answers, Closed closed = {});
 
 // Announces all new coupons and tickets in User().unannouncedRewards, which must not be empty.

@@ -5,8 +5,8 @@
 #include "core/net/home_layout_type.h"
 #include "platform/scene/task.h"
 
-class Component;
-class Object;
+class Component;  // part of an object in the scene; runs tasks
+class Object;     // an object in the scene, such as a list
 
 namespace Home {
 
@@ -31,9 +31,9 @@ bool ShowShopBanner(Object& banner);
 // picture and the text above the list; 0 for none.
 namespace SeeMore {
 
-Task<> ShowBlock(E_HomeLayoutType type, int layoutId, int popupId);
-Task<> ShowTile(int groupId, int layoutId, int popupId);  // the stories of a tile
-void ShowSeeMoreBundlPopup(int layoutId, int popupId);    // all bundles of stories
+Task<> ShowBlock(E_HomeLayoutType type, int layoutId, int popupId);  // any block
+Task<> ShowTile(int groupId, int layoutId, int popupId);             // the stories of a tile
+void ShowSeeMoreBundlPopup(int layoutId, int popupId);               // all bundles of stories
 
 }  // namespace SeeMore
 
@@ -41,9 +41,9 @@ void ShowSeeMoreBundlPopup(int layoutId, int popupId);    // all bundles of stor
 namespace BannerActions {
 
 enum Action {
-    SCENE = 1,   // `data` is the name of a screen
-    STORY_PLAY,  // starts a story
-    TITLE_PAGE,
+    SCENE = 1,          // `data` is the name of a screen
+    STORY_PLAY,         // starts a story
+    TITLE_PAGE,         // the page of a title
     GSTORY_POPUP,       // details of a story
     WEB_BROWSER,        // a page in the device's browser
     WEB_VIEW,           // a page inside the app

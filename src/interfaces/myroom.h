@@ -5,7 +5,7 @@
 #include "shared/rewards/closet_item.h"
 #include "shared/story/album_item.h"
 
-class Object;
+class Object;  // an object in the scene, such as a cell
 
 namespace Room {
 

@@ -11,9 +11,9 @@ namespace Shop {
 
 // The shop's tabs. The last four show the history of each kind of item.
 enum class TAB {
-    SUBSCRIBE,  // monthly plans
-    POINT,
-    HEART,
+    SUBSCRIBE,          // monthly plans
+    POINT,              // points, which pay for stories
+    HEART,              // hearts, which pay for answers and events
     UNLIMITED_TICKET,   // tickets that open many stories for some hours
     SUBSCRIBE_HISTORY,  // history of monthly plans
     HISTORY,            // history of points
@@ -37,7 +37,7 @@ Task<> OpenForNewTicket();
 // they choose, or nullopt if they decline. `hasBeginnerSet`: the shop has an offer for beginners.
 Task<std::optional<TAB>> AskToBuyHearts(int needed, bool hasBeginnerSet = false);
 
-// Stories and items that are sold together for points.
+// Offers a bundle: stories and items that are sold together for points.
 void ShowBundle(int bundleId, std::function<void()> closed = {});
 
 }  // namespace Shop

@@ -10,11 +10,11 @@ public:
     ~CallOverlay() { Hide(); }
     CallOverlay(const CallOverlay&) = delete;
 
-    void Show();
+    void Show();  // shows the loading panel
     // Like Show, but the panel appears again if another call hides it. It stays hidden while a popup is open
     // that has opened since this object was created, such as an error message.
     void KeepVisible();
-    void Hide();
+    void Hide();  // hides the loading panel
 
 private:
     Task<> ShowAgain();  // the task of KeepVisible
@@ -22,6 +22,6 @@ private:
     bool isWanted_;  // if false, the panel is never shown
     // Number of popups that were open before. The panel may cover these, but no newer ones.
     int popupsBefore_ = *PopupPanel::popupCount;
-    Ref<LoadingPanel> panel_;  // set from Show until Hide
-    TaskHandle keepVisibleTask_;
+    Ref<LoadingPanel> panel_;     // set from Show until Hide
+    TaskHandle keepVisibleTask_;  // runs ShowAgain
 };

@@ -32,7 +32,7 @@ Task<bool> Download(std::string url, std::filesystem::path savePath, bool popup)
 // Returns the files that must be downloaded, because they don't exist or can't be read. A damaged file is
 // returned only once in a run: if the new file is damaged, too, it is kept.
 using FileList = std::vector<std::filesystem::path>;
-using CanRead = bool (*)(const std::filesystem::path&);
+using CanRead = bool (*)(const std::filesystem::path&);  // false if a file is damaged
 Task<FileList> MissingFiles(FileList files, CanRead canRead = Media::CanReadFile);
 // Returns whether the file exists and can be read, so that it needn't be downloaded; see MissingFiles.
 Task<bool> HasFile(std::filesystem::path file, CanRead canRead = Media::CanReadFile);

@@ -8,11 +8,11 @@
 // reply isn't about them.
 class AccountSnapshot {
 public:
-    AccountSnapshot();
-    bool HasChanged() const;
+    AccountSnapshot();        // stores the current reader's id
+    bool HasChanged() const;  // true if another reader is signed in now
 
 private:
-    std::string id_;
+    std::string id_;  // the stored reader's id
 };
 
 struct ReplyIntake {

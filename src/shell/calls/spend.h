@@ -30,7 +30,7 @@ struct PaymentCheck {
     static Finding CompareBalance(int before, int now, int price);  // finds out whether `price` was paid
 
     static PaymentCheck Points(int price);  // paid if the points have dropped by this price
-    static PaymentCheck Hearts(int price);
+    static PaymentCheck Hearts(int price);  // paid if the hearts have dropped by this price
     static PaymentCheck Balance();  // paid if points or hearts have dropped; only for payments within a story
     static PaymentCheck Story(int gstoryId);  // paid if the reader owns the story
     // Reloads the reader's state (User()), then calls `hasCounted`, which returns whether the payment went
@@ -40,7 +40,7 @@ struct PaymentCheck {
     // The server call that tells whether the payment went through, for example by returning the number of
     // tickets. If `path` is empty, only the reader's state is loaded. Then `find` judges the last reply.
     std::string path;
-    Json::Object fields;
+    Json::Object fields;  // the fields of that call
     std::function<Finding(const Json::Value& data)> find;
 
     // For callers that have a fallback: a failed call isn't reported or repeated. The payment may still have
@@ -55,5 +55,7 @@ struct Payment {
 };
 
 namespace CommonWebRequest {
+// Sends a call that must never happen twice. `proof`: finds out whether it went through if the reply is lost.
+// `loading`: show the loading panel.
 Task<Payment> Spend(std::string path, Fields fields, PaymentCheck proof = {}, bool loading = true);
-}
+}  // namespace CommonWebRequest

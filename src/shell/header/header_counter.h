@@ -7,8 +7,8 @@
 class HeaderCounter : public Component {
 public:
     std::string coveredPath;  // path of the header's points or hearts, which this counter covers
-    Ref<Object> icon;
-    Ref<Object> number;
+    Ref<Object> icon;         // picture of a point or heart
+    Ref<Object> number;       // shows the balance, and counts up
 
     // Shows the panel's "PointCounter", its "HeartCounter" or both, depending on `gain`.
     static void ShowForGain(const Object& panel, CurrencyAmount gain);

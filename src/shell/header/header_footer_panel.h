@@ -40,13 +40,13 @@ public:
     void TapNewsTopicsButton();  // opens the news
     void OnButton1();            // opens the reader's room; with the new home screen, the rankings
     void OnButton2();            // opens the challenges; with the new home screen, the search
-    void OnHomeButton();
-    void OnBookshelfButton();
-    void OnMypageButton();
-    void OnChallengeButton();
-    void OnPointClick();   // opens the shop's tab for points
-    void OnHeartClick();   // opens the shop's tab for hearts
-    void OnTicketClick();  // lists the stories that the ticket opens
+    void OnHomeButton();         // opens the home's main tab
+    void OnBookshelfButton();    // opens the bookshelf
+    void OnMypageButton();       // opens the reader's page
+    void OnChallengeButton();    // opens the challenges
+    void OnPointClick();         // opens the shop's tab for points
+    void OnHeartClick();         // opens the shop's tab for hearts
+    void OnTicketClick();        // lists the stories that the ticket opens
 
 protected:
     void OnStart() override;
@@ -62,8 +62,8 @@ private:
     void CountDown();                        // updates the ticket's remaining time
     void MakeRoomBelowTitle(bool isNeeded);  // makes room for the ticket's countdown
     void GoToSection(SceneName scene);       // opens the scene, unless an offer opens instead
-    void GoToTab(HomeTabs::TAB tab);
-    Task<> ExplainTicket();
+    void GoToTab(HomeTabs::TAB tab);         // opens a tab of the new home screen
+    Task<> ExplainTicket();                  // explains the ticket's countdown
 
     // With the new home screen, the footer is different. Constant, because the server may switch to the other
     // home screen while this panel exists.

@@ -6,15 +6,15 @@
 
 class HiddenGain {
 public:
-    explicit HiddenGain(CurrencyAmount gain);
+    explicit HiddenGain(CurrencyAmount gain);  // hides this amount
     HiddenGain(const HiddenGain&) = delete;
     HiddenGain& operator=(const HiddenGain&) = delete;
-    ~HiddenGain();
+    ~HiddenGain();  // hides nothing any more
 
     void Release(CurrencyAmount part);  // stops hiding a part, because an animation counts it up
 
     static CurrencyAmount Balance();  // returns the balance as the header shows it, without what is hidden
 
 private:
-    CurrencyAmount gain_;
+    CurrencyAmount gain_;  // the amount that is still hidden
 };

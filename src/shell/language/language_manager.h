@@ -10,6 +10,7 @@ struct Language {
     const char* name;
     LanguageCode code;
 };
+// All languages with their names.
 inline constexpr Language languageMap[] = {{"ENGLISH", LanguageCode::en},
                                            {"FRENCH", LanguageCode::fr},
                                            {"GERMAN", LanguageCode::de},

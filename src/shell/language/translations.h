@@ -8,7 +8,7 @@
 #include "platform/scene/task.h"
 #include "shell/calls/fields.h"
 
-struct MTitleDto;
+struct MTitleDto;  // a title in the catalogue
 
 struct MTranslateDto : Json::Record {
     int translateId = Needed("m_translate_id");
@@ -19,13 +19,14 @@ struct MTranslateDto : Json::Record {
 };
 
 struct MTranslateDao {
+    // What is translated: a title's caption, a story's caption, or a character's comment in the room.
     enum Type { TYPE_TITLE_CAPTION = 1, TYPE_GSTORY_CAPTION, TYPE_MYROOM_CHARA_COMMENT };
 
     // Loads the translations of a type, or only those that `which` names: {"id", story}. Loads nothing if the
     // reader's language is Japanese, or if they haven't chosen one.
     static Task<> Using(Type type, Fields which = {});
 
-    static std::string TitleCaption(const MTitleDto& title);
+    static std::string TitleCaption(const MTitleDto& title);                    // the translated caption
     static Task<std::string> StoryCaption(int gstoryId, std::string original);  // loads the translation first
     const MTranslateDto* GetDtoByCommentId(int commentId) const;                // null if there is none
 
@@ -33,7 +34,7 @@ struct MTranslateDao {
     std::vector<MTranslateDto> titleCaptionList, charaCommentList;
     std::optional<MTranslateDto> gstoryCaptionList;  // a story's caption, if the last call loaded one
 };
-inline RunState<MTranslateDao> translations;
+inline RunState<MTranslateDao> translations;  // the loaded translations
 
 namespace TranslationHelper {
 // Returns the address of a script in the reader's language. `url`: the original, which is returned if there

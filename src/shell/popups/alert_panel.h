@@ -10,8 +10,8 @@ public:
     void OnAlertPanel(std::function<void()> callback);
 
 private:
-    void OnTapCloseButton();
+    void OnTapCloseButton();  // hides the warning, and runs the callback
 
-    Ref<Object> alertpanel_;
-    std::function<void()> callback_;
+    Ref<Object> alertpanel_;          // the warning
+    std::function<void()> callback_;  // runs when the warning is closed
 };

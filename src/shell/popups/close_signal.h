@@ -24,21 +24,23 @@ public:
     // True once the popup is closed. Stays false if it closed because the reader leaves the screen: callers
     // must not continue then.
     bool IsOver() const { return *isClosed_ && !IsLeavingScreen(); }
+    // Ends when IsOver returns true.
     Task<> Wait() const {
         return Until([closing = *this] { return closing.IsOver(); });
     }
 
 private:
-    std::shared_ptr<bool> isClosed_ = std::make_shared<bool>();
+    std::shared_ptr<bool> isClosed_ = std::make_shared<bool>();  // shared with the callback
 };
 
 template <class T>
 class Choice : public CloseSignal {
 public:
+    // `otherwise`: the answer if the reader closes the popup without one.
     explicit Choice(T otherwise = {}) : choice_(std::make_shared<T>(std::move(otherwise))) {}
 
-    const T& Get() const { return *choice_; }
-    void Set(T choice) const { *choice_ = std::move(choice); }
+    const T& Get() const { return *choice_; }                   // the reader's answer so far
+    void Set(T choice) const { *choice_ = std::move(choice); }  // stores the answer
     // A button's action: stores the choice, and closes the top popup.
     std::function<void()> Close(T choice) const {
         return [choices = *this, choice = std::move(choice)] {
@@ -46,7 +48,7 @@ public:
             CommonPopupManager::ClosePopup();
         };
     }
-    Task<T> Wait() const { return WaitFor(*this); }
+    Task<T> Wait() const { return WaitFor(*this); }  // returns the answer once the popup is closed
 
 private:
     static Task<T> WaitFor(Choice choice) {
@@ -54,5 +56,5 @@ private:
         co_return *choice.choice_;
     }
 
-    std::shared_ptr<T> choice_;
+    std::shared_ptr<T> choice_;  // the answer; all copies share it
 };

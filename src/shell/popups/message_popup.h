@@ -23,6 +23,7 @@ public:
         void SetButton(std::string label, Action click);
         void SetButton(std::string labelLeft, Action clickLeft, std::string labelRight, Action clickRight);
 
+        // Button 1 is the left one, or the only one. Button 2 is the right one.
         const std::string& ButtonLabel1() const { return buttonLabel1_; }
         const Action& ButtonClick1() const { return buttonClick1_; }
         const std::string& ButtonLabel2() const { return buttonLabel2_; }
@@ -39,20 +40,20 @@ public:
 
     void AddSmallPrint(const std::string& text);  // adds a text in small letters below the message
 
-    void OnCenterButton();
-    void OnLeftButton();
-    void OnRightButton();
-    void OnCloseButton();
-    void ClosePopup();
+    void OnCenterButton();  // a tap on the only button
+    void OnLeftButton();    // runs the left button's action
+    void OnRightButton();   // runs the right button's action
+    void OnCloseButton();   // closes the box without an answer
+    void ClosePopup();      // closes the top popup
 
 private:
     void Act(const Format::Action& action);   // runs a button's action, but only for the first tap
     void MakeRoomFor(const Object& balloon);  // makes the box taller for a balloon
     void FitToText(Label& label);             // makes the box taller if the text is long
     void LetScroll(Label& label);             // makes the text scrollable if it is still too long
-    void ShowButton(const char* name, const std::string& caption);
+    void ShowButton(const char* name, const std::string& caption);  // also shows balloons
 
-    Format format_;
+    Format format_;              // the box's buttons and their actions
     bool isActionDone_ = false;  // a button was tapped
     bool isClose_ = false;       // the close button was tapped
 };

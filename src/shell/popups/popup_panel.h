@@ -24,8 +24,8 @@ public:
     void Close();
     void Close(const Object& popup);  // also closes a covered popup; does nothing if it is already closed
     std::function<void()> TakeCallback(const Object& popup);  // see CommonPopupManager::TakeCloseCallback
-    bool IsOpen(const Object& popup) const;
-    bool IsInFront(const Object& page) const;  // true if no popup covers `page`
+    bool IsOpen(const Object& popup) const;                   // false once it begins to fade out
+    bool IsInFront(const Object& page) const;                 // true if no popup covers `page`
     // Closes the top popup. Also runs for popups that have no OnCloseButton of their own, because a layout
     // looks for a button's method in the parent objects, too.
     void OnCloseButton() { Close(); }
@@ -38,7 +38,7 @@ protected:
 private:
     struct Popup {
         Ref<Object> object;
-        std::function<void()> callback;
+        std::function<void()> callback;  // runs when the popup is closed
     };
 
     // Fade the dimming of the scene, or a popup, in and out. `delay` and `time` are in seconds.
@@ -55,7 +55,7 @@ private:
     // screenTexture_ is the dark layer behind the popups, not a picture of the screen. guardObject_ blocks
     // touches while popups appear and disappear.
     Ref<Object> screenTexture_, guardObject_;
-    Ref<Camera> blur_;  // the camera whose picture is blurred behind popups
-    TaskHandle guardTask_, blurRemoval_;
-    bool countFlag_ = false;  // the warning about too many open popups is visible
+    Ref<Camera> blur_;                    // the camera whose picture is blurred behind popups
+    TaskHandle guardTask_, blurRemoval_;  // run HideGuard and RemoveBlur
+    bool countFlag_ = false;              // the warning about too many open popups is visible
 };

@@ -21,7 +21,8 @@ public:
 
     static IronSourceManager* Singleton();
 
-    // Each of these replaces the callback that a former screen has set.
+    // Closed: the video was closed. Rewarded: the reader has seen enough of it. ShowFailed: it can't be
+    // shown. Each call replaces the callback that a former screen has set.
     void SetClosedCallback(Action action) { closedCallback_ = std::move(action); }
     void SetRewardedCallback(Action action) { rewardedCallback_ = std::move(action); }
     void SetShowFailedCallback(Action action) { showFailedCallback_ = std::move(action); }
@@ -36,12 +37,12 @@ public:
     static void Watch(const Component& screen, REWARD_TYPE type, int id, Action rewarded);
 
 protected:
-    void OnCreate() override;
-    void OnPause(bool paused) override;
+    void OnCreate() override;            // starts the video service
+    void OnPause(bool paused) override;  // tells the video service
 
 private:
-    Task<> Play(REWARD_TYPE type, int id);
-    void ShowNoVideoMessage();
+    Task<> Play(REWARD_TYPE type, int id);  // tells the server, then shows the video
+    void ShowNoVideoMessage();              // also reports it to the server
 
     Action closedCallback_, rewardedCallback_, showFailedCallback_;
 };

@@ -11,6 +11,7 @@
 
 namespace Purchases {
 
+// How a purchase has ended.
 using Result = Tacet::TcPurchase::PURCHASE_API_RESULT;
 
 // Only one purchase runs at a time. Returns NONE if another one is running, or if the reader or the store has

@@ -8,8 +8,8 @@ namespace StorePrices {
 // Loads the prices of these products. Known prices aren't changed. After a failure, it can be called again.
 Task<> Load(std::vector<std::string> productIds);
 
-// Returns Message::ShopPriceNo if the price wasn't loaded, and ShopPriceExc if the store doesn't have the
-// product.
+// Returns a product's price, Message::ShopPriceNo if it wasn't loaded, or ShopPriceExc if the store doesn't
+// have the product.
 std::string Of(const std::string& productId);
 
 }  // namespace StorePrices

@@ -5,8 +5,8 @@
 #include "platform/run_state.h"
 #include "platform/scene/task.h"
 
-class Object;
-class WebViewPopup;
+class Object;        // an object in the scene, such as the header
+class WebViewPopup;  // a popup with a web page
 
 struct FeatureHooks {
     // These two mark loaded data as outdated: the home or the rankings load it again when they are next used.
@@ -35,4 +35,4 @@ struct FeatureHooks {
     // Adds the present box's button to a new header.
     std::function<void(Object& bars)> AddPresentBox = [](Object&) {};
 };
-inline RunState<FeatureHooks> featureHooks;
+inline RunState<FeatureHooks> featureHooks;  // the callbacks that the features have set

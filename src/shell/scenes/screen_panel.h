@@ -7,7 +7,7 @@
 
 class ScreenPanel : public Component {
 public:
-    static ScreenPanel* Create();
+    static ScreenPanel* Create();  // covers the current scene
 
     Task<> FadeIn();   // shows the scene
     Task<> FadeOut();  // covers the scene
@@ -21,14 +21,15 @@ private:
     Vec2 FullSize() const;              // size of a cover that hides the whole screen
     void AddPictures();                 // creates the cover
     void SetColorFor(SceneName scene);  // sets the cover's colour
+    // Without a colour, the cover is white with dots.
     void SetCoverColor(const std::optional<Color>& color);
     // Shows the scene's transition picture, if it has one, on top of the cover.
     void ShowPicture(SceneName scene, float fadeIn);
-    void FitPortrait();  // for portrait format: covers the page or, if it is dark, everything
-    void FitPage();      // covers only the page between the header and footer, if there are any
-    void ResetColor();   // makes the cover white again
-    void SetCoverSize(Vec2 size);
-    void AnchorBetween(Object& header, Object& footer);
+    void FitPortrait();            // for portrait format: covers the page or, if it is dark, everything
+    void FitPage();                // covers only the page between the header and footer, if there are any
+    void ResetColor();             // makes the cover white again
+    void SetCoverSize(Vec2 size);  // in units
+    void AnchorBetween(Object& header, Object& footer);  // covers only the page between these two
 
     Ref<Sprite> screenTexture_, screenTextureDot_;  // the cover, and the dots on it
     Ref<Object> loading_;                           // the loading caption; exists only on the title screen

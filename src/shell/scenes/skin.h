@@ -4,13 +4,14 @@
 #include "platform/scene/geometry.h"
 
 struct Skin {
-    int number = 1;
-    Color color;  // of texts and buttons
+    int number = 1;  // number of the skin, and of its picture
+    Color color;     // of texts and buttons
 
+    // Name of the picture behind the header and footer.
     std::string Background() const { return fmt::format("Common/header_footer_bg_{}", number); }
     // Background colour above the footer: white, or dark blue if the skin's texts are light.
     Color ColorAboveFooter() const;
 
-    static Skin Chosen();
+    static Skin Chosen();                                      // returns the reader's skin
     static void Choose(int number, const std::string& color);  // `color` as text: "#0E143A"
 };

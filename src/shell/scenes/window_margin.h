@@ -22,7 +22,7 @@ private:
     void SetHeightMask();  // fits the upper and lower cover
     void SetWidthMask();   // fits the left and right cover
 
-    Ref<UIRoot> uiRoot_;
+    Ref<UIRoot> uiRoot_;   // has the screen's size in units
     Vec2 screen_{0};       // the size that the masks fit, in units
     bool isDark_ = false;  // see Darken
 };

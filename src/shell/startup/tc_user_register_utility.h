@@ -9,6 +9,6 @@ namespace Tacet::TcUserRegisterUtility {
 // running.
 Task<bool> StartRegister();
 
-bool IsRegistered();
+bool IsRegistered();  // true if this installation has a user
 
 }  // namespace Tacet::TcUserRegisterUtility

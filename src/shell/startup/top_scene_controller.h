@@ -30,6 +30,7 @@ private:
     void ShowIdentity();       // shows the reader's id and the app's version
     void ShowNotices();        // opens popups, such as reminders
     void ShowStartButton();
+    // Returns the object at this path in BackgroundPanel.
     Object& Child(const char* path) const { return *BackgroundPanel->Child(path); }
 
     // Checks before the reader can start. Defined in top_scene_checks.cpp.

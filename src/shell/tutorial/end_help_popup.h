@@ -11,6 +11,6 @@ public:
     void SetTexture(std::string textureUrl) { Start(Load(std::move(textureUrl))); }
 
 private:
-    Task<> Load(std::string url);
+    Task<> Load(std::string url);  // loads a picture, and shows it
     void Show(const PictureRef& picture) const;
 };

@@ -5,7 +5,8 @@
 
 class Spotlight : public Widget {
 public:
-    // `place` is in the widget's units. If it is empty, everything is dimmed.
+    // Sets the area that stays bright. `place` is in the widget's units. If it is empty, everything is
+    // dimmed.
     void Light(const Rect& place, bool isRound = false) {
         Change(place_, place);
         Change(isRound_, isRound);
@@ -13,6 +14,6 @@ public:
     void Paint(Painter& painter) override;
 
 private:
-    Rect place_;
+    Rect place_;            // the bright area
     bool isRound_ = false;  // the bright area has round ends, like a button
 };

@@ -3,8 +3,8 @@
 
 #include "platform/scene/task.h"
 
-class Object;
-class WebViewPopup;
+class Object;        // an object in the scene, such as a button
+class WebViewPopup;  // a popup with a web page
 
 namespace WebPages {
 

@@ -10,15 +10,15 @@
 #include "shell/popups/close_signal.h"
 #include "shell/web/postal_address.h"
 
-class LoadingPanel;
+class LoadingPanel;  // shows that the app is busy
 
 class WebViewPopup : public Component {
 public:
     void SetUrl(const std::string& url);  // an address, or a path of our own server
     std::string Url() const;              // address of the visible page, after any links
-    void OnCloseButton();
+    void OnCloseButton();                 // reports the tap, and closes the popup
     virtual void callbackAction(const std::string& catchEvent);  // runs a command that the page has sent
-    virtual void Close();                                        // later commands of the page are ignored
+    virtual void Close();                                        // closes the popup, and ignores the page
     bool IsOurs() const;           // true if the visible page is from our own server
     bool AcceptsCommands() const;  // true if the page may run commands now
     // Pages of other servers need a new touch for each command.
@@ -53,7 +53,7 @@ protected:
     virtual void Fit();               // sets the page's place on the screen, and the popup's size
     void SetFrameAlpha(float share);  // sets the alpha of everything except the page
 
-    Ref<WebView> mWebView;
+    Ref<WebView> mWebView;  // the web page
 
 private:
     void HideLoading();           // hides the loading panel
@@ -70,10 +70,10 @@ private:
     bool isClosedByPage_ = false;                     // see RequireClosingByPage
     std::shared_ptr<bool> hasAnswered_;               // whether the page has answered the last ping
     std::chrono::steady_clock::time_point pingedAt_;  // when PingPage sent the last ping
-    bool isTouched_ = false;  // the reader has touched the page since its last command
-    int popupLevel_ = 0;      // number of open popups, counted from the bottom up to this one
-    TaskHandle command_;      // the command that is running
-    Ref<Widget> widget_;
+    bool isTouched_ = false;     // the reader has touched the page since its last command
+    int popupLevel_ = 0;         // number of open popups, counted from the bottom up to this one
+    TaskHandle command_;         // the command that is running
+    Ref<Widget> widget_;         // the popup's own widget
     std::string webViewUrl_;     // the address given to SetUrl
     Ref<LoadingPanel> loading_;  // visible until the page appears
 };

@@ -14,7 +14,7 @@ public:
     void FitToPicture(const Object& banner, Vec2 picture);  // adapts the height to a loaded picture
 
 private:
-    void SetHeight(float height);
+    void SetHeight(float height);  // of all banners
 
     std::vector<Ref<Object>> banners_;
 };

@@ -5,19 +5,20 @@
 
 class CountUpLabel : public Component {
 public:
-    Ref<Label> paramLabel;
+    Ref<Label> paramLabel;        // shows the number
     Ref<Tween> paramUpAnimation;  // an animation that starts together with the counting; may be missing
     int countUpFrame = 9;         // approximate number of frames from the old value to the new one
 
+    // These two change the number. `countAnimation`: count to the new number instead of showing it at once.
     void SetParam(int param, bool countAnimation);
     void AddParam(int param, bool countAnimation) { SetParam(afterParam_ + param, countAnimation); }
-    int CurrentParam() const { return currentParam_; }
+    int CurrentParam() const { return currentParam_; }  // the number that is visible now
 
 protected:
     void OnUpdate() override;
 
 private:
-    void Show(int param);
+    void Show(int param);  // shows this number at once
 
     int currentParam_ = 0, afterParam_ = 0;  // the visible number, and the one to which it counts
     int diff_ = 0;                           // change of the visible number in each frame

@@ -11,7 +11,7 @@
 
 class LazyLoadTexture : public Component {
 public:
-    using Callback = std::function<void(PictureRef)>;
+    using Callback = std::function<void(PictureRef)>;  // gets the loaded picture
 
     Event<bool> loadFailed;  // fired if the picture couldn't be loaded; true: it will be loaded again
 
@@ -25,11 +25,11 @@ protected:
 private:
     void Retry();   // loads the picture again when it is next visible
     void OnSeen();  // called when the object is visible; starts the download
-    Task<> Load();
+    Task<> Load();  // downloads the picture, and shows it
 
     std::string imageUrl_;
     Callback callBack_;
-    TaskHandle loading_;
+    TaskHandle loading_;      // the current download
     bool isRequest_ = false;  // the picture was requested since the object was last shown
     int busyReplies_ = 0;     // how often the server was busy; each time doubles the next pause
 };

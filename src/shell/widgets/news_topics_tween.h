@@ -5,7 +5,7 @@
 
 class NewsTopicsTween : public TweenAlpha {
 public:
-    void ResetAlpha();
+    void ResetAlpha();  // restores the range of the fading
 
 protected:
     void OnCreate() override;

@@ -8,10 +8,12 @@
 
 namespace SortButton {
 
+// Returns the button's text.
 inline const char* Order(bool isAscending) {
     return isAscending ? Message::ReleaseSortLabel : Message::NewStorySortLabel;
 }
 
+// Sets the text, and turns the arrow.
 inline void Show(const Object& button, bool isAscending) {
     constexpr float kTurn = 0.2f;  // seconds
     SetText(button, "Label", Order(isAscending));

@@ -3,20 +3,22 @@
 
 #include "platform/ui/ui.h"
 
+// One check box.
 class CheckboxBase : public Component {
 public:
     Event<> tapped;  // fired after a tap has changed the check mark
 
-    void Init(const std::string& text, bool isCheck);
+    void Init(const std::string& text, bool isCheck);  // sets the text and the check mark
     bool IsChecked() const { return isChecked_; }
-    void UnCheck() { Show(false); }
+    void UnCheck() { Show(false); }  // removes the check mark
 
 private:
-    void Show(bool checked);
+    void Show(bool checked);  // shows or hides the check mark
 
     bool isChecked_ = false;
 };
 
+// A row of check boxes.
 class CheckboxConditionBase : public Component {
 public:
     enum class CONDITION_TYPE { read, discount, release };  // what the list is filtered by

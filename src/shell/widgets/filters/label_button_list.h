@@ -4,6 +4,7 @@
 #include "core/net/colors.h"
 #include "platform/ui/ui.h"
 
+// One button with the name of a title.
 class LabelButtonBase : public Component {
 public:
     static constexpr float PER_FONT_WIDTH = 17;   // units; a button's width for each character of its text
@@ -13,15 +14,15 @@ public:
 
     // Returns the button's width. Shortens a name that doesn't fit.
     float Init(const std::string& text, float maxWidth, const Color& color);
-    void Selected() { Show(true); }
-    void UnSelected() { Show(false); }
+    void Selected() { Show(true); }     // marks the button as selected
+    void UnSelected() { Show(false); }  // removes the mark
 
 private:
-    void Show(bool selected);
-    void OnTap();
+    void Show(bool selected);  // sets the colours for this state
+    void OnTap();              // selects the button, or reverses that
 
     bool selected_ = false;
-    Color color_;
+    Color color_;  // of the text, or of the selected button
 };
 
 // Must be inside a scroll view. The first button is at the object's position.

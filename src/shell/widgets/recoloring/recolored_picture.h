@@ -8,6 +8,7 @@ protected:
     void OnLateUpdate() override;
 
 private:
+    // Returns the original picture with these effects.
     PictureRef Recolor(const std::vector<UberUnlit::Shader>& shaders) const;
 
     PictureRef original_, shown_;  // the picture without and with the effects

@@ -10,7 +10,8 @@
 
 namespace UberUnlit {
 
-// `place` is the position in the picture, from 0 to 1, starting at the upper left corner.
+// Returns a pixel's new colour. `place` is the position in the picture, from 0 to 1, starting at the upper
+// left corner.
 using Shader = std::function<Color(const Color& color, Vec2 place)>;
 
 class UberUnlitUIBase : public Component {
@@ -52,6 +53,7 @@ public:
     Shader MakeShader() const override;
 };
 
+// Changes the colours of a picture.
 struct ColorAdjustFields {
     Vec3 HSVShift{0, 1, 1};  // hue (0 to 1 is the whole circle), factors for saturation and brightness
     // Tint of the picture's grey version, which is neutral at 0.5. Alpha is the share of the grey version.
