@@ -6,9 +6,11 @@
 namespace AdjustSettings {
 
 // The attribution service's token for each event.
-inline Setting<std::string> VID{"AdjustSettings::VID", ""};  // a new user is registered
-inline Setting<std::string> WakeUp{"AdjustSettings::WakeUp", ""};
+inline Setting<std::string> VID{"AdjustSettings::VID", ""};        // a new user is registered
+inline Setting<std::string> WakeUp{"AdjustSettings::WakeUp", ""};  // the app has started
+// A new reader starts their first story.
 inline Setting<std::string> TutorialStart{"AdjustSettings::TutorialStart", ""};
+// A new reader has read their first story.
 inline Setting<std::string> TutorialEnd{"AdjustSettings::TutorialEnd", ""};
 inline Setting<std::string> FirstPurchase{"AdjustSettings::FirstPurchase", ""};
 inline Setting<std::string> FirstPurchaseSubscribe{"AdjustSettings::FirstPurchaseSubscribe", ""};

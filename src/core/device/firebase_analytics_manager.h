@@ -8,5 +8,5 @@ public:
     static void AnalyticsLoadScene(const std::string& sceneName);  // counts it as shown once more
 
 protected:
-    void OnUpdate() override;
+    void OnUpdate() override;  // sends the waiting events
 };

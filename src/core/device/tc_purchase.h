@@ -30,6 +30,7 @@ struct Answer {
     Value value{};
 };
 
+// The result of a purchase.
 struct Purchase {
     int status = PLUGIN_STATE_SUCCESS;  // or PLUGIN_STATE_SILENT, or the store's error
     PURCHASE_API_RESULT result = PURCHASE_API_RESULT::NONE;

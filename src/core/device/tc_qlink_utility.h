@@ -20,7 +20,7 @@ public:
     void Click() const;                   // opens the page
 
 private:
-    std::string imgPath_, loadUrl_;
+    std::string imgPath_, loadUrl_;  // URLs of the picture and of the page
 };
 
 namespace TcQLinkUtility {

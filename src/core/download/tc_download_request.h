@@ -19,6 +19,7 @@ enum class TcDownloadResult {
 
 namespace Core {
 
+// A file to download, and the result.
 struct TcDownloadData {
     std::string Url;
     std::filesystem::path SavePath = {};  // if empty, the download isn't saved to a file
@@ -30,7 +31,7 @@ struct TcDownloadData {
     bool isDeviceFull = false;  // can't be saved, because the disk is full
     bool mayRetry = false;      // no answer, or an overloaded server: a retry may succeed
     bool isServerBusy = false;  // the server is overloaded
-    std::shared_ptr<const std::string> bytes = nullptr;
+    std::shared_ptr<const std::string> bytes = nullptr;  // the file's content
 
     std::string GetUrl() const;  // Url with UrlParam
 };

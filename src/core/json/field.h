@@ -160,13 +160,14 @@ private:
         }
     }
 
+    // True if rule_ contains this rule.
     bool Has(Rule rule) const { return static_cast<int>(rule_) & static_cast<int>(rule); }
     void Fail(std::string_view what) const { reader_->Fail(key_, what); }
     // Returns the value as an integer. If it isn't one, or is outside the limits, reports an error.
     std::optional<std::int64_t> Whole(const Value& from, std::int64_t least, std::int64_t most) const;
 
     Reader* reader_ = nullptr;
-    std::string_view key_;
+    std::string_view key_;          // the value's key, for errors
     const Value* value_ = nullptr;  // null: nothing to read
     Rule rule_ = Rule::Usual;
 };

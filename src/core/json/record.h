@@ -74,7 +74,7 @@ public:
 
     // Reads the object under `key`. The result tests false if there is none.
     Reader In(std::string_view key, Rule rule = Rule::Usual);
-    explicit operator bool() const { return from_ != nullptr; }
+    explicit operator bool() const { return from_ != nullptr; }  // true if there is an object
 
     bool Has(std::string_view key) { return Find(key) != nullptr; }
     std::string_view OwnKey() const { return ownKey_; }  // the record's key in its list, see Rule::Members
@@ -92,13 +92,13 @@ public:
 private:
     const Value* Find(std::string_view key);  // null if there is no such member
 
-    const Object* from_;  // null if there is no object
-    std::string_view name_;
-    std::string_view ownKey_;
-    std::size_t next_ = 0;  // index at which the next member is expected, to find it without a search
-    std::string ownError_;
+    const Object* from_;       // null if there is no object
+    std::string_view name_;    // the object's name in errors
+    std::string_view ownKey_;  // see OwnKey()
+    std::size_t next_ = 0;     // index at which the next member is expected, to find it without a search
+    std::string ownError_;     // empty if there is none
     std::string* error_ = &ownError_;  // shared with the readers of objects within this object
-    mutable bool isReported_ = false;
+    mutable bool isReported_ = false;  // true: the destructor doesn't log the error
 };
 
 // Base class of all records. Their field initialisers read from the current Reader.
@@ -122,6 +122,7 @@ protected:
     static Field<false> Needed(std::string_view key, Rule rule = Usual);
     static Field<false> Optional(std::string_view key, Rule rule = Usual);
     static Field<true> Nullable(std::string_view key, Rule rule = Usual);
+    // The record's key in its list.
     static std::string OwnKey() { return std::string(current_ ? current_->OwnKey() : ""); }
 
 private:

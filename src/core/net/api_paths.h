@@ -16,26 +16,29 @@ inline constexpr char API_GET_HOME_RENWEAL[] = "/api/home_renewal_api.php";  // 
 inline constexpr char API_GET_HOME_CHECK[] = "/api/home_check_api.php";      // not used
 inline constexpr char API_GET_HOME_CAPTION[] = "/api/home_caption_api.php";  // short texts about stories
 inline constexpr char API_GET_RANKING_TAB[] = "/api/home_ranking_api.php";
-inline constexpr char API_GET_HOME_RECOMMEND[] = "/api/home_recommend_api.php";
+inline constexpr char API_GET_HOME_RECOMMEND[] = "/api/home_recommend_api.php";  // recommended reviews
+// An advertisement was tapped.
 inline constexpr char API_SEND_CLICK_ADVERTISEMENT[] = "/api/send_click_advertisement_api.php";
 inline constexpr char API_GET_HOME_ADVERTISEMENT[] = "/api/get_home_advertisement_api.php";
 inline constexpr char API_GET_MYPAGE[] = "/api/get_mypage_api.php";
+// The reader's favourite characters of a title.
 inline constexpr char API_TITLE_TOP[] = "/api/title_top_api.php";
 inline constexpr char API_GET_SUBSCRIPTION_STORY_HISTORY[] = "/api/get_subscription_history_api.php";
 inline constexpr char API_GET_POINT_HISTORY[] = "/api/get_point_history_api.php";
 inline constexpr char API_GET_HEART_HISTORY[] = "/api/get_heart_history_api.php";
 inline constexpr char API_GET_UNLIMITED_TIKCET_HISTORY[] = "/api/get_unlimited_ticket_history_api.php";
-inline constexpr char API_GET_POLICY[] = "/api/get_policy_api.php";
+inline constexpr char API_GET_POLICY[] = "/api/get_policy_api.php";  // the terms of use
 inline constexpr char API_GET_PRIVACY_POLICY[] = "/api/get_privacy_policy_api.php";
+// For readers without an account.
 inline constexpr char API_GET_INITIAL_POLICY[] = "/api/get_initial_policy_api.php";
 inline constexpr char API_GET_INITIAL_PRIVACY_POLICY[] = "/api/get_initial_privacy_policy_api.php";
 inline constexpr char API_GET_RECOMMEND_FREE[] = "/api/get_recommend_free_api.php";  // not used
-inline constexpr char API_GET_RECOMMEND[] = "/api/get_recommend_api.php";
+inline constexpr char API_GET_RECOMMEND[] = "/api/get_recommend_api.php";  // stories to read after a story
 inline constexpr char API_GET_STORY_RECOMMEND[] = "/api/get_story_recommend_api.php";  // pages after a story
 inline constexpr char API_GET_SHOP[] = "/api/get_shop_api.php";
 // Chooses a plan's bonus.
 inline constexpr char API_POST_SUBSCRIPTION_SELECT[] = "/api/post_subscription_select_api.php";
-inline constexpr char API_GET_SCRIPT[] = "/api/get_script_api.php";
+inline constexpr char API_GET_SCRIPT[] = "/api/get_script_api.php";  // the script of a chapter
 inline constexpr char API_GET_USER_TRANSFER_STATUS[] = "/api/get_user_transfer_status_api.php";
 inline constexpr char API_GET_UNLIMITED_TICKET_STORY_LIST[] = "/api/get_unlimited_ticket_story_list_api.php";
 inline constexpr char API_GET_UNLIMITED_TICKET_TITLE_LIST[] = "/api/get_unlimited_ticket_title_list_api.php";
@@ -43,6 +46,7 @@ inline constexpr char API_IDFV_UPDATE[] = "/api/idfv_update_api.php";  // sends 
 // The reader plays a character's message, or puts it off.
 inline constexpr char API_POST_COMPEL_MESSAGE[] = "/api/post_compel_message_api.php";
 inline constexpr char API_POST_EXCHANGE_ITEM[] = "/api/post_exchange_item_api.php";
+// Unlocks all choices of a story.
 inline constexpr char API_POST_EXCHANGE_ALL_CHOICE[] = "/api/post_exchange_all_choice_api.php";
 inline constexpr char API_POST_NOTIFICATION[] = "/api/post_notification_api.php";  // marks them as shown
 inline constexpr char API_POST_PROFILE[] = "/api/post_profile_api.php";  // sets the reader's name and so on
@@ -53,29 +57,36 @@ inline constexpr char API_STORY_DETAIL[] = "/api/story_detail_renewal_api.php";
 inline constexpr char API_STORY_END[] = "/api/story_end_api.php";  // reports the end of a script
 // Details of the chapter or story that follows.
 inline constexpr char API_STORY_END_NEXT_DETAIL[] = "/api/story_end_next_detail_api.php";
-inline constexpr char API_TITLE_FAVORITE[] = "/api/title_favorite_api.php";
-inline constexpr char API_STORY_FAVORITE[] = "/api/story_favorite_api.php";
-inline constexpr char API_CHARA_FAVORITE[] = "/api/chara_favorite_api.php";
+inline constexpr char API_TITLE_FAVORITE[] = "/api/title_favorite_api.php";  // adds or removes a favourite
+inline constexpr char API_STORY_FAVORITE[] = "/api/story_favorite_api.php";  // adds or removes a favourite
+inline constexpr char API_CHARA_FAVORITE[] = "/api/chara_favorite_api.php";  // adds or removes a favourite
 inline constexpr char API_STORY_RATING_REGIST[] = "/api/story_rating_regist_api.php";
 inline constexpr char API_STORY_START[] = "/api/story_start_api.php";
 inline constexpr char API_STORY_PAIDSELECT_SELECTED[] = "/api/story_choice_answer_api.php";  // an answer
 inline constexpr char API_STORY_LIST[] = "/api/story_list_api.php";                          // not used
-inline constexpr char API_GET_TRANSLATE_STORY[] = "/api/get_translate_script_api.php";
+inline constexpr char API_GET_TRANSLATE_STORY[] = "/api/get_translate_script_api.php";  // a translated script
+// Stores whether a tutorial was shown.
 inline constexpr char API_TUTORIAL_REGIST[] = "/api/tutorial_regist_api.php";
 inline constexpr char API_TUTORIAL_SELECT_REGIST[] = "/api/tutorial_select_regist_api.php";
+// Ids of a story's scripts.
 inline constexpr char API_GET_STORY_SCRIPT_LIST_API[] = "/api/get_script_list_api.php";
+// A story's id as an item.
 inline constexpr char API_GET_EXCHANGE_ITEM_ID[] = "/api/get_exchange_item_id_api.php";
 inline constexpr char API_POST_TICKET_USE[] = "/api/post_ticket_use_api.php";  // unlocks a story
+// Titles for new readers.
 inline constexpr char API_GET_TUTORIAL_TITLE_LIST_API[] = "/api/get_tutorial_title_list_api.php";
+// Genres for new readers.
 inline constexpr char API_GET_TUTORIAL_SELECT_API[] = "/api/get_tutorial_select_api.php";
+// A character of the day.
 inline constexpr char API_GET_DAILY_FREE_DETAIL[] = "/api/get_daily_free_detail_api.php";
 inline constexpr char API_STORY_END_DAILY_FREE[] = "/api/story_end_daily_free_api.php";
 // Load the price of a character of the day in hearts, and pay it.
 inline constexpr char API_DAILY_FREE_GET_EXCHANGE[] = "/api/get_daily_free_heart_exchange_api.php";
 inline constexpr char API_DAILY_FREE_USE_EXCHANGE[] = "/api/use_daily_free_heart_exchange_api.php";
+// The ticket's state.
 inline constexpr char API_GET_UNLIMITED_TICKET_UPDATE[] = "/api/get_unlimited_ticket_update_api.php";
-inline constexpr char API_GET_CAMPAIGN[] = "/api/get_campaign_api.php";  // not used
-inline constexpr char API_GET_CAMPAIGN_TITLE[] = "/api/get_campaign_title_api.php";
+inline constexpr char API_GET_CAMPAIGN[] = "/api/get_campaign_api.php";              // not used
+inline constexpr char API_GET_CAMPAIGN_TITLE[] = "/api/get_campaign_title_api.php";  // campaigns and coupons
 inline constexpr char API_GET_COUPON_DETAIL[] = "/api/get_coupon_detail_api.php";
 inline constexpr char API_GET_COUPON_LIST[] = "/api/get_coupon_list_api.php";
 inline constexpr char API_GIFT_BOX_STOCK_RECEIVE[] = "/api/stock_receive_api.php";  // lists or gets gifts
@@ -84,42 +95,50 @@ inline constexpr char API_SEARCH_RESULT[] = "/api/get_search_result_api.php";
 inline constexpr char API_GET_CHALLENGE_LIST[] = "/api/get_challenge_list_api.php";
 inline constexpr char API_GET_CLEAR_CHALLENGE_LIST[] = "/api/get_clear_challenge_list_api.php";
 inline constexpr char API_CHECK_CHALLENGE[] = "/api/check_challenge_api.php";
+// Lists current promotions.
 inline constexpr char API_GET_PROMOTION_SUMMARY[] = "/api/get_promotion_summary_api.php";
+// A quiz that recommends a title.
 inline constexpr char API_GET_TITLE_RECOMMEND[] = "/api/get_title_recommend_api.php";
 inline constexpr char API_GET_PUSH_NOTICE_DETAIL[] = "/api/get_push_notice_detail_api.php";  // not used
-inline constexpr char API_PUSH_RESIST[] = "/api/push_regist_api.php";
+inline constexpr char API_PUSH_RESIST[] = "/api/push_regist_api.php";  // turns notifications on or off
+// The reader has opened a notification.
 inline constexpr char API_POST_PUSH_LOG[] = "/api/push_log_call_api.php";
+// Titles that have an album.
 inline constexpr char API_ALBUM_TITLE_LIST[] = "/api/get_title_id_list_owns_album_api.php";
 // Declines free plays of a gacha.
 inline constexpr char API_POST_BONUS_CHANCE_REJECT[] = "/api/post_bonus_chance_reject_api.php";
 inline constexpr char API_ALBUM_LIST[] = "/api/get_album_list_by_title_api.php";
-inline constexpr char API_SKIN[] = "/api/get_skin_api.php";
+inline constexpr char API_SKIN[] = "/api/get_skin_api.php";  // colours of the header and the footer
 inline constexpr char API_GET_DELIVERY_ITEM[] = "/api/get_delivery_item_api.php";  // presents sent by post
 inline constexpr char API_ADDRESS_INPUT[] = "/api/address_input_api.php";
+// The bonus for returning readers.
 inline constexpr char API_COMEBACK_BONUS_REGIST[] = "/api/comeback_bonus_regist_api.php";
-inline constexpr char API_ERROR_CALL[] = "/api/error_call_api.php";
+inline constexpr char API_ERROR_CALL[] = "/api/error_call_api.php";  // reports an error of the app
 inline constexpr char API_LOG_CALL[] = "/api/log_call_api.php";
-inline constexpr char API_EVENT_LOG[] = "/api/event_log_api.php";
-inline constexpr char API_MYROOM_TOP[] = "/api/myroom_top_api.php";
+inline constexpr char API_EVENT_LOG[] = "/api/event_log_api.php";    // reports taps and opened screens
+inline constexpr char API_MYROOM_TOP[] = "/api/myroom_top_api.php";  // all data of "my room"
 inline constexpr char API_MYROOM_CHARA_LIST[] = "/api/myroom_chara_list_api.php";
 inline constexpr char API_MYROOM_CHARA_FAVORITE[] = "/api/myroom_chara_favorite_api.php";
 inline constexpr char API_MYROOM_CHARA_RELEASE[] = "/api/myroom_chara_release_api.php";  // unlocks one
+// Changes the character or the items.
 inline constexpr char API_MYROOM_SETTING[] = "/api/myroom_setting_api.php";
+// Counts the candies that shorten breaks.
 inline constexpr char API_MYROOM_COOFEE_CHECK[] = "/api/myroom_coffee_check_api.php";
-inline constexpr char API_MYROOM_COOFEE_USE[] = "/api/myroom_coffee_use_api.php";
-inline constexpr char API_MYROOM_APPEAL[] = "/api/myroom_appeal_api.php";  // affection for the reader
+inline constexpr char API_MYROOM_COOFEE_USE[] = "/api/myroom_coffee_use_api.php";  // shortens a break
+inline constexpr char API_MYROOM_APPEAL[] = "/api/myroom_appeal_api.php";          // affection for the reader
 inline constexpr char API_MYROOM_MEMORY[] = "/api/myroom_memory_api.php";
 inline constexpr char API_MYROOM_CLOSET[] = "/api/myroom_closet_api.php";
+// An offer of free gacha plays.
 inline constexpr char API_MYROOM_BONUS_CHANCE[] = "/api/myroom_bonus_chance_api.php";
 inline constexpr char API_GACHA_PLAY[] = "/api/gacha_play_api.php";
 inline constexpr char API_GACHA_BACK_NUMBER[] = "/api/gacha_back_number_release.php";  // unlocks an old gacha
 inline constexpr char API_GACHA_LIST[] = "/api/gacha_list_api.php";
-inline constexpr char API_GACHA_TOP[] = "/api/gacha_top_api.php";
+inline constexpr char API_GACHA_TOP[] = "/api/gacha_top_api.php";  // the data of a gacha event
 inline constexpr char API_GACHA_ITEM_LIST[] = "/api/gacha_item_list_api.php";
 inline constexpr char API_GET_ITEM_DETAIL[] = "/api/get_item_detail_api.php";
 inline constexpr char API_GET_GIFT_USER_INFO[] = "/api/get_gift_user_info.php";  // who gets the gift
 inline constexpr char API_POST_GIFT[] = "/api/post_gift_api.php";
-inline constexpr char API_USER_TIME_SALE[] = "/api/user_time_sale_api.php";
+inline constexpr char API_USER_TIME_SALE[] = "/api/user_time_sale_api.php";  // a sale for this reader only
 // The popup about the sale was shown.
 inline constexpr char API_USER_TIME_SALE_POPUP_FLAG_CHANGE[] =
     "/api/user_time_sale_popup_flag_change_api.php";
@@ -127,9 +146,13 @@ inline constexpr char API_USER_TIME_SALE_POPUP_FLAG_CHANGE[] =
 inline constexpr char API_CHECK_USER_TRANSFER_INFO[] = "/api/check_user_transfer_info_api.php";
 inline constexpr char API_USER_TRANSFER_INFO_REGISTER[] = "/api/user_transfer_info_register_api.php";
 inline constexpr char API_USER_TRANSFER_PASSWORD_REGISTER[] = "/api/user_transfer_password_register_api.php";
+// Checks a passport account.
 inline constexpr char API_CHECK_TESSERA_TRANSFER_INFO[] = "/api/check_tessera_transfer_info_api.php";
+// Whether a chapter can open early.
 inline constexpr char API_GET_TIME_RELEASE_INFO[] = "/api/get_play_limit_release_api.php";
+// Opens a chapter early.
 inline constexpr char API_TIME_RELASE_REQUEST[] = "/api/post_play_limit_release_api.php";
+// The reader starts the story again.
 inline constexpr char API_TIME_RELASE_CLEAR[] = "/api/post_play_limit_reset_api.php";
 inline constexpr char API_REWARD_PLAY_HISOTRY[] = "/api/reward_play_api.php";  // a video was watched
 inline constexpr char API_GET_ROULETTE[] = "/api/get_roulette_api.php";
@@ -141,9 +164,11 @@ inline constexpr char API_GET_VOTE_OFFICE[] = "/api/get_vote_office_api.php";  /
 inline constexpr char API_GET_VOTE_SELECT_NUMBER[] = "/api/get_vote_select_number_api.php";
 inline constexpr char API_GET_VOTE_CHARA_COMMENT[] = "/api/get_vote_chara_comment_api.php";
 inline constexpr char API_POST_VOTE_TICKET[] = "/api/post_vote_ticket_api.php";
+// How many the reader has.
 inline constexpr char API_GET_VOTE_TICKET_NUMBER[] = "/api/get_vote_ticket_number_api.php";
 // How many tickets the reader gets for a heart.
 inline constexpr char API_GET_VOTE_TICKET_CHECK[] = "/api/get_vote_ticket_check_api.php";
+// Buys tickets for hearts.
 inline constexpr char API_USE_VOTE_TICKET_EXCHANGE[] = "/api/use_vote_ticket_exchange_api.php";
 inline constexpr char API_REVIEW_LIST[] = "/api/review_list_api.php";
 inline constexpr char API_REVIEW_LIKE[] = "/api/review_like_api.php";
@@ -158,14 +183,18 @@ inline constexpr char API_PROFILE_IMAGE_LIST[] = "/api/get_profile_image_list_ap
 // A review has led the reader to its story.
 inline constexpr char API_REVIEW_HISTORY[] = "/api/add_review_search_history_api.php";
 inline constexpr char API_GET_TRANSLATION[] = "/api/get_translation_api.php";
+// Gets the present of a link.
 inline constexpr char API_CAMPAIGN_URL_REWARD[] = "/api/campaign_url_reward_api.php";
 inline constexpr char API_POST_FB_INFO[] = "/api/post_fb_info_api.php";
 inline constexpr char API_POST_APPLE_SIGNIN[] = "/api/post_apple_sign_in_api.php";
+// A reader's profile and reviews.
 inline constexpr char API_REVIEW_USER_PAGE[] = "/api/review_user_page_api.php";
+// More entries of a block of the home screen.
 inline constexpr char API_GET_SEEMORE_INFO[] = "/api/get_seemore_info_api.php";
 inline constexpr char API_TUTORIAL_VOTE_REGIST[] = "/api/tutorial_vote_regist_api.php";  // marks as shown
 inline constexpr char API_GET_BUNDLE_DETAIL[] = "/api/bundle_detail_api.php";
-inline constexpr char API_DEBUG_BUTTON[] = "/api/debug_button_api.php";
+inline constexpr char API_DEBUG_BUTTON[] = "/api/debug_button_api.php";  // for the developer tools
+// Introduces a part of the app.
 inline constexpr char API_GET_TUTORIAL_INTRODUCTION[] = "/api/get_tutorial_introduction_api.php";
 
 }  // namespace CairnConfig

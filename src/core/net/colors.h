@@ -30,14 +30,14 @@ inline constexpr char COMMENT_TAB_COLOR_ON_RECOMMEND[] = "#CE5296FF";  // not us
 inline constexpr char COMMENT_TAB_COLOR_OFF[] = "#9B9B9BFF";           // not used
 inline constexpr char FAVORITE_BUTTON_ON[] = "#d6c97f";
 inline constexpr char FAVORITE_BUTTON_OFF[] = "#9b9b9b";
-inline constexpr char FAVORITE_BUTTON_LINE_ON[] = "#bcaf75";
-inline constexpr char FAVORITE_BUTTON_LINE_OFF[] = "#757575";
+inline constexpr char FAVORITE_BUTTON_LINE_ON[] = "#bcaf75";   // the button's frame
+inline constexpr char FAVORITE_BUTTON_LINE_OFF[] = "#757575";  // the button's frame
 
 inline constexpr Color STORY_TEXT_COLOR{255, 255, 255, 1};
 inline constexpr Color COLOR_WHITE{255, 255, 255, 1};
-inline constexpr Color SELECTOR_TEXT_COLOR{1 / 255.0f, 1 / 255.0f, 1 / 255.0f, 1};
-inline constexpr Color HISTORY_TEXT_COLOR = SELECTOR_TEXT_COLOR;
-inline constexpr Color ERROR_TEXT_COLOR = SELECTOR_TEXT_COLOR;
+inline constexpr Color SELECTOR_TEXT_COLOR{1 / 255.0f, 1 / 255.0f, 1 / 255.0f, 1};  // choices in stories
+inline constexpr Color HISTORY_TEXT_COLOR = SELECTOR_TEXT_COLOR;  // the story's previous lines
+inline constexpr Color ERROR_TEXT_COLOR = SELECTOR_TEXT_COLOR;    // error messages in stories
 inline constexpr Color COLOR_NAVY{0.055f, 0.078f, 0.224f, 1};
 inline constexpr Color COLOR_PINK{0.808f, 0.322f, 0.588f, 1};
 inline constexpr Color COLOR_GRAY{0.608f, 0.608f, 0.608f, 1};

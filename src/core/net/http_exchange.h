@@ -2,7 +2,7 @@
 // still sent.
 #pragma once
 
-class NetworkThread;
+class NetworkThread;  // runs all transfers
 
 class HttpExchange {
 public:

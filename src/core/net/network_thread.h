@@ -34,8 +34,8 @@ public:
 private:
     class Transfer;  // a request that is running
 
-    void Run();
-    void StartTransfers();
+    void Run();             // the thread's main loop
+    void StartTransfers();  // starts new and queued requests
     void EndFinishedTransfers();
     std::chrono::milliseconds EndTimedOutTransfers();  // returns the time until the next timeout
 

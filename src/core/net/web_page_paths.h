@@ -21,6 +21,7 @@ inline constexpr char WEBVIEW_CAMPAIGN_ITEM[] = "/webview/campaign_item.php?ca={
 inline constexpr char WEBVIEW_ZEPH_TRANSFER[] = "/webview/zeph_transfer/input.php";
 inline constexpr char WEBVIEW_COMMON_TUTORIAL[] = "/webview/common.php?tf={0}";  // not used
 inline constexpr char WEBVIEW_SPECIAL_THANKS[] = "/webview/common.php?tf=52SUdmCkmf0XrKtYXItUp";
+// Help pages of a vote.
 inline constexpr char WEBVIEW_COMMON_VOTE[] = "/webview/vote_event/vote_common.php?vote={0}&tf={1}";
 inline constexpr char WEBVIEW_VOTE_NEWS_TOPICS[] = "/webview/vote_event/vote_topics.php?vote={0}";
 inline constexpr char WEBVIEW_VOTE_HISTORY[] = "/webview/vote_event/vote_history.php?vote={0}";
@@ -39,6 +40,7 @@ inline constexpr char WEBVIEW_BIRTHDAY_CAUTION[] = "/webview/birthday_caution.ph
 inline constexpr char WEBVIEW_PUSH_NOTICE_INFO[] = "/webview/help_info.php?tf=12SYsz0XoItkAMDUJ";
 // Asks new readers to allow notifications.
 inline constexpr char WEBVIEW_PUSH_PERMIT[] = "/webview/common.php?tf=62HxJa0YQIDq-e0qA";
+// Links a passport account.
 inline constexpr char WEBVIEW_TESSERA_LINK[] = "/webview/tessera.php?kmop_uid={0}&platform_id={1}";
 inline constexpr char WEBVIEW_TESSERA_TRANSFER[] = "/webview/tessera_transfer.php?kmop_uid={0}";
 // About the passport account.

@@ -38,7 +38,7 @@ public:
     }
 
 private:
-    using List = std::vector<std::pair<int, Handler>>;
+    using List = std::vector<std::pair<int, Handler>>;  // handlers with their numbers
 
     List Handlers() const {
         const std::lock_guard lock(mutex_);
@@ -47,5 +47,5 @@ private:
 
     static inline std::mutex mutex_;  // shared by all lists, because a mutex can't be moved
     List handlers_;
-    int lastNumber_ = 0;
+    int lastNumber_ = 0;  // number of the newest handler
 };

@@ -26,7 +26,7 @@ private:
                                                   std::shared_ptr<AudioClip> clip);
     static Task<std::shared_ptr<AudioClip>> LoadAudioClip(std::string name, SoundType type);
 
-    std::map<SoundType, TcSoundPlayerPairContainer> soundPlayerContainer_;
+    std::map<SoundType, TcSoundPlayerPairContainer> soundPlayerContainer_;  // two players for each type
     std::map<SoundType, std::string> playName_;  // last requested sound; empty after Stop()
     std::map<std::string, std::shared_ptr<AudioClipInfo>> audioClipInfos_;  // by name
 };

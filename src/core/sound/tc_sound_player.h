@@ -17,7 +17,7 @@ struct AudioClipInfo {
 class TcSoundPlayer final : public Component {
 public:
     void Initialize();
-    void PlayAsync(std::shared_ptr<const AudioClipInfo> audioClipInfo);
+    void PlayAsync(std::shared_ptr<const AudioClipInfo> audioClipInfo);  // returns before the sound starts
     // Cancels a start or stop in progress, and fades out. A time of 0 stops immediately.
     void ForceStop(float fadeTime);
     void SetVolume(float volume);
@@ -35,13 +35,13 @@ private:
     Task<> Play(std::shared_ptr<const AudioClipInfo> info);
     Task<> PlayMusic(std::shared_ptr<const AudioClipInfo> info);
     void PlayEffect(const AudioClipInfo& info);
-    Task<> Stop(float fadeTime);
-    Task<> FadeOut(float seconds);
-    Task<> FadeTo(float volume, float seconds);
+    Task<> Stop(float fadeTime);                 // fades out if a sound is playing
+    Task<> FadeOut(float seconds);               // fades to silence, then stops the source
+    Task<> FadeTo(float volume, float seconds);  // waits until the volume has changed
 
     Ref<AudioSource> source_;
-    TaskHandle play_, stop_;
-    double fadeOutEnd_ = 0;  // by Clock::Now(); until then, SetVolume() has no effect
+    TaskHandle play_, stop_;  // the tasks that start and stop a sound
+    double fadeOutEnd_ = 0;   // by Clock::Now(); until then, SetVolume() has no effect
 };
 
 }  // namespace Tacet::Core

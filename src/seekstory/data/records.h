@@ -22,7 +22,7 @@ struct MStorySNSTimelineLink : DescribedRecord<MStorySNSTimelineLink> {
     int m_story_sns_timeline_id = 0;       // whose friend list it is
     int link_m_story_sns_timeline_id = 0;  // the friend
     std::string name, icon_file_name;
-    int mutual_friend_count = 0;
+    int mutual_friend_count = 0;  // friends that both people have
     int sort_number = 0;
 };
 BOOST_DESCRIBE_STRUCT(MStorySNSTimelineLink, (),
@@ -41,6 +41,7 @@ BOOST_DESCRIBE_STRUCT(MStorySNSProfile, (),
                       (m_story_sns_profile_id, m_story_sns_timeline_id, profile_category_name,
                        m_effect_set_id, icon_file_name, body))
 
+// A post in the game's social network.
 struct MStorySNSPost : DescribedRecord<MStorySNSPost> {
     // When the post's effects play: when it is seen, or when its picture is opened.
     enum class EffectTriggerType { Default, ShowImage };
@@ -60,6 +61,7 @@ BOOST_DESCRIBE_STRUCT(MStorySNSPost, (),
                        post_image_file_name, post_image_thumbnail_file_name, comment_count,
                        link_m_story_sns_timeline_id, m_effect_set_id, trigger_type, sort_number))
 
+// A comment on a post.
 struct MStorySNSComment : DescribedRecord<MStorySNSComment> {
     int m_story_sns_comment_id = 0;
     int m_story_sns_post_id = 0;
@@ -124,6 +126,7 @@ BOOST_DESCRIBE_STRUCT(MEvidenceEffect, (),
                       (m_evidence_effect_id, m_effect_id, m_evidence_id, icon_file_name, get_evidence_type,
                        auto_close_flag))
 
+// Evidence that the reader can find in a game.
 struct MStoryEvidence : DescribedRecord<MStoryEvidence> {
     int m_story_evidence_id = 0;
     std::string name;

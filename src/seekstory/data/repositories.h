@@ -40,13 +40,13 @@ struct EvidenceRepository {
 // All data of a game, in which the reader searches the posts of a made-up social network: the network, the
 // effects and the evidence.
 struct FindFriendRepository : EvidenceRepository {
-    std::vector<MStorySNSTimeline> storySNSTimelineMaster;
-    std::vector<MStorySNSTimelineLink> storySNSTimelineLinkMaster;
-    std::vector<MStorySNSProfile> storySNSProfileMaster;
+    std::vector<MStorySNSTimeline> storySNSTimelineMaster;          // the people in the network
+    std::vector<MStorySNSTimelineLink> storySNSTimelineLinkMaster;  // their friends
+    std::vector<MStorySNSProfile> storySNSProfileMaster;            // entries in their profiles
     std::vector<MStorySNSPost> storySNSPostMaster;
     std::vector<MStorySNSComment> storySNSCommentMaster;
     std::vector<RStorySNSPost> storySNSPostRelation;  // which posts are on which timelines
-    std::vector<MEffect> effectMaster;
+    std::vector<MEffect> effectMaster;                // steps of all sets of effects
     std::vector<MNotificationEffect> notificationEffectMaster;
     std::vector<MFeelingEffect> feelingEffectMaster;
     std::vector<MEvidenceEffect> evidenceEffectMaster;

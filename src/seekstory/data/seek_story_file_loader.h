@@ -30,8 +30,8 @@ public:
 private:
     void DeleteBlockingFiles() const;  // deletes files that are in the way of folders
 
-    std::filesystem::path saveDirectoryPath_;
-    std::string dataName_;
+    std::filesystem::path saveDirectoryPath_;  // the folder that contains the archive
+    std::string dataName_;                     // the archive's name, without ".zip"
 };
 
 }  // namespace Pirou::SeekStory

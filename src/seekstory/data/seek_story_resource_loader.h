@@ -15,7 +15,7 @@ public:
 
 private:
     SeekStoryFileLoader fileLoader_;
-    std::map<std::string, PictureRef> textureCacheMap_;
+    std::map<std::string, PictureRef> textureCacheMap_;  // loaded pictures by file name
 };
 
 }  // namespace Pirou::SeekStory

@@ -27,7 +27,7 @@ struct SeekStorySceneHandlerData {
     };
 
     std::optional<MChapterSeekEvidence> evidenceData;  // nothing if the chapter has none
-    std::vector<MScenarioSeekPlay> playDataList;
+    std::vector<MScenarioSeekPlay> playDataList;       // the games before and after scripts
 
     void ApplyGetScriptApiResponse(const Json::Object& reply);  // reads the reply to a call for a script
     std::vector<std::string> GetRequiredArchiveNames() const;   // without duplicates

@@ -10,7 +10,7 @@ namespace Pirou::SeekStory {
 // Keeps its page and its selection while it is hidden.
 class EvidenceListRoot : public Component, public SceneSingleton<EvidenceListRoot> {
 public:
-    static constexpr int NUM_PER_PAGE = 8;
+    static constexpr int NUM_PER_PAGE = 8;  // icons on a page
 
     // False if a file can't be read.
     bool Init(const SeekStoryFileLoader& fileLoader, const std::string& evidenceFileName);
@@ -25,8 +25,8 @@ public:
 private:
     void ChangePage(int index);
     void UpdateSelection(int index);  // index in evidenceDataArray_
-    Task<> ShowDetail();
-    Task<> HideDetail();
+    Task<> ShowDetail();              // enlarges the evidence's picture
+    Task<> HideDetail();              // closes the enlarged picture
 
     std::vector<MStoryEvidence> evidenceDataArray_;
     std::optional<SeekStoryResourceLoader> resourceLoader_;

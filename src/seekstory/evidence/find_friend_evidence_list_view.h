@@ -11,6 +11,7 @@ public:
 
 private:
     void ShowCell(const FindFriendEvidenceStatusModel::EvidenceData& data);
+    // How much evidence the reader has found.
     void ShowEvidenceCount(const FindFriendEvidenceStatusModel& model) const;
 
     std::map<int, Ref<Object>> evidenceCellMap_;  // by m_story_evidence_id

@@ -6,7 +6,7 @@
 
 namespace Pirou::SeekStory {
 
-class FindFriendRoot;
+class FindFriendRoot;  // the game's screen
 
 // Shows a picture of the game's archive in the texture of `place`.
 void ShowPicture(Object& place, FindFriendRoot& root, const std::string& fileName);
@@ -19,7 +19,7 @@ public:
     static Vec2 Fit(Vec2 picture, Vec2 most);  // returns the picture's size, reduced to `most`
 
 private:
-    std::optional<Vec2> maxSize_;
+    std::optional<Vec2> maxSize_;  // the size in the layout
 };
 
 // An entry whose effects play when it has been read, that is, when its lower end is visible.
@@ -34,31 +34,35 @@ protected:
     void FitToContent() const;  // adapts the entry's height to its content
 
 private:
-    int effectSetId_ = 0;
+    int effectSetId_ = 0;  // plays when the entry has been read; 0: none
 };
 
+// A post in the social network.
 class FindFriendPostCell : public FindFriendEffectDispatchViewBase {
 public:
     void SetData(const MStorySNSPost& post);
     void OnClickCommentButton();
     void OnClickPostImageButton();
 
-    bool _forceHideCommentNum = false;  // set by the layout
+    bool _forceHideCommentNum = false;  // true: hides the number of comments; set by the layout
 
 private:
     MStorySNSPost data_;
 };
 
+// A comment on a post.
 class FindFriendCommentCell : public FindFriendEffectDispatchViewBase {
 public:
     void SetData(const MStorySNSComment& comment);
 };
 
+// An entry in a person's profile.
 class FindFriendProfileCell : public FindFriendEffectDispatchViewBase {
 public:
     void SetData(const MStorySNSProfile& line);
 };
 
+// A friend in a person's list.
 class FindFriendFriendCell : public FindFriendEffectDispatchViewBase {
 public:
     void SetData(const MStorySNSTimelineLink& link);

@@ -11,38 +11,38 @@ public:
     void Show(std::vector<MNotificationEffect> notifications);  // replaces the current notifications
 
 private:
-    Task<> ShowTask(std::vector<MNotificationEffect> notifications);
+    Task<> ShowTask(std::vector<MNotificationEffect> notifications);  // shows them one after the other
 
-    TaskHandle playingCoroutine_;
+    TaskHandle playingCoroutine_;  // shows the current notifications
 };
 
 // Types out the thoughts one after the other. A tap leads to the next one.
 class FindFriendFeelingEffect : public Component {
 public:
-    Task<> ShowTask(std::vector<MFeelingEffect> thoughts);
+    Task<> ShowTask(std::vector<MFeelingEffect> thoughts);  // ends when the reader has read all thoughts
     void OnClickNextButton() { tapNextButtonTrigger_ = true; }
 
 private:
-    Task<> Type(std::string text);
+    Task<> Type(std::string text);  // shows the text letter by letter
 
-    bool tapNextButtonTrigger_ = false;
+    bool tapNextButtonTrigger_ = false;  // the reader has tapped the button
 };
 
 // Shows evidence that the reader gets. For some of it, the reader first takes a screenshot or saves a
 // picture.
 class FindFriendEvidenceEffect : public Component {
 public:
-    Task<> ShowTask(MEvidenceEffect evidence);
-    void OnClickStart();  // the reader takes the screenshot or saves the picture
-    void Hide();
-    void Anim_OnFinishShow();  // called by the animation
+    Task<> ShowTask(MEvidenceEffect evidence);  // ends when the evidence is hidden again
+    void OnClickStart();                        // the reader takes the screenshot or saves the picture
+    void Hide();                                // starts the animation that hides the evidence
+    void Anim_OnFinishShow();                   // called by the animation
     void Anim_OnFinishHide() { endTrigger_ = true; }
 
 private:
-    Task<> Flash();  // looks like a camera's flash
-    Task<> HideSoon();
+    Task<> Flash();     // looks like a camera's flash
+    Task<> HideSoon();  // hides the evidence after about a second
 
-    MEvidenceEffect data_;
+    MEvidenceEffect data_;  // the evidence that is shown
     // The reader has tapped the button; the evidence is hidden again.
     bool startTrigger_ = false, endTrigger_ = false;
 };

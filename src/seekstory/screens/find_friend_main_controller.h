@@ -16,15 +16,15 @@ public:
     void PlayEffect(int effectSetId);  // queues a set of effects; each set plays only once in a game
 
 private:
-    Task<> PlayEffects();
-    Task<> PlayEffectSetTask(int effectSetId);
-    Task<> PlayCompleteEffectTask();  // tells the reader that all evidence is found
-    Task<> EndGame();
+    Task<> PlayEffects();                       // plays the queued sets of effects
+    Task<> PlayEffectSetTask(int effectSetId);  // plays the steps of one set
+    Task<> PlayCompleteEffectTask();            // tells the reader that all evidence is found
+    Task<> EndGame();                           // calls onCompleteEvidence
 
-    FindFriendEvidenceStatusModel evidenceStatusModel_;
-    std::set<int> playedEffectSetIds_;
-    std::deque<int> playingEffectSetIds_;  // waiting to be played
-    TaskHandle playing_;
+    FindFriendEvidenceStatusModel evidenceStatusModel_;  // which evidence has been found
+    std::set<int> playedEffectSetIds_;                   // sets that don't play again
+    std::deque<int> playingEffectSetIds_;                // waiting to be played
+    TaskHandle playing_;                                 // the task that plays the queued effects
     bool splashHiddenFlag_ = false;  // while it is false, the game's title would hide the effects
 };
 

@@ -17,8 +17,8 @@ public:
 
     void SetHeaderTitle(const std::string& title);
     void OnClickHomeButton() { ResetToPage(PageType::Home); }
-    void OnClickMypageButton();
-    void OnClickMyFriendButton();
+    void OnClickMypageButton();    // opens the reader's own timeline
+    void OnClickMyFriendButton();  // opens the list of the reader's friends
 
 private:
     struct PageHistory {  // a page, and the person or post that it shows
@@ -28,15 +28,15 @@ private:
     };
     using History = std::vector<PageHistory>;
 
-    void Go(History history);
+    void Go(History history);                  // opens the last page of `history`
     Task<> ExecuteTransition(History before);  // `before`: the pages before the change
     Task<> OpenPopup(PageHistory next);        // opens the large picture
     Task<> ClosePopup(PageHistory previous);   // closes the large picture
-    Task<> Fade(std::optional<PageHistory> previous, PageHistory next);
+    Task<> Fade(std::optional<PageHistory> previous, PageHistory next);  // changes the page
     FindFriendPageBase& PageOf(const PageHistory& entry) const;
 
-    History historyStack_;
-    TaskHandle transition_;
+    History historyStack_;   // the last entry is the open page
+    TaskHandle transition_;  // the current change of pages
 };
 
 }  // namespace Pirou::SeekStory

@@ -23,11 +23,12 @@ public:
     const FindFriendRepository& Repository() const { return repository_; }
     SeekStoryResourceLoader& ResourceLoader() { return *resourceLoader_; }
 
+    // The screen that contains `part`.
     static FindFriendRoot& Of(const Component& part) { return *part.Host().Nearest<FindFriendRoot>(); }
 
 private:
-    FindFriendRepository repository_;
-    std::optional<SeekStoryResourceLoader> resourceLoader_;
+    FindFriendRepository repository_;                        // all data of the game
+    std::optional<SeekStoryResourceLoader> resourceLoader_;  // loads the game's pictures
 };
 
 }  // namespace Pirou::SeekStory

@@ -9,8 +9,8 @@ struct MBundleDto : Json::Record {
     int getItemId = Needed("giid");  // the bundle's id as an item
     int point = Needed("epn");       // the price
     std::string name = Needed("name");
-    std::string label = Needed("label");
-    std::string imgUrl = Needed("img");
+    std::string label = Needed("label");  // text of the badge on the bundle
+    std::string imgUrl = Needed("img");   // the picture's file; ImgUrl() returns its URL
     std::string caption = Needed("caption");
     int sortNumber = Needed("sort");
 

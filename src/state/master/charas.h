@@ -8,7 +8,7 @@ struct MCharaDto : Json::Record {
     int charaId = Needed("cid");
     int titleId = Needed("tid");
     std::string name = Needed("name");
-    std::string imgUrl = Needed("img");
+    std::string imgUrl = Needed("img");                      // the picture's file; ImgUrl() returns its URL
     std::string introductionImgUrl1 = Needed("intro_img1");  // pictures that introduce the character
     std::string introductionImgUrl2 = Needed("intro_img2");
     int secretFlag = Needed("secret");  // not used
@@ -18,9 +18,10 @@ struct MCharaDto : Json::Record {
     std::string IntroductionImgUrl2() const { return Introduction(introductionImgUrl2); }
 
 private:
-    std::string Introduction(const std::string& file) const {
+    std::string Introduction(const std::string& file) const {  // returns the URL of an introduction picture
         return Picture(file, MasterDao::SUB_KEY::chara_introduction_image_file_name);
     }
+    // Returns the picture's URL.
     std::string Picture(const std::string& file, MasterDao::SUB_KEY folder) const {
         return MasterDao::SetPathUrl(file, MasterDao::KEY::m_chara, folder, titleId);
     }

@@ -5,20 +5,20 @@
 
 // A feature, and whether the server has enabled it.
 struct MFunctionLDto : Json::Record {
-    int functionLId = Optional("m_function_l_id");
+    int functionLId = Optional("m_function_l_id");  // the feature, a FunctionDao::FUNCTION
     bool enableFlag = Optional("enable_flag", AsFlag);
 };
 
 // A part of a feature, and whether the server has enabled it.
 struct MFunctionSDto : Json::Record {
-    int functionSId = Optional("m_function_s_id");
+    int functionSId = Optional("m_function_s_id");  // the part, a FunctionDao::FUNCTION
     int functionLId = Optional("m_function_l_id");
     bool enableFlag = Optional("enable_flag", AsFlag);
 };
 
 class FunctionDao {
 public:
-    enum FUNCTION {
+    enum FUNCTION {  // the server's numbers for features
         FUNCTION_L_ALBUM = 1,
         FUNCTION_L_SKIN = 2,  // colours of the header and the footer
         FUNCTION_L_GIFT = 3,
@@ -63,28 +63,35 @@ public:
     bool GetFunctionSDto(int functionSId) const;  // whether the part of a feature is enabled
 
     bool isEnableAlbum() const { return GetFunctionLDto(FUNCTION_L_ALBUM); }
+    // Colours of the header and the footer.
     bool isEnableSkin() const { return GetFunctionLDto(FUNCTION_L_SKIN); }
     bool isEnableGift() const { return GetFunctionLDto(FUNCTION_L_GIFT); }
     bool isEnableReview() const { return GetFunctionLDto(FUNCTION_L_REVIEW); }
     bool isEnableCoupon() const { return GetFunctionLDto(FUNCTION_L_COUPON); }
     bool isEnableTitleGenre() const { return GetFunctionLDto(FUNCTION_L_TITLE_GENRE); }
-    bool isEnableTama() const { return GetFunctionLDto(FUNCTION_L_TAMA); }
-    bool isEnableReward() const { return GetFunctionLDto(FUNCTION_L_REWARD); }
+    bool isEnableTama() const { return GetFunctionLDto(FUNCTION_L_TAMA); }      // not used
+    bool isEnableReward() const { return GetFunctionLDto(FUNCTION_L_REWARD); }  // rewards for watching videos
     bool isEnableNewSubscription() const { return GetFunctionLDto(FUNCTION_L_NEW_SUBSCRIPTION); }
     // Whether readers can choose the language.
     bool isEnableLanguage() const { return GetFunctionLDto(FUNCTION_L_LANGUAGE); }
     bool isEnableAppleSignIn() const { return GetFunctionLDto(FUNCTION_L_APPLE_SIGN_IN); }
+    // Tickets for beginners.
     bool isEnableBeginnerReading() const { return GetFunctionLDto(FUNCTION_L_BEGINNER_READING); }
+    // Asks for a rating.
     bool isEnableStoreReview() const { return GetFunctionLDto(FUNCTION_L_STORE_REVIEW); }
     bool isEnableBeginnerImprovement() const { return GetFunctionLDto(FUNCTION_L_BEGINNER_IMPROVEMENT); }
+    // The passport account.
     bool isEnableLeadBanner() const { return GetFunctionLDto(FUNCTION_L_LEAD_BANNER); }
-    bool isEnablePrivacyInfo() const { return GetFunctionLDto(FUNCTION_L_PRIVACY_INFO); }
+    bool isEnablePrivacyInfo() const { return GetFunctionLDto(FUNCTION_L_PRIVACY_INFO); }  // the address form
     bool isEnableChallengeTutorial() const { return GetFunctionLDto(FUNCTION_L_CHALLENGE_TUTORIAL); }
+    // Choice of a genre.
     bool isEnableTutorialSelect() const { return GetFunctionLDto(FUNCTION_L_TUTORIAL_SELECT); }
     bool isEnableAppealMovie() const { return GetFunctionLDto(FUNCTION_L_APPEAL_MOVIE); }
 
+    // Videos unlock stories.
     bool isEnableRewardStory() const { return GetFunctionSDto(FUNCTION_L_REWARD_S_STORY); }
     bool isEnableRewardRoulette() const { return GetFunctionSDto(FUNCTION_L_REWARD_S_ROULETTE); }
+    // Videos shorten breaks.
     bool isEnableRewardCandy() const { return GetFunctionSDto(FUNCTION_L_REWARD_S_CANDY); }
     bool isEnableStoreReviewFinishRead() const {
         return GetFunctionSDto(FUNCTION_L_STORE_REVIEW_S_FINISH_READ);

@@ -22,8 +22,8 @@ public:
     }
 
 private:
-    using Places = boost::container::small_vector<std::size_t, 2>;
-    boost::unordered_flat_map<int, Places> places_;
+    using Places = boost::container::small_vector<std::size_t, 2>;  // positions in the list
+    boost::unordered_flat_map<int, Places> places_;                 // by number
 };
 
 template <auto kNumber>
@@ -66,5 +66,5 @@ protected:
         return found;
     }
 
-    List mDtoList;
+    List mDtoList;  // all records, in the server's order
 };

@@ -27,7 +27,7 @@ public:
 // An icon that readers can choose for their profiles.
 struct MProfileImageDto : Json::Record {
     int profileImageId = Needed("m_profile_image_id");
-    std::string img = Needed("image_file_name");
+    std::string img = Needed("image_file_name");  // the picture's file; Img() returns its URL
 
     std::string Img() const { return MasterDao::SetPathUrl(img); }
 };

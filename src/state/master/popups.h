@@ -7,8 +7,8 @@
 // The header of the popup that shows more entries of a block of the home screen.
 struct MMorePopupHeaderDto : Json::Record {
     int popupId = Needed("mpid");
-    std::string imgUrl = Needed("img");
-    std::string label = Needed("text");
+    std::string imgUrl = Needed("img");  // the picture's file; ImgUrl() returns its URL
+    std::string label = Needed("text");  // the header's text
 
     std::string ImgUrl() const {
         return MasterDao::SetPathUrl(imgUrl, MasterDao::KEY::m_more_popup_header,

@@ -7,10 +7,10 @@
 struct MGstoryDto : Json::Record {
     int gstoryId = Optional("gsid");
     int genreId = Optional("geid");
-    int storyType = Optional("st");  // one of MGstoryDao::TYPE_...
-    int titleId = Optional("tid");   // the title to which the story belongs
-    int charaId = Optional("cid");   // the story's main character
-    std::string imgUrl = Optional("img");
+    int storyType = Optional("st");        // one of MGstoryDao::TYPE_...
+    int titleId = Optional("tid");         // the title to which the story belongs
+    int charaId = Optional("cid");         // the story's main character
+    std::string imgUrl = Optional("img");  // the picture's file; ImgUrl() returns its URL
     std::string name = Optional("name");
     std::string detail = Optional("detail");
     int dlgroupId = Optional("dlgrid");               // group of downloads with the story's files
@@ -42,6 +42,7 @@ struct MGstoryDto : Json::Record {
                allStoryFreeFlag == ALL_FREE_STORY_TYPE_REWARD;
     }
     bool OpensOverTime() const { return playLimitStoryFlag == 1 || chapterPlayLimitStoryFlag == 1; }
+    // Whether choices cost fewer hearts.
     bool HasChoiceSale() const { return playLimitStoryFlag == 1 && lcDiscountRate != 0; }
     std::string ImgUrl() const;
     std::string JacketUrl() const { return MasterDao::SetPathUrl(jacketUrl); }

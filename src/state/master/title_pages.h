@@ -12,8 +12,8 @@ struct MTitleLayoutDto : Json::Record {
     int titleId = Needed("tid");
     TYPE type = Needed("type");
     std::string name = Needed("name");
-    std::string imgUrl = Needed("img");
-    std::string file = Needed("file");  // what the button opens, see File()
+    std::string imgUrl = Needed("img");  // the picture's file; ImgUrl() returns its URL
+    std::string file = Needed("file");   // what the button opens, see File()
 
     std::string ImgUrl() const {
         using namespace MasterDao;
@@ -63,7 +63,7 @@ struct MTitleAnnounceBannerDto : Json::Record {
         CAMPAIGN_PAGE
     };
 
-    std::string imgUrl = Needed("img");
+    std::string imgUrl = Needed("img");  // the picture's file; ImgUrl() returns its URL
     ACTION_TYPE actionType = Needed("type");
     std::string actionData = Needed("data");  // the scene, id or URL to open
     int tutorialId = Needed("tflg");          // 1: shown in the title's tutorial

@@ -67,9 +67,9 @@ struct MyRoomDao {
     const std::vector<CommentListDto>& CommentList() const;
 
 private:
-    Countdown break_;
-    std::vector<CommentListDto> commentList_;
-    mutable std::vector<CommentListDto> nowCommentList_;
+    Countdown break_;                                     // time until the break ends
+    std::vector<CommentListDto> commentList_;             // what the character can say at any time of day
+    mutable std::vector<CommentListDto> nowCommentList_;  // what the character can say now
     mutable std::string checkTime_;  // the minute for which nowCommentList_ is valid; empty: not valid
 };
 

@@ -21,7 +21,7 @@ struct CommentListDto : Json::Record {
 // A picture of the character with one facial expression.
 struct CharaImageListDto : Json::Record {
     int faceType = Needed("face_type");  // number of the facial expression
-    std::string img = Needed("img");
+    std::string img = Needed("img");     // the picture's file on the server
 
     std::string Img() const { return MasterDao::SetPathUrl(img); }
 };
@@ -29,7 +29,7 @@ struct CharaImageListDto : Json::Record {
 // A banner in "my room".
 struct BannerListDto : Json::Record {
     int bannerId = Needed("banner_id");
-    std::string img = Needed("img");
+    std::string img = Needed("img");  // the picture's file on the server
     // What a tap does, as in BannerActions::RunAction.
     int type = Needed("type");
     std::string data = Needed("data");  // the action's argument: a name, an id or an address

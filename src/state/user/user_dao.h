@@ -67,7 +67,7 @@ struct UserDao {
     int GetCustomPlanCountByItemId(int itemId) const;  // months of this custom plan; 0: none
 
     // Purchases and sales
-    IdList purchaseGstoryList;
+    IdList purchaseGstoryList;                     // stories that the reader has bought
     IdList purchaseTitleList;                      // all titles that any reply has listed as bought
     Json::Object purchaseTitleDic;                 // its keys are the ids in the last list of bought titles
     std::vector<UTimeSaleDto> timeSaleGstoryList;  // sales for this reader only
@@ -76,8 +76,8 @@ struct UserDao {
     bool isPaying = false;    // whether the last story's replies call the reader a paying user
     bool isPurchase() const;  // true if the reader has bought a story or a title
     bool isGstoryPurchase(int gstoryId) const { return purchaseGstoryList.Has(gstoryId); }
-    bool isTitlePurchase(int titleId) const;  // true if the last list of bought titles has it
-    bool isGstoryTimeSale(int gstoryId) const;
+    bool isTitlePurchase(int titleId) const;          // true if the last list of bought titles has it
+    bool isGstoryTimeSale(int gstoryId) const;        // true if it is on sale for this reader
     int GetTimeSalePoint(int gstoryId) const;         // 0 if it isn't on sale
     int GetTimeSaleDiscountRate(int gstoryId) const;  // percent; 0 if it isn't on sale
 
@@ -88,22 +88,22 @@ struct UserDao {
     Json::Object titleContinueStoryTypeList;         // title id -> type of the story
     Json::Object titleContinueChapterStoryTypeList;  // title id -> type of the chapter
     Json::Object gstoryContinueScenarioList;  // story id -> scenario id of the chapter to continue with
-    Json::Object gstoryContinueChapterStoryTypeList;  // story id -> type of the chapter
-    int resumeStoryType = 0;                          // type of the story to continue
-    int resumeChapterStoryType = 0;                   // type of the chapter to continue
-    int latestContinueGstoryId = 0;                   // the story that was read last
-    int latestContinueScenarioId = 0;                 // the chapter that was read last
-    std::string latestContinueStoryName;              // name of the story that was read last
-    bool isTitleContinue(int titleId) const;          // true if the title is begun
-    int GetTitleContinueScenario(int titleId) const;  // 0 if the title isn't begun
-    std::string GetContinueScenarioName(int titleId) const;
-    int GetTitleContinueStoryTypeId(int titleId) const;
-    int GetTitleContinueChapterStoryTypeId(int titleId) const;
-    bool isTitleGstoryContinue(int titleId) const;  // true if a story of the title is begun
-    int GetTitleContinueGstory(int titleId) const;
-    bool isGstoryContinue(int gstoryId) const;
-    int GetGstoryContinueScenario(int gstoryId) const;
-    int GetGstoryContinueChapterStoryType(int gstoryId) const;
+    Json::Object gstoryContinueChapterStoryTypeList;            // story id -> type of the chapter
+    int resumeStoryType = 0;                                    // type of the story to continue
+    int resumeChapterStoryType = 0;                             // type of the chapter to continue
+    int latestContinueGstoryId = 0;                             // the story that was read last
+    int latestContinueScenarioId = 0;                           // the chapter that was read last
+    std::string latestContinueStoryName;                        // name of the story that was read last
+    bool isTitleContinue(int titleId) const;                    // true if the title is begun
+    int GetTitleContinueScenario(int titleId) const;            // 0 if the title isn't begun
+    std::string GetContinueScenarioName(int titleId) const;     // name of the chapter to continue with
+    int GetTitleContinueStoryTypeId(int titleId) const;         // type of the story to continue with
+    int GetTitleContinueChapterStoryTypeId(int titleId) const;  // type of the chapter to continue with
+    bool isTitleGstoryContinue(int titleId) const;              // true if a story of the title is begun
+    int GetTitleContinueGstory(int titleId) const;              // the story to continue with
+    bool isGstoryContinue(int gstoryId) const;                  // true if the story is begun
+    int GetGstoryContinueScenario(int gstoryId) const;          // the chapter to continue with
+    int GetGstoryContinueChapterStoryType(int gstoryId) const;  // type of the chapter to continue with
 
     // The offer to unlock all choices of a story
     int allChoiceMgstoryId = 0;    // the story

@@ -41,7 +41,7 @@ struct UChapterTimeReleaseNotificationDto : Json::Record {
 
 // Values of ticketUseStatus.
 inline constexpr int kTicketInUse = 1;
-inline constexpr int kTicketTimeOver = 2;
+inline constexpr int kTicketTimeOver = 2;  // the ticket has expired
 
 // A ticket from the shop for reading many stories without paying, for some hours.
 struct UnlimitedTicketInfoDto : Json::Record {
@@ -88,8 +88,8 @@ struct ChallengeClearDto : Json::Record {
     int challengeId = Needed("m_challenge_id");
     std::string name = Needed("name");
     std::string details = Needed("details");
-    int addPoint = Needed("add_point");
-    int addHeart = Needed("add_heart");
+    int addPoint = Needed("add_point");  // points that the reader gets
+    int addHeart = Needed("add_heart");  // hearts that the reader gets
 };
 
 // A purchase with the passport account, as reported to the attribution service.

@@ -2,7 +2,7 @@
 // necessary, and then closes it again. Only one thread may use it at a time.
 #pragma once
 
-struct sqlite3;
+struct sqlite3;  // SQLite's connection to a database
 
 namespace SqlKit {
 
@@ -21,7 +21,7 @@ private:
     Names names_;  // shared by all rows of a query
     SQLiteValues values_;
 };
-using SQLiteTable = std::vector<SQLiteRow>;
+using SQLiteTable = std::vector<SQLiteRow>;  // the result of a query
 
 class SQLite {
 public:
@@ -41,7 +41,7 @@ public:
     bool TransactionQueries(const std::string& script);  // runs all statements or none
 
 private:
-    struct Closer {
+    struct Closer {  // closes the connection
         void operator()(sqlite3* connection) const;
     };
     class Use;  // opens the database for one call
@@ -52,7 +52,7 @@ private:
 
     std::filesystem::path path_;
     std::string creationScript_;
-    std::unique_ptr<sqlite3, Closer> connection_;
+    std::unique_ptr<sqlite3, Closer> connection_;  // null while the file is closed
 };
 
 }  // namespace SqlKit

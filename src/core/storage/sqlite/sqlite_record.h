@@ -49,6 +49,7 @@ Enum FieldToEnum(const SQLiteValue& field, Enum otherwise) {
 template <class T>
 class DescribedRecord {
 public:
+    // Value of the first column.
     int primaryKey() const { return Self().*boost::mp11::mp_front<Columns<>>::pointer; }
 
     // For INSERT: the column names, separated by commas, and their values.
@@ -65,7 +66,7 @@ public:
         return values;
     }
 
-    void InitWithSQLiteRow(const SQLiteRow& row) {
+    void InitWithSQLiteRow(const SQLiteRow& row) {  // reads the members from a row
         boost::mp11::mp_for_each<Columns<>>(
             [&](auto column) { Read(row[column.name], static_cast<T*>(this)->*column.pointer); });
     }
@@ -76,7 +77,7 @@ private:
     using Columns = boost::describe::describe_members<Record, boost::describe::mod_public>;
     using Date = std::optional<DateTime>;
 
-    const T& Self() const { return *static_cast<const T*>(this); }
+    const T& Self() const { return *static_cast<const T*>(this); }  // this object as a T
 
     template <class Value>
     static SQLiteValue Write(const Value& value) {

@@ -64,8 +64,8 @@ private:
     }
 
     SQLite* database_;
-    std::string table_, key_;
-    bool omitsDeleted_;  // leaves out rows whose "del_flag" isn't 0
+    std::string table_, key_;  // names of the table and its primary key
+    bool omitsDeleted_;        // leaves out rows whose "del_flag" isn't 0
 };
 
 // Keeps the records in memory after the first call, in the order of the table. New records are added at the
@@ -120,7 +120,7 @@ public:
     bool DeleteAll() { return repository_.DeleteAll() && Forget(); }
 
 private:
-    void Load() {
+    void Load() {  // reads the table if necessary
         if (!loaded_) Refresh();
     }
     bool Forget() {  // the next call reads the table again
@@ -137,14 +137,14 @@ private:
         else
             records_[place->second] = std::move(record);
     }
-    const T* Find(int key) {
+    const T* Find(int key) {  // null if there is no such record
         Load();
         const auto place = indexByKey_.find(key);
         return place == indexByKey_.end() ? nullptr : &records_[place->second];
     }
 
     SQLiteRepository<T> repository_;
-    bool loaded_ = false;
+    bool loaded_ = false;  // true if records_ has the whole table
     std::vector<T> records_;
     std::unordered_map<int, std::size_t> indexByKey_;  // positions in records_, by primary key
 };
