@@ -8,6 +8,7 @@ namespace StoryPacker {
 
 constexpr char kDrawingsFolder[] = "stories/pictures";  // below the source folder
 
+// A person who speaks or appears in a title's stories.
 struct CastMember {
     std::string name;         // the name that the reader sees
     std::string picture;      // empty for speakers who are never shown

@@ -17,6 +17,7 @@ struct Area {
     double height;
 };
 
+// A picture that drawings are painted on.
 class Canvas {
 public:
     Canvas(int width, int height);
@@ -48,8 +49,8 @@ private:
     struct Freed {
         void operator()(auto* object) const { Free(object); }
     };
-    std::unique_ptr<cairo_surface_t, Freed<cairo_surface_destroy>> surface_;
-    std::unique_ptr<cairo_t, Freed<cairo_destroy>> pen_;  // draws on surface_
+    std::unique_ptr<cairo_surface_t, Freed<cairo_surface_destroy>> surface_;  // the pixels
+    std::unique_ptr<cairo_t, Freed<cairo_destroy>> pen_;                      // draws on surface_
 };
 
 }  // namespace StoryPacker

@@ -29,7 +29,7 @@ private:
     };
     class DrawingReader;  // finds a file's mistakes and the drawings inside it
 
-    std::filesystem::path folder_;
+    std::filesystem::path folder_;                           // the folder of the drawings
     std::map<std::string, DrawingFile, std::less<>> files_;  // by file name
 };
 

@@ -6,6 +6,7 @@
 
 namespace StoryPacker {
 
+// One file that the packer writes.
 struct Output {
     std::string fingerprint;       // its sources, or their checksums; if they change, the file is rebuilt
     std::filesystem::path source;  // the author's file, for messages about mistakes
@@ -14,6 +15,7 @@ struct Output {
 };
 using Outputs = std::map<std::filesystem::path, Output>;  // by path in the target folder
 
+// Writes a file with these bytes.
 ScriptEngine::Result<void> WriteBytes(const std::filesystem::path& to, std::string_view bytes);
 
 // Writes the outputs whose sources have changed, and deletes earlier files that aren't in `outputs`. If a

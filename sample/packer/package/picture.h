@@ -17,6 +17,7 @@ enum class Shape {
     Empty,  // one transparent pixel, placed opposite a single person, whom the stage would otherwise centre
 };
 
+// A drawing, and how it is placed in a picture of the package.
 struct Picture {
     std::string drawingName;
     Shape shape{};

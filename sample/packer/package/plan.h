@@ -16,10 +16,10 @@ struct Plan {
     void AddFace(const std::filesystem::path& file, const std::string& drawing);
     void AddText(const std::filesystem::path& file, const std::string& text);
 
-    Mistakes& mistakes;
-    Drawings drawings;
-    PictureMaker pictures;
-    Outputs outputs;
+    Mistakes& mistakes;     // mistakes found so far
+    Drawings drawings;      // checks the drawings
+    PictureMaker pictures;  // converts drawings to pictures
+    Outputs outputs;        // the files to write
 };
 
 }  // namespace StoryPacker

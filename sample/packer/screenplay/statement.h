@@ -13,12 +13,12 @@ struct Speech {
 
 // A change on the stage: "> ren laugh".
 struct Direction {
-    std::vector<std::string> words;
+    std::vector<std::string> words;  // the words after ">"
 };
 
 // One of the answers to a question.
 struct Choice {
-    int line;
+    int line;  // number of its line in the screenplay
     std::string text;
     std::string label;  // the label at which the story continues
     std::string mark;   // a word that later conditions test; may be empty

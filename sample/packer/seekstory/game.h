@@ -20,7 +20,7 @@ struct FeedEntry {
     int line;  // line in the game's file
     std::string who;
     std::string text;
-    std::vector<GameEffect> effects = {};
+    std::vector<GameEffect> effects = {};  // appear when the reader sees the text
 };
 
 // A piece of evidence. The game ends when the reader has found all of them.

@@ -6,7 +6,7 @@
 namespace StoryPacker {
 
 struct ChapterAssets {
-    const Cast& cast;
+    const Cast& cast;                                  // the people of the title
     const std::map<std::string, std::string>& sounds;  // file names, by the names in screenplays
     std::filesystem::path pictures;                    // the folder of the drawings
     const std::vector<FilmPlan>& films;

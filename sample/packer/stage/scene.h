@@ -18,7 +18,7 @@ struct Scene {
     std::string place;  // the drawing behind the people
     std::string still;  // a picture that covers the place and its people; may be empty
     std::vector<Person> people;
-    std::string music;
+    std::string music;     // name of the music that plays
     std::string ambience;  // a continuous background sound, such as rain
     std::string rain;      // how much it rains: "LITTLE", "NORMAL", "MUCH"; empty: not at all
     std::string object;    // name of an animated layout behind the people; may be empty

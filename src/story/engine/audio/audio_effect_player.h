@@ -25,7 +25,7 @@ protected:
 private:
     std::shared_ptr<AudioClip> clipSelect_;  // the sound for choosing an answer
     std::shared_ptr<const Config> config_;
-    float volume_ = 1;
+    float volume_ = 1;  // of sound effects, 0 to 1
 };
 
 }  // namespace ScriptEngine

@@ -39,8 +39,8 @@ private:
     ResourceManager resources_;  // finds the files of the sounds
     std::shared_ptr<const Config> config_;
     std::map<std::string, Ref<SoundEntry>> sounds_;  // by file name without folder and extension
-    float masterVolume_ = 1;
-    std::shared_ptr<const ActSound> lastAct_;  // the last fade that was applied
+    float masterVolume_ = 1;                         // the channel's volume, 0 to 1
+    std::shared_ptr<const ActSound> lastAct_;        // the last fade that was applied
 };
 
 }  // namespace ScriptEngine

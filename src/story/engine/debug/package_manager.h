@@ -9,7 +9,7 @@ namespace ScriptEngine {
 
 class PackageManager {
 public:
-    static constexpr std::uint16_t PORT = 11000;
+    static constexpr std::uint16_t PORT = 11000;  // the port on which the app listens
 
     enum class PackageType { NONE, FILE, STRN };  // FILE: a story package; STRN: text, which the app ignores
 
@@ -31,7 +31,7 @@ public:
 
     // Starts or stops listening. Returns whether it is listening now.
     bool Listen();
-    void Close();
+    void Close();                // stops listening
     bool IsListening() const;    // also false after accepting a connection has failed
     std::uint16_t Port() const;  // 0 before Listen() and after Close()
 
@@ -45,7 +45,7 @@ public:
 private:
     class Listener;  // the open port, and the thread for its connections
 
-    std::uint16_t port_;
+    std::uint16_t port_;                  // the port to listen on; 0: any
     std::mutex mutex_;                    // protects messages_
     std::queue<Package> messages_;        // received packages, oldest first
     std::unique_ptr<Listener> listener_;  // last, so that it is destroyed first: its thread adds messages

@@ -46,7 +46,7 @@ private:
     void ReplaceViewNames();  // replaces the placeholders in sheet_ with names
     void Advance(const QStory::Text& text);  // goes to whatever follows this text
     bool Show(int text);                     // goes to the text with this number; false if it is missing
-    void TearDown(PlayerStatus status);
+    void TearDown(PlayerStatus status);      // ends the story with this status
 
     PlayerStatus status_ = PlayerStatus::None;
     std::shared_ptr<const Config> config_;
@@ -54,10 +54,10 @@ private:
     // A copy of the current part of the story, in which names replace the placeholders. The reader's choice
     // may change its NextNo.
     QStory::Sheet sheet_;
-    int sheetNo_ = 0;
-    IBand band_;                        // points into sheet_
-    std::vector<std::string> history_;  // the texts that were read
-    std::map<std::string, std::string> choiced_;
+    int sheetNo_ = 0;                             // number of the current part (sheet)
+    IBand band_;                                  // points into sheet_
+    std::vector<std::string> history_;            // the texts that were read
+    std::map<std::string, std::string> choiced_;  // the reader's choices; see Choiced
 };
 
 }  // namespace ScriptEngine::Legacy

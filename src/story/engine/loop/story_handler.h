@@ -104,11 +104,12 @@ private:
 
     ScriptEngine::Player player_;
     std::shared_ptr<Config> config_;
+    // How the story is being read.
     std::shared_ptr<TextProgress> progress_ = std::make_shared<TextProgress>();
-    std::shared_ptr<PlaySetting> setting_ = std::make_shared<PlaySetting>();
-    TaskHandle storyStart_;    // runs StartStory
-    bool isFinished_ = false;  // the run has ended, and the app is leaving the scene
-    bool isMenuShown_ = false;
+    std::shared_ptr<PlaySetting> setting_ = std::make_shared<PlaySetting>();  // the reader's options
+    TaskHandle storyStart_;                                                   // runs StartStory
+    bool isFinished_ = false;   // the run has ended, and the app is leaving the scene
+    bool isMenuShown_ = false;  // the story's menu is open
 };
 
 }  // namespace ScriptEngine

@@ -74,7 +74,7 @@ private:
     void JumpToSheet(int number) { JumpToLabel(number, std::nullopt); }
     // Continues in the part `toSheet` (0: the current one), at a label or, without one, at its start.
     void JumpToLabel(int toSheet, const OptionalText& label);
-    void EndStory();
+    void EndStory();                                               // sets the status Finished
     void Fail(std::string_view operation, std::string_view what);  // logs an error, and sets the status Error
     void ClearUnits() { static_cast<CurrentUnits&>(*this) = {}; }  // forgets what the stage must show
     void RestoreHistory(const Config::Dictionary& labels);  // adds steps from earlier runs to the backlog
@@ -82,9 +82,9 @@ private:
     std::shared_ptr<StoryBody> story_;
     StatusType status_ = StatusType::None;
     std::shared_ptr<Sheet> currentSheet_;  // the current part of the story
-    History history_;
-    std::map<int, int> choiced_;    // index of the first choice in each sheet, by the sheet's number
-    std::map<int, int> endSheets_;  // by sheet: the sheet that follows it, if it isn't the next one
+    History history_;                      // the steps that were read
+    std::map<int, int> choiced_;           // index of the first choice in each sheet, by the sheet's number
+    std::map<int, int> endSheets_;         // by sheet: the sheet that follows it, if it isn't the next one
     std::map<const Unit*, std::vector<std::shared_ptr<Unit>>> ownUnits_;  // results of OwnUnits, by block
     int jumps_ = 0;  // number of jumps since the reader's last step
 };

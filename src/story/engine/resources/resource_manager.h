@@ -62,6 +62,7 @@ public:
     std::shared_ptr<AudioClip> LoadAudio(std::string_view fileName) override;
 
 private:
+    // None if it is outside the folder.
     std::optional<std::filesystem::path> PathOf(std::string_view fileName) const;
 
     std::filesystem::path dir_;

@@ -19,9 +19,9 @@ struct Item {
     int Code = -1;  // a value of the enum Code
     std::string ForJapanese;
     std::string ForEnglish;
-    std::string ForSystem;  // for the log
-    Event<const Item&> OnRetry;
-    Event<const Item&> OnFinish;
+    std::string ForSystem;        // for the log
+    Event<const Item&> OnRetry;   // set if the reader can try again
+    Event<const Item&> OnFinish;  // set if the reader can leave
 
     bool IsEnableRetry() const { return !OnRetry.IsEmpty(); }
     bool IsEnableFinish() const { return !OnFinish.IsEmpty(); }

@@ -29,11 +29,11 @@ struct DisplayConfig {
 struct TextBoxConfig {
     Color TextColor = kWhite;
     Vec3 Position{-200, 180, 0};  // not used
-    float WaitAutoLow = 200;
-    float WaitAutoNormal = 100;
-    float WaitAutoHigh = 20;
-    float WaitSkip = 10;
-    float WaitBack = 200;
+    float WaitAutoLow = 200;      // pause at the speed AUTO_LOW
+    float WaitAutoNormal = 100;   // pause at the speed AUTO_NORMAL
+    float WaitAutoHigh = 20;      // pause at the speed AUTO_HIGH
+    float WaitSkip = 10;          // pause while skipping
+    float WaitBack = 200;         // pause while going back
 
     static TextBoxConfig& Instance();
 };

@@ -44,12 +44,13 @@ public:
     bool IsActive() const { return act_ != nullptr; }  // also true after Stop
 
 private:
+    // Whether the running movement continues with this instruction.
     bool Continues(const Unit& act) const {
         return act_ && (&act == act_.get() || (act.NeedShallow && act.EqualsShallowly(act_.get())));
     }
 
-    Ref<Component> owner_;  // the component that runs the movement
-    Handler handler_;
+    Ref<Component> owner_;            // the component that runs the movement
+    Handler handler_;                 // the function that runs the movement
     std::shared_ptr<const Act> act_;  // the current or last instruction
     TaskHandle task_;                 // the running movement
 };

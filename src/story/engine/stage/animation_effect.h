@@ -27,12 +27,12 @@ private:
     void Place(const ArticleAnimation& animation);  // creates the object that shows the animation
     void Show(int frame);                           // draws this frame of the animation
 
-    std::shared_ptr<const StoryBody> body_;  // the story that contains the animations
-    std::unique_ptr<VectorAnimation> animation_;
-    Ref<::Texture> texture_;
-    std::string uri_;     // name of the current animation
-    double seconds_ = 0;  // since the animation started
-    int shown_ = 0;       // the frame that is shown
+    std::shared_ptr<const StoryBody> body_;       // the story that contains the animations
+    std::unique_ptr<VectorAnimation> animation_;  // the animation that is playing
+    Ref<::Texture> texture_;                      // the widget that shows the animation
+    std::string uri_;                             // name of the current animation
+    double seconds_ = 0;                          // since the animation started
+    int shown_ = 0;                               // the frame that is shown
 };
 
 }  // namespace ScriptEngine

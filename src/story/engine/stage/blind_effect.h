@@ -34,10 +34,10 @@ private:
     };
     // The states that a half goes through, at equal intervals.
     struct ShapeMotion {
-        Ref<Texture> Target;
+        Ref<Texture> Target;  // the half that moves
         std::vector<Shape> Shapes;
 
-        Shape Lerp(float t) const;
+        Shape Lerp(float t) const;  // state at the time t, 0 to 1
     };
 
     // Moves two halves of a picture. `left` has the positions of the left half; the right half mirrors them.

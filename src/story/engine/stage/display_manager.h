@@ -25,9 +25,9 @@ protected:
 private:
     void Fit();  // fits the stage to the current size of the window
 
-    DisplayFitCode fit_{};  // which sides of the screen the stage fills
-    std::vector<Ref<Camera>> cameras_;
-    Vec2 screen_{0};  // the size of the screen that the stage was fitted to
+    DisplayFitCode fit_{};              // which sides of the screen the stage fills
+    std::vector<Ref<Camera>> cameras_;  // the cameras that are fitted to the stage
+    Vec2 screen_{0};                    // the size of the screen that the stage was fitted to
 };
 
 }  // namespace ScriptEngine

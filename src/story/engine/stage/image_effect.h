@@ -56,6 +56,7 @@ private:
     Task<> Shaking(std::shared_ptr<const ActShake> shake);
     Task<> Swapping(std::shared_ptr<const ActSwap> swap);
     Task<> MovingBezier(std::shared_ptr<const ActMoveBezier> bezier);
+    // Runs through key frames, and passes each value to `apply`.
     Task<> AssigningSequence(std::shared_ptr<const ActSequence> sequence, AssignVector4 apply);
 
     Ref<Texture> textureObject_;  // the widget that shows the picture

@@ -38,14 +38,14 @@ protected:
 private:
     struct Particle {
         Vec2 place, speed;
-        float age = 0;
+        float age = 0;  // seconds since it appeared
     };
 
     void Emit();  // adds a particle
     float Random(float from, float to);
     Vec2 ParticleSize() const;
 
-    ParticleTemplate template_{};
+    ParticleTemplate template_{};  // how this type of particles looks and moves
     std::vector<Particle> particles_;
     float pendingParticles_ = 0;  // number of particles to add, with a fraction
     std::minstd_rand random_;

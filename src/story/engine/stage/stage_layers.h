@@ -26,7 +26,7 @@ struct PanelInfo {
     void (*OnSetupPanel)(Object& panel);  // adds the panel's objects; null if it stays empty
 };
 
-std::span<const PanelInfo> StagePanels();
+std::span<const PanelInfo> StagePanels();  // all panels, from back to front
 
 // The name of a stage object: its layer, channel or effect in lower case.
 template <class Name>

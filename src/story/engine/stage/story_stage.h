@@ -44,14 +44,14 @@ private:
     template <class Effect>
     Layers<Effect> FindLayers() const;
 
-    Task<> PlayingMovie(std::string name, std::function<void()> done);
+    Task<> PlayingMovie(std::string name, std::function<void()> done);  // shows the movie, then calls `done`
 
     Layers<ImageEffect> imageEffects_;
     Layers<PrefabEffect> prefabEffects_;
     Layers<AnimationEffect> animationEffects_;
     std::vector<BaseParticleEffect*> particleEffects_;  // owned by the stage's objects
-    std::filesystem::path movieFolder_;
-    TaskHandle movie_;  // the task that plays the movie
+    std::filesystem::path movieFolder_;                 // the folder of the story's movies
+    TaskHandle movie_;                                  // the task that plays the movie
 };
 
 }  // namespace ScriptEngine

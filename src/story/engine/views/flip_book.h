@@ -14,7 +14,7 @@ public:
 
     // Set by the layout.
     Ref<Object> WidgetObject;
-    Ref<Sprite> SpriteBooks;
+    Ref<Sprite> SpriteBooks;         // shows the pictures in turn
     std::vector<std::string> Books;  // names of the pictures
 
 protected:

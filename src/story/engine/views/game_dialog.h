@@ -7,7 +7,7 @@ namespace ScriptEngine {
 
 class NGameDialog : public Component, public SceneSingleton<NGameDialog> {
 public:
-    void OnPress(bool pressed);
+    void OnPress(bool pressed);  // true: a touch has begun
 
 protected:
     void OnCreate() override;

@@ -11,7 +11,7 @@ namespace ScriptEngine {
 class Pulse {
 public:
     explicit Pulse(int step) : step_(step) {}
-    void Apply(Sprite& sprite);
+    void Apply(Sprite& sprite);  // call it in each frame
 
 private:
     static constexpr int FRAME_LIMIT = 360;  // degrees of a full sine wave
@@ -35,7 +35,7 @@ private:
     void SetSpriteName(const std::string& name);
 
     std::shared_ptr<TextProgress> progress_;
-    Ref<Sprite> spriteSpeed_;
+    Ref<Sprite> spriteSpeed_;  // the icon for the current speed
     Ref<Button> button_;
     Pulse pulse_{3};
 };

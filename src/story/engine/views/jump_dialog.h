@@ -15,19 +15,19 @@ public:
     void Show(bool areFilled);  // `areFilled`: all choices have been made
     void Hide();
 
-    void OnPressYes();
+    void OnPressYes();  // skips to the next choice or the end
     void OnPressNo() { Hide(); }
     void OnPressClose() { Hide(); }
 
     // Set by the layout.
     Ref<Object> PanelObject;
-    Ref<Label> LabelNotice;
+    Ref<Label> LabelNotice;  // shows EXIST_CHOICE or NO_CHOICE
 
 protected:
     void OnCreate() override;
 
 private:
-    bool areFilled_ = false;
+    bool areFilled_ = false;  // all choices have been made
 };
 
 }  // namespace ScriptEngine

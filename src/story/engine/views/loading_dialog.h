@@ -16,10 +16,10 @@ protected:
     void OnUpdate() override;
 
 private:
-    Task<> Starting();
+    Task<> Starting();  // creates the spinner
 
-    int angle_ = 0;
-    Ref<Texture> texture_;
+    int angle_ = 0;         // of the spinner, in degrees
+    Ref<Texture> texture_;  // the spinner's picture
 };
 
 }  // namespace ScriptEngine

@@ -31,9 +31,9 @@ public:
 
     // Set by the layout.
     Ref<Label> LabelName;
-    Ref<Grid> GridText;
+    Ref<Grid> GridText;        // arranges the cells
     Ref<Template> CellPrefab;  // a label for one letter
-    int CellCount = 0;
+    int CellCount = 0;         // how many letters usually fit
     Ref<Sprite> SpriteBackground;
     Ref<Sprite> SpriteName;  // background of the name; may be null
     Ref<Object> NameObject;  // all parts of the name, hidden if nobody speaks; may be null
@@ -81,8 +81,8 @@ private:
     void ShowBalloon(const ArticleText& text);  // chooses the box's picture for the speaker's side
     void SetFont(FontSize size);                // changes the size of letters and cells
     void Advance();                             // types the next letters
-    void ShowTapIcon(bool isShown);
-    Task<> Hiding();  // slides the box out
+    void ShowTapIcon(bool isShown);             // shows or hides the icon that asks for a tap
+    Task<> Hiding();                            // slides the box out
 
     Vec3 positionDialogOrigin_{0};       // the box's position in the layout
     std::vector<std::string> fullText_;  // one letter for each cell

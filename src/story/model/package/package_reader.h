@@ -31,7 +31,7 @@ public:
     const std::vector<Failure>& Problems() const { return problems_; }
 
 private:
-    std::string_view Read(std::size_t length);
+    std::string_view Read(std::size_t length);  // returns the next bytes, and moves on
     std::optional<std::size_t> ReadLength();
 
     std::string_view bytes_;

@@ -8,15 +8,15 @@ namespace ScriptEngine {
 
 class PackageWriter {
 public:
-    void PushHeader(std::string_view header);
-    void Push(std::string_view name, std::string_view data);
+    void PushHeader(std::string_view header);                 // adds the four letters of the header
+    void Push(std::string_view name, std::string_view data);  // adds an entry
 
     // The package, or a failure if an entry was too large.
     Result<std::string> Finish() &&;
 
 private:
     std::string bytes_;
-    std::optional<Failure> failure_;
+    std::optional<Failure> failure_;  // set if an entry was too large
 };
 
 }  // namespace ScriptEngine

@@ -51,12 +51,12 @@ private:
     void Destory();                         // deletes the buttons
     Column FitChoices() const;              // makes the choices smaller if they need too much space
     Task<> ResetChoicesPosition();          // lets the choices slide in
-    Task<> ShowingConfirm();
-    Task<> Hiding();
+    Task<> ShowingConfirm();                // asks whether the reader is sure
+    Task<> Hiding();                        // fades the choices out, and passes on the answer
 
     StepStatus step_ = StepStatus::Hidden;
-    std::size_t selectedIndex_ = 0;
-    std::shared_ptr<ArticleSelector> selector_;
+    std::size_t selectedIndex_ = 0;              // index of the tapped choice in choices_
+    std::shared_ptr<ArticleSelector> selector_;  // the question that is shown
     std::vector<std::shared_ptr<ArticleChoice>> choices_;
     std::vector<Ref<Object>> choiceObjects_;  // one for each choice
     Color selectorTextColor_ = kBlack;

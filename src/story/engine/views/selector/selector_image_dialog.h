@@ -32,17 +32,17 @@ private:
     };
 
     void MakeItem(const std::shared_ptr<ArticleChoice>& choice);  // adds the picture for a choice
-    void CentrePictures();
+    void CentrePictures();                                        // centres the row of pictures
     void Fade(float share);  // the chosen picture blinks, the others disappear
     void Destory();          // deletes the pictures
-    Task<> Hiding();
+    Task<> Hiding();         // fades the pictures out, and passes on the answer
 
-    std::shared_ptr<ArticleSelector> selector_;
-    std::optional<std::size_t> selectedIndex_;
-    Ref<Grid> grid_;
+    std::shared_ptr<ArticleSelector> selector_;  // the question that is shown
+    std::optional<std::size_t> selectedIndex_;   // index of the tapped picture in items_
+    Ref<Grid> grid_;                             // arranges the pictures in a row
     Ref<ScrollView> scroll_;
-    std::vector<Item> items_;
-    float windowWidth_ = 0;  // the width of the scroll view in the layout
+    std::vector<Item> items_;  // the pictures that are shown
+    float windowWidth_ = 0;    // the width of the scroll view in the layout
 };
 
 }  // namespace ScriptEngine

@@ -41,7 +41,7 @@ private:
     void OnDrag(const Touch& touch);
     void OnRelease(const Touch& touch);
     Vec2 ToTarget(const Touch& touch) const;  // the touch's position relative to the target's parent
-    void StayInPanel() const;
+    void StayInPanel() const;                 // moves the object back into the panel
     std::optional<Rect> ContentIn(const Panel& panel) const;
 
     std::optional<int> touchID_;  // the finger that drags the object

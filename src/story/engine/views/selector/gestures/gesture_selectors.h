@@ -29,7 +29,7 @@ private:
 
 class DraggableSelector : public Selectorbase {
 public:
-    Ref<DragObject> _DragObject;
+    Ref<DragObject> _DragObject;  // the object that the reader drags
 
 protected:
     void OnCreate() override;
@@ -64,7 +64,7 @@ protected:
     void ReportAnswer(int number);  // further calls do nothing
 
 private:
-    bool isDone_ = false;
+    bool isDone_ = false;  // the question was answered
 };
 
 // Answers the question when its animation "CompleteAll" starts. If nothing was chosen, the first choice is
