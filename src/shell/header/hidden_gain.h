@@ -9,7 +9,7 @@ public:
     explicit HiddenGain(CurrencyAmount gain);  // hides this amount
     HiddenGain(const HiddenGain&) = delete;
     HiddenGain& operator=(const HiddenGain&) = delete;
-    ~HiddenGain();  // hides nothing any more
+    ~HiddenGain();  // stops hiding the rest
 
     void Release(CurrencyAmount part);  // stops hiding a part, because an animation counts it up
 

@@ -38,7 +38,7 @@ public:
 
 protected:
     void OnCreate() override;            // starts the video service
-    void OnPause(bool paused) override;  // tells the video service
+    void OnPause(bool paused) override;  // pauses the service with the app
 
 private:
     Task<> Play(REWARD_TYPE type, int id);  // tells the server, then shows the video

@@ -31,16 +31,16 @@ enum TutorialType {
     BookshelfSceneFirstTime,             // not used
     SelectPayScore,                      // how paid answers change the score
     MissionFirstTime,                    // the challenges
-    MyRoomFirstTime,
+    MyRoomFirstTime,                     // the reader's room
     MyRoomGachaFirstTime,
     ReadingStory,  // the bookshelf, for a story that the reader has begun
     BirthdayRegistration,
-    DailyFreeIcon,  // the button for the character of the day
-    MyRoomTouchTutorial = 30,
-    MyRoomStoryTutorial,
-    GiftButton,      // the button to give a story to a friend
-    FirstStoryPlay,  // the menu of a story
-    MyRoomFavoriteTutorial,
+    DailyFreeIcon,             // the button for the character of the day
+    MyRoomTouchTutorial = 30,  // touching the character in the room
+    MyRoomStoryTutorial,       // the character's stories in the room
+    GiftButton,                // the button to give a story to a friend
+    FirstStoryPlay,            // the menu of a story
+    MyRoomFavoriteTutorial,    // the room's button for favourites
 };
 
 namespace TutorialUpdateDao {
