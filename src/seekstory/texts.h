@@ -6,8 +6,8 @@ namespace Message {
 
 inline constexpr char SeekStoryUnavailable[] = "ゲームを読み込めませんでした。\nもう一度試しますか？";
 inline constexpr char SeekEvidenceUnavailable[] = "証拠を読み込めませんでした。\nもう一度試しますか？";
-inline constexpr char SeekStoryGoOn[] = "物語へ";
-inline constexpr char SeekHome[] = "ホーム";
+inline constexpr char SeekStoryGoOn[] = "物語へ";  // skips a game that can't be loaded
+inline constexpr char SeekHome[] = "ホーム";  // title of the home page
 inline constexpr char SeekFriends[] = "友達";
 inline constexpr char SeekMyPage[] = "マイページ";
 inline constexpr char SeekComments[] = "{} 件のコメント";

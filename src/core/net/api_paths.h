@@ -19,8 +19,9 @@ inline constexpr char API_GET_RANKING_TAB[] = "/api/home_ranking_api.php";
 inline constexpr char API_GET_HOME_RECOMMEND[] = "/api/home_recommend_api.php";  // recommended reviews
 // An advertisement was tapped.
 inline constexpr char API_SEND_CLICK_ADVERTISEMENT[] = "/api/send_click_advertisement_api.php";
+// Advertisements on the home screen.
 inline constexpr char API_GET_HOME_ADVERTISEMENT[] = "/api/get_home_advertisement_api.php";
-inline constexpr char API_GET_MYPAGE[] = "/api/get_mypage_api.php";
+inline constexpr char API_GET_MYPAGE[] = "/api/get_mypage_api.php";  // the data of the app's menu
 // The reader's favourite characters of a title.
 inline constexpr char API_TITLE_TOP[] = "/api/title_top_api.php";
 inline constexpr char API_GET_SUBSCRIPTION_STORY_HISTORY[] = "/api/get_subscription_history_api.php";
@@ -39,6 +40,7 @@ inline constexpr char API_GET_SHOP[] = "/api/get_shop_api.php";
 // Chooses a plan's bonus.
 inline constexpr char API_POST_SUBSCRIPTION_SELECT[] = "/api/post_subscription_select_api.php";
 inline constexpr char API_GET_SCRIPT[] = "/api/get_script_api.php";  // the script of a chapter
+// Whether the account can be restored.
 inline constexpr char API_GET_USER_TRANSFER_STATUS[] = "/api/get_user_transfer_status_api.php";
 inline constexpr char API_GET_UNLIMITED_TICKET_STORY_LIST[] = "/api/get_unlimited_ticket_story_list_api.php";
 inline constexpr char API_GET_UNLIMITED_TICKET_TITLE_LIST[] = "/api/get_unlimited_ticket_title_list_api.php";
@@ -51,6 +53,7 @@ inline constexpr char API_POST_EXCHANGE_ALL_CHOICE[] = "/api/post_exchange_all_c
 inline constexpr char API_POST_NOTIFICATION[] = "/api/post_notification_api.php";  // marks them as shown
 inline constexpr char API_POST_PROFILE[] = "/api/post_profile_api.php";  // sets the reader's name and so on
 inline constexpr char API_USER_RESTORE[] = "/api/user_restore_api.php";  // restores a deleted account
+// The deleted account.
 inline constexpr char API_GET_USER_RESTORE_INFO[] = "/api/get_user_restore_info_api.php";
 inline constexpr char API_RESUME_CHECK[] = "/api/resume_check_api.php";  // the reader is back in the app
 inline constexpr char API_STORY_DETAIL[] = "/api/story_detail_renewal_api.php";
@@ -67,6 +70,7 @@ inline constexpr char API_STORY_LIST[] = "/api/story_list_api.php";             
 inline constexpr char API_GET_TRANSLATE_STORY[] = "/api/get_translate_script_api.php";  // a translated script
 // Stores whether a tutorial was shown.
 inline constexpr char API_TUTORIAL_REGIST[] = "/api/tutorial_regist_api.php";
+// Sends the genres that a new reader chose.
 inline constexpr char API_TUTORIAL_SELECT_REGIST[] = "/api/tutorial_select_regist_api.php";
 // Ids of a story's scripts.
 inline constexpr char API_GET_STORY_SCRIPT_LIST_API[] = "/api/get_script_list_api.php";
@@ -79,6 +83,7 @@ inline constexpr char API_GET_TUTORIAL_TITLE_LIST_API[] = "/api/get_tutorial_tit
 inline constexpr char API_GET_TUTORIAL_SELECT_API[] = "/api/get_tutorial_select_api.php";
 // A character of the day.
 inline constexpr char API_GET_DAILY_FREE_DETAIL[] = "/api/get_daily_free_detail_api.php";
+// Reports the end of a free script.
 inline constexpr char API_STORY_END_DAILY_FREE[] = "/api/story_end_daily_free_api.php";
 // Load the price of a character of the day in hearts, and pay it.
 inline constexpr char API_DAILY_FREE_GET_EXCHANGE[] = "/api/get_daily_free_heart_exchange_api.php";

@@ -14,7 +14,7 @@ inline constexpr char POST_KEY_UID[] = "kmop_uid";                 // the user's
 inline constexpr char POST_KEY_INSTALL_TOKEN[] = "install_token";  // sent by the server at the registration
 inline constexpr char POST_KEY_PRIVATECODE[] = "private_code";     // the account's id for a transfer
 inline constexpr char POST_KEY_TRANSFER_ID[] = "transfer_id";      // not used
-inline constexpr char POST_KEY_PASSWORD[] = "password";
+inline constexpr char POST_KEY_PASSWORD[] = "password";            // for moving an account
 inline constexpr char POST_KEY_TRANSFER_ACTION[] = "transfer_action";  // not used
 inline constexpr char POST_KEY_DEVICE_UID[] = "device_uid";            // LinkService::UniqueId()
 inline constexpr char POST_KEY_VID[] = "vid";                          // LinkService::DeviceId()
@@ -30,21 +30,21 @@ inline constexpr char POST_KEY_COUNTRY_CODE[] = "country_code";
 inline constexpr char POST_KEY_DEVICE_TIME[] = "device_time";
 inline constexpr char POST_KEY_PLATFORM_ID[] = "platform_id";
 inline constexpr char POST_KEY_RETRY_COUNT[] = "retry_count";  // how often the call was sent before
-inline constexpr char POST_KEY_STATUS[] = "status";
-inline constexpr char POST_KEY_DATA[] = "data";
-inline constexpr char POST_KEY_RESULT[] = "result";
-inline constexpr char POST_KEY_ERROR[] = "error";
-inline constexpr char POST_KEY_ERROR_CODE[] = "error_status";
+inline constexpr char POST_KEY_STATUS[] = "status";            // true if the account was moved
+inline constexpr char POST_KEY_DATA[] = "data";                // the reply's content
+inline constexpr char POST_KEY_RESULT[] = "result";            // true if the call succeeded
+inline constexpr char POST_KEY_ERROR[] = "error";              // the object with the next two fields
+inline constexpr char POST_KEY_ERROR_CODE[] = "error_status";  // a number, see ERROR_CODE
 inline constexpr char POST_KEY_ERROR_MESSAGE[] = "error_message";
-inline constexpr char POST_KEY_AES_KEY[] = "secret_key";  // the key that encrypts the user's calls
-inline constexpr char POST_KEY_PUSH_TOKEN[] = "push_token";
+inline constexpr char POST_KEY_AES_KEY[] = "secret_key";        // the key that encrypts the user's calls
+inline constexpr char POST_KEY_PUSH_TOKEN[] = "push_token";     // for notifications, see TcFcm
 inline constexpr char POST_KEY_AD_ID[] = "ad_id";               // the device's advertising id
 inline constexpr char POST_KEY_PLAIN[] = "plain_flag";          // always true
 inline constexpr char POST_KEY_INTEGRATE[] = "integrate_flag";  // always true
 
 // Query parameters of every call.
-inline constexpr char GET_KEY_UID[] = "uid";
-inline constexpr char GET_KEY_PLATFORM_ID[] = "pfid";
+inline constexpr char GET_KEY_UID[] = "uid";           // the user's id
+inline constexpr char GET_KEY_PLATFORM_ID[] = "pfid";  // the kind of device
 
 // Prefixes for the keys of unencrypted preferences.
 inline constexpr char F_PREF_KEY_SOUND_VOLUME[] = "SOUND_VOLUME_";

@@ -41,8 +41,8 @@ private:
 class FindFriendPostCell : public FindFriendEffectDispatchViewBase {
 public:
     void SetData(const MStorySNSPost& post);
-    void OnClickCommentButton();
-    void OnClickPostImageButton();
+    void OnClickCommentButton();    // opens the post's page
+    void OnClickPostImageButton();  // enlarges the post's picture
 
     bool _forceHideCommentNum = false;  // true: hides the number of comments; set by the layout
 

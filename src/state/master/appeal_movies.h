@@ -6,10 +6,10 @@
 struct AppealMovieDto : Json::Record {
     int mTitleId = Optional("m_title_id");
     int mGstoryId = Optional("m_gstory_id");
-    int mScenarioId = Optional("m_scenario_id");
-    std::string imgFileName = Needed("image_file_name");
+    int mScenarioId = Optional("m_scenario_id");  // the chapter that the reader can start after the movie
+    std::string imgFileName = Needed("image_file_name");  // a picture that is shown after the movie
     std::string movieFileName = Needed("movie_file_name");
-    std::string message = Needed("message");
+    std::string message = Needed("message");  // a text that is shown after the movie
 };
 
 class AppealMovieDao : public MasterTable<AppealMovieDto> {
