@@ -3,7 +3,7 @@
 
 namespace RoomStories {
 
-// `route` tells the event log from where the story was opened.
+// Starts a story. `route` tells the event log from where it was opened.
 void OnStartStory(int gstoryId, const char* route);
 
 // The server's numbers for what the reader does with a character's message, which is a short story.
@@ -12,6 +12,7 @@ enum MessageAction {
     COMPEL_MESSAGE_ACTION_TYPE_CANCEL,      // keeps it for later
     COMPEL_MESSAGE_ACTION_TYPE_MEMORY_PLAY  // reads it from the memories
 };
+// Starts the story of a message, and reports the action to the server.
 void PlayMessage(int gstoryId, MessageAction action);
 
 }  // namespace RoomStories

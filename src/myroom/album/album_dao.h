@@ -7,7 +7,7 @@
 
 // A picture or film of the album.
 struct AlbumDto : AlbumItemDto {
-    int albumId = Needed("m_album_id");
+    int albumId = Needed("m_album_id");    // id of this picture
     int gstoryId = Needed("m_gstory_id");  // the story that unlocks the picture
 
     // Both file names are required. A picture without them is left out.
@@ -19,7 +19,7 @@ struct AlbumDto : AlbumItemDto {
 
 // The album of one title.
 struct AlbumDao {
-    using AlbumList = std::vector<AlbumDto>;
+    using AlbumList = std::vector<AlbumDto>;  // the pictures of one group
 
     std::vector<AlbumList> mainAlbumList;  // one list for each character who has main stories
     AlbumList subAlbumList;                // pictures from all other stories

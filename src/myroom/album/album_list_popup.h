@@ -37,7 +37,7 @@ private:
     void OnTapStory(int gstoryId);              // closes the popup, so that Show returns this story
     void KeepScrollPosition() const;            // for the next popup
 
-    int albumTitleId_ = 0;
+    int albumTitleId_ = 0;           // the title whose pictures are shown
     int wantedStory_ = 0;            // story of the locked picture that was tapped; 0: none
     std::optional<AlbumDao> album_;  // set when it has loaded
 };

@@ -10,8 +10,8 @@ public:
     // `current`: index of the picture to show first.
     static void Open(std::vector<AlbumDto> pictures, std::size_t current);
 
-    void OnTapNextAlbum() { Turn(1); }
-    void OnTapPrevAlbum() { Turn(textureUrlList_.size() - 1); }
+    void OnTapNextAlbum() { Turn(1); }                           // shows the next picture
+    void OnTapPrevAlbum() { Turn(textureUrlList_.size() - 1); }  // shows the previous picture
     void OnCloseButton();
 
 private:

@@ -17,8 +17,8 @@ protected:
     void OnUpdate() override;
 
 private:
-    void ShowBreak(bool withEffect);    // during a break
-    void ShowTouches(bool withEffect);  // outside of a break
+    void ShowBreak(bool withEffect);    // shows the time left of the break, and schedules its notification
+    void ShowTouches(bool withEffect);  // shows the touches until the next break; cancels the notification
     void ShowTime();                    // updates the time left of the break
 
     bool isCountDownFlag_ = false;  // the time left of a break is shown

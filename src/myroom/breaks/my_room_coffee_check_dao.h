@@ -6,9 +6,10 @@
 #include "shell/calls/common_web_request.h"
 #include "state/user/my_room_dao.h"
 
+// The character's break, and the candies that end it. In names, "coffee" stands for these candies.
 struct CoffeeCheckDto : Json::Record {
     int getItemId = Needed("m_get_item_id");                   // item id of the candies
-    int exchangeGetItemId = Needed("m_exchange_get_item_id");  // used to buy candies with points
+    int exchangeGetItemId = Needed("m_exchange_get_item_id");  // id for buying candies with points
     int exchangeFlag = Needed("exchange_flag");                // 1: the reader can buy candies
     int point = Needed("point");                               // price of one candy
     int coffeeCount = Needed("coffee_count");                  // candies that the reader has

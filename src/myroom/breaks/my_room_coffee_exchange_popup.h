@@ -18,6 +18,6 @@ public:
 private:
     int TypedCount() const;  // number of candies to buy; 0 if the typed text isn't a valid number
 
-    CoffeeCheckDto check_;
-    Ref<Object> candyPopup_;
+    CoffeeCheckDto check_;    // price of the candies
+    Ref<Object> candyPopup_;  // the popup that shows the reader's candies
 };

@@ -24,6 +24,6 @@ private:
     // Tells the reader that the break is shorter. If it isn't, loads the room again.
     Task<> ShowResult(bool isShorter, const char* message);
 
-    CoffeeCheckDto check_;
+    CoffeeCheckDto check_;    // the reader's candies, and the time left of the break
     bool isOnBreak_ = false;  // the popup shows the time left of a break
 };

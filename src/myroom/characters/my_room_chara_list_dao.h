@@ -9,30 +9,31 @@
 struct MyRoomCharaDto : Json::Record {
     int titleId = Needed("m_title_id");
     int charaId = Needed("m_chara_id");
-    int getItemId = Needed("m_get_item_id");                   // used to unlock the character with a key
-    int exchangeGetItemId = Needed("m_exchange_get_item_id");  // used to buy the character's key with points
+    int getItemId = Needed("m_get_item_id");                   // id for unlocking the character with a key
+    int exchangeGetItemId = Needed("m_exchange_get_item_id");  // id for buying the character's key
     int exchangeFlag = Needed("exchange_flag");                // 1: the key can be bought
     int point = Needed("point");                               // price of the key, in points
-    std::string imageFilePath = Needed("img");
-    int releaseFlag = Needed("release_flag");               // 1: the character is unlocked
-    int activeFlag = Needed("active_flag");                 // 1: the character lives in the room now
+    std::string imageFilePath = Needed("img");                 // the picture's path on the server
+    int releaseFlag = Needed("release_flag");                  // 1: the character is unlocked
+    int activeFlag = Needed("active_flag");                    // 1: the character lives in the room now
     int compelMessageFlag = Needed("compel_message_flag");  // 1: the character has a message for the reader
-    std::string getDate = Needed("get_date");               // not used by the app
+    std::string getDate = Needed("get_date");               // when the reader got the character; not used
     int sortNumber = Needed("sort_number");                 // place in the default order
     int isStoryFlag = Needed("is_story_flag");   // 1: affection unlocks stories with this character
     int level = Needed("level");                 // level of the character's affection
     int totalScore = Needed("total_score");      // points of affection, over all levels
     int favoriteFlag = Needed("favorite_flag");  // 1: a favourite of the reader
 
-    std::string ImageFilePath() const { return MasterDao::SetPathUrl(imageFilePath); }
+    std::string ImageFilePath() const { return MasterDao::SetPathUrl(imageFilePath); }  // URL of the picture
 };
 
 struct MyRoomCharaListDao {
     std::vector<MyRoomCharaDto> charaList;
-    int myroomKeyCount = 0;
+    int myroomKeyCount = 0;  // keys that the reader has
 
-    // Returns false after a failed call; a popup has told the reader why.
+    // Loads the list into `roomCharas`. Returns false if the call has failed; a popup has told the reader
+    // why.
     static Task<bool> Using();
     void Release(int charaId);  // marks the character as unlocked
 };
-inline ReaderState<MyRoomCharaListDao> roomCharas;  // fields that are missing in a reply keep their values
+inline ReaderState<MyRoomCharaListDao> roomCharas;  // last loaded list; fields missing in a reply stay

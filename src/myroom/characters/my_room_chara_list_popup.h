@@ -25,9 +25,9 @@ private:
     void OnTapExchangeChara(const MyRoomCharaDto& chara, const std::string& name);
     Task<> MoveIn(std::string name);  // asks, then changes who lives in the room
 
-    std::vector<MyRoomCharaDto> list_;  // in the chosen order
-    Json::Shared<MCharaDao> charas_;    // the catalogue at the time when the list was loaded
-    Json::Shared<MTitleDao> titles_;
-    Ref<Object> onTapObject_;  // cell of the chosen character
-    int onTapCharaId_ = 0;     // id of the chosen character
+    std::vector<MyRoomCharaDto> list_;  // the characters in the chosen order
+    Json::Shared<MCharaDao> charas_;    // all characters, from the catalogue when the list was loaded
+    Json::Shared<MTitleDao> titles_;    // all titles, from the same catalogue
+    Ref<Object> onTapObject_;           // cell of the chosen character
+    int onTapCharaId_ = 0;              // id of the chosen character
 };

@@ -7,7 +7,7 @@
 
 class ClosetChoice {
 public:
-    // Starts with the items of this kind that the room uses.
+    // Call it when a tab opens for the first time. Chooses the items that the room uses now.
     void Open(Room::TAB tab, const std::vector<ClosetItemDto>& items);
 
     // Chooses the item. If it is music or a comment pack and was chosen already, turns it off. There is
@@ -20,6 +20,7 @@ public:
     Json::Object Settings() const;
 
 private:
+    // The choices on one tab of the closet.
     struct Kind {
         bool isOpen = false;                 // the tab was opened
         std::vector<ClosetItemDto> inUse;    // items that the room uses now
@@ -30,5 +31,5 @@ private:
     Kind& Of(Room::TAB tab) { return kinds_.at(static_cast<std::size_t>(tab) - 1); }
     const Kind& Of(Room::TAB tab) const { return kinds_.at(static_cast<std::size_t>(tab) - 1); }
 
-    std::array<Kind, 4> kinds_;
+    std::array<Kind, 4> kinds_;  // one for each tab
 };

@@ -6,14 +6,16 @@
 #include "shell/calls/common_web_request.h"
 
 struct MyRoomClosetDao {
+    // The items on one tab of the closet.
     struct ItemKind {
         std::vector<ClosetItemDto> items;    // in the server's order
         int releaseCount = 0, allCount = 0;  // number of items that the reader has, and of all items
     };
-    std::array<ItemKind, 4> itemKinds;
+    std::array<ItemKind, 4> itemKinds;  // one for each tab, in their order
+    // The items on this tab.
     const ItemKind& Of(Room::TAB tab) const { return itemKinds.at(static_cast<std::size_t>(tab) - 1); }
 
-    // Returns nullopt after a failed call; a popup has told the reader why.
+    // Loads the character's items. Returns nullopt if the call has failed; a popup has told the reader why.
     static Task<std::optional<MyRoomClosetDao>> Using(int charaId) {
         const Json::Tree data =
             co_await CommonWebRequest::Api(CairnConfig::API_MYROOM_CLOSET, {{"chara_id", charaId}});

@@ -8,7 +8,7 @@
 
 class MyRoomClosetPopup : public Component {
 public:
-    void ShowClosetPopup(int charaId, Room::TAB tab);
+    void ShowClosetPopup(int charaId, Room::TAB tab);  // loads the character's items and opens the tab
 
     void OnTab(int tab) { ChangeTab(static_cast<Room::TAB>(tab)); }
     void OnAllButton() { OnFilterTabContents(FILTER::ALL); }
@@ -20,7 +20,7 @@ protected:
     void OnUpdate() override;
 
 private:
-    enum class FILTER { ALL, OWN };
+    enum class FILTER { ALL, OWN };  // OWN: only the reader's items
 
     Task<> StartTask(Room::TAB tab);                    // loads the closet and opens this tab
     void ChangeTab(Room::TAB tab);                      // opens the tab, unless it is open already
@@ -35,10 +35,10 @@ private:
     void OpenExchangePopup(const ClosetItemDto& item);  // offers to buy an item
     Task<> ConfirmAndSave();                            // asks the reader, then saves the choices
 
-    int closetCharaId_ = 0;
-    int points_ = 0;  // the reader's points when the closet was loaded
+    int closetCharaId_ = 0;  // the character whose items are shown
+    int points_ = 0;         // the reader's points when the closet was loaded
     MyRoomClosetDao closet_;
-    ClosetChoice choice_;
+    ClosetChoice choice_;                          // the items that the reader has chosen
     Room::TAB nowSelectTab_ = Room::TAB::DEFAULT;  // DEFAULT: no tab is open yet
     FILTER nowFilterButton_ = FILTER::ALL;
 };

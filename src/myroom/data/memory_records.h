@@ -6,7 +6,7 @@
 #include "state/master/config.h"
 
 struct MemoryStoryDto : Json::Record {
-    int gstoryId = Optional("m_gstory_id");
+    int gstoryId = Optional("m_gstory_id");     // id of the story
     int getItemId = Optional("m_get_item_id");  // item whose details the story's picture opens; 0: none
     std::string gachaSeriesTitle = Optional("gacha_series_title");  // the event that the story comes from
     std::string details = Optional("details");                      // how to unlock a locked story
@@ -16,22 +16,23 @@ struct MemoryStoryDto : Json::Record {
 };
 
 struct MemoryAlbumDto : Json::Record {
-    int albumType = Optional("album_type");  // 1: a picture, 2: a film
-    std::string thumbnailFileName = Optional("thumbnail_file_name");
-    std::string downloadFileName = Optional("download_file_name");
+    int albumType = Optional("album_type");                           // 1: a picture, 2: a film
+    std::string thumbnailFileName = Optional("thumbnail_file_name");  // path of the small picture
+    std::string downloadFileName = Optional("download_file_name");    // path of the full picture or film
     std::string name = Optional("name");
     int newFlag = Optional("new_flag");          // 1: marked as new
     int releaseFlag = Optional("release_flag");  // 1: the reader has it
     int sortNumber = Optional("sort_number");    // place in the list
 
+    // URLs of the two files.
     std::string ThumbnailFileName() const { return MasterDao::SetPathUrl(thumbnailFileName); }
     std::string DownloadFileName() const { return MasterDao::SetPathUrl(downloadFileName); }
 };
 
 struct MemoryMessageDto : Json::Record {
-    int gstoryId = Optional("m_gstory_id");
+    int gstoryId = Optional("m_gstory_id");  // the story that tells the message
     std::string caption = Optional("memory_title");
-    std::string startDate = Optional("start_date");  // date as a text that is shown unchanged
+    std::string startDate = Optional("start_date");  // the message's date, which is shown unchanged
     int unplayedFlag = Optional("unplayed_flag");    // 1: the reader hasn't read it yet
     int sortNumber = Optional("sort_number");        // place in the list
 };

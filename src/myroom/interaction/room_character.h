@@ -15,7 +15,7 @@ public:
     static Task<> FetchComments();
 
     void OnTapChara();                                // answers a touch
-    void ChangeCharaImg(int faceType);                // does nothing if there is no picture of this face
+    void ChangeCharaImg(int faceType);                // shows this face, if there is a picture of it
     static std::string getImgFaceType(int faceType);  // address of the face's picture, or ""
 
     // Waits until the first picture is visible or has failed to load.
@@ -47,5 +47,5 @@ private:
     bool isPictureMissing_ = false;       // the last picture has failed to load, but may load later
     bool isLoad_ = false;                 // a voice is loading or has just started; touches are ignored
     std::optional<std::size_t> lastRandomComment_;  // index of the last comment in MyRoom().CommentList()
-    TaskHandle voice_;
+    TaskHandle voice_;                              // the task that loads and plays a comment's voice
 };

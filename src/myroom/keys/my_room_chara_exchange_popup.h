@@ -12,6 +12,6 @@ public:
     void OnExchangeButton();  // opens the purchase popup
 
 private:
-    int exchangeItemId_ = 0, charaId_ = 0;  // exchangeItemId_: used to buy the key
-    std::function<void()> changed_;
+    int exchangeItemId_ = 0, charaId_ = 0;  // exchangeItemId_: id for buying the key
+    std::function<void()> changed_;         // called when the purchase popup has closed
 };

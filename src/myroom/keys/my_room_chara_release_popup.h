@@ -13,10 +13,10 @@ public:
     void OnCloseButton();
 
 private:
-    void ShowPopup();
+    void ShowPopup();  // shows the character, and how many keys the reader has
     Task<> Release();  // unlocks the character with a key
 
-    MyRoomCharaDto chara_;
-    std::string releaseItemName_;  // the character's name
-    std::function<void()> changed_;
+    MyRoomCharaDto chara_;           // the character to unlock
+    std::string releaseItemName_;    // the character's name
+    std::function<void()> changed_;  // called when the character may have been unlocked
 };

@@ -12,9 +12,10 @@ public:
     // `onlyOwn`: leaves out locked entries.
     MemoryRows(Object& panel, bool onlyOwn);
 
+    // Shows the stories that affection unlocks.
     void ShowRewardStories(const std::vector<MemoryStoryDto>& stories) const;
-    // Returns the number of stories that aren't from events. They aren't shown, but the server's count
-    // includes them.
+    // Shows the stories from events. Returns the number of other stories in the list: they aren't shown, but
+    // the server's count includes them.
     MyRoomMemoryDao::Count ShowEventStories(const std::vector<MemoryStoryDto>& stories) const;
     void ShowAlbum(const std::vector<MemoryAlbumDto>& pictures) const;
     void ShowMessages(const std::vector<MemoryMessageDto>& messages) const;
@@ -22,6 +23,7 @@ public:
     bool IsEmpty() const;
 
 private:
+    // False if the filter hides the entry.
     bool IsWanted(int releaseFlag) const { return !onlyOwn_ || releaseFlag != 0; }
     Object& AddRow(const char* kind, int sortNumber) const;  // adds a copy of the template `kind`
     // Returns null if the story isn't in the catalogue.

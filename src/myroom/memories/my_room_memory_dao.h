@@ -14,6 +14,7 @@ struct MyRoomMemoryDao {
 
     int charaId = 0;  // the character whose memories these are
     std::string charaName;
+    // Reward stories are unlocked by affection, event stories in events.
     Count rewardStories, eventStories, album;
     std::vector<MemoryStoryDto> rewardStoryList, eventStoryList;
     std::vector<MemoryAlbumDto> albumList;
@@ -24,4 +25,4 @@ struct MyRoomMemoryDao {
     // memories, unless they are another character's.
     static Task<> Using();
 };
-inline ReaderState<MyRoomMemoryDao> roomMemories;
+inline ReaderState<MyRoomMemoryDao> roomMemories;  // from the server's last reply

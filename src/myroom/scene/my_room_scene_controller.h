@@ -36,9 +36,10 @@ private:
     Task<> OpenAddStoryPopup();      // announces new stories
     void MarkMessagesSeen();         // removes the footer's marks for new messages
 
-    Task<> ShowMemories();
-    Task<> ChangeFavorite();
+    Task<> ShowMemories();     // opens the popup with the memories
+    Task<> ChangeFavorite();   // makes the character a favourite, or ends that
     void SetIconAfterLevel();  // marks the buttons that have something new
+    // Shows a mark for something new. `name`: its object.
     void ShowMark(const char* name) { Host().Child(name)->SetShown(true); }
 
     bool isDone_ = false;    // a call to change the favourite is running

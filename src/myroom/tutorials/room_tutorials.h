@@ -11,16 +11,16 @@ public:
     static bool IsMyRoomTutorial();
 
     // Each function shows its tutorial if it is due now, and ends when the reader has closed it.
-    Task<> ShowTouchTutorial();
+    Task<> ShowTouchTutorial();       // asks the reader to touch the character
     Task<> ShowStoryTutorial();       // about the story that a new level unlocks
     Task<> ShowTutorialIntroPanel();  // introduces the room, then the events
-    Task<> ShowFavoriteTutorial();
+    Task<> ShowFavoriteTutorial();    // about the star that marks favourites
 
     // Ask the scene to touch the character, open the memories, or start the music.
     Event<> touchRequested, memoriesRequested, musicRequested;
 
 private:
-    // `target`: name of the object to point at. `isKnown`: the reader has seen this before, so early taps
-    // count.
+    // Shows one step of a tutorial. `target`: name of the object to point at. `note`: small text below.
+    // `isKnown`: the reader has seen this before, so early taps count.
     Task<> Explain(std::string text, const char* target, std::string note = {}, bool isKnown = false);
 };
