@@ -12,11 +12,11 @@ public:
     // server's.
     enum class CHECK_TYPE { REVIEW_CHECK = 1, REVIEW_POLICY, PROFILE_CHECK, PROFILE_POLICY, REPORT_CHECK };
 
-    // `sent` runs when the server has stored the text.
+    // Each shows a text and checks it. `sent` runs when the server has stored the text.
     static void ShowPopup(const ReviewDraft& draft, std::function<void()> sent);
     static void ShowPopup(const ReportDraft& draft, std::function<void()> sent);
     static void ShowPopup(const ProfileDraft& draft, std::function<void()> sent);
-    static void ShowPolicy(CHECK_TYPE type = CHECK_TYPE::REVIEW_POLICY);
+    static void ShowPolicy(CHECK_TYPE type = CHECK_TYPE::REVIEW_POLICY);  // shows these rules
 
     void OnRegistButton();  // sends the accepted text
 
@@ -32,13 +32,14 @@ private:
     };
 
     static StoryReviewCheckPopup* Open();  // opens an empty popup
+    // Each fills the popup with a text.
     void Show(const ReviewDraft& draft) const;
     void Show(const ReportDraft& draft) const;
     void Show(const ProfileDraft& draft) const;
-    void Check(Submission submission, std::function<void()> sent);
+    void Check(Submission submission, std::function<void()> sent);  // starts the check
     Task<> checkTask();  // asks the server whether the text is acceptable
     Task<> Register();   // sends the accepted text
 
-    Submission submission_;
+    Submission submission_;       // the text that the popup shows
     std::function<void()> sent_;  // runs when the server has stored the text
 };

@@ -7,7 +7,7 @@ struct ReviewDraft {
     int gstoryId = 0;      // the story's ID
     int ratingNumber = 5;  // stars, from 1
     std::string reviewTitle, reviewComment;
-    bool isSpoiler = false;
+    bool isSpoiler = false;  // it reveals the plot
     bool isPrivate = false;  // hidden from other readers
 };
 
@@ -17,7 +17,7 @@ struct ReportDraft {
         Message::StoryReviewReportReasonTypeLabel1, Message::StoryReviewReportReasonTypeLabel2,
         Message::StoryReviewReportReasonTypeLabel3, Message::StoryReviewReportReasonTypeLabel4};
 
-    int reviewId = 0;
+    int reviewId = 0;    // the reported comment
     int reportType = 0;  // the reason, from 1; 0: none chosen
     std::string reportComment;
     std::string userName, reviewComment;  // the reported comment and its writer
@@ -32,6 +32,6 @@ struct ProfileDraft {
     std::string nickname, familyName, givenName;
     int birthday = 0;  // such as 20010203
     std::string introduction;
-    bool isPrivate = false;
-    int imageId = 0;  // ID of the icon; 0: none
+    bool isPrivate = false;  // hidden from other readers
+    int imageId = 0;         // ID of the icon; 0: none
 };

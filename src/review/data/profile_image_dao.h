@@ -8,28 +8,28 @@
 // An icon that the reader has.
 struct AcquiedListDto : Json::Record {
     int mProfileImageId = Needed("m_profile_image_id");  // the icon's ID
-    int mGetItemId = Needed("m_get_item_id");
-    int titleId = Needed("title_id");
+    int mGetItemId = Needed("m_get_item_id");            // ID of the icon among all items
+    int titleId = Needed("title_id");                    // the series of stories that it belongs to
     std::string name = Needed("name");
-    std::string caption = Needed("caption");
-    std::string imageUrl = Needed("image_url");
-    int newFlag = Needed("new_flag");  // 1: has a badge
+    std::string caption = Needed("caption");     // description
+    std::string imageUrl = Needed("image_url");  // path on the server
+    int newFlag = Needed("new_flag");            // 1: marked as new
 
-    std::string ImageUrl() const { return MasterDao::SetPathUrl(imageUrl); }
+    std::string ImageUrl() const { return MasterDao::SetPathUrl(imageUrl); }  // complete URL
 };
 
 // An icon that the reader can get.
 struct UnAcquiedListDto : Json::Record {
-    int mGetItemId = Needed("m_get_item_id");
-    int mExchangeGetItemId = Needed("m_exchange_get_item_id");  // ID of the item to buy
-    int titleId = Needed("title_id");
+    int mGetItemId = Needed("m_get_item_id");                   // ID of the icon among all items
+    int mExchangeGetItemId = Needed("m_exchange_get_item_id");  // ID for buying it
+    int titleId = Needed("title_id");                           // the series of stories that it belongs to
     std::string name = Needed("name");
-    std::string caption = Needed("caption");
-    std::string imageUrl = Needed("image_url");
-    int point = Needed("point");       // price; 0: not for sale
-    int newFlag = Needed("new_flag");  // 1: has a badge
+    std::string caption = Needed("caption");     // description
+    std::string imageUrl = Needed("image_url");  // path on the server
+    int point = Needed("point");                 // price; 0: not for sale
+    int newFlag = Needed("new_flag");            // 1: marked as new
 
-    std::string ImageUrl() const { return MasterDao::SetPathUrl(imageUrl); }
+    std::string ImageUrl() const { return MasterDao::SetPathUrl(imageUrl); }  // complete URL
 };
 
 struct ProfileImages {
@@ -38,5 +38,5 @@ struct ProfileImages {
 };
 
 namespace ProfileImageDao {
-Task<ProfileImages> Using();  // both lists are empty if the call failed
+Task<ProfileImages> Using();  // loads the icons; both lists are empty if the call failed
 }

@@ -6,9 +6,9 @@
 
 // A comment that the reader has written or likes.
 struct StoryReviewUserPageReviewDto : Json::Record {
-    int uStoryReviewId = Optional("u_story_review_id");
-    int mGstoryId = Optional("m_gstory_id");
-    int ratingNumber = Optional("rating_number");
+    int uStoryReviewId = Optional("u_story_review_id");  // ID of the comment
+    int mGstoryId = Optional("m_gstory_id");             // the story that it is about
+    int ratingNumber = Optional("rating_number");        // stars, from 1 to 5
     int likeCount = Optional("like_count");
     std::string reviewTitle = Optional("review_title");
     std::string comment = Optional("comment");
@@ -22,14 +22,15 @@ struct StoryReviewUserPageReviewDto : Json::Record {
     StoryReviewListDto ToListEntry() const;  // converts the comment for lists (ReviewEntry)
 };
 
+// One of the reader's three favourite stories, and their comment on it.
 struct StoryReviewUserPageBestStoryDto : Json::Record {
-    int mGstoryId = Optional("m_gstory_id");
-    int rank = Optional("rank");  // 1 to 3
+    int mGstoryId = Optional("m_gstory_id");  // the story
+    int rank = Optional("rank");              // 1 to 3
     std::string reviewTitle = Optional("review_title");
     std::string comment = Optional("comment");
-    int spoilFlag = Optional("spoil_flag");
-    int privateFlag = Optional("private_flag");
-    int reportStatus = Optional("report_status");
+    int spoilFlag = Optional("spoil_flag");        // 1: a spoiler
+    int privateFlag = Optional("private_flag");    // 1: hidden from other readers
+    int reportStatus = Optional("report_status");  // one of StoryReviewListDao::REPORT_STATUS_...
 
     StoryReviewListDto ToListEntry() const;  // converts the comment for lists (ReviewEntry)
 };
@@ -43,10 +44,11 @@ struct StoryReviewUserPageDao {
     std::string ImageFileName() const;  // URL of the reader's icon; empty if there is none
     const StoryReviewUserPageBestStoryDto* GetBestStoryDto(int rank) const;  // null if there is none
 
-    int pageType = 0;  // SELF for the user's own page
-    int mProfileImageId = 0;
-    std::string imageFileName, nickname, introduction;
-    int privateFlag = 0;  // 1: the page is hidden from other readers
+    int pageType = 0;                                   // SELF for the user's own page
+    int mProfileImageId = 0;                            // ID of the reader's icon
+    std::string imageFileName, nickname, introduction;  // imageFileName: the icon's path
+    int privateFlag = 0;                                // 1: the page is hidden from other readers
+    // totalLikeCount: likes that the reader's comments have received.
     int totalLikeCount = 0, reviewCount = 0, readStoryCount = 0, readTitleCount = 0;
     std::string name;  // the name in stories; only on the user's own page, like the birthday
     int birthday = 0;  // such as 20010203

@@ -11,7 +11,7 @@ class StoryReviewEditPopup : public Component {
 public:
     static constexpr int TITLE_LIMIT = 30, COMMENT_LIMIT = 1000;  // UTF-16 units
 
-    void ShowPopup(int gstoryId);  // with the reader's earlier comment, if there is one
+    void ShowPopup(int gstoryId);  // starts with the reader's earlier comment, if there is one
     // Starts with this rating. `written` runs when the comment has been sent, with the rating that the reader
     // chose at last.
     void ShowPopup(int gstoryId, int ratingNumber, std::function<void(int ratingNumber)> written);
@@ -25,19 +25,19 @@ public:
     void OnInquiryButton();  // offers to open the support page
     void OnClose();
 
-    // Set by the layout.
+    // Set by the layout. The reader turns the buttons spoiler, share and privacy on and off.
     Ref<InputField> title, comment;
     Ref<LabelButton> spoiler, share, privacy;
-    Ref<Button> post;
+    Ref<Button> post;  // sends the comment
 
 protected:
     void OnCreate() override;
 
 private:
-    void Show();
-    void ShowStory();  // shows which story the comment is about
-    void ShowProfile(const std::string& nickname) const;
-    void OnChange();  // call it when the reader has changed a text
+    void Show();                                          // shows the draft
+    void ShowStory();                                     // shows which story the comment is about
+    void ShowProfile(const std::string& nickname) const;  // shows the icon and this name
+    void OnChange();                                      // call it when the reader has changed a text
 
     ReviewDraft draft_;
     ReaderProfile profile_;

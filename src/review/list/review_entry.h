@@ -7,8 +7,8 @@
 class ReviewEntry : public Component {
 public:
     struct DisplayOptions {
-        bool isOwn = false;  // the user's own comment: always readable, unless the server has rejected it
-        bool hasButtons = true;
+        bool isOwn = false;      // the user's own comment: always readable, unless the server has rejected it
+        bool hasButtons = true;  // buttons to like or report the comment
     };
 
     Event<> resized;                                // the entry's height has changed
@@ -20,7 +20,7 @@ public:
 
     void OnTapNext();   // shows the whole comment
     void OnTapSpoil();  // shows a comment that was hidden as a spoiler
-    void OnTapLike();
+    void OnTapLike();   // likes the comment, or no longer
     void OnTapReport() { reportTapped.Fire(review_); }
 
     int maxLines = 13;  // maximum number of lines, until the reader opens the whole comment

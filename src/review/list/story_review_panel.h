@@ -9,7 +9,7 @@ struct StoryReviewListDto;  // a comment on a story
 
 class StoryReviewPanel : public Component {
 public:
-    enum MAIN_TAB { NEW, LIKE };  // the server's numbers for the sort order
+    enum MAIN_TAB { NEW, LIKE };  // sort orders: newest first, or most likes first
 
     void OnTapReviewList(int id);  // opens the comments on the story with this ID
     void OnTapCloseReviewList() { SlideOut(0); }
@@ -34,19 +34,19 @@ private:
     const Object& OpenPopup(std::string_view path);  // reloads the comments when the popup closes
     void OnPopupClosed();                            // call it when a popup above the sheet has closed
     void ChangeTab(int tab);
-    void Reload();  // loads the comments again, and stops a call that is still running
-    Task<> Load();  // loads and shows the current page
-    void ShowStory();
-    void ShowReviews();
-    void UpdateWriteButtons();  // disables them if the reader may not write a comment
-    void ClearList();
+    void Reload();                        // loads the comments again, and stops a call that is still running
+    Task<> Load();                        // loads and shows the current page
+    void ShowStory();                     // shows which story the comments are about
+    void ShowReviews();                   // lists the comments
+    void UpdateWriteButtons();            // disables them if the reader may not write a comment
+    void ClearList();                     // removes all comments from the sheet
     void DragHeader(const Touch& touch);  // moves the sheet with the touch
     void ReleaseHeader();                 // closes the sheet, or moves it back up
     void SlideIn(float from);             // `from`: y position of the sheet, in layout units
-    void SlideOut(float from);
-    void CloseComments();  // hides the sheet, and removes its story from `gstoryIdList_`
+    void SlideOut(float from);            // then closes the comments
+    void CloseComments();                 // hides the sheet, and removes its story from `gstoryIdList_`
 
-    Ref<Object> sheet_, table_;
+    Ref<Object> sheet_, table_;                 // table_: the list of comments
     std::vector<CommentedStory> gstoryIdList_;  // the last entry is shown
     int nowTab_ = LIKE;
     int nowPage_ = 1;

@@ -9,13 +9,17 @@ struct ReaderLists {
     bool isSelf;          // the page is the user's own
     std::function<void(int gstoryId)> openStory;
 
+    // Lists comments that the reader has written.
     void ShowReviews(const std::vector<StoryReviewUserPageReviewDto>& reviews, int page, int maxPage) const;
+    // Lists comments that the reader likes.
     void ShowLiked(const std::vector<StoryReviewUserPageReviewDto>& reviews, int page, int maxPage) const;
     void ShowBestStories(const StoryReviewUserPageDao& reader) const;
 
 private:
+    // Fills a table with one page of comments, or with `noneText` if there are none.
     void ShowPage(const char* table, const std::vector<StoryReviewUserPageReviewDto>& reviews,
                   const char* noneText, int page, int maxPage) const;
     void AddReview(Object& table, const StoryReviewUserPageReviewDto& review, std::size_t index) const;
+    // `best`: null if the reader has no story with this rank.
     void AddBestStory(Object& table, const StoryReviewUserPageBestStoryDto* best, int rank) const;
 };

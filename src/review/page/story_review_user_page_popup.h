@@ -35,25 +35,25 @@ private:
         std::array<int, 3> nowPage{1, 0, 1};  // by tab
     };
 
-    void Load(ListState wanted);  // loads the lists with these sort orders and page numbers
-    Task<> StartTask(ListState wanted);
-    Task<> TellOfPrivacy();  // says that the profile is private, and closes the popup
-    void SetPage();          // shows the profile and the tabs
-    void SetSortPulldownList();
+    void Load(ListState wanted);         // loads the lists with these sort orders and page numbers
+    Task<> StartTask(ListState wanted);  // the task of Load
+    Task<> TellOfPrivacy();              // says that the profile is private, and closes the popup
+    void SetPage();                      // shows the profile and the tabs
+    void SetSortPulldownList();          // fills the drop-down lists with sort orders
     void CreateContainer(bool isFirst);  // fills the current tab's list; `isFirst`: all lists
     void ChangeTab(TAB tab);
-    void SetChangeTab();  // shows the current tab and its list
-    void OnTapPager(int page);
+    void SetChangeTab();                // shows the current tab and its list
+    void OnTapPager(int page);          // shows this page of the current list
     void OnTapStoryIcon(int gstoryId);  // opens the story's popup
-    float TabsTop() const;              // layout units below the popup's upper edge
+    float TabsTop() const;              // top of the tabs, in layout units below the popup's upper edge
     bool IsSelf() const { return reader_.pageType == StoryReviewUserPageDao::SELF; }
-    Object& Tabs() const;
+    Object& Tabs() const;  // parent of the tabs
 
-    StoryReviewUserPageDao reader_;
-    ListState shown_;  // sort orders and page numbers that are shown now
+    StoryReviewUserPageDao reader_;  // the page's data
+    ListState shown_;                // sort orders and page numbers that are shown now
     TAB nowSelectTab_ = REVIEW;
-    int storyReviewId_ = 0;     // the comment whose writer is shown
-    bool profileFlag_ = false;  // the reader's own page, opened from the menu rather than from a comment
-    bool isFirstDisplay_ = true;
+    int storyReviewId_ = 0;       // the comment whose writer is shown
+    bool profileFlag_ = false;    // the reader's own page, opened from the menu rather than from a comment
+    bool isFirstDisplay_ = true;  // nothing has been loaded yet
     bool isReturnEditPopup_ = false;  // the user may have edited their profile
 };

@@ -8,8 +8,8 @@
 
 class IconChoice : public Component {
 public:
-    Event<int> chosen;  // the ID of the chosen icon
-    Event<> closed;
+    Event<int> chosen;  // fired with the icon's ID when the reader has chosen one
+    Event<> closed;     // fired when the list of icons has closed
 
     void Open(int imageId);  // `imageId`: the current icon
 
@@ -20,15 +20,15 @@ public:
     void OnTapSetImage();   // chooses the highlighted icon for the profile
     void OnCloseIconList();
 
-    Ref<LabelButtonList> titles;  // set by the layout
+    Ref<LabelButtonList> titles;  // the filter's buttons, one for each series of stories; set by the layout
 
 private:
-    Task<> Load();
-    void ChangeTab(bool isAcquired);
-    void ShowFilter(bool isOpen);
-    void SetIcon();  // shows the current tab and its icons
+    Task<> Load();                    // loads and lists the icons
+    void ChangeTab(bool isAcquired);  // `isAcquired`: to the reader's own icons
+    void ShowFilter(bool isOpen);     // shows or hides the filter
+    void SetIcon();                   // shows the current tab and its icons
     template <class T>
-    void Fill(const std::vector<T>& icons);
+    void Fill(const std::vector<T>& icons);                 // lists the icons
     void Show(Object& cell, const AcquiedListDto& icon);    // shows an icon that the reader has
     void Show(Object& cell, const UnAcquiedListDto& icon);  // shows an icon that the reader can get
     void Highlight(const Object& cell);                     // highlights only this icon

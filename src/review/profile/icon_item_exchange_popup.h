@@ -6,14 +6,14 @@
 
 class IconItemExchangePopup : public Component {
 public:
-    // Runs when the popup for the purchase has closed.
+    // Called when the popup for the purchase has closed.
     using Back = std::function<void(bool isBought)>;
     static void Open(const UnAcquiedListDto& icon, Back back);
 
-    void OnExchangeButton();
+    void OnExchangeButton();  // opens the popup for the purchase
 
 private:
-    void ShowProfileIconExchangePopup(const UnAcquiedListDto& icon) const;
+    void ShowProfileIconExchangePopup(const UnAcquiedListDto& icon) const;  // shows the icon and its price
 
     int itemId_ = 0;  // ID of the item to buy
     Back back_;

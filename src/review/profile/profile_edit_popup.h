@@ -21,21 +21,21 @@ public:
     // `withIcons`: starts with the choice of an icon. `saved` runs when the server has stored the profile.
     void ShowPopup(ReaderProfile profile, bool withIcons, Saved saved);
 
-    void OnPressOkButton();
+    void OnPressOkButton();    // checks the input, then shows it before it is sent
     void OnTapCheckPrivate();  // hides the profile from other readers, or not
     void OnTapImage();         // opens the choice of an icon
-    void OnTapPolicyButton();
+    void OnTapPolicyButton();  // shows the rules for profiles
 
     // Set by the layout. `firstNameInput` is for the family name, which comes first on the screen.
     Ref<InputField> nickNameInput, introductionInput, firstNameInput, lastNameInput;
     Ref<BirthdayInput> birthday;
-    Ref<IconChoice> icons;
+    Ref<IconChoice> icons;  // the list to choose an icon from
 
 protected:
     void OnCreate() override;
 
 private:
-    NameInputs EnteredNames() const;
+    NameInputs EnteredNames() const;  // the fields for the names
     void ShowBirthday();
     void ShowIcon() const;
     void ShowPrivacy() const;

@@ -6,13 +6,14 @@
 
 class StoryReviewReportPopup : public Component {
 public:
+    // `id`: the reported comment. `name`: its writer.
     void ShowPopup(int id, const std::string& name, const std::string& comment);
 
     void OnTapCheckBox(int reportType);  // chooses the reason for the report
-    void OnPressOkButton();
+    void OnPressOkButton();              // shows the report before it is sent
     void OnTapHelpButton() { StoryReviewCheckPopup::ShowPolicy(); }
 
-    Ref<InputField> detail;  // set by the layout
+    Ref<InputField> detail;  // the reader's explanation; set by the layout
 
 private:
     ReportDraft draft_;
