@@ -4,9 +4,9 @@
 #include "core/json/record.h"
 #include "platform/scene/task.h"
 
-// One of the reader's addresses. `num` is its number.
+// One of the reader's postal addresses.
 struct PrivacyInfoDto : Json::Record {
-    int num = Needed("num");
+    int num = Needed("num");  // number in the reader's list of addresses
     std::string lastName = Needed("last_name"), firstName = Needed("first_name");  // family name, given name
     std::string phoneNumber = Needed("phone_number"), email = Needed("email");
     std::string zipcode = Needed("zipcode");
@@ -21,6 +21,7 @@ struct DeliveryInfoDto : Json::Record {
     std::string status = Needed("status");                    // text to display
     std::string inputLimitDate = Needed("input_limit_date");  // until then, the reader can change the address
     std::string orderDate = Needed("order_date");             // may be empty
+    // The recipient's family and given name.
     std::string lastName = Needed("last_name"), firstName = Needed("first_name");
     std::string zipcode = Needed("zipcode");
     // `address1` is empty if the reader hasn't entered an address.
@@ -37,7 +38,7 @@ struct DeliveryInfoDao {
     // reader has been told.
     static Task<std::optional<DeliveryInfoDao>> Using(int page);
 
-    std::vector<PrivacyInfoDto> privacyInfoList;
-    std::vector<DeliveryInfoDto> deliveryInfoList;
-    int historyCount = 0;  // number of items on all pages
+    std::vector<PrivacyInfoDto> privacyInfoList;    // the reader's addresses
+    std::vector<DeliveryInfoDto> deliveryInfoList;  // the items on the page
+    int historyCount = 0;                           // number of items on all pages
 };

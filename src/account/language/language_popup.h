@@ -10,7 +10,7 @@ public:
 
     void OnChangePullDown();  // changes the language to the chosen one
 
-    Ref<PullDown> languages;  // set by the layout
+    Ref<PullDown> languages;  // drop-down list; set by the layout
 
 protected:
     void OnCreate() override;

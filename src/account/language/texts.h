@@ -4,6 +4,6 @@
 // clang-format off
 namespace Message {
 
-inline constexpr char LanguageDefault[] = "標準（日本語）";
+inline constexpr char LanguageDefault[] = "標準（日本語）";  // "standard (Japanese)", an entry of the list
 
 }  // namespace Message

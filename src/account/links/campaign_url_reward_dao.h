@@ -10,6 +10,6 @@ struct CampaignUrlRewardDao {
     int result = 0;               // 0: no present
     std::string webviewFileName;  // web page about the present
 
-    // If the call fails, `result` is 0, and the reader has been told.
+    // Asks the server for the present. If the call fails, `result` is 0, and the reader has been told.
     static Task<CampaignUrlRewardDao> Using(std::string code);
 };

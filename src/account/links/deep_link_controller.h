@@ -15,11 +15,11 @@ public:
     void MoveScene(std::string link);
 
 private:
-    Task<> StartTask(std::string text);  // opens the link
+    Task<> StartTask(std::string text);  // claims rewards, then opens the link's screen
     // Claims the rewards and shows their pages. Returns true if the reader has moved on from such a page to
     // another screen: then the link doesn't open anything else.
     Task<bool> ClaimRewards();
-    Task<bool> ShowPage(std::string page);             // true if the reader has moved on to another screen
+    Task<bool> ShowPage(std::string page);             // shows a web page; true if it led to another screen
     Task<> TutorialLimitItem();                        // reads the offers for beginners
     void OpenTarget(const DeepLink& link);             // opens the screen to which the link leads
     using SceneData = std::map<SessionKey<int>, int>;  // session data that tells the next screen what to show

@@ -8,15 +8,16 @@
 
 struct MyPageDao {
     struct Link {
-        std::string image, url;  // URLs; empty if there is none
+        std::string image, url;  // address of its picture, and of the page that it opens
     };
 
-    static Task<> Using();  // if the call fails, the old data stays
+    static Task<> Using();  // loads the data; if the call fails, the old data stays
 
     std::string enquateDate = "0";  // date of the newest survey; "0" if there is none
     int enquateCount = 0;           // surveys that the reader can still answer
     Link line, site, twitter;       // links to the service's LINE page, website and Twitter page
 };
+// The data that was loaded last.
 inline ReaderState<MyPageDao> myPage;
 
 // Loads the banner below the menu, which advertises another app.

@@ -11,8 +11,8 @@ public:
     void OnHistoryButton();     // opens the history of the reader's points, hearts and plans
     void OnShopDetailButton();  // shows how many points and hearts are paid or free
     void OnProfileButton();
-    void OnNewsTopicsButton();
-    void OnCampaignButton();
+    void OnNewsTopicsButton();   // opens the list of news
+    void OnCampaignButton();     // opens the list of campaigns
     void OnScheduleButton();     // opens a web page that says when chapters open
     void OnEnqueteButton();      // opens the surveys
     void OnNotificationPopup();  // opens the notification settings
@@ -25,17 +25,17 @@ public:
     void OnQuestionButton();       // opens the web page with frequent questions
     void OnInquiryButton();        // offers to open the support page
     void OnCacheClearButton();
-    void OnPolicyButton();
+    void OnPolicyButton();  // opens the terms of use
     void OnPrivacyPolicyButton();
-    void OnSpecialThanksButton();
+    void OnSpecialThanksButton();  // opens the credits
     void OnSupportIdCopyButton();  // copies the reader's ID
-    void OnTapBanner();
+    void OnTapBanner();            // opens the advertised page
 
-    Ref<Table> contents;  // set by the layout
+    Ref<Table> contents;  // the menu's entries; set by the layout
 
 protected:
     void OnCreate() override;
-    void OnUpdate() override;
+    void OnUpdate() override;  // shows and hides the badges for sales and news
 
 private:
     Task<> StartTask();            // loads and shows the menu's data
@@ -50,7 +50,7 @@ private:
     Task<> ClearCache();
     Task<> FollowBanner();  // asks whether to open the advertised page
 
-    // An object in the menu.
+    // Returns the menu's object with this path.
     Object& Part(std::string_view path) const { return *contents->Host().Child(path); }
 
     Tacet::TcQLinkBanner banner_;  // advertises another app

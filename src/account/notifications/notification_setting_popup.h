@@ -12,14 +12,15 @@ public:
 
 protected:
     void OnCreate() override;
-    void OnPause(bool paused) override;
+    void OnPause(bool paused) override;  // applies a waiting change when the app is used again
 
 private:
-    // The server's numbers for kinds of notifications. Whole: news about the whole app. EndOfBreak: the end
-    // of a character's break in the reader's room. Swoonpick: the reader can read the next episode of a
-    // serial.
+    // The server's numbers for kinds of notifications. AppNews: about the whole app. Title: about the
+    // reader's favourite titles. EndOfBreak: the end of a character's break in the reader's room. Swoonpick:
+    // the reader can read the next episode of a serial.
     enum Type { All = 1, Whole, Title, Subscription, DailyFree, EndOfBreak, Swoonpick };
 
+    // Turns one kind of notifications on or off.
     struct Change {
         int type = 0, titleId = 0;  // titleId 0: all titles
         bool isOn = false;

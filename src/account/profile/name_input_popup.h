@@ -5,7 +5,7 @@
 
 class NameInputPopup : public Component {
 public:
-    void OnPressOkButton();
+    void OnPressOkButton();      // stores the entered name, and starts the story
     void OnPressSampleButton();  // fills in a random name
     void OnCloseButton();        // returns to the previous screen
 

@@ -6,7 +6,7 @@
 
 class ProfilePopup : public Component {
 public:
-    void OnPressOkButton();
+    void OnPressOkButton();  // checks and stores the entered profile
 
     // Set by the layout. `firstNameInput` is for the family name, which comes first on the screen.
     Ref<InputField> nickNameInput, firstNameInput, lastNameInput;
@@ -21,6 +21,6 @@ private:
         std::string nickName, familyName, givenName;
         int birthDay = 0;  // such as 20010203
     };
-    NameInputs EnteredNames() const;
+    NameInputs EnteredNames() const;   // the input fields for names
     Task<> Register(Profile profile);  // sends the profile to the server
 };

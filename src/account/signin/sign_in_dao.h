@@ -8,10 +8,10 @@
 #include "state/user/reader_state.h"
 
 struct SignInAnswer {
-    bool isDone = false;   // a valid reply has arrived
-    int registStatus = 0;  // the server's result, such as an AppleSignInDao::Status
-    std::string newLastName, newFirstName;
-    std::string fullName;  // only for Apple accounts
+    bool isDone = false;                    // a valid reply has arrived
+    int registStatus = 0;                   // the server's result, such as an AppleSignInDao::Status
+    std::string newLastName, newFirstName;  // the reader's name in the server's reply
+    std::string fullName;                   // only for Apple accounts
 };
 
 namespace SignIn {
@@ -22,12 +22,13 @@ Task<> Send(const char* path, const char* statusKey, Json::Object fields, Reader
 // `Site`: the service, one of the classes below.
 template <class Site>
 class SignInDao {
+    // Signs in. `fields`: the call's parameters.
 public:
     static Task<> Using(Json::Object fields) {
         return SignIn::Send(Site::kPath, Site::kStatusKey, std::move(fields), answer_);
     }
-    static void Reset() { answer_->isDone = false; }
-    static const SignInAnswer& Answer() { return *answer_; }
+    static void Reset() { answer_->isDone = false; }          // the next call of Using() signs in again
+    static const SignInAnswer& Answer() { return *answer_; }  // the server's last reply
 
 private:
     static inline ReaderState<SignInAnswer> answer_;

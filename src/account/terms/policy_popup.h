@@ -16,8 +16,8 @@ protected:
     void OnCreate() override;
 
 private:
-    Task<> ShowTask(std::string url);  // loads the text from the server and shows it
-    void ShowText(std::string_view text);
+    Task<> ShowTask(std::string url);      // loads the text from the server and shows it
+    void ShowText(std::string_view text);  // divides it among several labels
 };
 
 // PolicyPopup with an additional button to revoke consent, which deletes the reader's data from this device.

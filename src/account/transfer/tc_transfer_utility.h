@@ -6,11 +6,11 @@
 
 namespace Tacet::TcTransferUtility {
 
-// If `accepted` is true, the transfer is complete.
+// The result of a transfer. If `accepted` is true, the transfer is complete.
 struct Outcome {
     bool accepted = false;
-    Json::Tree data;  // the server's reply
-    TcHttpWebRequest::ErrorStatus error{};
+    Json::Tree data;                        // the server's reply
+    TcHttpWebRequest::ErrorStatus error{};  // why there was no reply
 };
 
 // Transfers the account that was registered with this ID and password. `postData` and `getData` add fields to

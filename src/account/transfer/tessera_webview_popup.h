@@ -17,10 +17,11 @@ protected:
     void Fit() override;  // sets the size of the web view
 
 private:
-    Task<> ConfirmAccount(std::string crypt_uid_time);  // the sign-in page provides the argument
+    // Asks whether to transfer the account, then does it. The sign-in page provides the argument.
+    Task<> ConfirmAccount(std::string crypt_uid_time);
     // Transfers the account that is linked to this passport.
     Task<> callTesseraTransferAPI(std::string tesseraUserId);
     Task<> TellAndClose(const char* notice);  // shows the message, then closes the page
 
-    bool losesAccount_ = false;
+    bool losesAccount_ = false;  // the reader must be warned that the current account can't be restored
 };

@@ -18,6 +18,7 @@ struct TutorialTitleListDto : Json::Record {
     std::string activeSchemeName = Optional("active_scheme_name");  // URL scheme of the title's older app
 
     bool IsForBeginners() const { return displayFlag == 1; }
+    // URL of the title's picture.
     std::string ThumbnailFileName() const {
         using namespace MasterDao;
         return SetPathUrl(thumbnailFileName, KEY::m_title, SUB_KEY::introduction_file_name, titleId);
@@ -37,7 +38,7 @@ struct TutorialSelectDto : Json::Record {
     // If the app chooses the genres, the genre with the highest value is always one of them.
     int recommendPriority = Needed("recommend_priority");
 
-    std::string ThumbnailFileName() const { return MasterDao::SetPathUrl(thumbnailFileName); }
+    std::string ThumbnailFileName() const { return MasterDao::SetPathUrl(thumbnailFileName); }  // its URL
 };
 
 namespace TutorialSelectDao {

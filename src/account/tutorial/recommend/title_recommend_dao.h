@@ -16,8 +16,8 @@ struct TitleRecommendInfoDao : Json::Record {
         std::string titleCaption = Needed("title_caption");
     };
 
-    std::string displayMessage = Optional("display_message");
-    std::vector<QuestionListDto> questionList = Nullable("question_list");
+    std::string displayMessage = Optional("display_message");               // the question
+    std::vector<QuestionListDto> questionList = Nullable("question_list");  // the answers to choose from
 };
 
 namespace TitleRecommendDao {
@@ -25,7 +25,7 @@ namespace TitleRecommendDao {
 // Loads a question. Call Reset() first: otherwise, the question that was loaded before stays. An invalid
 // reply changes nothing.
 Task<> Using(int questionId);
-void Reset();
+void Reset();                             // forgets the loaded question
 const TitleRecommendInfoDao& Question();  // has no answers until a question has been loaded
 
 }  // namespace TitleRecommendDao

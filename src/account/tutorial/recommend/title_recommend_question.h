@@ -13,8 +13,8 @@ public:
 
 class TitleRecommendQuestion : public Component {
 public:
-    int nextQuestionId = 0, titleId = 0;  // 0 if there is none
-    std::string titleCaption;
+    int nextQuestionId = 0, titleId = 0;  // the next question or the recommended title; 0 for none
+    std::string titleCaption;             // text about the recommended title
 
-    void OnTitleRecommendQuestionButton();
+    void OnTitleRecommendQuestionButton();  // the reader has chosen this answer
 };
