@@ -21,7 +21,7 @@ public:
 class OpeningEffect {
 public:
     virtual ~OpeningEffect() = default;
-    std::function<void()> onAnimationEnd;
+    std::function<void()> onAnimationEnd;  // runs when the animation has ended
 };
 
 namespace LoginBonuses {

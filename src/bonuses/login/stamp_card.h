@@ -13,19 +13,19 @@ class StampCard : public Component {
 public:
     // The cell of a day.
     struct Day {
-        int number = 0;
-        int background = 0;  // index of the cell's background
-        std::string label;
-        std::string present;  // name of the present
-        std::string pictureUrl;
-        bool givesStory = false;
+        int number = 0;           // 1 for the first day
+        int background = 0;       // index of the cell's background
+        std::string label;        // names the day
+        std::string present;      // name of the present
+        std::string pictureUrl;   // picture of the present
+        bool givesStory = false;  // the present is a story
     };
     // Today's present.
     struct Gain {
-        CurrencyAmount amount;
-        std::string text;
+        CurrencyAmount amount;  // points and hearts
+        std::string text;       // names the present
         std::string pictureUrl;
-        bool givesStory = false;
+        bool givesStory = false;       // the present is a story
         bool namesPointsOnly = false;  // if there are also hearts, the text doesn't mention them
         Ref<Object> effect = {};       // an animation that plays when the present is named
     };
@@ -36,9 +36,9 @@ public:
     // Shows the server's picture as the background, instead of a sky. `hasTitle`: the picture contains the
     // card's title.
     void ShowBackground(const std::string& url, bool hasTitle);
-    void AddDay(const Day& day, int today);  // `today`: number of today's cell
-    void AddBlankCells(int cellCount);       // adds blank cells up to this number
-    Object* TodaysCell() const { return todaysCell_.Get(); }
+    void AddDay(const Day& day, int today);                   // `today`: number of today's cell
+    void AddBlankCells(int cellCount);                        // adds blank cells up to this number
+    Object* TodaysCell() const { return todaysCell_.Get(); }  // null if no cell is for today
     // Starts the animation. Call it after AddDay has been called for all days. Returns the points and hearts
     // that the animation will add to the balances.
     CurrencyAmount StartAnimation(std::optional<Gain> gain);
@@ -46,17 +46,17 @@ public:
     void OnTapResultSkip();  // shows the result without the animation
 
 private:
-    Object* MakeCell();
-    void ScrollToToday() const;
-    Task<> Stamp();  // stamps today's cell
-    Task<> GiveTodaysPresent(Gain gain);
-    Task<> GuideToStory();                  // tells the reader that the story is on the bookshelf now
-    Task<> Pause(float seconds) const;      // waits, unless the reader skips the animation
+    Object* MakeCell();                   // adds a cell to the card
+    void ScrollToToday() const;           // scrolls to today's cell
+    Task<> Stamp();                       // stamps today's cell
+    Task<> GiveTodaysPresent(Gain gain);  // stamps the cell, names the present and adds it to the balances
+    Task<> GuideToStory();                // tells the reader that the story is on the bookshelf now
+    Task<> Pause(float seconds) const;
     void ShowGain(const Gain& gain) const;  // names today's present
     void EndEffect() const;                 // shows the end of the present's animation at once
 
-    int cellCount_ = 0;
-    Ref<Object> todaysCell_, effect_;
+    int cellCount_ = 0;                     // number of cells on the card
+    Ref<Object> todaysCell_, effect_;       // `effect_`: animation for the present
     std::optional<HiddenGain> hiddenGain_;  // hides today's present from the header until the balances count
-    bool isSkipped_ = false;
+    bool isSkipped_ = false;                // the reader has skipped the animation
 };

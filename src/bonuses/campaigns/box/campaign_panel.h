@@ -17,10 +17,10 @@ public:
     // a story in between.
     static void ShowGifts(std::function<void()> closed = {});
 
-    void CheckCampaignBatch();   // adds a badge to the button if there is something new
-    void OntapCampaignButton();  // opens the box
-    void OntapCloseCampaignButton();
-    void OnTapReceiveItemTab() { ChooseTab(RECEIVE_ITEM_TAB); }
+    void CheckCampaignBatch();        // adds a badge to the button if there is something new
+    void OntapCampaignButton();       // opens the box
+    void OntapCloseCampaignButton();  // closes the box
+    void OnTapReceiveItemTab() { ChooseTab(RECEIVE_ITEM_TAB); }  // items from campaigns
     void OnTapGiftTab() { ChooseTab(GIFT_TAB); }
     void OnTapReceiveAll();        // receives all gifts
     void OnTapRunningCampaigns();  // opens the list of running campaigns
@@ -28,35 +28,36 @@ public:
 
 protected:
     void OnCreate() override;
-    void OnUpdate() override;
+    void OnUpdate() override;  // looks for new entries while the box is closed
 
 private:
     enum class State { Closed, Opening, Open, Closing };
 
     // A part of the box, such as "Header".
     Object& Part(std::string_view name) const { return *Host().Child(fmt::format("Sheet/Box/{}", name)); }
+    // The button that opens the box.
     Object& HeaderButton() const { return *Host().Parent()->Child("Header/CampaignButton"); }
-    GiftTab& Gifts() const;
+    GiftTab& Gifts() const;       // the tab with gifts
     float ScreenHeight() const;   // layout units
     Vec3 OpenPosition() const;    // where the open box is on the screen
     Vec3 ClosedPosition() const;  // where the closed box is, outside the screen
     void FillScreen() const;      // fits the lists to the screen's height
-    Task<> SlideIn();
-    Task<> SlideOut();
-    Task<> StartTask();                                           // loads and shows the contents of the box
-    void SortItems();                                             // fills `campaignList_`
-    void ChooseTab(Tab tab);                                      // called when the reader taps the tab
-    void SelectTab(Tab tab);                                      // shows the tab
-    void ShowBadges();                                            // marks the tabs that have new entries
-    void SetReceiveItemList();                                    // fills the tab with items from campaigns
+    Task<> SlideIn();             // shows the box, then loads its contents
+    Task<> SlideOut();            // closes the box
+    Task<> StartTask();           // loads and shows the contents of the box
+    void SortItems();             // fills `campaignList_`, the newest title first
+    void ChooseTab(Tab tab);      // opens the tapped tab; the previous one loses its badge
+    void SelectTab(Tab tab);      // shows the tab
+    void ShowBadges();            // marks the tabs that have new entries
+    void SetReceiveItemList();    // fills the tab with items from campaigns
     void OnTapTitle(int titleId, const std::string& date) const;  // `date`: that of the title's newest item
     void ShowNoData(const char* text) const;                      // shows this text instead of a list
     void AfterPlayback();  // opens the box again if the reader started a story there
-    bool Reopen();         // false if the reader hasn't left the box for a story or page
+    bool Reopen();         // opens the box if the reader left it for a story or page; else false
 
     State state_ = State::Closed;
     Tab tab_ = RECEIVE_ITEM_TAB;                                 // the open tab
-    std::vector<CampaignTitleListDao::TitleDate> campaignList_;  // sorted by date, the newest first
-    std::set<Tab> tabsWithNewEntries_;
+    std::vector<CampaignTitleListDao::TitleDate> campaignList_;  // titles with the date of their newest item
+    std::set<Tab> tabsWithNewEntries_;                           // tabs that get a badge
     static inline ReaderState<std::function<void()>> onGiftsClosed_;  // was passed to ShowGifts()
 };

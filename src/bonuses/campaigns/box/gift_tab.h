@@ -7,8 +7,8 @@
 class GiftTab : public Component {
 public:
     void GetGiftBoxPopupList();  // loads and shows the list
-    void OnTapReceiveAll();
-    void Clear() const;  // empties the list on the screen
+    void OnTapReceiveAll();      // receives all gifts
+    void Clear() const;          // empties the list on the screen
 
     std::function<void(std::size_t count)> onListed;  // runs when the list is shown
 
@@ -16,7 +16,7 @@ private:
     Task<> Receive(std::vector<int> stockIds);                   // receives the gifts with these IDs
     void ShowAcquiredMessagePopup(const GiftDao& answer) const;  // says what was received, or why nothing was
     void SetGiftList();                                          // shows `gifts_`
-    void CreateGiftButton(const GiftDto& gift);
+    void CreateGiftButton(const GiftDto& gift);                  // adds a gift to the list
 
     std::vector<GiftDto> gifts_;  // gifts that are left in the box
 };

@@ -4,7 +4,7 @@
 
 namespace PresentNews {
 
-// True if `date` is later than the stored one.
+// True if `date` is later than the date that was stored under `seenKey`.
 bool IsNew(const std::string& date, std::string_view seenKey);
 void MarkSeen(std::string_view seenKey, const std::string& date);  // stores the date as seen
 std::string KeyOfTitle(int titleId);  // key under which the date of the title's newest item is stored

@@ -13,14 +13,16 @@ struct ChallengeListDao {
     int clearChallengeCount = 0;     // all challenges that the reader has cleared
     int newClearChallengeCount = 0;  // cleared since the reader last looked
 
-    static Task<bool> Using(ChallengeKind kind);  // false if the call failed
+    static Task<bool> Using(ChallengeKind kind);  // loads these challenges; false if the call failed
 };
+// The challenges and counts that were loaded last.
 inline ReaderState<ChallengeListDao> challenges;
 
 // The challenges that the reader has cleared.
 struct ClearChallengeListDao {
     std::vector<ClearChallengeListDto> clearChallengeList;
 
-    static Task<bool> Using();
+    static Task<bool> Using();  // loads the list; false if the call failed
 };
+// The list that was loaded last.
 inline ReaderState<ClearChallengeListDao> clearedChallengeList;

@@ -12,30 +12,32 @@ struct TransitionInfoDto : Json::Record {
         Shop,
         TapChallenge,  // a question; answering it clears the challenge
         TitleScene,
-        Transfer,
-        DailyFree,
-        Notification,
-        Tessera,          // opens information about the passport account
-        BeginnerSaleP2P,  // opens a web page, as does BeginnerSaleSw
+        Transfer,         // the popup to transfer an account
+        DailyFree,        // the character of the day
+        Notification,     // the notification settings
+        Tessera,          // information about the passport account
+        BeginnerSaleP2P,  // a web page, as for BeginnerSaleSw
         BeginnerSaleSw,
-        BookshelfNew,
+        BookshelfNew,  // the new stories on the bookshelf
     };
-    Type transitionType = Needed("transition_type");
-    int gstoryId = Needed("m_gstory_id");
-    int titleId = Needed("m_title_id");
-    int charaId = Needed("m_chara_id");                // 0 for none
+    Type transitionType = Needed("transition_type");   // what opens
+    int gstoryId = Needed("m_gstory_id");              // the story to show
+    int titleId = Needed("m_title_id");                // the title whose page opens
+    int charaId = Needed("m_chara_id");                // the page's character; 0 for none
     std::string explainText = Needed("explain_text");  // the question, or a page's URL
 };
 
+// The data that all challenges have.
 struct ChallengeDto : Json::Record {
     int challengeId = Needed("m_challenge_id");
     std::string challengeName = Needed("challenge_name");
     std::string challengeDetails = Needed("challenge_details");
     int addPoint = Needed("add_point");                  // reward in points
     int addHeart = Needed("add_heart");                  // reward in hearts
-    std::string imgUrl = Needed("image_file_name");      // picture of the reward
+    std::string imgUrl = Needed("image_file_name");      // file name of the reward's picture
     std::string labelMessage = Needed("label_message");  // describes the reward
 
+    // The picture's URL.
     std::string ImgUrl() const {
         return MasterDao::SetPathUrl(imgUrl, MasterDao::KEY::m_challenge_clear_bonus,
                                      MasterDao::SUB_KEY::bonus_item_image_file_name);
@@ -44,11 +46,11 @@ struct ChallengeDto : Json::Record {
 
 // A challenge that the reader hasn't cleared yet.
 struct ChallengeListDto : ChallengeDto {
-    std::string startDate = Needed("start_date");
+    std::string startDate = Needed("start_date");   // when the challenge was added
     std::string limitTime = Needed("limit_time");   // when the challenge ends; may be empty
     int maxClearCount = Needed("max_clear_count");  // how often the task must be done
     int nowClearCount = Needed("now_clear_count");  // how often it has been done
-    std::optional<TransitionInfoDto> transitionInfo = Nullable("transition_info");
+    std::optional<TransitionInfoDto> transitionInfo = Nullable("transition_info");  // what a tap opens
 };
 
 // A challenge that the reader has cleared.

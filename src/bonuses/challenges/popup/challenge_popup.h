@@ -10,7 +10,7 @@ class ChallengePopup : public Component {
 public:
     enum class TAB { LIMITED_CHALLENGE, NORMAL_CHALLENGE, CLEAR_CHALLENGE };
 
-    static void Show();
+    static void Show();                // opens the popup
     static ChallengePopup* Current();  // the open popup, or null
 
     // Makes the server check which challenges the reader has cleared. `challengeId`: the challenge whose task
@@ -18,8 +18,11 @@ public:
     static Task<bool> CheckChallenge(int challengeId = 0);
 
     void OnCloseButton();
+    // Shows the challenges for a few days.
     void OnLimitedChallengeButton() { StartOnce(ChangeTab(TAB::LIMITED_CHALLENGE)); }
+    // Shows the permanent challenges.
     void OnNormalChallengeButton() { StartOnce(ChangeTab(TAB::NORMAL_CHALLENGE)); }
+    // Shows the cleared challenges.
     void OnClearChallengeButton() { StartOnce(ChangeTab(TAB::CLEAR_CHALLENGE)); }
     void OnChallengeHelp();   // opens a web page about the challenges
     void OnOpenGiftButton();  // opens the present box with the gifts
@@ -29,13 +32,13 @@ protected:
     void OnCreate() override;
 
 private:
-    Task<> ShowTask();
-    void MakeRoomForReward();            // adds the button for the prize wheel, if the server allows it
-    void ShowRouletteRemaining() const;  // shows how often the wheel can still be played today
-    Task<> ChangeTab(TAB next);
-    Task<bool> Fetch(TAB tab);                 // loads the tab's challenges; false if that failed
-    void MoveBar(TAB to, bool isFirst) const;  // moves the line under the tabs to the tab `to`
-    Task<> CrossFadeTo(TAB to);
+    Task<> ShowTask();                         // loads and shows the challenges
+    void MakeRoomForReward();                  // if the server allows the prize wheel
+    void ShowRouletteRemaining() const;        // shows how often the wheel can still be played today
+    Task<> ChangeTab(TAB next);                // loads the tab if necessary, and shows it
+    Task<bool> Fetch(TAB tab);                 // false if that failed
+    void MoveBar(TAB to, bool isFirst) const;  // moves the line under the tabs; `isFirst`: at once
+    Task<> CrossFadeTo(TAB to);                // fades to the tab's list
 
     void FillTab(TAB tab);               // fills the tab's list, if it is still empty
     void SetVisibleArea(TAB tab) const;  // leaves room above the list for the number of cleared challenges
@@ -48,15 +51,15 @@ private:
     // The action for a tap on the challenge; empty if there is none.
     std::function<void()> ActionFor(const ChallengeListDto& challenge);
     Task<> ShowTitleScene(int titleId, int charaId);                 // asks whether to open the title's page
-    Task<> ShowTapChallenge(std::string question, int challengeId);  // the answer yes clears it
+    Task<> ShowTapChallenge(std::string question, int challengeId);  // answering yes clears the challenge
     Task<bool> IsCleared(int challengeId) const;  // asks the server if the app doesn't know
     Task<> ShowPopupTessera();                    // explains the passport account, and offers to link it
     void ShowBookshelf();                         // opens the new stories on the bookshelf
 
     Task<> StartTutorial(std::string page);  // explains the first challenge, then opens `page`
 
-    Object& Menu() const { return *Host().Child("Menu"); }
-    Object& List(TAB tab) const;
+    Object& Menu() const { return *Host().Child("Menu"); }  // the popup's contents
+    Object& List(TAB tab) const;                            // the list of this tab
 
     std::optional<TAB> nowTab_;              // the open tab; empty at first
     std::set<TAB> loadedTabs_, filledTabs_;  // tabs whose challenges are loaded; tabs whose rows exist

@@ -9,14 +9,14 @@
 #include "state/master/config.h"
 
 struct GiftDto : Json::Record {
-    int uStockId = Needed("u_stock_id");  // the gift's ID
-    std::string receiveEndDate = Needed("receive_end_date");
-    int itemType = Needed("item_type");  // the server's number for points, hearts or a story
-    std::string iconFilePath = Needed("icon_file_path");
+    int uStockId = Needed("u_stock_id");                      // the gift's ID
+    std::string receiveEndDate = Needed("receive_end_date");  // last day to receive it
+    int itemType = Needed("item_type");                   // the server's number for points, hearts or a story
+    std::string iconFilePath = Needed("icon_file_path");  // path of its icon
     std::string itemName = Needed("item_name");
     std::string sendInfo = Needed("send_info");  // who sent it
 
-    std::string IconFilePath() const { return MasterDao::SetPathUrl(iconFilePath); }
+    std::string IconFilePath() const { return MasterDao::SetPathUrl(iconFilePath); }  // the icon's URL
 };
 
 struct GiftDao {
@@ -30,11 +30,11 @@ struct GiftDao {
         NOT_ACQUIRED_EXCEED_TIME_LIMIT,
     };
 
-    std::vector<GiftDto> giftBoxPopupList;  // gifts that are left in the box
-    ReturnStatus giftsAcquiredStatus = ReturnStatus::LIST_DISPLAY;
-    int acquiredPointsCount = 0, acquiredHeartsCount = 0;
+    std::vector<GiftDto> giftBoxPopupList;                          // gifts that are left in the box
+    ReturnStatus giftsAcquiredStatus = ReturnStatus::LIST_DISPLAY;  // what happened to the gifts
+    int acquiredPointsCount = 0, acquiredHeartsCount = 0;  // numbers of points and hearts that were received
 
-    // Returns nothing if the call failed; the reader has been told. Gifts are received only once, even if the
-    // reply is lost.
+    // Lists the gifts or, if there are IDs, receives these gifts. Returns nothing if the call failed; the
+    // reader has been told. Gifts are received only once, even if the reply is lost.
     static Task<std::optional<GiftDao>> Using(std::vector<int> stockIds = {});
 };
