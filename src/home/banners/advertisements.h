@@ -11,7 +11,7 @@ struct Advertisement : Json::Record {
     std::string imageUrl = Optional("lead_img_path");
     std::string link = Optional("lead_url");   // web page that a tap opens
     int targetType = Optional("target_type");  // kind of target, for the server's count of taps
-    int targetId = Optional("target_id");
+    int targetId = Optional("target_id");      // id of the target, for the same count
 
     // Whether there is an advertisement to show.
     explicit operator bool() const { return !imageUrl.empty() && !link.empty(); }

@@ -6,14 +6,14 @@
 
 struct PromotionSummaryDto : Json::Record {
     int homeAnnounceBannerId = Needed("habid");  // id of the banner
-    int homeLayoutId = Needed("hlid");
-    std::string imageFileName = Needed("img");
-    int actionType = Needed("type");          // BannerActions::Action
-    std::string actionData = Needed("data");  // what the action opens: a name, an id or an address
-    int bannerType = Needed("banner_type");   // not used by the app
+    int homeLayoutId = Needed("hlid");           // the home's block with the banner
+    std::string imageFileName = Needed("img");   // as the server names the file
+    int actionType = Needed("type");             // BannerActions::Action
+    std::string actionData = Needed("data");     // what the action opens: a name, an id or an address
+    int bannerType = Needed("banner_type");      // not used by the app
     std::string startDate = Needed("start_date");
 
-    std::string ImageFileName() const;  // the picture's URL
+    std::string ImageFileName() const;  // the picture's URL, made from imageFileName
 };
 
 struct PromotionSummaryDao {

@@ -9,7 +9,7 @@ namespace HomeTaps {
 struct Param {
     std::string idKey, idValue;
 };
-Param GetParam1(const HomeLayoutBannerItem& item);  // describes the item for the log
+Param GetParam1(const HomeLayoutBannerItem& item);  // what was tapped, for the log
 
 // Reports a tap. Call it before anything opens. Does nothing if `layout` is null or the item is in a ranking.
 void CallTapJoy(Component& block, const Json::Shared<MHomeLayoutDto>& layout,

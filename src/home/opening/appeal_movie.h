@@ -24,5 +24,5 @@ public:
 
 private:
     Ref<Component> home_;                // sends the log calls
-    int gstoryId_ = 0, scenarioId_ = 0;  // the advertised story, and where it starts
+    int gstoryId_ = 0, scenarioId_ = 0;  // the advertised story, and its chapter to start
 };

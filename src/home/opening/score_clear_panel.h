@@ -11,9 +11,10 @@ public:
     // Returns false if the catalogue doesn't have the story or the character.
     bool SetData(const ScoreNoticeListDto& notice);
 
-    void PlayHeartGetEffect() { PlayExit("ScoreClearStoryHeartGetEffect"); }  // for a tap on the heart
-    void PlayClose() { PlayExit("ScoreClearStoryClose"); }
-    void OnFinished();  // deletes the panel when its animation has ended
+    // Hides the panel with a heart effect, after a tap on the heart.
+    void PlayHeartGetEffect() { PlayExit("ScoreClearStoryHeartGetEffect"); }
+    void PlayClose() { PlayExit("ScoreClearStoryClose"); }  // hides the panel without an effect
+    void OnFinished();                                      // deletes the panel when its animation has ended
 
 protected:
     void OnFlick(Vec2 start, float up) override;

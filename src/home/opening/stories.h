@@ -13,6 +13,7 @@ void OpenFavoriteTitlePopup(Component& home);
 void OpenPanels(Component& home);
 void CloseContinueStoryPanel();             // call it on pages that need the panel's space
 void ShowReleasedChapter(Component& home);  // announces a chapter for which the reader waited
-Task<> OpenNewStoriesWhenDue();  // shows new stories of titles on the bookshelf; waits until no popup is open
+// Tells about new stories of titles on the bookshelf, when no other popup is open.
+Task<> OpenNewStoriesWhenDue();
 
 }  // namespace WelcomeStories

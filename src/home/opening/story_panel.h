@@ -22,7 +22,8 @@ public:
 
 protected:
     void OnDestroy() override;
-    virtual void PrepareReading(StoryVisit& visit) = 0;  // called before the story starts
+    // Called before the story starts; may change the request.
+    virtual void PrepareReading(StoryVisit& visit) = 0;
     void OnFlick(Vec2 start, float up) override;
 
 private:

@@ -27,10 +27,11 @@ protected:
 private:
     // One of the three lists: titles, stories or characters.
     struct RankedList {
-        // `grid` is "Title" for the objects "TitleGrid" and "TitleTab", `button` the name in the event log.
+        // `objectPrefix` is "Title" for the objects "TitleGrid" and "TitleTab"; `logName` is the tab's name
+        // in the event log.
         std::string_view grid, button;
         RankingDao::List rows;  // all entries, in the chosen order
-        std::size_t shown = 0;  // rows that were added or skipped
+        std::size_t shown = 0;  // index in `rows` of the next row to add
     };
     Color AccentColor() const;                        // colour of the chosen tabs
     Object& GridOf(const RankedList& summary) const;  // contains the list's rows
@@ -38,17 +39,18 @@ private:
     void PinTabs();                  // keeps the tabs below the header; only on the new home screen
     void ShowPinned(bool shown);     // shows or hides the tabs of PinTabs
     void SelectRange(int range);     // RANGE_WEEK or RANGE_MONTH
-    void OnSummaryTab(int summary);  // `summary`: RankingDao::SUMMARY_...
+    void OnSummaryTab(int summary);  // `summary`: RankingDao::SUMMARY_..., the list to show
     void MarkTabs() const;           // highlights the chosen tabs
-    void SkipSavingPosition(bool isOtherList) const;  // `isOtherList`: the list's position isn't saved
-    bool IsFirstList() const;                         // whether the list that opens first is selected
-    void SetRanking();                                // fills the lists again
-    void Rebuild(std::string button);                 // fills the lists again after a pause; logs `button`
-    Task<> RebuildTask(std::string button);           // the task of Rebuild
-    void ShowMore(RankedList& summary);               // adds the next rows
-    Task<> ReadMore();                                // adds rows after a short pause
-    Task<> ReportWeek();                              // logs the tab for the week, after a pause
-    void Report(std::string_view button);             // logs a tap on `button`
+    // `isOtherList`: not the list that opens first, so its position isn't saved.
+    void SkipSavingPosition(bool isOtherList) const;
+    bool IsFirstList() const;                // whether the list that opens first is selected
+    void SetRanking();                       // fills the lists again, in the chosen order
+    void Rebuild(std::string button);        // fills the lists again after a pause; logs `button`
+    Task<> RebuildTask(std::string button);  // the task of Rebuild
+    void ShowMore(RankedList& summary);      // adds the next rows
+    Task<> ReadMore();                       // adds rows after a short pause
+    Task<> ReportWeek();                     // logs the tab for the week, after a pause
+    void Report(std::string_view button);    // logs a tap on `button`
 
     // Adds the row at `place`, which is counted from 0.
     void CreateBanner(const RankedList& summary, std::size_t place);
@@ -57,7 +59,7 @@ private:
     void ShowPopupStoryDetail(int gstoryId);                         // opens the story's popup
 
     int selectRangeTab_ = RankingDao::RANGE_WEEK;       // RANGE_WEEK or RANGE_MONTH
-    int selectSummaryTab_ = RankingDao::SUMMARY_STORY;  // the chosen list
+    int selectSummaryTab_ = RankingDao::SUMMARY_STORY;  // RankingDao::SUMMARY_..., the list that is shown
     bool isByAverage_ = false;  // sorted by the average rating, not by the number of ratings
     bool isStale_ = true;       // the lists don't match the settings above yet
     bool wasOpen_ = false;      // the reader has opened the rankings before; only set on the new home screen
@@ -66,8 +68,8 @@ private:
                                          {RankingDao::SUMMARY_STORY, {"Story", "RankingStory"}},
                                          {RankingDao::SUMMARY_CHARA, {"Chara", "RankingChara"}}};
     Ref<Object> tabs_;         // the tabs for the range and the list
-    Ref<HomeScrolling> home_;  // null on the older home screen
-    Ref<ScrollView> list_;     // the page that contains the rankings
+    Ref<HomeScrolling> home_;  // moves the tabs above the list; null on the older home screen
+    Ref<ScrollView> list_;     // scrolls the page that contains the rankings
     bool wasDragged_ = false;  // the reader has dragged the list since it last added rows
     int dragvalueCount_ = 0;   // frames for which the list has been at its end since that drag
     TaskHandle building_;      // RebuildTask, while it runs

@@ -35,14 +35,15 @@ struct RankingDao {
     List GetDtoListTypeTitle(int rangeType) const { return GetDtoList(rangeType, SUMMARY_TITLE); }
     List GetDtoListTypeChara(int rangeType) const { return GetDtoList(rangeType, SUMMARY_CHARA); }
     List GetDtoListTypeStory(int rangeType) const { return GetDtoList(rangeType, SUMMARY_STORY); }
-    int GetCharaStory(int charaId) const;            // 0 for none
-    std::string GetStoryCaption(int storyId) const;  // "" for none
+    int GetCharaStory(int charaId) const;            // id of the story to open for a character; 0 for none
+    std::string GetStoryCaption(int storyId) const;  // the text below the story's name; "" for none
 
     // Whether `a` ranks above `b`: by the number of ratings, or by their average.
     static bool CompareCount(const RankingDto& a, const RankingDto& b);
     static bool CompareAverage(const RankingDto& a, const RankingDto& b);
 };
 
+// Loads the rankings and keeps them for the home.
 namespace RankingTabDao {
 
 Task<> Using();                // loads the rankings, unless they are loaded

@@ -25,9 +25,9 @@ protected:
 
 private:
     void ShowPopupStoryDetail(const HomeLayoutBannerItem& card) override;  // opens the story's popup
-    HomeTaps::Route Route() const override;
-    void OnStoryStart() override { SavePosition(); }
-    RowButtons Describe(const MGstoryDto& story) const override;
+    HomeTaps::Route Route() const override;                       // logged when a story is opened from here
+    void OnStoryStart() override { SavePosition(); }              // see RestorePosition
+    RowButtons Describe(const MGstoryDto& story) const override;  // the buttons on the story's card
 
     // Shows the texts and the picture above the list.
     void ShowHeaders(const std::string& label, int popupId);

@@ -17,8 +17,8 @@ public:
     // reader has scrolled it.
     void OnFilterPanelToggled(bool isOpen);
     void OnInnerListScrolled(float offset);  // call it when a page's own list moves; units from its top
-    void PlaceBanner();                      // moves the banners to match the list's position
-    void UpdateBottomMargin();               // lets the list end above the round buttons
+    void PlaceBanner();         // moves the banners to where they belong at the list's current position
+    void UpdateBottomMargin();  // lets the list end above the round buttons
 
     void OnTopLinkButton();                // scrolls the list to its top
     void ShowButtonGroupAndHideTopLink();  // shows the round buttons
@@ -42,7 +42,7 @@ protected:
 
 private:
     Task<> ReturnTo(float place);  // scrolls to a saved position
-    void BannerReposition();       // moves the banners with the list
+    void BannerReposition();       // called in each frame: moves the banners as far as the list has scrolled
     bool IsNearTop() const;
     // `change` is how far the list has scrolled since the last frame, in units; negative towards its top.
     void FollowSpring(float change);     // called while the list springs back from beyond an end
@@ -50,12 +50,12 @@ private:
     void MoveBanner(float way);          // moves the banners up by `way` units, until they are hidden
     void SetBanner(float gone);          // `gone`: units by which the banners have moved up
     float BannerY() const { return announcePanel->Host().Position().y; }
-    void ShowScrollBar();                          // fades the controls while the reader scrolls
-    Task<> HideScrollBar();                        // after a pause, shows the controls for a list at rest
-    Task<> MoveScrollTop();                        // scrolls the list to its top
-    void ShowBackground() const;                   // shows buttonBackground only at the list's top
-    void ShowControls(bool shown);                 // shows or hides the round buttons and the link to the top
-    void ShowControlsAtRest();                     // shows the round buttons, or the link to the top
+    void ShowScrollBar();           // fades the round buttons in or out while the reader scrolls
+    Task<> HideScrollBar();         // after a pause, shows the controls for a list at rest
+    Task<> MoveScrollTop();         // scrolls the list to its top
+    void ShowBackground() const;    // shows buttonBackground only at the list's top
+    void ShowControls(bool shown);  // shows or hides the round buttons and the link to the top
+    void ShowControlsAtRest();      // shows the round buttons, or the link to the top
     void SetAlphas(float buttons, float topLink);  // 0: invisible, 1: opaque
 
     int tab_ = 0;                     // the current page's tab; 0 before the first page

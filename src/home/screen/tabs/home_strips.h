@@ -11,8 +11,8 @@ public:
     void Show(E_HomeLayoutType type);
     void Reset() { strips_.clear(); }  // call it after a change of the data; Show creates the strips again
 
-    // Creates a carousel under `place` with the home's banners of this type. Returns null if there are none;
-    // the new home screen also reports that to the server.
+    // Creates a carousel under `place` with the home's banners of this type. `where` decides their size.
+    // Returns null if there are none; the new home screen also reports that to the server.
     static Object* MakeCarousel(E_HomeLayoutType type, BannerPlace where, Object& place);
 
     Ref<Widget> announcePanel;  // contains the strip, in a table

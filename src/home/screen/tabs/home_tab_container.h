@@ -5,6 +5,7 @@
 #include "platform/ui/lists/arrangement.h"
 #include "shared/home/home_lists.h"
 
+// The tabs whose pages consist of blocks.
 BOOST_DEFINE_ENUM_CLASS(HomeBlockTab, Free, New, Feature)
 
 class HomeTabContainer : public Component {
