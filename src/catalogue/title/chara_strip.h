@@ -19,9 +19,9 @@ public:
 
     Event<> centered;  // another character has stopped in the centre
 
-    TitleMainChara& Add();  // copies the first template in the object tree below this object
-    void Step(int way);     // turns the ring by `way` characters, even if it is still turning
-    int Center() const { return center_; }
+    TitleMainChara& Add();                  // copies the first template in the object tree below this object
+    void Step(int way);                     // turns the ring by `way` characters, even if it is still turning
+    int Center() const { return center_; }  // index of the character in the centre
     int Count() const { return static_cast<int>(charas_.size()); }
     bool IsMoving() const override { return IsDragged() || target_.has_value(); }
 

@@ -11,7 +11,7 @@ class TitleSceneController : public Draggable, public SceneSingleton<TitleSceneC
 public:
     TitleSceneController() { SetAxis(Axis::Horizontal); }
 
-    // The session and web pages use the same numbers. DEFAULT: none.
+    // The session and web pages use the same numbers. DEFAULT: none. SUB: all stories but the main ones.
     enum class tab { DEFAULT, TOP, MAIN, SUB };
 
     static int TitleId();  // the title that is shown

@@ -21,7 +21,7 @@ protected:
         const char* route;     // logged when a story is opened
         bool showsTimeSales;
         bool ratesPrologues;  // shows the rating of prologues
-        bool numbersGroups;   // numbers the first story of each group
+        bool numbersGroups;   // shows a number before the first story of each series
     };
     explicit TitleStoryTab(const Kind& kind) : kind_(kind) {}
 
@@ -32,7 +32,7 @@ protected:
     virtual bool IsWanted([[maybe_unused]] const MGstoryDto& story) const { return true; }
 
     void ShowGstory();            // creates the list again
-    void Search(bool isGliding);  // hides the rows for which IsWanted is false
+    void Search(bool isGliding);  // hides the rows that don't match the reader's search
 
 private:
     Object& List() const { return *Host().Child("StoryGrid"); }  // contains the rows

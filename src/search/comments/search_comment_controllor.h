@@ -25,7 +25,7 @@ protected:
 private:
     // The contents of a card, for both types of reviews.
     struct Card {
-        // `reviewGetType`: as in RecommendReviewListDto.
+        // `reviewGetType`: why the server has chosen the review. It is sent back when the story is opened.
         int gstoryId, storyReviewId, reviewGetType;
         const std::string &storyTitle, &iconUrl, &title, &comment, date;
         int likeCount, ratingNumber;
@@ -34,10 +34,10 @@ private:
     void Choose(int tab);                            // shows the list of this tab
     Task<> Load();                                   // loads the reviews and shows them
     void ShowTabs() const;                           // highlights the chosen tab
-    void SetComment();                               // fills the list with cards
+    void SetComment();                               // replaces the cards
     void CreateBanner(const Card& card);             // adds a card
     void ShowComment(Object& banner, bool isWhole);  // `isWhole`: all lines, not only the first
-    void ShowPopupStoryDetail(int gstoryId, int storyReviewId, int reviewGetType);
+    void ShowPopupStoryDetail(int gstoryId, int storyReviewId, int reviewGetType);  // opens the story's popup
 
     int selectTab_ = SearchCommentDao::TAB_RECOMMEND;  // the chosen list
     bool isFilled_ = false;  // the list has cards; if not, it is loaded on the next visit

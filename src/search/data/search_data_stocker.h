@@ -20,14 +20,14 @@ private:
     // An entry has the results of all categories, so the category isn't part of its key.
     using Key = std::tuple<std::vector<std::string>, std::vector<std::string>, SearchResultDto::SortType,
                            SearchResultDto::OrderType>;
-    // The results of one search.
+    // An entry of the cache: the results of one search.
     struct Stock {
         Key key;
         // The pages of each category, by the position of their first result.
         std::map<SearchResultDto::Category, std::map<int, Page>> pages;
     };
 
-    static Key ConvertKey(const SearchResultDto::Send& page);  // the key of the search
+    static Key ConvertKey(const SearchResultDto::Send& page);  // the key of this search
     Stock* Find(const SearchResultDto::Send& page);            // the search in the cache, or null
 
     std::vector<Stock> stocks_;  // the searches in the cache

@@ -7,11 +7,12 @@
 struct SearchResultDto {
     enum class Category { all, title, gstory, chara };
     BOOST_DESCRIBE_NESTED_ENUM(Category, all, title, gstory, chara)
-    // `view_count` sorts by the number of ratings.
+    // The order of the results. `view_count` sorts by the number of ratings. No menu entry has `hit` or
+    // `review`.
     enum class SortType { hit, view_count, review, release_date };
     enum class OrderType { desc, asc };
 
-    // A request for one page of results.
+    // A request for one page of results. The fields have the names that the server expects.
     struct Send {
         Category category = Category::all;
         SortType sort_type = SortType::hit;
@@ -33,7 +34,7 @@ struct SearchResultDto {
         int m_title_id = Optional("m_title_id");    // set for titles
         int m_gstory_id = Optional("m_gstory_id");  // set for stories; for characters, the story to show
         int m_chara_id = Optional("m_chara_id");    // set for characters
-        std::string caption = Optional("caption", AsText);
+        std::string caption = Optional("caption", AsText);  // the text below the name
         int total_rating_count = Optional("total_rating_count");
         float rating_avg = Average(Optional("total_rating_avg", AsText));  // 0 to 5
 

@@ -18,13 +18,13 @@ public:
     void OnTitleTabSelected() { SelectCategory(Category::title); }
     void OnStoryTabSelected() { SelectCategory(Category::gstory); }
     void OnCharaTabSelected() { SelectCategory(Category::chara); }
-    void Button_Search() { SubmitSearch(); }
-    void OnInputValueChanged();  // searches again if the field was cleared
+    void Button_Search() { SubmitSearch(); }  // the search button was tapped
+    void OnInputValueChanged();               // searches again if the field was cleared
 
     Ref<InputField> input;
     Ref<PullDown> order;                // the pull-down menu for the order of the results
     Ref<ScrollView> tagPanel, results;  // the scroll views of the tags and of the results
-    Ref<Object> rowBelowTags;           // the row below the tags
+    Ref<Object> rowBelowTags;           // contains the tabs of the categories, and `order`
     Ref<Widget> background;             // background of the form
 
 protected:
@@ -45,7 +45,7 @@ private:
     Category currentCategory_ = Category::gstory;
     TagListContainer::Tags tagStack_;  // the chosen tags, in the order in which they were chosen
     std::string lastSearchText_;       // the field's text at the last search
-    bool autoInput_ = false;           // true while the form itself changes the field
+    bool autoInput_ = false;           // true while the form itself changes the field, which starts no search
     // Heights in units: of the tag panel, of its hidden part, and of the visible results.
     float tagsHeight_ = 0, hiddenTagsHeight_ = -1, listHeight_ = 0;
 };

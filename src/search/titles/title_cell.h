@@ -16,7 +16,7 @@ public:
     void OnTapCaptionButton();  // opens or closes the description
 
 private:
-    void FillCaption();
+    void FillCaption();  // shows the description's text
 
     Json::Shared<MTitleDto> title_;
     float closedHeight_ = 0;  // height without the description
