@@ -3,12 +3,13 @@
 
 #include "platform/draw/image.h"
 
+// Types of FFmpeg.
 struct AVCodecContext;
 struct AVFormatContext;
 struct AVFrame;
 struct AVPacket;
 struct AVStream;
-struct SwsContext;
+struct SwsContext;  // FFmpeg's converter for sizes and colour formats
 
 class FilmWriter {
 public:
@@ -46,15 +47,15 @@ private:
     bool Begin(const std::filesystem::path& file);  // creates the file and writes its header
     bool OpenPictures(PixelSize size, int picturesPerSecond);
     bool OpenSound(int codecId);
-    bool OpenTrack(Track& track);
+    bool OpenTrack(Track& track);  // adds the track to the file and opens its codec
     // Writes samples_ in frames of this many pairs. A rest that doesn't fill a frame stays.
     bool WriteSound(std::size_t pairs);
     // Encodes and writes a frame. Null: writes the frames that the encoder still holds.
     bool Encode(Track& track, AVFrame* frame);
 
-    Owned<AVFormatContext> format_;
-    Owned<AVPacket> packet_;
-    Owned<SwsContext> scaler_;
+    Owned<AVFormatContext> format_;  // the file that is written
+    Owned<AVPacket> packet_;         // encoded data on its way into the file
+    Owned<SwsContext> scaler_;       // converts pictures to the codec's colour format
     Track pictures_, sound_;
     std::vector<float> samples_;  // samples that don't fill a frame yet
 };

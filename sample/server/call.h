@@ -1,7 +1,7 @@
-// Answers the app's calls. Each path has one answer, which is registered in the feature's file in calls/,
-// and a line in call_contracts.cpp that lists the call's fields:
+// Answers the app's calls. Each path has one answer, which is registered in the feature's file in calls/, and
+// a line in call_contracts.cpp that lists the call's fields:
 //
-//     const Call start(CairnConfig::API_STORY_START, [](Request& request) -> Json::Object {
+//     const CallHandler start(CairnConfig::API_STORY_START, [](Request& request) -> Json::Object {
 //         request.user.state["scenario_id"] = request.Number("scenario_id");
 //         return {{"chapter_id", 1}};  // the reply's "data"
 //     });
@@ -9,7 +9,7 @@
 // A feature that has something to add to another feature's reply does so in its own file. Objects are merged
 // and lists are joined, in any order:
 //
-//     const Addition reviews(CairnConfig::API_GET_MASTER_CHECK, [](Request&) -> Json::Object {
+//     const ReplyAddition reviews(CairnConfig::API_GET_MASTER_CHECK, [](Request&) -> Json::Object {
 //         const Json::Object function{{"m_function_l_id", 4}, {"enable_flag", 1}};
 //         return {{"common_master_data", {{"m_function_l", Json::Array{function}}}}};
 //     });
@@ -30,7 +30,7 @@ struct Request {
     // (call_contracts.cpp), those of a web page's fields haven't.
     int Number(std::string_view name) const;
     std::string Text(std::string_view name) const;
-    int Setting(std::string_view name, int otherwise = 0) const;  // see settings.h
+    int Setting(std::string_view name, int otherwise = 0) const;  // value of a setting in settings.h
     // Makes the call fail with this message for the reader.
     Json::Object Fail(int status, std::string message);
     // Status of the reply if a change can't be saved, for example on a full disk. The app then lets the
@@ -39,14 +39,14 @@ struct Request {
     // Rejects a call that a correct app never sends. `why` is logged.
     Json::Object Refuse(std::string why);
 
-    const Json::Object& fields;
-    User user;     // the caller; changes are saved if the call succeeds
-    Users& users;  // all users; changes to them are saved at once
-    const Catalogue& catalogue;
+    const Json::Object& fields;            // what the app has sent, by name
+    User user;                             // the caller; changes are saved if the call succeeds
+    Users& users;                          // all users; changes to them are saved at once
+    const Catalogue& catalogue;            // the stories and all other content
     const std::string& address;            // address of this server
-    const Json::Object& settings;          // see settings.h
+    const Json::Object& settings;          // values of the settings in settings.h
     const std::string& path;               // path of the call
-    DateTime now;                          // the caller's time, see ClockAhead
+    DateTime now;                          // the caller's time; developers can set it ahead
     std::int64_t clock;                    // `now` in seconds since 1970
     const std::filesystem::path& content;  // folder of the stories and pictures
 
@@ -83,7 +83,7 @@ struct Addition {
 struct AdditionToHomes {
     explicit AdditionToHomes(const Call::Answer& answer)
         : older(CairnConfig::API_GET_HOME, answer), renewed(CairnConfig::API_GET_HOME_RENWEAL, answer) {}
-    Addition older, renewed;
+    Addition older, renewed;  // for the older home screen, and for the new one
 };
 
 }  // namespace Sample

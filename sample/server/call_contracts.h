@@ -13,9 +13,9 @@ enum class Caller { Reader, Anybody, AlsoDeleted };
 // The rules for the calls of one path.
 struct CallContract {
     std::string path;
-    std::string fields;             // types and names, as described in call_contracts.cpp
-    std::string previousCall = {};  // path of the call that must come before; empty: none
-    Caller caller = Caller::Reader;
+    std::string fields;              // types and names, as described in call_contracts.cpp
+    std::string previousCall = {};   // path of the call that must come before; empty: none
+    Caller caller = Caller::Reader;  // which readers may make the call
 };
 
 std::span<const CallContract> AllContracts();  // one or more for each call

@@ -3,7 +3,8 @@
 
 namespace Sample {
 
-inline constexpr std::size_t kKeySize = 16;  // bytes; 24 and 32 are possible, too
+// Size of a user's encryption key in bytes. 24 and 32 are possible, too.
+inline constexpr std::size_t kKeySize = 16;
 
 struct User {
     // installToken: proves that a call comes from the user's device; key: encrypts the user's calls.
@@ -28,7 +29,7 @@ public:
     bool ReadAll();
 
     static User Create(std::size_t keySize = kKeySize);  // a new user, not saved yet
-    std::size_t Count() const { return users_.size(); }
+    std::size_t Count() const { return users_.size(); }  // number of users
     const User* Find(const std::string& id) const;
     const User* FindIf(const std::function<bool(const User&)>& fits) const;  // returns any match
     // When it returns true, the user survives a crash. False if the file can't be written; then nothing

@@ -15,7 +15,8 @@ const std::vector<Campaign>& Campaigns(const Request& request);
 // The date on which the reader got the campaign's item; empty if they haven't. Chapters that were read before
 // the campaign count, but none that are read after it.
 std::string DateOfItem(const Request& request, const Campaign& campaign);
-int ChaptersLeft(const Request& request, const Campaign& campaign);  // 0: the reader has the item
+// Chapters that the reader must still read. 0: they have the item.
+int ChaptersLeft(const Request& request, const Campaign& campaign);
 
 // Key in the user's state: item that is sent by post -> its date, and the number and text of its address.
 inline constexpr char kMailed[] = "mailed";

@@ -25,7 +25,7 @@ struct Banner : Json::Record {
     std::string picture = Needed("picture"), data = Needed("data");
     int action = Needed("action");  // the app's number for what a tap opens; `data` has the details
 };
-// A notice about the vote.
+// A notice about the vote. `page`: address of the web page with its text.
 struct News : Json::Record {
     std::string date = Needed("date"), title = Needed("title"), page = Needed("page");
 };
@@ -33,19 +33,17 @@ struct News : Json::Record {
 struct Help : Json::Record {
     std::string picture = Needed("picture"), page = Needed("page");
 };
-// `button`: picture of the button for voting. `exchange`: header of the popup that exchanges hearts for
-// tickets. The vote's other buttons have no picture of their own.
+// Pictures of the vote. Its other buttons have none of their own.
 struct Images : Json::Record {
     std::string button = Needed("button"), exchange = Needed("exchange");
 };
 // A vote, with its texts and pictures. status: 0 over, 1 open, 2 open without the ranking, 3 only the
-// ranking, 4 closed; rate: number of tickets for one heart; fever: number of votes for one ticket.
+// ranking, 4 closed.
 struct Vote : Json::Record {
     int id = Needed("id"), status = Needed("status"), rate = Needed("rate"), fever = Needed("fever");
-    // background: colour of the vote's home screen; ticket: name of the tickets.
+    // backgroundColour: of the vote's home screen.
     std::string name = Needed("name"), background = Needed("background"), ticket = Needed("ticket");
-    // message: for readers who haven't voted yet; history: what past votes are called; verb: for voting, on
-    // buttons; confirm: question before a vote.
+    // noVotesMessage: for readers who haven't voted yet; historyName: what past votes are called.
     std::string message = Needed("message"), explanation = Needed("explanation"), history = Needed("history");
     std::string verb = Needed("verb"), confirm = Needed("confirm");
     std::vector<int> amounts = Needed("amounts");  // numbers of tickets among which the reader can choose
@@ -64,9 +62,9 @@ Vote Read(const Request& request);         // the vote, with its current status
 DateTime LastDay(const Request& request);  // the last day on which readers can vote
 
 // Returns a number from the reader's data about the vote: "tickets", or a number about a character.
-// NumberIn(request, Key("group", chara)) is the group of the latest vote for this character.
+// NumberIn(request, NumberKey("group", chara)) is the group of the latest vote for this character.
 int NumberIn(const Request& request, std::string_view key, int otherwise = 0);
-std::string Key(const char* what, int chara, int group = 0);
+std::string Key(const char* what, int chara, int group = 0);  // of a number about a character
 
 void AddVotes(Request& request, int chara, int group, int count);
 // Votes and rankings change at each full hour. `hoursAgo` selects those of an earlier hour. Group 0 is the

@@ -8,7 +8,7 @@ namespace Sample::Gacha {
 
 const std::vector<Event>& Events(const Request& request);
 std::vector<Item> DrawableItems(const Event& event);  // without bonus items
-std::optional<Event> Find(Request& request, int id);  // makes the call fail if there is none
+std::optional<Event> Find(Request& request, int id);  // makes the call fail if there is no such event
 
 // Whether the reader has the item. Also true if they got the same item for the room elsewhere.
 bool HasItem(const Request& request, const Event& event, const Item& item);
@@ -17,7 +17,7 @@ int CountItems(const Request& request, const Event& event);  // items that the r
 // with them. Returns all these items.
 std::vector<Item> Draw(Request& request, const Event& event, int number);
 
-DateTime EndOf(const Request& request, const Event& event);
+DateTime EndOf(const Request& request, const Event& event);  // when the event ends for this reader
 bool IsOver(const Request& request, const Event& event);
 // The price in points for opening the event again after its end; 0 before its end, or if that isn't possible.
 int ReopeningPrice(const Request& request, const Event& event);
@@ -33,7 +33,7 @@ inline constexpr int kFreePlaysForJoining = 3;
 // Returns whether the app shall offer the free plays now. If so, this event never offers them again.
 [[nodiscard]] bool TryOfferPlaysForJoining(Request& request, const Event& event);
 void SaveOpenedOffer(Request& request, const Event& event);  // saves that the reader has opened the offer
-void DeclineOffer(Request& request);
+void DeclineOffer(Request& request);                         // removes the offer of free plays
 // Call it when the reader starts a chapter. If they join a plan later, they still get the free plays, but the
 // app doesn't open the event.
 void CancelReturnToEvent(Request& request);
@@ -44,8 +44,9 @@ int GivePlaysForJoining(Request& request);
 // The app defines these numbers. NotOpen: over, but can be opened again for points; End: over for good.
 enum class Status { Active, Complete, NotOpen, End, MembersOnly };
 Status StatusOf(const Request& request, const Event& event);
-int PlaysAtOnce(const Request& request, const Event& event);  // below 2: only single plays
-int RareAtOnce(const Request& request, const Event& event);   // at least this many of the items are rare
+// How many plays can be paid together. Below 2: only single plays.
+int PlaysAtOnce(const Request& request, const Event& event);
+int RareAtOnce(const Request& request, const Event& event);  // rare items that these plays give at least
 
 // The chance of each rarity in percent, in the app's format. Items that the reader has don't count, unless
 // they have all.

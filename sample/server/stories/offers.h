@@ -40,7 +40,7 @@ void OpenToday(Request& request, const StoryPosition& place);  // opens the chap
 struct Wait {
     std::size_t chapterIndex = 0;  // index in the story's list of chapters
     DateTime opens;
-    bool IsOver(DateTime now) const { return opens <= now; }
+    bool IsOver(DateTime now) const { return opens <= now; }  // true if the chapter is open
 };
 std::optional<Wait> WaitOf(const Request& request, const StoryPosition& story);
 Json::Object WaitRecord(const Request& request, const StoryPosition& story);  // the wait in the app's format

@@ -15,6 +15,7 @@ namespace Sample::Room {
 
 const Content& Read(const Request& request);  // the data from the content files
 
+// The reader's progress with one character, saved for each character.
 struct Bond : Json::Record {
     int score = Optional("score");                  // total affection
     int announcedLevel = Optional("told").Or(1);    // the highest level that the app has announced
@@ -27,6 +28,7 @@ struct Bond : Json::Record {
     // except for lines.
     bool isFurnished = Optional("furnished");
     std::vector<int> inUse = Nullable("in_use");  // ids of the items that the reader has chosen
+    // Ids of items and stories that the reader hasn't looked at yet.
     std::vector<int> newItems = Nullable("new_things"), newStories = Nullable("new_stories");
     // Stories that became available some days after the reader's start, and that needn't be announced again.
     std::vector<int> announcedStories = Nullable("added");
@@ -47,7 +49,7 @@ std::vector<RoomItem> RoomItemsOf(const Request& request, int person);
 std::optional<RoomItem> FindRoomItem(const Request& request, int id);
 std::optional<RoomItem> FindItem(const Request& request, int item);  // by the id under which it is sold
 
-int CurrentPerson(const Request& request);  // 0 if the reader can't enter any room
+int CurrentPerson(const Request& request);  // character who is in the room; 0 if the reader can't enter any
 void SetCurrentPerson(Request& request, int person);
 bool IsOpen(const Request& request, const Person& person);  // true if the reader can enter the room
 
@@ -68,12 +70,13 @@ void MarkStoryAsNew(Request& request, int story);
 // Raises the affection. `why` is shown in its history. New items and stories of a new level are marked as
 // new.
 void AddScore(Request& request, int person, int score, std::string_view why);
-// Raises the affection, except during a break or at the highest level.
+// The reader has touched the character. That raises the affection, except during a break or at the highest
+// level.
 void Touch(Request& request, int person);
-std::chrono::seconds BreakLeft(const Request& request, int person);
+std::chrono::seconds BreakLeft(const Request& request, int person);  // until touches count again
 void ShortenBreak(Request& request, int person, std::chrono::seconds by);
 int VideosLeft(const Request& request, int person);  // videos that can still shorten a break today
-void AddWatchedVideo(Request& request, int person);
+void AddWatchedVideo(Request& request, int person);  // counts a video that shortened a break
 
 // The address of a picture that the app caches for some weeks, or until the content is packed again.
 std::string CachedUrl(const std::string& picture);

@@ -15,9 +15,9 @@ namespace Sample {
 struct Ware {
     std::string name;
     int price = 0;
-    bool isOwned = false;  // true: can't be bought again
-    Purpose purpose = Purpose::Anything;
-    std::function<void()> give;  // gives it to the reader, after the payment
+    bool isOwned = false;                 // true: can't be bought again
+    Purpose purpose = Purpose::Anything;  // whether it is something to read
+    std::function<void()> give;           // gives it to the reader, after the payment
 
     bool Sell(Request& request) const;  // false if nothing was sold or paid
 };
