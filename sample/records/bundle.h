@@ -14,8 +14,8 @@ struct Bundle : Json::Record {
     int discount = Optional("off");           // discount in points for readers who own none of its parts
 
     struct Part : Json::Record {
-        int story = Optional("story");     // id; 0 if the part is a room item
-        int roomItem = Optional("thing");  // id of a room item; 0 if the part is a story
+        int story = Optional("story");     // 0 if the part is a room item
+        int roomItem = Optional("thing");  // 0 if the part is a story
     };
     std::vector<Part> parts = Needed("parts");
 

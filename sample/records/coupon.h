@@ -21,12 +21,12 @@ struct Coupon : Json::Record {
         std::string banner = Needed("banner");
     };
     std::vector<Event> events = Nullable("events");  // gacha events that accept it
-    std::vector<int> stories = Nullable("stories");  // ids of the stories that accept it; empty: all stories
+    std::vector<int> stories = Nullable("stories");  // the stories that accept it; empty: all stories
     std::string received = Needed("received");  // date of receipt to show if the server has recorded none
-    // When the coupon is valid. The server only checks the end. For tickets, `hours` replaces it.
+    // When the coupon is valid. The server only checks the end. For tickets, `hoursToExpiry` replaces it.
     std::string start = Optional("start").Or(std::string("0000-00-00 00:00:00"));
     std::string end = Optional("end").Or(std::string("9999-12-31 23:59:59"));
-    int hours = Optional("hours");  // for tickets: hours from the reader's first call to the expiry
+    int hours = Optional("hours");  // for tickets: counted from the reader's first call
 
     bool IsValidFor(int story) const { return stories.empty() || std::ranges::count(stories, story) > 0; }
 };

@@ -8,10 +8,9 @@ namespace Sample::Gacha {
 struct Item : Json::Record {
     // type: 1 a story, 2 a picture, otherwise the category of a room item (see Room::CategoryOf).
     int id = Needed("id"), type = Needed("type");
-    // rarity: from 1 (normal) to 3; story: id of the story that the reader gets, or 0.
+    // rarity: from 1 (normal) to 3; storyId: the story that the reader gets, or 0.
     int rarity = Optional("rate").Or(1), story = Optional("story");
-    int roomItem = Optional("thing");  // id of an item for a character's room
-    // picture: small, for lists; file: the whole picture.
+    int roomItem = Optional("thing");  // an item for a character's room, or 0
     std::string name = Needed("name"), details = Optional("details"), picture = Optional("picture"),
                 file = Optional("file");
     std::string comment = Optional("comment");  // said by the character who gives the item
@@ -23,19 +22,19 @@ struct Item : Json::Record {
 struct Event : Json::Record {
     int id = Needed("id");
     std::string title = Needed("title"), detail = Needed("detail");
-    int days = Needed("days");  // from the reader's first day to the event's end; negative: already over
+    int days = Needed("days");  // counted from the reader's first day; negative: already over
     // banner: picture in the list of events; picture: shown on the event's page.
     std::string banner = Needed("banner"), picture = Needed("picture"), music = Optional("music");
     std::string completePicture = Needed("complete");  // picture of the complete collection
     // Pictures of the character who gives the items.
     std::string personPicture = Needed("person"), gesturePicture = Needed("gesture");
     int hearts = Needed("hearts"),
-        playsAtOnce = Needed("plays");  // hearts: price of a play; playsAtOnce: plays that are paid together
+        playsAtOnce = Needed("plays");  // playsAtOnce: plays that are paid together
     // Several plays at once give at least this many rare items, if enough are left.
     int rareAtOnce = Optional("rare");
     int reopeningPrice = Optional("release");  // points for opening the event after its end; 0: not possible
     bool isForMembers = Optional("members", AsFlag);  // only for readers with a plan
-    std::vector<int> titles = Nullable("titles");     // ids of the titles that the event is about
+    std::vector<int> titles = Nullable("titles");     // the titles that the event is about
     std::vector<Item> items = Needed("items");
 };
 

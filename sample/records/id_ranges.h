@@ -10,6 +10,7 @@ inline constexpr int kLastTitle = 9'999, kLastStory = kIdsPerTitle * (kLastTitle
 // From the tenth chapter on, ids are longer: otherwise they would be those of the next story's chapters.
 // `place`: number of the chapter in its story, from 1.
 constexpr int ChapterId(int story, int place) {
+    // Added instead of kIdsPerStory from the tenth chapter on.
     constexpr int kInLongStory = 1000;
     return story * (place < kIdsPerStory ? kIdsPerStory : kInLongStory) + place;
 }
@@ -18,8 +19,8 @@ inline constexpr int kLastChapter = ChapterId(kLastStory, kIdsPerTitle);
 // The ids of a chapter's scenario and script: the chapter's id plus these numbers.
 inline constexpr int kScenarios = 200'000, kScripts = 300'000;
 
-// The ids of items: the id of a story, chapter etc. plus one of these numbers. kCandyItem is already a whole
-// id.
+// The id under which something is sold is its own id plus one of these numbers. kCandyItemId is already a
+// whole id.
 inline constexpr int kIconItems = 7'000, kStoryItems = 1'000'000, kChapterItems = 2'000'000,
                      kBundleItems = 3'000'000, kRoomItems = 4'000'000, kKeyItems = 4'500'000,
                      kRoomStoryItems = 4'700'000, kCandyItem = 4'900'000, kEndingItems = 5'000'000;
@@ -31,8 +32,8 @@ constexpr int ChapterItemId(int chapter) {
 }
 static_assert(kEndingItems + kLastChapter < ChapterItemId(kLastChapter));
 
-// Apps download files in groups. This is the id of the group with the pages of all comics. The other groups
-// have the id of their title.
+// Apps download files in groups. This group has the pages of all comics. The other groups have the id of
+// their title.
 inline constexpr int kComicsGroup = kLastTitle + 1;
 
 }  // namespace Sample::IdRanges

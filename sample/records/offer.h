@@ -10,7 +10,7 @@ namespace Sample {
 struct Offer : Json::Record {
     int story = Needed("story");
     int point = Optional("point");                    // price of the whole story; 0: it isn't sold as a whole
-    int regularPoint = Optional("before");            // the regular price during a sale; 0: no sale
+    int regularPoint = Optional("before");            // price without the current sale; 0: no sale
     int trialChapters = Optional("trial");            // number of chapters that can be read before buying
     int chapterPoint = Optional("chapter_point");     // price of a chapter; 0: not sold by the chapter
     int freeChapters = Optional("free");              // number of chapters that cost nothing
@@ -31,8 +31,8 @@ struct Offer : Json::Record {
 
 // The price of a special ending, for readers who haven't earned it with their answers.
 struct EndingOffer : Json::Record {
-    int chapter = Needed("chapter");  // id of the special ending, which is a chapter
-    int point = Needed("point");      // price
+    int chapter = Needed("chapter");  // of the special ending, which is a chapter
+    int point = Needed("point");      // in points
 
     int ItemId() const { return IdRanges::kEndingItems + chapter; }  // the id under which it is sold
 };

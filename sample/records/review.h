@@ -9,7 +9,7 @@ namespace Sample {
 struct Reviewer : Json::Record {
     int id = Needed("id");
     std::string name = Needed("name");
-    int icon = Needed("icon");  // id of the profile picture
+    int icon = Needed("icon");  // profile picture
     std::string introduction = Needed("introduction");
     bool isPrivate = Optional("private");  // hides the name from other readers
 
@@ -20,7 +20,7 @@ struct Reviewer : Json::Record {
 struct Review : Json::Record {
     int id = Needed("id");
     int story = Needed("story");
-    int reviewer = Needed("reviewer");  // id of the reviewer
+    int reviewer = Needed("reviewer");
     std::string title = Needed("title");
     std::string comment = Needed("comment");
     std::string date = Needed("date");
@@ -35,10 +35,10 @@ struct Review : Json::Record {
 
 // A profile picture. Some cost points.
 struct Icon : Json::Record {
-    static constexpr int kPrice = 50;
+    static constexpr int kPrice = 50;  // in points
 
     int id = Needed("id");
-    int title = Needed("title");  // id of the title to which the picture belongs
+    int title = Needed("title");  // of the title to which the picture belongs
     std::string name = Needed("name");
     std::string caption = Needed("caption");
     bool isSold = Optional("sold");  // if false, every reader has it

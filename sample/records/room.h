@@ -10,7 +10,7 @@ enum ItemKind { kDress = 1, kLines, kBackground, kMusic };
 
 // The character's picture with one facial expression.
 struct Face : Json::Record {
-    int type = Optional("type").Or(1);  // 1: the usual expression
+    int type = Optional("type").Or(1);  // which expression; 1: the usual one
     std::string picture = Needed("picture");
 };
 
@@ -30,20 +30,20 @@ struct StoryReward : Json::Record {
     int level = Needed("level");
     int story = Needed("story");
     std::string details = Optional("details");  // tells the reader how to get the story
-    int days = Optional("days");                // from the reader's first day until the story is added
+    int days = Optional("days");                // counted from the reader's first day
 };
 
 // A character who has a room.
 struct Person : Json::Record {
     int id = Needed("id");
-    int title = Needed("title");              // id of the title in which the character appears
+    int title = Needed("title");              // of the title in which the character appears
     std::string roomName = Needed("room");    // the room's name
     std::string picture = Needed("picture");  // in the list of characters
-    int price = Optional("price");            // of the key that opens the room, in points; 0: it isn't sold
+    int price = Optional("price");            // in points, for the key that opens the room; 0: it isn't sold
     bool isOpen = Optional("open");           // no key is needed
-    int welcomeStory = Optional("welcome");   // id of the story for the first visit; 0: none
-    std::vector<Line> lines = Nullable("lines");
-    std::vector<StoryReward> stories = Nullable("stories");
+    int welcomeStory = Optional("welcome");   // read at the first visit; 0: none
+    std::vector<Line> lines = Nullable("lines");             // what the character says
+    std::vector<StoryReward> stories = Nullable("stories");  // stories for reaching a level
 };
 
 // The picture that a background shows between two times of the day.
@@ -54,7 +54,7 @@ struct TimedBackground : Json::Record {
 
 struct RoomItem : Json::Record {
     int id = Needed("id");
-    int person = Needed("person");  // id of the character for whose room it is
+    int person = Needed("person");  // of the character for whose room it is
     ItemKind kind = Needed("kind");
     std::string name = Needed("name");
     std::string details = Optional("details");
@@ -62,17 +62,17 @@ struct RoomItem : Json::Record {
     std::string file = Optional("file");                     // picture of a background, or music
     std::vector<TimedBackground> views = Nullable("views");  // replace `file` at certain times of the day
     std::vector<Face> faces = Nullable("faces");             // the character's expressions in this dress
-    std::vector<Line> lines = Nullable("lines");
+    std::vector<Line> lines = Nullable("lines");             // what the character can say with this item
     int level = Optional("level").Or(1);  // level of affection at which the reader gets it; 0: at none
     int price = Optional("price");        // in points; 0: not for sale
     int score = Optional("score");        // raises the character's affection by this much
-    int bundle = Optional("bundle");      // id of a bundle that contains it
+    int bundle = Optional("bundle");      // of a bundle that contains it
 };
 
 // A story that a character sends to the reader as a message.
 struct Message : Json::Record {
     int story = Needed("story");
-    int person = Needed("person");
+    int person = Needed("person");  // the sender
     std::string title = Needed("title"), text = Needed("text");
     std::string date = Needed("date");    // text that the app shows unchanged
     int level = Optional("level").Or(1);  // level of affection at which it is sent

@@ -7,11 +7,11 @@ namespace Sample {
 
 struct Sale : Json::Record {
     int story = Needed("story");
-    int days = Needed("days");  // from the reader's first day to the end of the sale
-    // Counted from the full hour before the reader's first call. Used instead of `days` if the setting "sale"
-    // is 1.
+    int days = Needed("days");  // counted from the reader's first day
+    // Counted from the full hour before the reader's first call. Used instead of `daysUntilEnd` if the
+    // setting "sale" is 1.
     int hours = Needed("hours");
-    // Picture of the button on the home screen. The app adds the time that is left.
+    // For the home screen. The app adds the time that is left.
     std::string picture = Needed("picture");
     std::string olderPicture = Needed("older_picture");  // for the older home screen, which shows no time
 };

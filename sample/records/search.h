@@ -9,11 +9,11 @@ struct Search : Json::Record {
     struct Tag : Json::Record {
         int id = Needed("id");
         std::string name = Needed("name");           // including the "#"
-        std::vector<int> titles = Needed("titles");  // ids of the titles with this tag
+        std::vector<int> titles = Needed("titles");  // the titles with this tag
     };
 
     std::vector<Tag> tags = Nullable("tags");
-    std::vector<int> recommended = Nullable("recommended");  // ids of stories; a few unread ones are shown
+    std::vector<int> recommended = Nullable("recommended");  // a few unread ones are shown
 };
 
 }  // namespace Sample

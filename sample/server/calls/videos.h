@@ -5,7 +5,8 @@
 
 namespace Sample {
 
-// The reward for a video. ForStory, ForChapter: opens a chapter; ForBreak: shortens a character's break.
+// What readers watch a video for. ForStory, ForChapter: opens a chapter; ForBreak: shortens a character's
+// break.
 enum class Video { ForRoulette = 1, ForStory, ForChapter, ForBreak };  // the app defines these numbers
 
 // Marks the reward of a video as given. False if no video was started, or if its reward was already given.

@@ -17,7 +17,7 @@ namespace Sample {
 struct Reply {
     int status = 200;
     std::string body;
-    bool isSilent = false;                  // nothing is sent until the fault is removed
+    bool isSilent = false;                  // nothing is sent until the test removes the fault
     std::optional<ConnectionBreak> breaks;  // when the connection breaks; normally it doesn't
 };
 
@@ -25,8 +25,8 @@ struct Reply {
 struct OneTimeFault {
     bool losesCall = false;                 // the call has no effect
     std::optional<ConnectionBreak> breaks;  // when the connection breaks during the answer
-    std::chrono::milliseconds delay{};
-    std::optional<Reply> refusal;  // sent instead of the call's answer
+    std::chrono::milliseconds delay{};      // before the call is answered
+    std::optional<Reply> refusal;           // sent instead of the call's answer
 };
 
 struct Server::Core {
@@ -52,6 +52,7 @@ struct Server::Core {
         return now.value_or(DateTime(clock + utcOffset)) +
                std::chrono::days(Json::NumberIn(settings, "days"));
     }
+    // Collects all that is needed to answer a call.
     Request RequestOf(const std::string& path, const Json::Object& fields, User user);
     // Runs a call that has been read and checked, and saves its changes.
     Reply Run(const std::string& path, const Json::Object& fields, User user);
@@ -59,26 +60,26 @@ struct Server::Core {
     Reply Save(const std::string& path, const Json::Object& fields, User& reader, Json::Object answer);
     void FillPage(const httplib::Request& request, std::string& page);  // adds data about the reader
 
-    std::unique_ptr<FolderLock> lock;  // of the data folder
-    const Options options;
+    std::unique_ptr<FolderLock> lock;      // of the data folder
+    const Options options;                 // how the server was started
     const std::chrono::seconds utcOffset;  // time zone of all dates that the server sends
     const std::string defaultKey;          // encrypts calls before the registration
     const std::filesystem::path content;   // folder of the packed stories
     const Catalogue catalogue;
     std::string address;   // such as "http://127.0.0.1:41234"
     KeepAliveServer http;  // receives the calls
-    std::thread thread;    // waits for new connections
+    std::thread thread;    // accepts new connections
 
     mutable std::mutex mutex;                           // protects all members below
     std::condition_variable faultsChanged;              // notified when a fault is removed or the server ends
     bool isEnding = false;                              // the server is ending
     std::map<std::string, Reply> faults;                // replies that tests have set, by path
     std::map<std::string, OneTimeFault> oneTimeFaults;  // by path
-    Json::Object settings;                              // see settings.h
+    Json::Object settings;                              // values of the settings in settings.h
     std::optional<DateTime> now;                        // set by SetNow; otherwise the real time
     std::map<std::string, std::vector<ReceivedCall>> calls;  // the latest calls by path, for tests
-    Users users;
-    RetriedCalls retriedCalls;  // answers to calls that the app may repeat
+    Users users;                                             // all registered readers
+    RetriedCalls retriedCalls;                               // answers to calls that the app may repeat
 };
 
 }  // namespace Sample

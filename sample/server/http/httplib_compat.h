@@ -26,7 +26,7 @@ public:
     virtual bool is_writable() const = 0;
     bool wait_readable() const { return is_readable(); }
     bool wait_writable() const { return is_writable(); }
-    time_t duration() const { return 0; }
+    time_t duration() const { return 0; }  // required by later releases, but unused
 };
 
 // The result of `enqueue`: nothing, or in later releases whether the queue had room.

@@ -21,14 +21,14 @@ struct Options {
 enum class Fault {
     Silence,  // no answer until the fault is removed or the server ends
     InternalError,
-    HtmlPage,
+    HtmlPage,  // a web page instead of JSON
     BrokenJson,
-    EmptyReply,  // a reply without a body
-    Maintenance,
+    EmptyReply,        // a reply without a body
+    Maintenance,       // the whole app is under maintenance
     MaintenanceParts,  // only one feature is under maintenance
     Transferred,       // the account is on another device now
     AccountDeleted,
-    ForceUpdate,
+    ForceUpdate,  // the app must be updated first
 };
 
 // When the connection breaks: before the answer, within it, or after it.

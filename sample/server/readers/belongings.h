@@ -31,13 +31,13 @@ enum class Purpose { Anything, Reading };  // Reading: for a story or a chapter
                        Purpose use = Purpose::Anything);
 void Grant(Request& request, Currency currency, int count, std::string_view what, bool isBought = false);
 
-// A payment or a gain of points or hearts.
+// An entry of the ledger: a payment or a gain of points or hearts.
 struct LedgerEntry {
-    std::string reason, path;  // path: path of the call that made the change
+    std::string reason, path;  // reason: text that says why; callPath: path of the call that made the change
     DateTime time;
     Currency currency;
-    int count;  // negative if the reader paid
-    Purpose purpose;
+    int count;        // negative if the reader paid
+    Purpose purpose;  // whether it was for something to read
 };
 std::vector<LedgerEntry> Ledger(const User& user);  // oldest first
 
@@ -60,12 +60,12 @@ DateTime RealNow(const Request& request);  // the time without ClockAhead
 void SetPushIgnored(User& user, int type, int title, bool isIgnored);
 bool IgnoresPush(const User& user, int type, int title);
 
-// Returns all of this data in the format of the app's "common_user_data".
+// Returns the reader's points, hearts, purchases etc. in the format of the app's "common_user_data".
 Json::Object Belongings(const User& user, const Catalogue& catalogue);
-// Adds all data that a call has changed to its reply.
+// Adds the data that a call has changed to its reply. `before`, `after`: results of Belongings.
 void AddChanges(const Json::Object& before, const Json::Object& after, Json::Object& reply);
-// A reply with one item of this data, even if it is unchanged. Use it for calls that the app doesn't repeat
-// after a lost reply.
+// A reply with one field of the "common_user_data", even if it is unchanged. Use it for calls that the app
+// doesn't repeat after a lost reply.
 Json::Object BelongingReply(const Request& request, std::string_view belonging);
 
 }  // namespace Sample

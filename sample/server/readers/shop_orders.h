@@ -11,8 +11,8 @@ inline constexpr char kShopVisit[] = "shop_first_visit";
 
 // A purchase for money.
 struct Order {
-    std::string id, product;
-    int price = 0;  // yen
+    std::string id, product;  // productId: of the item in the shop
+    int price = 0;            // yen
     DateTime time;
     std::string renewedOrderId;  // for a later month of a plan: id of the plan's first order
     bool isEnded = false;        // the reader has cancelled the plan
@@ -37,8 +37,8 @@ std::optional<LimitedPack> BeginnersSet(const Request& request);
 
 // An item from one of the lists in the shop's content file.
 struct ShopItem {
-    std::string list;  // name of the list; only FindShopItem sets it
-    Json::Object record;
+    std::string list;                        // name of the list; only FindShopItem sets it
+    Json::Object record;                     // the item's fields in the content file
     int Number(std::string_view key) const;  // a field of the record; 0 if it is missing
 };
 std::optional<ShopItem> FindShopItem(const Catalogue& catalogue, std::string_view product);
