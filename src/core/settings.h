@@ -5,7 +5,7 @@
 
 class SettingBase {
 public:
-    virtual bool Read(const boost::json::value& value) = 0;  // false if the type is wrong
+    virtual bool Read(const boost::json::value& value) = 0;  // sets the value; false if the type is wrong
     SettingBase(const SettingBase&) = delete;
 
 protected:
@@ -39,7 +39,8 @@ private:
 
 namespace Settings {
 
-// Ignore unknown keys only if other programs use the file, too. Otherwise they are mistakes.
+// How Load treats keys that aren't settings. Ignore them only if other programs use the file, too. Otherwise
+// they are mistakes.
 enum class UnknownKeys { Reject, Ignore };
 
 // Sets the values that the file, a JSON object, contains. Returns an error message if that fails.

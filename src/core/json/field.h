@@ -29,7 +29,8 @@ public:
     FieldBase(Reader& reader, std::string_view key, const Value* value, Rule rule)
         : reader_(&reader), key_(key), value_(value), rule_(rule) {}
 
-    // Leaves `to` as it is if the value is missing or doesn't fit. A list is emptied before it is read.
+    // Stores the value in `to`. If it is missing or doesn't fit, `to` stays as it is. A list is emptied
+    // before it is read.
     template <class T>
     void Into(T& to) const {
         if (IsThere() && !IsSkipped<T>()) Take(*value_, to);
@@ -136,7 +137,8 @@ private:
         for (const T& record : *block) to.emplace_back(block, &record);
     }
 
-    // Calls `make`, which creates a T. The fields of the T are read from the object `from`.
+    // Calls `make`, which creates a T. The fields of the T are read from the object `from`, whose key is
+    // `ownKey`.
     template <class T, class Maker>
     void Make(const Value& from, std::string_view ownKey, Maker make) const {
         if (const Object* object = Has(Rule::OrBlank) ? from.if_object() : MembersOf(from)) {

@@ -42,7 +42,7 @@ private:
     const Object* members_;  // null if the reply isn't an object
 };
 
-// Empty if there is no list under the key.
+// Returns the records that fit from the list under the key. Empty if there is no such list.
 template <IsRecord T>
 std::vector<T> ValidRecords(const Value& from, std::string_view key) {
     return Reader(from, key).Nullable(key, Rule::IfFits);

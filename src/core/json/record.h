@@ -34,11 +34,11 @@ namespace Json {
 
 // Changes which values a field accepts.
 enum class Rule {
-    Usual = 0,
+    Usual = 0,          // as described at the top of this file
     AsText = 1,         // a text may be sent as a number; other types count as null
     AsFlag = 2,         // a flag may also be sent as a number (false if 0), null or a text
     NotNull = 4,        // null isn't accepted
-    IfFits = 8,         // anything but a list (for a record: but an object) counts as missing
+    IfFits = 8,         // anything but a list (for a record: but an object) counts as a missing value
     OrBlank = 16,       // anything but an object gives an empty record (or Object)
     Members = 32,       // the list is sent as an object; OwnKey() is each record's key
     AllOrNothing = 64,  // one element that doesn't fit rejects the whole list
@@ -72,7 +72,7 @@ public:
     Field<false> Optional(std::string_view key, Rule rule = Rule::Usual);
     Field<true> Nullable(std::string_view key, Rule rule = Rule::Usual);
 
-    // Reads the object under `key`. The result tests false if there is none.
+    // Returns a reader for the object under `key`. It tests false if there is none.
     Reader In(std::string_view key, Rule rule = Rule::Usual);
     explicit operator bool() const { return from_ != nullptr; }  // true if there is an object
 

@@ -11,11 +11,11 @@ inline constexpr char API_GET_COMMON_USER[] = "/api/user_api.php";              
 inline constexpr char API_GET_EXCHANGE_ITEM[] = "/api/get_exchange_item_api.php";  // price of a purchase
 // The reader's part of the home screen's data.
 inline constexpr char API_GET_HOME_USER_CHECK[] = "/api/home_user_check_api.php";
-inline constexpr char API_GET_HOME[] = "/api/home_common_api.php";           // the older home screen
-inline constexpr char API_GET_HOME_RENWEAL[] = "/api/home_renewal_api.php";  // the new home screen
-inline constexpr char API_GET_HOME_CHECK[] = "/api/home_check_api.php";      // not used
-inline constexpr char API_GET_HOME_CAPTION[] = "/api/home_caption_api.php";  // short texts about stories
-inline constexpr char API_GET_RANKING_TAB[] = "/api/home_ranking_api.php";
+inline constexpr char API_GET_HOME[] = "/api/home_common_api.php";               // the older home screen
+inline constexpr char API_GET_HOME_RENWEAL[] = "/api/home_renewal_api.php";      // the new home screen
+inline constexpr char API_GET_HOME_CHECK[] = "/api/home_check_api.php";          // not used
+inline constexpr char API_GET_HOME_CAPTION[] = "/api/home_caption_api.php";      // short texts about stories
+inline constexpr char API_GET_RANKING_TAB[] = "/api/home_ranking_api.php";       // the home screen's rankings
 inline constexpr char API_GET_HOME_RECOMMEND[] = "/api/home_recommend_api.php";  // recommended reviews
 // An advertisement was tapped.
 inline constexpr char API_SEND_CLICK_ADVERTISEMENT[] = "/api/send_click_advertisement_api.php";
@@ -24,9 +24,11 @@ inline constexpr char API_GET_HOME_ADVERTISEMENT[] = "/api/get_home_advertisemen
 inline constexpr char API_GET_MYPAGE[] = "/api/get_mypage_api.php";  // the data of the app's menu
 // The reader's favourite characters of a title.
 inline constexpr char API_TITLE_TOP[] = "/api/title_top_api.php";
+// When the reader's plans began and were renewed.
 inline constexpr char API_GET_SUBSCRIPTION_STORY_HISTORY[] = "/api/get_subscription_history_api.php";
 inline constexpr char API_GET_POINT_HISTORY[] = "/api/get_point_history_api.php";
 inline constexpr char API_GET_HEART_HISTORY[] = "/api/get_heart_history_api.php";
+// Tickets that the reader has used.
 inline constexpr char API_GET_UNLIMITED_TIKCET_HISTORY[] = "/api/get_unlimited_ticket_history_api.php";
 inline constexpr char API_GET_POLICY[] = "/api/get_policy_api.php";  // the terms of use
 inline constexpr char API_GET_PRIVACY_POLICY[] = "/api/get_privacy_policy_api.php";
@@ -42,11 +44,14 @@ inline constexpr char API_POST_SUBSCRIPTION_SELECT[] = "/api/post_subscription_s
 inline constexpr char API_GET_SCRIPT[] = "/api/get_script_api.php";  // the script of a chapter
 // Whether the account can be restored.
 inline constexpr char API_GET_USER_TRANSFER_STATUS[] = "/api/get_user_transfer_status_api.php";
+// Stories that a ticket opens.
 inline constexpr char API_GET_UNLIMITED_TICKET_STORY_LIST[] = "/api/get_unlimited_ticket_story_list_api.php";
+// Titles that a ticket opens.
 inline constexpr char API_GET_UNLIMITED_TICKET_TITLE_LIST[] = "/api/get_unlimited_ticket_title_list_api.php";
 inline constexpr char API_IDFV_UPDATE[] = "/api/idfv_update_api.php";  // sends the device's id
 // The reader plays a character's message, or puts it off.
 inline constexpr char API_POST_COMPEL_MESSAGE[] = "/api/post_compel_message_api.php";
+// Unlocks a story with points or a ticket.
 inline constexpr char API_POST_EXCHANGE_ITEM[] = "/api/post_exchange_item_api.php";
 // Unlocks all choices of a story.
 inline constexpr char API_POST_EXCHANGE_ALL_CHOICE[] = "/api/post_exchange_all_choice_api.php";
@@ -63,8 +68,9 @@ inline constexpr char API_STORY_END_NEXT_DETAIL[] = "/api/story_end_next_detail_
 inline constexpr char API_TITLE_FAVORITE[] = "/api/title_favorite_api.php";  // adds or removes a favourite
 inline constexpr char API_STORY_FAVORITE[] = "/api/story_favorite_api.php";  // adds or removes a favourite
 inline constexpr char API_CHARA_FAVORITE[] = "/api/chara_favorite_api.php";  // adds or removes a favourite
+// Sends the reader's rating.
 inline constexpr char API_STORY_RATING_REGIST[] = "/api/story_rating_regist_api.php";
-inline constexpr char API_STORY_START[] = "/api/story_start_api.php";
+inline constexpr char API_STORY_START[] = "/api/story_start_api.php";  // reports the start of a chapter
 inline constexpr char API_STORY_PAIDSELECT_SELECTED[] = "/api/story_choice_answer_api.php";  // an answer
 inline constexpr char API_STORY_LIST[] = "/api/story_list_api.php";                          // not used
 inline constexpr char API_GET_TRANSLATE_STORY[] = "/api/get_translate_script_api.php";  // a translated script
@@ -96,10 +102,12 @@ inline constexpr char API_GET_COUPON_DETAIL[] = "/api/get_coupon_detail_api.php"
 inline constexpr char API_GET_COUPON_LIST[] = "/api/get_coupon_list_api.php";
 inline constexpr char API_GIFT_BOX_STOCK_RECEIVE[] = "/api/stock_receive_api.php";  // lists or gets gifts
 inline constexpr char API_SEARCH_TAGS[] = "/api/get_search_tags_api.php";
-inline constexpr char API_SEARCH_RESULT[] = "/api/get_search_result_api.php";
+inline constexpr char API_SEARCH_RESULT[] = "/api/get_search_result_api.php";  // searches the catalogue
+// Tasks that earn rewards.
 inline constexpr char API_GET_CHALLENGE_LIST[] = "/api/get_challenge_list_api.php";
+// Tasks that the reader has done.
 inline constexpr char API_GET_CLEAR_CHALLENGE_LIST[] = "/api/get_clear_challenge_list_api.php";
-inline constexpr char API_CHECK_CHALLENGE[] = "/api/check_challenge_api.php";
+inline constexpr char API_CHECK_CHALLENGE[] = "/api/check_challenge_api.php";  // rewards finished tasks
 // Lists current promotions.
 inline constexpr char API_GET_PROMOTION_SUMMARY[] = "/api/get_promotion_summary_api.php";
 // A quiz that recommends a title.
@@ -112,17 +120,20 @@ inline constexpr char API_POST_PUSH_LOG[] = "/api/push_log_call_api.php";
 inline constexpr char API_ALBUM_TITLE_LIST[] = "/api/get_title_id_list_owns_album_api.php";
 // Declines free plays of a gacha.
 inline constexpr char API_POST_BONUS_CHANCE_REJECT[] = "/api/post_bonus_chance_reject_api.php";
+// The pictures of a title's album.
 inline constexpr char API_ALBUM_LIST[] = "/api/get_album_list_by_title_api.php";
 inline constexpr char API_SKIN[] = "/api/get_skin_api.php";  // colours of the header and the footer
 inline constexpr char API_GET_DELIVERY_ITEM[] = "/api/get_delivery_item_api.php";  // presents sent by post
+// Sends the reader's postal address.
 inline constexpr char API_ADDRESS_INPUT[] = "/api/address_input_api.php";
 // The bonus for returning readers.
 inline constexpr char API_COMEBACK_BONUS_REGIST[] = "/api/comeback_bonus_regist_api.php";
 inline constexpr char API_ERROR_CALL[] = "/api/error_call_api.php";  // reports an error of the app
-inline constexpr char API_LOG_CALL[] = "/api/log_call_api.php";
+inline constexpr char API_LOG_CALL[] = "/api/log_call_api.php";      // sends a message for the server's log
 inline constexpr char API_EVENT_LOG[] = "/api/event_log_api.php";    // reports taps and opened screens
 inline constexpr char API_MYROOM_TOP[] = "/api/myroom_top_api.php";  // all data of "my room"
-inline constexpr char API_MYROOM_CHARA_LIST[] = "/api/myroom_chara_list_api.php";
+inline constexpr char API_MYROOM_CHARA_LIST[] = "/api/myroom_chara_list_api.php";  // characters for "my room"
+// Adds or removes a favourite.
 inline constexpr char API_MYROOM_CHARA_FAVORITE[] = "/api/myroom_chara_favorite_api.php";
 inline constexpr char API_MYROOM_CHARA_RELEASE[] = "/api/myroom_chara_release_api.php";  // unlocks one
 // Changes the character or the items.
@@ -131,18 +142,20 @@ inline constexpr char API_MYROOM_SETTING[] = "/api/myroom_setting_api.php";
 inline constexpr char API_MYROOM_COOFEE_CHECK[] = "/api/myroom_coffee_check_api.php";
 inline constexpr char API_MYROOM_COOFEE_USE[] = "/api/myroom_coffee_use_api.php";  // shortens a break
 inline constexpr char API_MYROOM_APPEAL[] = "/api/myroom_appeal_api.php";          // affection for the reader
+// What the reader has shared with a character.
 inline constexpr char API_MYROOM_MEMORY[] = "/api/myroom_memory_api.php";
+// A character's items for "my room".
 inline constexpr char API_MYROOM_CLOSET[] = "/api/myroom_closet_api.php";
 // An offer of free gacha plays.
 inline constexpr char API_MYROOM_BONUS_CHANCE[] = "/api/myroom_bonus_chance_api.php";
-inline constexpr char API_GACHA_PLAY[] = "/api/gacha_play_api.php";
+inline constexpr char API_GACHA_PLAY[] = "/api/gacha_play_api.php";  // plays a gacha, a lottery for items
 inline constexpr char API_GACHA_BACK_NUMBER[] = "/api/gacha_back_number_release.php";  // unlocks an old gacha
-inline constexpr char API_GACHA_LIST[] = "/api/gacha_list_api.php";
-inline constexpr char API_GACHA_TOP[] = "/api/gacha_top_api.php";  // the data of a gacha event
-inline constexpr char API_GACHA_ITEM_LIST[] = "/api/gacha_item_list_api.php";
+inline constexpr char API_GACHA_LIST[] = "/api/gacha_list_api.php";            // running or past gacha events
+inline constexpr char API_GACHA_TOP[] = "/api/gacha_top_api.php";              // the data of a gacha event
+inline constexpr char API_GACHA_ITEM_LIST[] = "/api/gacha_item_list_api.php";  // the items of a gacha event
 inline constexpr char API_GET_ITEM_DETAIL[] = "/api/get_item_detail_api.php";
 inline constexpr char API_GET_GIFT_USER_INFO[] = "/api/get_gift_user_info.php";  // who gets the gift
-inline constexpr char API_POST_GIFT[] = "/api/post_gift_api.php";
+inline constexpr char API_POST_GIFT[] = "/api/post_gift_api.php";  // gives a story to another reader
 inline constexpr char API_USER_TIME_SALE[] = "/api/user_time_sale_api.php";  // a sale for this reader only
 // The popup about the sale was shown.
 inline constexpr char API_USER_TIME_SALE_POPUP_FLAG_CHANGE[] =
@@ -160,15 +173,17 @@ inline constexpr char API_TIME_RELASE_REQUEST[] = "/api/post_play_limit_release_
 // The reader starts the story again.
 inline constexpr char API_TIME_RELASE_CLEAR[] = "/api/post_play_limit_reset_api.php";
 inline constexpr char API_REWARD_PLAY_HISOTRY[] = "/api/reward_play_api.php";  // a video was watched
+// The roulette's prizes, and whether it can be played.
 inline constexpr char API_GET_ROULETTE[] = "/api/get_roulette_api.php";
-inline constexpr char API_GET_ROULETTE_RESULT[] = "/api/get_roulette_result_api.php";
-inline constexpr char API_GET_VOTE_HOME[] = "/api/get_vote_home_api.php";
+inline constexpr char API_GET_ROULETTE_RESULT[] = "/api/get_roulette_result_api.php";  // plays the roulette
+inline constexpr char API_GET_VOTE_HOME[] = "/api/get_vote_home_api.php";              // the data of a vote
 inline constexpr char API_GET_VOTE_RANKING[] = "/api/get_vote_ranking_api.php";
 inline constexpr char API_GET_VOTE_OFFICE[] = "/api/get_vote_office_api.php";  // the characters to vote for
 // Numbers of tickets, from which the reader chooses one.
 inline constexpr char API_GET_VOTE_SELECT_NUMBER[] = "/api/get_vote_select_number_api.php";
+// The characters thank the reader.
 inline constexpr char API_GET_VOTE_CHARA_COMMENT[] = "/api/get_vote_chara_comment_api.php";
-inline constexpr char API_POST_VOTE_TICKET[] = "/api/post_vote_ticket_api.php";
+inline constexpr char API_POST_VOTE_TICKET[] = "/api/post_vote_ticket_api.php";  // votes for a character
 // How many the reader has.
 inline constexpr char API_GET_VOTE_TICKET_NUMBER[] = "/api/get_vote_ticket_number_api.php";
 // How many tickets the reader gets for a heart.
@@ -176,10 +191,10 @@ inline constexpr char API_GET_VOTE_TICKET_CHECK[] = "/api/get_vote_ticket_check_
 // Buys tickets for hearts.
 inline constexpr char API_USE_VOTE_TICKET_EXCHANGE[] = "/api/use_vote_ticket_exchange_api.php";
 inline constexpr char API_REVIEW_LIST[] = "/api/review_list_api.php";
-inline constexpr char API_REVIEW_LIKE[] = "/api/review_like_api.php";
-inline constexpr char API_REVIEW_CHECK[] = "/api/review_check_api.php";  // checks a text before it is sent
-inline constexpr char API_REVIEW_REGIST[] = "/api/review_regist_api.php";
-inline constexpr char API_REVIEW_REPORT[] = "/api/review_report_api.php";
+inline constexpr char API_REVIEW_LIKE[] = "/api/review_like_api.php";      // likes a review
+inline constexpr char API_REVIEW_CHECK[] = "/api/review_check_api.php";    // checks a text before it is sent
+inline constexpr char API_REVIEW_REGIST[] = "/api/review_regist_api.php";  // sends a review
+inline constexpr char API_REVIEW_REPORT[] = "/api/review_report_api.php";  // reports an offensive review
 inline constexpr char API_REVIEW_SEARCH[] = "/api/review_search_api.php";
 inline constexpr char API_ADD_REVIEW_HISTORY[] = "/api/add_review_search_history_api.php";  // not used
 inline constexpr char API_BEST_STORY_REGIST[] = "/api/best_story_regist_api.php";  // ranks a favourite story
@@ -187,11 +202,11 @@ inline constexpr char API_PROFILE_EDIT[] = "/api/profile_edit_api.php";
 inline constexpr char API_PROFILE_IMAGE_LIST[] = "/api/get_profile_image_list_api.php";
 // A review has led the reader to its story.
 inline constexpr char API_REVIEW_HISTORY[] = "/api/add_review_search_history_api.php";
-inline constexpr char API_GET_TRANSLATION[] = "/api/get_translation_api.php";
+inline constexpr char API_GET_TRANSLATION[] = "/api/get_translation_api.php";  // translated texts
 // Gets the present of a link.
 inline constexpr char API_CAMPAIGN_URL_REWARD[] = "/api/campaign_url_reward_api.php";
-inline constexpr char API_POST_FB_INFO[] = "/api/post_fb_info_api.php";
-inline constexpr char API_POST_APPLE_SIGNIN[] = "/api/post_apple_sign_in_api.php";
+inline constexpr char API_POST_FB_INFO[] = "/api/post_fb_info_api.php";             // signs in with Facebook
+inline constexpr char API_POST_APPLE_SIGNIN[] = "/api/post_apple_sign_in_api.php";  // signs in with Apple
 // A reader's profile and reviews.
 inline constexpr char API_REVIEW_USER_PAGE[] = "/api/review_user_page_api.php";
 // More entries of a block of the home screen.

@@ -8,53 +8,60 @@
 
 namespace CairnConfig {
 
-inline constexpr char APP_DOMAIN[] = "pirou";  // not used
+inline constexpr char APP_DOMAIN[] = "pirou";  // the app's name in paths; not used
 inline constexpr char APP_NAME[] = "Pirou";
 inline constexpr char BUNDLE_VERSION[] = "15.4";               // the app's version, sent to the server
-inline constexpr char BUNDLE_VERSION_SHORT[] = "15.3";         // not used
+inline constexpr char BUNDLE_VERSION_SHORT[] = "15.3";         // the short version number; not used
 inline constexpr char MIN_SYSTEM_VERSION[] = "9.0";            // not used
 inline constexpr char BUNDLE_ID[] = "com.brightmoor.pirou";    // not used
 inline constexpr char BUNDLE_NAME[] = "com.brightmoor.pirou";  // not used
 inline constexpr char CONTENTS_ID[] = "182";  // the app's id in reports to the attribution service
 inline constexpr char URL_SCHEME[] = "com.brightmoor.g.pirou";  // not used
-inline constexpr bool DEVELOP_BUILD_FLAG = false;               // not used
+inline constexpr bool DEVELOP_BUILD_FLAG = false;               // true in builds for developers; not used
 
 // Pages outside the app.
 inline Setting<std::string> STORE_URL{"STORE_URL", "https://store.example/details?id=com.brightmoor.g.pirou"};
-// The shop of the server's account service for several apps (passport): the page that sells hearts, and the
-// page that sells points.
+// The page that sells hearts, in the shop of the passport service (an account for several apps).
 inline Setting<std::string> TESSERA_HEART{"TESSERA_HEART",
                                           "https://tessera.example/contents_info?content=8&view=shop&tab=22"};
+// The page that sells points, in the same shop.
 inline Setting<std::string> TESSERA_POINT{"TESSERA_POINT",
                                           "https://tessera.example/contents_info?content=8&view=shop&tab=23"};
-// For people who don't have the app.
+// The link that the app adds to texts that the reader shares, for people who don't have the app.
 inline Setting<std::string> SHARE_URL{"SHARE_URL", "https://link.example/pirou"};
-inline constexpr char SUPPORT_URL[] = "/ggl/view_inquire.php?d={0}";  // {0} is the user id
+inline constexpr char SUPPORT_URL[] = "/ggl/view_inquire.php?d={0}";  // the support's form; {0}: user id
 
-// Names of files and web pages, and patterns with {0}, {1} and so on to fill in.
+// Names of files and web pages, and patterns with {0}, {1} and so on to fill in. A gacha is a lottery that
+// the reader plays for items.
 inline constexpr char GACHA_HELP_INFO[] = "gacha_info";       // the help page, for WEBVIEW_HELP_INFO
 inline constexpr char GACHA_ITEM_INFO[] = "gacha_item_info";  // the list of items, for WEBVIEW_COMMON_GACHA
-// Pictures of a gacha's play button. RELEASE: unlocks the gacha. MULTI: plays several times. FIX: one of the
-// items is certain to be rare.
+// The picture of a gacha's play button, and its picture while the reader can't play.
 inline constexpr char GACHA_PLAY_FILE_NAME[] = "common/gacha/common/gacha_event_btn_play.png";
 inline constexpr char GACHA_UNABLE_PLAY_FILE_NAME[] = "common/gacha/common/gacha_event_btn_unable.png";
+// The play button's picture when the reader has won all items.
 inline constexpr char GACHA_COMPLETE_FILE_NAME[] = "common/gacha/common/gacha_event_btn_complete.png";
+// The picture of the button that unlocks an old gacha.
 inline constexpr char GACHA_RELEASE_FILE_NAME[] = "common/gacha/common/gacha_event_btn_release.png";
+// Pictures of the button that plays several times at once. FIX: one of the items is certain to be rare.
 inline constexpr char GACHA_MULTI_PLAY_NAME[] = "common/gacha/common/gacha_event_btn_multi_play.png";
 inline constexpr char GACHA_MULTI_PLAY_FIX_NAME[] = "common/gacha/common/gacha_event_btn_multi_play_fix.png";
 // Pictures of a tutorial. Not used.
 inline constexpr char TUTORIAL_INFO_1[] = "common/tutorial_01.png";
 inline constexpr char TUTORIAL_INFO_2[] = "common/tutorial_02.png";
-// Pictures of the love score, as a dial and as a bar (ROD). Not used.
+// The dial that shows the love score: its needle, the mark of the score at which the story branches, and the
+// upper and lower part of its frame. Not used.
 inline constexpr char NEEDLE_OBJECT_FILE_NAME[] = "object_needle.png";
 inline constexpr char BRANCH_OBJECT_FILE_NAME[] = "object_display.png";
 inline constexpr char FRONT_OBJECT_FILE_NAME[] = "bg_pop_top.png";
 inline constexpr char UNDER_OBJECT_FILE_NAME[] = "bg_pop_bottom.png";
+// The bar that shows the love score: its needle and its frame. Not used.
 inline constexpr char ROD_NEEDLE_OBJECT_FILE_NAME[] = "rod_object_needle.png";
 inline constexpr char ROD_BACK_OBJECT_FILE_NAME[] = "rod_object_bg.png";
+// The bar's first, second and third section. Not used.
 inline constexpr char ROD_N_OBJECT_FILE_NAME[] = "rod_object_n.png";
 inline constexpr char ROD_H_OBJECT_FILE_NAME[] = "rod_object_h.png";
 inline constexpr char ROD_SH_OBJECT_FILE_NAME[] = "rod_object_sh.png";
+// The labels of these three sections. Not used.
 inline constexpr char ROD_LABEL_N_OBJECT_FILE_NAME[] = "rod_object_label_n.png";
 inline constexpr char ROD_LABEL_H_OBJECT_FILE_NAME[] = "rod_object_label_h.png";
 inline constexpr char ROD_LABEL_SH_OBJECT_FILE_NAME[] = "rod_object_label_sh.png";
@@ -64,41 +71,42 @@ inline constexpr char CHAT_BACKGROUND_IMG_FILE_NAME[] = "chatfiction_background_
 inline constexpr char CHAT_HEADER_IMG_FILE_NAME[] = "chatfiction_header_{0}.png";
 inline constexpr char CHAT_ICON_IMG_FILE_NAME[] = "{0}_icon.png";
 inline constexpr char COMIC_PAGE_IMG_FILE_NAME[] = "{0}_page.png";
-// Addresses and folders of scripts. Not used.
+// The URL of a script, its file on the device, and the folder of that file. Not used.
 inline constexpr char SCRIPT_DL_PATH[] = "{0}contents/{1}/gstory/{2}/scripts/{3}.bytes";
 inline constexpr char SCRIPT_SAVE_PATH[] = "{0}/Story/{1}/{2}/{3}.bytes";
 inline constexpr char SCRIPT_TEP_PATH[] = "{0}/Story/{1}/{2}/";
+// A folder of sounds. Not used.
 inline constexpr char SCRIPT_AUDIO_PATH[] = "{0}{1}/";
 
-inline constexpr int CHAT_STORY_CHAPTER_TYPE = 1;   // not used
-inline constexpr int COMIC_STORY_CHAPTER_TYPE = 2;  // not used
+inline constexpr int CHAT_STORY_CHAPTER_TYPE = 1;   // the type of chapters told as chats; not used
+inline constexpr int COMIC_STORY_CHAPTER_TYPE = 2;  // the type of chapters told as comics; not used
 inline constexpr int AGE_YOUNGER = 16;      // years; younger readers have the lowest monthly spending limit
 inline constexpr int AGE_OLDER = 18;        // years; from this age on, there is no spending limit
 inline constexpr int SCREEN_WIDTH = 1500;   // not used
 inline constexpr int SCREEN_HEIGHT = 1500;  // not used
 inline constexpr char PUSH_NOTICE_CHANNEL_ID[] = "general_1";  // not used
-inline constexpr float BGM_VOLUME_DEFAULT = 0.3f;              // not used
-inline constexpr float BGM_VOLUME_SMALL = 0.1f;                // not used
+inline constexpr float BGM_VOLUME_DEFAULT = 0.3f;              // volume of the background music; not used
+inline constexpr float BGM_VOLUME_SMALL = 0.1f;                // a lower volume; not used
 
 // Kinds of local notifications. LocalPushHelper::Tag adds the id of a story, an item and so on to these
 // numbers.
 enum class LOCALPUSH_TYPE {
-    FiveDaysLeft = 1,  // the reader hasn't opened the app for five days
-    TenDaysLeft = 2,
-    FifteenDaysLeft = 3,
-    TwentyDaysLeft = 4,
-    SubscribeAppeal = 10,            // advertises subscriptions
-    FavoriteStoryNewNotice = 20,     // a favourite title has a new story
-    BookmarkStorySale = 30,          // a bookmarked story is on sale
-    DailyFree = 50,                  // the next character of the day is available
-    LimitedItem = 80,                // an offer for beginners
-    BreakEnd = 1000,                 // the character's break in "my room" is over
-    Swoonpick = 100000,              // the next chapter of a story that is released over time
-    ComeBack = 1000000,              // a bonus for returning readers
-    RemindComeBack = 10000000,       // reminds of the bonus for returning readers
-    RemindBeginnerBonus = 20000000,  // reminds of the login bonus for beginners
-    Birthday = 100000001,
-    BeforeBirthday = 200000001,        // a week before the birthday
+    FiveDaysLeft = 1,                  // the reader hasn't opened the app for five days
+    TenDaysLeft = 2,                   // for ten days
+    FifteenDaysLeft = 3,               // for fifteen days
+    TwentyDaysLeft = 4,                // for twenty days
+    SubscribeAppeal = 10,              // advertises subscriptions
+    FavoriteStoryNewNotice = 20,       // a favourite title has a new story
+    BookmarkStorySale = 30,            // a bookmarked story is on sale
+    DailyFree = 50,                    // the next character of the day is available
+    LimitedItem = 80,                  // an offer for beginners
+    BreakEnd = 1000,                   // the character's break in "my room" is over
+    Swoonpick = 100000,                // the next chapter of a story that is released over time can be read
+    ComeBack = 1000000,                // a bonus for returning readers
+    RemindComeBack = 10000000,         // reminds of the bonus for returning readers
+    RemindBeginnerBonus = 20000000,    // reminds of the login bonus for beginners
+    Birthday = 100000001,              // the reader's birthday
+    BeforeBirthday = 200000001,        // a week before the reader's birthday
     BeginnerTicket = 300000000,        // the reader has got the ticket of the second day
     BeginnerTicketNext = 400000000,    // the reader has got the ticket of the third day
     InstallTimeSale = 500000000,       // the last day of a sale
@@ -119,6 +127,6 @@ enum class LOCALPUSH_TIME {
     FifteenDays = 1296000,
 };
 
-enum class EXCHANGE_ROUTE_TYPE { BookshelfNew = 1 };  // not used
+enum class EXCHANGE_ROUTE_TYPE { BookshelfNew = 1 };  // where a story was unlocked; not used
 
 }  // namespace CairnConfig

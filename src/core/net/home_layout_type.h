@@ -11,9 +11,9 @@ enum class E_HomeLayoutType {
     smallBannerLayoutType,
     bundleLayoutType,  // bundles of stories and items
     rankingLayoutType,
-    dailyFreeLayoutType,    // characters of the day, whose stories are free
-    imageAppealLayoutType,  // banners below one another
-    miniScrollBannerLayoutType,
+    dailyFreeLayoutType,              // characters of the day, whose stories are free
+    imageAppealLayoutType,            // banners below one another
+    miniScrollBannerLayoutType,       // small banners side by side, to scroll through
     story2baseLayoutType,             // stories in two columns
     story2baseWithCaptionLayoutType,  // stories in two columns, with captions and ratings
     storyListLayoutType,              // stories with a description, the rating and buttons
@@ -27,10 +27,10 @@ enum class E_HomeLayoutType {
     jacketSwPickUp,         // covers of selected stories whose chapters open over time
     jacketSw,               // covers of stories whose chapters open over time
 
-    // Only on the new home screen. The first three are above its tabs.
-    TOP_BANNER,
-    FREE_BANNER,         // banners of the tab with free stories
-    NEW_BANNER,          // banners of the tab with new stories
+    // Only on the new home screen.
+    TOP_BANNER,          // banners above the tab with featured stories
+    FREE_BANNER,         // banners above the tab with free stories
+    NEW_BANNER,          // banners above the tab with new stories
     SELECT_RECOMMEND,    // stories picked for this reader
     RANKING_WEEK_CHARA,  // the characters with the most ratings this week
     NEW_RELEASE_STORY,   // the latest releases

@@ -54,7 +54,7 @@ public:
     float Progress() const;  // from 0 to 1; 0 while the size is unknown
     std::shared_ptr<const std::string> Body() const;  // null until it is done
 
-    struct State;  // shared with the network thread
+    struct State;  // the transfer's data, shared with the network thread
 
 private:
     std::shared_ptr<NetworkThread> thread_;

@@ -25,15 +25,16 @@ public:
         request_.form.emplace_back(std::move(key), std::move(value));
     }
 
-    // Call ExecAPI or ExecDownload, and only once per object. The object must outlive the task. If Code() is
-    // 200 afterwards, the file is complete, otherwise nothing was written.
+    // ExecAPI keeps the reply in memory, see Data(). ExecDownload saves it to a file. Call one of them, and
+    // only once per object. The object must outlive the task. If Code() is 200 afterwards, the file is
+    // complete, otherwise nothing was written.
     Task<> ExecAPI() { return ExecDownload({}); }
     Task<> ExecDownload(std::filesystem::path savePath, std::function<void(float progress)> onProgress = {});
 
     bool IsDone() const { return isDone_; }
     int Code() const { return code_; }
     float Progress() const { return exchange_ ? exchange_->Progress() : 0; }
-    std::shared_ptr<const std::string> Data() const;  // never null
+    std::shared_ptr<const std::string> Data() const;  // the reply; never null
 
 private:
     HttpExchange::Request request_;

@@ -29,8 +29,9 @@ inline constexpr int PLATFORM_ID = 9;                          // the server's n
 inline constexpr int CONTENT_ID = 182;                         // the app's id in the link service
 
 inline constexpr char PURCHASE_API[] = "/purchase_aos_api.php";  // registers a purchase
-// Move an account to this device. The second call uses a passport account.
+// Moves an account to this device.
 inline constexpr char TACET_TRANSFER_API_URL[] = "/user_transfer_api.php";
+// Moves an account to this device, with the reader's passport account.
 inline constexpr char TACET_TRANSFER_TESSERA_API_URL[] = "/user_transfer_tessera_api.php";
 inline constexpr char TACET_USER_REGISTRATION_API_URL[] = "/user_registration_api.php";
 inline constexpr char TACET_DEVICE_INFO_UPDATE_API_URL[] = "/device_registration_api.php";
@@ -53,25 +54,27 @@ inline constexpr bool USE_CROSS_FADE = true;                      // not used
 
 inline constexpr float DISPLAY_AREA_HEIGHT = 854;  // not used
 inline constexpr float DISPLAY_AREA_WIDTH = 480;   // not used
-// Popups with web pages: aspect ratio, margins, and size and position in units. Only the default aspect ratio
-// and size and WEBVIEW_TESSERA_ALIGN_TOP are used.
+// Popups with web pages: their aspect ratio.
 inline constexpr int WEBVIEW_DEFAULT_ASPECT_RATIO_W = 9;
 inline constexpr int WEBVIEW_DEFAULT_ASPECT_RATIO_H = 16;
-inline constexpr float WEBVIEW_DEFAULT_MARGIN_TOP = 0.122f;  // shares of the screen
+// Their margins, as shares of the screen. Not used.
+inline constexpr float WEBVIEW_DEFAULT_MARGIN_TOP = 0.122f;
 inline constexpr float WEBVIEW_DEFAULT_MARGIN_BOTTOM = 0.121f;
 inline constexpr float WEBVIEW_DEFAULT_MARGIN_WIDTH = 0.0765f;
-inline constexpr int WEBVIEW_LANDSCAPE_ASPECT_RATIO_W = 3;
-inline constexpr int WEBVIEW_LANDSCAPE_ASPECT_RATIO_H = 5;
+inline constexpr int WEBVIEW_LANDSCAPE_ASPECT_RATIO_W = 3;  // not used
+inline constexpr int WEBVIEW_LANDSCAPE_ASPECT_RATIO_H = 5;  // not used
+// Sizes of popups with web pages, in units. The screen is 480 units wide.
 inline constexpr float WEBVIEW_DEFAULT_HEIGHT = 634;
 inline constexpr float WEBVIEW_DEFAULT_WIDTH = 400;
-inline constexpr float WEBVIEW_EVENT_HEIGHT = 274;
-inline constexpr float WEBVIEW_EVENT_WIDTH = 475;
-inline constexpr float WEBVIEW_LANDSCAPE_HEIGHT = 500;
-inline constexpr float WEBVIEW_LANDSCAPE_WIDTH = 880;
-inline constexpr float WEBVIEW_DEFAULT_ALIGN_TOP = 0;
-inline constexpr float WEBVIEW_EVENT_ALIGN_TOP = -215;
+inline constexpr float WEBVIEW_EVENT_HEIGHT = 274;      // not used
+inline constexpr float WEBVIEW_EVENT_WIDTH = 475;       // not used
+inline constexpr float WEBVIEW_LANDSCAPE_HEIGHT = 500;  // not used
+inline constexpr float WEBVIEW_LANDSCAPE_WIDTH = 880;   // not used
+// Vertical shifts of popups with web pages, in units.
+inline constexpr float WEBVIEW_DEFAULT_ALIGN_TOP = 0;   // not used
+inline constexpr float WEBVIEW_EVENT_ALIGN_TOP = -215;  // not used
 inline constexpr float WEBVIEW_TESSERA_ALIGN_TOP = -10;
 
-inline constexpr bool LOOP_PERMISSION_CHECK = false;  // not used
+inline constexpr bool LOOP_PERMISSION_CHECK = false;  // whether to ask again for a permission; not used
 
 }  // namespace Tacet::TcAppConfig

@@ -16,9 +16,9 @@ inline constexpr char POST_KEY_PRIVATECODE[] = "private_code";     // the accoun
 inline constexpr char POST_KEY_TRANSFER_ID[] = "transfer_id";      // not used
 inline constexpr char POST_KEY_PASSWORD[] = "password";            // for moving an account
 inline constexpr char POST_KEY_TRANSFER_ACTION[] = "transfer_action";  // not used
-inline constexpr char POST_KEY_DEVICE_UID[] = "device_uid";            // LinkService::UniqueId()
-inline constexpr char POST_KEY_VID[] = "vid";                          // LinkService::DeviceId()
-inline constexpr char POST_KEY_OLD_VID[] = "old_vid";                  // LinkService::TerminalKey()
+inline constexpr char POST_KEY_DEVICE_UID[] = "device_uid";            // LinkService's id of the device
+inline constexpr char POST_KEY_VID[] = "vid";          // another id of the device, also from LinkService
+inline constexpr char POST_KEY_OLD_VID[] = "old_vid";  // an older kind of "vid"
 inline constexpr char POST_KEY_APPLI_VERSION[] = "appli_version";
 inline constexpr char POST_KEY_DEVICE_NAME[] = "device_name";
 inline constexpr char POST_KEY_CARRIER[] = "carrier";
@@ -46,7 +46,7 @@ inline constexpr char POST_KEY_INTEGRATE[] = "integrate_flag";  // always true
 inline constexpr char GET_KEY_UID[] = "uid";           // the user's id
 inline constexpr char GET_KEY_PLATFORM_ID[] = "pfid";  // the kind of device
 
-// Prefixes for the keys of unencrypted preferences.
+// Prefixes for the keys of unencrypted preferences. F_ stands for a float, B_ for a bool, I_ for an int.
 inline constexpr char F_PREF_KEY_SOUND_VOLUME[] = "SOUND_VOLUME_";
 inline constexpr char B_PREF_KEY_SOUND_MUTE[] = "SOUND_MUTE_";
 inline constexpr char I_PREF_KEY_PERMISSION_CHECKED[] = "PERMISSION_CHECKED_";

@@ -53,8 +53,9 @@ struct ApiRequestInfo {
     std::string uid, aesKey;               // of the user who made the call
 };
 
-// `retryCount`: how often the call was sent before.
+// Sends a call. `retryCount`: how often it was sent before.
 Task<ApiResponseInfo> Send(ApiRequestInfo call, int retryCount);
+// Creates a call from these fields and sends it.
 Task<ApiResponseInfo> AskOnce(std::string path, Json::Object post = {}, Json::Object get = {});
 
 // Sends unencrypted fields to any address.

@@ -21,22 +21,28 @@ inline constexpr char WEBVIEW_CAMPAIGN_ITEM[] = "/webview/campaign_item.php?ca={
 inline constexpr char WEBVIEW_ZEPH_TRANSFER[] = "/webview/zeph_transfer/input.php";
 inline constexpr char WEBVIEW_COMMON_TUTORIAL[] = "/webview/common.php?tf={0}";  // not used
 inline constexpr char WEBVIEW_SPECIAL_THANKS[] = "/webview/common.php?tf=52SUdmCkmf0XrKtYXItUp";
-// Help pages of a vote.
+// A page about a vote: {0} is the vote, {1} the page, such as VOTE_HOWTO.
 inline constexpr char WEBVIEW_COMMON_VOTE[] = "/webview/vote_event/vote_common.php?vote={0}&tf={1}";
 inline constexpr char WEBVIEW_VOTE_NEWS_TOPICS[] = "/webview/vote_event/vote_topics.php?vote={0}";
 inline constexpr char WEBVIEW_VOTE_HISTORY[] = "/webview/vote_event/vote_history.php?vote={0}";
 inline constexpr char WEBVIEW_VOTE_TICKET_HISTORY[] = "/webview/vote_event/vote_ticket_history.php?vote={0}";
+// A page about a gacha, a lottery for items.
 inline constexpr char WEBVIEW_COMMON_GACHA[] =
     "/webview/gacha_event/gacha_event_common.php?gacha={0}&tf={1}&gacha_image={2}&n={3}&r={4}&sr={5}";
+// How likely each kind of item is in a gacha.
 inline constexpr char WEBVIEW_GACHA_RATE[] =
     "/webview/common.php?tf=11CUXh0xXwSuXKCg&gacha_image={0}&n={1}&r={2}&sr={3}";
-inline constexpr char WEBVIEW_HELP_INFO[] = "/webview/help_info.php?tf={0}";
+inline constexpr char WEBVIEW_HELP_INFO[] = "/webview/help_info.php?tf={0}";  // the help page {0}
+// The reader's score with a character.
 inline constexpr char WEBVIEW_MYROOM_SCORE_HISTORY[] = "/webview/myroom_score_history.php?charaid={0}";
+// Explains the free stories of each day.
 inline constexpr char WEBVIEW_HOME_DAILY_FREE_HELP[] = "/webview/help_info.php?tf=11CxXMtYbwCVObCg";
 inline constexpr char WEBVIEW_MYROOM_NOTICE_HELP[] = "/webview/help_info.php?tf=11tvbatUolvU34HxbhCg";
 inline constexpr char WEBVIEW_GIFT_HELP_URL[] = "/webview/gift_help.php";
+// Information before a vote begins.
 inline constexpr char WEBVIEW_VOTE_SCENE_EVENT[] = "/webview/vote_event/event_info.php?vote={0}";
 inline constexpr char WEBVIEW_BIRTHDAY_CAUTION[] = "/webview/birthday_caution.php";
+// Explains notifications about favourite titles.
 inline constexpr char WEBVIEW_PUSH_NOTICE_INFO[] = "/webview/help_info.php?tf=12SYsz0XoItkAMDUJ";
 // Asks new readers to allow notifications.
 inline constexpr char WEBVIEW_PUSH_PERMIT[] = "/webview/common.php?tf=62HxJa0YQIDq-e0qA";
@@ -45,6 +51,7 @@ inline constexpr char WEBVIEW_TESSERA_LINK[] = "/webview/tessera.php?kmop_uid={0
 inline constexpr char WEBVIEW_TESSERA_TRANSFER[] = "/webview/tessera_transfer.php?kmop_uid={0}";
 // About the passport account.
 inline constexpr char WEBVIEW_TESSERA_CAUTION[] = "/webview/common.php?tf=00SYJaHkJzCJrFCqJBtvr4";
+// Advertises the passport service's shop.
 inline constexpr char WEBVIEW_TESSERA_SHOP[] = "/webview/common.php?tf=20HYJaSkJECJQaDYQ6";
 // The form for a postal address.
 inline constexpr char WEBVIEW_PRIVACY_INFO[] = "/webview/privacy_info.php?p={0}&id={1}&n={2}";
