@@ -12,20 +12,23 @@ inline Setting<std::string> WakeUp{"AdjustSettings::WakeUp", ""};  // the app ha
 inline Setting<std::string> TutorialStart{"AdjustSettings::TutorialStart", ""};
 // A new reader has read their first story.
 inline Setting<std::string> TutorialEnd{"AdjustSettings::TutorialEnd", ""};
-inline Setting<std::string> FirstPurchase{"AdjustSettings::FirstPurchase", ""};
+inline Setting<std::string> FirstPurchase{"AdjustSettings::FirstPurchase", ""};  // first purchase of any kind
+// The reader's first plan.
 inline Setting<std::string> FirstPurchaseSubscribe{"AdjustSettings::FirstPurchaseSubscribe", ""};
+// The reader's first custom plan. There is a cheaper and a more expensive one, but either sends both events.
 inline Setting<std::string> FirstPurchaseLowCustomSubscribe{"AdjustSettings::FirstPurchaseLowCustomSubscribe",
                                                             ""};
 inline Setting<std::string> FirstPurchaseHighCustomSubscribe{
     "AdjustSettings::FirstPurchaseHighCustomSubscribe", ""};
-// Three kinds of challenges that a beginner has completed.
+// A beginner has completed a challenge: to exchange points, to read a story, or to read a special story.
 inline Setting<std::string> BeginnerMissonExchange{"AdjustSettings::BeginnerMissonExchange", ""};
 inline Setting<std::string> BeginnerMissonStory{"AdjustSettings::BeginnerMissonStory", ""};
 inline Setting<std::string> BeginnerMissoSpecialStory{"AdjustSettings::BeginnerMissoSpecialStory", ""};
-inline Setting<std::string> Purchase{"AdjustSettings::Purchase", ""};
-inline Setting<std::string> Reward{"AdjustSettings::Reward", ""};  // a reward for watching a video
+inline Setting<std::string> Purchase{"AdjustSettings::Purchase", ""};  // any purchase
+inline Setting<std::string> Reward{"AdjustSettings::Reward", ""};      // a reward for watching a video
 
-void AdjustSend(const std::string& token, bool isVidSend);  // `isVidSend` adds the device's ids
+// Sends the event with this token; `isVidSend` adds the device's ids.
+void AdjustSend(const std::string& token, bool isVidSend);
 void AdjustPurchaseSend(const std::string& token, const std::string& price);  // `price`: yen
 
 void TrackEventWakeUp();                       // reports that the app has started

@@ -18,8 +18,8 @@ std::string GetNetworkCarrier();
 std::string GetTimeZone();
 std::string GetDeviceLanguage();
 std::string GetDeviceCountry();
-std::string GetQdaqVID();  // LinkService::DeviceId()
-std::string GetOldVID();   // LinkService::TerminalKey()
+std::string GetQdaqVID();  // the link service's id of this device
+std::string GetOldVID();   // an older id of this device, also from the link service
 
 // Shows a notification after `time` seconds. It replaces one with the same tag.
 void ReserveLocalPush(const std::string& message, int time, int tag, const std::string& tickerMessages = {},

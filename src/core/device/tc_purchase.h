@@ -24,6 +24,7 @@ enum class PURCHASE_API_RESULT {
     ERROR_CORE,     // the call failed: the next purchase of this product tries again
 };
 
+// The store's answer to a question.
 template <class Value>
 struct Answer {
     int status = PLUGIN_STATE_SUCCESS;  // or PLUGIN_STATE_SILENT, or the store's error
@@ -46,8 +47,8 @@ Task<std::optional<Answer<Billing::Products>>> GetProducts(std::vector<std::stri
                                                            bool useCache);
 // Tells for each product whether it was paid for, but never registered with the server.
 Task<std::optional<Answer<Billing::Owned>>> CheckPurchased(std::vector<std::string> productIds);
-// Buys a product and registers it. If it is already paid for, the reader doesn't pay again. Nothing if there
-// is no user id yet.
+// Buys a product and registers it, with the additional fields `addApiParam`. If it is already paid for, the
+// reader doesn't pay again. Nothing if there is no user id yet.
 Task<std::optional<Purchase>> StartPurchase(std::string productId, Json::Object addApiParam = {});
 // Registers a paid purchase with the server, without asking the store. StartPurchase() does this itself; call
 // it again if the server hasn't answered.

@@ -27,7 +27,7 @@ namespace TcQLinkUtility {
 
 void Start();  // call it when the reader is registered and has agreed to the terms
 
-std::string GetVID();   // LinkService::UniqueId()
+std::string GetVID();   // the service's id of this device
 std::string GetAdID();  // the device's advertising id
 
 // Loads the service's own banners. Nothing if the call fails or its reply is invalid.

@@ -32,6 +32,7 @@ public:
         int downloadedCount = 0;         // finished files
         int downloadRequestCount = 0;    // files to download
     };
+    // Is called with the progress and, at the end, the result.
     using OnAction = std::function<void(const ProgressInfo&)>;
 
     // Without groups, downloads all packages.

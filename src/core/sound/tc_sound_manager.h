@@ -28,7 +28,7 @@ private:
 
     std::map<SoundType, TcSoundPlayerPairContainer> soundPlayerContainer_;  // two players for each type
     std::map<SoundType, std::string> playName_;  // last requested sound; empty after Stop()
-    std::map<std::string, std::shared_ptr<AudioClipInfo>> audioClipInfos_;  // by name
+    std::map<std::string, std::shared_ptr<AudioClipInfo>> audioClipInfos_;  // loaded sounds by name
 };
 
 }  // namespace Tacet::Core

@@ -30,7 +30,7 @@ void UnloadSoundClips(bool isAll);
 
 // Creates the manager if necessary.
 void StartUp();
-inline RunState<Ref<Core::TcSoundManager>> manager;  // null until StartUp()
+inline RunState<Ref<Core::TcSoundManager>> manager;  // plays the sounds; null until StartUp()
 
 // Handlers that replace the functions of this namespace: OnPlay replaces Play, OnStop replaces Stop, and so
 // on.
@@ -38,9 +38,9 @@ inline RunState<OverrideHandlers<void(std::string fileName, SoundType)>> OnPlay;
 inline RunState<OverrideHandlers<void(std::shared_ptr<AudioClip>, SoundType)>> OnPlayAudioClip;
 inline RunState<OverrideHandlers<void(SoundType)>> OnStop;
 inline RunState<OverrideHandlers<void(SoundType, float volume)>> OnSetVolume;
-inline RunState<OverrideHandlers<float(SoundType)>> OnGetVolume;
-inline RunState<OverrideHandlers<void(SoundType, bool mute)>> OnSetMute;
-inline RunState<OverrideHandlers<bool(SoundType)>> OnGetMute;
-inline RunState<OverrideHandlers<void(bool isAll)>> OnUnloadSoundClips;
+inline RunState<OverrideHandlers<float(SoundType)>> OnGetVolume;          // replaces GetVolume
+inline RunState<OverrideHandlers<void(SoundType, bool mute)>> OnSetMute;  // replaces SetMute
+inline RunState<OverrideHandlers<bool(SoundType)>> OnGetMute;             // replaces GetMute
+inline RunState<OverrideHandlers<void(bool isAll)>> OnUnloadSoundClips;   // replaces UnloadSoundClips
 
 }  // namespace Tacet::TcSoundUtility

@@ -7,7 +7,8 @@
 
 namespace FileUtility {
 
-// The cache folders. Each has its own rule for deleting old files.
+// The cache folders. Persistent, Weekly, Daily and Size say when old files are deleted there, the other names
+// what the folder contains (dlc: resource packages).
 enum class CACHE_TYPE { Persistent = 1, Weekly, Daily, Size, MyRoom, Title, Story, dlc, movie, Audio };
 BOOST_DESCRIBE_ENUM(CACHE_TYPE, Persistent, Weekly, Daily, Size, MyRoom, Title, Story, dlc, movie, Audio)
 
@@ -19,7 +20,7 @@ void CheckWeeklyDirectory(int keepDays);      // also deletes old music
 void CheckDailyDirectory();                   // keeps only today's folder
 void CheckSizeDirectory(std::int64_t limit);  // size in bytes at which the folder "Size" is deleted
 // Deletes old pictures and music of "my room" when the room opens. Keeps the pictures of its current
-// character.
+// character, who belongs to the title with this domain name.
 void CheckMyroomDirectory(int keepDays, std::string_view domainName, int charaId);
 void AllDeleteDirectory();  // deletes all cache folders
 void DeleteStories();       // deletes the files of all stories, and the list of completely downloaded stories

@@ -3,10 +3,10 @@
 
 namespace PrefsCustomData {
 
-// Limit for RECCOMEND_DATA and RECCOMEND_NOT_BUY_DATA.
+// Maximum length of two lists of stories, RECCOMEND_DATA and RECCOMEND_NOT_BUY_DATA.
 inline constexpr std::size_t ReccomendDisplayCount = 25;
 
-std::vector<int> Get(std::string_view key);
+std::vector<int> Get(std::string_view key);      // returns the list, or an empty one
 bool IsCheckData(std::string_view key, int id);  // true if the list contains it
 
 // Adds the id at the end, or moves it there. If the list is full, its first id is removed; 0: no limit.

@@ -7,14 +7,16 @@
 
 namespace PrefsDataKey {
 
-inline constexpr char CHECK_MASTER_DATETIME[] = "CHECK_MASTER_DATETIME";  // not used
-inline constexpr char CHECK_HOME_DATETIME[] = "CHECK_HOME_DATETIME";      // stored, but never read
+// When the catalogue was last checked; not used.
+inline constexpr char CHECK_MASTER_DATETIME[] = "CHECK_MASTER_DATETIME";
+// When the home screen's data was last loaded; never read.
+inline constexpr char CHECK_HOME_DATETIME[] = "CHECK_HOME_DATETIME";
 // The stories whose details the reader opened last, and the last ones that they could have bought but didn't.
 inline constexpr char RECCOMEND_DATA[] = "RECCOMEND_DATA";
 inline constexpr char RECCOMEND_NOT_BUY_DATA[] = "RECCOMEND_NOT_BUY_DATA";
 inline constexpr char TITLE_SEARCH_WORD[] = "TITLE_SEARCH_WORD";  // the last search for titles
 inline constexpr char STORY_CLEAR_COUNT[] = "STORY_CLEAR_COUNT";  // stories read since one was recommended
-inline constexpr char NEW_DISPLAY_NEWS[] = "NEW_DISPLAY_NEWS";
+inline constexpr char NEW_DISPLAY_NEWS[] = "NEW_DISPLAY_NEWS";    // news for all readers
 inline constexpr char NEW_DISPLAY_NEWS_USER[] = "NEW_DISPLAY_NEWS_USER";  // news for this reader only
 inline constexpr char NEW_DISPLAY_NEW_TAB[] = "NEW_DISPLAY_NEW_TAB";      // the home screen's new stories
 inline constexpr char NEW_DISPLAY_FREE_TAB[] = "NEW_DISPLAY_FREE_TAB";    // the home screen's free stories
@@ -47,17 +49,25 @@ inline constexpr char RESUME_CHAPTER_TYPE_ID[] = "RESUME_CHAPTER_TYPE_ID";  // t
 // characters, keys with MENU_SORT_GROUP or TITLE_SORT_GROUP for the list of a group. Deleted when another
 // vote is opened.
 inline constexpr char VOTEOFFICE_SELECT_TAB[] = "VOTEOFFICE_SELECT_TAB";  // not used
+// The order of the characters.
 inline constexpr char VOTEOFFICE_SELECT_MENU_SORT_MULTI[] = "VOTEOFFICE_SELECT_MENU_SORT_MULTI";
 inline constexpr char VOTEOFFICE_SELECT_MENU_SORT_GROUP[] = "VOTEOFFICE_SELECT_MENU_SORT_GROUP";
-inline constexpr char VOTEOFFICE_SELECT_GROUP_SORT[] = "VOTEOFFICE_SELECT_GROUP_SORT";  // the group
+// The group that is shown.
+inline constexpr char VOTEOFFICE_SELECT_GROUP_SORT[] = "VOTEOFFICE_SELECT_GROUP_SORT";
+// The titles whose characters are shown.
 inline constexpr char VOTEOFFICE_POPUP_TITLE_SORT_MULTI[] = "VOTEOFFICE_POPUP_TITLE_SORT_MULTI";
 inline constexpr char VOTEOFFICE_POPUP_TITLE_SORT_GROUP[] = "VOTEOFFICE_POPUP_TITLE_SORT_GROUP";
-inline constexpr char VOTERANKING_SELECT_TAB[] = "VOTERANKING_SELECT_TAB";                // the tab
-inline constexpr char VOTERANKING_SELECT_GROUP_SORT[] = "VOTERANKING_SELECT_GROUP_SORT";  // the group
-inline constexpr char VOTE_ID[] = "VOTE_ID";
+inline constexpr char VOTERANKING_SELECT_TAB[] = "VOTERANKING_SELECT_TAB";  // the open tab
+// The group that is shown.
+inline constexpr char VOTERANKING_SELECT_GROUP_SORT[] = "VOTERANKING_SELECT_GROUP_SORT";
+inline constexpr char VOTE_ID[] = "VOTE_ID";  // the vote to which these choices belong
+// Date of the newest challenge that the reader has seen, for challenges that last a few days, and for all
+// others.
 inline constexpr char NEW_DISPLAY_LIMITED_CHALLENGE[] = "NEW_DISPLAY_LIMITED_CHALLENGE";
 inline constexpr char NEW_DISPLAY_NORMAL_CHALLENGE[] = "NEW_DISPLAY_NORMAL_CHALLENGE";
 inline constexpr char FOOTER_INFO_BADGE_FLAG[] = "FOOTER_INFO_BADGE_FLAG";  // not used
+// Dates of the newest presents that the reader has seen: when the box opens, in its two tabs, and of the
+// title {0}.
 inline constexpr char PRESENT_BOX_LATEST_DATE[] = "PRESENT_BOX_LATEST_DATE";
 inline constexpr char CAMPAIGN_RECIEVE_ITEM_LATEST_DATE[] = "CAMPAIGN_RECIEVE_ITEM_LATEST_DATE";
 inline constexpr char GIFT_ITEM_LATEST_DATE[] = "GIFT_ITEM_LATEST_DATE";
@@ -104,6 +114,7 @@ inline constexpr char MYROOM_FIRST_FLAG[] = "MYROOM_FIRST_FLAG";
 inline constexpr char PROFILE_FIRST_FLAG[] = "PROFILE_FIRST_FLAG";  // "1": the profile was opened once
 // Start of the newest free gacha that the reader has seen.
 inline constexpr char FREE_GACHA_START_DATE[] = "FREE_GACHA_START_DATE";
+// Start of the newest free gacha in series {0} that the reader has seen.
 inline constexpr char GACHA_EVENT_LIST_FREE_GACHA_START_DATE[] = "GACHA_EVENT_LIST_FREE_GACHA_START_DATE_{0}";
 inline constexpr char GACHA_LIST_SELECT_RELEASE_TYPE[] = "GACHA_LIST_SELECT_RELEASE_TYPE";  // not used
 inline constexpr char GACHA_LIST_SELECT_TITLE[] = "GACHA_LIST_SELECT_TITLE_{0}";            // not used
@@ -153,16 +164,21 @@ inline constexpr char BOOKSHELF_LAST_GET_DATA_TIME[] = "BOOKSHELF_LAST_GET_DATA_
 // What the reader has chosen in the bookshelf. {0} is a tab.
 inline constexpr char BOOKSHELF_SELECT_TAB[] = "BOOKSHELF_SELECT_TAB_NEW";
 inline constexpr char BOOKSHELF_SELECT_LAYOUT[] = "BOOKSHELF_SELECT_LAYOUT_{0}";
-inline constexpr char BOOKSHELF_SELECT_TITLE[] = "BOOKSHELF_SELECT_TITLE_{0}";
+inline constexpr char BOOKSHELF_SELECT_TITLE[] = "BOOKSHELF_SELECT_TITLE_{0}";  // the filter by title
+// The filter for unread and read stories.
 inline constexpr char BOOKSHELF_SELECT_READ_TYPE[] = "BOOKSHELF_SELECT_READ_TYPE_{0}";
+// The filter for stories on sale.
 inline constexpr char BOOKSHELF_SELECT_DISCOUNT_TYPE[] = "BOOKSHELF_SELECT_DISCOUNT_TYPE_{0}";
+// Whether favourite titles or characters are listed.
 inline constexpr char BOOKSHELF_SELECT_FAVORITE[] = "BOOKSHELF_SELECT_FAVORITE";
-inline constexpr char BOOKSHELF_SORT[] = "BOOKSHELF_SORT_{0}";
+inline constexpr char BOOKSHELF_SORT[] = "BOOKSHELF_SORT_{0}";  // the chosen order
+// Date of the newest story seen in the tab.
 inline constexpr char BOOKSHELF_NEW_DATE[] = "BOOKSHELF_NEW_DATE_{0}";
 // Set when the bookshelf's help was shown, and when the whole bookshelf was loaded once.
 inline constexpr char BEGINNER_BOOKSHELF_POPUP_FLAG[] = "BEGINNER_BOOKSHELF_POPUP_FLAG";
 inline constexpr char BOOKSHELF_RENEWAL_FIRST_ACCESS[] = "BOOKSHELF_RENEWAL_FIRST_ACCESS";
 inline constexpr char APPEAL_MOVIE_FLAG[] = "APPEAL_MOVIE_FLAG_{0}";  // "1": the movie was shown
+// Date of the newest promotion seen in category {0}, and in all categories.
 inline constexpr char CATEGORY_NEW_DATE[] = "CATEGORY_NEW_DATE_{0}";
 inline constexpr char PROMOTION_SUMMARY_NEW_DATE[] = "PROMOTION_SUMMARY_NEW_DATE";
 // Months of the older plans at the reader's last visit, to announce when a plan is renewed.

@@ -80,14 +80,15 @@ inline constexpr SessionKey<int> NEW_STORY_NOTICE_POPUP_FLAG;                // 
 // State of the present box. Set by the box and its lists, read when it opens again after a story. The first
 // value is then deleted; the others are kept until the title screen opens.
 inline constexpr SessionKey<bool> CAMPAIGNPOPUP_OPEN_FLAG;
-inline constexpr SessionKey<int> CAMPAIGNPOPUP_SELECT_DISPLAY_MODE;  // a Campaigns::DisplayMode
-inline constexpr SessionKey<int> CAMPAIGN_SELECT_TAB;
-inline constexpr SessionKey<int> CAMPAIGN_SELECT_TITLE_SORT;
-inline constexpr SessionKey<int> CAMPAIGN_SELECT_TITLE_ID;  // the title whose presents are shown
+// Whether current or past presents are listed, a Campaigns::DisplayMode.
+inline constexpr SessionKey<int> CAMPAIGNPOPUP_SELECT_DISPLAY_MODE;
+inline constexpr SessionKey<int> CAMPAIGN_SELECT_TAB;         // the tab that is open in the box
+inline constexpr SessionKey<int> CAMPAIGN_SELECT_TITLE_SORT;  // the order of the titles
+inline constexpr SessionKey<int> CAMPAIGN_SELECT_TITLE_ID;    // the title whose presents are shown
 
 // The page that a screen shows. Set by links to the screen and by the screen, read by the screen. Kept until
 // the title screen opens.
-inline constexpr SessionKey<int> HOME_SELECT_TAB;
+inline constexpr SessionKey<int> HOME_SELECT_TAB;             // the open tab
 inline constexpr SessionKey<int> TITLE_SCENE_TITLE_ID;        // the title whose page is shown
 inline constexpr SessionKey<int> SEARCHTOP_TAB;               // the tab of the search screen
 inline constexpr SessionKey<int> VOTE_ID;                     // the vote that is shown
@@ -97,18 +98,18 @@ inline constexpr SessionKey<int> GACHA_EVENT_SCENE_GACHA_ID;  // the gacha event
 // deleted when it opens.
 inline constexpr SessionKey<int> TITLE_SCENE_SELECT_TAB;               // the tab that was open last
 inline constexpr SessionKey<int> TITLE_SCENE_SELECT_TAB_FROM_WEBVIEW;  // the tab that a link asks for
-inline constexpr SessionKey<int> TITLE_SCENE_SELECT_CHARA;  // the character whose stories are shown
-inline constexpr SessionKey<int> GACHA_EVENT_LIST_SCENE_DISPLAY_TAB;
+inline constexpr SessionKey<int> TITLE_SCENE_SELECT_CHARA;            // the character whose stories are shown
+inline constexpr SessionKey<int> GACHA_EVENT_LIST_SCENE_DISPLAY_TAB;  // the tab of the list of gacha events
 inline constexpr SessionKey<float> BOOKSHELF_SCROLL_LOCAL_POSITION_Y;  // units that the list was scrolled
 
 // What the reader has chosen in the lists of gachas and in the album. Only used there. Kept until the title
 // screen opens, except for the album's filter and scroll position, which are deleted earlier.
 inline constexpr SessionKey<std::vector<int>> GACHA_LIST_SELECT_TITLE_ACTIVE;  // titles, for current gachas
 inline constexpr SessionKey<std::vector<int>> GACHA_LIST_SELECT_TITLE_BACK;    // titles, for past gachas
-inline constexpr SessionKey<int> ALBUM_SELECT_TITLE_ID;   // the title whose album is open
-inline constexpr SessionKey<int> ALBUM_SELECT_FILTER_ID;  // position of the character in the filter
-inline constexpr SessionKey<int> ALBUM_TITLE_SELECT_SORT_ID;
-inline constexpr SessionKey<int> ALBUM_SCROLL_VERTICAL_POSITION;
+inline constexpr SessionKey<int> ALBUM_SELECT_TITLE_ID;           // the title whose album is open
+inline constexpr SessionKey<int> ALBUM_SELECT_FILTER_ID;          // position of the character in the filter
+inline constexpr SessionKey<int> ALBUM_TITLE_SELECT_SORT_ID;      // order of the titles in the list of albums
+inline constexpr SessionKey<int> ALBUM_SCROLL_VERTICAL_POSITION;  // units that the album was scrolled
 
 // How the app was started, and how a new reader gets to their first story. Set by links, shortcuts and the
 // guide for new readers, read by the title screen, the home screen and web pages.
@@ -140,7 +141,7 @@ inline constexpr SessionKey<bool> HOME_RENEWAL;
 
 // News on the pages that the footer opens. Set by the home screen and "my room", read by the footer and the
 // home screen. Cleared when the reader opens the page.
-inline constexpr SessionKey<bool> FOOTER_CHALLENGE_BADGE_FLAG;
+inline constexpr SessionKey<bool> FOOTER_CHALLENGE_BADGE_FLAG;        // there are new challenges
 inline constexpr SessionKey<int> FOOTER_CHALLENGE_CLEAR_COUNT;        // completed challenges
 inline constexpr SessionKey<bool> FOOTER_GACHA_FREE_FLAG;             // a gacha can be played for free
 inline constexpr SessionKey<bool> FOOTER_YOUR_BIRTHDAY_MESSAGE_FLAG;  // it is the reader's birthday
@@ -161,7 +162,7 @@ inline constexpr SessionKey<bool> GOOGLE_PLAY_POINTS_POPUP;  // true: announce a
 // An account that is transferred to this device. Set by the popup that asks for it, read and deleted by the
 // screen that loads it.
 inline constexpr SessionKey<std::string> PRIVATE_CODE;  // the account's id
-inline constexpr SessionKey<std::string> PASSWORD;
+inline constexpr SessionKey<std::string> PASSWORD;      // the password for the transfer
 
 // The reader's Apple account. Set by replies, read by the developer tools. Kept until the title screen opens.
 inline constexpr SessionKey<std::string> APPLE_USER_ID;
@@ -171,10 +172,11 @@ inline constexpr SessionKey<std::string> APPLE_IDENTITY_TOKEN;  // never set
 
 // How the reader got to a story, a purchase or a page. Set by the screens, read by the event log and sent
 // with purchases. The banner's route also names its picture.
-inline constexpr SessionKey<std::string> EVENT_LOG_EXCHANGE_ROUTE;
-inline constexpr SessionKey<std::string> EVENT_LOG_STORY_START_ROUTE;
-inline constexpr SessionKey<std::string> EVENT_LOG_STORY_DETAL_ROUTE;  // deleted when the details close
-inline constexpr SessionKey<std::string> EVENT_LOG_BANNER_ROUTE;
+inline constexpr SessionKey<std::string> EVENT_LOG_EXCHANGE_ROUTE;  // the way to the story that is unlocked
+inline constexpr SessionKey<std::string> EVENT_LOG_STORY_START_ROUTE;  // the way to the story that is started
+// The way to a story's details; deleted when they close.
+inline constexpr SessionKey<std::string> EVENT_LOG_STORY_DETAL_ROUTE;
+inline constexpr SessionKey<std::string> EVENT_LOG_BANNER_ROUTE;  // the banner that the reader has tapped
 
 // Added to reports of taps and purchases. Set by tabs and web pages. Reset when the scene changes.
 inline constexpr SessionKey<int> TAPLOG_HOME_TAB_ID;  // the open tab of the home screen

@@ -6,7 +6,8 @@
 
 namespace Tacet::TcPermanentData {
 
-// The reader's identity on the server. Only TcPermanentDataCore sets it.
+// The reader's identity on the server. PRIVATE_CODE: the account's id for a transfer. AES_KEY: encrypts the
+// reader's calls. POLICY_VERSION: the terms that the reader has accepted. Only TcPermanentDataCore sets it.
 enum class KEY { UID, INSTALL_TOKEN, PRIVATE_CODE, AES_KEY, POLICY_VERSION };
 BOOST_DESCRIBE_ENUM(KEY, UID, INSTALL_TOKEN, PRIVATE_CODE, AES_KEY, POLICY_VERSION)
 
