@@ -15,8 +15,8 @@ public:
 
     struct Product {
         std::string id, name;
-        int price = 0;  // yen
-        bool isPlan = false;
+        int price = 0;        // yen
+        bool isPlan = false;  // a monthly plan
     };
     // Makes up a product for any id. Needed for other servers than the sample server, because they may sell
     // other products.
@@ -36,7 +36,7 @@ public:
     void CheckPurchased(const std::vector<std::string>& ids, Answer<Owned> answer) override;
     void Buy(const std::string& id, const std::string& user, Answer<std::string> answer) override;
     bool IsDialogOpen() const override;
-    void Finish(const std::string& id, bool consumable) override;
+    void Finish(const std::string& id, bool consumable) override;  // the app has given the reader the product
 
     // Ways in which the store can fail, for tests.
     enum class Fault {
@@ -68,7 +68,7 @@ private:
     const Order* FindOwned(const std::vector<Order>& orders, std::string_view product) const;
 
     std::filesystem::path file_;
-    ProductLookup makeProduct_;
+    ProductLookup makeProduct_;  // for products that the sample's shop lacks
     PlanCheck isPlanRunning_;
     Fault fault_ = Fault::None;
 };

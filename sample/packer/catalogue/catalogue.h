@@ -16,7 +16,7 @@ struct CastMember {
 };
 using Cast = std::map<std::string, CastMember>;  // by the names in screenplays
 
-// The way in which a story is presented.
+// The way in which a story is presented. Stage: a visual novel, with people on a stage.
 enum class Form { Stage, Novel, Chat, Comic };
 
 using Sample::Chapter, Sample::Story;
@@ -25,7 +25,7 @@ Form FormOf(const Story& story);
 
 // A title as the server reads it, with the fields that only the packer needs.
 struct Title : Sample::Title {
-    // Names of drawings: the cover, and the title's lettering.
+    // logoDrawing: the title's lettering.
     std::string jacket = Needed("jacket"), logo = Needed("logo");
 
     // One of the people in the title's stories.
@@ -42,7 +42,7 @@ struct Title : Sample::Title {
     };
     std::vector<PagePicture> scenes = Nullable("scenes");
 
-    Cast GetCast() const;               // `members`, by their names in screenplays
+    Cast GetCast() const;               // the title's people, by their names in screenplays
     std::filesystem::path source = {};  // the content file; its screenplays are in the same folder
 };
 

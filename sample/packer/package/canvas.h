@@ -26,7 +26,7 @@ public:
     ScriptEngine::Result<void> Draw(const std::filesystem::path& file, const Area& area);
     ScriptEngine::Result<void> DrawText(const std::string& svg, const Area& area);  // draws SVG text
     void Fill(double red, double green, double blue);  // colours the whole canvas; values from 0 to 1
-    void Frame(const Area& area);                      // draws a navy line around the area
+    void Frame(const Area& area);                      // a navy line around the area
     std::string ToPng() const;
 
     // While it exists, nothing is drawn outside the area.

@@ -7,6 +7,7 @@
 
 namespace StoryPacker {
 
+// All files that the packer will write, and what it needs to make them.
 struct Plan {
     Plan(const std::filesystem::path& folder, Mistakes& mistakeList)
         : mistakes(mistakeList), drawings(folder, mistakeList), pictures(folder) {}

@@ -19,7 +19,7 @@ struct GameEffect {
 struct FeedEntry {
     int line;  // line in the game's file
     std::string who;
-    std::string text;
+    std::string text;                      // the post, comment or line itself
     std::vector<GameEffect> effects = {};  // appear when the reader sees the text
 };
 

@@ -4,6 +4,7 @@
 
 namespace StoryPacker {
 
+// Tables with the social network of the game.
 constexpr char kNetworkTables[] = R"(
 CREATE TABLE m_story_sns_timeline (
     m_story_sns_timeline_id INTEGER PRIMARY KEY, name TEXT, birthday TEXT, location TEXT, profile_file_name TEXT,
@@ -39,6 +40,7 @@ CREATE TABLE m_evidence_effect (
     icon_file_name TEXT, get_evidence_type INTEGER, auto_close_flag INTEGER, del_flag INTEGER NOT NULL DEFAULT 0);
 )";
 
+// The table with the evidence that the reader collects.
 constexpr char kEvidenceTables[] = R"(
 CREATE TABLE m_story_evidence (
     m_story_evidence_id INTEGER PRIMARY KEY, name TEXT, selectable_flag INTEGER, caption TEXT, image_file_name TEXT,

@@ -8,9 +8,9 @@ namespace StoryPacker {
 struct ChapterAssets {
     const Cast& cast;                                  // the people of the title
     const std::map<std::string, std::string>& sounds;  // file names, by the names in screenplays
-    std::filesystem::path pictures;                    // the folder of the drawings
+    std::filesystem::path pictures;
     const std::vector<FilmPlan>& films;
-    Form form = Form::Stage;
+    Form form = Form::Stage;  // the way in which the story is presented
 
     bool HasFilm(const std::string& name) const {
         return std::ranges::any_of(

@@ -21,7 +21,7 @@ struct Scene {
     std::string music;     // name of the music that plays
     std::string ambience;  // a continuous background sound, such as rain
     std::string rain;      // how much it rains: "LITTLE", "NORMAL", "MUCH"; empty: not at all
-    std::string object;    // name of an animated layout behind the people; may be empty
+    std::string object;    // behind the people; may be empty
 
     const std::string& Background() const { return still.empty() ? place : still; }
     auto operator<=>(const Scene&) const = default;
@@ -59,7 +59,7 @@ struct Sheet {
     std::vector<Answer> answers;
     Scene questionScene;  // the scene behind the answers
     std::string askedBy;  // the person who asks; may be empty
-    std::string gesture;  // name of an animated layout for answering by a gesture; empty: text buttons
+    std::string gesture;  // for answering by a gesture; empty: text buttons
 };
 
 }  // namespace StoryPacker

@@ -53,7 +53,7 @@ private:
     Scene scene_;                         // what the reader sees and hears now
     std::optional<Scene> previousScene_;  // the previous place, until the transition from it has been added
     Step next_;                           // effects and changes for the next text
-    std::string lastSpeaker_, gesture_;
+    std::string lastSpeaker_, gesture_;   // names; empty: none
 };
 
 }  // namespace StoryPacker
