@@ -11,11 +11,13 @@ inline constexpr char MyRoomCharaListDefaultSortLabel[] = "配信順";
 inline constexpr char MyRoomCharaListLevelDescSortLabel[] = "親密度が高い順";
 inline constexpr char MyRoomCharaListLevelAscSortLabel[] = "親密度が低い順";
 inline constexpr char MyRoomCharaListLevelFavoriteSortLabel[] = "お気に入り順";  // favourites first
-inline constexpr char MyRoomCharaListPopupLevelLabel[] = "[0E143AFF]親密度[CE5296FF]{0}";  // {0}: the level of affection
+// {0}: the level of affection.
+inline constexpr char MyRoomCharaListPopupLevelLabel[] = "[0E143AFF]親密度[CE5296FF]{0}";
 inline constexpr char MyRoomCharaListPopupScoreLabel[] = "累計カレpt{0}";  // {0}: points of affection over all levels
 // Warns that affection unlocks no stories with this character yet.
 inline constexpr char MyRoomCharaStoryAddLaterAttention[] = "[0E143AFF]<ご注意>\n{0}は親密度を貯めて解放される\n[CE5296FF]「親密度ストーリー」がまだ追加されていません\n\n[0E143AFF]※カレの親密度を上げておくと、\nストーリー追加時にその親密度のストーリーまで\nすべて解放されます";
-inline constexpr char MyRoomCharaListPopupComfirmMessage[] = "{0}に変更しますか？";  // asks whether {0} shall live in the room
+// Asks whether {0} shall live in the room.
+inline constexpr char MyRoomCharaListPopupComfirmMessage[] = "{0}に変更しますか？";
 inline constexpr char MyRoomCharaListPopupSubmitButton[] = "決定";
 inline constexpr char MyRoomCharaListPopupCancelButton[] = "キャンセル";
 // Asks whether to buy the key to {1}'s room for {0} points.
@@ -25,7 +27,8 @@ inline constexpr char MyRoomCharaExchangeConfirmLabel[] = "{0}pt で「{1}」の
 inline constexpr char LoveCharaClosetPopupHeartText[] = "{0}個";  // number of hearts
 inline constexpr char MyRoomClosetPopupScoreNum[] = "[b]+{0}[-]";  // points of affection for using an item
 inline constexpr char MyRoomClosetPopupRemoveItem[] = "（外す）";  // follows the name of an item that is turned off
-inline constexpr char MyRoomClosetPopupChangeItem[] = "{0}に変更します♪よろしいですか？";  // {0}: names of the new items
+// {0}: names of the new items.
+inline constexpr char MyRoomClosetPopupChangeItem[] = "{0}に変更します♪よろしいですか？";
 // The reader hasn't chosen any item.
 inline constexpr char MyRoomClosetPopupNoChangeItem[] = "選択されていません。\n変更したいアイテムを選んでください";
 
@@ -50,7 +53,8 @@ inline constexpr char MyRoomCoffeeInputError[] = "入力された数字に\n不�
 // Extra plays of an event for members
 // {0}: additional free plays.
 inline constexpr char MyRoomBonusChanceMessage2[] = "[0E143A]当イベントにて\n[CE5296]さらに{0}回無料[-]で\n遊ぶことができます♪[-]";
-inline constexpr char MyRoomBonusChanceBox[] = "♥×{0}個もお得に遊べるチャンス♡";  // {0}: hearts that the free plays save
+// {0}: hearts that the free plays save.
+inline constexpr char MyRoomBonusChanceBox[] = "♥×{0}個もお得に遊べるチャンス♡";
 // Warns that the offer ends if the reader declines.
 inline constexpr char MyRoomBonusChanceRemindMessage[] = "当イベントにてお得に遊べる\nチャンスが失われますが、\nよろしいでしょうか？";
 inline constexpr char MyRoomBonusChanceRemindBack[] = "考え直す";  // returns to the offer

@@ -18,8 +18,10 @@ inline constexpr char StoryReviewPrivate[] = "コメント\nを非公開";  // h
 
 // A reader's page
 inline constexpr char StoryReviewUserPageProfile[] = "プロフィール";  // heading of the reader's own page
-inline constexpr char StoryReviewUserPagePrivate[] = "非公開に設定されているため\n表示できませんでした";  // the profile is hidden from other readers
-inline constexpr char StoryReviewUserPageTotalLike[] = "累計ナイス！ {0}";  // likes that the reader's comments have received
+// The profile is hidden from other readers.
+inline constexpr char StoryReviewUserPagePrivate[] = "非公開に設定されているため\n表示できませんでした";
+// Likes that the reader's comments have received.
+inline constexpr char StoryReviewUserPageTotalLike[] = "累計ナイス！ {0}";
 inline constexpr char StoryReviewUserPageReview[] = "コメント数 {0}件";  // {0}: number of comments
 inline constexpr char StoryReviewUserPageReviewTab[] = "{0}件";  // number of comments, on their tab
 inline constexpr char StoryReviewUserPageTabComment[] = "コメント";  // name of the tab for comments
@@ -31,40 +33,58 @@ inline constexpr char StoryReviewUserPagePulldownLikeLarge[] = "ナイス！が�
 inline constexpr char StoryReviewUserPagePulldownPrivate[] = "非公開設定優先";  // the reader's hidden comments first
 inline constexpr char StoryReviewUserPagePulldownLikeNew[] = "ナイス！新しい順";  // last liked comments first
 inline constexpr char StoryReviewUserPagePulldownLikeOld[] = "ナイス！古い順";  // first liked comments first
-inline constexpr char StoryReviewUserPageReviewNoSet[] = "まだコメントは投稿されていません";  // the reader has written no comments
-inline constexpr char StoryReviewUserPageLikeNoSet[] = "まだナイス！をしたコメントはありません";  // the reader likes no comments
-inline constexpr char StoryReviewUserPageBestNoReview[] = "まだコメントはありません";  // there is no comment on this favourite story
+// The reader has written no comments.
+inline constexpr char StoryReviewUserPageReviewNoSet[] = "まだコメントは投稿されていません";
+// The reader likes no comments.
+inline constexpr char StoryReviewUserPageLikeNoSet[] = "まだナイス！をしたコメントはありません";
+// There is no comment on this favourite story.
+inline constexpr char StoryReviewUserPageBestNoReview[] = "まだコメントはありません";
 inline constexpr char StoryReviewUserPageJudgeMark[] = "審査中";  // the server checks a reported comment
 inline constexpr char StoryReviewUserPagePrivateMark[] = "非公開設定中";  // the comment is hidden from other readers
 inline constexpr char StoryReviewUserPagePoster[] = "投稿者:";  // followed by the name of the comment's writer
 
 // The popup that checks texts
-inline constexpr char StoryReviewCheckHeadTitleReviewPolicy[] = "おすすめコメント利用規約";  // heading of the rules for comments
-inline constexpr char StoryReviewCheckHeadTitleProfilePolicy[] = "プロフィール規約";  // heading of the rules for profiles
-inline constexpr char StoryReviewCheckProfileConfirmMessage[] = "内容をご確認ください";  // asks the reader to check the profile
+// Heading of the rules for comments.
+inline constexpr char StoryReviewCheckHeadTitleReviewPolicy[] = "おすすめコメント利用規約";
+// Heading of the rules for profiles.
+inline constexpr char StoryReviewCheckHeadTitleProfilePolicy[] = "プロフィール規約";
+// Asks the reader to check the profile.
+inline constexpr char StoryReviewCheckProfileConfirmMessage[] = "内容をご確認ください";
 // {0}: nickname, {1} {2}: name, {3}: birthday, {4}: heading of the introduction.
 inline constexpr char StoryReviewCheckProfile[] = "[b]ニックネーム[/b]　{0}\n[b]名前[/b]　{1} {2}\n[b]誕生日[/b]　{3}\n[b]{4}[/b]";
 inline constexpr char StoryReviewCheckProfileSaveButtonLabel[] = "保存する";  // saves the profile
-inline constexpr char StoryReviewCheckProfileAllRightMessage[] = "この内容で保存しますか？";  // the profile was accepted; asks whether to save it
-inline constexpr char StoryReviewCheckProfilePrivateLabel[] = "このプロフィールは非公開に設定されています";  // the profile will be hidden from other readers
-inline constexpr char StoryReviewCheckProfileEmptyMessage[] = "ニックネーム、紹介文が記載されていません";  // nickname or introduction is missing
-inline constexpr char StoryReviewCheckProfileNgWordMessage[] = "不適切な言葉が含まれています";  // the profile has a forbidden word
-inline constexpr char StoryReviewCheckProfilePersonalInfoMessage[] = "内容に個人情報が含まれています";  // the profile has personal data
+// The profile was accepted; asks whether to save it.
+inline constexpr char StoryReviewCheckProfileAllRightMessage[] = "この内容で保存しますか？";
+// The profile will be hidden from other readers.
+inline constexpr char StoryReviewCheckProfilePrivateLabel[] = "このプロフィールは非公開に設定されています";
+// Nickname or introduction is missing.
+inline constexpr char StoryReviewCheckProfileEmptyMessage[] = "ニックネーム、紹介文が記載されていません";
+// The profile has a forbidden word.
+inline constexpr char StoryReviewCheckProfileNgWordMessage[] = "不適切な言葉が含まれています";
+// The profile has personal data.
+inline constexpr char StoryReviewCheckProfilePersonalInfoMessage[] = "内容に個人情報が含まれています";
 inline constexpr char Introduction[] = "自己紹介";  // heading of the reader's introduction
-inline constexpr char StoryReviewCheckPrivateLabel[] = "この内容は非公開に設定されています";  // the comment will be hidden from other readers
-inline constexpr char StoryReviewCheckEmptyMessage[] = "コメントタイトル、内容が記載されていません";  // the comment or its title is missing
-inline constexpr char StoryReviewCheckNgWordMessage[] = "コメント内容に不適切な言葉が含まれています";  // the comment has a forbidden word
-inline constexpr char StoryReviewCheckPersonalInfoMessage[] = "コメント内容に個人情報が含まれています";  // the comment has personal data
+// The comment will be hidden from other readers.
+inline constexpr char StoryReviewCheckPrivateLabel[] = "この内容は非公開に設定されています";
+// The comment or its title is missing.
+inline constexpr char StoryReviewCheckEmptyMessage[] = "コメントタイトル、内容が記載されていません";
+// The comment has a forbidden word.
+inline constexpr char StoryReviewCheckNgWordMessage[] = "コメント内容に不適切な言葉が含まれています";
+// The comment has personal data.
+inline constexpr char StoryReviewCheckPersonalInfoMessage[] = "コメント内容に個人情報が含まれています";
 // Asks the reader to check the comment.
 inline constexpr char StoryReviewCheckConfirmMessage[] = "この内容で投稿しますか？\n「内容」「ネタバレ設定」をご確認ください";
 inline constexpr char StoryReviewCheckReviewButtonLabel[] = "投稿する";  // sends the comment
-inline constexpr char StoryReviewCheckReportConfirmMessage[] = "内容をご確認ください";  // asks the reader to check the report
-inline constexpr char StoryReviewCheckReportUserNameLabel[] = "投稿者名：";  // followed by the writer of the reported comment
+// Asks the reader to check the report.
+inline constexpr char StoryReviewCheckReportConfirmMessage[] = "内容をご確認ください";
+// Followed by the writer of the reported comment.
+inline constexpr char StoryReviewCheckReportUserNameLabel[] = "投稿者名：";
 inline constexpr char StoryReviewCheckReportUserReviewLabel[] = "レビュー内容：";  // followed by the reported comment
 inline constexpr char StoryReviewCheckReportTypeLabel[] = "通報理由：";  // followed by the reason for the report
 inline constexpr char StoryReviewCheckReportComment[] = "詳細：";  // followed by the reader's explanation
 inline constexpr char StoryReviewCheckReportButtonLabel[] = "通報する";  // sends the report
-inline constexpr char StoryReviewCheckReportAllRight[] = "この内容で通報しますか？";  // the report was accepted; asks whether to send it
+// The report was accepted; asks whether to send it.
+inline constexpr char StoryReviewCheckReportAllRight[] = "この内容で通報しますか？";
 inline constexpr char StoryReviewCheckReportEmptyMessage[] = "通報理由が選択されていません";  // no reason was chosen
 // The server couldn't check the text.
 inline constexpr char StoryReviewCheckFailed[] = "内容を確認できませんでした。\nしばらくしてから、もう一度お試し下さい。";

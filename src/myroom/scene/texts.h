@@ -17,7 +17,8 @@ inline constexpr char MyRoomBoldLabel[] = "[b]{0}[-]";  // for the number of the
 inline constexpr char MyRoomLevelUpLabel[] = "親密度";  // heading of the new level: "affection"
 inline constexpr char MyRoomLevelUpFirstLabel[] = "現在の親密度";  // heading of the level at the first visit
 inline constexpr char MyRoomLevelUpItemLabel[] = "アイテムが追加されました";  // the level has unlocked items
-inline constexpr char MyRoomLevelUpNoItemLabel[] = "新しく取得したアイテムがありません";  // the level has unlocked no items
+// The level has unlocked no items.
+inline constexpr char MyRoomLevelUpNoItemLabel[] = "新しく取得したアイテムがありません";
 // There are new stories with {0}, which affection unlocks.
 inline constexpr char MyRoomCharaStoryAddMessage[] = "[0E143AFF][b]『親密度ストーリー』追加[/b]\n\n[CE5296FF]{0}\n[0E143AFF]の[CE5296FF]親密度ストーリー[0E143AFF]が\n追加されました♪\n\n※右上の「思い出」ボタン\nからご確認ください";
 
@@ -44,7 +45,8 @@ inline constexpr char ClosetPopupDressTab[] = "衣装";
 inline constexpr char ClosetPopupCommentPackTab[] = "会話";
 inline constexpr char ClosetPopupBackGroundTab[] = "背景";
 inline constexpr char ClosetPopupBackGroundMusicTab[] = "BGM";
-inline constexpr char MyRoomExchangePopupComfirmMessage[] = "{0}ptで{1}と交換しますか？";  // {0}: the price, {1}: the kind of item
+// {0}: the price, {1}: the kind of item.
+inline constexpr char MyRoomExchangePopupComfirmMessage[] = "{0}ptで{1}と交換しますか？";
 inline constexpr char MyRoomExchangePopupPointLabel[] = "所持ポイント：{0}pt";  // {0}: points that the reader has
 
 }  // namespace Message

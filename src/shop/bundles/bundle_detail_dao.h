@@ -17,26 +17,27 @@ struct BundleItemInfoDto : Json::Record {
     int bundleAfterPoint = Needed("need_user_after_point");
     int bundleDiffPoint = Needed("diff_point");  // points saved by the sale
 
-    static constexpr int BOUGHT = 1;
+    static constexpr int BOUGHT = 1;  // the reader has the bundle
     static constexpr int NOT_FOR_SALE = 2;
 };
 
+// An item of the bundle.
 struct BundleItemDto : Json::Record {
-    int bundleGetItemId = Needed("bgiid");
+    int bundleGetItemId = Needed("bgiid");  // ID of this entry
     int bundleId = Needed("bid");
     int getItemId = Needed("giid");            // ID of the item itself
     int getItemCategoryType = Needed("gict");  // BundleDetailDao::GET_ITEM_TYPE_...
-    int sort = Needed("sort");
+    int sort = Needed("sort");                 // position in the list
 };
 
 struct BundleDetailDao {
     // Categories of items: stories, music, and things for a character's room.
-    static constexpr int GET_ITEM_TYPE_GSTORY = 1;
-    static constexpr int GET_ITEM_TYPE_BGM = 8;
-    static constexpr int GET_ITEM_TYPE_ROOM_CHARA = 15;
-    static constexpr int GET_ITEM_TYPE_ROOM_DRESS = 16;
-    static constexpr int GET_ITEM_TYPE_ROOM_COMMENT = 17;
-    static constexpr int GET_ITEM_TYPE_ROOM_BG_IMAGE = 18;
+    static constexpr int GET_ITEM_TYPE_GSTORY = 1;          // a story
+    static constexpr int GET_ITEM_TYPE_BGM = 8;             // music for the room
+    static constexpr int GET_ITEM_TYPE_ROOM_CHARA = 15;     // a character who can live in the room
+    static constexpr int GET_ITEM_TYPE_ROOM_DRESS = 16;     // clothes for a character
+    static constexpr int GET_ITEM_TYPE_ROOM_COMMENT = 17;   // lines that a character says
+    static constexpr int GET_ITEM_TYPE_ROOM_BG_IMAGE = 18;  // a background picture
 
     BundleItemInfoDto bundleItemInfo;
     std::vector<BundleItemDto> bundleItemList;

@@ -17,7 +17,7 @@ public:
     void OnBundlePointButton();  // opens the popup to buy the bundle
 
 private:
-    Task<> ShowBundlePopupTask();
+    Task<> ShowBundlePopupTask();            // loads and shows the bundle
     bool SetDetail(BundleDetailDao detail);  // false if no longer sold; the popup has closed then
     Task<> UpdateAfterSale();                // waits for the sale's end, then updates the price
     void SetInformationPanel();              // shows the bundle's name, text and picture

@@ -9,7 +9,8 @@ namespace Checkout {
 // False if the purchase would exceed the monthly limit; the reader has been told.
 bool CheckMonthlyLimit(int price);  // `price` in yen
 
-// Which events are reported after a successful purchase. Custom plans have their own events.
+// Which events are reported after a successful purchase. Custom plans, which are monthly plans with a bonus,
+// have their own events.
 enum class Report { Usual, CustomPlan };
 // Charges the reader through the device's store, and delivers the item. `price` in yen.
 Task<Purchases::Result> Buy(std::string productId, int price, Report report = Report::Usual);

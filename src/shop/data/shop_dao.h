@@ -8,17 +8,17 @@ struct ShopDao {
     // The server's numbers for what readers can get in the shop.
     enum ItemType {
         point = 1,
-        subscribe,
+        subscribe,  // a monthly plan
         heart,
-        unlimitedTicket,
-        loginBonusPoint,
-        loginBonusHeart,
-        googlePlayPoint,
+        unlimitedTicket,  // a ticket for unlimited reading
+        loginBonusPoint,  // points delivered over several days
+        loginBonusHeart,  // hearts delivered over several days
+        googlePlayPoint,  // points bought through the Google Play store
     };
 
     // Loads the data. If the call fails, the old data stays, and the reader has been told.
     static Task<> Using();
-    static const ShopDao& Data();
+    static const ShopDao& Data();     // the data that was loaded last
     static void AddPayment(int yen);  // adds to the month's total, until the next reply has the new total
 
     // Packs of points, and packs of hearts.
@@ -40,10 +40,14 @@ struct ShopDao {
     // URLs of web pages; empty if there is none. Torihiki and Kessai are the laws that require information
     // about the seller and about prepaid money.
     std::string beginerHelpUrl, subscribeHelpUrl, torihikiHouUrl, kessaiHouUrl, pointHelpUrl, heartHelpUrl;
+    // Both explain monthly plans. Old: explains the normal plan. New: offers its members the custom plan.
     std::string howToSubscribeUrl, whatSubscribeUrl, oldSubscribeGuideUrl, newSubscribeNoticeUrl;
+    // Explain the cheaper and the more expensive custom plan, the normal plan, and the VIP room for members.
     std::string newLowPlanGuideUrl, newHighPlanGuideUrl, oldPlanGuideUrl, viproomDetailUrl;
+    // Advertises monthly plans; explains the bonus items; explains the tickets.
     std::string subscribeAppealUrl, bonusItemUrl, unlimitedTicketHelpUrl;
-    // Paths or URLs of pictures.
+    // Paths or URLs of pictures: shown if no tickets are on sale; advertises the custom plan; describes the
+    // normal plan.
     std::string unlimitedTicketNoItemName, newSubscribeAnnounceImage, shopPlanInfoImgUrl;
 
     const HeldPlanDto* FindHeldPlan(int itemId) const;  // null if the reader doesn't have this plan
@@ -52,6 +56,6 @@ struct ShopDao {
     static std::string getOuterSaleItemAppeal(int itemId);
 
 private:
-    bool Read(const Json::Value& data);
-    void ReadLists(const Json::Value& data);
+    bool Read(const Json::Value& data);       // reads the single fields; false if one is invalid
+    void ReadLists(const Json::Value& data);  // reads the lists of items
 };

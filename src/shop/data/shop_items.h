@@ -18,14 +18,15 @@ struct LimitedItemInfoDto : Json::Record {
     std::string limitedItemTime = Optional("limited_item_time");         // when the offer ends
     std::string limitedNowDateTime = Optional("limited_now_date_time");  // the server's time when it replied
     Countdown timeLeft;                                                  // until the offer ends
-    std::string limitedItemImageFileName = Optional("limited_item_image_file_name");
-    std::string limitedItemCaption = Optional("limited_item_caption");
+    std::string limitedItemImageFileName = Optional("limited_item_image_file_name");  // the offer's picture
+    std::string limitedItemCaption = Optional("limited_item_caption");                // text about the offer
 };
 
 // A pack of points or hearts. The server sends only the fields for the pack's own currency.
 struct PackDto : ShopItemDto {
-    int itemId = Needed("m_item_id");
+    int itemId = Needed("m_item_id");           // ID of the pack
     std::string name = Needed("name", AsText);  // the amount; for sets, a title
+    // isLimitedItem: the pack is sold for a limited time. limitedItemInfo has the details.
     bool isLimitedItem = Needed("is_limited_item", AsFlag);
     std::optional<LimitedItemInfoDto> limitedItemInfo = Nullable("limited_item_info", IfFits);
     bool isLoginBonusSale = Optional("is_login_bonus_sale", AsFlag);  // a set delivered over several days
@@ -62,7 +63,7 @@ enum class SubscribeItemType { Unknown, OLD, NEW };  // OLD: no bonus. NEW: a bo
 // A monthly plan that the shop sells.
 struct PlanDto : ShopItemDto {
     SubscribeItemType type = Optional("type");
-    int itemId = Optional("item_id");
+    int itemId = Optional("item_id");  // ID of the plan
 };
 
 // The currency of a plan's bonus. Half: points and hearts.
@@ -77,6 +78,7 @@ struct PlanBonusDto : Json::Record {
     int chargePoint = Optional("charge_point");
     int freePoint = Optional("free_point");
     int bonusPoint = Optional("bonus_point");
+    // The same amounts in hearts.
     int chargeHeart = Optional("charge_heart");
     int freeHeart = Optional("free_heart");
     int bonusHeart = Optional("bonus_heart");

@@ -29,7 +29,8 @@ private:
     void AddOffer(const PackDto& pack);  // adds a pack that is sold for a limited time
     void AddSet(const PackDto& pack);    // adds a set that is delivered over several days
     void AddPack(const PackDto& pack);   // adds any other pack
-    void SetName(const Object& row, const PackDto& pack) const;
+    void SetName(const Object& row, const PackDto& pack) const;  // shows what the pack contains
+    // `name`: the button's object. `caption`: its text.
     void SetBuyButton(const Object& row, const char* name, const std::string& caption,
                       const PackDto& pack) const;
     void SetFreeAmount(const Object& row, const PackDto& pack) const;  // shows how much is added for free

@@ -8,8 +8,8 @@ class MemberCard;  // a card that describes a plan
 
 class PlanList : public ShopList {
 public:
-    void OnRestore();  // restores plans that the reader bought earlier
-    void OnPolicyButton();
+    void OnRestore();       // restores plans that the reader bought earlier
+    void OnPolicyButton();  // shows the terms of use
     void OnPrivacyPolicyButton();
 
     bool showsOnlyBonusPlans = false;  // true outside the shop: only plans with a bonus are listed
@@ -38,8 +38,9 @@ private:
     void AddOwnNewPlan();
     void AddBonusCard(int itemId);  // lists the plan's bonuses
 
-    Object& AddRow(const char* base) const;  // adds a row made from this template
-    void AddText(const std::string& text) const;
+    Object& AddRow(const char* base) const;       // adds a row made from this template
+    void AddText(const std::string& text) const;  // adds small print
+    // Adds a button that opens `page`.
     void AddLink(const std::string& page, const std::string& caption) const;
     void AddPicture(const std::string& url, const std::string& page) const;  // a tap opens `page`
 

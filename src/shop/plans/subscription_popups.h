@@ -10,6 +10,7 @@ public:
     static void Open(const PlanDto& plan, std::function<void()> joined);
 
 private:
+    // Fills the popup that Open has opened.
     void ShowPopup(const PlanDto& plan, std::function<void()> joined);
 };
 
@@ -20,9 +21,9 @@ public:
     void OnTapSubscribe();  // buys the plan with this bonus
 
 private:
-    Task<> OnTapSubscribeTask();
+    Task<> OnTapSubscribeTask();  // stores the chosen bonus, then buys the plan
 
-    PlanDto plan_;
+    PlanDto plan_;                  // the plan to buy
     int selectId_ = 0;              // ID of the chosen bonus
     std::function<void()> joined_;  // runs after the purchase
 };
@@ -32,6 +33,7 @@ private:
 class ShopSubscriptionChangeConfirmPopup : public Component {
 public:
     using Changed = std::function<void(BonusKind)>;
+    // `bonus`: the new one. `before`: the current one.
     static void Open(const PlanBonusDto& bonus, BonusKind before, Changed changed);
     void OnTapChange();  // the reader agrees to the new bonus
 

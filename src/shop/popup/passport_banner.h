@@ -5,5 +5,5 @@
 class Object;  // a node of the screen's layout
 
 // Shows the banner, and moves the shop's tabs and lists down to make room. Does nothing if the reader has no
-// passport account or if there is no banner.
+// passport account or if there is no banner. `menu`: the shop's contents.
 void ShowPassportBanner(const Object& menu);

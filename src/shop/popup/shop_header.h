@@ -16,8 +16,8 @@ private:
     void ShowExpiry() const;    // shows which points and hearts expire soon
     void ShowTicket();          // shows how long the reader's ticket still runs
     void ShowPlans() const;     // shows which plans the reader has
-    // Does nothing if the header has no such line.
+    // Sets a line's text. Does nothing if the header has no such line.
     void SetLine(const char* name, const std::string& text) const;
 
-    Countdown ticketCountdown_;
+    Countdown ticketCountdown_;  // until the reader's ticket ends
 };

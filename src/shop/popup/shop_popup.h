@@ -15,8 +15,8 @@ public:
     Ref<TabSwitch> tabs, historyTabs;
     Ref<ScrollView> scroll, historyScroll;
 
-    void Buy(const ShopItemDto& item, Goods goods) override;
-    Task<> Refresh() override;
+    void Buy(const ShopItemDto& item, Goods goods) override;  // starts a purchase
+    Task<> Refresh() override;                                // reloads the shop after a purchase
     bool IsSmall() const override { return isSmall; }
     void ShowPlans();  // called after a plan was bought in another popup
 
@@ -52,7 +52,7 @@ private:
     // Updates the popup after a delivery.
     Task<> ShowPurchase(Purchases::Result result, std::optional<Goods> goods);
 
-    Object& Menu() const { return *Host().Child("ShopMenu"); }
+    Object& Menu() const { return *Host().Child("ShopMenu"); }  // the popup's contents
 
     bool isInHistory_ = false;  // true: shows the history; false: the shop
     bool hasEntered_ = false;   // false while only the history has been open, which needs no age check

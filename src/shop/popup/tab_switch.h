@@ -30,6 +30,6 @@ private:
 
     std::vector<std::unique_ptr<Tab>> tabs_;
     const Tab *chosen_ = nullptr, *next_ = nullptr;  // next_: set while the tabs are changing
-    Ref<Object> bar_;
-    Ref<ScrollView> scroll_;
+    Ref<Object> bar_;                                // slides to the chosen tab
+    Ref<ScrollView> scroll_;                         // contains the lists
 };
