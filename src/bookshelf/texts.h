@@ -3,30 +3,32 @@
 
 namespace Message {
 
-// Sort orders
-inline constexpr char SortLabelReading[] = "最近読んだ順";
-inline constexpr char SortLabelRanking[] = "人気順";
-inline constexpr char SortLabelRelease[] = "新着順";
-inline constexpr char SortLabelPurchased[] = "購入順";
-inline constexpr char SortLabelBookmark[] = "後で読む登録順";
-inline constexpr char SortLabelReleaseOld[] = "配信順";
+// Sort orders, by what is first in the list.
+inline constexpr char SortLabelReading[] = "最近読んだ順";     // the story that was read last
+inline constexpr char SortLabelRanking[] = "人気順";           // the most popular story
+inline constexpr char SortLabelRelease[] = "新着順";           // the newest story
+inline constexpr char SortLabelPurchased[] = "購入順";         // the story that was bought last
+inline constexpr char SortLabelBookmark[] = "後で読む登録順";  // the story that was marked last
+inline constexpr char SortLabelReleaseOld[] = "配信順";        // the oldest story
 
-// Filters
-inline constexpr char FilterDiscountStatus[] = "値引き状況";
+inline constexpr char FilterDiscountStatus[] = "値引き状況";  // heading of the filters for coupons and sales
 
-// Empty lists
-inline constexpr char NotFoundStory[] = "条件に合うストーリーがありません";
-inline constexpr char NoDataReading[] = "最近読んだストーリーはありません";
-inline constexpr char NoDataPurchased[] = "購入済みのストーリーがありません";
+// The reasons why a list is empty.
+inline constexpr char NotFoundStory[] = "条件に合うストーリーがありません";    // no story matches the filters
+inline constexpr char NoDataReading[] = "最近読んだストーリーはありません";    // no story was read lately
+inline constexpr char NoDataPurchased[] = "購入済みのストーリーがありません";  // no story was bought
+// Bought stories appear here.
 inline constexpr char NoDataPurchasedSmall[] = "ストーリーを購入すると表示されます";
+// No story is marked to be read later.
 inline constexpr char NoDataBookmark[] = "後で読む に登録したストーリーがありません";
-inline constexpr char NoDataBookmarkSmall[] = "後で読む をタップすると登録できます";
+inline constexpr char NoDataBookmarkSmall[] = "後で読む をタップすると登録できます";  // how to mark stories
+// New stories about favourite characters appear here.
 inline constexpr char NoDataNew[] = "お気に入り登録したキャラの\n新作が配信されると表示されます";
-inline constexpr char RecommendLabel[] = "あなたへのおすすめ";
+inline constexpr char RecommendLabel[] = "あなたへのおすすめ";  // heading of recommended stories
 
-// Popups on the home screen
+// New stories about favourites, in a popup on the home screen. {0}: the reader's name.
 inline constexpr char NewStoryNoticeMessage[] = "{0}のお気に入りストーリーが入荷しました。";
-inline constexpr char NewStoryNoticeButton[] = "本棚を見る";
-inline constexpr char NewStoryNoticeReleaseDate[] = "{0}/{1} 配信開始";
+inline constexpr char NewStoryNoticeButton[] = "本棚を見る";             // opens the bookshelf
+inline constexpr char NewStoryNoticeReleaseDate[] = "{0}/{1} 配信開始";  // release date. {0}: month, {1}: day
 
 }  // namespace Message

@@ -12,23 +12,25 @@
 // A story that the reader has read or marked, or a new one. Dates are the server's texts.
 struct BookshelfStoryDto : Json::Record {
     int StoryId = Optional("m_gstory_id");
-    std::string GetDate = Optional("get_date");  // when the reader bought it
-    std::string PlayDate = Optional("play_date");
+    std::string GetDate = Optional("get_date");    // when the reader bought it
+    std::string PlayDate = Optional("play_date");  // when the reader last played it
     std::string ReleaseDate = Optional("release_date");
     int TitleId = Optional("m_title_id");
     int ReadStatus = Optional("read_status");  // a Bookshelf::READ_TYPE
+    // When the reader last read it; for the list of begun stories.
     std::string ReadingDate = Optional("reading_date");
-    std::string BookmarkDate = Optional("bookmark_date");
-    int Ranking = Optional("total_rating_count");  // number of ratings
-    int SaleFlag = Optional("sale_flag");          // not 0: on sale at a reduced price
-    int CouponFlag = Optional("coupon_flag");      // not 0: a coupon can be used for it
+    std::string BookmarkDate = Optional("bookmark_date");  // when the reader marked it to read later
+    int Ranking = Optional("total_rating_count");          // number of ratings
+    int SaleFlag = Optional("sale_flag");                  // not 0: on sale at a reduced price
+    int CouponFlag = Optional("coupon_flag");              // not 0: a coupon can be used for it
     std::string CharaName = Optional("chara_name", AsText);
-    std::string Caption = Optional("caption", AsText);
+    std::string Caption = Optional("caption", AsText);  // short text above the story's name
 };
 
+// One of the reader's favourite characters.
 struct FavoriteCharaInfoDto : Json::Record {
     int CharaId = Needed("chara_id");
-    int TitleId = Needed("title_id");
+    int TitleId = Needed("title_id");  // the title to which the character belongs
 };
 
 namespace BookshelfDao {
@@ -36,6 +38,7 @@ namespace BookshelfDao {
 // IDs of the stories with a tag, by the tag's full name.
 using Tags = boost::unordered_flat_map<std::string, boost::unordered_flat_set<int>>;
 
+// One of the bookshelf's lists.
 struct List {
     // Always empty for the tab with bought stories, which are in UserRepository.
     std::vector<BookshelfStoryDto> stories;
@@ -43,15 +46,16 @@ struct List {
     Tags tags;
 };
 
+// The data for all tabs of the bookshelf.
 struct Shelf {
     std::array<List, 4> lists;  // by TAB
     std::vector<int> favoriteTitleIds;
     std::vector<FavoriteCharaInfoDto> favoriteCharas;
-    std::string bookshelfHelpUrl;
+    std::string bookshelfHelpUrl;  // web page that explains the bookshelf
 
     const List& ListOf(Bookshelf::TAB tab) const { return lists[static_cast<std::size_t>(tab)]; }
 };
-const Shelf& Data();
+const Shelf& Data();  // the data that was loaded last
 
 // Loads the bookshelf page by page. The bought stories of each page are stored at once. False if a page
 // failed: then the other lists get no new data. `loadingFlag`: shows the loading overlay.

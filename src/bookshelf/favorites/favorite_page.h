@@ -4,7 +4,7 @@
 #include "platform/ui/ui.h"
 
 namespace Bookshelf {
-enum class FAVORITE_TAB { Title = 1, Chara };  // the names are stored on the device
+enum class FAVORITE_TAB { Title = 1, Chara };  // which page is shown; the names are stored on the device
 BOOST_DESCRIBE_ENUM(FAVORITE_TAB, Title, Chara)
 }  // namespace Bookshelf
 
@@ -14,6 +14,6 @@ public:
     void ChangeFavoriteTab(Bookshelf::FAVORITE_TAB selectTab);  // shows titles or characters
 
 private:
-    void FillTitles(Object& grid);
-    void FillCharas(Object& grid);
+    void FillTitles(Object& grid);  // lists the favourite titles in the grid
+    void FillCharas(Object& grid);  // lists the favourite characters in the grid
 };

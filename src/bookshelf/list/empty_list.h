@@ -9,7 +9,7 @@ namespace Bookshelf {
 // None: the list isn't empty. NotFound: no story matches the search and the filters.
 enum class EmptyReason { None, NoData, NotFound };
 
-// If the reader hasn't bought any stories, also shows recommended ones.
+// Shows the message for this reason. If the reader hasn't bought any stories, also shows recommended ones.
 void ShowEmptyList(Object& panel, TAB tab, EmptyReason reason);
 
 }  // namespace Bookshelf

@@ -7,17 +7,18 @@
 
 class ShelfPage : public Component {
 public:
-    static constexpr std::size_t DISPLAY_LIMIT = 20;
+    static constexpr std::size_t DISPLAY_LIMIT = 20;  // how many stories are added at a time
 
-    Bookshelf::TAB tab{};
+    Bookshelf::TAB tab{};        // the tab to which the list belongs; set by the layout
     Bookshelf::Choices choices;  // sort order, layout and filters of this list
 
-    // Reads the list from BookshelfDao or, for bought stories, from UserRepository.
+    // Loads all stories of the list from BookshelfDao or, for bought stories, from UserRepository.
     void Fill();
-    // Call it when `choices` have changed. `search`: the text in the search field, which applies to all
-    // lists.
+    // Shows only the stories that match `choices` and the text in the search field. Call it when `choices`
+    // have changed.
     void Filter(const std::string& search);
 
+    // Some matching stories aren't shown yet.
     bool HasMore() const { return limit_ < matchingStories_.size(); }
     void ShowMore();  // shows 20 more stories
 
@@ -30,15 +31,16 @@ protected:
 private:
     using Cells = boost::unordered_flat_map<int, Ref<Object>>;  // by story ID
 
+    // A story of this title is in the list.
     bool HasTitle(int title) const { return std::ranges::count(titleIds_, title) > 0; }
     void ShowCells();                                    // shows the matching stories, up to `limit_`
     Object& CellOf(const Bookshelf::ShelfStory& story);  // the story's row or tile, created if necessary
     Object& Grid(Bookshelf::LAYOUT_TYPE layout) const;   // parent of the rows or of the tiles
     void ShowEmpty(const std::string& search);           // shows why the list is empty, if it is
 
-    std::vector<Bookshelf::ShelfStory> stories_;
-    std::vector<const Bookshelf::ShelfStory*> matchingStories_;  // the stories that match, sorted
-    std::vector<int> titleIds_;
-    std::size_t limit_ = DISPLAY_LIMIT;  // how many stories are shown at most
-    std::array<Cells, 2> cells_;         // the rows and the tiles that were created so far
+    std::vector<Bookshelf::ShelfStory> stories_;                 // all stories of the list
+    std::vector<const Bookshelf::ShelfStory*> matchingStories_;  // the stories that match the filters, sorted
+    std::vector<int> titleIds_;                                  // titles of all stories in the list
+    std::size_t limit_ = DISPLAY_LIMIT;                          // how many stories are shown at most
+    std::array<Cells, 2> cells_;  // the rows and the tiles that were created so far
 };

@@ -17,14 +17,14 @@ public:
     void OnTapConditionButton();  // opens or closes the filters
     void OnSearch();              // searches for the entered text
     void OnInputValueChanged();   // ends the search if the field is empty
-    void OnTapLayoutBand() { SetLayout(Bookshelf::LAYOUT_TYPE::Band); }
-    void OnTapLayoutTile() { SetLayout(Bookshelf::LAYOUT_TYPE::Tile); }
+    void OnTapLayoutBand() { SetLayout(Bookshelf::LAYOUT_TYPE::Band); }  // rows
+    void OnTapLayoutTile() { SetLayout(Bookshelf::LAYOUT_TYPE::Tile); }  // tiles
 
     Ref<InputField> searchField;
-    Ref<PullDown> sort;
-    Ref<Object> row;    // the part that is always visible
-    Ref<Object> panel;  // the filters
-    Ref<Widget> background;
+    Ref<PullDown> sort;      // list of sort orders
+    Ref<Object> row;         // the part that is always visible
+    Ref<Object> panel;       // the filters
+    Ref<Widget> background;  // grows when the filters open
 
 protected:
     void OnCreate() override;

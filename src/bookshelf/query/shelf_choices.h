@@ -21,23 +21,24 @@ BOOST_DESCRIBE_ENUM(DISCOUNT_TYPE, None, クーポン対象, セール対象)
 enum class SORT { Reading, Get, Play, Bookmark, Ranking, Release, Old, New };
 BOOST_DESCRIBE_ENUM(SORT, Reading, Get, Play, Bookmark, Ranking, Release, Old, New)
 
+// An entry in the menu of sort orders.
 struct SortItem {
     SORT sort;
-    const char* label;
+    const char* label;  // the entry's text
 };
 std::span<const SortItem> SortOrdersOf(TAB tab);  // in the order of the menu; empty for the favourites
 
 struct Choices {
     SORT sort{};
     LAYOUT_TYPE layout = LAYOUT_TYPE::Band;
-    // Filters; inactive if empty or None.
-    std::vector<int> titleIds;
-    std::vector<DISCOUNT_TYPE> discounts;
-    READ_TYPE readType = READ_TYPE::None;  // applies to bought stories only
+    // Filters. Each is inactive if it is empty or None.
+    std::vector<int> titleIds;             // only stories of these titles
+    std::vector<DISCOUNT_TYPE> discounts;  // only stories with a coupon, or on sale
+    READ_TYPE readType = READ_TYPE::None;  // only unread, begun or finished stories; for bought stories
 
-    static Choices Load(TAB tab);  // uses defaults for missing and invalid values
+    static Choices Load(TAB tab);  // reads the stored choices; uses defaults for missing and invalid ones
     static void ResetAll();        // resets the choices of all lists
-    void Save(TAB tab) const;
+    void Save(TAB tab) const;      // stores the choices
     bool HasFilter() const { return !titleIds.empty() || !discounts.empty() || readType != READ_TYPE::None; }
 };
 

@@ -8,17 +8,18 @@
 namespace Bookshelf {
 
 struct ShelfStory {
-    int gstoryId = 0;               // the story's ID
-    Json::Shared<MTitleDto> title;  // stays valid if the catalogue drops the title
-    std::string name, caption, detail;
-    std::string imageUrl;    // used if the catalogue no longer has the story
-    std::string searchText;  // names of title, story and character in upper case, for the search
+    int gstoryId = 0;                   // the story's ID
+    Json::Shared<MTitleDto> title;      // stays valid if the catalogue drops the title
+    std::string name, caption, detail;  // `caption`: short text above the name; `detail`: description
+    std::string imageUrl;               // used if the catalogue no longer has the story
+    std::string searchText;             // names of title, story and character in upper case, for the search
 
     // Dates as texts that can be compared. A missing date is an empty text or one with the year 1.
+    // When the reader bought, played, read and marked it, and when it was released.
     std::string getDate, playDate, readingDate, bookmarkDate, releaseDate;
-    int ranking = 0;     // how many readers have rated it
-    int readStatus = 0;  // a READ_TYPE
-    bool isOnSale = false, hasCoupon = false;
+    int ranking = 0;                           // how many readers have rated it
+    int readStatus = 0;                        // a READ_TYPE
+    bool isOnSale = false, hasCoupon = false;  // `hasCoupon`: a coupon can be used for it
 };
 
 // Converts the stories, in the same order. Skips stories that aren't in the catalogue. For a bought story,

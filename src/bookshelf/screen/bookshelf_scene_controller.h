@@ -11,40 +11,40 @@
 
 class BookshelfSceneController : public Component, public SceneSingleton<BookshelfSceneController> {
 public:
-    void OnTab(Bookshelf::TAB tab);  // opens the tab that the reader has tapped
-    void OnHelpButton() { BookshelfHelp(); }
-    void OnScheduleButton();  // opens a web page that says when chapters open
+    void OnTab(Bookshelf::TAB tab);           // opens the tab that the reader has tapped
+    void OnHelpButton() { BookshelfHelp(); }  // opens a web page
+    void OnScheduleButton();                  // opens a web page that says when chapters open
 
     void OnTapStory(int gstoryId);                    // shows the story's details
     Task<> Follow(StoryAction action, int gstoryId);  // runs the action of a button in a story's row
 
-    Ref<NewMarks> tabs;    // the tabs, with badges for changed lists
-    Ref<Object> tabBar;    // the line under the current tab
-    Ref<ScrollView> list;  // contains the lists of all tabs
-    Ref<ConditionMenu> menu;
+    Ref<NewMarks> tabs;       // the tabs, with badges for changed lists
+    Ref<Object> tabBar;       // the line under the current tab
+    Ref<ScrollView> list;     // contains the lists of all tabs
+    Ref<ConditionMenu> menu;  // search field, sort order and filters
 
 protected:
     void OnCreate() override;
     void OnStart() override { Start(StartTask()); }
-    void OnUpdate() override;
+    void OnUpdate() override;  // shows more stories when the reader reaches the list's end
 
 private:
-    Task<> StartTask();    // loads and shows the bookshelf
-    Task<> Fetch();        // loads the bookshelf's data from the server
-    void ReDisplay();      // starts ReloadLists(), and stops an earlier call
-    Task<> ReloadLists();  // loads the lists again, without the loading overlay
-    Task<> ShowMore();     // adds more stories at the end of the list
-    void SaveScrollPosition() const;
-    void ResetScrollPosition();
-    void ScrollTo(float place);  // scrolls to this offset, and shows more stories if necessary
-    void ShowTab(Bookshelf::TAB tab);
-    void HighlightTab() const;    // marks the current tab
-    static void BookshelfHelp();  // opens the web page that explains the bookshelf
+    Task<> StartTask();                // loads and shows the bookshelf
+    Task<> Fetch();                    // loads the bookshelf's data from the server
+    void ReDisplay();                  // starts ReloadLists(), and stops an earlier call
+    Task<> ReloadLists();              // loads the lists again, without the loading overlay
+    Task<> ShowMore();                 // adds more stories at the end of the list
+    void SaveScrollPosition() const;   // for when the reader returns from a story
+    void ResetScrollPosition();        // scrolls to the beginning
+    void ScrollTo(float place);        // scrolls to this offset, and shows more stories if necessary
+    void ShowTab(Bookshelf::TAB tab);  // shows the tab's list
+    void HighlightTab() const;         // marks the current tab
+    static void BookshelfHelp();       // opens the web page that explains the bookshelf
 
     Object& Page(Bookshelf::TAB tab) const;  // the object with the tab's list
-    ShelfPage* Stories() const;              // null if the favourites are shown
+    ShelfPage* Stories() const;              // the current list; null if the favourites are shown
 
-    Bookshelf::TAB nowTab_{};
-    std::array<bool, 5> isFilled_{};  // by tab: the list shows the latest data
-    TaskHandle loadingMore_, reloading_;
+    Bookshelf::TAB nowTab_{};             // the open tab
+    std::array<bool, 5> isFilled_{};      // by tab: the list shows the latest data
+    TaskHandle loadingMore_, reloading_;  // the tasks that run ShowMore() and ReloadLists()
 };

@@ -9,14 +9,16 @@
 class NewMarks : public Component {
 public:
     void SetNewDate(Bookshelf::TAB shown);  // shows the badges; call it when the lists have been loaded
-    void ChangeTab(Bookshelf::TAB from, Bookshelf::TAB to);  // call it when the reader changes the tab
+    // Call it when the reader changes the tab. Hides the badge of `from`, and stores that they have seen
+    // `to`.
+    void ChangeTab(Bookshelf::TAB from, Bookshelf::TAB to);
 
 protected:
-    void OnDestroy() override { SetFooterNew(); }
+    void OnDestroy() override { SetFooterNew(); }  // tells the footer
 
 private:
-    Object* BadgeOf(Bookshelf::TAB tab) const;
-    void SetFooterNew();  // hides the footer's badge if the reader has seen all lists
+    Object* BadgeOf(Bookshelf::TAB tab) const;  // the badge on this tab
+    void SetFooterNew();                        // hides the footer's badge if the reader has seen all lists
 
     std::array<bool, 4> checkedNew_{};  // by TAB: the reader has seen the list
 };

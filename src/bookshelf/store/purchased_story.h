@@ -6,22 +6,23 @@
 
 struct UBookshelfPurchased : SqlKit::DescribedRecord<UBookshelfPurchased> {
     int gstory_id = 0;
-    std::string caption;
+    std::string caption;  // short text above the story's name
+    // When it was bought, released and last played.
     std::optional<DateTime> get_date, release_date, play_date;  // the year 1 if the server has sent no date
     int title_id = 0;
-    std::string chara_name;
-    int read_status = 0;  // a Bookshelf::READ_TYPE
+    std::string chara_name;  // the story's main character
+    int read_status = 0;     // a Bookshelf::READ_TYPE
     // From the catalogue, which may drop the story later. Empty if the catalogue has never had the story.
     std::string story_name, detail;
-    int story_type = 0;
-    std::string image_url;
-    int del_flag = 0;  // not used, but a column of the table
+    int story_type = 0;     // an MGstoryDto::storyType
+    std::string image_url;  // the story's picture
+    int del_flag = 0;       // not used, but a column of the table
 
     // Reads a story from a reply. Returns nothing if it is invalid.
     static std::optional<UBookshelfPurchased> Read(const Json::Value& reply);
 
-    bool IsDescribed() const { return !image_url.empty(); }  // has the catalogue's data
-    bool Describe();  // copies the catalogue's data; false if it doesn't have the story
+    bool IsDescribed() const { return !image_url.empty(); }  // false if only the server's reply is known
+    bool Describe();                                         // false if the catalogue doesn't have the story
 };
 BOOST_DESCRIBE_STRUCT(UBookshelfPurchased, (),
                       (gstory_id, caption, get_date, release_date, play_date, title_id, chara_name,

@@ -15,10 +15,12 @@ Task<bool> Open();
 // Adds or replaces stories, either all or none. False if the file can't be written.
 Task<bool> InsertOrReplace(std::vector<UBookshelfPurchased> stories);
 
-// Call it after a complete fetch that began at `time`. The next fetch then loads only later changes.
+// Stores that the data is complete up to `time`, when the fetch began. The next fetch then loads only later
+// changes.
 Task<> Complete(std::string time);
 
-bool HasStory(int gstoryId);
+bool HasStory(int gstoryId);  // the reader has bought this story
+// Returns all bought stories, sorted by ID. Stories stored since Open() are at the end.
 std::vector<UBookshelfPurchased> SelectAll();  // sorted by ID; stories stored since Open() are at the end
 
 // Deletes the file, so that the next fetch loads everything. If that fails, returns false and changes
