@@ -21,7 +21,7 @@ Task<> Complete(std::string time);
 
 bool HasStory(int gstoryId);  // the reader has bought this story
 // Returns all bought stories, sorted by ID. Stories stored since Open() are at the end.
-std::vector<UBookshelfPurchased> SelectAll();  // sorted by ID; stories stored since Open() are at the end
+std::vector<UBookshelfPurchased> SelectAll();
 
 // Deletes the file, so that the next fetch loads everything. If that fails, returns false and changes
 // nothing.
