@@ -11,47 +11,50 @@ struct CouponDetailDto : Json::Record {
     std::string name = Optional("name");
     int gstoryId = Optional("m_gstory_id");
     int titleId = Optional("m_title_id");
-    int genreType = Optional("genre_type");  // a CouponDetail::GENRE_TYPE
-    std::string imageUrl = Optional("image_url");
+    int genreType = Optional("genre_type");        // a CouponDetail::GENRE_TYPE
+    std::string imageUrl = Optional("image_url");  // path of its picture
 
-    std::string ImgUrl() const;
+    std::string ImgUrl() const;  // the picture's URL
 };
 
-// An event for which the coupon can be used.
+// An event in the reader's room for which the coupon can be used.
 struct ApplicableGachaSeriesDto : Json::Record {
     int gachaSeriesId = Optional("m_gacha_series_id");
-    std::string bannerImage = Optional("banner_image");
+    std::string bannerImage = Optional("banner_image");  // path of its banner
 
-    std::string BannerImagePath() const { return MasterDao::SetPathUrl(bannerImage); }
+    std::string BannerImagePath() const { return MasterDao::SetPathUrl(bannerImage); }  // the banner's URL
 };
 
 // The reader's beginner's ticket: the time left to use it, and stories for which they could use it.
 struct BeginnerTicketDto : Json::Record {
-    std::string storyName = Optional("name");  // the story that the reader is reading
-    int gstoryId = Optional("m_gstory_id");
-    int titleId = Optional("title_id");
+    std::string storyName = Optional("name");                 // the story that the reader is reading
+    int gstoryId = Optional("m_gstory_id");                   // the ID of that story
+    int titleId = Optional("title_id");                       // the title to which it belongs
     std::string nextStoryName = Optional("next_story_name");  // the next chapter of that story
-    int nextScenarioId = Optional("next_scenario_id");
-    int limitHours = Optional("hours");  // time left to use the ticket
+    int nextScenarioId = Optional("next_scenario_id");        // the ID of that chapter
+    int limitHours = Optional("hours");                       // time left to use the ticket
     int limitMinutes = Optional("minutes");
-    std::string imageUrl = Optional("image_url");
+    std::string imageUrl = Optional("image_url");  // path of that story's picture
     // Suggested titles for readers who haven't started a story.
     std::vector<int> titleList = Nullable("title_list");
 
-    std::string ImgUrl() const;
+    std::string ImgUrl() const;  // the picture's URL
+    // The reader has started a story.
     bool IsReading() const { return gstoryId > 0 && titleId > 0 && !storyName.empty(); }
+    // That story has another chapter.
     bool HasNext() const { return nextScenarioId != 0 && !nextStoryName.empty(); }
 
     // Suggested titles from all replies since the app was started.
     static inline ReaderState<IdList> BeginnerTicketTitleList;
 };
 
+// The stories or events for which a coupon can be used.
 struct CouponDetail {
     enum GENRE_TYPE { MAIN = 1, SUB };  // main stories, special stories
 
-    std::vector<CouponDetailDto> stories;  // in the order of release
-    std::vector<ApplicableGachaSeriesDto> gachaSeries;
-    std::optional<BeginnerTicketDto> ticket;
+    std::vector<CouponDetailDto> stories;               // in the order of release
+    std::vector<ApplicableGachaSeriesDto> gachaSeries;  // events
+    std::optional<BeginnerTicketDto> ticket;            // only for a beginner's ticket
 
     std::vector<int> TitleIds() const;  // titles that the stories belong to
 
@@ -60,8 +63,8 @@ struct CouponDetail {
         std::vector<CouponDetailDto> stories;
         bool purchasedFlag = false;  // the reader owns at least one of the stories
     };
-    StoryList GetDtoList(int genre, int titleId, bool isAscending) const;
-    GENRE_TYPE OpeningTab() const;  // SUB if the coupon is for special stories only
+    StoryList GetDtoList(int genre, int titleId, bool isAscending) const;  // `isAscending`: the oldest first
+    GENRE_TYPE OpeningTab() const;  // the tab to open first: SUB if there are only special stories
 
     // Loads the details. Empty if the call failed; the reader has been told.
     static Task<CouponDetail> Using(int mGetItemId);

@@ -7,21 +7,22 @@
 
 class CouponDetailPopup : public Component {
 public:
-    void ShowCouponDetailPopup(int itemId);
+    void ShowCouponDetailPopup(int itemId);  // the coupon's ID
 
-    void SwitchMainTab() { SwitchTab(CouponDetail::MAIN); }
-    void SwitchSubTab() { SwitchTab(CouponDetail::SUB); }
+    void SwitchMainTab() { SwitchTab(CouponDetail::MAIN); }  // main stories
+    void SwitchSubTab() { SwitchTab(CouponDetail::SUB); }    // special stories
     void OnTicketButton();  // uses the beginner's ticket, or opens the title's page
 
 protected:
     void OnCreate() override;
 
 private:
-    Object& Page() const { return *Host().Child("ScrollPanel/Page"); }
+    Object& Page() const { return *Host().Child("ScrollPanel/Page"); }  // the popup's contents
+    // Buttons to choose a title.
     TitleLogos& Titles() const { return *Page().Child("TitlePanel")->Get<TitleLogos>(); }
     // Loads the coupon and fills the popup. Closes it if the reader no longer has the coupon.
     Task<> SetLayout();
-    void ShowCoupon(const CouponListDto& coupon);
+    void ShowCoupon(const CouponListDto& coupon);       // shows its name, picture and dates
     void SetStoryLayout();                              // shows the stories for which the coupon can be used
     void OnTabTitleButton(int title);                   // shows only this title's stories, or all again
     void ShowStories();                                 // lists the stories of the chosen tab and title
@@ -32,8 +33,8 @@ private:
     void ShowRecommended();     // suggests titles if the reader hasn't started a story
     Task<> UseTicketAndRead();  // uses the ticket, then opens the next chapter
 
-    int getItemId_ = 0;  // the coupon's ID
-    CouponDetail detail_;
+    int getItemId_ = 0;       // the coupon's ID
+    CouponDetail detail_;     // the stories and events of the coupon
     int selectStoryTab_ = 0;  // a CouponDetail::GENRE_TYPE; 0 before the first choice
     int selectTitle_ = 0;     // shows only this title's stories; 0: all
 };

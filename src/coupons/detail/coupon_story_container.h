@@ -9,18 +9,19 @@ class CouponStoryContainer : public Component {
 public:
     Event<> storyClosed;  // the reader has closed a story's popup, and may have bought the story
 
+    // Lists the stories of a CouponDetail::GENRE_TYPE and a title; 0: all titles.
     void ShowGstory(const CouponDetail& detail, int genre, int title);
     void OnSortButton();  // reverses the order
-    void ReadMore();      // does nothing if all stories are shown
+    void ReadMore();      // adds the next stories, if there are any
 
 private:
     void Fill();      // fills the list again, from the first story
     void ShowMore();  // adds the next stories to the list
     void AddStory(const CouponDetailDto& story);
-    void OnTapStory(int gstoryId);
-    Task<> ReadMoreTask();  // waits a moment, then adds the next stories
+    void OnTapStory(int gstoryId);  // shows the story's details
+    Task<> ReadMoreTask();          // waits a moment, then adds the next stories
 
-    CouponDetail detail_;
+    CouponDetail detail_;                     // the coupon's stories
     int selectTab_ = CouponDetail::MAIN;      // main or special stories (CouponDetail::GENRE_TYPE)
     int selectTitle_ = 0;                     // shows only this title's stories; 0: all
     bool isSortAscending_ = true;             // oldest release first

@@ -17,15 +17,15 @@ protected:
     void OnStart() override { Start(Load()); }
 
 private:
-    Task<> Load();
+    Task<> Load();    // loads and shows the coupons
     void Show();      // fills the list again, from the first coupon
     void ShowMore();  // adds the next coupons to the list
     void AddRow(const CouponListDto& coupon);
-    void OnTapCoupon(const CouponListDto& coupon);
+    void OnTapCoupon(const CouponListDto& coupon);  // shows the coupon's details
     static void MarkAsSeen();  // stores the time, so that only newer coupons are marked as new
     Task<> ReadMore();         // waits a moment, then adds the next coupons
 
-    SORT selectSort_ = SORT::GET_DATE;
+    SORT selectSort_ = SORT::GET_DATE;       // the chosen order
     std::vector<CouponListDto> couponList_;  // all coupons, shown or not
     std::size_t couponListIdx_ = 0;          // index of the next coupon to show
 };
