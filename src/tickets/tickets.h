@@ -4,9 +4,10 @@
 #include "core/json/record.h"
 #include "platform/scene/task.h"
 
+// A story that the ticket covers.
 struct UnlimitedTikectStoryDto : Json::Record {
-    int gstoryId = Optional("m_gstory_id");  // the story's ID
-    std::vector<int> charaIdList = Nullable("m_chara_id_list");
+    int gstoryId = Optional("m_gstory_id");                      // the story's ID
+    std::vector<int> charaIdList = Nullable("m_chara_id_list");  // its characters
 };
 
 namespace Tickets {
@@ -15,6 +16,6 @@ using Stories = std::vector<UnlimitedTikectStoryDto>;
 
 // Loads the IDs of the titles. Empty if the reader has no ticket or if the call failed.
 Task<std::vector<int>> TitleIds();
-Task<Stories> StoriesOf(int titleId);  // the title's stories
+Task<Stories> StoriesOf(int titleId);  // loads the title's stories that the ticket covers
 
 }  // namespace Tickets

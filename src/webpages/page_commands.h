@@ -1,8 +1,8 @@
 // Runs the commands of web pages (see shell/web/web_view_popup.h).
 #pragma once
 
-class PageCommand;
-class WebViewPopup;
+class PageCommand;   // a command with its parameters
+class WebViewPopup;  // the popup that shows the page
 
 namespace PageCommands {
 
@@ -10,9 +10,9 @@ namespace PageCommands {
 void Run(WebViewPopup& page, const std::string& text);
 
 // These commands are implemented in files of their own.
-void BeginStory(WebViewPopup& page, const PageCommand& command);  // opens a chapter
-void BeginChatStory(WebViewPopup& page, const PageCommand& command);
-// Also closes the page's popup, unless a parameter is missing.
+void BeginStory(WebViewPopup& page, const PageCommand& command);      // opens a chapter
+void BeginChatStory(WebViewPopup& page, const PageCommand& command);  // opens a story told as a chat
+// Opens another screen. Also closes the page's popup, unless a parameter is missing.
 void MoveToScene(WebViewPopup& page, const PageCommand& command);
 
 }  // namespace PageCommands

@@ -10,7 +10,7 @@ public:
     // Number of stories shown at first, and added whenever the reader reaches the end.
     static constexpr std::size_t storyListDisplayCount = 27;
 
-    void ShowUnlimitedTicketPopup(int titleId);
+    void ShowUnlimitedTicketPopup(int titleId);  // loads and shows the title's stories
 
 private:
     Task<> ShowStoryPopupTask(int titleId);  // loads and shows the title's stories
@@ -25,5 +25,5 @@ private:
     std::vector<int> charaIdFilterList_;  // character IDs of the filter entries after "all"
     std::vector<int> storyList_;          // story IDs that match the filter
     std::size_t storyListIdx_ = 0;        // index of the next story to show
-    TaskHandle loadingMore_;
+    TaskHandle loadingMore_;              // the task that runs ReadMore()
 };
