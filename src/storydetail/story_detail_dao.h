@@ -26,7 +26,7 @@ struct StoryDetailDao {
     static const StoryDetailDao& Data();
 
     std::optional<GStoryInfoDto> gstoryInfo;          // the story itself
-    std::vector<std::string> gstoryImageList;         // file names
+    std::vector<std::string> gstoryImageList;         // file names of the story's pictures
     std::vector<GStoryChartListDto> gstoryChartList;  // the stories of the series
     std::string appealText;                           // a line that advertises the story; may be empty
     SW_POSSESSION_STATUS swPossessionStatus{};

@@ -23,7 +23,7 @@ struct ChapterInfoDto : Json::Record {
     int chapterId = Needed("chapter_id");
     int chapterNo = Needed("chapter_no");  // 1 for the first chapter
     std::string chapterName = Needed("chapter_name");
-    int scenarioId = Needed("scenario_id");
+    int scenarioId = Needed("scenario_id");                  // the chapter's script
     int displayFlag = Needed("display_flag");                // 0: the chapter has no button
     int releaseType = Needed("release_type");                // a RELEASE_TYPE
     int point = Needed("point");                             // price
@@ -33,12 +33,12 @@ struct ChapterInfoDto : Json::Record {
     int chapterClearFlag = Needed("chapter_clear_flag");     // 1: read
     int swFreeDisplayFlag = Needed("sw_free_display_flag");  // 1: labelled as free
 
-    int SortNumber() const { return Json::Number(sortNo); }
-    bool IsOpen() const {
+    int SortNumber() const { return Json::Number(sortNo); }  // sortNo as a number
+    bool IsOpen() const {                                    // can be read now
         return releaseType == CHAPTER_RELEASE_TYPE_FREE ||
                releaseType == CHAPTER_RELEASE_TYPE_ALREADY_EXCHANGE;
     }
-    bool OpensForVideo() const {
+    bool OpensForVideo() const {  // a video must be watched first
         return releaseType == CHAPTER_RELEASE_TYPE_REWARD ||
                releaseType == CHAPTER_RELEASE_TYPE_REWARD_CHAPTER;
     }
@@ -46,7 +46,7 @@ struct ChapterInfoDto : Json::Record {
 
 // The reader's position in the story. The ids are 0 if they haven't started it.
 struct ContinueInfoDto : Json::Record {
-    int continueScenarioId = Needed("continue_scenario_id");             // scenario to continue with
+    int continueScenarioId = Needed("continue_scenario_id");             // script to continue with
     int continueChapterId = Needed("continue_chapter_id");               // chapter to continue with
     int scenarioStatusChapterId = Needed("scenario_status_chapter_id");  // the furthest chapter so far
 };
@@ -54,13 +54,13 @@ struct ContinueInfoDto : Json::Record {
 // The state of a story whose chapters open one after another, each after a waiting time. The times are the
 // server's, as text.
 struct TimeReleaseDto : Json::Record {
-    int firstScenarioId = Needed("first_scenario_id");  // scenario with which the reader starts
-    // "0000-00-00 00:00:00" if there is no waiting time, empty if the next chapter is open.
+    int firstScenarioId = Needed("first_scenario_id");  // the script with which the reader starts
+    // When the next chapter opens. "0000-00-00 00:00:00" if there is no waiting time, empty if it is open.
     std::string nextReleaseTime = Needed("next_release_time");
     std::string nowTime = Needed("now_time");          // the server's time when it replied
     int nextChapterId = Needed("next_chapter_id");     // 0 for none
     std::string chapterName = Needed("chapter_name");  // the next chapter's name
-    int nextScenarioId = Needed("next_scenario_id");
+    int nextScenarioId = Needed("next_scenario_id");   // the next chapter's script
     int nowChapterNo = Needed("now_chapter_no");  // number of the chapter that opens next, or has just opened
     int nextChapterStoryType = Needed("next_chapter_story_type");  // 1: a chat; 2: a comic
 };
@@ -73,7 +73,7 @@ struct PlayLimitInfoDto : TimeReleaseDto {
 
 // For stories whose chapters can be read again one by one.
 struct ChapterPlayLimitInfoDto : TimeReleaseDto {
-    enum LIMIT_TYPE {
+    enum LIMIT_TYPE {               // when the next chapter opens
         LIMIT_TYPE_FIXED_TIME = 1,  // at a fixed hour
         LIMIT_TYPE_AFTER_TIME = 2,  // some time after the previous chapter
     };

@@ -10,7 +10,7 @@ public:
     ShownStory(const ShownStory&) = delete;
     ~ShownStory() { OnClose(); }
 
-    void Show(StoryDetailRef detail);  // also puts the story on top
+    void Show(StoryDetailRef detail);  // shows this story, and puts it on top
     void OnClose();                    // call it when the popup closes
 
     const StoryDetailDao& operator*() const { return *detail_; }

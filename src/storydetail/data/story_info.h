@@ -8,9 +8,9 @@
 // The story itself.
 struct GStoryInfoDto : Json::Record {
     int gstoryId = Needed("gstory_id");
-    int genreType = Needed("genre_type");  // StoryDetailDao::GENRE_TYPE_...
+    int genreType = Needed("genre_type");  // StoryDetailDao::GENRE_TYPE_...: main, special or hidden
     int titleId = Needed("title_id");
-    std::string caption = Needed("caption");
+    std::string caption = Needed("caption");     // the story's description
     int favoriteFlag = Needed("favorite_flag");  // 1: bookmarked
     std::string gstoryName = Needed("gstory_name");
     int point = Needed("point");                            // price of the whole story
@@ -24,11 +24,11 @@ struct GStoryInfoDto : Json::Record {
     int trialStoryFlag = Needed("trial_story_flag");    // 1: free chapters can be read before the purchase
     int prologuGstoryId = Needed("prologu_gstory_id");  // the story's prologue; 0 for none
     std::string lpUrl = Optional("lp_url");             // a page about the story
-    int storyDetailHistoryFlag = Optional("lp_display_flag");  // 1: the page opens automatically
-    E_PlayMode playMode = Optional("play_mode").Or(E_PlayMode::normal);
-    int specialInfoFlag = Needed("special_info_flag");             // 1: a page explains the endings
-    int rewardEnablePlayFlag = Needed("reward_enable_play_flag");  // 1: videos can open chapters
-    std::string fileSize = Needed("file_size");                    // text on the download button
+    int storyDetailHistoryFlag = Optional("lp_display_flag");            // 1: the page opens automatically
+    E_PlayMode playMode = Optional("play_mode").Or(E_PlayMode::normal);  // on the stage, or as a book
+    int specialInfoFlag = Needed("special_info_flag");                   // 1: a page explains the endings
+    int rewardEnablePlayFlag = Needed("reward_enable_play_flag");        // 1: videos can open chapters
+    std::string fileSize = Needed("file_size");                          // text on the download button
 
     // Whether the story has free chapters to try, and the reader hasn't bought it.
     bool IsUnboughtTrial() const {
@@ -53,6 +53,7 @@ struct MultiendInfoDto : Json::Record {
 // A bundle in the shop that contains the story.
 struct StoryBundleInfoDto : Json::Record {
     int bundleId = Needed("bundle_id");
+    // Advertises the bundle next to its button.
     std::string bundlStoryPopupCaption = Needed("bundle_story_popup_caption");
 };
 
@@ -65,7 +66,7 @@ struct GiftInfoDto : Json::Record {
 // A story of the series, which may be the current story.
 struct GStoryChartListDto : Json::Record {
     int mgstoryId = Needed("m_gstory_id");
-    std::string caption = Needed("caption");
+    std::string caption = Needed("caption");  // the story's description
 };
 
 // A picture, film or voice in the story's album.

@@ -20,18 +20,19 @@ public:
     void OnOkStoryButton();  // starts the chapter that the monthly plan includes
 
 private:
-    Task<> ShowTask();                         // loads the item and its price, then shows them
-    Task<bool> LoadItem();                     // returns false if the price couldn't be loaded
-    Task<> Exchange();                         // buys the item, then shows the result
-    Task<bool> Pay(Json::Object address);      // returns false if the reader must be asked again
+    Task<> ShowTask();      // loads the item and its price, then shows them
+    Task<bool> LoadItem();  // returns false if the price couldn't be loaded
+    Task<> Exchange();      // buys the item, then shows the result
+    // `address`: for items that are sent by post; returns false if the reader must be asked again.
+    Task<bool> Pay(Json::Object address);
     void TakeResult(const Json::Value& data);  // reads whether the purchase succeeded
-    void ReportPurchase();                     // logs the purchase
+    void ReportPurchase();
 
     void BuildDisplay();                     // shows the part for the current DISPLAY_MODE
     DISPLAY_MODE ChooseDisplayMode() const;  // the mode that fits the reader's points
     void ShowOffer();                        // for DISPLAY_MODE::NORMAL
     void ShowShortage();                     // for DISPLAY_MODE::SHORT
-    void ShowMessage(const std::string& text, const char* notice = "");
+    void ShowMessage(const std::string& text, const char* notice = "");  // `notice`: smaller text below
     void ShowArea(const char* name);  // shows this part of the popup and hides the others
 
     StoryDetail::ExchangeItem item_;  // the item for sale

@@ -14,16 +14,17 @@ public:
     void OnCloseButton();
 
 private:
-    // The status in the server's reply. kLimit: the plan's limit of stories is reached. kUsedBefore: the
-    // reader already has the story. kNotForMembers: monthly plans exclude the story.
+    // The status in the server's reply. kUsed: the reader got the story for a ticket. kLimit: the plan's
+    // limit of stories is reached. kUsedBefore: the reader already has the story. kNotForMembers: monthly
+    // plans exclude the story.
     enum Status { kUsed, kLimit, kUsedBefore, kNotForMembers, kUnknown };
 
     void SetText();                                 // shows how many stories the plan still includes
     Task<> UseTicket();                             // asks for an address if the item is delivered by post
     Task<> ExecTicketUseApi(Json::Object address);  // sends the request and shows the result
     Task<> TellResult(int status, Json::Object address);  // shows the result; `status`: a Status
-    void ReportUse();                                     // logs the purchase
-    Task<> Close();                                       // announces vote tickets, then closes the popup
+    void ReportUse();
+    Task<> Close();  // announces vote tickets, then closes the popup
 
     int gstoryId_ = 0;                    // the story for sale
     Json::Shared<MGstoryDto> gstoryDto_;  // the story in the catalogue

@@ -27,12 +27,12 @@ public:
     void SelectBest(int rank);      // rank among the reader's favourites: 1 to 3; 0 for none
 
 protected:
-    const char* EventName() const override { return "StoryDetailPopup"; }
-    const char* Route() const override;
+    const char* EventName() const override { return "StoryDetailPopup"; }  // in the event log
+    const char* Route() const override;  // logged when a story is started from here
     std::string TitleText(const std::string& name) const override;  // shortens long names of titles
     void SetCaption(const std::string& caption) override;           // shows the story's description
-    void Fill() override;
-    void Arrange(bool isToStart) override;
+    void Fill() override;                   // fills the parts that only this popup has
+    void Arrange(bool isToStart) override;  // lays out the popup
     void FadeIn() override;
 
 private:
@@ -45,7 +45,7 @@ private:
     void SetStoryTab();                                                     // shows the chapters
     void CreateEpisodeButton(const ChapterInfoDto& chapter, Object& grid);  // adds a chapter's button
     void CreateEndSets(Object& grid);  // adds the button that sells all endings together
-    // Adds a button that sells the item `itemId`.
+    // Adds a button that sells the item `itemId`. `base`: the template to copy.
     void CreateSetButton(std::string_view base, Object& grid, const std::string& name,
                          const std::string& label, int itemId);
 

@@ -25,8 +25,8 @@ protected:
 
     // Different in each type of popup.
     virtual const char* EventName() const = 0;  // name in the event log
-    virtual std::string EventParams() const;
-    virtual const char* Route() const = 0;  // logged when a story is started from here
+    virtual std::string EventParams() const;    // details in the event log
+    virtual const char* Route() const = 0;      // logged when a story is started from here
     // Returns the title's name as the popup shows it.
     virtual std::string TitleText(const std::string& name) const { return name; }
     // Shows the page that the server wants to show before the story.
@@ -58,7 +58,7 @@ private:
     void Show(bool isToStart);                // shows the loaded story; `isToStart`: see Arrange
     // Loads the story again after a purchase, or when a sale or a waiting time ends.
     Task<> ReloadWhenOutdated();
-    void ReportView();      // logs that the popup was opened
+    void ReportView();
     void CloseWithError();  // after the story couldn't be loaded
 
     void SetInformationPanel();                      // fills the header
@@ -67,11 +67,11 @@ private:
     void FitName(const Object& header) const;        // fits long names into the header
     void SetFavorite();                              // shows on the button whether the story is bookmarked
     void SetStoryButtons();                          // shows the two buttons for the whole story
-    void SetMainButton(const MainButton& button) const;
+    void SetMainButton(const MainButton& button) const;  // shows the main button
 
-    void StartStory(const StoryTap::Start& start);
-    Task<> RunActionTask(StoryAction action);
-    Task<> FavoriteTask();  // sends the changed bookmark to the server
+    void StartStory(const StoryTap::Start& start);  // starts a chapter of the story
+    Task<> RunActionTask(StoryAction action);       // the task of RunAction
+    Task<> FavoriteTask();                          // sends the changed bookmark to the server
 
     ShownStory detail_;               // the server's data about the story
     Countdown nextChapterCountdown_;  // time until the next chapter opens

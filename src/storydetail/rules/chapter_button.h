@@ -10,12 +10,12 @@ enum class ChapterLook { Plain, Readable, ForPoints, Locked };
 struct ChapterButton {
     std::string label;
     ChapterLook look = ChapterLook::Plain;
-    int clearType = ChapterInfoDto::CHAPTER_CLEAR_TYPE_NOT_CLEARED;  // whether the reader has finished the
-                                                                     // chapter, and completed its album
+    int clearType = ChapterInfoDto::CHAPTER_CLEAR_TYPE_NOT_CLEARED;  // a CLEAR_TYPE: read or not
     bool isNext = false;  // the chapter that the reader continues with
     StoryAction tap;
 };
 
+// Decides how the chapter's button looks and what it does.
 // `hasTicket`: the reader has a ticket for the whole story.
 ChapterButton DescribeChapter(const StoryDetailDao& detail, const ChapterInfoDto& chapter, bool hasTicket);
 

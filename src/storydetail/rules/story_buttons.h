@@ -25,7 +25,7 @@ struct StoryFacts {
     bool showsChapters = true;  // the popup lists the chapters; a ticket then starts with the first chapter
 };
 
-// Return nothing if the story doesn't have this button.
+// The main and the second button; nothing if the story doesn't have this button.
 std::optional<MainButton> DescribeMainButton(const StoryDetailDao& detail, const StoryFacts& facts);
 std::optional<StoryButton> DescribeReadButton(const StoryDetailDao& detail, const StoryFacts& facts);
 

@@ -9,7 +9,7 @@ class StoryPopup;
 
 class StoryListDetailContainer : public Component {
 public:
-    // Returns false if the catalogue doesn't have the story.
+    // Shows the story of `entry`. Returns false if the catalogue doesn't have it.
     bool CreateMainStorySeries(int index, const GStoryChartListDto& entry, int rootStoryId,
                                StoryPopup& popup);
 
