@@ -29,6 +29,7 @@ struct StorySettings {
     float winkSpan = 2;        // WINK_IN, WINK_OUT: eyelids open or close
     float winkSlowlySpan = 4;  // WINK_IN_SLOWLY: the stage opens like an eye that blinks
 
+    // The values for each type of particles.
     std::map<ParticleType, IParticleEffect> particles{
         {ParticleType::DROP, {0.1f, 5, 15, 30, 0.01f, 0.05f, 0.1f}},
         {ParticleType::SMOKE, {30, 5, 15, 30, -0.1f, -0.3f, -0.5f}},

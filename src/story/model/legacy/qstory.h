@@ -10,20 +10,20 @@ namespace ScriptEngine::Legacy {
 // Strings are empty if the script doesn't set them.
 struct QStory {
     struct Text {
-        enum class ModeType { None, FullScreen };
+        enum class ModeType { None, FullScreen };            // FullScreen: the text fills the screen
         enum class EffectType { In, Out, None };             // a shutter shows (In) or covers (Out) the stage
         enum class ScrollType { None, B2T, T2B, L2R, R2L };  // B, T, L, R: bottom, top, left, right
-        enum class Size { None, Big };
+        enum class Size { None, Big };                       // of the letters
 
         int No = 0;          // number of the text in its part (sheet)
         bool IsEnd = false;  // the last text of its part (sheet)
         bool IsDeviceVibrating = false;
         bool IsCharacterVibrating = false;
         bool IsTextVibrating = false;
-        bool IsFlash = false;
-        ModeType Mode = ModeType::None;
-        EffectType Blind = EffectType::None;  // the transition at this text
-        ScrollType Scroll = ScrollType::None;
+        bool IsFlash = false;                  // the stage flashes
+        ModeType Mode = ModeType::None;        // whether the text fills the screen
+        EffectType Blind = EffectType::None;   // a shutter that shows or covers the stage
+        ScrollType Scroll = ScrollType::None;  // how the background scrolls
         Size FontSize = Size::None;
         // Names of pictures and of a sound.
         std::string BackImg;
@@ -32,7 +32,7 @@ struct QStory {
         std::string AccessoryImg1;
         std::string AccessoryImg2;
         std::string Voice;
-        std::vector<std::string> Lines;  // the lines of the text
+        std::vector<std::string> Lines;
     };
 
     struct Choice {
@@ -48,20 +48,20 @@ struct QStory {
     };
 
     struct Sheet {
-        int No = 0;      // number of this part
-        int NextNo = 0;  // number of the part (sheet) that follows
-        std::map<int, Text> Texts;
-        std::optional<Legacy::QStory::Selector> Selector;
+        int No = 0;                                        // number of this part
+        int NextNo = 0;                                    // number of the part (sheet) that follows
+        std::map<int, Text> Texts;                         // by number
+        std::optional<Legacy::QStory::Selector> Selector;  // the question, if there is one
     };
 
-    std::string GameName;
-    int GameId = 0;
-    int AppName = 0;                     // number of the app that the story was written for
-    int PlayMax = 0;                     // how often the story may be played per day
-    std::string TextImage;               // not used, only kept for saving
-    std::vector<std::string> ViewNames;  // the speakers' names
-    OrderedMap<std::string, Resource> Resources;
-    std::map<int, Sheet> Sheets;
+    std::string GameName;                         // the story's title
+    int GameId = 0;                               // the story's id
+    int AppName = 0;                              // number of the app that the story was written for
+    int PlayMax = 0;                              // how often the story may be played per day
+    std::string TextImage;                        // not used, only kept for saving
+    std::vector<std::string> ViewNames;           // the speakers' names
+    OrderedMap<std::string, Resource> Resources;  // pictures and sounds, by name
+    std::map<int, Sheet> Sheets;                  // the parts of the story, by number
 };
 
 }  // namespace ScriptEngine::Legacy

@@ -3,7 +3,7 @@
 
 namespace ScriptEngine {
 
-inline constexpr std::size_t LENGTH_SIZE = 4;
+inline constexpr std::size_t LENGTH_SIZE = 4;  // bytes
 inline constexpr std::size_t LARGEST_LENGTH = std::numeric_limits<std::int32_t>::max();
 
 // None if bytes are missing or the length is negative.

@@ -10,7 +10,7 @@ using StoryResult = Result<std::shared_ptr<StoryBody>>;
 
 class Loader {
 public:
-    enum class HeaderType { NONE, JSON, XML };
+    enum class HeaderType { NONE, JSON, XML };  // the format of a package's script
 
     // HEADER_…: the first letters of a package with such a script. INDEX_…: the script's name in the package.
     static constexpr std::string_view HEADER_JSON = "QS4J";
@@ -32,10 +32,10 @@ public:
     StoryResult RetrieveJson(std::string_view text) const;
     StoryResult RetrieveXml(std::string_view text) const;
 
-    // Write the story as a package, with its script as JSON, as XML, or as JSON and encrypted.
-    Result<std::string> PackQs4j(const StoryBody& story) const;
-    Result<std::string> PackQs4x(const StoryBody& story) const;
-    Result<std::string> PackQs4c(const StoryBody& story) const;
+    // Write the story as a package.
+    Result<std::string> PackQs4j(const StoryBody& story) const;  // with its script as JSON
+    Result<std::string> PackQs4x(const StoryBody& story) const;  // with its script as XML
+    Result<std::string> PackQs4c(const StoryBody& story) const;  // with its script as JSON, and encrypted
 
 private:
     StoryResult LoadPlain(std::string_view package);

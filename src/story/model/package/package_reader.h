@@ -32,7 +32,7 @@ public:
 
 private:
     std::string_view Read(std::size_t length);  // returns the next bytes, and moves on
-    std::optional<std::size_t> ReadLength();
+    std::optional<std::size_t> ReadLength();    // reads the length of the next name or data
 
     std::string_view bytes_;
     std::size_t place_ = 0;  // index of the next byte

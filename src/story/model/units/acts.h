@@ -33,11 +33,12 @@ public:
 class ActEffect : public UnitOf<Kind::ActEffect, Act> {
 public:
     static constexpr std::string_view CLASS_NAME = "effect";
-    CameraEffectType Camera = CameraEffectType::NONE;
+    CameraEffectType Camera = CameraEffectType::NONE;  // transition, flash or filter
     DeviceEffectType Device = DeviceEffectType::NONE;
 };
 
-// Is only read and written: the stage ignores it.
+// Puts an article behind the characters or in front of them. It is only read and written: the stage ignores
+// it.
 class ActFar : public UnitOf<Kind::ActFar, Act> {
 public:
     static constexpr std::string_view CLASS_NAME = "far";
@@ -48,8 +49,8 @@ public:
 class ActSound : public UnitOf<Kind::ActSound, Act> {
 public:
     static constexpr std::string_view CLASS_NAME = "sound";
-    SoundSourceType Source = SoundSourceType::BGM;
-    SoundEffectType Effect = SoundEffectType::NONE;
+    SoundSourceType Source = SoundSourceType::BGM;   // the channel
+    SoundEffectType Effect = SoundEffectType::NONE;  // how the sound fades
 };
 
 // Lets many small copies of a picture fall or rise over the stage.
@@ -63,13 +64,13 @@ public:
     TinyFarType Far = TinyFarType::BACK;  // behind the characters or in front of them
 };
 
-// Colours the characters from `From` up to, but not including, `To`. Both are counted in UTF-16 units.
+// Colours some characters of a text. Positions are counted in UTF-16 units.
 class ActTextColor : public UnitOf<Kind::ActTextColor, Act> {
 public:
     static constexpr std::string_view CLASS_NAME = "text_color";
     OptionalText ColorCode;  // "#ff8000"
-    int From = 0;
-    int To = 0;
+    int From = 0;            // the first character
+    int To = 0;              // the character after the last one
 
     // Red, green, blue and alpha from 0 to 1. Opaque black if the code is invalid.
     glm::vec4 GetColor() const;
@@ -96,7 +97,7 @@ public:
     float Span = 0;  // seconds
 };
 
-// An order to the player. NEXT: continues the story without a tap.
+// An order to the code that plays the story. NEXT: continues without a tap.
 class ActPlayerOrder : public UnitOf<Kind::ActPlayerOrder, Act> {
 public:
     static constexpr std::string_view CLASS_NAME = "player_order";

@@ -44,6 +44,7 @@ public:
     std::shared_ptr<ArticleText> CloneShallow() const;  // without its children
 };
 
+// One answer of a question (ArticleSelector).
 class ArticleChoice : public UnitOf<Kind::ArticleChoice, Article> {
 public:
     static constexpr std::string_view CLASS_NAME = "choice";
@@ -89,7 +90,7 @@ public:
 class ArticleMovie : public UnitOf<Kind::ArticleMovie, Article> {
 public:
     static constexpr std::string_view CLASS_NAME = "movie";
-    OptionalText Name;
+    OptionalText Name;  // the movie's file name
 };
 
 // A layout whose objects are added to the stage.
@@ -132,7 +133,7 @@ public:
     static constexpr std::string_view CLASS_NAME = "player";
 };
 
-// A message from the story to the app.
+// A message from the story to the app, which ignores it.
 class ArticleAlarm : public UnitOf<Kind::ArticleAlarm, Article> {
 public:
     static constexpr std::string_view CLASS_NAME = "alarm";

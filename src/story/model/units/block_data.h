@@ -14,7 +14,7 @@ using SelectChoiceHandler = std::function<void(int)>;
 struct Line {
     std::shared_ptr<ArticleText> articleText;
     std::shared_ptr<ArticleSelector> articleSelector;  // only set on the step with the question
-    std::shared_ptr<ArticleSound> articleBgm;
+    std::shared_ptr<ArticleSound> articleBgm;          // the music
 
     explicit Line(const CurrentUnits& current);
 };
@@ -26,15 +26,17 @@ struct Image {
     explicit Image(const CurrentUnits& current);
 };
 
+// The steps of a novel: texts without pictures.
 struct NovelBlockData {
     SelectChoiceHandler CallBack_SelectChoice;  // answers the question at the end of the block
-    PlayStatus playStatus = PlayStatus::None;
+    PlayStatus playStatus = PlayStatus::None;   // Finished: the story ends here
     std::vector<Line> Lines;
 };
 
+// The steps of a chat or a comic: texts with pictures.
 struct ChatBlockData {
     SelectChoiceHandler CallBack_SelectChoice;  // answers the question at the end of the block
-    PlayStatus playStatus = PlayStatus::None;
+    PlayStatus playStatus = PlayStatus::None;   // Finished: the story ends here
     std::vector<Line> Lines;
     std::vector<Image> Images;  // one for each line
 };

@@ -20,7 +20,8 @@ Enum String2Enum(std::string name) {
     return EnumParse<Enum>(name);
 }
 
-// The layers of the stage, from back to front.
+// The layers of the stage, from back to front. TEMPORARY has the picture that is shown while a story loads.
+// BASE_R, BASE_L and BASE_C have the characters on the right, on the left and in the centre.
 BOOST_DEFINE_ENUM_CLASS(FarType, TEMPORARY, BACKGROUND, BACK_FAR, BACK, BASE_R, BASE_L, BASE_C, FRONT,
                         FRONT_NEAR, PARTICLES)
 // Whether an effect is behind the characters or in front of them.
@@ -33,7 +34,8 @@ BOOST_DEFINE_ENUM_CLASS(DirectionType, DEFAULT, HORIZONTAL, VERTICAL)
 // Where an ActJump leads. DEFAULT: to its ToSheet and ToLabel. END: to the part of the script (sheet) after
 // the current one.
 BOOST_DEFINE_ENUM_CLASS(SwitchType, DEFAULT, END)
-// Effects on the whole stage. Transitions with IN show the stage, transitions with OUT cover it.
+// Effects on the whole stage. Transitions with IN show the stage, transitions with OUT cover it. WINK:
+// eyelids open or close.
 BOOST_DEFINE_ENUM_CLASS(CameraEffectType, NONE, FLASH, SHUTTER_IN, SHUTTER_OUT, FADE_IN, FADE_OUT, WHITE_IN,
                         WHITE_OUT, WINK_IN, WINK_IN_SLOWLY, WINK_OUT, TWIRL, NOISE, SEPIA, GRAY)
 BOOST_DEFINE_ENUM_CLASS(DeviceEffectType, NONE, VIBRATION)
@@ -41,13 +43,16 @@ BOOST_DEFINE_ENUM_CLASS(DeviceEffectType, NONE, VIBRATION)
 BOOST_DEFINE_ENUM_CLASS(SoundSourceType, BGM, SE, VOICE)
 // FADE_CROSS: the sound fades in while the others of its channel fade out.
 BOOST_DEFINE_ENUM_CLASS(SoundEffectType, NONE, FADE_IN, FADE_OUT, FADE_CROSS)
+// Small pictures that fall or rise over the stage.
 BOOST_DEFINE_ENUM_CLASS(ParticleType, NONE, DROP, SMOKE, RAIN, FIRE, SPARK, FOG)
+// How a text is emphasized: BIG by large letters, VIBRATION by shaking the text box.
 BOOST_DEFINE_ENUM_CLASS(TextEffectType, NONE, BIG, VIBRATION)
 // The direction of a text's speech balloon. SELF: the reader speaks.
 BOOST_DEFINE_ENUM_CLASS(BalloonOrientationType, NONE, LEFT, CENTER, RIGHT, SELF)
 // NEXT: the story continues without a tap.
 BOOST_DEFINE_ENUM_CLASS(PlayerOrderType, NONE, NEXT)
-// The view that shows a question.
+// How a question is shown. DEFAULT: as text buttons; WITH_CONFIRM: also asks whether the reader is sure;
+// IMAGE: as pictures; ANIMATION: as an animated layout.
 BOOST_DEFINE_ENUM_CLASS(SelectorStyleType, DEFAULT, WITH_CONFIRM, IMAGE, ANIMATION)
 
 }  // namespace ScriptEngine

@@ -7,12 +7,14 @@
 
 namespace ScriptEngine {
 
+// How a field is written to JSON.
 enum class WriteMode {
     ALWAYS,
     WHEN_SET,  // left out if it is none, false or 0
     AS_TEXT,   // a number, written as text
 };
 
+// A member of a unit's class, with its key in JSON.
 template <class Owner, class Value>
 struct Field {
     std::string_view key;
@@ -164,6 +166,7 @@ enum class Children {
     NEEDED,  // reading fails if "units" is missing, but a Sheet without it is skipped
 };
 
+// Whether units of the class T store their children.
 template <class T>
 inline constexpr Children CHILDREN = std::derived_from<T, Article> ? Children::WHEN_PRESENT : Children::NONE;
 template <>

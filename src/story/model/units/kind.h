@@ -54,7 +54,7 @@ struct KindRange {
 template <Kind KIND, class Base, Kind LAST = KIND>
 class UnitOf : public Base {
 public:
-    static constexpr KindRange KINDS{KIND, LAST};
+    static constexpr KindRange KINDS{KIND, LAST};  // this class and all derived from it
 
 protected:
     UnitOf() : Base(KIND) {}

@@ -11,8 +11,8 @@ namespace ScriptEngine {
 class ActFix : public UnitOf<Kind::ActFix, Act, Kind::ActRotationSequence> {
 public:
     static constexpr std::string_view CLASS_NAME = "fix";
-    FarType Far = FarType::BASE_C;
-    AnchorType Origin = AnchorType::CENTER;
+    FarType Far = FarType::BASE_C;           // the layer
+    AnchorType Origin = AnchorType::CENTER;  // the picture's position
     // The picture's size as a share of the stage's. If one of them is 0, the picture keeps its aspect ratio;
     // if both are, its own size.
     float WidthScale = 0;
@@ -63,9 +63,10 @@ public:
 // another way.
 class ActSequence : public ActFix {
 public:
+    // All sequences.
     static constexpr KindRange KINDS{Kind::ActMoveBezier, Kind::ActRotationSequence};
-    float Span = 0;
-    std::vector<Point> Passes;
+    float Span = 0;             // seconds
+    std::vector<Point> Passes;  // the key frames
 
     void Add(const Point& point) { Passes.push_back(point); }
     // The average of each key frame's largest value of x, y and z.
@@ -94,11 +95,13 @@ public:
     static constexpr std::string_view CLASS_NAME = "color_sequence";
 };
 
+// Scales the picture. The key frames are factors for its width and height.
 class ActScaleSequence : public UnitOf<Kind::ActScaleSequence, ActSequence> {
 public:
     static constexpr std::string_view CLASS_NAME = "scale_sequence";
 };
 
+// Turns the picture. The key frames are angles in degrees.
 class ActRotationSequence : public UnitOf<Kind::ActRotationSequence, ActSequence> {
 public:
     static constexpr std::string_view CLASS_NAME = "rotation_sequence";

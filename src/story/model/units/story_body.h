@@ -13,9 +13,9 @@ class StoryBody {
 public:
     OptionalText Id;
     OptionalText Title;
-    OrderedMap<std::string, Resource> Resources;  // by name
-    OrderedMap<int, Speaker> Speakers;            // by number; texts refer to speaker 2 as "[2]"
-    OrderedMap<int, std::shared_ptr<Sheet>> Sheets;
+    OrderedMap<std::string, Resource> Resources;     // by name
+    OrderedMap<int, Speaker> Speakers;               // by number; texts refer to speaker 2 as "[2]"
+    OrderedMap<int, std::shared_ptr<Sheet>> Sheets;  // the parts of the script, by number
 
     // Adds a part of the script (sheet) and numbers it. The first part gets the number 1.
     void AddSheet(const std::shared_ptr<Sheet>& sheet);
@@ -23,6 +23,7 @@ public:
     // Gives every step without a label one, and indexes the steps for GetPiece. Ignores steps that aren't
     // directly in a block of a sheet.
     void ResetLabelTable();
+    // The step with this label, or null.
     std::shared_ptr<ArticlePiece> GetPiece(const OptionalText& label) const;
 
     // Removes resources that no ArticleImage of the story names.
@@ -32,7 +33,7 @@ public:
     static Result<std::shared_ptr<StoryBody>> Parse(const boost::json::object& map);
 
 private:
-    std::unordered_map<std::string, std::shared_ptr<ArticlePiece>> pieces_;
+    std::unordered_map<std::string, std::shared_ptr<ArticlePiece>> pieces_;  // by label
 };
 
 }  // namespace ScriptEngine

@@ -12,7 +12,7 @@ using OptionalText = std::optional<std::string>;
 // tree has been deleted.
 class Unit : public std::enable_shared_from_this<Unit> {
 public:
-    OptionalText Group;  // compared by EqualsShallowly
+    OptionalText Group;  // units of the same group continue each other's movement; see EqualsShallowly
     // Whether a movement or effect that runs already continues instead of restarting, if this unit is equal
     // to the one that started it (see EqualsShallowly).
     bool NeedShallow = false;
@@ -36,6 +36,7 @@ public:
     }
     Kind GetKind() const { return kind_; }
 
+    // Add a child at the end or at this index.
     void UnitsAdd(std::shared_ptr<Unit> unit) { UnitsInsert(Units.size(), std::move(unit)); }
     void UnitsInsert(std::size_t index, std::shared_ptr<Unit> unit);
     void RemoveSelf();  // removes the unit from its parent
@@ -72,6 +73,7 @@ protected:
     explicit Unit(Kind kind) : kind_(kind) {}
 
 private:
+    // Appends every T in the tree below this unit.
     template <class T>
     void Collect(std::vector<std::shared_ptr<T>>& found) const;
 

@@ -15,7 +15,7 @@ using NamedSequences = std::vector<NamedSequence>;
 // A quick fade-in. It continues if the next step shows the same picture, instead of restarting.
 inline constexpr std::string_view VISIBLE_SOON = "VISIBLE_SOON";
 
-// How a picture appears, changes its size, and moves.
+// The animations for how a picture appears, changes its size, and moves.
 const NamedSequences& Visibilities();
 const NamedSequences& Scales();
 const NamedSequences& Moves();

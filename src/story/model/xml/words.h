@@ -5,24 +5,24 @@
 
 namespace ScriptEngine {
 
-// The words for one layer of the stage. All strings are names of XML elements, except `change`, which is the
-// layer's name in TEXT_CHANGE_CLASS. The background has other elements for its motions.
+// The XML elements that describe one layer of the stage. The background has other elements for its motions.
 struct LayerWords {
     FarType layer;
     AnchorType origin;  // where the layer's pictures are placed
     const char* picture;
-    const char* motion;      // how the picture moves
-    const char* scale;       // how it changes its size
-    const char* visibility;  // how it appears
-    const char* warmup;      // seconds until the animations start
-    const char* time;        // seconds that the animations take
-    std::string_view change;
+    const char* motion;       // how the picture moves
+    const char* scale;        // how it changes its size
+    const char* visibility;   // how it appears
+    const char* warmup;       // element for the seconds until the animations start
+    const char* time;         // element for the seconds that the animations take
+    std::string_view change;  // the layer's name in TEXT_CHANGE_CLASS, which swaps its picture
 };
 #define LAYER_WORDS(LAYER, ORIGIN, PICTURE, CHANGE)                                       \
     {                                                                                     \
         FarType::LAYER, AnchorType::ORIGIN, PICTURE, PICTURE "_MOTION", PICTURE "_SCALE", \
             PICTURE "_VISIBILITY", PICTURE "_WARMUP", PICTURE "_TIME", CHANGE             \
     }
+// LEFT and RIGHT are the characters, BACK and FRONT the objects behind them and in front of them.
 inline constexpr LayerWords BACKGROUND_WORDS LAYER_WORDS(BACKGROUND, CENTER, "TEXT_BACKIMG", "BG_IMG");
 inline constexpr LayerWords BACK_WORDS LAYER_WORDS(BACK, CENTER, "TEXT_ACCESSORY_1", "ACCESSORY1");
 inline constexpr LayerWords FRONT_WORDS LAYER_WORDS(FRONT, CENTER, "TEXT_ACCESSORY_2", "ACCESSORY2");
@@ -66,7 +66,7 @@ struct ParticleWords {
     ParticleType type;
     const char* picture;
     const char* layer;
-    const char* volume;
+    const char* volume;  // element for how many particles there are
     const char* speed;
 };
 inline constexpr std::array PARTICLE_WORDS{
@@ -81,7 +81,7 @@ inline constexpr std::array PARTICLE_WORDS{
 
 // The elements for an animated model on one side of the stage.
 struct ModelWords {
-    AnchorType origin;
+    AnchorType origin;  // the side
     const char* model;
     const char* bodyMotion;
     const char* faceMotion;
@@ -148,6 +148,7 @@ struct ChoiceWords {
     ChoiceWords {                                                                                       \
         TEXT, TEXT "_IMG", TEXT "_PARTICLE_IMG", TEXT "_POINT", TEXT "_ID", TEXT "_NEXT_ID", TEXT "_NO" \
     }
+// The choices that a question can have, A to H.
 inline constexpr std::array CHOICES{
     CHOICE_WORDS("SELECT_A"), CHOICE_WORDS("SELECT_B"), CHOICE_WORDS("SELECT_C"), CHOICE_WORDS("SELECT_D"),
     CHOICE_WORDS("SELECT_E"), CHOICE_WORDS("SELECT_F"), CHOICE_WORDS("SELECT_G"), CHOICE_WORDS("SELECT_H")};
