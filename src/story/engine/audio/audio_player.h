@@ -40,7 +40,7 @@ private:
     std::shared_ptr<const Config> config_;
     std::map<std::string, Ref<SoundEntry>> sounds_;  // by file name without folder and extension
     float masterVolume_ = 1;                         // the channel's volume, 0 to 1
-    std::shared_ptr<const ActSound> lastAct_;        // the last fade that was applied
+    std::shared_ptr<const ActSound> lastAct_;
 };
 
 }  // namespace ScriptEngine

@@ -26,8 +26,11 @@ public:
     virtual void AssignStoryActParticles(const std::shared_ptr<ArticleImage>&) {}
     virtual void AssignStoryArticleAnimation(std::span<const std::shared_ptr<ArticleAnimation>>) {}
     virtual void AssignStoryArticlePrefab(std::span<const std::shared_ptr<ArticlePrefab>>) {}
+    // Carries out the step's orders, such as continuing without a tap.
     virtual void AssignStoryArticlePlayer(const std::shared_ptr<ArticlePlayer>&) {}
+    // Starts the step's transitions, flashes and vibrations.
     virtual void AssignStoryActEffect(const std::shared_ptr<ArticleCamera>&, bool /*mayVibrate*/) {}
+    // Plays the step's sounds: music, effect and voice.
     virtual void AssignStoryArticleSound(std::span<const std::shared_ptr<ArticleSound>>) {}
     virtual void AssignLoadingImage() {}  // replaces all pictures and layouts by the loading picture
 

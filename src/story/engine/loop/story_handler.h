@@ -15,17 +15,18 @@ namespace ScriptEngine {
 
 class StoryHandler : public Component, public SceneSingleton<StoryHandler>, public DelegateSite2Engine {
 public:
-    ConfigHandler OnStarted;          // calls Site::IController::OnEngineStart
-    DelegateEngine2Site Engine2Site;  // callbacks that the app sets
-    DelegateSite2Engine& Site2Engine() { return *this; }
+    ConfigHandler OnStarted;                              // calls Site::IController::OnEngineStart
+    DelegateEngine2Site Engine2Site;                      // callbacks that the app sets
+    DelegateSite2Engine& Site2Engine() { return *this; }  // commands from the app
 
     // The run's own configuration, not a copy. Null until the start request has been read.
     const std::shared_ptr<Config>& GetConfig() const { return config_; }
     ScriptEngine::Player& Player() { return player_; }  // plays the story step by step
-    // Return copies. To change the settings, pass the changed copy to OnReceiveTextProgress or
-    // OnReceivePlaySetting.
+    // How the story is being read, and the reader's options, as copies. To change them, pass the changed copy
+    // to OnReceiveTextProgress or OnReceivePlaySetting.
     std::shared_ptr<TextProgress> Progress() const { return progress_->Clone(); }
     std::shared_ptr<PlaySetting> Setting() const { return setting_->Clone(); }
+    // The texts that were read.
     std::vector<std::string> PlayerTextHistory() const { return player_.HistoryText(); }
     // The reader's first choice in each part (sheet) of the script, by the part's number.
     Config::Dictionary PlayerChoiced() const { return player_.Choiced(); }
@@ -49,29 +50,33 @@ public:
     // AssignStoryUnits, AssignTextStream and PlayMovieDefault are defined in stage/piece_assignment.cpp.
     void AssignStoryUnits();  // shows the current step of the story
     void AssignTextStream();  // applies the reading speed, the text box's colour and the volumes
+    // Plays the movie, if there is one, then calls `done`.
     void PlayMovieDefault(const std::shared_ptr<ArticleMovie>& movie, const std::function<void()>& done);
-    void OnSelectChoice(int index);         // index among all children of the ArticleSelector
+    void OnSelectChoice(int index);         // answers the question; `index` counts all its children
     void OnError(const Error::Item& item);  // logs the error, and shows it to the reader
 
     // Commands from the app and the views, explained in DelegateSite2Engine.
-    void OnPressAnywhere() override;
-    void OnFastForward() override;
-    void OnAutoForward() override;
-    void OnStopForward() override;
-    void OnReceiveTextProgress(std::shared_ptr<TextProgress> progress) override;
+    void OnPressAnywhere() override;  // a tap on the stage
+    void OnFastForward() override;    // starts skipping
+    void OnAutoForward() override;    // starts automatic reading, or changes its speed
+    void OnStopForward() override;    // returns to reading by taps
+    void OnReceiveTextProgress(std::shared_ptr<TextProgress> progress) override;  // changes the speed
+    // Goes back to a step of the running script, or starts another script at this step.
     void OnLoadScript(const std::string& script, int sheet, const std::string& label) override;
-    void OnSetBgm(bool on) override;
-    void OnSetSe(bool on) override;
+    void OnSetBgm(bool on) override;  // music
+    void OnSetSe(bool on) override;   // sound effects
     void OnSetVoice(bool on) override;
     void OnSetVibration(bool on) override;
-    void OnReceiveFinishSetting(const FinishSetting& setting) override;
-    void OnReceivePlaySetting(std::shared_ptr<PlaySetting> setting) override;
-    void OnReceiveJumpOrder(StoryJumpType jump) override;
+    void OnReceiveFinishSetting(const FinishSetting& setting) override;        // ends the story
+    void OnReceivePlaySetting(std::shared_ptr<PlaySetting> setting) override;  // the reader's options
+    void OnReceiveJumpOrder(StoryJumpType jump) override;  // skips to a question, or ends the run
+    // Calls `ready` with the texts that were read.
     void OnRequestToShowHistory(const ReadyToShowHistoryHandler& ready) override;
-    void OnShownFullText() override;
+    void OnShownFullText() override;  // a text is complete
     void OnShownMenu(bool shown) override { isMenuShown_ = shown; }
-    void OnReceiveErrorAction(ErrorActionType action) override;
-    void OnSetNovelBgm(bool on) override;
+    void OnReceiveErrorAction(ErrorActionType action) override;  // FINISH ends the run
+    void OnSetNovelBgm(bool on) override;                        // music in novels
+    // Replaces the sounds that are playing.
     void OnAudioChanged(std::span<const std::shared_ptr<ArticleSound>> sounds) override;
 
 protected:

@@ -8,7 +8,7 @@ namespace ScriptEngine {
 
 class History {
 public:
-    using Piece = std::shared_ptr<ArticlePiece>;
+    using Piece = std::shared_ptr<ArticlePiece>;  // a step of the story
 
     // Adds a step from an earlier run to the backlog, but not to the path.
     void AddToBacklog(const Piece& piece) { FindOrAdd(piece); }
@@ -33,19 +33,19 @@ public:
     Piece Previous() const { return At(position_ - 1); }  // the step before it on the path
 
     const std::vector<Piece>& Seen() const { return seen_; }  // the backlog: each step once
-    int CurrentNumber() const;                                // index of the current step in Seen(), or -1
+    int CurrentNumber() const;                                // index in SeenSteps(), or -1
 
 private:
     struct Step {
-        int number = 0;  // index of the step in seen_
+        int number = 0;  // in seenSteps_
         bool isLeftByJump = false;
     };
 
-    int FindOrAdd(const Piece& piece);  // index in seen_; adds the step if necessary
+    int FindOrAdd(const Piece& piece);  // index in seenSteps_; adds the step if necessary
     Piece At(int position) const;       // the step at this index of path_
 
-    std::vector<Piece> seen_;                               // the backlog, each step once
-    std::unordered_map<const ArticlePiece*, int> numbers_;  // indexes in seen_
+    std::vector<Piece> seen_;                               // the backlog: each step once
+    std::unordered_map<const ArticlePiece*, int> numbers_;  // indexes in seenSteps_
     std::vector<Step> path_;                                // the steps in the order of reading
     int position_ = -1;                                     // index of the current step in path_; -1: none
 };

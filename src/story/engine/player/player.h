@@ -56,7 +56,7 @@ public:
     std::vector<std::string> HistoryText() const;  // "speaker\nmessage"
 
 private:
-    using Piece = History::Piece;
+    using Piece = History::Piece;  // a step of the story
     // Going back shows only texts and still pictures.
     enum class PlayType { Forward, Backward };
 

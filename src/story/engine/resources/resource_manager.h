@@ -35,7 +35,7 @@ public:
     std::optional<std::string> LoadBytes(std::string_view fileName) const;
     PictureRef LoadTexture(std::string_view fileName) const;
     std::shared_ptr<AudioClip> LoadAudio(std::string_view fileName) const;
-    const Layout* LoadGameObject(std::string_view name) const;
+    const Layout* LoadGameObject(std::string_view name) const;  // finds a layout
 
     void Clear() { roots_.clear(); }  // removes all places to search
 
@@ -47,13 +47,15 @@ private:
     std::vector<std::unique_ptr<IResourceRoot>> roots_;  // the places, in the order of the search
 };
 
+// The app's own resources.
 class ResourceManager::ResourceDirectory : public IResourceRoot {
 public:
     PictureRef LoadTexture(std::string_view fileName) override;
     std::shared_ptr<AudioClip> LoadAudio(std::string_view fileName) override;
-    const Layout* LoadGameObject(std::string_view name) override;
+    const Layout* LoadGameObject(std::string_view name) override;  // finds a layout
 };
 
+// A folder of downloaded files.
 class ResourceManager::StandardDirectory : public IResourceRoot {
 public:
     explicit StandardDirectory(std::filesystem::path folder) : dir_(std::move(folder)) {}
@@ -68,6 +70,7 @@ private:
     std::filesystem::path dir_;
 };
 
+// The resources in a story's package.
 class ResourceManager::ScriptResources : public IResourceRoot {
 public:
     explicit ScriptResources(std::shared_ptr<const StoryBody> story) : body_(std::move(story)) {}
@@ -75,7 +78,7 @@ public:
     PictureRef LoadTexture(std::string_view fileName) override;
 
 private:
-    std::shared_ptr<const StoryBody> body_;
+    std::shared_ptr<const StoryBody> body_;  // the story
 };
 
 }  // namespace ScriptEngine

@@ -16,21 +16,21 @@ public:
     using Dictionary = boost::json::object;
 
     // Keys of the JSON object.
-    static constexpr std::string_view TEMP_DIR = "temp_dir";
-    static constexpr std::string_view TEMP_AUDIO_DIR = "temp_audio_dir";
-    static constexpr std::string_view DOMAIN_PARAM = "domain";  // for ApiUrl
-    static constexpr std::string_view SOURCE_PARAM = "source";  // for SrcUrl
-    static constexpr std::string_view DISPLAY_FIT_PARAM = "display_fit";
-    static constexpr std::string_view SCENARIO_PARAM = "scenario_id";  // for ScenarioId
-    static constexpr std::string_view SHEET_PARAM = "sheet_number";    // for SheetNumber
-    static constexpr std::string_view SHEET_LABEL = "sheet_label";
-    static constexpr std::string_view CHOICE_PARAM = "choice_answer";    // for Choiced
-    static constexpr std::string_view HISTORY_PARAM = "player_history";  // for History
-    static constexpr std::string_view LANGUAGE_PARAM = "language";       // for TextLanguage
-    static constexpr std::string_view FIRST_NAME_PARAM = "first_name";
-    static constexpr std::string_view LAST_NAME_PARAM = "last_name";
-    static constexpr std::string_view ENABLE_BGM_PARAM = "bgm_flag";  // for EnableBgm
-    static constexpr std::string_view ERROR_PARAM = "error_code";     // for Error
+    static constexpr std::string_view TEMP_DIR = "temp_dir";              // key of TempDir
+    static constexpr std::string_view TEMP_AUDIO_DIR = "temp_audio_dir";  // key of TempAudioDir
+    static constexpr std::string_view DOMAIN_PARAM = "domain";            // key of ApiUrl
+    static constexpr std::string_view SOURCE_PARAM = "source";            // key of SrcUrl
+    static constexpr std::string_view DISPLAY_FIT_PARAM = "display_fit";  // key of DisplayFit
+    static constexpr std::string_view SCENARIO_PARAM = "scenario_id";     // key of ScenarioId
+    static constexpr std::string_view SHEET_PARAM = "sheet_number";       // key of SheetNumber
+    static constexpr std::string_view SHEET_LABEL = "sheet_label";        // key of SheetLabel
+    static constexpr std::string_view CHOICE_PARAM = "choice_answer";     // key of Choiced
+    static constexpr std::string_view HISTORY_PARAM = "player_history";   // key of History
+    static constexpr std::string_view LANGUAGE_PARAM = "language";        // key of TextLanguage
+    static constexpr std::string_view FIRST_NAME_PARAM = "first_name";    // key of UserFirstName
+    static constexpr std::string_view LAST_NAME_PARAM = "last_name";      // key of UserLastName
+    static constexpr std::string_view ENABLE_BGM_PARAM = "bgm_flag";      // key of EnableBgm
+    static constexpr std::string_view ERROR_PARAM = "error_code";         // key of Error
 
     // The configuration that each run starts with. A reader screen replaces it by one of its own class.
     static const std::shared_ptr<Config>& Instance();
@@ -81,6 +81,7 @@ protected:
     static void AssignFromDictionary(const Dictionary& map, std::string_view key, Dictionary& value);
     static void AssignFromDictionary(const Dictionary& map, std::string_view key, Tribool& value);
 
+    // Store single values. Values that aren't set are left out.
     static void AssignToDictionary(Dictionary& map, std::string_view key, const std::string& value);
     static void AssignToDictionary(Dictionary& map, std::string_view key, int value);
     static void AssignToDictionary(Dictionary& map, std::string_view key, const Dictionary& value);

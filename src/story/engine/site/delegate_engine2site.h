@@ -14,12 +14,14 @@ using ShowDialogHandler = std::function<void(bool show)>;
 using TextProgressHandler = std::function<void(const std::shared_ptr<TextProgress>&)>;
 using ShowSelectorHandler =
     std::function<void(const std::shared_ptr<ArticleSelector>&, const SelectChoiceHandler& choose)>;
+// Receives the reading speed, the pause after a text, and the text box's colour.
 using SetTextOptionHandler = std::function<void(float speed, float wait, const Color& board)>;
 using PlayMovieHandler =
     std::function<void(const std::shared_ptr<ArticleMovie>&, const std::function<void()>& done)>;
+// Called when the reader has gone to the next step of the story.
 using ScriptMilestoneHandler =
     std::function<void(const OptionalText& script, int sheetNumber, const OptionalText& label)>;
-using AlarmHandler = std::function<void(const std::shared_ptr<ArticleAlarm>&)>;
+using AlarmHandler = std::function<void(const std::shared_ptr<ArticleAlarm>&)>;  // a message for the app
 using ShowTextHandler = std::function<void(const std::shared_ptr<ArticleText>&)>;
 
 struct DelegateEngine2Site {

@@ -24,8 +24,8 @@ public:
     virtual void OnReceiveTextProgress(std::shared_ptr<TextProgress> progress) = 0;  // changes the speed
     // Goes back to a step of the running script, or starts another script at this step.
     virtual void OnLoadScript(const std::string& script, int sheet, const std::string& label) = 0;
-    virtual void OnSetBgm(bool on) = 0;
-    virtual void OnSetSe(bool on) = 0;  // sound effects
+    virtual void OnSetBgm(bool on) = 0;  // music
+    virtual void OnSetSe(bool on) = 0;   // sound effects
     virtual void OnSetVoice(bool on) = 0;
     virtual void OnSetVibration(bool on) = 0;
     // Ends the story; `setting` names the next screen.

@@ -13,7 +13,7 @@ namespace ScriptEngine {
 enum class DisplayFitCode { NONE, WIDTH, HEIGHT, WIDTH_HEIGHT };
 BOOST_DESCRIBE_ENUM(DisplayFitCode, NONE, WIDTH, HEIGHT, WIDTH_HEIGHT)
 
-namespace Site {
+namespace Site {  // the app that uses the engine
 
 struct DisplayConfig {
     enum class OrientationType { ANY, HORIZONTAL, VERTICAL };

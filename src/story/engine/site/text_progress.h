@@ -25,9 +25,9 @@ public:
     bool IsSkip() const { return CurrentSpeed == TextSpeed::SKIP; }
     bool IsAutoBackward() const { return CurrentSpeed == TextSpeed::AUTO_BACK; }
 
-    void ChangeManual2Auto();                                    // starts automatic reading
-    void ChangeAuto2Manual();                                    // returns to reading by taps
-    void ChangeNextAuto();                                       // low, normal, high, and low again
+    void ChangeManual2Auto();  // starts automatic reading
+    void ChangeAuto2Manual();  // returns to reading by taps
+    void ChangeNextAuto();     // next automatic speed: low, normal, high, and low again
     void Change2Back() { CurrentSpeed = TextSpeed::AUTO_BACK; }  // starts going back through the story
 
     float CurrentSpeedValue() const;  // characters per second

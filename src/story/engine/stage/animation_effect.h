@@ -16,7 +16,7 @@ public:
     void Build(std::shared_ptr<const StoryBody> story) { body_ = std::move(story); }
     // Plays the animation. If it is already playing, it continues; null removes it.
     void On(const std::shared_ptr<ArticleAnimation>& animation);
-    void Off();
+    void Off();  // removes the animation
     // True during the first quarter of the animation, while the story waits for it.
     bool IsActive() const;
 
@@ -24,15 +24,15 @@ protected:
     void OnUpdate() override;
 
 private:
-    void Place(const ArticleAnimation& animation);  // creates the object that shows the animation
-    void Show(int frame);                           // draws this frame of the animation
+    void Place(const ArticleAnimation& animation);
+    void Show(int frame);  // draws this frame of the animation
 
     std::shared_ptr<const StoryBody> body_;       // the story that contains the animations
     std::unique_ptr<VectorAnimation> animation_;  // the animation that is playing
     Ref<::Texture> texture_;                      // the widget that shows the animation
     std::string uri_;                             // name of the current animation
     double seconds_ = 0;                          // since the animation started
-    int shown_ = 0;                               // the frame that is shown
+    int shown_ = 0;
 };
 
 }  // namespace ScriptEngine

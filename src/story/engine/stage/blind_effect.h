@@ -51,7 +51,7 @@ private:
     // Moves the halves through their states in `span` seconds.
     Task<> ActingShapes(std::vector<ShapeMotion> motions, float span);
 
-    PictureRef shutterImage_, maskImage_;  // maskImage_: one white pixel, for fades
+    PictureRef shutterImage_, maskImage_;  // the slats of a shutter; one white pixel, for fades
     Vec2 background_{0};                   // the size of the stage
     TaskHandle acting_;                    // the running transition
 };

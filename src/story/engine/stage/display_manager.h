@@ -15,7 +15,7 @@ public:
     // automatically.
     void Adjust(const Config& config, const std::vector<Camera*>& cameras);
 
-    Ref<UIRoot> Root;
+    Ref<UIRoot> Root;     // of the stage
     Rect BackgroundRect;  // the stage in layout units; empty before the first Adjust
     Rect CameraRect;      // the stage's place as shares of the screen; it may exceed the screen
 

@@ -22,8 +22,8 @@ protected:
     void OnUpdate() override;
 
 private:
-    enum class StepCode { Off, On, Done };
-    void EnableImage(bool shown) const;  // shows or hides the white area
+    enum class StepCode { Off, On, Done };  // Done: the flashes have ended, but can't start again yet
+    void EnableImage(bool shown) const;     // shows or hides the white area
 
     StepCode step_ = StepCode::Off;
     int stepCount_ = 0;  // frames since the flashes started

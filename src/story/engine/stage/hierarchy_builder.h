@@ -57,8 +57,8 @@ private:
     void AttachScripts(Object& root);  // adds the story handler and the stage
 
     Ref<UIRoot> root_;
-    Vec2 screenSize_{0};  // in layout units
-    std::vector<Ref<Camera>> cameras_;
+    Vec2 screenSize_{0};                                                 // in layout units
+    std::vector<Ref<Camera>> cameras_;                                   // the cameras of the layers
     std::array<Ref<AudioPlayer>, CurrentUnits::SOUND_CHANNELS> audios_;  // indexed by SoundSourceType
     static MainController controller_;                                   // the reader screen that was set
 };

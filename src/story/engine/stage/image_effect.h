@@ -67,6 +67,7 @@ private:
     TaskHandle settingUp_;                       // the running task SettingUp
     float integratedLife_ = 0;                   // seconds for which the story must still wait
 
+    // The animations of the layer, by their type in the script.
     ActTask<ActMove> moving_;
     ActTask<ActMoveSequence> movingSequence_;
     ActTask<ActMoveBezier> movingBezier_;

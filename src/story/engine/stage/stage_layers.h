@@ -15,8 +15,8 @@ enum class CameraLayer {
     Front = 30,       // pictures in front of the characters
     MainEffect = 31,  // particles in front of the characters
     Overlay = 40,     // transitions, flashes and the spinner
-    UI = 50,
-    Debug = 100  // the panel for developers
+    UI = 50,          // the views in the scene's layout, such as the text box
+    Debug = 100       // the panel for developers
 };
 BOOST_DESCRIBE_ENUM(CameraLayer, Back, BackEffect, Main, Front, MainEffect, Overlay, UI, Debug)
 
@@ -28,7 +28,8 @@ struct PanelInfo {
 
 std::span<const PanelInfo> StagePanels();  // all panels, from back to front
 
-// The name of a stage object: its layer, channel or effect in lower case.
+// The value's name in lower case. The stage's objects are named like this after their layer, channel or
+// effect.
 template <class Name>
 std::string ObjectName(Name value) {
     std::string name(::EnumName(value));

@@ -15,22 +15,26 @@ class PrefabEffect;        // shows one of the app's layouts on a layer
 class StoryStage : public Stage {
 public:
     void SetConfig(const std::shared_ptr<const Config>& config) override;
-    void Build(const std::shared_ptr<StoryBody>& story) override;
-    bool IsRunningEffect() const override;
+    void Build(const std::shared_ptr<StoryBody>& story) override;  // prepares the story's animations
+    bool IsRunningEffect() const override;                         // whether the story must wait
 
+    // Show the pictures, particles, animations and layouts of the current step.
     void AssignStoryArticleImages(std::span<const std::shared_ptr<ArticleImage>> images) override;
     void AssignStoryActParticles(const std::shared_ptr<ArticleImage>& image) override;
     void AssignStoryArticleAnimation(std::span<const std::shared_ptr<ArticleAnimation>> animations) override;
     void AssignStoryArticlePrefab(std::span<const std::shared_ptr<ArticlePrefab>> prefabs) override;
+    // Carries out the step's orders, such as continuing without a tap.
     void AssignStoryArticlePlayer(const std::shared_ptr<ArticlePlayer>& player) override;
+    // Starts the step's transitions, flashes and vibrations.
     void AssignStoryActEffect(const std::shared_ptr<ArticleCamera>& camera, bool mayVibrate) override;
+    // Plays the step's sounds: music, effect and voice.
     void AssignStoryArticleSound(std::span<const std::shared_ptr<ArticleSound>> sounds) override;
-    void AssignLoadingImage() override;
+    void AssignLoadingImage() override;  // shows the loading picture
 
     // The movie covers the stage, and the story waits for its end.
     void PlayMovie(const std::shared_ptr<ArticleMovie>& movie, const std::function<void()>& done) override;
     void SetVolumes(const PlaySetting& setting) override;
-    void UnloadSounds() override;
+    void UnloadSounds() override;  // stops music and effects
 
     std::array<Ref<AudioPlayer>, CurrentUnits::SOUND_CHANNELS> Channels;  // indexed by SoundSourceType
 

@@ -13,18 +13,19 @@ public:
 
 private:
     Config::Language Language() const override { return Config::Language::ENGLISH; }
+    // A letter also contains the colour tags before it.
     std::vector<std::string> LettersOf(const std::string& message) const override;
     void Initialize() override;
     void Clear() override;
-    void SetCharacters(float count) override;
-    void EnableBigText(FontSize size) override;
-    Task<> VibratingDialog() override;
+    void SetCharacters(float count) override;    // shows the first letters of the text
+    void EnableBigText(FontSize size) override;  // changes the size of the letters
+    Task<> VibratingDialog() override;           // shakes the lines
 
     void BreakLines();                                      // distributes the words over the lines
     float WidthOf(std::size_t from, std::size_t to) const;  // of the letters in this range, on the screen
 
     std::vector<std::size_t> starts_;  // index of each line's first letter
-    Vec3 positionLineRootOrigin_{0};   // the position in the layout
+    Vec3 positionLineRootOrigin_{0};   // position of _LineRoot in the layout
 };
 
 }  // namespace ScriptEngine

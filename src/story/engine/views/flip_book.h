@@ -13,7 +13,7 @@ public:
     void Hide() { WidgetObject->SetShown(false); }
 
     // Set by the layout.
-    Ref<Object> WidgetObject;
+    Ref<Object> WidgetObject;        // the whole flip book
     Ref<Sprite> SpriteBooks;         // shows the pictures in turn
     std::vector<std::string> Books;  // names of the pictures
 

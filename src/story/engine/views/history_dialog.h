@@ -18,7 +18,7 @@ public:
     void OnPress(bool pressed);  // a touch closes the backlog
 
     // Set by the layout.
-    Ref<Object> WidgetObject;
+    Ref<Object> WidgetObject;  // the whole backlog
     Ref<ScrollView> ScrollComponent;
     Ref<Label> LabelComponent;
 

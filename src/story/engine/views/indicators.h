@@ -31,8 +31,8 @@ protected:
     void OnUpdate() override;
 
 private:
-    void SelectSpeedImage();  // shows the icon for the current speed
-    void SetSpriteName(const std::string& name);
+    void SelectSpeedImage();                      // shows the icon for the current speed
+    void SetSpriteName(const std::string& name);  // changes the icon's picture
 
     std::shared_ptr<TextProgress> progress_;
     Ref<Sprite> spriteSpeed_;  // the icon for the current speed
@@ -47,8 +47,8 @@ public:
     void Hide() { Show(false); }
 
     // Set by the layout.
-    Ref<Object> WidgetObject;
-    Ref<Sprite> WidgetBackground;
+    Ref<Object> WidgetObject;      // the whole icon
+    Ref<Sprite> WidgetBackground;  // the sprite that pulses
 
 protected:
     void OnCreate() override { Hide(); }

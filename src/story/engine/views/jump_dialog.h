@@ -20,8 +20,8 @@ public:
     void OnPressClose() { Hide(); }
 
     // Set by the layout.
-    Ref<Object> PanelObject;
-    Ref<Label> LabelNotice;  // shows EXIST_CHOICE or NO_CHOICE
+    Ref<Object> PanelObject;  // the whole dialog
+    Ref<Label> LabelNotice;   // shows EXIST_CHOICE or NO_CHOICE
 
 protected:
     void OnCreate() override;

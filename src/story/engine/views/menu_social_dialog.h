@@ -21,7 +21,7 @@ public:
     void OnPressBack();     // starts going back through the story
     void OnPressMypage();   // leaves the story early
 
-    Ref<Object> ObjectPanel;  // set by the layout
+    Ref<Object> ObjectPanel;  // the menu; set by the layout
 
 protected:
     void OnCreate() override { Hide(); }

@@ -16,9 +16,9 @@ public:
 
 protected:
     void EnableVibration(bool enabled);
-    void Send() const;  // applies the settings to the running story
+    void Send() const;
 
-    std::shared_ptr<PlaySetting> option_;  // null before the dialog is first shown
+    std::shared_ptr<PlaySetting> option_;  // the reader's options; null before the dialog is first shown
 };
 
 }  // namespace ScriptEngine

@@ -47,7 +47,7 @@ protected:
     };
     virtual TextLayout LayoutOf(FontSize size) const;
     virtual float LastLetterAlpha() const { return 0.5f; }  // of the letter that was typed last
-    // How a text is emphasized: by large letters, or by shaking the box.
+    // A text is emphasized by large letters, or by shaking the box.
     struct Motion {
         FontSize size = FontSize::NORMAL;
         bool shakes = false;
@@ -58,6 +58,7 @@ protected:
     virtual Config::Language Language() const { return Config::Language::JAPANESE; }
     // The letters to type, one by one. Empty ones take no time.
     virtual std::vector<std::string> LettersOf(const std::string& message) const;
+    // The letters of the current text.
     const std::vector<std::string>& Letters() const { return fullText_; }
 
     virtual void Initialize();                  // prepares the cells or lines for letters
@@ -71,8 +72,8 @@ protected:
     void OnUpdate() override;
 
 private:
-    void Connect();                // sets the engine's callbacks for texts
-    bool CanHaveBeenRead() const;  // automatic reading waits for this, except at its highest speed
+    void Connect();                             // sets the engine's callbacks for texts
+    bool CanHaveBeenRead() const;               // whether the text was shown long enough; always at AUTO_HIGH
     void ShowName(const std::string& speaker);  // shows the speaker's name, if there is one
     void JoinDashes();                          // widens dashes, so that several form one line
     void MakeCells(std::size_t count);          // adds cells until there are this many
@@ -80,9 +81,9 @@ private:
     void ShowColors(const ArticleText& text);   // colours the letters as the script says
     void ShowBalloon(const ArticleText& text);  // chooses the box's picture for the speaker's side
     void SetFont(FontSize size);                // changes the size of letters and cells
-    void Advance();                             // types the next letters
-    void ShowTapIcon(bool isShown);             // shows or hides the icon that asks for a tap
-    Task<> Hiding();                            // slides the box out
+    void Advance();
+    void ShowTapIcon(bool isShown);  // shows or hides the icon that asks for a tap
+    Task<> Hiding();                 // slides the box out
 
     Vec3 positionDialogOrigin_{0};       // the box's position in the layout
     std::vector<std::string> fullText_;  // one letter for each cell
@@ -93,8 +94,8 @@ private:
     float streamSpeed_ = 25;             // letters per second
     double shownAt_ = 0;                 // when the text appeared, by Clock::Now()
     std::vector<Ref<Label>> characters_;     // the cells
-    TaskHandle acting_, shaking_;            // acting_ slides the box out
-    float nameWidth_ = 0, boardHeight_ = 0;  // sizes in the layout
+    TaskHandle acting_, shaking_;            // slide the box out, and shake it
+    float nameWidth_ = 0, boardHeight_ = 0;  // sizes of the name and the box in the layout
     FontSize currentFontSize_ = FontSize::NORMAL;
 };
 

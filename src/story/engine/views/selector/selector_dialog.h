@@ -15,12 +15,12 @@ public:
 
     // Returns false if the question's style needs another view, or if a question is already shown.
     bool Show(const std::shared_ptr<ArticleSelector>& selector);
-    void ShowTexts(const std::shared_ptr<ArticleSelector>& selector);  // ignores the style
+    void ShowTexts(const std::shared_ptr<ArticleSelector>& selector);  // for questions of any style
     void Hide();
     bool IsShown() const { return step_ != StepStatus::Hidden; }
     bool TakesAnswers() const { return step_ == StepStatus::Shown; }  // whether the reader can choose now
 
-    const std::vector<Ref<Object>>& GetChoices() const { return choiceObjects_; }
+    const std::vector<Ref<Object>>& GetChoices() const { return choiceObjects_; }  // the buttons
     Object* GetChoice(int index) const;  // the choice's button, or null
 
     void OnPressChoice();  // a choice was tapped
@@ -39,7 +39,7 @@ protected:
     void OnCreate() override;
 
 private:
-    enum class StepStatus { Hidden, Showing, Shown, Confirm, Hiding };
+    enum class StepStatus { Hidden, Showing, Shown, Confirm, Hiding };  // Confirm: is the reader sure?
     struct Column {
         float first, step;  // y of the first choice, and the distance to the next one
     };
@@ -58,7 +58,7 @@ private:
     std::size_t selectedIndex_ = 0;              // index of the tapped choice in choices_
     std::shared_ptr<ArticleSelector> selector_;  // the question that is shown
     std::vector<std::shared_ptr<ArticleChoice>> choices_;
-    std::vector<Ref<Object>> choiceObjects_;  // one for each choice
+    std::vector<Ref<Object>> choiceObjects_;  // the buttons, one for each choice
     Color selectorTextColor_ = kBlack;
     float shadeAlpha_ = 0;  // the opacity of `shade` in the layout
 };

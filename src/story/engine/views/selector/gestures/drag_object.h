@@ -7,6 +7,7 @@
 
 namespace ScriptEngine::Selector {
 
+// The side of the rest position on which an object follows touches.
 enum class E_DIRECTION { UP, DOWN };
 BOOST_DESCRIBE_ENUM(E_DIRECTION, UP, DOWN)
 
@@ -42,6 +43,7 @@ private:
     void OnRelease(const Touch& touch);
     Vec2 ToTarget(const Touch& touch) const;  // the touch's position relative to the target's parent
     void StayInPanel() const;                 // moves the object back into the panel
+    // Where the part that must stay inside is, in the panel's coordinates.
     std::optional<Rect> ContentIn(const Panel& panel) const;
 
     std::optional<int> touchID_;  // the finger that drags the object

@@ -27,6 +27,7 @@ private:
     bool isDecided_ = false;  // a choice was made, or time is up
 };
 
+// Makes its choice when the reader drags its object.
 class DraggableSelector : public Selectorbase {
 public:
     Ref<DragObject> _DragObject;  // the object that the reader drags
@@ -36,13 +37,15 @@ protected:
     Gesture GetGesture() const override { return Gesture::Drag; }
 };
 
+// Makes its choice when the reader flicks its object.
 class FlickableSelector final : public DraggableSelector {
     Gesture GetGesture() const override { return Gesture::Flick; }
 };
 
+// Makes its choice when the reader taps it.
 class TappableSelector final : public Selectorbase {
 public:
-    void OnSelect() { Choose(); }
+    void OnSelect() { Choose(); }  // the reader has tapped it
 
 private:
     Gesture GetGesture() const override { return Gesture::Tap; }
@@ -61,7 +64,7 @@ private:
 // The base of components that end the question. The layout of a question needs one of them.
 class AnswerReporter : public Component {
 protected:
-    void ReportAnswer(int number);  // further calls do nothing
+    void ReportAnswer(int number);  // answers the question; further calls do nothing
 
 private:
     bool isDone_ = false;  // the question was answered
