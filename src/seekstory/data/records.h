@@ -1,4 +1,5 @@
-// The records in the data files of a game.
+// The records in the data files of a game. In names, SNS is the game's social network; M stands for data that
+// the server defines, and R for a relation of two records.
 #pragma once
 
 #include "core/storage/sqlite/sqlite_record.h"
@@ -9,9 +10,9 @@ using SqlKit::DescribedRecord;
 
 // A person in the game's social network.
 struct MStorySNSTimeline : DescribedRecord<MStorySNSTimeline> {
-    int m_story_sns_timeline_id = 0;  // id of the person and their timeline
-    std::string name, profile_file_name;
-    bool base_timeline_flag = false;  // the reader's own timeline
+    int m_story_sns_timeline_id = 0;      // id of the person and their timeline
+    std::string name, profile_file_name;  // profile_file_name: the person's picture
+    bool base_timeline_flag = false;      // the reader's own timeline
 };
 BOOST_DESCRIBE_STRUCT(MStorySNSTimeline, (),
                       (m_story_sns_timeline_id, name, profile_file_name, base_timeline_flag))
@@ -21,8 +22,8 @@ struct MStorySNSTimelineLink : DescribedRecord<MStorySNSTimelineLink> {
     int m_story_sns_timeline_link_id = 0;
     int m_story_sns_timeline_id = 0;       // whose friend list it is
     int link_m_story_sns_timeline_id = 0;  // the friend
-    std::string name, icon_file_name;
-    int mutual_friend_count = 0;  // friends that both people have
+    std::string name, icon_file_name;      // the friend's name and picture
+    int mutual_friend_count = 0;           // friends that both people have
     int sort_number = 0;
 };
 BOOST_DESCRIBE_STRUCT(MStorySNSTimelineLink, (),
@@ -32,9 +33,9 @@ BOOST_DESCRIBE_STRUCT(MStorySNSTimelineLink, (),
 // An entry in a person's profile.
 struct MStorySNSProfile : DescribedRecord<MStorySNSProfile> {
     int m_story_sns_profile_id = 0;
-    int m_story_sns_timeline_id = 0;  // the person whose profile it is
-    std::string profile_category_name;
-    int m_effect_set_id = 0;  // plays when the entry is seen; 0: none
+    int m_story_sns_timeline_id = 0;    // the person whose profile it is
+    std::string profile_category_name;  // heading of the entry
+    int m_effect_set_id = 0;            // plays when the entry is seen; 0: none
     std::string icon_file_name, body;
 };
 BOOST_DESCRIBE_STRUCT(MStorySNSProfile, (),
@@ -48,7 +49,7 @@ struct MStorySNSPost : DescribedRecord<MStorySNSPost> {
     BOOST_DESCRIBE_NESTED_ENUM(EffectTriggerType, Default, ShowImage)
 
     int m_story_sns_post_id = 0;
-    std::string title, icon_file_name, location, post_date, body;
+    std::string title, icon_file_name, location, post_date, body;  // title and icon: the author's
     std::string post_image_file_name, post_image_thumbnail_file_name;
     int comment_count = 0;
     int link_m_story_sns_timeline_id = 0;  // the author
@@ -65,9 +66,9 @@ BOOST_DESCRIBE_STRUCT(MStorySNSPost, (),
 struct MStorySNSComment : DescribedRecord<MStorySNSComment> {
     int m_story_sns_comment_id = 0;
     int m_story_sns_post_id = 0;
-    std::string name, icon_file_name, body, comment_date;
-    int link_m_story_sns_timeline_id = 0;  // the author
-    int m_effect_set_id = 0;               // plays when the comment is seen; 0: none
+    std::string name, icon_file_name, body, comment_date;  // name and icon: the author's
+    int link_m_story_sns_timeline_id = 0;                  // the author
+    int m_effect_set_id = 0;                               // plays when the comment is seen; 0: none
     int sort_number = 0;
 };
 BOOST_DESCRIBE_STRUCT(MStorySNSComment, (),
@@ -78,26 +79,26 @@ BOOST_DESCRIBE_STRUCT(MStorySNSComment, (),
 struct RStorySNSPost : DescribedRecord<RStorySNSPost> {
     int r_story_sns_post_id = 0;
     int m_story_sns_timeline_id = 0;  // the person on whose timeline the post appears
-    int m_story_sns_post_id = 0;
+    int m_story_sns_post_id = 0;      // the post
 };
 BOOST_DESCRIBE_STRUCT(RStorySNSPost, (), (r_story_sns_post_id, m_story_sns_timeline_id, m_story_sns_post_id))
 
 // One step of a set of effects. Its type decides which table has the details, for example MFeelingEffect.
 struct MEffect : DescribedRecord<MEffect> {
-    enum class EffectType { Undefined, Notification, Feeling, Evidence, Comment };
+    enum class EffectType { Undefined, Notification, Feeling, Evidence, Comment };  // Feeling: a thought
     BOOST_DESCRIBE_NESTED_ENUM(EffectType, Undefined, Notification, Feeling, Evidence, Comment)
 
-    int m_effect_id = 0;
-    int m_effect_set_id = 0;
-    EffectType effect_type = EffectType::Undefined;
-    int sort_number = 0;
+    int m_effect_id = 0;                             // id of this step
+    int m_effect_set_id = 0;                         // the set to which the step belongs
+    EffectType effect_type = EffectType::Undefined;  // what the step shows
+    int sort_number = 0;                             // order of the steps in their set
 };
 BOOST_DESCRIBE_STRUCT(MEffect, (), (m_effect_id, m_effect_set_id, effect_type, sort_number))
 
 // A notification in the game, which slides in from above.
 struct MNotificationEffect : DescribedRecord<MNotificationEffect> {
     int m_notification_effect_id = 0;
-    int m_effect_id = 0;
+    int m_effect_id = 0;  // the step (MEffect) whose text this is
     std::string body;
 };
 BOOST_DESCRIBE_STRUCT(MNotificationEffect, (), (m_notification_effect_id, m_effect_id, body))
@@ -105,7 +106,7 @@ BOOST_DESCRIBE_STRUCT(MNotificationEffect, (), (m_notification_effect_id, m_effe
 // A thought of the reader.
 struct MFeelingEffect : DescribedRecord<MFeelingEffect> {
     int m_feeling_effect_id = 0;
-    int m_effect_id = 0;
+    int m_effect_id = 0;  // the step (MEffect) whose text this is
     std::string body;
 };
 BOOST_DESCRIBE_STRUCT(MFeelingEffect, (), (m_feeling_effect_id, m_effect_id, body))
@@ -116,9 +117,9 @@ struct MEvidenceEffect : DescribedRecord<MEvidenceEffect> {
     BOOST_DESCRIBE_NESTED_ENUM(EvidenceType, None, Screenshot, SaveImage)
 
     int m_evidence_effect_id = 0;
-    int m_effect_id = 0;
-    int m_evidence_id = 0;
-    std::string icon_file_name;
+    int m_effect_id = 0;         // the step (MEffect) that gives the evidence
+    int m_evidence_id = 0;       // which evidence: an id of MStoryEvidence
+    std::string icon_file_name;  // picture of the evidence
     EvidenceType get_evidence_type = EvidenceType::None;
     bool auto_close_flag = false;  // closes without a tap
 };

@@ -32,7 +32,7 @@ std::vector<T> Sorted(const std::vector<T>& records, int T::*field, int value) {
 
 // LoadAll() returns nullopt if a file can't be read.
 struct EvidenceRepository {
-    std::vector<MStoryEvidence> storyEvidenceMaster;  // sorted by sort_number
+    std::vector<MStoryEvidence> storyEvidenceMaster;  // all evidence, sorted by sort_number
 
     static std::optional<EvidenceRepository> LoadAll(const std::filesystem::path& evidenceFile);
 };
@@ -43,13 +43,13 @@ struct FindFriendRepository : EvidenceRepository {
     std::vector<MStorySNSTimeline> storySNSTimelineMaster;          // the people in the network
     std::vector<MStorySNSTimelineLink> storySNSTimelineLinkMaster;  // their friends
     std::vector<MStorySNSProfile> storySNSProfileMaster;            // entries in their profiles
-    std::vector<MStorySNSPost> storySNSPostMaster;
-    std::vector<MStorySNSComment> storySNSCommentMaster;
-    std::vector<RStorySNSPost> storySNSPostRelation;  // which posts are on which timelines
-    std::vector<MEffect> effectMaster;                // steps of all sets of effects
-    std::vector<MNotificationEffect> notificationEffectMaster;
-    std::vector<MFeelingEffect> feelingEffectMaster;
-    std::vector<MEvidenceEffect> evidenceEffectMaster;
+    std::vector<MStorySNSPost> storySNSPostMaster;                  // their posts
+    std::vector<MStorySNSComment> storySNSCommentMaster;            // comments on the posts
+    std::vector<RStorySNSPost> storySNSPostRelation;                // which posts are on which timelines
+    std::vector<MEffect> effectMaster;                              // steps of all sets of effects
+    std::vector<MNotificationEffect> notificationEffectMaster;      // texts of the notifications
+    std::vector<MFeelingEffect> feelingEffectMaster;                // texts of the reader's thoughts
+    std::vector<MEvidenceEffect> evidenceEffectMaster;              // which effects give which evidence
 
     static std::optional<FindFriendRepository> LoadAll(const std::filesystem::path& snsFile,
                                                        const std::filesystem::path& evidenceFile);

@@ -14,6 +14,7 @@ public:
 
     const std::string& Name() const { return dataName_; }  // without ".zip"
     std::filesystem::path Folder() const { return saveDirectoryPath_ / dataName_; }
+    // The zip file.
     std::filesystem::path saveArchivePath() const { return saveDirectoryPath_ / (dataName_ + ".zip"); }
 
     // The zip file is deleted when everything is unpacked. While it exists, the folder is incomplete.

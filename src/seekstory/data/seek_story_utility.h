@@ -3,6 +3,6 @@
 
 namespace Pirou::SeekStory::SeekStoryUtility {
 
-std::string ReplaceUserName(std::string text);
+std::string ReplaceUserName(std::string text);  // fills in [USER_LAST_NAME] and [USER_FIRST_NAME]
 
 }  // namespace Pirou::SeekStory::SeekStoryUtility

@@ -15,7 +15,7 @@ public:
     // False if a file can't be read.
     bool Init(const SeekStoryFileLoader& fileLoader, const std::string& evidenceFileName);
 
-    void OnClickHide() { Host().SetShown(false); }
+    void OnClickHide() { Host().SetShown(false); }  // closes the list
     void OnClickPreviousPage() { ChangePage(currentPageIndex_ - 1); }
     void OnClickNextPage() { ChangePage(currentPageIndex_ + 1); }
     void OnClickIcon(int place);                       // position on the page, from 0
@@ -28,7 +28,7 @@ private:
     Task<> ShowDetail();              // enlarges the evidence's picture
     Task<> HideDetail();              // closes the enlarged picture
 
-    std::vector<MStoryEvidence> evidenceDataArray_;
+    std::vector<MStoryEvidence> evidenceDataArray_;  // all evidence of the list
     std::optional<SeekStoryResourceLoader> resourceLoader_;
     std::vector<Ref<Object>> cells_;  // icons of the current page
     int currentPageIndex_ = 0;

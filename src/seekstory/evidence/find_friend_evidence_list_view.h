@@ -7,9 +7,10 @@ namespace Pirou::SeekStory {
 
 class FindFriendEvidenceListView : public Component {
 public:
-    void Init(FindFriendEvidenceStatusModel& model);
+    void Init(FindFriendEvidenceStatusModel& model);  // fills the bar, and updates it when evidence is found
 
 private:
+    // Updates the icon of this evidence.
     void ShowCell(const FindFriendEvidenceStatusModel::EvidenceData& data);
     // How much evidence the reader has found.
     void ShowEvidenceCount(const FindFriendEvidenceStatusModel& model) const;

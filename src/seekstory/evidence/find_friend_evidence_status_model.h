@@ -17,6 +17,7 @@ public:
     // Leaves out evidence that no effect gives to the reader.
     explicit FindFriendEvidenceStatusModel(const FindFriendRepository& repository);
 
+    // All evidence of the game, found or not.
     const std::vector<EvidenceData>& evidenceDataList() const { return evidenceDataList_; }
     void ObtainEvidence(int evidenceId);  // marks it as found
     int GetObtainedEvidenceCount() const;

@@ -28,7 +28,7 @@ protected:
     void RequestPlayEffectOnShow(int effectSetId);  // 0: none
     void OnUpdate() override;
 
-    FindFriendRoot& Root() const;
+    FindFriendRoot& Root() const;  // the game's screen
     // Lets a tap on the entry open this person's timeline. 0: there is none.
     void OpenTimelineOnTap(Object& entry, int person) const;
     void FitToContent() const;  // adapts the entry's height to its content
@@ -47,7 +47,7 @@ public:
     bool _forceHideCommentNum = false;  // true: hides the number of comments; set by the layout
 
 private:
-    MStorySNSPost data_;
+    MStorySNSPost data_;  // the post that is shown
 };
 
 // A comment on a post.

@@ -6,6 +6,7 @@
 
 namespace Pirou::SeekStory {
 
+// Shows notifications at the top of the screen.
 class FindFriendNotificatoinEffect : public Component {
 public:
     void Show(std::vector<MNotificationEffect> notifications);  // replaces the current notifications
@@ -35,8 +36,8 @@ public:
     Task<> ShowTask(MEvidenceEffect evidence);  // ends when the evidence is hidden again
     void OnClickStart();                        // the reader takes the screenshot or saves the picture
     void Hide();                                // starts the animation that hides the evidence
-    void Anim_OnFinishShow();                   // called by the animation
-    void Anim_OnFinishHide() { endTrigger_ = true; }
+    void Anim_OnFinishShow();  // called when the evidence has appeared; lets the reader close it
+    void Anim_OnFinishHide() { endTrigger_ = true; }  // called when it is hidden again
 
 private:
     Task<> Flash();     // looks like a camera's flash

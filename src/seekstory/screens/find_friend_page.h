@@ -33,8 +33,8 @@ protected:
         Host().First<ScrollView>()->ResetPosition();
     }
 
-    FindFriendRoot& Root() const;
-    FindFriendPageManager& Pages() const;
+    FindFriendRoot& Root() const;          // the game's screen
+    FindFriendPageManager& Pages() const;  // switches between the pages
 
 private:
     std::vector<Ref<Object>> cells_;  // the entries that Fill() has added

@@ -33,7 +33,7 @@ private:
     Task<> OpenPopup(PageHistory next);        // opens the large picture
     Task<> ClosePopup(PageHistory previous);   // closes the large picture
     Task<> Fade(std::optional<PageHistory> previous, PageHistory next);  // changes the page
-    FindFriendPageBase& PageOf(const PageHistory& entry) const;
+    FindFriendPageBase& PageOf(const PageHistory& entry) const;          // the object that shows this page
 
     History historyStack_;   // the last entry is the open page
     TaskHandle transition_;  // the current change of pages

@@ -7,6 +7,7 @@
 
 namespace Pirou::SeekStory {
 
+// What the game needs to start. sns: the social network; bgm: the background music.
 struct FindFriendInitParam {
     SeekStoryFileLoader fileLoader;
     std::string snsFileName, evidenceFileName;  // without extensions

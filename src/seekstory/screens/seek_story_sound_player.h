@@ -5,6 +5,7 @@
 
 namespace Pirou::SeekStory {
 
+// BGM is background music, SE a sound effect.
 class SeekStorySoundPlayer : public Component {
 public:
     void PlayBGM(const std::filesystem::path& file);  // replaces the story's music
