@@ -10,7 +10,7 @@ int TakeNextStory();  // returns the next story's id and forgets it, so further 
 void AddOffer(StoryOffer offer);  // shows this offer after the chapter
 bool HasOffer(StoryOffer offer);  // whether it will be shown
 void ForgetLastEnd();      // deletes the data of the last story's end, but keeps the request to rate the app
-bool HasPanels();          // whether there are offers other than NextPart and Wait
+bool HasPanels();          // whether there are offers that open as a panel: all but NextPart and Wait
 void ClearPopupSession();  // deletes all offers except NextPart and Wait
 
 }  // namespace StoryFlow

@@ -11,9 +11,9 @@ struct StoryEndNextDetailDto : Json::Record {
     std::string gstoryName = Optional("gstory_name");
     int titleId = Optional("title_id");
     int gstoryId = Optional("gstory_id");
-    std::string caption = Optional("caption");
-    std::string FinishedText() const;  // "第1話を読み終えました"; empty without a caption
-    std::string thumnailFileName = Optional("thumnail_file_name");
+    std::string caption = Optional("caption");  // the chapter that was read, or a line about the story
+    std::string FinishedText() const;  // "第1話を読み終えました" ("read chapter 1"); empty without a caption
+    std::string thumnailFileName = Optional("thumnail_file_name");  // the story's picture
 
     // Buying the whole story. Prices are in points; 0 if there is none.
     int storyExchangeFlag = Optional("story_exchange_flag");  // 0: the story can't be bought as a whole
@@ -27,10 +27,10 @@ struct StoryEndNextDetailDto : Json::Record {
     int chapterPoint = Optional("chapter_point");                 // price of the chapter
     int chapterExchangeItemId = Optional("chapter_exchange_item_id");  // id under which the chapter is sold
     int releaseFlag = Optional("release_flag");                        // not used by the app
-    std::string chapterNo = Optional("chapter_no", AsText);
-    std::string ChapterText() const { return chapterNo.empty() ? "続き" : chapterNo; }
-    std::int64_t scriptId = Optional("script_id");  // not used by the app
-    int scenarioId = Optional("scenario_id");
+    std::string chapterNo = Optional("chapter_no", AsText);            // such as "第2話" (chapter 2)
+    std::string ChapterText() const { return chapterNo.empty() ? "続き" : chapterNo; }  // "続き": the rest
+    std::int64_t scriptId = Optional("script_id");                                      // not used by the app
+    int scenarioId = Optional("scenario_id");  // the next chapter's script
 
     int memberFreeFlag = Optional("member_free_flag");  // 1: the member's plan includes the story
     int noSubscriptionExchangeFlag = Optional("no_subscription_exchange_flag");  // 1: plans exclude the story
@@ -40,10 +40,10 @@ struct StoryEndNextDetailDto : Json::Record {
     int beginnerItemSaleFlag = Optional("beginner_item_sale_flag");  // 1: a set for new readers is for sale
 
     // A time sale: its end, and the server's time when it replied, both as text. The countdown needs both.
-    bool timeSaleFlag = Optional("time_sale_flag", AsFlag);
-    std::string timeSaleLimit = Optional("sale_time_limit");
-    std::string timeSaleLimitNow = Optional("sale_time_limit_now");
-    int saleBeforePoint = Optional("sale_before_point");  // price before the time sale
+    bool timeSaleFlag = Optional("time_sale_flag", AsFlag);          // the story is in a time sale
+    std::string timeSaleLimit = Optional("sale_time_limit");         // end of the sale
+    std::string timeSaleLimitNow = Optional("sale_time_limit_now");  // the server's time
+    int saleBeforePoint = Optional("sale_before_point");             // price before the time sale
 
     std::vector<CouponCheckDto> couponInfoList = Optional("story_coupon_list", Members | IfFits);
 

@@ -6,13 +6,14 @@
 #include "shell/calls/fields.h"
 
 struct RecommendStoryDao {
-    std::vector<int> storyList;
+    std::vector<int> storyList;                  // ids of the recommended stories
     std::map<int, std::string> storyCaptionDic;  // key: story id
     std::string nextStoryCaption;                // caption of the next story; may be empty
 
-    const std::string& CaptionOf(int gstoryId) const;
+    const std::string& CaptionOf(int gstoryId) const;  // "" for none
 
     // Returns empty lists after a failure, which is shown to the reader.
     static Task<RecommendStoryDao> Using(Fields fields);
-    static Task<RecommendStoryDao> UsingFree(int readStory);  // loads only free stories
+    // Loads only free stories, after the story `readStory`.
+    static Task<RecommendStoryDao> UsingFree(int readStory);
 };

@@ -8,8 +8,8 @@
 namespace StoryMaterials {
 
 // How the story's score is shown to the reader; 0 if it isn't.
-inline constexpr int SCORE_DISPLAY_FLAG_CIRCLE = 1;
-inline constexpr int SCORE_DISPLAY_FLAG_ROD = 2;
+inline constexpr int SCORE_DISPLAY_FLAG_CIRCLE = 1;  // as a dial
+inline constexpr int SCORE_DISPLAY_FLAG_ROD = 2;     // as a bar
 
 // What decides which files a story needs.
 struct Story {

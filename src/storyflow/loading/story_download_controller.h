@@ -30,7 +30,7 @@ private:
     void SetOrientation() const;  // portrait or landscape format, as the story needs
     Task<> ShowScene() const;     // fades the scene in
     Task<> PrepareGames();        // downloads the story's search games, if any
-    Task<> DownloadMaterials();   // for comics only
+    Task<> DownloadMaterials();   // for comics: downloads the story's packages
     void ShowProgress(const Tacet::TcDownloadUtility::TcDownloadApiHandler::ProgressInfo& progress) const;
 
     Task<> DownloadScript();  // downloads and reads the script, then starts the chapter

@@ -12,7 +12,7 @@ public:
 
 private:
     Task<> Ask();                     // repeats the question until the choices are bought or declined
-    Task<bool> Exchange(int hearts);  // returns false if the reader must be asked again
+    Task<bool> Exchange(int hearts);  // buys the choices; returns false if the reader must be asked again
     Task<> VisitShop(int hearts);     // offers to buy the missing hearts
 
     int storyId_ = 0;  // the story on the card

@@ -22,7 +22,7 @@ public:
     void OnFollowBeginnerSetTexture();  // opens the shop with the set for new readers
 
 private:
-    // `isPossible`: the button can be tapped.
+    // Sets the button's text. `isPossible`: the button can be tapped.
     void SetButton(const char* name, const std::string& caption, bool isPossible) const;
     void FitCaption() const;                       // fits the text above the button for the video
     void SetColors(const MTitleDto& title) const;  // colours the buttons like the title
