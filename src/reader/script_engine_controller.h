@@ -27,29 +27,30 @@ public:
 
 protected:
     // Defined in normal/set_up.cpp:
-    void OnPause(bool paused) override;
+    void OnPause(bool paused) override;  // stops automatic reading when the app goes to the background
     void OnDestroy() override;
 
 private:
     // Defined in normal/set_up.cpp:
-    void SetSiteConfigs() const override;
+    void SetSiteConfigs() const override;  // sets how the engine shows the story
     PlayMode Mode() const override { return PlayMode::normal; }
+    // For choices and the end of a script.
     void SetDelegates(ScriptEngine::DelegateEngine2Site& engine) override;
     // Closes the menu if it is open. Returns true if it was.
     bool OnPressAnywhere() override;
 
     // Defined in normal/script_start.cpp:
-    void OnAfterScriptLoad(const ConfigRef& config) override;
-    void AskForRating();  // asks to rate the app, if this is due
-    Task<> StoryStart(ConfigRef config) override;
+    void OnAfterScriptLoad(const ConfigRef& config) override;  // called when a script is about to start
+    void AskForRating();                                       // asks to rate the app, if this is due
+    Task<> StoryStart(ConfigRef config) override;              // reports the start to the server
     // Reads the reply to StoryStart().
     void ReadStartReply(const Json::Object& reply, PersonalConfig& config) override;
     // Shows notices, the offer to buy all choices, and the menu's tutorial.
     Task<> AfterScriptLoad(ConfigRef config);
-    Task<> OfferAllChoices(int scenarioId);  // offers to buy all answers of the story
-    Task<> ExplainMenu();                    // shows new readers where the menu is
-    void ReadCoupons(const Json::Object& reply);
-    void ReportSlowChange(int scenarioId);  // reports a slow change of scripts to the server
+    Task<> OfferAllChoices(int scenarioId);       // offers to buy all answers of the story
+    Task<> ExplainMenu();                         // shows new readers where the menu is
+    void ReadCoupons(const Json::Object& reply);  // fills couponInfoList_
+    void ReportSlowChange(int scenarioId);        // reports a slow change of scripts to the server
 
     // Defined in normal/script_end.cpp:
     Task<> OnEndScriptTask(ConfigRef config);                  // reports the end, and loads what follows
@@ -59,7 +60,8 @@ private:
     // Defined in normal/scene_exit.cpp:
     // Called when the story has ended or the reader leaves it.
     Task<> OnGotoAnotherSceneTask(ConfigRef config) override;
-    Task<> GoingToOtherScene(ConfigRef config) override;  // called when the story is over
+    // Called when the reader has finished the story, not if they leave it.
+    Task<> GoingToOtherScene(ConfigRef config) override;
 
     // Defined in choices/selector.cpp:
     Task<> OnShowSelector(std::shared_ptr<ScriptEngine::ArticleSelector> selector,
@@ -85,6 +87,6 @@ private:
     std::shared_ptr<ScriptEngine::ArticleSelector> currentSelectArticle_;
     ScriptEngine::SelectChoiceHandler onSelectChoice_;  // passes the answer to the engine
     std::vector<SwCouponInfoDto> couponInfoList_;       // coupons that lower the price of an answer
-    SelectPayTutorialController tutorial_;
+    SelectPayTutorialController tutorial_;              // explains answers that cost hearts
     std::optional<double> scriptEnd_;  // when the last script ended, in seconds of Clock::Now()
 };

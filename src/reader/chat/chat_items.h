@@ -10,11 +10,12 @@ class ChatFukidashi : public Component {
 public:
     float Set(const std::string& speaker, const std::string& message, const ChatPictures& pictures);
 
-    Ref<Object> _fukidashiRoot, _IconBase, _StampBase;  // _IconBase is a placeholder for a missing icon
-    Ref<Label> _label_Name, _label_text;
+    // _fukidashiRoot: the balloon; _IconBase: replaces a missing icon; _StampBase: contains the stamp.
+    Ref<Object> _fukidashiRoot, _IconBase, _StampBase;
+    Ref<Label> _label_Name, _label_text;    // the speaker's name, and the message
     Ref<Sprite> _fukidashiSprite, _Shippo;  // the balloon and its tail
-    Ref<Texture> _Icon, _Stamp;
-    Color _mineColor;  // colour of the balloons on the right
+    Ref<Texture> _Icon, _Stamp;             // pictures of the speaker and of the stamp
+    Color _mineColor;                       // colour of the balloons on the right
 
 private:
     void Switch() const;  // moves the message to the right side
@@ -26,7 +27,7 @@ public:
     float Set(const std::string& message) const;
 
     Ref<Label> _label_text;
-    Ref<Sprite> _fukidashiSprite;
+    Ref<Sprite> _fukidashiSprite;  // the cloud
 };
 
 // A stamp. The message is the name of its picture.
@@ -34,7 +35,7 @@ class ChatStamp : public Component {
 public:
     float Set(const std::string& speaker, const std::string& message) const;
 
-    Ref<Texture> stampTexture, iconTexture;
+    Ref<Texture> stampTexture, iconTexture;  // pictures of the stamp and of the speaker
 };
 
 // Narration, shown without a balloon.

@@ -14,10 +14,10 @@ public:
 
     // `hasCoupon`: the reader has a coupon for this answer.
     void Show(const SelectPayData::choiceData& choice, bool hasCoupon);
-    bool PlayChoceAnimation();  // returns false if the answer is already paid
+    bool PlayChoceAnimation();  // shows the payment; returns false if the answer is already paid
 
 private:
-    static bool HasBoughtAll(const SelectPayData::choiceData& choice);
+    static bool HasBoughtAll(const SelectPayData::choiceData& choice);  // all answers of the story
     void ShowBalloon(const std::string& text);  // a note at the price: a sale or a coupon; empty: none
 
     bool isPaid_ = false;  // the answer is already paid

@@ -10,12 +10,12 @@ class PersonalConfig;  // data of the running story, such as the love score; not
 class SelectPayUIs : public Component, public SceneSingleton<SelectPayUIs> {
 public:
     void Show(const PersonalConfig& config);  // call it when a question with prices opens
-    void OnAnswered();                        // hides the numbers, unless the menu is open
+    void OnAnswered();                        // hides the hearts and the score, unless the menu is open
     void Hide();
     void SetShopEnabled(bool isOpen);  // whether a tap on the hearts opens the shop
 
     void Update(const PersonalConfig& config);  // shows the current numbers; those that have changed pulse
-    Task<> AnimateHeartsTo(int hearts);         // shows this number, slowly enough to be noticed
+    Task<> AnimateHeartsTo(int hearts);         // changes the number, and enlarges it for a moment
 
     void OnTap();  // opens the shop where hearts are sold
 
@@ -24,11 +24,12 @@ protected:
     void OnUpdate() override;
 
 private:
-    Object& Hearts() const { return *Host().Child("Hearts"); }
+    Object& Hearts() const { return *Host().Child("Hearts"); }  // the reader's hearts
+    // The points that the special ending still needs.
     Object& Score() const { return *Host().Child("Score"); }
-    static std::string ScoreText(const PersonalConfig& config);
-    void SetEndingScore(const std::string& text);
-    void SetHearts(int hearts);
+    static std::string ScoreText(const PersonalConfig& config);  // for SetEndingScore
+    void SetEndingScore(const std::string& text);                // shows this text as the score
+    void SetHearts(int hearts);                                  // shows this number of hearts
 
     bool isQuestionOpen_ = false;  // a question with prices is open
 };

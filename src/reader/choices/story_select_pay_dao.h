@@ -6,7 +6,7 @@
 
 // The server's reply to the choice of an answer.
 struct StorySelectPayDto : Json::Record {
-    enum class Status { LackOfPoint = 0, Success = 1, Error = 9 };
+    enum class Status { LackOfPoint = 0, Success = 1, Error = 9 };  // LackOfPoint: too few hearts
 
     Status pay_result = Optional("exchange_result").Or(Status::Error);
     std::optional<int> score = Nullable("score");    // points that the special ending still needs

@@ -12,12 +12,12 @@
 
 class ReaderController : public Component, public ScriptEngine::Site::IController {
 public:
-    enum class ControllState { NONE, PREPARING, READY };
+    enum class ControllState { NONE, PREPARING, READY };  // READY: the engine has its callbacks and settings
 
     ControllState State() const { return state_; }
     bool IsReady() const { return state_ == ControllState::READY; }
 
-    void OnEngineAwake() override { InitializeParams(); }
+    void OnEngineAwake() override { InitializeParams(); }  // stores the engine's start parameters
     // Sets the engine's callbacks.
     void OnEngineStart(const std::shared_ptr<ScriptEngine::Config>& config) override;
 
@@ -32,11 +32,13 @@ protected:
     virtual PlayMode Mode() const = 0;        // the kind of story, for the engine's settings
     // Adds callbacks that only this kind of story needs.
     virtual void SetDelegates(ScriptEngine::DelegateEngine2Site& engine) = 0;
-    virtual bool OnPressAnywhere() = 0;                      // returns true if it has handled the tap
-    virtual Task<> GoingToOtherScene(ConfigRef config) = 0;  // called when the story is over
+    virtual bool OnPressAnywhere() = 0;  // returns true if it has handled the tap
+    // Called when the reader has finished the story, not if they leave it.
+    virtual Task<> GoingToOtherScene(ConfigRef config) = 0;
 
     // Downloads a script that isn't on the device yet.
     void OnBeforeLoadScript(const ConfigRef& config);
+    // Downloads the script's package.
     Task<> DownloadCurrentStory(std::string gstoryId, std::string scriptId);
 
     // Called when a script has been loaded and is about to start.

@@ -14,6 +14,7 @@ public:
     void Hide();
     bool IsShown() const { return Host().IsActive(); }
 
+    // The buttons. All but OnCancel leave the story and return to the previous screen.
     void OnHome();
     void OnStory() { Finish(FinishDestination::SELECT); }
     void OnItemView() { Finish(FinishDestination::ITEM_VIEW); }

@@ -20,8 +20,8 @@ public:
     bool IsShown() const { return step_ != StepCode::Hidden; }  // also true while it slides in or out
     // True if it is open or opening.
     bool IsActive() const { return step_ == StepCode::Shown || step_ == StepCode::Showing; }
-    bool CheckHidden() const { return step_ == StepCode::Hidden; }
-    bool CheckShown() const { return step_ == StepCode::Shown; }
+    bool CheckHidden() const { return step_ == StepCode::Hidden; }  // false while it slides
+    bool CheckShown() const { return step_ == StepCode::Shown; }    // false while it slides
 
     void ChangeAuto2Manual();  // stops automatic reading
     // While choices are on the screen, only some of the buttons work.
@@ -38,8 +38,8 @@ public:
     void OnPressEvidence();      // opens the list of evidence of the story's game
 
     // Set by the layout.
-    Ref<Table> _menuTable;
-    Ref<Object> _evidenceButton;
+    Ref<Table> _menuTable;                                // contains the menu's buttons
+    Ref<Object> _evidenceButton;                          // opens the list of evidence
     Ref<Object> tapBlockMask_;                            // keeps taps from the choices behind the menu
     std::vector<Ref<Button>> _disableOnSelectionButtons;  // they don't work while choices are shown
     Ref<Button> backButton;                               // disabled while the reader is asked a question
@@ -53,9 +53,10 @@ protected:
 private:
     enum class StepCode { Shown, Hidden, Showing, Hiding };
 
-    Task<> Starting();                         // waits for the engine, then arranges the buttons
-    void KeepInFrontOfChoices(bool areShown);  // if the story has evidence
-    void HideForPictures();                    // hides the menu while the story shows only a picture
+    Task<> Starting();  // waits for the engine, then arranges the buttons
+    // Keeps the list of evidence within reach, if the story has one.
+    void KeepInFrontOfChoices(bool areShown);
+    void HideForPictures();  // hides the menu while the story shows only a picture
     // `step`: Showing or Hiding. `stepCount`: where the slide starts, see stepCount_.
     void Slide(StepCode step, float stepCount);
     // Runs a button's action and hides the menu. Does nothing if the menu isn't open.
@@ -63,7 +64,7 @@ private:
     // Stops automatic reading and opens a dialog.
     void Open(const std::function<void(ScriptEngine::StoryHandler&)>& dialog);
 
-    bool isInSelectionMode_ = false;
+    bool isInSelectionMode_ = false;  // choices are on the screen
     StepCode step_ = StepCode::Shown;
     float stepCount_ = 0;             // position of the slide in seconds: 0 is shown, STEP_MAX hidden
     float xWhenShown_ = -150;         // x of the open menu, in units

@@ -18,8 +18,8 @@ protected:
 
     // Slides the notice up to this y, in units, and then runs `then`.
     void Open(float place, Task<> then);
-    static Task<> DoNothing() { co_return; }
+    static Task<> DoNothing() { co_return; }  // for `then` of Open
 
 private:
-    Task<> Showing(float place, Task<> then);
+    Task<> Showing(float place, Task<> then);  // the task of Open
 };

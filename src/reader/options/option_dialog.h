@@ -17,7 +17,7 @@ public:
     void OnPress(bool pressed);  // closes the dialog when it is touched
 
     // Set by the layout.
-    Ref<Object> DialogObject;
+    Ref<Object> DialogObject;  // contains the sliders; hidden while the dialog is closed
     // Sliders for the text box's transparency, for music, and for sound effects and voices.
     Ref<Slider> SliderComponent, SliderBgmComponent, SliderSeComponent;
     Ref<Sprite> PreviewComponent;  // a sample of the text box with the chosen transparency

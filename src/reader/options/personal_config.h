@@ -14,14 +14,14 @@ public:
     std::string_view KMOP_UID_PARAM() const override { return "kmop_uid"; }
     std::string_view GSTORY_TYPE_PARAM() const override { return "gstory_type_id"; }
 
-    std::string ToString() const override;
+    std::string ToString() const override;  // for the log
     std::shared_ptr<Config> Clone() const override { return std::make_shared<PersonalConfig>(*this); }
     void ClearScenario() override;  // forgets what the last reply said about the end and the next chapter
     void Merge(const Config& other) override;  // takes over the fields that `other` has set
     bool IsGoingToFinish() const override { return IsClear == Tribool::TRUE || IsPlayEnd == Tribool::TRUE; }
     using Config::Parse;
     void Parse(const Dictionary& map) override;  // reads the fields from a reply
-    Dictionary ToHash() const override;
+    Dictionary ToHash() const override;          // all fields, by the names that Parse reads
 
     bool IsNextParametersValid() const;  // true if the story ends or has a next script
 
@@ -44,7 +44,7 @@ public:
     std::string NextGenreId;       // not used
     std::string NextGstoryTypeId;  // the story to which the next chapter belongs
     std::string GstoryName;
-    std::string ChapterNo;
+    std::string ChapterNo;                // the chapter's number, as text
     std::string SecretAlertGstoryTypeId;  // not used
     Tribool IsNextFreePlay{};             // TRUE: the script starts without showing the love score
     Tribool IsClear{};                    // TRUE: the reader has reached an ending

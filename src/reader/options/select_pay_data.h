@@ -37,11 +37,11 @@ struct SelectPayData {
     };
 
     std::optional<std::map<int, selectorData>> scenario_choice_list;  // by sheet_id
-    std::optional<selectorTutorialData> scenario_choice_tutorial;
-    bool scenario_choice_story_flag = false;     // not used
-    bool scenario_choice_score_flag = false;     // whether to show scenario_choice_score
-    std::string scenario_choice_story_end_name;  // name of the special ending
-    int scenario_choice_score = 0;               // points that the special ending still needs
+    std::optional<selectorTutorialData> scenario_choice_tutorial;  // the tutorial about prices, if it is due
+    bool scenario_choice_story_flag = false;                       // not used
+    bool scenario_choice_score_flag = false;                       // whether to show scenario_choice_score
+    std::string scenario_choice_story_end_name;                    // name of the special ending
+    int scenario_choice_score = 0;  // points that the special ending still needs
 
     // True if the reply has prices or, for checkTutoExist, a tutorial.
     static bool checkExist(const Dictionary& reply) { return reply.contains(KEY_SELECT_PAY_LIST); }

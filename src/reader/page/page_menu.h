@@ -26,8 +26,8 @@ protected:
     void OnDestroy() override;
 
 private:
-    Task<> Showing();
-    Task<> Hiding();
+    Task<> Showing();           // slides the menu in
+    Task<> Hiding();            // slides the menu out
     void SetBGMButton() const;  // shows whether the music is on
 
     status status_ = status::hide;

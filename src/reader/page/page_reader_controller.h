@@ -15,13 +15,15 @@ public:
     void onClickReturnButton();
 
 protected:
-    PlayMode Mode() const override { return PlayMode::novel; }
-    void SetSiteConfigs() const override;
-    void SetDelegates(ScriptEngine::DelegateEngine2Site& engine) override;
-    bool OnPressAnywhere() override;
+    PlayMode Mode() const override { return PlayMode::novel; }  // for the engine's settings
+    void SetSiteConfigs() const override;                       // sets how the engine shows the story
+    void SetDelegates(ScriptEngine::DelegateEngine2Site& engine) override;  // lets the page receive the story
+    bool OnPressAnywhere() override;                                        // hides the menu
     void OnAfterScriptLoad(const ConfigRef& config) override;  // prepares the page for the new script
+    // Reads the reply to StoryStart().
     void ReadStartReply(const Json::Object& reply, PersonalConfig& config) override;
-    Task<> GoingToOtherScene(ConfigRef config) override;  // called when the story is over
+    // Called when the reader has finished the story, not if they leave it.
+    Task<> GoingToOtherScene(ConfigRef config) override;
     Task<> LeaveStory(ConfigRef config);  // shows notices, then the next screen with the offers
 
 private:

@@ -17,14 +17,14 @@ public:
     void AddSpace(float height) { y_ -= height; }
     // Call it after adding entries.
     void UpdateScrollRange() const;
-    void Clear();
+    void Clear();  // removes all entries
 
     // Shows the answers as buttons. Calls `choose` with the number of the chosen answer, from 0.
     void Ask(const std::shared_ptr<ScriptEngine::ArticleSelector>& selector,
              ScriptEngine::SelectChoiceHandler choose);
     bool IsAsking() const { return !choiceObjects_.empty(); }
 
-    void SetScrolling(bool mayScroll) const;
+    void SetScrolling(bool mayScroll) const;  // whether the reader can scroll
     void ScrollToEnd() const { view->GlideTo(view->MaxOffset()); }
     bool IsAtEnd() const;
     // The entry in the middle of the view, or the nearest one.
