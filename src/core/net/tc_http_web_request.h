@@ -1,6 +1,6 @@
 // Calls the server once:
 //
-//     const Tacet::ApiResponseInfo reply = co_await Tacet::AskOnce(path, {{"scenario_id", 7}});
+//     const Tacet::ApiResponseInfo reply = co_await Tacet::SendOnce(path, {{"scenario_id", 7}});
 //
 // To repeat a call, keep the request:
 //

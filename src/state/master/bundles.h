@@ -42,6 +42,7 @@ public:
     using MasterTable::MasterTable;
 
     using MasterTable::GetDtoList;
+    // Returns the stories in the bundle.
     List GetDtoList(int bundleId) const { return All<&MBundleGetItemDto::bundleId>(bundleId); }
     // Returns the bundles that contain the story.
     List GetDtoBundleList(int gstoryId) const { return All<&MBundleGetItemDto::gstoryId>(gstoryId); }

@@ -7,7 +7,8 @@
 
 namespace MasterDao {
 
-// The types of resources. Together, KEY and SUB_KEY select a folder and a type of cache.
+// The types of resources: KEY is the server's table that names the file, SUB_KEY the column in this table, or
+// a type of cache. Together, they select a folder on the server and the type of cache.
 BOOST_DEFINE_ENUM_CLASS(KEY, none, common, m_home_announce_banner, m_home_feature_layout_group, m_home_layout,
                         m_home_layout_new_gstory, m_title, m_chara, m_title_announce_banner, m_title_layout,
                         m_gstory, m_album, m_bgm, m_illust, m_movie, m_voice_file, m_dlc_version,
@@ -27,9 +28,11 @@ void CheckConfigData(const Json::Value& data);
 // Returns the URL of a resource, given its file name or path. Empty if there is none.
 std::string SetPathUrl(std::string_view path, KEY key = KEY::none, SUB_KEY subKey = SUB_KEY::none,
                        int titleId = 0, int gstoryId = 0, int voteId = 0);
-// Parts of SetPathUrl's result: the folder, and the URL with the type of cache in its query.
+// Returns the folder that SetPathUrl puts before the path.
 std::string GetSrcFilePath(KEY key, SUB_KEY subKey, int titleId, int gstoryId);
+// Returns the same folder for the resources of a vote.
 std::string GetVoteSrcFilePath(KEY key, SUB_KEY subKey, int voteId);
+// Adds the type of cache to the URL's query.
 std::string SetCacheType(KEY key, SUB_KEY subKey, std::string_view url);
 
 const std::string& SRC_DOMAIN();      // address of the server's resources; ends in a slash

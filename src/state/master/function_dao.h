@@ -18,37 +18,38 @@ struct MFunctionSDto : Json::Record {
 
 class FunctionDao {
 public:
-    enum FUNCTION {  // the server's numbers for features
-        FUNCTION_L_ALBUM = 1,
-        FUNCTION_L_SKIN = 2,  // colours of the header and the footer
-        FUNCTION_L_GIFT = 3,
+    enum FUNCTION {            // the server's numbers for features
+        FUNCTION_L_ALBUM = 1,  // pictures that the reader collects
+        FUNCTION_L_SKIN = 2,   // colours of the header and the footer
+        FUNCTION_L_GIFT = 3,   // stories as gifts for other readers
         FUNCTION_L_REVIEW = 4,
         FUNCTION_L_COUPON = 5,
-        FUNCTION_L_TITLE_GENRE = 6,  // not used
-        FUNCTION_L_TAMA = 7,         // not used
-        FUNCTION_L_REWARD = 8,       // rewards for watching videos
-        FUNCTION_L_NEW_SUBSCRIPTION = 10,
-        FUNCTION_L_LANGUAGE = 11,  // choice of the language
+        FUNCTION_L_TITLE_GENRE = 6,        // not used
+        FUNCTION_L_TAMA = 7,               // a feature that this app doesn't have
+        FUNCTION_L_REWARD = 8,             // rewards for watching videos
+        FUNCTION_L_NEW_SUBSCRIPTION = 10,  // the new plans, which replace the older ones
+        FUNCTION_L_LANGUAGE = 11,          // choice of the language
         FUNCTION_L_APPLE_SIGN_IN = 12,
         FUNCTION_L_BEGINNER_READING = 13,      // tickets for beginners
         FUNCTION_L_STORE_REVIEW = 14,          // asks readers to rate the app
         FUNCTION_L_BEGINNER_IMPROVEMENT = 15,  // tutorials and offers for beginners
         FUNCTION_L_LEAD_BANNER = 16,           // the passport account
         FUNCTION_L_PRIVACY_INFO = 17,          // the form for a postal address
-        FUNCTION_L_CHALLENGE_TUTORIAL = 18,
-        FUNCTION_L_TUTORIAL_SELECT = 19,  // a tutorial in which new readers choose a genre
-        FUNCTION_L_APPEAL_MOVIE = 21,
+        FUNCTION_L_CHALLENGE_TUTORIAL = 18,    // explains challenges to new readers
+        FUNCTION_L_TUTORIAL_SELECT = 19,       // a tutorial in which new readers choose a genre
+        FUNCTION_L_APPEAL_MOVIE = 21,          // short movies that advertise stories
         // Parts of features, with numbers of their own: FUNCTION_L_(feature)_S_(part)
-        FUNCTION_L_REWARD_S_STORY = 1,              // videos that unlock stories
-        FUNCTION_L_REWARD_S_ROULETTE = 2,           // a roulette to play after a video
-        FUNCTION_L_REWARD_S_CANDY = 3,              // videos that shorten breaks in "my room"
-        FUNCTION_L_STORE_REVIEW_S_FINISH_READ = 4,  // asks for a rating after a story
-        FUNCTION_L_BEGINNER_IMPROVEMENT_S_TUTORIAL_PANEL = 5,
-        FUNCTION_L_BEGINNER_IMPROVEMENT_S_CHALLENGE_CLEAR_POPUP = 6,
-        FUNCTION_L_BEGINNER_IMPROVEMENT_S_EPI1_CLEAR_POPUP = 7,  // a popup after the first chapter
-        FUNCTION_L_BEGINNER_IMPROVEMENT_S_BEGINNER_SET_POPUP = 8,
+        FUNCTION_L_REWARD_S_STORY = 1,                         // videos that unlock stories
+        FUNCTION_L_REWARD_S_ROULETTE = 2,                      // a roulette to play after a video
+        FUNCTION_L_REWARD_S_CANDY = 3,                         // videos that shorten breaks in "my room"
+        FUNCTION_L_STORE_REVIEW_S_FINISH_READ = 4,             // asks for a rating after a story
+        FUNCTION_L_BEGINNER_IMPROVEMENT_S_TUTORIAL_PANEL = 5,  // a panel for choosing the first story
+        FUNCTION_L_BEGINNER_IMPROVEMENT_S_CHALLENGE_CLEAR_POPUP = 6,  // a popup for each completed challenge
+        FUNCTION_L_BEGINNER_IMPROVEMENT_S_EPI1_CLEAR_POPUP = 7,       // a popup after the first chapter
+        FUNCTION_L_BEGINNER_IMPROVEMENT_S_BEGINNER_SET_POPUP = 8,     // a web page with offers
+        // Explains the button for free stories.
         FUNCTION_L_BEGINNER_IMPROVEMENT_S_DAILY_FREE_ICON_TUTORIAL = 9,
-        FUNCTION_L_BEGINNER_IMPROVEMENT_S_NOTIFICATION_PERMIT_POPUP = 10,
+        FUNCTION_L_BEGINNER_IMPROVEMENT_S_NOTIFICATION_PERMIT_POPUP = 10,  // asks to allow notifications
         FUNCTION_L_NEW_SUBSCRIPTION_S_HIGH_PLAN = 11,  // the more expensive of the custom plans
         FUNCTION_L_LEAD_BANNER_S_TESSERA_SHOP = 12,    // the shop of the passport account
     };
@@ -79,29 +80,37 @@ public:
     bool isEnableBeginnerReading() const { return GetFunctionLDto(FUNCTION_L_BEGINNER_READING); }
     // Asks for a rating.
     bool isEnableStoreReview() const { return GetFunctionLDto(FUNCTION_L_STORE_REVIEW); }
+    // Tutorials and offers for beginners.
     bool isEnableBeginnerImprovement() const { return GetFunctionLDto(FUNCTION_L_BEGINNER_IMPROVEMENT); }
     // The passport account.
     bool isEnableLeadBanner() const { return GetFunctionLDto(FUNCTION_L_LEAD_BANNER); }
     bool isEnablePrivacyInfo() const { return GetFunctionLDto(FUNCTION_L_PRIVACY_INFO); }  // the address form
+    // Whether challenges are explained to new readers.
     bool isEnableChallengeTutorial() const { return GetFunctionLDto(FUNCTION_L_CHALLENGE_TUTORIAL); }
     // Choice of a genre.
     bool isEnableTutorialSelect() const { return GetFunctionLDto(FUNCTION_L_TUTORIAL_SELECT); }
+    // Short movies that advertise stories.
     bool isEnableAppealMovie() const { return GetFunctionLDto(FUNCTION_L_APPEAL_MOVIE); }
 
     // Videos unlock stories.
     bool isEnableRewardStory() const { return GetFunctionSDto(FUNCTION_L_REWARD_S_STORY); }
+    // A roulette to play after a video.
     bool isEnableRewardRoulette() const { return GetFunctionSDto(FUNCTION_L_REWARD_S_ROULETTE); }
     // Videos shorten breaks.
     bool isEnableRewardCandy() const { return GetFunctionSDto(FUNCTION_L_REWARD_S_CANDY); }
+    // Whether the app asks for a rating after a story.
     bool isEnableStoreReviewFinishRead() const {
         return GetFunctionSDto(FUNCTION_L_STORE_REVIEW_S_FINISH_READ);
     }
+    // Whether new readers choose their first story in a panel.
     bool isEnableBeginnerImprovementTutorialPanel() const {
         return GetFunctionSDto(FUNCTION_L_BEGINNER_IMPROVEMENT_S_TUTORIAL_PANEL);
     }
+    // Whether a popup announces each completed challenge.
     bool isEnableBeginnerImprovementChallengeClear() const {
         return GetFunctionSDto(FUNCTION_L_BEGINNER_IMPROVEMENT_S_CHALLENGE_CLEAR_POPUP);
     }
+    // Whether a popup offers the next chapter.
     bool isEnableBeginnerImprovementEpsode1Clear() const {
         return GetFunctionSDto(FUNCTION_L_BEGINNER_IMPROVEMENT_S_EPI1_CLEAR_POPUP);
     }
@@ -109,15 +118,19 @@ public:
     bool isEnableBeginnerImprovementBeginnerSetPop() const {
         return GetFunctionSDto(FUNCTION_L_BEGINNER_IMPROVEMENT_S_BEGINNER_SET_POPUP);
     }
+    // Whether the button for free stories is explained to new readers.
     bool isEnableBeginnerImprovementDailyFreeIcon() const {
         return GetFunctionSDto(FUNCTION_L_BEGINNER_IMPROVEMENT_S_DAILY_FREE_ICON_TUTORIAL);
     }
+    // Whether new readers are asked to allow notifications.
     bool isEnableBeginnerImprovementNotificationPermit() const {
         return GetFunctionSDto(FUNCTION_L_BEGINNER_IMPROVEMENT_S_NOTIFICATION_PERMIT_POPUP);
     }
+    // The more expensive of the custom plans.
     bool isEnableNewSubscriptionHighPlan() const {
         return GetFunctionSDto(FUNCTION_L_NEW_SUBSCRIPTION_S_HIGH_PLAN);
     }
+    // The shop of the passport account.
     bool isEnableLeadBannerTesseraShop() const {
         return GetFunctionSDto(FUNCTION_L_LEAD_BANNER_S_TESSERA_SHOP);
     }

@@ -26,7 +26,7 @@ Json::Shared<::MTitleLayoutDao> MTitlePageDao();  // the buttons of title pages
 Json::Shared<::MCharaDao> MCharaDao();
 Json::Shared<::MTagDao> MTagDao();
 Json::Shared<::MGenreDao> MGenreDao();
-Json::Shared<::MBundleDao> MBundleDao();
+Json::Shared<::MBundleDao> MBundleDao();                                  // bundles of stories and items
 Json::Shared<::MBundleGetItemDao> MBundleGetItemDao();                    // the stories in bundles
 Json::Shared<::RTitleTagDao> RTitleTagDao();                              // links titles to their tags
 Json::Shared<::RGstoryTagDao> RGstoryTagDao();                            // links stories to their tags
@@ -41,8 +41,8 @@ inline const ::MGstoryDao* MGstoryDao() { return &::MGstoryDao::Singleton(); }
 inline const ::FunctionDao* FunctionDao() { return &::FunctionDao::Singleton(); }
 
 const std::map<int, std::string>& TitleSchemeList();  // title id -> URL scheme of the title's own app
-int getCustomLowPlanItemId();                         // item ids of plans that readers configure
-int getCustomHighPlanItemId();
+int getCustomLowPlanItemId();                         // item id of the cheaper custom plan
+int getCustomHighPlanItemId();                        // item id of the more expensive custom plan
 
 // Number of the small picture on the loading panel; 0: not chosen yet.
 inline RunState<int> tibiIconNum;

@@ -24,6 +24,7 @@ public:
     explicit MMorePopupHeaderDao(List records) : dtoList_(std::move(records)) {}
 
     const List& GetDtoList() const { return dtoList_; }
+    // Returns the popup's header. Null if there is none.
     Json::Shared<MMorePopupHeaderDto> GetDtoListLayout(int popupId) const {
         const auto found = std::find_if(dtoList_.begin(), dtoList_.end(),
                                         [popupId](const auto& header) { return header->popupId == popupId; });

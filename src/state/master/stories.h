@@ -59,8 +59,9 @@ public:
     static constexpr int TYPE_NO_REVIEW = 7;  // can't be rated
     static constexpr int TYPE_WEB = 8;        // opens a web page
 
+    // Types of genres, the groups of stories on a title's page.
     static constexpr int GENRE_MAIN = 1;
-    static constexpr int GENRE_SUB = 2;
+    static constexpr int GENRE_SUB = 2;        // all stories but the main ones
     static constexpr int GENRE_INVISIBLE = 3;  // not listed on the title's page
 
     using List = std::vector<Json::Shared<MGstoryDto>>;
@@ -85,6 +86,6 @@ private:
     template <class Test>
     List Select(int titleId, Test test) const;
 
-    List stories_;  // in the order in which they were first received
-    NumberIndex byId_, byTitle_;
+    List stories_;                // in the order in which they were first received
+    NumberIndex byId_, byTitle_;  // positions in stories_
 };

@@ -6,7 +6,8 @@
 
 // A button on the top page of a title.
 struct MTitleLayoutDto : Json::Record {
-    // What the button opens. Newer servers may send other types.
+    // What the button opens: a web page, a movie, the title's introduction, pictures, or a web page with the
+    // credits. Newer servers may send other types.
     enum class TYPE { TITLE_WEBVIEW = 1, TITLE_MOVIE, PROLOGUE, TITLE_DETAIL, TITLE_CREDIT };
 
     int titleId = Needed("tid");
@@ -60,7 +61,7 @@ struct MTitleAnnounceBannerDto : Json::Record {
         GSTORY_POPUP,  // opens the details of a story
         WEB_BROWSER,   // opens a page outside the app
         WEB_VIEW,      // opens a page inside the app
-        CAMPAIGN_PAGE
+        CAMPAIGN_PAGE  // lists all campaigns
     };
 
     std::string imgUrl = Needed("img");  // the picture's file; ImgUrl() returns its URL

@@ -12,15 +12,15 @@ struct MTitleDto : Json::Record {
     std::string imgUrl = Needed("img");         // picture of the title's lettering
     std::string introImgUrl = Needed("intro");  // the cover, without the lettering
     std::string caption = Needed("cptn");
-    // bgColor1 and textColor1 are for covers and panels, bgColor4 and textColor2 for buttons.
-    Color bgColor1 = OrNavy(Needed("bg_color1"));
-    Color bgColor2 = OrNavy(Needed("bg_color2"));
-    Color bgColor3 = OrNavy(Needed("bg_color3"));
-    Color bgColor4 = OrNavy(Needed("bg_color4"));
-    Color textColor1 = OrWhite(Needed("text_color1"));
-    Color textColor2 = OrWhite(Needed("text_color2"));
-    Color textColor3 = OrWhite(Needed("text_color3"));
-    Color textColor4 = OrWhite(Needed("text_color4"));
+    // Colours of the title's covers, panels and buttons.
+    Color bgColor1 = OrNavy(Needed("bg_color1"));       // covers and panels
+    Color bgColor2 = OrNavy(Needed("bg_color2"));       // the button that unlocks a story for members
+    Color bgColor3 = OrNavy(Needed("bg_color3"));       // not used
+    Color bgColor4 = OrNavy(Needed("bg_color4"));       // other buttons
+    Color textColor1 = OrWhite(Needed("text_color1"));  // on covers and panels
+    Color textColor2 = OrWhite(Needed("text_color2"));  // on buttons
+    Color textColor3 = OrWhite(Needed("text_color3"));  // not used
+    Color textColor4 = OrWhite(Needed("text_color4"));  // not used
     // The colours as the server sends them, such as "#ff8800".
     std::string textColor1Str = Needed("text_color1");
     std::string textColor2Str = Needed("text_color2");

@@ -13,7 +13,7 @@ inline bool AreNewPlansOn() {
     return functions.isEnableNewSubscription() && functions.isEnableNewSubscriptionHighPlan();
 }
 
-// For how many months the reader's normal plan has run; 0 if they don't have it.
+// For how many months the normal plan has run; 0 if the reader doesn't have it.
 inline int Months() {
     return AreNewPlansOn() ? User().normalSubscribeContinueCount : User().subscriptionContinuedMonths;
 }

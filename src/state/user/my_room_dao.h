@@ -6,7 +6,7 @@
 #include "state/user/my_room_records.h"
 
 struct MyRoomDao {
-    static constexpr int MYROOM_STATUS_PLAYING = 0;
+    static constexpr int MYROOM_STATUS_PLAYING = 0;  // value of myRoomStatus
 
     // Reads the room's data from a reply. Invalid entries are logged and left out.
     static void CheckCommonUserData(const Json::Value& data);
@@ -54,12 +54,12 @@ struct MyRoomDao {
     int gachaPlayedFlag = 0;         // not used
 
     // A message from the character, told as a story
-    bool compelMessageFlag = false;       // there is a message
-    int compelMessageId = 0;              // id of the story with the message
-    std::string compelMessagePopupTitle;  // title of the popup that offers the message
-    std::string compelMessagePopupSentence;
-    int compelMessageMemoryFlag = 0;  // not used
-    int othersCompelMessageFlag = 0;  // 1: another character has a message
+    bool compelMessageFlag = false;          // there is a message
+    int compelMessageId = 0;                 // id of the story with the message
+    std::string compelMessagePopupTitle;     // title of the popup that offers the message
+    std::string compelMessagePopupSentence;  // text of this popup
+    int compelMessageMemoryFlag = 0;         // not used
+    int othersCompelMessageFlag = 0;         // 1: another character has a message
 
     int myRoomStatus = MYROOM_STATUS_PLAYING;  // not used
 

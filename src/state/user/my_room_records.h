@@ -10,11 +10,12 @@ struct CommentListDto : Json::Record {
     int faceType = Needed("face_type");       // the character's picture, see CharaImageListDto
     std::string comment = Needed("comment");  // may contain "[USER_FIRST_NAME]" and "[USER_LAST_NAME]"
     std::string voiceFile = Needed("voice_file");
-    std::string startTime = Needed("start_time");  // "22:00:00"; the seconds are ignored
-    std::string endTime = Needed("end_time");
+    // May be said from this time on: "22:00:00"; the seconds are ignored.
+    std::string startTime = Needed("start_time");
+    std::string endTime = Needed("end_time");  // may be said until this time
 
-    // `minute` is a text such as "09:30". The start and end minutes are included, except in a time across
-    // midnight.
+    // Whether the sentence may be said at this time, such as "09:30". The start and end minutes are included,
+    // except in a time across midnight.
     bool FitsAt(std::string_view minute) const;
 };
 

@@ -58,7 +58,7 @@ struct UserDao {
     int subscriptionContinuedMonths = 0;
     int newSubscriptionContinuedMonths = 0;
     int normalSubscribeContinueCount = 0;              // months for which the new normal plan has run
-    Json::Object customSubscribeContinueMonthInfo;     // plan item id -> months, custom plans only
+    Json::Object customSubscribeContinueMonthInfo;     // for custom plans: plan item id -> months
     Json::Object subscribeContinueMonthInfo;           // plan item id -> months
     std::vector<std::string> enableSubscription;       // not used
     int memberStoryTicket = 0;                         // tickets with which members unlock stories
@@ -140,7 +140,7 @@ struct UserDao {
     std::string couponLatestDate;                      // date of the newest coupon
     int rouletteRemainingCount = 0;                    // how often the roulette can still be played
     int bonusPlayGachaSeriesId = 0;                    // the gacha series with a free bonus play; 0 for none
-    bool pushFlag(int type) const;  // whether the reader wants this type of notifications; 0: any type
+    bool pushFlag(int type) const;  // whether the reader wants notifications of this type; 0: of any type
     // The first entry for the title.
     std::optional<UPushNoticeDto> GetDtoTitleNotification(int titleId) const;
 
@@ -148,13 +148,14 @@ struct UserDao {
     bool tesseraJoinFlag = false;  // the reader has linked a passport account
     std::string tesseraNickname;   // the reader's name in the passport account
     std::string tesseraEmail;
-    int tesseraExchangeStatus = 0;   // a PassportOutcome::STATUS; 0: none
-    int tesseraExchangePoint = 0;    // points that the reader got
-    int tesseraExchangeHeart = 0;    // hearts that the reader got
-    bool tesseraBonusFlag = false;   // the exchange included a bonus
-    bool isTesseraItemInfo = false;  // the exchange included items
-    std::vector<TesseraItemDto> tesseraItemInfoList;
+    int tesseraExchangeStatus = 0;                    // a PassportOutcome::STATUS; 0: none
+    int tesseraExchangePoint = 0;                     // points that the reader got
+    int tesseraExchangeHeart = 0;                     // hearts that the reader got
+    bool tesseraBonusFlag = false;                    // the exchange included a bonus
+    bool isTesseraItemInfo = false;                   // the exchange included items
+    std::vector<TesseraItemDto> tesseraItemInfoList;  // items that the reader got
     std::vector<TesseraAdjustDto> passportPurchases;  // purchases with the passport account
+    // True if the reader got items.
     bool GetTesseraItemFlag() const { return isTesseraItemInfo && !tesseraItemInfoList.empty(); }
     void ResetTesseraPurchaseInfo();  // forgets the last exchange
 };

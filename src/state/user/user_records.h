@@ -18,7 +18,7 @@ struct UVoteTutorialDto : Json::Record {
 
 // A type of notifications for a title, and whether the reader wants them.
 struct UPushNoticeDto : Json::Record {
-    int pushNoticeType = Needed("m_push_notice_type_id");
+    int pushNoticeType = Needed("m_push_notice_type_id");  // such as 3: of titles, 6: a break is over
     int titleId = Needed("title_id");
     int ignorePushFlag = Needed("ignore_push_flag");  // not 0: the reader doesn't want these notifications
 };
@@ -60,8 +60,8 @@ struct UnlimitedTicketInfoStoryDto : UnlimitedTicketInfoDto {};
 struct UsedBeginnerTicketDataDto : Json::Record {
     int mGetItemId = Needed("m_get_item_id");  // the ticket's item id
     int ticketUseStatus = Needed("ticket_use_status");
-    std::string limitTime = Needed("limit_time");  // when the ticket expires
-    std::string nowTime = Needed("now_time");
+    std::string limitTime = Needed("limit_time");           // when the ticket expires
+    std::string nowTime = Needed("now_time");               // the server's time, for the countdown
     int limitTimeInterval = Needed("limit_time_interval");  // for how many hours the ticket is valid
     std::string ticketName = Needed("ticket_name");
 };
@@ -75,8 +75,8 @@ struct BeginnerTicketDataDto : Json::Record {
 
 // A reward that the reader hasn't been told about yet.
 struct GetRewardInfoDto : Json::Record {
-    int mGetItemId = Needed("m_get_item_id");  // the reward's item id
-    int couponType = Optional("coupon_type");
+    int mGetItemId = Needed("m_get_item_id");              // the reward's item id
+    int couponType = Optional("coupon_type");              // a CouponDetailDao::COUPON_TYPE, for coupons
     std::string conditionType = Needed("condition_type");  // what the reward is for, as a text
     std::string couponName = Needed("coupon_name");
     int count = Needed("count");
