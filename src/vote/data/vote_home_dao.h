@@ -7,17 +7,18 @@
 #include "vote/data/vote_records.h"
 
 struct VoteHomeDao {
-    std::optional<MVoteDto> vote;
+    std::optional<MVoteDto> vote;  // the vote itself; empty before the first reply
     std::vector<MVoteAnnounceBannerDto> banners;
     std::vector<MVoteNewsTopicDto> news;
-    std::vector<MVoteHelpTopicDto> help;
+    std::vector<MVoteHelpTopicDto> help;    // pages that explain the vote
     std::vector<MVoteInfoDto> recentVotes;  // characters that the reader has voted for lately
     std::vector<MVoteInfoDto> comments;  // thank-you comments of all characters for whom the reader has voted
     std::optional<MFeverDto> fever;      // set while each ticket gives more votes than usual
-    std::optional<MImageInfoDto> images;
-    int totalTicketCount = 0;       // tickets that the reader has
+    std::optional<MImageInfoDto> images;  // pictures for the screen's buttons
+    int totalTicketCount = 0;             // tickets that the reader has
     bool updateTicketFlag = false;  // the number of tickets has changed elsewhere; VoteHomeScene reloads it
 
+    // URL of one of the vote's pictures.
     std::string Picture(MasterDao::KEY key, const std::string& file) const {
         return VotePicture(key, file, vote ? vote->mVoteId : 0);
     }

@@ -24,23 +24,24 @@ inline std::string VotePicture(MasterDao::KEY key, const std::string& file, int 
 // Number of votes for each ticket. If the server hasn't sent it, `feverOdds` is 0, which means 1.
 inline int VotesPerTicket(int feverOdds) { return feverOdds == 0 ? 1 : feverOdds; }
 
+// The vote itself.
 struct MVoteDto : Json::Record {
-    VoteStatus activeStatusId = Needed("active_status");
+    VoteStatus activeStatusId = Needed("active_status");  // which parts are open
     int mVoteId = Needed("m_vote_id");
     int ticketNumber = Needed("get_ticket_number");  // tickets that the reader gets with this visit
     std::string voteName = Needed("vote_name");
-    std::string imageFileName = Needed("image_file_name");
-    std::string ticketName = Needed("ticket_name");
+    std::string imageFileName = Needed("image_file_name");  // not used
+    std::string ticketName = Needed("ticket_name");         // the event's own name for its tickets
     Color bgColor = Needed("background_color");
-    std::string ticketIconFileName = Needed("ticket_icon_file_name");
+    std::string ticketIconFileName = Needed("ticket_icon_file_name");  // path on the server
 
     std::string TicketIconUrl() const { return MasterDao::SetPathUrl(ticketIconFileName); }
 };
 
 // A period in which each ticket gives more votes.
 struct MFeverDto : Json::Record {
-    int feverOdds = Needed("fever_odds");  // votes for each ticket
-    std::string imageFileName = Needed("fever_image_file_name");
+    int feverOdds = Needed("fever_odds");                         // votes for each ticket
+    std::string imageFileName = Needed("fever_image_file_name");  // announces the period
 };
 
 // Files with pictures of the buttons. `ticketExchangeText` is the header of the popup that exchanges hearts
@@ -49,7 +50,7 @@ struct MImageInfoDto : Json::Record {
     std::string voteButton = Needed("vote_button");
     std::string rankingButton = Needed("ranking_button");
     std::string exchangeButton = Needed("exchange_button");
-    std::string ticketTapButton = Needed("vote_ticket_tap_button_image");
+    std::string ticketTapButton = Needed("vote_ticket_tap_button_image");  // opens the history of tickets
     std::string ticketExchangeText = Needed("vote_ticket_exchange_text_image");
 };
 
@@ -60,11 +61,12 @@ struct MVoteAnnounceBannerDto : Json::Record {
 };
 
 struct MVoteNewsTopicDto : Json::Record {
-    std::string displayDate = Needed("display_date");  // such as 2026-12-20
-    std::string voteTopicsTitle = Needed("topics_title");
+    std::string displayDate = Needed("display_date");      // such as 2026-12-20
+    std::string voteTopicsTitle = Needed("topics_title");  // headline
     std::string linkUrl = Needed("link_url");
 };
 
+// A picture that opens a page about the vote.
 struct MVoteHelpTopicDto : Json::Record {
     std::string imageFileName = Needed("image_file_name");
     std::string linkUrl = Needed("link_url");
@@ -96,6 +98,7 @@ struct MVoteGroupDto : Json::Record {
     std::string description = Optional("description");
 };
 
+// A title (series of stories) that characters belong to.
 struct MVoteTitleDto : Json::Record {
     int key = Json::To<int>(Json::Value(OwnKey()));  // the title's ID
     std::string titleName = Needed("title_name");
@@ -104,9 +107,10 @@ struct MVoteTitleDto : Json::Record {
 // A character for whom the reader can vote.
 struct VoteInfoListDto : Json::Record {
     int voteCharaId = Needed("chara_id");  // the character's ID
+    // IDs of the character's titles.
     std::vector<int> voteTitleIdList = Needed("m_vote_title_id_list", IfFits);
     std::string charaName = Needed("chara_name");
-    std::string releaseDate = Needed("release_date");
+    std::string releaseDate = Needed("release_date");  // when the character was added, for sorting
     std::string imageFileName = Needed("image_file_name");
-    std::vector<int> voteGroupIdList = Needed("m_vote_group_id_list", IfFits);
+    std::vector<int> voteGroupIdList = Needed("m_vote_group_id_list", IfFits);  // IDs of their groups
 };

@@ -7,7 +7,7 @@
 #include "vote/data/vote_records.h"
 
 struct VoteSelectNumberDao : Json::Record {
-    std::optional<VoteActiveStatusDto> event = Nullable("active_status");
+    std::optional<VoteActiveStatusDto> event = Nullable("active_status");  // the vote
     // Numbers of tickets to choose from; 0: all that the reader has.
     std::vector<int> ticketRangeList = Nullable("ticket_range_list");
     std::string charaImageFileName = Optional("chara_img_url");
@@ -17,13 +17,14 @@ struct VoteSelectNumberDao : Json::Record {
     int groupId = Optional("group_id");
     std::string groupName = Optional("group_name");
     int feverOdds = Optional("fever_odds");  // votes for each ticket (see VotesPerTicket)
-    std::string feverImageFileName = Optional("fever_image_file_name");
-    std::string imageFileName = Optional("image_file_name");  // background for the number of votes
+    std::string feverImageFileName = Optional("fever_image_file_name");  // announces more votes per ticket
+    std::string imageFileName = Optional("image_file_name");             // background for the number of votes
 
+    // URL of one of the vote's pictures.
     std::string Picture(MasterDao::KEY key, const std::string& file) const {
         return VotePicture(key, file, event ? event->mVoteId : 0);
     }
-    int VotesFor(int tickets) const { return tickets * VotesPerTicket(feverOdds); }
+    int VotesFor(int tickets) const { return tickets * VotesPerTicket(feverOdds); }  // number of votes
 
     // Loads the data. False if the call failed or the reply is incomplete: then the old data stays, and the
     // reader has been told.

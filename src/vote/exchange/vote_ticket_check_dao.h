@@ -11,6 +11,6 @@ struct VoteTicketCheckDao {
     int ticketExchangeRatio = 0;  // tickets for one heart; 0: unknown
     std::string imageFileName;    // picture for the popup that sells the tickets
 
-    static Task<bool> Using(int voteId);  // false if the call failed
+    static Task<bool> Using(int voteId);  // loads the data; false if the call failed
 };
-inline ReaderState<VoteTicketCheckDao> voteTicketCheck;
+inline ReaderState<VoteTicketCheckDao> voteTicketCheck;  // as last loaded

@@ -7,22 +7,22 @@ class VoteTicketPopup : public Component {
 public:
     static constexpr int FIRST_VALUE = 1;  // number of hearts that the popup suggests
 
-    // `changed` runs after each exchange.
+    // `changed` runs after each exchange, `closed` when the popup has closed.
     static void Open(int voteId, std::function<void()> changed = {}, std::function<void()> closed = {});
     // Asks readers who have too few tickets whether to open this popup. Ends when it is closed.
     static Task<> OfferExchange(int voteId);
 
-    void OnExchangeButton();
+    void OnExchangeButton();  // exchanges the entered number of hearts
     void OnCloseButton();
     void SetExchangeAfter();  // shows the balances after an exchange of the entered number
 
 private:
-    Task<> LoadExchangeRate();
-    void Fill();                // shows the rate and the reader's balances
-    int EnteredHearts() const;  // the entered number of hearts; 0 if it is invalid
-    Task<> Exchange(int hearts);
+    Task<> LoadExchangeRate();                // closes the popup if there is no rate
+    void Fill();                              // shows the rate and the reader's balances
+    int EnteredHearts() const;                // the entered number of hearts; 0 if it is invalid
+    Task<> Exchange(int hearts);              // asks for confirmation, then exchanges the hearts
     Task<bool> Pay(int hearts, int tickets);  // false if the payment failed
-    Task<> VisitShop();
+    Task<> VisitShop();                       // offers the shop to readers with too few hearts
 
     int voteId_ = 0;
     std::function<void()> getTicketCallBack_;  // runs after each exchange

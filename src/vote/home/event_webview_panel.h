@@ -8,8 +8,8 @@ class EventWebviewPanel : public WebViewPopup {
 public:
     void callbackAction(const std::string& catchEvent) override;  // runs a command that the page has sent
     void Close() override {}                                      // the page stays open as long as its screen
-    std::string StoryRoute() const override;  // says for statistics where a story was opened
-    bool ReportsLinks() const override { return false; }
+    std::string StoryRoute() const override;              // says for statistics where a story was opened
+    bool ReportsLinks() const override { return false; }  // taps on links aren't reported
 
 protected:
     void OnCreate() override;

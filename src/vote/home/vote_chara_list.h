@@ -6,14 +6,14 @@
 
 class VoteCharaList : public Component {
 public:
-    // `changed` runs when the number of the reader's tickets may have changed.
+    // Lists these characters. `changed` runs when the number of the reader's tickets may have changed.
     void Fill(const std::vector<MVoteInfoDto>& charas, std::function<void()> changed);
-    void ShowAll(std::function<void()> changed);  // loads the characters first
+    void ShowAll(std::function<void()> changed);  // loads and lists all characters
 
 private:
-    void CreateVoteChara(const MVoteInfoDto& info, std::string picture);
-    Task<> Load();
-    Task<> OpenVotePopup(int charaId, int groupId);
+    void CreateVoteChara(const MVoteInfoDto& info, std::string picture);  // adds a character
+    Task<> Load();                                                        // loads and lists all characters
+    Task<> OpenVotePopup(int charaId, int groupId);  // to vote again; `groupId` 0: not in a group
 
     std::function<void()> getTicketCallBack_;  // runs when the number of tickets may have changed
 };

@@ -12,10 +12,10 @@ public:
     void TapTicketExchangeButton();  // opens the popup that exchanges hearts for tickets
     void TapTicketHistoryButton();   // opens a web page with the reader's tickets so far
     void TapVoteHistoryButton();     // opens a web page with the reader's votes so far
-    void TapMoreNews();
-    void TapMoreCharas();  // opens the thank-you comments of all characters
+    void TapMoreNews();              // opens a web page with all news
+    void TapMoreCharas();            // opens the thank-you comments of all characters
 
-    Ref<Table> contentsTable;
+    Ref<Table> contentsTable;  // contains all parts of the screen
     Ref<Widget> background;
 
 protected:
@@ -24,19 +24,19 @@ protected:
     void OnUpdate() override;
 
 private:
-    Task<> StartTask();
-    void SetVoteHomeLayout();
-    void CreateAnnounce();  // shows the banners
+    Task<> StartTask();        // loads the vote, then shows the screen
+    void SetVoteHomeLayout();  // fills all parts of the screen
+    void CreateAnnounce();     // shows the banners
     void CreateNews();
-    void CreateVoteButton();
-    void CreateHelpButton();
+    void CreateVoteButton();   // shows the buttons to vote, and for tickets and the ranking
+    void CreateHelpButton();   // shows links to pages that explain the vote
     void CreateVoteHistory();  // shows the characters that the reader has voted for lately
 
     Task<> ShowOpeningMessages();  // shows messages and explanations after the screen has opened
     // Opens a page that explains the vote, unless the reader has seen it. `type`: its number on the server.
     Task<> ShowTutorial(int type, std::string page);
     Task<> AnnounceNewTickets();  // says how many tickets this visit has given
-    Task<> UpdateTicketNumber();
+    Task<> UpdateTicketNumber();  // loads the number of the reader's tickets, and shows it
     void ShowTicketNumber();
 
     int VoteId() const { return voteHome->vote->mVoteId; }

@@ -26,13 +26,13 @@ public:
     // Fills the list again. `count`: entries in the whole list, of which the first are created at once.
     void Show(std::size_t count);
 
-    void OnMultiTab() { ChooseTab(MULTI); }
-    void OnGroupTab() { ChooseTab(GROUP); }
-    void OnTopLinkButton();   // scrolls to the top
-    void OnBackLinkButton();  // returns to the vote's main screen
+    void OnMultiTab() { ChooseTab(MULTI); }  // shows all characters
+    void OnGroupTab() { ChooseTab(GROUP); }  // shows one group
+    void OnTopLinkButton();                  // scrolls to the top
+    void OnBackLinkButton();                 // returns to the vote's main screen
 
-    // Numbers of entries. Shown at first: for all characters, and for a group. Added later: for all
-    // characters, and for a group.
+    // Numbers of entries. `initial…`: shown at first. `added…`: added each time. `…GroupCount`: if the list
+    // shows one group.
     std::size_t initialCount = 100, initialGroupCount = 30, addedCount = 100, addedGroupCount = 20;
     Ref<Arrangement> entries;  // contains the entries
 
@@ -44,13 +44,13 @@ protected:
 private:
     static constexpr int ScrollMoreReadDelay = 20;  // frames at the list's end until more entries appear
 
-    void ChooseTab(int tab);  // the reader has tapped this tab
-    void OnTapGroup(const MVoteGroupDto& group);
-    void ShowChoice() const;                // highlights the chosen tab and group
-    void CreateEntries(std::size_t count);  // creates the next `count` entries
-    Task<> ReadMore();                      // waits a moment, then adds the next entries
-    void HideLinksWhileMoving();            // hides `links_` while the list moves
-    Task<> ShowLinks();                     // shows `links_` again when the list rests
+    void ChooseTab(int tab);                      // the reader has tapped this tab
+    void OnTapGroup(const MVoteGroupDto& group);  // shows this group
+    void ShowChoice() const;                      // highlights the chosen tab and group
+    void CreateEntries(std::size_t count);        // creates the next `count` entries
+    Task<> ReadMore();                            // waits a moment, then adds the next entries
+    void HideLinksWhileMoving();                  // hides `links_` while the list moves
+    Task<> ShowLinks();                           // shows `links_` again when the list rests
 
     int tab_ = MULTI, group_ = 0;    // the chosen tab and group
     std::string tabKey_, groupKey_;  // see Restore()
@@ -60,5 +60,5 @@ private:
     int dragvalueCount_ = 0;   // how long the list has been at its end, in frames
     float offset_ = 0;         // scroll position in the last frame
     Ref<Object> links_;        // links to the top and to the vote's main screen, hidden while the list moves
-    TaskHandle showingLinks_;
+    TaskHandle showingLinks_;  // the task that shows `links_` again
 };

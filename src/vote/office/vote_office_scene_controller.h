@@ -12,7 +12,7 @@ public:
     void OnHowToButton();  // opens a web page that explains how to vote
     void OnChooseSort();   // the reader has chosen a sort order
 
-    Ref<VoteList> list;
+    Ref<VoteList> list;  // the characters
     Ref<PullDown> sort;  // the drop-down list of sort orders
 
 protected:
@@ -20,8 +20,8 @@ protected:
     void OnStart() override { Start(StartTask()); }
 
 private:
-    Task<> StartTask();
-    Task<bool> Load();
+    Task<> StartTask();                              // loads and shows the characters
+    Task<bool> Load();                               // loads the characters; false if that failed
     const char* SortKey() const;                     // key under which the tab's sort order is stored
     const char* FilterKey() const;                   // key under which the tab's filter is stored
     std::vector<MVoteTitleDto> TitlesOfTab() const;  // titles for the filter
@@ -31,9 +31,9 @@ private:
     void CreateCharaButton(Object& button, const VoteInfoListDto& chara);
     Task<> ShowVotePopup(int charaId, int groupId);
 
-    std::optional<VoteActiveStatusDto> event_;  // empty if the event is over
+    std::optional<VoteActiveStatusDto> event_;  // the vote; empty if it is over
     std::vector<VoteInfoListDto> charas_;       // all characters of the vote
     std::vector<MVoteGroupDto> groups_;
-    std::vector<MVoteTitleDto> titles_;
+    std::vector<MVoteTitleDto> titles_;                  // all titles for the filter
     std::vector<const VoteInfoListDto*> sortCharaList_;  // the current tab's characters, filtered and sorted
 };

@@ -12,23 +12,24 @@ public:
 
     static Task<> ShowConfirmPopup(int charaId, int voteId, int ticketCount);  // ends when the popup closes
 
-    void OnSendButton();
+    void OnSendButton();  // sends the vote
     void OnCloseButton();
 
 private:
+    // The server's answer to the vote.
     struct Answer {
         int status, needTicket;               // a VoteStatus; the number of tickets for this vote
         bool Read(const Json::Value& reply);  // false if the reply is incomplete
     };
 
     void SetLayout();  // shows the character and the number of tickets
-    Task<> Send();
+    Task<> Send();     // sends the vote and shows the answer
     // Sends the vote, and returns the server's answer. Returns nothing if the call failed or the answer is
     // incomplete; the reader has been told.
     Task<std::optional<Answer>> Post();
-    Task<> ShowResult(Answer answer);
+    Task<> ShowResult(Answer answer);  // thanks the reader, or says why the vote was refused
 
     int voteCharaId_ = 0, voteId_ = 0, ticketCount_ = 0;
     bool isDone_ = false;  // the vote was sent; reset by SetLayout
-    TaskHandle sending_;
+    TaskHandle sending_;   // the running Send()
 };

@@ -11,17 +11,17 @@ public:
     // `changed` runs when the number of the reader's tickets may have changed.
     static void Open(int charaId, int voteId, std::function<void()> changed = {});
 
-    void ShowPopup(int charaId, int voteId);  // also updates the open popup
+    void ShowPopup(int charaId, int voteId);  // fills the popup, also after each vote
 
-    void OnSendButton();
-    void OnTapDrumRoll();  // opens the list of ticket numbers
-    void OnCloseDrumroll();
+    void OnSendButton();     // asks for confirmation, then sends the vote
+    void OnTapDrumRoll();    // opens the list of ticket numbers
+    void OnCloseDrumroll();  // closes that list
 
 private:
     void MakeRanges();             // fills the list of ticket numbers
     void OnTapRange(int range);    // `range`: the chosen number of tickets; 0: all
     void PostTicketCalculation();  // shows the chosen number of tickets, and the votes that they give
-    Task<> Send();
+    Task<> Send();                 // offers more tickets if the reader has too few
 
     int voteCharaId_ = 0, voteId_ = 0;
     std::optional<int> range_;                 // the chosen number of tickets; 0: all

@@ -25,7 +25,7 @@ struct VoteCharaRankingDto : Json::Record {
     int mVoteTitleId = Optional("m_vote_title_id");           // ID of the character's title
     int summaryTotalCount = Optional("summary_total_count");  // number of votes
 
-    enum RANK_TYPE { UP, DOWN, KEEP };
+    enum RANK_TYPE { UP, DOWN, KEEP };  // compared with the previous rank
     RANK_TYPE RankType() const {
         if (previousRank == 0 || currentRank < previousRank) return UP;
         return currentRank > previousRank ? DOWN : KEEP;
@@ -37,8 +37,8 @@ struct VoteRankingMasterDao {
 
     int voteId = 0;  // the vote that the other fields belong to
     VoteStatus activeStatus{};
-    std::string latestUpdateDate;
-    std::vector<VoteRankingCharaDto> charas;
+    std::string latestUpdateDate;             // when the votes were last counted
+    std::vector<VoteRankingCharaDto> charas;  // all characters in the rankings
     std::vector<MVoteGroupDto> groups;
     std::vector<VoteRankingTitleDto> titles;
     Ranking totalRanking;                  // the ranking of all characters
@@ -46,6 +46,7 @@ struct VoteRankingMasterDao {
 
     const Ranking& RankingOf(int group) const;  // `group` 0: all characters
 
-    static Task<bool> Using(int voteId);  // false if the call failed and nothing was loaded before
+    // Loads the ranking. False if the call failed and nothing was loaded before.
+    static Task<bool> Using(int voteId);
 };
-inline ReaderState<VoteRankingMasterDao> voteRanking;
+inline ReaderState<VoteRankingMasterDao> voteRanking;  // as last loaded
