@@ -12,7 +12,8 @@ public:
 
     using BackAction = std::function<void(DebugPanelRe&)>;  // what the back button does
 
-    // Replaces the current page. The back button calls `back`, or opens the main menu if there is none.
+    // Replaces the current page. `page` adds the rows of the new one. The back button calls `back`, or opens
+    // the main menu if there is none.
     void Show(const std::string& title, const Page& page, BackAction back = {});
 
     void TapDebugButton();  // opens or closes the window
@@ -33,7 +34,7 @@ private:
     void Drag(const Touch& touch);  // moves the small button with the finger
 
     DebugSheet& Sheet() const { return *Host().First<DebugSheet>(); }  // contains the page's rows
-    Object& Window() const { return *Host().Child("Window"); }
+    Object& Window() const { return *Host().Child("Window"); }         // the small button opens it
 
     BackAction back_;      // called by the back button; if empty, the button opens the main menu
     int popupsBelow_ = 0;  // number of popups that were open before the window

@@ -29,16 +29,18 @@ protected:
     void OnUpdate() override;
 
 private:
+    // A button that is visible while isWanted returns true.
     struct ConditionalButton {
         Ref<Button> button;
         std::function<bool()> isWanted;
     };
+    // A row whose text is updated.
     struct Text {
         Ref<Label> label;
         std::function<std::string()> text;
     };
 
-    Object& List() const { return *Host().Child("List"); }
+    Object& List() const { return *Host().Child("List"); }  // contains the rows
 
     bool UpdateButtons();  // shows or hides the conditional buttons; false if nothing changed
 

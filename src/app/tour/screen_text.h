@@ -7,7 +7,8 @@ class Object;
 
 namespace ScreenText {
 
-enum class Need { Visible, Touchable };  // Touchable: visible, and accepts touches
+// Which places Find returns. Touchable: only those that accept touches.
+enum class Need { Visible, Touchable };
 
 // Returns the places that match the words, in pixels, from top to bottom and from left to right. These are
 // the texts that are equal to the words. If there are none, they are the touchable objects with this name, or
@@ -21,7 +22,7 @@ struct Target {
     std::string name;     // name of the object; empty in a web page
 };
 std::vector<Target> Targets();  // everything on the screen that reacts to a tap
-bool HasTargets();
+bool HasTargets();              // whether anything reacts to a tap
 // False for disabled buttons, web views, and objects that only block touches to what is behind them.
 bool ReactsToTap(const Object& touchable);
 

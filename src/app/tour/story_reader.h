@@ -35,7 +35,7 @@ private:
     bool RecordText();                                  // writes down the text in the text box
     Object* Pick(const std::vector<Object*>& choices);  // the next answer, see `answers_`
 
-    TourOutput& notes_;              // for pictures and texts of the story
+    TourOutput& notes_;              // saves pictures and texts of the story
     std::vector<int> answers_;       // answers to choose, by number from 1; after these, always the first
     std::size_t answeredCount_ = 0;  // number of questions answered so far
     std::function<bool()> isGoalReached_ = [] { return false; };

@@ -10,8 +10,8 @@ struct Plan {
     std::vector<int> answers;      // answers to choose, by number from 1; after these, always the first
 };
 
-// Returns what stopped the tour, or nothing if it got back to the home. The window, or its replacement in
-// memory, and the data folder must exist already.
+// Plays through the app. Returns what stopped the tour, or nothing if it got back to the home. The window, or
+// its replacement in memory, and the data folder must exist already.
 [[nodiscard]] std::optional<std::string> Take(const Plan& plan);
 
 }  // namespace Tour

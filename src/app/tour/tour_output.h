@@ -10,7 +10,8 @@ public:
 
     explicit TourOutput(std::filesystem::path folder, Pictures pictures = Pictures::Numbered);
 
-    // Returns an empty data folder, so that the tour begins as a new reader.
+    // Deletes the data of the last tour, so that the next one begins as a new reader. Returns the path of the
+    // folder for its data.
     static std::filesystem::path FreshData(const std::filesystem::path& folder);
 
     void SavePicture();  // saves a picture such as 007-HomeScene.png, unless only named ones are saved
@@ -22,6 +23,6 @@ public:
 private:
     std::filesystem::path folder_;
     std::ofstream transcript_;
-    Pictures kind_;     // which pictures are saved
-    int pictures_ = 0;  // number of the last picture
+    Pictures kind_;     // whether all pictures are saved, or only named ones
+    int pictures_ = 0;  // the last picture's number
 };

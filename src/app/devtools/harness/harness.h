@@ -21,17 +21,17 @@ struct Identity {
 Identity& ReadIdentity();  // loads the identity that the app uses now
 
 // These functions fill the pages with rows.
-void FillApi(DebugPanelRe& panel, DebugSheet& sheet);   // sends calls to the server
-void FillUser(DebugPanelRe& panel, DebugSheet& sheet);  // changes the reader's identity
-void FillSound(DebugPanelRe& panel, DebugSheet& sheet);
-void FillPush(DebugPanelRe& panel, DebugSheet& sheet);  // notifications
-void FillWebView(DebugPanelRe& panel, DebugSheet& sheet);
+void FillApi(DebugPanelRe& panel, DebugSheet& sheet);      // sends calls to the server
+void FillUser(DebugPanelRe& panel, DebugSheet& sheet);     // changes the reader's identity
+void FillSound(DebugPanelRe& panel, DebugSheet& sheet);    // plays music and sounds
+void FillPush(DebugPanelRe& panel, DebugSheet& sheet);     // notifications
+void FillWebView(DebugPanelRe& panel, DebugSheet& sheet);  // opens a web page
 // Shows the page of FillWebView, and opens a web view.
 void OpenWebView(DebugPanelRe& panel, DebugPanelRe::BackAction back);
 // Two samples of how an app uses the client library: FillStart shows the start of an app, FillStore its
 // store. The start sample opens the store sample.
-inline constexpr char kStoreTitle[] = "見本：ストア";
-void FillStart(DebugPanelRe& panel, DebugSheet& sheet);
-void FillStore(DebugPanelRe& panel, DebugSheet& sheet);
+inline constexpr char kStoreTitle[] = "見本：ストア";    // title of FillStore's page
+void FillStart(DebugPanelRe& panel, DebugSheet& sheet);  // shows how an app starts
+void FillStore(DebugPanelRe& panel, DebugSheet& sheet);  // shows how an app sells products
 
 }  // namespace Harness

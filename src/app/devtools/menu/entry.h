@@ -9,4 +9,5 @@ struct MenuEntry {
     bool isDebugOnly = false;          // only for readers whom the server has marked for debugging
 };
 
+// Adds a button for each entry.
 void AddEntries(DebugPanelRe& panel, DebugSheet& sheet, std::span<const MenuEntry> entries);

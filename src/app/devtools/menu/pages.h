@@ -21,7 +21,7 @@ void ShowGachaAuto(DebugPanelRe& panel);    // page to play a gacha event once, 
 void ShowGachaResult(DebugPanelRe& panel);  // page with the items that the last play of an event has won
 
 // Information
-void ShowDevice(DebugPanelRe& panel);
+void ShowDevice(DebugPanelRe& panel);   // page with the device's model, system and more
 void ShowSession(DebugPanelRe& panel);  // values that are kept until the app ends
 void ShowPrefs(DebugPanelRe& panel);    // settings that are stored on this device
 void ShowCalls(DebugPanelRe& panel);    // the latest calls to the server

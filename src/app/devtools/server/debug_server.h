@@ -37,7 +37,7 @@ struct State {
     std::string now, realNow;           // now: the time that was set for this reader; realNow: the real time
     std::map<int, std::string> gachas;  // titles of gacha events, by id
 };
-inline RunState<State> state;
+inline RunState<State> state;  // kept until the app starts again
 
 // Returns false if there was no valid reply. A popup has then told the developer why.
 Task<bool> SendRequest(DebugConnectType type, Json::Object fields = {});

@@ -4,7 +4,7 @@
 
 namespace CallLog {
 
-void Start();        // call it at each start of the app
+void Start();        // starts to collect lines; call it at each start of the app
 std::string Text();  // newest line first
 
 }  // namespace CallLog

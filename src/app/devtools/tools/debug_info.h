@@ -6,8 +6,8 @@ namespace DebugInfo {
 std::string UserId();
 std::string Mask(std::string_view credential);  // asterisks; empty if there is no credential
 std::string Identity();                         // the reader's identity on the server
-std::string Device();
-std::string Session();  // values that are kept until the app ends
-std::string Prefs();    // settings that are stored on this device
+std::string Device();                           // the device, its reader and what the app stores
+std::string Session();                          // values that are kept until the app ends
+std::string Prefs();                            // settings that are stored on this device
 
 }  // namespace DebugInfo
