@@ -5,7 +5,7 @@
 #include "platform/scene/entity.h"
 #include "platform/scene/task.h"
 
-class Object;
+class Object;  // an object in the scene, which has components
 
 class Component : public Entity {
 public:
@@ -35,13 +35,13 @@ public:
     T* GetOrAdd() const;
 
 protected:
-    bool IsCreated() const { return created_; }
+    bool IsCreated() const { return created_; }  // whether OnCreate has been called
 
     // The callbacks up to OnDestroy are called in this order. The call that first shows the object returns
-    // after OnCreate. OnStart runs before the first OnUpdate.
-    virtual void OnCreate() {}  // once, when the object is first shown
-    virtual void OnEnable() {}  // it is now enabled and shown
-    virtual void OnStart() {}
+    // after OnCreate.
+    virtual void OnCreate() {}                             // once, when the object is first shown
+    virtual void OnEnable() {}                             // it is now enabled and shown
+    virtual void OnStart() {}                              // once, before the first OnUpdate
     virtual void OnUpdate() {}                             // each frame
     virtual void OnLateUpdate() {}                         // each frame, after the tasks have run
     virtual void OnDisable() {}                            // it is now disabled or hidden
@@ -52,13 +52,13 @@ private:
     friend class Object;
     friend class ObjectLife;
 
-    Object* host_ = nullptr;
-    TaskHandle once_;       // the task of StartOnce
-    bool enabled_ = true;   // see IsEnabled
-    bool created_ = false;  // OnCreate has been called
-    bool started_ = false;  // OnStart has been called
-    bool running_ = false;  // it is enabled, and its object is active
+    Object* host_ = nullptr;  // the object that has this component
+    TaskHandle once_;         // the last task that StartOnce has started
+    bool enabled_ = true;     // set by SetEnabled; the object may be hidden
+    bool created_ = false;    // OnCreate has been called
+    bool started_ = false;    // OnStart has been called
+    bool running_ = false;    // enabled, and neither the object nor one of its parents is hidden
     bool destroyed_ = false;
     bool hasTasks_ = false;  // it has started tasks, which may have ended
-    std::size_t place_ = 0;  // index in the list of running components
+    std::size_t place_ = 0;  // index in the list of all running components
 };

@@ -22,8 +22,8 @@ struct TypeInfo {
     std::map<std::string, Setter, std::less<>> fields;
     std::map<std::string, Method, std::less<>> methods;
 
-    // These functions also search the base types.
-    bool Is(std::string_view typeName) const;
+    // These functions also search the types from which this one is derived.
+    bool Is(std::string_view typeName) const;  // whether it is this type, or derived from it
     const Setter* FindField(std::string_view field) const;
     const Method* FindMethod(std::string_view method) const;
 };
@@ -38,6 +38,7 @@ std::vector<const TypeInfo*> All();
 
 }  // namespace Types
 
+// Registers a component type, with the fields and methods that layouts can use.
 template <class T>
 class ComponentType {
 public:
@@ -56,12 +57,13 @@ public:
         return *this;
     }
 
-    // Adds a field, which layouts set through a member or a setter.
+    // Adds a field. The value in a layout is stored in this member.
     template <class Value, class Owner>
     requires(!std::is_function_v<Value>) ComponentType& Field(const std::string& name, Value Owner::*member) {
         return Add<Value>(name,
                           [member](T& component, Value value) { component.*member = std::move(value); });
     }
+    // Adds a field. The value in a layout is passed to this method.
     template <class Value, class Owner, class Result>
     ComponentType& Field(const std::string& name, Result (Owner::*setter)(Value)) {
         using Plain = std::remove_cvref_t<Value>;
@@ -69,11 +71,12 @@ public:
         return Add<Stored>(name,
                            [setter](T& component, Stored value) { (component.*setter)(std::move(value)); });
     }
+    // Adds a field. The value in a layout is passed to this function, with the component.
     template <class Value>
     ComponentType& Field(const std::string& name, void (*setter)(T&, Value)) {
         return Add<std::remove_cvref_t<Value>>(name, setter);
     }
-    // For an event: its value in a layout is the name of the method to call.
+    // Adds an event. Its value in a layout is the name of the method to call.
     template <class Owner, class... Args>
     ComponentType& Field(const std::string& name, Event<Args...> Owner::*event) {
         info_->fields[name] = [event](Component& component, std::string_view text) {
@@ -82,7 +85,7 @@ public:
         return *this;
     }
 
-    // Adds a method that layouts can name, without or with an argument.
+    // Adds a method without an argument, which layouts can call by its name.
     template <class Owner, class Result>
     ComponentType& Method(const std::string& name, Result (Owner::*method)()) {
         info_->methods[name] = [method](Component& component, const std::string&) {
@@ -90,6 +93,7 @@ public:
         };
         return *this;
     }
+    // Adds a method with an argument, which layouts write after the method's name.
     template <class Owner, class Result, class Argument>
     ComponentType& Method(const std::string& name, Result (Owner::*method)(Argument)) {
         info_->methods[name] = [method](Component& component, const std::string& text) {
@@ -113,5 +117,5 @@ private:
         return *this;
     }
 
-    TypeInfo* info_;
+    TypeInfo* info_;  // the registered type T
 };

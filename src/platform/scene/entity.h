@@ -1,4 +1,5 @@
-// Base class of objects and components, to which a Ref can refer.
+// Base class of the objects in the scene and of their components. A Ref points to one of them, and notices
+// when it is destroyed.
 #pragma once
 
 class Entity {
@@ -40,7 +41,7 @@ public:
     }
 
 private:
-    T* target_;
+    T* target_;  // null if nothing was found
 };
 
 // A reference that tests false once its target is destroyed. Use it instead of a pointer to keep a reference
@@ -54,6 +55,7 @@ public:
     Ref(const T* target) : key_(target ? target->GetKey() : Entity::Key{}) {}  // NOLINT: implicit on purpose
     Ref(const Found<T>& target) : Ref(static_cast<T*>(target)) {}              // NOLINT: implicit on purpose
 
+    // Null if the target has been destroyed.
     T* Get() const { return static_cast<T*>(Entity::Find(key_)); }
     T* operator->() const { return &**this; }
     T& operator*() const {

@@ -22,7 +22,7 @@ public:
         Clear();
         Add(std::move(handler));
     }
-    void Remove(int number) {
+    void Remove(int number) {  // `number`: from Add
         std::erase_if(entries_, [number](const auto& entry) {
             if (entry->number != number) return false;
             entry->live = false;
@@ -43,13 +43,14 @@ public:
     }
 
 private:
+    // A handler, and the object or component that it belongs to.
     struct Entry {
-        int number = 0;
-        Entity::Key owner;  // empty if the handler has no owner
+        int number = 0;     // for Remove
+        Entity::Key owner;  // empty if the handler has none
         Handler handler;
         bool live = true;  // false once the handler is removed
         bool IsLive() const { return live && (owner == Entity::Key{} || Entity::Find(owner)); }
     };
     std::vector<std::shared_ptr<Entry>> entries_;
-    int lastNumber_ = 0;
+    int lastNumber_ = 0;  // number of the newest handler
 };

@@ -34,7 +34,7 @@ public:
 private:
     static const Layout* LoadFile(const std::string& file);  // each file is read only once
 
-    std::string file_;
+    std::string file_;  // path of the layout file, for error messages
     pugi::xml_document document_;
 };
 
@@ -47,5 +47,5 @@ public:
 private:
     friend class LayoutBuilder;
     pugi::xml_node content_;  // the element that Make copies
-    std::string file_;        // the layout file that contains the template
+    std::string file_;        // path of the layout file, for error messages
 };

@@ -31,6 +31,7 @@ bool Read(std::string_view text, Object& host, T& value) {
     return Reader<T>::Read(Trim(text), host, value);
 }
 
+// A number, which may begin with "+".
 template <class T>
 requires std::is_arithmetic_v<T>
 struct Reader<T> {
@@ -42,6 +43,7 @@ struct Reader<T> {
     }
 };
 
+// "true" or "false".
 template <>
 struct Reader<bool> {
     static bool Read(std::string_view text, Object&, bool& value) {
@@ -58,6 +60,7 @@ struct Reader<std::string> {
     }
 };
 
+// A colour, in one of the formats of FindColor.
 template <>
 struct Reader<Color> {
     static bool Read(std::string_view text, Object&, Color& value) {

@@ -69,7 +69,7 @@ public:
     T* First(Scope scope = Scope::All) const;
     template <class T>
     std::vector<T*> All(Scope scope = Scope::Active) const;
-    std::vector<Component*> Components() const;
+    std::vector<Component*> Components() const;  // of this object alone
 
     // References, not copies: use them only in loops in which no callback can run.
     const std::vector<std::unique_ptr<Object>>& ChildList() const { return children_; }
@@ -95,16 +95,16 @@ private:
     void Collect(Scope scope, std::vector<T*>& found) const;  // for All(): appends the matches to `found`
 
     std::string name_;
-    std::string layer_ = "UI";
+    std::string layer_ = "UI";  // selects the camera that draws the object
     Object* parent_ = nullptr;
     std::vector<std::unique_ptr<Object>> children_;
     std::vector<std::unique_ptr<Component>> components_;
     Vec3 position_{0}, scale_{1}, rotation_{0};
-    mutable Matrix world_{1};         // cached result of World()
-    mutable bool worldIsOld_ = true;  // world_ must be calculated again
-    bool shown_ = true;               // see IsShown
-    bool active_ = true;              // see IsActive
-    bool survives_ = false;           // see SurviveScenes
+    mutable Matrix world_{1};         // cached result of WorldTransform()
+    mutable bool worldIsOld_ = true;  // the transform must be calculated again
+    bool shown_ = true;               // false if this object itself is hidden
+    bool active_ = true;              // false if this object or one of its parents is hidden
+    bool survives_ = false;           // kept when the scene changes
     bool asleep_ = false;             // its layout is still being built, and no callback has run
     bool destroyed_ = false;
 };

@@ -1,8 +1,8 @@
 // Owns all objects and calls their callbacks. Other folders only use Roots.
 #pragma once
 
-class Component;
-class Object;
+class Component;  // a part of an object, such as a button or an animation
+class Object;     // an object in the scene
 
 class ObjectLife {
 public:

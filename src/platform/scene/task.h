@@ -28,9 +28,10 @@ void Wait(Continue here, NextFrame);
 void Wait(Continue here, EndOfFrame);
 void Wait(Continue here, Seconds wait);
 
+// Lets a task await NextFrame, EndOfFrame or Seconds.
 template <class Wanted>
-struct Pause {  // lets a task await NextFrame, EndOfFrame or Seconds
-    Wanted wanted;
+struct Pause {
+    Wanted wanted;  // what the task waits for
     bool await_ready() const noexcept { return false; }
     void await_suspend(Continue here) const { Wait(here, wanted); }
     void await_resume() const noexcept {}
@@ -63,6 +64,7 @@ struct PromiseBase {
     }
 };
 
+// Also stores the result of the task.
 template <class T>
 struct Promise : PromiseBase {
     std::optional<T> value;
@@ -74,6 +76,7 @@ struct Promise : PromiseBase {
     T Take() { return std::move(*value); }  // returns the task's result
 };
 
+// For a task without a result.
 template <>
 struct Promise<void> : PromiseBase {
     Task<void> get_return_object();
@@ -113,7 +116,7 @@ public:
     }
 
 private:
-    Handle handle_;
+    Handle handle_;  // null after Release
 };
 
 template <class T>

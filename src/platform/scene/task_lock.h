@@ -16,8 +16,8 @@ public:
     }
 
 private:
-    bool& isTaken_;
-    bool isMine_;  // see IsMine
+    bool& isTaken_;  // shared by all locks that exclude each other
+    bool isMine_;    // this object holds the lock
 };
 
 using LockedFiles = RunState<std::set<std::filesystem::path>>;  // all files that any task has locked
@@ -42,6 +42,6 @@ public:
     }
 
 private:
-    LockedFiles& taken_;
+    LockedFiles& taken_;                    // of all tasks
     std::set<std::filesystem::path> mine_;  // the files that this object has locked
 };

@@ -5,7 +5,7 @@
 #include "platform/scene/entity.h"
 #include "platform/scene/task.h"
 
-class Component;
+class Component;  // a part of an object, which can start tasks
 
 namespace Tasks {
 
@@ -15,7 +15,7 @@ void StopAll(const Component& owner);
 
 void RunDue();         // resumes tasks that have waited for this frame or time
 void RunEndOfFrame();  // resumes tasks that wait for the end of this frame
-void FreeEnded();      // call it only when no task is running
+void FreeEnded();      // frees tasks that have ended; call it only when no task is running
 double NextTime();     // when the first task in `co_await Seconds` is due, by Clock::Now
 
 }  // namespace Tasks
