@@ -33,7 +33,7 @@ protected:
     void OnDisable() override { Show(IsEnabled() ? ButtonState::Normal : ButtonState::Off); }
 
 private:
-    struct Look {  // unset: as in the normal state
+    struct Look {  // its colour and sprite in one state; unset: as in the normal state
         std::optional<Color> color;
         std::optional<std::string> sprite;
     };
@@ -55,6 +55,6 @@ private:
     Color shownColor_;  // the colour that the current state has set
     float pressedScale_ = 0.97f;
     std::optional<Vec3> unpressedScale_;  // the object's scale before it was pressed
-    std::optional<Color> offTextColor_;   // see SetOffTextColor
-    std::vector<Part> parts_;             // recoloured while the button is disabled
+    std::optional<Color> offTextColor_;   // of the labels while the button is disabled
+    std::vector<Part> parts_;             // labels and icons that look disabled now
 };

@@ -52,10 +52,10 @@ protected:
 private:
     Matrix View() const;  // the transform from the scene to the camera
 
-    float depth_ = 0;
+    float depth_ = 0;  // cameras with a higher depth draw on top
     std::vector<std::string> layers_{"UI"};
     std::optional<std::vector<std::string>> touchLayers_;  // none: all of its layers
-    Rect viewport_{0, 0, 1, 1};
-    float blur_ = 0;
-    std::optional<Color> background_;
+    Rect viewport_{0, 0, 1, 1};                            // as shares of the screen's size
+    float blur_ = 0;                                       // in units of its UI root; 0: no blur
+    std::optional<Color> background_;                      // fills its area first; none: transparent
 };

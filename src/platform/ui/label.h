@@ -50,11 +50,12 @@ private:
     TextStyle style_;
     std::optional<Align> align_;  // none: the pivot decides
     Outline outline_{kBlack, 0};
-    std::optional<Vec2> margins_;  // see SetMargins
+    std::optional<Vec2> margins_;  // units to leave free in the widget around it
 
+    // The last layout, with the values for which it was made.
     struct CachedLayout {
-        TextStyle style;  // before the text was shrunk
-        float height = 0;
+        TextStyle style;   // before the text was shrunk
+        float height = 0;  // the label's own height; 0: adapts to the text
         std::string text;
         TextLayout layout;
     };

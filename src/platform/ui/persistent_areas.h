@@ -2,12 +2,12 @@
 // accept taps immediately.
 #pragma once
 
-class TouchArea;
+class TouchArea;  // a rectangle that receives touches
 
 namespace PersistentAreas {
 
 void RememberAreas();  // remembers the current areas; call it before anything covers the old screen
-void EndScreen();      // call it in the last frame of each screen
+void EndScreen();      // records the time; call it in the last frame of each screen
 // When the area appeared, in the app's time (Clock::Now), if it was already there on the previous screen.
 // Nothing if it is new.
 std::optional<double> VisibleSince(const TouchArea& area);

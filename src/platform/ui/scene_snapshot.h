@@ -7,7 +7,7 @@
 #include "platform/ui/touch_area.h"
 #include "platform/ui/widget.h"
 
-class Arrangement;
+class Arrangement;  // arranges the children of its object
 
 class SceneSnapshot {
 public:
@@ -30,14 +30,14 @@ public:
     std::vector<Ref<Widget>> seen;  // drawn widgets that have handlers for Widget::seen
 
 private:
-    struct Group {  // a panel's widgets
+    struct Group {  // the widgets of one panel
         const Panel* panel = nullptr;
         std::size_t above = 0;  // index of the group whose panel contains this panel
-        int depth = 0;
+        int depth = 0;          // of the panel
     };
     // The position in the drawing order: first by panel, then by depth, then by order in the tree.
     struct DrawOrder {
-        std::size_t group = 0;
+        std::size_t group = 0;  // index in groups_
         int depth = 0;
         std::size_t order = 0;
     };
@@ -46,11 +46,12 @@ private:
         float alpha = 0;  // on the screen
         DrawOrder drawOrder;
     };
-    struct Context {  // what an object inherits from its parents
-        std::size_t group = 0;
+    struct Context {            // what an object inherits from its parents
+        std::size_t group = 0;  // index in groups_
         float alpha = 1;
         std::optional<Rect> region;  // clip region of the nearest panel, in units of the world
     };
+    // A touch area that isn't hidden. It may be outside the screen.
     struct VisibleArea {
         TouchArea* area = nullptr;
         DrawOrder drawOrder;
@@ -59,7 +60,7 @@ private:
     struct ShownArea {  // a touch area as a camera shows it, in pixels from the upper left corner
         const VisibleArea* seen = nullptr;
         Camera* camera = nullptr;
-        Clip clip;
+        Clip clip;       // the visible area of its panel
         Rect bounds;     // in the object's units
         glm::mat2 turn;  // rotation and scale, from the object's units to pixels
         Vec2 origin;     // the object's position in pixels

@@ -35,7 +35,7 @@ private:
     std::string name_;
     PictureRef picture_;
     SpriteMode mode_ = SpriteMode::Stretched;
-    float fill_ = 1;
+    float fill_ = 1;  // visible share, for SpriteMode::Filled
     Shadow shadow_ = Shadow::None;
     bool isShadowShown_ = true;
 };

@@ -32,13 +32,13 @@
 #include "platform/scene/clock.h"
 #include "platform/scene/object.h"
 
-struct Touch;
-class TouchArea;
+struct Touch;     // a finger on the screen
+class TouchArea;  // a rectangle that receives touches
 
-// The marks for layouts, explained above.
-class Harmless : public Component {};
-class GoesOn : public Component {};
-class Toggle : public Component {};
+// Marks that layouts give to objects.
+class Harmless : public Component {};  // costs nothing and starts no chapter
+class GoesOn : public Component {};    // is tapped repeatedly, such as a story's page
+class Toggle : public Component {};    // turns something on or off
 
 // Marks something that must be read before the reader taps it: a question, a notice, an offer. Records since
 // when it is visible.
@@ -55,7 +55,8 @@ public:
     double ReadableSince() const { return readableSince_; }
     bool WasCovered() const { return wasCovered_; }
 
-    // Called for each touch in each frame, before its handlers.
+    // Records a touch, because earlier taps decide whether later ones count. Called for each touch in each
+    // frame, before its handlers.
     static void Observe(const Touch& touch);
     // For layout changes that the reader didn't cause: areas that `move` moves ignore taps as if they had
     // just appeared.
@@ -67,6 +68,6 @@ protected:
     void OnCreate() override { MarkShown(); }
 
 private:
-    double shownSince_ = 0, readableSince_ = 0;
+    double shownSince_ = 0, readableSince_ = 0;  // times of Clock::Now
     bool wasCovered_ = false;
 };

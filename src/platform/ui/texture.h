@@ -33,7 +33,7 @@ public:
 private:
     PictureRef picture_;
     Rect part_ = kWholePicture;
-    bool cover_ = false, whole_ = false;  // see SetCover and SetWhole
+    bool cover_ = false, whole_ = false;  // fills the size, with parts cut off; fits into the size as a whole
     float cornerRadius_ = 0;
     RoundedPicture roundedPicture_;  // cached, if the corners are rounded
 };

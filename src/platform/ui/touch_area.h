@@ -26,6 +26,6 @@ protected:
     void OnEnable() override;
 
 private:
-    double shownSince_ = 0;
+    double shownSince_ = 0;  // time of Clock::Now
     Vec2 size_{0}, center_{0};
 };

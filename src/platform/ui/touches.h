@@ -6,8 +6,8 @@
 #include "platform/scene/event.h"
 #include "platform/scene/geometry.h"
 
-class Camera;
-class TouchArea;
+class Camera;     // draws the objects on its layers
+class TouchArea;  // a rectangle that receives touches
 
 enum class Axis { Horizontal, Vertical };
 BOOST_DESCRIBE_ENUM(Axis, Horizontal, Vertical)

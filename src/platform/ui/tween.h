@@ -46,7 +46,7 @@ protected:
 
 private:
     void Play(int direction);  // 1: forward, -1: back
-    void Show(float factor);   // `factor`: share of the duration
+    void Show(float factor);   // shows the value after this share of the duration
 
     float factor_ = 0;   // share of the duration that has passed; falls while it plays back
     float waited_ = 0;   // seconds of the delay that have passed
@@ -97,7 +97,7 @@ struct TweenAlpha : TweenOf<TweenAlpha, float> {
 };
 // Changes the colour of the object's widget.
 struct TweenColor : TweenOf<TweenColor, Color> {
-    static Color Now(const Object& object);
+    static Color Now(const Object& object);  // the widget's current colour
     static void Set(Object& object, const Color& color);
 };
 struct TweenPosition : TweenOf<TweenPosition, Vec3> {

@@ -10,7 +10,7 @@
 enum class Pivot { Center, Left, Right, Top, Bottom, TopLeft, TopRight, BottomLeft, BottomRight };
 BOOST_DESCRIBE_ENUM(Pivot, Center, Left, Right, Top, Bottom, TopLeft, TopRight, BottomLeft, BottomRight)
 
-Vec2 PivotShare(Pivot pivot);  // as a share of width and height, from the lower left corner
+Vec2 PivotShare(Pivot pivot);  // its position in the widget: shares of width and height, from the lower left
 
 class Widget : public Visible {
 public:

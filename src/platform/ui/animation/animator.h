@@ -60,7 +60,7 @@ private:
     void Begin(AnimationClip& clip);
     void GoTo(float time);  // shows the clip at this time, and calls the marks up to it
 
-    std::string start_, state_;                       // names of the clips for SetStart and State
+    std::string start_, state_;  // names of the clip for SetStart, and of the current or last clip
     std::map<std::string, int, std::less<>> values_;  // set by Set, for the conditions of clips
     Ref<AnimationClip> clip_;                         // the current clip; null if none is playing
     float time_ = 0;                                  // seconds since the start of the clip

@@ -21,7 +21,7 @@ public:
     Event<> submitted;  // the reader has pressed Enter in a field with a single line
 
     const std::string& Text() const { return text_; }
-    void SetText(const std::string& text);        // cut off at the limit
+    void SetText(const std::string& text);        // cut off at the maximum length
     int Length() const;                           // in UTF-16 units, as the server counts
     void SetLimit(int units) { limit_ = units; }  // in UTF-16 units; 0: no limit
     void SetMultiline(bool many) { isMultiline_ = many; }
@@ -34,7 +34,7 @@ public:
     void Blur();   // ends the input, but keeps text that is still being composed
     bool HasFocus() const;
 
-    void SetNext(Ref<InputField> next) { next_ = next; }  // the field after Tab or Enter
+    void SetNext(Ref<InputField> next) { next_ = next; }  // gets the focus after Tab or Enter
     void SetLabel(Ref<Label> label) { label_ = label; }   // shows the text; needs a pivot on the left
     void SetCaret(Ref<Widget> caret) { caret_ = caret; }
     void SetPlaceholderColor(const Color& color) { placeholderColor_ = color; }
@@ -51,7 +51,7 @@ private:
     std::string Composition() const;                     // text that is being composed in this field
     std::string Typed() const;                           // text_ with the text that is still being composed
     std::size_t CaretInTyped() const;  // the caret's byte in Typed(), after the text being composed
-    std::string Between(std::size_t from, std::size_t to) const;        // a part of Typed()
+    std::string Between(std::size_t from, std::size_t to) const;        // this part of the typed text
     std::string WithUnderline(std::size_t from, std::size_t to) const;  // underlines composed text
     float LineWidth() const;                                            // units for the text of a single line
     std::string VisiblePartOfLine();       // scrolls the line to the caret, and returns the part that fits
@@ -70,11 +70,11 @@ private:
     std::string text_, placeholder_;
     std::size_t caretAt_ = 0;      // a byte of text_
     std::size_t visibleFrom_ = 0;  // first visible byte of Typed(), if a line is longer than its field
-    float lineWidth_ = 0;
-    int limit_ = 0;
+    float lineWidth_ = 0;          // of a single line; 0: up to the field's edge
+    int limit_ = 0;                // in UTF-16 units; 0: no limit
     bool isMultiline_ = false, isSecret_ = false;
     KeyboardType keyboard_ = KeyboardType::Default;
-    Ref<InputField> next_;
+    Ref<InputField> next_;  // gets the focus after Tab or Enter
     Ref<Label> label_;
     Ref<Widget> caret_;
     std::optional<Color> textColor_;  // the label's normal colour

@@ -46,6 +46,6 @@ private:
     std::string value_;  // the selected text
     Ref<Label> label_;
     Ref<Widget> arrow_, frame_;
-    Ref<Object> list_;
-    Ref<ScrollView> rows_;
+    Ref<Object> list_;      // shown while the pull-down is open
+    Ref<ScrollView> rows_;  // the texts to choose from
 };

@@ -10,8 +10,8 @@ public:
 
     float Value() const { return value_; }
     void SetValue(float value);
-    void SetThumb(Ref<Widget> thumb) { thumb_ = thumb; }  // needs its pivot in the middle
-    void SetFill(Ref<Widget> fill) { fill_ = fill; }      // the part of the line before the thumb
+    void SetThumb(Ref<Widget> thumb) { thumb_ = thumb; }  // the knob; needs its pivot in the middle
+    void SetFill(Ref<Widget> fill) { fill_ = fill; }      // the part of the line before the knob
 
 protected:
     void OnCreate() override;
@@ -22,5 +22,5 @@ private:
     void Show() const;                // places the knob and the fill
 
     float value_ = 0;
-    Ref<Widget> thumb_, fill_;
+    Ref<Widget> thumb_, fill_;  // the knob, and the part of the line before it
 };

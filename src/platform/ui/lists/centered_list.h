@@ -28,5 +28,5 @@ private:
     void Show(Object& entry);                     // colours the labels, and fires `centered`
 
     Ref<Object> entry_;
-    float offset_ = -1;  // scroll offset when entry_ was last checked
+    float offset_ = -1;  // scroll offset when the nearest entry was last determined
 };

@@ -7,11 +7,11 @@
 
 #include "platform/scene/component.h"
 
-class ScrollView;
+class ScrollView;  // a list that fingers scroll
 
 class GrowingList : public Component {
 public:
-    static constexpr std::size_t kRows = 40;  // rows to add in a frame: more than a screen shows
+    static constexpr std::size_t kRows = 40;  // more than a screen shows
 
     // Replaces a fill that is still running. `grown` is called after the rows of each frame, and once if
     // there are none. Very long lists get more rows in each frame, because each time the whole list is
@@ -28,12 +28,12 @@ protected:
     void OnUpdate() override;
 
 private:
-    void AddRows();  // adds the rows of one frame
-    void RestoreOffset();
+    void AddRows();            // adds the rows of one frame
+    void RestoreOffset();      // scrolls there once the list is long enough
     ScrollView& View() const;  // the scroll view around the list
 
     std::size_t next_ = 0, count_ = 0, rowsPerFrame_ = kRows;  // `next_`: index of the next row to add
     std::function<void(std::size_t)> add_;                     // adds the row with this index
     std::function<void()> grown_;                              // called after new rows were added
-    std::optional<float> offset_;                              // scroll offset to restore
+    std::optional<float> offset_;                              // none once the list is there
 };

@@ -68,7 +68,7 @@ private:
     void StayInView();            // scrolls back to the end if the list has become shorter
     void ShowBar() const;         // updates the scroll bar
 
-    DragEffect effect_ = DragEffect::MomentumAndSpring;  // see SetDragEffect
+    DragEffect effect_ = DragEffect::MomentumAndSpring;  // how the list moves after a drag
     Vec2 margins_{0};                                    // at the start and the end
     Ref<ScrollBar> bar_;
     int barHandler_ = 0;                   // number of the handler in the bar's `changed`
