@@ -29,8 +29,8 @@ private:
     void Restore();  // resets the changed area to the cached background, or to black
     void Draw(const Frame& frame, Position from, Position to);  // draws the quads between two positions
 
-    Image image_;  // the last frame
-    PixelRect changed_;
+    Image image_;                       // the last frame
+    PixelRect changed_;                 // the area that the last frame redrew
     std::vector<FrameLayer> layers_;    // of the last frame
     std::optional<CachedPart> cached_;  // none: nothing is cached
 };

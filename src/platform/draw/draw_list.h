@@ -66,7 +66,7 @@ struct DrawList {
     }
 };
 
-// The drawing of one camera.
+// Everything that one camera draws.
 struct FrameLayer {
     DrawList list;
     float blur = 0;  // pixels: blurs this layer and all below it

@@ -24,11 +24,11 @@ const FontFace& Get(bool isBold, std::size_t number);
 std::size_t Find(char32_t code, bool isBold);  // a font with this character; 0 also if there is none
 std::size_t FindEmoji(bool isBold);            // 0 if there is no emoji font
 
-// Joins a font's number and a glyph's index in that font (16 bits) to one number. FaceOf and GlyphOf split it
-// again.
+// Joins a font's number and a glyph's index in that font (16 bits) to one number.
 constexpr std::uint32_t Join(std::size_t face, std::uint32_t glyph) {
     return static_cast<std::uint32_t>(face) << 16 | glyph;
 }
+// These two split it again, into the font's number and the glyph's index.
 constexpr std::size_t FaceOf(std::uint32_t joined) { return joined >> 16; }
 constexpr std::uint32_t GlyphOf(std::uint32_t joined) { return joined & 0xffff; }
 

@@ -5,6 +5,7 @@
 
 #include "platform/scene/geometry.h"
 
+// The colour and style of a part of a text.
 struct TextLook {
     Color color;
     bool isBold = false, isUnderlined = false, isStrikethrough = false;
@@ -12,6 +13,7 @@ struct TextLook {
 };
 
 struct MarkedText {
+    // A part of the text with the same colour and style.
     struct Part {
         std::size_t end = 0;  // index after its last byte; it begins at the end of the previous part
         TextLook look;

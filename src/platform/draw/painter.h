@@ -33,11 +33,11 @@ inline const Rect kWholePicture{0, 0, 1, 1};
 struct RoundedPicture {
     // Everything on which the bitmap depends.
     struct Source {
-        BitmapRef bitmap;  // the picture before it is rounded
-        std::uint32_t version = 0;
-        Rect part;         // of that picture, from 0 to 1
-        PixelSize size;    // of the finished bitmap, in pixels
-        float radius = 0;  // of the corners, in pixels
+        BitmapRef bitmap;           // the picture before it is rounded
+        std::uint32_t version = 0;  // of that picture's pixels
+        Rect part;                  // of that picture, from 0 to 1
+        PixelSize size;             // of the finished bitmap, in pixels
+        float radius = 0;           // of the corners, in pixels
         bool operator==(const Source&) const = default;
     };
     Source source;     // the finished bitmap was made from this
@@ -53,6 +53,7 @@ public:
     // the picture repeats.
     void Draw(Picture& picture, const Rect& place, const Color& color = kWhite,
               const Rect& part = kWholePicture);
+    // `radius` is in units. `rounded` keeps the finished picture for the next frame.
     void DrawRounded(Picture& picture, const Rect& place, const Color& color, const Rect& part, float radius,
                      RoundedPicture& rounded);
     // Stretches the picture to `place`, except for its borders, which keep their size.
@@ -61,6 +62,7 @@ public:
     void DrawText(const TextLayout& text, Vec2 upperLeft, const Color& color, const Outline& outline = {});
 
 private:
+    // Settings for all letters of a text.
     struct LetterStyle {
         int sizeInQuarters = 0;  // font size in quarters of a pixel
         int outline = 0;         // width of the outline, in quarters of a pixel

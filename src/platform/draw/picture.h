@@ -23,7 +23,7 @@ public:
     static PictureRef Find(std::string_view name);
     // Reads PNG or JPEG; null if that fails. Thread-safe.
     static PictureRef Decode(std::string_view bytes);
-    static PictureRef Make(Image image);
+    static PictureRef Make(Image image);  // from pixels made at run time
     // A white rectangle with rounded corners and blurred edges, for shadows. It extends `blur` units beyond
     // `size`.
     static PictureRef MakeShadow(Vec2 size, float radius, float blur);
@@ -43,16 +43,16 @@ public:
     // Does nothing for very large photos (photo.h).
     void Prepare(int width, int height);
 
-    static void BeginFrame();     // may also free pixels that haven't been used for long
+    static void BeginFrame();     // call it once per frame; frees pixels that haven't been used for long
     static bool FinishLoading();  // waits until all pictures are loaded; false if none was loading
 
     Picture(Vec2 size, std::unique_ptr<PicturePixels> pixels);  // use Find, Decode or Make instead
     ~Picture();
 
 private:
-    static PictureRef Open(const std::filesystem::path& file);
+    static PictureRef Open(const std::filesystem::path& file);  // reads an asset, for Find
 
     Vec2 size_;
-    Borders borders_;
+    Borders borders_;  // none unless it is a frame
     std::unique_ptr<PicturePixels> pixels_;
 };

@@ -25,8 +25,8 @@ public:
     void Prepare(PixelSize wanted);
     void Replace(Image image);
 
-    static void BeginFrame();
-    static bool FinishLoading();
+    static void BeginFrame();     // call it once per frame; frees pixels that haven't been used for long
+    static bool FinishLoading();  // waits until all pictures are loaded; false if none was loading
 
 private:
     struct Version {  // the pixels for one size
@@ -46,8 +46,8 @@ private:
     void Register();  // lets LimitMemory free the pixels
     // Frees pixels that weren't drawn for long, if all pictures together have too many.
     static void LimitMemory();
-    std::size_t CountPixels() const;
-    void DropUnused(int frames);  // frees sizes that weren't drawn for this many frames
+    std::size_t CountPixels() const;  // in all sizes together
+    void DropUnused(int frames);      // frees sizes that weren't drawn for this many frames
 
     PixelSize SizeFor(PixelSize wanted) const;         // the size in which the pixels are made
     void Show(const std::shared_ptr<Bitmap>& bitmap);  // sets the picture from which other sizes are made
