@@ -7,15 +7,16 @@
 class LinkService {
 public:
     virtual ~LinkService() = default;
+    // Starts the service for this user.
     virtual void Start(std::string_view /*platform*/, std::string_view /*app*/, std::string_view /*user*/) {}
     // Opens the store page of an advertised app. The service counts which app the reader came from.
     virtual void OpenStoreLink(const std::string& url, std::string_view /*platform*/,
                                std::string_view /*app*/, std::string_view /*user*/) {
         Service<ExternalApps>().OpenUrl(url);
     }
-    virtual std::string UniqueId() const { return {}; }
-    virtual std::string DeviceId() const { return {}; }
-    virtual std::string TerminalKey() const { return {}; }  // an older kind of device id
+    virtual std::string UniqueId() const { return {}; }     // sent to the server as "device_uid"
+    virtual std::string DeviceId() const { return {}; }     // sent to the server as "vid"
+    virtual std::string TerminalKey() const { return {}; }  // an older kind of device id, sent as "old_vid"
     // The device's id for advertisements.
     virtual std::string AdvertisingId() const { return {}; }
 };

@@ -42,7 +42,7 @@ protected:
     void OnDisable() override { Stop(); }
 
 private:
-    struct Opened {                             // the decoders for one file
+    struct Opened {                             // the pictures and the sound of a film
         std::shared_ptr<FilmDecoder> pictures;  // null if the file can't be played
         std::shared_ptr<AudioClip> sound;       // null if the film is silent
     };
@@ -59,7 +59,7 @@ private:
     std::deque<FilmPicture> decoded_;  // pictures that aren't due yet
     PictureRef picture_;               // the picture on the screen
     Ref<AudioSource> sound_;           // plays the film's sound
-    double position_ = 0;
+    double position_ = 0;              // seconds played
     bool isPlaying_ = false;
     bool isDamaged_ = false;  // parts of the film were broken
 };

@@ -30,5 +30,5 @@ private:
     std::unique_ptr<rlottie::Animation> measuringCopy_;
     Vec2 size_{0};
     int frameCount_ = 0;
-    double rate_ = 0;
+    double rate_ = 0;  // frames a second
 };

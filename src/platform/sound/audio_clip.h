@@ -1,7 +1,7 @@
 // A sound that can be played: music, an effect or a voice. Reads MP3, OGG, WAV and M4A.
 #pragma once
 
-class AudioDecoder;
+class AudioDecoder;  // turns compressed data into samples
 
 class AudioClip {
 public:
@@ -32,12 +32,13 @@ private:
     // The loaded sound.
     struct Content {
         std::shared_ptr<const std::string> data;  // still compressed
-        float seconds = 0;
-        std::shared_ptr<AudioDecoder> first;  // for the first playback
+        float seconds = 0;                        // length
+        std::shared_ptr<AudioDecoder> first;      // for the first playback
     };
 
     explicit AudioClip(std::string name, std::filesystem::path file = {})
         : name_(std::move(name)), file_(std::move(file)) {}
+    // These two return nothing if it isn't a playable sound.
     static std::optional<Content> ReadContent(const std::filesystem::path& file);
     static std::optional<Content> OpenContent(std::shared_ptr<const std::string> data);
     void SetContent(std::optional<Content> content);  // `content` is empty if loading has failed

@@ -10,8 +10,8 @@ public:
     std::shared_ptr<Voice> Play(std::shared_ptr<const AudioClip> clip);
     // Pauses all voices except those with `ignoresPause`, or resumes them.
     void PauseOthers(bool pause) { pausesOthers_ = pause; }
-    void CompleteFrame();  // passes this frame's changes to the mixing thread
-    bool IsIdle() const { return voices_.empty(); }
+    void CompleteFrame();                            // passes this frame's changes to the mixing thread
+    bool IsIdle() const { return voices_.empty(); }  // no sound is playing
     // Fades all sounds out and pauses them, or resumes them.
     void SetPaused(bool silence) { fadesOut_ = silence; }
     bool IsSilent() const { return isSilent_; }  // whether the fade-out is complete
@@ -26,10 +26,10 @@ private:
     void ApplyVolume(std::span<float> samples);  // multiplies the mix by gain_, and fades it in or out
 
     std::vector<std::shared_ptr<Voice>> voices_;  // all that haven't ended; main thread only
-    bool pausesOthers_ = false;                   // see PauseOthers
+    bool pausesOthers_ = false;                   // only voices with `ignoresPause` play
     std::atomic<Voice*> newVoices_ = nullptr;     // linked list, waiting for the mixing thread
-    std::atomic<bool> fadesOut_ = false;          // see SetPaused
-    std::atomic<bool> isSilent_ = false;          // see IsSilent
+    std::atomic<bool> fadesOut_ = false;          // all sounds fade out, and then pause
+    std::atomic<bool> isSilent_ = false;          // the fade-out is complete
 
     // Mixing thread only.
     Voice* mixed_ = nullptr;  // linked list of the voices being mixed

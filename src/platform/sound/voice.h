@@ -56,5 +56,5 @@ private:
     float gain_ = 0;               // current volume
     float gainStep_ = 0;           // change of gain_ with each sample pair
     int fadeLeft_ = 0;             // sample pairs until the target is reached
-    bool wasPaused_ = false;
+    bool wasPaused_ = false;       // it was paused when it was last mixed
 };

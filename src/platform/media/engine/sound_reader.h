@@ -34,10 +34,11 @@ private:
     std::optional<double> loopStart_;  // seconds: from here, the sound repeats
     std::unique_ptr<SwrContext, Deleter> converter_;
     int inputRate_ = 0, inputFormat_ = 0, inputChannels_ = 0;  // converter_ was made for this
-    std::vector<float> ready_;  // converted samples; those from readyAt_ on haven't been read yet
-    std::size_t readyAt_ = 0;
+    std::vector<float> ready_;                                 // converted samples
+    std::size_t readyAt_ = 0;                                  // index in ready_ of the next sample to read
     bool hasOutputInThisPass_ = false;  // the current pass of a loop has produced samples
 
+    // The end of the left or right channel so far, to continue it without a jump.
     struct Channel {
         float last = 0, slope = 0;  // `slope`: difference between the last two samples
         float step = 0;             // what is left of the jump between two passes of a loop, which fades out

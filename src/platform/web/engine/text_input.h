@@ -7,6 +7,7 @@
 
 namespace TextInput {
 
+// Callbacks for the text fields of a page.
 struct Events {
     std::function<void(bool wanted)> focus;        // whether a text field has the focus
     std::function<void(const Rect& caret)> caret;  // in the page's pixels, from its upper left corner
@@ -15,6 +16,6 @@ struct Events {
 WebKitInputMethodContext* Create(Events events);   // the caller owns it
 void Disconnect(WebKitInputMethodContext* input);  // the callbacks aren't called after this
 void Type(WebKitInputMethodContext* input, const std::string& text);
-void Compose(WebKitInputMethodContext* input, const std::string& text);
+void Compose(WebKitInputMethodContext* input, const std::string& text);  // unfinished text; "" ends it
 
 }  // namespace TextInput

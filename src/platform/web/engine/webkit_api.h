@@ -15,6 +15,7 @@ struct Limits {
 WebKitWebContext* CreateContext(const Limits& limits, bool isSandboxed);
 WebKitWebsiteDataManager* GetDataManager(WebKitWebContext* context);
 void CloseConnections(WebKitWebContext* context);  // cancels everything that is loading, too
+// The callback is called when a page starts a download.
 void SetDownloadCallback(WebKitWebContext* context,
                          void (*callback)(gpointer, WebKitDownload* download, gpointer));
 void SetDownloadPath(WebKitDownload* download, const std::string& path);
