@@ -25,7 +25,7 @@ inline constexpr char MyRoomCharaExchangeConfirmLabel[] = "{0}pt で「{1}」の
 
 // The closet
 inline constexpr char LoveCharaClosetPopupHeartText[] = "{0}個";  // number of hearts
-inline constexpr char MyRoomClosetPopupScoreNum[] = "[b]+{0}[-]";  // points of affection for using an item
+inline constexpr char MyRoomClosetPopupScoreNum[] = "[b]+{0}[-]";  // points of affection that an item gives
 inline constexpr char MyRoomClosetPopupRemoveItem[] = "（外す）";  // follows the name of an item that is turned off
 // {0}: names of the new items.
 inline constexpr char MyRoomClosetPopupChangeItem[] = "{0}に変更します♪よろしいですか？";

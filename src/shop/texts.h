@@ -46,7 +46,7 @@ inline constexpr char ShopBonusItemButton[] = "{0}付き";  // {0}: name of the 
 inline constexpr char ShopBonusItemButtonDefault[] = "投票券付き";  // the pack has voting tickets as bonus items
 // {0}: purchases that still include bonus items.
 inline constexpr char ShopBonusItemCount[] = "購入回数：[0e143a]あと[ce5296][b]{0}回[/b]";
-// {0} can only be used in their event.
+// {0}: bonus items, which can only be used in their event.
 inline constexpr char ShopBonusItemNote[] = "※おまけで獲得できる{0}は対象のイベントのみで使用できます。";
 // Voting tickets from packs can only be used in their event.
 inline constexpr char ShopBonusItemNoteDefault[] = "※おまけで獲得できる投票券は対象のイベントのみで使用できます。";

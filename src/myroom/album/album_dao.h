@@ -1,5 +1,5 @@
-// The server's replies about the reader's album: the titles that have pictures, and the pictures of one
-// title.
+// The server's replies about the reader's album: the titles (series of stories) that have pictures, and the
+// pictures of one title.
 #pragma once
 
 #include "platform/scene/task.h"
@@ -28,8 +28,7 @@ struct AlbumDao {
     static Task<std::optional<AlbumDao>> Using(int titleId);
 };
 
-// `Using()` returns the ids of the titles that have pictures, newest first, or nullopt if the call has
-// failed.
+// The titles that have pictures. `Using()` loads their ids, newest first; nullopt if the call has failed.
 struct AlbumTitleDao {
     static Task<std::optional<std::vector<int>>> Using();
 };

@@ -35,7 +35,7 @@ private:
     void CreateAlbum(const AlbumDto& picture);  // adds a picture's cell
     void OnTap(const AlbumDto& picture);        // opens the picture, film or locked story
     void OnTapStory(int gstoryId);              // closes the popup, so that Show returns this story
-    void KeepScrollPosition() const;            // for the next popup
+    void KeepScrollPosition() const;            // stores the position for the next popup
 
     int albumTitleId_ = 0;           // the title whose pictures are shown
     int wantedStory_ = 0;            // story of the locked picture that was tapped; 0: none

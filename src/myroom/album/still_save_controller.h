@@ -12,7 +12,7 @@ public:
     bool IsSaving() const { return saving_.IsRunning(); }
 
 private:
-    Task<> DownloadResource();  // saves the picture
+    Task<> DownloadResource();  // downloads the picture and saves it
 
-    TaskHandle saving_;
+    TaskHandle saving_;  // the running DownloadResource()
 };

@@ -7,7 +7,7 @@
 
 class TouchVoices : public Component {
 public:
-    Ref<Object> balloon;  // set by the layout
+    Ref<Object> balloon;  // speech balloon; set by the layout
 
     void Set(const std::vector<TouchVoiceInfoDto>& voices);  // replaces the previous voices
     void StopVoice();                                        // stops the current voice
@@ -16,5 +16,5 @@ private:
     Task<> Load(std::string file, std::string words);                  // loads a voice, then plays it
     Task<> Speak(std::shared_ptr<AudioClip> clip, std::string words);  // plays it and shows the words
 
-    TaskHandle loading_, speaking_;
+    TaskHandle loading_, speaking_;  // the running Load() and Speak()
 };

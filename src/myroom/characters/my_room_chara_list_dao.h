@@ -7,7 +7,7 @@
 #include "state/user/reader_state.h"
 
 struct MyRoomCharaDto : Json::Record {
-    int titleId = Needed("m_title_id");
+    int titleId = Needed("m_title_id");  // the series of stories that the character belongs to
     int charaId = Needed("m_chara_id");
     int getItemId = Needed("m_get_item_id");                   // id for unlocking the character with a key
     int exchangeGetItemId = Needed("m_exchange_get_item_id");  // id for buying the character's key

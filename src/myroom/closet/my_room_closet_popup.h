@@ -35,12 +35,12 @@ private:
     void OpenExchangePopup(const ClosetItemDto& item);  // offers to buy an item
     Task<> ConfirmAndSave();                            // asks the reader, then saves the choices
 
-    int closetCharaId_ = 0;  // the character whose items are shown
-    int points_ = 0;         // the reader's points when the closet was loaded
-    MyRoomClosetDao closet_;
+    int closetCharaId_ = 0;                        // the character whose items are shown
+    int points_ = 0;                               // the reader's points when the closet was loaded
+    MyRoomClosetDao closet_;                       // the character's items
     ClosetChoice choice_;                          // the items that the reader has chosen
     Room::TAB nowSelectTab_ = Room::TAB::DEFAULT;  // DEFAULT: no tab is open yet
-    FILTER nowFilterButton_ = FILTER::ALL;
+    FILTER nowFilterButton_ = FILTER::ALL;         // the chosen filter
 };
 
 namespace SessionDataKey {

@@ -15,6 +15,7 @@ struct MemoryStoryDto : Json::Record {
     int sortNumber = Optional("sort_number");                       // place in the list
 };
 
+// A picture or film.
 struct MemoryAlbumDto : Json::Record {
     int albumType = Optional("album_type");                           // 1: a picture, 2: a film
     std::string thumbnailFileName = Optional("thumbnail_file_name");  // path of the small picture
@@ -29,6 +30,7 @@ struct MemoryAlbumDto : Json::Record {
     std::string DownloadFileName() const { return MasterDao::SetPathUrl(downloadFileName); }
 };
 
+// A message from the character, which is a short story.
 struct MemoryMessageDto : Json::Record {
     int gstoryId = Optional("m_gstory_id");  // the story that tells the message
     std::string caption = Optional("memory_title");

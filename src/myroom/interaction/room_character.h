@@ -28,9 +28,9 @@ public:
 
     Event<> appealed;  // fired after a touch that raises affection, when the heart's animation has ended
 
-    Ref<Texture> picture;
-    Ref<Object> balloon;  // speech balloon for the comment
-    Ref<Object> heart;    // the animation for a touch that raises affection
+    Ref<Texture> picture;  // shows the character
+    Ref<Object> balloon;   // speech balloon for the comment
+    Ref<Object> heart;     // the animation for a touch that raises affection
 
 private:
     // Chooses a comment at random.

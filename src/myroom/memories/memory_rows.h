@@ -5,7 +5,7 @@
 
 class Object;
 struct MGstoryDto;  // a story of the catalogue
-struct MTitleDto;   // a title of the catalogue
+struct MTitleDto;   // a title (series of stories) of the catalogue
 
 class MemoryRows {
 public:

@@ -14,7 +14,7 @@ public:
     void OnHelpButton();
 
 protected:
-    void OnPause(bool paused) override;
+    void OnPause(bool paused) override;  // turns a notification on after the reader has allowed it
 
 private:
     // The two parts of the popup, one for each notification.

@@ -5,8 +5,8 @@
 
 class MyRoomSceneController : public Component {
 public:
-    void OnTapCharaChangeButton();  // opens the list of characters
-    void OnTapClosetButton();
+    void OnTapCharaChangeButton();                        // opens the list of characters
+    void OnTapClosetButton();                             // opens the character's clothes and other items
     void OnTapHistoryButton() { Start(ShowMemories()); }  // opens the memories
     void OnTapEventButton();                              // opens the list of gacha events
     void OnTapCoffee();                                   // opens the popup with candies, which end a break

@@ -17,10 +17,10 @@ struct ReportDraft {
         Message::StoryReviewReportReasonTypeLabel1, Message::StoryReviewReportReasonTypeLabel2,
         Message::StoryReviewReportReasonTypeLabel3, Message::StoryReviewReportReasonTypeLabel4};
 
-    int reviewId = 0;    // the reported comment
-    int reportType = 0;  // the reason, from 1; 0: none chosen
-    std::string reportComment;
-    std::string userName, reviewComment;  // the reported comment and its writer
+    int reviewId = 0;                     // the reported comment
+    int reportType = 0;                   // the reason, from 1; 0: none chosen
+    std::string reportComment;            // the reader's explanation
+    std::string userName, reviewComment;  // writer and text of the reported comment
 
     const char* Reason() const {
         return reportType > 0 ? REASONS.at(static_cast<std::size_t>(reportType - 1)) : "";

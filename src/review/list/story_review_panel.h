@@ -9,7 +9,7 @@ struct StoryReviewListDto;  // a comment on a story
 
 class StoryReviewPanel : public Component {
 public:
-    enum MAIN_TAB { NEW, LIKE };  // sort orders: newest first, or most likes first
+    enum MAIN_TAB { NEW, LIKE };  // the server's sort orders: newest first, or most likes first
 
     void OnTapReviewList(int id);  // opens the comments on the story with this ID
     void OnTapCloseReviewList() { SlideOut(0); }
@@ -43,13 +43,13 @@ private:
     void DragHeader(const Touch& touch);  // moves the sheet with the touch
     void ReleaseHeader();                 // closes the sheet, or moves it back up
     void SlideIn(float from);             // `from`: y position of the sheet, in layout units
-    void SlideOut(float from);            // then closes the comments
+    void SlideOut(float from);            // slides the sheet out, then closes the comments
     void CloseComments();                 // hides the sheet, and removes its story from `gstoryIdList_`
 
     Ref<Object> sheet_, table_;                 // table_: the list of comments
     std::vector<CommentedStory> gstoryIdList_;  // the last entry is shown
-    int nowTab_ = LIKE;
-    int nowPage_ = 1;
-    bool firstFlag_ = false;  // the sheet slides in when the next page has loaded
-    bool isRoll_ = false;     // a page is loading
+    int nowTab_ = LIKE;                         // the chosen sort order
+    int nowPage_ = 1;                           // page of the list, from 1
+    bool firstFlag_ = false;                    // the sheet slides in when the next page has loaded
+    bool isRoll_ = false;                       // a page is loading
 };

@@ -51,9 +51,9 @@ private:
 
     StoryReviewUserPageDao reader_;  // the page's data
     ListState shown_;                // sort orders and page numbers that are shown now
-    TAB nowSelectTab_ = REVIEW;
-    int storyReviewId_ = 0;       // the comment whose writer is shown
-    bool profileFlag_ = false;    // the reader's own page, opened from the menu rather than from a comment
-    bool isFirstDisplay_ = true;  // nothing has been loaded yet
+    TAB nowSelectTab_ = REVIEW;      // the chosen tab
+    int storyReviewId_ = 0;          // the comment whose writer is shown
+    bool profileFlag_ = false;       // the reader's own page, opened from the menu rather than from a comment
+    bool isFirstDisplay_ = true;     // nothing has been loaded yet
     bool isReturnEditPopup_ = false;  // the user may have edited their profile
 };

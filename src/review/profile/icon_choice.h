@@ -33,7 +33,7 @@ private:
     void Show(Object& cell, const UnAcquiedListDto& icon);  // shows an icon that the reader can get
     void Highlight(const Object& cell);                     // highlights only this icon
 
-    ProfileImages images_;
+    ProfileImages images_;    // all icons, as last loaded
     int imageId_ = 0;         // ID of the reader's own icon that was highlighted last
     bool isAcquired_ = true;  // the tab with the reader's own icons is open
     std::set<int> titleIds_;  // titles whose icons are shown; empty: all

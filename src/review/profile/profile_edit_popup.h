@@ -10,8 +10,8 @@ class IconChoice;  // lets the reader choose an icon
 // The parts of the profile that other readers see, except the nickname.
 struct ReaderProfile {
     std::string introduction;
-    bool isPrivate = false;
-    int imageId = 0;  // ID of the icon; 0: none
+    bool isPrivate = false;  // hidden from other readers
+    int imageId = 0;         // ID of the icon; 0: none
 };
 
 class ProfileEditPopup : public Component {

@@ -4,6 +4,7 @@
 #include "platform/scene/task.h"
 #include "shared/rewards/closet_item.h"
 
+// The price of the whole bundle.
 struct BundleItemInfoDto : Json::Record {
     int bundleExchangeItemId = Needed("bundle_exchange_item_id");  // ID for buying the bundle
     // BOUGHT or NOT_FOR_SALE. For other values, the prices decide whether the bundle can be bought.

@@ -13,7 +13,7 @@ struct ShopDao {
         unlimitedTicket,  // a ticket for unlimited reading
         loginBonusPoint,  // points delivered over several days
         loginBonusHeart,  // hearts delivered over several days
-        googlePlayPoint,  // points bought through the Google Play store
+        googlePlayPoint,  // points from the Google Play store
     };
 
     // Loads the data. If the call fails, the old data stays, and the reader has been told.
