@@ -32,10 +32,10 @@ public:
 
     PlayerStatus Status() const { return status_; }
     bool IsPlaying() const { return status_ == PlayerStatus::Loaded || status_ == PlayerStatus::Playing; }
-    bool IsFullScreenMode() const;            // whether the script marks the current text as full-screen
-    int SheetNo() const { return sheetNo_; }  // number of the current part of the story
-    int TextNo() const;                       // for a question, the number of the text before it
-    IBand CurrentBand() const { return band_; }
+    bool IsFullScreenMode() const;               // whether the script marks the current text as full-screen
+    int SheetNo() const { return sheetNo_; }     // number of the current part of the story
+    int TextNo() const;                          // for a question, the number of the text before it
+    IBand CurrentBand() const { return band_; }  // the text or question that is shown now
     // The first choice that the reader made in each part of the story (sheet), by the part's number. Choices
     // count from 1. All numbers are stored as text.
     const std::map<std::string, std::string>& Choiced() const { return choiced_; }
@@ -55,7 +55,7 @@ private:
     // may change its NextNo.
     QStory::Sheet sheet_;
     int sheetNo_ = 0;                             // number of the current part (sheet)
-    IBand band_;                                  // points into sheet_
+    IBand band_;                                  // what is shown now; points into sheet_
     std::vector<std::string> history_;            // the texts that were read
     std::map<std::string, std::string> choiced_;  // the reader's choices; see Choiced
 };

@@ -42,7 +42,7 @@ public:
     void MoveNextUnit();  // goes to the next step, even if the text isn't complete
     // Calls MoveNextUnit if the story is ready for it. If it returns false, call it again in the next frame.
     bool ReadyToNext();
-    bool IsRunningEffect() const;  // also true while a question is shown
+    bool IsRunningEffect() const;  // whether the story must wait; also true while a question is shown
     // Whether the menu is open, or a popup covers this part of the story: then the story doesn't advance by
     // itself.
     bool IsInterrupted(const Object& part) const;

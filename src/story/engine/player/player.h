@@ -71,6 +71,7 @@ private:
     const std::vector<std::shared_ptr<Unit>>& OwnUnits(const Unit& block);  // without the block's steps
     void Jump(const ActJump& jump);  // carries out a jump in the script
     void GoTo(const Piece& piece);   // adds the step to the reader's path, and shows it
+    // Continues at the start of this part (sheet).
     void JumpToSheet(int number) { JumpToLabel(number, std::nullopt); }
     // Continues in the part `toSheet` (0: the current one), at a label or, without one, at its start.
     void JumpToLabel(int toSheet, const OptionalText& label);

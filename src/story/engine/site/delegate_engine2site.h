@@ -10,7 +10,7 @@
 namespace ScriptEngine {
 
 using ConfigHandler = std::function<void(const std::shared_ptr<Config>&)>;
-using ShowDialogHandler = std::function<void(bool show)>;
+using ShowDialogHandler = std::function<void(bool show)>;  // shows or hides a view
 using TextProgressHandler = std::function<void(const std::shared_ptr<TextProgress>&)>;
 using ShowSelectorHandler =
     std::function<void(const std::shared_ptr<ArticleSelector>&, const SelectChoiceHandler& choose)>;

@@ -38,6 +38,7 @@ struct TextBoxConfig {
     static TextBoxConfig& Instance();
 };
 
+// For the views that show questions (selectors).
 struct SelectorConfig {
     Color TextColor = kWhite;
     SelectorStyleType Style = SelectorStyleType::WITH_CONFIRM;  // for questions whose script names no style
@@ -81,6 +82,7 @@ struct EffectConfig {
     static EffectConfig& Instance();
 };
 
+// For the code that plays a story.
 struct PlayerConfig {
     // Whether the steps that were read are remembered until the app ends, even after leaving the story.
     bool IsHistorySavingOnMemory = false;

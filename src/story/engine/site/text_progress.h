@@ -12,8 +12,8 @@ enum class TextSpeed {
     AUTO_LOW,
     AUTO_NORMAL,
     AUTO_HIGH,
-    SKIP,
-    AUTO_BACK,
+    SKIP,       // skips texts
+    AUTO_BACK,  // goes back through the story
 };
 
 class TextProgress {

@@ -42,11 +42,13 @@ struct QStory {
         int Point = 0;        // not used, only kept for saving
     };
 
+    // A question.
     struct Selector {
         int BeginNo = 0;  // number of the text before the question
         std::vector<Choice> Choices;
     };
 
+    // A part of the story.
     struct Sheet {
         int No = 0;                                        // number of this part
         int NextNo = 0;                                    // number of the part (sheet) that follows

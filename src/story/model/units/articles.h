@@ -100,6 +100,7 @@ public:
     OptionalText Uri;  // name of the layout
 };
 
+// A vector animation.
 class ArticleAnimation : public UnitOf<Kind::ArticleAnimation, Article, Kind::ArticleLive2D> {
 public:
     static constexpr std::string_view CLASS_NAME = "animation";
@@ -133,7 +134,7 @@ public:
     static constexpr std::string_view CLASS_NAME = "player";
 };
 
-// A message from the story to the app, which ignores it.
+// A message from the story to the app: a service and its address. This app ignores it.
 class ArticleAlarm : public UnitOf<Kind::ArticleAlarm, Article> {
 public:
     static constexpr std::string_view CLASS_NAME = "alarm";

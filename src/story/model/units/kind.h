@@ -5,35 +5,35 @@ namespace ScriptEngine {
 
 // Ordered so that each class is next to the classes derived from it.
 enum class Kind : std::uint8_t {
-    Sheet,
-    ArticleCamera,
-    ArticleChoice,
-    ArticleSelector,
+    Sheet,            // a part of the story
+    ArticleCamera,    // effects on the whole stage
+    ArticleChoice,    // an answer of a question
+    ArticleSelector,  // a question
     ArticleText,
     ArticleImage,
     ArticleSound,
     ArticleMovie,
-    ArticlePrefab,
+    ArticlePrefab,  // one of the app's layouts
     ArticleAnimation,
-    ArticleLive2D,
-    ArticleBlock,
-    ArticlePiece,
-    ArticleAlarm,
-    ArticlePlayer,
-    ActJump,
-    ActEffect,
-    ActFar,
-    ActSound,
+    ArticleLive2D,  // an animated model
+    ArticleBlock,   // a group of steps
+    ArticlePiece,   // a step of the story
+    ArticleAlarm,   // a message to the app
+    ArticlePlayer,  // continues the story without a tap
+    ActJump,        // goes to another step
+    ActEffect,      // transition, flash, filter or vibration
+    ActFar,         // behind the characters or in front of them
+    ActSound,       // channel and fade of a sound
     ActParticles,
     ActTextColor,
-    ActTextMotion,
-    ActTextBalloon,
-    ActSleep,
-    ActPlayerOrder,
-    ActFix,
+    ActTextMotion,   // large letters, or a text box that shakes
+    ActTextBalloon,  // direction of a speech balloon
+    ActSleep,        // a pause
+    ActPlayerOrder,  // continues the story without a tap
+    ActFix,          // place of a picture
     ActMove,
     ActShake,
-    ActSwap,
+    ActSwap,  // alternates between two pictures
     ActMoveBezier,
     ActMoveSequence,
     ActColorSequence,

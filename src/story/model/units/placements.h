@@ -56,6 +56,7 @@ public:
     ActSwap() = default;
     ActSwap(const ActFix& fix, OptionalText subName, int mainFrame, int subFrame);
 
+    // Whether `unit` shows the same second picture at the same speed.
     bool EqualsShallowly(const Unit* unit) const override;
 };
 

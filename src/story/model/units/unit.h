@@ -13,8 +13,8 @@ using OptionalText = std::optional<std::string>;
 class Unit : public std::enable_shared_from_this<Unit> {
 public:
     OptionalText Group;  // units of the same group continue each other's movement; see EqualsShallowly
-    // Whether a movement or effect that runs already continues instead of restarting, if this unit is equal
-    // to the one that started it (see EqualsShallowly).
+    // True: if the previous step has started the same movement or effect, it continues instead of restarting.
+    // EqualsShallowly says whether they are the same.
     bool NeedShallow = false;
     std::vector<std::shared_ptr<Unit>> Units;  // the children in script order; add them with UnitsAdd
 

@@ -19,7 +19,7 @@ public:
     Ref<Object> target;                          // the object that moves; its rest position is 0, 0
     Vec2 scale{1};                               // how far it moves for each unit of the drag, by axis
     Curve _returnAnimStyle = Curve::EaseInBack;  // how it springs back
-    float _returnTime = 0.5f;                    // seconds
+    float _returnTime = 0.5f;                    // seconds until it has sprung back
     float _cancelDistance = 0;  // layout units from the rest position; a drag that ends closer doesn't count
     std::optional<E_DIRECTION> direction_;  // UP: only follows touches above its rest position; DOWN: below
     // If set, the object only follows touches between these angles, in degrees counterclockwise from the
