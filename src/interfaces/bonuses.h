@@ -18,6 +18,7 @@ void ShowBonusesForSale(Component& home);  // today's rewards from sets that the
 
 }  // namespace Presents
 
+// Campaigns give an item to the readers of a title.
 namespace Campaigns {
 
 void ShowList();  // lists titles with current campaigns, and marks the newest campaign as seen
@@ -56,6 +57,7 @@ Task<> ShowPopup();
 // Stories as gifts for friends.
 namespace Gifts {
 
+// The story to give.
 struct Story {
     int exchangeItemId = 0;            // id of the purchase, as the server's shop has it
     std::string titleName, storyName;  // names to show

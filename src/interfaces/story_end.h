@@ -2,7 +2,7 @@
 //
 //     StoryFlow::SetStoryEnd({.offers = {StoryOffer::NextStory}, .nextGstoryId = 102});
 //
-// The next scene takes the offers one by one. LastEnd() has their details.
+// The next scene takes the offers one by one. LastStoryEnd() has their details.
 #pragma once
 
 #include "core/storage/session_data_key.h"
@@ -21,6 +21,7 @@ enum class StoryOffer {
     Wait,              // a countdown until the next chapter opens
 };
 
+// The offers after a chapter, and the names and ids that they need.
 struct StoryEnd {
     std::vector<StoryOffer> offers;
     std::string storyName;                 // name of the story that NextChapter continues
@@ -36,7 +37,7 @@ inline constexpr SessionKey<StoryEnd> STORY_END;  // deleted when the next story
 namespace StoryFlow {
 
 void SetStoryEnd(StoryEnd end);    // also keeps earlier offers that nobody has taken
-StoryEnd LastEnd();                // returns the stored details
+StoryEnd LastEnd();                // returns what SetStoryEnd has stored
 bool TakeOffer(StoryOffer offer);  // removes the offer; false if there is none
 
 }  // namespace StoryFlow

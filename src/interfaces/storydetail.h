@@ -37,7 +37,7 @@ Task<int> LoadStoryType(int gstoryId, int scenarioId);
 
 // Something that the server sells for points.
 struct ExchangeItem {
-    int id = 0;
+    int id = 0;               // the item's id in the server's shop
     int count = 0;            // how many to buy, for items that are sold by number
     std::string couponId;     // id of the coupon to use
     int deliveryItemId = 0;   // goods that are sent by post: the reader enters an address first

@@ -9,12 +9,12 @@
 
 // Everything that is needed to begin a story.
 struct StoryVisit {
-    // The story or chapter to read. A chapter's id (scenarioId or chapterId) takes precedence over the
-    // story's. With only the story's id, the reader continues where they stopped, according to the server.
+    // What to read: the chapter with the id `scenarioId` or else `chapterId`. If both are 0, the reader
+    // continues the story where they stopped, according to the server.
     int gstoryId = 0;
-    int scenarioId = 0;
-    int chapterId = 0;
-    int titleId = 0;
+    int scenarioId = 0;        // id of the chapter's scenario, which the server needs to find its script
+    int chapterId = 0;         // the chapter's own id, for callers that don't know its scenario
+    int titleId = 0;           // the title to which the story belongs; only sent with `sendsAllIds`
     bool sendsAllIds = false;  // sends all known ids to the server, not only the most specific one
 
     // How the story is presented, if the caller knows. Otherwise the catalogue or the server decides.

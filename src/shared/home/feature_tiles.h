@@ -23,8 +23,8 @@ struct MFeatureListDto : Json::Record {  // a story or page that a tile leads to
     std::string actionData = Needed("data");  // a name, an id or an address, depending on the tile's action
 };
 
-// The constructors of MFeatureGroupDao and MFeatureListDao read a part of a server reply. They report invalid
-// data to `reader`.
+// The tiles of all blocks. The constructors of this class and of MFeatureListDao read a part of a server
+// reply. They report invalid data to `reader`.
 class MFeatureGroupDao {
 public:
     using Tiles = std::vector<Json::Shared<MFeatureGroupDto>>;
@@ -41,9 +41,10 @@ public:
     }
 
 private:
-    std::map<int, Lines> dtoList_;
+    std::map<int, Lines> dtoList_;  // layout id -> lines
 };
 
+// The stories and pages to which the tiles lead.
 class MFeatureListDao {
 public:
     using Items = std::vector<Json::Shared<MFeatureListDto>>;
@@ -59,5 +60,5 @@ public:
     }
 
 private:
-    std::map<int, Items> dtoList_;
+    std::map<int, Items> dtoList_;  // group id -> items
 };

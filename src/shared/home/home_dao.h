@@ -33,8 +33,9 @@ struct HomeDao : HomeLists {
     std::string subscriptionPopupUrl;                    // web page about plans to open; empty for none
     int bonusPopupDisplayGachaId = 0;                    // event series whose bonus popup opens; 0 for none
 
-    // Pictures of the round buttons.
+    // Pictures of the round buttons, as paths on the server.
     std::string dailyfreeButtonImage, notificationButtonImage, timeSaleButtonImage;
+    // The addresses of these pictures.
     std::string DailyfreeButtonImage() const { return MasterDao::SetPathUrl(dailyfreeButtonImage); }
     std::string NotificationButtonImage() const { return MasterDao::SetPathUrl(notificationButtonImage); }
     std::string TimeSaleButtonImage() const { return MasterDao::SetPathUrl(timeSaleButtonImage); }
@@ -54,7 +55,7 @@ struct HomeDao : HomeLists {
     std::optional<MVoteEventDto> mVoteEventDto;  // the current event in which readers vote
     // A character with whom the reader's score has grown.
     std::optional<ScoreNoticeListDto> scoreNoticeListDto;
-    std::vector<BirthdayCouponListDto> birthdayCouponList;
+    std::vector<BirthdayCouponListDto> birthdayCouponList;          // not announced yet
     void ResetBirthdayCouponList() { birthdayCouponList.clear(); }  // call it when the reader has seen them
 
     // Ids of the latest messages in the reader's room: for a character's birthday, for the reader's birthday,
@@ -65,23 +66,22 @@ struct HomeDao : HomeLists {
     // New stories of titles on the reader's bookshelf.
     std::vector<NewStoryNoticeInfoDto> newStoryNoticeInfoList;
 
-    // Login bonuses that the home shows next.
-    std::vector<LoginBonusDto> loginBonusList;
-    std::vector<ContinueLoginBonusDto> continueLoginBonusList;
-    std::optional<LoginBonusImagesDto> loginBonusImagesDto;
-    std::vector<LoginBonusSalesDto> loginBonusSalesList;
-    std::optional<BeginnerSetDto> beginnerSetDto;
-    std::vector<BeginnerLoginBonusDto> beginnerLoginBonusList;
-    std::vector<ComeBackBonusDto> comeBackBonusList;
+    // Login bonuses that the home shows next, and their pictures.
+    std::vector<LoginBonusDto> loginBonusList;                  // the daily card
+    std::vector<ContinueLoginBonusDto> continueLoginBonusList;  // the card that fills up day by day
+    std::optional<LoginBonusImagesDto> loginBonusImagesDto;     // pictures for the daily card
+    std::vector<LoginBonusSalesDto> loginBonusSalesList;        // from sets that the reader has bought
+    std::optional<BeginnerSetDto> beginnerSetDto;               // web pages with offers for beginners
+    std::vector<BeginnerLoginBonusDto> beginnerLoginBonusList;  // series for beginners
+    std::vector<ComeBackBonusDto> comeBackBonusList;  // series for readers who return after a long time
     CurrencyAmount TodaysGain() const;  // today's gain from these bonuses, except loginBonusSalesList
 
     // Characters who give a free chapter each day, and the next one to meet.
     std::optional<DailyFreeDto> dailyFree;
     std::set<int> isFirstFrag;  // ids of daily-free characters whom the reader hasn't met yet
 
-    // Notifications, and the types that occur in the list.
     std::vector<NotificationDto> notificationList;
-    std::optional<std::set<int>> actionTypeList;
+    std::optional<std::set<int>> actionTypeList;  // types in notificationList; nullopt until it is loaded
     // Date of the last notification that NotificationListActionType has returned.
     std::string notificationGetTime;
     // Returns the notifications of this type, and stores the date of the last one in notificationGetTime.

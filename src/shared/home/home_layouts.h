@@ -12,7 +12,7 @@ struct MHomeLayoutDto : Json::Record {
     int category = Needed("category");  // MHomeLayoutDao::HOME_LAYOUT_COMMON_TYPE: shown on several tabs
     std::string displayLabel = Needed("label");  // text of the block's header
     int sortNumber = Needed("sort");             // position of the block on the tab
-    std::string imagePath = Needed("img");
+    std::string imagePath = Needed("img");       // a picture in the block, for example behind its stories
     std::string iconImagePath = Needed("icon");
     int popupId = Needed("mpid");  // id of the picture and text above the complete list; 0 for none
     std::string bannerImagePath = Optional("bnimg");
@@ -108,9 +108,10 @@ public:
         return found;
     }
 };
-using MHomeLayoutBannerDao = HomeEntries<MHomeLayoutBannerDto>;
-using MAnnounceBannerDao = HomeEntries<MAnnounceBannerDto>;
+using MHomeLayoutBannerDao = HomeEntries<MHomeLayoutBannerDto>;  // stories and titles
+using MAnnounceBannerDao = HomeEntries<MAnnounceBannerDto>;      // banners
 
+// The blocks of the home.
 class MHomeLayoutDao : public HomeRecords<MHomeLayoutDto> {
 public:
     static constexpr int HOME_LAYOUT_COMMON_TYPE = 1;  // category of the blocks that several tabs show

@@ -16,7 +16,7 @@ struct NotificationDto : Json::Record {
 struct ScoreNoticeListDto : Json::Record {
     int charaId = Needed("m_chara_id");
     int gstoryId = Needed("m_gstory_id");
-    int score = Needed("score");
+    int score = Needed("score");  // how many points they got
 };
 
 // A new story of a title on the reader's bookshelf.
@@ -33,11 +33,13 @@ struct MVoteEventDto : Json::Record {
     std::string voteName = Needed("vote_name");
     std::string imageFileName = Needed("image_file_name");
     int homeButtonFlag = Optional("home_button_flag");  // 1: the home has a button for it
+    // A time in which each vote counts several times.
     struct Fever : Json::Record {
         int feverOdds = Needed("fever_odds");  // factor by which each vote counts; normally 1
         std::string imageFileName = Needed("fever_image_file_name");
     };
     std::optional<Fever> fever = Nullable("fever_info", IfFits);
+    // The factor by which each vote counts now; 0 or 1: votes count as usual.
     int FeverOdds() const { return fever ? fever->feverOdds : 0; }
 
     std::string ImgUrl() const {

@@ -6,7 +6,7 @@
 #include "platform/scene/task.h"
 
 struct SearchTagDto {
-    struct Tag : Json::Record {
+    struct Tag : Json::Record {  // a word by which readers search stories
         int m_search_tag_id = Optional("m_search_tag_id");
         std::string name = Optional("name");  // including the "#"
         bool operator==(const Tag& other) const { return m_search_tag_id == other.m_search_tag_id; }

@@ -27,7 +27,7 @@ struct CampaignTitleListDao {
         int id = 0;
         std::vector<CampaignTitleListDto> campaigns;
     };
-    // The server's dates can be compared as texts.
+    // A title, and a date of its campaigns. These dates can be compared as texts.
     struct TitleDate {
         int titleId = 0;
         std::string date;
@@ -44,7 +44,7 @@ struct CampaignTitleListDao {
     std::vector<TitleDate> GetHistoryTitleList() const;  // with the date of the newest item
     std::vector<CampaignTitleListDto> GetDtoCurrentList(int titleId) const;  // all campaigns of the title
 
-    const CouponListDto* GetDto(int getItemId) const;  // null if the reader has no such coupon
+    const CouponListDto* GetDto(int getItemId) const;  // the reader's coupon with this id, or null
 
     void TakeCampaigns(const Json::Value& byTitle);  // title id -> campaigns: {"12": [...]}
 

@@ -37,9 +37,9 @@ struct LoginBonusImagesDto : Json::Record {
     std::string imageLotNormal = Needed("image_lot_normal");
     std::string imageLotSilver = Needed("image_lot_silver");
     std::string imageLotGold = Needed("image_lot_gold");
-    std::string backgroundImage = Needed("background_image");
-    std::string textImage = Needed("text_image");
-    std::string heartImage = Needed("heart_image");
+    std::string backgroundImage = Needed("background_image");  // behind the card
+    std::string textImage = Needed("text_image");              // replaces the popup's title
+    std::string heartImage = Needed("heart_image");            // below the title
 
     // The picture's address; empty if it has no name.
     static std::string Url(const std::string& image) {
@@ -73,7 +73,7 @@ struct BeginnerLoginBonusDto : Json::Record {
         int remindPushTime = Optional("remind_push_time");  // seconds until a reminder appears; 0 for none
     };
     Info bonusInfo = Needed("bonus_info", OrBlank);
-    std::vector<BeginnerLoginBonusItemDto> items = Nullable("item_info");
+    std::vector<BeginnerLoginBonusItemDto> items = Nullable("item_info");  // one for each day
 };
 
 // A series of bonuses for readers who return after a long time.
@@ -88,7 +88,7 @@ struct ComeBackBonusDto : Json::Record {
         int remindPushTime = Optional("remind_push_time");  // seconds until a reminder appears; 0 for none
     };
     Info bonusInfo = Needed("bonus_info", OrBlank);
-    std::vector<ComeBackBonusItemDto> items = Nullable("item_info");
+    std::vector<ComeBackBonusItemDto> items = Nullable("item_info");  // one for each day
 };
 
 // A cell of the card that fills up day by day.
@@ -107,6 +107,7 @@ struct ContinueLoginBonusDto : Json::Record {
     int loginCount = Needed("login_count");          // today's cell, from 1
     std::string text = Needed("text");               // the dates of the bonus
     std::string webviewUrl = Needed("webview_url");  // page with details; empty for none
+    // The card's cells.
     std::vector<ContinueLoginBonusItemDto> items = Needed("item_data_list", AllOrNothing | Objects);
 
     std::string ImageUrl() const { return MasterDao::SetPathUrl(imageFileName); }

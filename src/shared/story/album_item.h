@@ -12,6 +12,7 @@ struct TouchVoiceInfoDto : Json::Record {
 };
 
 struct AlbumItemDto : Json::Record {
+    // STILL: a picture.
     enum ALBUMTYPE { ALBUM_TYPE_STILL = 1, ALBUM_TYPE_MOVIE, ALBUM_TYPE_VOICE, ALBUM_TYPE_LIVE2D };
 
     int releaseFlag = Needed("release_flag");  // 0: the reader doesn't have it yet
@@ -22,6 +23,7 @@ struct AlbumItemDto : Json::Record {
     std::vector<TouchVoiceInfoDto> touchVoiceInfoList = Optional("touch_voice_info", Members | IfFits);
 
     bool IsFilm() const { return albumType == ALBUM_TYPE_MOVIE; }
+    // The addresses of these files.
     std::string ThumbnailFileName() const { return MasterDao::SetPathUrl(thumbnailFileName); }
     std::string DownloadFileName() const { return MasterDao::SetPathUrl(downloadFileName); }
 };

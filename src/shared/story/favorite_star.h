@@ -5,15 +5,17 @@
 
 class FavoriteStar : public Component {
 public:
-    void Init(std::string path, int id, int mark);  // parameters as in FavoriteUpdateDao::Using
-    void OnTapFavoriteButton();                     // adds the favourite or removes it
+    // Shows the star of the title or character `id`. `path`: the server call that changes the favourite.
+    // `mark`: 1 for a favourite.
+    void Init(std::string path, int id, int mark);
+    void OnTapFavoriteButton();  // adds the favourite or removes it
 
 private:
     static Task<> FavoriteTask(Ref<FavoriteStar> star);  // changes the favourite on the server
     void Show(int mark);                                 // shows the star; `mark`: 1 for a favourite
 
-    std::string path_;  // see Init
-    int id_ = 0;
-    int mark_ = 0;  // 1: a favourite
-    TaskHandle updateTask_;
+    std::string path_;       // the server call that changes the favourite
+    int id_ = 0;             // the title or character
+    int mark_ = 0;           // 1: a favourite
+    TaskHandle updateTask_;  // runs FavoriteTask
 };

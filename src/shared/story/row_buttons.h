@@ -24,7 +24,6 @@ const char* WebStoryLabel(const std::string& name);  // the button's label in th
 // Decides which buttons this reader gets in the story's row.
 RowButtons DescribeRow(const MGstoryDto& story, const UserDao& user);
 
-// For lists with all types of stories. Stories that only their popup can open have no buttons there:
-// HasRowButtons returns false, and DescribeListRow returns no buttons.
+// For lists with all types of stories. Stories that only their popup can open have no buttons there.
 bool HasRowButtons(const MGstoryDto& story);
 RowButtons DescribeListRow(const MGstoryDto& story, const UserDao& user);

@@ -5,7 +5,7 @@
 
 namespace StoryTap {
 
-struct Nothing {
+struct Nothing {  // a tap does nothing
     bool operator==(const Nothing&) const = default;
 };
 struct Continue {  // continues where the reader stopped
@@ -24,7 +24,7 @@ struct Restart {  // asks first, because the reader loses their progress, then s
 };
 struct ReleaseEarly {  // opens the next chapter before its time
     int chapterId = 0;
-    std::optional<int> chapterStoryType;
+    std::optional<int> chapterStoryType;  // prose, chat or comic
     bool operator==(const ReleaseEarly&) const = default;
 };
 struct Exchange {  // buys a chapter or a set of chapters with points
@@ -41,14 +41,14 @@ struct WatchVideo {                // opens a chapter after a video
     bool isEnabled = false;        // the reader can watch a video now
     bool isChapterReward = false;  // the reward's type: true for CHAPTER, false for STORY
     int exchangeItemId = 0, scenarioId = 0;
-    std::optional<int> chapterStoryType;
+    std::optional<int> chapterStoryType;  // prose, chat or comic
     bool operator==(const WatchVideo&) const = default;
 };
 struct OpenBundle {  // shows the bundle that contains the story
     int bundleId = 0;
     bool operator==(const OpenBundle&) const = default;
 };
-struct OpenWebStory {
+struct OpenWebStory {  // opens the website on which the story is read
     std::string url;
     bool operator==(const OpenWebStory&) const = default;
 };

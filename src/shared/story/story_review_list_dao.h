@@ -27,14 +27,14 @@ struct OwnReviewDto : Json::Record {
     int reportStatus = Optional("report_status");       // as in StoryReviewListDto; 0: no review yet
     int storyClearFlag = Optional("story_clear_flag");  // 1: the reader has finished the story
     std::string nickname = Optional("nickname");
-    int imageId = Optional("image_id");
+    int imageId = Optional("image_id");  // the reader's icon
     int ratingNumber = Optional("rating_number");
     std::string reviewTitle = Optional("review_title");
     std::string comment = Optional("comment");
-    std::string introduction = Optional("introduction");  // what the reader says about themselves
-    int spoilFlag = Optional("spoil_flag");
-    int privateFlag = Optional("private_flag");  // 1: only the reader can see it
-    int profilePrivateFlag = Optional("profile_private_flag");
+    std::string introduction = Optional("introduction");        // what the reader says about themselves
+    int spoilFlag = Optional("spoil_flag");                     // 1: contains spoilers
+    int privateFlag = Optional("private_flag");                 // 1: only the reader can see it
+    int profilePrivateFlag = Optional("profile_private_flag");  // 1: the reader's page is private
 };
 
 namespace StoryReviewListDao {
