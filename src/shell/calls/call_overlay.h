@@ -17,7 +17,7 @@ public:
     void Hide();  // hides the loading panel
 
 private:
-    Task<> ShowAgain();  // the task of KeepVisible
+    Task<> ShowAgain();  // shows the panel whenever another call has hidden it
 
     bool isWanted_;  // if false, the panel is never shown
     // Number of popups that were open before. The panel may cover these, but no newer ones.

@@ -23,9 +23,9 @@ std::string CurrentScreenName();  // name of the current screen; during a story,
 
 // Call these before the reader goes to a purchase, a story's popup, or a chapter. `route` is the place from
 // which they come. If that is a story's popup or a banner, the route to it is added.
-void SetExchageRoute(const std::string& route);
-void SetStoryDetailRoute(const std::string& route);
-void SetStoryStartRoute(const std::string& route);
+void SetExchageRoute(const std::string& route);      // to a purchase
+void SetStoryDetailRoute(const std::string& route);  // to a story's popup
+void SetStoryStartRoute(const std::string& route);   // to a chapter
 // Call it when the reader taps a banner. `route`: the block that contains the banner.
 void SetBannerRoute(const std::string& route, const std::string& imageUrl);
 

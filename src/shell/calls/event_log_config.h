@@ -15,10 +15,10 @@ inline constexpr char ACTION_STORY_END[] = "story_end";
 inline constexpr char ACTION_SEARCH[] = "search";
 inline constexpr char ACTION_EXCHANGE[] = "exchange";
 inline constexpr char ACTION_TUTORIAL[] = "tutorial";
-// A film that advertises a story: it has begun, it has ended, the reader has bookmarked the story.
-inline constexpr char ACTION_APPEAL_MOVIE_START[] = "appeal_movie_start";
-inline constexpr char ACTION_APPEAL_MOVIE_END[] = "appeal_movie_end";
-inline constexpr char ACTION_APPEAL_MOVIE_FAVORITE[] = "appeal_movie_favorite";
+// A film that advertises a story.
+inline constexpr char ACTION_APPEAL_MOVIE_START[] = "appeal_movie_start";        // it has begun
+inline constexpr char ACTION_APPEAL_MOVIE_END[] = "appeal_movie_end";            // it has ended
+inline constexpr char ACTION_APPEAL_MOVIE_FAVORITE[] = "appeal_movie_favorite";  // the story is bookmarked
 
 // Routes: the popup, tab, list or block from which the reader came to a story.
 inline constexpr char ROUTE_BANNER[] = "BANNER";    // any banner; its block and picture are added
@@ -28,7 +28,7 @@ inline constexpr char ROUTE_ALL_CHOICE_EXCHANGE_CONTAINER[] = "ALL_CHOICE_EXCHAN
 inline constexpr char ROUTE_APPEAL_MOVIE_POPUP[] = "APPEAL_MOVIE_POPUP";              // an advertising film
 inline constexpr char ROUTE_BEGINNER_TICKET_USE_POPUP[] = "BEGINNER_TICKET_USE_POPUP";
 inline constexpr char ROUTE_BOOKSHELF_PURCHASE_TAB[] = "BOOKSHELF_PURCHASE_TAB";
-inline constexpr char ROUTE_BOOKSHELF_FAVORITE_TAB[] = "BOOKSHELF_FAVORITE_TAB";
+inline constexpr char ROUTE_BOOKSHELF_FAVORITE_TAB[] = "BOOKSHELF_FAVORITE_TAB";  // stories to read later
 inline constexpr char ROUTE_BOOKSHELF_READING_TAB[] = "BOOKSHELF_READING_TAB";
 inline constexpr char ROUTE_BOOKSHELF_BOOKMARK_TITLE_TAB[] = "BOOKSHELF_BOOKMARK_TITLE_TAB";
 inline constexpr char ROUTE_BOOKSHELF_NEW_STORY_TAB[] = "BOOKSHELF_NEW_STORY_TAB";
@@ -60,8 +60,8 @@ inline constexpr char ROUTE_SEARCH_TOP_RESULT_GSTORY[] = "SEARCH_STORY";
 inline constexpr char ROUTE_SEARCH_TOP_RESULT_LIST_CONTAINER[] = "SEARCH_STORY_RECOMMEND";
 inline constexpr char ROUTE_SEE_MORE_POPUP[] = "SEE_MORE_POPUP";  // a block's complete list
 inline constexpr char ROUTE_SELECT_PROLOGUE_TUTORIAL[] = "SELECT_PROLOGUE_TUTORIAL";  // a new reader's choice
-// Parts of a story's popup: another story of the series, the arrow to the next story, the popup itself, a
-// small popup over it, the arrow to the previous story.
+// Parts of a story's popup. CHART_LIST: another story of the series. NEXT, PREVIOUS: the arrows to other
+// stories. POPUP: the popup itself. SIMPLE_POPUP: a small popup over it.
 inline constexpr char ROUTE_STORY_DETAIL_CHART_LIST[] = "STORY_DETAIL_CHART_LIST";
 inline constexpr char ROUTE_STORY_DETAIL_NEXT[] = "STORY_DETAIL_NEXT";
 inline constexpr char ROUTE_STORY_DETAIL_POPUP[] = "STORY_DETAIL_POPUP";

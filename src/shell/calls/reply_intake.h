@@ -15,6 +15,7 @@ private:
     std::string id_;  // the stored reader's id
 };
 
+// Processes one reply.
 struct ReplyIntake {
     static Json::Object WithCommonFields(Fields fields);  // adds the time of the app's data
 

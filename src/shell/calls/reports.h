@@ -6,10 +6,12 @@
 
 namespace ErrorCallDao {
 
+// How serious a report is. The app sends only ERROR and INFO.
 enum class ERROR_TYPE { ERROR = 1, INFO, WARN, SHOW_ERROR };
 inline constexpr float ERROR_CALL_INTERVAL = 5;  // seconds; least time between two reports
 
-// Sends nothing if the last report was less than `interval` seconds ago.
+// Reports an error, or something else that the server's developers should know. Sends nothing if the last
+// report was less than `interval` seconds ago.
 Task<> DoErrorCallPostAPI(std::string message, ERROR_TYPE type = ERROR_TYPE::ERROR,
                           float interval = ERROR_CALL_INTERVAL);
 
@@ -22,7 +24,7 @@ namespace LogCallDao {
 enum class LOG_TYPE { TAPLOG = 1, ABTEST, NEXT_STORY_RECOMMEND };
 inline constexpr float LOG_CALL_INTERVAL = 1;  // seconds; least time between two reports
 
-// Sends nothing if the last log was less than `interval` seconds ago.
+// Reports a tap. Sends nothing if the last one was reported less than `interval` seconds ago.
 Task<> DoLogCallPostAPI(std::string message, LOG_TYPE type, float interval = LOG_CALL_INTERVAL);
 
 }  // namespace LogCallDao

@@ -7,7 +7,8 @@
 
 namespace ServerSounds {
 
-// The type of a sound decides in which folder of the cache it is kept, and for how long.
+// The type of a sound decides in which folder of the cache it is kept, and for how long. Room: music and
+// voices of the reader's room. TouchVoice: spoken when the reader touches a picture.
 enum class SoundKind { Music, Room, TouchVoice };
 
 // `path` is on the content server; anything after a "?" isn't part of the file's name. Returns null if the

@@ -17,6 +17,7 @@
 // Finds out whether a payment went through, if its reply was lost. Create this object before the payment,
 // because it stores the reader's balance at that time.
 struct PaymentCheck {
+    // Whether the payment went through.
     enum class Finding {
         NotPaid,
         Paid,
@@ -38,9 +39,10 @@ struct PaymentCheck {
     static PaymentCheck ByReaderState(std::function<bool()> hasCounted);
 
     // The server call that tells whether the payment went through, for example by returning the number of
-    // tickets. If `path` is empty, only the reader's state is loaded. Then `find` judges the last reply.
+    // tickets. If `path` is empty, only the reader's state is loaded.
     std::string path;
     Json::Object fields;  // the fields of that call
+    // Decides from the last reply whether the payment went through.
     std::function<Finding(const Json::Value& data)> find;
 
     // For callers that have a fallback: a failed call isn't reported or repeated. The payment may still have
@@ -48,6 +50,7 @@ struct PaymentCheck {
     bool isSingleAttempt = false;
 };
 
+// The result of CommonWebRequest::Spend.
 struct Payment {
     bool wentThrough = false;  // false: nothing was paid; with isSingleAttempt, this isn't certain
     Json::Tree data;  // the reply's data; null if the reply was lost. The reader's state is up to date

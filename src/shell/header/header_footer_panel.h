@@ -21,7 +21,7 @@ public:
     // Update the badges of the buttons for challenges and for the reader's room. These are in the footer or,
     // on the new home screen, among the tabs.
     void SetChallengeBadge(const Object& button);
-    void SetVipBadge(const Object& button);
+    void SetVipBadge(const Object& button);  // the reader's room
     void CheckNewstopicsDate();              // shows a badge on the news button if there is news
     void OnNewsTopicsButton(Object* badge);  // opens the news, and hides the badge of the tapped button
     // Updates the ticket's countdown. Call it after a reply that may have changed the reader's tickets.
@@ -54,12 +54,12 @@ protected:
 
 private:
     static bool IsOnHome();
-    void ShowBadges();  // updates the badges of the footer's buttons
+    void ShowBadges();
     void SetBookshelfBadge();
-    void NameFooterButtons();                // sets the captions and pictures of the footer's buttons
-    void FitSafeArea();                      // makes room for a system bar below the footer
-    void ShowBalances();                     // updates the points and hearts
-    void CountDown();                        // updates the ticket's remaining time
+    void NameFooterButtons();  // with captions and pictures
+    void FitSafeArea();        // makes room for a system bar below the footer
+    void ShowBalances();       // updates the points and hearts
+    void CountDown();
     void MakeRoomBelowTitle(bool isNeeded);  // makes room for the ticket's countdown
     void GoToSection(SceneName scene);       // opens the scene, unless an offer opens instead
     void GoToTab(HomeTabs::TAB tab);         // opens a tab of the new home screen

@@ -7,10 +7,12 @@
 
 namespace StoryScenes {
 
+// Scenes of stories in landscape format, and films.
 constexpr bool IsLandscape(SceneName scene) {
     using enum SceneName;
     return scene == PlayScene || scene == ClearPopupScene || scene == MovieScene || scene == StoryScene;
 }
+// Scenes of stories in portrait format. False for the rest of the app, which also has this format.
 constexpr bool IsPortrait(SceneName scene) {
     using enum SceneName;
     return scene == PlaySceneNovelMode || scene == StorySceneNovel || scene == PlaySceneChatMode ||

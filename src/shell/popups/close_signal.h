@@ -24,7 +24,7 @@ public:
     // True once the popup is closed. Stays false if it closed because the reader leaves the screen: callers
     // must not continue then.
     bool IsOver() const { return *isClosed_ && !IsLeavingScreen(); }
-    // Ends when IsOver returns true.
+    // Ends when IsClosed returns true.
     Task<> Wait() const {
         return Until([closing = *this] { return closing.IsOver(); });
     }
@@ -33,6 +33,7 @@ private:
     std::shared_ptr<bool> isClosed_ = std::make_shared<bool>();  // shared with the callback
 };
 
+// A CloseSignal that also returns the reader's answer.
 template <class T>
 class Choice : public CloseSignal {
 public:
@@ -51,7 +52,7 @@ public:
     Task<T> Wait() const { return WaitFor(*this); }  // returns the answer once the popup is closed
 
 private:
-    static Task<T> WaitFor(Choice choice) {
+    static Task<T> WaitFor(Choice choice) {  // the task of Wait
         co_await choice.CloseSignal::Wait();
         co_return *choice.choice_;
     }

@@ -7,7 +7,7 @@ class MessagePopup : public Component {
 public:
     static constexpr int DEFAULT_FONT_SIZE = 20;
 
-    // The box has one or two buttons, by default a "はい" that closes it. Only the first tap on a button
+    // The box's buttons: one or two, by default a "はい" that closes it. Only the first tap on a button
     // counts. The button's action doesn't close the box, unless it calls CommonPopupManager::ClosePopup.
     class Format {
     public:
@@ -47,10 +47,10 @@ public:
     void ClosePopup();      // closes the top popup
 
 private:
-    void Act(const Format::Action& action);   // runs a button's action, but only for the first tap
+    void Act(const Format::Action& action);   // does nothing after the first tap
     void MakeRoomFor(const Object& balloon);  // makes the box taller for a balloon
     void FitToText(Label& label);             // makes the box taller if the text is long
-    void LetScroll(Label& label);             // makes the text scrollable if it is still too long
+    void LetScroll(Label& label);             // if it is still too long
     void ShowButton(const char* name, const std::string& caption);  // also shows balloons
 
     Format format_;              // the box's buttons and their actions

@@ -23,13 +23,13 @@ public:
     // Closes the top popup. It fades out before it is destroyed, but its callback runs at once.
     void Close();
     void Close(const Object& popup);  // also closes a covered popup; does nothing if it is already closed
-    std::function<void()> TakeCallback(const Object& popup);  // see CommonPopupManager::TakeCloseCallback
+    std::function<void()> TakeCallback(const Object& popup);  // removes and returns its callback
     bool IsOpen(const Object& popup) const;                   // false once it begins to fade out
     bool IsInFront(const Object& page) const;                 // true if no popup covers `page`
     // Closes the top popup. Also runs for popups that have no OnCloseButton of their own, because a layout
     // looks for a button's method in the parent objects, too.
     void OnCloseButton() { Close(); }
-    void Expect(float seconds);  // see CommonPopupManager::ExpectPopup
+    void Expect(float seconds);  // keeps the scene dimmed until a new popup opens after this time
 
 protected:
     void OnCreate() override;
@@ -41,21 +41,21 @@ private:
         std::function<void()> callback;  // runs when the popup is closed
     };
 
-    // Fade the dimming of the scene, or a popup, in and out. `delay` and `time` are in seconds.
-    void VisibulScreen(float delay, float time);
-    void InvisibulScreen(float delay, float time);
-    void VisibulPanel(Object& panel, float delay, float time);
-    void InvisibulPanel(Object& panel, float delay, float time);
-    void HideGuardAfter(float seconds);  // accepts touches again after this time
-    Task<> HideGuard(float seconds);     // the task of HideGuardAfter
-    Task<> RemoveBlur(float delay);      // makes the scene sharp again
-    bool ShowWarning();                  // warns the reader that too many popups are open
+    // These four fade something in or out. `delay` and `time` are in seconds.
+    void VisibulScreen(float delay, float time);                  // dims and blurs the scene
+    void InvisibulScreen(float delay, float time);                // shows the scene again
+    void VisibulPanel(Object& panel, float delay, float time);    // shows a popup
+    void InvisibulPanel(Object& panel, float delay, float time);  // hides a popup
+    void HideGuardAfter(float seconds);
+    Task<> HideGuard(float seconds);
+    Task<> RemoveBlur(float delay);  // makes the scene sharp again
+    bool ShowWarning();              // warns the reader that too many popups are open
 
     std::vector<Popup> panelList_;  // the last popup is the top one
     // screenTexture_ is the dark layer behind the popups, not a picture of the screen. guardObject_ blocks
     // touches while popups appear and disappear.
     Ref<Object> screenTexture_, guardObject_;
     Ref<Camera> blur_;                    // the camera whose picture is blurred behind popups
-    TaskHandle guardTask_, blurRemoval_;  // run HideGuard and RemoveBlur
+    TaskHandle guardTask_, blurRemoval_;  // run UnblockTouchesTask and RemoveBlur
     bool countFlag_ = false;              // the warning about too many open popups is visible
 };

@@ -21,10 +21,12 @@ public:
 
     static IronSourceManager* Singleton();
 
-    // Closed: the video was closed. Rewarded: the reader has seen enough of it. ShowFailed: it can't be
-    // shown. Each call replaces the callback that a former screen has set.
+    // Called when the video was closed. Each call of these three functions replaces the callback that a
+    // former screen has set.
     void SetClosedCallback(Action action) { closedCallback_ = std::move(action); }
+    // Called when the reader has seen enough of the video to get the reward.
     void SetRewardedCallback(Action action) { rewardedCallback_ = std::move(action); }
+    // Called if the video can't be shown.
     void SetShowFailedCallback(Action action) { showFailedCallback_ = std::move(action); }
 
     // Shows a video. Show the loading panel before the call. If there is no video, tells the reader, and no

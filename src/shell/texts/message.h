@@ -9,10 +9,10 @@ namespace Message {
 inline constexpr char HomeSceneName[] = "home";
 inline constexpr char BookshelfSceneName[] = "本棚";
 inline constexpr char MyPageSceneName[] = "メニュー";
-inline constexpr char VoteOfficeName[] = "投票する";
+inline constexpr char VoteOfficeName[] = "投票する";  // the screen for voting in an event
 inline constexpr char VoteRankingName[] = "ランキング";
 inline constexpr char SearchScenename[] = "探す";
-inline constexpr char SearchByName[] = "ストーリー名・キャラ名で探す";
+inline constexpr char SearchByName[] = "ストーリー名・キャラ名で探す";  // hint in a search field
 inline constexpr char FilterReadStatus[] = "プレイ状況";  // title of the filter for read and unread
 inline constexpr char FreeSceneName[] = "無料";
 inline constexpr char NewSceneName[] = "新着";
@@ -27,11 +27,11 @@ inline constexpr char SkinSceneName[] = "着せ替え";
 inline constexpr char MyRoomSceneName[] = "Room";
 inline constexpr char TitleSceneName[] = "タイトル";
 // Captions of the footer's buttons.
-inline constexpr char FOOTER_VIP[] = "VIPルーム";
+inline constexpr char FOOTER_VIP[] = "VIPルーム";  // the reader's room
 inline constexpr char FOOTER_CHALLENGE[] = "チャレンジ";
 inline constexpr char FOOTER_HOME[] = "home";
 inline constexpr char FOOTER_BOOKSHELF[] = "本棚";
-inline constexpr char FOOTER_MENU[] = "メニュー";
+inline constexpr char FOOTER_MENU[] = "メニュー";  // the reader's page
 inline constexpr char FOOTER_RANKING[] = "ランキング";
 inline constexpr char FOOTER_SEARCH[] = "探す";
 inline constexpr char TopVersion[] = "{0}_{1}";  // on the title screen: the reader's id and the app's version
@@ -83,14 +83,19 @@ inline constexpr char AccountRestoreFailed[] = "アカウント復元に失敗�
 inline constexpr char LocalPushBirthday[] = "❤❤HAPPY BIRTHDAY❤❤\n【本日限定】彼からお誕生日メッセージが届きました。VIPルームでお待ちしております✨";
 // A week before the reader's birthday.
 inline constexpr char LocalPushBeforeBirthday[] = "もうすぐお誕生日ですね✨\n「Pirou」で彼からのメッセージが待っています♪";
-// For readers who haven't opened the app for 5, 10, 15 or 20 days.
+// For readers who haven't opened the app for 5 days.
 inline constexpr char LocalPushFiveDaysLeft[] = "【恋のつづき♪】彼があなたを待っています✨\n気になるあのストーリーのつづきを読みませんか？";
+// For readers who haven't opened the app for 10 days.
 inline constexpr char LocalPushTenDaysLeft[] = "【全話無料♪】憧れの上司が夜はセフレ！？\n始まりはカラダ･･･だけど心は真剣な大人の恋の行方はー？✨";
+// For readers who haven't opened the app for 15 days.
 inline constexpr char LocalPushFifteenDaysLeft[] = "【無料で胸キュン♪】ドラマのような恋愛ストーリー満載！\n彼と迎える感動のラストを体験してみてね❤";
+// For readers who haven't opened the app for 20 days.
 inline constexpr char LocalPushTwentyDaysLeft[] = "アナタの運命の恋がきっと見つかる✨\n色んな恋愛シチュエーションがいっぱい♪";
-// The last day of a sale, and the last week and day of a challenge.
+// The last day of a sale. {0}: its name.
 inline constexpr char LocalPushInstallTimeSale[] = "【最終日】✨{0}✨\n初心者オススメ♪厳選キャラをチェック❗\nお得に素敵な出会いをしちゃおう❤";
+// A week before a challenge ends.
 inline constexpr char LocalPushInstallChallengeWeek[] = "期間限定チャレンジ終了まで❗あと1週間❗\nクリアして✨ポイント✨をゲットしよう♪";
+// A day before a challenge ends.
 inline constexpr char LocalPushInstallChallengeDay[] = "期間限定チャレンジ終了まで❗あと1日❗\nクリアして✨ポイント✨をゲットしよう♪";
 // {0}: a favourite character.
 inline constexpr char LocalPushFavoriteCharaNewStory[] = "{0}の新作ストーリーがあります。要チェック！";
@@ -118,9 +123,9 @@ inline constexpr char DataFileError[] = "ファイルの取得に失敗したた
 // A story's script can't be read.
 inline constexpr char FileLoadError[] = "Unable to load file.\nReturn to the previous screen.";
 inline constexpr char ChatStoryRestart[] = "中断したところから再開しますか？";  // continue where the reader left the chat?
-// Answers after a ticket has ended: get another one, or not.
-inline constexpr char MoreRead[] = "もっと読む";
-inline constexpr char Finish[] = "終了する";
+// Answers after a ticket has ended.
+inline constexpr char MoreRead[] = "もっと読む";  // get another ticket
+inline constexpr char Finish[] = "終了する";  // no more tickets
 inline constexpr char Point[] = "ポイント";
 inline constexpr char Heart[] = "ハート";
 inline constexpr char Shop[] = "ショップ";
@@ -129,56 +134,59 @@ inline constexpr char SeeMore[] = "もっと見る";  // shows more of a list
 inline constexpr char NowPage[] = "{0}/{1}";  // {0}: the current page, {1}: the last one
 inline constexpr char Detail[] = "詳細";
 inline constexpr char Complete[] = "完了";
-// A chapter's button: free, for points, already bought, free after a video.
+// Buttons of chapters.
 inline constexpr char FreeChapter[] = "無料";
-inline constexpr char PointChapter[] = "{0}pt";
-inline constexpr char PurchaseChapter[] = "購入済";
-inline constexpr char RewardChapter[] = "動画で無料";
+inline constexpr char PointChapter[] = "{0}pt";  // {0}: the price in points
+inline constexpr char PurchaseChapter[] = "購入済";  // already bought
+inline constexpr char RewardChapter[] = "動画で無料";  // free after a video
 inline constexpr char ChapterCount[] = "(全{0}話)";  // number of chapters
 inline constexpr char EndSetPoint[] = "エンドセット\n{0}pt";  // all endings of a story, and their price
 inline constexpr char MultiEndSetPoint[] = "{0}\n{1}pt";  // a set of endings, and its price
 inline constexpr char StoryBundle[] = "セット購入へ";  // opens the bundle that contains the story
 inline constexpr char ReadUnlimited[] = "よみほ中";  // a ticket opens the story
-inline constexpr char ReadAllFree[] = "無料で全話読む";
+inline constexpr char ReadAllFree[] = "無料で全話読む";  // reads the whole story free of charge
 inline constexpr char ReadFreeChapterCount[] = "{0}話分を無料で読む";  // reads {0} chapters free of charge
 // A web story that is paid through the passport account.
 inline constexpr char ExchangeBrightmoorPassportStory[] = "テセラで交換";
-inline constexpr char ReadWebStory[] = "WEBサイトで読む";
+inline constexpr char ReadWebStory[] = "WEBサイトで読む";  // opens the website on which the story is read
 inline constexpr char ReadMore[] = "{0}から読む";  // {0}: the next chapter
-inline constexpr char ReadFromFirst[] = "初めから読む";
+inline constexpr char ReadFromFirst[] = "初めから読む";  // begins with the first chapter
 inline constexpr char TutorialMessage30[] = "無料で読む";  // label of a button, not a tutorial
 inline constexpr char PurchaseStory[] = "{0}pt で購入";  // price of a story or bundle
 inline constexpr char SaleAfterPoint[] = "→     {0}pt";  // the price in a sale
 inline constexpr char SaleDiscountPoint[] = "{0}pt OFF!";  // the discount in points
 inline constexpr char StoryTimeSaleDiscountRate[] = "{0}%OFF";  // the discount in percent
 inline constexpr char CouponStoryBalloon[] = "クーポン対象";  // a coupon can be used for the story
-// When the next chapter opens. {0} is a colour tag.
-inline constexpr char StoryRelease[] = "{0}今スグ読めます！[-]";
-inline constexpr char StoryRemaining[] = "{0}あと{1}[-]";
-inline constexpr char StoryRemainingFixed[] = "{0}{1}時に制限時間が回復";
+// When the next chapter opens. {0}: a colour tag.
+inline constexpr char StoryRelease[] = "{0}今スグ読めます！[-]";  // now
+inline constexpr char StoryRemaining[] = "{0}あと{1}[-]";  // {1}: the time left
+inline constexpr char StoryRemainingFixed[] = "{0}{1}時に制限時間が回復";  // {1}: the hour of the day
 // Asks before the reader loses their progress.
 inline constexpr char FirstRemind[] = "これまで読んだ続きへ戻れませんがこの話から読みますか？";
 inline constexpr char CaptionAll[] = "あらすじ全文";  // shows the whole description
-inline constexpr char ReadPrologue[] = "まずはプロローグから！";
-inline constexpr char PrologueLabel[] = "プロローグを読む";
+inline constexpr char ReadPrologue[] = "まずはプロローグから！";  // recommends to begin with the prologue
+inline constexpr char PrologueLabel[] = "プロローグを読む";  // button that opens the prologue
 inline constexpr char ChoicePossession[] = "保存版";  // mark of a story that can be owned with all its answers
-// Answers that cost hearts: a sale, and a coupon.
-inline constexpr char SwoonpickSaleBalloon[] = "[b]{0}[/b]";
-inline constexpr char SwoonpickSaleBalloon2[] = "%OFF!";
-inline constexpr char SwoonpickSaleText[] = "[b]ハート選択肢SALE中！";
-inline constexpr char SwoonpickCoupon[] = "クーポン対象";
-// Marks a story to be read later, or removes the mark. There is no shopping cart.
-inline constexpr char AddToCart[] = "あとで読む";
-inline constexpr char RemoveFromCart[] = "外す";
+// Answers that cost hearts.
+inline constexpr char SwoonpickSaleBalloon[] = "[b]{0}[/b]";  // {0}: the discount in percent
+inline constexpr char SwoonpickSaleBalloon2[] = "%OFF!";  // follows SwoonpickSaleBalloon
+inline constexpr char SwoonpickSaleText[] = "[b]ハート選択肢SALE中！";  // the story's answers are on sale
+inline constexpr char SwoonpickCoupon[] = "クーポン対象";  // the reader can use a coupon
+// A story's bookmark. There is no shopping cart.
+inline constexpr char AddToCart[] = "あとで読む";  // bookmarks the story
+inline constexpr char RemoveFromCart[] = "外す";  // removes the bookmark
 inline constexpr char ReviewCount[] = "({0})";  // number of ratings
 inline constexpr char AccordionExpand[] = "もっと見る ▼";  // shows more
 inline constexpr char AccordionShrink[] = "閉じる ▲";  // shows less
 // A story's details can't be loaded.
 inline constexpr char StoryDetailError[] = "ストーリーを読み込めませんでした。\n\n電波の良い所で、\nもう一度お試し下さい。";
-// Reports for LogCallDao.
+// Reports of taps, for LogCallDao.
 inline constexpr char TapHomeBanner[] = "HOME_TAP_ACTION : category_type={0} : layout_type={1} : home_layout_id={2} : layout_name={3} : param_id={4} : param_value={5} : pid={6} : banner_type={7}";
+// A story's popup was opened from the home. {0}: the home's tab.
 inline constexpr char TapStoryDetailFromHome[] = "GSTORYPOPUP_FROM_HOME : category_type={0} : gstory_id={1}";
+// A chapter was begun after a tap on a web page's link. {0}: the link's number.
 inline constexpr char TapBuyRouteStartStory[] = "BUY_ROUTE_START_STORY : buy_route={0} : gstory_id={1}, scenario_id={2}";
+// A new reader has chosen their first story on a web page.
 inline constexpr char TapTitleRecommendWebView[] = "TITLE_RECOMMEND : title_id={0} : WebView";
 // Below an item that is sent by post.
 inline constexpr char ExchangeDeliveryItem[] = "※お届け先・お届け内容は\nメニュー＞郵送アイテム一覧にてご確認いただけます";
@@ -192,26 +200,27 @@ inline constexpr char ExternalBrowserMessage[] = "WEBサイトを表示します
 // The device has no browser.
 inline constexpr char NoExternalBrowser[] = "WEBサイトを表示できるアプリが\nこの端末にありません。";
 inline constexpr char FProfileNoName[] = "登録されていません";  // for readers who haven't entered a name
-inline constexpr char Read[] = "読む";
+inline constexpr char Read[] = "読む";  // button that opens a story
 inline constexpr char TrialRead[] = "試し読み";  // reads the free part of a story
 inline constexpr char WebLimited[] = "詳細を確認";  // button of a story that is read on a website
-inline constexpr char AllFreeRead[] = "無料で全話読む";
+inline constexpr char AllFreeRead[] = "無料で全話読む";  // reads the whole story free of charge
 inline constexpr char ExchangePointText[] = "{0}pt";  // a price in points
 inline constexpr char ShopBonusItemAddNumber[] = "×{0}";  // number of items
-inline constexpr char ReadFirst[] = "はじめから";
+inline constexpr char ReadFirst[] = "はじめから";  // begins with the first chapter
 inline constexpr char ReadChapter[] = "{0}を無料で読む";  // reads a chapter free of charge
 // When a free story's next chapter opens.
-inline constexpr char FreeStoryRemainingNow[] = "今スグ読めます！";
+inline constexpr char FreeStoryRemainingNow[] = "今スグ読めます！";  // it is open
 inline constexpr char FreeStoryRemainingHour[] = "あと{0}時間";
 inline constexpr char FreeStoryRemainingMinutes[] = "あと{0}分";
 // The bookshelf is loading, which takes some minutes the first time.
 inline constexpr char LoadingPanelBookshelf[] = "[0e1438]ストーリーデータ読み込み中...\n※[ce5396]初回のみ[0e1438]数分[ce5396]お時間[0e1438]をいただきます。ご了承ください。";
+// The time left until something ends.
 inline constexpr char ChallengeLimitTimeDays[] = "あと {0}日";
 inline constexpr char ChallengeLimitTimeHours[] = "あと {0}時間";
 inline constexpr char ChallengeLimitTimeMinutes[] = "あと {0}分";
-// Reports for ErrorCallDao.
-inline constexpr char ErrorDeletePreference[] = "Delete Prefarense : {0}";
-inline constexpr char ErrorMaterial[] = "Material Download Error : url={0}";
+// Reports of errors, for ErrorCallDao.
+inline constexpr char ErrorDeletePreference[] = "Delete Prefarense : {0}";  // the reader's identity was lost, and restored from its backup
+inline constexpr char ErrorMaterial[] = "Material Download Error : url={0}";  // a file can't be downloaded
 inline constexpr char NickNameInputError[] = "入力されたニックネームに\n不備があります。";
 inline constexpr char NameInputError[] = "入力された名前に\n不備があります。";  // the given name is invalid
 inline constexpr char FirstNameInputError[] = "入力された名字に\n不備があります。";  // the family name is invalid
@@ -222,10 +231,10 @@ inline constexpr char NameNotice[] = "[0e1438]プロローグを読んで1話目
 inline constexpr char TitlePolicy[] = "規約";  // the terms
 // Asks the reader to agree to the terms.
 inline constexpr char PolicyAgreePopupText[] = "このアプリをご利用いただくには、\n「利用規約」「プライバシーポリシー」に\n同意いただく必要があります。\n\n規約をご確認のうえ、\nチェックボックスにチェックし\n「同意する」ボタンを押して、\nゲームをお楽しみください。";
-inline constexpr char LabelPolicyAgree[] = "[u]利用規約[-]";
-inline constexpr char LabelPrivacyPolicyAgree[] = "[u]プライバシーポリシー[-]";
-inline constexpr char TitlePolicyAgree[] = "利用規約";
-inline constexpr char TitlePrivacyPolicyAgree[] = "プライバシーポリシー";
+inline constexpr char LabelPolicyAgree[] = "[u]利用規約[-]";  // link to the terms of use
+inline constexpr char LabelPrivacyPolicyAgree[] = "[u]プライバシーポリシー[-]";  // link to the privacy policy
+inline constexpr char TitlePolicyAgree[] = "利用規約";  // the terms of use
+inline constexpr char TitlePrivacyPolicyAgree[] = "プライバシーポリシー";  // the privacy policy
 // The reader can't start without agreeing to the terms.
 inline constexpr char PolicyNotAgree[] = "「利用規約」に\n同意いただけないと\nゲームを開始できません";
 // For revoking the agreement to the terms.

@@ -5,8 +5,7 @@
 
 class Spotlight : public Widget {
 public:
-    // Sets the area that stays bright. `place` is in the widget's units. If it is empty, everything is
-    // dimmed.
+    // `place` is in the widget's units. If it is empty, everything is dimmed.
     void Light(const Rect& place, bool isRound = false) {
         Change(place_, place);
         Change(isRound_, isRound);
@@ -14,6 +13,6 @@ public:
     void Paint(Painter& painter) override;
 
 private:
-    Rect place_;            // the bright area
+    Rect place_;
     bool isRound_ = false;  // the bright area has round ends, like a button
 };

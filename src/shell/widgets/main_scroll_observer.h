@@ -5,7 +5,7 @@
 
 class MainScrollObserver : public Component {
 public:
-    Event<> OnScrollDown;  // fired once for each drag
+    Event<> OnScrollDown;  // fired at the list's end, once for each drag
     int frames = 10;       // number of frames that the list must be at its end before the event
     void Reset();          // ignores earlier drags; call it when the list shows something else
 

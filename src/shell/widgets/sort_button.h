@@ -8,7 +8,6 @@
 
 namespace SortButton {
 
-// Returns the button's text.
 inline const char* Order(bool isAscending) {
     return isAscending ? Message::ReleaseSortLabel : Message::NewStorySortLabel;
 }

@@ -33,6 +33,7 @@ public:
                         const std::vector<bool>& isCheck, const std::vector<std::string>& labelList);
 
 private:
+    // Fires `chosen`. Unchecks the other boxes if only one may be checked.
     void OnTap(CONDITION_TYPE type, int index);
 
     std::vector<Ref<CheckboxBase>> boxes_;

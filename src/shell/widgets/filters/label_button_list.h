@@ -12,7 +12,7 @@ public:
 
     Event<bool> chosen;  // fired by a tap: whether the button is selected now
 
-    // Returns the button's width. Shortens a name that doesn't fit.
+    // Sets the name and the colour, and returns the button's width. Shortens a name that doesn't fit.
     float Init(const std::string& text, float maxWidth, const Color& color);
     void Selected() { Show(true); }     // marks the button as selected
     void UnSelected() { Show(false); }  // removes the mark

@@ -40,20 +40,21 @@ private:
     bool wasActive_ = false;
 };
 
-// Shows only the parts of a picture in which the mask is brighter than the threshold.
+// The fields of UberUnlitUIAlphaMask.
 struct AlphaMaskFields {
     PictureRef mask;
     Vec2 maskScale{1}, maskOffset{0};
-    float alphaMaskThreshold = 0;
-    float alphaMaskBlur = 0.01f;  // the picture is fully visible this far above the threshold
+    float alphaMaskThreshold = 0;  // brightness of the mask, from 0 to 1
+    float alphaMaskBlur = 0.01f;   // the picture is fully visible this far above the threshold
     bool operator==(const AlphaMaskFields&) const = default;
 };
+// Shows only the parts of a picture in which the mask is brighter than the threshold.
 class UberUnlitUIAlphaMask : public Effect<AlphaMaskFields> {
 public:
     Shader MakeShader() const override;
 };
 
-// Changes the colours of a picture.
+// The fields of UberUnlitUIColorAdjust.
 struct ColorAdjustFields {
     Vec3 HSVShift{0, 1, 1};  // hue (0 to 1 is the whole circle), factors for saturation and brightness
     // Tint of the picture's grey version, which is neutral at 0.5. Alpha is the share of the grey version.
@@ -61,23 +62,25 @@ struct ColorAdjustFields {
     float invColorIntensity = 0;  // 1: all colours are inverted
     bool operator==(const ColorAdjustFields&) const = default;
 };
+// Changes the colours of a picture.
 class UberUnlitUIColorAdjust : public Effect<ColorAdjustFields> {
 public:
     Shader MakeShader() const override;
 };
 
-// Draws a repeating pattern over the picture.
+// The fields of UberUnlitUIPattern.
 struct PatternFields {
     PictureRef patternTexture, mask;  // without a mask, the pattern covers everything
     Vec2 patternScale{1}, patternOffset{0};
     Color patternColorTint{0.5f, 0.5f, 0.5f, 1};  // at 0.5, the pattern keeps its colours
     float patternAngle = 0;                       // degrees
     Vec2 maskScale{1}, maskOffset{0};
-    float patternMaskAngle = 0;
-    float patternMaskThreshold = 0;
-    float patternMaskBlur = 0.01f;
+    float patternMaskAngle = 0;      // degrees
+    float patternMaskThreshold = 0;  // the pattern covers only parts where the mask is brighter
+    float patternMaskBlur = 0.01f;   // the pattern is fully visible this far above the threshold
     bool operator==(const PatternFields&) const = default;
 };
+// Draws a repeating pattern over the picture.
 class UberUnlitUIPattern : public Effect<PatternFields> {
 public:
     Shader MakeShader() const override;
@@ -85,12 +88,13 @@ public:
 
 }  // namespace UberUnlit
 
-// Makes the picture brighter, as if lit from behind.
+// The fields of BacklightShaderHelper.
 struct BacklightFields {
     float intensity = 0;  // 0: unchanged; 1: twice as bright
     Color colorTint;      // colour of the object's Texture
     bool operator==(const BacklightFields&) const = default;
 };
+// Makes the picture brighter, as if lit from behind.
 class BacklightShaderHelper : public UberUnlit::Effect<BacklightFields> {
 public:
     UberUnlit::Shader MakeShader() const override;
