@@ -21,7 +21,7 @@ void ShowSmallDetail(int itemId, std::function<void()> notHeld = {});
 // Lets the reader choose a coupon. The caller decides what happens next:
 //
 //     const auto use = [=](Component& list, int id) { Buy(story, id); };
-//     Coupons::Choose({coupons.begin(), coupons.end()}, {.use = use});
+//     Coupons::Choose({coupons.begin(), coupons.end()}, {.onCouponChosen = use});
 //
 // The list stays open until the caller closes it, so that the reader can go back to it.
 struct ChoiceCallbacks {

@@ -33,7 +33,7 @@ public:
     MFeatureGroupDao() = default;
     MFeatureGroupDao(const Json::Object& from, Json::Reader& reader);
 
-    const std::map<int, Lines>& GetDtoList() const { return dtoList_; }  // layout id -> lines
+    const std::map<int, Lines>& GetDtoList() const { return dtoList_; }  // layout id -> its tiles, by line
     Lines GetHomeLayoutDtoList(int homeLayoutid) const;  // the tiles of one block; empty if it has none
     // Adds tiles for layouts that have none yet.
     void SetDtoDic(const std::map<int, Lines>& setDtoDic) {
@@ -52,7 +52,7 @@ public:
     MFeatureListDao() = default;
     MFeatureListDao(const Json::Object& from, Json::Reader& reader);
 
-    const std::map<int, Items>& GetDtoList() const { return dtoList_; }  // group id -> items
+    const std::map<int, Items>& GetDtoList() const { return dtoList_; }  // group id -> its stories and pages
     Items GetGroupIdDtoList(int groupId) const;                          // the items of one group
     // Adds items for groups that have none yet.
     void SetDtoDic(const std::map<int, Items>& setDtoDic) {

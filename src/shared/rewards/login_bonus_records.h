@@ -33,7 +33,7 @@ struct LoginBonusDto : Json::Record {
 // Pictures for the popup of the daily login bonus. If a name is empty, the popup shows the app's own picture,
 // or none.
 struct LoginBonusImagesDto : Json::Record {
-    // Pictures of the result of the draw, by GetLoginBonusInfoDto::bonusType.
+    // Pictures of today's bonus: normal, silver or gold, depending on GetLoginBonusInfoDto::bonusType.
     std::string imageLotNormal = Needed("image_lot_normal");
     std::string imageLotSilver = Needed("image_lot_silver");
     std::string imageLotGold = Needed("image_lot_gold");

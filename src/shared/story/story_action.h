@@ -34,7 +34,7 @@ struct Exchange {  // buys a chapter or a set of chapters with points
 };
 struct ExchangeStory {  // buys the whole story with points
     int gstoryId = 0;
-    int planScenarioId = 0;  // as in Exchange
+    int planScenarioId = 0;  // a scenario that a monthly plan opens free of charge
     bool operator==(const ExchangeStory&) const = default;
 };
 struct WatchVideo {                // opens a chapter after a video

@@ -24,7 +24,7 @@ struct StoryReviewListDto : Json::Record {
 
 // The reader's own review, and whether they may write one. Missing fields are 0 or empty.
 struct OwnReviewDto : Json::Record {
-    int reportStatus = Optional("report_status");       // as in StoryReviewListDto; 0: no review yet
+    int reportStatus = Optional("report_status");       // REPORT_STATUS_...; 0: no review yet
     int storyClearFlag = Optional("story_clear_flag");  // 1: the reader has finished the story
     std::string nickname = Optional("nickname");
     int imageId = Optional("image_id");  // the reader's icon

@@ -8,7 +8,7 @@
 
 namespace CommonWebRequest {
 
-Task<Json::Tree> RefreshUser();              // failures are handled as in Api
+Task<Json::Tree> RefreshUser();              // after a failure, the reader can retry
 Task<Json::Tree> RefreshUserInBackground();  // without popups; repeated if the reader pays during it
 
 // Call it after a lost reply that may have contained a new balance. Runs in the background, on any screen,

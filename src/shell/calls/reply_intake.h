@@ -12,7 +12,7 @@ public:
     bool HasChanged() const;  // true if another reader is signed in now
 
 private:
-    std::string id_;  // the stored reader's id
+    std::string id_;  // id of the reader who was signed in
 };
 
 // Processes one reply.

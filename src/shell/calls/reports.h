@@ -4,6 +4,7 @@
 
 #include "platform/scene/task.h"
 
+// Reports errors.
 namespace ErrorCallDao {
 
 // How serious a report is. The app sends only ERROR and INFO.
@@ -17,6 +18,7 @@ Task<> DoErrorCallPostAPI(std::string message, ERROR_TYPE type = ERROR_TYPE::ERR
 
 }  // namespace ErrorCallDao
 
+// Reports taps.
 namespace LogCallDao {
 
 // TAPLOG: the reader has tapped something. ABTEST: a tap on a banner that takes part in a test.

@@ -9,7 +9,7 @@
 //
 //     const Choice<bool> isSure;
 //     CommonPopupManager::ShowPopupMessage(text, isSure.AsCallback(), size,
-//                                          {Message::Yes, isSure.Close(true)});
+//                                          {Message::Yes, isSure.AnswerAction(true)});
 //     co_return co_await isSure.Wait();
 #pragma once
 

@@ -12,6 +12,7 @@ struct Skin {
     // Background colour above the footer: white, or dark blue if the skin's texts are light.
     Color ColorAboveFooter() const;
 
-    static Skin Chosen();                                      // returns the reader's skin
-    static void Choose(int number, const std::string& color);  // `color` as text: "#0E143A"
+    static Skin Chosen();  // returns the reader's skin
+    static void Choose(int number,
+                       const std::string& color);  // stores the reader's choice; `color`: "#0E143A"
 };

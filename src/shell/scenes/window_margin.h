@@ -24,5 +24,5 @@ private:
 
     Ref<UIRoot> uiRoot_;   // has the screen's size in units
     Vec2 screen_{0};       // the size that the masks fit, in units
-    bool isDark_ = false;  // see Darken
+    bool isDark_ = false;  // the margins are dark, because a story opens
 };

@@ -46,7 +46,7 @@ private:
     Task<> WaitPopupCheck();               // waits until the reminder and the terms are closed
 
     // The title screen's picture. Defined in top_scene_image.cpp.
-    Task<> ShowTopImage();      // the task of SetTopImage
+    Task<> ShowTopImage();      // loads and shows the picture; started by SetTopImage
     void CheckInstalledApps();  // finds out whether the reader has other apps of ours
     void ImageDisp();           // makes the picture visible
 

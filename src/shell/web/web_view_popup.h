@@ -67,7 +67,7 @@ private:
     bool isLoading_ = false;                          // the page, or the next one after a link, is loading
     float frameAlpha_ = 0;                            // alpha of the popup without its page
     double openedAt_ = 0;                             // seconds on the app's clock
-    bool isClosedByPage_ = false;                     // see RequireClosingByPage
+    bool isClosedByPage_ = false;                     // the page has its own buttons to close it
     std::shared_ptr<bool> hasAnswered_;               // whether the page has answered the last ping
     std::chrono::steady_clock::time_point pingedAt_;  // when PingPage sent the last ping
     bool isTouched_ = false;     // the reader has touched the page since its last command
