@@ -38,11 +38,13 @@ void TrackEventTutorialEnd(int titleId);       // reports that a new reader has 
 inline void TrackEventVID() { AdjustSend(VID, false); }  // reports a new user
 inline void TrackEventFirstPurchase() { AdjustSend(FirstPurchase, true); }
 inline void TrackEventFirstPurchaseSubscribe() { AdjustSend(FirstPurchaseSubscribe, true); }
+// Report the reader's first custom plan. Both are sent together.
 inline void TrackEventFirstPurchaseLowCustomSubscribe() { AdjustSend(FirstPurchaseLowCustomSubscribe, true); }
 inline void TrackEventFirstPurchaseHighCustomSubscribe() {
     AdjustSend(FirstPurchaseHighCustomSubscribe, true);
 }
 inline void TrackEventPurchase() { AdjustSend(Purchase, true); }
+// Report that a beginner has completed one of three challenges.
 inline void TrackEventBeginnerMissonExchange() { AdjustSend(BeginnerMissonExchange, true); }
 inline void TrackEventBeginnerMissonStory() { AdjustSend(BeginnerMissonStory, true); }
 inline void TrackEventBeginnerMissoSpecialStory() { AdjustSend(BeginnerMissoSpecialStory, true); }

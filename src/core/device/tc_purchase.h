@@ -16,6 +16,7 @@ namespace Tacet::TcPurchase {
 inline constexpr int PLUGIN_STATE_SUCCESS = Billing::kSuccess;
 inline constexpr int PLUGIN_STATE_SILENT = -2;  // no answer from the store; a payment isn't lost
 
+// How the server has registered a purchase.
 enum class PURCHASE_API_RESULT {
     NONE,           // the server wasn't called
     NORMAL,         // the reader has what they bought

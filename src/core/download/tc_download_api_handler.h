@@ -38,8 +38,8 @@ public:
     // Without groups, downloads all packages.
     explicit TcDownloadApiHandler(std::vector<int> groupList = {}) : groupList_(std::move(groupList)) {}
 
-    // Calls onAction during the downloads, and once at the end. After a failure, the next call continues with
-    // the failed file. The handler must outlive its tasks.
+    // Downloads the packages. Calls onAction during the downloads, and once at the end. After a failure, the
+    // next call continues with the failed file. The handler must outlive its tasks.
     Task<> ConnectStartAsync(OnAction onAction);
     Task<> DeleteStartAsync();  // deletes the packages of these groups from the device
 

@@ -44,8 +44,8 @@ public:
 
     bool Add(TcDownloadData download);  // returns false while the request runs
 
-    // Stops at the first failure, and the next call continues there. Waits while another request writes one
-    // of the files. The request must outlive the task.
+    // Downloads the files. Stops at the first failure, and the next call continues there. Waits while another
+    // request writes one of the files. The request must outlive the task.
     Task<> ConnectStartAsync(std::function<void(float progress)> onProgress,
                              std::function<void(const TcDownloadData&)> onOneRequestEnd);
 
@@ -58,7 +58,7 @@ private:
     std::chrono::milliseconds timeout_;
     std::vector<TcDownloadData> requests_;
     std::size_t downloadedCount_ = 0;
-    bool isConnect_ = false;
+    bool isConnect_ = false;  // true while the request runs
 };
 
 }  // namespace Core

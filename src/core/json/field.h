@@ -168,10 +168,10 @@ private:
     // Returns the value as an integer. If it isn't one, or is outside the limits, reports an error.
     std::optional<std::int64_t> Whole(const Value& from, std::int64_t least, std::int64_t most) const;
 
-    Reader* reader_ = nullptr;
+    Reader* reader_ = nullptr;      // reads the object with this value
     std::string_view key_;          // the value's key, for errors
     const Value* value_ = nullptr;  // null: nothing to read
-    Rule rule_ = Rule::Usual;
+    Rule rule_ = Rule::Usual;       // which values are accepted
 };
 
 // The result of Needed(), Optional() and Nullable(). It converts itself to the type of the member that it

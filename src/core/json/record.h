@@ -104,7 +104,8 @@ private:
 // Base class of all records. Their field initialisers read from the current Reader.
 class Record {
 public:
-    // While a Source exists, new records are read from `reader`. If `reader` is null, new records are blank.
+    // While a ScopedReader exists, new records are read from `reader`. If `reader` is null, new records are
+    // blank.
     class Source {
     public:
         explicit Source(Reader* reader) : before_(std::exchange(current_, reader)) {}
@@ -126,7 +127,7 @@ protected:
     static std::string OwnKey() { return std::string(current_ ? current_->OwnKey() : ""); }
 
 private:
-    static inline constinit thread_local Reader* current_ = nullptr;  // the Reader of the newest Source
+    static inline constinit thread_local Reader* current_ = nullptr;  // of the newest ScopedReader
 };
 
 }  // namespace Json

@@ -101,8 +101,8 @@ inline constexpr char API_GET_CAMPAIGN_TITLE[] = "/api/get_campaign_title_api.ph
 inline constexpr char API_GET_COUPON_DETAIL[] = "/api/get_coupon_detail_api.php";
 inline constexpr char API_GET_COUPON_LIST[] = "/api/get_coupon_list_api.php";
 inline constexpr char API_GIFT_BOX_STOCK_RECEIVE[] = "/api/stock_receive_api.php";  // lists or gets gifts
-inline constexpr char API_SEARCH_TAGS[] = "/api/get_search_tags_api.php";
-inline constexpr char API_SEARCH_RESULT[] = "/api/get_search_result_api.php";  // searches the catalogue
+inline constexpr char API_SEARCH_TAGS[] = "/api/get_search_tags_api.php";           // tags to search for
+inline constexpr char API_SEARCH_RESULT[] = "/api/get_search_result_api.php";       // searches the catalogue
 // Tasks that earn rewards.
 inline constexpr char API_GET_CHALLENGE_LIST[] = "/api/get_challenge_list_api.php";
 // Tasks that the reader has done.
@@ -195,10 +195,11 @@ inline constexpr char API_REVIEW_LIKE[] = "/api/review_like_api.php";      // li
 inline constexpr char API_REVIEW_CHECK[] = "/api/review_check_api.php";    // checks a text before it is sent
 inline constexpr char API_REVIEW_REGIST[] = "/api/review_regist_api.php";  // sends a review
 inline constexpr char API_REVIEW_REPORT[] = "/api/review_report_api.php";  // reports an offensive review
-inline constexpr char API_REVIEW_SEARCH[] = "/api/review_search_api.php";
+inline constexpr char API_REVIEW_SEARCH[] = "/api/review_search_api.php";  // reviews for the search screen
 inline constexpr char API_ADD_REVIEW_HISTORY[] = "/api/add_review_search_history_api.php";  // not used
 inline constexpr char API_BEST_STORY_REGIST[] = "/api/best_story_regist_api.php";  // ranks a favourite story
 inline constexpr char API_PROFILE_EDIT[] = "/api/profile_edit_api.php";
+// Icons for the reader's profile.
 inline constexpr char API_PROFILE_IMAGE_LIST[] = "/api/get_profile_image_list_api.php";
 // A review has led the reader to its story.
 inline constexpr char API_REVIEW_HISTORY[] = "/api/add_review_search_history_api.php";

@@ -18,7 +18,7 @@ public:
     };
     static constexpr std::size_t kMinBytesPerSecond = 100;  // slower transfers are ended
     static constexpr std::chrono::seconds kGrace{30};       // Limit::grace of all limits below
-    static constexpr Limit kReply{32 << 20, std::chrono::minutes(10), kGrace};
+    static constexpr Limit kReply{32 << 20, std::chrono::minutes(10), kGrace};  // for server calls
     static constexpr Limit kPicture{16 << 20, std::chrono::minutes(10), kGrace, true};
     static constexpr Limit kFile{256 << 20, std::chrono::hours(5), kGrace};  // story packages, movies
 

@@ -8,6 +8,7 @@
 #include "core/net/http_exchange.h"
 #include "platform/scene/pending_work.h"
 
+// The data of a transfer, shared by the main thread and the network thread.
 struct HttpExchange::State {
     Request request;
     std::atomic<bool> isCancelled = false;
@@ -42,7 +43,7 @@ private:
     void* multi_;  // libcurl's handle for all transfers
     std::mutex mutex_;
     std::vector<std::shared_ptr<HttpExchange::State>> added_, waiting_;  // new requests, and queued requests
-    std::atomic<bool> isEnding_ = false;
+    std::atomic<bool> isEnding_ = false;                                 // true: the thread ends
     // Only used on the network thread, except for thread_:
     std::vector<std::unique_ptr<Transfer>> transfers_;
     std::chrono::steady_clock::time_point lastActivity_;  // when any transfer was last active

@@ -48,6 +48,7 @@ inline constexpr char WEBVIEW_PUSH_NOTICE_INFO[] = "/webview/help_info.php?tf=12
 inline constexpr char WEBVIEW_PUSH_PERMIT[] = "/webview/common.php?tf=62HxJa0YQIDq-e0qA";
 // Links a passport account.
 inline constexpr char WEBVIEW_TESSERA_LINK[] = "/webview/tessera.php?kmop_uid={0}&platform_id={1}";
+// Moves an account to this device, with the reader's passport account.
 inline constexpr char WEBVIEW_TESSERA_TRANSFER[] = "/webview/tessera_transfer.php?kmop_uid={0}";
 // About the passport account.
 inline constexpr char WEBVIEW_TESSERA_CAUTION[] = "/webview/common.php?tf=00SYJaHkJzCJrFCqJBtvr4";

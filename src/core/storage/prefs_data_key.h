@@ -21,7 +21,7 @@ inline constexpr char NEW_DISPLAY_NEWS_USER[] = "NEW_DISPLAY_NEWS_USER";  // new
 inline constexpr char NEW_DISPLAY_NEW_TAB[] = "NEW_DISPLAY_NEW_TAB";      // the home screen's new stories
 inline constexpr char NEW_DISPLAY_FREE_TAB[] = "NEW_DISPLAY_FREE_TAB";    // the home screen's free stories
 inline constexpr char NEW_DISPLAY_ENQUETE[] = "NEW_DISPLAY_ENQUETE";      // surveys
-inline constexpr char NEW_DISPLAY_CAMPAIGN[] = "NEW_DISPLAY_CAMPAIGN";
+inline constexpr char NEW_DISPLAY_CAMPAIGN[] = "NEW_DISPLAY_CAMPAIGN";    // campaigns with presents
 inline constexpr char POLICY_VERSION[] = "POLICY_VERSION";  // the terms that the reader has agreed to
 // "1": the reader has closed the page about birthdays.
 inline constexpr char BIRTHDAY_CAUTION_POPUP_FLAG[] = "BIRTHDAY_CAUTION_POPUP_FLAG";
@@ -42,7 +42,7 @@ inline constexpr char TITLE_SORT_FLAG[] = "TITLE_SORT_FLAG_{0}_TAB_{1}";  // ord
 // The chapter that the reader has begun last. A shortcut to the app continues it.
 inline constexpr char RESUME_STORY_ID[] = "RESUME_STORY_ID";
 inline constexpr char RESUME_TITLE_ID[] = "RESUME_TITLE_ID";
-inline constexpr char RESUME_SCENARIO_ID[] = "RESUME_SCENARIO_ID";
+inline constexpr char RESUME_SCENARIO_ID[] = "RESUME_SCENARIO_ID";          // the chapter
 inline constexpr char RESUME_TYPE_ID[] = "RESUME_TYPE_ID";                  // type of the story
 inline constexpr char RESUME_CHAPTER_TYPE_ID[] = "RESUME_CHAPTER_TYPE_ID";  // type of the chapter
 // What the reader has chosen in the lists of the vote VOTE_ID. Keys with MULTI are for the list of all
