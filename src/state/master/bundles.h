@@ -29,7 +29,7 @@ public:
 
 // A story in a bundle.
 struct MBundleGetItemDto : Json::Record {
-    int bundleGetItemId = Needed("bgiid");
+    int bundleGetItemId = Needed("bgiid");  // id of this entry
     int bundleId = Needed("bid");
     int gstoryId = Needed("gsid");
     int sortNumber = Needed("sort");

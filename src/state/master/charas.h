@@ -18,10 +18,9 @@ struct MCharaDto : Json::Record {
     std::string IntroductionImgUrl2() const { return Introduction(introductionImgUrl2); }
 
 private:
-    std::string Introduction(const std::string& file) const {  // returns the URL of an introduction picture
+    std::string Introduction(const std::string& file) const {
         return Picture(file, MasterDao::SUB_KEY::chara_introduction_image_file_name);
     }
-    // Returns the picture's URL.
     std::string Picture(const std::string& file, MasterDao::SUB_KEY folder) const {
         return MasterDao::SetPathUrl(file, MasterDao::KEY::m_chara, folder, titleId);
     }

@@ -47,17 +47,19 @@ public:
     const List& GetDtoList() const { return mDtoList; }
 
 protected:
-    // First(), Last() and All() return records whose member kNumber has this value.
+    // Returns the first record whose member kNumber has this value. Null if there is none.
     template <auto kNumber>
     Json::Shared<Dto> First(int number) const {
         const auto places = IndexedBy<kNumber>::index.Find(number);
         return places.empty() ? nullptr : mDtoList[places.front()];
     }
+    // Returns the last record with this value.
     template <auto kNumber>
     Json::Shared<Dto> Last(int number) const {
         const auto places = IndexedBy<kNumber>::index.Find(number);
         return places.empty() ? nullptr : mDtoList[places.back()];
     }
+    // Returns all records with this value.
     template <auto kNumber>
     List All(int number) const {
         List found;

@@ -12,7 +12,7 @@ struct MGstoryDto : Json::Record {
     int charaId = Optional("cid");         // the story's main character
     std::string imgUrl = Optional("img");  // the picture's file; ImgUrl() returns its URL
     std::string name = Optional("name");
-    std::string detail = Optional("detail");
+    std::string detail = Optional("detail");          // a description of the story
     int dlgroupId = Optional("dlgrid");               // group of downloads with the story's files
     int exchangePoint = Optional("epn");              // points that unlock the whole story
     int saleBeforeExchangePoint = Optional("sbepn");  // the price before the current sale; 0: no sale

@@ -6,7 +6,7 @@
 struct MTagDto : Json::Record {
     int tagId = Needed("tag");
     std::string name = Needed("name");
-    int sort = Needed("sort");
+    int sort = Needed("sort");  // position in lists of tags
 
     std::string Name() const { return "#" + name; }
 };
@@ -30,6 +30,7 @@ public:
     Json::Shared<MTagDto> GetDto(int tagId) const { return First<&MTagDto::tagId>(tagId); }
 };
 
+// The tags of all titles.
 class RTitleTagDao : public MasterTable<RTitleTagDto, &RTitleTagDto::titleId> {
 public:
     using MasterTable::MasterTable;

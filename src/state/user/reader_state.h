@@ -12,7 +12,7 @@ public:
     }
 
 protected:
-    static std::vector<std::function<void()>>& All() {  // each function resets one state
+    static std::vector<std::function<void()>>& All() {
         static std::vector<std::function<void()>> all;
         return all;
     }

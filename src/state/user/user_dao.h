@@ -18,7 +18,7 @@ public:
 
 private:
     std::vector<int> ids_;
-    boost::unordered_flat_set<int> known_;
+    boost::unordered_flat_set<int> known_;  // the same ids, to find them faster
 };
 
 // Dates are texts, as the server sends them. Maps have ids as text for keys; Json::To<int> reads their
@@ -141,7 +141,7 @@ struct UserDao {
     int rouletteRemainingCount = 0;                    // how often the roulette can still be played
     int bonusPlayGachaSeriesId = 0;                    // the gacha series with a free bonus play; 0 for none
     bool pushFlag(int type) const;  // whether the reader wants notifications of this type; 0: of any type
-    // The first entry for the title.
+    // Returns the title's first entry in pushNoticeList.
     std::optional<UPushNoticeDto> GetDtoTitleNotification(int titleId) const;
 
     // The server's account service for several apps (passport), and the last exchange made there
