@@ -25,11 +25,11 @@ struct StoryDetailDao {
     // The story of the popup on top; empty if none is open.
     static const StoryDetailDao& Data();
 
-    std::optional<GStoryInfoDto> gstoryInfo;          // the story itself
-    std::vector<std::string> gstoryImageList;         // file names of the story's pictures
-    std::vector<GStoryChartListDto> gstoryChartList;  // the stories of the series
-    std::string appealText;                           // a line that advertises the story; may be empty
-    SW_POSSESSION_STATUS swPossessionStatus{};
+    std::optional<GStoryInfoDto> gstoryInfo;            // the story itself
+    std::vector<std::string> gstoryImageList;           // file names of the story's pictures
+    std::vector<GStoryChartListDto> gstoryChartList;    // the stories of the series
+    std::string appealText;                             // a line that advertises the story; may be empty
+    SW_POSSESSION_STATUS swPossessionStatus{};          // whether the reader owns the story
     std::optional<SpecialItemInfoDto> specialItemInfo;  // an offer for all endings together
     std::vector<AlbumInfoDto> albumInfoList;            // the story's pictures, films and voices
     std::vector<ChapterInfoDto> chapterInfoList;        // in the order of the reply

@@ -86,6 +86,7 @@ inline constexpr char PlayLimitTutorialMessage1[] = "ようこそ、Swoon Pick�
 inline constexpr char PlayLimitTutorialMessage2[] = "早速始めてみましょう♪";  // start now
 // The next chapter opens after a waiting time. Reread: chapters can be read again.
 inline constexpr char PlayLimitTutorialMessage3_Reread[] = "待ち時間終了後、次の話が読めます。";
+// The same for stories whose chapters can't be read again.
 inline constexpr char PlayLimitTutorialMessage3[] = "待ち時間終了後、次の話が読めます。\n\n※既に読み終えた話数に戻ることはできません";
 
 // Downloading a whole story

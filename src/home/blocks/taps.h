@@ -5,7 +5,7 @@
 
 namespace HomeTaps {
 
-// The id of the tapped item, and its name or its picture's file name. Both are empty if unknown.
+// idKey: id of the tapped item; idValue: its name or its picture's file name. Both are empty if unknown.
 struct Param {
     std::string idKey, idValue;
 };

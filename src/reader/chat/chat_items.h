@@ -8,6 +8,7 @@
 // character are on the right.
 class ChatFukidashi : public Component {
 public:
+    // Fills the entry and returns its height.
     float Set(const std::string& speaker, const std::string& message, const ChatPictures& pictures);
 
     // _fukidashiRoot: the balloon; _IconBase: replaces a missing icon; _StampBase: contains the stamp.
@@ -24,7 +25,7 @@ private:
 // A thought, shown in a cloud without a speaker.
 class ChatCloud : public Component {
 public:
-    float Set(const std::string& message) const;
+    float Set(const std::string& message) const;  // returns the height
 
     Ref<Label> _label_text;
     Ref<Sprite> _fukidashiSprite;  // the cloud
@@ -33,7 +34,7 @@ public:
 // A stamp. The message is the name of its picture.
 class ChatStamp : public Component {
 public:
-    float Set(const std::string& speaker, const std::string& message) const;
+    float Set(const std::string& speaker, const std::string& message) const;  // returns the height
 
     Ref<Texture> stampTexture, iconTexture;  // pictures of the stamp and of the speaker
 };
@@ -41,7 +42,7 @@ public:
 // Narration, shown without a balloon.
 class ChatNormalLine : public Component {
 public:
-    float Set(const std::string& message) const;
+    float Set(const std::string& message) const;  // returns the height
 
     Ref<Label> _label_text;
 };

@@ -17,14 +17,14 @@ struct SelectPayData {
     // Whether the reader has bought all answers of the story.
     enum class E_AllChoiceExchangeStoryFlg { not_all_choice_exchange_story, all_choice_exchange_story };
 
-    struct choiceData {
+    struct choiceData {                // an answer and its price
         int choice_answer = 0;         // number of the answer, from 1
         int heart_number = 0;          // price; 0 if free
         E_ExChangedFlg is_exchange{};  // whether the reader has bought this answer
         E_AllChoiceExchangeStoryFlg is_all_choice_exchange_story{};  // whether all answers are bought
         int after_sale_heart_number = -1;                            // hearts during a sale; -1: no sale
     };
-    struct selectorData {
+    struct selectorData {  // a question and its answers
         int sheet_id = 0;  // number of the part of the script with this question
         std::vector<choiceData> choice_list;
 

@@ -23,7 +23,7 @@ struct ChapterInfoDto : Json::Record {
     int chapterId = Needed("chapter_id");
     int chapterNo = Needed("chapter_no");  // 1 for the first chapter
     std::string chapterName = Needed("chapter_name");
-    int scenarioId = Needed("scenario_id");                  // the chapter's script
+    int scenarioId = Needed("scenario_id");                  // id with which the chapter is started
     int displayFlag = Needed("display_flag");                // 0: the chapter has no button
     int releaseType = Needed("release_type");                // a RELEASE_TYPE
     int point = Needed("point");                             // price
@@ -46,21 +46,22 @@ struct ChapterInfoDto : Json::Record {
 
 // The reader's position in the story. The ids are 0 if they haven't started it.
 struct ContinueInfoDto : Json::Record {
-    int continueScenarioId = Needed("continue_scenario_id");             // script to continue with
-    int continueChapterId = Needed("continue_chapter_id");               // chapter to continue with
+    int continueScenarioId = Needed("continue_scenario_id");  // scenario id of the chapter to continue with
+    int continueChapterId = Needed("continue_chapter_id");    // chapter to continue with
     int scenarioStatusChapterId = Needed("scenario_status_chapter_id");  // the furthest chapter so far
 };
 
 // The state of a story whose chapters open one after another, each after a waiting time. The times are the
 // server's, as text.
 struct TimeReleaseDto : Json::Record {
-    int firstScenarioId = Needed("first_scenario_id");  // the script with which the reader starts
+    int firstScenarioId =
+        Needed("first_scenario_id");  // scenario id of the chapter with which the reader starts
     // When the next chapter opens. "0000-00-00 00:00:00" if there is no waiting time, empty if it is open.
     std::string nextReleaseTime = Needed("next_release_time");
     std::string nowTime = Needed("now_time");          // the server's time when it replied
     int nextChapterId = Needed("next_chapter_id");     // 0 for none
     std::string chapterName = Needed("chapter_name");  // the next chapter's name
-    int nextScenarioId = Needed("next_scenario_id");   // the next chapter's script
+    int nextScenarioId = Needed("next_scenario_id");   // the next chapter's scenario id
     int nowChapterNo = Needed("now_chapter_no");  // number of the chapter that opens next, or has just opened
     int nextChapterStoryType = Needed("next_chapter_story_type");  // 1: a chat; 2: a comic
 };

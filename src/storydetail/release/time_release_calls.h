@@ -36,7 +36,7 @@ Task<std::optional<TimeReleaseStoryInfoDto>> Using(int chapterId);
 
 struct TimeReleaseRequestDto {
     TimeReleaseStoryInfoDto::Status exchange_result{};  // the result; IsReleased evaluates it
-    int scenario_id = 0;                                // the scenario to start
+    int scenario_id = 0;                                // scenario id of the chapter to start
     bool IsReleased() const;                            // whether the chapter is open now
 };
 

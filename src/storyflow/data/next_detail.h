@@ -30,7 +30,7 @@ struct StoryEndNextDetailDto : Json::Record {
     std::string chapterNo = Optional("chapter_no", AsText);            // such as "第2話" (chapter 2)
     std::string ChapterText() const { return chapterNo.empty() ? "続き" : chapterNo; }  // "続き": the rest
     std::int64_t scriptId = Optional("script_id");                                      // not used by the app
-    int scenarioId = Optional("scenario_id");  // the next chapter's script
+    int scenarioId = Optional("scenario_id");  // scenario id of the next chapter
 
     int memberFreeFlag = Optional("member_free_flag");  // 1: the member's plan includes the story
     int noSubscriptionExchangeFlag = Optional("no_subscription_exchange_flag");  // 1: plans exclude the story

@@ -41,8 +41,8 @@ private:
     Task<> AskWhereToBegin() const;  // asks whether to continue an interrupted chat
     void GotoPlayScene();            // opens the scene that plays the chapter
 
-    E_PlayMode playMode_ = E_PlayMode::normal;
-    int scoreDiplayId_ = 0;   // how the score is shown; see StoryMaterials::Story
+    E_PlayMode playMode_ = E_PlayMode::normal;  // landscape, or portrait
+    int scoreDiplayId_ = 0;   // how the score is shown: StoryMaterials::SCORE_DISPLAY_FLAG_..., or 0
     TaskHandle showing_;      // fades the scene in while files are loading
     bool isTap_ = false;      // everything is loaded, so a tap starts the chapter
     bool isLeaving_ = false;  // the play scene is being opened

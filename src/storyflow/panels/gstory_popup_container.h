@@ -31,7 +31,7 @@ private:
     // Offers the monthly plan. For a member whose plan includes the story, starts the chapter.
     void ShowPlanOrBeginChapter();
     void OnFreeChapterButton();              // starts the chapter
-    int PlanScenario() const;                // the scenario that the reader's plan unlocks; 0 for none
+    int PlanScenario() const;                // the chapter that the reader's plan unlocks; 0 for none
     Task<> Buy(StoryAction action);          // sells the story or the chapter
     Task<> VisitShop(Shop::TAB tab);         // opens the shop, then loads the offer again
     Task<> ReloadOffer();                    // loads the offer again, as prices may have changed

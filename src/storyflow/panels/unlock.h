@@ -5,5 +5,5 @@
 #include "shared/story/story_action.h"
 
 // Lets the reader buy `what`, and ends when the popup for it is closed. If they have bought it, starts the
-// scenario and returns true.
+// chapter with this scenario id and returns true.
 Task<bool> BuyAndBegin(StoryAction what, int gstoryId, int scenarioId);
