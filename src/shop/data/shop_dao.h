@@ -40,14 +40,16 @@ struct ShopDao {
     // URLs of web pages; empty if there is none. Torihiki and Kessai are the laws that require information
     // about the seller and about prepaid money.
     std::string beginerHelpUrl, subscribeHelpUrl, torihikiHouUrl, kessaiHouUrl, pointHelpUrl, heartHelpUrl;
-    // Both explain monthly plans. Old: explains the normal plan. New: offers its members the custom plan.
+    // howTo…, what…: explain monthly plans. old…: explains the normal plan. new…: offers its members the
+    // custom plan.
     std::string howToSubscribeUrl, whatSubscribeUrl, oldSubscribeGuideUrl, newSubscribeNoticeUrl;
-    // Explain the cheaper and the more expensive custom plan, the normal plan, and the VIP room for members.
+    // In this order: about the cheaper and the more expensive custom plan, the normal plan, and the VIP room
+    // for members.
     std::string newLowPlanGuideUrl, newHighPlanGuideUrl, oldPlanGuideUrl, viproomDetailUrl;
-    // Advertises monthly plans; explains the bonus items; explains the tickets.
+    // In this order: advertises monthly plans; explains the bonus items; explains the tickets.
     std::string subscribeAppealUrl, bonusItemUrl, unlimitedTicketHelpUrl;
-    // Paths or URLs of pictures: shown if no tickets are on sale; advertises the custom plan; describes the
-    // normal plan.
+    // Paths or URLs of pictures, in this order: for a shop without tickets; advertises the custom plan;
+    // describes the normal plan.
     std::string unlimitedTicketNoItemName, newSubscribeAnnounceImage, shopPlanInfoImgUrl;
 
     const HeldPlanDto* FindHeldPlan(int itemId) const;  // null if the reader doesn't have this plan

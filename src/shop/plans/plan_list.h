@@ -32,7 +32,8 @@ private:
     void BuildOneBonusPlan();                               // for servers with only one plan that has a bonus
     void AddPlan(const PlanDto& plan, const Offer& offer);  // adds a card with a button to buy the plan
     void AddPlanWithBonus(PlanDto plan);                    // also lists the plan's bonuses
-    // These three add cards for the plans that the reader has. `name` is the card's title.
+    // These three add cards for the plans that the reader has. Custom and new plans have a bonus, the normal
+    // plan has none. `name` is the card's title.
     void AddOwnCustomPlan(int itemId, const char* name);
     void AddOwnNormalPlan(int months, const std::string& endDate, bool showsBirthday);
     void AddOwnNewPlan();

@@ -18,7 +18,7 @@ public:
     void Buy(const ShopItemDto& item, Goods goods) override;  // starts a purchase
     Task<> Refresh() override;                                // reloads the shop after a purchase
     bool IsSmall() const override { return isSmall; }
-    void ShowPlans();  // called after a plan was bought in another popup
+    void ShowPlans();  // opens the tab for plans, after one was bought in another popup
 
     void OnChangeButton();      // switches between the shop and the history
     void OnShopDetailButton();  // shows how many points and hearts are paid or free

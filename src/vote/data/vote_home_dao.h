@@ -32,4 +32,4 @@ struct VoteHomeDao {
     // `by`.
     static PaymentCheck CheckTicketChange(int by, int voteId);
 };
-inline ReaderState<VoteHomeDao> voteHome;
+inline ReaderState<VoteHomeDao> voteHome;  // the vote that the reader is visiting

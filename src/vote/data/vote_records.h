@@ -30,7 +30,7 @@ struct MVoteDto : Json::Record {
     int mVoteId = Needed("m_vote_id");
     int ticketNumber = Needed("get_ticket_number");  // tickets that the reader gets with this visit
     std::string voteName = Needed("vote_name");
-    std::string imageFileName = Needed("image_file_name");  // not used
+    std::string imageFileName = Needed("image_file_name");  // a picture of the vote; not used
     std::string ticketName = Needed("ticket_name");         // the event's own name for its tickets
     Color bgColor = Needed("background_color");
     std::string ticketIconFileName = Needed("ticket_icon_file_name");  // path on the server

@@ -30,4 +30,4 @@ struct VoteSelectNumberDao : Json::Record {
     // reader has been told.
     static Task<bool> Using(int voteId, int charaId, int groupId);
 };
-inline ReaderState<VoteSelectNumberDao> voteSelection;
+inline ReaderState<VoteSelectNumberDao> voteSelection;  // as last loaded
