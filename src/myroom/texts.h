@@ -7,9 +7,9 @@ namespace Message {
 inline constexpr char MyRoomPoints[] = "{0}pt";  // a number of points
 
 // Characters
-inline constexpr char MyRoomCharaListDefaultSortLabel[] = "配信順";
-inline constexpr char MyRoomCharaListLevelDescSortLabel[] = "親密度が高い順";
-inline constexpr char MyRoomCharaListLevelAscSortLabel[] = "親密度が低い順";
+inline constexpr char MyRoomCharaListDefaultSortLabel[] = "配信順";  // the server's order
+inline constexpr char MyRoomCharaListLevelDescSortLabel[] = "親密度が高い順";  // most affection first
+inline constexpr char MyRoomCharaListLevelAscSortLabel[] = "親密度が低い順";  // least affection first
 inline constexpr char MyRoomCharaListLevelFavoriteSortLabel[] = "お気に入り順";  // favourites first
 // {0}: the level of affection.
 inline constexpr char MyRoomCharaListPopupLevelLabel[] = "[0E143AFF]親密度[CE5296FF]{0}";

@@ -4,7 +4,7 @@
 // clang-format off
 namespace Message {
 
-inline constexpr char VoteNewsLabel[] = "[E52A90]♥News[-]";
+inline constexpr char VoteNewsLabel[] = "[E52A90]♥News[-]";  // heading of the news
 inline constexpr char VoteMoreViewLabel[] = "[E52A90]もっと見る[-]";  // shows more news or characters
 inline constexpr char VoteTopicsDate[] = "{0}月{1}日";  // {0}: month, {1}: day
 inline constexpr char VoteTicket[] = "[212D7C]{0}[-]";  // number of tickets

@@ -42,7 +42,7 @@ inline constexpr char MyRoomCharaNoneItem[] = "取得済みアイテムがあり
 
 // Items for points
 inline constexpr char ClosetPopupDressTab[] = "衣装";
-inline constexpr char ClosetPopupCommentPackTab[] = "会話";
+inline constexpr char ClosetPopupCommentPackTab[] = "会話";  // tab for sets of lines that the character says
 inline constexpr char ClosetPopupBackGroundTab[] = "背景";
 inline constexpr char ClosetPopupBackGroundMusicTab[] = "BGM";
 // {0}: the price, {1}: the kind of item.
