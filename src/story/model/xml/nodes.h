@@ -24,6 +24,7 @@ void AppendNumber(pugi::xml_node parent, const char* name, Number number, Number
     if (number != missing) AppendChildNode(parent, name, fmt::format("{}", number));
 }
 
+// The whole document as XML.
 inline std::string TextOf(const pugi::xml_document& document) {
     std::ostringstream text;
     document.save(text, " ");
