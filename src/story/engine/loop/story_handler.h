@@ -50,7 +50,7 @@ public:
     // AssignStoryUnits, AssignTextStream and PlayMovieDefault are defined in stage/piece_assignment.cpp.
     void AssignStoryUnits();  // shows the current step of the story
     void AssignTextStream();  // applies the reading speed, the text box's colour and the volumes
-    // Plays the movie, if there is one, then calls `done`.
+    // Plays the movie, then calls `done`. If the movie is null, does neither.
     void PlayMovieDefault(const std::shared_ptr<ArticleMovie>& movie, const std::function<void()>& done);
     void OnSelectChoice(int index);         // answers the question; `index` counts all its children
     void OnError(const Error::Item& item);  // logs the error, and shows it to the reader
