@@ -55,7 +55,7 @@ private:
     bool RecordRequest(PixelSize wanted);  // true if the previous frame wanted this size, too
 
     Make make_;                              // makes the pixels for a size
-    std::optional<PixelSize> originalSize_;  // see the constructor; none for drawings
+    std::optional<PixelSize> originalSize_;  // largest size in which a photo is made; none for drawings
     Effort effort_ = Effort::Usual;
     std::vector<Version> versions_;  // the sizes that have pixels, or soon will
     std::vector<Request> requests_;  // sizes without pixels yet

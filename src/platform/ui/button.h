@@ -6,7 +6,7 @@
 #include "platform/ui/sprite.h"
 #include "platform/ui/touch_area.h"
 
-enum class ButtonState { Normal, Hover, Pressed, Off };  // Hover: the mouse is over the button; Off: disabled
+enum class ButtonState { Normal, Hover, Pressed, Off };  // Hover: the mouse is over the button
 
 class Button : public Component {
 public:

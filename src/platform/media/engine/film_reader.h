@@ -31,5 +31,5 @@ private:
     std::unique_ptr<SwsContext, Deleter> scaler_;  // also converts the pixels' format
     int longestSide_;                              // pixels; larger pictures are shrunk
     double lastPictureTime_ = 0;                   // time of the newest picture, in seconds
-    bool ended_ = false;                           // see HasEnded
+    bool ended_ = false;                           // no further pictures can be read
 };

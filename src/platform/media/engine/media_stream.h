@@ -56,5 +56,5 @@ private:
     Owned<AVPacket> packet_;                   // the compressed part that is being decoded
     Owned<AVFrame> frame_;                     // the last decoded frame
     int streamIndex_ = 0;                      // index of the decoded stream in the file
-    bool isDamaged_ = false;                   // see IsDamaged
+    bool isDamaged_ = false;                   // broken parts were skipped or repaired
 };
