@@ -43,7 +43,7 @@ inline void TrackEventFirstPurchaseLowCustomSubscribe() { AdjustSend(FirstPurcha
 inline void TrackEventFirstPurchaseHighCustomSubscribe() {
     AdjustSend(FirstPurchaseHighCustomSubscribe, true);
 }
-inline void TrackEventPurchase() { AdjustSend(Purchase, true); }
+inline void TrackEventPurchase() { AdjustSend(Purchase, true); }  // reports any purchase
 // Report that a beginner has completed one of three challenges.
 inline void TrackEventBeginnerMissonExchange() { AdjustSend(BeginnerMissonExchange, true); }
 inline void TrackEventBeginnerMissonStory() { AdjustSend(BeginnerMissonStory, true); }

@@ -92,9 +92,9 @@ inline constexpr float BGM_VOLUME_SMALL = 0.1f;                // a lower volume
 // numbers.
 enum class LOCALPUSH_TYPE {
     FiveDaysLeft = 1,                  // the reader hasn't opened the app for five days
-    TenDaysLeft = 2,                   // for ten days
-    FifteenDaysLeft = 3,               // for fifteen days
-    TwentyDaysLeft = 4,                // for twenty days
+    TenDaysLeft = 2,                   // not opened for ten days
+    FifteenDaysLeft = 3,               // not opened for fifteen days
+    TwentyDaysLeft = 4,                // not opened for twenty days
     SubscribeAppeal = 10,              // advertises subscriptions
     FavoriteStoryNewNotice = 20,       // a favourite title has a new story
     BookmarkStorySale = 30,            // a bookmarked story is on sale

@@ -22,11 +22,11 @@ inline Setting<std::string> PERMANENT_DATA_DEFAULT_IV{"PERMANENT_DATA_DEFAULT_IV
 
 inline constexpr char BUNDLE_ID[] = "com.brightmoor.g.pirou";  // not used
 inline constexpr bool IS_API_CRYPT = false;                    // not used
-inline constexpr bool IS_CONNECT_PLAIN = true;                 // sent with each call as "plain_flag"
-inline constexpr bool IS_INTEGRATE_APPLI = true;               // sent with each call as "integrate_flag"
-inline constexpr bool PURCHASE_PLUGIN_UI = false;              // whether the store's plugin may show alerts
-inline constexpr int PLATFORM_ID = 9;                          // the server's number for this kind of device
-inline constexpr int CONTENT_ID = 182;                         // the app's id in the link service
+inline constexpr bool IS_CONNECT_PLAIN = true;     // asks for unencrypted replies, as "plain_flag"
+inline constexpr bool IS_INTEGRATE_APPLI = true;   // sent with each call as "integrate_flag"
+inline constexpr bool PURCHASE_PLUGIN_UI = false;  // whether the store's plugin may show alerts
+inline constexpr int PLATFORM_ID = 9;              // the server's number for this kind of device
+inline constexpr int CONTENT_ID = 182;             // the app's id in the link service
 
 inline constexpr char PURCHASE_API[] = "/purchase_aos_api.php";  // registers a purchase
 // Moves an account to this device.

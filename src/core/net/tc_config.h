@@ -39,7 +39,7 @@ inline constexpr char POST_KEY_ERROR_MESSAGE[] = "error_message";
 inline constexpr char POST_KEY_AES_KEY[] = "secret_key";        // the key that encrypts the user's calls
 inline constexpr char POST_KEY_PUSH_TOKEN[] = "push_token";     // for notifications, see TcFcm
 inline constexpr char POST_KEY_AD_ID[] = "ad_id";               // the device's advertising id
-inline constexpr char POST_KEY_PLAIN[] = "plain_flag";          // always true
+inline constexpr char POST_KEY_PLAIN[] = "plain_flag";          // asks for an unencrypted reply; always true
 inline constexpr char POST_KEY_INTEGRATE[] = "integrate_flag";  // always true
 
 // Query parameters of every call.

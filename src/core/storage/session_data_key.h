@@ -122,14 +122,14 @@ inline constexpr SessionKey<bool> PROLOGUE_TUTORIAL_FLAG;    // a new reader was
 // Popups of the home screen and the shop that open at most once in a run of the app. Set and read by these
 // popups. Kept until the title screen opens.
 inline constexpr SessionKey<bool> STARTUPOPUP_FLAG;         // all start-up web pages were shown
-inline constexpr SessionKey<bool> BEGINNER_SET_POPUP_FLAG;  // the home screen was opened before
-inline constexpr SessionKey<bool> SUBSCRIPTION_POPUP_FLAG;  // the home screen had a page about plans before
+inline constexpr SessionKey<bool> BEGINNER_SET_POPUP_FLAG;  // the home screen may show offers for beginners
+inline constexpr SessionKey<bool> SUBSCRIPTION_POPUP_FLAG;  // the home screen may show the page about plans
 inline constexpr SessionKey<bool> SUBSCRIPTION_POPUP_FLAG_HOME;  // the reader has seen the page about plans
 inline constexpr SessionKey<bool> SUBSCRIPTION_POPUP_FLAG_SHOP;  // the shop has shown the page about plans
 inline constexpr SessionKey<bool> FAVORITE_TITLE_POPUP_FLAG;     // the popup about favourite titles was shown
 inline constexpr SessionKey<bool> CONTINUE_PANLE_OPEN_FLAG;      // continuing the last story was offered
 inline constexpr SessionKey<bool> NEXT_FREE_STORY_PANEL_FLAG;    // the latest free story was offered
-inline constexpr SessionKey<bool> LEAD_POPUP_DISPLAY_FLAG;       // the home screen was opened before
+inline constexpr SessionKey<bool> LEAD_POPUP_DISPLAY_FLAG;       // the home screen may show advertisements
 
 // Whether the home screen may show its button for the character of the day. Set and read by the home screen.
 // Cleared by the popup that introduces the character.
