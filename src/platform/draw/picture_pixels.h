@@ -25,7 +25,7 @@ public:
     void Prepare(PixelSize wanted);
     void Replace(Image image);
 
-    static void BeginFrame();     // call it once per frame; frees pixels that haven't been used for long
+    static void BeginFrame();     // call it once per frame; may free pixels that weren't used for long
     static bool FinishLoading();  // waits until all pictures are loaded; false if none was loading
 
 private:
