@@ -14,10 +14,9 @@ struct HomeLists {
     std::shared_ptr<MHomeLayoutDao> mHomeLayoutDao;              // the blocks
     std::shared_ptr<MHomeLayoutBannerDao> mHomeLayoutBannerDao;  // stories and titles in the blocks
     std::shared_ptr<MAnnounceBannerDao> mAnnounceBannerDao;      // banners in the blocks
-    std::shared_ptr<MMorePopupHeaderDao>
-        mMorePopupHeaderDao;                             // headers of popups with a block's complete list
-    std::shared_ptr<MFeatureGroupDao> mFeatureGroupDao;  // tiles in the blocks
-    std::shared_ptr<MFeatureListDao> mFeatureListDao;    // stories and pages of the tiles
+    std::shared_ptr<MMorePopupHeaderDao> mMorePopupHeaderDao;    // headers of blocks' complete lists
+    std::shared_ptr<MFeatureGroupDao> mFeatureGroupDao;          // tiles in the blocks
+    std::shared_ptr<MFeatureListDao> mFeatureListDao;            // stories and pages of the tiles
 
     // Reads the lists from a part of a reply. `announcements` and `banners` are the keys of two lists, which
     // aren't the same in each part.

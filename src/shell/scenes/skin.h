@@ -13,6 +13,6 @@ struct Skin {
     Color ColorAboveFooter() const;
 
     static Skin Chosen();  // returns the reader's skin
-    static void Choose(int number,
-                       const std::string& color);  // stores the reader's choice; `color`: "#0E143A"
+    // Stores the reader's choice. `color` is a text: "#0E143A".
+    static void Choose(int number, const std::string& color);
 };
