@@ -12,7 +12,7 @@ struct MFeatureGroupDto : Json::Record {  // a tile
     std::string imageFileName = Needed("img");
     Color backgroundColor = Needed("bg_col");
     Color characterColor = Needed("ch_col");  // colour of the texts
-    int sortNumber = Needed("sort");
+    int sortNumber = Needed("sort");          // not used: the tiles keep the server's order
     int popupId = Needed("mpid");  // id of the picture and text above the complete list; 0 for none
 
     std::string ImageFileName() const;  // the picture's address; empty if there is none

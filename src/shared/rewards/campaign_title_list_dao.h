@@ -22,8 +22,9 @@ struct CampaignTitleListDto : Json::Record {
     bool IsRunning() const { return enableFlag == 1 && releaseFlag == 0; }
 };
 
+// All campaigns, and the reader's coupons.
 struct CampaignTitleListDao {
-    struct Title {
+    struct Title {  // a title with campaigns
         int id = 0;
         std::vector<CampaignTitleListDto> campaigns;
     };

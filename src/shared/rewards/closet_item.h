@@ -19,7 +19,7 @@ struct ClosetItemDto : Json::Record {
     int infoFlag = Needed("info_flag");        // 1: it has a popup with details
     int releaseFlag = Needed("release_flag");  // 1: the reader has it
     std::string releaseDate = Needed("release_date");
-    int sortNumber = Needed("sort_number");
+    int sortNumber = Needed("sort_number");         // not used: the items keep the server's order
     int voicePackFlag = Needed("voice_pack_flag");  // 1: its lines have voices
     int bundleId = Needed("bundle_id");             // the bundle that contains it; 0 for none
 

@@ -37,11 +37,11 @@ struct ExchangeStory {  // buys the whole story with points
     int planScenarioId = 0;  // a scenario that a monthly plan opens free of charge
     bool operator==(const ExchangeStory&) const = default;
 };
-struct WatchVideo {                // opens a chapter after a video
-    bool isEnabled = false;        // the reader can watch a video now
-    bool isChapterReward = false;  // the reward's type: true for CHAPTER, false for STORY
-    int exchangeItemId = 0, scenarioId = 0;
-    std::optional<int> chapterStoryType;  // prose, chat or comic
+struct WatchVideo {                          // opens a chapter after a video
+    bool isEnabled = false;                  // the reader can watch a video now
+    bool isChapterReward = false;            // the reward's type: true for CHAPTER, false for STORY
+    int exchangeItemId = 0, scenarioId = 0;  // the chapter's ids in the server's shop, and for reading it
+    std::optional<int> chapterStoryType;     // prose, chat or comic
     bool operator==(const WatchVideo&) const = default;
 };
 struct OpenBundle {  // shows the bundle that contains the story

@@ -10,6 +10,7 @@
 
 struct MTitleDto;  // a title in the catalogue
 
+// A translated text.
 struct MTranslateDto : Json::Record {
     int translateId = Needed("m_translate_id");
     int languageCode = Needed("language_code");

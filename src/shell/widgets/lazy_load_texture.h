@@ -28,7 +28,7 @@ private:
     Task<> Load();  // downloads the picture, and shows it
 
     std::string imageUrl_;
-    Callback callBack_;
+    Callback callBack_;       // gets the picture instead of the object's Texture
     TaskHandle loading_;      // the current download
     bool isRequest_ = false;  // the picture was requested since the object was last shown
     int busyReplies_ = 0;     // how often the server was busy; each time doubles the next pause

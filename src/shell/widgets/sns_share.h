@@ -5,6 +5,7 @@
 
 class SNSShare : public Component {
 public:
+    // Offers to share a text about the story in social networks (SNS) and other apps.
     void ShareSNS(const std::string& GstoryName) { Start(ShareScreenShot(GstoryName)); }
 
 private:

@@ -22,7 +22,7 @@ private:
     Vec3 position_{0};  // the position around which the object sways
 };
 
-class WiggleEffect_2 : public WiggleEffect {
+class WiggleEffect_2 : public WiggleEffect {  // adds a second wave
 public:
     float Octaves = 1, AmpMult = 0.5f;  // frequency and size of the second wave, relative to the first
 

@@ -36,7 +36,7 @@ public:
     }
 
 private:
-    Fields previous_;
+    Fields previous_;  // the fields at the last call of DetectChange
     bool wasActive_ = false;
 };
 
