@@ -6,16 +6,18 @@
 #include "shell/names/scene_name.h"
 #include "state/master/config.h"
 
+// The daily character.
 struct DailyFreeInfoDto : Json::Record {
-    std::string charaImg = Needed("chara_image");
+    std::string charaImg = Needed("chara_image");               // path of the picture
     std::string charaDetail = Needed("chara_detail");           // text about the character
     std::string charaComment = Needed("chara_comment");         // what the character says in a balloon
     std::string nextReleaseTime = Needed("next_release_time");  // when the next character is free
     std::string nowTime = Needed("now_time");                   // the server's time when it replied
     int mainPartGstoryId = Needed("main_part_gstory_id");       // ID of the character's main story
-    int dailyFreeCharaId = Needed("m_daily_free_chara_id");
-    int charaId = Needed("m_chara_id");  // the character's ID in the catalogue
+    int dailyFreeCharaId = Needed("m_daily_free_chara_id");     // the character's ID for this offer
+    int charaId = Needed("m_chara_id");                         // the character's ID in the catalogue
 
+    // The picture's URL.
     std::string CharaImg() const {
         return MasterDao::SetPathUrl(charaImg, MasterDao::KEY::m_daily_free_chara,
                                      MasterDao::SUB_KEY::image_file_name);
@@ -28,14 +30,15 @@ struct DailyFreeGStoryInfoDto : Json::Record {
     int titleId = Needed("title_id");
     std::string titleName = Needed("title_name");
     std::string gstoryName = Needed("gstory_name");
-    std::string caption = Needed("caption");
-    E_PlayMode playMode = Optional("play_mode").Or(E_PlayMode::normal);
+    std::string caption = Needed("caption");                             // text about the story
+    E_PlayMode playMode = Optional("play_mode").Or(E_PlayMode::normal);  // how the story is played
 };
 
+// A chapter of this story.
 struct DailyFreeChapterInfoDto : Json::Record {
-    std::string sortNo = OwnKey();             // a number, as text
-    int displayFlag = Needed("display_flag");  // 0: hidden
-    int chapterId = Needed("chapter_id");
+    std::string sortNo = OwnKey();                        // its place in the list; a number, as text
+    int displayFlag = Needed("display_flag");             // 0: hidden
+    int chapterId = Needed("chapter_id");                 // the chapter's ID
     int scenarioId = Needed("scenario_id");               // ID of the script that plays the chapter
     int chapterClearType = Needed("chapter_clear_type");  // 0: not finished yet
     std::string chapterName = Needed("chapter_name");
@@ -43,13 +46,15 @@ struct DailyFreeChapterInfoDto : Json::Record {
 };
 
 struct DailyFreeDao : Json::Record {
-    static constexpr int NOTHING_LEFT = 0;  // the reader owns the stories of all characters
+    static constexpr int NOTHING_LEFT = 0;  // no character is left to meet
 
-    int checkResult = Nullable("check_result").Or(NOTHING_LEFT + 1);
-    std::optional<DailyFreeInfoDto> dailyFreeInfo = Nullable("daily_free_info");
-    std::optional<DailyFreeGStoryInfoDto> gStoryinfo = Nullable("gstory_info");
+    int checkResult = Nullable("check_result").Or(NOTHING_LEFT + 1);  // NOTHING_LEFT, or another value
+    std::optional<DailyFreeInfoDto> dailyFreeInfo = Nullable("daily_free_info");  // the character
+    std::optional<DailyFreeGStoryInfoDto> gStoryinfo = Nullable("gstory_info");   // the character's story
+    // The story's chapters.
     std::vector<DailyFreeChapterInfoDto> chapterInfoList = Nullable("chapter_info", Members | IfFits);
 
-    // Returns nothing if the call failed or the reply is invalid; the reader has been told.
+    // Loads a daily character. Returns nothing if the call failed or the reply is invalid; the reader has
+    // been told.
     static Task<std::optional<DailyFreeDao>> Using(int dailyFreeId);
 };

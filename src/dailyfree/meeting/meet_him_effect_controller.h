@@ -10,20 +10,22 @@ public:
 
     std::function<void()> OnFinishAnimation;  // runs when the reader closes the animation with a tap
 
+    // What the animation shows: the character's picture and name, and the name of their title.
     void SetData(const PictureRef& picture, const std::string& charaName, const std::string& storyName);
     void OnTapScreen();  // starts the next part of the animation
-    // Called by the animation.
+    // Called by the animation when the heart begins to open by itself.
     void EnableAppearToFinish() { appearToFinish_ = true; }
     void Exit() { Host().SetShown(false); }  // hides the animation when it is over
 
+    // The character's picture, its shadow, and the pattern on the heart.
     Ref<Texture> charaTextureMain, charaTextureDropShadow, heartPattern;
     Ref<Label> charaNameLabel, storyNameLabel;
-    Ref<Animator> animator;
+    Ref<Animator> animator;  // plays the animation
 
 private:
     void GoTo(AnimState state, const char* trigger);  // starts the animation's part for this state
 
-    AnimState state_ = AnimState::APPEAR;
+    AnimState state_ = AnimState::APPEAR;  // the part that is running
     // If true, the heart has begun to open by itself, so the next tap shows the name.
     bool appearToFinish_ = false;
 };

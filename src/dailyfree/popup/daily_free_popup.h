@@ -7,17 +7,17 @@
 
 class DailyFreePopup : public Component {
 public:
-    // `isFirstTime`: begins with the animation that introduces the character.
+    // Loads and shows the character. `isFirstTime`: begins with the animation that introduces them.
     void ShowDailyFreePopup(int dailyFreeId, bool isFirstTime);
 
     void OnTapNextCharaGacha();  // opens the popup that unlocks the next character
     void OnTapTitleGuide();      // opens a web page about the title
     void OnTapCharaGuide();      // shows the character's profile
     void OnTapStoryDetail();     // opens the character's main story
-    void OnCloseButton();
+    void OnCloseButton();        // closes the popup
 
 protected:
-    void OnUpdate() override;
+    void OnUpdate() override;  // shows the time until the next character is free
 
 private:
     Task<> ShowStoryPopupTask(bool isFirstTime);  // loads and shows the character
@@ -26,18 +26,20 @@ private:
     void SetChapters();                           // lists the free chapters
     void StartStory(int scenarioId);              // closes the popup and starts this chapter
 
+    // Plays the animation, if `isFirstTime`, and shows the tutorial.
     Task<> IntroduceCharacter(bool isFirstTime);
     void RefreshHome();             // updates the daily character on the home screen
     void OnIntroductionEnd();       // called when the character has been introduced
     void ScheduleReminder() const;  // schedules a notification about the next free character
     Task<> ShowTutorial();          // explains this popup to new readers
 
-    Object& Sheet() const { return *Host().Child("Sheet"); }
+    Object& Sheet() const { return *Host().Child("Sheet"); }  // the popup's contents
+    // The character.
     Object& Content() const { return *Sheet().Child("ScrollPanel/Content/InformationPanel"); }
-    Object& StoryTab() const { return *Sheet().Child("ScrollPanel/Content/StoryTab"); }
-    void SetCloseButtonShown(bool isShown) const;
+    Object& StoryTab() const { return *Sheet().Child("ScrollPanel/Content/StoryTab"); }  // the chapters
+    void SetCloseButtonShown(bool isShown) const;  // hidden during the animation
 
-    int dailyFreeId_ = 0;
+    int dailyFreeId_ = 0;              // the daily character's ID
     DailyFreeDao detail_;              // the character and their free chapters
     Countdown nextOpenDailyFreeTime_;  // time until the next character is free
 };

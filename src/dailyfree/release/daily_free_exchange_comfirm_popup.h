@@ -9,11 +9,12 @@
 class DailyFreeExchangeComfirmPopup : public Component {
 public:
     // The server's answer, both when asked for the price and after the payment. ERROR: the reader has all
-    // characters. OUTSERVICE: the next character isn't available yet.
+    // characters. OUTSERVICE: the next character isn't available yet. NOHEART: the reader has too few hearts.
     enum class DISPLAY_MODE { ERROR, OUTSERVICE, NOHEART, SUCCES };
 
+    // The price of the next character.
     struct ExchangeHeartDto : Json::Record {
-        DISPLAY_MODE checkResultStatus = Needed("check_result");
+        DISPLAY_MODE checkResultStatus = Needed("check_result");  // whether the reader can pay
         // The other fields are set only if there is another character to unlock.
         int needHeart = Optional("check_heart_count");  // price in hearts
         int checkHour = Optional("check_hour");         // hours that the reader still has to wait
@@ -30,7 +31,7 @@ public:
 
     void OnExchangeButton();  // pays the hearts for the next character
     void OnEffectButton();    // shows the new character
-    void OnCloseButton();
+    void OnCloseButton();     // returns to the current character
 
 private:
     Task<> ShowTask();                           // loads and shows the price
@@ -40,9 +41,9 @@ private:
     Task<> ShowTutorial();                       // explains the price to new readers
     Task<> ShowExchangeTask();                   // pays, and shows the result
     void SetResultDisplay(DISPLAY_MODE result);  // shows the result of the payment
-    void ShowMessage(const char* text);
-    void ShowOnly(std::string_view view);  // `view`: "Exchange", "Message" or "Success"
-    void Close(bool isFirstTime = false);  // `isFirstTime`: introduces the new character
+    void ShowMessage(const char* text);          // shows it instead of the price
+    void ShowOnly(std::string_view view);        // `view`: "Exchange", "Message" or "Success"
+    void Close(bool isFirstTime = false);        // `isFirstTime`: introduces the new character
 
     int mdailyFreeId_ = 0;           // ID of the current daily character
     Countdown wait_;                 // time until the next character is free
