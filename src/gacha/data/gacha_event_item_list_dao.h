@@ -4,14 +4,16 @@
 #include "gacha/data/gacha_event_top_dao.h"
 #include "gacha/data/gacha_item.h"
 
+// An item in the event's list.
 struct GachaItemDto : GachaItem {
-    int mGachaItemId = Optional("m_gacha_item_id");
+    int mGachaItemId = Optional("m_gacha_item_id");     // the item's ID
     bool getFlag = Optional("get_flag", AsFlag);        // true if the reader has the item
     int getMyroomScore = Optional("get_myroom_score");  // added to the score of the reader's room
     // If the item is a bonus: how many items the reader has to collect for it. 0: it comes from a play.
     int getPlayCount = Optional("get_play_count");
 };
 
+// The event's items and pictures.
 struct GachaEventItemListDao : Json::Record {
     // How many of the event's items the reader has collected.
     struct GetStatus : Json::Record {
@@ -23,14 +25,16 @@ struct GachaEventItemListDao : Json::Record {
         }
     };
 
+    // How many items the reader has.
     GetStatus status = Nullable("gacha_get_status", OrBlank).Or(GetStatus{});
-    // The event's pictures: the file that the reader can save, a smaller one for the screen, and the banner.
+    // Path of the picture that the reader can save.
     std::string completeImage = Nullable("complete_image").Or(std::string());
+    // Path of a smaller version for the screen.
     std::string lowQualityImage = Nullable("low_quality_image").Or(std::string());
-    std::string bannerImage = Nullable("banner_image").Or(std::string());
-    std::vector<GachaItemDto> gachaItemList = {};
+    std::string bannerImage = Nullable("banner_image").Or(std::string());  // path of the banner
+    std::vector<GachaItemDto> gachaItemList = {};                          // the event's items
 
-    // Loads the list. If that fails, returns the one loaded before, or an empty one; the reader has been
-    // told.
+    // Loads an event's items. If that fails, returns the list loaded before, or an empty one; the reader has
+    // been told.
     static Task<GachaEventItemListDao> Using(int gachaSeriesId);
 };

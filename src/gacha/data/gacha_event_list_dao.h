@@ -1,4 +1,4 @@
-// The list of running events, or of past ones.
+// The list of running gacha events, or of past ones. In an event, the reader pays hearts for random items.
 #pragma once
 
 #include "core/json/record.h"
@@ -7,30 +7,31 @@
 
 // An event in the list.
 struct GachaEventListDto : Json::Record {
-    int mGachaId = Optional("m_gacha_id");         // the event's ID
-    int releasePoint = Optional("release_point");  // price of opening a past event again
-    int exchangeFlag = Optional("exchange_flag");  // 1: the reader can open this past event for points
-    std::string detail = Optional("detail");       // caption below the banner
-    std::string bannerImage = Optional("banner_image");
-    std::string endDate = Optional("end_date");
+    int mGachaId = Optional("m_gacha_id");               // the event's ID
+    int releasePoint = Optional("release_point");        // price of opening a past event again
+    int exchangeFlag = Optional("exchange_flag");        // 1: the reader can open this past event for points
+    std::string detail = Optional("detail");             // caption below the banner
+    std::string bannerImage = Optional("banner_image");  // path of the banner
+    std::string endDate = Optional("end_date");          // when the event ends
     // 1: a past event that the reader hasn't opened again.
     int releasePointDisplayFlag = Optional("release_point_display_flag").Or(1);
     std::string freeGachaStartDate = Optional("free_gacha_start_date");  // when the event's free play began
     std::vector<int> titleIdList = Optional("title_list", IfFits);       // titles that the event belongs to
 
-    std::string BannerImagePath() const { return MasterDao::SetPathUrl(bannerImage); }
-    // IsReleased: false if the reader first has to open this past event again. CanRelease: they can do it
-    // now, for points.
+    std::string BannerImagePath() const { return MasterDao::SetPathUrl(bannerImage); }  // the banner's URL
+    // False if the reader first has to open this past event again.
     bool IsReleased() const { return releasePointDisplayFlag != 1; }
+    // The reader can open this past event again for points.
     bool CanRelease() const { return !IsReleased() && exchangeFlag == 1; }
 };
 
+// The events on one tab of the list.
 struct GachaEventListDao {
     enum class TAB { ACTIVE, BACK_NUMBER };  // running events; past events
 
-    std::vector<GachaEventListDto> events;
-    std::vector<int> titleIdList;  // titles that the list can be filtered by
+    std::vector<GachaEventListDto> events;  // the listed events
+    std::vector<int> titleIdList;           // titles that the list can be filtered by
 
-    // Returns nothing if the call failed; the reader has been told.
+    // Loads the list. Returns nothing if the call failed; the reader has been told.
     static Task<std::optional<GachaEventListDao>> Using(TAB tab);
 };

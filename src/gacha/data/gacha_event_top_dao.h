@@ -1,11 +1,12 @@
-// The latest data of the event that the reader is visiting, for all screens and popups of events. Main thread
-// only.
+// The latest data of the gacha event that the reader is visiting. They pay hearts for random items there:
+// each purchase is a play. Main thread only.
 #pragma once
 
 #include "gacha/data/gacha_coupon.h"
 #include "platform/scene/task.h"
 #include "state/user/reader_state.h"
 
+// Whether the reader can play the event.
 enum class GACHA_STATUS {
     ACTIVE,     // running: the reader can play
     COMPLETE,   // the reader has all items
@@ -20,32 +21,36 @@ enum class MULTI_GACHA_STATUS { NO_DISPLAY, FIX_RARE, NO_FIX_RARE, SHORTAGE_ITEM
 // One play, or several at once with or without a guaranteed rare item.
 enum class GACHA_TYPE { SINGLE = 1, MULTI_RARE, MULTI_NORARE };
 
+// An event, and what the reader can do there.
 struct GachaEventTopDto : Json::Record {
+    // How many of the event's items the reader has.
     struct GetStatus : Json::Record {
         int maxGetCount = Needed("max_get_count");  // number of items in the event
         int getCount = Needed("get_count");         // number of items that the reader has
     };
 
-    GACHA_STATUS activeStatus = Needed("active_status");
+    GACHA_STATUS activeStatus = Needed("active_status");               // whether the reader can play
     int exchangeHeartNumber = Needed("exchange_heart_number");         // price of a single play, in hearts
     int backNumberReleasePoint = Needed("back_number_release_point");  // points to open a past event
     int exchangeFlag = Needed("exchange_flag");     // 1: this past event can be opened again
     int freePlayCount = Needed("free_play_count");  // free plays that the reader has left
-    GetStatus status = Needed("gacha_get_status");
-    bool freePlayFlag = Needed("free_play_flag");  // the next play is free
+    GetStatus status = Needed("gacha_get_status");  // how many items the reader has
+    bool freePlayFlag = Needed("free_play_flag");   // the next play is free
+    // Whether several plays at once are offered.
     MULTI_GACHA_STATUS multiPlayStatus = Needed("multi_play_status");
     int multiPlayNumber = Needed("multi_play_number");        // number of plays in a multi play
     int definiteRareNumber = Needed("definite_rare_number");  // rare items that a multi play guarantees
-    std::string title = Needed("title");
-    std::string endDate = Needed("end_date");
-    std::string bannerImage = Needed("banner_image");
-    std::string gachaTopImage = Needed("gacha_top_image");  // picture for the event's main screen
-    std::string bgmFileName = Needed("bgm_file_name");      // the event's music
+    std::string title = Needed("title");                      // the event's name
+    std::string endDate = Needed("end_date");                 // when the event ends
+    std::string bannerImage = Needed("banner_image");         // path of the banner
+    std::string gachaTopImage = Needed("gacha_top_image");    // picture for the event's main screen
+    std::string bgmFileName = Needed("bgm_file_name");        // the event's music
     // True if the shop has hearts for beginners.
     bool beginnerSetHeartStatusFlag = Needed("beginner_set_heart_status_flag");
     std::string freeGachaStartDate = Optional("free_gacha_start_date");  // when the free play began
 
-    std::string BannerImagePath() const { return MasterDao::SetPathUrl(bannerImage); }
+    std::string BannerImagePath() const { return MasterDao::SetPathUrl(bannerImage); }  // the banner's URL
+    // URL for the main screen.
     std::string GachaTopImagePath() const { return MasterDao::SetPathUrl(gachaTopImage); }
     int Price(int plays) const { return freePlayFlag ? 0 : exchangeHeartNumber * plays; }  // in hearts
 };
@@ -54,19 +59,21 @@ struct GachaEventTopDto : Json::Record {
 struct GachaOdds {
     float normal = 0, rare = 0, superRare = 0;
 
-    void Read(const Json::Value& data);  // keeps the old values of missing fields
+    void Read(const Json::Value& data);  // reads a reply; keeps the old values of missing fields
 };
 
+// An event with its coupons and odds.
 struct GachaEventTopDao {
-    int seriesId = 0;  // ID of the event that the other fields describe
-    std::optional<GachaEventTopDto> event;
-    std::vector<GachaCouponDto> gachaCouponList;
-    GachaOdds odds;
+    int seriesId = 0;                             // ID of the event that the other fields describe
+    std::optional<GachaEventTopDto> event;        // the event's data; empty if they couldn't be loaded
+    std::vector<GachaCouponDto> gachaCouponList;  // coupons that lower the price of a play
+    GachaOdds odds;                               // how likely the event's items are
 
     // Loads an event, and deletes the data of any other. False if loading failed and the event was unknown
     // before.
     static Task<bool> Using(int mGachaSeriesId);
-    // Returns null unless this event was loaded last.
+    // Returns an event's data, or null unless this event was loaded last.
     static GachaEventTopDto* Find(int mGachaSeriesId);
 };
+// The event that was loaded last.
 inline ReaderState<GachaEventTopDao> gachaEvent;

@@ -4,22 +4,23 @@
 #include "core/json/record.h"
 #include "state/master/master_dao.h"
 
+// What an item is.
 enum class GACHA_ITEM_TYPE {
     STORY = 1,
-    ILLUST = 2,
-    BGM = 8,
-    MYROOM_CHARA_DRESS = 16,
-    MYROOM_CHARA_COMMENT_PACK = 17,
-    MYROOM_BG_IMAGE = 18,
+    ILLUST = 2,                      // a picture
+    BGM = 8,                         // music
+    MYROOM_CHARA_DRESS = 16,         // clothes for a character in the reader's room
+    MYROOM_CHARA_COMMENT_PACK = 17,  // new lines for a character in the room
+    MYROOM_BG_IMAGE = 18,            // a background for the room
 };
 enum class GACHA_RATE { NONE, NORMAL, RARE, SUPER_RARE };  // how rare an item is
 
 // Depending on the reply, the item's name is in the field "item_name" or "name".
 struct GachaItem : Json::Record {
     std::string itemName = Optional("item_name").Or<std::string>(Optional("name"));
-    std::string itemDetails = Optional("item_details");
-    std::string itemImage = Optional("item_image");
-    GACHA_RATE rate = Optional("rate");
+    std::string itemDetails = Optional("item_details");  // description
+    std::string itemImage = Optional("item_image");      // path of its picture
+    GACHA_RATE rate = Optional("rate");                  // how rare the item is
     GACHA_ITEM_TYPE itemType = Optional("item_type");
     int mGstoryId = Optional("m_gstory_id");  // the story's ID, if the item is a story
     // The picture or music that the reader gets.
@@ -27,7 +28,7 @@ struct GachaItem : Json::Record {
     int releasCharaId = Optional("releas_chara_id");  // ID of the character whose room it is for
     bool myroomReleasFlag = Optional("myroom_releas_flag", AsFlag);  // the reader can visit that character
 
-    // Empty if there is no picture.
+    // URL of the item's picture. Empty if there is none.
     std::string GetItemImageUrl() const {
         return itemType == GACHA_ITEM_TYPE::STORY ? StoryPicture(mGstoryId)
                                                   : MasterDao::SetPathUrl(itemImage);
@@ -38,6 +39,7 @@ struct GachaItem : Json::Record {
         return itemType == GACHA_ITEM_TYPE::BGM ? downloadFileName : MasterDao::SetPathUrl(downloadFileName);
     }
 
+    // URL of the story's picture. Empty if the catalogue doesn't have the story.
     static std::string StoryPicture(int gstoryId) {
         const auto story = MasterDao::MGstoryDao()->GetDto(gstoryId);
         return story ? story->ImgUrl() : "";

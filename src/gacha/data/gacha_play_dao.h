@@ -1,4 +1,5 @@
-// Plays an event, usually for hearts, and keeps the result for the screens that show it. Main thread only.
+// Plays a gacha event: the reader pays hearts and gets random items. Keeps the result for the screens that
+// show it. Main thread only.
 #pragma once
 
 #include "gacha/data/gacha_event_top_dao.h"
@@ -8,19 +9,20 @@
 
 // A play that the reader has chosen but not yet paid.
 struct GachaPlay {
-    int seriesId = 0;
-    GACHA_TYPE type = GACHA_TYPE::SINGLE;
-    int playCount = 1;  // how many times the reader plays at once
-    int hearts = 0;     // price before the coupon's discount
-    std::optional<GachaCouponDto> coupon = {};
+    int seriesId = 0;                           // the event's ID
+    GACHA_TYPE type = GACHA_TYPE::SINGLE;       // a single play, or several at once
+    int playCount = 1;                          // how many times the reader plays at once
+    int hearts = 0;                             // price before the coupon's discount
+    std::optional<GachaCouponDto> coupon = {};  // lowers the price
 
+    // The price in hearts.
     int Price() const { return std::max(0, hearts - (coupon ? coupon->discountPoint : 0)); }
 };
 
 // An item that the reader has got, and the character who hands it over.
 struct GetItemInfoDto : GachaItem {
-    std::string charaComment = Optional("chara_comment");
-    std::string charaImage = Optional("chara_image");
+    std::string charaComment = Optional("chara_comment");          // what the character says
+    std::string charaImage = Optional("chara_image");              // path of the character's picture
     std::string performanceImage = Optional("performance_image");  // the character's second picture
 
     std::string CharaImageUrl() const { return MasterDao::SetPathUrl(charaImage); }
@@ -30,10 +32,11 @@ struct GetItemInfoDto : GachaItem {
 // A bonus for having collected a certain number of items.
 struct GetPlayCountItemInfoDto : Json::Record {
     std::string itemName = Optional("name");
-    std::string imgUrl = Optional("thumbnail_file_name");
-    int playCount = Optional("get_play_count");  // number of items that the reader had to collect
-    int gstoryId = Optional("gstory_id");        // 0 if it isn't a story
+    std::string imgUrl = Optional("thumbnail_file_name");  // path of its picture
+    int playCount = Optional("get_play_count");            // number of items that the reader had to collect
+    int gstoryId = Optional("gstory_id");                  // 0 if it isn't a story
 
+    // URL of its picture.
     std::string GetItemImageUrl() const {
         return gstoryId == 0 ? MasterDao::SetPathUrl(imgUrl) : GachaItem::StoryPicture(gstoryId);
     }
@@ -46,14 +49,16 @@ struct GachaPlayDao : Json::Record {
     enum class PlayStatus { Possible, Shortage, TermOut, Completed, Impossible };
     // How many of the event's items the reader has collected.
     struct GetStatus : Json::Record {
-        int maxGetCount = Optional("max_get_count");
-        int getCount = Optional("get_count");
+        int maxGetCount = Optional("max_get_count");  // number of items in the event
+        int getCount = Optional("get_count");         // number of items that the reader has
     };
 
+    // Whether the server has accepted the play.
     PlayStatus playStatus = Nullable("play_status").Or(PlayStatus::Possible);
     int exchangeHeartNumber = Nullable("exchange_heart_number").Or(0);  // price of the next single play
     int freePlayFlag = Nullable("free_play_flag").Or(0);                // 1: the next play is free
     int freePlayCount = Nullable("free_play_count").Or(0);              // free plays that the reader has left
+    // How many items the reader has.
     GetStatus status = Nullable("gacha_get_status", OrBlank).Or(GetStatus{});
     // True if the shop has hearts for beginners.
     std::optional<bool> beginnerSetHeartStatusFlag = Nullable("beginner_set_heart_status_flag");
@@ -66,16 +71,18 @@ struct GachaPlayDao : Json::Record {
 
     // Why the server refused the play.
     struct Refusal {
-        const char* text;
-        SceneName scene;  // the screen to open next
+        const char* text;  // a message for the reader
+        SceneName scene;   // the screen to open next
     };
     Refusal GetRefusal() const;  // call it only if playStatus isn't Possible
 
+    // How a call to play ended.
     enum class Outcome {
         Answered,  // gachaPlay has the result
         Lost,      // paid, but the reply was lost, so the items are unknown
         Failed,    // nothing was paid, and the reader has been told why
     };
-    static Task<Outcome> Using(GachaPlay play);
+    static Task<Outcome> Using(GachaPlay play);  // pays for the play, and gets the items
 };
+// The result of the last play.
 inline ReaderState<GachaPlayDao> gachaPlay;

@@ -7,6 +7,6 @@
 struct ItemDetailDao : GachaItem {
     int mGachaSeriesId = Optional("m_gacha_series_id");  // the event that offers the item; 0 if none
 
-    // Returns nothing if the call failed; the reader has been told.
+    // Loads the item. Returns nothing if the call failed; the reader has been told.
     static Task<std::optional<ItemDetailDao>> Using(int itemId);
 };

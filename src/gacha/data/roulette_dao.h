@@ -8,39 +8,41 @@
 
 // A prize on the wheel.
 struct RouletteDto : Json::Record {
-    int rouletteItemId = Needed("m_roulette_item_id");
+    int rouletteItemId = Needed("m_roulette_item_id");  // the prize's ID
     std::string name = Needed("name");
-    int sortNumber = Needed("sort_number");
-    int bonusType = Needed("bonus_type");  // 1: points, 2: hearts
-    int bonusRank = Needed("bonus_rank");  // from 1; selects the prize's picture
+    int sortNumber = Needed("sort_number");  // place on the wheel
+    int bonusType = Needed("bonus_type");    // 1: points, 2: hearts
+    int bonusRank = Needed("bonus_rank");    // from 1; selects the prize's picture
 };
 
+// The wheel and its prizes.
 struct RouletteDao : Json::Record {
-    std::vector<RouletteDto> itemList = Nullable("item_list", AllOrNothing);
-    int rouletteId = Nullable("m_roulette_id").Or(0);             // ID of the wheel
-    int rewardEnableFlag = Nullable("reward_enable_flag").Or(0);  // 1: it can be played today
-    int feverFlag = Nullable("fever_flag").Or(0);                 // 1: the reader gets twice the points
-    std::string helpUrl = Nullable("help_url").Or(std::string());
+    std::vector<RouletteDto> itemList = Nullable("item_list", AllOrNothing);  // the prizes
+    int rouletteId = Nullable("m_roulette_id").Or(0);                         // ID of the wheel
+    int rewardEnableFlag = Nullable("reward_enable_flag").Or(0);              // 1: it can be played today
+    int feverFlag = Nullable("fever_flag").Or(0);                  // 1: the reader gets twice the points
+    std::string helpUrl = Nullable("help_url").Or(std::string());  // web page that explains the wheel
 
-    // Returns nothing if the call failed or the reply is invalid; the reader has been told.
+    // Loads the wheel. Returns nothing if the call failed or the reply is invalid; the reader has been told.
     static Task<std::optional<RouletteDao>> Using();
 };
 
 // The prize that the reader has won.
 struct RouletterResultDao : Json::Record {
+    // What the reader gets.
     struct Prize : Json::Record {
         std::string name = Needed("name");
         int rank = Optional("bonus_rank");           // see RouletteDto::bonusRank
         int stopPosition = Needed("stop_position");  // where the wheel stops, in 120ths of a turn
         int point = Optional("add_point"), heart = Optional("add_heart");  // numbers of points and hearts
-        CurrencyAmount Gain() const { return {point, heart}; }
+        CurrencyAmount Gain() const { return {point, heart}; }             // points and hearts
     };
     Prize prize = Needed("get_item_info");
     // The reader's balance before the prize.
     std::optional<BeforeStatusDto> before = Nullable("before_status");
-    std::string playDate = Nullable("last_play_date").Or(std::string());
+    std::string playDate = Nullable("last_play_date").Or(std::string());  // when the reader played
 
-    // Returns nothing if the call failed, or if its reply was lost or invalid. If it was lost, a message has
-    // told the reader the prize.
+    // Plays the wheel, and returns the prize. Returns nothing if the call failed, or if its reply was lost or
+    // invalid. If it was lost, a message has told the reader the prize.
     static Task<std::optional<RouletterResultDao>> Using(int rouletteId);
 };

@@ -16,5 +16,5 @@ public:
 private:
     Task<> VisitShop();  // opens the shop's plans; new members then return to the event's items
 
-    bool isForMembers_ = false;
+    bool isForMembers_ = false;  // the character is only for members of a monthly plan
 };

@@ -23,17 +23,18 @@ private:
         std::function<void()> action;
     };
 
-    Task<> ShowItemDetailPopupTask(int itemId);
+    Task<> ShowItemDetailPopupTask(int itemId);  // loads the item, then shows it
+    // Shows the item. `allowsCloset`: if it belongs to a character, a button opens the character's closet.
     void ShowItemDetailPopup(const GachaItem& item, bool allowsCloset);
     Task<> Translate(int gstoryId, std::string details);  // shows a story's details in the reader's language
-    // Returns nothing if the item has no button.
+    // Returns the label and action of the item's button. Returns nothing if the item has no button.
     std::optional<ItemAction> ActionFor(const GachaItem& item, bool allowsCloset);
     void OnStoryButton(int gstoryId);           // opens the story
     void OnBgmButton(const std::string& file);  // plays the music
     // Opens the character's closet, if the reader may visit it.
     void OnOpenClosetButton(const GachaItem& item);
 
-    bool isOwned_ = false, isPreview_ = false;  // see Open()
+    bool isOwned_ = false, isPreview_ = false;  // the reader has the item; they may only try the music
     int seriesId_ = 0;                          // the event that the button opens; 0 if none
     std::string beforeBgmFile_;     // the music of the screen below, which starts again afterwards
     std::function<void()> action_;  // what the button does

@@ -1,4 +1,5 @@
-// The buttons to play an event: one or two, depending on the event's state.
+// The buttons to play a gacha event, which means paying hearts for random items: one or two buttons,
+// depending on the event's state.
 #pragma once
 
 #include "gacha/data/gacha_event_top_dao.h"
@@ -10,22 +11,25 @@ public:
     // The reader wants to open a past event for points, or to join a monthly plan.
     Event<> release, join;
 
+    // Shows the buttons for the event's state. `coupons`: lower the price of a play.
     void Show(const GachaEventTopDto& event, const std::vector<GachaCouponDto>& coupons);
 
 private:
+    // What a button shows and does.
     struct ButtonContent {
-        const char* picture;
+        const char* picture;  // file name of the button's picture
         // `caption`: the price. `number`: plays at once. `rare`: guaranteed rare items. `free`: free plays.
         std::string text = {}, caption = {}, number = {}, rare = {}, free = {};
-        bool hasCoupon = false;
-        bool isFloating = true;  // the button moves up and down
-        std::function<void()> tap = {};
+        bool hasCoupon = false;          // a coupon lowers the price
+        bool isFloating = true;          // the button moves up and down
+        std::function<void()> tap = {};  // runs when the button is tapped
     };
 
     // Shows the buttons of a running event.
     void ShowActive(const GachaEventTopDto& event, const std::vector<GachaCouponDto>& coupons);
-    ButtonContent DescribeMultiPlay(const GachaEventTopDto& event) const;
-    ButtonContent DescribeSinglePlay(const GachaEventTopDto& event) const;
+    ButtonContent DescribeMultiPlay(const GachaEventTopDto& event) const;   // several plays at once
+    ButtonContent DescribeSinglePlay(const GachaEventTopDto& event) const;  // one play
+    // Shows the button with this name.
     void ShowButton(std::string_view name, const ButtonContent& content) const;
     void ShowStars(Vec2 first, Vec2 second) const;  // shows the two stars at these positions
 };

@@ -26,9 +26,9 @@ private:
     std::string Key(const char* key) const;  // adds the event's ID to `key`
     void SetColored(bool isColored) const;   // false: shows the picture in grey
 
-    int seriesId_ = 0;
+    int seriesId_ = 0;                        // the event's ID
     std::string completeUrl_;                 // URL of the picture that the reader can save
     std::vector<Ref<Object>> tweenMaskList_;  // covers that Reveal() opens
     float currentRate_ = 0;                   // share of the covers that the reader has earned, from 0 to 1
-    bool isComplete_ = false;
+    bool isComplete_ = false;                 // the reader has all items
 };

@@ -11,14 +11,15 @@
 BOOST_DEFINE_ENUM_CLASS(RELEASE_TYPE, None, 解放済み, 未解放, 終了)
 // clang-format on
 
+// What the reader wants to see in the list.
 struct GachaEventFilter {
-    GachaEventListDao::TAB tab = GachaEventListDao::TAB::ACTIVE;
-    RELEASE_TYPE release = RELEASE_TYPE::None;  // applies to past events only
-    std::vector<int> titleIds;                  // title IDs; empty: all titles
+    GachaEventListDao::TAB tab = GachaEventListDao::TAB::ACTIVE;  // the tab that it filters
+    RELEASE_TYPE release = RELEASE_TYPE::None;                    // applies to past events only
+    std::vector<int> titleIds;                                    // title IDs; empty: all titles
 
     static GachaEventFilter LastUsedIn(GachaEventListDao::TAB tab);  // the filter last used in this tab
     void Save() const;                                               // keeps the filter for LastUsedIn()
-    bool Matches(const GachaEventListDto& event) const;
+    bool Matches(const GachaEventListDto& event) const;              // false if the filter hides the event
     void ChooseTitle(int titleId, bool isChosen);  // adds the title to the filter, or removes it
 };
 

@@ -9,10 +9,10 @@ class GachaEventListSceneController : public Component {
 public:
     using TAB = GachaEventListDao::TAB;
 
-    void OnActiveTab() { StartOnce(ChangeTab(TAB::ACTIVE)); }
-    void OnBackNumberTab() { StartOnce(ChangeTab(TAB::BACK_NUMBER)); }
-    void OnTapConditionButton();  // opens or closes the filter
-    void OnBackButton();
+    void OnActiveTab() { StartOnce(ChangeTab(TAB::ACTIVE)); }           // running events
+    void OnBackNumberTab() { StartOnce(ChangeTab(TAB::BACK_NUMBER)); }  // past events
+    void OnTapConditionButton();                                        // opens or closes the filter
+    void OnBackButton();                                                // returns to the reader's room
 
     Ref<Object> form;   // the tabs and the filter
     Ref<Table> events;  // the list on the screen
@@ -22,19 +22,20 @@ protected:
     void OnStart() override { Start(StartTask()); }
 
 private:
-    Task<> StartTask();
-    Task<> ShowTutorial();
-    Task<> ChangeTab(TAB tab);
+    Task<> StartTask();               // loads and shows the events
+    Task<> ShowTutorial();            // explains the events to new readers
+    Task<> ChangeTab(TAB tab);        // shows this tab's events
     void ShowConditions(bool shown);  // opens or closes the filter
     void SetConditionMenu();          // fills the filter with its checkboxes and titles
     void Filter();                    // lists the events that match the filter
     void FillCell(Object& cell, const GachaEventListDto& event);  // shows the event in this row of the list
+    // Shows an event's end, and badges for new events and free plays.
     static void ShowBadges(const Object& cell, const GachaEventListDto& event);
     // Shows whether the reader has opened a past event again, or the price for it.
     static void ShowRelease(const Object& cell, const GachaEventListDto& event);
     void ShowEventDetail(int mGachaId);  // opens the event's main screen
 
-    GachaEventFilter filter_;
+    GachaEventFilter filter_;                 // what the reader has chosen to see
     std::map<TAB, GachaEventListDao> lists_;  // loaded since the screen was opened
     std::map<TAB, bool> isLoaded_;            // false: load the tab again when it is opened
 };

@@ -8,23 +8,23 @@
 
 class GachaPlayEffectController : public Component {
 public:
-    void ChoosePink() { Choose("Pink"); }
-    void ChoosePurple() { Choose("Purple"); }
-    void ChooseRed() { Choose("Red"); }
+    void ChoosePink() { Choose("Pink"); }      // picks the pink heart
+    void ChoosePurple() { Choose("Purple"); }  // picks the purple heart
+    void ChooseRed() { Choose("Red"); }        // picks the red heart
 
     // Called by the animation.
     void PlayGetAnimation();     // shows how the reader gets the items
     void OnAniamtionFinished();  // opens the screen with the result
 
-    Ref<Animator> animator;
+    Ref<Animator> animator;  // plays the animation
 
 protected:
     void OnCreate() override;
     void OnStart() override { Start(StartTask()); }
-    void OnUpdate() override;
+    void OnUpdate() override;  // fits the animation to tall screens
 
 private:
-    Task<> StartTask();
+    Task<> StartTask();                     // loads the pictures, then starts the animation
     void Choose(const std::string& color);  // the reader has picked the heart of this colour
 
     bool isChosen_ = false;  // the reader has picked a heart

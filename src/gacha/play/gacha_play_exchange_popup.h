@@ -10,14 +10,14 @@ public:
 
     void OnGachaPlayExecute();  // pays and plays
     void OnSkipEffectCheck();   // turns the animation on or off
-    void OnCloseButton();
+    void OnCloseButton();       // closes the popup without a play
 
 private:
-    void ShowPopup(GachaPlay play);
-    void ShowSkipEffect() const;  // shows whether the animation will be skipped
-    Task<> Execute();             // pays and plays, for OnGachaPlayExecute()
-    Task<> OpenNextScene();       // opens the animation or the result, or says why there was no play
+    void ShowPopup(GachaPlay play);  // shows the price
+    void ShowSkipEffect() const;     // shows whether the animation will be skipped
+    Task<> Execute();                // pays and plays, for OnGachaPlayExecute()
+    Task<> OpenNextScene();          // opens the animation or the result, or says why there was no play
 
-    GachaPlay play_;
+    GachaPlay play_;               // the play to confirm
     bool skipEffectFlag_ = false;  // the animation will be skipped
 };

@@ -5,9 +5,9 @@
 
 // The past event to open again, and the price in points.
 struct GachaRelease {
-    int seriesId = 0;
+    int seriesId = 0;  // the event's ID
     int points = 0;
-    std::string bannerUrl, title;
+    std::string bannerUrl, title;  // the event's banner and name
 };
 
 class GachaEventReleasePopup : public Component {
@@ -17,9 +17,9 @@ public:
     void OnExchangeReleaseButton() { Start(AskForPoints()); }  // opens the second popup
 
 private:
-    Task<> AskForPoints();
+    Task<> AskForPoints();  // offers the shop if points are missing, then opens the second popup
 
-    GachaRelease release_;
+    GachaRelease release_;  // the event and its price
 };
 
 class GachaReleaseExchangePopup : public Component {
@@ -27,12 +27,12 @@ public:
     static void Open(GachaRelease release);
 
     void OnGachaPlayExecute();  // pays the points; despite its name, doesn't play
-    void OnCloseButton();
+    void OnCloseButton();       // closes the popup without paying
 
 private:
     // The server's answers: the event is open again, the reader has too few points, or another error.
     enum ReleaseExchangeStatus { Release, Failed, Impossible };
     Task<> Exchange();  // pays the points to open the event again
 
-    GachaRelease release_;
+    GachaRelease release_;  // the event and its price
 };

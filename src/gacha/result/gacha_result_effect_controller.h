@@ -11,19 +11,19 @@ public:
     Event<> finished;                     // all items have been shown; fires at once if there is only one
     Event<const GetItemInfoDto&> tapped;  // the reader has tapped the last item's picture
 
-    // Ends when the last item has been shown.
+    // Shows the items. Ends when the last item has been shown.
     Task<> Show(std::vector<GetItemInfoDto> items);
     void SkipToFinish() { isSkipped_ = true; }  // jumps to the last item
 
     void OnItemPicture();  // the reader has tapped the item's picture
 
-    Ref<Animator> animator;
+    Ref<Animator> animator;  // plays the animations of each item
 
 private:
     Task<> SetInfo(const GetItemInfoDto& item);  // shows the item, and the character with their comment
     Task<> Play(const char* trigger);            // plays an animation until it ends or is skipped
 
-    std::vector<GetItemInfoDto> items_;
+    std::vector<GetItemInfoDto> items_;        // the items to show
     bool isSkipped_ = false, isLast_ = false;  // SkipToFinish() was called; the last item is shown
 };
 

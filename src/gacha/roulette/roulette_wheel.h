@@ -4,18 +4,19 @@
 struct RouletteWheel {
     static constexpr float INITIAL_WAIT_TIME = 1, INITIAL_SPEED = 220;  // seconds; degrees per second
 
-    bool isStopped = false;  // the reader has pressed stop
-    float zAngle = 0;        // degrees turned so far
-    float speedPerSec = INITIAL_SPEED;
+    bool isStopped = false;               // the reader has pressed stop
+    float zAngle = 0;                     // degrees turned so far
+    float speedPerSec = INITIAL_SPEED;    // degrees per second
     float popupWait = INITIAL_WAIT_TIME;  // seconds between the wheel's stop and the prize
 
-    // `stopPosition` is empty until the server has sent it. The wheel doesn't stop before that.
+    // Turns the wheel for this time. `stopPosition` is empty until the server has sent it. The wheel doesn't
+    // stop before that.
     void Step(float seconds, std::optional<int> stopPosition);
-    bool IsOver() const { return popupWait <= 0; }
+    bool IsOver() const { return popupWait <= 0; }  // the prize can be shown
 
 private:
-    void SlowDown(float byTenth, float seconds);  // by `byTenth` every 0.1 s; call it in each frame
-    int DegreesTo(int stopPosition) const;        // rounded to whole degrees
+    void SlowDown(float byTenth, float seconds);  // `byTenth`: degrees per second that it loses every 0.1 s
+    int DegreesTo(int stopPosition) const;        // degrees from here to this position, rounded
 
     float compareTime_ = 0;  // seconds since the last step of 0.1 s
 };
