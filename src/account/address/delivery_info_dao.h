@@ -31,6 +31,7 @@ struct DeliveryInfoDto : Json::Record {
     bool CanBeChanged() const;  // true until `inputLimitDate`
 };
 
+// The reader's items and addresses, as the server sends them.
 struct DeliveryInfoDao {
     static constexpr int SUMMARY = 0;  // argument of Using() to load the newest items instead of a page
 

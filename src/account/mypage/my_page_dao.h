@@ -7,6 +7,7 @@
 #include "state/user/reader_state.h"
 
 struct MyPageDao {
+    // A button that leads to one of the service's other pages.
     struct Link {
         std::string image, url;  // address of its picture, and of the page that it opens
     };

@@ -7,6 +7,7 @@
 #include "platform/scene/task.h"
 #include "state/user/reader_state.h"
 
+// The server's reply to a sign-in.
 struct SignInAnswer {
     bool isDone = false;                    // a valid reply has arrived
     int registStatus = 0;                   // the server's result, such as an AppleSignInDao::Status
@@ -45,7 +46,7 @@ struct AppleSignInDao : SignInDao<AppleSignInDao> {
     enum Status {
         AppleStatusRegistError,
         AppleStatusRegistComplete,
-        AppleStatusRegistAlready,
+        AppleStatusRegistAlready,  // the account was registered before
         AppleStatusRegistOtherError
     };
 };

@@ -8,12 +8,13 @@
 #include "platform/scene/task.h"
 #include "state/master/config.h"
 
+// A title that a new reader can choose.
 struct TutorialTitleListDto : Json::Record {
     int titleId = Needed("m_title_id");
-    std::string caption = Needed("caption");
+    std::string caption = Needed("caption");  // text about the title
     int sortNumber = Needed("sort_number");
-    int displayFlag = Needed("display_flag");  // 1: for beginners
-    std::string thumbnailFileName = Needed("thumbnail_file_name");
+    int displayFlag = Needed("display_flag");                       // 1: for beginners
+    std::string thumbnailFileName = Needed("thumbnail_file_name");  // path of its picture
     std::string webviewFileName = Needed("webview_file_name");      // web page about the title
     std::string activeSchemeName = Optional("active_scheme_name");  // URL scheme of the title's older app
 
@@ -33,8 +34,8 @@ Task<std::vector<TutorialTitleListDto>> Using();  // without duplicates and unkn
 
 // A genre, shown as a picture.
 struct TutorialSelectDto : Json::Record {
-    int id = Needed("m_tutorial_select_id");
-    std::string thumbnailFileName = Needed("thumbnail_file_name", AsText);
+    int id = Needed("m_tutorial_select_id");                                // the genre's ID
+    std::string thumbnailFileName = Needed("thumbnail_file_name", AsText);  // path of its picture
     // If the app chooses the genres, the genre with the highest value is always one of them.
     int recommendPriority = Needed("recommend_priority");
 
@@ -43,6 +44,6 @@ struct TutorialSelectDto : Json::Record {
 
 namespace TutorialSelectDao {
 
-Task<std::vector<TutorialSelectDto>> Using();
+Task<std::vector<TutorialSelectDto>> Using();  // loads the genres
 
 }  // namespace TutorialSelectDao

@@ -8,12 +8,13 @@
 #include "core/json/record.h"
 #include "platform/scene/task.h"
 
+// A question and its answers.
 struct TitleRecommendInfoDao : Json::Record {
     struct QuestionListDto : Json::Record {                         // despite its name, an answer
         std::string answerImageName = Needed("answer_image_name");  // relative to MasterDao::SRC_DOMAIN()
         int nextQuestionId = Needed("next_m_title_recommend_question_id");  // 0 for none
-        int titleId = Needed("title_id");  // the recommended title; 0 for none
-        std::string titleCaption = Needed("title_caption");
+        int titleId = Needed("title_id");                    // the recommended title; 0 for none
+        std::string titleCaption = Needed("title_caption");  // text about the recommended title
     };
 
     std::string displayMessage = Optional("display_message");               // the question
