@@ -22,9 +22,9 @@ public:
     };
     // Today's present.
     struct Gain {
-        CurrencyAmount amount;  // points and hearts
-        std::string text;       // names the present
-        std::string pictureUrl;
+        CurrencyAmount amount;         // points and hearts
+        std::string text;              // names the present
+        std::string pictureUrl;        // picture of the present
         bool givesStory = false;       // the present is a story
         bool namesPointsOnly = false;  // if there are also hearts, the text doesn't mention them
         Ref<Object> effect = {};       // an animation that plays when the present is named

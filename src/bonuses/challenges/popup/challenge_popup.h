@@ -10,7 +10,7 @@ class ChallengePopup : public Component {
 public:
     enum class TAB { LIMITED_CHALLENGE, NORMAL_CHALLENGE, CLEAR_CHALLENGE };
 
-    static void Show();                // opens the popup
+    static void Show();
     static ChallengePopup* Current();  // the open popup, or null
 
     // Makes the server check which challenges the reader has cleared. `challengeId`: the challenge whose task
