@@ -43,7 +43,7 @@ struct List {
     // Always empty for the tab with bought stories, which are in UserRepository.
     std::vector<BookshelfStoryDto> stories;
     std::vector<int> titleIds;  // IDs of the stories' titles
-    Tags tags;
+    Tags tags;                  // the tags of the stories
 };
 
 // The data for all tabs of the bookshelf.

@@ -19,7 +19,7 @@ struct CouponDetailDto : Json::Record {
 
 // An event in the reader's room for which the coupon can be used.
 struct ApplicableGachaSeriesDto : Json::Record {
-    int gachaSeriesId = Optional("m_gacha_series_id");
+    int gachaSeriesId = Optional("m_gacha_series_id");   // the event's ID
     std::string bannerImage = Optional("banner_image");  // path of its banner
 
     std::string BannerImagePath() const { return MasterDao::SetPathUrl(bannerImage); }  // the banner's URL

@@ -10,7 +10,7 @@ public:
         int mGetItemId = 0;          // the ticket's ID
         int hours = 0, minutes = 0;  // time left to use the ticket
     };
-    static void Show(const Ticket& ticket, std::function<void()> closed);  // opens the popup
+    static void Show(const Ticket& ticket, std::function<void()> closed);
 
     // Uses the ticket: its hour starts. False if that failed; the reader has been told.
     static Task<bool> Using(int mGetItemId);

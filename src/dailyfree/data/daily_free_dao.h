@@ -45,6 +45,7 @@ struct DailyFreeChapterInfoDto : Json::Record {
     bool isContinueFlag = Needed("is_continue_flag");  // the reader has stopped in this chapter
 };
 
+// The server's reply about a daily character.
 struct DailyFreeDao : Json::Record {
     static constexpr int NOTHING_LEFT = 0;  // no character is left to meet
 

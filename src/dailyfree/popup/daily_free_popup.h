@@ -14,7 +14,7 @@ public:
     void OnTapTitleGuide();      // opens a web page about the title
     void OnTapCharaGuide();      // shows the character's profile
     void OnTapStoryDetail();     // opens the character's main story
-    void OnCloseButton();        // closes the popup
+    void OnCloseButton();
 
 protected:
     void OnUpdate() override;  // shows the time until the next character is free
