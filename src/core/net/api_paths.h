@@ -170,7 +170,7 @@ inline constexpr char API_CHECK_TESSERA_TRANSFER_INFO[] = "/api/check_tessera_tr
 inline constexpr char API_GET_TIME_RELEASE_INFO[] = "/api/get_play_limit_release_api.php";
 // Opens a chapter early.
 inline constexpr char API_TIME_RELASE_REQUEST[] = "/api/post_play_limit_release_api.php";
-// Resets the waiting times when the reader starts a story again.
+// Starts a story again, from its beginning or from a chapter.
 inline constexpr char API_TIME_RELASE_CLEAR[] = "/api/post_play_limit_reset_api.php";
 inline constexpr char API_REWARD_PLAY_HISOTRY[] = "/api/reward_play_api.php";  // a video was watched
 // The roulette's prizes, and whether it can be played.
