@@ -15,9 +15,9 @@ inline constexpr char ContinueSenarioNameLabel[] = "[b]{0}[/b]";
 inline constexpr char TapTitleBanner[] = "TITLE_BANNER_TAP_ACTION : category_type={0} : layout_type={1} : home_layout_id={2} : layout_name={3} : param_id={4} : param_value={5} : pid={6} : banner_type={7}";
 
 // Lists of stories
-inline constexpr char AllStoryButton[] = "全て";
-inline constexpr char NotPurchaseStoryButton[] = "未購入";
-inline constexpr char PurchaseStoryButton[] = "購入済み";
+inline constexpr char AllStoryButton[] = "全て";  // filter: all stories
+inline constexpr char NotPurchaseStoryButton[] = "未購入";  // filter: stories that the reader hasn't bought
+inline constexpr char PurchaseStoryButton[] = "購入済み";  // filter: stories that the reader has bought
 inline constexpr char NotExistStory[] = "対象のストーリーがありません";  // no story matches the filter
 inline constexpr char StorySearch[] = "ストーリー検索";
 

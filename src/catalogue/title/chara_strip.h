@@ -35,7 +35,7 @@ private:
     void MoveTo(float place);  // turns the ring immediately; see position_
 
     std::vector<Ref<TitleMainChara>> charas_;
-    int center_ = 0;
+    int center_ = 0;  // index in charas_
     // Which character is in the centre, counted from 0. After full turns, it may be below 0 or beyond the
     // last one.
     float position_ = 0;

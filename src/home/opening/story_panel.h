@@ -7,8 +7,8 @@ struct StoryVisit;  // a request to start a story
 
 struct OfferedStory {
     int gstoryId = 0;
-    int scenarioId = 0;  // the chapter to start
-    std::string name;
+    int scenarioId = 0;   // the chapter to start
+    std::string name;     // the story's name
     std::string picture;  // the picture's address
 };
 

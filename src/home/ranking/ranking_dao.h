@@ -26,9 +26,9 @@ struct RankingDao {
     static constexpr int SUMMARY_TITLE = 1, SUMMARY_CHARA = 2, SUMMARY_STORY = 3;
     using List = std::vector<RankingDto>;
 
-    List rankings;  // the entries of all rankings
-    std::vector<RankingCharaStoryDto> charaStories;
-    std::vector<RankingStoryCaptionDto> captions;
+    List rankings;                                   // the entries of all rankings
+    std::vector<RankingCharaStoryDto> charaStories;  // which story is shown for a character
+    std::vector<RankingStoryCaptionDto> captions;    // the texts below the stories' names
 
     // Returns the entries of a ranking, unsorted.
     List GetDtoList(int rangeType, int summaryType) const;

@@ -8,13 +8,15 @@
 
 class SeeMorePopup : public Component, private StoryCards::Owner {
 public:
-    // Call one of these right after opening the popup.
+    // Shows the stories or titles of a block. Call one of these functions right after opening the popup.
     void ShowSeeMorePopup(E_HomeLayoutType layoutType, int layoutId,
                           const MHomeLayoutBannerDao::List& entries, int popupId, const std::string& label);
     // `sameBundles`: the bundles to show; without a value, all bundles.
     void ShowSeeMoreBundlPopup(int layoutId, int popupId,
                                const std::optional<MBundleGetItemDao::List>& sameBundles);
+    // Shows the stories of a tile in the home's feature block.
     void ShowSeeMoreFeaturePopup(const MFeatureListDao::Items& items, const std::string& label, int popupId);
+    // Shows these stories.
     void ShowSeeMoreRecommendPopup(int layoutId, const std::vector<int>& stories, int popupId,
                                    const std::string& label);
 

@@ -13,7 +13,8 @@ public:
     // Shows nothing if there is no score, or if the title has no pictures for the dial.
     void Show(int score, int branch);
 
-    // Parts of the dial. BranchObject: the mark at which the story branches.
+    // Parts of the dial. BranchObject: the mark at which the story branches. FrontObject and UnderObject: in
+    // front of the needle and behind it.
     Ref<Texture> NeedleObject, BranchObject, FrontObject, UnderObject;
 
 protected:

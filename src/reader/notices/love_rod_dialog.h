@@ -17,10 +17,10 @@ public:
     // The part of the bar for one rank. Its picture is as long as the whole bar; only this part of the
     // picture is visible.
     struct Segment {
-        Ref<Texture> part, label;
+        Ref<Texture> part, label;  // the part's picture, and the name of the rank
     };
     std::array<Segment, 3> segments;
-    Ref<Texture> NeedleObject, FrontObject;
+    Ref<Texture> NeedleObject, FrontObject;  // the needle, and the picture behind the bar
 
     // Called by the layout.
     void SetParts(const std::vector<Ref<Texture>>& parts);

@@ -13,7 +13,7 @@ struct SelectPayData {
     static constexpr std::string_view KEY_CHOICE_STORY_END_NAME = "scenario_choice_story_end_name";
     static constexpr std::string_view KEY_CHICE_SCORE = "scenario_choice_score";
 
-    enum class E_ExChangedFlg { not_exchanged, exchanged };
+    enum class E_ExChangedFlg { not_exchanged, exchanged };  // whether an answer is bought
     // Whether the reader has bought all answers of the story.
     enum class E_AllChoiceExchangeStoryFlg { not_all_choice_exchange_story, all_choice_exchange_story };
 
@@ -24,13 +24,13 @@ struct SelectPayData {
         E_AllChoiceExchangeStoryFlg is_all_choice_exchange_story{};  // whether all answers are bought
         int after_sale_heart_number = -1;                            // hearts during a sale; -1: no sale
     };
-    struct selectorData {  // a question and its answers
-        int sheet_id = 0;  // number of the part of the script with this question
-        std::vector<choiceData> choice_list;
+    struct selectorData {                     // a question and its answers
+        int sheet_id = 0;                     // number of the part of the script with this question
+        std::vector<choiceData> choice_list;  // the answers
 
         const choiceData* GetChoice(int number) const;  // null if the server hasn't listed it
     };
-    struct selectorTutorialData {
+    struct selectorTutorialData {     // the tutorial about prices
         int sheet_id = 0;             // the part of the script whose question starts the tutorial
         int add_heart_number = 0;     // hearts that the reader gets as a present
         int force_choice_answer = 0;  // the only answer that can be chosen, from 1

@@ -27,6 +27,7 @@ private:
     struct Card {
         // `reviewGetType`: why the server has chosen the review. It is sent back when the story is opened.
         int gstoryId, storyReviewId, reviewGetType;
+        // `iconUrl`: the story's picture; `title`, `comment` and `date`: of the review.
         const std::string &storyTitle, &iconUrl, &title, &comment, date;
         int likeCount, ratingNumber;
     };

@@ -17,10 +17,10 @@ struct SearchResultDto {
         Category category = Category::all;
         SortType sort_type = SortType::hit;
         OrderType order_type = OrderType::desc;
-        int limit_min = 0;              // position of the page's first result
-        int limit_max = 0;              // maximum number of results
-        std::vector<std::string> tags;  // including the "#"
-        std::vector<std::string> free_words;
+        int limit_min = 0;                    // position of the page's first result
+        int limit_max = 0;                    // maximum number of results
+        std::vector<std::string> tags;        // including the "#"
+        std::vector<std::string> free_words;  // words without "#"
 
         // Splits the reader's input into tags and words. Full-width spaces and number signs work, too.
         void SetWords(std::string_view text);

@@ -54,8 +54,7 @@ struct ContinueInfoDto : Json::Record {
 // The state of a story whose chapters open one after another, each after a waiting time. The times are the
 // server's, as text.
 struct TimeReleaseDto : Json::Record {
-    int firstScenarioId =
-        Needed("first_scenario_id");  // scenario id of the chapter with which the reader starts
+    int firstScenarioId = Needed("first_scenario_id");  // scenario id with which the reader starts
     // When the next chapter opens. "0000-00-00 00:00:00" if there is no waiting time, empty if it is open.
     std::string nextReleaseTime = Needed("next_release_time");
     std::string nowTime = Needed("now_time");          // the server's time when it replied

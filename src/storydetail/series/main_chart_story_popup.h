@@ -13,10 +13,10 @@ public:
 protected:
     const char* EventName() const override { return "StoryDetailSimplePopup"; }  // in the event log
     std::string EventParams() const override;                                    // details in the event log
-    const char* Route() const override;  // logged when a story is started from here
-    Task<> ShowLandingPage(std::string page) const override;
-    bool HasStars() const override;         // whether the story's rating is shown
-    void Arrange(bool isToStart) override;  // lays out the popup
+    const char* Route() const override;                       // logged when a story is started from here
+    Task<> ShowLandingPage(std::string page) const override;  // waits until the page is closed
+    bool HasStars() const override;                           // whether the story's rating is shown
+    void Arrange(bool isToStart) override;                    // lays out the popup
 
 private:
     int rootGstoryId_ = 0;  // the story of the popup behind this one

@@ -9,7 +9,7 @@
 
 class StoryClearPopup : public Component {
 public:
-    enum CLEAR_POPUP_TYPE {
+    enum CLEAR_POPUP_TYPE {   // which panel the popup shows
         NEXTSTORY = 1,        // the next story, and a rating for the last story
         GSTORY,               // the rest of the story, for points
         RECCOMNED,            // recommended stories

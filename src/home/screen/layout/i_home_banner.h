@@ -27,7 +27,7 @@ struct HomeBlockContent {
     MFeatureGroupDao::Lines featureLines;                 // tiles of a feature block, by line
     std::shared_ptr<const MFeatureListDao> featureItems;  // what these tiles lead to
     Ref<Table> table;  // the tab's table, which contains the block; null for the carousels of HomeStrips
-    BannerPlace place = BannerPlace::Block;
+    BannerPlace place = BannerPlace::Block;  // where the block is
 };
 
 class IHomeBanner : public Component {
@@ -65,6 +65,7 @@ public:
 
 private:
     E_HomeLayoutType layoutType_{};
+    // The records that Init has stored; the others are null.
     std::tuple<Json::Shared<MHomeLayoutBannerDto>, Json::Shared<MAnnounceBannerDto>, Json::Shared<MBundleDto>,
                Json::Shared<MFeatureGroupDto>, Json::Shared<RankingDto>, Json::Shared<DailyFreeListDto>>
         records_;

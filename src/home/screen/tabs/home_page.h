@@ -16,8 +16,8 @@ struct HomePage {
     E_HomeLayoutType bannerType;  // type of the banners above the tabs; {} for none
 
     // Settings of the header, the footer and the controls over the page.
-    std::string_view title = Message::HomeSceneName;
-    SelectedFooterButtonType footerButton = SelectedFooterButtonType::HOME;
-    bool hasTabs = true;   // the row of tabs is shown
-    bool hasIcons = true;  // the round buttons are shown
+    std::string_view title = Message::HomeSceneName;                         // shown in the header
+    SelectedFooterButtonType footerButton = SelectedFooterButtonType::HOME;  // highlighted in the footer
+    bool hasTabs = true;                                                     // the row of tabs is shown
+    bool hasIcons = true;                                                    // the round buttons are shown
 };

@@ -29,9 +29,9 @@ private:
     std::vector<int> selectedTitleIdList_;  // titles that are chosen in the panel
     bool isCheckNotExchange_ = false;       // show only stories that the reader hasn't bought
     struct {
-        std::vector<int> titles;
-        bool isOnlyNew = false;
-    } appliedFilter_;  // the choice that the reader confirmed last
+        std::vector<int> titles;  // none: all titles
+        bool isOnlyNew = false;   // only stories that the reader hasn't bought
+    } appliedFilter_;             // the choice that the reader confirmed last
     Ref<Object> filterPanel_;
     Ref<LabelButtonList> titles_;  // the buttons for the titles
 };
