@@ -6,7 +6,7 @@
 namespace Sample {
 
 struct PricedAnswer : Json::Record {
-    int sheet = Needed("sheet");  // number of the sheet (a part of the script) that asks the question, from 1
+    int sheet = Needed("sheet");    // the part of the script with the question, from 1
     int answer = Needed("answer");  // number of the answer to that question, from 1
     int hearts = Needed("hearts");  // price of the answer
     // label in the script to which the answer leads; it identifies the answer within the chapter

@@ -8,7 +8,7 @@ namespace Sample {
 struct Campaign : Json::Record {
     int id = Needed("id"), title = Needed("title");  // of the title whose chapters count
     std::string name = Needed("name");
-    int began = Needed("began");        // how many days before the reader's first day the campaign began
+    int began = Needed("began");        // from the campaign's start to that day
     int days = Needed("days");          // counted from the reader's first day
     int chapters = Needed("chapters");  // chapters to read for the reward
 };

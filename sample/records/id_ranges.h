@@ -6,7 +6,7 @@ namespace Sample::IdRanges {
 // The id of a story is its title's id and two digits, and the id of a chapter is its story's id and one
 // digit: title 7, story 701, chapter 7011.
 inline constexpr int kIdsPerTitle = 100, kIdsPerStory = 10;
-inline constexpr int kLastTitle = 9'999, kLastStory = kIdsPerTitle * (kLastTitle + 1) - 1;  // highest ids
+inline constexpr int kLastTitle = 9'999, kLastStory = kIdsPerTitle * (kLastTitle + 1) - 1;
 // From the tenth chapter on, ids are longer: otherwise they would be those of the next story's chapters.
 // `place`: number of the chapter in its story, from 1.
 constexpr int ChapterId(int story, int place) {

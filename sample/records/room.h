@@ -60,7 +60,7 @@ struct RoomItem : Json::Record {
     std::string details = Optional("details");
     std::string picture = Optional("picture");               // shown in the closet
     std::string file = Optional("file");                     // picture of a background, or music
-    std::vector<TimedBackground> views = Nullable("views");  // replace `file` at certain times of the day
+    std::vector<TimedBackground> views = Nullable("views");  // replace `file` at certain times
     std::vector<Face> faces = Nullable("faces");             // the character's expressions in this dress
     std::vector<Line> lines = Nullable("lines");             // what the character can say with this item
     int level = Optional("level").Or(1);  // level of affection at which the reader gets it; 0: at none

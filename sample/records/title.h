@@ -10,7 +10,7 @@ struct Chapter : Json::Record {
     int scenario = Needed("scenario");  // the app sends it to read the chapter
     int script = Needed("script");      // of the file that plays the chapter
     std::string name = Needed("name");
-    std::string screenplay = Optional("screenplay");  // text file with the chapter, next to the title's file
+    std::string screenplay = Optional("screenplay");  // text file next to the title's file
     // Not 0: a special ending. It opens when the reader's answers have cost this many hearts, or when they
     // buy it.
     int requiredLove = Optional("love");

@@ -30,6 +30,6 @@ private:
     std::filesystem::path pipePath_;      // other instances write their links to it
     std::unique_ptr<FolderLock> lock_;    // keeps other instances out of the data folder
     int pipeFile_ = -1;                   // file descriptor of the pipe; -1 if it isn't open
-    std::atomic<bool> isEnding_ = false;  // tells Serve to end
-    std::thread thread_;                  // runs Serve
+    std::atomic<bool> isEnding_ = false;  // tells ReadLinks to end
+    std::thread thread_;                  // runs ReadLinks
 };

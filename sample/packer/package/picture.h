@@ -48,9 +48,9 @@ private:
     };
     ScriptEngine::Result<std::string> Draw(const Picture& picture) const;  // draws the picture anew
 
-    std::filesystem::path drawings_;        // the folder of the drawings
-    std::mutex mutex_;                      // protects made_
-    std::map<Picture, DrawnPicture> made_;  // the pictures that were drawn so far
+    std::filesystem::path drawings_;
+    std::mutex mutex_;                      // protects drawnPictures_
+    std::map<Picture, DrawnPicture> made_;  // all that were drawn so far
 };
 
 }  // namespace StoryPacker

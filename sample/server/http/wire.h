@@ -12,7 +12,7 @@ struct EncryptedCall {
     std::string cipher;  // the call's fields, encrypted, in Base64
 };
 
-// Steps of reading a call: ReadForm splits the body, CheckQuery compares the address with it, and Decipher
+// Steps of reading a call: ReadForm splits the body, CheckQuery compares the address with it, and Decrypt
 // decrypts the fields.
 Complaint ReadForm(std::string_view contentType, std::string_view body, EncryptedCall& encrypted);
 Complaint CheckQuery(std::string_view query, const EncryptedCall& encrypted);

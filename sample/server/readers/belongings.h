@@ -33,7 +33,7 @@ void Grant(Request& request, Currency currency, int count, std::string_view what
 
 // An entry of the ledger: a payment or a gain of points or hearts.
 struct LedgerEntry {
-    std::string reason, path;  // reason: text that says why; callPath: path of the call that made the change
+    std::string reason, path;  // callPath: of the call that made the change
     DateTime time;
     Currency currency;
     int count;        // negative if the reader paid

@@ -46,7 +46,7 @@ struct Vote : Json::Record {
     // noVotesMessage: for readers who haven't voted yet; historyName: what past votes are called.
     std::string message = Needed("message"), explanation = Needed("explanation"), history = Needed("history");
     std::string verb = Needed("verb"), confirm = Needed("confirm");
-    std::vector<int> amounts = Needed("amounts");  // numbers of tickets among which the reader can choose
+    std::vector<int> amounts = Needed("amounts");  // among which the reader can choose
     std::vector<Group> groups = Needed("groups");
     std::vector<Candidate> characters = Needed("characters");
     std::vector<Banner> banners = Needed("banners");

@@ -25,7 +25,8 @@ public:
     void SetGoal(std::function<bool()> isThere) { isGoalReached_ = std::move(isThere); }
 
 private:
-    // The steps of Act. Each returns false if there is nothing for it to do, or if nothing has changed.
+    // The steps that DoStep tries. Each returns false if there is nothing for it to do, or if nothing has
+    // changed.
     bool DeclineOffer();                                // declines to buy all answers at once
     bool Answer();                                      // taps an answer
     bool AnswerByDragging();                            // for answers that must be dragged or thrown
