@@ -6,9 +6,9 @@
 namespace Sample {
 
 struct Campaign : Json::Record {
-    int id = Needed("id"), title = Needed("title");  // of the title whose chapters count
+    int id = Needed("id"), title = Needed("title");  // titleId: the title whose chapters count
     std::string name = Needed("name");
-    int began = Needed("began");        // from the campaign's start to that day
+    int began = Needed("began");        // from the campaign's start to the reader's first day
     int days = Needed("days");          // counted from the reader's first day
     int chapters = Needed("chapters");  // chapters to read for the reward
 };

@@ -26,7 +26,7 @@ struct Event : Json::Record {
     // banner: picture in the list of events; picture: shown on the event's page.
     std::string banner = Needed("banner"), picture = Needed("picture"), music = Optional("music");
     std::string completePicture = Needed("complete");  // picture of the complete collection
-    // Pictures of the character who gives the items.
+    // Pictures of the character who gives the items: the usual one, and one with a gesture.
     std::string personPicture = Needed("person"), gesturePicture = Needed("gesture");
     int hearts = Needed("hearts"),
         playsAtOnce = Needed("plays");  // playsAtOnce: plays that are paid together

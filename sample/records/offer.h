@@ -9,13 +9,13 @@ namespace Sample {
 
 struct Offer : Json::Record {
     int story = Needed("story");
-    int point = Optional("point");                    // price of the whole story; 0: it isn't sold as a whole
-    int regularPoint = Optional("before");            // price without the current sale; 0: no sale
-    int trialChapters = Optional("trial");            // number of chapters that can be read before buying
-    int chapterPoint = Optional("chapter_point");     // price of a chapter; 0: not sold by the chapter
-    int freeChapters = Optional("free");              // number of chapters that cost nothing
-    int waitMinutes = Optional("wait_minutes");       // minutes to wait for the next chapter; 0: none
-    int openingHour = Optional("opens_at");           // hour of the day at which the next chapter opens
+    int point = Optional("point");                 // price of the whole story; 0: it isn't sold as a whole
+    int regularPoint = Optional("before");         // price without the current sale; 0: no sale
+    int trialChapters = Optional("trial");         // chapters that can be read before buying the whole story
+    int chapterPoint = Optional("chapter_point");  // price of a chapter; 0: not sold by the chapter
+    int freeChapters = Optional("free");           // free chapters of a story that is sold by the chapter
+    int waitMinutes = Optional("wait_minutes");    // minutes to wait for the next chapter; 0: none
+    int openingHour = Optional("opens_at");        // hour of the day at which the next chapter opens
     bool canOpenByVideo = Optional("video", AsFlag);  // a video opens a chapter until midnight
     bool isForMembers = Optional("members", AsFlag);  // free for readers with a plan
 

@@ -71,7 +71,7 @@ struct RoomItem : Json::Record {
 
 // A story that a character sends to the reader as a message.
 struct Message : Json::Record {
-    int story = Needed("story");
+    int story = Needed("story");    // the story that it opens
     int person = Needed("person");  // the sender
     std::string title = Needed("title"), text = Needed("text");
     std::string date = Needed("date");    // text that the app shows unchanged

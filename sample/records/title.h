@@ -25,8 +25,8 @@ struct Story : Json::Record {
     std::string jacket = Optional("jacket");               // empty: the title's cover
     std::string caption = Optional("caption");             // empty: the title's caption
     std::optional<int> character = Nullable("character");  // null: the title's character, 0: none
-    int type = Optional("type").Or(2);                     // one of MGstoryDao::TYPE_...
-    int genre = Optional("genre").Or(1);                   // 1: a main story
+    int type = Optional("type").Or(2);                     // kind of story: one of MGstoryDao::TYPE_...
+    int genre = Optional("genre").Or(1);                   // 1: main story, 2: special, 3: hidden
     int number = Optional("number");             // 1: begins a new group of stories in the title's list
     std::string link = Optional("link");         // web page of this server on which the story continues
     int ratingCount = Optional("rating_count");  // number of ratings by other readers

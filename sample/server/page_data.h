@@ -1,7 +1,7 @@
 // Fills data about the reader into web pages. A page contains `const given = {}`, and the server replaces the
 // braces:
 //
-//     const PageData form("/webview/privacy_info.php", [](Request& request) -> Json::Object {
+//     const PageDataProvider form("/webview/privacy_info.php", [](Request& request) -> Json::Object {
 //         return {{"name", …}};  // the request's fields are the address's parameters, as texts
 //     });
 //

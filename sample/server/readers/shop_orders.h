@@ -30,7 +30,7 @@ Json::Array ShopList(const Catalogue& catalogue, std::string_view list);
 
 // Cheaper points, sold once in a reader's first week.
 struct LimitedPack {
-    int itemId = 0, points = 0, yen = 0;
+    int itemId = 0, points = 0, yen = 0;  // price: in yen
     DateTime end;
 };
 std::optional<LimitedPack> BeginnersSet(const Request& request);

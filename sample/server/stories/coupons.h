@@ -11,7 +11,7 @@ bool IsUseless(const Request& request, const Coupon& coupon);   // the reader ow
 // Includes expired coupons, which the reader can still look at, but not useless ones.
 std::vector<Coupon> CouponsOf(const Request& request);
 std::vector<Coupon> UsableCoupons(const Request& request, Coupon::Kind kind, int story);
-bool IsOver(const Request& request, const Coupon& coupon);             // true if it has expired
+bool IsOver(const Request& request, const Coupon& coupon);
 std::string ReceivedOn(const Request& request, const Coupon& coupon);  // date of the latest such coupon
 void Grant(Request& request, const Coupon& coupon, int count);         // gives the reader this many
 // Gives the reader a coupon. `occasion`: text that tells them why. Returns a record with which the home

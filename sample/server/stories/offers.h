@@ -11,9 +11,9 @@ std::optional<Offer> OfferOf(const Request& request, int story);  // nothing if 
 
 // A story or a chapter that is sold for points.
 struct Item {
-    StoryPosition place;
-    bool isWhole;  // the whole story, not one chapter
-    int point;     // price
+    StoryPosition place;  // the story, or one of its chapters
+    bool isWhole;         // the whole story, not one chapter
+    int point;            // in points
     std::string name;
 };
 int ItemIdOf(const StoryPosition& place, bool isWhole);  // the id under which it is sold

@@ -1,7 +1,7 @@
 // Stories that readers can only win in an event or earn in the room. Each feature registers its own, and no
 // other file needs a change:
 //
-//     const Prizes letters([](const Request& request, int story) -> std::optional<bool> {
+//     const PrizeProvider letters([](const Request& request, int story) -> std::optional<bool> {
 //         if (story != kLetter) return std::nullopt;  // no prize of this kind
 //         return HasWritten(request);                 // whether the reader has earned it
 //     });
@@ -11,11 +11,12 @@
 
 namespace Sample {
 
+// Registers a kind of prize.
 struct Prizes {
     // Returns whether the reader has earned the story; nothing if it isn't such a prize.
     using Finder = std::function<std::optional<bool>(const Request& request, int story)>;
 
-    explicit Prizes(Finder find);  // registers a kind of prize
+    explicit Prizes(Finder find);
 };
 
 // Whether the reader has earned the story. Nothing if it isn't a prize.

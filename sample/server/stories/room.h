@@ -53,9 +53,9 @@ int CurrentPerson(const Request& request);  // character who is in the room; 0 i
 void SetCurrentPerson(Request& request, int person);
 bool IsOpen(const Request& request, const Person& person);  // true if the reader can enter the room
 
-bool Has(const Request& request, const RoomItem& roomItem);       // true if the reader has the item
-void Give(Request& request, const RoomItem& roomItem);            // gives the reader the item
-std::vector<RoomItem> InUse(const Request& request, int person);  // items that the room uses now
+bool Has(const Request& request, const RoomItem& roomItem);
+void Give(Request& request, const RoomItem& roomItem);
+std::vector<RoomItem> InUse(const Request& request, int person);
 std::map<int, Line> LinesOf(const Request& request, int person);  // by line id
 
 // Whether the reader has played a character's message.

@@ -1,7 +1,7 @@
 // Items that the server sells for points, except the stories and chapters of offers.h. Each feature registers
 // its own, and no other file needs a change:
 //
-//     const Wares candies([](Request& request, int item) -> std::optional<Ware> {
+//     const WareProvider candies([](Request& request, int item) -> std::optional<Ware> {
 //         if (item != kCandies) return std::nullopt;
 //         return Ware{.name = "キャンディー", .price = 30, .give = [&request] { … }};
 //     });
@@ -22,12 +22,13 @@ struct Ware {
     bool Sell(Request& request) const;  // false if nothing was sold or paid
 };
 
+// Registers the items that a feature sells.
 struct Wares {
     // `item`: the id under which it is sold.
     // Returns the item for this reader; nothing if it is another feature's item.
     using Finder = std::function<std::optional<Ware>(Request& request, int item)>;
 
-    explicit Wares(Finder find);                                  // registers a feature's items
+    explicit Wares(Finder find);
     static std::optional<Ware> Find(Request& request, int item);  // asks all features for the item
 };
 

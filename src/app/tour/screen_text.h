@@ -3,7 +3,7 @@
 
 #include "platform/scene/geometry.h"
 
-class Object;
+class Object;  // an object on the screen
 
 namespace ScreenText {
 

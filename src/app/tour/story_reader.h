@@ -3,7 +3,7 @@
 
 #include "app/tour/tour_output.h"
 
-class Object;
+class Object;  // an object on the screen
 
 // The object with the whole text in the text box. Null while the text is still being typed.
 const Object* FindTextInBox();

@@ -14,7 +14,7 @@ public:
     void ClearTextureCache(const std::string& fileName) { textureCacheMap_.erase(fileName); }
 
 private:
-    SeekStoryFileLoader fileLoader_;
+    SeekStoryFileLoader fileLoader_;                     // the archive with the pictures
     std::map<std::string, PictureRef> textureCacheMap_;  // loaded pictures by file name
 };
 

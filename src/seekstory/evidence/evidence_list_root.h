@@ -28,9 +28,9 @@ private:
     Task<> ShowDetail();              // enlarges the evidence's picture
     Task<> HideDetail();              // closes the enlarged picture
 
-    std::vector<MStoryEvidence> evidenceDataArray_;  // all evidence of the list
-    std::optional<SeekStoryResourceLoader> resourceLoader_;
-    std::vector<Ref<Object>> cells_;  // icons of the current page
+    std::vector<MStoryEvidence> evidenceDataArray_;          // all evidence of the list
+    std::optional<SeekStoryResourceLoader> resourceLoader_;  // loads the pictures
+    std::vector<Ref<Object>> cells_;                         // icons of the current page
     int currentPageIndex_ = 0;
     int selected_ = 0;  // index in evidenceDataArray_
 };

@@ -20,8 +20,8 @@ private:
 // Types out the thoughts one after the other. A tap leads to the next one.
 class FindFriendFeelingEffect : public Component {
 public:
-    Task<> ShowTask(std::vector<MFeelingEffect> thoughts);  // ends when the reader has read all thoughts
-    void OnClickNextButton() { tapNextButtonTrigger_ = true; }
+    Task<> ShowTask(std::vector<MFeelingEffect> thoughts);      // ends when the reader has read all thoughts
+    void OnClickNextButton() { tapNextButtonTrigger_ = true; }  // leads to the next thought
 
 private:
     Task<> Type(std::string text);  // shows the text letter by letter

@@ -11,7 +11,7 @@ class FindFriendMainController : public Component {
 public:
     std::function<void()> onCompleteEvidence;  // called once, when the game is over
 
-    void Init(const FindFriendRepository& repository);
+    void Init(const FindFriendRepository& repository);  // shows how much evidence there is to find
     Task<> HideSplashTask();           // shows the game's title for a moment, then starts the game
     void PlayEffect(int effectSetId);  // queues a set of effects; each set plays only once in a game
 

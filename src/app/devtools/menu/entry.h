@@ -1,8 +1,9 @@
+// Buttons in the menus of the developer tools.
 #pragma once
 
 #include "app/devtools/debug_panel_re.h"
 
-// A button in a menu of the developer tools.
+// A button that opens a page or does something.
 struct MenuEntry {
     const char* label;
     void (*tap)(DebugPanelRe& panel);  // called when the button is tapped
