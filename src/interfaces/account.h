@@ -9,9 +9,10 @@ class InputField;  // a field in which the reader types text
 
 namespace Account {
 
-// Shows the server's pages about a part of the app until the reader closes them; ends at once if there are
-// none. Returns true if the reader chose to have no music in their room.
+// The part of the app that ShowIntroduction explains.
 enum class Introduction { App = 1, Room, RoomEvents };
+// Shows the server's pages about this part until the reader closes them; ends at once if there are none.
+// Returns true if the reader chose to have no music in their room.
 Task<bool> ShowIntroduction(Introduction part);
 
 void LinkToPassport();  // opens the server's account service for several apps (passport) in the browser

@@ -8,10 +8,10 @@ namespace Gacha {
 void OpenEvent(int seriesId);  // one event's page
 void OpenList();               // all current events
 
-// ShowItem shows an item's details, and ShowRoulette a prize wheel, which the reader can turn after watching
-// a video. Both open over the current screen. `isPreview`: the item is music that the reader doesn't own but
-// may listen to. `bgm`: the screen's music, which starts again afterwards.
+// Shows an item's details over the current screen. `isPreview`: the item is music that the reader doesn't own
+// but may listen to. `bgm`: the screen's music, which starts again afterwards.
 void ShowItem(int itemId, bool isOwned, bool isPreview = false, std::string bgm = "");
+// Shows a prize wheel over the current screen. The reader can turn it after watching a video.
 void ShowRoulette(std::function<void()> closed = {});
 
 }  // namespace Gacha

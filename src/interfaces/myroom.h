@@ -51,9 +51,10 @@ void ShowPicture(const std::string& url, bool canSave);
 // Shows a picture that speaks when the reader touches it.
 void ShowTouchVoices(const std::string& url, const std::vector<TouchVoiceInfoDto>& voices);
 
-// Plays music until the reader closes the popup. Then there is silence, unless `closed` starts other music.
-// `path` is the file on the content server. `kind` is the folder of the cache for the file.
+// The folder of the cache for a music file.
 enum class DIRECTORY_TYPE { DEFAULT, MYROOM };
+// Plays music until the reader closes the popup. Then there is silence, unless `closed` starts other music.
+// `path` is the file on the content server.
 void PlayMusic(const std::string& path, DIRECTORY_TYPE kind, std::function<void()> closed = {});
 
 }  // namespace Album

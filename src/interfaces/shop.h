@@ -47,9 +47,10 @@ namespace TicketNotices {
 
 bool HasExpiredTicket();  // true if a ticket has ended, and the reader hasn't been told
 
-// Tells the reader which tickets have ended: once for each ticket, or at every call for as long as the server
-// reports it. Returns true if the reader wants another ticket.
+// Once: tells the reader once for each ticket that it has ended. Always: at every call for as long as the
+// server reports it.
 enum class Frequency { Once, Always };
+// Tells the reader which tickets have ended. Returns true if they want another one.
 Task<bool> ShowExpired(Frequency when = Frequency::Once);
 
 }  // namespace TicketNotices

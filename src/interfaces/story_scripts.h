@@ -5,11 +5,11 @@
 
 namespace StoryScripts {
 
-// Url returns a script's address on the server. Folder and File return its folder and path on this device.
-// Url returns an empty text if the title isn't in the catalogue. Url and File return an empty text or path if
-// the script's id isn't a valid file name.
+// The script's address on the server. Empty if the title isn't in the catalogue, or if the script's id isn't
+// a valid file name.
 std::string Url(int titleId, int gstoryId, std::string_view scriptId);
-std::filesystem::path Folder(int titleId, int gstoryId);
+std::filesystem::path Folder(int titleId, int gstoryId);  // for the story's scripts on this device
+// The script's path on this device. Empty if the script's id isn't a valid file name.
 std::filesystem::path File(int titleId, int gstoryId, std::string_view scriptId);
 
 // Downloads a script in the reader's language, unless the file exists. Returns false if the reader has given

@@ -52,7 +52,7 @@ Task<bool> BeginNextChapter(int gstoryId, std::string route);
 // script, or the one to the call that starts the chapter.
 void StoreChapter(const Json::Object& reply);
 
-// Call it when the reader leaves a story in another way than by its end.
+// Forgets which story the reader is in. Call it when they leave it in another way than by its end.
 void DeleteVisit();
 
 }  // namespace StoryFlow

@@ -32,8 +32,9 @@ Task<Result> Finish(std::string productId);
 // reader can retry after a failure.
 Task<Result> Restore(std::string productId, bool canRetry);
 
-// Delivers presents and purchases that the reader has got in the device's store, outside this app.
+// Promotions: products from promotions. Rewards: products for the device store's own points.
 enum class StoreGift { Promotions, Rewards };
+// Delivers such products, which the reader has got in the device's store, outside this app.
 Task<> Redeem(StoreGift kind);
 
 }  // namespace Purchases
