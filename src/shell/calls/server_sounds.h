@@ -11,8 +11,8 @@ namespace ServerSounds {
 // voices of the reader's room. TouchVoice: spoken when the reader touches a picture.
 enum class SoundKind { Music, Room, TouchVoice };
 
-// `path` is on the content server; anything after a "?" isn't part of the file's name. Returns null if the
-// sound can't be loaded or played.
+// Downloads a sound, unless it is in the cache. `path` is on the content server; anything after a "?" isn't
+// part of the file's name. Returns null if the sound can't be loaded or played.
 Task<std::shared_ptr<AudioClip>> Load(std::string path, SoundKind place);
 
 // Plays music until another scene stops it. If the download fails, the reader can retry; returns false when

@@ -28,7 +28,7 @@ public:
     // be checked only in the row for discounts.
     Event<int, bool> chosen;
 
-    // Does nothing unless there are `count` flags and labels.
+    // Fills the row with check boxes. Does nothing unless there are `count` flags and labels.
     void CreateCheckbox(CONDITION_TYPE type, CHECK_COUNT count, const std::string& title,
                         const std::vector<bool>& isCheck, const std::vector<std::string>& labelList);
 
