@@ -32,7 +32,7 @@ protected:
     void OnDragEnd() override { target_ = std::round(position_); }
 
 private:
-    void MoveTo(float place);  // turns the ring immediately; see position_
+    void MoveTo(float place);  // turns the ring immediately; `place`: the character to centre
 
     std::vector<Ref<TitleMainChara>> charas_;
     int center_ = 0;  // index in charas_

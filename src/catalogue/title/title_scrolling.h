@@ -25,5 +25,5 @@ private:
     float lastPosition_ = 0;  // the list's last position
     float bannerOffset_ = 0;  // units by which the banners have moved up
     float bannerHeight_ = 0;  // the banners' height, and the maximum of bannerOffset_
-    TaskHandle showing_;      // ShowTopLink, while it runs
+    TaskHandle showing_;      // the running ShowTopLink
 };

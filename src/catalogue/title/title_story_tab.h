@@ -42,7 +42,7 @@ private:
 
     void Filter(TAB tab);                    // lists only these stories
     void ShowFilter() const;                 // highlights the chosen filter
-    Task<> ShowGstoryTask();                 // the task of ShowGstory
+    Task<> ShowGstoryTask();                 // creates the list again
     void CreateStories();                    // adds rows for the stories that match the filter
     void Reposition(bool isGliding);         // lays out the rows; `isGliding`: with an animation
     void CreateStory(int index, int group);  // adds a row; `group`: number to show, 0 for none
@@ -57,5 +57,5 @@ private:
     MGstoryDao::List gstoryDtoList_;  // the rows use indices into this list
     TAB nowSelectTab_ = TAB::ALL;     // the chosen filter
     bool isSortAscending_ = true;     // the first story is at the top
-    TaskHandle building_;             // ShowGstoryTask, while it runs
+    TaskHandle building_;             // the running ShowGstoryTask
 };

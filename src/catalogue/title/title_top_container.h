@@ -16,7 +16,7 @@ protected:
 private:
     using Entry = Json::Shared<MTitleLayoutDto>;  // a picture, film or page on the tab
 
-    void CreateContinueButton();                    // for the story that the reader has started
+    void CreateContinueButton();                    // adds a button that continues the reader's story
     void CreatePrologueButton(const Entry& entry);  // adds a button that starts the prologue
     void CreateDetail(const Entry& entry, std::string_view grid);  // adds a picture, film or web page
     // Copies the template `base` into the table `grid`.

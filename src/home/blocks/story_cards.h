@@ -36,7 +36,7 @@ private:
     struct Card {
         Ref<Object> object;
         int gstoryId = 0;
-        std::optional<ScenarioChoiceStoryDto> choice;  // see Add
+        std::optional<ScenarioChoiceStoryDto> choice;  // set if the story's chapters open over time
     };
 
     void ShowButtons(const Card& card);                  // updates the card's buttons

@@ -22,7 +22,7 @@ struct HomeFreeLayoutDao : HomeTabLists {
 private:
     void Read(HomeDataReader& reader);  // reads the tab's data from a reply
 
-    std::string dailyFreeImageOn_, dailyFreeImageOff_;  // see GetDailyFreeMeetImage
+    std::string dailyFreeImageOn_, dailyFreeImageOff_;  // the two pictures of GetDailyFreeMeetImage
 };
 
 const HomeFreeLayoutDao& HomeFreeData();  // the data that are loaded

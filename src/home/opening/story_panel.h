@@ -28,7 +28,7 @@ protected:
 
 private:
     OfferedStory story_;
-    std::function<void()> close_;  // see SetData
+    std::function<void()> close_;  // called when the reader closes the panel
     bool isFading_ = false;        // the panel is being hidden after a flick
 };
 

@@ -46,7 +46,7 @@ private:
     bool IsFirstList() const;                // whether the list that opens first is selected
     void SetRanking();                       // fills the lists again, in the chosen order
     void Rebuild(std::string button);        // fills the lists again after a pause; logs `button`
-    Task<> RebuildTask(std::string button);  // the task of Rebuild
+    Task<> RebuildTask(std::string button);  // waits a moment, fills the lists again and logs `button`
     void ShowMore(RankedList& summary);      // adds the next rows
     Task<> ReadMore();                       // adds rows after a short pause
     Task<> ReportWeek();                     // logs the tab for the week, after a pause
@@ -72,5 +72,5 @@ private:
     Ref<ScrollView> list_;     // scrolls the page that contains the rankings
     bool wasDragged_ = false;  // the reader has dragged the list since it last added rows
     int dragvalueCount_ = 0;   // frames for which the list has been at its end since that drag
-    TaskHandle building_;      // RebuildTask, while it runs
+    TaskHandle building_;      // the running RebuildTask
 };

@@ -41,5 +41,5 @@ private:
     Task<> Reload();              // loads the home's data again
     void ResetHomeTab();          // builds the pages again
 
-    bool tutorialStartFlag_ = false;  // see HasTutorialStarted
+    bool tutorialStartFlag_ = false;  // the first popups are closed, so tutorials can start
 };

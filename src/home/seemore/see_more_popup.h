@@ -28,7 +28,7 @@ protected:
 private:
     void ShowPopupStoryDetail(const HomeLayoutBannerItem& card) override;  // opens the story's popup
     HomeTaps::Route Route() const override;                       // logged when a story is opened from here
-    void OnStoryStart() override { SavePosition(); }              // see RestorePosition
+    void OnStoryStart() override { SavePosition(); }              // stores how far the list is scrolled
     RowButtons Describe(const MGstoryDto& story) const override;  // the buttons on the story's card
 
     // Shows the texts and the picture above the list.
@@ -44,7 +44,7 @@ private:
     Task<> UpdatePricesAfterSale();  // updates the buttons when a sale has ended
 
     void ShowStory(int gstoryId);  // opens the story's popup
-    void SavePosition() const;     // for RestorePosition
+    void SavePosition() const;     // stores how far the list is scrolled
 
     ScrollView& List() const;     // scrolls the contents
     Object& Contents() const;     // contains the cards and the picture above them

@@ -27,7 +27,7 @@ private:
     Object& Hearts() const { return *Host().Child("Hearts"); }  // the reader's hearts
     // The points that the special ending still needs.
     Object& Score() const { return *Host().Child("Score"); }
-    static std::string ScoreText(const PersonalConfig& config);  // for SetEndingScore
+    static std::string ScoreText(const PersonalConfig& config);  // the text that Score() shows
     void SetEndingScore(const std::string& text);                // shows this text as the score
     void SetHearts(int hearts);                                  // shows this number of hearts
 

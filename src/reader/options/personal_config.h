@@ -14,7 +14,7 @@ public:
     std::string_view KMOP_UID_PARAM() const override { return "kmop_uid"; }
     std::string_view GSTORY_TYPE_PARAM() const override { return "gstory_type_id"; }
 
-    std::string ToString() const override;  // for the log
+    std::string ToString() const override;  // a text for the log
     std::shared_ptr<Config> Clone() const override { return std::make_shared<PersonalConfig>(*this); }
     void ClearScenario() override;  // forgets what the last reply said about the end and the next chapter
     void Merge(const Config& other) override;  // takes over the fields that `other` has set

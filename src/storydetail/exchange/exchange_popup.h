@@ -30,8 +30,8 @@ private:
 
     void BuildDisplay();                     // shows the part for the current DISPLAY_MODE
     DISPLAY_MODE ChooseDisplayMode() const;  // the mode that fits the reader's points
-    void ShowOffer();                        // for DISPLAY_MODE::NORMAL
-    void ShowShortage();                     // for DISPLAY_MODE::SHORT
+    void ShowOffer();                        // shows the price, and the points that will be left
+    void ShowShortage();                     // shows that the reader has too few points
     void ShowMessage(const std::string& text, const char* notice = "");  // `notice`: smaller text below
     void ShowArea(const char* name);  // shows this part of the popup and hides the others
 

@@ -71,5 +71,5 @@ private:
         int story = 0, rank = 0, previousRank = 0;
     };
     std::optional<Ranking> pendingRank_;  // chosen, but not sent yet
-    TaskHandle ranking_;                  // SetBestStoryTask, while it runs
+    TaskHandle ranking_;                  // the running SetBestStoryTask
 };

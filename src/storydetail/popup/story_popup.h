@@ -70,7 +70,7 @@ private:
     void SetMainButton(const MainButton& button) const;  // shows the main button
 
     void StartStory(const StoryTap::Start& start);  // starts a chapter of the story
-    Task<> RunActionTask(StoryAction action);       // the task of RunAction
+    Task<> RunActionTask(StoryAction action);       // runs a button's action
     Task<> FavoriteTask();                          // sends the changed bookmark to the server
 
     ShownStory detail_;               // the server's data about the story

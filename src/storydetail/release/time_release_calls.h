@@ -11,14 +11,15 @@ struct TimeReleaseStoryInfoDto : Json::Record {
 
     int check_result = Optional("check_result");  // a Status
     std::string chapter_name = Optional("chapter_name", AsText);
-    int exchange_point = Optional("exchange_point");              // current price of the release
-    std::string release_time = Optional("release_time", AsText);  // an hour or a duration; see IsAtFixedHour
-    int next_chapter_id = Optional("next_chapter_id");            // the chapter that is released
-    int next_scenario_id = Optional("next_scenario_id");          // set if the chapter is already open
+    int exchange_point = Optional("exchange_point");  // current price of the release
+    // When the chapter opens: an hour, or a duration.
+    std::string release_time = Optional("release_time", AsText);
+    int next_chapter_id = Optional("next_chapter_id");    // the chapter that is released
+    int next_scenario_id = Optional("next_scenario_id");  // set if the chapter is already open
     int m_gstory_id = Optional("m_gstory_id");
     int limit_type = Optional("limit_type");              // a ChapterPlayLimitInfoDto::LIMIT_TYPE
     int is_chapter_limit = Optional("is_chapter_limit");  // not 0: a chapter stays open once it is paid for
-    Countdown left;                                       // the time left now; see TimeLeft()
+    Countdown left;                                       // counts down until the chapter opens
 
     Status State() const { return ToStatus(check_result); }
     static Status ToStatus(int number);  // `error` if unknown

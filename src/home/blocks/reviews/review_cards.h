@@ -31,7 +31,7 @@ private:
     void UpdateBookmark(int gstoryId, int mark);  // `mark`: 1 if the story is now bookmarked, else 0
     void ShowPopupStoryDetail(const RecommendReviewListDto& review);  // opens the story's popup
 
-    const char* route_ = "";  // see Fill
+    const char* route_ = "";  // logged when a story is opened from here
     std::vector<Card> cards_;
     std::map<int, int> favorites_;        // story id -> 1 if it is bookmarked, else 0
     std::map<int, TaskHandle> requests_;  // running requests by story id

@@ -68,6 +68,6 @@ private:
     bool isShowTopLink_ = false;        // at rest, the link to the top is shown instead of the round buttons
     bool isFirstHomeAccess_ = true;     // the reader hasn't scrolled yet
     bool isButtonGroupHide_ = false;    // the page has no round buttons
-    bool skipsSavingPosition_ = false;  // see SkipSavingPosition
+    bool skipsSavingPosition_ = false;  // the position of the current list isn't saved
     TaskHandle settling_, returning_;   // HideScrollBar and ReturnTo, while they run
 };

@@ -42,7 +42,7 @@ public:
     }
 
 protected:
-    Json::Shared<MHomeLayoutDto> _homeLayoutDto;  // for the log of taps
+    Json::Shared<MHomeLayoutDto> _homeLayoutDto;  // the block's record, for the log of taps
 };
 
 // Marks something that can be tapped in a block, with its record for the log of taps.

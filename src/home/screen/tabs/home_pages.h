@@ -25,7 +25,7 @@ protected:
 private:
     const HomePage* FindPage(int tab) const;
     Task<> ChangeTab(int nextTab);  // hides the current page and slides to the next
-    Task<> Rebuild();               // the task of ResetHomeTab
+    Task<> Rebuild();               // builds the free, the new and the feature page again
     void HidePage(const HomePage& page);
     void ShowPage(const HomePage& page);
     void ShowBars(const HomePage& page) const;  // sets the header's title and the footer's chosen button
