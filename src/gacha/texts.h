@@ -1,4 +1,4 @@
-// The texts of gacha events and of the prize wheel.
+// The texts of gacha events, in which readers pay hearts for random items, and of the prize wheel.
 #pragma once
 
 // clang-format off

@@ -1,6 +1,6 @@
-// An offer for readers without a monthly plan: if they join one, they get free plays of the event. After a
-// play, the server may ask for the offer. The app then shows it once, at the next good moment: for example
-// when the reader closes an item.
+// An offer for readers without a monthly plan: if they join one, they get free plays of the gacha event,
+// which means random items. After a play, the server may ask for the offer. The app then shows it once, at
+// the next good moment: for example when the reader closes an item.
 #pragma once
 
 #include "gacha/data/gacha_item.h"

@@ -1,4 +1,4 @@
-// A coupon that lowers the price of a play.
+// A coupon that lowers the price of a play in a gacha event.
 #pragma once
 
 #include "shared/rewards/coupon_records.h"

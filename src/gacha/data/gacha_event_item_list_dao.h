@@ -1,4 +1,4 @@
-// All items of an event, and its picture, which the reader uncovers by collecting items.
+// All items of a gacha event, and its picture, which the reader uncovers by collecting items.
 #pragma once
 
 #include "gacha/data/gacha_event_top_dao.h"

@@ -1,4 +1,5 @@
-// An item of an event: a story, a picture, music, or something for a character's room.
+// An item that readers can get in gacha events: a story, a picture, music, or something for a character's
+// room.
 #pragma once
 
 #include "core/json/record.h"

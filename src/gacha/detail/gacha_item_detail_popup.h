@@ -1,5 +1,5 @@
-// Popup with the details of an event's item, and a button to use it: to read the story, play the music, and
-// so on.
+// Popup with the details of an item from a gacha event, and a button to use it: to read the story, play the
+// music, and so on.
 #pragma once
 
 #include "gacha/data/item_detail_dao.h"

@@ -1,4 +1,4 @@
-// Remembers which events and free plays the reader has seen, to put a badge on new ones.
+// Remembers which gacha events and free plays the reader has seen, to put a badge on new ones.
 #pragma once
 
 #include "platform/device/date_time.h"

@@ -1,5 +1,5 @@
-// An event's picture behind 25 covers. They open one by one as the reader collects items. When all are open,
-// the picture gets its colours.
+// The picture of a gacha event behind 25 covers. They open one by one as the reader collects the event's
+// items. When all are open, the picture gets its colours.
 #pragma once
 
 #include "gacha/data/gacha_event_item_list_dao.h"

@@ -1,4 +1,4 @@
-// The reader's filter for the list of events. It is kept until the app ends.
+// The reader's filter for the list of gacha events. It is kept until the app ends.
 #pragma once
 
 #include "core/storage/session_data_key.h"

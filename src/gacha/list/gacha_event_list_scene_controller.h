@@ -1,4 +1,4 @@
-// The screen that lists running and past events.
+// The screen that lists running and past gacha events, in which readers pay hearts for random items.
 #pragma once
 
 #include "gacha/list/event_filter.h"

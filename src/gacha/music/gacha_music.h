@@ -1,4 +1,4 @@
-// Plays the music of the events, downloaded from the server.
+// Plays the music of the gacha events, downloaded from the server.
 #pragma once
 
 #include "platform/scene/task.h"

@@ -1,5 +1,5 @@
-// The animation before the result: the reader picks one of three hearts, it flies away, and a character
-// appears.
+// The animation before the reader gets random items: they pick one of three hearts, it flies away, and a
+// character appears.
 #pragma once
 
 #include "gacha/data/gacha_play_dao.h"

@@ -1,4 +1,5 @@
-// Asks the reader to confirm a play and its price in hearts. They can also choose to skip its animation.
+// Asks the reader to confirm a play, which gives random items, and its price in hearts. They can also choose
+// to skip its animation.
 #pragma once
 
 #include "gacha/data/gacha_play_dao.h"

@@ -1,4 +1,4 @@
-// Lets readers buy the hearts that they lack for a play.
+// Lets readers buy the hearts that they lack for a play in a gacha event.
 #pragma once
 
 #include "gacha/data/gacha_play_dao.h"

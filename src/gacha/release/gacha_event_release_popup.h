@@ -1,4 +1,5 @@
-// Popups that open a past event again for points. The first explains this, the second asks for confirmation.
+// Popups that open a past gacha event again for points. The first explains this, the second asks for
+// confirmation.
 #pragma once
 
 #include "platform/ui/ui.h"

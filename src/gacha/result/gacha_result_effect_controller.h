@@ -1,4 +1,5 @@
-// Shows the items of a play one after another, each with a character's comment.
+// Shows the items that the reader has got in a gacha event one after another, each with a character's
+// comment.
 #pragma once
 
 #include "gacha/data/gacha_play_dao.h"

@@ -1,4 +1,4 @@
-// Popups that summarise a play. Each task ends when the reader closes its popup.
+// Popups that summarise a play in a gacha event. Each task ends when the reader closes its popup.
 #pragma once
 
 #include "gacha/data/gacha_play_dao.h"
