@@ -6,7 +6,7 @@ class WebViewPopup;  // the popup that shows the page
 
 namespace PageCommands {
 
-// Does nothing if the command is invalid or not allowed.
+// Runs a command from this page. Does nothing if the command is invalid or not allowed.
 void Run(WebViewPopup& page, const std::string& text);
 
 // These commands are implemented in files of their own.

@@ -45,7 +45,7 @@ private:
     void ShowSurveys();            // enables the entry for surveys if there are any
     void SetButtomBanner();        // shows the links to the service's other pages
     Task<> SetBanner();            // loads the banner that advertises another app
-    Task<> ShowOpeningMessages();  // shows messages after the screen has opened
+    Task<> ShowOpeningMessages();  // says that a ticket has ended, and opens unread news
 
     Task<> ClearCache();
     Task<> FollowBanner();  // asks whether to open the advertised page

@@ -23,8 +23,8 @@ Task<> Send(const char* path, const char* statusKey, Json::Object fields, Reader
 // `Site`: the service, one of the classes below.
 template <class Site>
 class SignInDao {
-    // Signs in. `fields`: the call's parameters.
 public:
+    // Signs in. `fields`: the call's parameters.
     static Task<> Using(Json::Object fields) {
         return SignIn::Send(Site::kPath, Site::kStatusKey, std::move(fields), answer_);
     }

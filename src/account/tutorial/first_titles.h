@@ -28,7 +28,7 @@ struct TutorialTitleListDto : Json::Record {
 
 namespace TutorialTitleListDao {
 
-Task<std::vector<TutorialTitleListDto>> Using();  // without duplicates and unknown titles
+Task<std::vector<TutorialTitleListDto>> Using();  // loads the titles, without duplicates and unknown ones
 
 }  // namespace TutorialTitleListDao
 

@@ -34,7 +34,7 @@ private:
     Task<> ShowTutorial();          // explains this popup to new readers
 
     Object& Sheet() const { return *Host().Child("Sheet"); }  // the popup's contents
-    // The character.
+    // The part about the character.
     Object& Content() const { return *Sheet().Child("ScrollPanel/Content/InformationPanel"); }
     Object& StoryTab() const { return *Sheet().Child("ScrollPanel/Content/StoryTab"); }  // the chapters
     void SetCloseButtonShown(bool isShown) const;  // hidden during the animation

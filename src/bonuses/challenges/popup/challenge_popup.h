@@ -18,7 +18,7 @@ public:
     static Task<bool> CheckChallenge(int challengeId = 0);
 
     void OnCloseButton();
-    // Shows the challenges for a few days.
+    // Shows the challenges that are open for a few days only.
     void OnLimitedChallengeButton() { StartOnce(ChangeTab(TAB::LIMITED_CHALLENGE)); }
     // Shows the permanent challenges.
     void OnNormalChallengeButton() { StartOnce(ChangeTab(TAB::NORMAL_CHALLENGE)); }
