@@ -30,6 +30,6 @@ private:
 
     MCharaDao::List charaDtoList_;                                   // the characters in the ring
     Ref<CharaStrip> strip_;                                          // the ring of characters
-    std::map<int, TitleTopDao::FAVORITE_STATUS> favoriteCharaList_;  // by character id
+    std::map<int, TitleTopDao::FAVORITE_STATUS> favoriteCharaList_;  // which characters are favourites, by id
     bool isDoneFavorite_ = false;  // a request to change the favourite is running
 };

@@ -19,8 +19,8 @@ public:
     void OnTab(int nextTab);  // opens the tab with this number
 
     Ref<ScrollView> scrollView;  // scrolls the page
-    Ref<Object> slideContainer;  // contains "TopContainer" and so on, side by side
-    Ref<Object> tabs;            // contains "TopTab" and so on, the marker "Bar" and the star
+    Ref<Object> slideContainer;  // contains the tabs' pages, "TopContainer" and so on, side by side
+    Ref<Object> tabs;            // contains the tabs, "TopTab" and so on, the marker "Bar" and the star
 
 protected:
     void OnCreate() override;

@@ -12,7 +12,7 @@ public:
     void OnTapNotPurchaseStory() { Filter(TAB::NOT_PURCHASE); }
     void OnTapPurchaseStory() { Filter(TAB::PURCHASE); }
     void OnSortButton();  // reverses the list
-    void ShowPrices();    // creates the list again, with the current prices
+    void ShowPrices();    // updates the prices, unless the tab is still empty
 
 protected:
     // The differences between the two tabs.

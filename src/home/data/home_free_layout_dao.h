@@ -20,7 +20,7 @@ struct HomeFreeLayoutDao : HomeTabLists {
     std::string GetDailyFreeMeetImage(bool isNew) const;
 
 private:
-    void Read(HomeDataReader& reader);  // reads the tab's data from a reply
+    void Read(HomeDataReader& reader);  // reads only the tab's own fields
 
     std::string dailyFreeImageOn_, dailyFreeImageOff_;  // the two pictures of GetDailyFreeMeetImage
 };

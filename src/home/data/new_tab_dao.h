@@ -30,14 +30,14 @@ struct NewTabDao : HomeTabLists {
     // Reads the "new" object of a reply, and adds its lists to HomeData().
     void homeNewDataDao(const Json::Value& from);
 
-    std::optional<HighlyRecommendInfoDto> highlyRecommendInfo;      // shown at the top of the tab
+    std::optional<HighlyRecommendInfoDto> highlyRecommendInfo;  // the recommended story at the top of the tab
     std::map<int, HighlyRecommendInfoDto> highlyRecommendInfoDic;   // all recommended stories, by story id
     std::vector<StoryInfoDto> latestReleaseStoryList;               // the latest stories
     std::vector<PastReleaseStoryInfoDto> pastReleaseStoryInfoList;  // older stories, by month
     std::vector<int> newTitleList;                                  // titles for the tab's filter
 
 private:
-    void Read(HomeDataReader& reader);  // reads the tab's data from a reply
+    void Read(HomeDataReader& reader);  // reads only the tab's own fields
 };
 
 const NewTabDao& NewTabData();  // the data that are loaded

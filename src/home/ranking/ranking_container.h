@@ -45,7 +45,7 @@ private:
     void SkipSavingPosition(bool isOtherList) const;
     bool IsFirstList() const;                // whether the list that opens first is selected
     void SetRanking();                       // fills the lists again, in the chosen order
-    void Rebuild(std::string button);        // fills the lists again after a pause; logs `button`
+    void Rebuild(std::string button);        // starts RebuildTask; a running one is stopped
     Task<> RebuildTask(std::string button);  // waits a moment, fills the lists again and logs `button`
     void ShowMore(RankedList& summary);      // adds the next rows
     Task<> ReadMore();                       // adds rows after a short pause

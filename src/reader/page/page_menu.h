@@ -17,7 +17,7 @@ public:
     void Toggle_BGM();     // turns the music on or off
     void Button_Finish();  // asks where to go when the reader leaves
 
-    Ref<Object> panel;  // its TweenPosition moves it in and out
+    Ref<Object> panel;  // the menu; its TweenPosition moves it in and out
     Ref<Label> music;   // tells whether the music is on
 
 protected:

@@ -7,7 +7,7 @@
 
 class StoryList : public Component {
 public:
-    Ref<ScrollView> view;    // its object's children are the entries
+    Ref<ScrollView> view;    // scrolls the entries, which are the children of its object
     std::string answer;      // the layout of an answer
     float answerGap = 12;    // units above each answer
     bool keepsRoom = false;  // true: the space of the answers stays empty after one is chosen

@@ -18,7 +18,7 @@ public:
     void OnTagListShowButton();  // opens or closes the tag panel
     void OnTagClearButton();     // removes all tags from the filter
 
-    Ref<Table> grid;         // its last row is "ComingSoon"
+    Ref<Table> grid;         // contains the titles, and "ComingSoon" as the last row
     Ref<InputField> name;    // the field for names of titles and characters
     Ref<Object> tagPanel;    // contains the tags and the button that clears them
     Ref<Object> showButton;  // opens and closes the tag panel

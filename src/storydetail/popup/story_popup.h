@@ -37,7 +37,7 @@ protected:
     virtual void Arrange(bool isToStart) = 0;  // lays out the popup; `isToStart` scrolls to its start
     virtual void FadeIn();
 
-    void Load(int gstoryId);  // loads and shows this story
+    void Load(int gstoryId);  // loads and shows this story; a load that still runs is stopped
     void Close();
     void FitSheet() const;  // fits the popup's height to its contents
 

@@ -16,7 +16,7 @@ public:
 
     void OnTapBackground();  // starts the chapter immediately if everything is loaded; ignored for chats
 
-    Ref<Object> background;  // set by the layout
+    Ref<Object> background;  // the loading picture; set by the layout
     Ref<Sprite> progressBar;
     Ref<Label> progressLabel;
 

@@ -8,7 +8,7 @@ class HomeRecommendPopup : public Component {
 public:
     static void Open(const std::string& label);
 
-    void ShowPopup(const std::string& label);  // call it right after opening the popup
+    void ShowPopup(const std::string& label);  // fills the popup; call it right after opening
     void OnCloseButton();
 
 private:

@@ -15,8 +15,8 @@ public:
     void ResetHomeTab();  // builds the free, the new and the feature page again
 
     Ref<ScrollView> contentsPanel;  // scrolls the current page
-    Ref<Object> slideContainer;     // contains "FreeContainer" and so on
-    Ref<Object> tabs;               // contains "FreeTab" and so on, and the marker "Bar"
+    Ref<Object> slideContainer;     // contains the pages: "FreeContainer" and so on
+    Ref<Object> tabs;               // contains the tabs, "FreeTab" and so on, and the marker "Bar"
     Ref<Object> titleFilter;        // filters the new stories by title
 
 protected:

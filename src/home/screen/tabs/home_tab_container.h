@@ -16,7 +16,7 @@ public:
     void ShowBlocks(bool shown);  // false while a filtered list is shown instead
 
     HomeBlockTab tab = HomeBlockTab::Free;  // the tab that this page belongs to
-    Ref<Table> contentsTable;               // sorted by name
+    Ref<Table> contentsTable;               // contains the blocks, sorted by name
 
 protected:
     void OnStart() override { SetHomeLayout(); }
