@@ -13,7 +13,7 @@ struct HeldPlan {
     DateTime renewal;          // start of the next month
 };
 std::vector<HeldPlan> HeldPlans(const Request& request);
-bool HasPlan(const User& user, const Catalogue& catalogue);
+bool HasPlan(const User& user, const Catalogue& catalogue);    // true if this user has a plan
 bool IsMember(const Request& request);                         // true if the caller has a plan
 bool IsPlanRunning(const User& user, std::string_view order);  // true if the plan with this order is running
 

@@ -33,6 +33,7 @@ struct LimitedPack {
     int itemId = 0, points = 0, yen = 0;  // price: in yen
     DateTime end;
 };
+// The pack that new readers can buy. Nothing if they can't buy it any more.
 std::optional<LimitedPack> BeginnersSet(const Request& request);
 
 // An item from one of the lists in the shop's content file.

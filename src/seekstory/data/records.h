@@ -54,7 +54,7 @@ struct MStorySNSPost : DescribedRecord<MStorySNSPost> {
     int comment_count = 0;
     int link_m_story_sns_timeline_id = 0;  // the author
     int m_effect_set_id = 0;               // the post's effects; trigger_type says when they play; 0: none
-    EffectTriggerType trigger_type = EffectTriggerType::Default;
+    EffectTriggerType trigger_type = EffectTriggerType::Default;  // when the effects play
     int sort_number = 0;
 };
 BOOST_DESCRIBE_STRUCT(MStorySNSPost, (),
@@ -117,11 +117,11 @@ struct MEvidenceEffect : DescribedRecord<MEvidenceEffect> {
     BOOST_DESCRIBE_NESTED_ENUM(EvidenceType, None, Screenshot, SaveImage)
 
     int m_evidence_effect_id = 0;
-    int m_effect_id = 0;         // the step (MEffect) that gives the evidence
-    int m_evidence_id = 0;       // which evidence: an id of MStoryEvidence
-    std::string icon_file_name;  // picture of the evidence
-    EvidenceType get_evidence_type = EvidenceType::None;
-    bool auto_close_flag = false;  // closes without a tap
+    int m_effect_id = 0;                                  // the step (MEffect) that gives the evidence
+    int m_evidence_id = 0;                                // which evidence: an id of MStoryEvidence
+    std::string icon_file_name;                           // picture of the evidence
+    EvidenceType get_evidence_type = EvidenceType::None;  // how the reader saves it
+    bool auto_close_flag = false;                         // closes without a tap
 };
 BOOST_DESCRIBE_STRUCT(MEvidenceEffect, (),
                       (m_evidence_effect_id, m_effect_id, m_evidence_id, icon_file_name, get_evidence_type,

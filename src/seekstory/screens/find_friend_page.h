@@ -16,7 +16,7 @@ enum class PageType { Home = 1, Timeline, Profile, Friends, Post, PostImageDetai
 
 class FindFriendPageBase : public Component {
 public:
-    virtual PageType Type() const = 0;
+    virtual PageType Type() const = 0;     // which page it is
     virtual void OnEnterPage(int id) = 0;  // `id`: the person or the post to show
     virtual void OnExitPage();             // removes the entries
 

@@ -9,7 +9,7 @@ namespace Pirou::SeekStory {
 
 // What the game needs to start. sns: the social network; bgm: the background music.
 struct FindFriendInitParam {
-    SeekStoryFileLoader fileLoader;
+    SeekStoryFileLoader fileLoader;             // the archive with the game's files
     std::string snsFileName, evidenceFileName;  // without extensions
     std::string bgmFileName;                    // empty: the story's music continues
 };
