@@ -76,7 +76,8 @@ public:
 // Adds data to the reply of a path that another file answers.
 struct Addition {
     Addition(std::string path, Call::Answer answer);
-    explicit Addition(Call::Answer answer) : Addition("", std::move(answer)) {}  // added to every reply
+    // Adds to every reply.
+    explicit Addition(Call::Answer answer) : Addition("", std::move(answer)) {}
 };
 
 // Adds to the replies for both home screens, the new one and the older one.
