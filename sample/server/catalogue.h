@@ -29,7 +29,7 @@ public:
     const std::vector<Title>& Titles() const { return titles_; }
     std::vector<FeedBlock> Feed(std::string_view tab = "free") const;  // blocks of a tab of the home screen
     std::optional<StoryPosition> FindStory(int id) const;              // returns its first chapter
-    std::optional<StoryPosition> FindScenario(int id) const;           // the chapter with this script
+    std::optional<StoryPosition> FindScenario(int id) const;           // the chapter with this scenarioId
     std::optional<StoryPosition> FindChapter(int id) const;
 
     // Returns a part of the content files as a record: catalogue.Read<Packs>("shop"). It is empty if the part

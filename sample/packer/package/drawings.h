@@ -22,6 +22,7 @@ private:
     // deep.
     void ReportLeftOutDrawings(Mistakes& mistakes) const;
 
+    // What is known about a drawing's file.
     struct DrawingFile {
         std::size_t checksum = 0;
         std::vector<std::string> images;  // the files of drawings inside this one

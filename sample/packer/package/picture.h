@@ -49,8 +49,8 @@ private:
     ScriptEngine::Result<std::string> Draw(const Picture& picture) const;  // draws the picture anew
 
     std::filesystem::path drawings_;
-    std::mutex mutex_;                      // protects drawnPictures_
-    std::map<Picture, DrawnPicture> made_;  // all that were drawn so far
+    std::mutex mutex_;  // protects drawnPictures_
+    std::map<Picture, DrawnPicture> made_;
 };
 
 }  // namespace StoryPacker

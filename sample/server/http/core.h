@@ -77,7 +77,7 @@ struct Server::Core {
     std::map<std::string, OneTimeFault> oneTimeFaults;  // by path
     Json::Object settings;                              // values of the settings in settings.h
     std::optional<DateTime> now;                        // set by SetNow; otherwise the real time
-    std::map<std::string, std::vector<ReceivedCall>> calls;  // the latest calls by path, for tests
+    std::map<std::string, std::vector<ReceivedCall>> calls;  // by path, for tests
     Users users;                                             // all registered readers
     RetriedCalls retriedCalls;                               // answers to calls that the app may repeat
 };

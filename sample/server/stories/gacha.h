@@ -46,7 +46,7 @@ enum class Status { Active, Complete, NotOpen, End, MembersOnly };
 Status StatusOf(const Request& request, const Event& event);
 // How many plays can be paid together. Below 2: only single plays.
 int PlaysAtOnce(const Request& request, const Event& event);
-int RareAtOnce(const Request& request, const Event& event);  // rare items that these plays give at least
+int RareAtOnce(const Request& request, const Event& event);  // that several plays at once give
 
 // The chance of each rarity in percent, in the app's format. Items that the reader has don't count, unless
 // they have all.

@@ -19,7 +19,7 @@ class StoryReader {
 public:
     StoryReader(TourOutput& notes, std::vector<int> answers) : notes_(notes), answers_(std::move(answers)) {}
 
-    bool Act();  // does one step; false if nothing has changed
+    bool Act();  // false if nothing has changed
     // Sets the goal, such as a text to read to. When `isThere` returns true, questions are no longer
     // answered.
     void SetGoal(std::function<bool()> isThere) { isGoalReached_ = std::move(isThere); }

@@ -12,5 +12,5 @@ public:
     bool WaitUntil(const std::function<bool()>& condition);
 
 private:
-    std::chrono::duration<float> left_;  // time that is left, in seconds
+    std::chrono::duration<float> left_;  // in seconds
 };

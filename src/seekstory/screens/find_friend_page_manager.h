@@ -28,7 +28,7 @@ private:
     };
     using History = std::vector<PageHistory>;
 
-    void Go(History history);                  // opens the last page of `history`
+    void Go(History history);
     Task<> ExecuteTransition(History before);  // `before`: the pages before the change
     Task<> OpenPopup(PageHistory next);        // opens the large picture
     Task<> ClosePopup(PageHistory previous);   // closes the large picture
