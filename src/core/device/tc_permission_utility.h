@@ -19,6 +19,7 @@ bool IsPermissionGranted(AndroidPermission permission);  // true if the reader h
 
 // Whether the app has asked for the permission with this name. Stored across restarts.
 bool GetPermissionChecked(std::string_view permission);
+// Stores whether the app has asked for this permission.
 void SetPermissionChecked(std::string_view permission, bool isChecked);
 
 Task<> RequestPermission(AndroidPermission permission);  // only waits until the app has asked the reader

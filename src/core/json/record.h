@@ -66,11 +66,10 @@ public:
         if (!ownError_.empty() && !isReported_) Log::Error("{}", ownError_);
     }
 
-    // Return a field of the object. Needed: the key must exist. Optional: it may be missing. Nullable: it may
-    // also be null.
-    Field<false> Needed(std::string_view key, Rule rule = Rule::Usual);
-    Field<false> Optional(std::string_view key, Rule rule = Rule::Usual);
-    Field<true> Nullable(std::string_view key, Rule rule = Rule::Usual);
+    // Return a field of the object.
+    Field<false> Needed(std::string_view key, Rule rule = Rule::Usual);    // the key must exist
+    Field<false> Optional(std::string_view key, Rule rule = Rule::Usual);  // the key may be missing
+    Field<true> Nullable(std::string_view key, Rule rule = Rule::Usual);   // the key may be missing or null
 
     // Returns a reader for the object under `key`. It tests false if there is none.
     Reader In(std::string_view key, Rule rule = Rule::Usual);

@@ -8,7 +8,7 @@ namespace Tacet::Core {
 
 // A requested sound, and how to play it.
 struct AudioClipInfo {
-    std::string resourceName;
+    std::string resourceName;  // the name given to TcSoundUtility::Play()
     TcSoundUtility::SoundType type;
     TcSoundUtility::BGMOption option;
     std::shared_ptr<AudioClip> clip;  // null if it can't be loaded
@@ -28,9 +28,8 @@ public:
     bool IsFading() const { return play_.IsRunning() || stop_.IsRunning(); }
 
 private:
-    // Names of the tasks that start and stop a sound.
-    static constexpr char COROUTINE_NAME_PLAY[] = "Play";
-    static constexpr char COROUTINE_NAME_STOP[] = "Stop";
+    static constexpr char COROUTINE_NAME_PLAY[] = "Play";  // name of the task that starts a sound
+    static constexpr char COROUTINE_NAME_STOP[] = "Stop";  // name of the task that stops a sound
 
     Task<> Play(std::shared_ptr<const AudioClipInfo> info);
     Task<> PlayMusic(std::shared_ptr<const AudioClipInfo> info);

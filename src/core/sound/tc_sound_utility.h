@@ -32,15 +32,15 @@ void UnloadSoundClips(bool isAll);
 void StartUp();
 inline RunState<Ref<Core::TcSoundManager>> manager;  // plays the sounds; null until StartUp()
 
-// Handlers that replace the functions of this namespace: OnPlay replaces Play, OnStop replaces Stop, and so
-// on.
-inline RunState<OverrideHandlers<void(std::string fileName, SoundType)>> OnPlay;
+// Handlers that replace the functions of this namespace.
+inline RunState<OverrideHandlers<void(std::string fileName, SoundType)>> OnPlay;  // replaces Play
+// Replaces Play for a sound that is already loaded.
 inline RunState<OverrideHandlers<void(std::shared_ptr<AudioClip>, SoundType)>> OnPlayAudioClip;
-inline RunState<OverrideHandlers<void(SoundType)>> OnStop;
-inline RunState<OverrideHandlers<void(SoundType, float volume)>> OnSetVolume;
-inline RunState<OverrideHandlers<float(SoundType)>> OnGetVolume;          // replaces GetVolume
-inline RunState<OverrideHandlers<void(SoundType, bool mute)>> OnSetMute;  // replaces SetMute
-inline RunState<OverrideHandlers<bool(SoundType)>> OnGetMute;             // replaces GetMute
-inline RunState<OverrideHandlers<void(bool isAll)>> OnUnloadSoundClips;   // replaces UnloadSoundClips
+inline RunState<OverrideHandlers<void(SoundType)>> OnStop;                     // replaces Stop
+inline RunState<OverrideHandlers<void(SoundType, float volume)>> OnSetVolume;  // replaces SetVolume
+inline RunState<OverrideHandlers<float(SoundType)>> OnGetVolume;               // replaces GetVolume
+inline RunState<OverrideHandlers<void(SoundType, bool mute)>> OnSetMute;       // replaces SetMute
+inline RunState<OverrideHandlers<bool(SoundType)>> OnGetMute;                  // replaces GetMute
+inline RunState<OverrideHandlers<void(bool isAll)>> OnUnloadSoundClips;        // replaces UnloadSoundClips
 
 }  // namespace Tacet::TcSoundUtility

@@ -11,17 +11,19 @@ namespace PrefsDataKey {
 inline constexpr char CHECK_MASTER_DATETIME[] = "CHECK_MASTER_DATETIME";
 // When the home screen's data was last loaded; never read.
 inline constexpr char CHECK_HOME_DATETIME[] = "CHECK_HOME_DATETIME";
-// The stories whose details the reader opened last, and the last ones that they could have bought but didn't.
+// The stories whose details the reader opened last.
 inline constexpr char RECCOMEND_DATA[] = "RECCOMEND_DATA";
+// The latest of these stories that the reader could have bought, but didn't.
 inline constexpr char RECCOMEND_NOT_BUY_DATA[] = "RECCOMEND_NOT_BUY_DATA";
 inline constexpr char TITLE_SEARCH_WORD[] = "TITLE_SEARCH_WORD";  // the last search for titles
 inline constexpr char STORY_CLEAR_COUNT[] = "STORY_CLEAR_COUNT";  // stories read since one was recommended
-inline constexpr char NEW_DISPLAY_NEWS[] = "NEW_DISPLAY_NEWS";    // news for all readers
-inline constexpr char NEW_DISPLAY_NEWS_USER[] = "NEW_DISPLAY_NEWS_USER";  // news for this reader only
-inline constexpr char NEW_DISPLAY_NEW_TAB[] = "NEW_DISPLAY_NEW_TAB";      // the home screen's new stories
-inline constexpr char NEW_DISPLAY_FREE_TAB[] = "NEW_DISPLAY_FREE_TAB";    // the home screen's free stories
-inline constexpr char NEW_DISPLAY_ENQUETE[] = "NEW_DISPLAY_ENQUETE";      // surveys
-inline constexpr char NEW_DISPLAY_CAMPAIGN[] = "NEW_DISPLAY_CAMPAIGN";    // campaigns with presents
+inline constexpr char NEW_DISPLAY_NEWS[] = "NEW_DISPLAY_NEWS";    // date of the newest news seen
+// Date of the newest personal news seen.
+inline constexpr char NEW_DISPLAY_NEWS_USER[] = "NEW_DISPLAY_NEWS_USER";
+inline constexpr char NEW_DISPLAY_NEW_TAB[] = "NEW_DISPLAY_NEW_TAB";    // date of the newest story seen
+inline constexpr char NEW_DISPLAY_FREE_TAB[] = "NEW_DISPLAY_FREE_TAB";  // date of the newest free story seen
+inline constexpr char NEW_DISPLAY_ENQUETE[] = "NEW_DISPLAY_ENQUETE";    // date of the newest survey seen
+inline constexpr char NEW_DISPLAY_CAMPAIGN[] = "NEW_DISPLAY_CAMPAIGN";  // date of the newest campaign seen
 inline constexpr char POLICY_VERSION[] = "POLICY_VERSION";  // the terms that the reader has agreed to
 // "1": the reader has closed the page about birthdays.
 inline constexpr char BIRTHDAY_CAUTION_POPUP_FLAG[] = "BIRTHDAY_CAUTION_POPUP_FLAG";
@@ -29,48 +31,51 @@ inline constexpr char BULK_DOWNLOAD_DATA[] = "BULK_DOWNLOAD_DATA";  // completel
 // For how many months a plan had run at the reader's last visit. If the number has grown, the app says that
 // the plan was renewed. {0} is the plan's item id.
 inline constexpr char SUBSCRIPTIONS_MONTH_CHECK[] = "SUBSCRIPTIONS_MONTH_CHECK_{0}";
-// Set when the app has reported the reader's first purchase, their first usual plan, and their first custom
-// plan. Any custom plan sets both of the last two keys.
+// Set when the app has reported the reader's first purchase.
 inline constexpr char FIRST_PURCHASED_FLAG[] = "FIRST_PURCHASED_FLAG";
+// Set when the app has reported the reader's first usual plan.
 inline constexpr char FIRST_PURCHASED_SUBSCRIBE_FLAG[] = "FIRST_PURCHASED_SUBSCRIBE_FLAG";
+// Set when the app has reported the reader's first custom plan.
 inline constexpr char FIRST_PURCHASED_NEW_SUBSCRIBE_FLAG[] = "FIRST_PURCHASED_NEW_SUBSCRIBE_FLAG";
+// Also set for the first custom plan, because two events report it.
 inline constexpr char FIRST_PURCHASED_HIGH_CUSTOM_SUBSCRIBE_FLAG[] =
     "FIRST_PURCHASED_HIGH_CUSTOM_SUBSCRIBE_FLAG";
 inline constexpr char STARTUP_POPUP_DATA[] = "STARTUP_POPUP_DATA_{0}";  // when web page {0} was last shown
 inline constexpr char LEAD_POPUP_DATE[] = "LEAD_POPUP_DATE";            // when advertisements were last shown
 inline constexpr char TITLE_SORT_FLAG[] = "TITLE_SORT_FLAG_{0}_TAB_{1}";  // order of the stories of a title
-// The chapter that the reader has begun last. A shortcut to the app continues it.
+// The story that the reader has begun last. A shortcut to the app continues it.
 inline constexpr char RESUME_STORY_ID[] = "RESUME_STORY_ID";
-inline constexpr char RESUME_TITLE_ID[] = "RESUME_TITLE_ID";
-inline constexpr char RESUME_SCENARIO_ID[] = "RESUME_SCENARIO_ID";          // the chapter
+inline constexpr char RESUME_TITLE_ID[] = "RESUME_TITLE_ID";                // the title of this story
+inline constexpr char RESUME_SCENARIO_ID[] = "RESUME_SCENARIO_ID";          // the chapter to continue with
 inline constexpr char RESUME_TYPE_ID[] = "RESUME_TYPE_ID";                  // type of the story
 inline constexpr char RESUME_CHAPTER_TYPE_ID[] = "RESUME_CHAPTER_TYPE_ID";  // type of the chapter
-// What the reader has chosen in the lists of the vote VOTE_ID. Keys with MULTI are for the list of all
-// characters, keys with MENU_SORT_GROUP or TITLE_SORT_GROUP for the list of a group. Deleted when another
-// vote is opened.
+// What the reader has chosen in the lists of the vote VOTE_ID. Deleted when another vote is opened.
 inline constexpr char VOTEOFFICE_SELECT_TAB[] = "VOTEOFFICE_SELECT_TAB";  // not used
-// The order of the characters.
+// The order of the characters in the list of all.
 inline constexpr char VOTEOFFICE_SELECT_MENU_SORT_MULTI[] = "VOTEOFFICE_SELECT_MENU_SORT_MULTI";
+// The order of the characters in the list of a group.
 inline constexpr char VOTEOFFICE_SELECT_MENU_SORT_GROUP[] = "VOTEOFFICE_SELECT_MENU_SORT_GROUP";
-// The group that is shown.
+// The group whose characters are shown.
 inline constexpr char VOTEOFFICE_SELECT_GROUP_SORT[] = "VOTEOFFICE_SELECT_GROUP_SORT";
-// The titles whose characters are shown.
+// Titles whose characters are shown in the list of all.
 inline constexpr char VOTEOFFICE_POPUP_TITLE_SORT_MULTI[] = "VOTEOFFICE_POPUP_TITLE_SORT_MULTI";
+// Titles whose characters are shown in the list of a group.
 inline constexpr char VOTEOFFICE_POPUP_TITLE_SORT_GROUP[] = "VOTEOFFICE_POPUP_TITLE_SORT_GROUP";
-inline constexpr char VOTERANKING_SELECT_TAB[] = "VOTERANKING_SELECT_TAB";  // the open tab
-// The group that is shown.
+inline constexpr char VOTERANKING_SELECT_TAB[] = "VOTERANKING_SELECT_TAB";  // the open tab of the ranking
+// The group whose ranking is shown.
 inline constexpr char VOTERANKING_SELECT_GROUP_SORT[] = "VOTERANKING_SELECT_GROUP_SORT";
 inline constexpr char VOTE_ID[] = "VOTE_ID";  // the vote to which these choices belong
-// Date of the newest challenge that the reader has seen, for challenges that last a few days, and for all
-// others.
+// Date of the newest challenge seen, of those that last only a few days.
 inline constexpr char NEW_DISPLAY_LIMITED_CHALLENGE[] = "NEW_DISPLAY_LIMITED_CHALLENGE";
+// Date of the newest other challenge that the reader has seen.
 inline constexpr char NEW_DISPLAY_NORMAL_CHALLENGE[] = "NEW_DISPLAY_NORMAL_CHALLENGE";
 inline constexpr char FOOTER_INFO_BADGE_FLAG[] = "FOOTER_INFO_BADGE_FLAG";  // not used
-// Dates of the newest presents that the reader has seen: when the box opens, in its two tabs, and of the
-// title {0}.
+// Date of the newest present when the reader last opened the present box.
 inline constexpr char PRESENT_BOX_LATEST_DATE[] = "PRESENT_BOX_LATEST_DATE";
+// Date of the newest present of a campaign that the reader has seen.
 inline constexpr char CAMPAIGN_RECIEVE_ITEM_LATEST_DATE[] = "CAMPAIGN_RECIEVE_ITEM_LATEST_DATE";
-inline constexpr char GIFT_ITEM_LATEST_DATE[] = "GIFT_ITEM_LATEST_DATE";
+inline constexpr char GIFT_ITEM_LATEST_DATE[] = "GIFT_ITEM_LATEST_DATE";  // date of the newest gift seen
+// Date of the newest present of title {0} that the reader has seen.
 inline constexpr char CAMPAIGN_RECIEVE_ITME_TITLE_LATEST_DATE[] =
     "CAMPAIGN_RECIEVE_ITME_TITLE_LATEST_DATE_{0}";
 inline constexpr char LIMITED_ITEM_BEGINNER[] = "LIMITED_ITEM_BEGINNER";  // "1": beginners have an offer
@@ -81,21 +86,23 @@ inline constexpr char FOOTER_INFO_BADGE_DATE[] = "FOOTER_INFO_BADGE_DATE";
 // Start of the newest challenges that the reader has seen.
 inline constexpr char CHALLENGE_START_DATE[] = "CHALLENGE_START_DATE";
 inline constexpr char OPEN_CAMPAING_TITLE_ID[] = "OPEN_CAMPAING_TITLE_ID_{0}";  // not used
-// The date from which the time until the next reminder to link a passport account counts, and whether the
-// extra reminder after the reader's first purchase was shown.
+// The date from which the time until the next reminder to link a passport account counts.
 inline constexpr char TRANSFER_REMIND_REFERENCE_DATE[] = "TRANSFER_REMIND_REFERENCE_DATE";
+// Set when the extra reminder after the reader's first purchase was shown.
 inline constexpr char TRANSFER_REMIND_GSTORY_FLAG[] = "TRANSFER_REMIND_GSTORY_FLAG";
-// The chat chapter that the reader hasn't finished, and the last line that it has shown.
+// The chapter, told as a chat, that the reader hasn't finished.
 inline constexpr char CHAT_STORY_SCENARIO_ID[] = "CHAT_STORY_SCENARIO_ID";
+// The last line of this chat that was shown.
 inline constexpr char CHAT_STORY_COMMENT_COUNT[] = "CHAT_STORY_COMMENT_COUNT";
 inline constexpr char COMIC_STORY_TUTORIAL[] = "COMIC_STORY_TUTORIAL";  // "checked": the guide was shown
 inline constexpr char GACHA_EVENT_SKIP_EFFECT[] = "GACHA_EVENT_SKIP_EFFECT";  // "1": skip the animation
-// Set for events and items that the reader has opened, so that they are no longer marked as new.
+// Set when the reader has opened the gacha {0}, which is then no longer marked as new.
 inline constexpr char GACHA_EVENT_LIST_ACTIVE_NEW[] = "GACHA_EVENT_LIST_ACTIVE_NEW_{0}";
+// Set when the reader has opened the item {0}, which is then no longer marked as new.
 inline constexpr char GACHA_EVENT_ITEM_DETAIL_TAP[] = "GACHA_EVENT_ITEM_DETAIL_TAP_{0}";
-// Whether the animation for a complete gacha collection was shown, and which share of the collection's
-// picture is uncovered.
+// Set when the animation for a complete collection was shown.
 inline constexpr char GACHA_EVENT_COMPLETE_EFFECT[] = "GACHA_EVENT_COMPLETE_EFFECT_{0}";
+// The share of the collection's picture that is uncovered.
 inline constexpr char GACHA_EVENT_COMPLETE_PANEL_TWEEN[] = "GACHA_EVENT_COMPLETE_PANEL_TWEEN_{0}";
 inline constexpr char REWARD_ROULETTE_DATE[] = "REWARD_ROULETTE_DATE";  // when the roulette was last played
 // "1": the roulette was opened, but not played yet.
@@ -118,9 +125,11 @@ inline constexpr char FREE_GACHA_START_DATE[] = "FREE_GACHA_START_DATE";
 inline constexpr char GACHA_EVENT_LIST_FREE_GACHA_START_DATE[] = "GACHA_EVENT_LIST_FREE_GACHA_START_DATE_{0}";
 inline constexpr char GACHA_LIST_SELECT_RELEASE_TYPE[] = "GACHA_LIST_SELECT_RELEASE_TYPE";  // not used
 inline constexpr char GACHA_LIST_SELECT_TITLE[] = "GACHA_LIST_SELECT_TITLE_{0}";            // not used
-// Ids of the latest messages that the reader has seen.
+// Id of the latest message for the reader's birthday that they have seen.
 inline constexpr char MYROOM_YOUR_BIRTHDAY_ID[] = "MYROOM_YOUR_BIRTHDAY_ID";
+// Id of the latest message for the character's birthday that the reader has seen.
 inline constexpr char MYROOM_HIS_BIRTHDAY_ID[] = "MYROOM_HIS_BIRTHDAY_ID";
+// Id of the character's latest message that the reader has seen.
 inline constexpr char MYROOM_COMPEL_MESSAGE_ID[] = "MYROOM_COMPEL_MESSAGE_ID";
 inline constexpr char NEXT_FREE_STORY_DATA[] = "NEXT_FREE_STORY_DATA";  // the free story to offer next
 // When the reader last opened the list of their coupons.
@@ -138,31 +147,37 @@ inline constexpr char STORE_REVIEWED_FLAG[] = "STORE_REVIEWED_FLAG";  // "1": th
 inline constexpr char STORE_REVIEW_STORY_COUNT[] = "STORE_REVIEW_STORY_{0}_COUNT";
 // "1": the page about notifications was shown.
 inline constexpr char PUSH_NOTICE_INFO_FLAG[] = "PUSH_NOTICE_INFO_FLAG";
-// Whether the first offer for beginners was shown, and the ids of the offers that were shown two days and
-// about a week before their end.
+// Set when the first offer for beginners was shown.
 inline constexpr char BEGINNER_SET_POPUP_FLAG[] = "BEGINNER_SET_POPUP_FLAG";
+// Id of the offer that was shown two days before its end.
 inline constexpr char BEGINNER_SET_POPUP_FLAG_TWO_DAYS[] = "BEGINNER_SET_POPUP_FLAG_TWO_DAYS";
+// Id of the offer that was shown about a week before its end.
 inline constexpr char BEGINNER_SET_POPUP_FLAG_SEVEN_DAYS[] = "BEGINNER_SET_POPUP_FLAG_SEVEN_DAYS";
-// Set when the page about plans, about the passport account's shop or about notifications was shown.
+// Set when the page about plans was shown.
 inline constexpr char SUBSCRIPTION_POPUP_FLAG[] = "SUBSCRIPTION_POPUP_FLAG";
+// Set when the page about the passport account's shop was shown.
 inline constexpr char TESSERA_SHOP_POPUP_FLAG[] = "TESSERA_SHOP_POPUP_FLAG";
+// Set when the page that asks for notifications was closed.
 inline constexpr char NOTIFICATION_TOP_POPUP_FLAG[] = "NOTIFICATION_TOP_POPUP_FLAG";
-// Set when the app has reported that the reader finished their first prologue, and their first chapter.
+// Set when the app has reported that the reader finished their first prologue.
 inline constexpr char FIRST_PROLOGUE_END[] = "FIRST_PROLOGUE_STORY_END";
+// Set when the app has reported that the reader finished their first chapter.
 inline constexpr char FIRST_FIRST_CHAPTER_END[] = "FIRST_FIRST_CHAPTER_END";
 // The month in which the reader last opened the shop's tab with plans. "{0}" is part of the stored key.
 inline constexpr char SHOP_SUBSCRIBE_TAB_BALLOON[] = "SHOP_SUBSCRIBE_TAB_BALLOON_{0}";
 // "1": show no tutorials. Set by the developer tools.
 inline constexpr char TUTORIAL_SKIP_FLAG[] = "TUTORIAL_SKIP_FLAG";
-// When the home screen shows its popup about new stories, and when the latest notifications about new stories
-// and about sales appear.
+// When the home screen shows its popup about new stories.
 inline constexpr char SHOW_DATE_FAVORITE_NEW_STORY_POPUP[] = "SHOW_DATE_FAVORITE_NEW_STORY_POPUP";
+// When the latest notification about a new story appears.
 inline constexpr char PUSH_DATE_FAVORITE_NEW_STORY[] = "PUSH_FAVORITE_NEW_STORY";
+// When the latest notification about a sale appears.
 inline constexpr char PUSH_DATE_BOOKMARK_SALE[] = "PUSH_DATE_BOOKMARK_SALE";
 // When the bookshelf was last loaded.
 inline constexpr char BOOKSHELF_LAST_GET_DATA_TIME[] = "BOOKSHELF_LAST_GET_DATA_TIME";
-// What the reader has chosen in the bookshelf. {0} is a tab.
+// The open tab of the bookshelf.
 inline constexpr char BOOKSHELF_SELECT_TAB[] = "BOOKSHELF_SELECT_TAB_NEW";
+// Whether the tab {0} of the bookshelf shows rows or tiles.
 inline constexpr char BOOKSHELF_SELECT_LAYOUT[] = "BOOKSHELF_SELECT_LAYOUT_{0}";
 inline constexpr char BOOKSHELF_SELECT_TITLE[] = "BOOKSHELF_SELECT_TITLE_{0}";  // the filter by title
 // The filter for unread and read stories.
@@ -174,15 +189,18 @@ inline constexpr char BOOKSHELF_SELECT_FAVORITE[] = "BOOKSHELF_SELECT_FAVORITE";
 inline constexpr char BOOKSHELF_SORT[] = "BOOKSHELF_SORT_{0}";  // the chosen order
 // Date of the newest story seen in the tab.
 inline constexpr char BOOKSHELF_NEW_DATE[] = "BOOKSHELF_NEW_DATE_{0}";
-// Set when the bookshelf's help was shown, and when the whole bookshelf was loaded once.
+// Set when the bookshelf's help was shown.
 inline constexpr char BEGINNER_BOOKSHELF_POPUP_FLAG[] = "BEGINNER_BOOKSHELF_POPUP_FLAG";
+// Set when the whole bookshelf was loaded once.
 inline constexpr char BOOKSHELF_RENEWAL_FIRST_ACCESS[] = "BOOKSHELF_RENEWAL_FIRST_ACCESS";
 inline constexpr char APPEAL_MOVIE_FLAG[] = "APPEAL_MOVIE_FLAG_{0}";  // "1": the movie was shown
-// Date of the newest promotion seen in category {0}, and in all categories.
+// Date of the newest promotion seen in category {0}.
 inline constexpr char CATEGORY_NEW_DATE[] = "CATEGORY_NEW_DATE_{0}";
+// Date of the newest promotion seen in any category.
 inline constexpr char PROMOTION_SUMMARY_NEW_DATE[] = "PROMOTION_SUMMARY_NEW_DATE";
-// Months of the older plans at the reader's last visit, to announce when a plan is renewed.
+// Months of the older normal plan at the reader's last visit, to announce when it is renewed.
 inline constexpr char SUBSCRIPTION_MONTH_CHECK[] = "SUBSCRIPTION_MONTH_CHECK";
+// Months of the older custom plan at the reader's last visit.
 inline constexpr char NEW_SUBSCRIPTION_MONTH_CHECK[] = "NEW_SUBSCRIPTION_MONTH_CHECK";
 
 // Keys that are also stored in the backup file.

@@ -20,8 +20,8 @@ private:
 namespace SessionDataKey {
 
 // The type of the current story. Set when it starts, read while it runs. Reset at its end.
-inline constexpr SessionKey<bool> CHAT_STORY_FLAG;
-inline constexpr SessionKey<bool> COMIC_STORY_FLAG;
+inline constexpr SessionKey<bool> CHAT_STORY_FLAG;   // the current story is told as a chat
+inline constexpr SessionKey<bool> COMIC_STORY_FLAG;  // the current story is told as a comic
 
 // Whether this is a new reader's first story. Set when it starts, read at its end. Kept until the next story.
 inline constexpr SessionKey<bool> TUTORIAL_START_FLAG;
