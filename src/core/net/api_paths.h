@@ -32,8 +32,9 @@ inline constexpr char API_GET_HEART_HISTORY[] = "/api/get_heart_history_api.php"
 inline constexpr char API_GET_UNLIMITED_TIKCET_HISTORY[] = "/api/get_unlimited_ticket_history_api.php";
 inline constexpr char API_GET_POLICY[] = "/api/get_policy_api.php";  // the terms of use
 inline constexpr char API_GET_PRIVACY_POLICY[] = "/api/get_privacy_policy_api.php";
-// For readers without an account.
+// The terms of use for readers without an account.
 inline constexpr char API_GET_INITIAL_POLICY[] = "/api/get_initial_policy_api.php";
+// The privacy policy for readers without an account.
 inline constexpr char API_GET_INITIAL_PRIVACY_POLICY[] = "/api/get_initial_privacy_policy_api.php";
 inline constexpr char API_GET_RECOMMEND_FREE[] = "/api/get_recommend_free_api.php";  // not used
 inline constexpr char API_GET_RECOMMEND[] = "/api/get_recommend_api.php";  // stories to read after a story
@@ -91,8 +92,9 @@ inline constexpr char API_GET_TUTORIAL_SELECT_API[] = "/api/get_tutorial_select_
 inline constexpr char API_GET_DAILY_FREE_DETAIL[] = "/api/get_daily_free_detail_api.php";
 // Reports the end of a free script.
 inline constexpr char API_STORY_END_DAILY_FREE[] = "/api/story_end_daily_free_api.php";
-// Load the price of a character of the day in hearts, and pay it.
+// Loads the price of a character of the day, in hearts.
 inline constexpr char API_DAILY_FREE_GET_EXCHANGE[] = "/api/get_daily_free_heart_exchange_api.php";
+// Pays hearts for a character of the day.
 inline constexpr char API_DAILY_FREE_USE_EXCHANGE[] = "/api/use_daily_free_heart_exchange_api.php";
 // The ticket's state.
 inline constexpr char API_GET_UNLIMITED_TICKET_UPDATE[] = "/api/get_unlimited_ticket_update_api.php";
@@ -160,9 +162,11 @@ inline constexpr char API_USER_TIME_SALE[] = "/api/user_time_sale_api.php";  // 
 // The popup about the sale was shown.
 inline constexpr char API_USER_TIME_SALE_POPUP_FLAG_CHANGE[] =
     "/api/user_time_sale_popup_flag_change_api.php";
-// These three calls aren't used.
+// Not used.
 inline constexpr char API_CHECK_USER_TRANSFER_INFO[] = "/api/check_user_transfer_info_api.php";
+// Not used.
 inline constexpr char API_USER_TRANSFER_INFO_REGISTER[] = "/api/user_transfer_info_register_api.php";
+// Not used.
 inline constexpr char API_USER_TRANSFER_PASSWORD_REGISTER[] = "/api/user_transfer_password_register_api.php";
 // Checks a passport account.
 inline constexpr char API_CHECK_TESSERA_TRANSFER_INFO[] = "/api/check_tessera_transfer_info_api.php";

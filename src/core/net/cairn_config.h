@@ -35,46 +35,44 @@ inline constexpr char SUPPORT_URL[] = "/ggl/view_inquire.php?d={0}";  // the sup
 // the reader plays for items.
 inline constexpr char GACHA_HELP_INFO[] = "gacha_info";       // the help page, for WEBVIEW_HELP_INFO
 inline constexpr char GACHA_ITEM_INFO[] = "gacha_item_info";  // the list of items, for WEBVIEW_COMMON_GACHA
-// The picture of a gacha's play button, and its picture while the reader can't play.
+// The picture of a gacha's play button.
 inline constexpr char GACHA_PLAY_FILE_NAME[] = "common/gacha/common/gacha_event_btn_play.png";
+// The play button's picture while the reader can't play.
 inline constexpr char GACHA_UNABLE_PLAY_FILE_NAME[] = "common/gacha/common/gacha_event_btn_unable.png";
 // The play button's picture when the reader has won all items.
 inline constexpr char GACHA_COMPLETE_FILE_NAME[] = "common/gacha/common/gacha_event_btn_complete.png";
 // The picture of the button that unlocks an old gacha.
 inline constexpr char GACHA_RELEASE_FILE_NAME[] = "common/gacha/common/gacha_event_btn_release.png";
-// Pictures of the button that plays several times at once. FIX: one of the items is certain to be rare.
+// The picture of the button that plays several times at once.
 inline constexpr char GACHA_MULTI_PLAY_NAME[] = "common/gacha/common/gacha_event_btn_multi_play.png";
+// The same button if one of the items is certain to be rare.
 inline constexpr char GACHA_MULTI_PLAY_FIX_NAME[] = "common/gacha/common/gacha_event_btn_multi_play_fix.png";
 // Pictures of a tutorial. Not used.
 inline constexpr char TUTORIAL_INFO_1[] = "common/tutorial_01.png";
-inline constexpr char TUTORIAL_INFO_2[] = "common/tutorial_02.png";
-// The dial that shows the love score: its needle, the mark of the score at which the story branches, and the
-// upper and lower part of its frame. Not used.
-inline constexpr char NEEDLE_OBJECT_FILE_NAME[] = "object_needle.png";
-inline constexpr char BRANCH_OBJECT_FILE_NAME[] = "object_display.png";
-inline constexpr char FRONT_OBJECT_FILE_NAME[] = "bg_pop_top.png";
-inline constexpr char UNDER_OBJECT_FILE_NAME[] = "bg_pop_bottom.png";
-// The bar that shows the love score: its needle and its frame. Not used.
-inline constexpr char ROD_NEEDLE_OBJECT_FILE_NAME[] = "rod_object_needle.png";
-inline constexpr char ROD_BACK_OBJECT_FILE_NAME[] = "rod_object_bg.png";
-// The bar's first, second and third section. Not used.
-inline constexpr char ROD_N_OBJECT_FILE_NAME[] = "rod_object_n.png";
-inline constexpr char ROD_H_OBJECT_FILE_NAME[] = "rod_object_h.png";
-inline constexpr char ROD_SH_OBJECT_FILE_NAME[] = "rod_object_sh.png";
-// The labels of these three sections. Not used.
-inline constexpr char ROD_LABEL_N_OBJECT_FILE_NAME[] = "rod_object_label_n.png";
-inline constexpr char ROD_LABEL_H_OBJECT_FILE_NAME[] = "rod_object_label_h.png";
-inline constexpr char ROD_LABEL_SH_OBJECT_FILE_NAME[] = "rod_object_label_sh.png";
+inline constexpr char TUTORIAL_INFO_2[] = "common/tutorial_02.png";  // its second picture; not used
+// Pictures that show the love score. Not used.
+inline constexpr char NEEDLE_OBJECT_FILE_NAME[] = "object_needle.png";   // needle of the love score's dial
+inline constexpr char BRANCH_OBJECT_FILE_NAME[] = "object_display.png";  // the dial's mark for a branch
+inline constexpr char FRONT_OBJECT_FILE_NAME[] = "bg_pop_top.png";       // upper part of the dial's frame
+inline constexpr char UNDER_OBJECT_FILE_NAME[] = "bg_pop_bottom.png";    // lower part of the dial's frame
+inline constexpr char ROD_NEEDLE_OBJECT_FILE_NAME[] = "rod_object_needle.png";  // needle of the score's bar
+inline constexpr char ROD_BACK_OBJECT_FILE_NAME[] = "rod_object_bg.png";        // frame of the score's bar
+inline constexpr char ROD_N_OBJECT_FILE_NAME[] = "rod_object_n.png";    // first part of the love score's bar
+inline constexpr char ROD_H_OBJECT_FILE_NAME[] = "rod_object_h.png";    // second part of the love score's bar
+inline constexpr char ROD_SH_OBJECT_FILE_NAME[] = "rod_object_sh.png";  // third part of the love score's bar
+inline constexpr char ROD_LABEL_N_OBJECT_FILE_NAME[] = "rod_object_label_n.png";  // label of the first part
+inline constexpr char ROD_LABEL_H_OBJECT_FILE_NAME[] = "rod_object_label_h.png";  // label of the second part
+inline constexpr char ROD_LABEL_SH_OBJECT_FILE_NAME[] = "rod_object_label_sh.png";  // label of the third part
 // Pictures of novels, chats and comics. Not used.
 inline constexpr char NOVEL_BACKGROUND_IMG_FILE_NAME[] = "background_img.png";
-inline constexpr char CHAT_BACKGROUND_IMG_FILE_NAME[] = "chatfiction_background_{0}.png";
-inline constexpr char CHAT_HEADER_IMG_FILE_NAME[] = "chatfiction_header_{0}.png";
-inline constexpr char CHAT_ICON_IMG_FILE_NAME[] = "{0}_icon.png";
-inline constexpr char COMIC_PAGE_IMG_FILE_NAME[] = "{0}_page.png";
-// The URL of a script, its file on the device, and the folder of that file. Not used.
+inline constexpr char CHAT_BACKGROUND_IMG_FILE_NAME[] = "chatfiction_background_{0}.png";  // not used
+inline constexpr char CHAT_HEADER_IMG_FILE_NAME[] = "chatfiction_header_{0}.png";          // not used
+inline constexpr char CHAT_ICON_IMG_FILE_NAME[] = "{0}_icon.png";   // a person's icon; not used
+inline constexpr char COMIC_PAGE_IMG_FILE_NAME[] = "{0}_page.png";  // not used
+// The URL of a script. Not used.
 inline constexpr char SCRIPT_DL_PATH[] = "{0}contents/{1}/gstory/{2}/scripts/{3}.bytes";
-inline constexpr char SCRIPT_SAVE_PATH[] = "{0}/Story/{1}/{2}/{3}.bytes";
-inline constexpr char SCRIPT_TEP_PATH[] = "{0}/Story/{1}/{2}/";
+inline constexpr char SCRIPT_SAVE_PATH[] = "{0}/Story/{1}/{2}/{3}.bytes";  // a script's file; not used
+inline constexpr char SCRIPT_TEP_PATH[] = "{0}/Story/{1}/{2}/";  // the folder of this file; not used
 // A folder of sounds. Not used.
 inline constexpr char SCRIPT_AUDIO_PATH[] = "{0}{1}/";
 

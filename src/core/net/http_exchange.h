@@ -31,9 +31,9 @@ public:
         Limit limit = kReply;
     };
 
-    // Values of Status() without a reply. kTimeout: the server was silent or too slow. kNoReply: no
-    // connection, an invalid certificate, an address without HTTPS, or too large a reply.
-    static constexpr int kTimeout = 408;
+    // Values of Status() if there is no reply.
+    static constexpr int kTimeout = 408;  // the server was silent or too slow
+    // There was no connection, an invalid certificate, an address without HTTPS, or too large a reply.
     static constexpr int kNoReply = -1;
     // The connection broke before the first byte of the reply: the server may have closed an idle connection
     // just as this request was sent.

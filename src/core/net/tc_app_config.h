@@ -40,8 +40,9 @@ inline constexpr char TACET_ADID_REGISTRATION_API_URL[] = "/ad_registration_api.
 inline constexpr char TACET_DOWNLOAD_API_URL[] = "/download_api.php";  // lists the files of packages
 
 inline constexpr float TACET_DOWNLOAD_TIMEOUT = 10;  // seconds for which the server may send nothing
-// The folder of the resource packages on the server, and the one on the device. Both end in a slash.
+// The folder of the resource packages on the server. Ends in a slash.
 inline std::string TACET_DOWNLOAD_API_DLC_URL_ROOT() { return SRC_DOMAIN.Get() + "/dlc/"; }
+// The folder of the resource packages on the device. Ends in a slash.
 inline std::string TACET_DOWNLOAD_API_DLC_SAVE_ROOT() { return DataFolder::Path().string() + "/dlc/"; }
 
 inline constexpr float DEFAULT_VOLUME = 1;                         // until the reader changes it
@@ -59,10 +60,10 @@ inline constexpr int WEBVIEW_DEFAULT_ASPECT_RATIO_W = 9;
 inline constexpr int WEBVIEW_DEFAULT_ASPECT_RATIO_H = 16;
 // Their margins, as shares of the screen. Not used.
 inline constexpr float WEBVIEW_DEFAULT_MARGIN_TOP = 0.122f;
-inline constexpr float WEBVIEW_DEFAULT_MARGIN_BOTTOM = 0.121f;
-inline constexpr float WEBVIEW_DEFAULT_MARGIN_WIDTH = 0.0765f;
-inline constexpr int WEBVIEW_LANDSCAPE_ASPECT_RATIO_W = 3;  // not used
-inline constexpr int WEBVIEW_LANDSCAPE_ASPECT_RATIO_H = 5;  // not used
+inline constexpr float WEBVIEW_DEFAULT_MARGIN_BOTTOM = 0.121f;  // not used
+inline constexpr float WEBVIEW_DEFAULT_MARGIN_WIDTH = 0.0765f;  // on the left and on the right; not used
+inline constexpr int WEBVIEW_LANDSCAPE_ASPECT_RATIO_W = 3;      // not used
+inline constexpr int WEBVIEW_LANDSCAPE_ASPECT_RATIO_H = 5;      // not used
 // Sizes of popups with web pages, in units. The screen is 480 units wide.
 inline constexpr float WEBVIEW_DEFAULT_HEIGHT = 634;
 inline constexpr float WEBVIEW_DEFAULT_WIDTH = 400;
@@ -71,9 +72,9 @@ inline constexpr float WEBVIEW_EVENT_WIDTH = 475;       // not used
 inline constexpr float WEBVIEW_LANDSCAPE_HEIGHT = 500;  // not used
 inline constexpr float WEBVIEW_LANDSCAPE_WIDTH = 880;   // not used
 // Vertical shifts of popups with web pages, in units.
-inline constexpr float WEBVIEW_DEFAULT_ALIGN_TOP = 0;   // not used
-inline constexpr float WEBVIEW_EVENT_ALIGN_TOP = -215;  // not used
-inline constexpr float WEBVIEW_TESSERA_ALIGN_TOP = -10;
+inline constexpr float WEBVIEW_DEFAULT_ALIGN_TOP = 0;    // not used
+inline constexpr float WEBVIEW_EVENT_ALIGN_TOP = -215;   // not used
+inline constexpr float WEBVIEW_TESSERA_ALIGN_TOP = -10;  // of the popup for the passport account
 
 inline constexpr bool LOOP_PERMISSION_CHECK = false;  // whether to ask again for a permission; not used
 

@@ -19,16 +19,16 @@ inline constexpr char POST_KEY_TRANSFER_ACTION[] = "transfer_action";  // not us
 inline constexpr char POST_KEY_DEVICE_UID[] = "device_uid";            // LinkService's id of the device
 inline constexpr char POST_KEY_VID[] = "vid";          // another id of the device, also from LinkService
 inline constexpr char POST_KEY_OLD_VID[] = "old_vid";  // an older kind of "vid"
-inline constexpr char POST_KEY_APPLI_VERSION[] = "appli_version";
+inline constexpr char POST_KEY_APPLI_VERSION[] = "appli_version";  // the app's version
 inline constexpr char POST_KEY_DEVICE_NAME[] = "device_name";
-inline constexpr char POST_KEY_CARRIER[] = "carrier";
+inline constexpr char POST_KEY_CARRIER[] = "carrier";  // the mobile network's name
 inline constexpr char POST_KEY_OS_VERSION[] = "os_version";
 inline constexpr char POST_KEY_TIMEZONE[] = "timezone";
-inline constexpr char POST_KEY_CONNECTION_TYPE[] = "connection_type";
+inline constexpr char POST_KEY_CONNECTION_TYPE[] = "connection_type";  // see TcPlugin::GetConnectionType()
 inline constexpr char POST_KEY_LANGUAGE_CODE[] = "language_code";
 inline constexpr char POST_KEY_COUNTRY_CODE[] = "country_code";
 inline constexpr char POST_KEY_DEVICE_TIME[] = "device_time";
-inline constexpr char POST_KEY_PLATFORM_ID[] = "platform_id";
+inline constexpr char POST_KEY_PLATFORM_ID[] = "platform_id";  // the kind of device, see PLATFORM_ID
 inline constexpr char POST_KEY_RETRY_COUNT[] = "retry_count";  // how often the call was sent before
 inline constexpr char POST_KEY_STATUS[] = "status";            // true if the account was moved
 inline constexpr char POST_KEY_DATA[] = "data";                // the reply's content
@@ -47,8 +47,9 @@ inline constexpr char GET_KEY_UID[] = "uid";           // the user's id
 inline constexpr char GET_KEY_PLATFORM_ID[] = "pfid";  // the kind of device
 
 // Prefixes for the keys of unencrypted preferences. F_ stands for a float, B_ for a bool, I_ for an int.
-inline constexpr char F_PREF_KEY_SOUND_VOLUME[] = "SOUND_VOLUME_";
-inline constexpr char B_PREF_KEY_SOUND_MUTE[] = "SOUND_MUTE_";
+inline constexpr char F_PREF_KEY_SOUND_VOLUME[] = "SOUND_VOLUME_";  // followed by "BGM" or "SE"
+inline constexpr char B_PREF_KEY_SOUND_MUTE[] = "SOUND_MUTE_";      // followed by "BGM" or "SE"
+// Followed by the permission's name.
 inline constexpr char I_PREF_KEY_PERMISSION_CHECKED[] = "PERMISSION_CHECKED_";
 
 // Errors in the server's replies. Timeout and Exception are the app's own.

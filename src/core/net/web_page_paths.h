@@ -8,11 +8,11 @@ inline constexpr char WEBVIEW_HOWTOPLAY_URL[] = "/webview/howtoplay.php";
 inline constexpr char WEBVIEW_NEWS_TOPICS_URL[] = "/webview/news_topics.php";
 inline constexpr char WEBVIEW_ENQUETE_URL[] = "/webview/enquete.php";  // a survey
 inline constexpr char WEBVIEW_SCHEDULE_URL[] = "/webview/schedule_list.php";
-inline constexpr char WEBVIEW_INQUIRY_URL[] = "/webview/inquiry.php";  // not used
-inline constexpr char WEBVIEW_POLICY_URL[] = "/webview/policy.php";    // not used
-inline constexpr char WEBVIEW_QUESTION_URL[] = "/webview/question_topics.php";
-inline constexpr char WEBVIEW_TUTORIAL_URL[] = "/webview/tutorial.php?c={0}";  // not used
-inline constexpr char WEBVIEW_VIP_URL[] = "/webview/vip_page.php";             // not used
+inline constexpr char WEBVIEW_INQUIRY_URL[] = "/webview/inquiry.php";           // not used
+inline constexpr char WEBVIEW_POLICY_URL[] = "/webview/policy.php";             // not used
+inline constexpr char WEBVIEW_QUESTION_URL[] = "/webview/question_topics.php";  // frequent questions
+inline constexpr char WEBVIEW_TUTORIAL_URL[] = "/webview/tutorial.php?c={0}";   // not used
+inline constexpr char WEBVIEW_VIP_URL[] = "/webview/vip_page.php";              // not used
 // Introduces a title.
 inline constexpr char WEBVIEW_COMMON_TITLE[] = "/webview/common_title.php?tf=12HxbKtxJ&tid={0}";
 inline constexpr char WEBVIEW_SPECIAL_ITEM_URL[] = "/webview/special_item.php?g={0}";  // describes a story
@@ -20,6 +20,7 @@ inline constexpr char WEBVIEW_CAMPAIGN_ITEM[] = "/webview/campaign_item.php?ca={
 // Another way to transfer an account.
 inline constexpr char WEBVIEW_ZEPH_TRANSFER[] = "/webview/zeph_transfer/input.php";
 inline constexpr char WEBVIEW_COMMON_TUTORIAL[] = "/webview/common.php?tf={0}";  // not used
+// The credits.
 inline constexpr char WEBVIEW_SPECIAL_THANKS[] = "/webview/common.php?tf=52SUdmCkmf0XrKtYXItUp";
 // A page about a vote: {0} is the vote, {1} the page, such as VOTE_HOWTO.
 inline constexpr char WEBVIEW_COMMON_VOTE[] = "/webview/vote_event/vote_common.php?vote={0}&tf={1}";
@@ -41,6 +42,7 @@ inline constexpr char WEBVIEW_MYROOM_NOTICE_HELP[] = "/webview/help_info.php?tf=
 inline constexpr char WEBVIEW_GIFT_HELP_URL[] = "/webview/gift_help.php";
 // Information before a vote begins.
 inline constexpr char WEBVIEW_VOTE_SCENE_EVENT[] = "/webview/vote_event/event_info.php?vote={0}";
+// About presents on the birthday.
 inline constexpr char WEBVIEW_BIRTHDAY_CAUTION[] = "/webview/birthday_caution.php";
 // Explains notifications about favourite titles.
 inline constexpr char WEBVIEW_PUSH_NOTICE_INFO[] = "/webview/help_info.php?tf=12SYsz0XoItkAMDUJ";
@@ -58,8 +60,10 @@ inline constexpr char WEBVIEW_TESSERA_SHOP[] = "/webview/common.php?tf=20HYJaSkJ
 inline constexpr char WEBVIEW_PRIVACY_INFO[] = "/webview/privacy_info.php?p={0}&id={1}&n={2}";
 
 // The vote's help pages: values for {1} in WEBVIEW_COMMON_VOTE.
-inline constexpr char VOTE_HOWTO[] = "11HuoKCsoNtkHKtE";
+inline constexpr char VOTE_HOWTO[] = "11HuoKCsoNtkHKtE";  // explains how to vote
+// Shown at the first visit to a vote.
 inline constexpr char VOTE_TUTORIAL_INFO_1[] = "90HurBDJrBHqgISumf07o6";
+// Shown after the reader's first vote.
 inline constexpr char VOTE_TUTORIAL_INFO_2[] = "00SVrBDJrBSqgIHVmf07oz";
 
 }  // namespace CairnConfig
