@@ -18,11 +18,11 @@ struct MFunctionSDto : Json::Record {
 
 class FunctionDao {
 public:
-    enum FUNCTION {            // the server's numbers for features
-        FUNCTION_L_ALBUM = 1,  // pictures that the reader collects
-        FUNCTION_L_SKIN = 2,   // colours of the header and the footer
-        FUNCTION_L_GIFT = 3,   // stories as gifts for other readers
-        FUNCTION_L_REVIEW = 4,
+    enum FUNCTION {             // the server's numbers for features
+        FUNCTION_L_ALBUM = 1,   // pictures that the reader collects
+        FUNCTION_L_SKIN = 2,    // colours of the header and the footer
+        FUNCTION_L_GIFT = 3,    // stories as gifts for other readers
+        FUNCTION_L_REVIEW = 4,  // readers' reviews of stories
         FUNCTION_L_COUPON = 5,
         FUNCTION_L_TITLE_GENRE = 6,        // not used
         FUNCTION_L_TAMA = 7,               // a feature that this app doesn't have
@@ -56,8 +56,9 @@ public:
 
     static FunctionDao& Singleton();
 
-    // Replace the flags of these features, and keep those of others.
+    // Replaces the flags of these features, and keeps those of others.
     void SetFunctionLData(const std::vector<MFunctionLDto>& flags);
+    // Replaces the flags of these parts, and keeps those of others.
     void SetFunctionSData(const std::vector<MFunctionSDto>& flags);
 
     bool GetFunctionLDto(int functionLId) const;  // whether the feature is enabled
@@ -69,9 +70,10 @@ public:
     bool isEnableGift() const { return GetFunctionLDto(FUNCTION_L_GIFT); }
     bool isEnableReview() const { return GetFunctionLDto(FUNCTION_L_REVIEW); }
     bool isEnableCoupon() const { return GetFunctionLDto(FUNCTION_L_COUPON); }
-    bool isEnableTitleGenre() const { return GetFunctionLDto(FUNCTION_L_TITLE_GENRE); }
-    bool isEnableTama() const { return GetFunctionLDto(FUNCTION_L_TAMA); }      // not used
+    bool isEnableTitleGenre() const { return GetFunctionLDto(FUNCTION_L_TITLE_GENRE); }  // not used
+    bool isEnableTama() const { return GetFunctionLDto(FUNCTION_L_TAMA); }               // not used
     bool isEnableReward() const { return GetFunctionLDto(FUNCTION_L_REWARD); }  // rewards for watching videos
+    // The new plans, which replace the older ones.
     bool isEnableNewSubscription() const { return GetFunctionLDto(FUNCTION_L_NEW_SUBSCRIPTION); }
     // Whether readers can choose the language.
     bool isEnableLanguage() const { return GetFunctionLDto(FUNCTION_L_LANGUAGE); }

@@ -21,16 +21,16 @@ namespace MasterDao {
 
 // The tables are empty until a reply contains them, but never null. A newer reply replaces a table as a
 // whole. If a caller keeps the old table or one of its records, that doesn't change.
-Json::Shared<::MTitleDao> MTitleDao();
-Json::Shared<::MTitleLayoutDao> MTitlePageDao();  // the buttons of title pages
-Json::Shared<::MCharaDao> MCharaDao();
-Json::Shared<::MTagDao> MTagDao();
-Json::Shared<::MGenreDao> MGenreDao();
-Json::Shared<::MBundleDao> MBundleDao();                                  // bundles of stories and items
-Json::Shared<::MBundleGetItemDao> MBundleGetItemDao();                    // the stories in bundles
-Json::Shared<::RTitleTagDao> RTitleTagDao();                              // links titles to their tags
-Json::Shared<::RGstoryTagDao> RGstoryTagDao();                            // links stories to their tags
-Json::Shared<::MTopImageDao> MTopImageDao();                              // pictures of the title screen
+Json::Shared<::MTitleDao> MTitleDao();                  // all titles
+Json::Shared<::MTitleLayoutDao> MTitlePageDao();        // the buttons of title pages
+Json::Shared<::MCharaDao> MCharaDao();                  // all characters
+Json::Shared<::MTagDao> MTagDao();                      // tags, by which readers search for stories
+Json::Shared<::MGenreDao> MGenreDao();                  // groups of stories on titles' pages
+Json::Shared<::MBundleDao> MBundleDao();                // bundles of stories and items
+Json::Shared<::MBundleGetItemDao> MBundleGetItemDao();  // the stories in bundles
+Json::Shared<::RTitleTagDao> RTitleTagDao();            // links titles to their tags
+Json::Shared<::RGstoryTagDao> RGstoryTagDao();          // links stories to their tags
+Json::Shared<::MTopImageDao> MTopImageDao();            // pictures of the title screen
 Json::Shared<::MTitleAnnounceBannerDao> MTitleAnnounceBannerDao();        // carousels on titles' pages
 Json::Shared<::MTitleIntroductionLabelDao> MTitleIntroductionLabelDao();  // labels of titles
 Json::Shared<::MNovelDao> MNovelDao();                                    // stories that are read as novels

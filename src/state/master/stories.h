@@ -41,6 +41,7 @@ struct MGstoryDto : Json::Record {
         return allStoryFreeFlag == ALL_FREE_STORY_TYPE_NORMAL ||
                allStoryFreeFlag == ALL_FREE_STORY_TYPE_REWARD;
     }
+    // Whether its chapters are released over time.
     bool OpensOverTime() const { return playLimitStoryFlag == 1 || chapterPlayLimitStoryFlag == 1; }
     // Whether choices cost fewer hearts.
     bool HasChoiceSale() const { return playLimitStoryFlag == 1 && lcDiscountRate != 0; }
@@ -54,10 +55,10 @@ public:
     static constexpr int TYPE_MAIN = 2;            // a usual story with chapters
     static constexpr int TYPE_COMPLETE = 3;        // readers can't rate it; lists show it without buttons
     static constexpr int TYPE_CAPITALIZATION = 4;  // hidden until the reader has bought it
-    static constexpr int TYPE_CHAT = 5;
-    static constexpr int TYPE_COMIC = 6;
-    static constexpr int TYPE_NO_REVIEW = 7;  // can't be rated
-    static constexpr int TYPE_WEB = 8;        // opens a web page
+    static constexpr int TYPE_CHAT = 5;            // told as a chat
+    static constexpr int TYPE_COMIC = 6;           // told as a comic
+    static constexpr int TYPE_NO_REVIEW = 7;       // can't be rated
+    static constexpr int TYPE_WEB = 8;             // opens a web page
 
     // Types of genres, the groups of stories on a title's page.
     static constexpr int GENRE_MAIN = 1;
@@ -77,9 +78,9 @@ public:
     Json::Shared<MGstoryDto> GetAnyDto(int gstoryId) const;
     // These lists are sorted by sort number and leave out hidden stories.
     List GetDtoListTitle(int titleId) const;
-    List GetDtoListTitleChara(int titleId, int charaId) const;  // only stories of the main genre
-    List GetDtoListTitleGenre(int titleId, int genreType) const;
-    static List dtoListSort(List dtoList);  // only sorts the list
+    List GetDtoListTitleChara(int titleId, int charaId) const;    // only stories of the main genre
+    List GetDtoListTitleGenre(int titleId, int genreType) const;  // only stories of this type of genre
+    static List dtoListSort(List dtoList);                        // only sorts the list
 
 private:
     // Returns the listed stories of a title for which `test(story, genreType)` is true.

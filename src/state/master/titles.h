@@ -23,9 +23,9 @@ struct MTitleDto : Json::Record {
     Color textColor4 = OrWhite(Needed("text_color4"));  // not used
     // The colours as the server sends them, such as "#ff8800".
     std::string textColor1Str = Needed("text_color1");
-    std::string textColor2Str = Needed("text_color2");
-    std::string textColor3Str = Needed("text_color3");
-    std::string textColor4Str = Needed("text_color4");
+    std::string textColor2Str = Needed("text_color2");  // such as "#ff8800"
+    std::string textColor3Str = Needed("text_color3");  // not used
+    std::string textColor4Str = Needed("text_color4");  // not used
     std::string releaseDate = Needed("release_date");
     std::string domainName = Needed("domain");  // the title's folder on the server
     int dlgroupId = Needed("dlgrid");           // group of downloads with the files that all its stories use
@@ -37,9 +37,9 @@ struct MTitleDto : Json::Record {
     }
     // Colours as they are written in the texts of labels: "[ff8800]".
     std::string TextColor1Str() const { return Tag(textColor1Str); }
-    std::string TextColor2Str() const { return Tag(textColor2Str); }
-    std::string TextColor3Str() const { return Tag(textColor3Str); }
-    std::string TextColor4Str() const { return Tag(textColor4Str); }
+    std::string TextColor2Str() const { return Tag(textColor2Str); }  // such as "[ff8800]"
+    std::string TextColor3Str() const { return Tag(textColor3Str); }  // not used
+    std::string TextColor4Str() const { return Tag(textColor4Str); }  // not used
 
 private:
     std::string Picture(const std::string& file, MasterDao::SUB_KEY folder) const {

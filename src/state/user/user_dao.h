@@ -54,9 +54,9 @@ struct UserDao {
 
     // Subscriptions
     bool isMember = false;  // as sent by the server; use IsMember() instead
-    // Months for which the older plans have run: the normal plan, and the custom plan that was new then.
+    // Months for which the older normal plan has run.
     int subscriptionContinuedMonths = 0;
-    int newSubscriptionContinuedMonths = 0;
+    int newSubscriptionContinuedMonths = 0;            // months for the older custom plan
     int normalSubscribeContinueCount = 0;              // months for which the new normal plan has run
     Json::Object customSubscribeContinueMonthInfo;     // for custom plans: plan item id -> months
     Json::Object subscribeContinueMonthInfo;           // plan item id -> months

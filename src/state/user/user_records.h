@@ -7,7 +7,7 @@
 struct UTutorialDto : Json::Record {
     int displayFlag = Needed("display_flag");  // not 0: the tutorial has been shown
     int titleId = Needed("title_id");
-    int tutorialId = Needed("tutorial_id");
+    int tutorialId = Needed("tutorial_id");  // a TutorialType
 };
 
 // A tutorial of a vote that has been shown.
@@ -46,10 +46,10 @@ inline constexpr int kTicketTimeOver = 2;  // the ticket has expired
 // A ticket from the shop for reading many stories without paying, for some hours.
 struct UnlimitedTicketInfoDto : Json::Record {
     int unlimitedTicketId = Needed("m_unlimited_ticket_id");  // the kind of ticket
-    int ticketUseStatus = Needed("ticket_use_status");
-    std::string limitTime = Needed("limit_time");           // when the ticket expires
-    std::string nowTime = Needed("now_time");               // the server's time, for the countdown
-    int limitTimeInterval = Needed("limit_time_interval");  // for how many hours the ticket is valid
+    int ticketUseStatus = Needed("ticket_use_status");        // kTicketInUse or kTicketTimeOver
+    std::string limitTime = Needed("limit_time");             // when the ticket expires
+    std::string nowTime = Needed("now_time");                 // the server's time, for the countdown
+    int limitTimeInterval = Needed("limit_time_interval");    // for how many hours the ticket is valid
     std::string ticketName = Needed("ticket_name");
 };
 
@@ -58,8 +58,8 @@ struct UnlimitedTicketInfoStoryDto : UnlimitedTicketInfoDto {};
 
 // A beginner's ticket that is in use or has just expired.
 struct UsedBeginnerTicketDataDto : Json::Record {
-    int mGetItemId = Needed("m_get_item_id");  // the ticket's item id
-    int ticketUseStatus = Needed("ticket_use_status");
+    int mGetItemId = Needed("m_get_item_id");               // the ticket's item id
+    int ticketUseStatus = Needed("ticket_use_status");      // kTicketInUse or kTicketTimeOver
     std::string limitTime = Needed("limit_time");           // when the ticket expires
     std::string nowTime = Needed("now_time");               // the server's time, for the countdown
     int limitTimeInterval = Needed("limit_time_interval");  // for how many hours the ticket is valid
