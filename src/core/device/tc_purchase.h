@@ -34,10 +34,10 @@ struct Answer {
 
 // The result of a purchase.
 struct Purchase {
-    int status = PLUGIN_STATE_SUCCESS;  // or PLUGIN_STATE_SILENT, or the store's error
-    PURCHASE_API_RESULT result = PURCHASE_API_RESULT::NONE;
-    std::optional<ApiResponseInfo> reply;  // from the server
-    std::string receipt;                   // from the store
+    int status = PLUGIN_STATE_SUCCESS;                       // or PLUGIN_STATE_SILENT, or the store's error
+    PURCHASE_API_RESULT result = PURCHASE_API_RESULT::NONE;  // how the server has registered it
+    std::optional<ApiResponseInfo> reply;                    // from the server
+    std::string receipt;                                     // from the store
 };
 
 bool IsBusy();  // true while an operation with the store runs

@@ -52,13 +52,14 @@ public:
     // Value of the first column.
     int primaryKey() const { return Self().*boost::mp11::mp_front<Columns<>>::pointer; }
 
-    // For INSERT: the column names, separated by commas, and their values.
+    // Returns the column names for INSERT, separated by commas.
     static std::string columsQueryPart() {
         std::string columns;
         boost::mp11::mp_for_each<Columns<>>(
             [&](auto column) { columns += fmt::format("{}[{}]", columns.empty() ? "" : ",", column.name); });
         return columns;
     }
+    // Returns the values for INSERT, in the order of the columns.
     SQLiteValues valuesQueryPart() const {
         SQLiteValues values;
         boost::mp11::mp_for_each<Columns<>>(
