@@ -18,7 +18,7 @@ namespace {
 constexpr PixelSize SCREEN{1708, 960};
 constexpr int LINES = 3, CELLS = 23;
 constexpr Vec2 CELL{20, 24};
-const StoryPacker::Picture RAINDROP{"raindrop", StoryPacker::Shape::Particle};
+const StoryPacker::Picture RAINDROP{"raindrop", StoryPacker::Placement::Particle};
 
 class Reader : public Component, public Site::IController {
 public:
@@ -87,11 +87,11 @@ public:
 
 private:
     void ShowPictures() {
-        using StoryPacker::Shape;
+        using StoryPacker::Placement;
         const auto story = std::make_shared<StoryBody>();
         StoryPacker::PictureMaker maker(SourceFolder() / "sample/content/stories/pictures");
-        std::array<std::shared_ptr<ArticleImage>, CurrentUnits::LAYERS> images;
-        const auto add = [&](FarType layer, const char* drawing, Shape shape, AnchorType origin) {
+        std::array<std::shared_ptr<ArticleImage>, CurrentUnits::LAYER_COUNT> images;
+        const auto add = [&](FarType layer, const char* drawing, Placement shape, AnchorType origin) {
             const StoryPacker::Picture picture{drawing, shape};
             story->Resources.Set(picture.FileName(), {picture.FileName(), *maker.Make(picture)});
             const auto fix = std::make_shared<ActFix>();
@@ -102,10 +102,10 @@ private:
             image->UnitsAdd(fix);
             images[static_cast<std::size_t>(layer)] = image;
         };
-        add(FarType::BACKGROUND, "bookshop", Shape::Background, AnchorType::CENTER);
-        add(FarType::BASE_L, "ren", Shape::Person, AnchorType::LEFT);
-        add(FarType::BASE_C, "mio", Shape::Person, AnchorType::CENTER);
-        add(FarType::BASE_R, "kashiwagi", Shape::Person, AnchorType::RIGHT);
+        add(FarType::BACKGROUND, "bookshop", Placement::Background, AnchorType::CENTER);
+        add(FarType::BASE_L, "ren", Placement::Person, AnchorType::LEFT);
+        add(FarType::BASE_C, "mio", Placement::Person, AnchorType::CENTER);
+        add(FarType::BASE_R, "kashiwagi", Placement::Person, AnchorType::RIGHT);
         story->Resources.Set(RAINDROP.FileName(), {RAINDROP.FileName(), *maker.Make(RAINDROP)});
         TextureManager::Build(story);
         stage_->AssignStoryArticleImages(images);
@@ -119,7 +119,7 @@ private:
         box->SetPosition(0, -156);
         box->Add<Panel>();
         auto* board = box->Add<Sprite>();
-        board->SetName("text-box");
+        board->SetPictureName("text-box");
         board->SetSize({540, 110});
         for (int i = 0; i < LINES * CELLS; ++i) {
             Object* letter = Object::Create("letter", box);

@@ -36,7 +36,7 @@ std::optional<std::string> Read(std::span<char* const> arguments, Sample::Option
             if (!port) return fmt::format("--port must be a number from 0 to 65535, not {}", value);
             options.port = *port;
         } else if (name == "--data") {
-            options.data = value;
+            options.dataFolder = value;
         } else if (auto problem = Settings::Load(value, Settings::UnknownKeys::Ignore)) {
             return problem;
         }
@@ -54,11 +54,11 @@ int main(int count, char** arguments) {
         return 0;
     }
     Sample::Options options{
-        .data = DataFolder::DefaultPath("pirou-server"), .port = 8080, .mayLackReaders = true};
+        .dataFolder = DataFolder::DefaultPath("pirou-server"), .port = 8080, .mayLackReaders = true};
     if (const auto problem = Read(given, options)) return Fail(*problem);
-    if (!Files::PrepareFolder(options.data))
-        return Fail(
-            fmt::format("can't write to {}: no permission, or the disk is full", options.data.string()));
+    if (!Files::PrepareFolder(options.dataFolder))
+        return Fail(fmt::format("can't write to {}: no permission, or the disk is full",
+                                options.dataFolder.string()));
 
     // Block the signals before the server starts its threads, so that only sigwait below receives them.
     sigset_t ends;
@@ -70,7 +70,7 @@ int main(int count, char** arguments) {
     const auto server = Sample::Server::Start(options, &obstacle);
     if (!server) return Fail(obstacle);
     Terminal::Print(server->Address());
-    Terminal::Print(fmt::format("Accounts in {}: {}", std::filesystem::absolute(options.data).string(),
+    Terminal::Print(fmt::format("Accounts in {}: {}", std::filesystem::absolute(options.dataFolder).string(),
                                 server->CountUsers()));
     int signal = 0;
     sigwait(&ends, &signal);

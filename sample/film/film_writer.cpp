@@ -34,23 +34,23 @@ FilmWriter::~FilmWriter() = default;
 std::unique_ptr<FilmWriter> FilmWriter::Open(const std::filesystem::path& file, PixelSize size,
                                              int picturesPerSecond) {
     std::unique_ptr<FilmWriter> writer(new FilmWriter("mp4"));
-    const bool isOpen = writer->format_ && writer->OpenPictures(size, picturesPerSecond) &&
-                        writer->OpenSound(AV_CODEC_ID_AAC) && writer->Begin(file);
+    const bool isOpen = writer->format_ && writer->AddPictureTrack(size, picturesPerSecond) &&
+                        writer->AddSoundTrack(AV_CODEC_ID_AAC) && writer->CreateFile(file);
     return isOpen ? std::move(writer) : nullptr;
 }
 
 std::unique_ptr<FilmWriter> FilmWriter::OpenMusic(const std::filesystem::path& file) {
     std::unique_ptr<FilmWriter> writer(new FilmWriter("mp3"));
-    const bool isOpen = writer->format_ && writer->OpenSound(AV_CODEC_ID_MP3) && writer->Begin(file);
+    const bool isOpen = writer->format_ && writer->AddSoundTrack(AV_CODEC_ID_MP3) && writer->CreateFile(file);
     return isOpen ? std::move(writer) : nullptr;
 }
 
-bool FilmWriter::Begin(const std::filesystem::path& file) {
+bool FilmWriter::CreateFile(const std::filesystem::path& file) {
     return avio_open(&format_->pb, file.c_str(), AVIO_FLAG_WRITE) >= 0 &&
            avformat_write_header(format_.get(), nullptr) >= 0;
 }
 
-bool FilmWriter::OpenPictures(PixelSize size, int picturesPerSecond) {
+bool FilmWriter::AddPictureTrack(PixelSize size, int picturesPerSecond) {
     pictures_.codec.reset(avcodec_alloc_context3(avcodec_find_encoder(AV_CODEC_ID_H264)));
     AVCodecContext& codec = *pictures_.codec;
     codec.width = size.width;
@@ -66,10 +66,10 @@ bool FilmWriter::OpenPictures(PixelSize size, int picturesPerSecond) {
     if (!scaler_) return false;
     const int* colors = sws_getCoefficients(codec.colorspace);
     sws_setColorspaceDetails(scaler_.get(), colors, true, colors, false, 0, 1 << 16, 1 << 16);
-    return OpenTrack(pictures_);
+    return AddTrack(pictures_);
 }
 
-bool FilmWriter::OpenSound(int codecId) {
+bool FilmWriter::AddSoundTrack(int codecId) {
     sound_.codec.reset(avcodec_alloc_context3(avcodec_find_encoder(static_cast<AVCodecID>(codecId))));
     AVCodecContext& codec = *sound_.codec;
     codec.sample_rate = kSampleRate;
@@ -77,10 +77,10 @@ bool FilmWriter::OpenSound(int codecId) {
     codec.ch_layout = AV_CHANNEL_LAYOUT_STEREO;
     codec.bit_rate = kSoundBits;
     codec.time_base = {1, kSampleRate};
-    return OpenTrack(sound_);
+    return AddTrack(sound_);
 }
 
-bool FilmWriter::OpenTrack(Track& track) {
+bool FilmWriter::AddTrack(Track& track) {
     AVCodecContext& codec = *track.codec;
     codec.flags |= AV_CODEC_FLAG_GLOBAL_HEADER | AV_CODEC_FLAG_BITEXACT;
     track.stream = avformat_new_stream(format_.get(), nullptr);

@@ -43,11 +43,11 @@ private:
         std::int64_t nextTime = 0;  // time of the next frame, in units of the codec's time_base
     };
 
-    explicit FilmWriter(const char* kind);          // `kind`: "mp4" or "mp3"
-    bool Begin(const std::filesystem::path& file);  // creates the file and writes its header
-    bool OpenPictures(PixelSize size, int picturesPerSecond);
-    bool OpenSound(int codecId);
-    bool OpenTrack(Track& track);  // adds the track to the file and opens its codec
+    explicit FilmWriter(const char* kind);               // `kind`: "mp4" or "mp3"
+    bool CreateFile(const std::filesystem::path& file);  // creates the file and writes its header
+    bool AddPictureTrack(PixelSize size, int picturesPerSecond);
+    bool AddSoundTrack(int codecId);
+    bool AddTrack(Track& track);  // adds the track to the file and opens its codec
     // Writes samples_ in frames of this many pairs. A rest that doesn't fill a frame stays.
     bool WriteSound(std::size_t pairs);
     // Encodes and writes a frame. Null: writes the frames that the encoder still holds.

@@ -5,8 +5,10 @@ namespace Sample {
 Json::Value ToJson(const PricedAnswers& answers) {
     Json::Array list;
     for (const PricedAnswer& each : answers)
-        list.push_back(
-            {{"sheet", each.sheet}, {"answer", each.answer}, {"hearts", each.hearts}, {"label", each.label}});
+        list.push_back({{"sheet", each.sheetNumber},
+                        {"answer", each.answerNumber},
+                        {"hearts", each.hearts},
+                        {"label", each.label}});
     return list;
 }
 

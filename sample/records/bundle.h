@@ -14,12 +14,12 @@ struct Bundle : Json::Record {
     int discount = Optional("off");           // discount in points for readers who own none of its parts
 
     struct Part : Json::Record {
-        int story = Optional("story");     // 0 if the part is a room item
-        int roomItem = Optional("thing");  // 0 if the part is a story
+        int storyId = Optional("story");     // 0 if the part is a room item
+        int roomItemId = Optional("thing");  // 0 if the part is a story
     };
     std::vector<Part> parts = Needed("parts");
 
-    int ItemId() const { return IdRanges::kBundleItems + id; }  // the id under which it is sold
+    int ItemId() const { return IdRanges::kBundleItemOffset + id; }  // the id under which it is sold
 };
 
 }  // namespace Sample

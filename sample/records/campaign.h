@@ -6,11 +6,11 @@
 namespace Sample {
 
 struct Campaign : Json::Record {
-    int id = Needed("id"), title = Needed("title");  // titleId: the title whose chapters count
+    int id = Needed("id"), titleId = Needed("title");  // titleId: the title whose chapters count
     std::string name = Needed("name");
-    int began = Needed("began");        // from the campaign's start to the reader's first day
-    int days = Needed("days");          // counted from the reader's first day
-    int chapters = Needed("chapters");  // chapters to read for the reward
+    int daysBeforeFirstDay = Needed("began");  // from the campaign's start to the reader's first day
+    int daysUntilEnd = Needed("days");         // counted from the reader's first day
+    int chapterCount = Needed("chapters");     // chapters to read for the reward
 };
 
 }  // namespace Sample

@@ -9,10 +9,10 @@ struct Item : Json::Record {
     // type: 1 a story, 2 a picture, otherwise the category of a room item (see Room::CategoryOf).
     int id = Needed("id"), type = Needed("type");
     // rarity: from 1 (normal) to 3; storyId: the story that the reader gets, or 0.
-    int rarity = Optional("rate").Or(1), story = Optional("story");
-    int roomItem = Optional("thing");  // an item for a character's room, or 0
-    std::string name = Needed("name"), details = Optional("details"), picture = Optional("picture"),
-                file = Optional("file");
+    int rarity = Optional("rate").Or(1), storyId = Optional("story");
+    int roomItemId = Optional("thing");  // an item for a character's room, or 0
+    std::string name = Needed("name"), details = Optional("details"), thumbnail = Optional("picture"),
+                fullPicture = Optional("file");
     std::string comment = Optional("comment");  // said by the character who gives the item
     // Not 0: a bonus item, which nobody can win in a play. The reader gets it when they have this many of the
     // event's items, not counting bonus items.
@@ -21,20 +21,20 @@ struct Item : Json::Record {
 
 struct Event : Json::Record {
     int id = Needed("id");
-    std::string title = Needed("title"), detail = Needed("detail");
-    int days = Needed("days");  // counted from the reader's first day; negative: already over
+    std::string title = Needed("title"), description = Needed("detail");
+    int daysUntilEnd = Needed("days");  // counted from the reader's first day; negative: already over
     // banner: picture in the list of events; picture: shown on the event's page.
     std::string banner = Needed("banner"), picture = Needed("picture"), music = Optional("music");
     std::string completePicture = Needed("complete");  // picture of the complete collection
     // Pictures of the character who gives the items: the usual one, and one with a gesture.
     std::string personPicture = Needed("person"), gesturePicture = Needed("gesture");
-    int hearts = Needed("hearts"),
+    int heartsPerPlay = Needed("hearts"),
         playsAtOnce = Needed("plays");  // playsAtOnce: plays that are paid together
     // Several plays at once give at least this many rare items, if enough are left.
-    int rareAtOnce = Optional("rare");
+    int minRareItems = Optional("rare");
     int reopeningPrice = Optional("release");  // points for opening the event after its end; 0: not possible
     bool isForMembers = Optional("members", AsFlag);  // only for readers with a plan
-    std::vector<int> titles = Nullable("titles");     // the titles that the event is about
+    std::vector<int> titleIds = Nullable("titles");   // the titles that the event is about
     std::vector<Item> items = Needed("items");
 };
 

@@ -25,16 +25,16 @@ struct FeedTile : Json::Record {
 // A block of the home screen, such as a list of stories, or banners.
 struct FeedBlock : Json::Record {
     E_HomeLayoutType type = Needed("type");
-    std::string label = Optional("label");
+    std::string heading = Optional("label");
     std::string icon = Optional("icon");  // name of a picture, like `picture` and `background`
     std::string picture = Optional("picture");
     std::string background = Optional("background");  // name of the picture behind the stories
     std::string text = Optional("text");              // text below the block's picture
-    std::string header = Optional("header");          // above the list that opens from the block
-    std::vector<int> stories = Nullable("stories");
+    std::string listHeading = Optional("header");     // above the list that opens from the block
+    std::vector<int> storyIds = Nullable("stories");
     std::vector<FeedBanner> banners = Nullable("banners");
     std::vector<FeedTile> tiles = Nullable("tiles");  // coloured buttons
-    int sort = Optional("sort");                      // place among the blocks of all content files
+    int position = Optional("sort");                  // place among the blocks of all content files
 };
 
 }  // namespace Sample

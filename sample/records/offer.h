@@ -8,19 +8,19 @@
 namespace Sample {
 
 struct Offer : Json::Record {
-    int story = Needed("story");
-    int point = Optional("point");                 // price of the whole story; 0: it isn't sold as a whole
-    int regularPoint = Optional("before");         // price without the current sale; 0: no sale
+    int storyId = Needed("story");
+    int price = Optional("point");                 // price of the whole story; 0: it isn't sold as a whole
+    int regularPrice = Optional("before");         // price without the current sale; 0: no sale
     int trialChapters = Optional("trial");         // chapters that can be read before buying the whole story
-    int chapterPoint = Optional("chapter_point");  // price of a chapter; 0: not sold by the chapter
+    int chapterPrice = Optional("chapter_point");  // price of a chapter; 0: not sold by the chapter
     int freeChapters = Optional("free");           // free chapters of a story that is sold by the chapter
     int waitMinutes = Optional("wait_minutes");    // minutes to wait for the next chapter; 0: none
     int openingHour = Optional("opens_at");        // hour of the day at which the next chapter opens
     bool canOpenByVideo = Optional("video", AsFlag);  // a video opens a chapter until midnight
     bool isForMembers = Optional("members", AsFlag);  // free for readers with a plan
 
-    bool IsSoldWhole() const { return point > 0; }
-    int PointWithoutSale() const { return std::max(point, regularPoint); }
+    bool IsSoldWhole() const { return price > 0; }
+    int PriceWithoutSale() const { return std::max(price, regularPrice); }
     // For stories that are sold by the chapter: index of the first chapter that costs something.
     std::size_t FirstSoldIndex() const { return std::max({1, trialChapters, freeChapters}); }
     bool IsTimed() const { return waitMinutes > 0 || openingHour > 0; }  // readers wait for chapters
@@ -31,10 +31,10 @@ struct Offer : Json::Record {
 
 // The price of a special ending, for readers who haven't earned it with their answers.
 struct EndingOffer : Json::Record {
-    int chapter = Needed("chapter");  // of the special ending, which is a chapter
-    int point = Needed("point");      // in points
+    int chapterId = Needed("chapter");  // of the special ending, which is a chapter
+    int price = Needed("point");        // in points
 
-    int ItemId() const { return IdRanges::kEndingItems + chapter; }  // the id under which it is sold
+    int ItemId() const { return IdRanges::kEndingItemOffset + chapterId; }  // the id under which it is sold
 };
 
 }  // namespace Sample

@@ -9,7 +9,7 @@ namespace Sample {
 struct Reviewer : Json::Record {
     int id = Needed("id");
     std::string name = Needed("name");
-    int icon = Needed("icon");  // profile picture
+    int iconId = Needed("icon");  // profile picture
     std::string introduction = Needed("introduction");
     bool isPrivate = Optional("private");  // hides the name from other readers
 
@@ -19,8 +19,8 @@ struct Reviewer : Json::Record {
 
 struct Review : Json::Record {
     int id = Needed("id");
-    int story = Needed("story");
-    int reviewer = Needed("reviewer");
+    int storyId = Needed("story");
+    int reviewerId = Needed("reviewer");
     std::string title = Needed("title");
     std::string comment = Needed("comment");
     std::string date = Needed("date");
@@ -38,12 +38,12 @@ struct Icon : Json::Record {
     static constexpr int kPrice = 50;  // in points
 
     int id = Needed("id");
-    int title = Needed("title");  // of the title to which the picture belongs
+    int titleId = Needed("title");  // of the title to which the picture belongs
     std::string name = Needed("name");
     std::string caption = Needed("caption");
     bool isSold = Optional("sold");  // if false, every reader has it
 
-    int ItemId() const { return IdRanges::kIconItems + id; }  // its id as an item for sale
+    int ItemId() const { return IdRanges::kIconItemOffset + id; }  // its id as an item for sale
 };
 
 }  // namespace Sample

@@ -28,20 +28,20 @@ struct Line : Json::Record {
 // A story that the reader gets when the character's affection reaches a level.
 struct StoryReward : Json::Record {
     int level = Needed("level");
-    int story = Needed("story");
+    int storyId = Needed("story");
     std::string details = Optional("details");  // tells the reader how to get the story
-    int days = Optional("days");                // counted from the reader's first day
+    int daysUntilAdded = Optional("days");      // counted from the reader's first day
 };
 
 // A character who has a room.
 struct Person : Json::Record {
     int id = Needed("id");
-    int title = Needed("title");              // of the title in which the character appears
-    std::string roomName = Needed("room");    // the room's name
-    std::string picture = Needed("picture");  // in the list of characters
-    int price = Optional("price");            // in points, for the key that opens the room; 0: it isn't sold
-    bool isOpen = Optional("open");           // no key is needed
-    int welcomeStory = Optional("welcome");   // read at the first visit; 0: none
+    int titleId = Needed("title");             // of the title in which the character appears
+    std::string roomName = Needed("room");     // the room's name
+    std::string picture = Needed("picture");   // in the list of characters
+    int keyPrice = Optional("price");          // in points, for the key that opens the room; 0: it isn't sold
+    bool isOpen = Optional("open");            // no key is needed
+    int welcomeStoryId = Optional("welcome");  // read at the first visit; 0: none
     std::vector<Line> lines = Nullable("lines");             // what the character says
     std::vector<StoryReward> stories = Nullable("stories");  // stories for reaching a level
 };
@@ -54,25 +54,25 @@ struct TimedBackground : Json::Record {
 
 struct RoomItem : Json::Record {
     int id = Needed("id");
-    int person = Needed("person");  // of the character for whose room it is
+    int personId = Needed("person");  // of the character for whose room it is
     ItemKind kind = Needed("kind");
     std::string name = Needed("name");
     std::string details = Optional("details");
-    std::string picture = Optional("picture");               // shown in the closet
-    std::string file = Optional("file");                     // picture of a background, or music
-    std::vector<TimedBackground> views = Nullable("views");  // replace `file` at certain times
-    std::vector<Face> faces = Nullable("faces");             // the character's expressions in this dress
-    std::vector<Line> lines = Nullable("lines");             // what the character can say with this item
+    std::string picture = Optional("picture");                          // shown in the closet
+    std::string file = Optional("file");                                // picture of a background, or music
+    std::vector<TimedBackground> timedBackgrounds = Nullable("views");  // replace `file` at certain times
+    std::vector<Face> faces = Nullable("faces");  // the character's expressions in this dress
+    std::vector<Line> lines = Nullable("lines");  // what the character can say with this item
     int level = Optional("level").Or(1);  // level of affection at which the reader gets it; 0: at none
     int price = Optional("price");        // in points; 0: not for sale
     int score = Optional("score");        // raises the character's affection by this much
-    int bundle = Optional("bundle");      // of a bundle that contains it
+    int bundleId = Optional("bundle");    // of a bundle that contains it
 };
 
 // A story that a character sends to the reader as a message.
 struct Message : Json::Record {
-    int story = Needed("story");    // the story that it opens
-    int person = Needed("person");  // the sender
+    int storyId = Needed("story");    // the story that it opens
+    int personId = Needed("person");  // the sender
     std::string title = Needed("title"), text = Needed("text");
     std::string date = Needed("date");    // text that the app shows unchanged
     int level = Optional("level").Or(1);  // level of affection at which it is sent

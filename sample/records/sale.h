@@ -6,14 +6,14 @@
 namespace Sample {
 
 struct Sale : Json::Record {
-    int story = Needed("story");
-    int days = Needed("days");  // counted from the reader's first day
+    int storyId = Needed("story");
+    int daysUntilEnd = Needed("days");  // counted from the reader's first day
     // Counted from the full hour before the reader's first call. Used instead of `daysUntilEnd` if the
     // setting "sale" is 1.
-    int hours = Needed("hours");
+    int hoursUntilEnd = Needed("hours");
     // For the home screen. The app adds the time that is left.
-    std::string picture = Needed("picture");
-    std::string olderPicture = Needed("older_picture");  // for the older home screen, which shows no time
+    std::string buttonPicture = Needed("picture");
+    std::string olderHomePicture = Needed("older_picture");  // for the older home screen, which shows no time
 };
 
 }  // namespace Sample

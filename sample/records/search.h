@@ -8,12 +8,12 @@ namespace Sample {
 struct Search : Json::Record {
     struct Tag : Json::Record {
         int id = Needed("id");
-        std::string name = Needed("name");           // including the "#"
-        std::vector<int> titles = Needed("titles");  // the titles with this tag
+        std::string name = Needed("name");             // including the "#"
+        std::vector<int> titleIds = Needed("titles");  // the titles with this tag
     };
 
     std::vector<Tag> tags = Nullable("tags");
-    std::vector<int> recommended = Nullable("recommended");  // a few unread ones are shown
+    std::vector<int> recommendedStoryIds = Nullable("recommended");  // a few unread ones are shown
 };
 
 }  // namespace Sample

@@ -7,10 +7,10 @@ namespace Sample {
 
 struct Chapter : Json::Record {
     int id = Needed("id");
-    int scenario = Needed("scenario");  // the app sends it to read the chapter
-    int script = Needed("script");      // of the file that plays the chapter
+    int scenarioId = Needed("scenario");  // the app sends it to read the chapter
+    int scriptId = Needed("script");      // of the file that plays the chapter
     std::string name = Needed("name");
-    std::string screenplay = Optional("screenplay");  // text file next to the title's file
+    std::string screenplayFile = Optional("screenplay");  // text file next to the title's file
     // Not 0: a special ending. It opens when the reader's answers have cost this many hearts, or when they
     // buy it.
     int requiredLove = Optional("love");
@@ -20,13 +20,13 @@ struct Story : Json::Record {
     int id = Needed("id");
     std::string form = Optional("form");  // "novel", "chat", "comic", or empty for a visual novel
     std::string name = Needed("name");
-    std::string detail = Needed("detail");
-    std::string message = Needed("message");               // short text below the name on the home screen
-    std::string jacket = Optional("jacket");               // empty: the title's cover
-    std::string caption = Optional("caption");             // empty: the title's caption
-    std::optional<int> character = Nullable("character");  // null: the title's character, 0: none
-    int type = Optional("type").Or(2);                     // kind of story: one of MGstoryDao::TYPE_...
-    int genre = Optional("genre").Or(1);                   // 1: main story, 2: special, 3: hidden
+    std::string description = Needed("detail");
+    std::string message = Needed("message");                 // short text below the name on the home screen
+    std::string coverDrawing = Optional("jacket");           // empty: the title's cover
+    std::string caption = Optional("caption");               // empty: the title's caption
+    std::optional<int> characterId = Nullable("character");  // null: the title's character, 0: none
+    int type = Optional("type").Or(2);                       // kind of story: one of MGstoryDao::TYPE_...
+    int genre = Optional("genre").Or(1);                     // 1: main story, 2: special, 3: hidden
     int number = Optional("number");             // 1: begins a new group of stories in the title's list
     std::string link = Optional("link");         // web page of this server on which the story continues
     int ratingCount = Optional("rating_count");  // number of ratings by other readers
@@ -59,12 +59,12 @@ struct Title : Json::Record {
     std::string kana = Needed("kana");  // the name as it is pronounced, for the search
     std::string caption = Needed("caption");
     std::string introduction = Needed("introduction");
-    std::string released = Needed("released");  // such as "2024-04-01"
+    std::string releaseDate = Needed("released");  // such as "2024-04-01"
     // Four colours each, in which the app shows the title.
     std::vector<std::string> backgroundColours = Needed("background_colours");
     std::vector<std::string> textColours = Needed("text_colours");
     Character character = Needed("character");
-    std::vector<Character> others = Nullable("other_characters");
+    std::vector<Character> otherCharacters = Nullable("other_characters");
     std::vector<Story> stories = Needed("stories");
 
     // The story's caption, or the title's if it has none.

@@ -5,7 +5,7 @@
 
 namespace {
 
-using Answer = Sample::Call::Answer;
+using Answer = Sample::CallHandler::Answer;
 
 struct Answers {
     std::map<std::string, Answer> calls;
@@ -19,7 +19,7 @@ Answers& All() {
 void Add(const std::string& path, Sample::Request& request, Json::Object& data) {
     const auto [first, last] = All().additions.equal_range(path);
     for (auto addition = first; addition != last; ++addition)
-        if (request.complaint.empty() && request.errorStatus == 0)
+        if (request.refusalReason.empty() && request.errorStatus == 0)
             Sample::Merge(addition->second(request), data);
 }
 
@@ -41,11 +41,11 @@ Json::Object Request::Fail(int status, std::string message) {
 }
 
 Json::Object Request::Refuse(std::string why) {
-    complaint = std::move(why);
+    refusalReason = std::move(why);
     return {};
 }
 
-Call::Call(std::string path, Answer answer) {
+CallHandler::CallHandler(std::string path, Answer answer) {
     if (All().calls.contains(path)) {
         fmt::print(stderr, "sample server: {} has two answers; remove one\n", path);
         std::abort();
@@ -53,24 +53,24 @@ Call::Call(std::string path, Answer answer) {
     All().calls.emplace(std::move(path), std::move(answer));
 }
 
-Addition::Addition(std::string path, Call::Answer answer) {
+ReplyAddition::ReplyAddition(std::string path, CallHandler::Answer answer) {
     All().additions.emplace(std::move(path), std::move(answer));
 }
 
-std::optional<Json::Object> Call::Run(const std::string& path, Request& request) {
+std::optional<Json::Object> CallHandler::Run(const std::string& path, Request& request) {
     if (!All().calls.contains(path)) return std::nullopt;
-    Json::Object data = DataOf(path, request);
+    Json::Object data = ReplyDataOf(path, request);
     Add("", request, data);
     return data;
 }
 
-Json::Object Call::DataOf(const std::string& path, Request& request) {
+Json::Object CallHandler::ReplyDataOf(const std::string& path, Request& request) {
     Json::Object data = All().calls.at(path)(request);
     Add(path, request, data);
     return data;
 }
 
-std::set<std::string> Call::Paths() {
+std::set<std::string> CallHandler::Paths() {
     std::set<std::string> paths;
     for (const auto& [path, answer] : All().calls) paths.insert(path);
     return paths;

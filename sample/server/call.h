@@ -39,19 +39,19 @@ struct Request {
     // Rejects a call that a correct app never sends. `why` is logged.
     Json::Object Refuse(std::string why);
 
-    const Json::Object& fields;            // what the app has sent, by name
-    User user;                             // the caller; changes are saved if the call succeeds
-    Users& users;                          // all users; changes to them are saved at once
-    const Catalogue& catalogue;            // the stories and all other content
-    const std::string& address;            // address of this server
-    const Json::Object& settings;          // values of the settings in settings.h
-    const std::string& path;               // path of the call
-    DateTime now;                          // the caller's time; developers can set it ahead
-    std::int64_t clock;                    // `now` in seconds since 1970
-    const std::filesystem::path& content;  // folder of the stories and pictures
+    const Json::Object& fields;                  // what the app has sent, by name
+    User user;                                   // the caller; changes are saved if the call succeeds
+    Users& users;                                // all users; changes to them are saved at once
+    const Catalogue& catalogue;                  // the stories and all other content
+    const std::string& address;                  // address of this server
+    const Json::Object& settings;                // values of the settings in settings.h
+    const std::string& path;                     // path of the call
+    DateTime now;                                // the caller's time; developers can set it ahead
+    std::int64_t nowSeconds;                     // `now` in seconds since 1970
+    const std::filesystem::path& contentFolder;  // folder of the stories and pictures
 
-    std::string complaint;  // why Refuse has rejected the call
-    int errorStatus = 0;    // status and message of Fail; 0 if the call hasn't failed
+    std::string refusalReason;  // why Refuse has rejected the call
+    int errorStatus = 0;        // status and message of Fail; 0 if the call hasn't failed
     std::string errorMessage;
 };
 
@@ -60,31 +60,31 @@ struct Request {
 inline constexpr char kListKey[] = "";
 
 // Registers the answer to a path, as in the example above.
-class Call {
+class CallHandler {
 public:
     using Answer = std::function<Json::Object(Request&)>;  // returns the reply's data
 
-    Call(std::string path, Answer answer);
+    CallHandler(std::string path, Answer answer);
 
     // Returns the reply's data with all additions, or nothing if no file answers this path.
     static std::optional<Json::Object> Run(const std::string& path, Request& request);
     // Returns the data of another call, for a call that sometimes has the same answer.
-    static Json::Object DataOf(const std::string& path, Request& request);
+    static Json::Object ReplyDataOf(const std::string& path, Request& request);
     static std::set<std::string> Paths();  // all paths that have an answer
 };
 
 // Adds data to the reply of a path that another file answers.
-struct Addition {
-    Addition(std::string path, Call::Answer answer);
+struct ReplyAddition {
+    ReplyAddition(std::string path, CallHandler::Answer answer);
     // Adds to every reply.
-    explicit Addition(Call::Answer answer) : Addition("", std::move(answer)) {}
+    explicit ReplyAddition(CallHandler::Answer answer) : ReplyAddition("", std::move(answer)) {}
 };
 
 // Adds to the replies for both home screens, the new one and the older one.
-struct AdditionToHomes {
-    explicit AdditionToHomes(const Call::Answer& answer)
+struct HomeReplyAddition {
+    explicit HomeReplyAddition(const CallHandler::Answer& answer)
         : older(CairnConfig::API_GET_HOME, answer), renewed(CairnConfig::API_GET_HOME_RENWEAL, answer) {}
-    Addition older, renewed;  // for the older home screen, and for the new one
+    ReplyAddition older, renewed;  // for the older home screen, and for the new one
 };
 
 }  // namespace Sample

@@ -16,7 +16,7 @@ using namespace Tacet::TcAppConfig;
 
 namespace {
 
-using Sample::Caller;
+using Sample::AllowedCallers;
 
 const std::string kDevice =
     "text device_name, text carrier, text os_version, text timezone, text push_token, int connection_type, "
@@ -34,7 +34,7 @@ const std::string kAddress =
 
 const Sample::CallContract kTerms[] = {
     // Start of the app
-    {TACET_USER_REGISTRATION_API_URL, kDevice, {}, Caller::Anybody},
+    {TACET_USER_REGISTRATION_API_URL, kDevice, {}, AllowedCallers::Anybody},
     {TACET_DEVICE_INFO_UPDATE_API_URL, kDevice},
     {TACET_ADID_REGISTRATION_API_URL, "text ad_id, text device_uid"},
     {API_COMEBACK_BONUS_REGIST, ""},
@@ -47,14 +47,17 @@ const Sample::CallContract kTerms[] = {
     {TACET_DOWNLOAD_API_URL, "int[] download_group_list"},
 
     // Reports
-    {API_ERROR_CALL, "text content, int error_type", {}, Caller::Anybody},
-    {API_LOG_CALL, "text content, int log_type", {}, Caller::Anybody},
-    {API_EVENT_LOG, "text action, text screen, text popup, text button, text params", {}, Caller::Anybody},
+    {API_ERROR_CALL, "text content, int error_type", {}, AllowedCallers::Anybody},
+    {API_LOG_CALL, "text content, int log_type", {}, AllowedCallers::Anybody},
+    {API_EVENT_LOG,
+     "text action, text screen, text popup, text button, text params",
+     {},
+     AllowedCallers::Anybody},
     {API_POST_PUSH_LOG, "text reserve_id, text wakeup_type"},
 
     // The account, the menu, translations and parcels
-    {API_GET_INITIAL_POLICY, "", {}, Caller::Anybody},
-    {API_GET_INITIAL_PRIVACY_POLICY, "", {}, Caller::Anybody},
+    {API_GET_INITIAL_POLICY, "", {}, AllowedCallers::Anybody},
+    {API_GET_INITIAL_PRIVACY_POLICY, "", {}, AllowedCallers::Anybody},
     {API_GET_POLICY, ""},
     {API_GET_PRIVACY_POLICY, ""},
     {API_GET_MYPAGE, ""},
@@ -76,13 +79,13 @@ const Sample::CallContract kTerms[] = {
     {API_CHECK_TESSERA_TRANSFER_INFO, "text crypt_uid_time"},
     {TACET_TRANSFER_TESSERA_API_URL, "text tessera_uid, " + kDevice, API_CHECK_TESSERA_TRANSFER_INFO},
     {API_IDFV_UPDATE, "text device_uid"},
-    {API_GET_USER_RESTORE_INFO, "int restore_type", {}, Caller::AlsoDeleted},
+    {API_GET_USER_RESTORE_INFO, "int restore_type", {}, AllowedCallers::AlsoDeleted},
     {API_GET_USER_RESTORE_INFO,
      "int restore_type, text private_code, text password",
      {},
-     Caller::AlsoDeleted},
-    {API_USER_RESTORE, "int restore_type", {}, Caller::AlsoDeleted},
-    {API_USER_RESTORE, "int restore_type, text private_code, text password", {}, Caller::AlsoDeleted},
+     AllowedCallers::AlsoDeleted},
+    {API_USER_RESTORE, "int restore_type", {}, AllowedCallers::AlsoDeleted},
+    {API_USER_RESTORE, "int restore_type, text private_code, text password", {}, AllowedCallers::AlsoDeleted},
 
     // Tutorials, and questions that help to find a title
     {API_TUTORIAL_REGIST, "int display_flag, int title_id, int tutorial_id"},

@@ -8,14 +8,14 @@ namespace Sample {
 
 // Which readers may make a call. `Anybody`: also before the registration; `AlsoDeleted`: also with a deleted
 // account.
-enum class Caller { Reader, Anybody, AlsoDeleted };
+enum class AllowedCallers { Reader, Anybody, AlsoDeleted };
 
 // The rules for the calls of one path.
 struct CallContract {
     std::string path;
-    std::string fields;              // types and names, as described in call_contracts.cpp
-    std::string previousCall = {};   // path of the call that must come before; empty: none
-    Caller caller = Caller::Reader;  // which readers may make the call
+    std::string fields;             // types and names, as described in call_contracts.cpp
+    std::string previousCall = {};  // path of the call that must come before; empty: none
+    AllowedCallers allowedCallers = AllowedCallers::Reader;  // which readers may make the call
 };
 
 std::span<const CallContract> AllContracts();  // one or more for each call

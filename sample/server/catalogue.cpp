@@ -32,7 +32,7 @@ std::vector<FeedBlock> Catalogue::Feed(std::string_view tab) const {
     const Json::Value feeds = Read<Json::Object>("feeds");
     auto feed = ParsePart<std::vector<FeedBlock>>(feeds, tab);
     std::stable_sort(feed.begin(), feed.end(),
-                     [](const FeedBlock& a, const FeedBlock& b) { return a.sort < b.sort; });
+                     [](const FeedBlock& a, const FeedBlock& b) { return a.position < b.position; });
     return feed;
 }
 
@@ -53,7 +53,7 @@ std::optional<StoryPosition> Catalogue::FindStory(int id) const {
 }
 
 std::optional<StoryPosition> Catalogue::FindScenario(int id) const {
-    return Find([id](const Story&, const Chapter& chapter) { return chapter.scenario == id; });
+    return Find([id](const Story&, const Chapter& chapter) { return chapter.scenarioId == id; });
 }
 
 std::optional<StoryPosition> Catalogue::FindChapter(int id) const {

@@ -53,7 +53,7 @@ private:
             if (value && value->is_array())
                 for (const Json::Value& element : value->get_array()) {
                     Json::Reader reader(element, name);
-                    const Json::Record::Source source(&reader);
+                    const Json::Record::ScopedReader source(&reader);
                     typename T::value_type record{};
                     if (reader.Ok()) taken.push_back(std::move(record));
                 }

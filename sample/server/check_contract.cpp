@@ -77,7 +77,7 @@ Json::Object WithoutCommon(Json::Object fields) {
 
 bool Sample::IsAllowedWhenDeleted(const std::string& path) {
     const auto terms = std::ranges::find(AllContracts(), path, &CallContract::path);
-    return terms != AllContracts().end() && terms->caller == Caller::AlsoDeleted;
+    return terms != AllContracts().end() && terms->allowedCallers == AllowedCallers::AlsoDeleted;
 }
 
 std::string Sample::CheckContract(const std::string& path, const Json::Object& fields, User* reader) {
@@ -90,7 +90,9 @@ std::string Sample::CheckContract(const std::string& path, const Json::Object& f
         if (misfit.empty()) break;
     }
     if (!its || !misfit.empty()) return misfit;
-    if (!reader) return its->caller == Caller::Anybody ? "" : "only registered readers may make this call";
+    if (!reader)
+        return its->allowedCallers == AllowedCallers::Anybody ? ""
+                                                              : "only registered readers may make this call";
     if (!its->previousCall.empty()) {
         const Json::Value* before = Part(*reader, kBefore).if_contains(its->previousCall);
         if (!before || !IsAbout(before->as_object(), fields))

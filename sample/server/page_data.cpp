@@ -4,8 +4,8 @@ namespace {
 
 constexpr std::string_view kGap = "const given = {}";
 
-std::map<std::string, Sample::Call::Answer>& All() {
-    static std::map<std::string, Sample::Call::Answer> all;
+std::map<std::string, Sample::CallHandler::Answer>& All() {
+    static std::map<std::string, Sample::CallHandler::Answer> all;
     return all;
 }
 
@@ -19,11 +19,11 @@ std::string AsScript(const Json::Object& facts) {
 
 }  // namespace
 
-Sample::PageData::PageData(std::string path, Call::Answer answer) {
+Sample::PageDataProvider::PageDataProvider(std::string path, CallHandler::Answer answer) {
     All().emplace(std::move(path), std::move(answer));
 }
 
-void Sample::PageData::Fill(std::string& page, Request& request) {
+void Sample::PageDataProvider::Fill(std::string& page, Request& request) {
     const auto facts = All().find(request.path);
     const std::size_t gap = page.find(kGap);
     if (facts == All().end() || gap == page.npos) return;

@@ -13,9 +13,9 @@
 
 namespace Sample {
 
-struct PageData {
+struct PageDataProvider {
     // Registers the data for the page with this path.
-    PageData(std::string path, Call::Answer answer);
+    PageDataProvider(std::string path, CallHandler::Answer answer);
 
     static void Fill(std::string& page, Request& request);  // puts the data into the page's text
 };

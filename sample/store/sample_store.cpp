@@ -60,12 +60,12 @@ Component& TaskOwner() {
 
 // Several readers may use this device and its store. Each only gets their own orders.
 bool IsOfReader(const Store::Order& order) {
-    return order.user == Tacet::TcPermanentData::GetData(Tacet::TcPermanentData::KEY::UID);
+    return order.userId == Tacet::TcPermanentData::GetData(Tacet::TcPermanentData::KEY::UID);
 }
 
 std::string ReceiptOf(const Store::Order& order) {
     return boost::json::serialize(
-        Json::Object{{"orderId", order.id}, {"productId", order.product}, {"userId", order.user}});
+        Json::Object{{"orderId", order.id}, {"productId", order.productId}, {"userId", order.userId}});
 }
 
 Task<bool> Ask(Product product, bool wasUnkept) {
@@ -111,7 +111,7 @@ std::optional<Product> Store::FindProduct(const std::string& id) const {
 // Finds a purchase that the reader has paid for and not used up, or their plan if it is still running.
 const Store::Order* Store::FindOwned(const std::vector<Order>& orders, std::string_view product) const {
     const auto found = std::ranges::find_if(orders, [&](const Order& order) {
-        if (order.product != product || !IsOfReader(order)) return false;
+        if (order.productId != product || !IsOfReader(order)) return false;
         return !order.isFinished || (order.isPlan && (!isPlanRunning_ || isPlanRunning_(order)));
     });
     return found == orders.end() ? nullptr : &*found;
@@ -162,7 +162,7 @@ bool Store::IsDialogOpen() const { return Object::Find("StoreBuy") != nullptr; }
 void Store::Finish(const std::string& id, bool /*consumable*/) {
     auto orders = ReadOrders();
     if (!orders || fault_ == Fault::IgnoresFinish) return;
-    for (Order& order : *orders) order.isFinished |= order.product == id && IsOfReader(order);
+    for (Order& order : *orders) order.isFinished |= order.productId == id && IsOfReader(order);
     std::ignore = SaveOrders(*orders);  // if this fails, the app is told of the purchase again
 }
 
@@ -190,8 +190,8 @@ bool Store::SaveOrders(const std::vector<Order>& orders) const {
     Json::Array list;
     for (const Order& order : orders)
         list.push_back({{"id", order.id},
-                        {"product", order.product},
-                        {"user", order.user},
+                        {"product", order.productId},
+                        {"user", order.userId},
                         {"plan", order.isPlan},
                         {"finished", order.isFinished}});
     const auto error = Files::Write(file_, boost::json::serialize(Json::Object{{"orders", list}}));

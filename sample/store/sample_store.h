@@ -23,7 +23,7 @@ public:
     using ProductLookup = std::function<Product(const std::string& id)>;
 
     struct Order {
-        std::string id, product, user;
+        std::string id, productId, userId;
         bool isPlan = false, isFinished = false;  // isFinished: the reader has got the product
     };
     // Whether a plan is still running. If left out, plans never end.

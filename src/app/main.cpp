@@ -47,7 +47,7 @@ std::optional<std::string> LoadSettings(const std::filesystem::path& file) {
 // Starts a sample server in this program if the settings name no server.
 std::unique_ptr<Sample::Server> StartServer(const std::filesystem::path& data, std::string& obstacle) {
     if (!Tacet::TcAppConfig::API_DOMAIN.Get().empty()) return nullptr;
-    return Sample::Server::Start({.data = data / "server"}, &obstacle);
+    return Sample::Server::Start({.dataFolder = data / "server"}, &obstacle);
 }
 
 int Refuse(std::string_view complaint) {
@@ -59,7 +59,7 @@ int Refuse(std::string_view complaint) {
 void PrintIgnoredOptions(const Options& options, std::initializer_list<std::string_view> names,
                          std::string_view reason) {
     for (const std::string_view name : names) {
-        if (options.given.contains(name))
+        if (options.givenOptions.contains(name))
             Terminal::PrintError(fmt::format("{} is ignored: {}", name, reason));
     }
 }
@@ -75,7 +75,7 @@ void ConfigureServices(const Sample::Server* server) {
     if (!server) return;
     SetService<RewardedVideos>(std::make_unique<SampleVideos>());
     const auto runs = [server](const Sample::Store::Order& plan) {
-        return Sample::IsPlanRunning(server->GetUser(plan.user), plan.id);
+        return Sample::IsPlanRunning(server->GetUser(plan.userId), plan.id);
     };
     SetService<Billing>(
         std::make_unique<Sample::Store>(DataFolder::Path() / "server/store.json", nullptr, runs));
@@ -85,27 +85,27 @@ void ConfigureServices(const Sample::Server* server) {
     if (Devtools::isEnabled) ScriptEngine::DEBUG_HOSTS = {server->Address()};
 }
 
-int TakeTour(const Tour::Plan& plan) {
-    const auto obstacle = Tour::Take(plan);
+int TakeTour(const Tour::RunOptions& plan) {
+    const auto obstacle = Tour::Run(plan);
     Terminal::Print(fmt::format("The tour's pictures and transcript.txt are in {}", plan.folder.string()));
     if (obstacle) Terminal::PrintError(fmt::format("The tour has failed: {}", *obstacle));
     return obstacle ? 1 : 0;
 }
 
 int Follow(const Options& options, Sample::Server* server) {
-    Journey::Environment environment{.pictures = *options.tour, .answers = options.answers};
+    Journey::Environment environment{.pictureFolder = *options.tourFolder, .answers = options.answers};
     environment.startApp = [&] {
         Frames::EndRun();  // ends the previous run
-        if (options.settings) std::ignore = LoadSettings(*options.settings);
+        if (options.settingsFile) std::ignore = LoadSettings(*options.settingsFile);
         ConfigureServices(server);
-        Window::OpenInMemory(options.window);
+        Window::OpenInMemory(options.windowSize);
         App::Start();
     };
     if (server) {
         environment.loseReply = [server](const std::string& path) {
             server->LoseReply(path, Sample::ConnectionBreak::Within);
         };
-        environment.setServer = [server](const std::string& name, const std::string& value) {
+        environment.setServerSetting = [server](const std::string& name, const std::string& value) {
             boost::system::error_code isText;
             const auto json = boost::json::parse(value, isText);
             server->Set(name, isText ? boost::json::value(value) : json);
@@ -117,7 +117,7 @@ int Follow(const Options& options, Sample::Server* server) {
             return std::array{Sample::BalanceOf(user, Point).Total(), Sample::BalanceOf(user, Heart).Total()};
         };
     }
-    const auto problem = Journey::Follow(*options.follow, environment);
+    const auto problem = Journey::Run(*options.journeyFile, environment);
     if (problem) Terminal::PrintError(*problem);
     return problem ? 1 : 0;
 }
@@ -128,11 +128,11 @@ void ReadInWindow(const std::string& link, SingleApp& single) {
     App::Start();
     single.Listen([](const std::string& other) {
         Window::BringToFront();
-        if (!other.empty()) MainThread::Post([other] { App::Open(other); });
+        if (!other.empty()) MainThread::Post([other] { App::OpenLink(other); });
     });
     if (!link.empty()) {
         Frames::Tick();  // loads the title screen
-        App::Open(link);
+        App::OpenLink(link);
     }
     Window::Run();
     single.StopListening();
@@ -140,8 +140,8 @@ void ReadInWindow(const std::string& link, SingleApp& single) {
 
 int Run(Options options) {
     std::unique_ptr<SingleApp> single;
-    if (!options.tour) {
-        DataFolder::Set(options.data.value_or(DataFolder::DefaultPath("pirou")));
+    if (!options.tourFolder) {
+        DataFolder::Set(options.dataFolder.value_or(DataFolder::DefaultPath("pirou")));
         single = SingleApp::Begin(DataFolder::Path(), options.link);
         if (!single) {
             const char* result =
@@ -152,18 +152,18 @@ int Run(Options options) {
             return 0;
         }
     }
-    if (!options.tour && !Window::Open("Pirou")) {
+    if (!options.tourFolder && !Window::Open("Pirou")) {
         Terminal::Print("No display: the app plays a chapter automatically and saves pictures");
-        options.tour = DataFolder::Path() / "tour";
+        options.tourFolder = DataFolder::Path() / "tour";
     }
-    if (options.tour && !Files::PrepareFolder(*options.tour))
-        return Refuse(
-            fmt::format("can't write to {}: no permission, or the disk is full", options.tour->string()));
-    const auto data = options.data   ? *options.data
-                      : options.tour ? TourOutput::FreshData(*options.tour)
-                                     : ReaderFiles::FolderFor(Tacet::TcAppConfig::API_DOMAIN.Get());
+    if (options.tourFolder && !Files::PrepareFolder(*options.tourFolder))
+        return Refuse(fmt::format("can't write to {}: no permission, or the disk is full",
+                                  options.tourFolder->string()));
+    const auto data = options.dataFolder   ? *options.dataFolder
+                      : options.tourFolder ? TourOutput::ClearDataFolder(*options.tourFolder)
+                                           : ReaderFiles::FolderFor(Tacet::TcAppConfig::API_DOMAIN.Get());
     DataFolder::Set(data);
-    if (options.tour) setenv("XDG_PICTURES_DIR", (data / "pictures").c_str(), 1);
+    if (options.tourFolder) setenv("XDG_PICTURES_DIR", (data / "pictures").c_str(), 1);
     std::string obstacle;
     const auto server = StartServer(data, obstacle);
     if (!obstacle.empty()) {
@@ -172,11 +172,11 @@ int Run(Options options) {
     }
     ConfigureServices(server.get());
     int result = 0;
-    if (options.follow) {
+    if (options.journeyFile) {
         result = Follow(options, server.get());
-    } else if (options.tour) {
-        Window::OpenInMemory(options.window);
-        result = TakeTour({*options.tour, options.answers});
+    } else if (options.tourFolder) {
+        Window::OpenInMemory(options.windowSize);
+        result = TakeTour({*options.tourFolder, options.answers});
     } else {
         PrintIgnoredOptions(options, {"--size", "--choose"}, "there is no --tour");
         ReadInWindow(options.link, *single);
@@ -201,8 +201,8 @@ int main(int count, char** arguments) {
         Terminal::Print(Options::Help());
         return 0;
     }
-    if (options.settings) {
-        if (const auto complaint = LoadSettings(*options.settings)) return Refuse(*complaint);
+    if (options.settingsFile) {
+        if (const auto complaint = LoadSettings(*options.settingsFile)) return Refuse(*complaint);
     }
     Devtools::isEnabled = Log::isVerbose = options.devtools;
     return Run(std::move(options));

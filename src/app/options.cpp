@@ -54,26 +54,26 @@ std::optional<std::string> Options::Read(std::span<char* const> arguments) {
     };
     const auto readSize = [this](const char* value) {
         const auto size = ReadSize(value);
-        window = size.value_or(window);
+        windowSize = size.value_or(windowSize);
         return size.has_value();
     };
     const std::map<std::string_view, std::function<bool(const char*)>> withValue{
-        {"--settings", [this](const char* value) { return settings = value, true; }},
-        {"--data", [this](const char* value) { return data = value, true; }},
-        {"--tour", [this](const char* value) { return tour = value, true; }},
-        {"--follow", [this](const char* value) { return follow = value, true; }},
+        {"--settings", [this](const char* value) { return settingsFile = value, true; }},
+        {"--data", [this](const char* value) { return dataFolder = value, true; }},
+        {"--tour", [this](const char* value) { return tourFolder = value, true; }},
+        {"--follow", [this](const char* value) { return journeyFile = value, true; }},
         {"--choose", readAnswers},
         {"--size", readSize},
     };
     for (std::size_t i = 0; i < arguments.size(); ++i) {
         const std::string_view name = arguments[i];
-        given.insert(name);
+        givenOptions.insert(name);
         if (name == "--help" || name == "--devtools") {
             (name == "--help" ? help : devtools) = true;
             continue;
         }
         if (name.find("://") != name.npos) {
-            if (name.size() > SingleApp::kLongestLink) return "the link is too long";
+            if (name.size() > SingleApp::kMaxLinkLength) return "the link is too long";
             link = name;
             continue;
         }
@@ -82,6 +82,6 @@ std::optional<std::string> Options::Read(std::span<char* const> arguments) {
         if (++i == arguments.size()) return fmt::format("{} needs a value", name);
         if (!option->second(arguments[i])) return fmt::format("{} can't be {}", name, arguments[i]);
     }
-    if (follow && !tour) return "--follow needs --tour, the folder for its pictures";
+    if (journeyFile && !tourFolder) return "--follow needs --tour, the folder for its pictures";
     return std::nullopt;
 }

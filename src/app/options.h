@@ -4,16 +4,16 @@
 #include "platform/draw/image.h"
 
 struct Options {
-    bool help = false;                              // print the list of options
-    bool devtools = false;                          // show the developer tools
-    std::optional<std::filesystem::path> settings;  // JSON file that replaces settings
-    std::optional<std::filesystem::path> data;      // for the app's files
-    std::optional<std::filesystem::path> tour;      // for the pictures and transcript of an automated run
-    std::optional<std::filesystem::path> follow;    // steps of the automated run
-    std::vector<int> answers;          // numbers of the answers that the automated run gives, from 1
-    PixelSize window{960, 1708};       // in pixels, for automated runs
-    std::string link;                  // the link to open, such as "pirou://title/12"
-    std::set<std::string_view> given;  // names, such as "--devtools"
+    bool help = false;                                  // print the list of options
+    bool devtools = false;                              // show the developer tools
+    std::optional<std::filesystem::path> settingsFile;  // JSON file that replaces settings
+    std::optional<std::filesystem::path> dataFolder;    // for the app's files
+    std::optional<std::filesystem::path> tourFolder;    // for the pictures and transcript of an automated run
+    std::optional<std::filesystem::path> journeyFile;   // steps of the automated run
+    std::vector<int> answers;                 // numbers of the answers that the automated run gives, from 1
+    PixelSize windowSize{960, 1708};          // in pixels, for automated runs
+    std::string link;                         // the link to open, such as "pirou://title/12"
+    std::set<std::string_view> givenOptions;  // names, such as "--devtools"
 
     // Returns what is wrong with the arguments, if anything.
     [[nodiscard]] std::optional<std::string> Read(std::span<char* const> arguments);

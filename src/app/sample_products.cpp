@@ -19,7 +19,7 @@ Sample::Store::Product SampleProducts::Find(const std::string& id) {
 
 bool SampleProducts::IsRunning(const Sample::Store::Order& order) {
     const std::vector<PlanDto>& plans = ShopDao::Data().subscribeItemList;
-    const auto plan = std::ranges::find(plans, order.product, &ShopItemDto::productId);
+    const auto plan = std::ranges::find(plans, order.productId, &ShopItemDto::productId);
     if (plan == plans.end()) return true;
     return plan->type == SubscribeItemType::OLD ? User().normalSubscribeContinueCount > 0
                                                 : User().GetCustomPlanCountByItemId(plan->itemId) > 0;

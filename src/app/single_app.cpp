@@ -10,7 +10,7 @@
 namespace {
 
 constexpr std::chrono::milliseconds kPatience{5000}, kPause{20};
-static_assert(SingleApp::kLongestLink < PIPE_BUF);  // a link and its line break fit into one write
+static_assert(SingleApp::kMaxLinkLength < PIPE_BUF);  // a link and its line break fit into one write
 
 // Writes the link as a line. Returns false if no app is listening.
 bool HandOver(const std::filesystem::path& pipe, const std::string& link) {
@@ -49,7 +49,7 @@ void SingleApp::Listen(std::function<void(const std::string& link)> onLink) {
     mkfifo(pipePath_.c_str(), 0600);
     // Open it for writing too. Otherwise reading would end when another instance closes the pipe.
     pipeFile_ = open(pipePath_.c_str(), O_RDWR | O_CLOEXEC);
-    if (pipeFile_ >= 0) thread_ = std::thread([this, onLink = std::move(onLink)] { Serve(onLink); });
+    if (pipeFile_ >= 0) thread_ = std::thread([this, onLink = std::move(onLink)] { ReadLinks(onLink); });
 }
 
 void SingleApp::StopListening() {
@@ -60,7 +60,7 @@ void SingleApp::StopListening() {
     close(pipeFile_);
 }
 
-void SingleApp::Serve(const std::function<void(const std::string& link)>& onLink) const {
+void SingleApp::ReadLinks(const std::function<void(const std::string& link)>& onLink) const {
     std::string text;
     std::array<char, 4096> bytes{};
     while (true) {

@@ -8,7 +8,7 @@
 
 class SingleApp {
 public:
-    static constexpr std::size_t kLongestLink = 4000;  // bytes; the pipe may split longer links
+    static constexpr std::size_t kMaxLinkLength = 4000;  // bytes; the pipe may split longer links
 
     // Returns null if another instance of the app is running. That instance receives the link, or only comes
     // to the front if the link is empty. Waits up to five seconds if the other instance is about to end or
@@ -25,7 +25,7 @@ private:
     SingleApp(std::filesystem::path pipe, std::unique_ptr<FolderLock> lock)
         : pipePath_(std::move(pipe)), lock_(std::move(lock)) {}
     // Reads links from the pipe, until StopListening is called.
-    void Serve(const std::function<void(const std::string& link)>& onLink) const;
+    void ReadLinks(const std::function<void(const std::string& link)>& onLink) const;
 
     std::filesystem::path pipePath_;      // other instances write their links to it
     std::unique_ptr<FolderLock> lock_;    // keeps other instances out of the data folder

@@ -9,6 +9,6 @@ void App::Start() {
     Scenes::Load("TopScene");
 }
 
-void App::Open(const std::string& link) {
+void App::OpenLink(const std::string& link) {
     if (auto* links = Object::FindFirst<DeepLinkController>()) links->Receive(link);
 }

@@ -8,6 +8,6 @@ namespace App {
 void Start();
 
 // Opens a link from outside, such as "pirou://title/12". Call it after Start.
-void Open(const std::string& link);
+void OpenLink(const std::string& link);
 
 }  // namespace App

@@ -44,6 +44,6 @@ struct NameInputs {
     InputField &nickName, &familyName, &givenName;
     int maxNicknameLength;  // greatest length, in UTF-16 units
 
-    void Show() const;               // with the stored names
+    void FillFields() const;         // with the stored names
     const char* InputError() const;  // the message to show; null if all names are valid
 };

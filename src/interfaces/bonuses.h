@@ -10,10 +10,11 @@ class Component;  // part of an object in the scene; runs tasks
 // runs the tasks.
 namespace Presents {
 
-Task<> ShowSeries(Component& home);  // bonuses for beginners, then for readers who return after a long time
+Task<> ShowBonusSeries(
+    Component& home);  // bonuses for beginners, then for readers who return after a long time
 // Today's bonus, shortly after the home screen has opened. `isRenewed`: true for the new home screen, which
 // also shows bonuses of the type ContinueLoginBonusDto if there is no daily one.
-Task<> ShowToday(Component& home, bool isRenewed);
+Task<> ShowTodaysBonus(Component& home, bool isRenewed);
 void ShowBonusesForSale(Component& home);  // today's rewards from sets that the reader has bought
 
 }  // namespace Presents

@@ -25,9 +25,10 @@ void ShowSmallDetail(int itemId, std::function<void()> notHeld = {});
 //
 // The list stays open until the caller closes it, so that the reader can go back to it.
 struct ChoiceCallbacks {
-    std::function<void(Component& list, int mGetItemId)> use;  // the reader has chosen this coupon
-    std::function<void(Component& list)> without = {};  // called for "no coupon"; by default, the list closes
-    bool canGoBack = false;                             // shows a "back" button, which closes the list
+    std::function<void(Component& list, int mGetItemId)> onCouponChosen;  // the reader has chosen this coupon
+    std::function<void(Component& list)> onNoCoupon =
+        {};                  // called for "no coupon"; by default, the list closes
+    bool canGoBack = false;  // shows a "back" button, which closes the list
 };
 // Opens the list of these coupons.
 void Choose(std::vector<CouponCheckDto> coupons, ChoiceCallbacks answers, Closed closed = {});

@@ -37,7 +37,7 @@ inline constexpr SessionKey<StoryEnd> STORY_END;  // deleted when the next story
 namespace StoryFlow {
 
 void SetStoryEnd(StoryEnd end);    // also keeps earlier offers that nobody has taken
-StoryEnd LastEnd();                // returns what SetStoryEnd has stored
+StoryEnd LastStoryEnd();           // returns what SetStoryEnd has stored
 bool TakeOffer(StoryOffer offer);  // removes the offer; false if there is none
 
 }  // namespace StoryFlow

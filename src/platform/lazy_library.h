@@ -9,7 +9,7 @@ void* FindFunction(const char* file, const char* name);
 
 // Returns the object that the library's function `name` returns, or null if the library can't be loaded.
 template <class Part>
-Part* Find(const char* file, const char* name) {
+Part* FindObject(const char* file, const char* name) {
     void* find = FindFunction(file, name);
     return find ? reinterpret_cast<Part* (*)()>(find)() : nullptr;
 }

@@ -87,7 +87,7 @@ void Pause(bool pause) {
 void TakeWindowEvent(const SDL_WindowEvent& event) {
     switch (event.event) {
         case SDL_WINDOWEVENT_SIZE_CHANGED:
-            return WindowOrientation::UpdateSize();
+            return WindowOrientation::UpdateDisplaySize();
         case SDL_WINDOWEVENT_EXPOSED:
             return Frames::RequestDraw();
         case SDL_WINDOWEVENT_FOCUS_LOST:  // the input method would discard the unfinished text
@@ -136,7 +136,7 @@ void Take(const SDL_Event& event) {
 // while something changes.
 double Rest(double now) {
     if (now < awakeUntil) return 0;
-    return std::clamp(Tasks::NextTime() - Clock::Now(), 0.0, kRestingTick);
+    return std::clamp(Tasks::NextDueTime() - Clock::Now(), 0.0, kRestingTick);
 }
 
 // Handles events until `time` and, if none arrives, for `rest` seconds longer. While the app is paused, it
@@ -194,7 +194,7 @@ bool Open(const std::string& title) {
     Connect();
     isRunning = true;
     WindowOrientation::Initialize(window);
-    WindowOrientation::UpdateSize();
+    WindowOrientation::UpdateDisplaySize();
     return true;
 }
 

@@ -23,7 +23,7 @@ void Take(Orientation shape) {
     if (shape == Window::GetOrientation() || (shape == Orientation::Portrait && !isTurned)) return;
     if (window) {
         WindowSize::Turn(window);
-        WindowOrientation::UpdateSize();
+        WindowOrientation::UpdateDisplaySize();
     } else {
         const PixelSize size = Display::Size();
         Display::SetSize({size.height, size.width});
@@ -40,7 +40,7 @@ void WindowOrientation::Initialize(SDL_Window* opened) {
     heldAt = {};
 }
 
-void WindowOrientation::UpdateSize() { Display::SetSize(WindowSize::SizeInPixels(window)); }
+void WindowOrientation::UpdateDisplaySize() { Display::SetSize(WindowSize::SizeInPixels(window)); }
 
 void WindowOrientation::Update() {
     if (!awaited) return;

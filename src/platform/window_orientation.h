@@ -6,7 +6,7 @@ struct SDL_Window;  // from the window library: the app's window
 namespace WindowOrientation {
 
 void Initialize(SDL_Window* window);  // null if the app draws into memory
-void UpdateSize();                    // tells Display the window's size; call it after a change
+void UpdateDisplaySize();             // tells Display the window's size; call it after a change
 void Update();                        // call it each frame: turns the window once the system allows it
 
 }  // namespace WindowOrientation

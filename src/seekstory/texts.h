@@ -6,7 +6,7 @@ namespace Message {
 
 inline constexpr char SeekStoryUnavailable[] = "ゲームを読み込めませんでした。\nもう一度試しますか？";  // offers to load the game again
 inline constexpr char SeekEvidenceUnavailable[] = "証拠を読み込めませんでした。\nもう一度試しますか？";  // offers to load it again
-inline constexpr char SeekStoryGoOn[] = "物語へ";  // button that skips a game that can't be loaded
+inline constexpr char SkipSeekStory[] = "物語へ";  // button that skips a game that can't be loaded
 inline constexpr char SeekHome[] = "ホーム";  // title of the network's home page
 inline constexpr char SeekFriends[] = "友達";  // title of the page with a person's friends
 inline constexpr char SeekMyPage[] = "マイページ";  // title of the reader's own page

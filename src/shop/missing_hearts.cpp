@@ -10,10 +10,10 @@
 Task<std::optional<Shop::TAB>> Shop::AskToBuyHearts(int needed, bool hasBeginnerSet) {
     const Choice<std::optional<TAB>> tab;
     const bool offersPlan = !Membership::HasCustomPlan();
-    MessagePopup::Format buttons(Message::HeartPurchaseButtonText, tab.Close(TAB::HEART));
+    MessagePopup::Format buttons(Message::HeartPurchaseButtonText, tab.AnswerAction(TAB::HEART));
     if (offersPlan)
-        buttons.SetButton(Message::SubscribeButtonText, tab.Close(TAB::SUBSCRIBE),
-                          Message::HeartPurchaseButtonText, tab.Close(TAB::HEART));
+        buttons.SetButton(Message::SubscribeButtonText, tab.AnswerAction(TAB::SUBSCRIBE),
+                          Message::HeartPurchaseButtonText, tab.AnswerAction(TAB::HEART));
     CommonPopupManager::ShowSmallPopupMessage(
         fmt::format(Message::SelectPay_Error_LackPt, needed, User().Heart()), tab.AsCallback(),
         MessagePopup::DEFAULT_FONT_SIZE, buttons, true, offersPlan && hasBeginnerSet,

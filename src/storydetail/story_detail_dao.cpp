@@ -60,14 +60,14 @@ bool StoryDetailDao::Read(const Json::Value& data) {
     // Without valid chapters, the reply counts as failed. Otherwise the popup would open and offer the story
     // for sale.
     const Json::Value* chapters = reply->if_contains("chapter_info");
-    const bool hasChapters = take("chapter_info", chapterInfoList, Members | AtLeastOne) &&
+    const bool hasChapters = take("chapter_info", chapterInfoList, ObjectAsList | AtLeastOne) &&
                              !(chapters && Json::IsEmptyList(*chapters));
     take("image_file_list", gstoryImageList, AsText | NotNull);
     take("story_chart_list", gstoryChartList, IfFits | OrBlank);
     take("appeal_text", appealText);
     take("sw_possession_status", swPossessionStatus);
     take("special_item_info", specialItemInfo, OrBlank);
-    take("album_info", albumInfoList, Members | IfFits);
+    take("album_info", albumInfoList, ObjectAsList | IfFits);
     take("continue_info", continueInfo);
     take("play_limit_info", playLimitInfo);
     take("chapter_play_limit_info", chapterPlayLimitInfo);
@@ -78,7 +78,7 @@ bool StoryDetailDao::Read(const Json::Value& data) {
     take("review_total_number", reviewTotalNumber);
     take("best_story_rank", bestStoryRank);
     take("gift_info", giftInfo, IfFits);
-    take("story_coupon_list", couponInfoList, Members | IfFits);
+    take("story_coupon_list", couponInfoList, ObjectAsList | IfFits);
     take("sw_coupon_flag", couponSwFlag);
     take("multiend_set_list", multiendInfoList, IfFits);
     return isKnown && hasChapters;

@@ -30,9 +30,9 @@ void StoryFlow::SetStoryEnd(StoryEnd end) {
     kept = std::move(end);
 }
 
-StoryEnd StoryFlow::LastEnd() { return SessionData::Get(STORY_END); }
+StoryEnd StoryFlow::LastStoryEnd() { return SessionData::Get(STORY_END); }
 
-int StoryFlow::TakeNextStory() { return std::exchange(SessionData::Edit(STORY_END).nextGstoryId, 0); }
+int StoryFlow::TakeNextStoryId() { return std::exchange(SessionData::Edit(STORY_END).nextGstoryId, 0); }
 
 void StoryFlow::AddOffer(StoryOffer offer) { Offers().push_back(offer); }
 bool StoryFlow::HasOffer(StoryOffer offer) { return std::ranges::count(Offers(), offer) > 0; }

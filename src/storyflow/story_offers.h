@@ -5,7 +5,7 @@
 
 namespace StoryFlow {
 
-int TakeNextStory();  // returns the next story's id and forgets it, so further calls return 0
+int TakeNextStoryId();  // returns the next story's id and forgets it, so further calls return 0
 
 void AddOffer(StoryOffer offer);  // shows this offer after the chapter
 bool HasOffer(StoryOffer offer);  // whether it will be shown

@@ -15,7 +15,7 @@ int TicketId() { return User().unlimitedTicketInfo->unlimitedTicketId; }
 
 }  // namespace
 
-Task<std::vector<int>> Tickets::TitleIds() {
+Task<std::vector<int>> Tickets::LoadTitleIds() {
     std::vector<int> titles;
     if (!User().unlimitedTicketInfo) co_return titles;
     const Json::Tree data = co_await CommonWebRequest::Api(CairnConfig::API_GET_UNLIMITED_TICKET_TITLE_LIST,
@@ -28,7 +28,7 @@ Task<std::vector<int>> Tickets::TitleIds() {
     co_return titles;
 }
 
-Task<Tickets::Stories> Tickets::StoriesOf(int titleId) {
+Task<Tickets::Stories> Tickets::LoadCoveredStories(int titleId) {
     Stories found;
     if (!User().unlimitedTicketInfo) co_return found;
     const Json::Tree data =
@@ -36,14 +36,14 @@ Task<Tickets::Stories> Tickets::StoriesOf(int titleId) {
                                        {{"m_unlimited_ticket_id", TicketId()}, {"m_title_id", titleId}});
     if (!data) co_return found;
     Json::Reader reply(*data, "stories of the ticket");
-    reply.Nullable("m_gstory_data_list", Json::Rule::Members | Json::Rule::IfFits).Into(found);
+    reply.Nullable("m_gstory_data_list", Json::Rule::ObjectAsList | Json::Rule::IfFits).Into(found);
     co_return found;
 }
 
 Task<> Tickets::LoadStories(int gstoryId) {
     stories->clear();  // otherwise, stories of the previous title would be shown as free
     const auto story = MasterDao::MGstoryDao()->GetDto(gstoryId);
-    *stories = co_await StoriesOf(story ? story->titleId : 0);
+    *stories = co_await LoadCoveredStories(story ? story->titleId : 0);
 }
 
 bool Tickets::IsStoryCovered(int gstoryId) {

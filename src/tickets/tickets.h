@@ -15,7 +15,7 @@ namespace Tickets {
 using Stories = std::vector<UnlimitedTikectStoryDto>;
 
 // Loads the IDs of the titles. Empty if the reader has no ticket or if the call failed.
-Task<std::vector<int>> TitleIds();
-Task<Stories> StoriesOf(int titleId);  // loads the title's stories that the ticket covers
+Task<std::vector<int>> LoadTitleIds();
+Task<Stories> LoadCoveredStories(int titleId);  // loads the title's stories that the ticket covers
 
 }  // namespace Tickets

@@ -31,7 +31,7 @@ inline constexpr char VoteRankingUpdateLabel[] = "最終更新時間：";  // fo
 inline constexpr char VoteRankingUpdateDate[] = "（1時間ごとに更新）";  // the ranking is updated every hour
 // The reader has too few tickets. Asks whether to exchange hearts for them.
 inline constexpr char VoteStatusGoTicketExchange[] = "[212D7CFF]{0}が足りません。\nハートを[E52A90FF]{0}[212D7CFF]に交換しますか？";
-inline constexpr char VoteNoTarget[] = "投票の情報を取得できませんでした。\n電波の良い所で、もう一度お試し下さい。";
+inline constexpr char VoteLoadFailed[] = "投票の情報を取得できませんでした。\n電波の良い所で、もう一度お試し下さい。";
 
 inline constexpr char VoteCommonMultiRanking[] = "総合ランキング";  // the ranking of all characters
 inline constexpr char VoteCommonTicketItemLabel[] = "現在の{0}： {1}";  // {1}: tickets that the reader has

@@ -12,7 +12,7 @@ constexpr std::string_view kNumbers[] = {
 
 }  // namespace
 
-std::optional<PageCommand> PageCommand::Read(std::string_view text) {
+std::optional<PageCommand> PageCommand::Parse(std::string_view text) {
     PageCommand command;
     const std::vector<std::string> pieces = StringUtility::StringToList(text, "&");
     command.name_ = pieces.front();

@@ -4,7 +4,7 @@
 class PageCommand {
 public:
     // Returns nullopt if a parameter appears twice, or if it should be a number and isn't.
-    static std::optional<PageCommand> Read(std::string_view text);
+    static std::optional<PageCommand> Parse(std::string_view text);
 
     const std::string& Name() const { return name_; }
     // The command has this parameter.

@@ -182,7 +182,7 @@ void PageCommands::Run(WebViewPopup& page, const std::string& text) {
             page.RunCommand(OpenOutside(text.substr(kExternalLink.size()), page.ReportsLinks()));
         return;
     }
-    const std::optional<PageCommand> command = PageCommand::Read(text);
+    const std::optional<PageCommand> command = PageCommand::Parse(text);
     const Entry* entry = EntryOf(command);
     if (!entry) return Log::Info("unknown or incomplete command from a web page");
     const bool isAllowed =

@@ -160,7 +160,7 @@ TEST_F(AddressTest, AFormThatFailsToLoadCanBeClosed) {
     ASSERT_TRUE(WaitUntil([&] { return finished->has_value(); }));
     Wait(2);
 
-    const Sample::Options gone{.data = Folder() / "gone"};
+    const Sample::Options gone{.dataFolder = Folder() / "gone"};
     Tacet::TcAppConfig::API_DOMAIN = Sample::Server::Start(gone)->Address();
     const auto lost = ask();
     const auto& form = *Object::FindFirst<WebViewPopup>();

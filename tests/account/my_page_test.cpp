@@ -59,7 +59,7 @@ TEST_F(MyPageTest, TheSurveyEntryIsDisabledWithoutSurveys) {
     server_->Set("surveys", 0);
     Open();
     EXPECT_FALSE(IsMarked("Survey"));
-    EXPECT_EQ(Entry("Survey").Get<Button>()->State(), ButtonState::Off);
+    EXPECT_EQ(Entry("Survey").Get<Button>()->State(), ButtonState::Disabled);
 }
 
 TEST_F(MyPageTest, PendingNewsOpenAutomatically) {

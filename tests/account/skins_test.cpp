@@ -15,7 +15,7 @@ TEST_F(SkinsTest, AChosenSkinAlsoAppliesToOtherScreens) {
     EXPECT_TRUE(Sees("着せ替え中")) << "the default skin is marked as chosen";
     Wait(2);
     const auto back = [] {
-        return Object::FindFirst<HeaderFooterPanel>()->GetHeader()->Get<Sprite>()->Name();
+        return Object::FindFirst<HeaderFooterPanel>()->GetHeader()->Get<Sprite>()->PictureName();
     };
     Tap(*Object::Find("UIRoot/MainCamera/ScrollPanel/Grid")->Child("2/ApplyButton"));
     EXPECT_EQ(back(), "Common/header_footer_bg_2");

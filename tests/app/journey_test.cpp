@@ -16,7 +16,7 @@ class JourneyTest : public ServerScreen {
 protected:
     std::string Follow(const std::string& lines) {
         EXPECT_FALSE(Files::Write(Folder() / "way.txt", lines));
-        const Journey::Environment environment{.pictures = Folder() / "tour",
+        const Journey::Environment environment{.pictureFolder = Folder() / "tour",
                                                .startApp =
                                                    [this] {
                                                        BeginNewRun();
@@ -27,7 +27,7 @@ protected:
                                                        server_->LoseReply(path,
                                                                           Sample::ConnectionBreak::Within);
                                                    }};
-        return Journey::Follow(Folder() / "way.txt", environment).value_or("");
+        return Journey::Run(Folder() / "way.txt", environment).value_or("");
     }
 };
 
@@ -44,7 +44,7 @@ TEST_F(JourneyTest, ChecksTheWholeFileBeforeItStarts) {
 }
 
 TEST_F(JourneyTest, ReportsThatTheJourneysFileCannotBeRead) {
-    EXPECT_THAT(Journey::Follow("missing.txt", {}).value_or(""), HasSubstr("missing.txt can't be read"));
+    EXPECT_THAT(Journey::Run("missing.txt", {}).value_or(""), HasSubstr("missing.txt can't be read"));
 }
 
 TEST_F(JourneyTest, TheWanderCommandRecordsTheStepsThatLedToAFault) {
@@ -60,7 +60,7 @@ TEST_F(JourneyTest, TheWanderCommandRecordsTheStepsThatLedToAFault) {
 TEST_F(JourneyTest, AnOfferThatClosesBeforeItCanBeTappedIsNoFault) {
     Object::Create("AllChoicePanel", Root())->Destroy(0.5f);
     TourOutput notes(Folder() / "tour");
-    EXPECT_FALSE(StoryReader(notes, {}).Act());
+    EXPECT_FALSE(StoryReader(notes, {}).DoStep());
 }
 
 TEST_F(JourneyTest, StepsCanSimulateALostReplyAndARestart) {

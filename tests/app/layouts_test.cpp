@@ -52,7 +52,7 @@ private:
     void MakeTemplates() {
         std::set<const Template*> made;  // a template may contain other templates
         for (bool isNew = true; std::exchange(isNew, false);) {
-            for (const Template* each : hidden_->All<Template>(Scope::All)) {
+            for (const Template* each : hidden_->All<Template>(SearchScope::All)) {
                 if (!made.insert(each).second) continue;
                 each->Make();
                 isNew = true;

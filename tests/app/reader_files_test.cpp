@@ -34,7 +34,7 @@ protected:
 
     const TemporaryFolder elsewhere_;
     const std::unique_ptr<Sample::Server> other_ =
-        Sample::Server::Start({.data = elsewhere_.Path(), .content = options_.content});
+        Sample::Server::Start({.dataFolder = elsewhere_.Path(), .contentFolder = options_.contentFolder});
 };
 
 TEST_F(ReaderFilesTest, TheAccountOfEachServerIsStoredSeparately) {

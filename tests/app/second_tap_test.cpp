@@ -129,7 +129,7 @@ protected:
             way.insert(way.starts_with("greet") ? way.find("tap ") : 0, kToHome);
         ASSERT_FALSE(Files::Write(Folder() / "way.txt", way));
         const Journey::Environment environment{
-            .pictures = Folder() / "tour",
+            .pictureFolder = Folder() / "tour",
             .startApp =
                 [this, screen] {
                     BeginNewRun();
@@ -138,17 +138,17 @@ protected:
                     Window::OpenInMemory(screen);
                     App::Start();
                 },
-            .setServer = [this](const std::string& name,
-                                const std::string& value) { server_->Set(name, std::stoi(value)); }};
-        ASSERT_EQ(Journey::Follow(Folder() / "way.txt", environment).value_or(""), "");
+            .setServerSetting = [this](const std::string& name,
+                                       const std::string& value) { server_->Set(name, std::stoi(value)); }};
+        ASSERT_EQ(Journey::Run(Folder() / "way.txt", environment).value_or(""), "");
     }
     static bool Shows(std::string_view words) {
-        return !ScreenText::Find(words, ScreenText::Need::Visible).empty();
+        return !ScreenText::Find(words, ScreenText::PlaceFilter::Visible).empty();
     }
     static bool ShowsPicture(std::string_view name) {
         for (const Object* root : ObjectLife::Roots())
             for (const Sprite* sprite : root->All<Sprite>())
-                if (sprite->Name() == name && sprite->ShownAlpha() > 0) return true;
+                if (sprite->PictureName() == name && sprite->ShownAlpha() > 0) return true;
         return false;
     }
 };
@@ -175,7 +175,7 @@ TEST_P(SecondTapTest, ActivatesNothingThatAppearedAfterTheFirstTap) {
     Follow(place.way, place.screen);
     place.open();
     Wait(3);
-    const auto found = ScreenText::Find(place.tapped, ScreenText::Need::Touchable);
+    const auto found = ScreenText::Find(place.tapped, ScreenText::PlaceFilter::Touchable);
     const Vec2 finger = found.empty() ? PlaceBehind(place.tapped) : found.front();
     for (int i = 0; i < haste.taps; ++i) {
         Finger::Tap(finger);
@@ -294,7 +294,7 @@ TEST_F(QuickTapTest, ActivatesAButtonNextToACheckboxThatWasJustTapped) {
 TEST_F(QuickTapTest, OpensTheNextPageOfTheIntroduction) {
     Follow("greet\ntap 次へ\n");
     Wait(2);
-    const Vec2 next = ScreenText::Find("次へ", ScreenText::Need::Touchable).front();
+    const Vec2 next = ScreenText::Find("次へ", ScreenText::PlaceFilter::Touchable).front();
     for (int i = 0; i < 4; ++i) {
         Finger::Tap(next);
         Finger::Wait(0.6f);

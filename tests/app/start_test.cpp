@@ -175,9 +175,9 @@ TEST_F(StartTest, TheCatalogueSetsThePictureOfTheTitleScreen) {
     struct OtherApps : InstalledApps {
         std::string FindMissing(const std::string&) const override { return R"({"1": true})"; }
     };
-    std::filesystem::create_directories(options_.content);
-    Image(8, 4).SavePng(options_.content / "one.png");
-    Image(4, 8).SavePng(options_.content / "two.png");
+    std::filesystem::create_directories(options_.contentFolder);
+    Image(8, 4).SavePng(options_.contentFolder / "one.png");
+    Image(4, 8).SavePng(options_.contentFolder / "two.png");
     const auto size = [] {
         const PictureRef& picture =
             Object::Find("BackgroundPanel")->Child("Texture")->Get<Texture>()->GetPicture();

@@ -21,7 +21,7 @@ protected:
     TourTest() : ServerScreen(Stories::Sample) {}
 
     std::string Take(const std::vector<int>& answers) {
-        const auto obstacle = Tour::Take({Folder() / "tour", answers});
+        const auto obstacle = Tour::Run({Folder() / "tour", answers});
         EXPECT_EQ(obstacle.value_or("none"), "none");
         return Files::Read(Folder() / "tour/transcript.txt").value_or("");
     }
@@ -47,7 +47,7 @@ TEST_F(TourTest, ReadsAChapterAndReturnsHome) {
 
 TEST_F(TourTest, StopsWhenAnErrorPersists) {
     server_->SetFault(CairnConfig::API_GET_MASTER_CHECK, 200, R"({"result": true, "data": {}})");
-    EXPECT_THAT(Tour::Take({Folder() / "tour", {}}).value_or("came home"),
+    EXPECT_THAT(Tour::Run({Folder() / "tour", {}}).value_or("came home"),
                 AllOf(HasSubstr("haven't led to a new text"), HasSubstr("to touch: ")))
         << "the error lists the texts that can be tapped";
 }

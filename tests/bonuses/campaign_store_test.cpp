@@ -7,7 +7,7 @@ using testing::ElementsAre;
 
 namespace {
 
-using DateOf = CampaignTitleListDao::DateOf;
+using DateOf = CampaignTitleListDao::CampaignDate;
 
 std::string Campaign(int title, int enabled, int released, const char* start, const char* end,
                      const char* got) {

@@ -231,7 +231,7 @@ TEST_F(StampCardsTest, AGreetingClosesAfterItsAnimation) {
 TEST_F(StampCardsTest, ABonusSetShowsTodaysBonusesAndTheDaysUntilItIsComplete) {
     const auto show = [&](const char* json) {
         if (card_) card_->DestroyNow();
-        LoginBonuses::ShowSale(*Json::To<std::optional<LoginBonusSalesDto>>(*Json::Parse(json)), {});
+        LoginBonuses::ShowPurchasedSet(*Json::To<std::optional<LoginBonusSalesDto>>(*Json::Parse(json)), {});
         card_ = Popup("LoginBonusSetPopup");
     };
     show(R"({"start_date":"12/20","end_date":"12/26","count_down_complete_bonus":4,

@@ -20,7 +20,7 @@ protected:
               {{"11", Catalogue::Story(11, 1, {{"name", "Ren"}})},
                {"12", Catalogue::Story(12, 1, {{"name", "Ｒｅｎ"}})},
                {"21", Catalogue::Story(21, 2, {{"name", "灯り"}})}}}});
-        stories_ = StoriesOf(std::vector{
+        stories_ = ToShelfStories(std::vector{
             Entry(11, {{"reading_date", "2026-02-01 00:00:00"}, {"total_rating_count", 5}, {"sale_flag", 1}}),
             Entry(12,
                   {{"total_rating_count", 9}, {"coupon_flag", 1}, {"sale_flag", 1}, {"chara_name", "Io"}}),
@@ -35,7 +35,8 @@ protected:
     static std::vector<int> Ids(const std::vector<ShelfStory>& stories, const Choices& choices,
                                 const std::string& search = "", const BookshelfDao::Tags& tags = {}) {
         std::vector<int> ids;
-        for (const ShelfStory* story : Select(stories, choices, search, tags)) ids.push_back(story->gstoryId);
+        for (const ShelfStory* story : FilterAndSort(stories, choices, search, tags))
+            ids.push_back(story->gstoryId);
         return ids;
     }
 
@@ -47,8 +48,8 @@ TEST_F(ShelfQueryTest, SortsByTheChosenOrder) {
         << "stories without a date are last, unknown stories are missing";
     EXPECT_THAT(Ids(stories_, {.sort = SORT::Ranking}), ElementsAre(12, 11, 21))
         << "equal stories keep their order";
-    const std::vector<ShelfStory> news = StoriesOf(std::vector{Entry(11, {{"release_date", "2026-02-01"}}),
-                                                               Entry(12, {{"release_date", "2026-01-01"}})});
+    const std::vector<ShelfStory> news = ToShelfStories(std::vector{
+        Entry(11, {{"release_date", "2026-02-01"}}), Entry(12, {{"release_date", "2026-01-01"}})});
     EXPECT_THAT(Ids(news, {.sort = SORT::Old}), ElementsAre(12, 11));
     EXPECT_THAT(Ids(news, {.sort = SORT::New}), ElementsAre(11, 12));
 }

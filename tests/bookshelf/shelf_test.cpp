@@ -161,7 +161,7 @@ TEST_F(BookshelfDataTest, StoresTheStoriesOfAReply) {
     EXPECT_EQ(unknown.caption, "it's 'quoted'");
     EXPECT_EQ(Dates::Text(*unknown.get_date), "0001-01-01 00:00:00");
     EXPECT_EQ(Dates::Text(*kept.front().get_date), "2026-05-01 09:30:00");
-    EXPECT_EQ(Bookshelf::StoriesOf(kept).at(0).playDate, "2026-05-03 21:15:00");
+    EXPECT_EQ(Bookshelf::ToShelfStories(kept).at(0).playDate, "2026-05-03 21:15:00");
     EXPECT_EQ(kept.front().story_name, "夜の話2");
 }
 
@@ -173,7 +173,7 @@ TEST_F(BookshelfDataTest, ABoughtStoryKeepsItsNameAfterTheCatalogueDropsIt) {
     const auto names = [] {
         std::vector<std::string> names;
         EXPECT_TRUE(Fetch());
-        for (const auto& story : Bookshelf::StoriesOf(UserRepository::SelectAll()))
+        for (const auto& story : Bookshelf::ToShelfStories(UserRepository::SelectAll()))
             names.push_back(story.name);
         return names;
     };
@@ -431,7 +431,7 @@ TEST_F(BookshelfTest, TheStarTogglesAFavourite) {
     Open(TAB::Favorite);
     const Object& star = *Object::Find("ListPanel")->Child("Favorite/Title/Cells")->Child(0UL)->Child("Star");
     const auto shows = [&star](const char* sprite) {
-        return WaitUntil([&] { return star.Get<Sprite>()->Name() == sprite; });
+        return WaitUntil([&] { return star.Get<Sprite>()->PictureName() == sprite; });
     };
     Tap(star);
     EXPECT_TRUE(shows("icon_star_off"));

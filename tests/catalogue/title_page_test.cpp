@@ -110,7 +110,7 @@ TEST_F(TitlePageTest, ATitleRemovedFromTheCatalogueShowsNoStories) {
 
 TEST_F(TitlePageTest, TheFavouriteStarIsStillSetOnTheNextVisit) {
     Open();
-    const auto star = [] { return Star().Child("Icon")->Get<Sprite>()->Name(); };
+    const auto star = [] { return Star().Child("Icon")->Get<Sprite>()->PictureName(); };
     EXPECT_EQ(star(), "icon_star_off");
     Tap(Star());
     ASSERT_TRUE(WaitUntil([&] { return star() == "icon_star_on"; }));

@@ -42,7 +42,7 @@ TEST_F(StoryCouponsTest, ACouponReducesThePriceOfOneStory) {
     EXPECT_EQ(User().TotalPoint(), kPoints - 80);
     EXPECT_TRUE(User().isGstoryPurchase(kHat));
     TapText("閉じる");
-    EXPECT_TRUE(WaitUntil([this] { return isBought_.IsOver(); })) << "the popups below close, too";
+    EXPECT_TRUE(WaitUntil([this] { return isBought_.IsClosed(); })) << "the popups below close, too";
     EXPECT_TRUE(isBought_.Get());
     const auto left = Result(OwnedCoupons::Load());
     ASSERT_TRUE(left);
@@ -68,7 +68,7 @@ TEST_F(StoryCouponsTest, AStoryCanBeBoughtWithoutACouponIfTheCouponsAreGone) {
     TapText("はい");
     ASSERT_TRUE(Sees("使用するクーポンを選んでください。"));
     TapText("使わない");
-    EXPECT_TRUE(WaitUntil([this] { return isBought_.IsOver(); }));
+    EXPECT_TRUE(WaitUntil([this] { return isBought_.IsClosed(); }));
 }
 
 // The coupon applies to the price without the sale, and the question says so.
@@ -111,7 +111,7 @@ TEST_F(StoryCouponsTest, ATicketIsUsedOnceDespiteALostReply) {
     ASSERT_TRUE(Sees("1時間全ストーリー読み放題！"));
     server_->LoseReply(CairnConfig::API_POST_EXCHANGE_ITEM);
     TapText("早速使う");
-    ASSERT_TRUE(WaitUntil([this] { return isBought_.IsOver(); }));
+    ASSERT_TRUE(WaitUntil([this] { return isBought_.IsClosed(); }));
     ASSERT_TRUE(User().usedBeginnerTicketData);
     EXPECT_EQ(User().usedBeginnerTicketData->ticketUseStatus, kTicketInUse);
     EXPECT_FALSE(User().beginnerTicketData);
@@ -129,7 +129,7 @@ TEST_F(StoryCouponsTest, ATicketTheServerRejectsIsNotUsed) {
                       Sample::Wire::Success({{"exchange_result", false}}));
     TapText("早速使う");
     ASSERT_TRUE(Sees("交換できませんでした。"));
-    EXPECT_FALSE(isBought_.IsOver());
+    EXPECT_FALSE(isBought_.IsClosed());
 }
 
 }  // namespace

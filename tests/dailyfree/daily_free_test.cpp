@@ -64,7 +64,7 @@ TEST_F(DailyFreeTest, TheCharacterButtonIsDisabledIfThereIsNoIntroductionCard) {
     ASSERT_TRUE(Sees("柏木"));
     Wait(1);
     const Object& button = *Daily().Child("Sheet/ScrollPanel/Content/InformationPanel/CharaButton");
-    EXPECT_EQ(button.Get<Button>()->State(), ButtonState::Off);
+    EXPECT_EQ(button.Get<Button>()->State(), ButtonState::Disabled);
 }
 
 TEST_F(DailyFreeTest, TheCountdownContinuesWhileTheAppIsPaused) {

@@ -90,10 +90,10 @@ TEST_F(RouletteTest, AWheelWithEightPrizesHasItsOwnPicture) {
     ASSERT_TRUE(Sees("80pt"));
     Wait(1);
     const Object& board = *Object::Find("RouletteBoard");
-    EXPECT_EQ(board.Child("Wheel")->Get<Sprite>()->Name(), "Gacha/wheel_eight");
+    EXPECT_EQ(board.Child("Wheel")->Get<Sprite>()->PictureName(), "Gacha/wheel_eight");
     std::vector<std::string> pictures;
     for (const Object* prize : board.Child("Prizes")->Children())
-        pictures.push_back(prize->Child("Picture")->Get<Sprite>()->Name());
+        pictures.push_back(prize->Child("Picture")->Get<Sprite>()->PictureName());
     pictures.resize(4);
     EXPECT_EQ(pictures, (std::vector<std::string>{"Gacha/prize_2_1", "Gacha/prize_1_2", "Gacha/prize_2_3",
                                                   "Gacha/prize_1_3"}))

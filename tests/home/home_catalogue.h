@@ -33,7 +33,7 @@ protected:
         MasterDao::CheckCommonMasterData({{"common_master_data", {{"m_gstory", stories}}}});
     }
     void SavePicture(std::string_view place, std::string_view drawing) const {
-        const auto file = options_.content / "contents/bridge" / place;
+        const auto file = options_.contentFolder / "contents/bridge" / place;
         std::filesystem::create_directories(file.parent_path());
         Svg::Render(SourceFolder() / fmt::format("assets/pictures/{}.svg", drawing), {96, 128}).SavePng(file);
     }

@@ -29,13 +29,13 @@ TEST(ClosetChoice, OnlyChoicesInOpenedTabsAreSentToTheServer) {
     ClosetChoice choice;
     EXPECT_EQ(choice.Settings(), Sent({}, {}));
     choice.Open(TAB::DRESS_TAB, {kCoat, kCardigan});
-    EXPECT_EQ(choice.Changes(), "");
+    EXPECT_EQ(choice.ChangedItemNames(), "");
     EXPECT_EQ(choice.Settings(), Sent({1}, {1}));
     choice.Tap(TAB::DRESS_TAB, kCardigan);
-    EXPECT_EQ(choice.Changes(), "カーディガン\n");
+    EXPECT_EQ(choice.ChangedItemNames(), "カーディガン\n");
     EXPECT_EQ(choice.Settings(), Sent({1}, {2}));
     choice.Tap(TAB::DRESS_TAB, kCoat);  // the dress that is in use already
-    EXPECT_EQ(choice.Changes(), "");
+    EXPECT_EQ(choice.ChangedItemNames(), "");
 }
 
 // A comment pack contains things that the character says.
@@ -45,7 +45,7 @@ TEST(ClosetChoice, SeveralCommentPacksCanBeActiveAtOnce) {
     choice.Tap(TAB::COMMENT_PACK_TAB, kNight);
     EXPECT_EQ(choice.Settings(), Sent({2, 2}, {3, 4}));
     choice.Tap(TAB::COMMENT_PACK_TAB, kMorning);
-    EXPECT_EQ(choice.Changes(), "夜の言葉\n朝の言葉（外す）\n");
+    EXPECT_EQ(choice.ChangedItemNames(), "夜の言葉\n朝の言葉（外す）\n");
     choice.Tap(TAB::COMMENT_PACK_TAB, kNight);
     EXPECT_EQ(choice.Settings(), Sent({2}, {0}));
 }
@@ -54,8 +54,8 @@ TEST(ClosetChoice, MusicCanBeTurnedOff) {
     ClosetChoice choice;
     choice.Open(TAB::BACKGROUNDMUSIC_TAB, {kRain, kRiver});
     choice.Tap(TAB::BACKGROUNDMUSIC_TAB, kRiver);
-    EXPECT_EQ(choice.Changes(), "川\n");
+    EXPECT_EQ(choice.ChangedItemNames(), "川\n");
     choice.Tap(TAB::BACKGROUNDMUSIC_TAB, kRiver);  // turns all music off, also the room's own
-    EXPECT_EQ(choice.Changes(), "雨（外す）\n");
+    EXPECT_EQ(choice.ChangedItemNames(), "雨（外す）\n");
     EXPECT_EQ(choice.Settings(), Sent({4}, {0}));
 }

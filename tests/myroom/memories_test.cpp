@@ -60,7 +60,7 @@ TEST_F(MemoriesTest, StoriesMissingInTheCatalogueAreSkipped) {
     };
     roomMemories->rewardStoryList = {story(123, 2), story(99999, 1), story(122, 0)};
     roomMemories->eventStoryList = {story(122, 0), story(123, 1)};
-    roomMemories->eventStories = {5, 8};
+    roomMemories->eventStoryCount = {5, 8};
     auto* popup = Memories().Get<MyRoomMemoryPopup>();
     popup->OnOwnButton();
     EXPECT_EQ(Rows("Story"), (std::vector<std::string>{"冷めないうちに", "返却期限"}));
@@ -70,7 +70,7 @@ TEST_F(MemoriesTest, StoriesMissingInTheCatalogueAreSkipped) {
 }
 
 TEST_F(MemoriesTest, AFailedCallHidesThePreviousCharactersMemories) {
-    roomMemories = MyRoomMemoryDao{.charaId = 31, .charaName = "澪", .rewardStories = {1, 1}};
+    roomMemories = MyRoomMemoryDao{.charaId = 31, .charaName = "澪", .rewardStoryCount = {1, 1}};
     SetScore(0);
     server_->Refuse(CairnConfig::API_MYROOM_MEMORY, 500, "いまは見られません。");
     Caller().Start(MyRoomMemoryPopup::Show());

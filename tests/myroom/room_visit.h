@@ -14,7 +14,7 @@ protected:
     RoomVisit() {
         ChangeReader([](Sample::User& user) {
             Sample::Part(user, Sample::kBookmarks)[std::to_string(kWelcome)] = 1;
-            for (const int tutorial : kTutorials) Sample::SetTutorial(user, 0, tutorial, true);
+            for (const int tutorial : kTutorials) Sample::SetTutorialSeen(user, 0, tutorial, true);
         });
     }
 
@@ -28,7 +28,7 @@ protected:
     // Marks these tutorials as not seen yet.
     void ResetTutorials(std::initializer_list<int> tutorials) {
         ChangeReader([&](Sample::User& user) {
-            for (const int tutorial : tutorials) Sample::SetTutorial(user, 0, tutorial, false);
+            for (const int tutorial : tutorials) Sample::SetTutorialSeen(user, 0, tutorial, false);
         });
     }
 

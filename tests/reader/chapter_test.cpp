@@ -215,7 +215,7 @@ TEST_F(ChapterTest, TheServersReplyDecidesWhichOffersFollowTheStory) {
         AnswerTheEnd(reply);
         End();
         ASSERT_TRUE(Arrives(SceneName::ClearPopupScene));
-        const StoryEnd end = StoryFlow::LastEnd();
+        const StoryEnd end = StoryFlow::LastStoryEnd();
         EXPECT_THAT(end.offers, UnorderedElementsAreArray(left.offers));
         EXPECT_EQ(std::tie(end.chapterId, end.nextChapterId, end.nextGstoryId, end.nextScenarioId),
                   std::tie(left.chapterId, left.nextChapterId, left.nextGstoryId, left.nextScenarioId));

@@ -7,18 +7,18 @@ namespace {
 TEST(ChatMessageTest, BracketsDistinguishSpeechThoughtsAndNarration) {
     const struct {
         const char* message;
-        ChatMessage kind;
+        ChatMessageKind kind;
         const char* shown;
     } cases[]{
-        {"「おはよう」", ChatMessage::Speech, "おはよう"},
-        {"「」", ChatMessage::Speech, ""},
-        {"「うん」（嘘だ）", ChatMessage::Speech, "うん嘘だ"},  // speech takes precedence
-        {"（どうして）", ChatMessage::Thought, "どうして"},
-        {"(why)", ChatMessage::Thought, "why"},
-        {"()", ChatMessage::Narration, ""},
-        {"<bird.png>", ChatMessage::Stamp, "<bird.png>"},
-        {"「二行に\nわたる」", ChatMessage::Narration, "二行に\nわたる"},
-        {"雨が降っていた。", ChatMessage::Narration, "雨が降っていた。"},
+        {"「おはよう」", ChatMessageKind::Speech, "おはよう"},
+        {"「」", ChatMessageKind::Speech, ""},
+        {"「うん」（嘘だ）", ChatMessageKind::Speech, "うん嘘だ"},  // speech takes precedence
+        {"（どうして）", ChatMessageKind::Thought, "どうして"},
+        {"(why)", ChatMessageKind::Thought, "why"},
+        {"()", ChatMessageKind::Narration, ""},
+        {"<bird.png>", ChatMessageKind::Stamp, "<bird.png>"},
+        {"「二行に\nわたる」", ChatMessageKind::Narration, "二行に\nわたる"},
+        {"雨が降っていた。", ChatMessageKind::Narration, "雨が降っていた。"},
     };
     for (const auto& each : cases) {
         EXPECT_EQ(KindOf(each.message), each.kind) << each.message;

@@ -40,7 +40,7 @@ TEST_F(ChatTest, LeavesSpaceAfterNarrationAndAnsweredQuestions) {
     Wait(1.5f);
     const std::size_t before = Lines().ChildCount() - 2;
     const float question = Top(before) + 40;
-    Tap(Lines().First<Button>(Scope::Active)->Host());
+    Tap(Lines().First<Button>(SearchScope::Active)->Host());
     ASSERT_TRUE(WaitUntil([&] { return !List().IsAsking() && Lines().ChildCount() == before + 1; }));
     EXPECT_FLOAT_EQ(Top(before), question - 200) << "each of the two answers takes up 100 units";
 }

@@ -42,7 +42,7 @@ protected:
         for (const char* name : {"OkButton", "LeftButton"})
             if (const Object* button = Object::Find(name); button && button->IsActive()) return button;
         const auto* list = Object::FindFirst<StoryList>();
-        const Button* button = list ? list->view->Host().First<Button>(Scope::Active) : nullptr;
+        const Button* button = list ? list->view->Host().First<Button>(SearchScope::Active) : nullptr;
         return button ? &button->Host() : nullptr;
     }
 

@@ -6,8 +6,8 @@
 
 namespace {
 
-constexpr std::size_t kWindow = 2 * Sound::kRate / 30;  // samples per frame of the app
-constexpr int kFirst = 201021;                          // a chapter with the music "evening", then "warm"
+constexpr std::size_t kWindow = 2 * Sound::kSampleRate / 30;  // samples per frame of the app
+constexpr int kFirst = 201021;                // a chapter with the music "evening", then "warm"
 constexpr float kEvening = 300, kWarm = 900;  // Hz; each frame has whole waves of both tones, so their
                                               // loudness can be measured separately
 constexpr float kFull = 0.25f;                // loudness of a tone at the reader's volume for music
@@ -45,7 +45,7 @@ protected:
             }
         }
         // No jump is larger than those of both tones together.
-        EXPECT_LT(LargestStep(heard), kFull * 6.3f * (kEvening + kWarm) / Sound::kRate);
+        EXPECT_LT(LargestStep(heard), kFull * 6.3f * (kEvening + kWarm) / Sound::kSampleRate);
     }
 };
 

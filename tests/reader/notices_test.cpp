@@ -43,7 +43,7 @@ TEST_F(StoryNoticesTest, TheNoticeForAnUnlockedItemStaysUntilItIsConfirmed) {
         ASSERT_EQ(notice->IsShowing(), each.picture != nullptr) << each.clear << each.secret;
         if (!each.picture) continue;
         Wait(1);
-        EXPECT_EQ(notice->PopSprite->Name(), each.picture);
+        EXPECT_EQ(notice->PopSprite->PictureName(), each.picture);
         TapText("はい");
         EXPECT_FALSE(notice->IsShowing());
     }

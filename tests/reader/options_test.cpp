@@ -135,7 +135,7 @@ TEST_F(EngineMenuTest, TheFlipBookAnimationShowsFivePagesPerSecond) {
     std::string pages;
     for (int i = 0; i < 18; ++i) {
         Tick();
-        const std::string page = book->SpriteBooks->Name().substr(5) + " ";
+        const std::string page = book->SpriteBooks->PictureName().substr(5) + " ";
         if (!pages.ends_with(page)) pages += page;
     }
     EXPECT_THAT(pages, testing::HasSubstr("plain book letter "));

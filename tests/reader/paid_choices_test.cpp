@@ -39,7 +39,7 @@ protected:
 
     void SetHearts(int count) { SetReaderBalance(Sample::Currency::Heart, count); }
     void SetUnseen(int tutorial) {
-        ChangeReader([=](Sample::User& user) { Sample::SetTutorial(user, 0, tutorial, false); });
+        ChangeReader([=](Sample::User& user) { Sample::SetTutorialSeen(user, 0, tutorial, false); });
     }
 
     static void Answer(int number) { Tap(*NSelectorDialog::Singleton()->GetChoice(number - 1)); }

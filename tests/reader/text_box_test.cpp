@@ -189,11 +189,11 @@ TEST_F(TextBoxTest, UsesTheColoursAndShapeThatTheScriptSets) {
     const auto cells = box_->GridText->Host().All<Label>();
     EXPECT_EQ(cells[0]->GetColor(), kWhite);
     EXPECT_EQ(cells[1]->GetColor(), (Color{1, 0, 0, 1}));
-    EXPECT_EQ(box_->SpriteBackground->Name(), "text_box_right");
+    EXPECT_EQ(box_->SpriteBackground->PictureName(), "text_box_right");
     EXPECT_EQ(box_->GridText->Columns(), 15);
     Engine().OnShowText(Text("蓮", "あいう"));
     EXPECT_EQ(cells[1]->GetColor(), kWhite);
-    EXPECT_EQ(box_->SpriteBackground->Name(), "text_box");
+    EXPECT_EQ(box_->SpriteBackground->PictureName(), "text_box");
     EXPECT_EQ(box_->GridText->Columns(), 23);
 }
 

@@ -71,7 +71,7 @@ TEST_F(StoryDialogsTest, TappingTheAutoplayIconChangesTheReadingSpeed) {
     handler_->OnAutoForward();
     std::vector<std::string> pictures;
     for (int i = 0; i < 4; ++i) {
-        pictures.push_back(mark.Get<Sprite>()->Name());
+        pictures.push_back(mark.Get<Sprite>()->PictureName());
         Tap(mark);
     }
     EXPECT_THAT(pictures, ElementsAre("autoplay_1", "autoplay_2", "autoplay_3", "autoplay_1"));

@@ -99,7 +99,7 @@ TEST_F(ReviewListTest, ShowsTagsInCommentsAsText) {
     EXPECT_EQ(comment.TextWithoutTags(), written);
     TapText("コメントを通報");
     ASSERT_TRUE(Sees("おすすめコメントの通報"));
-    const Label* reported = OnScreen::FindText([&](std::string_view text) { return text == written; });
+    const Label* reported = OnScreen::FindLabel([&](std::string_view text) { return text == written; });
     ASSERT_TRUE(reported);
     EXPECT_EQ(reported->TextWithoutTags(), written);
 }

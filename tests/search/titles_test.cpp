@@ -112,7 +112,7 @@ TEST_F(TitleListTest, TheFavouriteStarShowsTheServersReply) {
     server_->SetFault(CairnConfig::API_TITLE_FAVORITE, 200, Sample::Wire::Success({{"favorite_flag", 1}}));
     Tap(star);
     ASSERT_TRUE(WaitUntil([&] { return User().isFavoriteTitle(1); }));
-    EXPECT_EQ(star.Get<Sprite>()->Name(), "icon_star_on");
+    EXPECT_EQ(star.Get<Sprite>()->PictureName(), "icon_star_on");
     ASSERT_THAT(calls(), SizeIs(1));
     EXPECT_EQ(calls()[0].fields.at("favorite_flag"), "0") << "the mark before the tap";
 
@@ -122,7 +122,8 @@ TEST_F(TitleListTest, TheFavouriteStarShowsTheServersReply) {
     TapText("キーワード\nから探す");
     Wait(1);
     EXPECT_EQ(User().GetFavoriteFlag(1), 0);
-    EXPECT_EQ(star.Get<Sprite>()->Name(), "icon_star_off") << "updated although the reader had left the list";
+    EXPECT_EQ(star.Get<Sprite>()->PictureName(), "icon_star_off")
+        << "updated although the reader had left the list";
 }
 
 }  // namespace

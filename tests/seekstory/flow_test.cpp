@@ -100,14 +100,14 @@ TEST_F(SeekStoryFlowTest, AMissingGameCanBeDownloadedAgain) {
                                          {"data_file_name_2", "hat"}}}}},
                                      kHat);
         const TaskHandle game = Caller().Start(PlaySeekTask("1", SeekPlayTiming::Before));
-        ASSERT_TRUE(Sees(Message::SeekStoryGoOn));
+        ASSERT_TRUE(Sees(Message::SkipSeekStory));
         TapText(Message::ApiErrorButtonRetry);
         if (archive == std::string_view("hat")) {
             EXPECT_TRUE(WaitUntil([] { return FindFriendRoot::Singleton() != nullptr; }));
             return;
         }
         TapText(Message::ApiErrorButtonGiveup);
-        TapText(Message::SeekStoryGoOn);
+        TapText(Message::SkipSeekStory);
         EXPECT_TRUE(WaitUntil([&] { return !game.IsRunning(); }));
     }
 }

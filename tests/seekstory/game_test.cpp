@@ -95,7 +95,7 @@ TEST_F(SeekStoryGameTest, AMissingGameDoesNotStopTheStory) {
     for (const bool hasArchive : {false, true}) {
         if (hasArchive) Write(".evidence", Evidence(1));  // the file of the social network is missing
         Begin();
-        TapText(Message::SeekStoryGoOn);
+        TapText(Message::SkipSeekStory);
         EXPECT_TRUE(Ends());
         EXPECT_FALSE(std::filesystem::exists(File(".evidence")))
             << "an incomplete game is deleted, so that it can be downloaded again";

@@ -579,7 +579,7 @@ TEST_F(ShopTest, AnUnfinishedPurchaseIsResumedBeforeANewPurchaseCanBegin) {
     ASSERT_TRUE(WaitUntil([&] {
         const Object* button = rows.Child("002/AppBuyButton");
         if (button && OnScreen::FindTapArea(*button)) Tap(*button);
-        return OnScreen::FindText(isResumed) != nullptr;
+        return OnScreen::FindLabel(isResumed) != nullptr;
     }));
     EXPECT_FALSE(Sees("見本ストア", 0));
     TapText("はい");

@@ -75,7 +75,7 @@ protected:
 
 TEST_F(StoryDetailPopupTest, ShowsTheStorysNamePricesAndChapters) {
     const std::filesystem::path jacket = SourceFolder() / "assets/pictures/jacket-monday.svg";
-    const std::filesystem::path cover = options_.content / "contents/bridge/gstory/101/cover.png";
+    const std::filesystem::path cover = options_.contentFolder / "contents/bridge/gstory/101/cover.png";
     std::filesystem::create_directories(cover.parent_path());
     Svg::Render(jacket, {300, 400}).SavePng(cover);
     Answer();

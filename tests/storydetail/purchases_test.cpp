@@ -53,7 +53,7 @@ protected:
     void JoinPlan() {
         ChangeReader([](Sample::User& user) {
             Sample::AddOrder(
-                user, {.id = "1", .product = "pirou.plan.normal", .price = 1100, .time = Dates::Now()});
+                user, {.id = "1", .productId = "pirou.plan.normal", .price = 1100, .time = Dates::Now()});
         });
     }
     void LetServerPass(int seconds) {  // sets the server's clock ahead, counted from the start of the test
@@ -219,7 +219,7 @@ TEST_F(StoryPurchaseTest, PointsBoughtInTheShopCanPayForTheStory) {
     const auto setPoints = [this](int points) {
         ChangeReader([points](Sample::User& user) {
             Sample::AddOrder(user,
-                             {.id = "1", .product = "pirou.plan.low", .price = 1100, .time = Dates::Now()});
+                             {.id = "1", .productId = "pirou.plan.low", .price = 1100, .time = Dates::Now()});
             Sample::SetBalance(user, Sample::Currency::Point, {points, 0});
         });
     };
@@ -246,7 +246,8 @@ TEST_F(StoryPurchaseTest, ATicketUnlocksPaidChaptersUntilItExpires) {
     constexpr int kPaid = 202012, kOfLighthouse = 204012, kWaiting = 203012;
     EXPECT_FALSE(mayRead(kPaid));
     server_->ChangeUser(user_, [](Sample::User& user) {
-        Sample::AddOrder(user, {.id = "1", .product = "pirou.ticket.3", .price = 250, .time = Dates::Now()});
+        Sample::AddOrder(user,
+                         {.id = "1", .productId = "pirou.ticket.3", .price = 250, .time = Dates::Now()});
         Sample::Part(user, "coupons").clear();
     });
     EXPECT_TRUE(mayRead(kPaid));

@@ -67,7 +67,7 @@ TEST(ChapterButton, MatchesTheReleaseTypeOfItsChapter) {
     for (const auto& [type, hasTicket, label, look, tap] : cases) {
         ChapterInfoDto chapter = Chapter(1, type);
         chapter.chapterClearType = 2;
-        const ChapterButton button = DescribeChapter(detail, chapter, hasTicket);
+        const ChapterButton button = MakeChapterButton(detail, chapter, hasTicket);
         EXPECT_EQ(button.label, label);
         EXPECT_EQ(button.look, look) << type;
         EXPECT_EQ(button.tap, tap) << type;
@@ -102,13 +102,13 @@ TEST(ChapterButton, DependsOnTheReleaseTimeOfItsChapter) {
         SCOPED_TRACE(fmt::format("chapter {} at {}", number, next));
         whole.playLimitInfo = Wait<PlayLimitInfoDto>(3, next);
         single.chapterPlayLimitInfo->nextReleaseTime = next;
-        const ChapterButton button = DescribeChapter(whole, Chapter(number, type), false);
+        const ChapterButton button = MakeChapterButton(whole, Chapter(number, type), false);
         EXPECT_EQ(button.look, look);
         EXPECT_EQ(button.tap, tap);
-        EXPECT_EQ(DescribeChapter(single, Chapter(number, type), false).tap, singleTap);
+        EXPECT_EQ(MakeChapterButton(single, Chapter(number, type), false).tap, singleTap);
     }
     whole.swPossessionStatus = StoryDetailDao::SW_POSSESSION_STATUS::POSSESSION;
-    EXPECT_EQ(DescribeChapter(whole, Chapter(5, 1), false).tap, StoryAction(Start{105, 7, 5}))
+    EXPECT_EQ(MakeChapterButton(whole, Chapter(5, 1), false).tap, StoryAction(Start{105, 7, 5}))
         << "a story that the reader owns has no waiting time";
 }
 
@@ -137,53 +137,53 @@ TEST(StoryButtons, ShowWhetherAStoryCanBeBoughtOrRead) {
     StoryDetailDao detail = Story();
     detail.chapterInfoList = {Chapter(1, 1), Chapter(2, 1), Chapter(3, 2)};
     GStoryInfoDto& info = *detail.gstoryInfo;
-    EXPECT_FALSE(DescribeMainButton(detail, facts)) << "neither for sale nor owned";
-    EXPECT_FALSE(DescribeReadButton(detail, facts));
+    EXPECT_FALSE(MakeMainButton(detail, facts)) << "neither for sale nor owned";
+    EXPECT_FALSE(MakeReadButton(detail, facts));
 
     info.storyExchangeFlag = info.trialStoryFlag = 1;
     info.point = 350;
-    EXPECT_EQ(DescribeMainButton(detail, facts)->label, "350pt で購入");
-    EXPECT_EQ(DescribeMainButton(detail, facts)->tap, StoryAction(ExchangeStory{5}));
-    EXPECT_EQ(DescribeReadButton(detail, facts)->label, "2話分を無料で読む");
-    EXPECT_EQ(DescribeReadButton(detail, facts)->tap, StoryAction(Start{101, 7}));
+    EXPECT_EQ(MakeMainButton(detail, facts)->label, "350pt で購入");
+    EXPECT_EQ(MakeMainButton(detail, facts)->tap, StoryAction(ExchangeStory{5}));
+    EXPECT_EQ(MakeReadButton(detail, facts)->label, "2話分を無料で読む");
+    EXPECT_EQ(MakeReadButton(detail, facts)->tap, StoryAction(Start{101, 7}));
     detail.continueInfo->continueScenarioId = 112;  // a scenario in the middle of the second chapter
     detail.continueInfo->continueChapterId = 2;
-    EXPECT_EQ(DescribeReadButton(detail, facts)->tap, StoryAction(Start{112, 7}));
-    EXPECT_EQ(DescribeReadButton(detail, {story, true, 4, true})->tap, StoryAction(Start{101, 7}));
-    EXPECT_EQ(DescribeReadButton(detail, {story, true, 4, false})->tap, StoryAction(Start{112, 7}));
+    EXPECT_EQ(MakeReadButton(detail, facts)->tap, StoryAction(Start{112, 7}));
+    EXPECT_EQ(MakeReadButton(detail, {story, true, 4, true})->tap, StoryAction(Start{101, 7}));
+    EXPECT_EQ(MakeReadButton(detail, {story, true, 4, false})->tap, StoryAction(Start{112, 7}));
     detail.continueInfo->continueChapterId = 3;
-    EXPECT_EQ(DescribeReadButton(detail, facts)->tap, StoryAction(Start{101, 7}))
+    EXPECT_EQ(MakeReadButton(detail, facts)->tap, StoryAction(Start{101, 7}))
         << "the reader's own chapter costs 30pt";
     detail.continueInfo.emplace();
     info.saleBeforePoint = 350;
-    EXPECT_EQ(DescribeMainButton(detail, facts)->saleBeforePoint, 0) << "no sale without a discount";
+    EXPECT_EQ(MakeMainButton(detail, facts)->saleBeforePoint, 0) << "no sale without a discount";
     info.saleBeforePoint = 500;
-    EXPECT_EQ(DescribeMainButton(detail, facts)->saleBeforePoint, 500);
+    EXPECT_EQ(MakeMainButton(detail, facts)->saleBeforePoint, 500);
 
     info.storyExCompFlag = 1;
-    EXPECT_FALSE(DescribeReadButton(detail, facts));
-    EXPECT_EQ(DescribeMainButton(detail, facts)->label, "初めから読む");
-    EXPECT_EQ(DescribeMainButton(detail, facts)->tap, StoryAction(Nothing{}))
+    EXPECT_FALSE(MakeReadButton(detail, facts));
+    EXPECT_EQ(MakeMainButton(detail, facts)->label, "初めから読む");
+    EXPECT_EQ(MakeMainButton(detail, facts)->tap, StoryAction(Nothing{}))
         << "there is no chapter to continue with";
     detail.continueInfo->continueScenarioId = 102;
     detail.continueInfo->continueChapterId = 2;
-    EXPECT_EQ(DescribeMainButton(detail, facts)->label, "xから読む");
-    EXPECT_EQ(DescribeMainButton(detail, facts)->tap, StoryAction(Start{102, 4}));
+    EXPECT_EQ(MakeMainButton(detail, facts)->label, "xから読む");
+    EXPECT_EQ(MakeMainButton(detail, facts)->tap, StoryAction(Start{102, 4}));
 
     detail.storyBundleInfo.emplace().bundleId = 8;
-    EXPECT_EQ(DescribeReadButton(detail, facts)->tap, StoryAction(OpenBundle{8}));
+    EXPECT_EQ(MakeReadButton(detail, facts)->tap, StoryAction(OpenBundle{8}));
 
     detail.playLimitInfo = Wait<PlayLimitInfoDto>(3, kLater);
-    EXPECT_EQ(DescribeMainButton(detail, facts)->tap, StoryAction(ReleaseEarly{3, 1}));
+    EXPECT_EQ(MakeMainButton(detail, facts)->tap, StoryAction(ReleaseEarly{3, 1}));
     for (const char* opened : {kEarlier, ""}) {
         detail.playLimitInfo = Wait<PlayLimitInfoDto>(3, opened);
-        EXPECT_EQ(DescribeMainButton(detail, facts)->tap, StoryAction(Start{103, 1}));
+        EXPECT_EQ(MakeMainButton(detail, facts)->tap, StoryAction(Start{103, 1}));
     }
     detail.playLimitInfo = Wait<PlayLimitInfoDto>(3, kNever);
-    EXPECT_EQ(DescribeMainButton(detail, facts)->tap, StoryAction(Start{101, 1}));
+    EXPECT_EQ(MakeMainButton(detail, facts)->tap, StoryAction(Start{101, 1}));
     detail.playLimitInfo = Wait<PlayLimitInfoDto>(3, kLater);
     detail.chapterInfoList.back() = Chapter(3, 3);
-    EXPECT_EQ(DescribeMainButton(detail, facts)->tap, StoryAction(Start{103, 1}))
+    EXPECT_EQ(MakeMainButton(detail, facts)->tap, StoryAction(Start{103, 1}))
         << "the reader has bought the chapter";
     EXPECT_EQ(RemainingText(detail, std::chrono::seconds(0)), "");
 }
@@ -215,7 +215,7 @@ TEST(StoryButtons, LabelledAsFreeOpenOnlyFreeChaptersOrVideos) {
                 Chapter(static_cast<int>(detail.chapterInfoList.size()) + 1, type));
         detail.continueInfo->continueChapterId = stoppedIn;
         detail.continueInfo->continueScenarioId = 112;
-        EXPECT_EQ(DescribeReadButton(detail, {story})->tap, tap)
+        EXPECT_EQ(MakeReadButton(detail, {story})->tap, tap)
             << fmt::format("{}: {}, stopped in {}", allFree, fmt::join(chapters, ","), stoppedIn);
     }
 }

@@ -78,14 +78,14 @@ void Screen::TapIn(std::string_view popup, std::string_view path) { Tap(*Popup(p
 
 bool Screen::Sees(std::string_view words, float seconds) {
     const auto hasWords = [words](std::string_view text) { return text.find(words) != text.npos; };
-    return WaitUntil([&] { return OnScreen::FindText(hasWords) != nullptr; }, seconds);
+    return WaitUntil([&] { return OnScreen::FindLabel(hasWords) != nullptr; }, seconds);
 }
 
 void Screen::TapText(std::string_view caption) {
     const Label* label = nullptr;
     // Objects accept touches a moment after they have faded in.
     ASSERT_TRUE(WaitUntil([&] {
-        label = OnScreen::FindText([caption](std::string_view text) { return text == caption; });
+        label = OnScreen::FindLabel([caption](std::string_view text) { return text == caption; });
         return label && OnScreen::FindTapArea(label->Host());
     })) << "the text '"
         << caption << "' isn't on the screen or can't be tapped";

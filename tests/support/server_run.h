@@ -60,8 +60,8 @@ protected:
 
     // Sets the stories of all servers that start later. These stories have no scripts.
     void PackCatalogue(std::string_view catalogue) {
-        options_.content = Folder() / "content";
-        ASSERT_FALSE(Files::Write(options_.content / "catalogue.json", catalogue));
+        options_.contentFolder = Folder() / "content";
+        ASSERT_FALSE(Files::Write(options_.contentFolder / "catalogue.json", catalogue));
     }
 
     std::size_t CountCalls(const std::string& path) const { return server_->Calls(path).size(); }
@@ -71,7 +71,7 @@ protected:
         return calls.empty() ? Json::Object() : calls.back().fields;
     }
 
-    Sample::Options options_{.data = Folder() / "server"};
+    Sample::Options options_{.dataFolder = Folder() / "server"};
     std::unique_ptr<Sample::Server> server_;
 
 private:

@@ -19,7 +19,7 @@ std::filesystem::path SoundRun::WriteTone(const std::string& name, float hertz, 
     const std::filesystem::path path = folder_.Path() / name;
     std::filesystem::create_directories(path.parent_path());
     std::ofstream file(path, std::ios::binary);
-    const auto count = static_cast<std::uint32_t>(std::lround(seconds * Sound::kRate));
+    const auto count = static_cast<std::uint32_t>(std::lround(seconds * Sound::kSampleRate));
     const std::uint32_t size = count * 2;
     file << "RIFF";
     Write<std::uint32_t>(file, 36 + size);
@@ -27,14 +27,14 @@ std::filesystem::path SoundRun::WriteTone(const std::string& name, float hertz, 
     Write<std::uint32_t>(file, 16);
     Write<std::uint16_t>(file, 1);  // uncompressed samples
     Write<std::uint16_t>(file, 1);  // one channel
-    Write<std::uint32_t>(file, Sound::kRate);
-    Write<std::uint32_t>(file, Sound::kRate * 2);
+    Write<std::uint32_t>(file, Sound::kSampleRate);
+    Write<std::uint32_t>(file, Sound::kSampleRate * 2);
     Write<std::uint16_t>(file, 2);
     Write<std::uint16_t>(file, 16);
     file << "data";
     Write<std::uint32_t>(file, size);
     for (std::uint32_t i = 0; i < count; ++i) {
-        const double turns = static_cast<double>(hertz) * i / Sound::kRate;
+        const double turns = static_cast<double>(hertz) * i / Sound::kSampleRate;
         const double wave = std::sin(kTurn * static_cast<float>(turns - std::floor(turns)));
         Write<std::int16_t>(file, static_cast<std::int16_t>(std::lround(32767 * peak * wave)));
     }
@@ -49,7 +49,7 @@ float SoundRun::Loudness(std::span<const float> samples, float hertz) {
     double real = 0, imaginary = 0;
     const std::size_t pairs = samples.size() / 2;
     for (std::size_t i = 0; i < pairs; ++i) {
-        const double angle = 2 * std::numbers::pi * hertz * static_cast<double>(i) / Sound::kRate;
+        const double angle = 2 * std::numbers::pi * hertz * static_cast<double>(i) / Sound::kSampleRate;
         real += samples[2 * i] * std::cos(angle);
         imaginary += samples[2 * i] * std::sin(angle);
     }

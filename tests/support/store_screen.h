@@ -19,7 +19,7 @@ protected:
     // Sets whether guides explain the shop and its tickets, as on a first visit.
     void ShowGuides(bool shown) {
         server_->ChangeUser(user_, [shown](Sample::User& user) {
-            for (const int guide : {9, 17}) Sample::SetTutorial(user, 0, guide, !shown);
+            for (const int guide : {9, 17}) Sample::SetTutorialSeen(user, 0, guide, !shown);
         });
     }
 

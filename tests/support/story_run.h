@@ -32,7 +32,7 @@ protected:
         const Sample::User reader = BecomeUser();
         server_->ChangeUser(reader.id, [](Sample::User& user) {
             for (const int tutorial : {SelectPay, SelectPayScore, FirstStoryPlay})
-                Sample::SetTutorial(user, 0, tutorial, true);
+                Sample::SetTutorialSeen(user, 0, tutorial, true);
             Sample::Part(user, "coupons") = {{"502", 0}, {"504", 0}};  // no answer coupons, and no ticket
         });
         Result(CommonWebRequest::Api(CairnConfig::API_POST_PROFILE,

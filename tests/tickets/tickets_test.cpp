@@ -33,8 +33,8 @@ protected:
         ChangeReader([&](Sample::User& user) {
             const auto time = *Dates::Parse("2026-12-20 19:00:00");
             const std::string id = std::to_string(Sample::Orders(user).size());
-            Sample::AddOrder(user, {.id = id, .product = ticket, .price = 250, .time = time});
-            Sample::SetTutorial(user, 0, 19, true);  // skips the explanation of tickets
+            Sample::AddOrder(user, {.id = id, .productId = ticket, .price = 250, .time = time});
+            Sample::SetTutorialSeen(user, 0, 19, true);  // skips the explanation of tickets
         });
     }
 };

@@ -22,8 +22,10 @@ namespace {
 namespace fs = std::filesystem;
 namespace IdRanges = Sample::IdRanges;
 
-const std::map<std::string_view, Form> kForms{
-    {"", Form::Stage}, {"novel", Form::Novel}, {"chat", Form::Chat}, {"comic", Form::Comic}};
+const std::map<std::string_view, StoryForm> kForms{{"", StoryForm::Stage},
+                                                   {"novel", StoryForm::Novel},
+                                                   {"chat", StoryForm::Chat},
+                                                   {"comic", StoryForm::Comic}};
 
 // The keys that are allowed in a file with titles. A misspelt "offers" would make its stories free.
 constexpr std::array<std::string_view, 8> kNames{"titles",   "offers", "endings", "feeds",
@@ -112,9 +114,9 @@ private:
     void AddTitle(Title title) {
         title.source = path_;
         CheckPlace(title.folder);
-        for (const std::string& drawing : {title.jacket, title.logo}) CheckDrawing(drawing);
+        for (const std::string& drawing : {title.coverDrawing, title.logoDrawing}) CheckDrawing(drawing);
         for (const Title::Member& member : title.members) CheckDrawing(member.picture);
-        CheckNumber("title", title.id, IdRanges::kLastTitle);
+        CheckNumber("title", title.id, IdRanges::kHighestTitleId);
         const auto isClosed = [](const Story& story) {
             return std::ranges::count(story.chapters, 0, &Chapter::requiredLove) == 0;
         };
@@ -122,13 +124,13 @@ private:
             Report(fmt::format("the title {} needs stories, each with a chapter that has no \"love\"",
                                title.id));
         for (const Story& story : title.stories) {
-            CheckNumber("story", story.id, IdRanges::kLastStory);
-            CheckDrawing(story.jacket);
+            CheckNumber("story", story.id, IdRanges::kHighestStoryId);
+            CheckDrawing(story.coverDrawing);
             if (!kForms.contains(story.form))
                 Report(fmt::format("no such form: {}; use novel, chat or comic", story.form));
             for (const Chapter& chapter : story.chapters) {
-                CheckNumber("chapter", chapter.id, IdRanges::kLastChapter);
-                if (chapter.screenplay.empty())
+                CheckNumber("chapter", chapter.id, IdRanges::kHighestChapterId);
+                if (chapter.screenplayFile.empty())
                     Report(fmt::format("the chapter {} needs a screenplay", chapter.id));
             }
         }
@@ -192,7 +194,7 @@ void CheckOwnNames(const std::vector<Title>& titles, Mistakes& mistakes) {
 
 }  // namespace
 
-Form FormOf(const Story& story) { return kForms.at(story.form); }
+StoryForm FormOf(const Story& story) { return kForms.at(story.form); }
 
 Cast Title::GetCast() const {
     Cast cast;

@@ -17,16 +17,16 @@ struct CastMember {
 using Cast = std::map<std::string, CastMember>;  // by the names in screenplays
 
 // The way in which a story is presented. Stage: a visual novel, with people on a stage.
-enum class Form { Stage, Novel, Chat, Comic };
+enum class StoryForm { Stage, Novel, Chat, Comic };
 
 using Sample::Chapter, Sample::Story;
 // The way in which this story is presented.
-Form FormOf(const Story& story);
+StoryForm FormOf(const Story& story);
 
 // A title as the server reads it, with the fields that only the packer needs.
 struct Title : Sample::Title {
     // logoDrawing: the title's lettering.
-    std::string jacket = Needed("jacket"), logo = Needed("logo");
+    std::string coverDrawing = Needed("jacket"), logoDrawing = Needed("logo");
 
     // One of the people in the title's stories.
     struct Member : Json::Record {
@@ -34,13 +34,13 @@ struct Title : Sample::Title {
         // `picture` is the name of a drawing. `looks` is "right" if the drawings face right.
         std::string name = Needed("name"), picture = Optional("picture"), looks = Optional("looks");
     };
-    std::vector<Member> members = Needed("cast", Members);
+    std::vector<Member> members = Needed("cast", ObjectAsList);
 
     // A picture on the title's page. CompleteTitles adds its files to the content.
     struct PagePicture : Json::Record {
         std::string name = Needed("name"), drawing = Needed("drawing");
     };
-    std::vector<PagePicture> scenes = Nullable("scenes");
+    std::vector<PagePicture> pagePictures = Nullable("scenes");
 
     Cast GetCast() const;               // the title's people, by their names in screenplays
     std::filesystem::path source = {};  // the content file; its screenplays are in the same folder

@@ -46,8 +46,8 @@ void CompleteStories(Json::Object& title) {
         if (form == "chat") story.emplace("type", kChat);
         if (form == "comic") story.emplace("type", kComic);
         Each(story, "chapters", [](Json::Object& chapter, int) {
-            chapter.emplace("scenario", Sample::IdRanges::kScenarios + Json::NumberIn(chapter, "id"));
-            chapter.emplace("script", Sample::IdRanges::kScripts + Json::NumberIn(chapter, "id"));
+            chapter.emplace("scenario", Sample::IdRanges::kScenarioOffset + Json::NumberIn(chapter, "id"));
+            chapter.emplace("script", Sample::IdRanges::kScriptOffset + Json::NumberIn(chapter, "id"));
         });
     });
 }

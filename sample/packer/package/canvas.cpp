@@ -18,7 +18,7 @@ ScriptEngine::Result<void> Canvas::DrawText(const std::string& svg, const Area& 
 }
 
 ScriptEngine::Result<void> Canvas::Draw(RsvgHandle* handle, const Area& area, const std::string& what) {
-    const std::unique_ptr<RsvgHandle, Freed<g_object_unref>> drawing(handle);
+    const std::unique_ptr<RsvgHandle, Deleter<g_object_unref>> drawing(handle);
     const RsvgRectangle place{area.x, area.y, area.width, area.height};
     if (drawing && rsvg_handle_render_document(drawing.get(), pen_.get(), &place, nullptr)) return {};
     return ScriptEngine::Failure("can't be drawn", what);
@@ -29,7 +29,7 @@ void Canvas::Fill(double red, double green, double blue) {
     cairo_paint(pen_.get());
 }
 
-void Canvas::Frame(const Area& area) {
+void Canvas::DrawFrame(const Area& area) {
     cairo_set_source_rgb(pen_.get(), 0.055, 0.078, 0.22);
     cairo_set_line_width(pen_.get(), 4);
     cairo_rectangle(pen_.get(), area.x, area.y, area.width, area.height);

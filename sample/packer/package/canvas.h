@@ -26,7 +26,7 @@ public:
     ScriptEngine::Result<void> Draw(const std::filesystem::path& file, const Area& area);
     ScriptEngine::Result<void> DrawText(const std::string& svg, const Area& area);  // draws SVG text
     void Fill(double red, double green, double blue);  // colours the whole canvas; values from 0 to 1
-    void Frame(const Area& area);                      // a navy line around the area
+    void DrawFrame(const Area& area);                  // a navy line around the area
     std::string ToPng() const;
 
     // While it exists, nothing is drawn outside the area.
@@ -46,11 +46,11 @@ private:
 
     // A deleter for std::unique_ptr that calls the function `Free`.
     template <auto Free>
-    struct Freed {
+    struct Deleter {
         void operator()(auto* object) const { Free(object); }
     };
-    std::unique_ptr<cairo_surface_t, Freed<cairo_surface_destroy>> surface_;  // the pixels
-    std::unique_ptr<cairo_t, Freed<cairo_destroy>> pen_;                      // draws on surface_
+    std::unique_ptr<cairo_surface_t, Deleter<cairo_surface_destroy>> surface_;  // the pixels
+    std::unique_ptr<cairo_t, Deleter<cairo_destroy>> pen_;                      // draws on surface_
 };
 
 }  // namespace StoryPacker

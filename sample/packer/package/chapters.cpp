@@ -32,8 +32,8 @@ Comic MakeComic(const std::string& id, const Sheet& chapter) {
     for (const Step& step : chapter.steps) {
         if (!step.text.empty()) panels.push_back(step);
     }
-    for (std::size_t first = 0; first < panels.size(); first += kPanels) {
-        const std::size_t end = std::min(first + kPanels, panels.size());
+    for (std::size_t first = 0; first < panels.size(); first += kPanelsPerPage) {
+        const std::size_t end = std::min(first + kPanelsPerPage, panels.size());
         const std::string name = fmt::format("{}_{:02}", id, comic.pages.size() + 1);
         comic.pages.push_back({name,
                                {panels.begin() + static_cast<std::ptrdiff_t>(first),
@@ -71,11 +71,11 @@ Result<void> WritePackage(const Script& script, const Drawings& drawings, Pictur
 
 class ChapterPacker {
 public:
-    ChapterPacker(const Title& title, const Story& story, const ChapterAssets& assets, Plan& plan)
+    ChapterPacker(const Title& title, const Story& story, const ChapterAssets& assets, OutputPlan& plan)
         : title_(title), story_(story), assets_(assets), plan_(plan) {}
 
     void Add(const Chapter& chapter) {
-        file_ = title_.source.parent_path() / chapter.screenplay;
+        file_ = title_.source.parent_path() / chapter.screenplayFile;
         const auto text = ReadText(file_, plan_.mistakes);
         if (!text) return;
         Mistakes mistakes;
@@ -84,14 +84,14 @@ public:
         plan_.mistakes.merge(mistakes);
         if (!isRead) return;
         const auto isSpeech = [](const Statement& statement) {
-            return std::holds_alternative<Speech>(statement.act);
+            return std::holds_alternative<Speech>(statement.content);
         };
         if (std::ranges::none_of(screenplay.statements, isSpeech)) return Report("the chapter has no texts");
         if (story_.chapters.size() > 1) screenplay.number = chapter.name;
         const auto sheets = BuildSheets(screenplay, assets_, plan_.mistakes);
         if (!plan_.mistakes.empty()) return;
-        const std::string id = std::to_string(chapter.script);
-        if (assets_.form == Form::Comic) {
+        const std::string id = std::to_string(chapter.scriptId);
+        if (assets_.form == StoryForm::Comic) {
             const Comic comic = MakeComic(id, sheets.front());
             for (const auto& [name, panels] : comic.pages) AddPage(name, panels);
             return AddPackage(id, WriteScript(id, screenplay.title, {comic.sheet}, comic.cast, assets_.form));
@@ -129,7 +129,7 @@ private:
                 fingerprint += fmt::format(" {}{}", static_cast<int>(person.side),
                                            plan_.drawings.ChecksumOf(person.picture));
         }
-        const auto draw = [panels, folder = assets_.pictures](const fs::path& to) -> Result<void> {
+        const auto draw = [panels, folder = assets_.drawingsFolder](const fs::path& to) -> Result<void> {
             const auto png = DrawComicPage(panels, folder);
             if (!png) return png.error();
             return WriteBytes(to, *png);
@@ -140,16 +140,16 @@ private:
 
     // Adds the pictures that a chat shows next to its texts.
     void AddMaterials(const Step& step) {
-        if (assets_.form != Form::Chat) return;
+        if (assets_.form != StoryForm::Chat) return;
         const fs::path folder = fs::path("dlc/common/1.0.0") / std::to_string(title_.id);
         if (!step.stamp.empty())
             plan_.AddDrawing(folder / StampFileName(step.stamp), step.stamp, kStampSize, kStampSize);
         const auto speaker = assets_.cast.find(step.speaker);
         if (speaker == assets_.cast.end() || speaker->second.picture.empty()) return;
-        plan_.AddFace(folder / IconFile(speaker->second.picture), speaker->second.picture);
+        plan_.AddFace(folder / IconFileName(speaker->second.picture), speaker->second.picture);
         // If a message is only a drawing, the app finds the sender's face by the sender's name.
         if (step.text.empty())
-            plan_.AddFace(folder / IconFile(speaker->second.name), speaker->second.picture);
+            plan_.AddFace(folder / IconFileName(speaker->second.name), speaker->second.picture);
     }
 
     // Writes the prices of answers for the server, which sends them to the app.
@@ -160,8 +160,8 @@ private:
             for (std::size_t i = 0; i < answers.size(); ++i) {
                 if (answers[i].hearts == 0) continue;
                 PricedAnswer& price = prices.emplace_back();
-                price.sheet = static_cast<int>(sheet) + 1;
-                price.answer = static_cast<int>(i) + 1;
+                price.sheetNumber = static_cast<int>(sheet) + 1;
+                price.answerNumber = static_cast<int>(i) + 1;
                 price.hearts = answers[i].hearts;
                 price.label = answers[i].label;
             }
@@ -173,7 +173,7 @@ private:
     const Title& title_;
     const Story& story_;
     const ChapterAssets& assets_;
-    Plan& plan_;
+    OutputPlan& plan_;
     fs::path file_;  // the screenplay
 };
 
@@ -183,7 +183,7 @@ fs::path FolderOf(const Title& title, const Story& story) {
     return fs::path("contents") / title.folder / "gstory" / std::to_string(story.id);
 }
 
-void AddChapters(const Title& title, const Catalogue& catalogue, Plan& plan) {
+void AddChapters(const Title& title, const Catalogue& catalogue, OutputPlan& plan) {
     const Cast cast = title.GetCast();
     for (const Story& story : title.stories) {
         const ChapterAssets assets{cast, catalogue.sounds, plan.drawings.Folder(), catalogue.films,

@@ -10,6 +10,6 @@ namespace StoryPacker {
 std::filesystem::path FolderOf(const Title& title, const Story& story);
 
 // Adds all chapters of a title to the plan, with the pictures for chats and comics.
-void AddChapters(const Title& title, const Catalogue& catalogue, Plan& plan);
+void AddChapters(const Title& title, const Catalogue& catalogue, OutputPlan& plan);
 
 }  // namespace StoryPacker

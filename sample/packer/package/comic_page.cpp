@@ -89,7 +89,7 @@ Result<std::string> DrawComicPage(std::span<const Step> panels, const std::files
     for (const Step& step : panels) {
         const Area panel{kMargin, y, kWidth - 2 * kMargin, height};
         if (const auto drawn = DrawPanel(step, panel, drawings, canvas); !drawn) return drawn.error();
-        canvas.Frame(panel);
+        canvas.DrawFrame(panel);
         y += height + kGap;
     }
     return canvas.ToPng();

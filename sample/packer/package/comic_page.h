@@ -6,7 +6,7 @@
 
 namespace StoryPacker {
 
-constexpr std::size_t kPanels = 3;
+constexpr std::size_t kPanelsPerPage = 3;
 
 // Returns a page with these panels as PNG. `drawings` is the folder of the drawings.
 ScriptEngine::Result<std::string> DrawComicPage(std::span<const Step> panels,

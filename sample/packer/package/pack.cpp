@@ -48,9 +48,10 @@ private:
     void AddCovers(const Title& title) {
         for (const Story& story : title.stories)
             plan_.AddDrawing(FolderOf(title, story) / "cover.png",
-                             story.jacket.empty() ? title.jacket : story.jacket, kCoverWidth, kCoverHeight);
-        plan_.AddDrawing(fs::path("contents") / title.folder / "title/cover.png", title.logo, kLogoWidth,
-                         kLogoHeight);
+                             story.coverDrawing.empty() ? title.coverDrawing : story.coverDrawing,
+                             kCoverWidth, kCoverHeight);
+        plan_.AddDrawing(fs::path("contents") / title.folder / "title/cover.png", title.logoDrawing,
+                         kLogoWidth, kLogoHeight);
     }
 
     void AddHome(const std::string& drawing, int width, int height) {
@@ -107,11 +108,12 @@ private:
         for (const Title& title : catalogue.titles) {
             for (const Story& story : title.stories) {
                 for (const Chapter& chapter : story.chapters) {
-                    if (title.source.parent_path() / chapter.screenplay != source_ / "stories" / game.chapter)
+                    if (title.source.parent_path() / chapter.screenplayFile !=
+                        source_ / "stories" / game.chapter)
                         continue;
                     const std::string name = game.file.stem().string();
                     gamesOfStories_[fmt::format("seek/{}.json", story.id)].push_back(
-                        boost::json::object{{"script", chapter.script},
+                        boost::json::object{{"script", chapter.scriptId},
                                             {"archive", name},
                                             {"isAfter", game.isAfterChapter},
                                             {"music", game.music}});
@@ -136,7 +138,7 @@ private:
     }
 
     fs::path source_;
-    Plan plan_;
+    OutputPlan plan_;
     std::map<std::string, boost::json::array> gamesOfStories_;
 };
 

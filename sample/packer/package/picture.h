@@ -8,7 +8,7 @@
 namespace StoryPacker {
 
 // How a drawing is placed in its picture.
-enum class Shape {
+enum class Placement {
     Background,  // fills the stage
     Person,      // cut off at the stage's lower edge
     AsideRight,  // as wide as the stage, with the person at the right, next to the choices
@@ -20,7 +20,7 @@ enum class Shape {
 // A drawing, and how it is placed in a picture of the package.
 struct Picture {
     std::string drawingName;
-    Shape shape{};
+    Placement placement{};
 
     // The file name in the package. It has no hyphens, because they make the stage join two pictures.
     std::string FileName() const;
@@ -29,7 +29,7 @@ struct Picture {
 
 class PictureMaker {
 public:
-    explicit PictureMaker(std::filesystem::path drawings) : drawings_(std::move(drawings)) {}
+    explicit PictureMaker(std::filesystem::path drawings) : drawingsFolder_(std::move(drawings)) {}
 
     // The picture as PNG. Each is drawn only once.
     ScriptEngine::Result<std::string> Make(const Picture& picture);
@@ -48,9 +48,9 @@ private:
     };
     ScriptEngine::Result<std::string> Draw(const Picture& picture) const;  // draws the picture anew
 
-    std::filesystem::path drawings_;
+    std::filesystem::path drawingsFolder_;
     std::mutex mutex_;  // protects drawnPictures_
-    std::map<Picture, DrawnPicture> made_;
+    std::map<Picture, DrawnPicture> drawnPictures_;
 };
 
 }  // namespace StoryPacker

@@ -8,8 +8,8 @@
 namespace StoryPacker {
 
 // All files that the packer will write, and what it needs to make them.
-struct Plan {
-    Plan(const std::filesystem::path& folder, Mistakes& mistakeList)
+struct OutputPlan {
+    OutputPlan(const std::filesystem::path& folder, Mistakes& mistakeList)
         : mistakes(mistakeList), drawings(folder, mistakeList), pictures(folder) {}
 
     // Add an output file: a whole drawing in this size in pixels, a character's face, or a text.

@@ -30,7 +30,7 @@ struct Aside {
 
 class Writer {
 public:
-    Writer(const Cast& cast, std::size_t sheets, Form form)
+    Writer(const Cast& cast, std::size_t sheets, StoryForm form)
         : cast_(cast), form_(form), pastTheEnd_(sheets + 1) {
         for (const auto& [name, member] : cast) marks_.emplace(name, fmt::format("[{}]", marks_.size()));
     }
@@ -68,7 +68,7 @@ private:
     // Whether a text can be added to the previous TEXT element, because nothing changes on the stage. Then no
     // animation restarts, and sounds continue.
     bool SharesElement(const Step& step) const {
-        if (form_ == Form::Chat || !step.film.empty() || (last_ && !last_->film.empty())) return false;
+        if (form_ == StoryForm::Chat || !step.film.empty() || (last_ && !last_->film.empty())) return false;
         if (!step.animation.empty()) return false;
         if (!last_ || !last_->transition.empty() || last_->vibrate || !step.transition.empty()) return false;
         return step.scene == last_->scene && step.arriving.empty() && step.leaving.empty() &&
@@ -84,7 +84,7 @@ private:
             words.set_value((words.value() + text).c_str());
             return;
         }
-        if (form_ != Form::Stage) return WriteOnPage(step, text, texts);
+        if (form_ != StoryForm::Stage) return WriteOnPage(step, text, texts);
         const xml_node node = AddText(texts);
         WriteScene(step, node);
         if (!step.film.empty()) {
@@ -108,8 +108,8 @@ private:
         if (text.empty()) return;
         const xml_node node = AddText(texts);
         const auto speaker = cast_.find(step.speaker);
-        if (form_ == Form::Chat && speaker != cast_.end() && !speaker->second.picture.empty())
-            AppendChildNode(node, "TEXT_CHARIMGL", IconFile(speaker->second.picture));
+        if (form_ == StoryForm::Chat && speaker != cast_.end() && !speaker->second.picture.empty())
+            AppendChildNode(node, "TEXT_CHARIMGL", IconFileName(speaker->second.picture));
         WriteMusic(step.scene.music, step.fadingMusic, node);
         AppendChildNode(node, "TEXT_TEXT", text);
         last_ = &step;
@@ -122,7 +122,7 @@ private:
     }
 
     void WriteScene(const Step& step, xml_node node) {
-        AppendChildNode(node, "TEXT_BACKIMG", Use({step.scene.Background(), Shape::Background}));
+        AppendChildNode(node, "TEXT_BACKIMG", Use({step.scene.Background(), Placement::Background}));
         const std::optional<Aside> aside = std::exchange(aside_, std::nullopt);
         // The person next to the choices stays there until the stage is dark.
         const bool isOver = aside && step.transition == "FADE_OUT";
@@ -147,9 +147,10 @@ private:
 
     // Writes effects that run continuously, also during a question.
     void WriteAround(const Scene& scene, xml_node node) {
-        if (!scene.object.empty() && scene.still.empty()) AppendChildNode(node, "LOAD_PREFAB", scene.object);
+        if (!scene.animatedLayout.empty() && scene.still.empty())
+            AppendChildNode(node, "LOAD_PREFAB", scene.animatedLayout);
         if (scene.rain.empty()) return;
-        AppendChildNode(node, "TEXT_EFFECT_01", Use({"raindrop", Shape::Particle}));
+        AppendChildNode(node, "TEXT_EFFECT_01", Use({"raindrop", Placement::Particle}));
         AppendChildNode(node, "TEXT_EFFECT_02", "FRONT");
         AppendChildNode(node, "TEXT_EFFECT_03", scene.rain);
     }
@@ -160,7 +161,7 @@ private:
         std::vector<Placed> people;
         for (const Person& person : step.scene.people) {
             const bool comes = step.arriving.contains(person.name) && person.name != aside;
-            people.push_back({{person.picture, Shape::Person}, person.side, comes ? kComes : kAtOnce});
+            people.push_back({{person.picture, Placement::Person}, person.side, comes ? kComes : kAtOnce});
         }
         // After a change of background, nobody fades out: they would cover the new picture.
         const bool isCut = last_ && last_->scene.Background() != step.scene.Background();
@@ -170,7 +171,7 @@ private:
                 return other.side == person.side || other.side == Side::Centre || person.side == Side::Centre;
             };
             if (std::none_of(people.begin(), people.end(), inTheWay))
-                people.push_back({{person.picture, Shape::Person}, person.side, kGoes});
+                people.push_back({{person.picture, Placement::Person}, person.side, kGoes});
         }
         return people;
     }
@@ -178,7 +179,7 @@ private:
     void WritePeople(std::vector<Placed> people, xml_node node) {
         if (people.size() == 1 && people[0].side != Side::Centre) {
             const Side other = people[0].side == Side::Left ? Side::Right : Side::Left;
-            people.push_back({{"", Shape::Empty}, other});
+            people.push_back({{"", Placement::Empty}, other});
         }
         for (const Placed& person : people) {
             const std::string element = person.side == Side::Right ? "TEXT_CHARIMGR" : "TEXT_CHARIMGL";
@@ -191,12 +192,13 @@ private:
 
     // The person who asked moves next to the choices. All others disappear.
     void StepAside(const Sheet& sheet, xml_node node) {
-        AppendChildNode(node, "TEXT_BACKIMG", Use({sheet.questionScene.Background(), Shape::Background}));
+        AppendChildNode(node, "TEXT_BACKIMG", Use({sheet.questionScene.Background(), Placement::Background}));
         WriteAround(sheet.questionScene, node);
-        if (!sheet.questionScene.still.empty() || !sheet.gesture.empty()) return;
+        if (!sheet.questionScene.still.empty() || !sheet.gestureLayout.empty()) return;
         for (const Person& person : sheet.questionScene.people) {
             if (person.name != sheet.askedBy) continue;
-            const Shape shape = cast_.at(person.name).looksRight ? Shape::AsideLeft : Shape::AsideRight;
+            const Placement shape =
+                cast_.at(person.name).looksRight ? Placement::AsideLeft : Placement::AsideRight;
             const Picture picture{person.picture, shape};
             for (const Answer& answer : sheet.answers) asides_[answer.sheetIndex] = {person.name, picture};
             AppendChildNode(node, "TEXT_ACCESSORY_1", Use(picture));
@@ -205,13 +207,13 @@ private:
 
     void WriteQuestion(const Sheet& sheet, xml_node scenario, xml_node texts) {
         const xml_node node = AddText(texts);
-        if (form_ == Form::Stage) StepAside(sheet, node);
+        if (form_ == StoryForm::Stage) StepAside(sheet, node);
         WriteMusic(sheet.questionScene.music, last_ ? last_->fadingMusic : "", node);
         AppendChildNode(node, "TEXT_TEXT");
         AppendNumber(scenario, "SELECT_BEGIN_NO", lastNumber_);
-        if (!sheet.gesture.empty()) {
+        if (!sheet.gestureLayout.empty()) {
             AppendChildNode(scenario, "SELECT_PATTERN", "ANIMATION");
-            AppendChildNode(scenario, "SELECT_ANIMATION", sheet.gesture);
+            AppendChildNode(scenario, "SELECT_ANIMATION", sheet.gestureLayout);
         }
         char letter = 'A';
         for (const Answer& answer : sheet.answers) {
@@ -225,7 +227,7 @@ private:
 
     void WriteEnd(const std::vector<Step>& steps, xml_node texts) {
         if (steps.empty()) return;
-        if (form_ != Form::Stage) {
+        if (form_ != StoryForm::Stage) {
             AppendChildNode(texts.last_child(), "TEXT_END", "YES");
             last_ = nullptr;
             return;
@@ -246,7 +248,7 @@ private:
     }
 
     const Cast& cast_;
-    Form form_;
+    StoryForm form_;
     std::size_t pastTheEnd_;
     std::map<std::string, std::string> marks_;  // the placeholders for speakers in texts
     std::set<std::size_t> endings_;
@@ -264,7 +266,7 @@ private:
 }  // namespace
 
 Script WriteScript(const std::string& id, const std::string& title, const std::vector<Sheet>& sheets,
-                   const Cast& cast, Form form) {
+                   const Cast& cast, StoryForm form) {
     pugi::xml_document document;
     const xml_node game = AppendChildNode(document, "GAME");
     AppendChildNode(game, "GAME_NAME", title);
@@ -278,7 +280,7 @@ Script WriteScript(const std::string& id, const std::string& title, const std::v
     return {ScriptEngine::TextOf(document), writer.TakePictures(), writer.TakeAnimations()};
 }
 
-std::string IconFile(const std::string& drawing) { return drawing + "_icon.png"; }
+std::string IconFileName(const std::string& drawing) { return drawing + "_icon.png"; }
 std::string StampFileName(const std::string& drawing) { return fmt::format("<{}_stamp.png>", drawing); }
 
 }  // namespace StoryPacker

@@ -15,11 +15,11 @@ struct Script {
 
 // Converts a chapter to a script. `id` is the script's id, `title` the chapter's title.
 Script WriteScript(const std::string& id, const std::string& title, const std::vector<Sheet>& sheets,
-                   const Cast& cast, Form form = Form::Stage);
+                   const Cast& cast, StoryForm form = StoryForm::Stage);
 
 // The names of the files that a chat shows next to its texts: the speaker's face, and a drawing that is sent
 // as a message.
-std::string IconFile(const std::string& drawing);
+std::string IconFileName(const std::string& drawing);
 std::string StampFileName(const std::string& drawing);
 
 }  // namespace StoryPacker

@@ -30,7 +30,7 @@ bool CheckConditions(const Screenplay& screenplay, Mistakes& all) {
         if (std::holds_alternative<Condition>(act)) {
             if (!open.empty()) report("conditions can't be nested");
             open.push_back({line});
-        } else if (std::holds_alternative<Otherwise>(act)) {
+        } else if (std::holds_alternative<Else>(act)) {
             if (open.empty()) report("\"> else\" without its \"> if\"");
             if (open.empty()) open.push_back({line});
             if (std::exchange(open.back().hasElse, true)) report("a second \"> else\"");

@@ -61,7 +61,7 @@ public:
     }
 
 private:
-    void Add(Act act) { screenplay_.statements.push_back({number_, std::move(act)}); }
+    void Add(StatementContent act) { screenplay_.statements.push_back({number_, std::move(act)}); }
     void Report(std::string what) { mistakes_.insert({screenplay_.file, number_, std::move(what)}); }
 
     // Removes a comment after a text. Web addresses also contain "//", but not after a space or a Japanese
@@ -99,7 +99,7 @@ private:
     void ReadDirection(std::vector<std::string> words) {
         if (words.empty()) return Report("an empty direction");
         if (words[0] == "if" && words.size() == 2) return Add(Condition{words[1]});
-        if (words[0] == "else" && words.size() == 1) return Add(Otherwise{});
+        if (words[0] == "else" && words.size() == 1) return Add(Else{});
         if (words[0] == "end" && words.size() == 1) return Add(EndOfCondition{});
         if (words[0] == "if")
             return Report("write a condition as \"> if mark\", for a choice with \"+mark\"");
@@ -127,8 +127,8 @@ private:
             if (isMark ? choice.mark.empty() : !isPrice) return ReportBadChoice();
         }
         Statement* last = screenplay_.statements.empty() ? nullptr : &screenplay_.statements.back();
-        if (!last || !std::holds_alternative<Question>(last->act)) Add(Question{});
-        std::get<Question>(screenplay_.statements.back().act).choices.push_back(std::move(choice));
+        if (!last || !std::holds_alternative<Question>(last->content)) Add(Question{});
+        std::get<Question>(screenplay_.statements.back().content).choices.push_back(std::move(choice));
     }
     void ReportBadChoice() {
         Report("write a choice as \"* text -> label\", with \"+mark\" or \"♥3\" after the label if needed");
@@ -140,12 +140,12 @@ private:
         inSpeech_ = true;
         const std::size_t colon = line.find(kColon);
         if (colon != std::string_view::npos &&
-            ScriptEngine::Utf16Length(line.substr(0, colon)) <= kLongestSpeaker) {
+            ScriptEngine::Utf16Length(line.substr(0, colon)) <= kMaxSpeakerLength) {
             Add(Speech{std::string(Trim(line.substr(0, colon))),
                        {std::string(line.substr(colon + kColon.size()))}});
         } else if (goesOn) {
             // The text may start in the line after the speaker.
-            auto& lines = std::get<Speech>(screenplay_.statements.back().act).lines;
+            auto& lines = std::get<Speech>(screenplay_.statements.back().content).lines;
             if (lines.back().empty()) lines.clear();
             lines.emplace_back(line);
         } else {

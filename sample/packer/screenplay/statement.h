@@ -3,7 +3,7 @@
 
 namespace StoryPacker {
 
-inline constexpr std::size_t kLongestSpeaker = 8;  // in letters; after more, a colon belongs to the text
+inline constexpr std::size_t kMaxSpeakerLength = 8;  // in letters; after more, a colon belongs to the text
 
 // One box of text. Without a speaker, it is narration.
 struct Speech {
@@ -44,15 +44,16 @@ struct Jump {
 struct Condition {
     std::string mark;
 };
-struct Otherwise {};       // "> else"
+struct Else {};            // "> else"
 struct EndOfCondition {};  // "> end"
 
 // The content of a statement.
-using Act = std::variant<Speech, Direction, Question, Label, Jump, Condition, Otherwise, EndOfCondition>;
+using StatementContent =
+    std::variant<Speech, Direction, Question, Label, Jump, Condition, Else, EndOfCondition>;
 
 struct Statement {
     int line;  // number of its line in the screenplay
-    Act act;
+    StatementContent content;
 };
 
 struct Screenplay {

@@ -8,16 +8,16 @@ namespace StoryPacker {
 struct ChapterAssets {
     const Cast& cast;                                  // the people of the title
     const std::map<std::string, std::string>& sounds;  // file names, by the names in screenplays
-    std::filesystem::path pictures;
+    std::filesystem::path drawingsFolder;
     const std::vector<FilmPlan>& films;
-    Form form = Form::Stage;  // the way in which the story is presented
+    StoryForm form = StoryForm::Stage;  // the way in which the story is presented
 
     bool HasFilm(const std::string& name) const {
         return std::ranges::any_of(
             films, [&name](const FilmPlan& film) { return std::filesystem::path(film.file).stem() == name; });
     }
     bool HasPicture(const std::string& name) const {
-        return std::filesystem::exists(pictures / (name + ".svg"));
+        return std::filesystem::exists(drawingsFolder / (name + ".svg"));
     }
 };
 

@@ -18,10 +18,10 @@ struct Scene {
     std::string place;  // the drawing behind the people
     std::string still;  // a picture that covers the place and its people; may be empty
     std::vector<Person> people;
-    std::string music;     // name of the music that plays
-    std::string ambience;  // a continuous background sound, such as rain
-    std::string rain;      // how much it rains: "LITTLE", "NORMAL", "MUCH"; empty: not at all
-    std::string object;    // behind the people; may be empty
+    std::string music;           // name of the music that plays
+    std::string ambience;        // a continuous background sound, such as rain
+    std::string rain;            // how much it rains: "LITTLE", "NORMAL", "MUCH"; empty: not at all
+    std::string animatedLayout;  // behind the people; may be empty
 
     const std::string& Background() const { return still.empty() ? place : still; }
     auto operator<=>(const Scene&) const = default;
@@ -57,9 +57,9 @@ struct Answer {
 struct Sheet {
     std::vector<Step> steps;
     std::vector<Answer> answers;
-    Scene questionScene;  // the scene behind the answers
-    std::string askedBy;  // the person who asks; may be empty
-    std::string gesture;  // for answering by a gesture; empty: text buttons
+    Scene questionScene;        // the scene behind the answers
+    std::string askedBy;        // the person who asks; may be empty
+    std::string gestureLayout;  // for answering by a gesture; empty: text buttons
 };
 
 }  // namespace StoryPacker

@@ -23,7 +23,7 @@ class SheetBuilder {
 public:
     SheetBuilder(const Screenplay& screenplay, const ChapterAssets& assets, Mistakes& mistakes)
         : number_(screenplay.number),
-          title_(assets.form == Form::Stage ? screenplay.title : ""),
+          title_(assets.form == StoryForm::Stage ? screenplay.title : ""),
           statements_(screenplay.statements),
           file_(screenplay.file),
           assets_(assets),
@@ -57,7 +57,7 @@ private:
     // Finds a label after this statement. Stories only go forward, so that no reader sees a text twice.
     std::optional<std::size_t> Find(const std::string& label, std::size_t from) {
         for (std::size_t index = from + 1; index < statements_.size(); ++index) {
-            const auto* found = std::get_if<Label>(&statements_[index].act);
+            const auto* found = std::get_if<Label>(&statements_[index].content);
             if (found && found->name == label) return index;
         }
         return std::nullopt;
@@ -67,8 +67,8 @@ private:
     // else" or "> end".
     std::size_t Skip(std::size_t from, bool stopsAtOtherwise) {
         for (std::size_t index = from + 1; index < statements_.size(); ++index) {
-            const Act& act = statements_[index].act;
-            if (stopsAtOtherwise && std::holds_alternative<Otherwise>(act)) return Pass(index);
+            const StatementContent& act = statements_[index].content;
+            if (stopsAtOtherwise && std::holds_alternative<Else>(act)) return Pass(index);
             if (std::holds_alternative<EndOfCondition>(act)) return Pass(index);
         }
         return statements_.size();
@@ -83,7 +83,7 @@ private:
     std::set<std::string> UsedMarks(const std::set<std::string>& marks, std::size_t from) {
         std::set<std::string> used;
         for (std::size_t index = from; index < statements_.size(); ++index) {
-            const auto* condition = std::get_if<Condition>(&statements_[index].act);
+            const auto* condition = std::get_if<Condition>(&statements_[index].content);
             if (condition && marks.contains(condition->mark)) used.insert(condition->mark);
         }
         return used;
@@ -96,7 +96,7 @@ private:
         std::size_t at = begin.statement;
         while (at < statements_.size()) {
             seen_[at] = true;
-            const Act& act = statements_[at].act;
+            const StatementContent& act = statements_[at].content;
             if (const auto* question = std::get_if<Question>(&act)) {
                 CheckEffects(stage);
                 Ask(*question, at, begin.marks, stage, sheet);
@@ -116,15 +116,16 @@ private:
 
     // Reports an answer that continues into the next answer, which is usually a forgotten jump.
     void CheckEnd(std::size_t last, std::size_t next) {
-        const auto* label = next < statements_.size() ? std::get_if<Label>(&statements_[next].act) : nullptr;
-        if (!label || std::holds_alternative<Label>(statements_[last].act)) return;
+        const auto* label =
+            next < statements_.size() ? std::get_if<Label>(&statements_[next].content) : nullptr;
+        if (!label || std::holds_alternative<Label>(statements_[last].content)) return;
         const auto isAnswered = [label](const Statement& statement) {
-            const auto* question = std::get_if<Question>(&statement.act);
+            const auto* question = std::get_if<Question>(&statement.content);
             return question && std::ranges::find(question->choices, label->name, &Choice::label) !=
                                    question->choices.end();
         };
         const auto isJoined = [label](const Statement& statement) {
-            const auto* jump = std::get_if<Jump>(&statement.act);
+            const auto* jump = std::get_if<Jump>(&statement.content);
             return jump && jump->label == label->name;
         };
         if (std::ranges::any_of(statements_, isAnswered) && std::ranges::none_of(statements_, isJoined))
@@ -135,8 +136,8 @@ private:
                     label->name));
     }
 
-    std::size_t Next(const Act& act, std::size_t at, const std::set<std::string>& marks, Stage& stage,
-                     Sheet& sheet) {
+    std::size_t Next(const StatementContent& act, std::size_t at, const std::set<std::string>& marks,
+                     Stage& stage, Sheet& sheet) {
         if (const auto* speech = std::get_if<Speech>(&act)) Speak(*speech, at, stage, sheet);
         if (const auto* direction = std::get_if<Direction>(&act)) {
             if (const auto problem = stage.Apply(*direction)) {
@@ -149,7 +150,7 @@ private:
         }
         if (const auto* condition = std::get_if<Condition>(&act))
             return marks.contains(condition->mark) ? at + 1 : Skip(at, true);
-        if (std::holds_alternative<Otherwise>(act)) return Skip(at, false);
+        if (std::holds_alternative<Else>(act)) return Skip(at, false);
         if (const auto* jump = std::get_if<Jump>(&act)) {
             if (const auto target = Find(jump->label, at)) return *target;
             Report(at, "no such label below: " + jump->label);
@@ -158,12 +159,12 @@ private:
     }
 
     std::string Written(const Speech& speech) const {
-        if (assets_.form == Form::Stage) return FormatText(speech.lines);
-        if (assets_.form == Form::Comic) return fmt::format("{}", fmt::join(speech.lines, "\n"));
+        if (assets_.form == StoryForm::Stage) return FormatText(speech.lines);
+        if (assets_.form == StoryForm::Comic) return fmt::format("{}", fmt::join(speech.lines, "\n"));
         const bool isWordless = speech.lines.size() == 1 && speech.lines[0].empty();
         if (isWordless) return "";
         const std::string text = FormatPageText(speech.lines, !speech.speaker.empty());
-        return assets_.form == Form::Novel ? FormatParagraph(text) : text;
+        return assets_.form == StoryForm::Novel ? FormatParagraph(text) : text;
     }
 
     static void Add(std::vector<Step> steps, Sheet& sheet) {
@@ -174,7 +175,7 @@ private:
         if (!speech.speaker.empty() && !assets_.cast.contains(speech.speaker))
             Report(at, "not in the cast: " + speech.speaker);
         CheckLines(speech.lines, at);
-        const bool isOnStage = assets_.form == Form::Stage || assets_.form == Form::Comic;
+        const bool isOnStage = assets_.form == StoryForm::Stage || assets_.form == StoryForm::Comic;
         if (isOnStage) {
             if (const auto misfit = CheckFit(speech.lines)) Report(at, *misfit);
             if (const auto crowding = stage.CheckPositions(); crowding && crowdings_.insert(*crowding).second)
@@ -212,7 +213,7 @@ private:
 
     void Ask(const Question& question, std::size_t at, const std::set<std::string>& marks, const Stage& stage,
              Sheet& sheet) {
-        if (assets_.form == Form::Comic) return Report(at, "a comic can't have questions");
+        if (assets_.form == StoryForm::Comic) return Report(at, "a comic can't have questions");
         constexpr std::size_t kMostChoices = 5;  // more don't fit on the stage
         if (question.choices.size() < 2 || question.choices.size() > kMostChoices)
             Report(at, fmt::format("a question needs 2 to {} choices", kMostChoices));
@@ -222,12 +223,12 @@ private:
         if (sheet.steps.empty()) Report(at, "a question needs a text before it");
         sheet.questionScene = stage.GetScene();
         sheet.askedBy = stage.LastSpeaker();
-        sheet.gesture = stage.Gesture();
+        sheet.gestureLayout = stage.GestureLayout();
         if (const int places = stage.CountGestureAnswers();
-            !sheet.gesture.empty() && places != std::ssize(question.choices))
+            !sheet.gestureLayout.empty() && places != std::ssize(question.choices))
             Report(at, fmt::format("the gesture \"{}\" has {} answers, but the question has {}",
-                                   sheet.gesture, places, question.choices.size()));
-        if (!sheet.gesture.empty() && std::ranges::any_of(question.choices, &Choice::hearts))
+                                   sheet.gestureLayout, places, question.choices.size()));
+        if (!sheet.gestureLayout.empty() && std::ranges::any_of(question.choices, &Choice::hearts))
             Report(at, "a gesture can't show prices: leave it out, or make all choices free");
         for (const Choice& choice : question.choices) {
             const auto report = [&](std::string what) {

@@ -23,7 +23,7 @@ std::optional<Side> SideOf(const std::string& word) {
 }  // namespace
 
 Stage::Stage(const ChapterAssets& assets, Scene scene) : assets_(assets), scene_(std::move(scene)) {
-    for (const Person& person : scene_.people) next_.arriving.insert(person.name);
+    for (const Person& person : scene_.people) nextStep_.arriving.insert(person.name);
 }
 
 std::optional<std::string> Stage::Apply(const Direction& direction) {
@@ -59,7 +59,7 @@ Stage::Problem Stage::ChangePlace(const Words& words) {
     scene_.place = words[1];
     scene_.still.clear();
     scene_.rain.clear();
-    scene_.object.clear();
+    scene_.animatedLayout.clear();
     if (!now) scene_.people.clear();
     if (!assets_.HasPicture(words[1])) return "no such picture: " + words[1];
     return std::nullopt;
@@ -82,12 +82,12 @@ Stage::Problem Stage::ChangeSound(const Words& words) {
     if (!silence && !assets_.sounds.contains(words[1])) return "no such sound: " + words[1];
     const std::string file = silence ? "" : assets_.sounds.at(words[1]);
     if (words[0] == "sound") {
-        next_.sound = file;
+        nextStep_.sound = file;
     } else if (words[0] == "ambience") {
         scene_.ambience = file;
     } else {
-        if (!silence) next_.fadingMusic.clear();
-        if (silence && !scene_.music.empty()) next_.fadingMusic = scene_.music;
+        if (!silence) nextStep_.fadingMusic.clear();
+        if (silence && !scene_.music.empty()) nextStep_.fadingMusic = scene_.music;
         scene_.music = file;
     }
     return std::nullopt;
@@ -112,12 +112,13 @@ Stage::Problem Stage::ChangeRain(const Words& words) {
 Stage::Problem Stage::AddExtra(const Words& words) {
     if (words.size() != 2) return fmt::format("write this as \"> {} name\"", words[0]);
     const bool isFilm = words[0] == "film", isAnimation = words[0] == "animation";
-    if (!isFilm && !isAnimation && assets_.form != Form::Chat) return "only chats can have stamps";
-    const bool isThere = isFilm        ? assets_.HasFilm(words[1])
-                         : isAnimation ? std::filesystem::exists(assets_.pictures / (words[1] + ".animation"))
-                                       : assets_.HasPicture(words[1]);
+    if (!isFilm && !isAnimation && assets_.form != StoryForm::Chat) return "only chats can have stamps";
+    const bool isThere = isFilm ? assets_.HasFilm(words[1])
+                         : isAnimation
+                             ? std::filesystem::exists(assets_.drawingsFolder / (words[1] + ".animation"))
+                             : assets_.HasPicture(words[1]);
     if (!isThere) return fmt::format("no such {}: {}", words[0], words[1]);
-    (isFilm ? next_.film : isAnimation ? next_.animation : next_.stamp) = words[1];
+    (isFilm ? nextStep_.film : isAnimation ? nextStep_.animation : nextStep_.stamp) = words[1];
     return std::nullopt;
 }
 
@@ -127,13 +128,13 @@ Stage::Problem Stage::ShowLayout(const Words& words) {
     if (words.size() != 2) return fmt::format("write this as \"> {} name\"", words[0]);
     const bool isObject = words[0] == "object", isNone = isObject && words[1] == kNone;
     if (!isNone && !LayoutOf(words[1])) return "no such layout in assets/prefabs/Story: " + words[1];
-    (isObject ? scene_.object : gesture_) = isNone ? "" : words[1];
+    (isObject ? scene_.animatedLayout : gestureLayout_) = isNone ? "" : words[1];
     return std::nullopt;
 }
 
 Stage::Problem Stage::AddEffect(const Words& words) {
     if (words.size() != 1) return fmt::format("\"> {}\" must be alone on its line", words[0]);
-    (words[0] == "flash" ? next_.flash : next_.vibrate) = true;
+    (words[0] == "flash" ? nextStep_.flash : nextStep_.vibrate) = true;
     return std::nullopt;
 }
 
@@ -141,7 +142,7 @@ Stage::Problem Stage::AddEffect(const Words& words) {
 Stage::Problem Stage::Move(const Words& words) {
     const CastMember& member = assets_.cast.at(words[0]);
     if (member.picture.empty()) return words[0] + " has no picture";
-    if (words.size() == 2 && words[1] == "leaves") return Leave(words[0]);
+    if (words.size() == 2 && words[1] == "leaves") return RemovePerson(words[0]);
     std::string picture = member.picture;
     std::optional<Side> side;
     for (std::size_t index = 1; index < words.size(); ++index) {
@@ -152,31 +153,31 @@ Stage::Problem Stage::Move(const Words& words) {
         }
     }
     if (!assets_.HasPicture(picture)) return "no such picture: " + picture;
-    auto person = Find(words[0]);
+    auto person = FindPerson(words[0]);
     const bool isNew = person == scene_.people.end();
     if (isNew) person = scene_.people.insert(person, {words[0], picture, Side::Centre});
-    if (isNew || (side && *side != person->side)) next_.arriving.insert(words[0]);
+    if (isNew || (side && *side != person->side)) nextStep_.arriving.insert(words[0]);
     person->picture = picture;
     if (side) person->side = *side;
     return std::nullopt;
 }
 
-Stage::Problem Stage::Leave(const std::string& name) {
-    const auto person = Find(name);
+Stage::Problem Stage::RemovePerson(const std::string& name) {
+    const auto person = FindPerson(name);
     if (person == scene_.people.end()) return name + " isn't on the stage";
-    next_.leaving.push_back(*person);
+    nextStep_.leaving.push_back(*person);
     scene_.people.erase(person);
     return std::nullopt;
 }
 
-std::vector<Person>::iterator Stage::Find(const std::string& name) {
+std::vector<Person>::iterator Stage::FindPerson(const std::string& name) {
     return std::find_if(scene_.people.begin(), scene_.people.end(),
                         [&name](const Person& person) { return person.name == name; });
 }
 
 bool Stage::HasEffects() const {
-    return next_.flash || next_.vibrate || !next_.sound.empty() || !next_.film.empty() ||
-           !next_.animation.empty() || !next_.stamp.empty();
+    return nextStep_.flash || nextStep_.vibrate || !nextStep_.sound.empty() || !nextStep_.film.empty() ||
+           !nextStep_.animation.empty() || !nextStep_.stamp.empty();
 }
 
 std::optional<std::string> Stage::CheckPositions() const {
@@ -199,19 +200,19 @@ void Stage::AddTransition(std::vector<Step>& steps) {
         leave.scene = *previousScene_;
         leave.transition = "FADE_OUT";
         if (scene_.music != previousScene_->music) leave.fadingMusic = previousScene_->music;
-        if (!next_.fadingMusic.empty()) leave.fadingMusic = next_.fadingMusic;
+        if (!nextStep_.fadingMusic.empty()) leave.fadingMusic = nextStep_.fadingMusic;
     }
     Step& arrive = steps.emplace_back();
     arrive.scene = scene_;
     arrive.transition = "FADE_IN";
-    arrive.fadingMusic = next_.fadingMusic;
-    next_.arriving.clear();
-    next_.leaving.clear();
+    arrive.fadingMusic = nextStep_.fadingMusic;
+    nextStep_.arriving.clear();
+    nextStep_.leaving.clear();
     previousScene_.reset();
 }
 
 int Stage::CountGestureAnswers() const {
-    const auto layout = LayoutOf(gesture_);
+    const auto layout = LayoutOf(gestureLayout_);
     pugi::xml_document document;
     if (!layout || !document.load_file(layout->c_str())) return 0;
     // Each answer has a number: in an attribute such as "Selector.TappableSelector.number", or in "number" if
@@ -226,14 +227,14 @@ int Stage::CountGestureAnswers() const {
 std::vector<Step> Stage::StepsFor(const std::string& speaker, std::string text) {
     std::vector<Step> steps;
     AddTransition(steps);
-    if (!next_.film.empty()) {
+    if (!nextStep_.film.empty()) {
         Step& film = steps.emplace_back();
         film.scene = scene_;
-        film.fadingMusic = next_.fadingMusic;
-        film.film = std::exchange(next_.film, "");
+        film.fadingMusic = nextStep_.fadingMusic;
+        film.film = std::exchange(nextStep_.film, "");
     }
-    Step step = std::exchange(next_, {});
-    next_.fadingMusic = step.fadingMusic;
+    Step step = std::exchange(nextStep_, {});
+    nextStep_.fadingMusic = step.fadingMusic;
     step.scene = scene_;
     step.speaker = speaker;
     step.text = std::move(text);

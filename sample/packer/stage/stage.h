@@ -29,31 +29,31 @@ public:
     // The last speaker. If they aren't on the stage, another person who is. May be empty.
     std::string LastSpeaker() const;
     // The layout for answering the next question by a gesture. May be empty.
-    const std::string& Gesture() const { return gesture_; }
+    const std::string& GestureLayout() const { return gestureLayout_; }
     int CountGestureAnswers() const;  // how many answers the gesture's layout has
 
 private:
     using Words = std::vector<std::string>;
     using Problem = std::optional<std::string>;  // a message about a wrong direction, or none
 
-    Problem ChangePlace(const Words& words);  // carries out "place"
-    Problem Show(const Words& words);         // carries out "show", "hide"
-    Problem ChangeSound(const Words& words);  // carries out "music", "ambience", "sound"
-    Problem AddEffect(const Words& words);    // carries out "flash", "vibrate"
-    Problem ChangeRain(const Words& words);   // carries out "rain"
-    Problem AddExtra(const Words& words);     // carries out "film", "animation", "stamp"
-    Problem ShowLayout(const Words& words);   // carries out "object", "gesture"
-    Problem Move(const Words& words);         // a person appears, or changes their face or side
-    Problem Leave(const std::string& name);   // removes the person from the stage
+    Problem ChangePlace(const Words& words);        // carries out "place"
+    Problem Show(const Words& words);               // carries out "show", "hide"
+    Problem ChangeSound(const Words& words);        // carries out "music", "ambience", "sound"
+    Problem AddEffect(const Words& words);          // carries out "flash", "vibrate"
+    Problem ChangeRain(const Words& words);         // carries out "rain"
+    Problem AddExtra(const Words& words);           // carries out "film", "animation", "stamp"
+    Problem ShowLayout(const Words& words);         // carries out "object", "gesture"
+    Problem Move(const Words& words);               // a person appears, or changes their face or side
+    Problem RemovePerson(const std::string& name);  // removes the person from the stage
     // The person on the stage, or the end of the list.
-    std::vector<Person>::iterator Find(const std::string& name);
+    std::vector<Person>::iterator FindPerson(const std::string& name);
     void AddTransition(std::vector<Step>& steps);  // adds the fades between two places
 
     const ChapterAssets& assets_;
     Scene scene_;                         // what the reader sees and hears now
     std::optional<Scene> previousScene_;  // the previous place, until the transition from it has been added
-    Step next_;                           // effects and changes for the next text
-    std::string lastSpeaker_, gesture_;   // names; empty: none
+    Step nextStep_;                       // effects and changes for the next text
+    std::string lastSpeaker_, gestureLayout_;  // names; empty: none
 };
 
 }  // namespace StoryPacker

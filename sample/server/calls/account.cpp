@@ -25,7 +25,7 @@ const Json::Object kKept{
 // loads them again, and authors see their changes.
 std::string ContentAddress(const Request& request) {
     std::error_code none;
-    const auto packed = std::filesystem::last_write_time(request.content.string() + ".sums", none);
+    const auto packed = std::filesystem::last_write_time(request.contentFolder.string() + ".sums", none);
     const auto clock = std::chrono::file_clock::to_sys(packed).time_since_epoch();
     return fmt::format("{}/packed/{}/", request.address, clock.count());
 }
@@ -41,7 +41,7 @@ Json::Object Config(const Request& request) {
             {"src_file_path", Folders()}};
 }
 
-const Call user(CairnConfig::API_GET_COMMON_USER, [](Request& request) -> Json::Object {
+const CallHandler user(CairnConfig::API_GET_COMMON_USER, [](Request& request) -> Json::Object {
     Json::Object reader = Belongings(request.user, request.catalogue);
     Merge({{"first_name", Json::TextOf(request.user.PartOrNull("first_name"))},
            {"last_name", Json::TextOf(request.user.PartOrNull("last_name"))},
@@ -51,7 +51,7 @@ const Call user(CairnConfig::API_GET_COMMON_USER, [](Request& request) -> Json::
     return {{"config_data", {{"other", Config(request)}}}, {"common_user_data", reader}};
 });
 
-const Call profile(CairnConfig::API_POST_PROFILE, [](Request& request) -> Json::Object {
+const CallHandler profile(CairnConfig::API_POST_PROFILE, [](Request& request) -> Json::Object {
     for (const char* name : {"first_name", "last_name"}) request.user.state[name] = request.Text(name);
     if (!request.fields.contains("nickname")) return {};  // only changes how stories address the reader
     Json::Object& shown = Part(request.user, kProfile);
@@ -60,9 +60,9 @@ const Call profile(CairnConfig::API_POST_PROFILE, [](Request& request) -> Json::
     return {};
 });
 
-const Call tutorial(CairnConfig::API_TUTORIAL_REGIST, [](Request& request) -> Json::Object {
+const CallHandler tutorial(CairnConfig::API_TUTORIAL_REGIST, [](Request& request) -> Json::Object {
     const int flag = request.Number("display_flag");
-    SetTutorial(request.user, request.Number("title_id"), request.Number("tutorial_id"), flag != 0);
+    SetTutorialSeen(request.user, request.Number("title_id"), request.Number("tutorial_id"), flag != 0);
     Json::Object answer = BelongingReply(request, "u_tutorial");
     answer["display_flag"] = flag;
     return answer;
@@ -82,9 +82,9 @@ Json::Object Privacy(Request&) {
 }
 
 // The terms of use and the privacy policy each have a second call, for readers who aren't registered yet.
-const Call policies[] = {{CairnConfig::API_GET_POLICY, Terms},
-                         {CairnConfig::API_GET_INITIAL_POLICY, Terms},
-                         {CairnConfig::API_GET_PRIVACY_POLICY, Privacy},
-                         {CairnConfig::API_GET_INITIAL_PRIVACY_POLICY, Privacy}};
+const CallHandler policies[] = {{CairnConfig::API_GET_POLICY, Terms},
+                                {CairnConfig::API_GET_INITIAL_POLICY, Terms},
+                                {CairnConfig::API_GET_PRIVACY_POLICY, Privacy},
+                                {CairnConfig::API_GET_INITIAL_PRIVACY_POLICY, Privacy}};
 
 }  // namespace

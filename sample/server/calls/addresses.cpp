@@ -54,7 +54,7 @@ bool IsTheirs(const Request& request, int item) {
     return campaign != Campaigns(request).end() && !DateOfItem(request, *campaign).empty();
 }
 
-const Call input(CairnConfig::API_ADDRESS_INPUT, [](Request& request) -> Json::Object {
+const CallHandler input(CairnConfig::API_ADDRESS_INPUT, [](Request& request) -> Json::Object {
     const int item = request.Number("id"), number = request.Number("num");
     Json::Object& known = Part(request.user, kAddresses);
     const std::string key = std::to_string(number);
@@ -110,7 +110,7 @@ std::vector<Json::Object> Mail(Request& request) {
     return records;
 }
 
-const Call mail(CairnConfig::API_GET_DELIVERY_ITEM, [](Request& request) -> Json::Object {
+const CallHandler mail(CairnConfig::API_GET_DELIVERY_ITEM, [](Request& request) -> Json::Object {
     const auto page = static_cast<std::size_t>(std::max(0, request.Number("page")));
     const std::vector<Json::Object> records = Mail(request);
     const std::size_t first = page == 0 ? 0 : (page - 1) * kOnPage, most = page == 0 ? kInSummary : kOnPage;
@@ -125,7 +125,7 @@ const Call mail(CairnConfig::API_GET_DELIVERY_ITEM, [](Request& request) -> Json
         {"privacy_info_list", addresses}, {"delivery_item_list", items}, {"history_count", records.size()}};
 });
 
-const Addition posted(CairnConfig::API_GET_MASTER_CHECK, [](Request& request) -> Json::Object {
+const ReplyAddition posted(CairnConfig::API_GET_MASTER_CHECK, [](Request& request) -> Json::Object {
     const int story = request.Setting("posted");
     if (story == 0) return {};
     const Json::Object record{{"diid", kWithStory + story}};
@@ -134,7 +134,7 @@ const Addition posted(CairnConfig::API_GET_MASTER_CHECK, [](Request& request) ->
 
 // The form starts with the address that is to be changed. For a new one, it offers those that the reader has
 // entered before.
-const PageData form("/webview/privacy_info.php", [](Request& request) -> Json::Object {
+const PageDataProvider form("/webview/privacy_info.php", [](Request& request) -> Json::Object {
     const std::string item = request.Text("id"), number = request.Text("n");
     Json::Object facts{{"addresses", Part(request.user, kAddresses)}};
     const Json::Object& from = Part(request.user, item == "0" ? kAddresses : kMailed);

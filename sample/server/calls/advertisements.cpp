@@ -16,15 +16,15 @@ Json::Object Advertisement(const Request& request, const char* picture, int id) 
 }
 
 // The advertisement "popup_first" is for readers who already use the other apps.
-const Call home(CairnConfig::API_GET_HOME_ADVERTISEMENT, [](Request& request) -> Json::Object {
-    return {{"now_data_timestamp", request.clock},
+const CallHandler home(CairnConfig::API_GET_HOME_ADVERTISEMENT, [](Request& request) -> Json::Object {
+    return {{"now_data_timestamp", request.nowSeconds},
             {"ad",
              {{"flick", Advertisement(request, "sister-app-wide", 1)},
               {"horizontal", Advertisement(request, "sister-app-wide", 2)},
               {"popup_first", Advertisement(request, "sister-app", 3)}}}};
 });
 
-const Call menu(CairnConfig::API_GET_ADVERTISEMENT, [](Request& request) -> Json::Object {
+const CallHandler menu(CairnConfig::API_GET_ADVERTISEMENT, [](Request& request) -> Json::Object {
     return {
         {"ad",
          {{"img_url", request.address + "/contents/menu/advertisement.png"}, {"lead_url", Page(request)}}}};

@@ -21,17 +21,17 @@ Json::Object PricesOf(const Request& request, const StoryPosition& next) {
     const Access way = AccessTo(request, next);
     const bool isLocked = way == Access::Locked, isSold = isLocked && offer;  // prizes have no offer
     const bool isSoldWhole = isSold && offer->IsSoldWhole();
-    const bool isSoldByChapter = isSold && offer->chapterPoint > 0;
+    const bool isSoldByChapter = isSold && offer->chapterPrice > 0;
     const bool isForMembers = way == Access::ByPlan || (isSold && offer->isForMembers);
     // Whether the whole story is for sale. Also true if the next chapter is free to try.
     const bool isForSale = offer && offer->IsSoldWhole() && !Owns(request.user, Goods::Story, next.story->id);
     return {{"story_exchange_flag", isSold ? 1 : 0},
-            {"point", isSoldWhole ? offer->point : 0},
-            {"before_point", isSoldWhole ? offer->regularPoint : 0},
-            {"next_gstory_exchange_point_number", isForSale ? offer->point : 0},
+            {"point", isSoldWhole ? offer->price : 0},
+            {"before_point", isSoldWhole ? offer->regularPrice : 0},
+            {"next_gstory_exchange_point_number", isForSale ? offer->price : 0},
             {"exchange_item_id", ItemIdOf(next, true)},
             {"chapter_exchange_flag", isSoldByChapter ? 1 : 0},
-            {"chapter_point", isSoldByChapter ? offer->chapterPoint : 0},
+            {"chapter_point", isSoldByChapter ? offer->chapterPrice : 0},
             {"chapter_exchange_item_id", ItemIdOf(next, false)},
             {"chapter_reward_flag", isSold && offer->canOpenByVideo ? 1 : 0},
             {"member_free_flag", isForMembers ? 1 : 0},
@@ -47,13 +47,13 @@ StoryPosition NextOf(Request& request, const StoryPosition& story, const std::op
     return next ? *next : NextEarned(request, *read).value_or(story);
 }
 
-const Call detail(CairnConfig::API_STORY_END_NEXT_DETAIL, [](Request& request) -> Json::Object {
+const CallHandler detail(CairnConfig::API_STORY_END_NEXT_DETAIL, [](Request& request) -> Json::Object {
     const auto story = request.catalogue.FindStory(request.Number("gstory_id"));
     if (!story) return request.Fail(kNoSuchStory, "この物語は見つかりません。");
     auto read = request.catalogue.FindChapter(request.Number("chapter_id"));
     if (read && read->story != story->story) read.reset();
     const StoryPosition next = NextOf(request, *story, read);
-    const int character = next.story->character.value_or(next.title->character.id);
+    const int character = next.story->characterId.value_or(next.title->character.id);
     Json::Object offer = PricesOf(request, next);
     Merge({{"title_id", next.title->id},
            {"title_name", next.title->name},
@@ -64,7 +64,7 @@ const Call detail(CairnConfig::API_STORY_END_NEXT_DETAIL, [](Request& request) -
            // wouldn't say which story the button opens.
            {"chapter_no", next.story->chapters.size() == 1 ? next.story->name : next.GetChapter().name},
            {"script_id", Scripts::NumberOf(request, next)},
-           {"scenario_id", next.GetChapter().scenario},
+           {"scenario_id", next.GetChapter().scenarioId},
            {"chara_favorite_enable_flag", character != 0},
            {"chara_favorite_flag", IsMarked(request.user, kFavouriteCharacters, character)},
            {"story_bookmark_flag", IsMarked(request.user, kFavourites, next.story->id)}},
@@ -92,7 +92,7 @@ bool IsOpenForNow(const Request& request, const StoryPosition& story) {
 Json::Object SequelOffer(Request& request, const StoryPosition& read) {
     const auto sequel = SequelOf(request, read.story->id);
     if (!sequel) return {};
-    const int stars = sequel->asksForStars ? 1 : 0;
+    const int stars = sequel->asksForRating ? 1 : 0;
     const auto next = FollowingStory(request, *sequel);
     if (!next) return {{"rating_popup_flag", stars}};
     // While a ticket or plan opens the next story, the popup with the rating offers it for reading. The other
@@ -102,7 +102,7 @@ Json::Object SequelOffer(Request& request, const StoryPosition& read) {
             {"next_popup_flag", isSold ? 0 : 1},
             {"serial_gstory_flag", isSold ? 1 : 0},
             {"next_gstory_type_id", std::to_string(next->story->id)},
-            {"next_scenario_id", std::to_string(next->GetChapter().scenario)},
+            {"next_scenario_id", std::to_string(next->GetChapter().scenarioId)},
             {"next_chapter_id", next->GetChapter().id}};
 }
 
@@ -132,7 +132,7 @@ Json::Object StoreRating(Request& request) {
 Json::Object TicketOffer(Request& request, const StoryPosition& read) {
     const bool isOffered = !KnowsApp(request.user) && request.Setting("presents", 1) != 0;
     if (request.Setting("ticket", isOffered ? 1 : 0) == 0) return {};
-    const auto ticket = HeldTicket(request);
+    const auto ticket = UnusedTicket(request);
     const auto next = NextToRead(request, read);
     if (!ticket || !next || !TicketWouldOpen(request, *next)) return {};
     const Json::Value today = std::chrono::floor<std::chrono::days>(request.now).time_since_epoch().count();
@@ -140,7 +140,7 @@ Json::Object TicketOffer(Request& request, const StoryPosition& read) {
     return {{"common_user_data", {{"beginner_ticket_data", RecordOf(request, *ticket)}}}};
 }
 
-const Addition offers(CairnConfig::API_STORY_END, [](Request& request) -> Json::Object {
+const ReplyAddition offers(CairnConfig::API_STORY_END, [](Request& request) -> Json::Object {
     constexpr int kStoriesToNextRecommendation = 3;
     const auto read = request.catalogue.FindScenario(request.Number("scenario_id"));
     if (!read) return {};
@@ -160,12 +160,12 @@ const Addition offers(CairnConfig::API_STORY_END, [](Request& request) -> Json::
 });
 
 // Recommends unread stories: first those of the same title, then one of each other title, then the rest.
-const Call recommendation(CairnConfig::API_GET_RECOMMEND, [](Request& request) -> Json::Object {
+const CallHandler recommendation(CairnConfig::API_GET_RECOMMEND, [](Request& request) -> Json::Object {
     const int title = request.Number("title_id"), next = request.Number("next_gstory_id");
     const int read = request.Number("read_gstory_id");
     // If a story was already offered together with the rating, a second popup would be too much.
     const auto sequel = SequelOf(request, read);
-    const bool wasOfferedOne = sequel && sequel->asksForStars && sequel->next != 0;
+    const bool wasOfferedOne = sequel && sequel->asksForRating && sequel->nextStoryId != 0;
     Json::Array same, others, rest, free;
     Json::Object captions;
     for (const Title& other : request.catalogue.Titles()) {
@@ -192,7 +192,7 @@ const Call recommendation(CairnConfig::API_GET_RECOMMEND, [](Request& request) -
 });
 
 // The app shows the new rating at once, so it needn't open a popup that says thank you.
-const Call rating(CairnConfig::API_STORY_RATING_REGIST, [](Request& request) -> Json::Object {
+const CallHandler rating(CairnConfig::API_STORY_RATING_REGIST, [](Request& request) -> Json::Object {
     constexpr int kRefused = 0, kTakenQuietly = 2;  // 1 would open the popup that says thank you
     const int story = request.Number("gstory_id"), stars = request.Number("rating_number");
     const bool isValid = request.catalogue.FindStory(story) && stars >= 1 && stars <= 5;
@@ -200,7 +200,7 @@ const Call rating(CairnConfig::API_STORY_RATING_REGIST, [](Request& request) -> 
     return {{"rating_status", isValid ? kTakenQuietly : kRefused}};
 });
 
-const Call scripts(CairnConfig::API_GET_STORY_SCRIPT_LIST_API, [](Request& request) -> Json::Object {
+const CallHandler scripts(CairnConfig::API_GET_STORY_SCRIPT_LIST_API, [](Request& request) -> Json::Object {
     const auto story = request.catalogue.FindStory(request.Number("gstory_id"));
     if (!story) return request.Fail(kNoSuchStory, "この物語は見つかりません。");
     Json::Object list;

@@ -43,22 +43,22 @@ Json::Object RecordOf(Request& request, const AlbumPicture& picture) {
 
 // A story in the form of a chat can't show the unlocked picture while it is read, so the app announces the
 // picture at the end.
-const Addition notice(CairnConfig::API_STORY_END, [](Request& request) -> Json::Object {
+const ReplyAddition notice(CairnConfig::API_STORY_END, [](Request& request) -> Json::Object {
     constexpr int kPicture = 2;
     const auto place = request.catalogue.FindScenario(request.Number("scenario_id"));
     const auto& pictures = request.catalogue.Read<AlbumContent>("album").pictures;
     const bool isBrought =
         place && place->story->form == "chat" &&
-        std::ranges::count(pictures, place->GetChapter().scenario, &AlbumPicture::scenario) > 0;
+        std::ranges::count(pictures, place->GetChapter().scenarioId, &AlbumPicture::scenario) > 0;
     return isBrought ? Json::Object{{"clear_dialog_type", kPicture}} : Json::Object();
 });
 
 // The ids of all titles with pictures, the latest title first.
-const Call titles(CairnConfig::API_ALBUM_TITLE_LIST, [](Request& request) -> Json::Object {
+const CallHandler titles(CairnConfig::API_ALBUM_TITLE_LIST, [](Request& request) -> Json::Object {
     std::set<std::pair<std::string, int>, std::greater<>> titles;
     for (const AlbumPicture& picture : request.catalogue.Read<AlbumContent>("album").pictures)
         if (const auto place = request.catalogue.FindStory(picture.story))
-            titles.emplace(place->title->released, place->title->id);
+            titles.emplace(place->title->releaseDate, place->title->id);
     Json::Array ids;
     for (const auto& [released, id] : titles) ids.push_back(id);
     return {{kListKey, std::move(ids)}};
@@ -75,14 +75,14 @@ std::vector<AlbumPicture> PicturesOf(const Request& request, const Title& title)
 // The character of a main story; 0 for other stories.
 int CharacterOf(const Title& title, int id) {
     const Story& story = *std::ranges::find(title.stories, id, &Story::id);
-    return story.genre == kMainGenre ? story.character.value_or(title.character.id) : 0;
+    return story.genre == kMainGenre ? story.characterId.value_or(title.character.id) : 0;
 }
 
 // One group for each character with a main story, even if it is empty: the app finds the groups by their
 // order.
 Json::Object GroupsOf(const Title& title) {
     std::vector<Character> characters{title.character};
-    characters.insert(characters.end(), title.others.begin(), title.others.end());
+    characters.insert(characters.end(), title.otherCharacters.begin(), title.otherCharacters.end());
     Json::Object groups;
     for (const Character& character : characters)
         if (std::ranges::any_of(title.stories, [&](const Story& story) {
@@ -92,7 +92,7 @@ Json::Object GroupsOf(const Title& title) {
     return groups;
 }
 
-const Call album(CairnConfig::API_ALBUM_LIST, [](Request& request) -> Json::Object {
+const CallHandler album(CairnConfig::API_ALBUM_LIST, [](Request& request) -> Json::Object {
     const auto& titles = request.catalogue.Titles();
     const auto title = std::ranges::find(titles, request.Number("title_id"), &Title::id);
     if (title == titles.end()) return {};
@@ -106,7 +106,7 @@ const Call album(CairnConfig::API_ALBUM_LIST, [](Request& request) -> Json::Obje
 });
 
 // Adds the story's pictures, and marks the finished chapters that have unlocked them.
-const Addition ofStory(CairnConfig::API_STORY_DETAIL, [](Request& request) -> Json::Object {
+const ReplyAddition ofStory(CairnConfig::API_STORY_DETAIL, [](Request& request) -> Json::Object {
     const auto place = request.catalogue.FindStory(request.Number("gstory_id"));
     if (!place) return {};
     const auto& chapters = place->story->chapters;
@@ -114,7 +114,7 @@ const Addition ofStory(CairnConfig::API_STORY_DETAIL, [](Request& request) -> Js
     for (const AlbumPicture& picture : PicturesOf(request, *place->title)) {
         if (picture.story != place->story->id) continue;
         items[std::to_string(items.size() + 1)] = RecordOf(request, picture);
-        const auto chapter = std::ranges::find(chapters, picture.scenario, &Chapter::scenario);
+        const auto chapter = std::ranges::find(chapters, picture.scenario, &Chapter::scenarioId);
         if (IsMarked(request.user, kRead, picture.scenario))
             ticks[std::to_string(chapter - chapters.begin() + 1)] = {{"chapter_clear_type", kWithAlbum}};
     }

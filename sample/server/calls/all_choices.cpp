@@ -36,15 +36,16 @@ std::optional<Bundle> FindBundle(const Request& request) {
     Bundle bundle{place->story->id};
     for (const Chapter& chapter : place->story->chapters) {
         const auto prices = HeartsByLabel(AnswersOf(request, chapter));
-        if (bundle.firstScenario == 0 && !prices.empty()) bundle.firstScenario = chapter.scenario;
-        if (bundle.firstScenario != 0 && IsMarked(request.user, kRead, chapter.scenario)) return std::nullopt;
+        if (bundle.firstScenario == 0 && !prices.empty()) bundle.firstScenario = chapter.scenarioId;
+        if (bundle.firstScenario != 0 && IsMarked(request.user, kRead, chapter.scenarioId))
+            return std::nullopt;
         for (const auto& [label, hearts] : prices)
             if (!HasChosenAnswer(request, chapter, label)) bundle.hearts += hearts;
     }
     return bundle.hearts > 0 ? std::optional(bundle) : std::nullopt;
 }
 
-const Addition offer([](Request& request) -> Json::Object {
+const ReplyAddition offer([](Request& request) -> Json::Object {
     const auto bundle = FindBundle(request);
     if (!bundle) return {};
     return {{"common_user_data",
@@ -55,7 +56,7 @@ const Addition offer([](Request& request) -> Json::Object {
                 {"all_choice_heart_number", bundle->hearts}}}}}};
 });
 
-const Call exchange(CairnConfig::API_POST_EXCHANGE_ALL_CHOICE, [](Request& request) -> Json::Object {
+const CallHandler exchange(CairnConfig::API_POST_EXCHANGE_ALL_CHOICE, [](Request& request) -> Json::Object {
     const int story = request.Number("m_gstory_id"), hearts = request.Number("all_choice_heart_number");
     const auto bundle = FindBundle(request);
     if (!bundle || bundle->story != story || bundle->hearts != hearts)

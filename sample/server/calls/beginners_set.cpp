@@ -12,7 +12,7 @@ using namespace Sample;
 
 constexpr int kLastMorning = 9;  // hour of the last day at which the device shows a reminder
 
-const AdditionToHomes home([](Request& request) -> Json::Object {
+const HomeReplyAddition home([](Request& request) -> Json::Object {
     const auto set = BeginnersSet(request);
     if (!set || KnowsApp(request.user) || !IsTimeFor(NewFeature::BeginnersSet, request)) return {};
     return {{"home", {{"beginner_set_popup_url", {{"first", "/webview/beginners_set.php"}}}}}};
@@ -31,7 +31,7 @@ Json::Object FirstSteps(Request& request) {
     if (IsTimeFor(NewFeature::Presents, request)) offer["beginner_flag"] = 1;
     return offer;
 }
-const Addition firstSteps(CairnConfig::API_GET_TUTORIAL_TITLE_LIST_API, FirstSteps);
+const ReplyAddition firstSteps(CairnConfig::API_GET_TUTORIAL_TITLE_LIST_API, FirstSteps);
 
 // Returns what this many points usually cost, at the rate of the shop's first pack.
 int UsualYen(const Catalogue& catalogue, int points) {
@@ -39,11 +39,11 @@ int UsualYen(const Catalogue& catalogue, int points) {
     return points * pack.Number("price") / pack.Number("amount");
 }
 
-const PageData page("/webview/beginners_set.php", [](Request& request) -> Json::Object {
+const PageDataProvider page("/webview/beginners_set.php", [](Request& request) -> Json::Object {
     const auto set = BeginnersSet(request);
     if (!set) return {};
     return {{"points", set->points},
-            {"yen", set->yen},
+            {"yen", set->price},
             {"usualYen", UsualYen(request.catalogue, set->points)},
             {"lastDay", Dates::Format("{0}月{1}日", set->end - std::chrono::seconds(1))}};
 });

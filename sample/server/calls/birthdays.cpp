@@ -23,12 +23,12 @@ bool IsBirthday(const Request& request, int day) {
 std::optional<std::string> YearOfBirthday(const Request& request) {
     using namespace std::chrono;
     for (days ago{0}; ago <= weeks(1); ++ago)
-        if (const int day = Dates::Day(request.now - ago); IsBirthday(request, day))
+        if (const int day = Dates::DateNumber(request.now - ago); IsBirthday(request, day))
             return std::to_string(day / kYears);
     return std::nullopt;
 }
 
-const AdditionToHomes home([](Request& request) -> Json::Object {
+const HomeReplyAddition home([](Request& request) -> Json::Object {
     const auto year = YearOfBirthday(request);
     Json::Object& given = Part(request.user, "birthday_coupons");  // years in which the reader got the coupon
     if (!year || given.contains(*year)) return {};
@@ -37,10 +37,11 @@ const AdditionToHomes home([](Request& request) -> Json::Object {
         std::ranges::find(coupons, request.catalogue.Read<int>("birthday_coupon"), &Coupon::id);
     if (coupon == coupons.end()) return {};
     given[*year] = 1;
-    return {{"home", {{"birthday_coupon_info", Json::Array{GrantFor(request, *coupon, "お誕生日")}}}}};
+    return {
+        {"home", {{"birthday_coupon_info", Json::Array{GrantAndAnnounce(request, *coupon, "お誕生日")}}}}};
 });
 
-const PageData page("/webview/birthday_caution.php", [](Request& request) -> Json::Object {
+const PageDataProvider page("/webview/birthday_caution.php", [](Request& request) -> Json::Object {
     const int date = BirthdayOf(request.user);
     return {{"month", date % kYears / kMonths}, {"day", date % kMonths}};
 });

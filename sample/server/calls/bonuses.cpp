@@ -46,7 +46,7 @@ std::vector<DayPresent> Fitting(const Request& request, std::vector<DayPresent> 
     for (DayPresent& present : presents) {
         const auto offer = OfferOf(request, present.story);
         if (!offer || !Owns(request.user, Goods::Story, present.story)) continue;
-        present.points = offer->point;
+        present.points = offer->price;
         present.story = 0;
         present.name = "ポイント";
     }
@@ -150,7 +150,7 @@ Json::Object Repeat(const Request& request, Json::Object nothing) {
 
 // The app logs which login card the reader has closed. The daily card is the last one: after it, today's
 // cards aren't repeated.
-const Addition closed(CairnConfig::API_EVENT_LOG, [](Request& request) -> Json::Object {
+const ReplyAddition closed(CairnConfig::API_EVENT_LOG, [](Request& request) -> Json::Object {
     const std::string card = request.Text("popup");
     Json::Object& visits = Part(request.user, kVisits);
     if (card == "LoginBonusPopup") visits.erase(kTold);
@@ -193,13 +193,13 @@ Json::Object Coupons(Request& request, const std::vector<int>& ids) {
     Json::Array rewards;
     for (const Coupon& coupon : request.catalogue.Read<std::vector<Coupon>>("coupons")) {
         if (std::ranges::count(ids, coupon.id) > 0 && !IsUseless(request, coupon))
-            rewards.push_back(GrantFor(request, coupon, "おかえりなさい"));
+            rewards.push_back(GrantAndAnnounce(request, coupon, "おかえりなさい"));
     }
     const std::size_t count = rewards.size();
     return {{"get_reward_data", std::move(rewards)}, {"get_reward_count", count}};
 }
 
-const AdditionToHomes welcome([](Request& request) -> Json::Object {
+const HomeReplyAddition welcome([](Request& request) -> Json::Object {
     const auto& presents = request.catalogue.Read<Presents>("presents");
     if (presents.daily.empty() || request.Setting("presents", 1) == 0) return {};
     const int today = DayOf(request.now);

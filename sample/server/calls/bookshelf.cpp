@@ -32,13 +32,13 @@ void Note(Request& request, const char* entries, const char* times) {
     }
 }
 
-const Addition times([](Request& request) -> Json::Object {
+const ReplyAddition times([](Request& request) -> Json::Object {
     Note(request, kStories, kBoughtAt);
     Note(request, kFavourites, kMarkedAt);
     return {};
 });
 
-const Addition reading(CairnConfig::API_STORY_START, [](Request& request) -> Json::Object {
+const ReplyAddition reading(CairnConfig::API_STORY_START, [](Request& request) -> Json::Object {
     if (const auto place = request.catalogue.FindScenario(request.Number("scenario_id")))
         Part(request.user, kReadAt)[std::to_string(place->story->id)] = Dates::Text(request.now);
     return {};
@@ -51,7 +51,7 @@ std::string TimeOf(Request& request, const char* times, int story) {
 
 int StatusOf(Request& request, const Story& story) {
     const auto isRead = [&](const Chapter& chapter) {
-        return chapter.requiredLove > 0 || IsMarked(request.user, kRead, chapter.scenario);
+        return chapter.requiredLove > 0 || IsMarked(request.user, kRead, chapter.scenarioId);
     };
     if (std::ranges::all_of(story.chapters, isRead)) return kFinished;
     return IsMarked(request.user, kBookmarks, story.id) ? kBegun : kUnread;
@@ -60,7 +60,7 @@ int StatusOf(Request& request, const Story& story) {
 std::map<int, std::string> ReleaseDates(const Catalogue& catalogue) {
     std::map<int, std::string> dates;
     for (const Title& title : catalogue.Titles())
-        for (const Story& story : title.stories) dates[story.id] = title.released;
+        for (const Story& story : title.stories) dates[story.id] = title.releaseDate;
     const auto& releases = catalogue.Read<Releases>("releases");
     const auto take = [&dates](const std::vector<Releases::Story>& stories) {
         for (const Releases::Story& story : stories) dates[story.id] = story.date;
@@ -71,10 +71,10 @@ std::map<int, std::string> ReleaseDates(const Catalogue& catalogue) {
 }
 
 std::string CharacterOf(const StoryPosition& place) {
-    const int id = place.story->character.value_or(place.title->character.id);
+    const int id = place.story->characterId.value_or(place.title->character.id);
     if (id == place.title->character.id) return place.title->character.name;
-    const auto other = std::ranges::find(place.title->others, id, &Character::id);
-    return other == place.title->others.end() ? "" : other->name;
+    const auto other = std::ranges::find(place.title->otherCharacters, id, &Character::id);
+    return other == place.title->otherCharacters.end() ? "" : other->name;
 }
 
 class Shelf {
@@ -110,7 +110,7 @@ public:
                 {"release_date", ReleaseOf(story.id)},
                 {"read_status", StatusOf(request_, story)},
                 {"total_rating_count", RatingOf(request_, story).count},
-                {"sale_flag", offer && offer->regularPoint > offer->point && !isOwned ? 1 : 0},
+                {"sale_flag", offer && offer->regularPrice > offer->price && !isOwned ? 1 : 0},
                 {"coupon_flag", StoryCoupons(request_, story.id).empty() ? 0 : 1}};
     }
 
@@ -127,7 +127,7 @@ public:
             Json::Array tagged;
             for (const int story : stories)
                 if (const auto place = request_.catalogue.FindStory(story);
-                    place && std::ranges::count(tag.titles, place->title->id) > 0)
+                    place && std::ranges::count(tag.titleIds, place->title->id) > 0)
                     tagged.push_back(story);
             if (!tagged.empty()) tags[tag.name.substr(1)] = tagged;
         }
@@ -152,7 +152,7 @@ std::vector<int> Followed(Request& request) {
     std::vector<int> stories;
     for (const Title& title : request.catalogue.Titles())
         for (const Story& story : title.stories)
-            if (std::ranges::count(characters, story.character.value_or(title.character.id)) > 0 &&
+            if (std::ranges::count(characters, story.characterId.value_or(title.character.id)) > 0 &&
                 IsForEverybody(request, story.id))
                 stories.push_back(story.id);
     return stories;
@@ -184,7 +184,7 @@ Json::Object Favourites(Request& request) {
                 characters.push_back({{"chara_id", id}, {"title_id", title.id}});
         };
         add(title.character.id);
-        for (const Character& other : title.others) add(other.id);
+        for (const Character& other : title.otherCharacters) add(other.id);
     }
     return {{"title_list", titles}, {"chara_list", characters}};
 }
@@ -201,7 +201,7 @@ void AddLists(Request& request, const Shelf& shelf, Json::Object& reply) {
     reply["bookshelf_help_url"] = "/webview/bookshelf_help.php";
 }
 
-const Call shelf(CairnConfig::API_GET_BOOKSHELF, [](Request& request) -> Json::Object {
+const CallHandler shelf(CairnConfig::API_GET_BOOKSHELF, [](Request& request) -> Json::Object {
     const auto page = static_cast<std::size_t>(std::max(0, request.Number("offset")));
     const Shelf shelf(request);
     const Json::Array purchases = Purchases(request, shelf);
@@ -241,14 +241,14 @@ bool HasNews(Request& request) {
         dates, [&request](const auto& list) { return list.second > Seen(request.fields, list.first); });
 }
 
-const AdditionToHomes home([](Request& request) -> Json::Object {
+const HomeReplyAddition home([](Request& request) -> Json::Object {
     Part(request.user, kShelfSeen)[kNewSeen] = Seen(request.fields, kNewSeen);
     return {{"bookshelf_new_flag", HasNews(request)}};
 });
 
 // Announces new stories of the reader's favourite characters, unless the reader has started them or seen them
 // on the bookshelf. The device announces the first one after a day, and the home screen after a week.
-const Addition notice(CairnConfig::API_GET_HOME_USER_CHECK, [](Request& request) -> Json::Object {
+const ReplyAddition notice(CairnConfig::API_GET_HOME_USER_CHECK, [](Request& request) -> Json::Object {
     constexpr int kDay = 24 * 60 * 60;
     const Shelf shelf(request);
     const std::string seen = Seen(Part(request.user, kShelfSeen), kNewSeen);

@@ -16,10 +16,10 @@ Json::Object Tables(Request& request) {
     Json::Array bundles, items;
     for (const Bundle& bundle : Bundles(request.catalogue)) {
         for (const Bundle::Part& part : bundle.parts) {
-            if (part.story == 0) continue;
+            if (part.storyId == 0) continue;
             items.push_back({{"bgiid", bundle.id * 100 + static_cast<int>(items.size())},
                              {"bid", bundle.id},
-                             {"gsid", part.story},
+                             {"gsid", part.storyId},
                              {"sort", items.size()}});
         }
         bundles.push_back({{"bid", bundle.id},
@@ -35,11 +35,11 @@ Json::Object Tables(Request& request) {
 }
 // These replies update the labels that say how much a bundle saves, because it saves nothing once the reader
 // owns a part of it.
-const Addition tables[] = {{CairnConfig::API_GET_MASTER_CHECK, Tables},
-                           {CairnConfig::API_POST_EXCHANGE_ITEM, Tables},
-                           {CairnConfig::API_POST_TICKET_USE, Tables},
-                           {CairnConfig::API_TIME_RELASE_REQUEST, Tables},
-                           {CairnConfig::API_STORY_END, Tables}};
+const ReplyAddition tables[] = {{CairnConfig::API_GET_MASTER_CHECK, Tables},
+                                {CairnConfig::API_POST_EXCHANGE_ITEM, Tables},
+                                {CairnConfig::API_POST_TICKET_USE, Tables},
+                                {CairnConfig::API_TIME_RELASE_REQUEST, Tables},
+                                {CairnConfig::API_STORY_END, Tables}};
 
 Json::Object Info(const Bundle& bundle, const Request& request) {
     const int full = SumOfParts(request, bundle), point = PriceOfMissingParts(request, bundle);
@@ -55,15 +55,15 @@ Json::Object Info(const Bundle& bundle, const Request& request) {
             {"diff_point", point - price}};
 }
 
-const Call detail(CairnConfig::API_GET_BUNDLE_DETAIL, [](Request& request) -> Json::Object {
+const CallHandler detail(CairnConfig::API_GET_BUNDLE_DETAIL, [](Request& request) -> Json::Object {
     const auto& bundles = Bundles(request.catalogue);
     const auto found = std::ranges::find(bundles, request.Number("m_bundle_id"), &Bundle::id);
     if (found == bundles.end()) return request.Fail(kNoSuchBundle, "このセットは見つかりません。");
     Json::Array items;
     Json::Object stories, reply{{"bundle_info", Info(*found, request)}};
     for (const Bundle::Part& part : found->parts) {
-        const auto roomItem = Room::FindRoomItem(request, part.roomItem);
-        const int item = roomItem ? Room::ItemIdOf(*roomItem) : part.story;
+        const auto roomItem = Room::FindRoomItem(request, part.roomItemId);
+        const int item = roomItem ? Room::ItemIdOf(*roomItem) : part.storyId;
         items.push_back({{"bgiid", items.size() + 1},
                          {"bid", found->id},
                          {"giid", item},
@@ -81,12 +81,12 @@ const Call detail(CairnConfig::API_GET_BUNDLE_DETAIL, [](Request& request) -> Js
 });
 
 // Tells readers about the bundle with this story, unless they have bought the story or read it with a ticket.
-const Addition offer(CairnConfig::API_STORY_DETAIL, [](Request& request) -> Json::Object {
+const ReplyAddition offer(CairnConfig::API_STORY_DETAIL, [](Request& request) -> Json::Object {
     const int story = request.Number("gstory_id");
     const auto place = request.catalogue.FindStory(story);
     if (!place || Owns(request.user, Goods::Story, story) || HasTicketFor(request, *place)) return {};
     for (const Bundle& bundle : Bundles(request.catalogue))
-        if (std::ranges::count(bundle.parts, story, &Bundle::Part::story) > 0)
+        if (std::ranges::count(bundle.parts, story, &Bundle::Part::storyId) > 0)
             return {
                 {"bundle_info",
                  {{"bundle_id", bundle.id}, {"bundle_story_popup_caption", SavingsLabel(request, bundle)}}}};

@@ -17,10 +17,10 @@ Json::Object Titles(Request& request) {
     Json::Object byTitle;
     for (const Campaign& each : Campaigns(request)) {
         const std::string got = DateOfItem(request, each);
-        Json::Value& list = byTitle[std::to_string(each.title)];
+        Json::Value& list = byTitle[std::to_string(each.titleId)];
         if (!list.is_array()) list.emplace_array();
         list.get_array().push_back({{"campaign_id", each.id},
-                                    {"title_id", each.title},
+                                    {"title_id", each.titleId},
                                     {"name", each.name},
                                     {"enable_flag", IsRunning(request, each) ? 1 : 0},
                                     {"release_flag", got.empty() ? 0 : 1},
@@ -30,10 +30,10 @@ Json::Object Titles(Request& request) {
     }
     return {{"campaign_list", byTitle}};
 }
-const Call titles(CairnConfig::API_GET_CAMPAIGN_TITLE, Titles);
-const Addition menu(CairnConfig::API_GET_MYPAGE, Titles);
+const CallHandler titles(CairnConfig::API_GET_CAMPAIGN_TITLE, Titles);
+const ReplyAddition menu(CairnConfig::API_GET_MYPAGE, Titles);
 
-const AdditionToHomes newest([](Request& request) -> Json::Object {
+const HomeReplyAddition newest([](Request& request) -> Json::Object {
     std::string newest;
     for (const Campaign& each : Campaigns(request)) newest = std::max(newest, StartFor(request, each));
     if (newest.empty()) return {};
@@ -41,7 +41,7 @@ const AdditionToHomes newest([](Request& request) -> Json::Object {
 });
 
 // The web page about a campaign's item. The app sends the item's id encoded.
-const PageData item("/webview/campaign_item.php", [](Request& request) -> Json::Object {
+const PageDataProvider item("/webview/campaign_item.php", [](Request& request) -> Json::Object {
     const std::string id = EncryptUtility::Decode(request.Text("ca")).value_or("");
     for (const Campaign& each : Campaigns(request)) {
         if (std::to_string(each.id) != id) continue;
@@ -54,7 +54,7 @@ const PageData item("/webview/campaign_item.php", [](Request& request) -> Json::
 });
 
 // Each link works once for a reader.
-const Call reward(CairnConfig::API_CAMPAIGN_URL_REWARD, [](Request& request) -> Json::Object {
+const CallHandler reward(CairnConfig::API_CAMPAIGN_URL_REWARD, [](Request& request) -> Json::Object {
     const std::string code = request.Text("url_parameter");
     const auto& links = request.catalogue.Read<std::vector<RewardLink>>("reward_links");
     const auto link = std::ranges::find(links, code, &RewardLink::code);

@@ -21,7 +21,7 @@ Json::Object TitleRecord(const Title& title) {
                         {"img", kCover},
                         {"intro", PictureOf(title)},
                         {"cptn", title.caption},
-                        {"release_date", title.released},
+                        {"release_date", title.releaseDate},
                         {"domain", title.folder},
                         {"dlgrid", title.id},
                         {"common_flag", 0}};
@@ -38,7 +38,7 @@ Json::Object StoryRecord(const Request& request, const Title& title, const Story
             {"link", story.link.empty() ? "" : request.address + story.link},
             {"tid", title.id},
             {"geid", story.genre},
-            {"cid", story.character.value_or(title.character.id)},
+            {"cid", story.characterId.value_or(title.character.id)},
             {"st", story.type},
             {"name", story.name},
             {"sort", story.id},
@@ -65,13 +65,14 @@ Json::Object CharacterRecord(const Title& title, const Character& character) {
             {"secret", 0}};
 }
 
-const Call master(CairnConfig::API_GET_MASTER_CHECK, [](Request& request) -> Json::Object {
+const CallHandler master(CairnConfig::API_GET_MASTER_CHECK, [](Request& request) -> Json::Object {
     Json::Array titles, characters;
     Json::Object stories;
     for (const Title& title : request.catalogue.Titles()) {
         titles.push_back(TitleRecord(title));
         characters.push_back(CharacterRecord(title, title.character));
-        for (const Character& other : title.others) characters.push_back(CharacterRecord(title, other));
+        for (const Character& other : title.otherCharacters)
+            characters.push_back(CharacterRecord(title, other));
         for (const Story& story : title.stories)
             stories[std::to_string(story.id)] = StoryRecord(request, title, story);
     }

@@ -43,8 +43,8 @@ std::vector<DateTime> TimesOfPurchases(const Request& request) {
 }
 
 std::vector<DateTime> TimesDone(const Request& request, const Challenge& challenge) {
-    if (challenge.task == "read") return TimesOf(request, kRead, challenge.title);
-    if (challenge.task == "daily") return TimesOf(request, kReadDaily);
+    if (challenge.task == "read") return SavedTimes(request, kRead, challenge.title);
+    if (challenge.task == "daily") return SavedTimes(request, kReadDaily);
     if (challenge.task == "buy") return TimesOfPurchases(request);
     if (!IsMarked(request.user, kAnswered, challenge.id)) return {};
     return {request.now};
@@ -99,10 +99,10 @@ Json::Object Check(Request& request) {
     if (news.empty()) return {};
     return {{"common_user_data", {{"clear_challenge_info", news}}}};
 }
-const Addition afterStory(CairnConfig::API_STORY_END, Check);
-const Addition afterDailyStory(CairnConfig::API_STORY_END_DAILY_FREE, Check);
+const ReplyAddition afterStory(CairnConfig::API_STORY_END, Check);
+const ReplyAddition afterDailyStory(CairnConfig::API_STORY_END_DAILY_FREE, Check);
 
-const Call check(CairnConfig::API_CHECK_CHALLENGE, [](Request& request) -> Json::Object {
+const CallHandler check(CairnConfig::API_CHECK_CHALLENGE, [](Request& request) -> Json::Object {
     if (request.fields.contains("m_challenge_id"))
         SaveTime(request, kAnswered, request.Number("m_challenge_id"));
     return Check(request);
@@ -114,7 +114,7 @@ int NewlyCleared(Request& request) {
     }));
 }
 
-const Call list(CairnConfig::API_GET_CHALLENGE_LIST, [](Request& request) -> Json::Object {
+const CallHandler list(CairnConfig::API_GET_CHALLENGE_LIST, [](Request& request) -> Json::Object {
     const bool isLimited = request.Number("challenge_type") == 1;
     Json::Array open;
     for (const Challenge& challenge : All(request)) {
@@ -137,21 +137,22 @@ const Call list(CairnConfig::API_GET_CHALLENGE_LIST, [](Request& request) -> Jso
             {"new_clear_challenge_count", NewlyCleared(request)}};
 });
 
-const Call clearedList(CairnConfig::API_GET_CLEAR_CHALLENGE_LIST, [](Request& request) -> Json::Object {
-    const int news = NewlyCleared(request);
-    Json::Array list;
-    for (const Challenge& challenge : All(request)) {
-        if (!IsCleared(request, challenge)) continue;
-        Json::Object& state = Part(request.user, kCleared)[std::to_string(challenge.id)].as_object();
-        Json::Object record = Record(challenge);
-        record["challenge_status"] = std::exchange(state["status"], kSeen);
-        record["clear_date"] = state["date"];
-        list.push_back(record);
-    }
-    return {{"clear_challenge_list", list}, {"new_clear_challenge_count", news}};
-});
+const CallHandler clearedList(
+    CairnConfig::API_GET_CLEAR_CHALLENGE_LIST, [](Request& request) -> Json::Object {
+        const int news = NewlyCleared(request);
+        Json::Array list;
+        for (const Challenge& challenge : All(request)) {
+            if (!IsCleared(request, challenge)) continue;
+            Json::Object& state = Part(request.user, kCleared)[std::to_string(challenge.id)].as_object();
+            Json::Object record = Record(challenge);
+            record["challenge_status"] = std::exchange(state["status"], kSeen);
+            record["clear_date"] = state["date"];
+            list.push_back(record);
+        }
+        return {{"clear_challenge_list", list}, {"new_clear_challenge_count", news}};
+    });
 
-const Addition badges(CairnConfig::API_GET_HOME_USER_CHECK, [](Request& request) -> Json::Object {
+const ReplyAddition badges(CairnConfig::API_GET_HOME_USER_CHECK, [](Request& request) -> Json::Object {
     if (All(request).empty()) return {};
     const bool isNews = IsTimeFor(NewFeature::Challenges, request);
     Json::Object home{{"challenge_start_date", isNews ? "2026-12-01 00:00:00" : ""},

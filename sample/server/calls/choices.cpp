@@ -34,8 +34,8 @@ int MissingLove(Request& request, const Story& story) {
 Json::Array Questions(Request& request, const Answers& answers) {
     std::map<int, Json::Array> questions;
     for (const PricedAnswer& answer : answers.all)
-        questions[answer.sheet].push_back(
-            {{"choice_answer", answer.answer},
+        questions[answer.sheetNumber].push_back(
+            {{"choice_answer", answer.answerNumber},
              {"heart_number", answer.hearts},
              {"is_exchange", answers.IsOwned(request, answer) ? 1 : 0},
              {"is_all_choice_exchange_story", HasAllAnswers(request, *answers.place.story) ? 1 : 0}});
@@ -51,7 +51,7 @@ Json::Object CouponRecord(const Request& request, const Coupon& coupon) {
     return record;
 }
 
-const Addition prices(CairnConfig::API_STORY_START, [](Request& request) -> Json::Object {
+const ReplyAddition prices(CairnConfig::API_STORY_START, [](Request& request) -> Json::Object {
     const auto place = request.catalogue.FindScenario(request.Number("scenario_id"));
     if (!place) return {};
     const Answers answers{*place, AnswersOf(request, place->GetChapter())};
@@ -61,9 +61,9 @@ const Addition prices(CairnConfig::API_STORY_START, [](Request& request) -> Json
     Json::Object reply{{"scenario_choice_story_flag", 1},
                        {"scenario_choice_list", Questions(request, answers)}};
     if (!answers.IsOwned(request, first))
-        reply["scenario_choice_tutorial"] = {{"sheet_id", first.sheet},
+        reply["scenario_choice_tutorial"] = {{"sheet_id", first.sheetNumber},
                                              {"add_heart_number", first.hearts},
-                                             {"force_choice_answer", first.answer}};
+                                             {"force_choice_answer", first.answerNumber}};
     for (const Coupon& coupon : UsableCoupons(request, Coupon::ForChoice, place->story->id))
         Merge({{"sw_coupon_list", {{std::to_string(coupon.id), CouponRecord(request, coupon)}}}}, reply);
     if (const int missing = MissingLove(request, *place->story); missing > 0) {
@@ -81,7 +81,7 @@ Json::Object Reply(Request& request, const Story& story, int result, int hearts)
             {"beginner_set_heart_status_flag", false}};
 }
 
-const Call answer(CairnConfig::API_STORY_PAIDSELECT_SELECTED, [](Request& request) -> Json::Object {
+const CallHandler answer(CairnConfig::API_STORY_PAIDSELECT_SELECTED, [](Request& request) -> Json::Object {
     const int scenario = request.Number("scenario_id");
     const int sheet = request.Number("sheet_id"), number = request.Number("choice_answer");
     const int couponId = request.Number("coupon_m_get_item_id");
@@ -89,7 +89,7 @@ const Call answer(CairnConfig::API_STORY_PAIDSELECT_SELECTED, [](Request& reques
     if (!place) return request.Fail(kNoSuchStory, "この話は見つかりません。");
     const Answers answers{*place, ShownAnswers(request, place->GetChapter())};
     const auto chosen = std::ranges::find_if(answers.all, [&](const PricedAnswer& priced) {
-        return priced.sheet == sheet && priced.answer == number;
+        return priced.sheetNumber == sheet && priced.answerNumber == number;
     });
     if (chosen == answers.all.end()) return Reply(request, *place->story, kUnknown, 0);
     const bool isPresent = request.Number("tutorial_id") == kFirstPaidAnswer && chosen == answers.all.begin();

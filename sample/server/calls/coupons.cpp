@@ -11,7 +11,7 @@ namespace {
 
 using namespace Sample;
 
-const Call forStory(CairnConfig::API_GET_COUPON_LIST, [](Request& request) -> Json::Object {
+const CallHandler forStory(CairnConfig::API_GET_COUPON_LIST, [](Request& request) -> Json::Object {
     const auto place = request.catalogue.FindStory(request.Number("m_gstory_id"));
     const auto offer = place ? OfferOf(request, place->story->id) : std::nullopt;
     if (!offer || !offer->IsSoldWhole()) return {{"coupon_list", Json::Array()}};
@@ -27,7 +27,7 @@ std::optional<StoryPosition> NextToBuy(Request& request) {
         const auto story = request.catalogue.FindStory(*id);
         if (!story) continue;
         std::optional<StoryPosition> next = Bookmark(request, *story);
-        if (IsMarked(request.user, kRead, next->GetChapter().scenario)) next = NextToRead(request, *next);
+        if (IsMarked(request.user, kRead, next->GetChapter().scenarioId)) next = NextToRead(request, *next);
         if (next && TicketWouldOpen(request, *next)) return next;
     }
     return std::nullopt;
@@ -49,12 +49,12 @@ Json::Value TicketInfo(Request& request, const Coupon& coupon) {
     info["title_id"] = next->title->id;
     info["image_url"] = "cover.png";
     info["next_story_name"] = next->GetChapter().name;
-    info["next_scenario_id"] = next->GetChapter().scenario;
+    info["next_scenario_id"] = next->GetChapter().scenarioId;
     return info;
 }
 
 // A story's popup shows the coupons for it.
-const Addition inDetail(CairnConfig::API_STORY_DETAIL, [](Request& request) -> Json::Object {
+const ReplyAddition inDetail(CairnConfig::API_STORY_DETAIL, [](Request& request) -> Json::Object {
     const int story = request.Number("gstory_id");
     const auto offer = OfferOf(request, story);
     const bool isForSale = offer && offer->IsSoldWhole() && !Owns(request.user, Goods::Story, story);
@@ -63,7 +63,7 @@ const Addition inDetail(CairnConfig::API_STORY_DETAIL, [](Request& request) -> J
 });
 
 // The reader's coupons, including expired ones, but without those for stories that they already own.
-const Addition owned(CairnConfig::API_GET_CAMPAIGN_TITLE, [](Request& request) -> Json::Object {
+const ReplyAddition owned(CairnConfig::API_GET_CAMPAIGN_TITLE, [](Request& request) -> Json::Object {
     Json::Array coupons;
     for (const Coupon& coupon : CouponsOf(request)) {
         Json::Object record = RecordOf(request, coupon);
@@ -86,7 +86,7 @@ bool CanSpend(const Request& request, Coupon::Kind kind, const Story& story) {
 }
 
 // The stories and events for which the coupon is valid.
-const Call detail(CairnConfig::API_GET_COUPON_DETAIL, [](Request& request) -> Json::Object {
+const CallHandler detail(CairnConfig::API_GET_COUPON_DETAIL, [](Request& request) -> Json::Object {
     const auto coupons = CouponsOf(request);
     const auto coupon = std::ranges::find(coupons, request.Number("m_get_item_id"), &Coupon::id);
     if (coupon == coupons.end()) return {};

@@ -66,7 +66,7 @@ int Price(const Request& request, const Now& now) {
     return (HoursLeft(request, now) + now.all.hoursPerHeart - 1) / now.all.hoursPerHeart;
 }
 
-const AdditionToHomes home([](Request& request) -> Json::Object {
+const HomeReplyAddition home([](Request& request) -> Json::Object {
     const auto now = Read(request);
     if (!now) return {};
     const bool isDue = now->HasNext() && HoursLeft(request, *now) == 0;
@@ -89,17 +89,17 @@ const AdditionToHomes home([](Request& request) -> Json::Object {
 
 Json::Object FirstChapter(Request& request, const StoryPosition& place) {
     const Chapter& chapter = place.GetChapter();
-    const bool isRead = IsMarked(request.user, kRead, chapter.scenario);
+    const bool isRead = IsMarked(request.user, kRead, chapter.scenarioId);
     const bool hasBegun = IsMarked(request.user, kBookmarks, place.story->id);
     return {{"display_flag", 1},
             {"chapter_id", chapter.id},
-            {"scenario_id", chapter.scenario},
+            {"scenario_id", chapter.scenarioId},
             {"chapter_clear_type", isRead ? 1 : 0},
             {"chapter_name", chapter.name},
             {"is_continue_flag", hasBegun && !isRead}};
 }
 
-const Call detail(CairnConfig::API_GET_DAILY_FREE_DETAIL, [](Request& request) -> Json::Object {
+const CallHandler detail(CairnConfig::API_GET_DAILY_FREE_DETAIL, [](Request& request) -> Json::Object {
     auto now = Read(request);
     const auto place = now ? request.catalogue.FindStory(now->Today().story) : std::nullopt;
     if (!place) return {{"check_result", kNobody}};
@@ -122,7 +122,7 @@ const Call detail(CairnConfig::API_GET_DAILY_FREE_DETAIL, [](Request& request) -
               {"title_id", place->title->id},
               {"title_name", place->title->name},
               {"gstory_name", place->story->name},
-              {"caption", place->story->detail}}},
+              {"caption", place->story->description}}},
             {"chapter_info", {{"1", FirstChapter(request, *place)}}}};
 });
 
@@ -131,7 +131,7 @@ int StatusOfNext(const Request& request, const Now& now) {
     return Price(request, now) > BalanceOf(request.user, Currency::Heart).Total() ? kTooFewHearts : kPossible;
 }
 
-const Call price(CairnConfig::API_DAILY_FREE_GET_EXCHANGE, [](Request& request) -> Json::Object {
+const CallHandler price(CairnConfig::API_DAILY_FREE_GET_EXCHANGE, [](Request& request) -> Json::Object {
     const auto now = Read(request);
     if (!now) return {{"check_result", kNobody}};
     return {{"check_result", StatusOfNext(request, *now)},
@@ -140,7 +140,7 @@ const Call price(CairnConfig::API_DAILY_FREE_GET_EXCHANGE, [](Request& request) 
             {"heart_time", now->all.hoursPerHeart}};
 });
 
-const Call next(CairnConfig::API_DAILY_FREE_USE_EXCHANGE, [](Request& request) -> Json::Object {
+const CallHandler next(CairnConfig::API_DAILY_FREE_USE_EXCHANGE, [](Request& request) -> Json::Object {
     auto now = Read(request);
     const int status = now ? StatusOfNext(request, *now) : kNobody;
     if (status != kPossible) return {{"exchange_result", status}};
@@ -156,20 +156,20 @@ const Call next(CairnConfig::API_DAILY_FREE_USE_EXCHANGE, [](Request& request) -
 
 // After the free chapter, the app returns to the home screen. After a later chapter, or if the reader owns
 // the story, it continues as in any other story.
-const Call end(CairnConfig::API_STORY_END_DAILY_FREE, [](Request& request) -> Json::Object {
+const CallHandler end(CairnConfig::API_STORY_END_DAILY_FREE, [](Request& request) -> Json::Object {
     const auto place = request.catalogue.FindScenario(request.Number("scenario_id"));
     if (!place) return request.Fail(kNoSuchStory, "この話は見つかりません。");
     const auto now = Read(request);
     if (!now || now->Today().story != place->story->id) return request.Refuse("it isn't today's chapter");
     const bool isFirst = place->chapterIndex == 0;
-    if (isFirst) SaveTime(request, kReadDaily, place->GetChapter().scenario);
+    if (isFirst) SaveTime(request, kReadDaily, place->GetChapter().scenarioId);
     if (!isFirst || Owns(request.user, Goods::Story, place->story->id))
-        return Call::DataOf(CairnConfig::API_STORY_END, request);
-    SaveTime(request, kRead, place->GetChapter().scenario);
+        return CallHandler::ReplyDataOf(CairnConfig::API_STORY_END, request);
+    SaveTime(request, kRead, place->GetChapter().scenarioId);
     return {{"title_id", place->title->id},
             {"gstory_id", place->story->id},
             {"chapter_id", place->GetChapter().id},
-            {"m_scenario_id", place->GetChapter().scenario},
+            {"m_scenario_id", place->GetChapter().scenarioId},
             {"scenario_play_end_flag", 1}};
 });
 

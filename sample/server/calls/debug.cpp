@@ -20,7 +20,7 @@ Outcome Join(Request& request) {
     for (const Json::Value& plan : ShopList(request.catalogue, "subscribe_item")) {
         if (Json::To<int>(plan.at("type")) != 1) continue;
         AddOrder(request.user, {.id = fmt::format("debug{}", Orders(request.user).size()),
-                                .product = Json::TextOf(plan.at("product_id")),
+                                .productId = Json::TextOf(plan.at("product_id")),
                                 .time = request.now});
         return kDone;
     }
@@ -53,9 +53,9 @@ Outcome SetDate(Request& request) {
 
 Outcome SkipTutorials(Request& request) {
     for (const int tutorial : request.catalogue.Read<std::vector<int>>("tutorials")) {
-        SetTutorial(request.user, 0, tutorial, true);
+        SetTutorialSeen(request.user, 0, tutorial, true);
         for (const Title& title : request.catalogue.Titles())
-            SetTutorial(request.user, title.id, tutorial, true);
+            SetTutorialSeen(request.user, title.id, tutorial, true);
     }
     return kDone;
 }
@@ -86,7 +86,7 @@ Outcome Do(Request& request) {
     }
 }
 
-const Call debug(CairnConfig::API_DEBUG_BUTTON, [](Request& request) -> Json::Object {
+const CallHandler debug(CairnConfig::API_DEBUG_BUTTON, [](Request& request) -> Json::Object {
     const DateTime now = RealNow(request);
     const Outcome outcome = Do(request);
     Json::Object events;
@@ -101,7 +101,7 @@ const Call debug(CairnConfig::API_DEBUG_BUTTON, [](Request& request) -> Json::Ob
 
 // If the setting "commands" is 1, the help links to a page with a button for each command that web pages can
 // send to the app.
-const PageData help("/webview/help_info.php", [](Request& request) -> Json::Object {
+const PageDataProvider help("/webview/help_info.php", [](Request& request) -> Json::Object {
     return {{"commands", request.Setting("commands")}};
 });
 

@@ -7,7 +7,7 @@ using namespace Sample;
 
 Json::Object Nothing(Request&) { return {}; }
 
-const Call quiet[] = {
+const CallHandler quiet[] = {
     {CairnConfig::API_RESUME_CHECK, Nothing},
     {CairnConfig::API_GET_UNLIMITED_TICKET_UPDATE, Nothing},  // other replies report tickets
     {CairnConfig::API_EVENT_LOG, Nothing},

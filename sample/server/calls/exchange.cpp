@@ -22,9 +22,9 @@ bool IsOwned(const Request& request, const Item& item) {
 
 // A coupon is deducted from the regular price, not from the sale price.
 int PriceWith(const Request& request, const Item& item, const std::optional<Coupon>& coupon) {
-    if (!coupon) return item.point;
+    if (!coupon) return item.price;
     const auto offer = OfferOf(request, item.place.story->id);
-    return std::max(0, std::max(item.point, offer->regularPoint) - coupon->discount);
+    return std::max(0, std::max(item.price, offer->regularPrice) - coupon->discount);
 }
 
 // Identifies what the reader wants to buy: the item, how many, and with which coupon. The app asks for the
@@ -44,8 +44,8 @@ int AgreedPrice(const Request& request, int price) {
     return std::min(price, Json::NumberIn(Part(request.user, kTold), QuestionOf(request), price));
 }
 
-const Call item(CairnConfig::API_GET_EXCHANGE_ITEM, [](Request& request) -> Json::Object {
-    if (const auto ware = Wares::Find(request, request.Number("m_exchange_item_id")))
+const CallHandler item(CairnConfig::API_GET_EXCHANGE_ITEM, [](Request& request) -> Json::Object {
+    if (const auto ware = WareProvider::Find(request, request.Number("m_exchange_item_id")))
         return {{"item_name", ware->name},
                 {"exchange_point", Tell(request, ware->price)},
                 {"is_exchange", ware->isOwned}};
@@ -57,18 +57,18 @@ const Call item(CairnConfig::API_GET_EXCHANGE_ITEM, [](Request& request) -> Json
             {"is_exchange", IsOwned(request, *item)}};
 });
 
-const Call itemId(CairnConfig::API_GET_EXCHANGE_ITEM_ID, [](Request& request) -> Json::Object {
+const CallHandler itemId(CairnConfig::API_GET_EXCHANGE_ITEM_ID, [](Request& request) -> Json::Object {
     const auto place = request.catalogue.FindStory(request.Number("m_gstory_id"));
     if (!place) return request.Fail(kNoSuchItem, "この物語は見つかりません。");
     return {{"m_gstory_id", ItemIdOf(*place, true)}};
 });
 
-const Call exchange(CairnConfig::API_POST_EXCHANGE_ITEM, [](Request& request) -> Json::Object {
+const CallHandler exchange(CairnConfig::API_POST_EXCHANGE_ITEM, [](Request& request) -> Json::Object {
     if (request.fields.contains("ticket_m_get_item_id")) {
         if (!UseTicket(request)) return request.Fail(kNoSuchItem, "このチケットは、もう使えません。");
         return {{"exchange_result", true}};
     }
-    if (auto ware = Wares::Find(request, request.Number("m_exchange_item_id"))) {
+    if (auto ware = WareProvider::Find(request, request.Number("m_exchange_item_id"))) {
         ware->price = AgreedPrice(request, ware->price);
         return {{"exchange_result", ware->Sell(request)}};
     }
@@ -77,7 +77,7 @@ const Call exchange(CairnConfig::API_POST_EXCHANGE_ITEM, [](Request& request) ->
     const auto coupon = NamedCoupon(request, Coupon::ForStory, item->place.story->id);
     const bool isAsAgreed = coupon || !request.fields.contains("coupon_m_get_item_id");
     const int price = AgreedPrice(request, PriceWith(request, *item, coupon));
-    const bool isSold = isAsAgreed && !IsOwned(request, *item) && item->point > 0 &&
+    const bool isSold = isAsAgreed && !IsOwned(request, *item) && item->price > 0 &&
                         Pay(request, Currency::Point, price, item->name, Purpose::Reading);
     if (isSold && coupon) UseUpCoupon(request, *coupon);
     if (isSold) {
@@ -94,7 +94,7 @@ int StateOf(const Request& request, const StoryPosition& place, int price) {
     return BalanceOf(request.user, Currency::Point).Total() >= price ? kForPoints : kTooFewPoints;
 }
 
-const Call wait(CairnConfig::API_GET_TIME_RELEASE_INFO, [](Request& request) -> Json::Object {
+const CallHandler wait(CairnConfig::API_GET_TIME_RELEASE_INFO, [](Request& request) -> Json::Object {
     const auto place = request.catalogue.FindChapter(request.Number("chapter_id"));
     const auto offer = place ? OfferOf(request, place->story->id) : std::nullopt;
     if (!offer || !offer->IsTimed()) return {{"check_result", kNothing}};
@@ -104,28 +104,28 @@ const Call wait(CairnConfig::API_GET_TIME_RELEASE_INFO, [](Request& request) -> 
         time = std::chrono::hours(offer->openingHour);
     else if (wait)
         time = std::max(wait->opens - request.now, time);
-    return {{"check_result", StateOf(request, *place, offer->chapterPoint)},
+    return {{"check_result", StateOf(request, *place, offer->chapterPrice)},
             {"chapter_name", place->GetChapter().name},
-            {"exchange_point", offer->chapterPoint},
+            {"exchange_point", offer->chapterPrice},
             {"release_time", fmt::format("{:02}:{:02}:{:02}", time.count() / 3600, time.count() / 60 % 60,
                                          time.count() % 60)},
             {"next_chapter_id", place->GetChapter().id},
-            {"next_scenario_id", place->GetChapter().scenario},
+            {"next_scenario_id", place->GetChapter().scenarioId},
             {"m_gstory_id", place->story->id},
             {"limit_type", offer->LimitType()},
             {"is_chapter_limit", 1}};
 });
 
-const Call release(CairnConfig::API_TIME_RELASE_REQUEST, [](Request& request) -> Json::Object {
+const CallHandler release(CairnConfig::API_TIME_RELASE_REQUEST, [](Request& request) -> Json::Object {
     const auto place = request.catalogue.FindChapter(request.Number("chapter_id"));
     const auto offer = place ? OfferOf(request, place->story->id) : std::nullopt;
     if (!offer || !offer->IsTimed()) return {{"exchange_result", kNothing}, {"next_scenario_id", 0}};
     const auto wait = WaitOf(request, *place);
-    int state = StateOf(request, *place, offer->chapterPoint);
+    int state = StateOf(request, *place, offer->chapterPrice);
     if (state != kIsOpen && place->chapterIndex != (wait ? wait->chapterIndex : 1))
         return request.Refuse("the reader waits for another chapter");
     if (state == kForPoints && !PayForRelease(request, *place, *offer)) state = kTooFewPoints;
-    return {{"exchange_result", state}, {"next_scenario_id", place->GetChapter().scenario}};
+    return {{"exchange_result", state}, {"next_scenario_id", place->GetChapter().scenarioId}};
 });
 
 }  // namespace

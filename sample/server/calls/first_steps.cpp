@@ -13,14 +13,15 @@ constexpr char kGenres[] = "genres";  // key in the user's state: genres that th
 
 bool HasIntroduction(const Request& request) { return request.Setting("first_steps", 1) != 0; }
 
-const Call introduction(CairnConfig::API_GET_TUTORIAL_INTRODUCTION, [](Request& request) -> Json::Object {
-    const auto& introductions = request.catalogue.Read<Json::Object>("introductions");
-    const Json::Value* files = introductions.if_contains(std::to_string(request.Number("tutorial_type")));
-    Json::Array pages;
-    if (files && HasIntroduction(request))
-        for (const Json::Value& file : files->as_array()) pages.push_back({{"item_file_name", file}});
-    return {{"tutorial_info_list", pages}};
-});
+const CallHandler introduction(
+    CairnConfig::API_GET_TUTORIAL_INTRODUCTION, [](Request& request) -> Json::Object {
+        const auto& introductions = request.catalogue.Read<Json::Object>("introductions");
+        const Json::Value* files = introductions.if_contains(std::to_string(request.Number("tutorial_type")));
+        Json::Array pages;
+        if (files && HasIntroduction(request))
+            for (const Json::Value& file : files->as_array()) pages.push_back({{"item_file_name", file}});
+        return {{"tutorial_info_list", pages}};
+    });
 
 // Returns a list in the app's format: an object whose keys are numbers from 1.
 Json::Object Numbered(const Request& request, std::string_view key) {
@@ -31,29 +32,29 @@ Json::Object Numbered(const Request& request, std::string_view key) {
     return members;
 }
 
-const Call titles(CairnConfig::API_GET_TUTORIAL_TITLE_LIST_API, [](Request& request) -> Json::Object {
+const CallHandler titles(CairnConfig::API_GET_TUTORIAL_TITLE_LIST_API, [](Request& request) -> Json::Object {
     return {{"tutorial_title_list", Numbered(request, "first_titles")}};
 });
 
-const Call genres(CairnConfig::API_GET_TUTORIAL_SELECT_API, [](Request& request) -> Json::Object {
+const CallHandler genres(CairnConfig::API_GET_TUTORIAL_SELECT_API, [](Request& request) -> Json::Object {
     return {{"tutorial_select", Numbered(request, "first_genres")}};
 });
 
-const Call chosen(CairnConfig::API_TUTORIAL_SELECT_REGIST, [](Request& request) -> Json::Object {
+const CallHandler chosen(CairnConfig::API_TUTORIAL_SELECT_REGIST, [](Request& request) -> Json::Object {
     for (const char* list : {"selected_id", "auto_selected_id"})
         Part(request.user, kGenres)[list] = request.fields.at(list);
-    SetTutorial(request.user, 0, request.Number("tutorial_id"), true);
+    SetTutorialSeen(request.user, 0, request.Number("tutorial_id"), true);
     return BelongingReply(request, "u_tutorial");
 });
 
 // Readers who have opened a story no longer need the tutorials that lead to one.
-const Addition reading(CairnConfig::API_GET_SCRIPT, [](Request& request) -> Json::Object {
+const ReplyAddition reading(CairnConfig::API_GET_SCRIPT, [](Request& request) -> Json::Object {
     constexpr int kFirstLaunch = 1, kFreeStories = 3;  // numbers of tutorials
-    for (const int tutorial : {kFirstLaunch, kFreeStories}) SetTutorial(request.user, 0, tutorial, true);
+    for (const int tutorial : {kFirstLaunch, kFreeStories}) SetTutorialSeen(request.user, 0, tutorial, true);
     return {};
 });
 
-const Addition choice(CairnConfig::API_GET_MASTER_CHECK, [](Request& request) -> Json::Object {
+const ReplyAddition choice(CairnConfig::API_GET_MASTER_CHECK, [](Request& request) -> Json::Object {
     const std::string kind = TextIn(request.settings, "first_choice");
     if (kind == "genres")
         return {{"common_master_data",

@@ -23,7 +23,7 @@ Json::Object Collection(Request& request, const Event& event) {
 MultiPlay MultiPlayOf(Request& request, const Event& event) {
     if (event.playsAtOnce < 2) return kNone;
     if (Gacha::PlaysAtOnce(request, event) < 2) return kTooFewLeft;
-    return Gacha::RareAtOnce(request, event) > 0 ? kWithRare : kWithoutRare;
+    return Gacha::MinRareItems(request, event) > 0 ? kWithRare : kWithoutRare;
 }
 
 Json::Array CouponRecords(const Request& request, const Event& event);
@@ -32,12 +32,12 @@ bool IsFree(Request& request, const Event& event) {
     return Gacha::StatusOf(request, event) == Status::Active && Gacha::FreePlays(request, event) > 0;
 }
 
-const Call top(CairnConfig::API_GACHA_TOP, [](Request& request) -> Json::Object {
-    const auto event = Gacha::Find(request, request.Number("m_gacha_series_id"));
+const CallHandler top(CairnConfig::API_GACHA_TOP, [](Request& request) -> Json::Object {
+    const auto event = Gacha::FindEvent(request, request.Number("m_gacha_series_id"));
     if (!event) return {};
     const Status status = Gacha::StatusOf(request, *event);
     return {{"active_status", static_cast<int>(status)},
-            {"exchange_heart_number", event->hearts},
+            {"exchange_heart_number", event->heartsPerPlay},
             {"back_number_release_point", Gacha::ReopeningPrice(request, *event)},
             {"exchange_flag", status == Status::NotOpen ? 1 : 0},
             {"free_play_count", Gacha::FreePlays(request, *event)},
@@ -45,7 +45,7 @@ const Call top(CairnConfig::API_GACHA_TOP, [](Request& request) -> Json::Object 
             {"free_play_flag", IsFree(request, *event)},
             {"multi_play_status", static_cast<int>(MultiPlayOf(request, *event))},
             {"multi_play_number", std::max(0, Gacha::PlaysAtOnce(request, *event))},
-            {"definite_rare_number", Gacha::RareAtOnce(request, *event)},
+            {"definite_rare_number", Gacha::MinRareItems(request, *event)},
             {"title", event->title},
             {"end_date", Dates::Text(Gacha::EndOf(request, *event))},
             {"banner_image", event->banner},
@@ -58,27 +58,27 @@ const Call top(CairnConfig::API_GACHA_TOP, [](Request& request) -> Json::Object 
 
 // Returns the item for a character's room that belongs to the event's item; an empty one if there is none.
 Room::RoomItem RoomItemOf(const Request& request, const Item& item) {
-    return Room::FindRoomItem(request, item.roomItem).value_or(Room::RoomItem());
+    return Room::FindRoomItem(request, item.roomItemId).value_or(Room::RoomItem());
 }
 bool IsOwnerMet(const Request& request, const Item& item) {
     const Room::Content& content = Room::Read(request);
-    const Room::Person* person = content.FindPerson(RoomItemOf(request, item).person);
+    const Room::Person* person = content.FindPerson(RoomItemOf(request, item).personId);
     return person && Room::IsOpen(request, *person);
 }
 
 Json::Object Won(const Request& request, const Event& event, const Item& item) {
     return {{"item_name", item.name},
             {"item_details", item.details},
-            {"item_image", item.picture},
+            {"item_image", item.thumbnail},
             {"rate", item.rarity},
             {"item_type", item.type},
-            {"m_gstory_id", item.story},
+            {"m_gstory_id", item.storyId},
             {"m_chara_id", 0},
             {"chara_comment", item.comment},
             {"chara_image", event.personPicture},
             {"performance_image", event.gesturePicture},
-            {"download_file_name", item.file},
-            {"releas_chara_id", RoomItemOf(request, item).person},
+            {"download_file_name", item.fullPicture},
+            {"releas_chara_id", RoomItemOf(request, item).personId},
             {"myroom_releas_flag", IsOwnerMet(request, item)}};
 }
 
@@ -115,11 +115,11 @@ Price PriceOf(Request& request, const Event& event, int type, int number) {
     const bool fits = type == kSingle ? number == 1 : number == Gacha::PlaysAtOnce(request, event);
     if (status != Status::Active || !fits) return {kImpossible};
     if (IsFree(request, event)) return {.refusal = type == kSingle ? kPlayed : kImpossible, .isFree = true};
-    return {.hearts = event.hearts * number};
+    return {.hearts = event.heartsPerPlay * number};
 }
 
-const Call play(CairnConfig::API_GACHA_PLAY, [](Request& request) -> Json::Object {
-    const auto event = Gacha::Find(request, request.Number("m_gacha_series_id"));
+const CallHandler play(CairnConfig::API_GACHA_PLAY, [](Request& request) -> Json::Object {
+    const auto event = Gacha::FindEvent(request, request.Number("m_gacha_series_id"));
     const int type = request.Number("gacha_type"), number = request.Number("play_number");
     if (!event) return {};
     Price price = PriceOf(request, *event, type, number);
@@ -145,12 +145,12 @@ const Call play(CairnConfig::API_GACHA_PLAY, [](Request& request) -> Json::Objec
             items.push_back(Won(request, *event, item));
         else
             bonuses.push_back({{"name", item.name},
-                               {"thumbnail_file_name", item.picture},
+                               {"thumbnail_file_name", item.thumbnail},
                                {"get_play_count", item.itemsForBonus},
-                               {"gstory_id", item.story}});
+                               {"gstory_id", item.storyId}});
     }
     return {{"play_status", static_cast<int>(kPlayed)},
-            {"exchange_heart_number", event->hearts},
+            {"exchange_heart_number", event->heartsPerPlay},
             {"free_play_flag", IsFree(request, *event) ? 1 : 0},
             {"free_play_count", Gacha::FreePlays(request, *event)},
             {"gacha_get_status", Collection(request, *event)},
@@ -162,33 +162,33 @@ const Call play(CairnConfig::API_GACHA_PLAY, [](Request& request) -> Json::Objec
             {"get_play_count_item_info", std::move(bonuses)}};
 });
 
-const Call chance(CairnConfig::API_MYROOM_BONUS_CHANCE, [](Request& request) -> Json::Object {
-    const auto event = Gacha::Find(request, request.Number("m_gacha_series_id"));
+const CallHandler chance(CairnConfig::API_MYROOM_BONUS_CHANCE, [](Request& request) -> Json::Object {
+    const auto event = Gacha::FindEvent(request, request.Number("m_gacha_series_id"));
     if (!event) return {};
     Gacha::SaveOpenedOffer(request, *event);
     return {{"bonus_free_play_count", Gacha::kFreePlaysForJoining},
-            {"bonus_heart_number", Gacha::kFreePlaysForJoining * event->hearts}};
+            {"bonus_heart_number", Gacha::kFreePlaysForJoining * event->heartsPerPlay}};
 });
-const Call noChance(CairnConfig::API_POST_BONUS_CHANCE_REJECT, [](Request& request) -> Json::Object {
+const CallHandler noChance(CairnConfig::API_POST_BONUS_CHANCE_REJECT, [](Request& request) -> Json::Object {
     Gacha::DeclineOffer(request);
     return {};
 });
 
 // When a reader joins a plan to get free plays in an event, the app then opens the event, unless the reader
 // has started a chapter since they saw the offer.
-const Addition joined(Tacet::TcAppConfig::PURCHASE_API, [](Request& request) -> Json::Object {
+const ReplyAddition joined(Tacet::TcAppConfig::PURCHASE_API, [](Request& request) -> Json::Object {
     const int event = Gacha::GivePlaysForJoining(request);
     if (event == 0) return {};
     return {{"common_user_data", {{"bonus_play_gacha_series_id", event}}}};
 });
-const Addition reading(CairnConfig::API_STORY_START, [](Request& request) -> Json::Object {
+const ReplyAddition reading(CairnConfig::API_STORY_START, [](Request& request) -> Json::Object {
     Gacha::CancelReturnToEvent(request);
     return {};
 });
 
-const Call release(CairnConfig::API_GACHA_BACK_NUMBER, [](Request& request) -> Json::Object {
+const CallHandler release(CairnConfig::API_GACHA_BACK_NUMBER, [](Request& request) -> Json::Object {
     enum { kReleased, kTooFewPoints, kFailed };
-    const auto event = Gacha::Find(request, request.Number("m_gacha_series_id"));
+    const auto event = Gacha::FindEvent(request, request.Number("m_gacha_series_id"));
     if (!event) return {};
     if (Gacha::StatusOf(request, *event) != Status::NotOpen) return {{"use_status", int{kFailed}}};
     if (!Pay(request, Currency::Point, event->reopeningPrice, event->title))
@@ -197,7 +197,7 @@ const Call release(CairnConfig::API_GACHA_BACK_NUMBER, [](Request& request) -> J
     return {{"use_status", int{kReleased}}};
 });
 
-const Call list(CairnConfig::API_GACHA_LIST, [](Request& request) -> Json::Object {
+const CallHandler list(CairnConfig::API_GACHA_LIST, [](Request& request) -> Json::Object {
     const bool wantsPast = request.Number("get_list_type") == 1;
     Json::Array events;
     std::set<int> titles;
@@ -206,38 +206,38 @@ const Call list(CairnConfig::API_GACHA_LIST, [](Request& request) -> Json::Objec
         const int point = Gacha::ReopeningPrice(request, event);
         const Status status = Gacha::StatusOf(request, event);
         const bool isClosed = status == Status::NotOpen || status == Status::End;
-        titles.insert(event.titles.begin(), event.titles.end());
+        titles.insert(event.titleIds.begin(), event.titleIds.end());
         events.push_back({{"m_gacha_id", event.id},
                           {"release_point", point},
                           {"exchange_flag", status == Status::NotOpen ? 1 : 0},
                           {"title", event.title},
-                          {"detail", event.detail},
+                          {"detail", event.description},
                           {"banner_image", event.banner},
                           {"end_date", Dates::Text(Gacha::EndOf(request, event))},
                           {"release_point_display_flag", wantsPast && !isClosed ? 0 : 1},
-                          {"title_list", boost::json::value_from(event.titles)}});
+                          {"title_list", boost::json::value_from(event.titleIds)}});
     }
     Json::Object titleIds;
     for (const int title : titles) titleIds[std::to_string(titleIds.size())] = title;
     return {{"active_gacha_list", std::move(events)}, {"title_id_list", std::move(titleIds)}};
 });
 
-const Call items(CairnConfig::API_GACHA_ITEM_LIST, [](Request& request) -> Json::Object {
-    const auto event = Gacha::Find(request, request.Number("m_gacha_series_id"));
+const CallHandler items(CairnConfig::API_GACHA_ITEM_LIST, [](Request& request) -> Json::Object {
+    const auto event = Gacha::FindEvent(request, request.Number("m_gacha_series_id"));
     if (!event) return {};
     Json::Array list;
     for (const Item& item : event->items)
         list.push_back({{"m_gacha_item_id", item.id},
                         {"name", item.name},
                         {"rate", item.rarity},
-                        {"item_image", item.picture},
+                        {"item_image", item.thumbnail},
                         {"item_details", item.details},
                         {"get_flag", Gacha::HasItem(request, *event, item)},
                         {"item_type", item.type},
-                        {"m_gstory_id", item.story},
-                        {"download_file_name", item.file},
+                        {"m_gstory_id", item.storyId},
+                        {"download_file_name", item.fullPicture},
                         {"get_myroom_score", RoomItemOf(request, item).score},
-                        {"releas_chara_id", RoomItemOf(request, item).person},
+                        {"releas_chara_id", RoomItemOf(request, item).personId},
                         {"myroom_releas_flag", IsOwnerMet(request, item)},
                         {"get_play_count", item.itemsForBonus}});
     return {{"gacha_get_status", Collection(request, *event)},
@@ -251,18 +251,18 @@ const Call items(CairnConfig::API_GACHA_ITEM_LIST, [](Request& request) -> Json:
 // The event in which readers can win this room item; 0 if there is none.
 int EventWith(const Request& request, int roomItem) {
     for (const Event& event : Gacha::Events(request))
-        if (std::ranges::count(event.items, roomItem, &Item::roomItem) > 0) return event.id;
+        if (std::ranges::count(event.items, roomItem, &Item::roomItemId) > 0) return event.id;
     return 0;
 }
 
-const Call detail(CairnConfig::API_GET_ITEM_DETAIL, [](Request& request) -> Json::Object {
+const CallHandler detail(CairnConfig::API_GET_ITEM_DETAIL, [](Request& request) -> Json::Object {
     const int id = request.Number("m_get_item_id");
     for (const Event& event : Gacha::Events(request)) {
         const auto item = std::ranges::find(event.items, id, &Item::id);
         if (item == event.items.end()) continue;
-        return {{"item_name", item->name},       {"item_image", item->picture},
+        return {{"item_name", item->name},       {"item_image", item->thumbnail},
                 {"item_details", item->details}, {"item_type", item->type},
-                {"m_gstory_id", item->story},    {"download_file_name", item->file},
+                {"m_gstory_id", item->storyId},  {"download_file_name", item->fullPicture},
                 {"m_gacha_series_id", event.id}};
     }
     if (const auto roomItem = Room::FindItem(request, id))
@@ -273,11 +273,11 @@ const Call detail(CairnConfig::API_GET_ITEM_DETAIL, [](Request& request) -> Json
                 {"m_gacha_series_id", EventWith(request, roomItem->id)},
                 {"download_file_name", roomItem->file}};
     const auto reward = Room::FindReward(request, id);
-    if (const auto place = reward ? request.catalogue.FindStory(reward->story) : std::nullopt)
+    if (const auto place = reward ? request.catalogue.FindStory(reward->storyId) : std::nullopt)
         return {{"item_name", place->story->name},
-                {"item_details", place->story->detail},
+                {"item_details", place->story->description},
                 {"item_type", kStory},
-                {"m_gstory_id", reward->story},
+                {"m_gstory_id", reward->storyId},
                 {"m_gacha_series_id", 0}};
     return request.Fail(404, "アイテムが見つかりません。");
 });

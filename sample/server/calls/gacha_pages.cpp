@@ -18,18 +18,19 @@ Json::Object Odds(const Request& request) {
             {"odds", {Told(request, "n"), Told(request, "r"), Told(request, "sr")}}};
 }
 
-const PageData rates("/webview/common.php", Odds);
+const PageDataProvider rates("/webview/common.php", Odds);
 
-const PageData items("/webview/gacha_event/gacha_event_common.php", [](Request& request) -> Json::Object {
-    Json::Object facts = Odds(request);
-    Json::Array items;
-    for (const Gacha::Event& event : Gacha::Events(request)) {
-        if (std::to_string(event.id) != Told(request, "gacha")) continue;
-        for (const Gacha::Item& item : event.items)
-            items.push_back({{"name", item.name}, {"details", item.details}, {"rate", item.rarity}});
-    }
-    facts["items"] = std::move(items);
-    return facts;
-});
+const PageDataProvider items(
+    "/webview/gacha_event/gacha_event_common.php", [](Request& request) -> Json::Object {
+        Json::Object facts = Odds(request);
+        Json::Array items;
+        for (const Gacha::Event& event : Gacha::Events(request)) {
+            if (std::to_string(event.id) != Told(request, "gacha")) continue;
+            for (const Gacha::Item& item : event.items)
+                items.push_back({{"name", item.name}, {"details", item.details}, {"rate", item.rarity}});
+        }
+        facts["items"] = std::move(items);
+        return facts;
+    });
 
 }  // namespace

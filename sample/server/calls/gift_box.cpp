@@ -54,7 +54,7 @@ Content TakeOut(Request& request, const Waiting& present) {
     return content;
 }
 
-const Call receive(CairnConfig::API_GIFT_BOX_STOCK_RECEIVE, [](Request& request) -> Json::Object {
+const CallHandler receive(CairnConfig::API_GIFT_BOX_STOCK_RECEIVE, [](Request& request) -> Json::Object {
     const std::string wanted = request.Text("u_stock_id");
     int status = kListed, points = 0, hearts = 0;
     for (const std::string& id : StringUtility::StringToList(wanted, ",")) {
@@ -82,10 +82,10 @@ Json::Value Latest(Request& request) {
     const Json::Value* date = Part(request.user, kBox).if_contains(kLatest);
     return date ? *date : Json::Value("");
 }
-const Addition mark([](Request& request) -> Json::Object {
+const ReplyAddition mark([](Request& request) -> Json::Object {
     return {{"common_user_data", {{"present_latest_date", Latest(request)}}}};
 });
-const Addition markInside(CairnConfig::API_GET_CAMPAIGN_TITLE, [](Request& request) -> Json::Object {
+const ReplyAddition markInside(CairnConfig::API_GET_CAMPAIGN_TITLE, [](Request& request) -> Json::Object {
     return {{"ustock_latest_date", Latest(request)}};
 });
 

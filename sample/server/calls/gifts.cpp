@@ -63,43 +63,43 @@ std::optional<Offer> FindPresent(const Request& request, int itemId) {
     return offer && offer->IsSoldWhole() ? offer : std::nullopt;
 }
 
-const Addition button(CairnConfig::API_STORY_DETAIL, [](Request& request) -> Json::Object {
+const ReplyAddition button(CairnConfig::API_STORY_DETAIL, [](Request& request) -> Json::Object {
     const auto offer = OfferOf(request, request.Number("gstory_id"));
     const int isSold = offer && offer->IsSoldWhole() ? 1 : 0;
     return {{"gift_info", {{"display_flag", isSold}, {"contains_flag", 0}}}};
 });
 
-const Call receiver(CairnConfig::API_GET_GIFT_USER_INFO, [](Request& request) -> Json::Object {
+const CallHandler receiver(CairnConfig::API_GET_GIFT_USER_INFO, [](Request& request) -> Json::Object {
     const auto offer = FindPresent(request, request.Number("exchange_item_id"));
     const auto found = Find(request, request.Text("receive_user_id"));
     const bool isPrivate = found && found->isPrivate;
     return {{"private_flag", isPrivate},
             {"nickname", found && !isPrivate ? found->nickname : ""},
-            {"exchange_point", offer ? offer->PointWithoutSale() : 0},
+            {"exchange_point", offer ? offer->PriceWithoutSale() : 0},
             {"expired_date", Dates::Text(request.now + kKept)},
             {"check_result", found && offer},
-            {"attention_flag", offer && offer->regularPoint > 0}};
+            {"attention_flag", offer && offer->regularPrice > 0}};
 });
 
-const Call gift(CairnConfig::API_POST_GIFT, [](Request& request) -> Json::Object {
+const CallHandler gift(CairnConfig::API_POST_GIFT, [](Request& request) -> Json::Object {
     const auto offer = FindPresent(request, request.Number("m_exchange_item_id"));
     const auto found = Find(request, request.Text("receive_user_id"));
     if (!offer || !found) return request.Fail(404, "このギフトは贈れません。");
-    if (Has(request, *found, offer->story)) return {{"exchange_result", false}};
-    if (!Pay(request, Currency::Point, offer->PointWithoutSale(), "友達へのギフト"))
+    if (Has(request, *found, offer->storyId)) return {{"exchange_result", false}};
+    if (!Pay(request, Currency::Point, offer->PriceWithoutSale(), "友達へのギフト"))
         return request.Fail(409, "ポイントが足りません。");
     if (found->user) {
         User user = *found->user;
         PutIntoGiftBox(user, request.now,
-                       {.name = request.catalogue.FindStory(offer->story)->story->name,
+                       {.name = request.catalogue.FindStory(offer->storyId)->story->name,
                         .giver = NameOf(request.user) + "から",
-                        .storyId = offer->story,
-                        .pointsIfOwned = offer->PointWithoutSale(),
+                        .storyId = offer->storyId,
+                        .pointsIfOwned = offer->PriceWithoutSale(),
                         .icon = "contents/gift/story.png",
                         .keptFor = kKept});
         if (!request.users.Save(user)) return request.Fail(Request::kNotSaved, "");
     } else {
-        Part(request.user, kGiven)[Given(*found, offer->story)] = 1;
+        Part(request.user, kGiven)[Given(*found, offer->storyId)] = 1;
     }
     return {{"exchange_result", true}};
 });

@@ -42,11 +42,11 @@ Json::Object Layout(const FeedBlock& block, std::size_t number) {
             {"type", static_cast<int>(block.type)},
             {"name", block.text},
             {"category", 0},
-            {"label", block.label},
+            {"label", block.heading},
             {"sort", number},
             {"img", PictureOf(block.background)},
             {"icon", PictureOf(block.icon)},
-            {"mpid", block.header.empty() ? 0 : number},
+            {"mpid", block.listHeading.empty() ? 0 : number},
             {"bnimg", PictureOf(block.picture)}};
 }
 
@@ -105,8 +105,9 @@ std::vector<int> GoingOn(const Request& request) {
 std::vector<int> OnSale(const Request& request) {
     std::vector<int> stories;
     for (const Offer& each : request.catalogue.Read<std::vector<Offer>>("offers"))
-        if (OfferOf(request, each.story)->regularPoint > 0 && !Owns(request.user, Goods::Story, each.story))
-            stories.push_back(each.story);
+        if (OfferOf(request, each.storyId)->regularPrice > 0 &&
+            !Owns(request.user, Goods::Story, each.storyId))
+            stories.push_back(each.storyId);
     return stories;
 }
 
@@ -120,8 +121,8 @@ FeedBlock ForReader(const Request& request, FeedBlock block) {
     if (std::ranges::all_of(Gacha::Events(request), isOver))
         std::erase_if(block.banners, [](const FeedBanner& banner) { return banner.data == kEvents; });
     if (block.type != CONTINUE && block.type != SALE) return block;
-    block.stories = block.type == SALE ? OnSale(request) : GoingOn(request);
-    if (isOlder || block.stories.size() <= kFew) block.type = storyListLayoutType;
+    block.storyIds = block.type == SALE ? OnSale(request) : GoingOn(request);
+    if (isOlder || block.storyIds.size() <= kFew) block.type = storyListLayoutType;
     return block;
 }
 
@@ -131,7 +132,7 @@ bool IsEmpty(const Request& request, const FeedBlock& block) {
     if (block.type == featureStoryLayoutType) return block.tiles.empty();
     if (std::ranges::count(kOfBanners, block.type) > 0) return block.banners.empty();
     const bool isOfStories = std::ranges::count(kOfStories, block.type) > 0 && block.text != kOpened;
-    return isOfStories && block.stories.empty();
+    return isOfStories && block.storyIds.empty();
 }
 
 // Adds the block's tiles by row, and a list of what each tile opens.
@@ -169,18 +170,19 @@ Json::Object Feed(const Request& request, std::string_view tab, std::size_t firs
     std::vector<int> begun;  // stories that the tab offers to continue, and therefore not to start
     for (std::size_t number = firstNumber - 1; const FeedBlock& each : request.catalogue.Feed(tab)) {
         FeedBlock block = ForReader(request, each);
-        if (each.type == CONTINUE) begun = block.stories;
+        if (each.type == CONTINUE) begun = block.storyIds;
         if (each.type == storyListLayoutType)
-            std::erase_if(block.stories, [&](int id) { return std::ranges::count(begun, id) > 0; });
+            std::erase_if(block.storyIds, [&](int id) { return std::ranges::count(begun, id) > 0; });
         ++number;
         if (IsEmpty(request, block)) continue;
         layouts.push_back(Layout(block, number));
-        if (!block.header.empty())
-            headers.push_back({{"mpid", number}, {"img", PictureOf(block.picture)}, {"text", block.header}});
+        if (!block.listHeading.empty())
+            headers.push_back(
+                {{"mpid", number}, {"img", PictureOf(block.picture)}, {"text", block.listHeading}});
         if (block.type == SELECT_RECOMMEND)
             feed["select_recommend"] =
-                boost::json::value_from(Readable(request, SortLikedFirst(request, block.stories)));
-        for (const int id : block.stories) {
+                boost::json::value_from(Readable(request, SortLikedFirst(request, block.storyIds)));
+        for (const int id : block.storyIds) {
             const auto place = request.catalogue.FindStory(id);
             if (!place) continue;
             Json::Value& stories = feed[StoriesKey(block.type, storiesKey)];
@@ -249,7 +251,7 @@ Json::Object FreeTab(const Request& request) {
 Json::Object Home(Request& request) {
     Json::Object home = Feed(request, "home", kAboveTabs, "m_home_layout_banner", "m_announce_banner_list");
     home["home_caption_list"] = Captions(request.catalogue);
-    home["now_data_timestamp"] = request.clock;
+    home["now_data_timestamp"] = request.nowSeconds;
     const auto& releases = request.catalogue.Read<Releases>("releases");
     return {{"home", std::move(home)},
             {"free", FreeTab(request)},
@@ -261,28 +263,28 @@ Json::Object Home(Request& request) {
             {"news_topics_date", releases.picked.date}};
 }
 
-const Call older(CairnConfig::API_GET_HOME, Home);
-const Call renewed(CairnConfig::API_GET_HOME_RENWEAL, Home);
+const CallHandler older(CairnConfig::API_GET_HOME, Home);
+const CallHandler renewed(CairnConfig::API_GET_HOME_RENWEAL, Home);
 
-const Addition menu(CairnConfig::API_GET_MYPAGE, [](Request& request) -> Json::Object {
+const ReplyAddition menu(CairnConfig::API_GET_MYPAGE, [](Request& request) -> Json::Object {
     return {{"news_topics_date", request.catalogue.Read<Releases>("releases").picked.date}};
 });
 
-const Call caption(CairnConfig::API_GET_HOME_CAPTION, [](Request& request) -> Json::Object {
+const CallHandler caption(CairnConfig::API_GET_HOME_CAPTION, [](Request& request) -> Json::Object {
     return {{"caption_list", Captions(request.catalogue)}};
 });
 
 // A list of stories that opens from a banner.
-const Call wholeList(CairnConfig::API_GET_SEEMORE_INFO, [](Request& request) -> Json::Object {
+const CallHandler wholeList(CairnConfig::API_GET_SEEMORE_INFO, [](Request& request) -> Json::Object {
     return Feed(request, "hidden", kHidden, "m_home_layout_banner", "m_announce_banner_feature_list");
 });
 
-const Call userCheck(CairnConfig::API_GET_HOME_USER_CHECK, [](Request& request) -> Json::Object {
-    return {{"home", {{"now_data_timestamp", request.clock}}}, {"bookshelf_new_list", Json::Array()}};
+const CallHandler userCheck(CairnConfig::API_GET_HOME_USER_CHECK, [](Request& request) -> Json::Object {
+    return {{"home", {{"now_data_timestamp", request.nowSeconds}}}, {"bookshelf_new_list", Json::Array()}};
 });
 
 // Tells the app which home screen to use: the new one, unless the setting says otherwise.
-const Addition generation(CairnConfig::API_GET_MASTER_CHECK, [](Request& request) -> Json::Object {
+const ReplyAddition generation(CairnConfig::API_GET_MASTER_CHECK, [](Request& request) -> Json::Object {
     return {{"home_renewal", request.Setting("home_renewal", 1)}};
 });
 

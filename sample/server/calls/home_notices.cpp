@@ -24,7 +24,7 @@ bool Waits(const Request& request, const Notice& notice) {
     return !isKnown && !IsMarked(request.user, kOpened, notice.id);
 }
 
-const AdditionToHomes home([](Request& request) -> Json::Object {
+const HomeReplyAddition home([](Request& request) -> Json::Object {
     Json::Array waiting;
     const auto& notices = request.catalogue.Read<Notices>("notices");
     if (IsTimeFor(NewFeature::Notices, request))
@@ -35,7 +35,7 @@ const AdditionToHomes home([](Request& request) -> Json::Object {
     return {{"home", {{"notification_popup_list", waiting}, {"notification_button_image", notices.button}}}};
 });
 
-const Call opened(CairnConfig::API_POST_NOTIFICATION, [](Request& request) -> Json::Object {
+const CallHandler opened(CairnConfig::API_POST_NOTIFICATION, [](Request& request) -> Json::Object {
     for (const Json::Value& id : request.fields.at("m_notification_popup_id").as_array())
         Part(request.user, kOpened)[Json::TextOf(id)] = 1;
     return {};

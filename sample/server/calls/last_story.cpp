@@ -7,13 +7,13 @@ namespace {
 
 using namespace Sample;
 
-const Addition begun(CairnConfig::API_STORY_START, [](Request& request) -> Json::Object {
+const ReplyAddition begun(CairnConfig::API_STORY_START, [](Request& request) -> Json::Object {
     const auto place = request.catalogue.FindScenario(request.Number("scenario_id"));
     if (place) SaveStartedStory(request.user, place->story->id);
     return {};
 });
 
-const AdditionToHomes lastStory([](Request& request) -> Json::Object {
+const HomeReplyAddition lastStory([](Request& request) -> Json::Object {
     // Sent even if the reader has no story to continue, so that the app forgets the previous one.
     Json::Object last{{"m_gstory_id", 0}, {"m_scenario_id", 0}, {"story_name", ""}};
     const std::vector<int> begun = StartedStories(request.user);
@@ -23,7 +23,7 @@ const AdditionToHomes lastStory([](Request& request) -> Json::Object {
         const StoryPosition next = Bookmark(request, *story);
         if (AccessTo(request, next) == Access::Locked) continue;  // the chapter isn't open yet
         last = {{"m_gstory_id", next.story->id},
-                {"m_scenario_id", next.GetChapter().scenario},
+                {"m_scenario_id", next.GetChapter().scenarioId},
                 {"story_name", next.story->name}};
         break;
     }

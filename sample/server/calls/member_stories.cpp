@@ -13,12 +13,12 @@ Status Use(Request& request, int story) {
     if (Owns(request.user, Goods::Story, story)) return kUsedBefore;
     const auto offer = OfferOf(request, story);
     if (!offer || !offer->IsSoldWhole()) return kNotForMembers;
-    if (StoryTickets(request.user, request.catalogue) < 1) return kLimit;
+    if (CountStoryTickets(request.user, request.catalogue) < 1) return kLimit;
     UseStoryTicket(request, story);
     return kUsed;
 }
 
-const Call use(CairnConfig::API_POST_TICKET_USE, [](Request& request) -> Json::Object {
+const CallHandler use(CairnConfig::API_POST_TICKET_USE, [](Request& request) -> Json::Object {
     return {{"status", static_cast<int>(Use(request, request.Number("m_gstory_id")))}};
 });
 
@@ -50,11 +50,11 @@ Json::Array CustomPlans(const Request& request) {
 }
 
 // The page about plans lists the stories that the reader could take.
-const PageData plans("/webview/shop_plan.php", [](Request& request) -> Json::Object {
+const PageDataProvider plans("/webview/shop_plan.php", [](Request& request) -> Json::Object {
     Json::Array whole, free;
     for (const Offer& offer : request.catalogue.Read<std::vector<Offer>>("offers")) {
-        const auto place = request.catalogue.FindStory(offer.story);
-        if (!place || Owns(request.user, Goods::Story, offer.story)) continue;
+        const auto place = request.catalogue.FindStory(offer.storyId);
+        if (!place || Owns(request.user, Goods::Story, offer.storyId)) continue;
         const std::string name = fmt::format("{} {}", place->title->name, place->story->name);
         if (offer.IsSoldWhole()) whole.emplace_back(name);
         if (offer.isForMembers) free.emplace_back(name);

@@ -15,7 +15,7 @@ std::vector<Survey> Surveys(const Request& request) {
     return request.catalogue.Read<std::vector<Survey>>("surveys");
 }
 
-const Call menu(CairnConfig::API_GET_MYPAGE, [](Request& request) -> Json::Object {
+const CallHandler menu(CairnConfig::API_GET_MYPAGE, [](Request& request) -> Json::Object {
     const std::vector<Survey> surveys = Surveys(request);
     std::string newest = "0";
     for (const Survey& survey : surveys) newest = std::max(newest, survey.date);

@@ -8,7 +8,7 @@ using namespace Sample;
 
 constexpr int kTitles = 3;
 
-const Call wish(CairnConfig::API_PUSH_RESIST, [](Request& request) -> Json::Object {
+const CallHandler wish(CairnConfig::API_PUSH_RESIST, [](Request& request) -> Json::Object {
     const int type = request.Number("push_type"), title = request.Number("title_id");
     const bool isIgnored = request.Number("ignore_push_flag") != 0;
     SetPushIgnored(request.user, type, title, isIgnored);

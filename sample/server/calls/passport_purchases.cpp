@@ -13,7 +13,7 @@ constexpr int kStory = 201, kCoupon = 501, kCoupons = 2;
 // The points that the reader gets instead of the story if they already own it; otherwise 0.
 int Worth(const Request& request) {
     const auto offer = OfferOf(request, kStory);
-    return offer && Owns(request.user, Goods::Story, kStory) ? offer->PointWithoutSale() : 0;
+    return offer && Owns(request.user, Goods::Story, kStory) ? offer->PriceWithoutSale() : 0;
 }
 
 Json::Array GiveItems(Request& request) {
@@ -49,7 +49,7 @@ Json::Object Credit(Request& request) {
     }
     return {{"common_user_data", {{"result_outer_purchase", result}}}};
 }
-const Addition start(CairnConfig::API_COMEBACK_BONUS_REGIST, Credit);
-const Addition back(CairnConfig::API_RESUME_CHECK, Credit);
+const ReplyAddition start(CairnConfig::API_COMEBACK_BONUS_REGIST, Credit);
+const ReplyAddition back(CairnConfig::API_RESUME_CHECK, Credit);
 
 }  // namespace

@@ -6,7 +6,7 @@ namespace {
 
 using namespace Sample;
 
-const AdditionToHomes offer([](Request& request) -> Json::Object {
+const HomeReplyAddition offer([](Request& request) -> Json::Object {
     const auto isPaidFor = [paid = PaidThisMonth(request)](const Json::Value& plan) {
         return ShopItem{"", plan.as_object()}.Number("price") <= paid;
     };

@@ -22,10 +22,10 @@ std::string BannerOf(const Title& title) { return "banner-" + title.folder; }
 // The story on sale. Empty if there is none, or if the reader owns the story.
 Json::Array Sales(const Request& request) {
     constexpr int kOpensStory = 4;
-    const int story = SaleOf(request).story;
+    const int story = SaleOf(request).storyId;
     const auto place = request.catalogue.FindStory(story);
     const auto offer = OfferOf(request, story);
-    if (!place || !offer || offer->regularPoint == 0 || Owns(request.user, Goods::Story, story)) return {};
+    if (!place || !offer || offer->regularPrice == 0 || Owns(request.user, Goods::Story, story)) return {};
     return {Promotion(BannerOf(*place->title), kOpensStory, std::to_string(story), "2024-12-01 00:00:00")};
 }
 
@@ -34,13 +34,13 @@ Json::Array RunningCampaigns(const Request& request) {
     constexpr int kOpensTitle = 3;
     auto campaigns = Campaigns(request);
     std::erase_if(campaigns, [&](const Campaign& each) { return !IsRunning(request, each); });
-    std::ranges::sort(campaigns, std::less(), &Campaign::began);
+    std::ranges::sort(campaigns, std::less(), &Campaign::daysBeforeFirstDay);
     Json::Array banners;
     std::set<int> titles;
     for (const Campaign& each : campaigns) {
-        const auto title = std::ranges::find(request.catalogue.Titles(), each.title, &Title::id);
-        if (title != request.catalogue.Titles().end() && titles.insert(each.title).second)
-            banners.push_back(Promotion(BannerOf(*title), kOpensTitle, std::to_string(each.title),
+        const auto title = std::ranges::find(request.catalogue.Titles(), each.titleId, &Title::id);
+        if (title != request.catalogue.Titles().end() && titles.insert(each.titleId).second)
+            banners.push_back(Promotion(BannerOf(*title), kOpensTitle, std::to_string(each.titleId),
                                         StartFor(request, each)));
     }
     return banners;
@@ -52,7 +52,8 @@ Json::Array Events(const Request& request, bool isLastDay) {
     Json::Array events;
     for (const Gacha::Event& event : Gacha::Events(request)) {
         const DateTime end = Gacha::EndOf(request, event);
-        if (end < request.now || (isLastDay && Dates::Day(end) != Dates::Day(request.now))) continue;
+        if (end < request.now || (isLastDay && Dates::DateNumber(end) != Dates::DateNumber(request.now)))
+            continue;
         events.push_back({{"habid", 0},
                           {"hlid", 0},
                           {"img", event.banner},
@@ -64,7 +65,7 @@ Json::Array Events(const Request& request, bool isLastDay) {
     return events;
 }
 
-const Call promotions(CairnConfig::API_GET_PROMOTION_SUMMARY, [](Request& request) -> Json::Object {
+const CallHandler promotions(CairnConfig::API_GET_PROMOTION_SUMMARY, [](Request& request) -> Json::Object {
     return {{"today_last_day", Events(request, true)},
             {"sale", Sales(request)},
             {"campaign", RunningCampaigns(request)},
@@ -73,7 +74,7 @@ const Call promotions(CairnConfig::API_GET_PROMOTION_SUMMARY, [](Request& reques
 });
 
 // The home screen has a tab for this page, but not in a new reader's first days.
-const AdditionToHomes tab([](Request& request) -> Json::Object {
+const HomeReplyAddition tab([](Request& request) -> Json::Object {
     return {{"promotion_summary_display_flag", IsTimeFor(NewFeature::Campaigns, request)},
             {"promotion_summary_banner_latest_start_date", "2024-12-01 00:00:00"}};
 });

@@ -36,7 +36,7 @@ void Deliver(Request& request, const ShopItem& item, const std::string& product)
     if (item.list == "subscribe_item") GrantPlanMonth(request, item);
 }
 
-const Call purchase(Tacet::TcAppConfig::PURCHASE_API, [](Request& request) -> Json::Object {
+const CallHandler purchase(Tacet::TcAppConfig::PURCHASE_API, [](Request& request) -> Json::Object {
     const auto receipt = ReadReceipt(request.Text("purchase_data"));
     const auto item = receipt ? FindShopItem(request.catalogue, receipt->product) : std::nullopt;
     if (!item || receipt->user != request.user.id)
@@ -45,7 +45,7 @@ const Call purchase(Tacet::TcAppConfig::PURCHASE_API, [](Request& request) -> Js
     if (!hadIt) {
         Deliver(request, *item, receipt->product);
         AddOrder(request.user, {.id = receipt->order,
-                                .product = receipt->product,
+                                .productId = receipt->product,
                                 .price = item->Number("price"),
                                 .time = request.now});
         if (item->list == "unlimited_ticket_item") AddUnstartedTicket(request.user, receipt->order);
@@ -73,10 +73,10 @@ Json::Object Membership(Request& request) {
     reader["is_member"] = plans.empty() ? 0 : 1;
     return {{"common_user_data", reader}};
 }
-const Addition memberships[] = {{CairnConfig::API_GET_COMMON_USER, Membership},
-                                {CairnConfig::API_GET_SHOP, Membership},
-                                {CairnConfig::API_STORY_END, Membership},
-                                {CairnConfig::API_STORY_END_DAILY_FREE, Membership},
-                                {Tacet::TcAppConfig::PURCHASE_API, Membership}};
+const ReplyAddition memberships[] = {{CairnConfig::API_GET_COMMON_USER, Membership},
+                                     {CairnConfig::API_GET_SHOP, Membership},
+                                     {CairnConfig::API_STORY_END, Membership},
+                                     {CairnConfig::API_STORY_END_DAILY_FREE, Membership},
+                                     {Tacet::TcAppConfig::PURCHASE_API, Membership}};
 
 }  // namespace

@@ -6,7 +6,7 @@ namespace {
 
 using namespace Sample;
 
-const Call registration(
+const CallHandler registration(
     Tacet::TcAppConfig::TACET_USER_REGISTRATION_API_URL, [](Request& request) -> Json::Object {
         User& user = request.user;  // a new user
         user.state[kDevice] = DeviceOf(request);
@@ -19,12 +19,13 @@ const Call registration(
         return {{"kmop_uid", user.id}, {"install_token", user.installToken}, {"secret_key", user.key}};
     });
 
-const Call device(Tacet::TcAppConfig::TACET_DEVICE_INFO_UPDATE_API_URL, [](Request& request) -> Json::Object {
-    request.user.state[kLastDevice] = DeviceOf(request);
-    return {};
-});
+const CallHandler device(Tacet::TcAppConfig::TACET_DEVICE_INFO_UPDATE_API_URL,
+                         [](Request& request) -> Json::Object {
+                             request.user.state[kLastDevice] = DeviceOf(request);
+                             return {};
+                         });
 
-const Addition copied(CairnConfig::API_GET_COMMON_USER, [](Request& request) -> Json::Object {
+const ReplyAddition copied(CairnConfig::API_GET_COMMON_USER, [](Request& request) -> Json::Object {
     const Json::Value &own = request.user.PartOrNull(kDevice), &seen = request.user.PartOrNull(kLastDevice);
     const bool isElsewhere = !own.is_null() && !seen.is_null() && own != seen;
     return {{"common_user_data", {{"idfv_difference_flag", isElsewhere ? 1 : 0}}}};

@@ -29,17 +29,17 @@ constexpr char kProfilePolicy[] =
 
 constexpr char kReports[] = "review_reports";  // key in the user's state: review -> the user's report
 
-const Addition feature(CairnConfig::API_GET_MASTER_CHECK, [](Request& request) -> Json::Object {
+const ReplyAddition feature(CairnConfig::API_GET_MASTER_CHECK, [](Request& request) -> Json::Object {
     const int isOn = request.Setting("reviews", 1);
     return {{"common_master_data",
              {{"m_function_l", Json::Array{{{"m_function_l_id", 4}, {"enable_flag", isOn}}}}}}};
 });
 
 Json::Object Record(const Review& review, const std::vector<Reviewer>& reviewers, Request& request) {
-    const auto writer = std::ranges::find(reviewers, review.reviewer, &Reviewer::id);
+    const auto writer = std::ranges::find(reviewers, review.reviewerId, &Reviewer::id);
     const bool isKnown = writer != reviewers.end();
     return {{"u_review_id", review.id},
-            {"image_id", isKnown ? writer->icon : 0},
+            {"image_id", isKnown ? writer->iconId : 0},
             {"nickname", isKnown ? writer->ShownName() : ""},
             {"profile_private_flag", !isKnown || writer->isPrivate ? 1 : 0},
             {"like_flag", IsMarked(request.user, kLikedReviews, review.id) ? 1 : 0},
@@ -60,7 +60,7 @@ Json::Array ReviewsOf(int story, int order, Request& request) {
     reviewers.push_back(OwnProfile(request));
     for (const Review& own : OwnReviews(request))
         if (!own.isPrivate) reviews.push_back(own);
-    std::erase_if(reviews, [story](const Review& review) { return review.story != story; });
+    std::erase_if(reviews, [story](const Review& review) { return review.storyId != story; });
     if (order == kNewestFirst)
         std::ranges::stable_sort(reviews, std::greater(), &Review::date);
     else
@@ -79,10 +79,10 @@ const Json::Object* OwnReview(Request& request, int story) {
 bool HasFinished(Request& request, int story) {
     const auto place = request.catalogue.FindStory(story);
     if (!place) return false;
-    return IsMarked(request.user, kRead, place->story->LastChapter().scenario);
+    return IsMarked(request.user, kRead, place->story->LastChapter().scenarioId);
 }
 
-const Call list(CairnConfig::API_REVIEW_LIST, [](Request& request) -> Json::Object {
+const CallHandler list(CairnConfig::API_REVIEW_LIST, [](Request& request) -> Json::Object {
     const int story = request.Number("m_gstory_id"), order = request.Number("sort_type");
     const int page = std::max(1, request.Number("page"));
     const Json::Array records = ReviewsOf(story, order, request);
@@ -91,7 +91,7 @@ const Call list(CairnConfig::API_REVIEW_LIST, [](Request& request) -> Json::Obje
     if (const int stars = StarsOf(request, story); stars != 0) mine["rating_number"] = stars;
     const Reviewer myself = OwnProfile(request);
     mine["nickname"] = myself.name;
-    mine["image_id"] = myself.icon;
+    mine["image_id"] = myself.iconId;
     mine["introduction"] = myself.introduction;
     mine["profile_private_flag"] = myself.isPrivate ? 1 : 0;
     mine["story_clear_flag"] = HasFinished(request, story) ? 1 : 0;
@@ -106,7 +106,7 @@ bool IsWritten(const Request& request) {
 }
 
 // Adds or removes a like.
-const Call like(CairnConfig::API_REVIEW_LIKE, [](Request& request) -> Json::Object {
+const CallHandler like(CairnConfig::API_REVIEW_LIKE, [](Request& request) -> Json::Object {
     if (!IsWritten(request)) return request.Refuse(kNoReview);
     const std::string review = request.Text("u_story_review_id");
     Json::Object& likes = Part(request.user, kLikedReviews);
@@ -118,7 +118,7 @@ const Call like(CairnConfig::API_REVIEW_LIKE, [](Request& request) -> Json::Obje
     return {{"like_flag", likes.contains(review) ? 1 : 0}};
 });
 
-const Call check(CairnConfig::API_REVIEW_CHECK, [](Request& request) -> Json::Object {
+const CallHandler check(CairnConfig::API_REVIEW_CHECK, [](Request& request) -> Json::Object {
     const int type = request.Number("check_type");
     if (type == kReport && request.Number("report_type") == 0)
         return {{"result_code", static_cast<int>(kEmpty)}, {"review_policy", kPolicy}};
@@ -136,7 +136,7 @@ const Call check(CairnConfig::API_REVIEW_CHECK, [](Request& request) -> Json::Ob
 });
 
 // Checks the texts again, because they may differ from those that the app had checked before.
-const Call write(CairnConfig::API_REVIEW_REGIST, [](Request& request) -> Json::Object {
+const CallHandler write(CairnConfig::API_REVIEW_REGIST, [](Request& request) -> Json::Object {
     const int story = request.Number("m_gstory_id");
     const std::string title = request.Text("review_title"), comment = request.Text("review_comment");
     if (!HasFinished(request, story) || CheckReviewText(title, comment) != kNoFault)
@@ -152,7 +152,7 @@ const Call write(CairnConfig::API_REVIEW_REGIST, [](Request& request) -> Json::O
     return {{"u_review_id", kOwnReviewIds + story}};
 });
 
-const Call report(CairnConfig::API_REVIEW_REPORT, [](Request& request) -> Json::Object {
+const CallHandler report(CairnConfig::API_REVIEW_REPORT, [](Request& request) -> Json::Object {
     if (!IsWritten(request)) return request.Refuse(kNoReview);
     const std::string review = request.Text("u_story_review_id");
     Part(request.user, kReports)[review] = {{"type", request.Number("report_type")},
@@ -160,7 +160,7 @@ const Call report(CairnConfig::API_REVIEW_REPORT, [](Request& request) -> Json::
     return {{"report_flag", 1}};
 });
 
-const Addition inStory(CairnConfig::API_STORY_DETAIL, [](Request& request) -> Json::Object {
+const ReplyAddition inStory(CairnConfig::API_STORY_DETAIL, [](Request& request) -> Json::Object {
     const Json::Array records = ReviewsOf(request.Number("gstory_id"), 1, request);
     const std::size_t shown = std::min(kFewOnes, records.size());
     return {{"review_list", Json::Array(records.begin(), records.begin() + shown)},

@@ -18,10 +18,10 @@ constexpr int kRefused = 400;
 std::string IconFile(int icon) { return icon == 0 ? "" : fmt::format("contents/profile/{}.png", icon); }
 
 Json::Object Record(const Review& review, const std::vector<Reviewer>& reviewers, Request& request) {
-    const auto writer = std::ranges::find(reviewers, review.reviewer, &Reviewer::id);
+    const auto writer = std::ranges::find(reviewers, review.reviewerId, &Reviewer::id);
     const int like = IsMarked(request.user, kLikedReviews, review.id) ? 1 : 0;
     return {{"u_story_review_id", review.id},
-            {"m_gstory_id", review.story},
+            {"m_gstory_id", review.storyId},
             {"rating_number", review.rating},
             {"like_count", LikesOf(request, review)},
             {"like_flag", like},
@@ -65,7 +65,7 @@ Json::Array BestStories(std::vector<Review> reviews, const std::vector<Reviewer>
     Json::Array best;
     std::set<int> stories;
     for (const Review& review : reviews) {
-        if (best.size() == kRanks || !stories.insert(review.story).second) continue;
+        if (best.size() == kRanks || !stories.insert(review.storyId).second) continue;
         best.push_back(Record(review, reviewers, request));
         best.back().as_object()["rank"] = best.size();
     }
@@ -78,7 +78,7 @@ Json::Array OwnBest(const std::vector<Review>& reviews, const std::vector<Review
     Json::Array best;
     for (const auto& [story, rank] : Part(request.user, kBestStories)) {
         const int id = std::stoi(std::string(story));
-        const auto review = std::ranges::find(reviews, id, &Review::story);
+        const auto review = std::ranges::find(reviews, id, &Review::storyId);
         Json::Object record =
             review == reviews.end() ? Json::Object{{"m_gstory_id", id}} : Record(*review, reviewers, request);
         record["rank"] = rank;
@@ -90,7 +90,7 @@ Json::Array OwnBest(const std::vector<Review>& reviews, const std::vector<Review
 // The stories that a reader has read. For other readers than the user, only those with a review are known.
 std::set<int> ReadStories(Request& request, const std::vector<Review>& reviews, bool isSelf) {
     std::set<int> stories;
-    for (const Review& review : reviews) stories.insert(review.story);
+    for (const Review& review : reviews) stories.insert(review.storyId);
     if (!isSelf) return stories;
     for (const auto& [scenario, mark] : Part(request.user, kRead))
         if (const auto place = request.catalogue.FindScenario(std::stoi(std::string(scenario))))
@@ -115,8 +115,8 @@ void AddProfile(Request& request, const Reviewer& reviewer, const std::vector<Re
                 Json::Object& page) {
     const auto likesOf = [&](int sum, const Review& review) { return sum + LikesOf(request, review); };
     const std::set<int> read = ReadStories(request, reviews, isSelf);
-    page.insert({{"m_profile_image_id", reviewer.icon},
-                 {"image_file_name", IconFile(reviewer.icon)},
+    page.insert({{"m_profile_image_id", reviewer.iconId},
+                 {"image_file_name", IconFile(reviewer.iconId)},
                  {"nickname", reviewer.name},
                  {"private_flag", reviewer.isPrivate ? 1 : 0},
                  {"total_like_count", std::accumulate(reviews.begin(), reviews.end(), 0, likesOf)},
@@ -134,18 +134,18 @@ void AddList(const Request& request, const std::string& name, const Json::Array&
     page[name + "_max_page"] = PageCount(records);
 }
 
-const Call page(CairnConfig::API_REVIEW_USER_PAGE, [](Request& request) -> Json::Object {
+const CallHandler page(CairnConfig::API_REVIEW_USER_PAGE, [](Request& request) -> Json::Object {
     const auto& all = request.catalogue.Read<std::vector<Review>>("reviews");
     auto reviewers = request.catalogue.Read<std::vector<Reviewer>>("reviewers");
     reviewers.push_back(OwnProfile(request));
     const auto opened = std::ranges::find(all, request.Number("u_story_review_id"), &Review::id);
     const bool isSelf = opened == all.end();
     const Reviewer& reviewer =
-        isSelf ? reviewers.back() : *std::ranges::find(reviewers, opened->reviewer, &Reviewer::id);
+        isSelf ? reviewers.back() : *std::ranges::find(reviewers, opened->reviewerId, &Reviewer::id);
     if (!isSelf && reviewer.isPrivate) return {{"page_type", kOthers}, {"private_flag", 1}};
 
     std::vector<Review> reviews = isSelf ? OwnReviews(request) : all;
-    std::erase_if(reviews, [&reviewer](const Review& review) { return review.reviewer != reviewer.id; });
+    std::erase_if(reviews, [&reviewer](const Review& review) { return review.reviewerId != reviewer.id; });
 
     Json::Object page{{"page_type", isSelf ? kSelf : kOthers}};
     if (request.Number("user_info_get_flag") == 1) AddProfile(request, reviewer, reviews, isSelf, page);
@@ -167,7 +167,7 @@ const Call page(CairnConfig::API_REVIEW_USER_PAGE, [](Request& request) -> Json:
 });
 
 // Each story has at most one rank, and each rank one story. Rank 0 removes the story from the list.
-const Call choose(CairnConfig::API_BEST_STORY_REGIST, [](Request& request) -> Json::Object {
+const CallHandler choose(CairnConfig::API_BEST_STORY_REGIST, [](Request& request) -> Json::Object {
     const int story = request.Number("gstory_id"), rank = request.Number("rank");
     if (rank < 0 || rank > kRanks) return request.Fail(kRefused, "この順位は選べません。");
     Json::Object others;
@@ -178,7 +178,7 @@ const Call choose(CairnConfig::API_BEST_STORY_REGIST, [](Request& request) -> Js
     return {};
 });
 
-const Addition rank(CairnConfig::API_STORY_DETAIL, [](Request& request) -> Json::Object {
+const ReplyAddition rank(CairnConfig::API_STORY_DETAIL, [](Request& request) -> Json::Object {
     const Json::Object& best = Part(request.user, kBestStories);
     const Json::Value* rank = best.if_contains(std::to_string(request.Number("gstory_id")));
     return {{"best_story_rank", rank ? *rank : 0}};
@@ -192,14 +192,14 @@ bool KeepsBirthday(const Request& request, int birthday) {
     return known == 0 || known == birthday || !HasSeenTutorial(request.user, 0, kRegistration);
 }
 
-const Call edit(CairnConfig::API_PROFILE_EDIT, [](Request& request) -> Json::Object {
+const CallHandler edit(CairnConfig::API_PROFILE_EDIT, [](Request& request) -> Json::Object {
     const std::string nickname = request.Text("nickname"), introduction = request.Text("introduction");
     if (CheckReviewText(nickname, introduction) != kNoFault)
         return request.Fail(kRefused, "プロフィールを保存できませんでした。");
     const int picture = request.Number("profile_image_id");
     const auto& all = request.catalogue.Read<std::vector<Icon>>("icons");
     const auto icon = std::ranges::find(all, picture, &Icon::id);
-    if (picture != 0 && (icon == all.end() || !IsOwned(request.user, *icon)))
+    if (picture != 0 && (icon == all.end() || !OwnsIcon(request.user, *icon)))
         return request.Refuse("the reader doesn't own this picture");
     const int birthday = request.Number("birthday");
     if (!KeepsBirthday(request, birthday)) return request.Refuse("the birthday can't be changed any more");
@@ -213,13 +213,13 @@ const Call edit(CairnConfig::API_PROFILE_EDIT, [](Request& request) -> Json::Obj
 });
 
 // The profile pictures that the reader has, and those that they can buy.
-const Call icons(CairnConfig::API_PROFILE_IMAGE_LIST, [](Request& request) -> Json::Object {
+const CallHandler icons(CairnConfig::API_PROFILE_IMAGE_LIST, [](Request& request) -> Json::Object {
     Json::Array acquired, unacquired;
     for (const Icon& icon : request.catalogue.Read<std::vector<Icon>>("icons")) {
         Json::Object record{
-            {"m_get_item_id", icon.ItemId()}, {"title_id", icon.title},         {"name", icon.name},
+            {"m_get_item_id", icon.ItemId()}, {"title_id", icon.titleId},       {"name", icon.name},
             {"caption", icon.caption},        {"image_url", IconFile(icon.id)}, {"new_flag", 0}};
-        if (IsOwned(request.user, icon)) {
+        if (OwnsIcon(request.user, icon)) {
             record["m_profile_image_id"] = icon.id;
             acquired.push_back(std::move(record));
         } else {
@@ -231,7 +231,7 @@ const Call icons(CairnConfig::API_PROFILE_IMAGE_LIST, [](Request& request) -> Js
     return {{"acquired_list", acquired}, {"unacquired_list", unacquired}};
 });
 
-const Addition user(CairnConfig::API_GET_COMMON_USER, [](Request& request) -> Json::Object {
+const ReplyAddition user(CairnConfig::API_GET_COMMON_USER, [](Request& request) -> Json::Object {
     const Json::Value* name = Part(request.user, kProfile).if_contains("nickname");
     if (!name) return {};
     return {{"common_user_data", {{"nickname", *name}, {"birthday", BirthdayOf(request.user)}}}};

@@ -18,7 +18,8 @@ constexpr int kMostCandies = 999;  // in one purchase
 
 // Gacha events play music only if the reader has some in the room, so the app needs the room's data at the
 // start.
-const Addition known(CairnConfig::API_GET_COMMON_USER, [](Request& request) { return Room::Reply(request); });
+const ReplyAddition known(CairnConfig::API_GET_COMMON_USER,
+                          [](Request& request) { return Room::Reply(request); });
 
 int Keys(const Request& request) { return Json::NumberIn(Part(request.user, kRoom), "keys", kKeysAtFirst); }
 int Candies(const Request& request) {
@@ -30,19 +31,19 @@ void Set(Request& request, std::string_view name, int count) { Part(request.user
 void Open(Request& request, int person) {
     Room::SetCurrentPerson(request, Room::CurrentPerson(request));
     Room::Bond bond = Room::BondWith(request.user, person);
-    bond.isOpen = true;
+    bond.isRoomOpen = true;
     Room::SaveBond(request.user, person, bond);
 }
 
 Json::Object CharaRecord(const Request& request, const Room::Content& content, const Room::Person& person) {
     const Room::Bond bond = Room::BondWith(request.user, person.id);
     const bool isOpen = Room::IsOpen(request, person);
-    return {{"m_title_id", person.title},
+    return {{"m_title_id", person.titleId},
             {"m_chara_id", person.id},
-            {"m_get_item_id", IdRanges::kKeyItems + person.id},
-            {"m_exchange_get_item_id", IdRanges::kKeyItems + person.id},
-            {"exchange_flag", !isOpen && person.price > 0 ? 1 : 0},
-            {"point", person.price},
+            {"m_get_item_id", IdRanges::kKeyItemOffset + person.id},
+            {"m_exchange_get_item_id", IdRanges::kKeyItemOffset + person.id},
+            {"exchange_flag", !isOpen && person.keyPrice > 0 ? 1 : 0},
+            {"point", person.keyPrice},
             {"img", Room::CachedUrl(person.picture)},
             {"release_flag", isOpen ? 1 : 0},
             {"active_flag", person.id == Room::CurrentPerson(request) ? 1 : 0},
@@ -55,7 +56,7 @@ Json::Object CharaRecord(const Request& request, const Room::Content& content, c
             {"favorite_flag", IsMarked(request.user, kFavouriteCharacters, person.id) ? 1 : 0}};
 }
 
-const Call people(CairnConfig::API_MYROOM_CHARA_LIST, [](Request& request) -> Json::Object {
+const CallHandler people(CairnConfig::API_MYROOM_CHARA_LIST, [](Request& request) -> Json::Object {
     const Room::Content& content = Room::Read(request);
     Json::Array records;
     for (const Room::Person& person : content.people)
@@ -63,9 +64,10 @@ const Call people(CairnConfig::API_MYROOM_CHARA_LIST, [](Request& request) -> Js
     return {{"chara_list", std::move(records)}, {"myroom_key_count", Keys(request)}};
 });
 
-const Call release(CairnConfig::API_MYROOM_CHARA_RELEASE, [](Request& request) -> Json::Object {
+const CallHandler release(CairnConfig::API_MYROOM_CHARA_RELEASE, [](Request& request) -> Json::Object {
     const Room::Content& content = Room::Read(request);
-    const Room::Person* person = content.FindPerson(request.Number("m_get_item_id") - IdRanges::kKeyItems);
+    const Room::Person* person =
+        content.FindPerson(request.Number("m_get_item_id") - IdRanges::kKeyItemOffset);
     const int keys = Keys(request);
     const bool isUsed = person && !Room::IsOpen(request, *person) && keys > 0;
     if (isUsed) {
@@ -75,17 +77,17 @@ const Call release(CairnConfig::API_MYROOM_CHARA_RELEASE, [](Request& request) -
     return {{"use_result", isUsed ? 1 : 0}, {"myroom_key_count", Keys(request)}};
 });
 
-const Wares keys([](Request& request, int item) -> std::optional<Ware> {
+const WareProvider keys([](Request& request, int item) -> std::optional<Ware> {
     const Room::Content& content = Room::Read(request);
-    const Room::Person* person = content.FindPerson(item - IdRanges::kKeyItems);
+    const Room::Person* person = content.FindPerson(item - IdRanges::kKeyItemOffset);
     if (!person) return std::nullopt;
     return Ware{.name = person->roomName + "の鍵",
-                .price = person->price,
+                .price = person->keyPrice,
                 .isOwned = Room::IsOpen(request, *person),
                 .give = [&request, id = person->id] { Open(request, id); }};
 });
 
-const Call closet(CairnConfig::API_MYROOM_CLOSET, [](Request& request) -> Json::Object {
+const CallHandler closet(CairnConfig::API_MYROOM_CLOSET, [](Request& request) -> Json::Object {
     const int person = request.Number("chara_id");
     Json::Object reply;
     for (const Room::ItemKind kind : {Room::kDress, Room::kLines, Room::kBackground, Room::kMusic}) {
@@ -94,7 +96,7 @@ const Call closet(CairnConfig::API_MYROOM_CLOSET, [](Request& request) -> Json::
         for (const Room::RoomItem& roomItem : Room::RoomItemsOf(request, person)) {
             if (roomItem.kind != kind) continue;
             records.push_back(Room::RecordOf(request, roomItem));
-            if (Room::Has(request, roomItem)) ++owned;
+            if (Room::HasItem(request, roomItem)) ++owned;
         }
         const std::string list = Room::ReplyListName(kind), name = list.substr(0, list.rfind('_'));
         reply[name + "_release_count"] = owned;
@@ -107,13 +109,13 @@ const Call closet(CairnConfig::API_MYROOM_CLOSET, [](Request& request) -> Json::
     return reply;
 });
 
-const Wares roomItems([](Request& request, int item) -> std::optional<Ware> {
+const WareProvider roomItems([](Request& request, int item) -> std::optional<Ware> {
     const auto roomItem = Room::FindItem(request, item);
     if (!roomItem) return std::nullopt;
     return Ware{.name = roomItem->name,
                 .price = roomItem->price,
-                .isOwned = Room::Has(request, *roomItem),
-                .give = [&request, roomItem = *roomItem] { Room::Give(request, roomItem); }};
+                .isOwned = Room::HasItem(request, *roomItem),
+                .give = [&request, roomItem = *roomItem] { Room::GiveItem(request, roomItem); }};
 });
 
 std::vector<int> NumbersIn(const Request& request, std::string_view name) {
@@ -128,12 +130,12 @@ bool Furnish(Request& request, int person, const std::vector<int>& kinds, const 
     if (kinds.size() != ids.size()) return false;
     const auto all = Room::RoomItemsOf(request, person);
     std::vector<int> inUse;
-    for (const Room::RoomItem& roomItem : Room::InUse(request, person))
+    for (const Room::RoomItem& roomItem : Room::ItemsInUse(request, person))
         if (std::ranges::count(kinds, roomItem.kind) == 0) inUse.push_back(roomItem.id);
     for (std::size_t i = 0; i < ids.size(); ++i) {
         if (ids[i] == 0) continue;
         const auto roomItem = std::ranges::find(all, ids[i], &Room::RoomItem::id);
-        if (roomItem == all.end() || roomItem->kind != kinds[i] || !Room::Has(request, *roomItem))
+        if (roomItem == all.end() || roomItem->kind != kinds[i] || !Room::HasItem(request, *roomItem))
             return false;
         inUse.push_back(roomItem->id);
     }
@@ -144,7 +146,7 @@ bool Furnish(Request& request, int person, const std::vector<int>& kinds, const 
     return true;
 }
 
-const Call setting(CairnConfig::API_MYROOM_SETTING, [](Request& request) -> Json::Object {
+const CallHandler setting(CairnConfig::API_MYROOM_SETTING, [](Request& request) -> Json::Object {
     const Room::Content& content = Room::Read(request);
     const Room::Person* person = content.FindPerson(request.Number("chara_id"));
     bool isSet = person && Room::IsOpen(request, *person);
@@ -163,27 +165,27 @@ std::string TimeOf(std::chrono::seconds time) {
     return fmt::format("{:02}:{:02}:{:02}", left / 3600, left / 60 % 60, left % 60);
 }
 
-const Call candies(CairnConfig::API_MYROOM_COOFEE_CHECK, [](Request& request) -> Json::Object {
+const CallHandler candies(CairnConfig::API_MYROOM_COOFEE_CHECK, [](Request& request) -> Json::Object {
     const int person = request.Number("chara_id");
-    const auto left = Room::BreakLeft(request, person);
+    const auto left = Room::BreakTimeLeft(request, person);
     const Room::Level level = Room::LevelOf(Room::Read(request), Room::BondWith(request.user, person).score);
     const bool takesBreaks = level.number < level.highest;  // touches don't count at the highest level
-    return {{"m_get_item_id", IdRanges::kCandyItem},  {"m_exchange_get_item_id", IdRanges::kCandyItem},
-            {"exchange_flag", takesBreaks ? 1 : 0},   {"point", kCandyPrice},
-            {"coffee_count", Candies(request)},       {"limit_time", TimeOf(left)},
+    return {{"m_get_item_id", IdRanges::kCandyItemId}, {"m_exchange_get_item_id", IdRanges::kCandyItemId},
+            {"exchange_flag", takesBreaks ? 1 : 0},    {"point", kCandyPrice},
+            {"coffee_count", Candies(request)},        {"limit_time", TimeOf(left)},
             {"usable_flag", left.count() > 0 ? 1 : 0}};
 });
 
-const Call useCandy(CairnConfig::API_MYROOM_COOFEE_USE, [](Request& request) -> Json::Object {
+const CallHandler useCandy(CairnConfig::API_MYROOM_COOFEE_USE, [](Request& request) -> Json::Object {
     enum { kCandy = 1, kVideo };
     const int person = request.Number("chara_id"), way = request.Number("use_type");
     const bool isCandy = way == kCandy;
-    if (!isCandy && !TakeReward(request, Video::ForBreak)) return {};
+    if (!isCandy && !TakeReward(request, VideoReward::ForBreak)) return {};
     const int count = Candies(request);
     const bool isEnough = isCandy ? count > 0 : way == kVideo && Room::VideosLeft(request, person) > 0;
-    const bool isUsed = isEnough && Room::BreakLeft(request, person).count() > 0;
+    const bool isUsed = isEnough && Room::BreakTimeLeft(request, person).count() > 0;
     if (isUsed) {
-        Room::ShortenBreak(request, person, isCandy ? Room::BreakLeft(request, person) : kVideoShortens);
+        Room::ShortenBreak(request, person, isCandy ? Room::BreakTimeLeft(request, person) : kVideoShortens);
         isCandy ? Set(request, "candies", count - 1) : Room::AddWatchedVideo(request, person);
     }
     Json::Object reply = Room::Reply(request);
@@ -192,8 +194,8 @@ const Call useCandy(CairnConfig::API_MYROOM_COOFEE_USE, [](Request& request) -> 
     return reply;
 });
 
-const Wares candyWares([](Request& request, int item) -> std::optional<Ware> {
-    if (item != IdRanges::kCandyItem) return std::nullopt;
+const WareProvider candyWares([](Request& request, int item) -> std::optional<Ware> {
+    if (item != IdRanges::kCandyItemId) return std::nullopt;
     const int wanted = Json::NumberIn(request.fields, "exchange_count", 1);
     if (wanted < 1 || wanted > kMostCandies) return std::nullopt;
     return Ware{.name = fmt::format("キャンディー {}個", wanted),
@@ -202,11 +204,11 @@ const Wares candyWares([](Request& request, int item) -> std::optional<Ware> {
 });
 
 // The reader has played a character's message, or has skipped it for now.
-const Call message(CairnConfig::API_POST_COMPEL_MESSAGE, [](Request& request) -> Json::Object {
+const CallHandler message(CairnConfig::API_POST_COMPEL_MESSAGE, [](Request& request) -> Json::Object {
     constexpr int kSkipped = 1;
     const int story = request.Number("m_gstory_id");
     const bool isSkipped = request.Number("play_message_type") == kSkipped;
-    if (std::ranges::count(Room::Read(request).messages, story, &Room::Message::story) == 0)
+    if (std::ranges::count(Room::Read(request).messages, story, &Room::Message::storyId) == 0)
         return request.Refuse("there is no such message");
     Room::SetMessageState(request, story,
                           isSkipped ? Room::MessageState::Skipped : Room::MessageState::Played);

@@ -11,9 +11,10 @@ enum { kStill = 1 };              // the "album_type" of a picture
 constexpr int kIllustration = 2;  // type of an item in a gacha event
 constexpr int kEventGenre = 9;    // genre of stories that readers can only get in events
 
-const Call top(CairnConfig::API_MYROOM_TOP, [](Request& request) { return Room::Reply(request, true); });
+const CallHandler top(CairnConfig::API_MYROOM_TOP,
+                      [](Request& request) { return Room::Reply(request, true); });
 
-const Call appeal(CairnConfig::API_MYROOM_APPEAL, [](Request& request) -> Json::Object {
+const CallHandler appeal(CairnConfig::API_MYROOM_APPEAL, [](Request& request) -> Json::Object {
     const int person = request.Number("chara_id");
     if (person != Room::CurrentPerson(request)) return request.Fail(404, "その人はお部屋にいません。");
     Room::Touch(request, person);
@@ -21,7 +22,7 @@ const Call appeal(CairnConfig::API_MYROOM_APPEAL, [](Request& request) -> Json::
 });
 
 // Marks a character as a favourite. The bookshelf and the title's page use the same mark.
-const Call favorite(CairnConfig::API_MYROOM_CHARA_FAVORITE, [](Request& request) -> Json::Object {
+const CallHandler favorite(CairnConfig::API_MYROOM_CHARA_FAVORITE, [](Request& request) -> Json::Object {
     ToggleMark(request, kFavouriteCharacters, "m_chara_id", HasCharacter);
     return Room::Reply(request);
 });
@@ -30,10 +31,10 @@ Json::Array StoryRecords(const Request& request, const Room::Person& person, con
     const int level = Room::LevelOf(Room::Read(request), bond.score).number;
     Json::Array records;
     for (const Room::StoryReward& reward : Room::StoriesOf(request, person))
-        records.push_back({{"m_gstory_id", reward.story},
+        records.push_back({{"m_gstory_id", reward.storyId},
                            {"m_get_item_id", Room::ItemIdOf(reward)},
                            {"details", reward.details},
-                           {"new_flag", std::ranges::count(bond.newStories, reward.story)},
+                           {"new_flag", std::ranges::count(bond.newStories, reward.storyId)},
                            {"release_flag", reward.level <= level ? 1 : 0},
                            {"sort_number", records.size()}});
     return records;
@@ -44,12 +45,12 @@ Json::Array EventStoryRecords(Request& request, int title, const Room::Bond& bon
     Json::Array records;
     for (const Gacha::Event& event : Gacha::Events(request)) {
         for (const Gacha::Item& item : event.items) {
-            const auto place = request.catalogue.FindStory(item.story);
+            const auto place = request.catalogue.FindStory(item.storyId);
             if (!place || place->story->genre != kEventGenre || place->title->id != title) continue;
-            records.push_back({{"m_gstory_id", item.story},
+            records.push_back({{"m_gstory_id", item.storyId},
                                {"m_get_item_id", item.id},
                                {"gacha_series_title", event.title},
-                               {"new_flag", std::ranges::count(bond.newStories, item.story)},
+                               {"new_flag", std::ranges::count(bond.newStories, item.storyId)},
                                {"release_flag", Gacha::HasItem(request, event, item) ? 1 : 0},
                                {"sort_number", records.size()}});
         }
@@ -61,14 +62,14 @@ Json::Array EventStoryRecords(Request& request, int title, const Room::Bond& bon
 Json::Array AlbumRecords(Request& request, int title) {
     Json::Array records;
     for (const Gacha::Event& event : Gacha::Events(request)) {
-        if (std::ranges::count(event.titles, title) == 0) continue;
+        if (std::ranges::count(event.titleIds, title) == 0) continue;
         const bool isOver = Gacha::StatusOf(request, event) == Gacha::Status::End;
         for (const Gacha::Item& item : event.items) {
             const bool isOwned = Gacha::HasItem(request, event, item);
             if (item.type != kIllustration || (isOver && !isOwned)) continue;
             records.push_back({{"album_type", int{kStill}},
-                               {"thumbnail_file_name", item.picture},
-                               {"download_file_name", item.file},
+                               {"thumbnail_file_name", item.thumbnail},
+                               {"download_file_name", item.fullPicture},
                                {"name", item.name},
                                {"release_flag", isOwned ? 1 : 0},
                                {"sort_number", records.size()}});
@@ -81,8 +82,8 @@ Json::Array MessageRecords(const Request& request, int person) {
     Json::Array records;
     for (const Room::Message& message : Room::Read(request).messages) {
         const Room::MessageState heard = Room::MessageStateOf(request, message);
-        if (message.person != person || heard == Room::MessageState::NotYet) continue;
-        records.push_back({{"m_gstory_id", message.story},
+        if (message.personId != person || heard == Room::MessageState::NotYet) continue;
+        records.push_back({{"m_gstory_id", message.storyId},
                            {"memory_title", message.title},
                            {"start_date", message.date},
                            {"unplayed_flag", heard == Room::MessageState::Skipped ? 1 : 0},
@@ -103,14 +104,14 @@ std::string NameOf(const Request& request, const Room::Person& person) {
 }
 
 // Lists the character's stories, pictures and messages. Then none of the stories is marked as new any more.
-const Call memories(CairnConfig::API_MYROOM_MEMORY, [](Request& request) -> Json::Object {
+const CallHandler memories(CairnConfig::API_MYROOM_MEMORY, [](Request& request) -> Json::Object {
     const Room::Content& content = Room::Read(request);
     const Room::Person* person = content.FindPerson(Room::CurrentPerson(request));
     if (!person) return {};
     Room::Bond bond = Room::BondWith(request.user, person->id);
     const Json::Array stories = StoryRecords(request, *person, bond),
-                      events = EventStoryRecords(request, person->title, bond),
-                      album = AlbumRecords(request, person->title),
+                      events = EventStoryRecords(request, person->titleId, bond),
+                      album = AlbumRecords(request, person->titleId),
                       messages = MessageRecords(request, person->id);
     bond.newStories.clear();
     Room::SaveBond(request.user, person->id, bond);

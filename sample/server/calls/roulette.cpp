@@ -32,7 +32,7 @@ Played PlayedBy(const Request& request) {
 }
 int PlaysLeft(const Request& request) { return kPlays - PlayedBy(request).today; }
 
-const Call wheel(CairnConfig::API_GET_ROULETTE, [](Request& request) -> Json::Object {
+const CallHandler wheel(CairnConfig::API_GET_ROULETTE, [](Request& request) -> Json::Object {
     Json::Array items;
     for (const Prize& prize : kPrizes) {
         const int number = static_cast<int>(items.size()) + 1;
@@ -50,9 +50,9 @@ const Call wheel(CairnConfig::API_GET_ROULETTE, [](Request& request) -> Json::Ob
             {"item_list", std::move(items)}};
 });
 
-const Call result(CairnConfig::API_GET_ROULETTE_RESULT, [](Request& request) -> Json::Object {
+const CallHandler result(CairnConfig::API_GET_ROULETTE_RESULT, [](Request& request) -> Json::Object {
     if (PlaysLeft(request) <= 0) return request.Fail(409, "今日はおしまいです。");
-    if (!TakeReward(request, Video::ForRoulette)) return {};
+    if (!TakeReward(request, VideoReward::ForRoulette)) return {};
     const Played played = PlayedBy(request);
     const std::size_t sector = static_cast<std::size_t>(played.all) % std::size(kPrizes);
     const Prize& prize = kPrizes[sector];
@@ -79,7 +79,7 @@ const Call result(CairnConfig::API_GET_ROULETTE_RESULT, [](Request& request) -> 
             {"last_play_date", Dates::Text(request.now)}};
 });
 
-const Addition left([](Request& request) -> Json::Object {
+const ReplyAddition left([](Request& request) -> Json::Object {
     return {{"common_user_data", {{"roulette_remaining_count", PlaysLeft(request)}}}};
 });
 

@@ -54,9 +54,9 @@ Json::Object Ticket(Request& request, const char* name, const Json::Object& tick
     return isHome ? Json::Object{{name, nullptr}} : Json::Object();
 }
 
-const Addition tickets([](Request& request) -> Json::Object {
+const ReplyAddition tickets([](Request& request) -> Json::Object {
     if (IsScreen(request.path) || request.path == CairnConfig::API_GET_SCRIPT) StartTickets(request);
-    Json::Object reader = Ticket(request, "used_beginner_ticket_data", RunningTicket(request));
+    Json::Object reader = Ticket(request, "used_beginner_ticket_data", UsedTicketRecord(request));
     Merge(Ticket(request, "unlimited_ticket_info", LatestTicket(request).value_or(Json::Object())), reader);
     if (reader.empty()) return {};
     return {{"common_user_data", reader}};
@@ -64,9 +64,9 @@ const Addition tickets([](Request& request) -> Json::Object {
 
 // The app warns readers who have a beginner's ticket before they buy another ticket.
 Json::Object Held(Request& request) {
-    return {{"common_user_data", {{"beginner_ticket_valid_flag", HeldTicket(request).has_value()}}}};
+    return {{"common_user_data", {{"beginner_ticket_valid_flag", UnusedTicket(request).has_value()}}}};
 }
-const Addition held[] = {{CairnConfig::API_GET_COMMON_USER, Held},
-                         {CairnConfig::API_POST_EXCHANGE_ITEM, Held}};
+const ReplyAddition held[] = {{CairnConfig::API_GET_COMMON_USER, Held},
+                              {CairnConfig::API_POST_EXCHANGE_ITEM, Held}};
 
 }  // namespace

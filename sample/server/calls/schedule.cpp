@@ -8,10 +8,10 @@ namespace {
 
 using namespace Sample;
 
-const PageData schedule("/webview/schedule_list.php", [](Request& request) -> Json::Object {
+const PageDataProvider schedule("/webview/schedule_list.php", [](Request& request) -> Json::Object {
     Json::Array stories;
     for (const Offer& offer : request.catalogue.Read<std::vector<Offer>>("offers")) {
-        const auto place = request.catalogue.FindStory(offer.story);
+        const auto place = request.catalogue.FindStory(offer.storyId);
         if (place && OpensOverTime(request, *place))
             stories.push_back({{"title", place->title->name},
                                {"name", place->story->name},

@@ -29,7 +29,7 @@ Hit Describe(const Request& request, const Title& title, const Story& story, con
     const Rating rating = RatingOf(request, story);
     Json::Object record{{"total_rating_avg", rating.average},
                         {"total_rating_count", rating.count},
-                        {"target_release_date", title.released},
+                        {"target_release_date", title.releaseDate},
                         {"target_name", name},
                         {"caption", caption},
                         {"m_title_id", title.id},
@@ -42,7 +42,7 @@ Hit Describe(const Request& request, const Title& title, const Story& story, con
 void AddCharacter(const Request& request, const Title& title, const Character& character,
                   std::vector<Hit>& hits) {
     const auto story = std::ranges::find_if(title.stories, [&](const Story& each) {
-        return each.character.value_or(title.character.id) == character.id &&
+        return each.characterId.value_or(title.character.id) == character.id &&
                IsForEverybody(request, each.id);
     });
     if (story == title.stories.end()) return;  // the character only has prizes, or no story
@@ -62,7 +62,7 @@ std::vector<Hit> All(const Request& request, int category) {
         }
         if (category != kCharacters) continue;
         AddCharacter(request, title, title.character, hits);
-        for (const Character& other : title.others) AddCharacter(request, title, other, hits);
+        for (const Character& other : title.otherCharacters) AddCharacter(request, title, other, hits);
     }
     return hits;
 }
@@ -74,19 +74,19 @@ std::vector<std::string> Words(const Request& request, std::string_view name) {
 
 bool Carries(const Title& title, const std::string& tag, const Search& content) {
     const auto found = std::ranges::find(content.tags, tag, &Search::Tag::name);
-    return found != content.tags.end() && std::ranges::count(found->titles, title.id) > 0;
+    return found != content.tags.end() && std::ranges::count(found->titleIds, title.id) > 0;
 }
 
 void Sort(std::vector<Hit>& hits, int order, bool isAscending) {
     const auto isBefore = [order](const Hit& a, const Hit& b) {
-        if (order == kByDate) return a.title->released > b.title->released;
+        if (order == kByDate) return a.title->releaseDate > b.title->releaseDate;
         return order == kBestRated ? a.average > b.average : a.ratings > b.ratings;
     };
     std::ranges::stable_sort(
         hits, [&](const Hit& a, const Hit& b) { return isAscending ? isBefore(b, a) : isBefore(a, b); });
 }
 
-const Call result(CairnConfig::API_SEARCH_RESULT, [](Request& request) -> Json::Object {
+const CallHandler result(CairnConfig::API_SEARCH_RESULT, [](Request& request) -> Json::Object {
     const int category = request.Number("category"), order = request.Number("sort_type");
     const int direction = request.Number("order_type");
     const int start = request.Number("limit_min"), count = request.Number("limit_max");
@@ -123,7 +123,7 @@ std::vector<int> Recommended(const Request& request, const Search& content) {
             return last && Carries(title, tag.name, content) && Carries(*last->title, tag.name, content);
         });
     };
-    std::vector<int> stories = content.recommended;
+    std::vector<int> stories = content.recommendedStoryIds;
     std::erase_if(stories, [&](int story) {
         const auto place = request.catalogue.FindStory(story);
         return !place || HasRead(request, *place->story);
@@ -133,13 +133,13 @@ std::vector<int> Recommended(const Request& request, const Search& content) {
     return stories;
 }
 
-const Call tags(CairnConfig::API_SEARCH_TAGS, [](Request& request) -> Json::Object {
+const CallHandler tags(CairnConfig::API_SEARCH_TAGS, [](Request& request) -> Json::Object {
     const auto& content = request.catalogue.Read<Search>("search");
     Json::Array tags;
     Json::Object titles;
     for (const Search::Tag& tag : content.tags) {
         tags.push_back({{"m_search_tag_id", tag.id}, {"name", tag.name}});
-        for (const int title : tag.titles) {
+        for (const int title : tag.titleIds) {
             Json::Value& list = titles[std::to_string(title)];
             if (list.is_null()) list = Json::Array();
             list.get_array().push_back(tag.id);
@@ -154,7 +154,7 @@ Json::Object ReviewRecord(const Review& review, const StoryPosition& place, cons
     const std::string picture = fmt::format("{}/contents/{}/gstory/{}/cover.png", request.address,
                                             place.title->folder, place.story->id);
     return {{"u_story_review_id", review.id},
-            {"m_gstory_id", review.story},
+            {"m_gstory_id", review.storyId},
             {"m_title_id", place.title->id},
             {"review_title", review.title},
             {"review_comment", review.comment},
@@ -166,12 +166,12 @@ Json::Object ReviewRecord(const Review& review, const StoryPosition& place, cons
             {"review_get_type", 2}};
 }
 
-const Call reviews(CairnConfig::API_REVIEW_SEARCH, [](Request& request) -> Json::Object {
+const CallHandler reviews(CairnConfig::API_REVIEW_SEARCH, [](Request& request) -> Json::Object {
     auto reviews = request.catalogue.Read<std::vector<Review>>("reviews");
     std::ranges::stable_sort(reviews, std::greater(), &Review::date);
     Json::Array latest, recommended;
     for (const Review& review : reviews) {
-        const auto place = request.catalogue.FindStory(review.story);
+        const auto place = request.catalogue.FindStory(review.storyId);
         if (!place || review.isHidden || review.isSpoiler) continue;
         const Json::Object record = ReviewRecord(review, *place, request);
         if (latest.size() < kLatest) latest.push_back(record);
@@ -181,14 +181,14 @@ const Call reviews(CairnConfig::API_REVIEW_SEARCH, [](Request& request) -> Json:
 });
 
 // A few reviews for the home screen, or more for the popup that opens from there.
-const Call recommended(CairnConfig::API_GET_HOME_RECOMMEND, [](Request& request) -> Json::Object {
+const CallHandler recommended(CairnConfig::API_GET_HOME_RECOMMEND, [](Request& request) -> Json::Object {
     const std::size_t most = request.Number("home_recommend_type") == 1 ? kRecommendedAtHome : kLatest;
     Json::Array list;
     for (const Review& review : request.catalogue.Read<std::vector<Review>>("reviews")) {
-        const auto place = request.catalogue.FindStory(review.story);
+        const auto place = request.catalogue.FindStory(review.storyId);
         if (!place || !review.isRecommended || list.size() == most) continue;
         Json::Object record = ReviewRecord(review, *place, request);
-        record["favorite_flag"] = IsMarked(request.user, kFavourites, review.story) ? 1 : 0;
+        record["favorite_flag"] = IsMarked(request.user, kFavourites, review.storyId) ? 1 : 0;
         list.push_back(std::move(record));
     }
     return {{"recommend_review_list", list}};

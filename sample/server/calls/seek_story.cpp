@@ -18,7 +18,7 @@ struct Game : Json::Record {
 constexpr int kSocialNetwork = 1;  // the only "seek_type": the reader searches a social network
 
 Json::Object RecordOf(const Request& request, const Game& game, const StoryPosition& chapter) {
-    return {{"m_scenario_id", chapter.GetChapter().scenario},
+    return {{"m_scenario_id", chapter.GetChapter().scenarioId},
             {"script_id", Scripts::NumberOf(request, chapter)},
             {"seek_type", kSocialNetwork},
             {"play_timing", game.isAfter ? 1 : 0},
@@ -28,19 +28,20 @@ Json::Object RecordOf(const Request& request, const Game& game, const StoryPosit
             {"bgm_file_name", game.music}};
 }
 
-const Addition games(CairnConfig::API_GET_SCRIPT, [](Request& request) -> Json::Object {
+const ReplyAddition games(CairnConfig::API_GET_SCRIPT, [](Request& request) -> Json::Object {
     const int scenario = request.Number("scenario_id");
     const auto place = scenario != 0 ? request.catalogue.FindScenario(scenario)
                                      : request.catalogue.FindStory(request.Number("gstory_id"));
     const auto notes =
-        place ? Files::Read(request.content / fmt::format("seek/{}.json", place->story->id)) : std::nullopt;
+        place ? Files::Read(request.contentFolder / fmt::format("seek/{}.json", place->story->id))
+              : std::nullopt;
     const Json::Tree known = notes ? Json::Parse(*notes) : nullptr;
     if (!known) return {};
     Json::Array records;
     const auto games = Json::To<std::vector<Game>>(*known);
     for (const Game& game : games) {
         for (const StoryPosition& chapter : place->Chapters())
-            if (chapter.GetChapter().script == game.script)
+            if (chapter.GetChapter().scriptId == game.script)
                 records.emplace_back(RecordOf(request, game, chapter));
     }
     return {{"seek_play_data_list", records},

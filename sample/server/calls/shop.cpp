@@ -42,8 +42,8 @@ Json::Object SaleMark(Request& request) {
     });
     return {{"common_user_data", {{"sale_flag", hasSale}}}};
 }
-const Addition marks[] = {{CairnConfig::API_GET_COMMON_USER, SaleMark},
-                          {Tacet::TcAppConfig::PURCHASE_API, SaleMark}};
+const ReplyAddition marks[] = {{CairnConfig::API_GET_COMMON_USER, SaleMark},
+                               {Tacet::TcAppConfig::PURCHASE_API, SaleMark}};
 
 // Readers can't buy a ticket while another one that they have bought is running.
 Json::Array Tickets(const Request& request) {
@@ -71,7 +71,7 @@ Json::Array UserPlans(const Request& request) {
     return plans;
 }
 
-const Call shop(CairnConfig::API_GET_SHOP, [](Request& request) -> Json::Object {
+const CallHandler shop(CairnConfig::API_GET_SHOP, [](Request& request) -> Json::Object {
     request.user.state[kShopVisit] = 1;
     Json::Object reply = request.catalogue.Read<Json::Object>("shop");
     for (const char* list : {"point_item", "heart_item"}) reply[list] = Packs(request, list);
@@ -83,7 +83,7 @@ const Call shop(CairnConfig::API_GET_SHOP, [](Request& request) -> Json::Object 
 });
 
 // Readers choose the kind of bonus before they buy the plan, and can change it for later months.
-const Call select(CairnConfig::API_POST_SUBSCRIPTION_SELECT, [](Request& request) -> Json::Object {
+const CallHandler select(CairnConfig::API_POST_SUBSCRIPTION_SELECT, [](Request& request) -> Json::Object {
     const int id = request.Number("m_subscription_select_id");
     for (const Json::Value& value : ShopList(request.catalogue, "new_subscription_select_info")) {
         const Json::Object& choice = value.as_object();

@@ -9,7 +9,7 @@ struct Skin : Json::Record {
     std::string name = Needed("name"), picture = Needed("picture"), color = Needed("color");
 };
 
-const Call skins(CairnConfig::API_SKIN, [](Request& request) -> Json::Object {
+const CallHandler skins(CairnConfig::API_SKIN, [](Request& request) -> Json::Object {
     Json::Object all;
     for (const Skin& skin : request.catalogue.Read<std::vector<Skin>>("skins")) {
         all[std::to_string(skin.id)] = {

@@ -17,7 +17,7 @@ Json::Object Position(const StoryPosition& place) {
             {"chapter_story_type_id", 0},
             {"chapter_id", place.GetChapter().id},
             {"chapter_no", place.chapterIndex + 1},
-            {"m_scenario_id", place.GetChapter().scenario}};
+            {"m_scenario_id", place.GetChapter().scenarioId}};
 }
 
 // Finds the requested chapter. The request has the id of a scenario, of a chapter, or only of a story.
@@ -34,16 +34,16 @@ std::optional<StoryPosition> Find(Request& request) {
 // the end of the chapter before it.
 constexpr char kLetIn[] = "let_in";  // key in the user's state: that chapter's scenario
 
-const Call script(CairnConfig::API_GET_SCRIPT, [](Request& request) -> Json::Object {
+const CallHandler script(CairnConfig::API_GET_SCRIPT, [](Request& request) -> Json::Object {
     const auto place = Find(request);
     if (!place) return request.Fail(kNoSuchStory, "この物語は見つかりません。");
     if (AccessTo(request, *place) == Access::Locked)
         return request.Fail(kNoSuchStory, "この話は、まだ読めません。");
-    request.user.state[kLetIn] = place->GetChapter().scenario;
+    request.user.state[kLetIn] = place->GetChapter().scenarioId;
     return {{"gstory_id", place->story->id},
             {"title_id", place->title->id},
             {"script_id", Scripts::NumberOf(request, *place)},
-            {"scenario_id", place->GetChapter().scenario},
+            {"scenario_id", place->GetChapter().scenarioId},
             {"chapter_no", place->chapterIndex + 1},
             {"title_name", place->title->name},
             {"score", nullptr},
@@ -52,7 +52,7 @@ const Call script(CairnConfig::API_GET_SCRIPT, [](Request& request) -> Json::Obj
             {"score_display_type", 0}};
 });
 
-const Call download(Tacet::TcAppConfig::TACET_DOWNLOAD_API_URL, [](Request&) -> Json::Object {
+const CallHandler download(Tacet::TcAppConfig::TACET_DOWNLOAD_API_URL, [](Request&) -> Json::Object {
     return {{"status", true}, {"is_force_calc_hash", false}};
 });
 
@@ -61,13 +61,13 @@ const Call download(Tacet::TcAppConfig::TACET_DOWNLOAD_API_URL, [](Request&) -> 
 void SetBookmark(Request& request, const StoryPosition& place) {
     const auto wait = WaitOf(request, place);
     if (!wait || place.chapterIndex >= wait->chapterIndex)
-        Part(request.user, kBookmarks)[std::to_string(place.story->id)] = place.GetChapter().scenario;
+        Part(request.user, kBookmarks)[std::to_string(place.story->id)] = place.GetChapter().scenarioId;
 }
 
-const Call start(CairnConfig::API_STORY_START, [](Request& request) -> Json::Object {
+const CallHandler start(CairnConfig::API_STORY_START, [](Request& request) -> Json::Object {
     const auto place = request.catalogue.FindScenario(request.Number("scenario_id"));
     if (!place) return request.Fail(kNoSuchStory, "この話は見つかりません。");
-    if (request.user.PartOrNull(kLetIn) != place->GetChapter().scenario)
+    if (request.user.PartOrNull(kLetIn) != place->GetChapter().scenarioId)
         return request.Refuse("the chapter's script must be requested first");
     SetBookmark(request, *place);
     Json::Object reply = Position(*place);
@@ -80,7 +80,7 @@ const Call start(CairnConfig::API_STORY_START, [](Request& request) -> Json::Obj
     return reply;
 });
 
-const Call recommendations(CairnConfig::API_GET_STORY_RECOMMEND, [](Request&) -> Json::Object {
+const CallHandler recommendations(CairnConfig::API_GET_STORY_RECOMMEND, [](Request&) -> Json::Object {
     return {{"story_recommend_popup_list", Json::Array()}};
 });
 
@@ -90,16 +90,16 @@ bool OpensAtOnce(Request& request, const StoryPosition& next, const Offer& offer
     if (AccessTo(request, next) != Access::Locked) {
         const auto wait = WaitOf(request, next);
         // The reader can already read this chapter, so there is no wait for it.
-        if (!wait || wait->chapterIndex < next.chapterIndex) ContinueFrom(request, next);
+        if (!wait || wait->chapterIndex < next.chapterIndex) OpenWithoutWait(request, next);
         return true;
     }
     return request.Number("story_skip_flag") == 1 && PayForRelease(request, next, offer);
 }
 
-const Call end(CairnConfig::API_STORY_END, [](Request& request) -> Json::Object {
+const CallHandler end(CairnConfig::API_STORY_END, [](Request& request) -> Json::Object {
     const auto place = request.catalogue.FindScenario(request.Number("scenario_id"));
     if (!place) return request.Fail(kNoSuchStory, "この話は見つかりません。");
-    SaveTime(request, kRead, place->GetChapter().scenario);
+    SaveTime(request, kRead, place->GetChapter().scenarioId);
     Json::Object reply = Position(*place);
     const auto following = NextEarned(request, *place);
     if (!following) {
@@ -115,11 +115,11 @@ const Call end(CairnConfig::API_STORY_END, [](Request& request) -> Json::Object 
     if (isOpen || isTimed) SetBookmark(request, *following);
     if (isOpen) {
         reply["next_script_id"] = std::to_string(Scripts::NumberOf(request, *following));
-        request.user.state[kLetIn] = next.scenario;
+        request.user.state[kLetIn] = next.scenarioId;
     } else {
         reply["scenario_play_end_flag"] = 1;
     }
-    reply["next_scenario_id"] = std::to_string(next.scenario);
+    reply["next_scenario_id"] = std::to_string(next.scenarioId);
     reply["next_gstory_type_id"] = std::to_string(place->story->id);
     reply["next_chapter_id"] = next.id;
     return reply;

@@ -36,10 +36,10 @@ Json::Object StoryRecord(const StoryPosition& place, Request& request) {
                         {"genre_type", 1},
                         {"gstory_name", place.story->name},
                         {"title_name", place.title->name},
-                        {"caption", place.story->detail},
+                        {"caption", place.story->description},
                         {"favorite_flag", IsMarked(request.user, kFavourites, place.story->id) ? 1 : 0},
-                        {"point", isSold ? offer->point : 0},
-                        {"sale_before_point", isSold ? offer->regularPoint : 0},
+                        {"point", isSold ? offer->price : 0},
+                        {"sale_before_point", isSold ? offer->regularPrice : 0},
                         {"story_exchange_flag", isSold ? 1 : 0},
                         {"story_ex_comp_flag", isOwned ? 1 : 0},
                         {"exchange_item_id", isSold ? ItemIdOf(place, true) : 0},
@@ -68,7 +68,7 @@ Json::Object ChapterRecord(const StoryPosition& place, Request& request) {
     // A special ending that must still be earned isn't sold like other chapters.
     const auto offer = HasEarned(request, place) ? OfferOf(request, place.story->id) : std::nullopt;
     const Access way = AccessTo(request, place);
-    const int price = offer ? offer->chapterPoint : 0;
+    const int price = offer ? offer->chapterPrice : 0;
     const bool isFree = way == Access::Open || way == Access::ByPlan || way == Access::ByTicket;
     const bool isForVideo = offer && offer->canOpenByVideo;
     const int release = way == Access::Bought ? kBought
@@ -76,14 +76,14 @@ Json::Object ChapterRecord(const StoryPosition& place, Request& request) {
                         : isForVideo          ? kForVideo
                         : price > 0           ? kForPoints
                                               : kNoWay;
-    const bool isRead = IsMarked(request.user, kRead, chapter.scenario);
+    const bool isRead = IsMarked(request.user, kRead, chapter.scenarioId);
     // While a ticket is running, the app opens every chapter that it shows, so endings that must still be
     // earned are hidden.
     const bool isHidden = way == Access::Locked && HasTicketFor(request, place);
     return {{"chapter_id", chapter.id},
             {"chapter_no", place.chapterIndex + 1},
             {"chapter_name", NameOf(place, request)},
-            {"scenario_id", chapter.scenario},
+            {"scenario_id", chapter.scenarioId},
             {"display_flag", isHidden ? 0 : 1},
             {"release_type", release},
             {"point", price},
@@ -116,7 +116,7 @@ Json::Array Series(int story, const Catalogue& catalogue) {
     return chart;
 }
 
-const Call detail(CairnConfig::API_STORY_DETAIL, [](Request& request) -> Json::Object {
+const CallHandler detail(CairnConfig::API_STORY_DETAIL, [](Request& request) -> Json::Object {
     const auto place = request.catalogue.FindStory(request.Number("gstory_id"));
     if (!place) return request.Fail(kNoSuchStory, "この物語は見つかりません。");
     Json::Object chapters;
@@ -127,7 +127,7 @@ const Call detail(CairnConfig::API_STORY_DETAIL, [](Request& request) -> Json::O
     const bool isForSale = !OpensOverTime(request, *place) && AccessTo(request, bookmark) == Access::Locked;
     const bool isGoingOn = IsInProgress(request, *place) && !isForSale;
     const Chapter& next = isGoingOn ? bookmark.GetChapter() : place->GetChapter();
-    const Json::Object resume{{"continue_scenario_id", next.scenario},
+    const Json::Object resume{{"continue_scenario_id", next.scenarioId},
                               {"continue_chapter_id", isGoingOn ? next.id : 0},
                               {"scenario_status_chapter_id", isGoingOn ? next.id : 0}};
     Json::Object reply{{"gstory_info", StoryRecord(*place, request)},
@@ -148,14 +148,14 @@ const Call detail(CairnConfig::API_STORY_DETAIL, [](Request& request) -> Json::O
 });
 
 // Pictures from the story, which its page shows in a row.
-const Addition captures(CairnConfig::API_STORY_DETAIL, [](Request& request) -> Json::Object {
+const ReplyAddition captures(CairnConfig::API_STORY_DETAIL, [](Request& request) -> Json::Object {
     const auto& files = request.catalogue.Read<Json::Object>("captures");
     const Json::Value* its = files.if_contains(std::to_string(request.Number("gstory_id")));
     return its ? Json::Object{{"image_file_list", *its}} : Json::Object();
 });
 
 // The web page that explains how the story's chapters open, and how to reach its special endings.
-const PageData explanation("/webview/special_item.php", [](Request& request) -> Json::Object {
+const PageDataProvider explanation("/webview/special_item.php", [](Request& request) -> Json::Object {
     const auto place = request.catalogue.FindStory(request.Number("g"));
     if (!place) return {};
     const auto offer = OfferOf(request, place->story->id);
@@ -166,24 +166,24 @@ const PageData explanation("/webview/special_item.php", [](Request& request) -> 
             endings.push_back({{"name", chapter.name}, {"love", chapter.requiredLove}});
     return {{"wait", isTimed ? offer->waitMinutes : 0},
             {"hour", isTimed ? offer->openingHour : 0},
-            {"price", isTimed ? offer->chapterPoint : 0},
+            {"price", isTimed ? offer->chapterPrice : 0},
             {"endings", endings}};
 });
 
-const Call restart(CairnConfig::API_TIME_RELASE_CLEAR, [](Request& request) -> Json::Object {
+const CallHandler restart(CairnConfig::API_TIME_RELASE_CLEAR, [](Request& request) -> Json::Object {
     const int story = request.Number("gstory_id");
     const auto from = request.fields.contains("chapter_id")
                           ? request.catalogue.FindChapter(request.Number("chapter_id"))
                           : std::nullopt;
     const bool isLater = from && from->story->id == story && from->chapterIndex > 0;
     if (isLater && AccessTo(request, *from) != Access::Locked)
-        ContinueFrom(request, *from);
+        OpenWithoutWait(request, *from);
     else
         EndWait(request.user, story);
     return {{"reset_flag", 1}};
 });
 
-const Call favourite(CairnConfig::API_STORY_FAVORITE, [](Request& request) {
+const CallHandler favourite(CairnConfig::API_STORY_FAVORITE, [](Request& request) {
     return ToggleMark(request, kFavourites, "gstory_id", [](const Title& title, int id) {
         return std::ranges::count(title.stories, id, &Story::id) > 0;
     });

@@ -12,7 +12,7 @@ struct Surroundings : Json::Record {
     std::string page = Optional("page");  // a web page on this server
 };
 
-const Addition surroundings(CairnConfig::API_STORY_DETAIL, [](Request& request) -> Json::Object {
+const ReplyAddition surroundings(CairnConfig::API_STORY_DETAIL, [](Request& request) -> Json::Object {
     const auto& all = request.catalogue.Read<std::vector<Surroundings>>("surroundings");
     const auto its = std::ranges::find(all, request.Number("gstory_id"), &Surroundings::story);
     if (its == all.end()) return {};
@@ -23,7 +23,7 @@ const Addition surroundings(CairnConfig::API_STORY_DETAIL, [](Request& request) 
 
 // If the story has several special endings, they are listed by name. The app shows a single one without its
 // name.
-const Addition endings(CairnConfig::API_STORY_DETAIL, [](Request& request) -> Json::Object {
+const ReplyAddition endings(CairnConfig::API_STORY_DETAIL, [](Request& request) -> Json::Object {
     const auto story = request.catalogue.FindStory(request.Number("gstory_id"));
     if (!story) return {};
     const std::vector<EndingOffer> endings = EndingsFor(request, *story);
@@ -31,15 +31,15 @@ const Addition endings(CairnConfig::API_STORY_DETAIL, [](Request& request) -> Js
     if (std::ranges::count_if(story->story->chapters, isSpecial) > 1) {
         Json::Array sets;
         for (const EndingOffer& ending : endings)
-            sets.push_back({{"name", request.catalogue.FindChapter(ending.chapter)->GetChapter().name},
+            sets.push_back({{"name", request.catalogue.FindChapter(ending.chapterId)->GetChapter().name},
                             {"exchange_item_id", ending.ItemId()},
-                            {"point", ending.point}});
+                            {"point", ending.price}});
         return {{"choice_story_multi_end_flag", 1}, {"multiend_set_list", std::move(sets)}};
     }
     if (endings.empty()) return {};
     return {{"special_item_info",
              {{"special_item_exchange_flag", 0},
-              {"point", endings.front().point},
+              {"point", endings.front().price},
               {"exchange_item_id", endings.front().ItemId()}}}};
 });
 

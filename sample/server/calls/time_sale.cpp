@@ -20,10 +20,10 @@ struct Running {
 std::optional<Running> FindSale(const Request& request) {
     const Sale& sale = SaleOf(request);
     const DateTime end = EndFor(request, sale);
-    const auto offer = OfferOf(request, sale.story);
-    const bool isOnSale = request.catalogue.FindStory(sale.story) && offer && offer->regularPoint > 0 &&
+    const auto offer = OfferOf(request, sale.storyId);
+    const bool isOnSale = request.catalogue.FindStory(sale.storyId) && offer && offer->regularPrice > 0 &&
                           end - request.now <= kHurry;
-    if (!isOnSale || Owns(request.user, Goods::Story, sale.story)) return std::nullopt;
+    if (!isOnSale || Owns(request.user, Goods::Story, sale.storyId)) return std::nullopt;
     return Running{sale, *offer, Dates::Text(end), Dates::Text(request.now)};
 }
 
@@ -32,30 +32,31 @@ Json::Object Prices(const std::optional<Running>& running) {
     Json::Array sales;
     if (running) {
         const Offer& offer = running->offer;
-        const int discount = 100 - offer.point * 100 / offer.regularPoint;  // percent
-        sales.push_back({{"gstory_id", offer.story}, {"sale_epn", offer.point}, {"discount_rate", discount}});
+        const int discount = 100 - offer.price * 100 / offer.regularPrice;  // percent
+        sales.push_back(
+            {{"gstory_id", offer.storyId}, {"sale_epn", offer.price}, {"discount_rate", discount}});
     }
     return {{"common_user_data", {{"time_sale_list", std::move(sales)}}}};
 }
-const Addition price(CairnConfig::API_GET_COMMON_USER,
-                     [](Request& request) { return Prices(FindSale(request)); });
+const ReplyAddition price(CairnConfig::API_GET_COMMON_USER,
+                          [](Request& request) { return Prices(FindSale(request)); });
 
-const AdditionToHomes home([](Request& request) -> Json::Object {
+const HomeReplyAddition home([](Request& request) -> Json::Object {
     const auto running = FindSale(request);
     const bool isOlder = request.path == CairnConfig::API_GET_HOME;
     Json::Object home = Prices(running);
     if (running)
-        home["home"] = {
-            {"time_sale_button_image", isOlder ? running->sale.olderPicture : running->sale.picture},
-            {"sale_time_limit", running->end},
-            {"sale_time_limit_now", running->now}};
+        home["home"] = {{"time_sale_button_image",
+                         isOlder ? running->sale.olderHomePicture : running->sale.buttonPicture},
+                        {"sale_time_limit", running->end},
+                        {"sale_time_limit_now", running->now}};
     return home;
 });
 
-const Call popup(CairnConfig::API_USER_TIME_SALE, [](Request& request) -> Json::Object {
+const CallHandler popup(CairnConfig::API_USER_TIME_SALE, [](Request& request) -> Json::Object {
     const auto running = FindSale(request);
     if (!running) return {};
-    const auto place = request.catalogue.FindStory(running->sale.story);
+    const auto place = request.catalogue.FindStory(running->sale.storyId);
     return {{"time_sale_data",
              {{"gstory_id", place->story->id},
               {"title_id", place->title->id},
@@ -66,9 +67,10 @@ const Call popup(CairnConfig::API_USER_TIME_SALE, [](Request& request) -> Json::
             {"story_coupon_list", StoryCoupons(request, place->story->id)}};
 });
 
-const Call seen(CairnConfig::API_USER_TIME_SALE_POPUP_FLAG_CHANGE, [](Request& request) -> Json::Object {
-    request.user.state[kSeen] = request.Number("m_gstory_id");
-    return {};
-});
+const CallHandler seen(CairnConfig::API_USER_TIME_SALE_POPUP_FLAG_CHANGE,
+                       [](Request& request) -> Json::Object {
+                           request.user.state[kSeen] = request.Number("m_gstory_id");
+                           return {};
+                       });
 
 }  // namespace

@@ -18,7 +18,7 @@ Json::Object Bookmarks(Request& request) {
         const auto begun = request.catalogue.FindStory(story.to_number<int>());
         if (!begun) continue;
         const StoryPosition place = NextVisitStart(request, *begun);
-        scenarios[title] = place.GetChapter().scenario;
+        scenarios[title] = place.GetChapter().scenarioId;
         stories[title] = story;
         names[title] = fmt::format("{} {}", place.story->name, place.GetChapter().name);
         types[title] = place.story->type;
@@ -27,7 +27,7 @@ Json::Object Bookmarks(Request& request) {
     Json::Object positions;
     for (const auto& [story, scenario] : Part(request.user, kBookmarks))
         if (const auto begun = request.catalogue.FindStory(std::stoi(story)))
-            positions[story] = NextVisitStart(request, *begun).GetChapter().scenario;
+            positions[story] = NextVisitStart(request, *begun).GetChapter().scenarioId;
     return {{"common_user_data",
              {{"title_favorite_list", Part(request.user, kTitles)},
               {"gstory_continue", positions},
@@ -38,24 +38,24 @@ Json::Object Bookmarks(Request& request) {
               {"title_continue_chapter_story_type", chapterTypes}}}};
 }
 
-const Addition bookmarks[] = {{CairnConfig::API_GET_COMMON_USER, Bookmarks},
-                              {CairnConfig::API_STORY_END, Bookmarks},
-                              {CairnConfig::API_POST_EXCHANGE_ITEM, Bookmarks},
-                              {CairnConfig::API_TITLE_FAVORITE, Bookmarks}};
+const ReplyAddition bookmarks[] = {{CairnConfig::API_GET_COMMON_USER, Bookmarks},
+                                   {CairnConfig::API_STORY_END, Bookmarks},
+                                   {CairnConfig::API_POST_EXCHANGE_ITEM, Bookmarks},
+                                   {CairnConfig::API_TITLE_FAVORITE, Bookmarks}};
 
-const Addition begun(CairnConfig::API_STORY_START, [](Request& request) -> Json::Object {
+const ReplyAddition begun(CairnConfig::API_STORY_START, [](Request& request) -> Json::Object {
     if (const auto place = request.catalogue.FindScenario(request.Number("scenario_id")))
         Part(request.user, kLastStories)[std::to_string(place->title->id)] = place->story->id;
     return Bookmarks(request);
 });
 
-const Call title(CairnConfig::API_TITLE_FAVORITE, [](Request& request) {
+const CallHandler title(CairnConfig::API_TITLE_FAVORITE, [](Request& request) {
     return ToggleMark(request, kTitles, "title_id",
                       [](const Title& title, int id) { return title.id == id; });
 });
 
 // Once a week, the home screen shows the reader's favourite titles.
-const AdditionToHomes reminder([](Request& request) -> Json::Object {
+const HomeReplyAddition reminder([](Request& request) -> Json::Object {
     constexpr std::int64_t kWeek = 7;
     const std::int64_t day = std::chrono::floor<std::chrono::days>(request.now - FirstDay(request)).count();
     std::int64_t& last = request.user.state.emplace(kReminded, 0).first->second.as_int64();
@@ -64,11 +64,11 @@ const AdditionToHomes reminder([](Request& request) -> Json::Object {
     return {{"home", {{"favorite_title_popup_flag", day > 0 && day == last}}}};
 });
 
-const Call character(CairnConfig::API_CHARA_FAVORITE, [](Request& request) {
+const CallHandler character(CairnConfig::API_CHARA_FAVORITE, [](Request& request) {
     return ToggleMark(request, kFavouriteCharacters, "chara_id", HasCharacter);
 });
 
-const Call top(CairnConfig::API_TITLE_TOP, [](Request& request) -> Json::Object {
+const CallHandler top(CairnConfig::API_TITLE_TOP, [](Request& request) -> Json::Object {
     const int id = request.Number("title_id");
     Json::Object characters;
     for (const Title& title : request.catalogue.Titles()) {
@@ -78,13 +78,13 @@ const Call top(CairnConfig::API_TITLE_TOP, [](Request& request) -> Json::Object 
                 IsMarked(request.user, kFavouriteCharacters, character.id) ? 1 : 0;
         };
         add(title.character);
-        for (const Character& other : title.others) add(other);
+        for (const Character& other : title.otherCharacters) add(other);
     }
     return {{"chara_favorite_info", characters}};
 });
 
 // Questions that help new readers to find a title. The first one has the number 0.
-const Call recommendation(CairnConfig::API_GET_TITLE_RECOMMEND, [](Request& request) -> Json::Object {
+const CallHandler recommendation(CairnConfig::API_GET_TITLE_RECOMMEND, [](Request& request) -> Json::Object {
     const auto& questions = request.catalogue.Read<Json::Object>("title_questions");
     const int asked = request.Number("m_title_recommend_question_id");
     const Json::Value* question = questions.if_contains(std::to_string(asked));
@@ -92,7 +92,7 @@ const Call recommendation(CairnConfig::API_GET_TITLE_RECOMMEND, [](Request& requ
     return {{"title_recommend_info", *question}};
 });
 
-const Call rankings(CairnConfig::API_GET_RANKING_TAB, [](Request& request) -> Json::Object {
+const CallHandler rankings(CairnConfig::API_GET_RANKING_TAB, [](Request& request) -> Json::Object {
     return {{"ranking", request.catalogue.Read<Json::Object>("ranking")}};
 });
 

@@ -32,7 +32,7 @@ std::optional<std::string> Opened(Request& request) {
     return FindByPassword(request, id, password);
 }
 
-const Call transfer(Tacet::TcAppConfig::TACET_TRANSFER_API_URL, [](Request& request) -> Json::Object {
+const CallHandler transfer(Tacet::TcAppConfig::TACET_TRANSFER_API_URL, [](Request& request) -> Json::Object {
     const auto account = Opened(request);
     if (!account) return {{"status", false}};
     if (IsDeleted(FindAccount(request, *account), request.catalogue, RealNow(request)))
@@ -40,7 +40,7 @@ const Call transfer(Tacet::TcAppConfig::TACET_TRANSFER_API_URL, [](Request& requ
     return StartTransfer(request, *account);
 });
 
-const Call status(CairnConfig::API_GET_USER_TRANSFER_STATUS, [](Request& request) -> Json::Object {
+const CallHandler status(CairnConfig::API_GET_USER_TRANSFER_STATUS, [](Request& request) -> Json::Object {
     return {{"is_registered", HasTransferPassword(request.user)}};
 });
 
@@ -53,7 +53,7 @@ Json::Object Link(Request& request) {
               {"tessera_email", TransferMailOf(request.user)},
               {"player_type", isLinked ? 2 : 1}}}};
 }
-const Addition links[] = {{CairnConfig::API_GET_COMMON_USER, Link}, {CairnConfig::API_GET_MYPAGE, Link}};
+const ReplyAddition links[] = {{CairnConfig::API_GET_COMMON_USER, Link}, {CairnConfig::API_GET_MYPAGE, Link}};
 
 bool CanBeUsed(const std::string& text) {
     const auto isPlain = [](unsigned char letter) { return std::isalnum(letter) != 0; };
@@ -66,7 +66,7 @@ bool IsMail(const std::string& text) {
 }
 
 // The form of the web page where readers set the id and the password.
-const Call registration("/webview/transfer_password.php", [](Request& request) -> Json::Object {
+const CallHandler registration("/webview/transfer_password.php", [](Request& request) -> Json::Object {
     const std::string id = request.Text("id"), password = request.Text("password");
     const std::string mail = request.Text("mail");
     if (!CanBeUsed(id) || !CanBeUsed(password))
@@ -89,7 +89,7 @@ const Call registration("/webview/transfer_password.php", [](Request& request) -
 });
 
 // Signs in to the passport account. Returns a random code ("ticket"), which the page passes to the app.
-const Call signIn("/webview/passport.php", [](Request& request) -> Json::Object {
+const CallHandler signIn("/webview/passport.php", [](Request& request) -> Json::Object {
     const auto account = FindByPassword(request, request.Text("id"), request.Text("password"));
     if (!account)
         return {{"message", "IDまたはパスワードが違います。5回つづくと、1時間お待ちいただきます。"}};
@@ -114,12 +114,12 @@ std::optional<User> ToRestore(Request& request) {
     return account ? std::optional(FindAccount(request, *account)) : std::nullopt;
 }
 
-const Call restoreInfo(CairnConfig::API_GET_USER_RESTORE_INFO, [](Request& request) -> Json::Object {
+const CallHandler restoreInfo(CairnConfig::API_GET_USER_RESTORE_INFO, [](Request& request) -> Json::Object {
     const auto account = ToRestore(request);
     return account ? NamesOf(*account) : Json::Object();
 });
 
-const Call restore(CairnConfig::API_USER_RESTORE, [](Request& request) -> Json::Object {
+const CallHandler restore(CairnConfig::API_USER_RESTORE, [](Request& request) -> Json::Object {
     auto account = ToRestore(request);
     if (!account) return {{"restore_result", 0}};
     if (const DateTime now = RealNow(request); IsDeleted(*account, request.catalogue, now))
@@ -136,7 +136,7 @@ bool IsOpen(const Request& request, const Json::Object& passport) {
 
 constexpr int kFailed = 0, kSameAccount = 1, kCanCome = 2;
 
-const Call check(CairnConfig::API_CHECK_TESSERA_TRANSFER_INFO, [](Request& request) -> Json::Object {
+const CallHandler check(CairnConfig::API_CHECK_TESSERA_TRANSFER_INFO, [](Request& request) -> Json::Object {
     Json::Object& passport = Part(request.user, kPassport);
     const std::string ticket = request.Text("crypt_uid_time"), id = TextIn(passport, "account");
     if (ticket.empty() || ticket != TextIn(passport, "ticket") || !IsOpen(request, passport))
@@ -150,15 +150,16 @@ const Call check(CairnConfig::API_CHECK_TESSERA_TRANSFER_INFO, [](Request& reque
 });
 
 // Each sign-in to the passport account allows one transfer.
-const Call passportTransfer(Tacet::TcAppConfig::TACET_TRANSFER_TESSERA_API_URL,
-                            [](Request& request) -> Json::Object {
-                                const Json::Object passport =
-                                    std::exchange(Part(request.user, kPassport), {});
-                                const std::string id = request.Text("tessera_uid");
-                                const bool isChecked =
-                                    id == TextIn(passport, "account") && passport.contains("checked");
-                                if (!isChecked || !IsOpen(request, passport)) return {{"status", false}};
-                                return StartTransfer(request, id);
-                            });
+const CallHandler passportTransfer(Tacet::TcAppConfig::TACET_TRANSFER_TESSERA_API_URL,
+                                   [](Request& request) -> Json::Object {
+                                       const Json::Object passport =
+                                           std::exchange(Part(request.user, kPassport), {});
+                                       const std::string id = request.Text("tessera_uid");
+                                       const bool isChecked =
+                                           id == TextIn(passport, "account") && passport.contains("checked");
+                                       if (!isChecked || !IsOpen(request, passport))
+                                           return {{"status", false}};
+                                       return StartTransfer(request, id);
+                                   });
 
 }  // namespace

@@ -32,7 +32,7 @@ Json::Array Comments(const Request& request, int person) {
     return records;
 }
 
-const Call captions(CairnConfig::API_GET_TRANSLATION, [](Request& request) -> Json::Object {
+const CallHandler captions(CairnConfig::API_GET_TRANSLATION, [](Request& request) -> Json::Object {
     const bool isEnglish = request.Number("language_code") == kEnglish;
     const int type = request.Number("translation_type");
     const auto& known = request.catalogue.Read<Captions>("english");
@@ -52,7 +52,7 @@ const Call captions(CairnConfig::API_GET_TRANSLATION, [](Request& request) -> Js
 });
 
 // Scripts aren't translated, so this returns the original's address.
-const Call script(CairnConfig::API_GET_TRANSLATE_STORY, [](Request& request) -> Json::Object {
+const CallHandler script(CairnConfig::API_GET_TRANSLATE_STORY, [](Request& request) -> Json::Object {
     const std::string original = request.Text("src_file_path"), domain = request.address + "/";
     if (!original.starts_with(domain)) return {};
     return {{"translated_domain", domain}, {"translated_file_path", original.substr(domain.size())}};

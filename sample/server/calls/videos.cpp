@@ -9,17 +9,17 @@ using namespace Sample;
 constexpr char kBegun[] = "videos";  // key in the user's state: purpose of a started video -> 1
 
 // Stories and chapters have the same key, because the app reports the start of their videos in the same way.
-std::string KeyOf(Video video) {
-    return std::to_string(static_cast<int>(video == Video::ForChapter ? Video::ForStory : video));
+std::string KeyOf(VideoReward video) {
+    return std::to_string(static_cast<int>(video == VideoReward::ForChapter ? VideoReward::ForStory : video));
 }
 
 // The start and the end of a video. After the end, opens a chapter for the rest of the day. The roulette and
 // the room have other calls for their rewards.
-const Call video(CairnConfig::API_REWARD_PLAY_HISOTRY, [](Request& request) -> Json::Object {
-    const Video video{request.Number("reward_type")};
+const CallHandler video(CairnConfig::API_REWARD_PLAY_HISOTRY, [](Request& request) -> Json::Object {
+    const VideoReward video{request.Number("reward_type")};
     const bool isOver = request.Number("play_flag") == 1;
     if (!isOver) Part(request.user, kBegun)[KeyOf(video)] = 1;
-    if (!isOver || KeyOf(video) != KeyOf(Video::ForStory) || !TakeReward(request, video)) return {};
+    if (!isOver || KeyOf(video) != KeyOf(VideoReward::ForStory) || !TakeReward(request, video)) return {};
     const auto item = FindItem(request, request.Number("m_exchange_item_id"));
     const auto offer = item ? OfferOf(request, item->place.story->id) : std::nullopt;
     if (!offer || !offer->canOpenByVideo) return request.Refuse("this chapter doesn't open for a video");
@@ -29,7 +29,7 @@ const Call video(CairnConfig::API_REWARD_PLAY_HISOTRY, [](Request& request) -> J
 
 }  // namespace
 
-bool Sample::TakeReward(Request& request, Video video) {
+bool Sample::TakeReward(Request& request, VideoReward video) {
     const bool hasBegun = Part(request.user, kBegun).erase(KeyOf(video)) > 0;
     if (!hasBegun) request.Refuse("no video was watched for it");
     return hasBegun;

@@ -7,10 +7,10 @@ namespace Sample {
 
 // What readers watch a video for. ForStory, ForChapter: opens a chapter; ForBreak: shortens a character's
 // break.
-enum class Video { ForRoulette = 1, ForStory, ForChapter, ForBreak };  // the app defines these numbers
+enum class VideoReward { ForRoulette = 1, ForStory, ForChapter, ForBreak };  // the app defines these numbers
 
 // Marks the reward of a video as given. False if no video was started, or if its reward was already given.
 // Then the call is refused.
-[[nodiscard]] bool TakeReward(Request& request, Video video);
+[[nodiscard]] bool TakeReward(Request& request, VideoReward video);
 
 }  // namespace Sample

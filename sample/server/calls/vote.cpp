@@ -16,7 +16,7 @@ constexpr int kRefused = 409;
 
 // Returns the vote that the call names. If there is no such vote, the call is refused.
 std::optional<Vote> Named(Request& request) {
-    Vote vote = Read(request);
+    Vote vote = ReadVote(request);
     if (request.Number("vote_id") == vote.id) return vote;
     request.Refuse("there is no such vote");
     return std::nullopt;
@@ -26,7 +26,7 @@ int Tickets(Request& request) { return NumberIn(request, "tickets", kTicketsAtFi
 
 Json::Array Recent(Request& request, const Vote& vote) {
     std::vector<Candidate> voted;
-    const auto order = [&](const Candidate& each) { return NumberIn(request, Key("order", each.id)); };
+    const auto order = [&](const Candidate& each) { return NumberIn(request, NumberKey("order", each.id)); };
     for (const Candidate& each : vote.characters)
         if (order(each) > 0) voted.push_back(each);
     std::ranges::sort(voted, std::greater(), order);
@@ -37,46 +37,48 @@ Json::Array Recent(Request& request, const Vote& vote) {
                         {"image_file_name", each.picture},
                         {"chara_comment", each.thanks},
                         {"current_rank", RankOf(request, vote, each.id, 0)},
-                        {"last_m_vote_group_id", NumberIn(request, Key("group", each.id))}});
+                        {"last_m_vote_group_id", NumberIn(request, NumberKey("group", each.id))}});
     return list;
 }
 
 Json::Object Status(const Vote& vote) { return {{"active_status", vote.status}, {"m_vote_id", vote.id}}; }
-Json::Object Fever(const Vote& vote) { return {{"fever_odds", vote.fever}, {"fever_image_file_name", ""}}; }
+Json::Object Fever(const Vote& vote) {
+    return {{"fever_odds", vote.votesPerTicket}, {"fever_image_file_name", ""}};
+}
 
-const AdditionToHomes event([](Request& request) -> Json::Object {
-    const Vote vote = Read(request);
+const HomeReplyAddition event([](Request& request) -> Json::Object {
+    const Vote vote = ReadVote(request);
     Json::Object event = Status(vote);
     event["vote_name"] = vote.name;
     event["image_file_name"] = "contents/vote/button.png";
     event["home_button_flag"] = 1;
     event["fever_info"] = Fever(vote);
-    event["text_info"] = {{"vote_ticket_text", vote.ticket},
-                          {"vote_message_text", vote.message},
+    event["text_info"] = {{"vote_ticket_text", vote.ticketName},
+                          {"vote_message_text", vote.noVotesMessage},
                           {"vote_explanation_text", vote.explanation},
-                          {"vote_history_text", vote.history},
-                          {"vote_text", vote.verb},
-                          {"vote_confirm_text", vote.confirm}};
+                          {"vote_history_text", vote.historyName},
+                          {"vote_text", vote.votingVerb},
+                          {"vote_confirm_text", vote.confirmQuestion}};
     return {{"home", {{"vote_event", event}}}};
 });
 
-const Addition seen([](Request& request) -> Json::Object {
+const ReplyAddition seen([](Request& request) -> Json::Object {
     Json::Array tutorials;
     for (const int type : {1, 2})
-        if (const int event = NumberIn(request, Key("tutorial", type)); event != 0)
+        if (const int event = NumberIn(request, NumberKey("tutorial", type)); event != 0)
             tutorials.push_back({{"m_vote_id", event}, {"tutorial_type", type}});
     return {{"common_user_data", {{"u_vote_tutorial", tutorials}}}};
 });
 
-const Call tutorial(CairnConfig::API_TUTORIAL_VOTE_REGIST, [](Request& request) -> Json::Object {
+const CallHandler tutorial(CairnConfig::API_TUTORIAL_VOTE_REGIST, [](Request& request) -> Json::Object {
     const auto vote = Named(request);
     if (!vote) return {};
-    Part(request.user, "vote")[Key("tutorial", request.Number("tutorial_type"))] = vote->id;
+    Part(request.user, "vote")[NumberKey("tutorial", request.Number("tutorial_type"))] = vote->id;
     return {{"update_result", 1}};
 });
 
-const Call home(CairnConfig::API_GET_VOTE_HOME, [](Request& request) -> Json::Object {
-    const Vote vote = Read(request);
+const CallHandler home(CairnConfig::API_GET_VOTE_HOME, [](Request& request) -> Json::Object {
+    const Vote vote = ReadVote(request);
     Json::Object event = Status(vote);
     const bool isFirst = !Part(request.user, "vote").contains("tickets");
     event["get_ticket_number"] = isFirst ? kTicketsAtFirst : 0;
@@ -84,8 +86,8 @@ const Call home(CairnConfig::API_GET_VOTE_HOME, [](Request& request) -> Json::Ob
     Part(request.user, "vote")["tickets"] = Tickets(request);
     event["vote_name"] = vote.name;
     event["image_file_name"] = "";
-    event["ticket_name"] = vote.ticket;
-    event["background_color"] = vote.background;
+    event["ticket_name"] = vote.ticketName;
+    event["background_color"] = vote.backgroundColour;
     event["ticket_icon_file_name"] = "";
     Json::Array banners, news, help;
     for (const Banner& each : vote.banners)
@@ -100,16 +102,16 @@ const Call home(CairnConfig::API_GET_VOTE_HOME, [](Request& request) -> Json::Ob
             {"news_topics_list", news},
             {"help_list", help},
             {"image_info",
-             {{"vote_button", vote.images.button},
+             {{"vote_button", vote.images.voteButton},
               {"ranking_button", ""},
               {"exchange_button", ""},
               {"vote_ticket_tap_button_image", ""},
-              {"vote_ticket_exchange_text_image", vote.images.exchange}}},
+              {"vote_ticket_exchange_text_image", vote.images.exchangeHeader}}},
             {"recently_vote_info_list", Recent(request, vote)},
             {"total_ticket", Tickets(request)}};
 });
 
-const Call comments(CairnConfig::API_GET_VOTE_CHARA_COMMENT, [](Request& request) -> Json::Object {
+const CallHandler comments(CairnConfig::API_GET_VOTE_CHARA_COMMENT, [](Request& request) -> Json::Object {
     const auto vote = Named(request);
     if (!vote) return {};
     return {{"vote_chara_comment_list", Recent(request, *vote)}};
@@ -119,7 +121,7 @@ const Call comments(CairnConfig::API_GET_VOTE_CHARA_COMMENT, [](Request& request
 Json::Object TitleNames(const Request& request, const Vote& vote, const char* key) {
     Json::Object titles;
     for (const Title& title : request.catalogue.Titles())
-        if (std::ranges::count(vote.characters, title.id, &Candidate::title) > 0)
+        if (std::ranges::count(vote.characters, title.id, &Candidate::titleId) > 0)
             titles[std::to_string(title.id)] = {{key, title.name}};
     return titles;
 }
@@ -133,12 +135,12 @@ Json::Object Groups(const Vote& vote) {
     return groups;
 }
 
-const Call office(CairnConfig::API_GET_VOTE_OFFICE, [](Request& request) -> Json::Object {
-    const Vote vote = Read(request);
+const CallHandler office(CairnConfig::API_GET_VOTE_OFFICE, [](Request& request) -> Json::Object {
+    const Vote vote = ReadVote(request);
     Json::Array characters;
     for (const Candidate& each : vote.characters)
         characters.push_back({{"chara_id", each.id},
-                              {"m_vote_title_id_list", {each.title}},
+                              {"m_vote_title_id_list", {each.titleId}},
                               {"chara_name", each.name},
                               {"release_date", each.date},
                               {"image_file_name", each.picture},
@@ -151,21 +153,21 @@ const Call office(CairnConfig::API_GET_VOTE_OFFICE, [](Request& request) -> Json
 
 Json::Array RankingOf(Request& request, const Vote& vote, int group) {
     Json::Array ranking;
-    for (const Candidate& each : Ranked(request, vote, group)) {
+    for (const Candidate& each : RankedCandidates(request, vote, group)) {
         constexpr int kBefore = 1;  // hours ago; for the previous rank
         ranking.push_back({{"current_rank", ranking.size() + 1},
                            {"previous_rank", RankOf(request, vote, each.id, group, kBefore)},
                            {"m_vote_id", vote.id},
                            {"m_vote_chara_id", each.id},
                            {"m_vote_group_id", group},
-                           {"m_vote_title_id", each.title},
+                           {"m_vote_title_id", each.titleId},
                            {"summary_total_count", VotesOf(request, each, group)}});
     }
     return ranking;
 }
 
-const Call ranking(CairnConfig::API_GET_VOTE_RANKING, [](Request& request) -> Json::Object {
-    const Vote vote = Read(request);
+const CallHandler ranking(CairnConfig::API_GET_VOTE_RANKING, [](Request& request) -> Json::Object {
+    const Vote vote = ReadVote(request);
     Json::Object reply = Status(vote), characters, groups;
     for (const Candidate& each : vote.characters)
         characters[std::to_string(each.id)] = {{"m_vote_chara_id", each.id},
@@ -182,7 +184,7 @@ const Call ranking(CairnConfig::API_GET_VOTE_RANKING, [](Request& request) -> Js
     return reply;
 });
 
-const Call selection(CairnConfig::API_GET_VOTE_SELECT_NUMBER, [](Request& request) -> Json::Object {
+const CallHandler selection(CairnConfig::API_GET_VOTE_SELECT_NUMBER, [](Request& request) -> Json::Object {
     const int chara = request.Number("vote_chara_id"), group = request.Number("group_id");
     const auto vote = Named(request);
     if (!vote) return {};
@@ -191,14 +193,14 @@ const Call selection(CairnConfig::API_GET_VOTE_SELECT_NUMBER, [](Request& reques
     const auto among = std::ranges::find(vote->groups, group, &Group::id);
     const Json::Object titles = TitleNames(request, *vote, "name");
     return {{"active_status", Status(*vote)},
-            {"ticket_range_list", boost::json::value_from(vote->amounts)},
+            {"ticket_range_list", boost::json::value_from(vote->ticketAmounts)},
             {"ticket_number", Tickets(request)},
             {"chara_img_url", whom->picture},
             {"chara_name", whom->name},
-            {"chara_title", titles.at(std::to_string(whom->title)).at("name")},
+            {"chara_title", titles.at(std::to_string(whom->titleId)).at("name")},
             {"group_id", group},
             {"group_name", among == vote->groups.end() ? "" : among->name},
-            {"fever_odds", vote->fever},
+            {"fever_odds", vote->votesPerTicket},
             {"fever_image_file_name", ""}};
 });
 
@@ -212,50 +214,51 @@ int Count(Request& request, const Vote& vote, int chara, int group, int tickets)
         return kNotOpen;
     }
     Json::Object& part = Part(request.user, "vote");
-    const int votes = tickets * vote.fever;
+    const int votes = tickets * vote.votesPerTicket;
     AddVotes(request, chara, group, votes);
     part["tickets"] = Tickets(request) - tickets;
     part["count"] = NumberIn(request, "count") + 1;
-    part[Key("order", chara)] = NumberIn(request, "count");
-    part[Key("group", chara)] = group;
+    part[NumberKey("order", chara)] = NumberIn(request, "count");
+    part[NumberKey("group", chara)] = group;
     History::AddLine(request, History::kVotes, whom->name, votes);
     History::AddLine(request, History::kVoteTickets, whom->name + "に投票", -tickets);
     return kCounted;
 }
 
-const Call post(CairnConfig::API_POST_VOTE_TICKET, [](Request& request) -> Json::Object {
+const CallHandler post(CairnConfig::API_POST_VOTE_TICKET, [](Request& request) -> Json::Object {
     const int chara = request.Number("vote_chara_id"), group = request.Number("group_id");
     const int tickets = request.Number("use_ticket"), fever = request.Number("rate");
     const auto vote = Named(request);
     if (!vote) return {};
-    if (fever != vote->fever)
+    if (fever != vote->votesPerTicket)
         return request.Fail(kRefused, "票の倍率が変わりました。\nもう一度お試しください。");
     const int status = Count(request, *vote, chara, group, tickets);
     return {{"vote_status", status}, {"need_ticket", tickets}, {"group_id", group}, {"group_name", ""}};
 });
 
-const Call number(CairnConfig::API_GET_VOTE_TICKET_NUMBER, [](Request& request) -> Json::Object {
+const CallHandler number(CairnConfig::API_GET_VOTE_TICKET_NUMBER, [](Request& request) -> Json::Object {
     return {{"ticket_count", Tickets(request)}};
 });
 
-const Call check(CairnConfig::API_GET_VOTE_TICKET_CHECK, [](Request& request) -> Json::Object {
+const CallHandler check(CairnConfig::API_GET_VOTE_TICKET_CHECK, [](Request& request) -> Json::Object {
     const auto vote = Named(request);
     if (!vote) return {};
     const Balance hearts = BalanceOf(request.user, Currency::Heart);
-    return {{"name", vote->ticket},         {"heart", hearts.bought},           {"free_heart", hearts.free},
-            {"exchange_ratio", vote->rate}, {"total_ticket", Tickets(request)}, {"image_file_name", ""}};
+    return {{"name", vote->ticketName},         {"heart", hearts.bought},
+            {"free_heart", hearts.free},        {"exchange_ratio", vote->ticketsPerHeart},
+            {"total_ticket", Tickets(request)}, {"image_file_name", ""}};
 });
 
-const Call exchange(CairnConfig::API_USE_VOTE_TICKET_EXCHANGE, [](Request& request) -> Json::Object {
+const CallHandler exchange(CairnConfig::API_USE_VOTE_TICKET_EXCHANGE, [](Request& request) -> Json::Object {
     const int hearts = request.Number("use_heart"), tickets = request.Number("get_ticket");
     const auto vote = Named(request);
     if (!vote) return {};
-    if (hearts < 1 || tickets != hearts * vote->rate)
+    if (hearts < 1 || tickets != hearts * vote->ticketsPerHeart)
         return request.Fail(kRefused, "交換の割合が変わりました。\nもう一度お試しください。");
     if (!vote->IsOpen())
         return request.Fail(kRefused, vote->status == 0 ? "イベントは終了しました。"
                                                         : "期間外のため\nチケットは交換できません。");
-    if (!Pay(request, Currency::Heart, hearts, vote->ticket))
+    if (!Pay(request, Currency::Heart, hearts, vote->ticketName))
         return request.Fail(kRefused, "ハートが足りません。");
     const int after = Tickets(request) + tickets;
     Part(request.user, "vote")["tickets"] = after;
@@ -264,7 +267,7 @@ const Call exchange(CairnConfig::API_USE_VOTE_TICKET_EXCHANGE, [](Request& reque
 });
 
 Json::Object End(Request& request) { return {{"lastDay", Dates::Format("{0}月{1}日", LastDay(request))}}; }
-const PageData pages[] = {{"/webview/vote_event/vote_common.php", End},
-                          {"/webview/vote_event/vote_topics.php", End}};
+const PageDataProvider pages[] = {{"/webview/vote_event/vote_common.php", End},
+                                  {"/webview/vote_event/vote_topics.php", End}};
 
 }  // namespace

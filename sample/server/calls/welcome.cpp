@@ -34,7 +34,7 @@ Welcome Read(const Request& request) {
 }
 
 // A film about a new story, for readers who have already started another one.
-const Addition film(CairnConfig::API_GET_MASTER_CHECK, [](Request& request) -> Json::Object {
+const ReplyAddition film(CairnConfig::API_GET_MASTER_CHECK, [](Request& request) -> Json::Object {
     const bool isTime = IsTimeFor(NewFeature::Film, request);
     if (!isTime || Part(request.user, kBookmarks).empty()) return {};
     const OfferedFilm offer = Read(request).film;
@@ -42,7 +42,7 @@ const Addition film(CairnConfig::API_GET_MASTER_CHECK, [](Request& request) -> J
     if (!place || IsMarked(request.user, kBookmarks, offer.story)) return {};
     const Json::Object record{{"m_title_id", place->title->id},
                               {"m_gstory_id", offer.story},
-                              {"m_scenario_id", place->story->chapters.front().scenario},
+                              {"m_scenario_id", place->story->chapters.front().scenarioId},
                               {"image_file_name", offer.picture},
                               {"movie_file_name", offer.file},
                               {"message", offer.message}};
@@ -51,10 +51,10 @@ const Addition film(CairnConfig::API_GET_MASTER_CHECK, [](Request& request) -> J
               {"m_function_l", {{{"m_function_l_id", kFilms}, {"enable_flag", 1}}}}}}};
 });
 
-const Addition read(CairnConfig::API_STORY_END, [](Request& request) -> Json::Object {
+const ReplyAddition read(CairnConfig::API_STORY_END, [](Request& request) -> Json::Object {
     const auto place = request.catalogue.FindScenario(request.Number("scenario_id"));
     if (!place || NextEarned(request, *place)) return {};
-    Part(request.user, "hero")["scenario"] = place->GetChapter().scenario;
+    Part(request.user, "hero")["scenario"] = place->GetChapter().scenarioId;
     Room::AddScore(request, place->title->character.id, kHeroPoints,
                    fmt::format("「{}」を読了", place->story->name));
     return {};
@@ -71,7 +71,7 @@ Json::Object HeroPoints(Request& request) {
             {"score", kHeroPoints}};
 }
 
-const AdditionToHomes home([](Request& request) -> Json::Object {
+const HomeReplyAddition home([](Request& request) -> Json::Object {
     const Welcome welcome = Read(request);
     if (welcome.pages.empty()) return {};
     Json::Array pages;  // for readers who know the app, but haven't started a story
@@ -84,7 +84,7 @@ const AdditionToHomes home([](Request& request) -> Json::Object {
 });
 
 // The chapters that have opened. Sent even if there are none, because the list replaces the previous one.
-const AdditionToHomes opened([](Request& request) -> Json::Object {
+const HomeReplyAddition opened([](Request& request) -> Json::Object {
     Json::Array chapters;
     for (const StoryPosition& place : TakeNewlyOpened(request))
         chapters.push_back({{"title_id", place.title->id},

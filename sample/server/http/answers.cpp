@@ -65,14 +65,14 @@ namespace Sample {
 
 std::optional<Reply> Server::Core::ReadCall(const httplib::Request& request, const std::string& body,
                                             ReceivedCall& call, User& user) {
-    const auto refuse = [&](const Wire::Complaint& complaint) {
+    const auto refuse = [&](const Wire::RefusalReason& complaint) {
         Log::Warning("sample server: {} refused: {}", request.path, complaint);
         return Reply{400, ""};
     };
     Wire::EncryptedCall encrypted;
     if (const std::size_t mark = request.target.find('?'); mark != std::string::npos)
         call.query = request.target.substr(mark + 1);
-    Wire::Complaint complaint = Wire::ReadForm(request.get_header_value("Content-Type"), body, encrypted);
+    Wire::RefusalReason complaint = Wire::ReadForm(request.get_header_value("Content-Type"), body, encrypted);
     if (complaint.empty()) complaint = Wire::CheckQuery(call.query, encrypted);
     if (!complaint.empty()) return refuse(complaint);
     call.userId = encrypted.userId;
@@ -84,7 +84,7 @@ std::optional<Reply> Server::Core::ReadCall(const httplib::Request& request, con
     if (hasAccount) {
         if (const auto refusal = FindReader(encrypted.userId, request.path, user)) return refusal;
     }
-    complaint = Wire::Decipher(encrypted, hasAccount ? user.key : defaultKey, call.fields);
+    complaint = Wire::Decrypt(encrypted, hasAccount ? user.key : defaultKey, call.fields);
     if (!complaint.empty()) return refuse(complaint);
     if (hasAccount) {
         if (const auto refusal = SignIn(user, request.path, call.fields)) return refusal;
@@ -125,31 +125,31 @@ std::optional<Reply> Server::Core::SignIn(User& user, const std::string& path, c
 Request Server::Core::RequestOf(const std::string& path, const Json::Object& fields, User user) {
     const DateTime time = Now() + ClockAhead(user);
     const std::int64_t clock = (time - utcOffset).time_since_epoch().count();
-    return {fields, std::move(user), users, catalogue, address, settings, path, time, clock, content};
+    return {fields, std::move(user), users, catalogue, address, settings, path, time, clock, contentFolder};
 }
 
-Reply Server::Core::Run(const std::string& path, const Json::Object& fields, User user) {
+Reply Server::Core::RunCall(const std::string& path, const Json::Object& fields, User user) {
     Request request = RequestOf(path, fields, std::move(user));
     RenewPlans(request);
     GiveLoginSetPoints(request);
     RemoveExpired(request);
     auto data = retriedCalls.FirstAnswer(request.user, path, fields);
-    if (!data) data = Call::Run(path, request);
+    if (!data) data = CallHandler::Run(path, request);
     if (!data) {
         Log::Warning("sample server: {} has no answer", path);
         return {404, ""};
     }
-    if (!request.complaint.empty()) {
-        Log::Warning("sample server: {} refused: {}", path, request.complaint);
+    if (!request.refusalReason.empty()) {
+        Log::Warning("sample server: {} refused: {}", path, request.refusalReason);
         return {400, ""};
     }
     if (request.errorStatus == Request::kNotSaved) return kNotKept;
     if (request.errorStatus != 0) return {200, Wire::Failure(request.errorStatus, request.errorMessage)};
-    return Save(path, fields, request.user, std::move(*data));
+    return SaveChanges(path, fields, request.user, std::move(*data));
 }
 
-Reply Server::Core::Save(const std::string& path, const Json::Object& fields, User& reader,
-                         Json::Object answer) {
+Reply Server::Core::SaveChanges(const std::string& path, const Json::Object& fields, User& reader,
+                                Json::Object answer) {
     std::erase_if(reader.state, [](const auto& part) { return part.second == Json::Object(); });
     const User* known = users.Find(reader.id);
     const auto before = known ? std::optional(*known) : std::nullopt;
@@ -165,13 +165,13 @@ Reply Server::Core::Save(const std::string& path, const Json::Object& fields, Us
         retriedCalls.OnUserSaved(reader, path);
     }
     if (before && (isChanged || isAgain))
-        AddChanges(isAgain ? Json::Object() : Belongings(*before, catalogue), belongings, answer);
+        AddChangesToReply(isAgain ? Json::Object() : Belongings(*before, catalogue), belongings, answer);
     if (const Json::Value* list = answer.if_contains(kListKey)) return {200, Wire::SuccessWith(*list)};
     return {200, Wire::Success(answer)};
 }
 
 void Server::Core::StoreCall(const std::string& path, ReceivedCall call) {
-    auto& seen = calls[path];
+    auto& seen = latestCalls[path];
     if (seen.size() == kCallsKept) seen.erase(seen.begin());
     seen.push_back(std::move(call));
 }
@@ -183,7 +183,7 @@ OneTimeFault Server::Core::TakeOneTimeFault(const std::string& path, std::unique
     return next.mapped();
 }
 
-Reply Server::Core::Answer(const httplib::Request& request, const std::string& body) {
+Reply Server::Core::AnswerCall(const httplib::Request& request, const std::string& body) {
     std::unique_lock lock(mutex);
     const OneTimeFault oneTimeFault = TakeOneTimeFault(request.path, lock);
     ReceivedCall call;
@@ -191,12 +191,12 @@ Reply Server::Core::Answer(const httplib::Request& request, const std::string& b
     if (const auto refusal = ReadCall(request, body, call, user)) return *refusal;
 
     StoreCall(request.path, call);
-    if (oneTimeFault.losesCall) return {.breaks = ConnectionBreak::Before};
+    if (oneTimeFault.losesCall) return {.connectionBreak = ConnectionBreak::Before};
     if (oneTimeFault.refusal) return *oneTimeFault.refusal;
     const auto fault = faults.find(request.path);
     if (fault == faults.end()) {
-        Reply reply = Run(request.path, call.fields, std::move(user));
-        reply.breaks = oneTimeFault.breaks;
+        Reply reply = RunCall(request.path, call.fields, std::move(user));
+        reply.connectionBreak = oneTimeFault.connectionBreak;
         return reply;
     }
     const Reply reply = fault->second;
@@ -217,17 +217,17 @@ void Server::Core::FillPage(const httplib::Request& request, std::string& page) 
     if (!reader) return;
     const Json::Object fields = FieldsOf(request);
     Request asked = RequestOf(request.path, fields, *reader);
-    PageData::Fill(page, asked);
+    PageDataProvider::Fill(page, asked);
 }
 
 // Answers a form on a web page.
-Reply Server::Core::AnswerPage(const httplib::Request& request) {
+Reply Server::Core::AnswerForm(const httplib::Request& request) {
     std::lock_guard lock(mutex);
     const User* reader = ReaderOf(request);
     if (!reader) return {403, ""};
     Json::Object fields = FieldsOf(request);
     fields["retry_count"] = 0;
-    return Run(request.path, fields, *reader);
+    return RunCall(request.path, fields, *reader);
 }
 
 }  // namespace Sample

@@ -17,16 +17,16 @@ namespace Sample {
 struct Reply {
     int status = 200;
     std::string body;
-    bool isSilent = false;                  // nothing is sent until the test removes the fault
-    std::optional<ConnectionBreak> breaks;  // when the connection breaks; normally it doesn't
+    bool isSilent = false;                           // nothing is sent until the test removes the fault
+    std::optional<ConnectionBreak> connectionBreak;  // when the connection breaks; normally it doesn't
 };
 
 // A fault for the next call of a path only.
 struct OneTimeFault {
-    bool losesCall = false;                 // the call has no effect
-    std::optional<ConnectionBreak> breaks;  // when the connection breaks during the answer
-    std::chrono::milliseconds delay{};      // before the call is answered
-    std::optional<Reply> refusal;           // sent instead of the call's answer
+    bool losesCall = false;                          // the call has no effect
+    std::optional<ConnectionBreak> connectionBreak;  // when the connection breaks during the answer
+    std::chrono::milliseconds delay{};               // before the call is answered
+    std::optional<Reply> refusal;                    // sent instead of the call's answer
 };
 
 struct Server::Core {
@@ -36,9 +36,9 @@ struct Server::Core {
     void StoreCall(const std::string& path, ReceivedCall call);  // stores a call for tests, see Server::Calls
     // Takes the fault that a test has set for the next call of this path, and waits for its delay.
     OneTimeFault TakeOneTimeFault(const std::string& path, std::unique_lock<std::mutex>& lock);
-    Reply Answer(const httplib::Request& request, const std::string& body);  // answers a call of the app
-    Reply AnswerPage(const httplib::Request& request);                       // answers a form on a web page
-    const User* ReaderOf(const httplib::Request& page) const;                // null if the token is wrong
+    Reply AnswerCall(const httplib::Request& request, const std::string& body);  // answers a call of the app
+    Reply AnswerForm(const httplib::Request& request);         // answers a form on a web page
+    const User* ReaderOf(const httplib::Request& page) const;  // null if the token is wrong
     // The steps before a call runs: decrypting and checking it, finding its reader, and checking their
     // device. Each step returns a reply if the call fails there, otherwise nothing.
     std::optional<Reply> ReadCall(const httplib::Request& request, const std::string& body,
@@ -49,26 +49,26 @@ struct Server::Core {
     // The server's time, which tests and settings can change.
     DateTime Now() const {
         const auto clock = std::chrono::seconds(std::time(nullptr));
-        return now.value_or(DateTime(clock + utcOffset)) +
+        return fixedTime.value_or(DateTime(clock + utcOffset)) +
                std::chrono::days(Json::NumberIn(settings, "days"));
     }
     // Collects all that is needed to answer a call.
     Request RequestOf(const std::string& path, const Json::Object& fields, User user);
     // Runs a call that has been read and checked, and saves its changes.
-    Reply Run(const std::string& path, const Json::Object& fields, User user);
+    Reply RunCall(const std::string& path, const Json::Object& fields, User user);
     // Saves what a call has changed. The reply contains the call's answer and the changes.
-    Reply Save(const std::string& path, const Json::Object& fields, User& reader, Json::Object answer);
+    Reply SaveChanges(const std::string& path, const Json::Object& fields, User& reader, Json::Object answer);
     void FillPage(const httplib::Request& request, std::string& page);  // adds data about the reader
 
-    std::unique_ptr<FolderLock> lock;      // of the data folder
-    const Options options;                 // how the server was started
-    const std::chrono::seconds utcOffset;  // time zone of all dates that the server sends
-    const std::string defaultKey;          // encrypts calls before the registration
-    const std::filesystem::path content;   // folder of the packed stories
+    std::unique_ptr<FolderLock> folderLock;     // of the data folder
+    const Options options;                      // how the server was started
+    const std::chrono::seconds utcOffset;       // time zone of all dates that the server sends
+    const std::string defaultKey;               // encrypts calls before the registration
+    const std::filesystem::path contentFolder;  // folder of the packed stories
     const Catalogue catalogue;
-    std::string address;   // such as "http://127.0.0.1:41234"
-    KeepAliveServer http;  // receives the calls
-    std::thread thread;    // accepts new connections
+    std::string address;         // such as "http://127.0.0.1:41234"
+    KeepAliveServer httpServer;  // receives the calls
+    std::thread listenThread;    // accepts new connections
 
     mutable std::mutex mutex;                           // protects all members below
     std::condition_variable faultsChanged;              // notified when a fault is removed or the server ends
@@ -76,10 +76,10 @@ struct Server::Core {
     std::map<std::string, Reply> faults;                // replies that tests have set, by path
     std::map<std::string, OneTimeFault> oneTimeFaults;  // by path
     Json::Object settings;                              // values of the settings in settings.h
-    std::optional<DateTime> now;                        // set by SetNow; otherwise the real time
-    std::map<std::string, std::vector<ReceivedCall>> calls;  // by path, for tests
-    Users users;                                             // all registered readers
-    RetriedCalls retriedCalls;                               // answers to calls that the app may repeat
+    std::optional<DateTime> fixedTime;                  // set by SetNow; otherwise the real time
+    std::map<std::string, std::vector<ReceivedCall>> latestCalls;  // by path, for tests
+    Users users;                                                   // all registered readers
+    RetriedCalls retriedCalls;                                     // answers to calls that the app may repeat
 };
 
 }  // namespace Sample

@@ -12,7 +12,7 @@ Sample::Reply ReplyFor(Fault fault) {
     switch (fault) {
         case Fault::Silence:
             // The connection breaks when the silence ends.
-            return {.isSilent = true, .breaks = Sample::ConnectionBreak::Before};
+            return {.isSilent = true, .connectionBreak = Sample::ConnectionBreak::Before};
         case Fault::InternalError:
             return {500, "Internal Server Error"};
         case Fault::HtmlPage:
@@ -59,7 +59,7 @@ void Server::ClearFault(const std::string& path) {
 
 void Server::LoseReply(const std::string& path, ConnectionBreak breaks) {
     std::lock_guard lock(core_->mutex);
-    core_->oneTimeFaults[path].breaks = breaks;
+    core_->oneTimeFaults[path].connectionBreak = breaks;
 }
 
 void Server::LoseCall(const std::string& path) {

@@ -46,7 +46,7 @@ int Bind(httplib::Server& http, const Sample::Options& options) {
         return port > 0 && IsFree(port) && http.bind_to_port(kHost, port);
     };
     if (options.port != 0) return isBound(options.port) ? options.port : -1;
-    const std::filesystem::path note = options.data / "port";
+    const std::filesystem::path note = options.dataFolder / "port";
     if (const int last = Json::Number(Files::Read(note).value_or("")); isBound(last)) return last;
     const int port = http.bind_to_any_port(kHost);
     std::ignore = Files::Write(note, std::to_string(port));
@@ -78,52 +78,53 @@ bool Await(FolderLock& folder) {
 namespace Sample {
 
 Server::Core::Core(std::unique_ptr<FolderLock> folder, Options given)
-    : lock(std::move(folder)),
+    : folderLock(std::move(folder)),
       options(std::move(given)),
-      utcOffset(OffsetFromUtc(options.data)),
+      utcOffset(OffsetFromUtc(options.dataFolder)),
       defaultKey(Crypt::DefaltAesKey),
-      content(options.content.empty() ? SAMPLE_CONTENT : options.content),
-      catalogue(content),
-      users(options.data / "users") {}
+      contentFolder(options.contentFolder.empty() ? SAMPLE_CONTENT : options.contentFolder),
+      catalogue(contentFolder),
+      users(options.dataFolder / "users") {}
 
 void Server::Core::Listen() {
-    http.new_task_queue = [] { return std::make_unique<ThreadPerConnection>().release(); };
-    http.set_payload_max_length(kLongestCall);
-    http.Post("/webview/.*", [this](const httplib::Request& request, httplib::Response& response) {
-        const Reply reply = AnswerPage(request);
+    httpServer.new_task_queue = [] { return std::make_unique<ThreadPerConnection>().release(); };
+    httpServer.set_payload_max_length(kLongestCall);
+    httpServer.Post("/webview/.*", [this](const httplib::Request& request, httplib::Response& response) {
+        const Reply reply = AnswerForm(request);
         response.status = reply.status;
         response.set_content(reply.body, kJson);
     });
-    http.Post("/(?!webview/).*", [this](const httplib::Request& request, httplib::Response& response,
-                                        const httplib::ContentReader& read) {
+    httpServer.Post("/(?!webview/).*", [this](const httplib::Request& request, httplib::Response& response,
+                                              const httplib::ContentReader& read) {
         std::string body;
         const bool isWhole = read([&](const char* bytes, std::size_t size) {
             body.append(bytes, size);
             return true;
         });
         if (!isWhole) return;  // the call was too long, or the app has closed the connection
-        const Reply reply = Answer(request, body);
+        const Reply reply = AnswerCall(request, body);
         response.status = reply.status;
         response.set_content(reply.body, kJson);
-        if (reply.breaks) KeepAliveServer::BreakConnection(*reply.breaks);
+        if (reply.connectionBreak) KeepAliveServer::BreakConnection(*reply.connectionBreak);
     });
-    http.Get("(?:/packed/[^/]*)?(.*)", [this](const httplib::Request& request, httplib::Response& response) {
+    httpServer.Get("(?:/packed/[^/]*)?(.*)", [this](const httplib::Request& request,
+                                                    httplib::Response& response) {
         const std::string path = request.matches[1];
         {
             std::unique_lock lock(mutex);
             StoreCall(path, {});
-            if (const OneTimeFault oneTimeFault = TakeOneTimeFault(path, lock); oneTimeFault.breaks)
-                KeepAliveServer::BreakConnection(*oneTimeFault.breaks);
+            if (const OneTimeFault oneTimeFault = TakeOneTimeFault(path, lock); oneTimeFault.connectionBreak)
+                KeepAliveServer::BreakConnection(*oneTimeFault.connectionBreak);
         }
-        auto bytes = StaticFiles::Read(content, path, request.get_param_value("tf"));
+        auto bytes = StaticFiles::Read(contentFolder, path, request.get_param_value("tf"));
         const bool isPage = StaticFiles::IsPage(path);
         if (bytes && isPage) FillPage(request, *bytes);
         response.status = bytes ? 200 : 404;
         response.set_content(bytes.value_or(""),
                              isPage ? "text/html; charset=utf-8" : "application/octet-stream");
     });
-    thread = std::thread([this] { http.listen_after_bind(); });
-    while (!http.is_running()) std::this_thread::yield();  // before that, the server can't be stopped
+    listenThread = std::thread([this] { httpServer.listen_after_bind(); });
+    while (!httpServer.is_running()) std::this_thread::yield();  // before that, the server can't be stopped
 }
 
 Server::Server(std::unique_ptr<Core> core) : core_(std::move(core)) {}
@@ -134,17 +135,17 @@ std::unique_ptr<Server> Server::Start(Options options, std::string* obstacle) {
         return nullptr;
     };
     std::error_code ignored;  // if the folder is missing, saving will report it
-    std::filesystem::create_directories(options.data, ignored);
-    auto lock = std::make_unique<FolderLock>(options.data);
-    if (!Await(*lock)) return fail(fmt::format("another sample server uses {}", options.data.string()));
+    std::filesystem::create_directories(options.dataFolder, ignored);
+    auto lock = std::make_unique<FolderLock>(options.dataFolder);
+    if (!Await(*lock)) return fail(fmt::format("another sample server uses {}", options.dataFolder.string()));
     auto core = std::make_unique<Core>(std::move(lock), std::move(options));
     const auto listener = std::make_shared<socket_t>(INVALID_SOCKET);
     // With the library's own options, a second server could use the same port.
-    core->http.set_socket_options([listener](socket_t socket) {
+    core->httpServer.set_socket_options([listener](socket_t socket) {
         *listener = socket;
         AllowPortReuse(socket);
     });
-    const int port = Bind(core->http, core->options);
+    const int port = Bind(core->httpServer, core->options);
     if (port < 0)
         return fail(core->options.port == 0 ? "there is no free port"
                                             : fmt::format("port {} is taken", core->options.port));
@@ -160,8 +161,8 @@ Server::~Server() {
         core_->isEnding = true;
     }
     core_->faultsChanged.notify_all();
-    core_->http.Stop();
-    core_->thread.join();
+    core_->httpServer.Stop();
+    core_->listenThread.join();
 }
 
 const std::string& Server::Address() const { return core_->address; }
@@ -188,7 +189,7 @@ void Server::Set(std::string_view name, boost::json::value value) {
 
 void Server::SetNow(DateTime now) {
     std::lock_guard lock(core_->mutex);
-    core_->now = now;
+    core_->fixedTime = now;
 }
 
 User Server::GetUser(const std::string& id) const {
@@ -206,8 +207,8 @@ void Server::ChangeUser(const std::string& id, const std::function<void(User&)>&
 
 std::vector<ReceivedCall> Server::Calls(const std::string& path) const {
     std::lock_guard lock(core_->mutex);
-    const auto found = core_->calls.find(path);
-    return found == core_->calls.end() ? std::vector<ReceivedCall>() : found->second;
+    const auto found = core_->latestCalls.find(path);
+    return found == core_->latestCalls.end() ? std::vector<ReceivedCall>() : found->second;
 }
 
 }  // namespace Sample

@@ -9,9 +9,9 @@ namespace Sample {
 
 // How to start the server.
 struct Options {
-    std::filesystem::path data;     // folder of its users
-    int port = 0;                   // 0: the port of the last start with this folder, or any free one
-    std::filesystem::path content;  // folder of packed stories; empty: the sample stories
+    std::filesystem::path dataFolder;     // folder of its users
+    int port = 0;                         // 0: the port of the last start with this folder, or any free one
+    std::filesystem::path contentFolder;  // folder of packed stories; empty: the sample stories
     // Set it if the data folder was chosen by hand, because it may be the wrong one. The app then tells an
     // unknown reader that their data isn't on this server. Otherwise it would treat their account as deleted.
     bool mayLackReaders = false;

@@ -29,7 +29,7 @@ std::string Unescape(std::string text) {
 
 namespace Sample::Wire {
 
-Complaint ReadForm(std::string_view contentType, std::string_view body, EncryptedCall& encrypted) {
+RefusalReason ReadForm(std::string_view contentType, std::string_view body, EncryptedCall& encrypted) {
     if (contentType != "application/x-www-form-urlencoded") return "it isn't a form";
     const auto fields = SplitPairs(body);
     if (fields.size() != 2 || fields[0].first != "param" || fields[1].first != "kmop_uid")
@@ -37,14 +37,15 @@ Complaint ReadForm(std::string_view contentType, std::string_view body, Encrypte
     const std::string param = Unescape(std::string(fields[0].second));
     encrypted.userId = Unescape(std::string(fields[1].second));
     encrypted.iv = param.substr(0, kIvSize);
-    encrypted.cipher = param.substr(encrypted.iv.size());
+    encrypted.encryptedFields = param.substr(encrypted.iv.size());
     const bool isPlain = std::all_of(encrypted.iv.begin(), encrypted.iv.end(),
                                      [](unsigned char c) { return std::isalnum(c); });
-    return isPlain && !encrypted.cipher.empty() ? ""
-                                                : R"("param" must begin with an IV of 16 letters and digits)";
+    return isPlain && !encrypted.encryptedFields.empty()
+               ? ""
+               : R"("param" must begin with an IV of 16 letters and digits)";
 }
 
-Complaint CheckQuery(std::string_view query, const EncryptedCall& encrypted) {
+RefusalReason CheckQuery(std::string_view query, const EncryptedCall& encrypted) {
     const auto pairs = SplitPairs(query);
     const auto has = [&](std::string_view name, std::string_view value) {
         return std::find(pairs.begin(), pairs.end(), std::pair(name, value)) != pairs.end();
@@ -53,8 +54,8 @@ Complaint CheckQuery(std::string_view query, const EncryptedCall& encrypted) {
     return R"(its address must carry the form's user as "uid", and "pfid" 9)";
 }
 
-Complaint Decipher(const EncryptedCall& encrypted, std::string_view key, json::object& fields) {
-    const auto text = Crypt::DecryptBase64AES(encrypted.cipher, encrypted.iv, key);
+RefusalReason Decrypt(const EncryptedCall& encrypted, std::string_view key, json::object& fields) {
+    const auto text = Crypt::DecryptBase64AES(encrypted.encryptedFields, encrypted.iv, key);
     if (!text) return "\"param\" isn't Base64 of whole blocks";
     boost::system::error_code error;
     json::value value = json::parse(*text, error);
@@ -63,8 +64,8 @@ Complaint Decipher(const EncryptedCall& encrypted, std::string_view key, json::o
     return "";
 }
 
-Complaint CheckCommonFields(const json::object& fields, const std::string& userId,
-                            const std::optional<std::string>& installToken) {
+RefusalReason CheckCommonFields(const json::object& fields, const std::string& userId,
+                                const std::optional<std::string>& installToken) {
     const auto is = [&](std::string_view name, const json::value& value) {
         const json::value* field = fields.if_contains(name);
         return field && *field == value;

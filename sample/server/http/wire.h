@@ -4,22 +4,22 @@
 namespace Sample::Wire {
 
 // The reason for rejecting a call; empty if it is valid.
-using Complaint = std::string;
+using RefusalReason = std::string;
 
 struct EncryptedCall {
-    std::string userId;  // empty before the registration
-    std::string iv;      // initialization vector of the encryption
-    std::string cipher;  // the call's fields, encrypted, in Base64
+    std::string userId;           // empty before the registration
+    std::string iv;               // initialization vector of the encryption
+    std::string encryptedFields;  // the call's fields, encrypted, in Base64
 };
 
 // Steps of reading a call: ReadForm splits the body, CheckQuery compares the address with it, and Decrypt
 // decrypts the fields.
-Complaint ReadForm(std::string_view contentType, std::string_view body, EncryptedCall& encrypted);
-Complaint CheckQuery(std::string_view query, const EncryptedCall& encrypted);
-Complaint Decipher(const EncryptedCall& encrypted, std::string_view key, boost::json::object& fields);
+RefusalReason ReadForm(std::string_view contentType, std::string_view body, EncryptedCall& encrypted);
+RefusalReason CheckQuery(std::string_view query, const EncryptedCall& encrypted);
+RefusalReason Decrypt(const EncryptedCall& encrypted, std::string_view key, boost::json::object& fields);
 // Without `installToken` the token isn't checked: users who aren't registered yet have none, or an old one.
-Complaint CheckCommonFields(const boost::json::object& fields, const std::string& userId,
-                            const std::optional<std::string>& installToken);
+RefusalReason CheckCommonFields(const boost::json::object& fields, const std::string& userId,
+                                const std::optional<std::string>& installToken);
 
 // These return the text of a reply. SuccessWith is for data that isn't an object. `status`: error code in the
 // text; the HTTP status is still 200.

@@ -148,7 +148,7 @@ std::vector<LedgerEntry> Ledger(const User& user) {
 void SetOwned(User& user, Goods goods, int id) { Part(user, NameOf(goods))[std::to_string(id)] = 1; }
 bool Owns(const User& user, Goods goods, int id) { return IsMarked(user, NameOf(goods), id); }
 
-void SetTutorial(User& user, int title, int tutorial, bool isSeen) {
+void SetTutorialSeen(User& user, int title, int tutorial, bool isSeen) {
     Part(user, kTutorialsSeen)[Pair(title, tutorial)] = isSeen ? 1 : 0;
 }
 bool HasSeenTutorial(const User& user, int title, int tutorial) {
@@ -179,14 +179,14 @@ Json::Object Belongings(const User& user, const Catalogue& catalogue) {
             {"free_point_invalid_count", oldPoints.count},
             {"free_heart_invalid_date", oldHearts.day},
             {"free_heart_invalid_count", oldHearts.count},
-            {"member_story_ticket", StoryTickets(user, catalogue)},
+            {"member_story_ticket", CountStoryTickets(user, catalogue)},
             {"purchase_gstory_list", StoriesOf(user)},
             {"purchase_title_list", Part(user, NameOf(Goods::Title))},
             {"u_tutorial", TutorialsOf(user, catalogue)},
             {"u_push_notice_list", PushOf(user, catalogue)}};
 }
 
-void AddChanges(const Json::Object& before, const Json::Object& after, Json::Object& reply) {
+void AddChangesToReply(const Json::Object& before, const Json::Object& after, Json::Object& reply) {
     Json::Object changes;
     for (const auto& [key, value] : after) {
         const Json::Value* was = before.if_contains(key);

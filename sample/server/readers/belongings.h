@@ -33,7 +33,7 @@ void Grant(Request& request, Currency currency, int count, std::string_view what
 
 // An entry of the ledger: a payment or a gain of points or hearts.
 struct LedgerEntry {
-    std::string reason, path;  // callPath: of the call that made the change
+    std::string reason, callPath;  // callPath: of the call that made the change
     DateTime time;
     Currency currency;
     int count;        // negative if the reader paid
@@ -48,7 +48,7 @@ bool Owns(const User& user, Goods goods, int id);
 
 // Saves whether the reader has seen a tutorial. Before that, the content files decide whether the app shows
 // it (see newcomers.h).
-void SetTutorial(User& user, int title, int tutorial, bool isSeen);
+void SetTutorialSeen(User& user, int title, int tutorial, bool isSeen);
 bool HasSeenTutorial(const User& user, int title, int tutorial);  // always true for readers who know the app
 
 // How far the reader's clock is ahead of the server's. Developers can change it to try another day.
@@ -63,7 +63,7 @@ bool IgnoresPush(const User& user, int type, int title);
 // Returns the reader's points, hearts, purchases etc. in the format of the app's "common_user_data".
 Json::Object Belongings(const User& user, const Catalogue& catalogue);
 // Adds the data that a call has changed to its reply. `before`, `after`: results of Belongings.
-void AddChanges(const Json::Object& before, const Json::Object& after, Json::Object& reply);
+void AddChangesToReply(const Json::Object& before, const Json::Object& after, Json::Object& reply);
 // A reply with one field of the "common_user_data", even if it is unchanged. Use it for calls that the app
 // doesn't repeat after a lost reply.
 Json::Object BelongingReply(const Request& request, std::string_view belonging);

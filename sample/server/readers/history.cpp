@@ -20,11 +20,11 @@ Json::Object Facts(Request& request, std::string_view history) {
     return {{"lines", std::move(lines)}};
 }
 
-const PageData votes("/webview/vote_event/vote_history.php",
-                     [](Request& request) { return Facts(request, History::kVotes); });
-const PageData tickets("/webview/vote_event/vote_ticket_history.php",
-                       [](Request& request) { return Facts(request, History::kVoteTickets); });
-const PageData room("/webview/myroom_score_history.php", [](Request& request) {
+const PageDataProvider votes("/webview/vote_event/vote_history.php",
+                             [](Request& request) { return Facts(request, History::kVotes); });
+const PageDataProvider tickets("/webview/vote_event/vote_ticket_history.php",
+                               [](Request& request) { return Facts(request, History::kVoteTickets); });
+const PageDataProvider room("/webview/myroom_score_history.php", [](Request& request) {
     return Facts(request, History::AffectionHistory(request.Number("charaid")));
 });
 

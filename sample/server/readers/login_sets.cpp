@@ -51,10 +51,10 @@ void GiveLoginSetPoints(Request& request) {
     std::vector<Order> due = Orders(request.user);
     std::erase_if(due, [&](const Order& order) {
         const int day = DaysSince(order, request.now);
-        return order.product != set.product || day < 1 || day > set.days;
+        return order.productId != set.product || day < 1 || day > set.days;
     });
     const auto isOfToday = [&](const LedgerEntry& booking) {
-        return booking.reason == kReason && Dates::Day(booking.time) == Dates::Day(request.now);
+        return booking.reason == kReason && Dates::DateNumber(booking.time) == Dates::DateNumber(request.now);
     };
     if (due.empty() || std::ranges::any_of(Ledger(request.user), isOfToday)) return;
     for (const Order& order : due) Part(request.user, kNews)[order.id] = PayDay(request, set, order);

@@ -32,7 +32,7 @@ namespace Sample {
 std::vector<HeldPlan> HeldPlans(const Request& request) {
     std::vector<HeldPlan> plans;
     for (const Order& order : Orders(request.user)) {
-        const auto item = IsRunning(order) ? FindPlan(request.catalogue, order.product) : std::nullopt;
+        const auto item = IsRunning(order) ? FindPlan(request.catalogue, order.productId) : std::nullopt;
         if (!item) continue;
         int months = 1;
         while (MonthsLater(order.time, months) <= request.now) ++months;
@@ -44,7 +44,7 @@ std::vector<HeldPlan> HeldPlans(const Request& request) {
 
 bool HasPlan(const User& user, const Catalogue& catalogue) {
     return std::ranges::any_of(Orders(user), [&](const Order& order) {
-        return IsRunning(order) && FindPlan(catalogue, order.product);
+        return IsRunning(order) && FindPlan(catalogue, order.productId);
     });
 }
 bool IsMember(const Request& request) { return HasPlan(request.user, request.catalogue); }
@@ -85,7 +85,7 @@ void RenewPlans(Request& request) {
     const DateTime now = request.now;
     std::vector<Month> due;
     for (const Order& order : Orders(request.user)) {
-        const auto plan = IsRunning(order) ? FindPlan(request.catalogue, order.product) : std::nullopt;
+        const auto plan = IsRunning(order) ? FindPlan(request.catalogue, order.productId) : std::nullopt;
         for (int month = 1; plan && MonthsLater(order.time, month) <= now; ++month) {
             std::string id = fmt::format("{}/{}", order.id, month);
             if (!HasOrder(request.user, id))
@@ -98,7 +98,7 @@ void RenewPlans(Request& request) {
         request.now = begin;  // so that the month's points expire at the right time
         GrantPlanMonth(request, plan);
         AddOrder(request.user, {.id = id,
-                                .product = order.product,
+                                .productId = order.productId,
                                 .price = order.price,
                                 .time = begin,
                                 .renewedOrderId = order.id});
@@ -108,17 +108,17 @@ void RenewPlans(Request& request) {
 
 void EndPlans(Request& request) {
     for (const Order& order : Orders(request.user))
-        if (FindPlan(request.catalogue, order.product)) EndOrder(request.user, order.id);
+        if (FindPlan(request.catalogue, order.productId)) EndOrder(request.user, order.id);
 }
 
 int BonusKind(const User& user, int planItemId) {
     return Json::NumberIn(Part(user, "plan_bonus"), std::to_string(planItemId));
 }
 
-int StoryTickets(const User& user, const Catalogue& catalogue) {
+int CountStoryTickets(const User& user, const Catalogue& catalogue) {
     int tickets = 0;
     for (const Order& order : Orders(user))
-        if (const auto plan = FindPlan(catalogue, order.product)) tickets += plan->Number("stories");
+        if (const auto plan = FindPlan(catalogue, order.productId)) tickets += plan->Number("stories");
     return std::max(0, tickets - static_cast<int>(Part(user, kTaken).size()));
 }
 

@@ -31,7 +31,7 @@ PlanGain TotalPlanGain(const User& user, int planItemId);  // sum of the bonuses
 // The bonus that the reader has chosen: 1 points, 2 both, 3 hearts, 0 none yet.
 int BonusKind(const User& user, int planItemId);
 // The number of unused tickets from all months that were paid.
-int StoryTickets(const User& user, const Catalogue& catalogue);
+int CountStoryTickets(const User& user, const Catalogue& catalogue);
 void UseStoryTicket(Request& request, int story);  // gives the reader the story for one ticket
 
 }  // namespace Sample

@@ -21,7 +21,7 @@ std::vector<Order> Orders(const User& user) {
         const Json::Object& order = value.as_object();
         const Json::Value* renews = order.if_contains(kRenews);
         orders.push_back({.id = id,
-                          .product = Json::TextOf(order.at("product")),
+                          .productId = Json::TextOf(order.at("product")),
                           .price = Json::To<int>(order.at("price")),
                           .time = DateTime(std::chrono::seconds(order.at("time").as_int64())),
                           .renewedOrderId = renews ? Json::TextOf(*renews) : "",
@@ -33,8 +33,9 @@ std::vector<Order> Orders(const User& user) {
 bool HasOrder(const User& user, std::string_view id) { return Part(user, kOrders).contains(id); }
 
 void AddOrder(User& user, const Order& order) {
-    Json::Object record{
-        {"product", order.product}, {"price", order.price}, {"time", order.time.time_since_epoch().count()}};
+    Json::Object record{{"product", order.productId},
+                        {"price", order.price},
+                        {"time", order.time.time_since_epoch().count()}};
     if (!order.renewedOrderId.empty()) record[kRenews] = order.renewedOrderId;
     Part(user, kOrders)[order.id] = std::move(record);
 }
@@ -42,11 +43,11 @@ void AddOrder(User& user, const Order& order) {
 void EndOrder(User& user, std::string_view id) { Part(user, kOrders).at(id).as_object()[kEnded] = true; }
 
 int TimesOrdered(const User& user, std::string_view product) {
-    return static_cast<int>(std::ranges::count(Orders(user), product, &Order::product));
+    return static_cast<int>(std::ranges::count(Orders(user), product, &Order::productId));
 }
 
 int PaidThisMonth(const Request& request) {
-    const auto month = [](DateTime time) { return Dates::Day(time) / 100; };
+    const auto month = [](DateTime time) { return Dates::DateNumber(time) / 100; };
     int sum = 0;
     for (const Order& order : Orders(request.user))
         if (month(order.time) == month(request.now)) sum += order.price;
@@ -102,7 +103,7 @@ std::optional<Json::Object> LatestTicket(const Request& request) {
     DateTime latest;
     int number = 0;
     for (const Order& order : Orders(request.user)) {
-        const auto item = FindShopItem(request.catalogue, order.product);
+        const auto item = FindShopItem(request.catalogue, order.productId);
         if (!item || item->list != "unlimited_ticket_item") continue;
         const DateTime begin = TicketStart(request, order.id).value_or(order.time);
         const DateTime end = begin + std::chrono::hours(item->Number("limit_time"));

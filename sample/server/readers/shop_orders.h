@@ -11,8 +11,8 @@ inline constexpr char kShopVisit[] = "shop_first_visit";
 
 // A purchase for money.
 struct Order {
-    std::string id, product;  // productId: of the item in the shop
-    int price = 0;            // yen
+    std::string id, productId;  // productId: of the item in the shop
+    int price = 0;              // yen
     DateTime time;
     std::string renewedOrderId;  // for a later month of a plan: id of the plan's first order
     bool isEnded = false;        // the reader has cancelled the plan
@@ -30,7 +30,7 @@ Json::Array ShopList(const Catalogue& catalogue, std::string_view list);
 
 // Cheaper points, sold once in a reader's first week.
 struct LimitedPack {
-    int itemId = 0, points = 0, yen = 0;  // price: in yen
+    int itemId = 0, points = 0, price = 0;  // price: in yen
     DateTime end;
 };
 // The pack that new readers can buy. Nothing if they can't buy it any more.

@@ -8,15 +8,15 @@ namespace {
 using namespace Sample;
 
 void Give(Request& request, const Bundle::Part& part) {
-    if (part.story != 0) return SetOwned(request.user, Goods::Story, part.story);
-    const auto roomItem = Room::FindRoomItem(request, part.roomItem);
-    if (roomItem && !Room::Has(request, *roomItem)) Room::Give(request, *roomItem);
+    if (part.storyId != 0) return SetOwned(request.user, Goods::Story, part.storyId);
+    const auto roomItem = Room::FindRoomItem(request, part.roomItemId);
+    if (roomItem && !Room::HasItem(request, *roomItem)) Room::GiveItem(request, *roomItem);
 }
 
 int CostOf(const Request& request, const Bundle::Part& part, PriceScope scope) {
-    if (const auto story = request.catalogue.FindStory(part.story)) return PriceOf(request, *story, scope);
-    const auto roomItem = Room::FindRoomItem(request, part.roomItem);
-    return roomItem && (scope == PriceScope::All || !Room::Has(request, *roomItem)) ? roomItem->price : 0;
+    if (const auto story = request.catalogue.FindStory(part.storyId)) return PriceOf(request, *story, scope);
+    const auto roomItem = Room::FindRoomItem(request, part.roomItemId);
+    return roomItem && (scope == PriceScope::All || !Room::HasItem(request, *roomItem)) ? roomItem->price : 0;
 }
 
 int CostOf(const Request& request, const Bundle& bundle, PriceScope scope) {
@@ -25,7 +25,7 @@ int CostOf(const Request& request, const Bundle& bundle, PriceScope scope) {
     return point;
 }
 
-const Wares wares([](Request& request, int item) -> std::optional<Ware> {
+const WareProvider wares([](Request& request, int item) -> std::optional<Ware> {
     const auto& bundles = Bundles(request.catalogue);
     const auto found = std::ranges::find(bundles, item, &Bundle::ItemId);
     if (found == bundles.end()) return std::nullopt;

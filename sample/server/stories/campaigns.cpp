@@ -6,10 +6,11 @@
 namespace Sample {
 
 std::string StartFor(const Request& request, const Campaign& campaign) {
-    return Dates::Text(FirstDay(request) - std::chrono::days(campaign.began));
+    return Dates::Text(FirstDay(request) - std::chrono::days(campaign.daysBeforeFirstDay));
 }
 std::string EndFor(const Request& request, const Campaign& campaign) {
-    return Dates::Text(FirstDay(request) + std::chrono::days(campaign.days + 1) - std::chrono::seconds(1));
+    return Dates::Text(FirstDay(request) + std::chrono::days(campaign.daysUntilEnd + 1) -
+                       std::chrono::seconds(1));
 }
 bool IsRunning(const Request& request, const Campaign& campaign) {
     const std::string now = Dates::Text(request.now);
@@ -21,16 +22,17 @@ const std::vector<Campaign>& Campaigns(const Request& request) {
 }
 
 std::string DateOfItem(const Request& request, const Campaign& campaign) {
-    const auto read = TimesOf(request, kRead, campaign.title);
-    if (std::ssize(read) < campaign.chapters) return "";
-    const std::string last = campaign.chapters == 0 ? "" : Dates::Text(read[campaign.chapters - 1]);
+    const auto read = SavedTimes(request, kRead, campaign.titleId);
+    if (std::ssize(read) < campaign.chapterCount) return "";
+    const std::string last = campaign.chapterCount == 0 ? "" : Dates::Text(read[campaign.chapterCount - 1]);
     const std::string date = std::max(last, StartFor(request, campaign));
     return date <= EndFor(request, campaign) && date <= Dates::Text(request.now) ? date : "";
 }
 
 int ChaptersLeft(const Request& request, const Campaign& campaign) {
     if (!DateOfItem(request, campaign).empty()) return 0;
-    return std::max(1, campaign.chapters - static_cast<int>(TimesOf(request, kRead, campaign.title).size()));
+    return std::max(
+        1, campaign.chapterCount - static_cast<int>(SavedTimes(request, kRead, campaign.titleId).size()));
 }
 
 }  // namespace Sample

@@ -6,7 +6,7 @@
 namespace Sample {
 
 PricedAnswers AnswersOf(const Request& request, const Chapter& chapter) {
-    const auto text = Files::Read(request.content / fmt::format("hearts/{}.json", chapter.script));
+    const auto text = Files::Read(request.contentFolder / fmt::format("hearts/{}.json", chapter.scriptId));
     const Json::Tree answers = text ? Json::Parse(*text) : nullptr;
     return answers ? Json::To<PricedAnswers>(*answers) : PricedAnswers();
 }

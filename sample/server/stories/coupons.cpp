@@ -14,7 +14,7 @@ constexpr char kReceived[] = "coupons_received";  // coupon -> when the reader l
 constexpr char kRunning[] = "beginner_ticket";
 
 DateTime EndOf(const Request& request, const Coupon& coupon) {
-    if (coupon.hours > 0) return FirstCall(request) + std::chrono::hours(coupon.hours);
+    if (coupon.hoursToExpiry > 0) return FirstCall(request) + std::chrono::hours(coupon.hoursToExpiry);
     return Dates::Parse(coupon.end).value_or(request.now);
 }
 
@@ -23,13 +23,13 @@ DateTime EndOf(const Request& request, const Coupon& coupon) {
 namespace Sample {
 
 int CouponCount(const Request& request, const Coupon& coupon) {
-    return Json::NumberIn(Part(request.user, kCoupons), std::to_string(coupon.id), coupon.count);
+    return Json::NumberIn(Part(request.user, kCoupons), std::to_string(coupon.id), coupon.countAtStart);
 }
 
 bool IsUseless(const Request& request, const Coupon& coupon) {
     const auto isOwned = [&](int story) { return Owns(request.user, Goods::Story, story); };
-    return coupon.kind == Coupon::ForStory && !coupon.stories.empty() && !IsOver(request, coupon) &&
-           std::ranges::all_of(coupon.stories, isOwned);
+    return coupon.kind == Coupon::ForStory && !coupon.storyIds.empty() && !IsExpired(request, coupon) &&
+           std::ranges::all_of(coupon.storyIds, isOwned);
 }
 
 std::vector<Coupon> CouponsOf(const Request& request) {
@@ -43,16 +43,16 @@ std::vector<Coupon> CouponsOf(const Request& request) {
 std::vector<Coupon> UsableCoupons(const Request& request, Coupon::Kind kind, int story) {
     auto coupons = CouponsOf(request);
     std::erase_if(coupons, [&](const Coupon& coupon) {
-        return coupon.kind != kind || IsOver(request, coupon) || !coupon.IsValidFor(story);
+        return coupon.kind != kind || IsExpired(request, coupon) || !coupon.IsValidFor(story);
     });
     return coupons;
 }
 
-bool IsOver(const Request& request, const Coupon& coupon) { return EndOf(request, coupon) < request.now; }
+bool IsExpired(const Request& request, const Coupon& coupon) { return EndOf(request, coupon) < request.now; }
 
 std::string ReceivedOn(const Request& request, const Coupon& coupon) {
     const Json::Value* date = Part(request.user, kReceived).if_contains(std::to_string(coupon.id));
-    return date ? Json::TextOf(*date) : coupon.received;
+    return date ? Json::TextOf(*date) : coupon.receivedDate;
 }
 
 void Grant(Request& request, const Coupon& coupon, int count) {
@@ -60,7 +60,7 @@ void Grant(Request& request, const Coupon& coupon, int count) {
     Part(request.user, kCoupons)[id] = CouponCount(request, coupon) + count;
     if (count > 0) Part(request.user, kReceived)[id] = Dates::Text(request.now);
 }
-Json::Object GrantFor(Request& request, const Coupon& coupon, const char* occasion) {
+Json::Object GrantAndAnnounce(Request& request, const Coupon& coupon, const char* occasion) {
     Grant(request, coupon, 1);
     return {{"m_get_item_id", coupon.id},
             {"coupon_type", static_cast<int>(coupon.kind)},
@@ -84,13 +84,13 @@ Json::Object RecordOf(const Request& request, const Coupon& coupon) {
                         {"name", coupon.name},        {"count", CouponCount(request, coupon)},
                         {"start_date", coupon.start}, {"end_date", Dates::Text(end)},
                         {"image_url", coupon.picture}};
-    if (coupon.hours > 0) record["hours"] = left / 60, record["minutes"] = left % 60;
+    if (coupon.hoursToExpiry > 0) record["hours"] = left / 60, record["minutes"] = left % 60;
     return record;
 }
 
-std::optional<Coupon> HeldTicket(const Request& request) {
+std::optional<Coupon> UnusedTicket(const Request& request) {
     for (const Coupon& coupon : CouponsOf(request))
-        if (coupon.kind == Coupon::Ticket && !IsOver(request, coupon)) return coupon;
+        if (coupon.kind == Coupon::Ticket && !IsExpired(request, coupon)) return coupon;
     return std::nullopt;
 }
 
@@ -98,7 +98,8 @@ bool UseTicket(Request& request) {
     const int id = request.Number("ticket_m_get_item_id");
     const auto coupons = CouponsOf(request);
     const auto ticket = std::ranges::find(coupons, id, &Coupon::id);
-    if (ticket == coupons.end() || ticket->kind != Coupon::Ticket || IsOver(request, *ticket)) return false;
+    if (ticket == coupons.end() || ticket->kind != Coupon::Ticket || IsExpired(request, *ticket))
+        return false;
     UseUpCoupon(request, *ticket);
     Part(request.user, kRunning) = {
         {"m_get_item_id", id}, {"limit_time_interval", 1}, {"ticket_name", ticket->name}};
@@ -106,7 +107,7 @@ bool UseTicket(Request& request) {
     return true;
 }
 
-Json::Object RunningTicket(const Request& request) {
+Json::Object UsedTicketRecord(const Request& request) {
     Json::Object ticket = Part(request.user, kRunning);
     if (ticket.empty()) return ticket;
     if (const auto begin = TicketStart(request, kRunning))

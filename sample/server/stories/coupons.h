@@ -11,12 +11,12 @@ bool IsUseless(const Request& request, const Coupon& coupon);   // the reader ow
 // Includes expired coupons, which the reader can still look at, but not useless ones.
 std::vector<Coupon> CouponsOf(const Request& request);
 std::vector<Coupon> UsableCoupons(const Request& request, Coupon::Kind kind, int story);
-bool IsOver(const Request& request, const Coupon& coupon);
+bool IsExpired(const Request& request, const Coupon& coupon);
 std::string ReceivedOn(const Request& request, const Coupon& coupon);  // date of the latest such coupon
 void Grant(Request& request, const Coupon& coupon, int count);         // gives the reader this many
 // Gives the reader a coupon. `occasion`: text that tells them why. Returns a record with which the home
 // screen announces it.
-Json::Object GrantFor(Request& request, const Coupon& coupon, const char* occasion);
+Json::Object GrantAndAnnounce(Request& request, const Coupon& coupon, const char* occasion);
 void UseUpCoupon(Request& request, const Coupon& coupon);  // takes one of these coupons from the reader
 
 // Returns the coupon that a call names. Nothing if the reader doesn't have it, or if it isn't valid for the
@@ -26,13 +26,13 @@ std::optional<Coupon> NamedCoupon(const Request& request, Coupon::Kind kind, int
 Json::Object RecordOf(const Request& request, const Coupon& coupon);  // in the app's format
 
 // A beginner's ticket that is neither used nor expired.
-std::optional<Coupon> HeldTicket(const Request& request);
+std::optional<Coupon> UnusedTicket(const Request& request);
 
 // Uses the ticket that the call names: it opens all stories for an hour. False if the reader doesn't have it,
 // or if it has expired.
 bool UseTicket(Request& request);
 // The used beginner's ticket, in the format of the app's user data; empty if there is none.
-Json::Object RunningTicket(const Request& request);
+Json::Object UsedTicketRecord(const Request& request);
 
 // The coupons and tickets that the reader could use for a story they don't own, by id.
 Json::Object StoryCoupons(const Request& request, int story);

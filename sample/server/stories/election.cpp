@@ -21,7 +21,8 @@ DateTime BeginOf(const Request& request) {
 }
 
 int OwnVotesBefore(const Request& request, int chara, int group, int wantedHour) {
-    const Json::Value* own = Part(request.user, "vote").if_contains(Election::Key("votes", chara, group));
+    const Json::Value* own =
+        Part(request.user, "vote").if_contains(Election::NumberKey("votes", chara, group));
     if (!own) return 0;
     const int firstHour = HourOf(BeginOf(request));
     int votes = 0;
@@ -35,11 +36,11 @@ int OwnVotesBefore(const Request& request, int chara, int group, int wantedHour)
 
 namespace Sample::Election {
 
-Vote Read(const Request& request) {
+Vote ReadVote(const Request& request) {
     Vote vote = request.catalogue.Read<Vote>("vote");
     const bool isCounted = vote.IsOpen() && LastDay(request) + days(1) <= request.now;
     vote.status = request.Setting("vote_status", isCounted ? Vote::kOnlyRanking : vote.status);
-    vote.fever = request.Setting("vote_fever", vote.fever);
+    vote.votesPerTicket = request.Setting("vote_fever", vote.votesPerTicket);
     return vote;
 }
 
@@ -48,13 +49,13 @@ DateTime LastDay(const Request& request) { return BeginOf(request) + kVoting - d
 int NumberIn(const Request& request, std::string_view key, int otherwise) {
     return Json::NumberIn(Part(request.user, "vote"), key, otherwise);
 }
-std::string Key(const char* what, int chara, int group) {
+std::string NumberKey(const char* what, int chara, int group) {
     return fmt::format("{}/{}/{}", what, chara, group);
 }
 
 void AddVotes(Request& request, int chara, int group, int count) {
     const int before = OwnVotesBefore(request, chara, group, HourOf(request.now) + 1);
-    Json::Value& own = Part(request.user, "vote")[Key("votes", chara, group)];
+    Json::Value& own = Part(request.user, "vote")[NumberKey("votes", chara, group)];
     if (own.is_null()) own.emplace_object();
     Json::Value& votes = own.get_object()[std::to_string(HourOf(request.now))];  // one value for each hour
     votes = count + Json::To<int>(votes);
@@ -67,7 +68,7 @@ int VotesOf(const Request& request, const Candidate& each, int group, int hoursA
     return others + OwnVotesBefore(request, each.id, group, HourOf(request.now) - hoursAgo);
 }
 
-std::vector<Candidate> Ranked(const Request& request, const Vote& vote, int group, int hoursAgo) {
+std::vector<Candidate> RankedCandidates(const Request& request, const Vote& vote, int group, int hoursAgo) {
     std::vector<Candidate> ranked;
     for (const Candidate& each : vote.characters)
         if (group == 0 || std::ranges::count(each.groups, group) > 0) ranked.push_back(each);
@@ -77,7 +78,7 @@ std::vector<Candidate> Ranked(const Request& request, const Vote& vote, int grou
 }
 
 int RankOf(const Request& request, const Vote& vote, int chara, int group, int hoursAgo) {
-    const auto ranked = Ranked(request, vote, group, hoursAgo);
+    const auto ranked = RankedCandidates(request, vote, group, hoursAgo);
     return static_cast<int>(std::ranges::find(ranked, chara, &Candidate::id) - ranked.begin()) + 1;
 }
 

@@ -13,7 +13,7 @@ struct Group : Json::Record {
 };
 // A character for whom readers can vote.
 struct Candidate : Json::Record {
-    int id = Needed("id"), title = Needed("title");
+    int id = Needed("id"), titleId = Needed("title");
     // date: the app sorts the candidates by it.
     std::string name = Needed("name"), picture = Needed("picture"), date = Needed("date");
     std::vector<int> groups = Needed("groups");  // ids of the groups with this candidate
@@ -35,18 +35,20 @@ struct Help : Json::Record {
 };
 // Pictures of the vote. Its other buttons have none of their own.
 struct Images : Json::Record {
-    std::string button = Needed("button"), exchange = Needed("exchange");
+    std::string voteButton = Needed("button"), exchangeHeader = Needed("exchange");
 };
 // A vote, with its texts and pictures. status: 0 over, 1 open, 2 open without the ranking, 3 only the
 // ranking, 4 closed.
 struct Vote : Json::Record {
-    int id = Needed("id"), status = Needed("status"), rate = Needed("rate"), fever = Needed("fever");
+    int id = Needed("id"), status = Needed("status"), ticketsPerHeart = Needed("rate"),
+        votesPerTicket = Needed("fever");
     // backgroundColour: of the vote's home screen.
-    std::string name = Needed("name"), background = Needed("background"), ticket = Needed("ticket");
+    std::string name = Needed("name"), backgroundColour = Needed("background"), ticketName = Needed("ticket");
     // noVotesMessage: for readers who haven't voted yet; historyName: what past votes are called.
-    std::string message = Needed("message"), explanation = Needed("explanation"), history = Needed("history");
-    std::string verb = Needed("verb"), confirm = Needed("confirm");
-    std::vector<int> amounts = Needed("amounts");  // among which the reader can choose
+    std::string noVotesMessage = Needed("message"), explanation = Needed("explanation"),
+                historyName = Needed("history");
+    std::string votingVerb = Needed("verb"), confirmQuestion = Needed("confirm");
+    std::vector<int> ticketAmounts = Needed("amounts");  // among which the reader can choose
     std::vector<Group> groups = Needed("groups");
     std::vector<Candidate> characters = Needed("characters");
     std::vector<Banner> banners = Needed("banners");
@@ -58,19 +60,20 @@ struct Vote : Json::Record {
     bool IsOpen() const { return status == 1 || status == 2; }
 };
 
-Vote Read(const Request& request);         // the vote, with its current status
+Vote ReadVote(const Request& request);     // the vote, with its current status
 DateTime LastDay(const Request& request);  // the last day on which readers can vote
 
 // Returns a number from the reader's data about the vote: "tickets", or a number about a character.
 // NumberIn(request, NumberKey("group", chara)) is the group of the latest vote for this character.
 int NumberIn(const Request& request, std::string_view key, int otherwise = 0);
-std::string Key(const char* what, int chara, int group = 0);  // of a number about a character
+std::string NumberKey(const char* what, int chara, int group = 0);  // of a number about a character
 
 void AddVotes(Request& request, int chara, int group, int count);
 // Votes and rankings change at each full hour. `hoursAgo` selects those of an earlier hour. Group 0 is the
 // ranking of all characters.
 int VotesOf(const Request& request, const Candidate& each, int group, int hoursAgo = 0);
-std::vector<Candidate> Ranked(const Request& request, const Vote& vote, int group, int hoursAgo = 0);
+std::vector<Candidate> RankedCandidates(const Request& request, const Vote& vote, int group,
+                                        int hoursAgo = 0);
 // The character's rank, counted from 1.
 int RankOf(const Request& request, const Vote& vote, int chara, int group, int hoursAgo = 0);
 

@@ -7,18 +7,18 @@ namespace {
 
 using namespace Sample;
 
-const Wares wares([](Request& request, int item) -> std::optional<Ware> {
+const WareProvider wares([](Request& request, int item) -> std::optional<Ware> {
     const auto& endings = request.catalogue.Read<std::vector<EndingOffer>>("endings");
     const auto ending = std::ranges::find(endings, item, &EndingOffer::ItemId);
     const auto place =
-        ending == endings.end() ? std::nullopt : request.catalogue.FindChapter(ending->chapter);
+        ending == endings.end() ? std::nullopt : request.catalogue.FindChapter(ending->chapterId);
     if (!place) return std::nullopt;
     return Ware{
         .name = fmt::format("{} {}", place->story->name, place->GetChapter().name),
-        .price = ending->point,
+        .price = ending->price,
         .isOwned = HasEarned(request, *place),
         .purpose = Purpose::Reading,
-        .give = [&request, chapter = ending->chapter] { SetOwned(request.user, Goods::Chapter, chapter); }};
+        .give = [&request, chapter = ending->chapterId] { SetOwned(request.user, Goods::Chapter, chapter); }};
 });
 
 }  // namespace
@@ -28,7 +28,7 @@ namespace Sample {
 std::vector<EndingOffer> EndingsFor(Request& request, const StoryPosition& story) {
     auto endings = request.catalogue.Read<std::vector<EndingOffer>>("endings");
     std::erase_if(endings, [&](const EndingOffer& ending) {
-        const auto place = request.catalogue.FindChapter(ending.chapter);
+        const auto place = request.catalogue.FindChapter(ending.chapterId);
         return !place || place->story != story.story || HasEarned(request, *place);
     });
     return endings;

@@ -83,9 +83,9 @@ Item Pick(const Request& request, std::vector<Item> items) {
     return items[static_cast<std::size_t>(fallen / rarity->second * static_cast<double>(items.size()))];
 }
 
-const Prizes stories([](const Request& request, int story) -> std::optional<bool> {
+const PrizeProvider stories([](const Request& request, int story) -> std::optional<bool> {
     for (const Event& event : Events(request))
-        if (std::ranges::count(event.items, story, &Item::story) > 0)
+        if (std::ranges::count(event.items, story, &Item::storyId) > 0)
             return Sample::Owns(request.user, Goods::Story, story);
     return std::nullopt;
 });
@@ -103,7 +103,7 @@ const std::vector<Event>& Events(const Request& request) {
     return request.catalogue.Read<Content>("events").events;
 }
 
-std::optional<Event> Find(Request& request, int id) {
+std::optional<Event> FindEvent(Request& request, int id) {
     for (const Event& event : Events(request))
         if (event.id == id) return event;
     request.Fail(404, "イベントが見つかりません。");
@@ -111,8 +111,8 @@ std::optional<Event> Find(Request& request, int id) {
 }
 
 bool HasItem(const Request& request, const Event& event, const Item& item) {
-    const auto roomItem = Room::FindRoomItem(request, item.roomItem);
-    if (roomItem && Room::Has(request, *roomItem)) return true;
+    const auto roomItem = Room::FindRoomItem(request, item.roomItemId);
+    if (roomItem && Room::HasItem(request, *roomItem)) return true;
     const Json::Value* own = Own(request, event).if_contains("items");
     return own && std::ranges::count(own->get_array(), Json::Value(item.id)) > 0;
 }
@@ -127,12 +127,13 @@ std::vector<Item> Draw(Request& request, const Event& event, int number) {
     std::vector<Item> drawn;
     const auto give = [&](const Item& item) {
         OwnItems(request, event).emplace_back(item.id);
-        if (item.story != 0) Sample::SetOwned(request.user, Goods::Story, item.story);
-        if (item.story != 0) Room::MarkStoryAsNew(request, item.story);
-        if (const auto roomItem = Room::FindRoomItem(request, item.roomItem)) Room::Give(request, *roomItem);
+        if (item.storyId != 0) Sample::SetOwned(request.user, Goods::Story, item.storyId);
+        if (item.storyId != 0) Room::MarkStoryAsNew(request, item.storyId);
+        if (const auto roomItem = Room::FindRoomItem(request, item.roomItemId))
+            Room::GiveItem(request, *roomItem);
         drawn.push_back(item);
     };
-    int promised = number > 1 ? RareAtOnce(request, event) : 0;
+    int promised = number > 1 ? MinRareItems(request, event) : 0;
     for (int plays = std::min(number, CountLeft(request, event)); plays > 0; --plays) {
         std::vector<Item> left = Left(request, event);
         if (promised >= plays) std::erase_if(left, [](const Item& item) { return item.rarity < kRare; });
@@ -148,7 +149,7 @@ std::vector<Item> Draw(Request& request, const Event& event, int number) {
 
 DateTime EndOf(const Request& request, const Event& event) {
     using namespace std::chrono;
-    return FirstDay(request) + days(event.days) + 23h + 59min;
+    return FirstDay(request) + days(event.daysUntilEnd) + 23h + 59min;
 }
 bool IsOver(const Request& request, const Event& event) { return EndOf(request, event) < request.now; }
 int ReopeningPrice(const Request& request, const Event& event) {
@@ -203,9 +204,10 @@ int PlaysAtOnce(const Request& request, const Event& event) {
     return std::min(event.playsAtOnce, CountLeft(request, event));
 }
 
-int RareAtOnce(const Request& request, const Event& event) {
+int MinRareItems(const Request& request, const Event& event) {
     const auto isRare = [](const Item& item) { return item.rarity >= kRare; };
-    return std::min(event.rareAtOnce, static_cast<int>(std::ranges::count_if(Left(request, event), isRare)));
+    return std::min(event.minRareItems,
+                    static_cast<int>(std::ranges::count_if(Left(request, event), isRare)));
 }
 
 Json::Object Odds(const Request& request, const Event& event) {

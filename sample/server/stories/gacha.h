@@ -7,8 +7,8 @@
 namespace Sample::Gacha {
 
 const std::vector<Event>& Events(const Request& request);
-std::vector<Item> DrawableItems(const Event& event);  // without bonus items
-std::optional<Event> Find(Request& request, int id);  // makes the call fail if there is no such event
+std::vector<Item> DrawableItems(const Event& event);       // without bonus items
+std::optional<Event> FindEvent(Request& request, int id);  // makes the call fail if there is no such event
 
 // Whether the reader has the item. Also true if they got the same item for the room elsewhere.
 bool HasItem(const Request& request, const Event& event, const Item& item);
@@ -46,7 +46,7 @@ enum class Status { Active, Complete, NotOpen, End, MembersOnly };
 Status StatusOf(const Request& request, const Event& event);
 // How many plays can be paid together. Below 2: only single plays.
 int PlaysAtOnce(const Request& request, const Event& event);
-int RareAtOnce(const Request& request, const Event& event);  // that several plays at once give
+int MinRareItems(const Request& request, const Event& event);  // that several plays at once give
 
 // The chance of each rarity in percent, in the app's format. Items that the reader has don't count, unless
 // they have all.

@@ -21,7 +21,7 @@ constexpr char kNoWait[] = "0000-00-00 00:00:00";
 // the author inserts others.
 Json::Object WaitFor(const StoryPosition& next, DateTime opens) {
     return {{"chapter", next.chapterIndex},
-            {"after", next.chapterIndex == 0 ? 0 : next.story->chapters[next.chapterIndex - 1].scenario},
+            {"after", next.chapterIndex == 0 ? 0 : next.story->chapters[next.chapterIndex - 1].scenarioId},
             {"opens", opens.time_since_epoch().count()}};
 }
 
@@ -56,20 +56,21 @@ namespace Sample {
 
 std::optional<Offer> OfferOf(const Request& request, int story) {
     const auto& offers = request.catalogue.Read<std::vector<Offer>>("offers");
-    const auto found = std::ranges::find(offers, story, &Offer::story);
+    const auto found = std::ranges::find(offers, story, &Offer::storyId);
     if (found == offers.end()) return std::nullopt;
     Offer offer = *found;
-    if (offer.regularPoint > 0 && EndFor(request, SaleOf(request)) <= request.now)
-        offer.point = std::exchange(offer.regularPoint, 0);
+    if (offer.regularPrice > 0 && EndFor(request, SaleOf(request)) <= request.now)
+        offer.price = std::exchange(offer.regularPrice, 0);
     return offer;
 }
 
 int ItemIdOf(const StoryPosition& place, bool isWhole) {
-    return isWhole ? IdRanges::kStoryItems + place.story->id : IdRanges::ChapterItemId(place.GetChapter().id);
+    return isWhole ? IdRanges::kStoryItemOffset + place.story->id
+                   : IdRanges::ChapterItemId(place.GetChapter().id);
 }
 
 std::optional<Item> FindItem(const Request& request, int itemId) {
-    const bool isWhole = itemId < IdRanges::kChapterItems;
+    const bool isWhole = itemId < IdRanges::kChapterItemOffset;
     for (const Title& title : request.catalogue.Titles()) {
         for (const Story& story : title.stories) {
             for (std::size_t i = 0; i < story.chapters.size(); ++i) {
@@ -77,7 +78,7 @@ std::optional<Item> FindItem(const Request& request, int itemId) {
                 if (ItemIdOf(place, isWhole) != itemId) continue;
                 const auto offer = OfferOf(request, story.id);
                 if (!offer) return std::nullopt;
-                return Item{place, isWhole, isWhole ? offer->point : offer->chapterPoint,
+                return Item{place, isWhole, isWhole ? offer->price : offer->chapterPrice,
                             NameOf(place, isWhole)};
             }
         }
@@ -107,11 +108,11 @@ int PriceOf(const Request& request, const StoryPosition& story, PriceScope scope
     const auto offer = OfferOf(request, story.story->id);
     const bool isLeft = scope == PriceScope::NotOwned;
     if (!offer || (isLeft && Owns(request.user, Goods::Story, story.story->id))) return 0;
-    if (offer->IsSoldWhole()) return offer->point;
+    if (offer->IsSoldWhole()) return offer->price;
     int point = 0;
     for (std::size_t i = offer->FirstSoldIndex(); i < story.story->chapters.size(); ++i)
         if (!isLeft || !Owns(request.user, Goods::Chapter, story.story->chapters[i].id))
-            point += offer->chapterPoint;
+            point += offer->chapterPrice;
     return point;
 }
 
@@ -129,15 +130,15 @@ void OpenToday(Request& request, const StoryPosition& place) {
     Part(request.user, kOpenToday)[std::to_string(place.GetChapter().id)] = Dates::DayText(request.now);
 }
 
-std::optional<Wait> WaitOf(const Request& request, const StoryPosition& story) {
+std::optional<ChapterWait> WaitOf(const Request& request, const StoryPosition& story) {
     const Json::Value* wait = Part(request.user, kWaits).if_contains(std::to_string(story.story->id));
     if (!wait) return std::nullopt;
     const Json::Object& known = wait->get_object();
     const auto& chapters = story.story->chapters;
-    const auto before = std::ranges::find(chapters, Json::NumberIn(known, "after"), &Chapter::scenario);
-    return Wait{before == chapters.end() ? known.at("chapter").to_number<std::size_t>()
-                                         : static_cast<std::size_t>(before - chapters.begin()) + 1,
-                DateTime(std::chrono::seconds(known.at("opens").to_number<std::int64_t>()))};
+    const auto before = std::ranges::find(chapters, Json::NumberIn(known, "after"), &Chapter::scenarioId);
+    return ChapterWait{before == chapters.end() ? known.at("chapter").to_number<std::size_t>()
+                                                : static_cast<std::size_t>(before - chapters.begin()) + 1,
+                       DateTime(std::chrono::seconds(known.at("opens").to_number<std::int64_t>()))};
 }
 
 void SetWait(Request& request, const StoryPosition& next) {
@@ -154,12 +155,12 @@ Json::Object WaitRecord(const Request& request, const StoryPosition& story) {
     const auto& chapters = story.story->chapters;
     const bool isWaiting = wait && wait->chapterIndex < chapters.size();
     const Chapter& next = chapters[isWaiting ? wait->chapterIndex : 0];
-    return {{"first_scenario_id", chapters.front().scenario},
+    return {{"first_scenario_id", chapters.front().scenarioId},
             {"next_release_time", isWaiting ? Dates::Text(wait->opens) : kNoWait},
             {"now_time", Dates::Text(request.now)},
             {"next_chapter_id", isWaiting ? next.id : 0},
             {"chapter_name", next.name},
-            {"next_scenario_id", next.scenario},
+            {"next_scenario_id", next.scenarioId},
             {"now_chapter_no", isWaiting ? wait->chapterIndex + 1 : 1},
             {"next_chapter_story_type", 0},
             {"all_chapter_no", chapters.size()},
@@ -168,17 +169,17 @@ Json::Object WaitRecord(const Request& request, const StoryPosition& story) {
 
 void EndWait(User& user, int story) { Part(user, kWaits).erase(std::to_string(story)); }
 
-void ContinueFrom(Request& request, const StoryPosition& chapter) {
+void OpenWithoutWait(Request& request, const StoryPosition& chapter) {
     Json::Object wait = WaitFor(chapter, request.now);
     wait["told"] = true;
     Part(request.user, kWaits)[std::to_string(chapter.story->id)] = std::move(wait);
 }
 
 bool PayForRelease(Request& request, const StoryPosition& chapter, const Offer& offer) {
-    if (!Pay(request, Currency::Point, offer.chapterPoint, NameOf(chapter, false), Purpose::Reading))
+    if (!Pay(request, Currency::Point, offer.chapterPrice, NameOf(chapter, false), Purpose::Reading))
         return false;
     GiveChapter(request, chapter);
-    ContinueFrom(request, chapter);
+    OpenWithoutWait(request, chapter);
     return true;
 }
 

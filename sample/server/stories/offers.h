@@ -13,7 +13,7 @@ std::optional<Offer> OfferOf(const Request& request, int story);  // nothing if 
 struct Item {
     StoryPosition place;  // the story, or one of its chapters
     bool isWhole;         // the whole story, not one chapter
-    int point;            // in points
+    int price;            // in points
     std::string name;
 };
 int ItemIdOf(const StoryPosition& place, bool isWhole);  // the id under which it is sold
@@ -37,16 +37,16 @@ void GiveChapter(Request& request, const StoryPosition& bought);
 void OpenToday(Request& request, const StoryPosition& place);  // opens the chapter until midnight
 
 // In a story whose chapters open over time: the chapter that opens next, and when.
-struct Wait {
+struct ChapterWait {
     std::size_t chapterIndex = 0;  // index in the story's list of chapters
     DateTime opens;
     bool IsOver(DateTime now) const { return opens <= now; }  // true if the chapter is open
 };
-std::optional<Wait> WaitOf(const Request& request, const StoryPosition& story);
+std::optional<ChapterWait> WaitOf(const Request& request, const StoryPosition& story);
 Json::Object WaitRecord(const Request& request, const StoryPosition& story);  // the wait in the app's format
-void SetWait(Request& request, const StoryPosition& next);          // starts the wait for this chapter
-void EndWait(User& user, int story);                                // removes the story's wait
-void ContinueFrom(Request& request, const StoryPosition& chapter);  // opens this chapter at once
+void SetWait(Request& request, const StoryPosition& next);             // starts the wait for this chapter
+void EndWait(User& user, int story);                                   // removes the story's wait
+void OpenWithoutWait(Request& request, const StoryPosition& chapter);  // opens this chapter at once
 // Opens a chapter early and for good, for points. False if the reader has too few.
 [[nodiscard]] bool PayForRelease(Request& request, const StoryPosition& chapter, const Offer& offer);
 // Returns the chapters that have opened, each only once.

@@ -4,17 +4,17 @@ namespace Sample {
 
 namespace {
 
-std::vector<Prizes::Finder>& Kinds() {
-    static std::vector<Prizes::Finder> kinds;
+std::vector<PrizeProvider::Finder>& Kinds() {
+    static std::vector<PrizeProvider::Finder> kinds;
     return kinds;
 }
 
 }  // namespace
 
-Prizes::Prizes(Finder find) { Kinds().push_back(std::move(find)); }
+PrizeProvider::PrizeProvider(Finder find) { Kinds().push_back(std::move(find)); }
 
 std::optional<bool> IsPrizeEarned(const Request& request, int story) {
-    for (const Prizes::Finder& find : Kinds())
+    for (const PrizeProvider::Finder& find : Kinds())
         if (const auto isEarned = find(request, story)) return isEarned;
     return std::nullopt;
 }

@@ -12,11 +12,11 @@
 namespace Sample {
 
 // Registers a kind of prize.
-struct Prizes {
+struct PrizeProvider {
     // Returns whether the reader has earned the story; nothing if it isn't such a prize.
     using Finder = std::function<std::optional<bool>(const Request& request, int story)>;
 
-    explicit Prizes(Finder find);
+    explicit PrizeProvider(Finder find);
 };
 
 // Whether the reader has earned the story. Nothing if it isn't a prize.

@@ -10,7 +10,7 @@ using namespace Sample;
 constexpr char kBegun[] = "begun_stories";  // story -> 1, the latest one last
 
 bool IsRead(const Request& request, const StoryPosition& place) {
-    return IsMarked(request.user, kRead, place.GetChapter().scenario);
+    return IsMarked(request.user, kRead, place.GetChapter().scenarioId);
 }
 // Returns the first chapter if none has been read.
 StoryPosition LastRead(const Request& request, const StoryPosition& story) {
@@ -31,7 +31,7 @@ void SaveTime(Request& request, const char* part, int id) {
     Part(request.user, part).emplace(std::to_string(id), request.now.time_since_epoch().count());
 }
 
-std::vector<DateTime> TimesOf(const Request& request, const char* part, int title) {
+std::vector<DateTime> SavedTimes(const Request& request, const char* part, int title) {
     std::vector<DateTime> times;
     for (const auto& [id, time] : Part(request.user, part)) {
         const auto place = title == 0 ? std::nullopt : request.catalogue.FindScenario(std::stoi(id));
@@ -44,7 +44,7 @@ std::vector<DateTime> TimesOf(const Request& request, const char* part, int titl
 
 bool HasRead(const Request& request, const Story& story) {
     return std::ranges::any_of(story.chapters, [&](const Chapter& chapter) {
-        return IsMarked(request.user, kRead, chapter.scenario);
+        return IsMarked(request.user, kRead, chapter.scenarioId);
     });
 }
 
@@ -72,7 +72,7 @@ Json::Object ToggleMark(Request& request, const char* part, std::string_view idF
 }
 
 bool HasCharacter(const Title& title, int id) {
-    return title.character.id == id || std::ranges::count(title.others, id, &Character::id) > 0;
+    return title.character.id == id || std::ranges::count(title.otherCharacters, id, &Character::id) > 0;
 }
 
 StoryPosition Bookmark(const Request& request, const StoryPosition& story) {

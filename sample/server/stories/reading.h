@@ -18,7 +18,7 @@ inline constexpr char kFavouriteCharacters[] = "favourite_characters";  // chara
 // Saves when the reader did something, since challenges and campaigns may only check it later.
 void SaveTime(Request& request, const char* part, int id);  // does nothing if a time is already saved
 // The saved times, earliest first. `title`: only for chapters of this title; 0: all times.
-std::vector<DateTime> TimesOf(const Request& request, const char* part, int title = 0);
+std::vector<DateTime> SavedTimes(const Request& request, const char* part, int title = 0);
 // Sets or removes a mark, such as a favourite. The app sends the state before the tap. `isOf` says whether a
 // title has something with this id.
 Json::Object ToggleMark(Request& request, const char* part, std::string_view idField,

@@ -19,7 +19,7 @@ const std::vector<int>& Sample::TicketTitles(const Catalogue& catalogue) {
 }
 
 bool Sample::HasTicketFor(const Request& request, const StoryPosition& story) {
-    if (IsRunning(RunningTicket(request))) return true;
+    if (IsRunning(UsedTicketRecord(request))) return true;
     const auto bought = LatestTicket(request);
     return bought && IsRunning(*bought) &&
            std::ranges::count(TicketTitles(request.catalogue), story.title->id) > 0;

@@ -15,7 +15,7 @@ constexpr std::size_t kPageSize = 5, kPhoneDigits = 10;
 Review Own(const Json::Object& written, int story) {
     Review review{};
     review.id = kOwnReviewIds + story;
-    review.story = story;
+    review.storyId = story;
     review.title = Json::TextOf(written.at("review_title"));
     review.comment = Json::TextOf(written.at("comment"));
     review.date = Json::TextOf(written.at("edit_date"));
@@ -42,7 +42,7 @@ Reviewer OwnProfile(const Request& request) {
     reviewer.introduction = TextIn(profile, "introduction");
     const auto& icons = request.catalogue.Read<std::vector<Icon>>("icons");
     const auto icon = std::ranges::find(icons, Json::NumberIn(profile, "profile_image_id"), &Icon::id);
-    reviewer.icon = icon != icons.end() && IsOwned(request.user, *icon) ? icon->id : 0;
+    reviewer.iconId = icon != icons.end() && OwnsIcon(request.user, *icon) ? icon->id : 0;
     reviewer.isPrivate = Json::NumberIn(profile, "private_flag") == 1;
     return reviewer;
 }
@@ -86,15 +86,15 @@ TextFault CheckReviewText(const std::string& title, const std::string& comment) 
     return kNoFault;
 }
 
-bool IsOwned(const User& user, const Icon& icon) { return !icon.isSold || IsMarked(user, kIcons, icon.id); }
+bool OwnsIcon(const User& user, const Icon& icon) { return !icon.isSold || IsMarked(user, kIcons, icon.id); }
 
-static const Wares icons([](Request& request, int item) -> std::optional<Ware> {
+static const WareProvider icons([](Request& request, int item) -> std::optional<Ware> {
     const auto& icons = request.catalogue.Read<std::vector<Icon>>("icons");
     const auto icon = std::ranges::find(icons, item, &Icon::ItemId);
     if (icon == icons.end()) return std::nullopt;
     return Ware{.name = icon->name,
                 .price = Icon::kPrice,
-                .isOwned = IsOwned(request.user, *icon),
+                .isOwned = OwnsIcon(request.user, *icon),
                 .give = [&request, id = icon->id] { Part(request.user, kIcons)[std::to_string(id)] = 1; }};
 });
 

@@ -6,7 +6,7 @@
 
 namespace Sample {
 
-bool IsOwned(const User& user, const Icon& icon);  // true if the user can choose this profile picture
+bool OwnsIcon(const User& user, const Icon& icon);  // true if the user can choose this profile picture
 
 // Keys in the user's state.
 inline constexpr char kLikedReviews[] = "review_likes";  // review -> 1, the latest like last

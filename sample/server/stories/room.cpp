@@ -26,11 +26,11 @@ int LevelWith(const Request& request, int person) {
 
 // Readers have earned a room's stories if they can enter the room, and if the affection has reached the
 // story's level. The welcome story needs no level.
-const Prizes stories([](const Request& request, int story) -> std::optional<bool> {
-    const auto isIt = [story](const auto& each) { return each.story == story; };
+const PrizeProvider stories([](const Request& request, int story) -> std::optional<bool> {
+    const auto isIt = [story](const auto& each) { return each.storyId == story; };
     const Content& content = Read(request);
     for (const Person& person : content.people) {
-        if (person.welcomeStory == story) return IsOpen(request, person);
+        if (person.welcomeStoryId == story) return IsOpen(request, person);
         if (std::ranges::none_of(person.stories, isIt)) continue;
         const auto there = StoriesOf(request, person);
         const auto reward = std::ranges::find_if(there, isIt);
@@ -39,7 +39,7 @@ const Prizes stories([](const Request& request, int story) -> std::optional<bool
     }
     const auto message = std::ranges::find_if(content.messages, isIt);
     if (message == content.messages.end()) return std::nullopt;
-    const Person* person = content.FindPerson(message->person);
+    const Person* person = content.FindPerson(message->personId);
     return person && IsOpen(request, *person) && message->level <= LevelWith(request, person->id);
 });
 
@@ -59,7 +59,7 @@ void SaveBond(User& user, int person, const Bond& bond) {
                                                   {"videos", bond.videos},
                                                   {"video_day", bond.videoDay},
                                                   {"break_end", bond.breakEnd},
-                                                  {"open", bond.isOpen},
+                                                  {"open", bond.isRoomOpen},
                                                   {"furnished", bond.isFurnished},
                                                   {"in_use", boost::json::value_from(bond.inUse)},
                                                   {"new_things", boost::json::value_from(bond.newItems)},
@@ -89,28 +89,28 @@ int CurrentPerson(const Request& request) {
 void SetCurrentPerson(Request& request, int person) { Part(request.user, kRoom)["person"] = person; }
 
 bool IsOpen(const Request& request, const Person& person) {
-    return person.isOpen || BondWith(request.user, person.id).isOpen;
+    return person.isOpen || BondWith(request.user, person.id).isRoomOpen;
 }
 
-bool Has(const Request& request, const RoomItem& roomItem) {
-    const int level = LevelWith(request, roomItem.person);
+bool HasItem(const Request& request, const RoomItem& roomItem) {
+    const int level = LevelWith(request, roomItem.personId);
     return (roomItem.level != 0 && roomItem.level <= level) ||
            IsMarked(request.user, kOwnedItems, roomItem.id);
 }
 
-void Give(Request& request, const RoomItem& roomItem) {
+void GiveItem(Request& request, const RoomItem& roomItem) {
     Part(request.user, kOwnedItems)[std::to_string(roomItem.id)] = 1;
-    Bond bond = BondWith(request.user, roomItem.person);
+    Bond bond = BondWith(request.user, roomItem.personId);
     bond.newItems.push_back(roomItem.id);
-    SaveBond(request.user, roomItem.person, bond);
-    AddScore(request, roomItem.person, roomItem.score, roomItem.name);
+    SaveBond(request.user, roomItem.personId, bond);
+    AddScore(request, roomItem.personId, roomItem.score, roomItem.name);
 }
 
 std::vector<StoryReward> StoriesOf(const Request& request, const Person& person) {
     const DateTime first = FirstDay(request);
     auto stories = person.stories;
     std::erase_if(stories, [&](const StoryReward& reward) {
-        return first + std::chrono::days(reward.days) > request.now;
+        return first + std::chrono::days(reward.daysUntilAdded) > request.now;
     });
     return stories;
 }
@@ -118,7 +118,7 @@ std::vector<StoryReward> StoriesOf(const Request& request, const Person& person)
 // Sorted by id, because the items come from several files.
 std::vector<RoomItem> RoomItemsOf(const Request& request, int person) {
     auto roomItems = Read(request).roomItems;
-    std::erase_if(roomItems, [person](const RoomItem& roomItem) { return roomItem.person != person; });
+    std::erase_if(roomItems, [person](const RoomItem& roomItem) { return roomItem.personId != person; });
     std::ranges::sort(roomItems, {}, &RoomItem::id);
     return roomItems;
 }
@@ -131,20 +131,20 @@ std::optional<RoomItem> FindItem(const Request& request, int item) {
         request, [](const RoomItem& roomItem) { return ItemIdOf(roomItem); }, item);
 }
 
-std::vector<RoomItem> InUse(const Request& request, int person) {
+std::vector<RoomItem> ItemsInUse(const Request& request, int person) {
     const Bond bond = BondWith(request.user, person);
     std::set<ItemKind> there{kLines};  // no extra lines are in use until the reader chooses some
     auto roomItems = RoomItemsOf(request, person);
     std::erase_if(roomItems, [&](const RoomItem& roomItem) {
         if (bond.isFurnished) return std::ranges::count(bond.inUse, roomItem.id) == 0;
-        return !Has(request, roomItem) || !there.insert(roomItem.kind).second;
+        return !HasItem(request, roomItem) || !there.insert(roomItem.kind).second;
     });
     return roomItems;
 }
 
 MessageState MessageStateOf(const Request& request, const Message& message) {
     return static_cast<MessageState>(
-        Json::NumberIn(Part(request.user, kHeard), std::to_string(message.story)));
+        Json::NumberIn(Part(request.user, kHeard), std::to_string(message.storyId)));
 }
 
 void SetMessageState(Request& request, int story, MessageState heard) {
@@ -156,7 +156,7 @@ std::vector<Message> WaitingMessages(const Request& request, int person) {
     const int level = LevelWith(request, person);
     auto messages = content.messages;
     std::erase_if(messages, [&](const Message& message) {
-        return message.person != person || message.level > level ||
+        return message.personId != person || message.level > level ||
                MessageStateOf(request, message) != MessageState::NotYet;
     });
     return messages;
@@ -166,7 +166,7 @@ void MarkStoryAsNew(Request& request, int story) {
     const auto place = request.catalogue.FindStory(story);
     if (!place) return;
     for (const Person& person : Read(request).people) {
-        if (person.title != place->title->id) continue;
+        if (person.titleId != place->title->id) continue;
         Bond bond = BondWith(request.user, person.id);
         bond.newStories.push_back(story);
         SaveBond(request.user, person.id, bond);
@@ -187,14 +187,14 @@ void AddScore(Request& request, int person, int score, std::string_view why) {
         if (isNew(roomItem)) bond.newItems.push_back(roomItem.id);
     if (const Person* who = content.FindPerson(person))
         for (const StoryReward& reward : StoriesOf(request, *who))
-            if (isNew(reward)) bond.newStories.push_back(reward.story);
+            if (isNew(reward)) bond.newStories.push_back(reward.storyId);
     SaveBond(request.user, person, bond);
 }
 
 void Touch(Request& request, int person) {
     const Content& content = Read(request);
     const Level level = LevelOf(content, BondWith(request.user, person).score);
-    if (BreakLeft(request, person).count() > 0 || level.number == level.highest) return;
+    if (BreakTimeLeft(request, person).count() > 0 || level.number == level.highest) return;
     AddScore(request, person, kScorePerTouch, "タッチ");
     Bond bond = BondWith(request.user, person);
     if (++bond.touches >= content.touchesBeforeBreak) {
@@ -204,14 +204,14 @@ void Touch(Request& request, int person) {
     SaveBond(request.user, person, bond);
 }
 
-std::chrono::seconds BreakLeft(const Request& request, int person) {
+std::chrono::seconds BreakTimeLeft(const Request& request, int person) {
     const DateTime end(std::chrono::seconds(BondWith(request.user, person).breakEnd));
     return std::max(end - request.now, std::chrono::seconds(0));
 }
 
 int VideosLeft(const Request& request, int person) {
     const Bond bond = BondWith(request.user, person);
-    return kVideosPerDay - (bond.videoDay == Dates::Day(request.now) ? bond.videos : 0);
+    return kVideosPerDay - (bond.videoDay == Dates::DateNumber(request.now) ? bond.videos : 0);
 }
 
 void ShortenBreak(Request& request, int person, std::chrono::seconds by) {
@@ -223,7 +223,7 @@ void ShortenBreak(Request& request, int person, std::chrono::seconds by) {
 void AddWatchedVideo(Request& request, int person) {
     Bond bond = BondWith(request.user, person);
     bond.videos = kVideosPerDay - VideosLeft(request, person) + 1;
-    bond.videoDay = Dates::Day(request.now);
+    bond.videoDay = Dates::DateNumber(request.now);
     SaveBond(request.user, person, bond);
 }
 

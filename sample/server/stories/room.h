@@ -23,7 +23,7 @@ struct Bond : Json::Record {
     int videos = Optional("videos");                // number of videos that shortened a break on `videoDay`
     int videoDay = Optional("video_day");           // such as 20261224
     std::int64_t breakEnd = Optional("break_end");  // seconds since 1970
-    bool isOpen = Optional("open");                 // the reader has used a key for this character's room
+    bool isRoomOpen = Optional("open");             // the reader has used a key for this character's room
     // Whether the reader has chosen items. Until then, the first item that they have of each kind is in use,
     // except for lines.
     bool isFurnished = Optional("furnished");
@@ -53,9 +53,9 @@ int CurrentPerson(const Request& request);  // character who is in the room; 0 i
 void SetCurrentPerson(Request& request, int person);
 bool IsOpen(const Request& request, const Person& person);  // true if the reader can enter the room
 
-bool Has(const Request& request, const RoomItem& roomItem);
-void Give(Request& request, const RoomItem& roomItem);
-std::vector<RoomItem> InUse(const Request& request, int person);
+bool HasItem(const Request& request, const RoomItem& roomItem);
+void GiveItem(Request& request, const RoomItem& roomItem);
+std::vector<RoomItem> ItemsInUse(const Request& request, int person);
 std::map<int, Line> LinesOf(const Request& request, int person);  // by line id
 
 // Whether the reader has played a character's message.
@@ -73,7 +73,7 @@ void AddScore(Request& request, int person, int score, std::string_view why);
 // The reader has touched the character. That raises the affection, except during a break or at the highest
 // level.
 void Touch(Request& request, int person);
-std::chrono::seconds BreakLeft(const Request& request, int person);  // until touches count again
+std::chrono::seconds BreakTimeLeft(const Request& request, int person);  // until touches count again
 void ShortenBreak(Request& request, int person, std::chrono::seconds by);
 int VideosLeft(const Request& request, int person);  // videos that can still shorten a break today
 void AddWatchedVideo(Request& request, int person);  // counts a video that shortened a break

@@ -53,10 +53,10 @@ std::string FileOf(const Request& request, const std::vector<RoomItem>& inUse, I
     const auto roomItem = std::ranges::find(inUse, kind, &RoomItem::kind);
     if (roomItem == inUse.end()) return "";
     const std::string now = Dates::Format("{2:02}:{3:02}", request.now);
-    const auto view = std::ranges::find_if(roomItem->views, [&](const TimedBackground& view) {
+    const auto view = std::ranges::find_if(roomItem->timedBackgrounds, [&](const TimedBackground& view) {
         return view.startTime <= now && now <= view.endTime;
     });
-    return view == roomItem->views.end() ? roomItem->file : view->file;
+    return view == roomItem->timedBackgrounds.end() ? roomItem->file : view->file;
 }
 
 // Tells the app what the reader has unlocked since level `told`, the last one that was announced: the kinds
@@ -68,7 +68,7 @@ Json::Object Released(const Request& request, const Person& person, int told, in
         if (isNew(roomItem)) names.insert(kKinds[roomItem.kind].shown);
     int story = 0;
     for (const StoryReward& reward : StoriesOf(request, person))
-        if (isNew(reward)) story = reward.story;
+        if (isNew(reward)) story = reward.storyId;
     if (story != 0) names.insert("親密度ストーリー");
     return {{"notice_flag", 1},
             {"release_category_list", boost::json::value_from(names)},
@@ -80,7 +80,7 @@ Json::Object MessageRecord(const Request& request, int person) {
     if (waiting.empty()) return {{"compel_message_flag", false}};
     const Message& message = waiting.front();
     return {{"compel_message_flag", true},
-            {"compel_message_id", message.story},
+            {"compel_message_id", message.storyId},
             {"compel_message_popup_title", message.title},
             {"compel_message_popup_sentence", message.text}};
 }
@@ -93,7 +93,7 @@ bool OthersHaveMessages(const Request& request, const Content& content, int pers
 
 // True if the reader has started the welcome story, or if there is none.
 bool IsWelcomed(const Request& request, const Person& person) {
-    return person.welcomeStory == 0 || IsMarked(request.user, kBookmarks, person.welcomeStory);
+    return person.welcomeStoryId == 0 || IsMarked(request.user, kBookmarks, person.welcomeStoryId);
 }
 
 // Whether stories have been added that the app hasn't announced yet. Marks them as announced. Stories that
@@ -102,11 +102,12 @@ bool TellOfAdded(const Request& request, const Person& person, Bond& bond) {
     const int level = LevelOf(Read(request), bond.score).number;
     bool isAny = false;
     for (const StoryReward& reward : StoriesOf(request, person)) {
-        if (reward.days == 0 || std::ranges::count(bond.announcedStories, reward.story) > 0) continue;
-        bond.announcedStories.push_back(reward.story);
+        if (reward.daysUntilAdded == 0 || std::ranges::count(bond.announcedStories, reward.storyId) > 0)
+            continue;
+        bond.announcedStories.push_back(reward.storyId);
         if (!IsWelcomed(request, person)) continue;
         isAny = true;
-        if (reward.level <= level) bond.newStories.push_back(reward.story);
+        if (reward.level <= level) bond.newStories.push_back(reward.storyId);
     }
     return isAny;
 }
@@ -122,12 +123,12 @@ std::map<int, Line> LinesOf(const Request& request, int person) {
     };
     const Content& content = Read(request);
     if (const Person* known = content.FindPerson(person)) add(known->lines, person);
-    for (const RoomItem& roomItem : InUse(request, person)) add(roomItem.lines, roomItem.id);
+    for (const RoomItem& roomItem : ItemsInUse(request, person)) add(roomItem.lines, roomItem.id);
     return all;
 }
 
-int ItemIdOf(const RoomItem& roomItem) { return IdRanges::kRoomItems + roomItem.id; }
-int ItemIdOf(const StoryReward& reward) { return IdRanges::kRoomStoryItems + reward.story; }
+int ItemIdOf(const RoomItem& roomItem) { return IdRanges::kRoomItemOffset + roomItem.id; }
+int ItemIdOf(const StoryReward& reward) { return IdRanges::kRoomStoryItemOffset + reward.storyId; }
 
 std::optional<StoryReward> FindReward(const Request& request, int item) {
     for (const Person& person : Read(request).people)
@@ -140,8 +141,8 @@ int CategoryOf(ItemKind kind) { return kKinds[kind].category; }
 std::string ReplyListName(ItemKind kind) { return kKinds[kind].list; }
 
 Json::Object RecordOf(const Request& request, const RoomItem& roomItem) {
-    const Bond bond = BondWith(request.user, roomItem.person);
-    const bool isOwned = Has(request, roomItem);
+    const Bond bond = BondWith(request.user, roomItem.personId);
+    const bool isOwned = HasItem(request, roomItem);
     return {{"id", roomItem.id},
             {"type", static_cast<int>(roomItem.kind)},
             {"m_get_item_id", ItemIdOf(roomItem)},
@@ -151,14 +152,15 @@ Json::Object RecordOf(const Request& request, const RoomItem& roomItem) {
             {"point", roomItem.price},
             {"score", roomItem.score},
             {"img", CachedUrl(roomItem.picture)},
-            {"active_flag", std::ranges::count(InUse(request, roomItem.person), roomItem.id, &RoomItem::id)},
+            {"active_flag",
+             std::ranges::count(ItemsInUse(request, roomItem.personId), roomItem.id, &RoomItem::id)},
             {"new_flag", std::ranges::count(bond.newItems, roomItem.id) > 0 ? 1 : 0},
             {"info_flag", roomItem.details.empty() ? 0 : 1},
             {"release_flag", isOwned ? 1 : 0},
             {"release_date", ""},
             {"sort_number", roomItem.id},
             {"voice_pack_flag", 0},
-            {"bundle_id", isOwned ? 0 : roomItem.bundle}};
+            {"bundle_id", isOwned ? 0 : roomItem.bundleId}};
 }
 
 Json::Object Reply(Request& request, bool tellsOfLevel) {
@@ -167,11 +169,11 @@ Json::Object Reply(Request& request, bool tellsOfLevel) {
     if (!person) return {};
     Bond bond = BondWith(request.user, person->id);
     const Level level = LevelOf(content, bond.score);
-    const auto inUse = InUse(request, person->id);
+    const auto inUse = ItemsInUse(request, person->id);
     const auto dress = std::ranges::find(inUse, kDress, &RoomItem::kind);
-    const auto left = BreakLeft(request, person->id).count();
+    const auto left = BreakTimeLeft(request, person->id).count();
     Json::Object info{
-        {"m_title_id", person->title},
+        {"m_title_id", person->titleId},
         {"m_chara_id", person->id},
         {"m_myroom_chara_dress_id", dress == inUse.end() ? 0 : dress->id},
         {"level", level.number},
@@ -189,7 +191,7 @@ Json::Object Reply(Request& request, bool tellsOfLevel) {
         {"memory_new_flag", bond.newStories.empty() ? 0 : 1},
         {"closet_new_flag", bond.newItems.empty() ? 0 : 1},
         {"first_flag", IsWelcomed(request, *person) ? 0 : 1},
-        {"first_gstory_id", person->welcomeStory},
+        {"first_gstory_id", person->welcomeStoryId},
         {"reward_remaining_count", VideosLeft(request, person->id)}};
     Merge(MessageRecord(request, person->id), info);
     if (tellsOfLevel && level.number > bond.announcedLevel) {

@@ -12,10 +12,10 @@ constexpr std::int64_t kSums = 1'000'000;
 namespace Sample::Scripts {
 
 std::int64_t NumberOf(const Request& request, const StoryPosition& chapter) {
-    const std::int64_t script = chapter.GetChapter().script;
+    const std::int64_t script = chapter.GetChapter().scriptId;
     const auto text =
-        Files::Read(request.content / fmt::format("contents/{}/gstory/{}/scripts/{}.bytes",
-                                                  chapter.title->folder, chapter.story->id, script));
+        Files::Read(request.contentFolder / fmt::format("contents/{}/gstory/{}/scripts/{}.bytes",
+                                                        chapter.title->folder, chapter.story->id, script));
     if (!text) return script;
     return script * kSums + static_cast<std::int64_t>(std::hash<std::string>()(*text) % kSums);
 }

@@ -7,12 +7,12 @@ namespace Sample {
 
 std::optional<Sequel> SequelOf(const Request& request, int story) {
     const auto& sequels = request.catalogue.Read<std::vector<Sequel>>("sequels");
-    const auto sequel = std::ranges::find(sequels, story, &Sequel::story);
+    const auto sequel = std::ranges::find(sequels, story, &Sequel::storyId);
     return sequel == sequels.end() ? std::nullopt : std::optional(*sequel);
 }
 
 std::optional<StoryPosition> FollowingStory(const Request& request, const Sequel& sequel) {
-    const auto next = request.catalogue.FindStory(sequel.next);
+    const auto next = request.catalogue.FindStory(sequel.nextStoryId);
     if (!next || IsFinished(request, *next)) return std::nullopt;
     const StoryPosition bookmark = Bookmark(request, *next);
     if (bookmark.chapterIndex > 0 && AccessTo(request, bookmark) == Access::Locked) return std::nullopt;

@@ -7,9 +7,9 @@
 namespace Sample {
 
 struct Sequel : Json::Record {
-    int story = Needed("story");  // the story that has been read
-    int next = Optional("next");  // 0: none; the app may still ask for a rating of the story
-    bool asksForStars = Optional("asks_for_stars", AsFlag);  // when the story ends
+    int storyId = Needed("story");       // the story that has been read
+    int nextStoryId = Optional("next");  // 0: none; the app may still ask for a rating of the story
+    bool asksForRating = Optional("asks_for_stars", AsFlag);  // when the story ends
     bool isSerial = Optional("serial", AsFlag);  // the next story is sold as the next part of this one
 };
 

@@ -4,16 +4,16 @@ namespace Sample {
 
 namespace {
 
-std::vector<Wares::Finder>& Kinds() {
-    static std::vector<Wares::Finder> kinds;
+std::vector<WareProvider::Finder>& Kinds() {
+    static std::vector<WareProvider::Finder> kinds;
     return kinds;
 }
 
 }  // namespace
 
-Wares::Wares(Finder find) { Kinds().push_back(std::move(find)); }
+WareProvider::WareProvider(Finder find) { Kinds().push_back(std::move(find)); }
 
-std::optional<Ware> Wares::Find(Request& request, int item) {
+std::optional<Ware> WareProvider::Find(Request& request, int item) {
     for (const Finder& find : Kinds())
         if (auto ware = find(request, item)) return ware;
     return std::nullopt;

@@ -23,12 +23,12 @@ struct Ware {
 };
 
 // Registers the items that a feature sells.
-struct Wares {
+struct WareProvider {
     // `item`: the id under which it is sold.
     // Returns the item for this reader; nothing if it is another feature's item.
     using Finder = std::function<std::optional<Ware>(Request& request, int item)>;
 
-    explicit Wares(Finder find);
+    explicit WareProvider(Finder find);
     static std::optional<Ware> Find(Request& request, int item);  // asks all features for the item
 };
 

@@ -5,7 +5,7 @@
 #include "shell/scenes/common_scene_manager.h"
 #include "state/user/user_dao.h"
 
-bool DeliveryInfoDto::CanBeChanged() const {
+bool DeliveryInfoDto::CanChangeAddress() const {
     const auto limit = Dates::Parse(inputLimitDate), now = Dates::Parse(User().nowDateTime);
     return limit && now && *limit >= *now;
 }

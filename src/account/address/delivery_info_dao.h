@@ -28,7 +28,7 @@ struct DeliveryInfoDto : Json::Record {
     std::string address1 = Needed("address1"), address2 = Needed("address2"), address3 = Needed("address3");
 
     bool HasAddress() const { return !address1.empty(); }
-    bool CanBeChanged() const;  // true until `inputLimitDate`
+    bool CanChangeAddress() const;  // true until `inputLimitDate`
 };
 
 // The reader's items and addresses, as the server sends them.

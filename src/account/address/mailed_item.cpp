@@ -13,6 +13,6 @@ void ShowMailedItem(const Object& row, const DeliveryInfoDto& item, std::functio
     SetText(row, "DeliveryAdressDetail",
             fmt::format("{} {}{}{} {}{}", item.zipcode, item.address1, item.address2, item.address3,
                         item.lastName, item.firstName));
-    SetShown(row, "EditButton", item.CanBeChanged());
+    SetShown(row, "EditButton", item.CanChangeAddress());
     row.Child("EditButton")->Get<Button>()->tap.Add(std::move(edit));
 }

@@ -44,7 +44,7 @@ bool Find(std::string_view text, const std::function<bool(std::string_view rest)
 
 }  // namespace
 
-DeepLink DeepLink::Read(std::string_view text) {
+DeepLink DeepLink::Parse(std::string_view text) {
     DeepLink link;
     const auto isReward = [&](std::string_view rest) {
         link.rewardCode = TakeValue(rest, "reward", kLettersAndDigits);

@@ -19,5 +19,5 @@ struct DeepLink {
     // missing or invalid.
     int firstId = 0, secondId = 0;
 
-    static DeepLink Read(std::string_view text);
+    static DeepLink Parse(std::string_view text);
 };

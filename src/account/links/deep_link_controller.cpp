@@ -27,7 +27,7 @@ bool IsOnTheWay() { return IsLeavingScreen() || Scenes::Active() == EnumName(Sce
 
 void DeepLinkController::Receive(std::string link) {
     if (!IsStarting()) return MoveScene(std::move(link));
-    if (const DeepLink read = DeepLink::Read(link); read.target == DeepLink::Target::Reward)
+    if (const DeepLink read = DeepLink::Parse(link); read.target == DeepLink::Target::Reward)
         rewardCodes_.push_back(read.rewardCode);
     SessionData::Set(DEEP_LINK_URI, std::move(link));  // the title screen opens it when the app has started
 }
@@ -40,7 +40,7 @@ void DeepLinkController::MoveScene(std::string link) {
 Task<> DeepLinkController::StartTask(std::string text) {
     const int number = ++linkCount_;
     const Ref<TopSceneController> start = Object::FindFirst<TopSceneController>();
-    const DeepLink link = DeepLink::Read(text);
+    const DeepLink link = DeepLink::Parse(text);
     const bool isReward = link.target == DeepLink::Target::Reward;
     if (isReward && std::ranges::count(rewardCodes_, link.rewardCode) == 0)
         rewardCodes_.push_back(link.rewardCode);
@@ -81,9 +81,9 @@ Task<bool> DeepLinkController::ShowPage(std::string page) {
         const int number = linkCount_;
         const std::string scene = Scenes::Active();  // NOLINT: the active scene changes
         WebPages::Open(page, closing.AsCallback());
-        while (!closing.IsOver() && Scenes::Active() == scene) co_await NextFrame{};
+        while (!closing.IsClosed() && Scenes::Active() == scene) co_await NextFrame{};
         if (Scenes::Active() == scene) co_return false;
-        if (closing.IsOver() || (number == linkCount_ && !IsStarting())) co_return true;
+        if (closing.IsClosed() || (number == linkCount_ && !IsStarting())) co_return true;
     }
 }
 
@@ -95,7 +95,7 @@ Task<> DeepLinkController::TutorialLimitItem() {
 void DeepLinkController::OpenTarget(const DeepLink& link) {
     using enum DeepLink::Target;
     if (link.target == Reward) {
-        Start(MoveTo(SceneName::HomeScene, {{HOME_SELECT_TAB, static_cast<int>(HomeTabs::TAB::FREE)}}));
+        Start(OpenScene(SceneName::HomeScene, {{HOME_SELECT_TAB, static_cast<int>(HomeTabs::TAB::FREE)}}));
     } else if (link.firstId < 1 || link.secondId < 1) {  // unknown link or invalid ID
         auto* title = IsStarting() ? Object::FindFirst<TopSceneController>() : nullptr;
         if (title) title->SetTopImage();  // because of the link, the title screen has no picture yet
@@ -106,12 +106,12 @@ void DeepLinkController::OpenTarget(const DeepLink& link) {
         if (link.target == Story)
             sceneData.insert(
                 {{TITLE_ID, link.firstId}, {STORY_DETAIL_POPUP_FLAG, 1}, {GSTORY_ID, link.secondId}});
-        Start(MoveTo(leadsHome ? SceneName::HomeScene : SceneName::TitleScene, std::move(sceneData)));
+        Start(OpenScene(leadsHome ? SceneName::HomeScene : SceneName::TitleScene, std::move(sceneData)));
     }
 }
 
 // Sets the session data only after the new screen has loaded, because the old one may still be reading it.
-Task<> DeepLinkController::MoveTo(SceneName scene, SceneData sceneData) {
+Task<> DeepLinkController::OpenScene(SceneName scene, SceneData sceneData) {
     co_await CommonSceneManager::LoadScene(scene);
     // The reader won't return to the story that they were reading, nor to the list from which they opened it.
     StoryFlow::DeleteVisit();

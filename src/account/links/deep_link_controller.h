@@ -23,7 +23,7 @@ private:
     Task<> TutorialLimitItem();                        // reads the offers for beginners
     void OpenTarget(const DeepLink& link);             // opens the screen to which the link leads
     using SceneData = std::map<SessionKey<int>, int>;  // session data that tells the next screen what to show
-    Task<> MoveTo(SceneName scene, SceneData sceneData);  // opens the screen with this session data
+    Task<> OpenScene(SceneName scene, SceneData sceneData);  // opens the screen with this session data
 
     std::vector<std::string> rewardCodes_;  // codes of rewards to claim
     int linkCount_ = 0;                     // number of links opened so far

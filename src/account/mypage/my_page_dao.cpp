@@ -31,7 +31,7 @@ Task<> MyPageDao::Using() {
     reply.Nullable("enquate_date", Json::Rule::AsText).Into(myPage->enquateDate);
     reply.Nullable("enquate_count").Into(myPage->enquateCount);
     reply.Nullable("news_topics_date", Json::Rule::AsText).Into(homeNotices->NewsTopicsDate);
-    if (Json::Reader links = reply.In("link_list")) {
+    if (Json::Reader links = reply.ReaderFor("link_list")) {
         ReadLink(links, "line_link_image", "line_link_url", myPage->line);
         ReadLink(links, "site_link_image", "site_link_url", myPage->site);
         ReadLink(links, "twitter_link_image", "twitter_link_url", myPage->twitter);
@@ -44,7 +44,7 @@ Task<Tacet::TcQLinkBanner> AdvDao::Using() {
     std::string image, link;
     if (data) {
         Json::Reader reply(*data, "advertisement");
-        if (Json::Reader advertisement = reply.In("ad", Json::Rule::IfFits)) {
+        if (Json::Reader advertisement = reply.ReaderFor("ad", Json::Rule::IfFits)) {
             advertisement.Nullable("img_url").Into(image);
             advertisement.Nullable("lead_url").Into(link);
         }

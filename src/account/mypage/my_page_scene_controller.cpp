@@ -51,8 +51,8 @@ Task<> MyPageSceneController::StartTask() {
     ShowTesseraInfo();
     AcknowledgeMark();
     Bars().CheckNewstopicsDate();
-    ShowMarks();
-    ShowSurveys();
+    ShowBadges();
+    UpdateSurveyEntry();
     SetButtomBanner();
     contents->Reposition();
     if (const int story = StoryDetail::TakeStoryIdToReopen(); story != 0) {
@@ -94,7 +94,7 @@ void MyPageSceneController::ShowTesseraInfo() {
     SetText(Part("TesseraInfo"), "Email", isLinked ? user.tesseraEmail : Message::TesseraEmailUnset);
 }
 
-void MyPageSceneController::ShowMarks() {
+void MyPageSceneController::ShowBadges() {
     const std::string &campaign = homeNotices->CampaignLatestDate, seen = GetData(NEW_DISPLAY_CAMPAIGN);
     SetShown(Part("Entries"), "Campaign/New", campaign > seen);
     // A new reader sees this badge at their first visit only, even if they don't open the campaigns.
@@ -104,7 +104,7 @@ void MyPageSceneController::ShowMarks() {
     SetShown(Part("Entries"), "Profile/New", homeNotices->ProfileImageBadgeFlag && !hasBalloon);
 }
 
-void MyPageSceneController::ShowSurveys() {
+void MyPageSceneController::UpdateSurveyEntry() {
     const std::string& date = myPage->enquateDate;
     const bool isAny = myPage->enquateCount > 0;
     const Object& entry = Part("Entries/Survey");

@@ -41,8 +41,8 @@ private:
     Task<> StartTask();            // loads and shows the menu's data
     void SetFunction();            // hides entries that the server has turned off
     void ShowTesseraInfo();        // shows the reader's passport account
-    void ShowMarks();              // shows badges for new campaigns and profile icons
-    void ShowSurveys();            // enables the entry for surveys if there are any
+    void ShowBadges();             // shows badges for new campaigns and profile icons
+    void UpdateSurveyEntry();      // enables the entry for surveys if there are any
     void SetButtomBanner();        // shows the links to the service's other pages
     Task<> SetBanner();            // loads the banner that advertises another app
     Task<> ShowOpeningMessages();  // says that a ticket has ended, and opens unread news

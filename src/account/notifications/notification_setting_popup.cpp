@@ -45,7 +45,7 @@ void NotificationSettingPopup::OnCreate() {
     auto& titles = *Host().First<TitleLogos>();
     titles.Show(ids);
     titles.tapped.Add(this, [this](int title) {
-        Tap({.type = Title, .titleId = title, .isOn = !TitlesThatAreOn().contains(title)});
+        StartChange({.type = Title, .titleId = title, .isOn = !TitlesThatAreOn().contains(title)});
     });
     Show();
     Start(ShowPopuptask());
@@ -64,16 +64,16 @@ void NotificationSettingPopup::Show() const {
     for (int type = All; type <= Swoonpick; ++type) {
         const Object& row = *table.Child(std::to_string(type));
         const bool isOn = isAnyWanted && IsOn(type);
-        row.Child("Switch")->Get<Sprite>()->SetName(isOn ? "switch_on" : "switch_off");
+        row.Child("Switch")->Get<Sprite>()->SetPictureName(isOn ? "switch_on" : "switch_off");
         row.Get<Button>()->SetEnabled(type == All || isAnyWanted);
     }
     Host().First<TitleLogos>()->Mark(isAnyWanted ? TitlesThatAreOn() : std::set<int>());
 }
 
-void NotificationSettingPopup::OnTapSwitch(int type) { Tap({.type = type, .isOn = !IsOn(type)}); }
+void NotificationSettingPopup::OnTapSwitch(int type) { StartChange({.type = type, .isOn = !IsOn(type)}); }
 
 // Ignores further taps until the server has replied.
-void NotificationSettingPopup::Tap(const Change& change) {
+void NotificationSettingPopup::StartChange(const Change& change) {
     if (change.type != All && !IsOn(All)) return;
     StartOnce(ApplyChange(change));
 }

@@ -18,7 +18,7 @@ private:
     // The server's numbers for kinds of notifications. AppNews: about the whole app. Title: about the
     // reader's favourite titles. EndOfBreak: the end of a character's break in the reader's room. Swoonpick:
     // the reader can read the next episode of a serial.
-    enum Type { All = 1, Whole, Title, Subscription, DailyFree, EndOfBreak, Swoonpick };
+    enum Type { All = 1, AppNews, Title, Subscription, DailyFree, EndOfBreak, Swoonpick };
 
     // Turns one kind of notifications on or off.
     struct Change {
@@ -28,7 +28,7 @@ private:
 
     Task<> ShowPopuptask();                   // turns all notifications off if the device blocks them
     void Show() const;                        // shows which notifications are on
-    void Tap(const Change& change);           // starts ApplyChange(), unless all notifications are off
+    void StartChange(const Change& change);   // starts ApplyChange(), unless all notifications are off
     Task<> ApplyChange(Change change);        // asks the reader if necessary, then sends the change
     Task<> SetPushNoticeData(Change change);  // sends the change to the server
     Task<> ApplyPendingChange();              // called when the reader returns from the device's settings

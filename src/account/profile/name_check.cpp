@@ -14,7 +14,7 @@ constexpr int MAX_CHAR_CAPITAL = 6, kLongestNameTyped = 5;  // UTF-16 units
 
 void ShowName(InputField& input, const std::string& name, int longestTyped) {
     input.SetText(name);
-    input.SetLimit(longestTyped);
+    input.SetMaxLength(longestTyped);
 }
 
 bool IsName(const InputField& input, const std::string& known, int longest) {
@@ -29,7 +29,7 @@ bool NameCheck::checkName(std::string_view name, std::size_t longest) {
            name.find_first_of(PATTERN_SPECIAL) == name.npos && name.find(WIDE_BLANK) == name.npos;
 }
 
-void NameInputs::Show() const {
+void NameInputs::FillFields() const {
     ShowName(nickName, User().nickName, maxNicknameLength);
     ShowName(familyName, User().lastName, kLongestNameTyped);
     ShowName(givenName, User().firstName, kLongestNameTyped);

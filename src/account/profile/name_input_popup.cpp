@@ -31,7 +31,7 @@ std::string AnyOf(const List& names) {
 
 void NameInputPopup::OnCreate() {
     for (const Ref<InputField>& input : {firstNameInput, lastNameInput}) {
-        input->SetLimit(MAX_CHAR_CAPITAL);
+        input->SetMaxLength(MAX_CHAR_CAPITAL);
         input->changed.Add([this, field = input.Get()] { ShowLimit(*field); });
     }
     NoticeLabel->SetText(FunctionDao::Singleton().isEnableBeginnerReading() ? Message::NameNotice : "");

@@ -20,7 +20,7 @@ NameInputs ProfilePopup::EnteredNames() const {
 }
 
 void ProfilePopup::OnCreate() {
-    EnteredNames().Show();
+    EnteredNames().FillFields();
     birthday->SetBirthday(User().birthDay);
 }
 

@@ -12,7 +12,7 @@ Task<std::vector<SkinDto>> SkinDao::Using() {
     Json::Reader reply(*data, "skins");
     if (!reply) co_await CommonSceneManager::ErrorScene();
     using enum Json::Rule;
-    reply.Nullable("skin", Members | IfFits | AtLeastOne).Into(skins);
+    reply.Nullable("skin", ObjectAsList | IfFits | AtLeastOne).Into(skins);
     if (!reply.Ok()) co_await CommonPopupManager::Tell(Message::DataUnreadable);
     std::ranges::stable_sort(skins, {}, &SkinDto::sortNo);
     co_return skins;

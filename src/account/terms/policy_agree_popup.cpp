@@ -61,7 +61,7 @@ protected:
 private:
     void ShowChecks() {
         const auto show = [this](const char* box, bool isChecked) {
-            Host().Child(box)->Get<Sprite>()->SetName(isChecked ? "btn_check_on" : "btn_check_off");
+            Host().Child(box)->Get<Sprite>()->SetPictureName(isChecked ? "btn_check_on" : "btn_check_off");
         };
         show("ButtonPolicyCheck", isCheckPolicy_);
         show("ButtonPrivacyPolicyCheck", isCheckPrivacyPolicy_);

@@ -30,7 +30,7 @@ Task<Outcome> Transfer(const char* path, Json::Object fields, Json::Object query
     if (!place.IsMine()) co_return Outcome{.error = TcHttpWebRequest::ErrorStatus::Exception};
     CallOverlay overlay;
     overlay.Show();
-    const ApiResponseInfo reply = co_await AskOnce(path, std::move(fields), std::move(query));
+    const ApiResponseInfo reply = co_await SendOnce(path, std::move(fields), std::move(query));
     co_return Outcome{EndTransfer(reply), reply.data, reply.errorInfo.errorStatus};
 }
 

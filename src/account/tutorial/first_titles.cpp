@@ -22,7 +22,7 @@ Task<std::vector<Record>> Load(std::string path, std::string_view key, int Recor
     const Json::Tree data = co_await CommonWebRequest::Api(std::move(path));
     if (!data) co_return list;
     Json::Reader reply(*data, key);
-    reply.Nullable(key, Json::Rule::Members | Json::Rule::AtLeastOne).Into(list);
+    reply.Nullable(key, Json::Rule::ObjectAsList | Json::Rule::AtLeastOne).Into(list);
     BeginnerOffers::ReadOffers(*data);
     std::set<int> known;
     std::erase_if(list, [&](const Record& each) { return !known.insert(each.*id).second; });

@@ -46,7 +46,7 @@ public:
     void OnBgmCheckButton() {
         isQuiet_.Set(!isQuiet_.Get());
         const Object& check = *Button::Current()->Host().Child("Check");
-        check.Get<Sprite>()->SetName(isQuiet_.Get() ? "btn_check_on" : "btn_check_off");
+        check.Get<Sprite>()->SetPictureName(isQuiet_.Get() ? "btn_check_on" : "btn_check_off");
     }
 
 private:

@@ -14,7 +14,7 @@ public:
 
 protected:
     void OnCreate() override {
-        time = {.duration = 0.5f, .curve = Curve::EaseInOut, .style = TweenStyle::PingPong};
+        timing = {.duration = 0.5f, .curve = Curve::EaseInOut, .style = TweenStyle::PingPong};
         from = {0.8f, 0.8f, 1};
         to = {1.2f, 1.2f, 1};
         SetEnabled(true);

@@ -26,7 +26,7 @@ void DebugPanelRe::OnCreate() {
     Host().Child("DebugButton")->Get<TouchArea>()->drag.Add([this](const Touch& touch) { Drag(touch); });
 }
 
-void DebugPanelRe::Show(const std::string& title, const Page& page, BackAction back) {
+void DebugPanelRe::ShowPage(const std::string& title, const PageFiller& page, BackAction back) {
     back_ = std::move(back);
     SetText(Window(), "Title", title);
     SetShown(Window(), "MenuButton", title != MainMenu::kTitle);
@@ -50,7 +50,7 @@ Task<> DebugPanelRe::DebugOpenTask() {
 
 void DebugPanelRe::Close() { Window().SetShown(false); }
 
-void DebugPanelRe::ShowMenu() { Show(MainMenu::kTitle, MainMenu::Fill); }
+void DebugPanelRe::ShowMenu() { ShowPage(MainMenu::kTitle, MainMenu::Fill); }
 
 void DebugPanelRe::OnTapBackButton() {
     const BackAction back = back_;  // a copy, because the next page replaces back_
@@ -64,11 +64,11 @@ void DebugPanelRe::GoTo(SceneName scene) {
 
 void DebugPanelRe::ShowBaseInfo() const {
     const DebugServer::State& server = DebugServer::state;
-    const std::string text =
-        fmt::format("UID : {}    AppliVer : {}\n「{}」「{}」\n{}{}を生きています ⇨ {}", DebugInfo::UserId(),
-                    Tacet::TcPlugin::GetAppliVersion(), Membership::Months() > 0 ? "月額会員" : "月額非会員",
-                    User().playerType == 2 ? "たんじー" : "脈ありこ", server.isDebug ? "(デバッグ)" : "",
-                    server.now == server.realNow ? "今" : "未来", server.now);
+    const std::string text = fmt::format(
+        "UID : {}    AppliVer : {}\n「{}」「{}」\n{}{}を生きています ⇨ {}", DebugInfo::UserId(),
+        Tacet::TcPlugin::GetAppliVersion(), Membership::NormalPlanMonths() > 0 ? "月額会員" : "月額非会員",
+        User().playerType == 2 ? "たんじー" : "脈ありこ", server.isDebug ? "(デバッグ)" : "",
+        server.now == server.realNow ? "今" : "未来", server.now);
     SetText(Window(), "BaseInfo", text);
 }
 

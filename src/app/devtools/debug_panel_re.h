@@ -8,13 +8,13 @@
 class DebugPanelRe : public Component {
 public:
     // Fills the sheet with the page's rows.
-    using Page = std::function<void(DebugPanelRe&, DebugSheet&)>;
+    using PageFiller = std::function<void(DebugPanelRe&, DebugSheet&)>;
 
     using BackAction = std::function<void(DebugPanelRe&)>;  // what the back button does
 
     // Replaces the current page. `page` adds the rows of the new one. The back button calls `back`, or opens
     // the main menu if there is none.
-    void Show(const std::string& title, const Page& page, BackAction back = {});
+    void ShowPage(const std::string& title, const PageFiller& page, BackAction back = {});
 
     void TapDebugButton();  // opens or closes the window
     void Close();

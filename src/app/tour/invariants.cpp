@@ -25,7 +25,8 @@ std::optional<std::string> ReadHeader() {
     if (!bars) return std::nullopt;
     const auto &points = *bars->GetHeader()->Child("PointLabel")->Get<Label>(),
                &hearts = *bars->GetHeader()->Child("HeartLabel")->Get<Label>();
-    if (points.ShownAlpha() < 1 || !Visibility::Of(points.Host(), points.Bounds())) return std::nullopt;
+    if (points.ShownAlpha() < 1 || !Visibility::FindVisiblePart(points.Host(), points.Bounds()))
+        return std::nullopt;
     return Balances(points.Text(), hearts.Text());
 }
 
@@ -33,7 +34,7 @@ std::optional<std::string> ReadHeader() {
 
 std::string Invariants::CurrentFault() const {
     if (hasBegun_ && IsAtTitle() && !Devtools::isEnabled) return "the app has returned to the title screen";
-    if (OnScreen::FindText([](std::string_view text) { return text == Message::ApiErrorButtonGiveup; }))
+    if (OnScreen::FindLabel([](std::string_view text) { return text == Message::ApiErrorButtonGiveup; }))
         return "a call to the server has failed";
     if (!ScreenText::HasTargets()) return "nothing can be touched";
     if (const auto broken = Visibility::BrokenPictures(); !broken.empty())

@@ -39,15 +39,17 @@ std::optional<std::string> Goal(std::string_view words) {
     return std::string(words.substr(kTo.size()));
 }
 
-bool Sees(const std::string& words) { return !ScreenText::Find(words, ScreenText::Need::Visible).empty(); }
+bool Sees(const std::string& words) {
+    return !ScreenText::Find(words, ScreenText::PlaceFilter::Visible).empty();
+}
 
 class Traveller {
 public:
     explicit Traveller(const Journey::Environment& environment)
         : environment_(environment),
-          notes_(environment.pictures, TourOutput::Pictures::Named),
+          notes_(environment.pictureFolder, TourOutput::Pictures::Named),
           story_(notes_, environment.answers),
-          way_(environment.pictures / "way.txt"),
+          way_(environment.pictureFolder / "way.txt"),
           promises_(environment.balances) {}
 
     std::optional<std::string> Follow(const std::vector<JourneyLine>& lines) {
@@ -104,16 +106,16 @@ private:
         return verbs;
     }
     static std::string Name(const JourneyLine& line) {
-        return fmt::format("line {}: {} {}: ", line.number, line.verb, line.words);
+        return fmt::format("line {}: {} {}: ", line.number, line.command, line.words);
     }
     static std::string Check(const JourneyLine& line) {
-        const auto verb = Verbs().find(line.verb);
+        const auto verb = Verbs().find(line.command);
         if (verb == Verbs().end()) return "unknown command";
         if (verb->second.takes == Takes::Nothing && !line.words.empty()) return "this command takes no text";
         return verb->second.takes == Takes::Words && line.words.empty() ? "this command needs a text" : "";
     }
     std::string Walk(const JourneyLine& line) {
-        if (line.verb != "wander") {  // "wander" adds its own lines to way.txt
+        if (line.command != "wander") {  // "wander" adds its own lines to way.txt
             way_ << line.Text() << std::endl;
             ++walked_;
         }
@@ -124,8 +126,8 @@ private:
     }
     std::string Do(const JourneyLine& line) {
         static const std::set<std::string_view> kBeforeStart{"server", "greet", "devtools"};
-        if (!hasStarted_ && !kBeforeStart.contains(line.verb)) Start(line);
-        return (this->*Verbs().at(line.verb).act)(line);
+        if (!hasStarted_ && !kBeforeStart.contains(line.command)) Start(line);
+        return (this->*Verbs().at(line.command).act)(line);
     }
 
     std::string TapEach(std::initializer_list<const char*> buttons) {
@@ -143,12 +145,12 @@ private:
         constexpr int kGlances = 50;  // number of checks; some objects never stop moving
         std::optional<Vec2> place, before;
         const auto find = [&] {
-            const auto all = ScreenText::Find(words, ScreenText::Need::Touchable);
+            const auto all = ScreenText::Find(words, ScreenText::PlaceFilter::Touchable);
             place = std::ssize(all) < which ? std::nullopt : std::optional(all[which - 1]);
             return place.has_value();
         };
         const auto isMeant = [&] {
-            return std::ranges::count(ScreenText::Find(words, ScreenText::Need::Visible), *place) > 0;
+            return std::ranges::count(ScreenText::Find(words, ScreenText::PlaceFilter::Visible), *place) > 0;
         };
         if (!TourTimeout().WaitUntil(find)) return std::nullopt;
         Finger::Wait(kLook);
@@ -201,7 +203,7 @@ private:
         Finger::Wait(kLook);  // the text may be visible already, but ignore touches at first
         for (int i = 0; i < kMostDrags; ++i) {
             AwaitWebPages();
-            if (!ScreenText::Find(*goal, ScreenText::Need::Touchable).empty()) return {};
+            if (!ScreenText::Find(*goal, ScreenText::PlaceFilter::Touchable).empty()) return {};
             DragOn("", 1, way->second);
         }
         return "it didn't appear";
@@ -273,7 +275,8 @@ private:
 
     std::string See(const JourneyLine& line) {
         const auto isThere = [&line] {
-            return std::ssize(ScreenText::Find(line.words, ScreenText::Need::Visible)) >= line.matchNumber;
+            return std::ssize(ScreenText::Find(line.words, ScreenText::PlaceFilter::Visible)) >=
+                   line.matchNumber;
         };
         return TourTimeout().WaitUntil(isThere) ? "" : "it isn't visible";
     }
@@ -305,7 +308,7 @@ private:
 
     static bool IsReading() { return Scenes::Active().starts_with("PlayScene"); }
     static bool IsAskedForName() {
-        return !ScreenText::Find("ButtonSample", ScreenText::Need::Touchable).empty();
+        return !ScreenText::Find("ButtonSample", ScreenText::PlaceFilter::Touchable).empty();
     }
     std::string Read(const JourneyLine& line) {
         if (!TourTimeout().WaitUntil([] { return IsReading() || IsAskedForName(); }))
@@ -317,16 +320,16 @@ private:
         story_.SetGoal(isThere);
         TourTimeout patience;
         while (IsReading() && !IsInGame() && !isThere()) {
-            if (story_.Act()) patience = TourTimeout();
+            if (story_.DoStep()) patience = TourTimeout();
             if (!patience.Wait()) return "the story doesn't continue";
         }
         return goal && !IsReading() ? "the story has ended before it appeared" : "";
     }
 
     std::string Start(const JourneyLine&) {
-        if (!hasStarted_ && !isGreeted_ && environment_.setServer) {
-            environment_.setServer("presents", "0");
-            environment_.setServer("newcomers", "0");
+        if (!hasStarted_ && !isGreeted_ && environment_.setServerSetting) {
+            environment_.setServerSetting("presents", "0");
+            environment_.setServerSetting("newcomers", "0");
         }
         hasStarted_ = true;
         promises_ = Invariants(environment_.balances);
@@ -347,7 +350,7 @@ private:
     std::string OpenLink(const JourneyLine& line) {
         if (!TourTimeout().WaitUntil([] { return Object::Find("DeepLink") != nullptr; }))
             return "the app hasn't started";
-        App::Open(line.words);
+        App::OpenLink(line.words);
         return {};
     }
     std::string Lose(const JourneyLine& line) {
@@ -356,10 +359,10 @@ private:
         return {};
     }
     std::string SetServer(const JourneyLine& line) {
-        if (!environment_.setServer) return "this needs the sample server";
+        if (!environment_.setServerSetting) return "this needs the sample server";
         const std::size_t space = line.words.find(' ');
         if (space == std::string::npos) return "a name and a value are needed";
-        environment_.setServer(line.words.substr(0, space), line.words.substr(space + 1));
+        environment_.setServerSetting(line.words.substr(0, space), line.words.substr(space + 1));
         return {};
     }
 
@@ -386,10 +389,10 @@ private:
             notes_.AddLine(note);  // write it immediately, because the run may take long
             faults += "\n  " + note;
         };
-        walk({.verb = "watch"});
+        walk({.command = "watch"});
         for (int step = 1; step <= steps; ++step) {
             JourneyLine next = wanderer.NextLine();
-            if (hastily == "hastily" && next.verb == "tap") next.verb = "again";
+            if (hastily == "hastily" && next.command == "tap") next.command = "again";
             walk(next);
         }
         return faults;
@@ -410,8 +413,7 @@ private:
 
 }  // namespace
 
-std::optional<std::string> Journey::Follow(const std::filesystem::path& file,
-                                           const Environment& environment) {
+std::optional<std::string> Journey::Run(const std::filesystem::path& file, const Environment& environment) {
     std::ifstream stream(file);
     if (!stream) return file.string() + " can't be read";
     const std::vector<JourneyLine> lines = ReadLines(std::move(stream));

@@ -5,19 +5,19 @@
 namespace Journey {
 
 struct Environment {
-    std::filesystem::path pictures;  // for the pictures that the journey saves
+    std::filesystem::path pictureFolder;  // for the pictures that the journey saves
     std::vector<int> answers;  // answers to give in stories, by number from 1; after these, always the first
     std::function<void()> startApp;  // starts the app with the files of the previous run
     // These three functions are empty without a sample server. `loseReply` breaks the connection during the
     // next reply to `path`.
     std::function<void(const std::string& path)> loseReply;
-    std::function<void(const std::string& name, const std::string& value)> setServer;
+    std::function<void(const std::string& name, const std::string& value)> setServerSetting;
     std::function<std::array<int, 2>()> balances;  // the reader's points and hearts on the server
 };
 
 // Runs the journey in this file. Returns what went wrong, in which line, and the texts on the screen. Nothing
 // if all lines succeeded.
-[[nodiscard]] std::optional<std::string> Follow(const std::filesystem::path& file,
-                                                const Environment& environment);
+[[nodiscard]] std::optional<std::string> Run(const std::filesystem::path& file,
+                                             const Environment& environment);
 
 }  // namespace Journey

@@ -3,7 +3,7 @@
 #include <regex>
 
 std::string JourneyLine::Text() const {
-    const std::string text = words.empty() ? verb : fmt::format("{} {}", verb, words);
+    const std::string text = words.empty() ? command : fmt::format("{} {}", command, words);
     return matchNumber > 1 ? fmt::format("{} #{}", text, matchNumber) : text;
 }
 

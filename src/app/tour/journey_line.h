@@ -2,8 +2,8 @@
 #pragma once
 
 struct JourneyLine {
-    int number = 0;           // line number in the file
-    std::string verb, words;  // such as "drag" and "up"
+    int number = 0;              // line number in the file
+    std::string command, words;  // such as "drag" and "up"
     // 2 for a line with "#2": the second place that matches the words. The command "away" is repeated this
     // many times instead.
     int matchNumber = 1;

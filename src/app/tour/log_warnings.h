@@ -11,18 +11,18 @@ public:
         : listener_(Log::AddListener([this](Log::Level level, std::string_view text) {
               if (level == Log::Level::Info) return;
               std::lock_guard lock(mutex_);
-              text_ += fmt::format("  {}\n", text);
+              warnings_ += fmt::format("  {}\n", text);
           })) {}
     ~LogWarnings() { Log::RemoveListener(listener_); }
     LogWarnings(const LogWarnings&) = delete;
 
     std::string Take() {  // returns the warnings since the last call
         std::lock_guard lock(mutex_);
-        return std::exchange(text_, {});
+        return std::exchange(warnings_, {});
     }
 
 private:
     std::mutex mutex_;  // any thread may log
-    std::string text_;
+    std::string warnings_;
     int listener_;  // id of the listener in the log
 };

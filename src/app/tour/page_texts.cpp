@@ -78,8 +78,9 @@ Reading Read() {
         for (const Entry& entry : *entries) {
             const Rect page = view->Bounds();
             const Vec2 place(page.x + page.width * entry.x, page.Top() - page.height * entry.y);
-            reading.texts.push_back(
-                {entry.words, camera->ToScreen(Vec3(Apply(view->Host().World(), place), 0)), entry.tap});
+            reading.texts.push_back({entry.words,
+                                     camera->ToScreen(Vec3(Apply(view->Host().WorldTransform(), place), 0)),
+                                     entry.tap});
         }
     }
     return reading;

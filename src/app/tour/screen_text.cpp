@@ -30,7 +30,7 @@ std::string Plain(const Label& label) {
 
 // Whether at least half a line is visible, and isn't cut off by the screen or a list.
 bool IsInView(const Label& label) {
-    const auto part = Visibility::Of(label.Host(), label.Bounds());
+    const auto part = Visibility::FindVisiblePart(label.Host(), label.Bounds());
     if (!part) return false;
     const float line = part->whole.height / static_cast<float>(std::max(label.LineCount(), 1));
     return part->visible.width > 0 && part->visible.height > line / 2;
@@ -61,9 +61,9 @@ std::vector<Text> ReadableTexts() {
         texts.push_back({std::move(text.words), text.place, nullptr, text.canBeTapped});
     const Object* box = FindTextInBox();
     bool isBoxInView = false;
-    for (const Label* label : OnScreen::Texts()) {
+    for (const Label* label : OnScreen::VisibleLabels()) {
         if (label->Text().empty() || !IsInView(*label)) continue;
-        if (!box || !label->Host().IsBelow(*box)) {
+        if (!box || !label->Host().IsDescendantOf(*box)) {
             texts.push_back(TextOn(*label, Plain(*label)));
         } else if (!std::exchange(isBoxInView, true)) {
             texts.push_back(TextOn(*label, TextOf(*box)));
@@ -140,7 +140,7 @@ private:
         std::optional<ScreenText::Target> target;
         const bool isField = object.Get<InputField>() != nullptr;
         for (const Text& text : texts_) {
-            if (!target && !isField && text.label && text.label->IsBelow(object) && Lasts(text.words))
+            if (!target && !isField && text.label && text.label->IsDescendantOf(object) && Lasts(text.words))
                 target = Name(text.words, isThere);
         }
         if (!target) target = Name(object.Name(), isThere);
@@ -165,8 +165,9 @@ private:
 
 }  // namespace
 
-std::vector<Vec2> ScreenText::Find(std::string_view words, Need need) {
-    return FindPlaces(need == Need::Touchable ? TouchableTexts() : ReadableTexts(), words, TouchableObjects);
+std::vector<Vec2> ScreenText::Find(std::string_view words, PlaceFilter need) {
+    return FindPlaces(need == PlaceFilter::Touchable ? TouchableTexts() : ReadableTexts(), words,
+                      TouchableObjects);
 }
 
 bool ScreenText::ReactsToTap(const Object& object) {

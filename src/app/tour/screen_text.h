@@ -8,12 +8,12 @@ class Object;  // an object on the screen
 namespace ScreenText {
 
 // Which places Find returns. Touchable: only those that accept touches.
-enum class Need { Visible, Touchable };
+enum class PlaceFilter { Visible, Touchable };
 
 // Returns the places that match the words, in pixels, from top to bottom and from left to right. These are
 // the texts that are equal to the words. If there are none, they are the touchable objects with this name, or
 // else the texts that contain the words. Also searches open web pages, while the app keeps running.
-std::vector<Vec2> Find(std::string_view words, Need need);
+std::vector<Vec2> Find(std::string_view words, PlaceFilter need);
 
 // An object, or a text in a web page, that reacts to a tap.
 struct Target {

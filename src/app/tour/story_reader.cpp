@@ -80,14 +80,14 @@ bool IsInGame() {
     });
 }
 
-bool TapExplanation() {
+bool ContinueTutorial() {
     const Object* veil = Object::Find("TutorialVeil(Clone)");
     const Object* background = veil ? veil->Child("Background") : nullptr;
     return background && background->IsActive() && Finger::Tap(*background);
 }
 
-bool StoryReader::Act() {
-    return TapExplanation() || DeclineOffer() || Answer() || AnswerByDragging() || TurnPage() ||
+bool StoryReader::DoStep() {
+    return ContinueTutorial() || DeclineOffer() || Answer() || AnswerByDragging() || TurnPage() ||
            ContinueStory();
 }
 
@@ -110,9 +110,9 @@ bool StoryReader::Answer() {
     const auto goesOn = [](const Object* choice) { return std::ranges::count(kGoOn, choice->Name()) > 0; };
     const auto yes = std::ranges::find_if(choices, goesOn);
     if (yes != choices.end()) return Finger::Tap(**yes);
-    notes_.SavePicture();
+    output_.SavePicture();
     const Object& choice = *Pick(choices);
-    notes_.AddLine("> " + TextOf(choice));
+    output_.AddLine("> " + TextOf(choice));
     isSceneNew_ = true;
     Finger::Tap(choice);
     Finger::Wait(kDeparture);
@@ -129,7 +129,7 @@ bool StoryReader::AnswerByDragging() {
             handles.push_back(&handle->Host());
     if (handles.empty()) return false;
     if (isGoalReached_()) return true;
-    notes_.SavePicture();
+    output_.SavePicture();
     isSceneNew_ = true;
     const float way = kWay * static_cast<float>(Display::Size().height);
     if (const auto place = OnScreen::PlaceOf(*Pick(handles))) Finger::Drag(*place, {0, -way});
@@ -150,7 +150,7 @@ bool StoryReader::TurnPage() {
     const StoryList* page = Page();
     if (!page) return false;
     const auto isYes = [](std::string_view text) { return text == Message::Yes; };
-    if (const Label* yes = OnScreen::FindText(isYes)) return Finger::Tap(yes->Host());
+    if (const Label* yes = OnScreen::FindLabel(isYes)) return Finger::Tap(yes->Host());
     const auto [width, height] = Display::Size();
     const Vec2 middle = Vec2(width, height) / 2.0f;
     if (!page->IsAsking()) Finger::Tap(middle);
@@ -168,7 +168,7 @@ bool StoryReader::RecordLines() {
     if (!page) return true;
     const std::vector<Object*> lines = page->view->Host().Children();
     const std::size_t before = std::exchange(linesRead_, lines.size());
-    for (std::size_t line = before; line < lines.size(); ++line) notes_.AddLine(TextOf(*lines[line]));
+    for (std::size_t line = before; line < lines.size(); ++line) output_.AddLine(TextOf(*lines[line]));
     const float offset = page->view->Offset();
     return std::exchange(pagePosition_, offset) != offset || lines.size() != before;
 }
@@ -194,8 +194,8 @@ bool StoryReader::RecordText() {
     }
     const std::string text = Shown(*box);
     if (text.empty() || text == lastText_) return false;
-    notes_.AddLine(text);
-    if (std::exchange(isSceneNew_, false)) notes_.SavePicture();
+    output_.AddLine(text);
+    if (std::exchange(isSceneNew_, false)) output_.SavePicture();
     lastText_ = text;
     return true;
 }

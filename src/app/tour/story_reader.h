@@ -13,13 +13,13 @@ bool CanContinueStory();
 // Whether the story has opened a game, which ends only when it is solved.
 bool IsInGame();
 // Continues the tutorial for this screen. Returns false if there is none.
-bool TapExplanation();
+bool ContinueTutorial();
 
 class StoryReader {
 public:
-    StoryReader(TourOutput& notes, std::vector<int> answers) : notes_(notes), answers_(std::move(answers)) {}
+    StoryReader(TourOutput& notes, std::vector<int> answers) : output_(notes), answers_(std::move(answers)) {}
 
-    bool Act();  // false if nothing has changed
+    bool DoStep();  // false if nothing has changed
     // Sets the goal, such as a text to read to. When `isThere` returns true, questions are no longer
     // answered.
     void SetGoal(std::function<bool()> isThere) { isGoalReached_ = std::move(isThere); }
@@ -36,7 +36,7 @@ private:
     bool RecordText();                                  // writes down the text in the text box
     Object* Pick(const std::vector<Object*>& choices);  // the next answer, see `answers_`
 
-    TourOutput& notes_;              // saves pictures and texts of the story
+    TourOutput& output_;             // saves pictures and texts of the story
     std::vector<int> answers_;       // answers to choose, by number from 1; after these, always the first
     std::size_t answeredCount_ = 0;  // number of questions answered so far
     std::function<bool()> isGoalReached_ = [] { return false; };

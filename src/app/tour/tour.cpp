@@ -32,7 +32,7 @@ constexpr const char* kWelcome[] = {"ButtonPolicyCheck", "ButtonPrivacyPolicyChe
                                     "KeepButton"};
 
 bool IsCalled(const Button& button, std::string_view name) {
-    const auto* label = button.Host().First<Label>(Scope::Active);
+    const auto* label = button.Host().First<Label>(SearchScope::Active);
     return button.Host().Name() == name || (label && label->Text() == name);
 }
 
@@ -45,7 +45,7 @@ bool IsChapterToRead(std::string_view text) {
 
 class Visitor {
 public:
-    explicit Visitor(const Tour::Plan& plan) : notes_(plan.folder), story_(notes_, plan.answers) {}
+    explicit Visitor(const Tour::RunOptions& plan) : notes_(plan.folder), story_(notes_, plan.answers) {}
 
     std::optional<std::string> Go() {
         App::Start();
@@ -73,10 +73,10 @@ private:
 
     // Does one step. Returns false if the app is busy and there is nothing to do.
     bool Act() {
-        if (TapExplanation() || Oblige()) return true;
+        if (ContinueTutorial() || Oblige()) return true;
         if (IsAt(SceneName::PlayScene)) {
             hasRead_ = true;
-            const bool isNew = story_.Act();
+            const bool isNew = story_.DoStep();
             if (isNew) taps_ = 0;
             return isNew;
         }
@@ -160,4 +160,4 @@ private:
 
 }  // namespace
 
-std::optional<std::string> Tour::Take(const Plan& plan) { return Visitor(plan).Go(); }
+std::optional<std::string> Tour::Run(const RunOptions& plan) { return Visitor(plan).Go(); }

@@ -5,13 +5,13 @@
 
 namespace Tour {
 
-struct Plan {
+struct RunOptions {
     std::filesystem::path folder;  // for the numbered pictures and transcript.txt
     std::vector<int> answers;      // answers to choose, by number from 1; after these, always the first
 };
 
 // Plays through the app. Returns what stopped the tour, or nothing if it got back to the home. The window, or
 // its replacement in memory, and the data folder must exist already.
-[[nodiscard]] std::optional<std::string> Take(const Plan& plan);
+[[nodiscard]] std::optional<std::string> Run(const RunOptions& plan);
 
 }  // namespace Tour

@@ -29,14 +29,14 @@ void RemovePictures(const std::filesystem::path& folder) {
 }  // namespace
 
 TourOutput::TourOutput(std::filesystem::path folder, Pictures pictures)
-    : folder_(std::move(folder)), kind_(pictures) {
+    : folder_(std::move(folder)), savedPictures_(pictures) {
     std::filesystem::create_directories(folder_);
     RemovePictures(folder_);
     transcript_.open(folder_ / kTranscript);
     if (!transcript_) throw std::runtime_error((folder_ / kTranscript).string() + " can't be written");
 }
 
-std::filesystem::path TourOutput::FreshData(const std::filesystem::path& folder) {
+std::filesystem::path TourOutput::ClearDataFolder(const std::filesystem::path& folder) {
     // Only tours use a folder with this name, so it can be deleted.
     const std::filesystem::path data = folder / "tour-data";
     std::filesystem::remove_all(data);
@@ -44,7 +44,8 @@ std::filesystem::path TourOutput::FreshData(const std::filesystem::path& folder)
 }
 
 void TourOutput::SavePicture() {
-    if (kind_ == Pictures::Numbered) SavePicture(fmt::format("{:03}-{}", ++pictures_, Scenes::Active()));
+    if (savedPictures_ == Pictures::Numbered)
+        SavePicture(fmt::format("{:03}-{}", ++pictureCount_, Scenes::Active()));
 }
 
 void TourOutput::SavePicture(const std::string& name) {

@@ -12,7 +12,7 @@ public:
 
     // Deletes the data of the last tour, so that the next one begins as a new reader. Returns the path of the
     // folder for its data.
-    static std::filesystem::path FreshData(const std::filesystem::path& folder);
+    static std::filesystem::path ClearDataFolder(const std::filesystem::path& folder);
 
     void SavePicture();  // saves a picture such as 007-HomeScene.png, unless only named ones are saved
     void SavePicture(const std::string& name);  // saves name.png
@@ -23,6 +23,6 @@ public:
 private:
     std::filesystem::path folder_;
     std::ofstream transcript_;
-    Pictures kind_;     // whether all pictures are saved, or only named ones
-    int pictures_ = 0;  // the last picture's number
+    Pictures savedPictures_;  // whether all pictures are saved, or only named ones
+    int pictureCount_ = 0;    // the last picture's number
 };

@@ -7,8 +7,9 @@ bool TourTimeout::Wait() {
     constexpr std::chrono::duration<float> kLongestLook{0.2f};
     const auto start = std::chrono::steady_clock::now();
     Finger::Wait(kGlance);
-    left_ -= std::min<std::chrono::duration<float>>(std::chrono::steady_clock::now() - start, kLongestLook);
-    return left_.count() > 0;
+    timeLeft_ -=
+        std::min<std::chrono::duration<float>>(std::chrono::steady_clock::now() - start, kLongestLook);
+    return timeLeft_.count() > 0;
 }
 
 bool TourTimeout::WaitUntil(const std::function<bool()>& condition) {

@@ -4,7 +4,7 @@
 
 class TourTimeout {
 public:
-    explicit TourTimeout(std::chrono::seconds most = std::chrono::minutes(1)) : left_(most) {}
+    explicit TourTimeout(std::chrono::seconds most = std::chrono::minutes(1)) : timeLeft_(most) {}
 
     // Runs the app for a moment. Returns false if the time is up.
     bool Wait();
@@ -12,5 +12,5 @@ public:
     bool WaitUntil(const std::function<bool()>& condition);
 
 private:
-    std::chrono::duration<float> left_;  // in seconds
+    std::chrono::duration<float> timeLeft_;  // in seconds
 };

@@ -36,8 +36,8 @@ bool MayLieOn(const Object& button, const Rect& place, const TouchArea* top) {
     if (!top) return false;
     if (StandsOnGround(top->Host())) return true;
     if (top->Host().Nearest<WindowMargin>() && button.Nearest<Draggable>()) return true;
-    if (top->Host().IsBelow(button) || button.IsBelow(top->Host())) return true;
-    const auto part = Visibility::Of(top->Host(), top->Bounds());
+    if (top->Host().IsDescendantOf(button) || button.IsDescendantOf(top->Host())) return true;
+    const auto part = Visibility::FindVisiblePart(top->Host(), top->Bounds());
     return part && place.Intersect(part->whole) == part->whole;
 }
 
@@ -46,7 +46,7 @@ bool IsCovered(const Button& button) {
     const Object& host = button.Host();
     const auto* area = host.Get<TouchArea>();
     if (!button.IsEnabledAndShown() || !area || ShownAlpha(host) < kClear) return false;
-    const auto part = Visibility::Of(host, area->Bounds());
+    const auto part = Visibility::FindVisiblePart(host, area->Bounds());
     if (!part || part->visible != part->whole) return false;
     int covered = 0;
     for (int row = 0; row < kPoints; ++row) {
@@ -64,7 +64,7 @@ bool ShowsSomething(const Widget& widget) {
     if (const auto* picture = dynamic_cast<const Texture*>(&widget)) return picture->GetPicture() != nullptr;
     if (const auto* label = dynamic_cast<const Label*>(&widget)) return !label->Text().empty();
     const auto* sprite = dynamic_cast<const Sprite*>(&widget);
-    return sprite && !sprite->Name().empty();
+    return sprite && !sprite->PictureName().empty();
 }
 
 // Ignores buttons in lists, which can be scrolled, and invisible touch areas, which may be larger than the
@@ -76,7 +76,7 @@ bool IsCutByScreen(const Button& button) {
         return false;
     const auto* widget = host.Get<Widget>();
     if (!widget || !ShowsSomething(*widget)) return false;
-    const auto part = Visibility::Of(host, area->Bounds());
+    const auto part = Visibility::FindVisiblePart(host, area->Bounds());
     if (!part || part->visible.width <= 0 || part->visible.height <= 0) return false;
     const auto [width, height] = Display::Size();
     const Rect& whole = part->whole;
@@ -91,7 +91,7 @@ float Reach(const TouchArea& area, Vec2 middle, Vec2 way, float most) {
     float reach = 0;
     while (reach < most) {
         const TouchArea* found = Touches::FindArea(middle + way * (reach + kStep));
-        if (!found || !found->Host().IsBelow(area.Host())) break;
+        if (!found || !found->Host().IsDescendantOf(area.Host())) break;
         reach += kStep;
     }
     return reach;
@@ -105,7 +105,7 @@ bool IsHalfUnder(const Object& host, const Rect& place) {
     const float x = place.Center().x;
     return std::ranges::any_of(std::array{place.y + kRim, place.Top() - kRim}, [&](float y) {
         const TouchArea* found = Touches::FindArea({x, y});
-        return !found || !found->Host().IsBelow(host);
+        return !found || !found->Host().IsDescendantOf(host);
     });
 }
 
@@ -114,7 +114,7 @@ bool IsSmall(const Button& button) {
     const Object& host = button.Host();
     const auto* area = host.Get<TouchArea>();
     if (!button.IsEnabledAndShown() || !area || ShownAlpha(host) < kClear) return false;
-    const auto part = Visibility::Of(host, area->Bounds());
+    const auto part = Visibility::FindVisiblePart(host, area->Bounds());
     if (!part || part->visible != part->whole || OnScreen::FindTapArea(host) != area) return false;
     if (IsHalfUnder(host, part->whole)) return false;
     const float finger = OnScreen::FingerWidth(host);
@@ -140,7 +140,7 @@ bool IsEmpty(const Texture& picture, const Rect& place) {
     const Object* around = picture.Host().Parent() ? picture.Host().Parent() : &picture.Host();
     return std::ranges::none_of(around->All<Widget>(), [&](const Widget* widget) {
         if (!ShowsSomething(*widget) || widget->ShownAlpha() < kClear) return false;
-        const auto part = Visibility::Of(widget->Host(), widget->Bounds());
+        const auto part = Visibility::FindVisiblePart(widget->Host(), widget->Bounds());
         return part && place.Contains(part->whole.Center());
     });
 }
@@ -149,7 +149,7 @@ bool IsBroken(const Texture& picture) {
     constexpr float kSmallest = 24;  // pixels; smaller pictures aren't checked
     constexpr float kMostStretch = 1.08f;
     if (picture.ShownAlpha() < kClear) return false;
-    const auto part = Visibility::Of(picture.Host(), picture.Bounds());
+    const auto part = Visibility::FindVisiblePart(picture.Host(), picture.Bounds());
     if (!part || part->visible.width < kSmallest || part->visible.height < kSmallest) return false;
     const float stretch = picture.StretchFactor();
     return std::max(stretch, 1 / stretch) > kMostStretch || IsEmpty(picture, part->whole);
@@ -157,7 +157,7 @@ bool IsBroken(const Texture& picture) {
 
 }  // namespace
 
-std::optional<Visibility::Part> Visibility::Of(const Object& object, const Rect& area) {
+std::optional<Visibility::VisiblePart> Visibility::FindVisiblePart(const Object& object, const Rect& area) {
     const Camera* camera = SharpCamera(object);
     if (!camera) return std::nullopt;
     const Rect whole = camera->ToScreen(object, area);
@@ -168,7 +168,7 @@ std::optional<Visibility::Part> Visibility::Of(const Object& object, const Rect&
         const auto region = panel ? panel->ClipRegion() : std::nullopt;
         if (region) seen = seen.Intersect(camera->ToScreen(*above, *region));
     }
-    return Part{whole, seen};
+    return VisiblePart{whole, seen};
 }
 
 std::vector<std::string> Visibility::CoveredButtons() { return FindButtons(IsCovered); }

@@ -26,9 +26,9 @@ std::string KindOf(const ScreenText::Target& target) {
 }
 
 bool IsStillThere(const JourneyLine& line) {
-    if (line.verb == kType) return Keyboard::FieldArea().has_value();
-    return line.verb != kTap ||
-           std::ssize(ScreenText::Find(line.words, ScreenText::Need::Touchable)) >= line.matchNumber;
+    if (line.command == kType) return Keyboard::FieldArea().has_value();
+    return line.command != kTap ||
+           std::ssize(ScreenText::Find(line.words, ScreenText::PlaceFilter::Touchable)) >= line.matchNumber;
 }
 
 }  // namespace
@@ -37,13 +37,13 @@ std::vector<Wanderer::Choice> Wanderer::Choices() {
     std::vector<Choice> choices;
     for (const ScreenText::Target& target : ScreenText::Targets())
         choices.push_back(
-            {{.verb = kTap, .words = target.words, .matchNumber = target.matchNumber}, KindOf(target)});
+            {{.command = kTap, .words = target.words, .matchNumber = target.matchNumber}, KindOf(target)});
     for (const char* way : {"up", "down", "left", "right"})
-        choices.push_back({{.verb = "drag", .words = way}, Scenes::Active() + way, kSeldom});
-    choices.push_back({{.verb = "back"}, Scenes::Active() + "back", kSeldom});
-    if (CanContinueStory()) choices.push_back({{.verb = "read"}, kNeverTiring, kReading});
+        choices.push_back({{.command = "drag", .words = way}, Scenes::Active() + way, kSeldom});
+    choices.push_back({{.command = "back"}, Scenes::Active() + "back", kSeldom});
+    if (CanContinueStory()) choices.push_back({{.command = "read"}, kNeverTiring, kReading});
     if (Keyboard::FieldArea()) {
-        for (const char* text : kTyped) choices.push_back({{.verb = kType, .words = text}, text});
+        for (const char* text : kTyped) choices.push_back({{.command = kType, .words = text}, text});
     }
     return choices;
 }
@@ -61,7 +61,7 @@ JourneyLine Wanderer::NextLine() {
     constexpr float kLook = 1;                  // seconds until the choice is checked again
     constexpr std::chrono::seconds kChange{5};  // for a page to close and the scene to accept touches
     if (Window::HasQuit() || !TourTimeout(kChange).WaitUntil(ScreenText::HasTargets))
-        return {.verb = "restart"};
+        return {.command = "restart"};
     for (;;) {
         const Choice choice = Pick(Choices());
         Finger::Wait(kLook);

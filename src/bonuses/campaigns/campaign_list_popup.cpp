@@ -42,10 +42,11 @@ private:
 
     void SetCampaignList() {
         const auto sort = SessionData::Get(CAMPAIGN_SELECT_TITLE_SORT, static_cast<int>(SORT::START_DATE));
-        const auto titles = campaignTitles->GetCurrentTitleList(CampaignTitleListDao::DateOf::NewestStart);
+        const auto titles =
+            campaignTitles->GetCurrentTitleList(CampaignTitleListDao::CampaignDate::NewestStart);
         for (const auto& [id, date] : titles) starts_[std::to_string(id)] = date;
         for (const auto& [id, date] :
-             campaignTitles->GetCurrentTitleList(CampaignTitleListDao::DateOf::NearestEnd))
+             campaignTitles->GetCurrentTitleList(CampaignTitleListDao::CampaignDate::NearestEnd))
             ends_[std::to_string(id)] = date;
         auto& pullDown = *Host().First<PullDown>();
         pullDown.Select(pullDown.Items()[sort]);

@@ -49,11 +49,11 @@ Task<> CampaignPopup::GetCampaignInfo(int titleId, DisplayMode mode) {
 }
 
 void CampaignPopup::OnTapCampaign(int campaignId) {
-    OpenPage(
+    OpenItemPage(
         fmt::format(CairnConfig::WEBVIEW_CAMPAIGN_ITEM, EncryptUtility::Encode(std::to_string(campaignId))));
 }
 
-Task<> CampaignPopup::FollowPage(std::string page) {
+Task<> CampaignPopup::ShowItemPage(std::string page) {
     const Choice<PostalAddress> entered;
     WebPages::Open(page, entered.AsCallback()).address = entered;
     const PostalAddress address = co_await entered.Wait();

@@ -16,7 +16,7 @@ void Campaigns::ShowList() {
 void Campaigns::ShowTitle(int titleId, DisplayMode mode, const std::string& page) {
     auto* popup = CommonPopupManager::ShowPopup<CampaignPopup>("Prefabs/Popup/CampaignPopup");
     popup->ShowCampaignPopup(titleId, mode);
-    if (!page.empty()) popup->OpenPage(page);
+    if (!page.empty()) popup->OpenItemPage(page);
 }
 
 void Campaigns::TakePreview(const Json::Value& byTitle) {

@@ -62,7 +62,7 @@ public:
 private:
     void ShowDraw(int draw) const {
         SetShown(Host(), "Gain/Draws", true);
-        for (const char* parts : {"Gain/Draws", "DrawEffects"}) ShowOnly(*Host().Child(parts), draw);
+        for (const char* parts : {"Gain/Draws", "DrawEffects"}) ShowOnlyChild(*Host().Child(parts), draw);
         const auto draws = Host().Child("Gain/Draws")->Children();
         const auto& images = HomeData().loginBonusImagesDto;
         if (!images) return;

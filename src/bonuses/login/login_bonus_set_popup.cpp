@@ -60,7 +60,7 @@ public:
         const bool hasHeart = std::ranges::any_of(
             sale.items, [&](const auto& item) { return hasKind(item) && item.addHeart > 0; });
         const Object& header = *Host().Child("ContentHeader");
-        header.Child("Icon")->Get<Sprite>()->SetName(hasHeart ? "heart" : "coin");
+        header.Child("Icon")->Get<Sprite>()->SetPictureName(hasHeart ? "heart" : "coin");
         if (hasHeart) {
             header.Get<Sprite>()->SetColor(kHeartHeader);
             // White is hard to read on yellow.
@@ -80,7 +80,7 @@ const auto type = ComponentType<LoginBonusSetPopup>("LoginBonusSetPopup");
 
 }  // namespace
 
-void LoginBonuses::ShowSale(const LoginBonusSalesDto& sale, std::function<void()> closed) {
+void LoginBonuses::ShowPurchasedSet(const LoginBonusSalesDto& sale, std::function<void()> closed) {
     CommonPopupManager::ShowPopup<LoginBonusSetPopup>(CairnConfig::POPUP_LOGIN_BONUS_SET, std::move(closed))
         ->ShowPopup(sale);
 }

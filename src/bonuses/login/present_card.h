@@ -27,6 +27,6 @@ public:
 namespace LoginBonuses {
 
 // Shows today's rewards of a purchased set of login bonuses, and when the next one follows.
-void ShowSale(const LoginBonusSalesDto& sale, std::function<void()> closed);
+void ShowPurchasedSet(const LoginBonusSalesDto& sale, std::function<void()> closed);
 
 }  // namespace LoginBonuses

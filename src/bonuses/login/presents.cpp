@@ -17,7 +17,7 @@ template <class Record>
 Task<> ShowCard(HiddenGain& later, const char* path, Record record) {
     const CloseSignal closing;
     const Object* card = CommonPopupManager::ShowPopup(path, closing.AsCallback());
-    later.Release(card->Get<PresentCard<Record>>()->SetData(record));
+    later.Reveal(card->Get<PresentCard<Record>>()->SetData(record));
     co_await closing.Wait();
 }
 
@@ -49,7 +49,7 @@ Task<> ShowDaily(Component& home, HiddenGain& later, const char* path, std::vect
 Task<> ShowSale(std::vector<LoginBonusSalesDto> sales) {
     for (const LoginBonusSalesDto& sale : sales) {
         const CloseSignal closing;
-        LoginBonuses::ShowSale(sale, closing.AsCallback());
+        LoginBonuses::ShowPurchasedSet(sale, closing.AsCallback());
         co_await closing.Wait();
     }
 }
@@ -58,7 +58,7 @@ Task<> ShowSale(std::vector<LoginBonusSalesDto> sales) {
 
 // Shows the bonuses. Takes them out of the home screen's data first, so that they aren't shown again when the
 // reader returns to the home screen.
-Task<> Presents::ShowSeries(Component& home) {
+Task<> Presents::ShowBonusSeries(Component& home) {
     HiddenGain later(HomeData().TodaysGain());
     const auto beginner = std::exchange(EditHomeData().beginnerLoginBonusList, {});
     for (const BeginnerLoginBonusDto& bonus : beginner) {
@@ -72,7 +72,7 @@ Task<> Presents::ShowSeries(Component& home) {
                                 bonus);
 }
 
-Task<> Presents::ShowToday(Component& home, bool isRenewed) {
+Task<> Presents::ShowTodaysBonus(Component& home, bool isRenewed) {
     if (!isRenewed) EditHomeData().continueLoginBonusList.clear();
     if (HomeData().loginBonusList.empty() && HomeData().continueLoginBonusList.empty()) co_return;
     HiddenGain later(HomeData().TodaysGain());

@@ -29,7 +29,7 @@ void LoadPicture(Object& place, const std::string& url) {
 
 }  // namespace
 
-void ShowOnly(const Object& parent, int index) {
+void ShowOnlyChild(const Object& parent, int index) {
     for (int i = 0; Object * child : parent.Children()) child->SetShown(i++ == index);
 }
 
@@ -51,7 +51,7 @@ void StampCard::AddDay(const Day& day, int today) {
     Object& cell = *MakeCell();
     const Object& looks = *cell.Child("Looks");
     const bool isKnown = day.background >= 0 && day.background < static_cast<int>(looks.ChildCount());
-    ShowOnly(looks, isKnown ? day.background : 0);
+    ShowOnlyChild(looks, isKnown ? day.background : 0);
     SetText(cell, "DayLabel", day.label);
     SetText(cell, "ItemLabel", day.present);
     SetShown(cell, "StoryLabel", day.givesStory);
@@ -87,15 +87,15 @@ void StampCard::ScrollToToday() const {
 }
 
 Task<> StampCard::GiveTodaysPresent(Gain gain) {
-    if (gain.givesStory) Start(GuideToStory());
-    co_await Pause(delay);
+    if (gain.givesStory) Start(PointToBookshelf());
+    co_await WaitUnlessSkipped(delay);
     if (todaysCell_) co_await Stamp();
     ShowGain(gain);
     effect_ = gain.effect;
     if (effect_) effect_->SetShown(true);
     if (isSkipped_) EndEffect();
     HeaderCounter::ShowForGain(Host(), gain.amount);
-    co_await Pause(kUntilCount + countUpDelay);
+    co_await WaitUnlessSkipped(kUntilCount + countUpDelay);
     hiddenGain_.reset();
 }
 
@@ -125,12 +125,12 @@ void StampCard::ShowGain(const Gain& gain) const {
     place.Get<Animator>()->Play("Show");
 }
 
-Task<> StampCard::GuideToStory() {
-    co_await Pause(kUntilStoryGuide);
+Task<> StampCard::PointToBookshelf() {
+    co_await WaitUnlessSkipped(kUntilStoryGuide);
     SetTextOrHide(*Host().Child("Gain/Above"), "StoryGuide", Message::LoginBonusStoryGuide);
 }
 
-Task<> StampCard::Pause(float seconds) const {
+Task<> StampCard::WaitUnlessSkipped(float seconds) const {
     for (const double end = Clock::Now() + seconds; Clock::Now() < end && !isSkipped_;) co_await NextFrame{};
 }
 

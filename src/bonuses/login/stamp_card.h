@@ -7,7 +7,7 @@
 #include "shell/header/hidden_gain.h"
 
 // Shows the child with this index, and hides all others.
-void ShowOnly(const Object& parent, int index);
+void ShowOnlyChild(const Object& parent, int index);
 
 class StampCard : public Component {
 public:
@@ -50,8 +50,8 @@ private:
     void ScrollToToday() const;           // scrolls to today's cell
     Task<> Stamp();                       // stamps today's cell
     Task<> GiveTodaysPresent(Gain gain);  // stamps the cell, names the present and adds it to the balances
-    Task<> GuideToStory();                // tells the reader that the story is on the bookshelf now
-    Task<> Pause(float seconds) const;
+    Task<> PointToBookshelf();            // tells the reader that the story is on the bookshelf now
+    Task<> WaitUnlessSkipped(float seconds) const;
     void ShowGain(const Gain& gain) const;  // names today's present
     void EndEffect() const;                 // shows the end of the present's animation at once
 

@@ -31,21 +31,21 @@ Tags ReadTags(const Json::Object& from) {
 
 // Reads the fields of a page into `to`. They replace those of earlier pages.
 void Take(const Json::LenientReader& from, List& to) {
-    from.Take("title_list", to.titleIds);
-    if (const Json::Value* tags = from.List("tag", Json::Rule::Members))
+    from.Read("title_list", to.titleIds);
+    if (const Json::Value* tags = from.FindList("tag", Json::Rule::ObjectAsList))
         to.tags = ReadTags(*Json::MembersOf(*tags));
 }
 
 void TakeStories(const Json::Value& from, List& to) {
     const Json::LenientReader part(from, "list of the bookshelf");
-    part.Take("story", to.stories);
+    part.Read("story", to.stories);
     Take(part, to);
 }
 
 void TakeFavorites(const Json::Value& from, Shelf& to) {
     const Json::LenientReader part(from, "favourites");
-    part.Take("title_list", to.favoriteTitleIds);
-    part.Take("chara_list", to.favoriteCharas);
+    part.Read("title_list", to.favoriteTitleIds);
+    part.Read("chara_list", to.favoriteCharas);
 }
 
 // Skips stories that are already stored but no longer in the catalogue, because only the stored version has
@@ -53,10 +53,10 @@ void TakeFavorites(const Json::Value& from, Shelf& to) {
 std::vector<UBookshelfPurchased> ReadPurchases(const Json::Value& from) {
     std::vector<UBookshelfPurchased> stories;
     const Json::LenientReader part(from, "purchases");
-    if (const Json::Value* list = part.List("story"))
+    if (const Json::Value* list = part.FindList("story"))
         for (const Json::Value& element : list->get_array())
             if (auto story = UBookshelfPurchased::Read(element);
-                story && (story->IsDescribed() || !UserRepository::HasStory(story->gstory_id)))
+                story && (story->HasCatalogueData() || !UserRepository::HasStory(story->gstory_id)))
                 stories.push_back(std::move(*story));
     return stories;
 }
@@ -66,7 +66,7 @@ std::vector<UBookshelfPurchased> ReadPurchases(const Json::Value& from) {
 Task<bool> DescribePurchases() {
     std::vector<UBookshelfPurchased> stories;
     for (UBookshelfPurchased& story : UserRepository::SelectAll())
-        if (!story.IsDescribed() && story.Describe()) stories.push_back(std::move(story));
+        if (!story.HasCatalogueData() && story.AddCatalogueData()) stories.push_back(std::move(story));
     co_return co_await UserRepository::InsertOrReplace(std::move(stories));
 }
 

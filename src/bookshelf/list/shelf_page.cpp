@@ -18,7 +18,8 @@ void ShelfPage::Fill() {
         cells.clear();
     }
     const BookshelfDao::List& list = BookshelfDao::Data().ListOf(tab);
-    stories_ = tab == TAB::Purchased ? StoriesOf(UserRepository::SelectAll()) : StoriesOf(list.stories);
+    stories_ =
+        tab == TAB::Purchased ? ToShelfStories(UserRepository::SelectAll()) : ToShelfStories(list.stories);
     titleIds_.clear();
     const auto add = [this](int title) {
         if (!HasTitle(title)) titleIds_.push_back(title);
@@ -33,7 +34,7 @@ void ShelfPage::Fill() {
 
 void ShelfPage::Filter(const std::string& search) {
     limit_ = DISPLAY_LIMIT;
-    matchingStories_ = Select(stories_, choices, search, BookshelfDao::Data().ListOf(tab).tags);
+    matchingStories_ = FilterAndSort(stories_, choices, search, BookshelfDao::Data().ListOf(tab).tags);
     ShowCells();
     ShowEmpty(search);
 }
@@ -63,7 +64,7 @@ Object& ShelfPage::CellOf(const ShelfStory& story) {
     Ref<Object>& cell = cells_[isTile ? 1 : 0][story.gstoryId];
     if (!cell) {
         cell = Host().Child(isTile ? "TileBase" : "BandBase")->Get<Template>()->Make(&Grid(choices.layout));
-        isTile ? FillTile(*cell, story) : FillBand(*cell, story, tab);
+        isTile ? FillTile(*cell, story) : FillRow(*cell, story, tab);
     }
     return *cell;
 }

@@ -22,7 +22,7 @@ MGstoryDto Stored(const ShelfStory& story) {
 // Returns the buttons in a story's row. Bought stories have a button to read them, except for those that only
 // their popup can open.
 RowButtons ButtonsOf(const MGstoryDto* known, TAB tab) {
-    if (tab != TAB::Purchased) return known ? DescribeListRow(*known, User()) : RowButtons{};
+    if (tab != TAB::Purchased) return known ? RowButtonsInMixedList(*known, User()) : RowButtons{};
     if (known && (!HasRowButtons(*known) || known->storyType == MGstoryDao::TYPE_WEB)) return {};
     return {.read = RowButton{.label = Message::Read, .action = StoryTap::Continue{}}};
 }
@@ -38,7 +38,7 @@ std::string PictureOf(const ShelfStory& story) {
 
 }  // namespace
 
-void FillBand(Object& row, const ShelfStory& story, TAB tab) {
+void FillRow(Object& row, const ShelfStory& story, TAB tab) {
     const auto known = MasterDao::MGstoryDao()->GetDto(story.gstoryId);
     const MGstoryDto dto = known && tab != TAB::Purchased ? *known : Stored(story);
     FillTexts(row, dto);
@@ -47,7 +47,7 @@ void FillBand(Object& row, const ShelfStory& story, TAB tab) {
     if (dto.HasChoiceSale()) buttons.remaining = Message::SwoonpickSaleText;
     FillButtons(row, buttons, [id = story.gstoryId](const StoryAction& action) {
         auto& shelf = *BookshelfSceneController::Singleton();
-        shelf.Start(shelf.Follow(action, id));
+        shelf.Start(shelf.RunAction(action, id));
     });
     ShowNamedJacket(*row.Child("Jacket"), PictureOf(story), story.title->name, *story.title);
     OpenOnTap(row, story.gstoryId);

@@ -6,7 +6,7 @@
 
 namespace Bookshelf {
 
-void FillBand(Object& row, const ShelfStory& story, TAB tab);  // fills the layout "Parts/StoryRow"
-void FillTile(Object& tile, const ShelfStory& story);          // shows the story's name and picture
+void FillRow(Object& row, const ShelfStory& story, TAB tab);  // fills the layout "Parts/StoryRow"
+void FillTile(Object& tile, const ShelfStory& story);         // shows the story's name and picture
 
 }  // namespace Bookshelf

@@ -30,7 +30,7 @@ void Choose(std::vector<T>& among, T value, bool isChosen) {
 void ConditionMenu::OnCreate() {
     sort->changed.Add(this, [this] { OnChangePullDown(); });
     panel->First<LabelButtonList>()->chosen.Add(
-        this, [this](int title, bool isChosen) { OnTitle(title, isChosen); });
+        this, [this](int title, bool isChosen) { OnTapTitle(title, isChosen); });
 }
 
 void ConditionMenu::SetPage(ShelfPage& page) {
@@ -40,7 +40,7 @@ void ConditionMenu::SetPage(ShelfPage& page) {
     for (const SortItem& item : SortOrdersOf(page.tab)) labels.emplace_back(item.label);
     sort->SetItems(labels);
     sort->Select(std::ranges::find(SortOrdersOf(page.tab), page.choices.sort, &SortItem::sort)->label);
-    ShowLayout();
+    HighlightLayoutButton();
     ShowFilters(false);
     page.Filter(searchInput_);
 }
@@ -76,7 +76,7 @@ void ConditionMenu::FillCheckboxes() {
     auto& boxes = *Layout::Load(CairnConfig::PREFAB_CHECKBOX_CONDITION)
                        ->Instantiate(&place)
                        ->Get<CheckboxConditionBase>();
-    boxes.chosen.Add(this, [this](int index, bool isChosen) { OnCheckbox(index, isChosen); });
+    boxes.chosen.Add(this, [this](int index, bool isChosen) { OnTapCheckbox(index, isChosen); });
     using enum CheckboxConditionBase::CONDITION_TYPE;
     const auto name = [](auto value) { return std::string(EnumName(value)); };
     if (page_->tab == TAB::Purchased) {
@@ -95,7 +95,7 @@ void ConditionMenu::FillCheckboxes() {
                          {name(クーポン対象), name(セール対象)});
 }
 
-void ConditionMenu::OnCheckbox(int index, bool isChosen) {
+void ConditionMenu::OnTapCheckbox(int index, bool isChosen) {
     Choices& choices = page_->choices;
     if (page_->tab == TAB::Purchased)
         choices.readType = isChosen ? static_cast<READ_TYPE>(index) : READ_TYPE::None;
@@ -104,7 +104,7 @@ void ConditionMenu::OnCheckbox(int index, bool isChosen) {
     ApplyChoices();
 }
 
-void ConditionMenu::OnTitle(int titleId, bool isChosen) {
+void ConditionMenu::OnTapTitle(int titleId, bool isChosen) {
     Choose(page_->choices.titleIds, titleId, isChosen);
     ApplyChoices();
 }
@@ -136,12 +136,12 @@ void ConditionMenu::ApplyChoices() {
 void ConditionMenu::SetLayout(LAYOUT_TYPE layout) {
     if (page_->choices.layout == layout) return;
     page_->choices.layout = layout;
-    ShowLayout();
+    HighlightLayoutButton();
     ShowFilters(false);
     ApplyChoices();
 }
 
-void ConditionMenu::ShowLayout() const {
+void ConditionMenu::HighlightLayoutButton() const {
     const bool isBand = page_->choices.layout == LAYOUT_TYPE::Band;
     row->Child("BandButton/Icon")->Get<Sprite>()->SetColor(isBand ? kChosen : kResting);
     row->Child("TileButton/Icon")->Get<Sprite>()->SetColor(isBand ? kResting : kChosen);

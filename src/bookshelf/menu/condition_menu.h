@@ -32,11 +32,11 @@ protected:
 private:
     void FillPanel();                               // shows the filters for the current list
     void FillCheckboxes();                          // creates the filters that are checkboxes
-    void OnCheckbox(int index, bool isChosen);      // turns a filter on or off
-    void OnTitle(int titleId, bool isChosen);       // adds or removes a title in the filter
+    void OnTapCheckbox(int index, bool isChosen);   // turns a filter on or off
+    void OnTapTitle(int titleId, bool isChosen);    // adds or removes a title in the filter
     void OnChangePullDown();                        // changes the sort order
     void SetLayout(Bookshelf::LAYOUT_TYPE layout);  // shows the stories as rows or as tiles
-    void ShowLayout() const;                        // highlights the button for rows or for tiles
+    void HighlightLayoutButton() const;             // highlights the button for rows or for tiles
     void ShowFilters(bool isOpen);                  // opens or closes the panel with filters
     void ApplyChoices();                            // stores the choices and updates the list
 

@@ -36,14 +36,14 @@ void PopupStoryBase::ShowReleaseDate(std::string_view text) const {
 }
 
 void PopupStoryBase::ShowButtons() {
-    RowButtons buttons = DescribeListRow(*storyDto_, User());
+    RowButtons buttons = RowButtonsInMixedList(*storyDto_, User());
     // Continues where the reader stopped, as stored on the server.
     if (buttons.read) buttons.read->action = StoryTap::Start{};
     if (buttons.exchange) buttons.exchange->priceBefore = 0;
-    FillButtons(Host(), buttons, [this](const StoryAction& action) { Start(Follow(action)); });
+    FillButtons(Host(), buttons, [this](const StoryAction& action) { Start(RunAction(action)); });
 }
 
-Task<> PopupStoryBase::Follow(StoryAction action) {
+Task<> PopupStoryBase::RunAction(StoryAction action) {
     const auto outcome = co_await StoryDetail::RunAction(std::move(action),
                                                          {.gstoryId = storyDto_->gstoryId, .route = route_});
     if (outcome == StoryDetail::Outcome::Begins) SessionData::Set(sessionKey_, 1);

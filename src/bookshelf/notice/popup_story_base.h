@@ -23,7 +23,7 @@ public:
 private:
     void ShowReleaseDate(std::string_view text) const;  // shows it above the name
     void ShowButtons();                                 // shows the buttons to read or buy the story
-    Task<> Follow(StoryAction action);                  // runs the action of a tapped button
+    Task<> RunAction(StoryAction action);               // runs the action of a tapped button
 
     Json::Shared<MGstoryDto> storyDto_;  // the story in this cell
     std::string route_;                  // where the reader came from, for the event log

@@ -42,8 +42,8 @@ void Sort(std::vector<const ShelfStory*>& stories, SORT sort) {
 
 }  // namespace
 
-std::vector<const ShelfStory*> Select(const std::vector<ShelfStory>& stories, const Choices& choices,
-                                      const std::string& search, const BookshelfDao::Tags& tags) {
+std::vector<const ShelfStory*> FilterAndSort(const std::vector<ShelfStory>& stories, const Choices& choices,
+                                             const std::string& search, const BookshelfDao::Tags& tags) {
     const std::string searchText = UpperCase(search);
     const auto tagged = tags.find(search);
     std::vector<const ShelfStory*> found;

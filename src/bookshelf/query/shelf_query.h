@@ -8,7 +8,7 @@ namespace Bookshelf {
 
 // Returns the stories that match the choices and the search, sorted. `search`: part of the name of a title,
 // story or character, or a complete tag. Empty: finds all stories.
-std::vector<const ShelfStory*> Select(const std::vector<ShelfStory>& stories, const Choices& choices,
-                                      const std::string& search, const BookshelfDao::Tags& tags);
+std::vector<const ShelfStory*> FilterAndSort(const std::vector<ShelfStory>& stories, const Choices& choices,
+                                             const std::string& search, const BookshelfDao::Tags& tags);
 
 }  // namespace Bookshelf

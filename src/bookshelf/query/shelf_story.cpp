@@ -42,7 +42,7 @@ std::optional<ShelfStory> Read(const BookshelfStoryDto& entry) {
 
 std::optional<ShelfStory> Read(const UBookshelfPurchased& row) {
     const auto title = MasterDao::MTitleDao()->GetDto(row.title_id);
-    if (!title || !row.IsDescribed()) return std::nullopt;
+    if (!title || !row.HasCatalogueData()) return std::nullopt;
     return ShelfStory{.gstoryId = row.gstory_id,
                       .title = title,
                       .name = row.story_name,
@@ -67,8 +67,8 @@ std::vector<ShelfStory> ReadAll(const std::vector<Entry>& entries) {
 
 }  // namespace
 
-std::vector<ShelfStory> StoriesOf(const std::vector<BookshelfStoryDto>& list) { return ReadAll(list); }
-std::vector<ShelfStory> StoriesOf(const std::vector<UBookshelfPurchased>& rows) { return ReadAll(rows); }
+std::vector<ShelfStory> ToShelfStories(const std::vector<BookshelfStoryDto>& list) { return ReadAll(list); }
+std::vector<ShelfStory> ToShelfStories(const std::vector<UBookshelfPurchased>& rows) { return ReadAll(rows); }
 
 std::string UpperCase(std::string_view text) {
     static const locale_t letters = newlocale(LC_CTYPE_MASK, "C.UTF-8", nullptr);

@@ -24,8 +24,8 @@ struct ShelfStory {
 
 // Converts the stories, in the same order. Skips stories that aren't in the catalogue. For a bought story,
 // it's enough if its title (MTitleDto) is there and the device has stored the rest.
-std::vector<ShelfStory> StoriesOf(const std::vector<BookshelfStoryDto>& list);
-std::vector<ShelfStory> StoriesOf(const std::vector<UBookshelfPurchased>& rows);
+std::vector<ShelfStory> ToShelfStories(const std::vector<BookshelfStoryDto>& list);
+std::vector<ShelfStory> ToShelfStories(const std::vector<UBookshelfPurchased>& rows);
 
 // Converts each character separately, without the rules of any language. Full-width letters stay full-width.
 std::string UpperCase(std::string_view text);

@@ -73,7 +73,7 @@ void BookshelfSceneController::OnCreate() {
 }
 
 Task<> BookshelfSceneController::StartTask() {
-    co_await Fetch();
+    co_await LoadData();
     menu->row->Child("HelpButton")->SetShown(!BookshelfDao::Data().bookshelfHelpUrl.empty());
     ShowTab(nowTab_);
     tabs->SetNewDate(nowTab_);
@@ -88,7 +88,7 @@ Task<> BookshelfSceneController::StartTask() {
 
 // The first visit loads all bought stories, which takes a while. Later visits load only those that have
 // changed.
-Task<> BookshelfSceneController::Fetch() {
+Task<> BookshelfSceneController::LoadData() {
     const bool isFirst = !HasKeyAndNullOrEmptyCheck(PrefsDataKey::BOOKSHELF_RENEWAL_FIRST_ACCESS);
     if (isFirst) {
         UserRepository::DeleteAll();
@@ -120,7 +120,7 @@ Task<> BookshelfSceneController::ReloadLists() {
 }
 
 Object& BookshelfSceneController::Page(TAB tab) const { return *list->Host().Child(EnumName(tab)); }
-ShelfPage* BookshelfSceneController::Stories() const { return Page(nowTab_).Get<ShelfPage>(); }
+ShelfPage* BookshelfSceneController::CurrentList() const { return Page(nowTab_).Get<ShelfPage>(); }
 
 void BookshelfSceneController::OnTab(TAB tab) {
     const TAB from = nowTab_;
@@ -139,7 +139,7 @@ void BookshelfSceneController::ShowTab(TAB tab) {
     for (const TAB each : {TAB::Reading, TAB::Purchased, TAB::Bookmark, TAB::New, TAB::Favorite})
         Page(each).SetShown(each == tab);
     const bool isFilled = std::exchange(isFilled_[static_cast<std::size_t>(tab)], true);
-    if (ShelfPage* page = Stories()) {
+    if (ShelfPage* page = CurrentList()) {
         if (!isFilled) page->Fill();
         menu->SetPage(*page);
     } else {
@@ -161,7 +161,7 @@ void BookshelfSceneController::HighlightTab() const {
 }
 
 void BookshelfSceneController::OnUpdate() {
-    const ShelfPage* page = Stories();
+    const ShelfPage* page = CurrentList();
     if (!page || !page->HasMore() || loadingMore_.IsRunning() || list->Offset() <= 0) return;
     if (list->Offset() >= list->MaxOffset() - kNearEnd) loadingMore_ = Start(ShowMore());
 }
@@ -170,7 +170,7 @@ Task<> BookshelfSceneController::ShowMore() {
     CallOverlay overlay;
     overlay.Show();
     co_await Seconds{kBeforeNextPage};
-    Stories()->ShowMore();
+    CurrentList()->ShowMore();
 }
 
 void BookshelfSceneController::SaveScrollPosition() const {
@@ -184,7 +184,7 @@ void BookshelfSceneController::ResetScrollPosition() {
 }
 
 void BookshelfSceneController::ScrollTo(float place) {
-    ShelfPage* page = Stories();
+    ShelfPage* page = CurrentList();
     while (page && page->HasMore() && list->MaxOffset() < place) page->ShowMore();
     list->MoveTo(std::min(place, list->MaxOffset()));
 }
@@ -194,7 +194,7 @@ void BookshelfSceneController::OnTapStory(int gstoryId) {
     StoryDetail::Show(gstoryId, RouteOf(nowTab_));
 }
 
-Task<> BookshelfSceneController::Follow(StoryAction action, int gstoryId) {
+Task<> BookshelfSceneController::RunAction(StoryAction action, int gstoryId) {
     const auto outcome =
         co_await StoryDetail::RunAction(std::move(action), {.gstoryId = gstoryId, .route = RouteOf(nowTab_)});
     if (outcome == StoryDetail::Outcome::Begins) SaveScrollPosition();

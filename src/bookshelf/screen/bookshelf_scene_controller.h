@@ -15,8 +15,8 @@ public:
     void OnHelpButton() { BookshelfHelp(); }  // opens a web page
     void OnScheduleButton();                  // opens a web page that says when chapters open
 
-    void OnTapStory(int gstoryId);                    // shows the story's details
-    Task<> Follow(StoryAction action, int gstoryId);  // runs the action of a button in a story's row
+    void OnTapStory(int gstoryId);                       // shows the story's details
+    Task<> RunAction(StoryAction action, int gstoryId);  // runs the action of a button in a story's row
 
     Ref<NewMarks> tabs;       // the tabs, with badges for changed lists
     Ref<Object> tabBar;       // the line under the current tab
@@ -30,7 +30,7 @@ protected:
 
 private:
     Task<> StartTask();                // loads and shows the bookshelf
-    Task<> Fetch();                    // loads the bookshelf's data from the server
+    Task<> LoadData();                 // loads the bookshelf's data from the server
     void ReDisplay();                  // starts ReloadLists(), and stops an earlier call
     Task<> ReloadLists();              // loads the lists again, without the loading overlay
     Task<> ShowMore();                 // adds more stories at the end of the list
@@ -42,7 +42,7 @@ private:
     static void BookshelfHelp();       // opens the web page that explains the bookshelf
 
     Object& Page(Bookshelf::TAB tab) const;  // the object with the tab's list
-    ShelfPage* Stories() const;              // the current list; null if the favourites are shown
+    ShelfPage* CurrentList() const;          // the current list; null if the favourites are shown
 
     Bookshelf::TAB nowTab_{};             // the open tab
     std::array<bool, 5> isFilled_{};      // by tab: the list shows the latest data

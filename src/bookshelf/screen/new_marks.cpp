@@ -54,7 +54,7 @@ void PassOverUnlistedPurchases() {
     std::vector<UBookshelfPurchased> news = UserRepository::SelectAll();
     if (const auto seen = SeenDate(Purchased))
         std::erase_if(news, [seen](const UBookshelfPurchased& story) { return story.get_date <= seen; });
-    if (StoriesOf(news).empty()) NoteDate(Purchased);
+    if (ToShelfStories(news).empty()) NoteDate(Purchased);
 }
 
 }  // namespace

@@ -32,11 +32,11 @@ std::optional<UBookshelfPurchased> UBookshelfPurchased::Read(const Json::Value& 
     story.title_id = dto->titleId;
     story.chara_name = dto->charaName;
     story.read_status = dto->readStatus;
-    story.Describe();
+    story.AddCatalogueData();
     return story;
 }
 
-bool UBookshelfPurchased::Describe() {
+bool UBookshelfPurchased::AddCatalogueData() {
     const auto known = MasterDao::MGstoryDao()->GetDto(gstory_id);
     if (!known) return false;
     story_name = known->name;

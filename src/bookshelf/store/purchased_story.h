@@ -21,8 +21,8 @@ struct UBookshelfPurchased : SqlKit::DescribedRecord<UBookshelfPurchased> {
     // Reads a story from a reply. Returns nothing if it is invalid.
     static std::optional<UBookshelfPurchased> Read(const Json::Value& reply);
 
-    bool IsDescribed() const { return !image_url.empty(); }  // false if only the server's reply is known
-    bool Describe();                                         // false if the catalogue doesn't have the story
+    bool HasCatalogueData() const { return !image_url.empty(); }  // false if only the server's reply is known
+    bool AddCatalogueData();  // false if the catalogue doesn't have the story
 };
 BOOST_DESCRIBE_STRUCT(UBookshelfPurchased, (),
                       (gstory_id, caption, get_date, release_date, play_date, title_id, chara_name,

@@ -9,7 +9,7 @@ namespace {
 
 constexpr float kStep = 480;   // units between the centres of two pictures
 constexpr float kSwipe = 100;  // units; shorter swipes are ignored
-constexpr TweenTime kTurn{.duration = 0.25f, .curve = Curve::EaseOut};
+constexpr TweenTiming kTurn{.duration = 0.25f, .curve = Curve::EaseOut};
 
 Vec3 PlaceOf(int index) { return {-kStep * static_cast<float>(index), 0, 0}; }
 

@@ -16,7 +16,7 @@ void TitleStoryTab::CreateStory(int index, int group) {
     const ListedStory story(gstoryDtoList_[static_cast<std::size_t>(index)]->gstoryId);
     if (!story || !IsListed(*story.story)) return;
     Object& row = *Host().Child("StoryBase")->Get<Template>()->Make(&List());
-    row.SetName(KeyOf(index));
+    row.SetName(RowName(index));
     FillRow(row, story);
     SetShown(row, "Number", group > 0);
     SetText(row, "Number/Label", std::to_string(group));
@@ -37,8 +37,8 @@ void TitleStoryTab::FillRow(Object& row, const ListedStory& listed) const {
     SetShown(row, "RatingCount", isRated);
 }
 
-RowButtons TitleStoryTab::Describe(const MGstoryDto& story) const {
-    RowButtons buttons = DescribeListRow(story, User());
+RowButtons TitleStoryTab::ButtonsOf(const MGstoryDto& story) const {
+    RowButtons buttons = RowButtonsInMixedList(story, User());
     if (buttons.exchange && !kind_.showsTimeSales && story.saleBeforeExchangePoint < 1)
         buttons.exchange->priceBefore = 0;
     return buttons;
@@ -46,7 +46,7 @@ RowButtons TitleStoryTab::Describe(const MGstoryDto& story) const {
 
 void TitleStoryTab::ShowButtons(Object& row, int index) {
     const MGstoryDto& story = *gstoryDtoList_[static_cast<std::size_t>(index)];
-    FillButtons(row, Describe(story),
+    FillButtons(row, ButtonsOf(story),
                 [this, id = story.gstoryId](const StoryAction& action) { Start(RunAction(action, id)); });
 }
 

@@ -135,7 +135,7 @@ void TitleMainContainer::SetFavoriteButton() const {
     Host()
         .Child("Chara/FavoriteButton/Icon")
         ->Get<Sprite>()
-        ->SetName(isDone ? "button_fav_on" : "button_fav_off");
+        ->SetPictureName(isDone ? "button_fav_on" : "button_fav_off");
 }
 
 void TitleMainContainer::OnTapFavoriteButton() {

@@ -77,7 +77,7 @@ Task<> TitleSceneController::Begin() {
 
 Task<> TitleSceneController::UpdatePricesAfterSale() {
     co_await UntilSaleEnd(*this);
-    for (auto* stories : slideContainer->All<TitleStoryTab>(Scope::All)) stories->ShowPrices();
+    for (auto* stories : slideContainer->All<TitleStoryTab>(SearchScope::All)) stories->ShowPrices();
 }
 
 void TitleSceneController::ShowPageTutorial() {

@@ -38,12 +38,12 @@ private:
     tab TabOf(int gstoryId) const;  // the tab that lists the story; TOP if none does
     bool HasStories(tab of) const;  // whether the tab has something to show
 
-    Task<> ChangeTab(tab nextTab);              // slides to the tab's page
-    void MarkTab(tab of, bool isChosen) const;  // highlights the tab if `isChosen`
-    Object& Container(tab of) const;            // the object that contains the tab's page
-    Task<> ShowFavoriteTutorial();              // explains the star next to the tabs
+    Task<> ChangeTab(tab nextTab);                   // slides to the tab's page
+    void HighlightTab(tab of, bool isChosen) const;  // highlights the tab if `isChosen`
+    Object& Container(tab of) const;                 // the object that contains the tab's page
+    Task<> ShowFavoriteTutorial();                   // explains the star next to the tabs
 
     tab nowTab_ = tab::DEFAULT;
     bool isChanging_ = false;  // the pages are sliding
-    Vec2 start_{0};            // position at which a drag started, in pixels
+    Vec2 dragStart_{0};        // position at which a drag started, in pixels
 };

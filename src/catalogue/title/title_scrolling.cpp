@@ -18,8 +18,8 @@ constexpr float kLongestGlide = 900;
 void TitleScrolling::OnCreate() {
     banners->Host().First<BannerRoom>()->changed.Add(this, [this] { ReserveSpace(true); });
     list->dragStarted.Add(this, [this] {
-        showing_.Stop();
-        showing_ = Start(ShowTopLink());
+        showTopLinkTask_.Stop();
+        showTopLinkTask_ = Start(ShowTopLink());
     });
 }
 

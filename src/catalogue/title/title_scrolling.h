@@ -22,8 +22,8 @@ private:
     float ListPosition() const;
     Task<> ShowTopLink();  // shows topLinkButton until the list has stopped
 
-    float lastPosition_ = 0;  // the list's last position
-    float bannerOffset_ = 0;  // units by which the banners have moved up
-    float bannerHeight_ = 0;  // the banners' height, and the maximum of bannerOffset_
-    TaskHandle showing_;      // the running ShowTopLink
+    float lastPosition_ = 0;      // the list's last position
+    float bannerOffset_ = 0;      // units by which the banners have moved up
+    float bannerHeight_ = 0;      // the banners' height, and the maximum of bannerOffset_
+    TaskHandle showTopLinkTask_;  // the running ShowTopLink
 };

@@ -14,7 +14,7 @@
 namespace {
 
 constexpr int kLastKey = 999;
-constexpr TweenTime kFade{.duration = 0.2f}, kGlide{.duration = 0.25f, .curve = Curve::EaseOut};
+constexpr TweenTiming kFade{.duration = 0.2f}, kGlide{.duration = 0.25f, .curve = Curve::EaseOut};
 constexpr float kFarBelow = 854;  // units; hidden rows slide in from this far below when they are shown again
 
 constexpr std::pair<const char*, const char*> kFilters[] = {{"All", Message::AllStoryButton},
@@ -23,16 +23,16 @@ constexpr std::pair<const char*, const char*> kFilters[] = {{"All", Message::All
 
 }  // namespace
 
-std::string TitleStoryTab::KeyOf(int index) const {
+std::string TitleStoryTab::RowName(int index) const {
     return fmt::format("{:03}", isSortAscending_ ? index : kLastKey - index);
 }
 
-std::string TitleStoryTab::SortKey() const {
+std::string TitleStoryTab::OrderStorageKey() const {
     return fmt::format(PrefsDataKey::TITLE_SORT_FLAG, TitleSceneController::TitleId(), kind_.tab);
 }
 
 void TitleStoryTab::OnCreate() {
-    const std::string order = Tacet::TcPermanentData::GetData(SortKey());
+    const std::string order = Tacet::TcPermanentData::GetData(OrderStorageKey());
     isSortAscending_ = order != Message::NewStorySortLabel;
     SortButton::Show(*Host().Child("Filter/SortButton"), isSortAscending_);
     for (const auto& [name, label] : kFilters)
@@ -57,7 +57,7 @@ void TitleStoryTab::ShowFilter() const {
 
 void TitleStoryTab::OnSortButton() {
     isSortAscending_ = !isSortAscending_;
-    Tacet::TcPermanentData::SetData(SortKey(), SortButton::Order(isSortAscending_));
+    Tacet::TcPermanentData::SetData(OrderStorageKey(), SortButton::LabelText(isSortAscending_));
     SortButton::Show(*Host().Child("Filter/SortButton"), isSortAscending_);
     for (Object* row : List().Children())
         row->SetName(fmt::format("{:03}", kLastKey - Json::To<int>(Json::Value(row->Name()))));
@@ -69,8 +69,8 @@ void TitleStoryTab::ShowPrices() {
 }
 
 void TitleStoryTab::ShowGstory() {
-    building_.Stop();
-    building_ = CommonSceneManager::StartOnScene(ShowGstoryTask());
+    showGstoryTask_.Stop();
+    showGstoryTask_ = CommonSceneManager::StartOnScene(ShowGstoryTask());
 }
 
 Task<> TitleStoryTab::ShowGstoryTask() {
@@ -101,7 +101,7 @@ void TitleStoryTab::Search(bool isGliding) {
     for (std::size_t i = 0; i < gstoryDtoList_.size(); ++i) {
         Object* row = Row(static_cast<int>(i));
         if (!row) continue;
-        const bool isWanted = IsWanted(*gstoryDtoList_[i]);
+        const bool isWanted = MatchesSearch(*gstoryDtoList_[i]);
         if (isWanted && !row->IsShown()) row->SetPosition(row->Position().x, -kFarBelow);
         row->SetShown(isWanted);
         hasAny = hasAny || isWanted;

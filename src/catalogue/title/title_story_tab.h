@@ -29,16 +29,16 @@ protected:
     virtual MGstoryDao::List Stories() const = 0;   // the tab's stories, before the filter
     static bool IsListed(const MGstoryDto& story);  // whether the reader can get or read the story
     // Whether the story matches the reader's search.
-    virtual bool IsWanted([[maybe_unused]] const MGstoryDto& story) const { return true; }
+    virtual bool MatchesSearch([[maybe_unused]] const MGstoryDto& story) const { return true; }
 
     void ShowGstory();            // creates the list again
     void Search(bool isGliding);  // hides the rows that don't match the reader's search
 
 private:
     Object& List() const { return *Host().Child("StoryGrid"); }  // contains the rows
-    Object* Row(int index) const { return List().Child(KeyOf(index)); }
-    std::string KeyOf(int index) const;  // name of the row's object
-    std::string SortKey() const;         // key under which the order is stored
+    Object* Row(int index) const { return List().Child(RowName(index)); }
+    std::string RowName(int index) const;  // name of the row's object
+    std::string OrderStorageKey() const;   // key under which the order is stored
 
     void Filter(TAB tab);                    // lists only these stories
     void ShowFilter() const;                 // highlights the chosen filter
@@ -47,8 +47,8 @@ private:
     void Reposition(bool isGliding);         // lays out the rows; `isGliding`: with an animation
     void CreateStory(int index, int group);  // adds a row; `group`: number to show, 0 for none
     void FillRow(Object& row, const ListedStory& listed) const;
-    void ShowButtons(Object& row, int index);            // shows the row's buttons
-    RowButtons Describe(const MGstoryDto& story) const;  // labels and actions of the story's buttons
+    void ShowButtons(Object& row, int index);             // shows the row's buttons
+    RowButtons ButtonsOf(const MGstoryDto& story) const;  // labels and actions of the story's buttons
 
     void OnTapStory(int index);                          // opens the story's popup
     Task<> RunAction(StoryAction action, int gstoryId);  // runs a button's action
@@ -57,5 +57,5 @@ private:
     MGstoryDao::List gstoryDtoList_;  // the rows use indices into this list
     TAB nowSelectTab_ = TAB::ALL;     // the chosen filter
     bool isSortAscending_ = true;     // the first story is at the top
-    TaskHandle building_;             // the running ShowGstoryTask
+    TaskHandle showGstoryTask_;       // the running ShowGstoryTask
 };

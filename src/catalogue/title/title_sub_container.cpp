@@ -58,7 +58,7 @@ protected:
                                                              MGstoryDao::GENRE_SUB);
     }
 
-    bool IsWanted(const MGstoryDto& story) const override {
+    bool MatchesSearch(const MGstoryDto& story) const override {
         const auto tags = TagsOf(story.gstoryId);
         const bool hasAll = std::ranges::all_of(onTagIdList_, [&tags](int chosen) {
             return std::ranges::any_of(tags, [chosen](const auto& tag) { return tag->tagId == chosen; });

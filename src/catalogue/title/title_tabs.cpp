@@ -14,7 +14,7 @@
 
 namespace {
 
-constexpr TweenTime kSlide{.duration = 0.25f, .curve = Curve::EaseOut};
+constexpr TweenTiming kSlide{.duration = 0.25f, .curve = Curve::EaseOut};
 constexpr float kSwipe = 70, kStray = 50;  // pixels: minimum width and maximum height of a swipe
 
 // The name of an object that belongs to a tab, such as "TopTab" or "TopContainer".
@@ -38,10 +38,10 @@ Task<> TitleSceneController::ChangeTab(tab nextTab) {
     const Vec3 to(-Container(nextTab).Position().x, 0, 0);
     const Vec3 from = nowTab_ == tab::DEFAULT ? to : slideContainer->Position();
     if (nowTab_ != tab::DEFAULT) {
-        MarkTab(nowTab_, false);
+        HighlightTab(nowTab_, false);
         Container(nowTab_).SetShown(false);
     }
-    MarkTab(nextTab, true);
+    HighlightTab(nextTab, true);
     Container(nextTab).SetShown(true);
     scrollView->ResetPosition();
     TweenPosition::Begin(*slideContainer, from, to, kSlide);
@@ -51,7 +51,7 @@ Task<> TitleSceneController::ChangeTab(tab nextTab) {
     if (nowTab_ == tab::TOP) co_await ShowFavoriteTutorial();
 }
 
-void TitleSceneController::MarkTab(tab of, bool isChosen) const {
+void TitleSceneController::HighlightTab(tab of, bool isChosen) const {
     const Object& chosen = *tabs->Child(NameOf(of, "Tab"));
     chosen.Child("Label")->Get<Label>()->SetColor(isChosen ? CairnConfig::COLOR_NAVY
                                                            : CairnConfig::COLOR_GRAY);
@@ -61,10 +61,10 @@ void TitleSceneController::MarkTab(tab of, bool isChosen) const {
     SetShown(*tabs, "FavoriteButton", of == tab::TOP);
 }
 
-void TitleSceneController::OnDragStart(const Touch& touch) { start_ = touch.start; }
+void TitleSceneController::OnDragStart(const Touch& touch) { dragStart_ = touch.start; }
 
 void TitleSceneController::OnDragEnd() {
-    const Vec2 way = Touches::PointerPosition() - start_;
+    const Vec2 way = Touches::PointerPosition() - dragStart_;
     if (nowTab_ == tab::DEFAULT || std::abs(way.y) > kStray || std::abs(way.x) < kSwipe) return;
     const auto next = static_cast<tab>(static_cast<int>(nowTab_) + (way.x < 0 ? 1 : -1));
     if (next >= tab::TOP && next <= tab::SUB && HasStories(next)) Start(ChangeTab(next));

@@ -126,7 +126,8 @@ void TitleTopContainer::OnTapContinue() {
 }
 
 void TitleTopContainer::ShowFavorite() {
-    favoriteButton->Child("Icon")->Get<Sprite>()->SetName(favorite_ == 1 ? "icon_star_on" : "icon_star_off");
+    favoriteButton->Child("Icon")->Get<Sprite>()->SetPictureName(favorite_ == 1 ? "icon_star_on"
+                                                                                : "icon_star_off");
 }
 
 void TitleTopContainer::OnTapFavoriteButton() {

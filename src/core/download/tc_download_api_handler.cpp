@@ -93,8 +93,8 @@ Task<> TcDownloadApiHandler::ConnectStartAsync(OnAction onAction) {
 Task<Result> TcDownloadApiHandler::ProcessConnectApi() {
     dlcVersionList_ = co_await LoadVersionList();
     const ApiResponseInfo reply =
-        co_await AskOnce(TcAppConfig::TACET_DOWNLOAD_API_URL,
-                         {{"download_group_list", Json::Array(groupList_.begin(), groupList_.end())}});
+        co_await SendOnce(TcAppConfig::TACET_DOWNLOAD_API_URL,
+                          {{"download_group_list", Json::Array(groupList_.begin(), groupList_.end())}});
     if (!reply.result) co_return ResultOf(reply.errorInfo.errorStatus);
 
     Json::Reader reader(*reply.data, TcAppConfig::TACET_DOWNLOAD_API_URL);

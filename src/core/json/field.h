@@ -33,7 +33,7 @@ public:
     // before it is read.
     template <class T>
     void Into(T& to) const {
-        if (IsThere() && !IsSkipped<T>()) Take(*value_, to);
+        if (HasValue() && !IsSkipped<T>()) Convert(*value_, to);
     }
     // Returns the value, or `otherwise` if it is missing or doesn't fit.
     template <class T>
@@ -43,12 +43,12 @@ public:
     }
 
 protected:
-    bool IsThere() const { return value_ && reader_->Ok(); }
+    bool HasValue() const { return value_ && reader_->Ok(); }
 
     // Returns a T with default values, even while another record is read from JSON.
     template <class T>
     static T DefaultOf() {
-        const Record::Source none(nullptr);
+        const Record::ScopedReader none(nullptr);
         return T{};
     }
 
@@ -63,75 +63,75 @@ private:
     // True if Rule::IfFits makes this value count as missing.
     template <class T>
     bool IsSkipped() const {
-        return Has(Rule::IfFits) && !(IsListType<T>::value ? IsList(*value_) : value_->is_object());
+        return HasRule(Rule::IfFits) && !(IsListType<T>::value ? IsList(*value_) : value_->is_object());
     }
     bool IsList(const Value& value) const {
-        return Has(Rule::Members) ? MembersOf(value) != nullptr : value.is_array();
+        return HasRule(Rule::ObjectAsList) ? MembersOf(value) != nullptr : value.is_array();
     }
 
     // Convert `from` into `to`. If the value doesn't fit, report an error to reader_ and leave `to` as it is.
     // But a list is emptied, and a colour becomes transparent black.
-    void Take(const Value& from, bool& to) const;
-    void Take(const Value& from, double& to) const;
-    void Take(const Value& from, std::string& to) const;
-    void Take(const Value& from, Color& to) const;  // a web colour; any other text gives transparent black
-    void Take(const Value& from, Object& to) const;
-    void Take(const Value& from, float& to) const {
+    void Convert(const Value& from, bool& to) const;
+    void Convert(const Value& from, double& to) const;
+    void Convert(const Value& from, std::string& to) const;
+    void Convert(const Value& from, Color& to) const;  // a web colour; any other text gives transparent black
+    void Convert(const Value& from, Object& to) const;
+    void Convert(const Value& from, float& to) const {
         double number = to;
-        Take(from, number);
+        Convert(from, number);
         to = static_cast<float>(number);
     }
     template <std::integral T>
-    void Take(const Value& from, T& to) const {
+    void Convert(const Value& from, T& to) const {
         using Limits = std::numeric_limits<T>;
-        if (const auto number = Whole(from, Limits::min(), Limits::max())) to = static_cast<T>(*number);
+        if (const auto number = ToInteger(from, Limits::min(), Limits::max())) to = static_cast<T>(*number);
     }
     template <class T>
     requires std::is_enum_v<T>
-    void Take(const Value& from, T& to) const {
+    void Convert(const Value& from, T& to) const {
         auto number = static_cast<std::underlying_type_t<T>>(to);
-        Take(from, number);
+        Convert(from, number);
         to = static_cast<T>(number);
     }
     template <class T>
-    void Take(const Value& from, std::optional<T>& to) const {
-        if (from.is_null() && !Has(Rule::NotNull)) return to.reset();
-        if (IsRecord<T> && IsEmptyList(from) && !Has(Rule::OrBlank)) return to.reset();
+    void Convert(const Value& from, std::optional<T>& to) const {
+        if (from.is_null() && !HasRule(Rule::NotNull)) return to.reset();
+        if (IsRecord<T> && IsEmptyList(from) && !HasRule(Rule::OrBlank)) return to.reset();
         T value = DefaultOf<T>();
-        Take(from, value);
+        Convert(from, value);
         if (reader_->Ok()) to = std::move(value);
     }
     template <IsRecord T>
-    void Take(const Value& from, T& to) const {
+    void Convert(const Value& from, T& to) const {
         Make<T>(from, key_, [this, &to] {
             T record{};
             if (reader_->Ok()) to = std::move(record);
         });
     }
     template <class T>
-    void Take(const Value& from, std::vector<T>& to) const {
+    void Convert(const Value& from, std::vector<T>& to) const {
         to.clear();
-        if (!IsList(from)) return Fail("isn't a list");
+        if (!IsList(from)) return SetError("isn't a list");
         to.reserve(from.is_array() ? from.get_array().size() : from.get_object().size());
         std::string fault;
         ForEach(from, [&](std::string_view key, const Value& element) {
-            if (Has(Rule::Objects) && !element.is_object()) return;
+            if (HasRule(Rule::OnlyObjects) && !element.is_object()) return;
             if constexpr (IsRecord<T>)
                 Make<T>(element, key, [&to] { to.emplace_back(); });
             else
-                Take(element, to.emplace_back());
+                Convert(element, to.emplace_back());
             if (reader_->Ok()) return;
             to.pop_back();
-            if (!Has(Rule::AllOrNothing)) fault = reader_->TakeError();
+            if (!HasRule(Rule::AllOrNothing)) fault = reader_->TakeError();
         });
         if (!fault.empty()) Log::Error("left out: {}", fault);
-        if (!fault.empty() && to.empty() && Has(Rule::AtLeastOne)) Fail("has nothing that fits");
+        if (!fault.empty() && to.empty() && HasRule(Rule::AtLeastOne)) SetError("has nothing that fits");
     }
     // Stores the records in one block of memory, which is freed when none of them is in use any more.
     template <IsRecord T>
-    void Take(const Value& from, std::vector<Shared<T>>& to) const {
+    void Convert(const Value& from, std::vector<Shared<T>>& to) const {
         const auto block = std::make_shared<std::vector<T>>();
-        Take(from, *block);
+        Convert(from, *block);
         to.clear();
         to.reserve(block->size());
         for (const T& record : *block) to.emplace_back(block, &record);
@@ -141,13 +141,13 @@ private:
     // `ownKey`.
     template <class T, class Maker>
     void Make(const Value& from, std::string_view ownKey, Maker make) const {
-        if (const Object* object = Has(Rule::OrBlank) ? from.if_object() : MembersOf(from)) {
+        if (const Object* object = HasRule(Rule::OrBlank) ? from.if_object() : MembersOf(from)) {
             Reader reader(object, TypeName<T>(), ownKey, *reader_);
-            const Record::Source source(&reader);
+            const Record::ScopedReader source(&reader);
             return make();
         }
-        if (!Has(Rule::OrBlank)) Fail("isn't an object");
-        const Record::Source none(nullptr);
+        if (!HasRule(Rule::OrBlank)) SetError("isn't an object");
+        const Record::ScopedReader none(nullptr);
         make();
     }
     // Calls `action` with the key and the value of each element, until one has an error.
@@ -163,10 +163,10 @@ private:
     }
 
     // True if rule_ contains this rule.
-    bool Has(Rule rule) const { return static_cast<int>(rule_) & static_cast<int>(rule); }
-    void Fail(std::string_view what) const { reader_->Fail(key_, what); }
+    bool HasRule(Rule rule) const { return static_cast<int>(rule_) & static_cast<int>(rule); }
+    void SetError(std::string_view what) const { reader_->SetError(key_, what); }
     // Returns the value as an integer. If it isn't one, or is outside the limits, reports an error.
-    std::optional<std::int64_t> Whole(const Value& from, std::int64_t least, std::int64_t most) const;
+    std::optional<std::int64_t> ToInteger(const Value& from, std::int64_t least, std::int64_t most) const;
 
     Reader* reader_ = nullptr;      // reads the object with this value
     std::string_view key_;          // the value's key, for errors
@@ -194,7 +194,7 @@ public:
         return Or(std::vector<T>());
     }
     // True if the value exists and isn't null, and the reader has had no error.
-    explicit operator bool() const requires kNullable { return IsThere(); }
+    explicit operator bool() const requires kNullable { return HasValue(); }
 };
 
 // Converts a single value by the usual rules. Returns `otherwise` if it doesn't fit.

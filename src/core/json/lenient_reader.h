@@ -6,9 +6,9 @@
 
 namespace Json {
 
-// Returns whether the value is a list. With Rule::Members, an object counts as a list.
+// Returns whether the value is a list. With Rule::ObjectAsList, an object counts as a list.
 inline bool IsList(const Value& value, Rule rule) {
-    const bool hasMembers = static_cast<int>(rule) & static_cast<int>(Rule::Members);
+    const bool hasMembers = static_cast<int>(rule) & static_cast<int>(Rule::ObjectAsList);
     return hasMembers ? MembersOf(value) != nullptr : value.is_array();
 }
 
@@ -28,12 +28,12 @@ public:
 
     // Replaces `to` by the list under the key. False if there is none.
     template <class T>
-    bool Take(std::string_view key, std::vector<T>& to) const {
-        const Value* list = List(key);
+    bool Read(std::string_view key, std::vector<T>& to) const {
+        const Value* list = FindList(key);
         return list && ReadList(*list, to, Rule::Usual, key);
     }
     // Returns the list without reading its elements. Null if there is none.
-    const Value* List(std::string_view key, Rule rule = Rule::Usual) const {
+    const Value* FindList(std::string_view key, Rule rule = Rule::Usual) const {
         const Value* value = members_ ? members_->if_contains(key) : nullptr;
         return value && IsList(*value, rule) ? value : nullptr;
     }

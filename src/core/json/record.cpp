@@ -14,14 +14,14 @@ const Value* Reader::Find(std::string_view key) {
     return &found->value();
 }
 
-void Reader::Fail(std::string_view key, std::string_view what) {
+void Reader::SetError(std::string_view key, std::string_view what) {
     const auto name = name_.substr(name_.rfind(':') + 1);  // the type without its namespace
     if (Ok()) *error_ = fmt::format("{}: \"{}\" {}", name, key, what);
 }
 
 Field<false> Reader::Needed(std::string_view key, Rule rule) {
     const Value* value = Find(key);
-    if (!value) Fail(key, "is missing");
+    if (!value) SetError(key, "is missing");
     return {*this, key, value, rule};
 }
 
@@ -32,11 +32,11 @@ Field<true> Reader::Nullable(std::string_view key, Rule rule) {
     return {*this, key, value && value->is_null() ? nullptr : value, rule};
 }
 
-Reader Reader::In(std::string_view key, Rule rule) {
+Reader Reader::ReaderFor(std::string_view key, Rule rule) {
     const Value* value = Find(key);
     const Object* object = value ? value->if_object() : nullptr;
     const bool isNone = !value || value->is_null() || IsEmptyList(*value);
-    if (!object && !isNone && rule != Rule::IfFits) Fail(key, "isn't an object");
+    if (!object && !isNone && rule != Rule::IfFits) SetError(key, "isn't an object");
     return {object, key, key, *this};
 }
 
@@ -66,7 +66,8 @@ bool IsWord(std::string_view text, std::string_view lowerCase) {
 
 }  // namespace
 
-std::optional<std::int64_t> FieldBase::Whole(const Value& from, std::int64_t least, std::int64_t most) const {
+std::optional<std::int64_t> FieldBase::ToInteger(const Value& from, std::int64_t least,
+                                                 std::int64_t most) const {
     std::optional<std::int64_t> number;
     if (const std::int64_t* whole = from.if_int64())
         number = *whole;
@@ -76,14 +77,14 @@ std::optional<std::int64_t> FieldBase::Whole(const Value& from, std::int64_t lea
         number = ParseNumber<std::int64_t>(*text);
     else if (const bool* flag = from.if_bool())
         number = *flag;
-    else if (from.is_null() && !Has(Rule::NotNull))
+    else if (from.is_null() && !HasRule(Rule::NotNull))
         number = 0;
     if (number && *number >= least && *number <= most) return number;
-    Fail("isn't a whole number that fits");
+    SetError("isn't a whole number that fits");
     return std::nullopt;
 }
 
-void FieldBase::Take(const Value& from, double& to) const {
+void FieldBase::Convert(const Value& from, double& to) const {
     std::optional<double> number;
     boost::system::error_code error;
     if (from.is_number())
@@ -92,20 +93,20 @@ void FieldBase::Take(const Value& from, double& to) const {
         number = ParseNumber<double>(*text);
     else if (const bool* flag = from.if_bool())
         number = *flag;
-    else if (from.is_null() && !Has(Rule::NotNull))
+    else if (from.is_null() && !HasRule(Rule::NotNull))
         number = 0;
     if (number && std::isfinite(*number))
         to = *number;
     else
-        Fail("isn't a number");
+        SetError("isn't a number");
 }
 
-void FieldBase::Take(const Value& from, bool& to) const {
+void FieldBase::Convert(const Value& from, bool& to) const {
     const String* text = from.if_string();
     if (const bool* flag = from.if_bool())
         to = *flag;
-    else if (!Has(Rule::AsFlag) || from.is_structured() || (from.is_null() && Has(Rule::NotNull)))
-        Fail("isn't a flag");
+    else if (!HasRule(Rule::AsFlag) || from.is_structured() || (from.is_null() && HasRule(Rule::NotNull)))
+        SetError("isn't a flag");
     else if (!text)
         to = !from.is_null() && from.to_number<double>() != 0;
     else if (IsWord(*text, "true") || IsWord(*text, "false"))
@@ -113,31 +114,31 @@ void FieldBase::Take(const Value& from, bool& to) const {
     else if (const auto number = ParseNumber<double>(*text))
         to = *number != 0;
     else
-        Fail("isn't a flag");
+        SetError("isn't a flag");
 }
 
-void FieldBase::Take(const Value& from, std::string& to) const {
-    if (from.is_string() || (from.is_number() && Has(Rule::AsText)))
+void FieldBase::Convert(const Value& from, std::string& to) const {
+    if (from.is_string() || (from.is_number() && HasRule(Rule::AsText)))
         to = TextOf(from);
-    else if ((from.is_null() || Has(Rule::AsText)) && !Has(Rule::NotNull))
+    else if ((from.is_null() || HasRule(Rule::AsText)) && !HasRule(Rule::NotNull))
         to.clear();
     else
-        Fail("isn't a text");
+        SetError("isn't a text");
 }
 
-void FieldBase::Take(const Value& from, Color& to) const {
+void FieldBase::Convert(const Value& from, Color& to) const {
     std::string text;
-    Take(from, text);
+    Convert(from, text);
     to = ParseWebColor(text).value_or(Color{0, 0, 0, 0});
 }
 
-void FieldBase::Take(const Value& from, Object& to) const {
+void FieldBase::Convert(const Value& from, Object& to) const {
     if (const Object* object = MembersOf(from))
         to = *object;
-    else if (Has(Rule::OrBlank))
+    else if (HasRule(Rule::OrBlank))
         to.clear();
     else
-        Fail("isn't an object");
+        SetError("isn't an object");
 }
 
 }  // namespace Json

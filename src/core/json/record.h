@@ -40,10 +40,10 @@ enum class Rule {
     NotNull = 4,        // null isn't accepted
     IfFits = 8,         // anything but a list (for a record: but an object) counts as a missing value
     OrBlank = 16,       // anything but an object gives an empty record (or Object)
-    Members = 32,       // the list is sent as an object; OwnKey() is each record's key
+    ObjectAsList = 32,  // the list is sent as an object; OwnKey() is each record's key
     AllOrNothing = 64,  // one element that doesn't fit rejects the whole list
     AtLeastOne = 128,   // rejects a list if none of its elements fits
-    Objects = 256,      // ignores elements that aren't objects
+    OnlyObjects = 256,  // ignores elements that aren't objects
 };
 constexpr Rule operator|(Rule a, Rule b) {
     return static_cast<Rule>(static_cast<int>(a) | static_cast<int>(b));
@@ -72,12 +72,12 @@ public:
     Field<true> Nullable(std::string_view key, Rule rule = Rule::Usual);   // the key may be missing or null
 
     // Returns a reader for the object under `key`. It tests false if there is none.
-    Reader In(std::string_view key, Rule rule = Rule::Usual);
+    Reader ReaderFor(std::string_view key, Rule rule = Rule::Usual);
     explicit operator bool() const { return from_ != nullptr; }  // true if there is an object
 
     bool Has(std::string_view key) { return Find(key) != nullptr; }
-    std::string_view OwnKey() const { return ownKey_; }  // the record's key in its list, see Rule::Members
-    void Fail(std::string_view key, std::string_view what);  // sets Error(), unless there is one already
+    std::string_view OwnKey() const { return ownKey_; }  // the key in its list, see Rule::ObjectAsList
+    void SetError(std::string_view key, std::string_view what);  // sets Error(), unless there is one already
     bool Ok() const { return error_->empty(); }
     // For example `MTitleDto: "name" is missing`. Never contains values, because they may be personal data.
     const std::string& Error() const {
@@ -105,15 +105,15 @@ class Record {
 public:
     // While a ScopedReader exists, new records are read from `reader`. If `reader` is null, new records are
     // blank.
-    class Source {
+    class ScopedReader {
     public:
-        explicit Source(Reader* reader) : before_(std::exchange(current_, reader)) {}
-        ~Source() { current_ = before_; }
-        Source(const Source&) = delete;
-        Source& operator=(const Source&) = delete;
+        explicit ScopedReader(Reader* reader) : previousReader_(std::exchange(current_, reader)) {}
+        ~ScopedReader() { current_ = previousReader_; }
+        ScopedReader(const ScopedReader&) = delete;
+        ScopedReader& operator=(const ScopedReader&) = delete;
 
     private:
-        Reader* before_;  // restored by the destructor
+        Reader* previousReader_;  // restored by the destructor
     };
 
 protected:

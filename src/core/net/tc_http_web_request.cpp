@@ -113,7 +113,7 @@ Task<ApiResponseInfo> Send(ApiRequestInfo call, int retryCount) {
     co_return co_await RunInBackground(read);
 }
 
-Task<ApiResponseInfo> AskOnce(std::string path, Json::Object post, Json::Object get) {
+Task<ApiResponseInfo> SendOnce(std::string path, Json::Object post, Json::Object get) {
     return Send(ApiRequestInfo(std::move(path), std::move(post), std::move(get)), 0);
 }
 

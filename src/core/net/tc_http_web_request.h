@@ -56,7 +56,7 @@ struct ApiRequestInfo {
 // Sends a call. `retryCount`: how often it was sent before.
 Task<ApiResponseInfo> Send(ApiRequestInfo call, int retryCount);
 // Creates a call from these fields and sends it.
-Task<ApiResponseInfo> AskOnce(std::string path, Json::Object post = {}, Json::Object get = {});
+Task<ApiResponseInfo> SendOnce(std::string path, Json::Object post = {}, Json::Object get = {});
 
 // Sends unencrypted fields to any address.
 Task<ApiResponseInfo> SendUnencrypted(std::string url, Json::Object post, Json::Object get);

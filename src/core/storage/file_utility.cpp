@@ -70,7 +70,7 @@ void CheckWeeklyDirectory(int keepDays) {
 }
 
 void CheckDailyDirectory() {
-    const std::string today = std::to_string(Dates::Day(Dates::Now()));
+    const std::string today = std::to_string(Dates::DateNumber(Dates::Now()));
     for (const path& folder : Entries(GetCacheDirPath(CACHE_TYPE::Daily))) {
         if (folder.filename() != today) DeleteDirectory(folder);
     }
@@ -119,7 +119,7 @@ void DeleteDirectoryKeepDays(const path& folder, int keepDays) {
 }
 
 bool IsDeleteCheck(int day, int keepDays) {
-    return Dates::Day(Dates::Now() - std::chrono::days(keepDays)) >= day;
+    return Dates::DateNumber(Dates::Now() - std::chrono::days(keepDays)) >= day;
 }
 
 int LastUse(const path& place) {
@@ -127,7 +127,7 @@ int LastUse(const path& place) {
     const auto time = std::filesystem::last_write_time(place, error);
     if (error) return 0;
     const auto system = std::chrono::floor<std::chrono::seconds>(std::chrono::file_clock::to_sys(time));
-    return Dates::Day(Dates::FromClock(system.time_since_epoch().count()));
+    return Dates::DateNumber(Dates::FromClock(system.time_since_epoch().count()));
 }
 
 void MarkUse(const path& place) {

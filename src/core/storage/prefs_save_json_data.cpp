@@ -124,7 +124,7 @@ bool Check() {
 void SaveFirst() {
     std::optional<object> backup = LoadToChange();
     if (!backup) return;
-    for (std::string_view key : Core::Index()) {
+    for (std::string_view key : Core::ContentKeys()) {
         key.remove_prefix(Tacet::TcPermanentData::CONTENT_DATA_PREFIX.size());
         const std::string value = Tacet::TcPermanentData::GetData(key);
         if (!value.empty() && IsAmong(kFirst, key)) (*backup)[key] = value;

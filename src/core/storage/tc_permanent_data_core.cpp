@@ -38,14 +38,14 @@ void SetIndex(const std::vector<std::string>& keys) {
 }
 
 void AddToIndex(std::string_view fullKey) {
-    std::vector<std::string> keys = Index();
+    std::vector<std::string> keys = ContentKeys();
     if (std::ranges::find(keys, fullKey) != keys.end()) return;  // a crash prevented writing this key's value
     keys.emplace_back(fullKey);
     SetIndex(keys);
 }
 
 std::vector<std::string> StoredKeys() {
-    std::vector<std::string> keys = Index();
+    std::vector<std::string> keys = ContentKeys();
     for (const KEY key : kKeys) keys.emplace_back(EnumName(key));
     keys.insert(keys.end(), {Identity::kChecksumKey, CONTENT_MANAGED_KEY});
     return keys;
@@ -111,7 +111,7 @@ void SetIdentity(const Json::Object& parts) {
 
 bool HasKey(std::string_view fullKey) { return cacheDic->contains(fullKey) || Preferences::Has(fullKey); }
 
-std::vector<std::string> Index() {
+std::vector<std::string> ContentKeys() {
     boost::system::error_code error;
     const auto keys = boost::json::parse(Preferences::GetText(CONTENT_MANAGED_KEY, "[]"), error);
     auto read = boost::json::try_value_to<std::vector<std::string>>(keys);
@@ -120,7 +120,7 @@ std::vector<std::string> Index() {
 
 void Delete(std::string_view fullKey) {
     Forget(fullKey);
-    std::vector<std::string> keys = Index();
+    std::vector<std::string> keys = ContentKeys();
     if (std::erase(keys, fullKey) > 0) SetIndex(keys);
 }
 

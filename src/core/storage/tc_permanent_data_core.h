@@ -25,7 +25,7 @@ Json::Object GetIdentity();
 void SetIdentity(const Json::Object& parts);  // changes only these parts of the identity
 
 // Returns the keys of all stored values except the identity, in the order in which they were first stored.
-std::vector<std::string> Index();
+std::vector<std::string> ContentKeys();
 
 void Delete(std::string_view fullKey);
 void DeleteAll();

@@ -38,7 +38,7 @@ Task<std::optional<int>> Coupons::OfferForAnswer(std::vector<SwCouponInfoDto> co
         choice.Set(0);
         CommonPopupManager::Close(list.Host());
     };
-    Choose({coupons.begin(), coupons.end()}, {.use = use, .without = without, .canGoBack = true},
-           choice.AsCallback());
+    Choose({coupons.begin(), coupons.end()},
+           {.onCouponChosen = use, .onNoCoupon = without, .canGoBack = true}, choice.AsCallback());
     co_return co_await choice.Wait();
 }

@@ -79,13 +79,13 @@ void CouponChoicePopup::OnTapSelectCoupon(const Object& row, int mGetItemId) {
 }
 
 void CouponChoicePopup::OnTapSelectButton() {
-    if (selectCouponId_ != 0) return answers_.use(*this, selectCouponId_);
+    if (selectCouponId_ != 0) return answers_.onCouponChosen(*this, selectCouponId_);
     CommonPopupManager::ShowSmallPopupMessage(Message::CouponNotSelect);
 }
 
 void CouponChoicePopup::OnTapCancelButton() {
-    if (answers_.without)
-        answers_.without(*this);
+    if (answers_.onNoCoupon)
+        answers_.onNoCoupon(*this);
     else
         OnTapReturnButton();
 }

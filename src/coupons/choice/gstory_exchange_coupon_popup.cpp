@@ -22,7 +22,7 @@ constexpr float kRaisedBy = 35;
 
 // The price without the sale, because coupons reduce that price; 0 if there is no sale.
 int PriceBeforeSale(const MGstoryDto& story) {
-    const auto button = DescribeRow(story, User()).exchange;
+    const auto button = RowButtonsFor(story, User()).exchange;
     return button ? button->priceBefore : 0;
 }
 
@@ -71,7 +71,7 @@ private:
         const auto use = [this, coupons = *coupons](const Component& list, int id) {
             Use(*std::ranges::find(coupons, id, &CouponInfoDto::mGetItemId), ClosingOf(list));
         };
-        Coupons::Choose({coupons->begin(), coupons->end()}, {.use = use}, ClosingOf(*this));
+        Coupons::Choose({coupons->begin(), coupons->end()}, {.onCouponChosen = use}, ClosingOf(*this));
     }
 
     // Opens the popup in which the reader uses the coupon. When that closes, `close` closes the list of

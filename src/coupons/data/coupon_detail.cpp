@@ -49,7 +49,7 @@ CouponDetail::StoryList CouponDetail::GetDtoList(int genre, int titleId, bool is
     return list;
 }
 
-CouponDetail::GENRE_TYPE CouponDetail::OpeningTab() const {
+CouponDetail::GENRE_TYPE CouponDetail::InitialTab() const {
     const bool isSpecial =
         !stories.empty() &&
         std::ranges::count(stories, SUB, &CouponDetailDto::genreType) == std::ssize(stories);

@@ -42,7 +42,7 @@ struct BeginnerTicketDto : Json::Record {
     // The reader has started a story.
     bool IsReading() const { return gstoryId > 0 && titleId > 0 && !storyName.empty(); }
     // That story has another chapter.
-    bool HasNext() const { return nextScenarioId != 0 && !nextStoryName.empty(); }
+    bool HasNextChapter() const { return nextScenarioId != 0 && !nextStoryName.empty(); }
 
     // Suggested titles from all replies since the app was started.
     static inline ReaderState<IdList> BeginnerTicketTitleList;
@@ -64,7 +64,7 @@ struct CouponDetail {
         bool purchasedFlag = false;  // the reader owns at least one of the stories
     };
     StoryList GetDtoList(int genre, int titleId, bool isAscending) const;  // `isAscending`: the oldest first
-    GENRE_TYPE OpeningTab() const;  // the tab to open first: SUB if there are only special stories
+    GENRE_TYPE InitialTab() const;  // the tab to open first: SUB if there are only special stories
 
     // Loads the details. Empty if the call failed; the reader has been told.
     static Task<CouponDetail> Using(int mGetItemId);

@@ -9,7 +9,7 @@ Task<GetCouponListDao> GetCouponListDao::Using(int gstoryId) {
         co_await CommonWebRequest::Api(CairnConfig::API_GET_COUPON_LIST, {{"m_gstory_id", gstoryId}});
     if (!data) co_return answer;
     Json::Reader reply(*data, "coupons");
-    reply.Nullable("coupon_list", Json::Rule::Members | Json::Rule::IfFits).Into(answer.getCouponList);
+    reply.Nullable("coupon_list", Json::Rule::ObjectAsList | Json::Rule::IfFits).Into(answer.getCouponList);
     reply.Nullable("m_exchange_get_item_id").Into(answer.mExchangeGetItemId);
     co_return answer;
 }

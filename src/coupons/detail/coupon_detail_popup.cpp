@@ -89,7 +89,7 @@ void CouponDetailPopup::SetStoryLayout() {
     if (std::ranges::count(titles, selectTitle_) == 0) selectTitle_ = 0;
     Titles().Show(titles, titles.size() > 1);
     Titles().Mark({selectTitle_});
-    if (selectStoryTab_ == 0) selectStoryTab_ = detail_.OpeningTab();
+    if (selectStoryTab_ == 0) selectStoryTab_ = detail_.InitialTab();
     SwitchTab(selectStoryTab_);
 }
 
@@ -144,9 +144,9 @@ void CouponDetailPopup::ShowReading(const BeginnerTicketDto& ticket) {
     SetText(story, "StoryLabel", ticket.storyName);
     FadeInPicture(*story.Child("Texture"), ticket.ImgUrl());
     SetText(story, "NextStoryLabel",
-            ticket.HasNext() ? fmt::format(Message::TicketNextStory, ticket.nextStoryName) : "");
+            ticket.HasNextChapter() ? fmt::format(Message::TicketNextStory, ticket.nextStoryName) : "");
     SetText(story, "Button/Label",
-            ticket.HasNext() ? Message::UseTicketAndReadButton : Message::OtherStoryButton);
+            ticket.HasNextChapter() ? Message::UseTicketAndReadButton : Message::OtherStoryButton);
     story.SetShown(true);
 }
 
@@ -165,7 +165,7 @@ void CouponDetailPopup::ShowRecommended() {
 }
 
 void CouponDetailPopup::OnTicketButton() {
-    if (!detail_.ticket->HasNext()) return OpenTitle(detail_.ticket->titleId);
+    if (!detail_.ticket->HasNextChapter()) return OpenTitle(detail_.ticket->titleId);
     StartOnce(UseTicketAndRead());
 }
 

@@ -12,7 +12,7 @@ std::string UseLimit(const CouponCheckDto& coupon, bool isExpired) {
     if (isExpired) return Message::CouponUseLimitOut;
     const auto start = Dates::Parse(coupon.startDate), end = Dates::Parse(coupon.endDate);
     if (!start || !end) return "";
-    const int from = Dates::Day(*start), to = Dates::Day(*end);
+    const int from = Dates::DateNumber(*start), to = Dates::DateNumber(*end);
     if (to / 10000 == kNever)
         return fmt::format(Message::CouponUseLimitless, from / 10000, from / 100 % 100, from % 100);
     return fmt::format(Message::CouponUseLimit, from / 10000, from / 100 % 100, from % 100, to / 10000,

@@ -102,7 +102,7 @@ Task<bool> BeginnerTicketUsePopup::Using(int mGetItemId) {
 
 void BeginnerTicketUsePopup::StartNextChapter() {
     using namespace SessionDataKey;
-    const StoryEnd end = StoryFlow::LastEnd();
+    const StoryEnd end = StoryFlow::LastStoryEnd();
     // Don't ask for a store rating while the ticket's time is running.
     StoryFlow::TakeOffer(StoryOffer::StoreRating);
     // If there is no next chapter, opens the story that the reader has just read.

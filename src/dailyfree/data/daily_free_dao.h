@@ -53,7 +53,7 @@ struct DailyFreeDao : Json::Record {
     std::optional<DailyFreeInfoDto> dailyFreeInfo = Nullable("daily_free_info");  // the character
     std::optional<DailyFreeGStoryInfoDto> gStoryinfo = Nullable("gstory_info");   // the character's story
     // The story's chapters.
-    std::vector<DailyFreeChapterInfoDto> chapterInfoList = Nullable("chapter_info", Members | IfFits);
+    std::vector<DailyFreeChapterInfoDto> chapterInfoList = Nullable("chapter_info", ObjectAsList | IfFits);
 
     // Loads a daily character. Returns nothing if the call failed or the reply is invalid; the reader has
     // been told.

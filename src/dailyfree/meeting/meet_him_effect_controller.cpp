@@ -16,14 +16,14 @@ void MeetHimEffectController::SetData(const PictureRef& picture, const std::stri
 
 void MeetHimEffectController::OnTapScreen() {
     using enum AnimState;
-    if (state_ == APPEAR && !appearToFinish_) return GoTo(OPEN, "OpenTrigger");
-    if (state_ == APPEAR || state_ == OPEN) return GoTo(FINISH, "FinishTrigger");
+    if (state_ == APPEAR && !appearToFinish_) return StartPart(OPEN, "OpenTrigger");
+    if (state_ == APPEAR || state_ == OPEN) return StartPart(FINISH, "FinishTrigger");
     if (state_ == EXIT) return;
-    GoTo(EXIT, "ExitTrigger");
+    StartPart(EXIT, "ExitTrigger");
     if (OnFinishAnimation) OnFinishAnimation();
 }
 
-void MeetHimEffectController::GoTo(AnimState state, const char* trigger) {
+void MeetHimEffectController::StartPart(AnimState state, const char* trigger) {
     state_ = state;
     animator->Trigger(trigger);
 }

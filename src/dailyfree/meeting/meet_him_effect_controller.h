@@ -23,7 +23,7 @@ public:
     Ref<Animator> animator;  // plays the animation
 
 private:
-    void GoTo(AnimState state, const char* trigger);  // starts the animation's part for this state
+    void StartPart(AnimState state, const char* trigger);  // starts the animation's part for this state
 
     AnimState state_ = AnimState::APPEAR;  // the part that is running
     // If true, the heart has begun to open by itself, so the next tap shows the name.

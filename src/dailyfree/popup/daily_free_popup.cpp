@@ -25,7 +25,7 @@
 
 namespace {
 
-constexpr TweenTime kFade{.duration = 0.35f, .delay = 0.05f};
+constexpr TweenTiming kFade{.duration = 0.35f, .delay = 0.05f};
 constexpr float kBelowChapters = 10, kHeader = 236;  // heights in layout units
 constexpr float kBalloon = 98;  // maximum height, because the header ends below the balloon
 

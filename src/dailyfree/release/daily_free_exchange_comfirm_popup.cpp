@@ -88,18 +88,18 @@ void DailyFreeExchangeComfirmPopup::SetComfirmDisplay() {
     Start(ShowTutorial());
 }
 
-void DailyFreeExchangeComfirmPopup::ShowOnly(std::string_view view) {
+void DailyFreeExchangeComfirmPopup::SwitchView(std::string_view view) {
     for (const char* each : {"Exchange", "Message", "Success"})
         SetShown(Host(), fmt::format("Sheet/{}", each), each == view);
 }
 
 void DailyFreeExchangeComfirmPopup::ShowMessage(const char* text) {
-    ShowOnly("Message");
+    SwitchView("Message");
     SetText(Host(), "Sheet/Message/Label", text);
 }
 
 void DailyFreeExchangeComfirmPopup::FillExchange() {
-    ShowOnly("Exchange");
+    SwitchView("Exchange");
     const Object& view = *Host().Child("Sheet/Exchange");
     const std::chrono::hh_mm_ss wait(std::chrono::seconds(std::max<std::int64_t>(0, wait_.SecondsLeft())));
     const bool isFree = exchangeInfo_.checkResultStatus == SUCCES && exchangeInfo_.needHeart == 0;
@@ -144,7 +144,7 @@ void DailyFreeExchangeComfirmPopup::SetResultDisplay(DISPLAY_MODE result) {
     if (result == NOHEART) return ShowMessage(Message::HeartLack);
     if (result != SUCCES) return ShowMessage(Message::DailyFreeErrorMessage);
     if (exchangeInfo_.needHeart == 0) return OnEffectButton();  // the reader has waited instead of paying
-    ShowOnly("Success");
+    SwitchView("Success");
     SetText(Host(), "Sheet/Success/Label", fmt::format(Message::ExchangeHeart, exchangeInfo_.needHeart));
 }
 

@@ -42,7 +42,7 @@ private:
     Task<> ShowExchangeTask();                   // pays, and shows the result
     void SetResultDisplay(DISPLAY_MODE result);  // shows the result of the payment
     void ShowMessage(const char* text);          // shows it instead of the price
-    void ShowOnly(std::string_view view);        // `view`: "Exchange", "Message" or "Success"
+    void SwitchView(std::string_view view);      // `view`: "Exchange", "Message" or "Success"
     void Close(bool isFirstTime = false);        // `isFirstTime`: introduces the new character
 
     int mdailyFreeId_ = 0;           // ID of the current daily character

@@ -15,7 +15,7 @@ Task<GachaEventItemListDao> GachaEventItemListDao::Using(int gachaSeriesId) {
     if (event && list.bannerImage.empty()) list.bannerImage = event->bannerImage;
     if (!data || !data->is_object()) co_return list;
     if (auto answer = Json::RepairedRecord<GachaEventItemListDao>(*data)) list = std::move(*answer);
-    Json::LenientReader(*data, "gacha items").Take("gacha_item_list", list.gachaItemList);
+    Json::LenientReader(*data, "gacha items").Read("gacha_item_list", list.gachaItemList);
     if (event) gachaEvent->odds.Read(*data);
     co_return list;
 }

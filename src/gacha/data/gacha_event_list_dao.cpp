@@ -11,6 +11,6 @@ Task<std::optional<GachaEventListDao>> GachaEventListDao::Using(TAB tab) {
     Json::Reader reply(*data, "gacha list");
     using enum Json::Rule;
     reply.Nullable("active_gacha_list", IfFits).Into(list.events);
-    reply.Nullable("title_id_list", Members | IfFits).Into(list.titleIdList);
+    reply.Nullable("title_id_list", ObjectAsList | IfFits).Into(list.titleIdList);
     co_return list;
 }

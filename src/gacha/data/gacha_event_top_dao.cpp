@@ -35,7 +35,7 @@ Task<bool> GachaEventTopDao::Using(int mGachaSeriesId) {
     if (!data || !data->is_object()) co_return Find(mGachaSeriesId) != nullptr;
     gachaEvent->odds.Read(*data);
     const Json::LenientReader reply(*data, "gacha event");
-    if (const Json::Value* coupons = reply.List("gacha_coupon_list"))
+    if (const Json::Value* coupons = reply.FindList("gacha_coupon_list"))
         Json::ReadList(Completed(*coupons), gachaEvent->gachaCouponList);
     if (auto event = Json::To<std::optional<GachaEventTopDto>>(*data)) gachaEvent->event = std::move(event);
     co_return Find(mGachaSeriesId) != nullptr;

@@ -11,7 +11,7 @@ namespace {
 PaymentCheck MoreItemsThan(int count, const GachaPlay& play) {
     const auto find = [=](const Json::Value& data) {
         const auto event = Json::To<std::optional<GachaEventTopDto>>(data);
-        if (!event) return PaymentCheck::Finding::Unclear;
+        if (!event) return PaymentCheck::Result::Unclear;
         return PaymentCheck::PaidIf(event->status.getCount > count,
                                     event->Price(play.playCount) == play.hearts);
     };
@@ -32,8 +32,8 @@ Json::Object FieldsOf(const GachaPlay& play) {
 GachaPlayDao Read(const Json::Value& data) {
     GachaPlayDao result = Json::RepairedRecord<GachaPlayDao>(data).value_or(GachaPlayDao());
     const Json::LenientReader reply(data, "gacha play");
-    reply.Take("get_item_info", result.getItemInfoList);
-    reply.Take("get_play_count_item_info", result.getPlayCountItemInfoList);
+    reply.Read("get_item_info", result.getItemInfoList);
+    reply.Read("get_play_count_item_info", result.getPlayCountItemInfoList);
     return result;
 }
 

@@ -25,14 +25,16 @@ const std::array<int, GachaCompletion::kCoverCount>& GachaCompletion::CoverOrder
     return kOrders[static_cast<std::size_t>(std::max(0, seriesId % 3))];
 }
 
-std::string GachaCompletion::Key(const char* key) const { return fmt::format(fmt::runtime(key), seriesId_); }
+std::string GachaCompletion::StorageKey(const char* key) const {
+    return fmt::format(fmt::runtime(key), seriesId_);
+}
 
-void GachaCompletion::Set(int seriesId, const GachaEventItemListDao& list) {
+void GachaCompletion::ShowPicture(int seriesId, const GachaEventItemListDao& list) {
     seriesId_ = seriesId;
     completeUrl_ = MasterDao::SetPathUrl(list.completeImage);
     FadeInPicture(*Host().Child("Container/Illust"), MasterDao::SetPathUrl(list.lowQualityImage));
     const float share = list.status.CollectedShare();
-    const std::string opened = GetData(Key(PrefsDataKey::GACHA_EVENT_COMPLETE_PANEL_TWEEN));
+    const std::string opened = GetData(StorageKey(PrefsDataKey::GACHA_EVENT_COMPLETE_PANEL_TWEEN));
     // Share of the covers that were open at the last visit; 0 if nothing is stored.
     const float seen = std::strtof(opened.c_str(), nullptr);
     Object& mask = *Host().Child("Container/Mask");
@@ -51,7 +53,8 @@ void GachaCompletion::Set(int seriesId, const GachaEventItemListDao& list) {
         currentRate_ = opensAt;
     }
     isComplete_ = share >= 1;
-    SetColored(isComplete_ && HasKeyAndNullOrEmptyCheck(Key(PrefsDataKey::GACHA_EVENT_COMPLETE_EFFECT)));
+    SetColored(isComplete_ &&
+               HasKeyAndNullOrEmptyCheck(StorageKey(PrefsDataKey::GACHA_EVENT_COMPLETE_EFFECT)));
 }
 
 void GachaCompletion::SetColored(bool isColored) const {
@@ -64,11 +67,11 @@ Task<> GachaCompletion::Reveal() {
         TweenAlpha::Begin(*cover, 1, 0, {.duration = MASK_DURATION, .curve = Curve::EaseInOut});
     if (!tweenMaskList_.empty()) {
         co_await Seconds{MASK_DURATION};
-        SetData(Key(PrefsDataKey::GACHA_EVENT_COMPLETE_PANEL_TWEEN), fmt::format("{}", currentRate_));
+        SetData(StorageKey(PrefsDataKey::GACHA_EVENT_COMPLETE_PANEL_TWEEN), fmt::format("{}", currentRate_));
     }
     tweenMaskList_.clear();
     if (!isComplete_) co_return;
-    const std::string key = Key(PrefsDataKey::GACHA_EVENT_COMPLETE_EFFECT);
+    const std::string key = StorageKey(PrefsDataKey::GACHA_EVENT_COMPLETE_EFFECT);
     if (!HasKeyAndNullOrEmptyCheck(key)) {
         SetData(key, "1");
         effect->Play("GachaCompleteEffect");

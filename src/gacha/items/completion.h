@@ -12,7 +12,7 @@ public:
     static constexpr float MASK_DURATION = 3;  // seconds for which a cover fades out
 
     // Shows the event's picture, with the covers as they were at the last visit.
-    void Set(int seriesId, const GachaEventItemListDao& list);
+    void ShowPicture(int seriesId, const GachaEventItemListDao& list);
     Task<> Reveal();  // opens the covers that the reader has earned since the last visit
 
     void OnSaveCompleteIllust();  // opens the picture, so that the reader can save it
@@ -23,8 +23,8 @@ public:
     static const std::array<int, kCoverCount>& CoverOrderOf(int seriesId);
 
 private:
-    std::string Key(const char* key) const;  // adds the event's ID to `key`
-    void SetColored(bool isColored) const;   // false: shows the picture in grey
+    std::string StorageKey(const char* key) const;  // adds the event's ID to `key`
+    void SetColored(bool isColored) const;          // false: shows the picture in grey
 
     int seriesId_ = 0;                        // the event's ID
     std::string completeUrl_;                 // URL of the picture that the reader can save

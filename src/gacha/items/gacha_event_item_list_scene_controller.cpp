@@ -90,7 +90,7 @@ private:
         LoadBannerPicture(*table->Host().Child("Banner"), MasterDao::SetPathUrl(list.bannerImage));
         CreateItems(list.gachaItemList);
         GachaLook::ShowMeter(*bar->Child("Meter"), list.status.getCount, list.status.maxGetCount);
-        completion->Set(gachaSeriesId_, list);
+        completion->ShowPicture(gachaSeriesId_, list);
         Start(GachaMusic::Play(GachaMusic::PathOfEventMusic(gachaSeriesId_)));
         co_await CommonSceneManager::StartScene();
         co_await GachaEventHelper::ShowBonusChancePopupSceneStart(gachaSeriesId_);

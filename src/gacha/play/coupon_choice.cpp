@@ -31,6 +31,7 @@ bool GachaCoupons::OfferCoupons(GachaPlay play) {
         GachaPlayExchangePopup::Open(std::move(withCoupon));
     };
     const auto without = [play](Component& list) { list.Start(PlayWithout(&list, play)); };
-    Coupons::Choose({coupons.begin(), coupons.end()}, {.use = use, .without = without, .canGoBack = true});
+    Coupons::Choose({coupons.begin(), coupons.end()},
+                    {.onCouponChosen = use, .onNoCoupon = without, .canGoBack = true});
     return true;
 }

@@ -56,8 +56,8 @@ Task<> GachaPlayEffectController::StartTask() {
 void GachaPlayEffectController::Choose(const std::string& color) {
     if (std::exchange(isChosen_, true)) return;
     Object& heart = *Host().Child("Heart" + color);
-    for (Sprite* sprite : Host().Child("GatherHearts")->All<Sprite>(Scope::All))
-        sprite->SetName(heart.Get<Sprite>()->Name());
+    for (Sprite* sprite : Host().Child("GatherHearts")->All<Sprite>(SearchScope::All))
+        sprite->SetPictureName(heart.Get<Sprite>()->PictureName());
     heart.Get<WiggleEffect_2>()->SetEnabled(false);
     auto* flight = heart.Get<TweenPosition>();
     flight->from = heart.Position();

@@ -53,12 +53,12 @@ void GachaPlayExchangePopup::ShowSkipEffect() const {
     Host()
         .Child("SkipEffectCheck")
         ->Get<Sprite>()
-        ->SetName(skipEffectFlag_ ? "btn_check_on" : "btn_check_off");
+        ->SetPictureName(skipEffectFlag_ ? "btn_check_on" : "btn_check_off");
 }
 
-void GachaPlayExchangePopup::OnGachaPlayExecute() { StartOnce(Execute()); }
+void GachaPlayExchangePopup::OnGachaPlayExecute() { StartOnce(PayAndPlay()); }
 
-Task<> GachaPlayExchangePopup::Execute() {
+Task<> GachaPlayExchangePopup::PayAndPlay() {
     if (User().Heart() < play_.Price()) {
         const bool isBack = co_await GachaHearts::OfferShop(play_.seriesId, play_.Price());
         if (isBack)

@@ -16,7 +16,7 @@ public:
 private:
     void ShowPopup(GachaPlay play);  // shows the price
     void ShowSkipEffect() const;     // shows whether the animation will be skipped
-    Task<> Execute();                // pays and plays, for OnGachaPlayExecute()
+    Task<> PayAndPlay();             // pays and plays, for OnGachaPlayExecute()
     Task<> OpenNextScene();          // opens the animation or the result, or says why there was no play
 
     GachaPlay play_;               // the play to confirm

@@ -14,7 +14,7 @@ Task<bool> AskForHearts(int needed, bool hasBeginnerOffer) {
     const Object* popup = CommonPopupManager::ShowSmallPopupMessage(
         fmt::format(Message::GachaEventLackHeart, needed, User().Heart()), isYes.AsCallback(),
         MessagePopup::DEFAULT_FONT_SIZE,
-        {Message::Yes, isYes.Close(true), Message::Close, CommonPopupManager::ClosePopup}, false,
+        {Message::Yes, isYes.AnswerAction(true), Message::Close, CommonPopupManager::ClosePopup}, false,
         hasBeginnerOffer);
     // The balloon belongs to the button that leads to the shop, which is the left one here.
     Object& balloon = *popup->Child("RightBalloon");

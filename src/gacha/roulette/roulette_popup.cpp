@@ -66,7 +66,7 @@ void RoulettePopup::SetItemBoard() {
     board.SetRotation({0, 0, 0});
     board.Child("Prizes")->DestroyChildren();
     const bool hasMany = roulette_.itemList.size() == kMany;
-    board.Child("Wheel")->Get<Sprite>()->SetName(hasMany ? "Gacha/wheel_eight" : "Gacha/wheel");
+    board.Child("Wheel")->Get<Sprite>()->SetPictureName(hasMany ? "Gacha/wheel_eight" : "Gacha/wheel");
     const float sector = hasMany ? 45 : 60;  // degrees
     float angle = 90 - sector / 2;
     for (const RouletteDto& item : roulette_.itemList) {
@@ -74,7 +74,7 @@ void RoulettePopup::SetItemBoard() {
         const float radians = glm::radians(angle);
         prize.SetPosition(kRadius * std::cos(radians), kRadius * std::sin(radians));
         prize.SetRotation({0, 0, angle - 90});
-        prize.Child("Picture")->Get<Sprite>()->SetName(PictureOf(item.bonusType == 1, item.bonusRank));
+        prize.Child("Picture")->Get<Sprite>()->SetPictureName(PictureOf(item.bonusType == 1, item.bonusRank));
         SetText(prize, "Label", item.name);
         angle -= sector;
     }
@@ -137,7 +137,7 @@ void RoulettePopup::ShowResult() {
     const auto& prize = result_->prize;
     const bool isPoint = prize.point != 0;
     const Object& view = *Host().Child("ResultContainer");
-    view.Child("PrizeImage")->Get<Sprite>()->SetName(PictureOf(isPoint, prize.rank));
+    view.Child("PrizeImage")->Get<Sprite>()->SetPictureName(PictureOf(isPoint, prize.rank));
     SetText(view, "PrizeLabel", prize.name);
     SetText(view, "MsgLabel",
             fmt::format(Message::RouletteResultMessage, isPoint ? Message::Point : Message::Heart));

@@ -60,7 +60,7 @@ Task<> HomeAdvDao::Using() {
     HomeAdvDao all{.nowTimeStamp = advertisements->nowTimeStamp};
     if (data) {
         Json::Reader reply(*data, "advertisements");
-        if (Json::Reader places = reply.In("ad", Json::Rule::IfFits)) ReadPlaces(places, all);
+        if (Json::Reader places = reply.ReaderFor("ad", Json::Rule::IfFits)) ReadPlaces(places, all);
         reply.Nullable("now_data_timestamp").Into(all.nowTimeStamp);
     }
     advertisements = std::move(all);

@@ -52,7 +52,7 @@ void ShowMoreLink(const Object& block, const HomeBlockContent& content) {
     });
 }
 
-std::string FreeUntil(const MHomeLayoutBannerDto& entry) {
+std::string FreeUntilText(const MHomeLayoutBannerDto& entry) {
     const auto end = Dates::Parse(entry.endDate);
     return end ? Dates::Format(Message::FreeStoryEndTime, *end) : "";
 }

@@ -16,4 +16,4 @@ void ShowMoreLink(const Object& block, std::function<void()> open);
 void ShowMoreLink(const Object& block, const HomeBlockContent& content);
 
 // The text for the time until which a story is free; empty if there is no such time.
-std::string FreeUntil(const MHomeLayoutBannerDto& entry);
+std::string FreeUntilText(const MHomeLayoutBannerDto& entry);

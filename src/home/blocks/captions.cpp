@@ -15,7 +15,7 @@ Task<> Load(Ref<Component> list, std::vector<int> stories) {
     Json::Object fields{{"gstory_id", boost::json::value_from(stories)}};
     co_await HomeCaptionDao::Using(std::move(fields));
     if (!list) co_return;
-    for (const auto* card : list->Host().All<GstoryKeepClass>(Scope::All)) {
+    for (const auto* card : list->Host().All<GstoryKeepClass>(SearchScope::All)) {
         const std::string caption = CaptionOf(card->GstoryId);
         if (!caption.empty()) card->Get<Label>()->SetText(caption);
     }
@@ -31,7 +31,7 @@ void ShowCaption(Object& label, int gstoryId) {
 void LoadCaptions(Component& list) {
     std::vector<int> missing;
     std::set<int> seen;
-    for (const auto* card : list.Host().All<GstoryKeepClass>(Scope::All)) {
+    for (const auto* card : list.Host().All<GstoryKeepClass>(SearchScope::All)) {
         const int story = card->GstoryId;
         if (story != 0 && seen.insert(story).second && CaptionOf(story).empty()) missing.push_back(story);
     }

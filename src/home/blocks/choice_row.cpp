@@ -16,7 +16,7 @@ std::string Remaining(std::chrono::seconds left) {
 
 }  // namespace
 
-RowButtons DescribeRow(const ScenarioChoiceStoryDto& choice) {
+RowButtons RowButtonsFor(const ScenarioChoiceStoryDto& choice) {
     RowButtons buttons{.read = RowButton{Message::ReadFirst, StoryTap::Start{choice.firstScenarioId}}};
     const auto opens = Dates::Parse(choice.nextReleaseTime), now = Dates::Parse(choice.nowTime);
     if (choice.nextChapterId == 0 || !opens || !now) return buttons;

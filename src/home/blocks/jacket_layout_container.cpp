@@ -78,7 +78,7 @@ private:
             FadeInPicture(*cell.Child("Jacket/Texture"), story.story->JacketUrl(),
                           cell.Child("Jacket/Loading"));
         if (const Object* text = cell.Child("Story")) text->Get<Label>()->SetText(story.story->message);
-        SetTextOrHide(cell, "Ribbon", FreeUntil(*entry));
+        SetTextOrHide(cell, "Ribbon", FreeUntilText(*entry));
         SetShown(cell, "Reward", entry->rewardFlag == 1);
         OpenOnTap(cell, entry);
     }

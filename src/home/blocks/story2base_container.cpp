@@ -55,7 +55,7 @@ private:
         SetText(card, "Story", story.story->name);
         SetShown(card, "NewBand", story.story->newStoryFlag);
         SetShown(card, "RewardLabel", entry->rewardFlag == 1);
-        const std::string end = FreeUntil(*entry);
+        const std::string end = FreeUntilText(*entry);
         const bool hasDetail = layoutType != allFreeStory;
         SetTextOrHide(card, "DisplayLabel", !end.empty() ? end : hasDetail ? story.story->detail : "");
         LoadJacket(card, story);

@@ -44,7 +44,7 @@ void StoryCards::ShowButtons(const Card& card) {
     const auto story = MasterDao::MGstoryDao()->GetDto(card.gstoryId);
     if (!card.object || !story) return;
     const bool isTimed = card.choice && !User().isGstoryPurchase(card.gstoryId);
-    const RowButtons buttons = isTimed ? DescribeRow(*card.choice) : owner_->Describe(*story);
+    const RowButtons buttons = isTimed ? RowButtonsFor(*card.choice) : owner_->ButtonsOf(*story);
     FillButtons(*card.object, buttons,
                 [this, id = card.gstoryId](const StoryAction& action) { Start(RunAction(action, id)); });
 }

@@ -17,7 +17,7 @@ public:
         virtual void OnStoryStart() {}              // called after a tap that starts a story
         // Returns the buttons of a story. Isn't called for cards that were added with a `choice`, unless the
         // reader has bought the story.
-        virtual RowButtons Describe(const MGstoryDto& story) const = 0;
+        virtual RowButtons ButtonsOf(const MGstoryDto& story) const = 0;
 
     protected:
         ~Owner() = default;

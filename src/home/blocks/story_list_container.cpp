@@ -68,8 +68,8 @@ void StoryListContainer::ShowPopupStoryDetail(const HomeLayoutBannerItem& card) 
     HomeTaps::ShowPopupStoryDetail(*this, _homeLayoutDto, card, Route());
 }
 
-RowButtons StoryListContainer::Describe(const MGstoryDto& story) const {
-    RowButtons buttons = DescribeRow(story, User());
+RowButtons StoryListContainer::ButtonsOf(const MGstoryDto& story) const {
+    RowButtons buttons = RowButtonsFor(story, User());
     if (story.storyType == MGstoryDao::TYPE_WEB && HomeScreen::IsRenewed())
         buttons.exchange = WebStoryButton(story);
     return buttons;

@@ -15,7 +15,7 @@ public:
 private:
     void ShowPopupStoryDetail(const HomeLayoutBannerItem& card) override;  // opens the story's popup
     HomeTaps::Route Route() const override;                                // logged when a story is opened
-    RowButtons Describe(const MGstoryDto& story) const override;           // the story's buttons
+    RowButtons ButtonsOf(const MGstoryDto& story) const override;          // the story's buttons
 
     StoryCards& Cards();  // the component that contains the cards
     void Finish();        // lays out the block, and loads missing captions

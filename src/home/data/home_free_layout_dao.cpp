@@ -32,7 +32,7 @@ void HomeFreeLayoutDao::Read(HomeDataReader& reader) {
     ReadCaptions(reader, "m_scenario_choice_story_caption_list");
     ReadRecords(reader, "sw_pick_up_list", mFreeSwPickUpDao);
     ReadRecords(reader, "sw_list", mFreeSwDao);
-    Json::Reader pictures = reader.In("m_home_daily_free", Rule::IfFits);
+    Json::Reader pictures = reader.ReaderFor("m_home_daily_free", Rule::IfFits);
     pictures.Nullable("daily_free_image_on").Into(dailyFreeImageOn_);
     pictures.Nullable("daily_free_image_off").Into(dailyFreeImageOff_);
     reader.Nullable("daily_free_help_url").Into(dailyFreeHelpUrl);

@@ -55,7 +55,7 @@ Task<> WelcomeNotices::ShowExpiredTickets(TicketNotices::Frequency when) {
     if (wantsAnother) Shop::Open(Shop::TAB::UNLIMITED_TICKET);
 }
 
-void WelcomeNotices::CheckBirthdayMessages() {
+void WelcomeNotices::UpdateBirthdayMessageBadge() {
     SessionData::Set(FOOTER_YOUR_BIRTHDAY_MESSAGE_FLAG,
                      IsUnseen(HomeData().yourBirthdayId, PrefsDataKey::MYROOM_YOUR_BIRTHDAY_ID));
     SessionData::Set(FOOTER_HIS_BIRTHDAY_MESSAGE_FLAG,

@@ -67,7 +67,7 @@ Task<> HomeOpening::WelcomeReader() {
     co_await HomeListPopups::ShowLinkedList();
     co_await WelcomeNotices::ShowExchangedItems();
     if (!Tacet::TcPermanentData::GetData(PrefsDataKey::TUTORIAL_SKIP_FLAG).empty()) co_return;
-    co_await Presents::ShowSeries(*this);
+    co_await Presents::ShowBonusSeries(*this);
     const bool isLedThrough = User().GetDtoTutorialDisplay(TutorialType::FirstLaunchApp, 0);
     if (!isLedThrough) laterPopups_ = Start(ShowLaterPopups());
 }
@@ -75,7 +75,7 @@ Task<> HomeOpening::WelcomeReader() {
 // Shows presents, offers and notices. The last popups open on top of one another. The panels appear when all
 // popups are closed.
 Task<> HomeOpening::ShowLaterPopups() {
-    co_await Presents::ShowToday(*this, HomeScreen::IsRenewed());
+    co_await Presents::ShowTodaysBonus(*this, HomeScreen::IsRenewed());
     Presents::ShowBonusesForSale(*this);
     co_await NextFrame{};
     co_await WelcomePages::ShowBeginnerSet();
@@ -107,7 +107,7 @@ void HomeOpening::ShowOffers() {
     if (!User().timeSaleGstoryList.empty()) Start(OfferSale());
 }
 
-void HomeOpening::CheckCompelMessage() { WelcomeNotices::CheckBirthdayMessages(); }
+void HomeOpening::CheckCompelMessage() { WelcomeNotices::UpdateBirthdayMessageBadge(); }
 
 void HomeOpening::UseExchangeHeartInfo(int dailyFreeId) {
     Start(WelcomeRewards::ExchangeForDailyFree(dailyFreeId));

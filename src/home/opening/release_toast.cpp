@@ -19,7 +19,7 @@ void ChapterTimeReleaseNotificationPanel::SetData(int titleId) {
 
 void ChapterTimeReleaseNotificationPanel::Slide(bool isComing, std::function<void()> finished) {
     isMoving_ = true;
-    const TweenTime time{.duration = kSlide, .curve = Curve::EaseOut};
+    const TweenTiming time{.duration = kSlide, .curve = Curve::EaseOut};
     Object& moving = container->Host();
     auto* tween = TweenPosition::Begin(moving, isComing ? kAway : kHere, isComing ? kHere : kAway, time);
     tween->finished.Set(std::move(finished));

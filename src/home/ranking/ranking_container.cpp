@@ -41,7 +41,7 @@ Color RankingContainer::AccentColor() const {
 }
 
 Object& RankingContainer::GridOf(const RankedList& summary) const {
-    return *Host().Child(fmt::format("{}Grid", summary.grid));
+    return *Host().Child(fmt::format("{}Grid", summary.objectPrefix));
 }
 
 void RankingContainer::OnCreate() {
@@ -53,7 +53,7 @@ void RankingContainer::OnCreate() {
         // Pinned tabs outlive this container by a frame, so the callback is removed with the container.
         tab.Get<Button>()->tap.Add(this, [this, tap] {
             (this->*tap)();
-            if (home_) home_->BackToTop();
+            if (homeScrolling_) homeScrolling_->BackToTop();
         });
     }
     auto* sort = Host().First<PullDown>();
@@ -61,19 +61,19 @@ void RankingContainer::OnCreate() {
     sort->Select(Message::RankingSortCount);
     SetShown(sort->Host(), "Arrow", false);  // the texts contain arrows
     sort->changed.Add(this, [this] { OnChangePullDown(); });
-    list_ = Host().Nearest<ScrollView>();
-    if (!list_) return;
-    list_->dragStarted.Add(this, [this] {
+    scrollView_ = Host().Nearest<ScrollView>();
+    if (!scrollView_) return;
+    scrollView_->dragStarted.Add(this, [this] {
         if (!std::exchange(wasDragged_, true)) dragvalueCount_ = 0;
     });
 }
 
 // Moves the tabs out of the list, so that they stay below the header while it scrolls.
 void RankingContainer::PinTabs() {
-    home_ = Object::FindFirst<HomeScrolling>();
-    if (!home_) return;
+    homeScrolling_ = Object::FindFirst<HomeScrolling>();
+    if (!homeScrolling_) return;
     tabs_->DestroyNow();
-    tabs_ = Layout::Load(kTabs)->Instantiate(home_->controlsAbove.Get());
+    tabs_ = Layout::Load(kTabs)->Instantiate(homeScrolling_->controlsAbove.Get());
     SetShown(*tabs_, "Ground", true);
     auto* place = tabs_->Add<Anchor>();
     place->target = Object::FindFirst<HeaderFooterPanel>()->Host().Child("Header");
@@ -81,10 +81,10 @@ void RankingContainer::PinTabs() {
     place->offset = {0, kPinned};
 }
 
-void RankingContainer::ShowPinned(bool shown) {
-    if (!home_) return;
+void RankingContainer::ShowPinnedTabs(bool shown) {
+    if (!homeScrolling_) return;
     tabs_->SetShown(shown);
-    if (shown) home_->ReserveSpace();
+    if (shown) homeScrolling_->ReserveSpace();
 }
 
 bool RankingContainer::IsFirstList() const {
@@ -97,18 +97,18 @@ void RankingContainer::SkipSavingPosition(bool isOtherList) const {
 }
 
 void RankingContainer::OnDisable() {
-    ShowPinned(false);
+    ShowPinnedTabs(false);
     SkipSavingPosition(false);
 }
 
 void RankingContainer::OnDestroy() {
-    if (home_ && tabs_) tabs_->Destroy();
+    if (homeScrolling_ && tabs_) tabs_->Destroy();
 }
 
 // On the new home screen, the weekly ranking of characters is selected whenever the reader opens the
 // rankings.
 void RankingContainer::OnEnable() {
-    ShowPinned(true);
+    ShowPinnedTabs(true);
     if (HomeScreen::IsRenewed()) {
         selectRangeTab_ = RankingDao::RANGE_WEEK;
         selectSummaryTab_ = RankingDao::SUMMARY_CHARA;
@@ -117,55 +117,55 @@ void RankingContainer::OnEnable() {
     }
     if (!isStale_) return SkipSavingPosition(!IsFirstList());
     SetRanking();
-    OnSummaryTab(selectSummaryTab_);
+    SelectList(selectSummaryTab_);
 }
 
 // Reports the tab for the week after a pause, so that the server first gets the log entry for the list.
 Task<> RankingContainer::ReportWeek() {
     co_await Seconds{kRebuildPause};
-    Report("RankingWeek");
+    LogTap("RankingWeek");
 }
 
 void RankingContainer::SetRanking() {
     isStale_ = false;
-    for (auto& [type, summary] : summaries_) {
+    for (auto& [type, summary] : rankedLists_) {
         summary.rows = RankingTabDao::Rankings().GetDtoList(selectRangeTab_, type);
         std::ranges::stable_sort(summary.rows,
                                  isByAverage_ ? RankingDao::CompareAverage : RankingDao::CompareCount);
-        summary.shown = 0;
+        summary.nextRow = 0;
         GridOf(summary).DestroyChildren();
     }
-    ShowMore(summaries_.at(selectSummaryTab_));
-    MarkTabs();
+    ShowMoreRows(rankedLists_.at(selectSummaryTab_));
+    HighlightTabs();
 }
 
-void RankingContainer::ShowMore(RankedList& summary) {
-    const std::size_t end = std::min({summary.shown + kPage, summary.rows.size(), displayLimitCount});
-    for (; summary.shown < end; ++summary.shown) CreateBanner(summary, summary.shown);
+void RankingContainer::ShowMoreRows(RankedList& summary) {
+    const std::size_t end = std::min({summary.nextRow + kPage, summary.rows.size(), displayLimitCount});
+    for (; summary.nextRow < end; ++summary.nextRow) CreateBanner(summary, summary.nextRow);
     GridOf(summary).Get<Table>()->Reposition();
     Get<Table>()->Reposition();
 }
 
-void RankingContainer::OnSummaryTab(int type) {
+void RankingContainer::SelectList(int type) {
     selectSummaryTab_ = type;
-    for (const auto& [each, summary] : summaries_) GridOf(summary).SetShown(each == type);
-    MarkTabs();
-    if (summaries_.at(type).shown == 0) ShowMore(summaries_.at(type));
+    for (const auto& [each, summary] : rankedLists_) GridOf(summary).SetShown(each == type);
+    HighlightTabs();
+    if (rankedLists_.at(type).nextRow == 0) ShowMoreRows(rankedLists_.at(type));
     Get<Table>()->Reposition();
-    Report(summaries_.at(type).button);
+    LogTap(rankedLists_.at(type).logName);
 }
 
-void RankingContainer::MarkTabs() const {
+void RankingContainer::HighlightTabs() const {
     SkipSavingPosition(!IsFirstList());
     const bool isWeek = selectRangeTab_ == RankingDao::RANGE_WEEK;
     for (const auto& [name, isChosen] : {std::pair("WeeklyTab", isWeek), {"MonthlyTab", !isWeek}}) {
         const Object& tab = *tabs_->Child(name);
-        tab.Get<Sprite>()->SetName(isChosen ? "button-middle" : "button-line-middle");
+        tab.Get<Sprite>()->SetPictureName(isChosen ? "button-middle" : "button-line-middle");
         tab.Get<Sprite>()->SetColor(isChosen ? AccentColor() : kWhite);
         tab.Child("Label")->Get<Label>()->SetColor(isChosen ? kWhite : AccentColor());
     }
-    for (const auto& [type, summary] : summaries_) {
-        const Object& tab = *tabs_->Child(fmt::format("{}Tab", summary.grid));
+    for (const auto& [type, summary] : rankedLists_) {
+        const Object& tab = *tabs_->Child(fmt::format("{}Tab", summary.objectPrefix));
         const bool isChosen = type == selectSummaryTab_;
         tab.Child("Label")->Get<Label>()->SetColor(isChosen ? AccentColor() : CairnConfig::COLOR_GRAY);
         SetShown(tab, "Line", isChosen);
@@ -187,34 +187,34 @@ void RankingContainer::OnChangePullDown() {
 // If the settings change again during the pause, only the last change is applied.
 void RankingContainer::Rebuild(std::string button) {
     isStale_ = true;
-    building_.Stop();
-    building_ = Start(RebuildTask(std::move(button)));
+    rebuildTask_.Stop();
+    rebuildTask_ = Start(RebuildTask(std::move(button)));
 }
 
 Task<> RankingContainer::RebuildTask(std::string button) {
-    MarkTabs();
-    for (const auto& [type, summary] : summaries_) GridOf(summary).DestroyChildren();
+    HighlightTabs();
+    for (const auto& [type, summary] : rankedLists_) GridOf(summary).DestroyChildren();
     co_await Seconds{kRebuildPause};
     SetRanking();
-    if (!button.empty()) Report(button);
+    if (!button.empty()) LogTap(button);
 }
 
 void RankingContainer::OnUpdate() {
-    if (!wasDragged_ || !list_ || list_->Offset() < list_->MaxOffset()) return;
+    if (!wasDragged_ || !scrollView_ || scrollView_->Offset() < scrollView_->MaxOffset()) return;
     if (++dragvalueCount_ <= ScrollMoreReadDelay) return;
     wasDragged_ = false;
-    const RankedList& summary = summaries_.at(selectSummaryTab_);
-    if (summary.shown < std::min(summary.rows.size(), displayLimitCount)) Start(ReadMore());
+    const RankedList& summary = rankedLists_.at(selectSummaryTab_);
+    if (summary.nextRow < std::min(summary.rows.size(), displayLimitCount)) Start(ReadMore());
 }
 
 Task<> RankingContainer::ReadMore() {
     CallOverlay overlay;  // hides the spinner even if the reader leaves the page
     overlay.Show();
     co_await Seconds{kMorePause};
-    ShowMore(summaries_.at(selectSummaryTab_));
+    ShowMoreRows(rankedLists_.at(selectSummaryTab_));
 }
 
-void RankingContainer::Report(std::string_view button) {
+void RankingContainer::LogTap(std::string_view button) {
     Start(EventLogDao::DoEventLogAPI(EventLogConfig::ACTION_BUTTON_TAP, EventLogDao::CurrentScreenName(), "",
                                      std::string(button)));
 }

@@ -12,9 +12,9 @@ class RankingContainer : public Component {
 public:
     void OnWeekTab() { SelectRange(RankingDao::RANGE_WEEK); }
     void OnMonthTab() { SelectRange(RankingDao::RANGE_MONTH); }
-    void OnTitleTab() { OnSummaryTab(RankingDao::SUMMARY_TITLE); }
-    void OnStoryTab() { OnSummaryTab(RankingDao::SUMMARY_STORY); }
-    void OnCharaTab() { OnSummaryTab(RankingDao::SUMMARY_CHARA); }
+    void OnTitleTab() { SelectList(RankingDao::SUMMARY_TITLE); }
+    void OnStoryTab() { SelectList(RankingDao::SUMMARY_STORY); }
+    void OnCharaTab() { SelectList(RankingDao::SUMMARY_CHARA); }
     void OnChangePullDown();  // sorts by the number of ratings or by their average, as chosen
 
 protected:
@@ -29,28 +29,28 @@ private:
     struct RankedList {
         // `objectPrefix` is "Title" for the objects "TitleGrid" and "TitleTab"; `logName` is the tab's name
         // in the event log.
-        std::string_view grid, button;
-        RankingDao::List rows;  // all entries, in the chosen order
-        std::size_t shown = 0;  // index in `rows` of the next row to add
+        std::string_view objectPrefix, logName;
+        RankingDao::List rows;    // all entries, in the chosen order
+        std::size_t nextRow = 0;  // index in `rows` of the next row to add
     };
     Color AccentColor() const;                        // colour of the chosen tabs
     Object& GridOf(const RankedList& summary) const;  // contains the list's rows
 
-    void PinTabs();                  // keeps the tabs below the header; only on the new home screen
-    void ShowPinned(bool shown);     // shows or hides the tabs of PinTabs
-    void SelectRange(int range);     // RANGE_WEEK or RANGE_MONTH
-    void OnSummaryTab(int summary);  // `summary`: RankingDao::SUMMARY_..., the list to show
-    void MarkTabs() const;           // highlights the chosen tabs
+    void PinTabs();                   // keeps the tabs below the header; only on the new home screen
+    void ShowPinnedTabs(bool shown);  // shows or hides the tabs of PinTabs
+    void SelectRange(int range);      // RANGE_WEEK or RANGE_MONTH
+    void SelectList(int summary);     // `summary`: RankingDao::SUMMARY_..., the list to show
+    void HighlightTabs() const;       // highlights the chosen tabs
     // `isOtherList`: not the list that opens first, so its position isn't saved.
     void SkipSavingPosition(bool isOtherList) const;
     bool IsFirstList() const;                // whether the list that opens first is selected
     void SetRanking();                       // fills the lists again, in the chosen order
     void Rebuild(std::string button);        // starts RebuildTask; a running one is stopped
     Task<> RebuildTask(std::string button);  // waits a moment, fills the lists again and logs `button`
-    void ShowMore(RankedList& summary);      // adds the next rows
+    void ShowMoreRows(RankedList& summary);  // adds the next rows
     Task<> ReadMore();                       // adds rows after a short pause
     Task<> ReportWeek();                     // logs the tab for the week, after a pause
-    void Report(std::string_view button);    // logs a tap on `button`
+    void LogTap(std::string_view button);    // logs a tap on `button`
 
     // Adds the row at `place`, which is counted from 0.
     void CreateBanner(const RankedList& summary, std::size_t place);
@@ -64,13 +64,13 @@ private:
     bool isStale_ = true;       // the lists don't match the settings above yet
     bool wasOpen_ = false;      // the reader has opened the rankings before; only set on the new home screen
     // The three lists, by RankingDao::SUMMARY_...
-    std::map<int, RankedList> summaries_{{RankingDao::SUMMARY_TITLE, {"Title", "RankingTitle"}},
-                                         {RankingDao::SUMMARY_STORY, {"Story", "RankingStory"}},
-                                         {RankingDao::SUMMARY_CHARA, {"Chara", "RankingChara"}}};
-    Ref<Object> tabs_;         // the tabs for the range and the list
-    Ref<HomeScrolling> home_;  // moves the tabs above the list; null on the older home screen
-    Ref<ScrollView> list_;     // scrolls the page that contains the rankings
-    bool wasDragged_ = false;  // the reader has dragged the list since it last added rows
-    int dragvalueCount_ = 0;   // frames for which the list has been at its end since that drag
-    TaskHandle building_;      // the running RebuildTask
+    std::map<int, RankedList> rankedLists_{{RankingDao::SUMMARY_TITLE, {"Title", "RankingTitle"}},
+                                           {RankingDao::SUMMARY_STORY, {"Story", "RankingStory"}},
+                                           {RankingDao::SUMMARY_CHARA, {"Chara", "RankingChara"}}};
+    Ref<Object> tabs_;                  // the tabs for the range and the list
+    Ref<HomeScrolling> homeScrolling_;  // moves the tabs above the list; null on the older home screen
+    Ref<ScrollView> scrollView_;        // scrolls the page that contains the rankings
+    bool wasDragged_ = false;           // the reader has dragged the list since it last added rows
+    int dragvalueCount_ = 0;            // frames for which the list has been at its end since that drag
+    TaskHandle rebuildTask_;            // the running RebuildTask
 };

@@ -141,7 +141,7 @@ protected:
         const bool hasCampaigns = HomeData().promotionSummaryDisplayFlag;
         const Object& entry = *Tabs().Child("CampaignTab");
         SetText(entry, "Label", hasCampaigns ? "キャンペーン" : "お知らせ");
-        entry.Child("Icon")->Get<Sprite>()->SetName(hasCampaigns ? "ic_news" : "ic_notice");
+        entry.Child("Icon")->Get<Sprite>()->SetPictureName(hasCampaigns ? "ic_news" : "ic_notice");
         ShowTabBadges();
     }
 

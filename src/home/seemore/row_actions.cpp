@@ -18,8 +18,8 @@ HomeTaps::Route SeeMorePopup::Route() const {
 
 // The buttons of a story's row. Stories whose chapters open over time show their price only in their own
 // popup.
-RowButtons SeeMorePopup::Describe(const MGstoryDto& story) const {
-    RowButtons buttons = story.OpensOverTime() ? RowButtons{} : DescribeRow(story, User());
+RowButtons SeeMorePopup::ButtonsOf(const MGstoryDto& story) const {
+    RowButtons buttons = story.OpensOverTime() ? RowButtons{} : RowButtonsFor(story, User());
     if (story.storyType == MGstoryDao::TYPE_WEB)
         buttons.exchange = WebStoryButton(story);
     else if (story.HasChoiceSale())

@@ -27,9 +27,9 @@ protected:
 
 private:
     void ShowPopupStoryDetail(const HomeLayoutBannerItem& card) override;  // opens the story's popup
-    HomeTaps::Route Route() const override;                       // logged when a story is opened from here
-    void OnStoryStart() override { SavePosition(); }              // stores how far the list is scrolled
-    RowButtons Describe(const MGstoryDto& story) const override;  // the buttons on the story's card
+    HomeTaps::Route Route() const override;                        // logged when a story is opened from here
+    void OnStoryStart() override { SavePosition(); }               // stores how far the list is scrolled
+    RowButtons ButtonsOf(const MGstoryDto& story) const override;  // the buttons on the story's card
 
     // Shows the texts and the picture above the list.
     void ShowHeaders(const std::string& label, int popupId);

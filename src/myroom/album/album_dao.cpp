@@ -11,10 +11,10 @@ Task<std::optional<AlbumDao>> AlbumDao::Using(int titleId) {
     const Json::LenientReader reply(*data, "album");
     // A group that can't be read stays in the list as an empty one, because groups are found by their
     // position.
-    if (const Json::Value* groups = reply.List("main_album_list", Json::Rule::Members))
+    if (const Json::Value* groups = reply.FindList("main_album_list", Json::Rule::ObjectAsList))
         for (const auto& [name, group] : *Json::MembersOf(*groups))
             Json::ReadList(group, album.mainAlbumList.emplace_back());
-    reply.Take("sub_album_list", album.subAlbumList);
+    reply.Read("sub_album_list", album.subAlbumList);
     co_return album;
 }
 

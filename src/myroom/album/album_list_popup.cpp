@@ -99,8 +99,8 @@ void AlbumListPopup::SelectTab() {
     if (!album_) return;
     pictures->DestroyChildren();
     pictures->Nearest<ScrollView>()->ResetPosition();
-    const std::vector<AlbumDto> selected = Selected();
-    SetText(Host(), "ConditionPanel/EmptyLabel", selected.empty() ? Message::AlbumNothingYet : "");
+    const std::vector<AlbumDto> selected = FilteredPictures();
+    SetText(Host(), "ConditionPanel/EmptyLabel", selected.empty() ? Message::NoAlbumPictures : "");
     pictures->GetOrAdd<GrowingList>()->Fill(
         selected.size(), [=, this](std::size_t i) { CreateAlbum(selected[i]); },
         [this] { pictures->Get<Grid>()->Reposition(); });
@@ -108,7 +108,7 @@ void AlbumListPopup::SelectTab() {
 
 // The pictures for the chosen tab, character and filter. The groups in mainAlbumList have the same order as
 // the characters in the drop-down list.
-std::vector<AlbumDto> AlbumListPopup::Selected() const {
+std::vector<AlbumDto> AlbumListPopup::FilteredPictures() const {
     std::vector<AlbumDto> selected;
     const auto add = [&selected](const AlbumDao::AlbumList& group) {
         std::ranges::copy_if(group, std::back_inserter(selected), [](const AlbumDto& picture) {
@@ -146,7 +146,7 @@ void AlbumListPopup::OnTap(const AlbumDto& picture) {
         KeepScrollPosition();
         return Album::PlayFilm(picture, albumTitleId_, picture.gstoryId);
     }
-    std::vector<AlbumDto> stills = Selected();
+    std::vector<AlbumDto> stills = FilteredPictures();
     std::erase_if(stills, [](const AlbumDto& each) { return !each.releaseFlag || each.IsFilm(); });
     const auto place = std::ranges::find(stills, picture.albumId, &AlbumDto::albumId) - stills.begin();
     AlbumPreviewPopup::Open(std::move(stills), static_cast<std::size_t>(place));

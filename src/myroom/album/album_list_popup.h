@@ -31,11 +31,11 @@ private:
     bool SetPopupList(int titleId);  // fills the drop-down lists; false if the title has no characters
     void ChangeTab(TAB tab);         // opens the tab, unless it is open already
     void SelectTab();                // shows the pictures for the current tab and filters
-    std::vector<AlbumDto> Selected() const;     // the pictures for the current tab and filters
-    void CreateAlbum(const AlbumDto& picture);  // adds a picture's cell
-    void OnTap(const AlbumDto& picture);        // opens the picture, film or locked story
-    void OnTapStory(int gstoryId);              // closes the popup, so that Show returns this story
-    void KeepScrollPosition() const;            // stores the position for the next popup
+    std::vector<AlbumDto> FilteredPictures() const;  // the pictures for the current tab and filters
+    void CreateAlbum(const AlbumDto& picture);       // adds a picture's cell
+    void OnTap(const AlbumDto& picture);             // opens the picture, film or locked story
+    void OnTapStory(int gstoryId);                   // closes the popup, so that Show returns this story
+    void KeepScrollPosition() const;                 // stores the position for the next popup
 
     int albumTitleId_ = 0;           // the title whose pictures are shown
     int wantedStory_ = 0;            // story of the locked picture that was tapped; 0: none

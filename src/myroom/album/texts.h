@@ -6,7 +6,7 @@ namespace Message {
 
 inline constexpr char AllPullDown[] = "全て";  // in a drop-down list: no filter
 inline constexpr char AlbumOwned[] = "所持済み";  // filter: only the reader's pictures
-inline constexpr char AlbumNothingYet[] = "ここに入るイラストは\nまだありません";
+inline constexpr char NoAlbumPictures[] = "ここに入るイラストは\nまだありません";
 
 inline constexpr char SaveAlbumImage[] = "保存";  // button that saves a picture
 inline constexpr char SavedMessage[] = "保存しました";

@@ -46,7 +46,7 @@ PaymentCheck HasFewerVideos(int videos) {
 
 }  // namespace
 
-Task<> MyRoomCoffeePopup::Check() {
+Task<> MyRoomCoffeePopup::LoadCandies() {
     SetShown(Host(), "Panel", false);
     const auto check = co_await MyRoomCoffeeCheckDao::Using();
     if (!check) co_return CommonPopupManager::Close(Host());
@@ -104,7 +104,7 @@ Task<> MyRoomCoffeePopup::CoffeeUseTask() {
     const Payment used = co_await CommonWebRequest::Spend(
         CairnConfig::API_MYROOM_COOFEE_USE,
         {{"chara_id", MyRoom().charaId}, {"use_type", RECOVERY_TYPE_CANDY}}, HasFewer(check_.coffeeCount));
-    if (!used) co_return co_await Check();
+    if (!used) co_return co_await LoadCandies();
     int result = 0;  // if the reply was lost, it stays 0 and the room is loaded again
     if (used.data)
         Json::Reader(*used.data, "candy").Nullable("use_result").Into(result);

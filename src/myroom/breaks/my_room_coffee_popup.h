@@ -12,11 +12,11 @@ public:
     void OnCloseButton();
 
 protected:
-    void OnCreate() override { Start(Check()); }
+    void OnCreate() override { Start(LoadCandies()); }
     void OnUpdate() override;
 
 private:
-    Task<> Check();                  // loads the number of candies and the time left
+    Task<> LoadCandies();            // loads the number of candies and the time left
     void SetLayout();                // shows the data in `check_`
     void ShowVideoButton();          // hides the button if there are no videos
     Task<> CoffeeUseTask();          // ends the break with a candy

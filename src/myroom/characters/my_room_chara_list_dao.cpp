@@ -7,7 +7,7 @@ Task<bool> MyRoomCharaListDao::Using() {
     const Json::Tree data = co_await CommonWebRequest::Api(CairnConfig::API_MYROOM_CHARA_LIST);
     if (!data) co_return false;
     Json::LenientReader reply(*data, "characters");
-    reply.Take("chara_list", roomCharas->charaList);
+    reply.Read("chara_list", roomCharas->charaList);
     reply.Nullable("myroom_key_count").Into(roomCharas->myroomKeyCount);
     co_return true;
 }

@@ -44,7 +44,7 @@ void ClosetChoice::Tap(TAB tab, const ClosetItemDto& item) {
 
 bool ClosetChoice::IsPicked(TAB tab, const ClosetItemDto& item) const { return Has(Of(tab).picked, item); }
 
-std::string ClosetChoice::Changes() const {
+std::string ClosetChoice::ChangedItemNames() const {
     std::string text;
     for (const Kind& kind : kinds_)
         for (const ClosetItemDto& item : kind.changed)

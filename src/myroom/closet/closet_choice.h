@@ -15,7 +15,7 @@ public:
     void Tap(Room::TAB tab, const ClosetItemDto& item);
     bool IsPicked(Room::TAB tab, const ClosetItemDto& item) const;
 
-    std::string Changes() const;  // names of the changed items, one per line
+    std::string ChangedItemNames() const;  // names of the changed items, one per line
     // The fields for the server: two lists of the same length, "setting_type" and "setting_id".
     Json::Object Settings() const;
 

@@ -165,7 +165,7 @@ void MyRoomClosetPopup::OpenExchangePopup(const ClosetItemDto& item) {
 }
 
 Task<> MyRoomClosetPopup::ConfirmAndSave() {
-    const std::string changes = choice_.Changes();
+    const std::string changes = choice_.ChangedItemNames();
     if (changes.empty()) {
         co_await CommonPopupManager::Tell(Message::MyRoomClosetPopupNoChangeItem);
         co_return;
@@ -173,7 +173,7 @@ Task<> MyRoomClosetPopup::ConfirmAndSave() {
     const Choice<bool> isSure;
     CommonPopupManager::ShowSmallPopupMessage(fmt::format(Message::MyRoomClosetPopupChangeItem, changes),
                                               isSure.AsCallback(), MessagePopup::DEFAULT_FONT_SIZE,
-                                              {Message::Yes, isSure.Close(true)}, true);
+                                              {Message::Yes, isSure.AnswerAction(true)}, true);
     if (!co_await isSure.Wait()) co_return;
     Json::Object fields = choice_.Settings();
     fields["chara_id"] = closetCharaId_;

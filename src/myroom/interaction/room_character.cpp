@@ -96,7 +96,7 @@ void RoomCharacter::Say(const std::string& words) {
 }
 
 void RoomCharacter::CommentDisplayTime(float seconds) {
-    const TweenTime time{.duration = kFade, .delay = std::max(seconds, commentTime)};
+    const TweenTiming time{.duration = kFade, .delay = std::max(seconds, commentTime)};
     TweenAlpha::Begin(*balloon, 1, 0, time)->finished.Set([this] { CommentFinish(); });
 }
 

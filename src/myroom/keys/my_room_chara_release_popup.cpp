@@ -19,7 +19,7 @@ PaymentCheck IsReleased(int getItemId) {
     const auto isThis = [getItemId](const MyRoomCharaDto& chara) {
         return chara.getItemId == getItemId && chara.releaseFlag == 1;
     };
-    return {.path = CairnConfig::API_MYROOM_CHARA_LIST, .find = [isThis](const Json::Value& data) {
+    return {.path = CairnConfig::API_MYROOM_CHARA_LIST, .judgeReply = [isThis](const Json::Value& data) {
                 const auto list = Json::ValidRecords<MyRoomCharaDto>(data, "chara_list");
                 return PaymentCheck::PaidIf(std::ranges::any_of(list, isThis));
             }};

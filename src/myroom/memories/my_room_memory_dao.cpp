@@ -11,15 +11,15 @@ Task<> MyRoomMemoryDao::Using() {
     if (!data) co_return;
     Json::LenientReader reply(*data, "memories");
     reply.Nullable("chara_name").Into(memories.charaName);
-    reply.Nullable("reward_story_release_count").Into(memories.rewardStories.released);
-    reply.Nullable("reward_story_all_count").Into(memories.rewardStories.all);
-    reply.Nullable("event_story_release_count").Into(memories.eventStories.released);
-    reply.Nullable("event_story_all_count").Into(memories.eventStories.all);
-    reply.Nullable("album_release_count").Into(memories.album.released);
-    reply.Nullable("album_all_count").Into(memories.album.all);
+    reply.Nullable("reward_story_release_count").Into(memories.rewardStoryCount.released);
+    reply.Nullable("reward_story_all_count").Into(memories.rewardStoryCount.all);
+    reply.Nullable("event_story_release_count").Into(memories.eventStoryCount.released);
+    reply.Nullable("event_story_all_count").Into(memories.eventStoryCount.all);
+    reply.Nullable("album_release_count").Into(memories.albumCount.released);
+    reply.Nullable("album_all_count").Into(memories.albumCount.all);
     reply.Nullable("unplayed_message_flag").Into(memories.unplayedMessageFlag);
-    reply.Take("reward_story_list", memories.rewardStoryList);
-    reply.Take("event_story_list", memories.eventStoryList);
-    reply.Take("album_list", memories.albumList);
-    reply.Take("compel_message_list", memories.messageList);
+    reply.Read("reward_story_list", memories.rewardStoryList);
+    reply.Read("event_story_list", memories.eventStoryList);
+    reply.Read("album_list", memories.albumList);
+    reply.Read("compel_message_list", memories.messageList);
 }

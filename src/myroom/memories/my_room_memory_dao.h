@@ -15,7 +15,7 @@ struct MyRoomMemoryDao {
     int charaId = 0;  // the character whose memories these are
     std::string charaName;
     // Reward stories are unlocked by affection, event stories in events.
-    Count rewardStories, eventStories, album;
+    Count rewardStoryCount, eventStoryCount, albumCount;
     std::vector<MemoryStoryDto> rewardStoryList, eventStoryList;
     std::vector<MemoryAlbumDto> albumList;
     std::vector<MemoryMessageDto> messageList;

@@ -60,14 +60,14 @@ void MyRoomMemoryPopup::ShowList() {
     switch (nowSelectTab_) {
         case REWARD:
             rows.ShowRewardStories(memories.rewardStoryList);
-            ShowCount(memories.rewardStories);
+            ShowCount(memories.rewardStoryCount);
             break;
         case SECRET:
-            ShowCount(memories.eventStories - rows.ShowEventStories(memories.eventStoryList));
+            ShowCount(memories.eventStoryCount - rows.ShowEventStories(memories.eventStoryList));
             break;
         case ALBUM:
             rows.ShowAlbum(memories.albumList);
-            ShowCount(memories.album);
+            ShowCount(memories.albumCount);
             break;
         case MESSAGE:
             rows.ShowMessages(memories.messageList);

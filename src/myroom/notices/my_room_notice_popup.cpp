@@ -27,35 +27,35 @@ void MyRoomNoticePopup::SetLayout(int buttonNonActionFlag) {
     using namespace Tacet::TcPermanentData;
     if (!HasKeyAndNullOrEmptyCheck(PrefsDataKey::SCORE_CLEAR_NOTICE_FLAG))
         SetData(PrefsDataKey::SCORE_CLEAR_NOTICE_FLAG, "1");
-    ShowSwitch(ScoreClear(), GetData(PrefsDataKey::SCORE_CLEAR_NOTICE_FLAG) == "1");
-    SetShown(EndOfBreak(), "ButtonNo", buttonNonActionFlag != 0);
-    ShowEndOfBreak();
+    ShowSwitch(HomeNoticeSection(), GetData(PrefsDataKey::SCORE_CLEAR_NOTICE_FLAG) == "1");
+    SetShown(BreakNoticeSection(), "ButtonNo", buttonNonActionFlag != 0);
+    ShowBreakNoticeSetting();
 }
 
-Object& MyRoomNoticePopup::ScoreClear() const { return *Host().Child("ScoreClearNotice"); }
-Object& MyRoomNoticePopup::EndOfBreak() const { return *Host().Child("EndofBreakNotice"); }
+Object& MyRoomNoticePopup::HomeNoticeSection() const { return *Host().Child("ScoreClearNotice"); }
+Object& MyRoomNoticePopup::BreakNoticeSection() const { return *Host().Child("EndofBreakNotice"); }
 
-void MyRoomNoticePopup::ShowEndOfBreak() {
+void MyRoomNoticePopup::ShowBreakNoticeSetting() {
     const bool isWanted = User().pushFlag(kEndOfBreak);
-    ShowSwitch(EndOfBreak(), isWanted && DeviceInfo::PushNotificationSettings());
+    ShowSwitch(BreakNoticeSection(), isWanted && DeviceInfo::PushNotificationSettings());
     // The server needn't send notifications that the device doesn't show.
     if (isWanted && !DeviceInfo::PushNotificationSettings()) Start(SetPushNoticeData(false));
 }
 
 void MyRoomNoticePopup::OnTapScoreClearNoticeChangeButton() {
-    const bool isOn = !IsOn(ScoreClear());
+    const bool isOn = !IsOn(HomeNoticeSection());
     Tacet::TcPermanentData::SetData(PrefsDataKey::SCORE_CLEAR_NOTICE_FLAG, isOn ? "1" : "0");
-    ShowSwitch(ScoreClear(), isOn);
+    ShowSwitch(HomeNoticeSection(), isOn);
 }
 
 void MyRoomNoticePopup::OnTapEndofBreakNoticeChangeButton() {
-    const bool isOn = !IsOn(EndOfBreak());
+    const bool isOn = !IsOn(BreakNoticeSection());
     isAskingDevice_ = isOn && !DeviceInfo::PushNotificationSettings();
     if (isAskingDevice_) {
         Start(Account::ShowNotificationGuide());
         return;
     }
-    ShowSwitch(EndOfBreak(), isOn);
+    ShowSwitch(BreakNoticeSection(), isOn);
     Start(SetPushNoticeData(isOn));
 }
 
@@ -65,14 +65,14 @@ Task<> MyRoomNoticePopup::SetPushNoticeData(bool isOn) {
                                                             {{"push_type", std::to_string(kEndOfBreak)},
                                                              {"title_id", "0"},
                                                              {"ignore_push_flag", isOn ? "0" : "1"}});
-    if (!reply && DeviceInfo::PushNotificationSettings()) ShowSwitch(EndOfBreak(), !isOn);
+    if (!reply && DeviceInfo::PushNotificationSettings()) ShowSwitch(BreakNoticeSection(), !isOn);
 }
 
 // Turns the notification on when the reader has allowed it in the device's settings.
 void MyRoomNoticePopup::OnPause(bool paused) {
     if (paused || !isAskingDevice_ || !DeviceInfo::PushNotificationSettings()) return;
     isAskingDevice_ = false;
-    ShowSwitch(EndOfBreak(), true);
+    ShowSwitch(BreakNoticeSection(), true);
     Start(SetPushNoticeData(true));
 }
 

@@ -18,9 +18,9 @@ protected:
 
 private:
     // The two parts of the popup, one for each notification.
-    Object& ScoreClear() const;           // for the notification on the home
-    Object& EndOfBreak() const;           // for the notification at the end of a break
-    void ShowEndOfBreak();                // shows whether this notification is on
+    Object& HomeNoticeSection() const;    // for the notification on the home
+    Object& BreakNoticeSection() const;   // for the notification at the end of a break
+    void ShowBreakNoticeSetting();        // shows whether this notification is on
     Task<> SetPushNoticeData(bool isOn);  // stores the setting for breaks on the server
 
     bool isAskingDevice_ = false;  // the reader is in the device's settings, to allow notifications

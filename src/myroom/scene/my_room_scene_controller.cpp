@@ -45,7 +45,7 @@ const Color& StarColor() {
 // Converts the height of a widget's edge to the camera's coordinates.
 float HeightOf(const Widget& widget, float edge) {
     const Object& camera = *Object::Find("UIRoot/MainCamera");
-    return Apply(glm::inverse(camera.World()) * widget.Host().World(), {0, edge}).y;
+    return Apply(glm::inverse(camera.WorldTransform()) * widget.Host().WorldTransform(), {0, edge}).y;
 }
 
 void Grow(Widget& bar, float missing) {

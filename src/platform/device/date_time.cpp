@@ -47,7 +47,7 @@ std::string Text(DateTime date) {
 
 std::string DayText(DateTime date) { return Text(date).substr(0, 10); }
 
-int Day(DateTime date) {
+int DateNumber(DateTime date) {
     const std::chrono::year_month_day parts(std::chrono::floor<std::chrono::days>(date));
     return static_cast<int>(parts.year()) * 10000 +
            static_cast<int>(static_cast<unsigned>(parts.month())) * 100 +

@@ -14,7 +14,7 @@ DateTime FromClock(std::time_t time);  // converts seconds since 1970 to local t
 
 std::string Text(DateTime date);     // "2024-05-01 09:30:00"
 std::string DayText(DateTime date);  // "2024-05-01"
-int Day(DateTime date);              // 20240501
+int DateNumber(DateTime date);       // 20240501
 
 // Fills month, day, hour and minute into a format such as "{0}/{1} {2:02}:{3:02}".
 std::string Format(const char* text, DateTime date);

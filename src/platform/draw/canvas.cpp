@@ -36,8 +36,8 @@ struct Range {
     }
 };
 
-Scanlines::Tint MixTint(Image::Pixel left, Image::Pixel right, float share) {
-    Scanlines::Tint mixed{};
+Scanlines::ColorChannels MixTint(Image::Pixel left, Image::Pixel right, float share) {
+    Scanlines::ColorChannels mixed{};
     for (int i = 0; i < 4; ++i) {
         const auto a = static_cast<float>(left >> i * 8 & 0xff),
                    b = static_cast<float>(right >> i * 8 & 0xff);
@@ -94,13 +94,13 @@ void DrawQuad(Image& image, const Quad& quad, const Image* bitmap, const PixelRe
             row.color = quad[0].color;
         } else {
             const auto tintAt = [&](Vec2 at) {
-                const Scanlines::Tint upper = MixTint(quad[0].color, quad[1].color, at.x);
-                const Scanlines::Tint lower = MixTint(quad[3].color, quad[2].color, at.x);
+                const Scanlines::ColorChannels upper = MixTint(quad[0].color, quad[1].color, at.x);
+                const Scanlines::ColorChannels lower = MixTint(quad[3].color, quad[2].color, at.x);
                 return upper + (lower - upper) * at.y;
             };
-            row.tint = tintAt(place);
-            row.tintStep =
-                (tintAt(place + step * static_cast<float>(count)) - *row.tint) / static_cast<float>(count);
+            row.gradientStart = tintAt(place);
+            row.gradientStep = (tintAt(place + step * static_cast<float>(count)) - *row.gradientStart) /
+                               static_cast<float>(count);
         }
         Scanlines::Draw(row);
     }
@@ -210,8 +210,8 @@ void Blur(Image& image, float pixels) {
         const int radius = static_cast<int>(std::lround((std::sqrt(wanted + 1) - 1) / 2));
         if (radius == 0) continue;
         variance -= static_cast<float>(radius * (radius + 1)) / 3;
-        Scanlines::BlurAcross(image, radius);
-        Scanlines::BlurDown(image, radius);
+        Scanlines::BlurHorizontally(image, radius);
+        Scanlines::BlurVertically(image, radius);
     }
 }
 
@@ -245,21 +245,21 @@ void Canvas::Draw(const Frame& frame, Position from, Position to) {
     for (; from < to; from = {from.layer + 1, 0}) {
         const FrameLayer& layer = frame.layers[from.layer];
         const std::size_t end = from.layer == to.layer ? to.quad : layer.list.quads.size();
-        DrawQuads(image_, layer.list, from.quad, end, changed_);
+        DrawQuads(image_, layer.list, from.quad, end, changedArea_);
         if (from.layer == to.layer) return;
         if (layer.blur > 0) Blur(image_, layer.blur);
     }
 }
 
 void Canvas::Restore() {
-    if (changed_.IsEmpty()) return;  // nothing on the screen has changed
-    for (int y = changed_.top; y < changed_.bottom; ++y) {
+    if (changedArea_.IsEmpty()) return;  // nothing on the screen has changed
+    for (int y = changedArea_.top; y < changedArea_.bottom; ++y) {
         Image::Pixel* row = image_.Row(y);
         if (cached_) {
-            std::copy(cached_->image.Row(y) + changed_.left, cached_->image.Row(y) + changed_.right,
-                      row + changed_.left);
+            std::copy(cached_->image.Row(y) + changedArea_.left, cached_->image.Row(y) + changedArea_.right,
+                      row + changedArea_.left);
         } else {
-            std::fill(row + changed_.left, row + changed_.right, 0xff000000);
+            std::fill(row + changedArea_.left, row + changedArea_.right, 0xff000000);
         }
     }
 }
@@ -273,11 +273,11 @@ const Image& Canvas::Draw(const Frame& frame) {
     }
     const PixelRect whole = Whole(frame.size);
     const Position same = FindFirstChange(layers_, frame.layers);
-    changed_ = isSameSize ? FindDifference(layers_, frame.layers, whole) : whole;
+    changedArea_ = isSameSize ? FindDifference(layers_, frame.layers, whole) : whole;
     if (cached_ && cached_->end > same) cached_.reset();
     Position at = cached_ ? cached_->end : Position{};
     const Position cacheEnd = FindCacheEnd(frame, at, same);
-    if (cacheEnd > at) changed_ = whole;
+    if (cacheEnd > at) changedArea_ = whole;
     Restore();
     if (cacheEnd > at) {
         Draw(frame, at, cacheEnd);

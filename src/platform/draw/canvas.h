@@ -7,7 +7,7 @@ class Canvas {
 public:
     // The returned image belongs to the canvas and changes with the next call.
     const Image& Draw(const Frame& frame);
-    const PixelRect& ChangedArea() const { return changed_; }  // the area that the last frame redrew
+    const PixelRect& ChangedArea() const { return changedArea_; }  // the area that the last frame redrew
 
 private:
     // How far a frame has been drawn: up to this quad of this layer. Earlier layers are complete, with blur.
@@ -30,7 +30,7 @@ private:
     void Draw(const Frame& frame, Position from, Position to);  // draws the quads between two positions
 
     Image image_;                       // the last frame
-    PixelRect changed_;                 // the area that the last frame redrew
+    PixelRect changedArea_;             // the area that the last frame redrew
     std::vector<FrameLayer> layers_;    // of the last frame
     std::optional<CachedPart> cached_;  // none: nothing is cached
 };

@@ -91,7 +91,7 @@ Painter::Painter(DrawList& list, const PixelTransform& transform, float alpha, c
       scale_(glm::length(transform[0]), glm::length(transform[1])),
       isAxisAligned_(std::abs(transform[0].y) + std::abs(transform[1].x) < 1e-4f * (scale_.x + scale_.y)) {}
 
-Image::Pixel Painter::Tint(const Color& color) const {
+Image::Pixel Painter::ApplyAlpha(const Color& color) const {
     return Image::ToPixel(color.WithAlpha(color.alpha * alpha_));
 }
 
@@ -105,10 +105,10 @@ std::shared_ptr<const Bitmap> Painter::BitmapFor(Picture& picture, Vec2 size) co
     return picture.GetBitmap(pixels.width, pixels.height);
 }
 
-void Painter::Fill(const Rect& place, const Color& color) { AddRect(nullptr, place, {}, Tint(color)); }
+void Painter::Fill(const Rect& place, const Color& color) { AddRect(nullptr, place, {}, ApplyAlpha(color)); }
 
 void Painter::Draw(Picture& picture, const Rect& place, const Color& color, const Rect& part) {
-    const Image::Pixel tint = Tint(color);
+    const Image::Pixel tint = ApplyAlpha(color);
     if (tint == 0 || part.width == 0 || part.height == 0) return;
     const Vec2 whole(place.width / part.width, place.height / part.height);
     const BitmapRef bitmap = BitmapFor(picture, whole);
@@ -148,11 +148,11 @@ void Painter::DrawRounded(Picture& picture, const Rect& place, const Color& colo
         rounded = {std::move(source), std::make_shared<Bitmap>(std::move(image))};
     }
     const Vec2 seen = isAxisAligned_ ? glm::min(covered / Vec2(size.width, size.height), 1.0f) : Vec2(1);
-    AddRect(rounded.bitmap, place, {0, 0, seen.x, seen.y}, Tint(color));
+    AddRect(rounded.bitmap, place, {0, 0, seen.x, seen.y}, ApplyAlpha(color));
 }
 
 void Painter::DrawSliced(Picture& picture, const Rect& place, const Borders& borders, const Color& color) {
-    const Image::Pixel tint = Tint(color);
+    const Image::Pixel tint = ApplyAlpha(color);
     if (tint == 0 || place.width <= 0 || place.height <= 0) return;
     // If the frame is smaller than its corners, they shrink, so that they stay round.
     const float shrink = std::min({1.0f, place.width / std::max(1.0f, borders.left + borders.right),
@@ -216,7 +216,7 @@ void Painter::Add(const BitmapRef& bitmap, const Quad& quad) {
     }
 }
 
-float Painter::Fade(Vec2 at) const {
+float Painter::OpacityAt(Vec2 at) const {
     return Depth(at.x - clip_.left.at, clip_.left.soft) * Depth(clip_.right.at - at.x, clip_.right.soft) *
            Depth(at.y - clip_.top.at, clip_.top.soft) * Depth(clip_.bottom.at - at.y, clip_.bottom.soft);
 }
@@ -248,7 +248,7 @@ void Painter::AddFading(const BitmapRef& bitmap, const PixelRect& bounds, const 
     const auto corner = [&](float x, float y) {
         const Vec2 at = quad[0].at + across * x + down * y;
         const Vec2 texel = quad[0].texel + (quad[2].texel - quad[0].texel) * Vec2(x, y);
-        return Vertex{at, Scale(quad[0].color, Fade(at)), texel};
+        return Vertex{at, Scale(quad[0].color, OpacityAt(at)), texel};
     };
     for (std::size_t row = 0; row + 1 < rows.size(); ++row) {
         for (std::size_t column = 0; column + 1 < columns.size(); ++column) {

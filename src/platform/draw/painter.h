@@ -64,16 +64,16 @@ public:
 private:
     // Settings for all letters of a text.
     struct LetterStyle {
-        int sizeInQuarters = 0;  // font size in quarters of a pixel
-        int outline = 0;         // width of the outline, in quarters of a pixel
-        float unit = 0;          // size of one pixel of the glyphs, in units
-        bool isExact = false;    // the glyphs have the right size, so they aren't scaled
+        int sizeInQuarters = 0;   // font size in quarters of a pixel
+        int outline = 0;          // width of the outline, in quarters of a pixel
+        float unitsPerPixel = 0;  // size of one pixel of the glyphs, in units
+        bool isExact = false;     // the glyphs have the right size, so they aren't scaled
     };
 
     Vec2 ToPixels(Vec2 point) const { return transform_ * Vec3(point, 1); }
     PixelSize SizeOnScreen(Vec2 size) const;                                     // converts units to pixels
     std::shared_ptr<const Bitmap> BitmapFor(Picture& picture, Vec2 size) const;  // `size` in units
-    Image::Pixel Tint(const Color& color) const;  // the colour with the painter's alpha
+    Image::Pixel ApplyAlpha(const Color& color) const;  // the colour with the painter's alpha
 
     void DrawLetter(const TextLayout::Letter& letter, Vec2 upperLeft, const LetterStyle& letterStyle,
                     const Color& color);
@@ -83,7 +83,7 @@ private:
     void Add(const BitmapRef& bitmap, const Quad& quad);
     // Adds the quad in pieces, which become transparent towards soft edges.
     void AddFading(const BitmapRef& bitmap, const PixelRect& bounds, const Quad& quad);
-    float Fade(Vec2 at) const;  // opacity at this pixel: below 1 near soft edges of the clip area
+    float OpacityAt(Vec2 at) const;  // opacity at this pixel: below 1 near soft edges of the clip area
 
     DrawList& list_;
     PixelTransform transform_;  // from the widget's units to pixels

@@ -17,7 +17,7 @@ void Painter::DrawText(const TextLayout& text, Vec2 upperLeft, const Color& colo
     LetterStyle letterStyle;
     letterStyle.sizeInQuarters = static_cast<int>(std::lround(std::min(wanted, kLargestLetter) * 4));
     if (letterStyle.sizeInQuarters < 4) return;
-    letterStyle.unit = text.Style().size * 4 / static_cast<float>(letterStyle.sizeInQuarters);
+    letterStyle.unitsPerPixel = text.Style().size * 4 / static_cast<float>(letterStyle.sizeInQuarters);
     // Usually glyphs are made for exactly this size. Rotated or stretched ones are scaled like pictures.
     letterStyle.isExact = isAxisAligned_ && transform_[0].x > 0 && transform_[1].y < 0 &&
                           wanted <= kLargestLetter && std::abs(scale_.x - scale_.y) < 0.01f * scale_.x;
@@ -32,7 +32,7 @@ void Painter::DrawText(const TextLayout& text, Vec2 upperLeft, const Color& colo
     for (const TextLayout::Letter& letter : text.Letters()) {
         DrawLetter(letter, upperLeft, letterStyle, Multiply(color, letter.color));
     }
-    for (const TextLayout::Stroke& stroke : text.Strokes()) {
+    for (const TextLayout::Decoration& stroke : text.Decorations()) {
         const Rect& place = stroke.place;
         Fill({upperLeft.x + place.x, upperLeft.y + place.y, place.width, place.height},
              Multiply(color, stroke.color));
@@ -47,7 +47,7 @@ void Painter::DrawLetter(const TextLayout::Letter& letter, Vec2 upperLeft, const
         {letter.glyph, static_cast<std::uint16_t>(letterStyle.sizeInQuarters),
          static_cast<std::uint8_t>(shift), letter.isBold, static_cast<std::uint16_t>(letterStyle.outline)});
     if (!drawing.bitmap) return;
-    const Image::Pixel tint = Tint(drawing.hasColors ? kWhite.WithAlpha(color.alpha) : color);
+    const Image::Pixel tint = ApplyAlpha(drawing.hasColors ? kWhite.WithAlpha(color.alpha) : color);
     const PixelRect& part = drawing.part;
     const Vec2 size(part.right - part.left, part.bottom - part.top), offset(drawing.left, drawing.top);
     std::array<Vec2, 4> corners{};
@@ -55,8 +55,8 @@ void Painter::DrawLetter(const TextLayout::Letter& letter, Vec2 upperLeft, const
         const Vec2 corner(std::floor(pixel.x) + offset.x, std::round(pixel.y) - offset.y);
         corners = {corner, corner + Vec2(size.x, 0), corner + size, corner + Vec2(0, size.y)};
     } else {
-        const Vec2 corner = place + offset * letterStyle.unit,
-                   far = corner + Vec2(size.x, -size.y) * letterStyle.unit;
+        const Vec2 corner = place + offset * letterStyle.unitsPerPixel,
+                   far = corner + Vec2(size.x, -size.y) * letterStyle.unitsPerPixel;
         corners = {ToPixels(corner), ToPixels({far.x, corner.y}), ToPixels(far), ToPixels({corner.x, far.y})};
     }
     const Vec2 page(drawing.bitmap->Width(), drawing.bitmap->Height());

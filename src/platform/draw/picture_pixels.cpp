@@ -49,7 +49,7 @@ PicturePixels::PicturePixels(Make make, std::optional<PixelSize> own, Effort eff
 PicturePixels::PicturePixels(Make make, const std::shared_ptr<Bitmap>& own)
     : make_(std::move(make)),
       originalSize_(PixelSize{own->Width(), own->Height()}),
-      versions_{{*originalSize_, own, {}, frame}} {
+      sizedBitmaps_{{*originalSize_, own, {}, frame}} {
     Register();
 }
 
@@ -64,36 +64,37 @@ PicturePixels::~PicturePixels() {
     evictable.all.erase(this);
 }
 
-PicturePixels::PicturePixels(Image image) { Show(std::make_shared<Bitmap>(std::move(image))); }
+PicturePixels::PicturePixels(Image image) { SetOriginal(std::make_shared<Bitmap>(std::move(image))); }
 
-const std::shared_ptr<Bitmap>& PicturePixels::Version::Use() {
+const std::shared_ptr<Bitmap>& PicturePixels::SizedBitmap::Use() {
     if (!bitmap && IsDone(pending)) bitmap = std::exchange(pending, {}).get();
-    if (bitmap) lastFrame = frame;
+    if (bitmap) lastUsedFrame = frame;
     return bitmap;
 }
 
 PixelSize PicturePixels::SizeFor(PixelSize wanted) const {
     const bool isPhotoLarge = originalSize_ && static_cast<float>(wanted.width) >
                                                    static_cast<float>(originalSize_->width) * kCloseEnough;
-    if (isPhotoLarge || isReplaced_) return *originalSize_;
+    if (isPhotoLarge || hasFixedPixels_) return *originalSize_;
     return {std::min(wanted.width, kLargestSide), std::min(wanted.height, kLargestSide)};
 }
 
 void PicturePixels::Prepare(PixelSize wanted) {
     wanted = SizeFor(wanted);
-    if (effort_ == Effort::Large || std::ranges::find(versions_, wanted, &Version::size) != versions_.end())
+    if (effort_ == Effort::Large ||
+        std::ranges::find(sizedBitmaps_, wanted, &SizedBitmap::size) != sizedBitmaps_.end())
         return;
-    versions_.push_back({wanted, std::make_shared<Bitmap>(make_(wanted)), {}, frame});
+    sizedBitmaps_.push_back({wanted, std::make_shared<Bitmap>(make_(wanted)), {}, frame});
 }
 
 std::shared_ptr<const Bitmap> PicturePixels::GetBitmap(PixelSize wanted) {
     wanted = SizeFor(wanted);
-    const auto exact = std::ranges::find(versions_, wanted, &Version::size);
-    if (exact != versions_.end() && exact->Use()) return exact->bitmap;
+    const auto exact = std::ranges::find(sizedBitmaps_, wanted, &SizedBitmap::size);
+    if (exact != sizedBitmaps_.end() && exact->Use()) return exact->bitmap;
 
-    const std::shared_ptr<const Bitmap> other = Nearest(wanted);
-    const auto isBeingMade = [](const Version& version) { return version.pending.valid(); };
-    if (std::ranges::any_of(versions_, isBeingMade)) return other;
+    const std::shared_ptr<const Bitmap> other = NearestBitmap(wanted);
+    const auto isBeingMade = [](const SizedBitmap& version) { return version.pending.valid(); };
+    if (std::ranges::any_of(sizedBitmaps_, isBeingMade)) return other;
     // While a picture grows or shrinks, its existing pixels are used. New ones are made once its size stays
     // the same.
     if (other && !RecordRequest(wanted)) {
@@ -101,10 +102,10 @@ std::shared_ptr<const Bitmap> PicturePixels::GetBitmap(PixelSize wanted) {
         return other;
     }
     if (wanted.width * wanted.height <= kSmall && (!originalSize_ || wanted == *originalSize_)) {
-        versions_.push_back({wanted, std::make_shared<Bitmap>(make_(wanted)), {}, frame});
-        return versions_.back().bitmap;
+        sizedBitmaps_.push_back({wanted, std::make_shared<Bitmap>(make_(wanted)), {}, frame});
+        return sizedBitmaps_.back().bitmap;
     }
-    versions_.push_back(
+    sizedBitmaps_.push_back(
         {wanted, nullptr, MakeInBackground([make = make_, wanted] { return make(wanted); }), frame});
     return other;
 }
@@ -118,41 +119,42 @@ bool PicturePixels::RecordRequest(PixelSize wanted) {
     return false;
 }
 
-std::shared_ptr<const Bitmap> PicturePixels::Nearest(PixelSize wanted) {
-    Version* nearest = nullptr;
-    const auto distance = [&](const Version& other) { return std::abs(other.size.width - wanted.width); };
-    for (Version& version : versions_) {
+std::shared_ptr<const Bitmap> PicturePixels::NearestBitmap(PixelSize wanted) {
+    SizedBitmap* nearest = nullptr;
+    const auto distance = [&](const SizedBitmap& other) { return std::abs(other.size.width - wanted.width); };
+    for (SizedBitmap& version : sizedBitmaps_) {
         if (version.Use() && (!nearest || distance(version) < distance(*nearest))) nearest = &version;
     }
     return nearest ? nearest->bitmap : nullptr;
 }
 
-void PicturePixels::Show(const std::shared_ptr<Bitmap>& bitmap) {
+void PicturePixels::SetOriginal(const std::shared_ptr<Bitmap>& bitmap) {
     originalSize_ = PixelSize{bitmap->Width(), bitmap->Height()};
-    versions_ = {Version{*originalSize_, bitmap}};
+    sizedBitmaps_ = {SizedBitmap{*originalSize_, bitmap}};
     make_ = [bitmap](PixelSize size) { return bitmap->Pixels().Resized(size.width, size.height); };
 }
 
 void PicturePixels::Replace(Image image) {
-    if (isReplaced_ && *originalSize_ == PixelSize{image.width, image.height}) {
-        versions_.front().bitmap->Edit() = std::move(image);
+    if (hasFixedPixels_ && *originalSize_ == PixelSize{image.width, image.height}) {
+        sizedBitmaps_.front().bitmap->Edit() = std::move(image);
         return;
     }
     // In a new bitmap, because another thread may still read the old one.
-    Show(std::make_shared<Bitmap>(std::move(image)));
-    isReplaced_ = true;
+    SetOriginal(std::make_shared<Bitmap>(std::move(image)));
+    hasFixedPixels_ = true;
 }
 
 std::size_t PicturePixels::CountPixels() const {
     std::size_t count = 0;
-    for (const Version& version : versions_) {
+    for (const SizedBitmap& version : sizedBitmaps_) {
         if (version.bitmap) count += version.bitmap->Pixels().pixels.size();
     }
     return count;
 }
 
 void PicturePixels::DropUnused(int frames) {
-    std::erase_if(versions_, [frames](const Version& version) { return version.lastFrame < frame - frames; });
+    std::erase_if(sizedBitmaps_,
+                  [frames](const SizedBitmap& version) { return version.lastUsedFrame < frame - frames; });
 }
 
 void PicturePixels::LimitMemory() {

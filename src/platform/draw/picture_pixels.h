@@ -29,11 +29,11 @@ public:
     static bool FinishLoading();  // waits until all pictures are loaded; false if none was loading
 
 private:
-    struct Version {  // the pixels for one size
+    struct SizedBitmap {  // the pixels for one size
         PixelSize size;
         std::shared_ptr<Bitmap> bitmap;
         std::shared_future<std::shared_ptr<Bitmap>> pending{};  // valid while another thread makes the bitmap
-        int lastFrame = 0;  // number of the frame in which it was last used
+        int lastUsedFrame = 0;  // number of the frame in which it was last used
 
         // Marks this size as used in this frame. Returns null while its bitmap is still being made.
         const std::shared_ptr<Bitmap>& Use();
@@ -49,15 +49,16 @@ private:
     std::size_t CountPixels() const;  // in all sizes together
     void DropUnused(int frames);      // frees sizes that weren't drawn for this many frames
 
-    PixelSize SizeFor(PixelSize wanted) const;         // the size in which the pixels are made
-    void Show(const std::shared_ptr<Bitmap>& bitmap);  // sets the picture from which other sizes are made
-    std::shared_ptr<const Bitmap> Nearest(PixelSize wanted);  // the bitmap whose size is closest
+    PixelSize SizeFor(PixelSize wanted) const;  // the size in which the pixels are made
+    void SetOriginal(
+        const std::shared_ptr<Bitmap>& bitmap);  // sets the picture from which other sizes are made
+    std::shared_ptr<const Bitmap> NearestBitmap(PixelSize wanted);  // the bitmap whose size is closest
     bool RecordRequest(PixelSize wanted);  // true if the previous frame wanted this size, too
 
     Make make_;                              // makes the pixels for a size
     std::optional<PixelSize> originalSize_;  // largest size in which a photo is made; none for drawings
     Effort effort_ = Effort::Usual;
-    std::vector<Version> versions_;  // the sizes that have pixels, or soon will
-    std::vector<Request> requests_;  // sizes without pixels yet
-    bool isReplaced_ = false;        // Replace has set the pixels, which are only used in their own size
+    std::vector<SizedBitmap> sizedBitmaps_;  // the sizes that have pixels, or soon will
+    std::vector<Request> requests_;          // sizes without pixels yet
+    bool hasFixedPixels_ = false;  // Replace has set the pixels, which are only used in their own size
 };

@@ -165,7 +165,8 @@ bool IsStraight(const Scanlines::Row& row) {
 
 void DrawTint(const Scanlines::Row& row, int first, int count, Pixel* to) {
     for (int i = 0; i < count; ++i) {
-        const Scanlines::Tint tint = *row.tint + row.tintStep * static_cast<float>(first + i) + 0.5f;
+        const Scanlines::ColorChannels tint =
+            *row.gradientStart + row.gradientStep * static_cast<float>(first + i) + 0.5f;
         to[i] = 0;
         for (int part = 0; part < 4; ++part) to[i] |= static_cast<Pixel>(tint[part]) << part * 8;
     }
@@ -214,7 +215,7 @@ void BlurLine(Pixel* pixels, int count, std::ptrdiff_t step, int radius, std::ve
 namespace Scanlines {
 
 void Draw(const Row& row) {
-    if (!row.bitmap && !row.tint) return DrawColor(row);
+    if (!row.bitmap && !row.gradientStart) return DrawColor(row);
     const bool isStraight = row.bitmap && IsStraight(row);
     const Wide color = Repeat(row.color);
     Chunk read, tints;  // NOLINT: filled before they are read
@@ -222,7 +223,7 @@ void Draw(const Row& row) {
         const int count = std::min(kChunk, row.end - first);
         Pixel* to = row.pixels + first;
         const Pixel* texels = row.bitmap ? ReadBitmap(row, isStraight, first, count, read) : nullptr;
-        if (row.tint) {
+        if (row.gradientStart) {
             DrawTint(row, first, count, tints.data());
             if (texels) ForEach(tints.data(), texels, count, Multiply);
             DrawOver(to, tints.data(), count);
@@ -235,12 +236,12 @@ void Draw(const Row& row) {
     }
 }
 
-void BlurAcross(Image& image, int radius) {
+void BlurHorizontally(Image& image, int radius) {
     std::vector<Pixel> line;
     for (int y = 0; y < image.height; ++y) BlurLine(image.Row(y), image.width, 1, radius, line);
 }
 
-void BlurDown(Image& image, int radius) {
+void BlurVertically(Image& image, int radius) {
     std::vector<Pixel> line;
     for (int x = 0; x < image.width; ++x) {
         BlurLine(image.pixels.data() + x, image.height, image.width, radius, line);

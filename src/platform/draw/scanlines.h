@@ -5,7 +5,7 @@
 
 namespace Scanlines {
 
-using Tint = glm::vec4;  // blue, green, red, alpha: 0 to 255, premultiplied by alpha
+using ColorChannels = glm::vec4;  // blue, green, red, alpha: 0 to 255, premultiplied by alpha
 
 // One row of an image, and the bitmap or colour to draw over it.
 struct Row {
@@ -14,15 +14,16 @@ struct Row {
     const Image* bitmap = nullptr;  // null: only the colour
     Vec2 texel{0}, texelStep{0};    // position of the first pixel in the bitmap, and step to the next one
     Image::Pixel color = 0xffffffff;
-    std::optional<Tint> tint{};  // the first pixel's colour, if it changes along the row; replaces `color`
-    Tint tintStep{0};            // change from each pixel to the next
-    int begin = 0, end = count;  // the part to draw
+    std::optional<ColorChannels>
+        gradientStart{};            // the first pixel's colour, if it changes along the row; replaces `color`
+    ColorChannels gradientStep{0};  // change from each pixel to the next
+    int begin = 0, end = count;     // the part to draw
 };
 
 void Draw(const Row& row);  // draws the bitmap or colour over the row
 
 // Each pixel becomes the mean of itself and its `radius` neighbours on both sides.
-void BlurAcross(Image& image, int radius);
-void BlurDown(Image& image, int radius);
+void BlurHorizontally(Image& image, int radius);
+void BlurVertically(Image& image, int radius);
 
 }  // namespace Scanlines

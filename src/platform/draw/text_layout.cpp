@@ -74,7 +74,7 @@ std::size_t EndOfLetter(const Pieces& pieces, std::size_t first, std::size_t pla
 std::vector<float> Lefts(std::span<const Piece> line) {
     std::vector<float> lefts(line.size());
     std::vector<std::uint8_t> levels;
-    for (const Piece& piece : line) levels.push_back(piece.glyph.level);
+    for (const Piece& piece : line) levels.push_back(piece.glyph.bidiLevel);
     float left = 0;
     for (const int next : Graphemes::VisualOrder(levels)) {
         const auto piece = static_cast<std::size_t>(next);
@@ -84,7 +84,7 @@ std::vector<float> Lefts(std::span<const Piece> line) {
     return lefts;
 }
 
-bool RunsToLeft(const Piece& piece) { return piece.glyph.level % 2 == 1; }
+bool RunsToLeft(const Piece& piece) { return piece.glyph.bidiLevel % 2 == 1; }
 
 }  // namespace
 
@@ -238,7 +238,7 @@ private:
 
     void Stroke(Vec2 at, float width, float height, const Color& color) {
         const Rect place{at.x, at.y + height * style_.size, width, kStrokeWidth * style_.size};
-        auto& strokes = layout_.strokes_;
+        auto& strokes = layout_.decorations_;
         for (auto last = strokes.rbegin(); last != strokes.rend() && last - strokes.rbegin() < 2; ++last) {
             if (last->place.y == place.y && last->color == color &&
                 std::abs(last->place.Right() - at.x) < 0.01f) {

@@ -39,12 +39,12 @@ public:
         Color color;  // set by tags
         Vec2 at;      // on the baseline
     };
-    struct Stroke {  // an underline, or a line through the text
+    struct Decoration {  // an underline, or a line through the text
         Rect place;
         Color color;
     };
     const std::vector<Letter>& Letters() const { return letters_; }
-    const std::vector<Stroke>& Strokes() const { return strokes_; }
+    const std::vector<Decoration>& Decorations() const { return decorations_; }
     const TextStyle& Style() const { return style_; }
     bool IsCut() const { return isCut_; }  // the text ends with …
 
@@ -56,7 +56,7 @@ private:
 
     TextStyle style_;
     std::vector<Letter> letters_;
-    std::vector<Stroke> strokes_;
+    std::vector<Decoration> decorations_;
     Vec2 size_{0};
     int lineCount_ = 0;
     bool isCut_ = false;  // the text ends with …

@@ -3,7 +3,7 @@
 #include "platform/lazy_library.h"
 
 MediaEngine* MediaEngine::Find() {
-    static auto* const engine = LazyLibrary::Find<MediaEngine>(PIROU_ENGINE, "FindMediaEngine");
+    static auto* const engine = LazyLibrary::FindObject<MediaEngine>(PIROU_ENGINE, "FindMediaEngine");
     return engine;
 }
 

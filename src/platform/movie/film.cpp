@@ -16,7 +16,7 @@ constexpr float kRise = 0.05f;        // seconds to fade the sound in, so that i
 
 }  // namespace
 
-Film::Opened Film::Open(const std::filesystem::path& file, int longestSide) {
+Film::Tracks Film::OpenTracks(const std::filesystem::path& file, int longestSide) {
     std::optional<std::string> bytes = Files::Read(file);
     if (!bytes) return {};
     const auto data = std::make_shared<const std::string>(std::move(*bytes));
@@ -49,8 +49,8 @@ void Film::Finish(End end) {
 
 Task<> Film::Playing(std::filesystem::path file, float volume) {
     const PixelSize screen = Display::Size();
-    const auto open = [file, side = std::max(screen.width, screen.height)] { return Open(file, side); };
-    const Opened film = co_await RunInBackground(open);
+    const auto open = [file, side = std::max(screen.width, screen.height)] { return OpenTracks(file, side); };
+    const Tracks film = co_await RunInBackground(open);
     position_ = 0;
     if (film.pictures) decoding_ = Start(Decoding(film.pictures));
     while (decoding_.IsRunning() && decoded_.empty()) co_await NextFrame{};

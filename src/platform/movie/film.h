@@ -42,11 +42,11 @@ protected:
     void OnDisable() override { Stop(); }
 
 private:
-    struct Opened {                             // the pictures and the sound of a film
+    struct Tracks {                             // the pictures and the sound of a film
         std::shared_ptr<FilmDecoder> pictures;  // null if the file can't be played
         std::shared_ptr<AudioClip> sound;       // null if the film is silent
     };
-    static Opened Open(const std::filesystem::path& file, int longestSide);
+    static Tracks OpenTracks(const std::filesystem::path& file, int longestSide);
 
     Task<> Playing(std::filesystem::path file, float volume);  // plays the film from its beginning to its end
     // Fills decoded_ shortly before the pictures are due.

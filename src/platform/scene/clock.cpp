@@ -16,7 +16,7 @@ RunState<Time> current;
 
 namespace Clock {
 
-std::int64_t Frame() { return current->frame; }
+std::int64_t FrameNumber() { return current->frame; }
 double Now() { return current->now; }
 double RealTime() { return current->now + current->skipped; }
 double Skipped() { return current->skipped; }

@@ -15,7 +15,7 @@ TaskHandle Component::Start(Task<> task, std::string name) {
 }
 
 void Component::StartOnce(Task<> task) {
-    if (!IsBusy()) once_ = Start(std::move(task));
+    if (!IsBusy()) startOnceTask_ = Start(std::move(task));
 }
 
 void Component::Stop(std::string_view name) const {

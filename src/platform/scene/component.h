@@ -20,7 +20,7 @@ public:
     TaskHandle Start(Task<> task, std::string name = {});
     // Does nothing while the previous task from StartOnce is running, so that a double tap starts it once.
     void StartOnce(Task<> task);
-    bool IsBusy() const { return once_.IsRunning(); }  // whether the task from StartOnce is running
+    bool IsBusy() const { return startOnceTask_.IsRunning(); }  // whether the task from StartOnce is running
     void Stop(TaskHandle task) const { task.Stop(); }
     void Stop(std::string_view name) const;  // all tasks that were started with this name
     void StopAllTasks() const;
@@ -52,13 +52,13 @@ private:
     friend class Object;
     friend class ObjectLife;
 
-    Object* host_ = nullptr;  // the object that has this component
-    TaskHandle once_;         // the last task that StartOnce has started
-    bool enabled_ = true;     // set by SetEnabled; the object may be hidden
-    bool created_ = false;    // OnCreate has been called
-    bool started_ = false;    // OnStart has been called
-    bool running_ = false;    // enabled, and neither the object nor one of its parents is hidden
+    Object* host_ = nullptr;    // the object that has this component
+    TaskHandle startOnceTask_;  // the last task that StartOnce has started
+    bool enabled_ = true;       // set by SetEnabled; the object may be hidden
+    bool created_ = false;      // OnCreate has been called
+    bool started_ = false;      // OnStart has been called
+    bool running_ = false;      // enabled, and neither the object nor one of its parents is hidden
     bool destroyed_ = false;
-    bool hasTasks_ = false;  // it has started tasks, which may have ended
-    std::size_t place_ = 0;  // index in the list of all running components
+    bool hasTasks_ = false;         // it has started tasks, which may have ended
+    std::size_t runningIndex_ = 0;  // index in the list of all running components
 };

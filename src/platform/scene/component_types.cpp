@@ -23,7 +23,7 @@ const typename Map::mapped_type* FindIn(const TypeInfo* info, Map TypeInfo::*map
 
 }  // namespace
 
-bool TypeInfo::Is(std::string_view typeName) const {
+bool TypeInfo::IsKindOf(std::string_view typeName) const {
     for (const TypeInfo* info = this; info; info = info->base ? Types::Find(*info->base) : nullptr) {
         if (info->name == typeName) return true;
     }

@@ -23,7 +23,7 @@ struct TypeInfo {
     std::map<std::string, Method, std::less<>> methods;
 
     // These functions also search the types from which this one is derived.
-    bool Is(std::string_view typeName) const;  // whether it is this type, or derived from it
+    bool IsKindOf(std::string_view typeName) const;  // whether it is this type, or derived from it
     const Setter* FindField(std::string_view field) const;
     const Method* FindMethod(std::string_view method) const;
 };

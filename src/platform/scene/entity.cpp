@@ -25,25 +25,25 @@ Entity::Entity() {
         slots.free.push_back(static_cast<std::uint32_t>(slots.all.size()));
         slots.all.emplace_back();
     }
-    key_.slot = slots.free.back();
+    entityId_.slot = slots.free.back();
     slots.free.pop_back();
-    Slot& slot = slots.all[key_.slot];
+    Slot& slot = slots.all[entityId_.slot];
     slot.entity = this;
-    key_.generation = slot.generation;
+    entityId_.generation = slot.generation;
 }
 
 Entity::~Entity() { Invalidate(); }
 
 void Entity::Invalidate() {
     Slots& slots = GetSlots();
-    Slot& slot = slots.all[key_.slot];
-    if (slot.entity != this || slot.generation != key_.generation) return;
+    Slot& slot = slots.all[entityId_.slot];
+    if (slot.entity != this || slot.generation != entityId_.generation) return;
     slot.entity = nullptr;
     ++slot.generation;
-    slots.free.push_back(key_.slot);
+    slots.free.push_back(entityId_.slot);
 }
 
-Entity* Entity::Find(Key key) {
+Entity* Entity::Find(EntityId key) {
     if (key.generation == 0) return nullptr;
     const Slot& slot = GetSlots().all[key.slot];
     return slot.generation == key.generation ? slot.entity : nullptr;

@@ -9,13 +9,13 @@ public:
     virtual ~Entity();
 
     // Identifies an entity, even after its end.
-    struct Key {
+    struct EntityId {
         std::uint32_t slot = 0;        // index in the list of all entities
         std::uint32_t generation = 0;  // how often the slot was used; 0: no entity
-        bool operator==(const Key&) const = default;
+        bool operator==(const EntityId&) const = default;
     };
-    Key GetKey() const { return key_; }
-    static Entity* Find(Key key);             // null if the entity has been destroyed
+    EntityId GetEntityId() const { return entityId_; }
+    static Entity* Find(EntityId key);        // null if the entity has been destroyed
     [[noreturn]] static void ThrowMissing();  // throws the exception for a missing target
 
 protected:
@@ -24,7 +24,7 @@ protected:
     void Invalidate();
 
 private:
-    Key key_;
+    EntityId entityId_;
 };
 
 // The result of a lookup by name. It works like a pointer that may be null, but dereferencing null throws an
@@ -51,21 +51,22 @@ template <class T>
 class Ref {
 public:
     Ref() = default;
-    Ref(std::nullptr_t) {}                                                     // NOLINT: implicit on purpose
-    Ref(const T* target) : key_(target ? target->GetKey() : Entity::Key{}) {}  // NOLINT: implicit on purpose
-    Ref(const Found<T>& target) : Ref(static_cast<T*>(target)) {}              // NOLINT: implicit on purpose
+    Ref(std::nullptr_t) {}  // NOLINT: implicit on purpose
+    Ref(const T* target)
+        : targetId_(target ? target->GetEntityId() : Entity::EntityId{}) {}  // NOLINT: implicit on purpose
+    Ref(const Found<T>& target) : Ref(static_cast<T*>(target)) {}            // NOLINT: implicit on purpose
 
     // Null if the target has been destroyed.
-    T* Get() const { return static_cast<T*>(Entity::Find(key_)); }
+    T* Get() const { return static_cast<T*>(Entity::Find(targetId_)); }
     T* operator->() const { return &**this; }
     T& operator*() const {
         T* target = Get();
         if (!target) Entity::ThrowMissing();
         return *target;
     }
-    explicit operator bool() const { return Entity::Find(key_) != nullptr; }
+    explicit operator bool() const { return Entity::Find(targetId_) != nullptr; }
     bool operator==(const Ref&) const = default;
 
 private:
-    Entity::Key key_;  // identifies the target
+    Entity::EntityId targetId_;  // identifies the target
 };

@@ -14,7 +14,7 @@ public:
     // The handler is no longer called once its owner is destroyed.
     int Add(const Entity* owner, Handler handler) {
         std::erase_if(entries_, [](const auto& entry) { return !entry->IsLive(); });
-        const Entity::Key key = owner ? owner->GetKey() : Entity::Key{};
+        const Entity::EntityId key = owner ? owner->GetEntityId() : Entity::EntityId{};
         entries_.push_back(std::make_shared<Entry>(Entry{++lastNumber_, key, std::move(handler)}));
         return lastNumber_;
     }
@@ -45,11 +45,11 @@ public:
 private:
     // A handler, and the object or component that it belongs to.
     struct Entry {
-        int number = 0;     // for Remove
-        Entity::Key owner;  // empty if the handler has none
+        int number = 0;          // for Remove
+        Entity::EntityId owner;  // empty if the handler has none
         Handler handler;
         bool live = true;  // false once the handler is removed
-        bool IsLive() const { return live && (owner == Entity::Key{} || Entity::Find(owner)); }
+        bool IsLive() const { return live && (owner == Entity::EntityId{} || Entity::Find(owner)); }
     };
     std::vector<std::shared_ptr<Entry>> entries_;
     int lastNumber_ = 0;  // number of the newest handler

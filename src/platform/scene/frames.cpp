@@ -33,7 +33,7 @@ void Tick(float seconds) {
     if (drawRequested) Draw();
     Tasks::RunEndOfFrame();
     ObjectLife::DestroyDue();
-    Scenes::Change();
+    Scenes::ChangeIfRequested();
     Free();
 }
 

@@ -158,7 +158,7 @@ void LayoutBuilder::AddComponents(Object& object, pugi::xml_node element) {
         Component* component = get(type);
         if (!component) continue;
         const std::string field(dot == name.npos ? name : name.substr(dot + 1));
-        fields_.push_back({component, Types::Find(type), field, attribute.value()});
+        pendingFields_.push_back({component, Types::Find(type), field, attribute.value()});
     }
 }
 
@@ -199,7 +199,7 @@ Component* LayoutBuilder::AddComponent(Object& object, std::string_view type) {
 }
 
 void LayoutBuilder::SetFields() {
-    for (const FieldText& field : std::exchange(fields_, {})) {
+    for (const PendingField& field : std::exchange(pendingFields_, {})) {
         const TypeInfo::Setter* set = field.type->FindField(field.field);
         if (set && (*set)(*field.component, field.text)) continue;
         LogError(fmt::format("invalid {}.{}=\"{}\" of \"{}\"", field.type->name, field.field, field.text,

@@ -22,7 +22,7 @@ public:
     void BuildScene(pugi::xml_node scene);
 
 private:
-    struct FieldText {  // a field to set once all objects exist
+    struct PendingField {  // a field to set once all objects exist
         Component* component;
         const TypeInfo* type;
         std::string field;  // its name
@@ -33,9 +33,9 @@ private:
     // Adds the components that the element names. Their fields are set later, by SetFields.
     void AddComponents(Object& object, pugi::xml_node element);
     Component* AddComponent(Object& object, std::string_view type);
-    void SetFields();  // sets all fields in fields_
+    void SetFields();  // sets all fields in pendingFields_
     void LogError(std::string_view what) const;
 
-    std::string file_;               // path of the layout file, for error messages
-    std::vector<FieldText> fields_;  // fields that aren't set yet
+    std::string file_;                         // path of the layout file, for error messages
+    std::vector<PendingField> pendingFields_;  // fields that aren't set yet
 };

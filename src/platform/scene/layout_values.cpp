@@ -38,7 +38,7 @@ MethodCall ReadMethodCall(std::string_view text) {
 std::function<void()> Bind(const Object& object, const MethodCall& call) {
     for (Component* component : object.Components()) {
         const TypeInfo* info = Types::Find(*component);
-        if (!info || (!call.type.empty() && !info->Is(call.type))) continue;
+        if (!info || (!call.type.empty() && !info->IsKindOf(call.type))) continue;
         if (const auto* method = info->FindMethod(call.method)) {
             return [target = Ref<Component>(component), method, argument = call.argument] {
                 if (target) (*method)(*target, argument);

@@ -60,7 +60,7 @@ Object* Object::Child(std::size_t index) const {
 
 Found<Object> Object::Child(std::string_view path) const { return Found(Walk(*this, path)); }
 
-bool Object::IsBelow(const Object& other) const {
+bool Object::IsDescendantOf(const Object& other) const {
     for (const Object* object = this; object; object = object->parent_) {
         if (object == &other) return true;
     }
@@ -85,19 +85,19 @@ void Object::SetRotation(const Vec3& rotation) {
     OnMoved();
 }
 
-const Matrix& Object::World() const {
-    if (worldIsOld_) {
+const Matrix& Object::WorldTransform() const {
+    if (isWorldTransformOutdated_) {
         const Matrix own = MakeTransform(position_, rotation_, scale_);
-        world_ = parent_ ? parent_->World() * own : own;
-        worldIsOld_ = false;
+        worldTransform_ = parent_ ? parent_->WorldTransform() * own : own;
+        isWorldTransformOutdated_ = false;
     }
-    return world_;
+    return worldTransform_;
 }
 
 void Object::OnMoved() {
     Frames::RequestDraw();
-    if (worldIsOld_) return;  // then the objects below it are already marked, too
-    worldIsOld_ = true;
+    if (isWorldTransformOutdated_) return;  // then the objects below it are already marked, too
+    isWorldTransformOutdated_ = true;
     for (const auto& child : children_) child->OnMoved();
 }
 

@@ -5,7 +5,7 @@
 #include "platform/scene/component.h"
 #include "platform/scene/geometry.h"
 
-enum class Scope { Active, All };  // All includes hidden objects
+enum class SearchScope { Active, All };  // All includes hidden objects
 
 class Object final : public Entity {
 public:
@@ -27,7 +27,7 @@ public:
     std::size_t ChildCount() const { return children_.size(); }
     Object* Child(std::size_t index) const;
     Found<Object> Child(std::string_view path) const;  // "Buttons/LeftButton"; finds hidden objects, too
-    bool IsBelow(const Object& other) const;           // also true for `other` itself
+    bool IsDescendantOf(const Object& other) const;    // also true for `other` itself
 
     // Position, scale and rotation relative to the parent.
     const Vec3& Position() const { return position_; }
@@ -39,8 +39,8 @@ public:
     void SetScale(float scale) { SetScale(Vec3(scale)); }
     void SetRotation(const Vec3& rotation);
     // The transform and position relative to the scene.
-    const Matrix& World() const;
-    Vec3 WorldPosition() const { return Vec3(World()[3]); }
+    const Matrix& WorldTransform() const;
+    Vec3 WorldPosition() const { return Vec3(WorldTransform()[3]); }
 
     // The layer selects the camera that draws the object, whatever the parent's layer is.
     const std::string& Layer() const { return layer_; }
@@ -66,9 +66,9 @@ public:
     T* Nearest() const;
     // First and All search this object and everything below it, in tree order.
     template <class T>
-    T* First(Scope scope = Scope::All) const;
+    T* First(SearchScope scope = SearchScope::All) const;
     template <class T>
-    std::vector<T*> All(Scope scope = Scope::Active) const;
+    std::vector<T*> All(SearchScope scope = SearchScope::Active) const;
     std::vector<Component*> Components() const;  // of this object alone
 
     // References, not copies: use them only in loops in which no callback can run.
@@ -92,7 +92,8 @@ private:
     // Adds the component and calls its first callbacks.
     Component* Attach(std::unique_ptr<Component> component);
     template <class T>
-    void Collect(Scope scope, std::vector<T*>& found) const;  // for All(): appends the matches to `found`
+    void Collect(SearchScope scope,
+                 std::vector<T*>& found) const;  // for All(): appends the matches to `found`
 
     std::string name_;
     std::string layer_ = "UI";  // selects the camera that draws the object
@@ -100,12 +101,12 @@ private:
     std::vector<std::unique_ptr<Object>> children_;
     std::vector<std::unique_ptr<Component>> components_;
     Vec3 position_{0}, scale_{1}, rotation_{0};
-    mutable Matrix world_{1};         // cached result of WorldTransform()
-    mutable bool worldIsOld_ = true;  // the transform must be calculated again
-    bool shown_ = true;               // false if this object itself is hidden
-    bool active_ = true;              // false if this object or one of its parents is hidden
-    bool survives_ = false;           // kept when the scene changes
-    bool asleep_ = false;             // its layout is still being built, and no callback has run
+    mutable Matrix worldTransform_{1};              // cached result of WorldTransform()
+    mutable bool isWorldTransformOutdated_ = true;  // the transform must be calculated again
+    bool shown_ = true;                             // false if this object itself is hidden
+    bool active_ = true;                            // false if this object or one of its parents is hidden
+    bool survives_ = false;                         // kept when the scene changes
+    bool asleep_ = false;  // its layout is still being built, and no callback has run
     bool destroyed_ = false;
 };
 

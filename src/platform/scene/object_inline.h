@@ -30,15 +30,15 @@ T* Object::Nearest() const {
 }
 
 template <class T>
-std::vector<T*> Object::All(Scope scope) const {
+std::vector<T*> Object::All(SearchScope scope) const {
     std::vector<T*> found;
     Collect(scope, found);
     return found;
 }
 
 template <class T>
-void Object::Collect(Scope scope, std::vector<T*>& found) const {
-    if (scope == Scope::Active && !active_) return;
+void Object::Collect(SearchScope scope, std::vector<T*>& found) const {
+    if (scope == SearchScope::Active && !active_) return;
     for (const auto& component : components_) {
         if (auto* match = dynamic_cast<T*>(component.get())) found.push_back(match);
     }
@@ -46,8 +46,8 @@ void Object::Collect(Scope scope, std::vector<T*>& found) const {
 }
 
 template <class T>
-T* Object::First(Scope scope) const {
-    if (scope == Scope::Active && !active_) return nullptr;
+T* Object::First(SearchScope scope) const {
+    if (scope == SearchScope::Active && !active_) return nullptr;
     if (T* found = Get<T>()) return found;
     for (const auto& child : children_) {
         if (T* found = child->First<T>(scope)) return found;

@@ -76,7 +76,7 @@ std::vector<Object*> ObjectLife::Roots() {
 }
 
 Object* ObjectLife::CreateAsleep(std::string name, Object* parent) {
-    Object* created = Siblings(parent).emplace_back(std::make_unique<Object>()).get();
+    Object* created = ChildrenOf(parent).emplace_back(std::make_unique<Object>()).get();
     created->name_ = std::move(name);
     created->asleep_ = true;
     created->parent_ = parent;
@@ -95,7 +95,7 @@ void ObjectLife::Wake(Object& top) {
     Refresh(top);
 }
 
-std::vector<std::unique_ptr<Object>>& ObjectLife::Siblings(Object* parent) {
+std::vector<std::unique_ptr<Object>>& ObjectLife::ChildrenOf(Object* parent) {
     return parent ? parent->children_ : GetWorld().roots;
 }
 
@@ -127,11 +127,11 @@ void ObjectLife::SetRunning(Component& component, bool running) {
     component.running_ = running;
     Frames::RequestDraw();  // the component may be visible
     if (!running) {
-        world.running[component.place_] = nullptr;
+        world.running[component.runningIndex_] = nullptr;
         Call(component, [&] { component.OnDisable(); });
         return;
     }
-    component.place_ = world.running.size();
+    component.runningIndex_ = world.running.size();
     world.running.push_back(&component);
     if (!component.started_) world.toStart.emplace_back(&component);
     Call(component, [&] { component.OnEnable(); });
@@ -185,7 +185,7 @@ void ObjectLife::DestroyNow(Object& object) {
     for (bool mayBeMore = true; std::exchange(mayBeMore, false);) {  // callbacks may add components
         for (const Ref<Component>& component : ListComponents(object)) {
             if (!component) continue;
-            End(*component);
+            RunLastCallbacks(*component);
             mayBeMore = true;
         }
     }
@@ -195,16 +195,16 @@ void ObjectLife::DestroyNow(Object& object) {
         for (const auto& child : gone.children_) self(self, *child);
     };
     forget(forget, object);
-    GetWorld().goneObjects.push_back(TakeOut(Siblings(object.parent_), object));
+    GetWorld().goneObjects.push_back(TakeOut(ChildrenOf(object.parent_), object));
 }
 
 void ObjectLife::DestroyNow(Component& component) {
     if (component.destroyed_) return;
-    End(component);
+    RunLastCallbacks(component);
     GetWorld().goneComponents.push_back(TakeOut(component.host_->components_, component));
 }
 
-void ObjectLife::End(Component& component) {
+void ObjectLife::RunLastCallbacks(Component& component) {
     if (component.destroyed_) return;
     component.destroyed_ = true;
     component.StopAllTasks();
@@ -221,7 +221,7 @@ void ObjectLife::FreeDestroyed() {
         const auto components = std::exchange(world.goneComponents, {});
     }
     std::erase(world.running, nullptr);
-    for (std::size_t i = 0; i < world.running.size(); ++i) world.running[i]->place_ = i;
+    for (std::size_t i = 0; i < world.running.size(); ++i) world.running[i]->runningIndex_ = i;
 }
 
 void ObjectLife::DestroyRoots(bool survivorsToo) {

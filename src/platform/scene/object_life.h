@@ -28,7 +28,7 @@ private:
     friend class Component;
 
     // The children of `parent`; null: the top-level objects.
-    static std::vector<std::unique_ptr<Object>>& Siblings(Object* parent);
+    static std::vector<std::unique_ptr<Object>>& ChildrenOf(Object* parent);
     // Runs the callbacks that are due after an object was shown or hidden, or a component enabled or
     // disabled. Parents come first.
     static void Refresh(Object& top);
@@ -38,5 +38,5 @@ private:
     static void DestroyNow(Object& object);
     static void DestroyNow(Component& component);
     static void DestroyRoots(bool survivorsToo);  // `survivorsToo`: also objects marked with SurviveScenes
-    static void End(Component& component);        // runs the component's last callbacks
+    static void RunLastCallbacks(Component& component);  // runs the component's last callbacks
 };

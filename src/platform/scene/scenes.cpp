@@ -17,7 +17,7 @@ void Load(std::string name) { next = std::move(name); }
 const std::string& Active() { return active.Get(); }
 bool IsChanging() { return next->has_value(); }
 
-void Change() {
+void ChangeIfRequested() {
     if (!*next) return;
     const std::string name = *std::exchange(*next, std::nullopt);
     const Layout* layout = Layout::LoadScene(name);

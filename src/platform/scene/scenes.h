@@ -9,6 +9,6 @@ void Load(std::string name);
 const std::string& Active();  // name of the current scene
 bool IsChanging();            // true if the scene is replaced at the end of this frame
 
-void Change();  // replaces the scene if Load was called; called once per frame by Frames::Tick
+void ChangeIfRequested();  // replaces the scene if Load was called; called once per frame by Frames::Tick
 
 }  // namespace Scenes

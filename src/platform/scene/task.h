@@ -30,7 +30,7 @@ void Wait(Continue here, Seconds wait);
 
 // Lets a task await NextFrame, EndOfFrame or Seconds.
 template <class Wanted>
-struct Pause {
+struct Awaiter {
     Wanted wanted;  // what the task waits for
     bool await_ready() const noexcept { return false; }
     void await_suspend(Continue here) const { Wait(here, wanted); }
@@ -42,7 +42,7 @@ struct PromiseBase {
     Continue after;                // the task that waits for this one
     std::exception_ptr exception;  // thrown by the task, for the task that waits for it
 
-    struct Final {  // at the end of a task, continues the task that waits for it
+    struct FinalAwaiter {  // at the end of a task, continues the task that waits for it
         bool await_ready() const noexcept { return false; }
         template <class Promise>
         Continue await_suspend(std::coroutine_handle<Promise> here) const noexcept {
@@ -52,12 +52,12 @@ struct PromiseBase {
         void await_resume() const noexcept {}
     };
     std::suspend_always initial_suspend() const noexcept { return {}; }
-    Final final_suspend() const noexcept { return {}; }
+    FinalAwaiter final_suspend() const noexcept { return {}; }
     void unhandled_exception() { exception = std::current_exception(); }
 
-    Pause<NextFrame> await_transform(NextFrame wanted) const { return {wanted}; }
-    Pause<EndOfFrame> await_transform(EndOfFrame wanted) const { return {wanted}; }
-    Pause<Seconds> await_transform(Seconds wanted) const { return {wanted}; }
+    Awaiter<NextFrame> await_transform(NextFrame wanted) const { return {wanted}; }
+    Awaiter<EndOfFrame> await_transform(EndOfFrame wanted) const { return {wanted}; }
+    Awaiter<Seconds> await_transform(Seconds wanted) const { return {wanted}; }
     template <class T>
     Task<T>&& await_transform(Task<T>&& task) const {
         return std::move(task);

@@ -25,23 +25,23 @@ using LockedFiles = RunState<std::set<std::filesystem::path>>;  // all files tha
 // Locks files, each for one task at a time.
 class TaskFileLock {
 public:
-    explicit TaskFileLock(LockedFiles& taken) : taken_(taken) {}
+    explicit TaskFileLock(LockedFiles& taken) : lockedFiles_(taken) {}
     ~TaskFileLock() { Unlock(); }
     TaskFileLock(const TaskFileLock&) = delete;
 
     // Locks all the files. If another task has locked one of them, locks none and returns false.
     bool TryLock(const std::set<std::filesystem::path>& files) {
-        if (std::ranges::any_of(files, [this](const auto& file) { return taken_->contains(file); }))
+        if (std::ranges::any_of(files, [this](const auto& file) { return lockedFiles_->contains(file); }))
             return false;
-        taken_->insert(files.begin(), files.end());
-        mine_ = files;
+        lockedFiles_->insert(files.begin(), files.end());
+        ownFiles_ = files;
         return true;
     }
     void Unlock() {
-        for (const auto& file : std::exchange(mine_, {})) taken_->erase(file);
+        for (const auto& file : std::exchange(ownFiles_, {})) lockedFiles_->erase(file);
     }
 
 private:
-    LockedFiles& taken_;                    // of all tasks
-    std::set<std::filesystem::path> mine_;  // the files that this object has locked
+    LockedFiles& lockedFiles_;                  // of all tasks
+    std::set<std::filesystem::path> ownFiles_;  // the files that this object has locked
 };

@@ -10,7 +10,7 @@ enum class Waiting { Frame, Time, EndOfFrame };
 
 struct Running {
     std::uint64_t number = 0;
-    Entity::Key owner;
+    Entity::EntityId owner;
     std::string name;
     Task<>::Handle whole;          // the outermost coroutine, destroyed when the task ends
     std::coroutine_handle<> here;  // where it resumes, possibly in a nested task
@@ -83,7 +83,7 @@ void Wait(Continue here, NextFrame) {
     Running& task = *All().current;
     task.here = here;
     task.waiting = Waiting::Frame;
-    task.frame = Clock::Frame() + 1;
+    task.frame = Clock::FrameNumber() + 1;
 }
 
 void Wait(Continue here, EndOfFrame) {
@@ -96,7 +96,7 @@ void Wait(Continue here, Seconds wait) {
     Running& task = *All().current;
     task.here = here;
     task.waiting = Waiting::Time;
-    task.frame = Clock::Frame() + 1;
+    task.frame = Clock::FrameNumber() + 1;
     task.time = Clock::Now() + wait.seconds;
 }
 
@@ -122,7 +122,7 @@ TaskHandle Start(Component& owner, Task<> task, std::string name) {
     Scheduler& scheduler = All();
     auto running = std::make_shared<Running>();
     running->number = ++scheduler.lastNumber;
-    running->owner = owner.GetKey();
+    running->owner = owner.GetEntityId();
     running->name = std::move(name);
     running->whole = task.Release();
     running->here = running->whole;
@@ -132,15 +132,15 @@ TaskHandle Start(Component& owner, Task<> task, std::string name) {
 }
 
 void Stop(const Component& owner, std::string_view name) {
-    StopWhere([&](const Running& task) { return task.owner == owner.GetKey() && task.name == name; });
+    StopWhere([&](const Running& task) { return task.owner == owner.GetEntityId() && task.name == name; });
 }
 
 void StopAll(const Component& owner) {
-    StopWhere([&](const Running& task) { return task.owner == owner.GetKey(); });
+    StopWhere([&](const Running& task) { return task.owner == owner.GetEntityId(); });
 }
 
 void RunDue() {
-    RunWhere([frame = Clock::Frame(), now = Clock::Now()](const Running& task) {
+    RunWhere([frame = Clock::FrameNumber(), now = Clock::Now()](const Running& task) {
         if (task.waiting == Waiting::EndOfFrame || task.frame > frame) return false;
         return task.waiting == Waiting::Frame || now >= task.time;
     });
@@ -150,7 +150,7 @@ void RunEndOfFrame() {
     RunWhere([](const Running& task) { return task.waiting == Waiting::EndOfFrame; });
 }
 
-double NextTime() {
+double NextDueTime() {
     double next = std::numeric_limits<double>::infinity();
     for (const auto& task : All().tasks) {
         if (!task->ended && task->waiting == Waiting::Time) next = std::min(next, task->time);

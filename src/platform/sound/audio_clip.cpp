@@ -25,7 +25,7 @@ void AudioClip::ReportDamage() const {
 }
 
 std::shared_ptr<AudioDecoder> AudioClip::OpenDecoder() const {
-    if (content_.first) return std::exchange(content_.first, nullptr);
+    if (content_.firstDecoder) return std::exchange(content_.firstDecoder, nullptr);
     return state_ == LoadState::Loaded ? AudioDecoder::Open(content_.data) : nullptr;
 }
 

@@ -31,9 +31,9 @@ public:
 private:
     // The loaded sound.
     struct Content {
-        std::shared_ptr<const std::string> data;  // still compressed
-        float seconds = 0;                        // length
-        std::shared_ptr<AudioDecoder> first;      // for the first playback
+        std::shared_ptr<const std::string> data;     // still compressed
+        float seconds = 0;                           // length
+        std::shared_ptr<AudioDecoder> firstDecoder;  // for the first playback
     };
 
     explicit AudioClip(std::string name, std::filesystem::path file = {})

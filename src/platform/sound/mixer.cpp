@@ -3,7 +3,8 @@
 #include "platform/sound/audio_decoder.h"
 
 namespace {
-constexpr float kFadeStep = 100.0f / Sound::kRate;  // volume change for each sample pair: fades out in 10 ms
+constexpr float kFadeStep =
+    100.0f / Sound::kSampleRate;  // volume change for each sample pair: fades out in 10 ms
 }
 
 std::shared_ptr<Voice> Mixer::Play(std::shared_ptr<const AudioClip> clip) {
@@ -21,7 +22,7 @@ void Mixer::CompleteFrame() {
 
 void Mixer::Clear() {
     newVoices_ = nullptr;
-    mixed_ = nullptr;
+    mixedVoices_ = nullptr;
     for (const auto& voice : voices_) voice->ended_ = true;
     voices_.clear();
     pausesOthers_ = false;
@@ -43,15 +44,15 @@ void Mixer::TakeNewVoices() {
     Voice* voice = newVoices_.exchange(nullptr);
     while (voice) {
         Voice* next = voice->next_;
-        voice->next_ = mixed_;
-        mixed_ = voice;
+        voice->next_ = mixedVoices_;
+        mixedVoices_ = voice;
         voice = next;
     }
 }
 
 void Mixer::MixVoices(std::span<float> samples) {
     TakeNewVoices();
-    Voice** link = &mixed_;  // the pointer to the current voice in the linked list
+    Voice** link = &mixedVoices_;  // the pointer to the current voice in the linked list
     while (Voice* voice = *link) {
         if (voice->Mix(samples)) {
             link = &voice->next_;

@@ -21,7 +21,7 @@ public:
     void Mix(std::span<float> samples);
 
 private:
-    void TakeNewVoices();  // moves them from newVoices_ to mixed_
+    void TakeNewVoices();  // moves them from newVoices_ to mixedVoices_
     void MixVoices(std::span<float> samples);
     void ApplyVolume(std::span<float> samples);  // multiplies the mix by gain_, and fades it in or out
 
@@ -32,6 +32,6 @@ private:
     std::atomic<bool> isSilent_ = false;          // the fade-out is complete
 
     // Mixing thread only.
-    Voice* mixed_ = nullptr;  // linked list of the voices being mixed
-    float gain_ = 1;          // volume of the whole mix
+    Voice* mixedVoices_ = nullptr;  // linked list of the voices being mixed
+    float gain_ = 1;                // volume of the whole mix
 };

@@ -70,7 +70,7 @@ private:
         if (Clock::Now() - lastSound_ >= kSilenceBeforeClose) SoundOutput::CloseDevice();
     }
     void MixFrame(Output& output) {
-        unmixedPairs_ += static_cast<double>(Clock::Delta()) * Sound::kRate;
+        unmixedPairs_ += static_cast<double>(Clock::Delta()) * Sound::kSampleRate;
         const double pairs = std::floor(unmixedPairs_ + 0.001);  // so that 1600 pairs don't become 1599
         unmixedPairs_ -= pairs;
         samples_.resize(2 * static_cast<std::size_t>(pairs));
@@ -98,7 +98,7 @@ bool OpenDevice() {
     CloseDevice();
     Output& output = GetOutput();
     SDL_AudioSpec wanted{};
-    wanted.freq = Sound::kRate;
+    wanted.freq = Sound::kSampleRate;
     wanted.format = AUDIO_F32SYS;
     wanted.channels = 2;
     wanted.samples = kDevicePairs;

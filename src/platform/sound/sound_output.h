@@ -12,7 +12,8 @@ bool OpenDevice();   // false if there is no sound device
 void CloseDevice();
 void ReplaceLostDevice();  // opens another device if the current one was removed
 
-// Receives the mixed samples if there is no device: left and right in turn, Sound::kRate pairs a second.
+// Receives the mixed samples if there is no device: left and right in turn, Sound::kSampleRate pairs a
+// second.
 using Listener = std::function<void(std::span<const float>)>;
 void SetListener(Listener listener);
 

@@ -7,8 +7,8 @@ namespace {
 
 // The shortest fade, in sample pairs: one frame of the app. It seems immediate but doesn't click, and a
 // volume that is set in every frame changes smoothly.
-constexpr int kShortestFade = Sound::kRate / 30;
-constexpr int kPairsInMillisecond = Sound::kRate / 1000;
+constexpr int kShortestFade = Sound::kSampleRate / 30;
+constexpr int kPairsInMillisecond = Sound::kSampleRate / 1000;
 constexpr int kResumeFade = 2000;  // milliseconds to fade in after a pause
 constexpr std::size_t kPieceSamples = 1024;
 // A step at the clip's start or end fades out: kEdgeFade of it is left after each sample pair. Below kUnheard
@@ -20,7 +20,7 @@ constexpr float kEdgeFade = 0.99f, kUnheard = 0.0001f;
 Voice::Voice(std::shared_ptr<const AudioClip> clip) : clip_(std::move(clip)) {}
 Voice::~Voice() = default;
 
-double Voice::Position() const { return static_cast<double>(pairs_) / Sound::kRate; }
+double Voice::Position() const { return static_cast<double>(playedPairs_) / Sound::kSampleRate; }
 
 bool Voice::Publish(bool pausesOthers) {
     Settings now = settings;
@@ -50,7 +50,7 @@ bool Voice::Mix(std::span<float> samples) {
         if (decoder_->IsDamaged()) isDamaged_ = true;
         const bool goesOn = FadeEdges(std::span(piece).first(wanted), count);
         Add(std::span(piece).first(wanted), samples);
-        pairs_ += static_cast<std::int64_t>(count / 2);
+        playedPairs_ += static_cast<std::int64_t>(count / 2);
         if (!goesOn) return false;
         samples = samples.subspan(wanted);
     }
@@ -60,7 +60,7 @@ bool Voice::Mix(std::span<float> samples) {
 // A clip that was cut from the middle of a sound would click at its start and end, so the step there fades
 // out instead. Returns false once the sound and this fade-out have ended.
 bool Voice::FadeEdges(std::span<float> samples, std::size_t count) {
-    if (pairs_ == 0 && count >= 2) fadingStep_ = {-samples[0], -samples[1]};
+    if (playedPairs_ == 0 && count >= 2) fadingStep_ = {-samples[0], -samples[1]};
     if (count >= 2) lastSamples_ = {samples[count - 2], samples[count - 1]};
     for (std::size_t i = 0; i < samples.size(); ++i) {
         float& edge = fadingStep_[i % 2];
@@ -74,19 +74,19 @@ bool Voice::FadeEdges(std::span<float> samples, std::size_t count) {
 }
 
 void Voice::FadeTo(float volume, int milliseconds) {
-    if (target_ == volume) return;
-    if (target_ || milliseconds > 0) {
+    if (targetVolume_ == volume) return;
+    if (targetVolume_ || milliseconds > 0) {
         fadeLeft_ = std::max(kShortestFade, milliseconds * kPairsInMillisecond);
         gainStep_ = (volume - gain_) / static_cast<float>(fadeLeft_);
     } else {
         gain_ = volume;  // the first volume needs no fade
     }
-    target_ = volume;
+    targetVolume_ = volume;
 }
 
 void Voice::Add(std::span<const float> from, std::span<float> to) {
     for (std::size_t i = 0; i + 1 < from.size(); i += 2) {
-        if (fadeLeft_ > 0) gain_ = --fadeLeft_ == 0 ? *target_ : gain_ + gainStep_;
+        if (fadeLeft_ > 0) gain_ = --fadeLeft_ == 0 ? *targetVolume_ : gain_ + gainStep_;
         to[i] += gain_ * from[i];
         to[i + 1] += gain_ * from[i + 1];
     }

@@ -45,16 +45,16 @@ private:
     std::atomic<bool> isDamaged_ = false;           // the decoder has skipped broken parts
     std::atomic<Settings> published_ = Settings();  // `settings` for the mixing thread
     static_assert(decltype(published_)::is_always_lock_free);
-    std::atomic<std::int64_t> pairs_ = 0;  // sample pairs played
+    std::atomic<std::int64_t> playedPairs_ = 0;  // sample pairs played
 
     // Mixing thread only.
     std::shared_ptr<AudioDecoder> decoder_;
     Voice* next_ = nullptr;  // in the mixer's linked list
     // Left and right: the last samples, and the step at the start or end of the clip, which fades out.
     std::array<float, 2> lastSamples_{}, fadingStep_{};
-    std::optional<float> target_;  // volume at the end of the current fade
-    float gain_ = 0;               // current volume
-    float gainStep_ = 0;           // change of gain_ with each sample pair
-    int fadeLeft_ = 0;             // sample pairs until the target is reached
-    bool wasPaused_ = false;       // it was paused when it was last mixed
+    std::optional<float> targetVolume_;  // volume at the end of the current fade
+    float gain_ = 0;                     // current volume
+    float gainStep_ = 0;                 // change of gain_ with each sample pair
+    int fadeLeft_ = 0;                   // sample pairs until the target is reached
+    bool wasPaused_ = false;             // it was paused when it was last mixed
 };

@@ -20,8 +20,8 @@ Rect FindArea(const Ref<Object>& target, const Object& from) {
     } else if (const auto* panel = object->Get<Panel>()) {
         area = panel->ClipRegion().value_or(Rect{});
     }
-    const Matrix toParent =
-        (from.Parent() ? glm::inverse(from.Parent()->World()) : Matrix(1)) * object->World();
+    const Matrix toParent = (from.Parent() ? glm::inverse(from.Parent()->WorldTransform()) : Matrix(1)) *
+                            object->WorldTransform();
     const Vec2 low = ::Apply(toParent, {area.x, area.y}),
                high = ::Apply(toParent, {area.Right(), area.Top()});
     return {low.x, low.y, high.x - low.x, high.y - low.y};
@@ -39,7 +39,7 @@ void EdgeAnchors::Apply() {
 void EdgeAnchors::ApplyTo(Widget& widget) const {
     const Vec2 pivot = PivotShare(widget.GetPivot()), size = widget.Size(), place(Host().Position());
     const Rect before{place.x - size.x * pivot.x, place.y - size.y * pivot.y, size.x, size.y};
-    const Rect area = Fit(before);
+    const Rect area = MoveEdges(before);
     if (left && right) widget.SetWidth(area.width);
     if (bottom && top) widget.SetHeight(area.height);
     Host().SetPosition(area.x + area.width * pivot.x, area.y + area.height * pivot.y);
@@ -49,12 +49,12 @@ void EdgeAnchors::ApplyTo(Widget& widget) const {
 void EdgeAnchors::ApplyTo(Panel& panel) const {
     const Vec2 size = panel.ClipSize(), place(Host().Position()), moved = place + panel.ClipOffset();
     const Vec2 corner = panel.ClipCenter() + moved - size / 2.0f;
-    const Rect area = Fit({corner.x, corner.y, size.x, size.y});
+    const Rect area = MoveEdges({corner.x, corner.y, size.x, size.y});
     panel.SetClip({area.width, area.height}, area.Center() - moved);
 }
 
 // Moves the edges of an area to their anchors. The area is in the units of the object's parent.
-Rect EdgeAnchors::Fit(const Rect& area) const {
+Rect EdgeAnchors::MoveEdges(const Rect& area) const {
     Vec2 low(area.x, area.y), size(area.width, area.height);
     const auto fit = [&](int axis, const std::optional<EdgeAnchor>& first,
                          const std::optional<EdgeAnchor>& second) {

@@ -28,7 +28,7 @@ protected:
 private:
     void ApplyTo(Widget& widget) const;
     void ApplyTo(Panel& panel) const;
-    Rect Fit(const Rect& area) const;  // returns the area with its edges moved to their anchors
+    Rect MoveEdges(const Rect& area) const;  // returns the area with its edges moved to their anchors
 };
 
 // Moves the object to a point of another one, or of the screen.

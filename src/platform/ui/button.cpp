@@ -26,7 +26,7 @@ void Button::OnCreate() {
     });
     area->hover.Add(this, [show](bool isBelow) { show(isBelow ? ButtonState::Hover : ButtonState::Normal); });
     area->tap.Add(this, [this] { Tap(); });
-    if (!IsEnabled()) Show(ButtonState::Off);
+    if (!IsEnabled()) Show(ButtonState::Disabled);
 }
 
 void Button::Tap() {
@@ -41,24 +41,24 @@ void Button::SetEnabled(bool enabled) {
     Component::SetEnabled(enabled);
     // OnEnable and OnDisable don't run while the object is hidden. Before it is created, its parts have no
     // colours yet.
-    if (IsCreated()) Show(enabled ? ButtonState::Normal : ButtonState::Off);
+    if (IsCreated()) Show(enabled ? ButtonState::Normal : ButtonState::Disabled);
 }
 
-Widget* Button::Face() const {
+Widget* Button::StateWidget() const {
     if (auto* own = Get<Widget>()) return own;
     return Host().First<Widget>();
 }
 
 void Button::SetColor(ButtonState state, const Color& color) {
     LookOf(state).color = color;
-    Widget* face = Face();
+    Widget* face = StateWidget();
     if (state == state_ && face) face->SetColor(shownColor_ = color);
 }
 
 void Button::SetSprite(ButtonState state, const std::string& name) {
     LookOf(state).sprite = name;
-    auto* face = dynamic_cast<Sprite*>(Face());
-    if (state == state_ && face) face->SetName(name);
+    auto* face = dynamic_cast<Sprite*>(StateWidget());
+    if (state == state_ && face) face->SetPictureName(name);
 }
 
 // If other code has coloured or faded the widget, that becomes its normal look.
@@ -71,24 +71,24 @@ void Button::KeepNormalLook(const Widget& face) {
         normal.color->alpha = now.alpha;
     }
     const auto* sprite = dynamic_cast<const Sprite*>(&face);
-    if (sprite && (state_ == ButtonState::Normal || !normal.sprite)) normal.sprite = sprite->Name();
+    if (sprite && (state_ == ButtonState::Normal || !normal.sprite)) normal.sprite = sprite->PictureName();
 }
 
 void Button::Show(ButtonState state) {
     if (state == state_) return;
-    if (Widget* face = Face()) {
+    if (Widget* face = StateWidget()) {
         KeepNormalLook(*face);
         const Look &normal = LookOf(ButtonState::Normal), &look = LookOf(state);
         shownColor_ = look.color.value_or(*normal.color);
         face->SetColor(shownColor_);
         if (auto* sprite = dynamic_cast<Sprite*>(face)) {
-            sprite->SetName(look.sprite.value_or(*normal.sprite));
+            sprite->SetPictureName(look.sprite.value_or(*normal.sprite));
             sprite->ShowShadow(state == ButtonState::Normal || state == ButtonState::Hover);
         }
     }
     state_ = state;
     ShowPressed(state == ButtonState::Pressed);
-    ShowPartsDisabled(state == ButtonState::Off);
+    ShowPartsDisabled(state == ButtonState::Disabled);
 }
 
 void Button::ShowPressed(bool pressed) {
@@ -104,19 +104,19 @@ void Button::ShowPressed(bool pressed) {
 }
 
 void Button::ShowPartsDisabled(bool off) {
-    for (const Part& each : std::exchange(parts_, {})) {
+    for (const RecoloredPart& each : std::exchange(recoloredParts_, {})) {
         if (each.widget) each.widget->SetColor(each.color);
     }
-    if (!off || !offTextColor_) return;
-    for (Label* label : Host().All<Label>(Scope::All)) Recolor(*label, *offTextColor_);
+    if (!off || !disabledTextColor_) return;
+    for (Label* label : Host().All<Label>(SearchScope::All)) Recolor(*label, *disabledTextColor_);
     for (Object* child : Host().Children()) {
         auto* icon = child->First<Label>() ? nullptr : child->Get<Sprite>();  // badges keep their colours
-        if (icon && icon != Face()) Recolor(*icon, icon->GetColor().WithAlpha(icon->Alpha() * kPale));
+        if (icon && icon != StateWidget()) Recolor(*icon, icon->GetColor().WithAlpha(icon->Alpha() * kPale));
     }
 }
 
 void Button::Recolor(Widget& part, const Color& color) {
-    parts_.push_back({&part, part.GetColor()});
+    recoloredParts_.push_back({&part, part.GetColor()});
     part.SetColor(color);
 }
 
@@ -134,9 +134,9 @@ void SetSpriteOf(Button& button, std::string name) {
 const auto type = ComponentType<Button>("Button")
                       .Field("tap", &Button::tap)
                       .Field("pressed", SetColorOf<ButtonState::Pressed>)
-                      .Field("off", SetColorOf<ButtonState::Off>)
-                      .Field("offSprite", SetSpriteOf<ButtonState::Off>)
+                      .Field("off", SetColorOf<ButtonState::Disabled>)
+                      .Field("offSprite", SetSpriteOf<ButtonState::Disabled>)
                       .Field("pressedScale", &Button::SetPressedScale)
-                      .Field("offText", &Button::SetOffTextColor);
+                      .Field("offText", &Button::SetDisabledTextColor);
 
 }  // namespace

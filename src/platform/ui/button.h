@@ -6,7 +6,7 @@
 #include "platform/ui/sprite.h"
 #include "platform/ui/touch_area.h"
 
-enum class ButtonState { Normal, Hover, Pressed, Off };  // Hover: the mouse is over the button
+enum class ButtonState { Normal, Hover, Pressed, Disabled };  // Hover: the mouse is over the button
 
 class Button : public Component {
 public:
@@ -25,25 +25,25 @@ public:
     void SetSprite(ButtonState state, const std::string& name);
     void SetPressedScale(float scale) { pressedScale_ = scale; }
     // The colour of the button's labels while it is disabled. Its icons become paler, too.
-    void SetOffTextColor(const Color& color) { offTextColor_ = color; }
+    void SetDisabledTextColor(const Color& color) { disabledTextColor_ = color; }
 
 protected:
     void OnCreate() override;
     void OnEnable() override { Show(ButtonState::Normal); }
-    void OnDisable() override { Show(IsEnabled() ? ButtonState::Normal : ButtonState::Off); }
+    void OnDisable() override { Show(IsEnabled() ? ButtonState::Normal : ButtonState::Disabled); }
 
 private:
     struct Look {  // its colour and sprite in one state; unset: as in the normal state
         std::optional<Color> color;
         std::optional<std::string> sprite;
     };
-    struct Part {  // a label or icon that looks disabled, and its normal colour
+    struct RecoloredPart {  // a label or icon that looks disabled, and its normal colour
         Ref<Widget> widget;
         Color color;
     };
 
     Look& LookOf(ButtonState state) { return looks_[static_cast<std::size_t>(state)]; }
-    Widget* Face() const;                            // the widget that shows the button's state
+    Widget* StateWidget() const;                     // the widget that shows the button's state
     void KeepNormalLook(const Widget& face);         // stores its colour and sprite, to restore them later
     void Show(ButtonState state);                    // changes the button's look to this state
     void ShowPressed(bool pressed);                  // makes the object smaller, or restores its size
@@ -54,7 +54,7 @@ private:
     ButtonState state_ = ButtonState::Normal;
     Color shownColor_;  // the colour that the current state has set
     float pressedScale_ = 0.97f;
-    std::optional<Vec3> unpressedScale_;  // the object's scale before it was pressed
-    std::optional<Color> offTextColor_;   // of the labels while the button is disabled
-    std::vector<Part> parts_;             // labels and icons that look disabled now
+    std::optional<Vec3> unpressedScale_;         // the object's scale before it was pressed
+    std::optional<Color> disabledTextColor_;     // of the labels while the button is disabled
+    std::vector<RecoloredPart> recoloredParts_;  // labels and icons that look disabled now
 };

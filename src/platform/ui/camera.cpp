@@ -43,9 +43,9 @@ Rect Camera::ScreenArea() const {
 
 float Camera::PixelsPerUnit() const { return ScreenArea().height / kHeight; }
 
-Matrix Camera::View() const {
+Matrix Camera::ViewMatrix() const {
     // Removes the scale of the objects above the camera, so that it shows the world at its true size.
-    Matrix place = Host().World();
+    Matrix place = Host().WorldTransform();
     for (int i = 0; i < 3; ++i) {
         const float length = glm::length(Vec3(place[i]));
         if (length > 0) place[i] /= length;
@@ -54,11 +54,11 @@ Matrix Camera::View() const {
 }
 
 Vec2 Camera::ToScreen(const Vec3& world) const {
-    return ScreenArea().Center() + Vec2(View() * glm::vec4(world, 1)) * PixelsPerUnit();
+    return ScreenArea().Center() + Vec2(ViewMatrix() * glm::vec4(world, 1)) * PixelsPerUnit();
 }
 
 Rect Camera::ToScreen(const Object& object, const Rect& area) const {
-    const auto place = [&](Vec2 point) { return ToScreen(Vec3(Apply(object.World(), point), 0)); };
+    const auto place = [&](Vec2 point) { return ToScreen(Vec3(Apply(object.WorldTransform(), point), 0)); };
     const Vec2 a = place({area.x, area.y}), b = place({area.Right(), area.Top()});
     const Vec2 low = glm::min(a, b), size = glm::abs(b - a);
     return {low.x, low.y, size.x, size.y};
@@ -66,11 +66,11 @@ Rect Camera::ToScreen(const Object& object, const Rect& area) const {
 
 Vec3 Camera::ToWorld(Vec2 screen) const {
     const Vec2 seen = (screen - ScreenArea().Center()) / PixelsPerUnit();
-    return Vec3(glm::inverse(View()) * glm::vec4(seen, 0, 1));
+    return Vec3(glm::inverse(ViewMatrix()) * glm::vec4(seen, 0, 1));
 }
 
 PixelTransform Camera::PixelTransformOf(const Object& object) const {
-    const Matrix seen = View() * object.World();
+    const Matrix seen = ViewMatrix() * object.WorldTransform();
     const Vec2 scale = Vec2(1, -1) * PixelsPerUnit();
     const Vec2 center = ScreenArea().Center();
     const Vec2 middle(center.x, static_cast<float>(Display::Size().height) - center.y);

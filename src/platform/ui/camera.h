@@ -50,7 +50,7 @@ protected:
     void OnDisable() override;
 
 private:
-    Matrix View() const;  // the transform from the scene to the camera
+    Matrix ViewMatrix() const;  // the transform from the scene to the camera
 
     float depth_ = 0;  // cameras with a higher depth draw on top
     std::vector<std::string> layers_{"UI"};

@@ -15,7 +15,7 @@ std::optional<Vec2> PlaceOf(const Object& object) {
     const auto* area = object.Get<TouchArea>();
     const auto* widget = object.Get<Widget>();
     const Vec2 middle = area ? area->Bounds().Center() : widget ? widget->Bounds().Center() : Vec2(0);
-    return camera->ToScreen(Vec3(object.World() * glm::vec4(middle, 0, 1)));
+    return camera->ToScreen(Vec3(object.WorldTransform() * glm::vec4(middle, 0, 1)));
 }
 
 bool HasMoved(const TouchArea* area, std::optional<Vec2> from) {
@@ -23,7 +23,7 @@ bool HasMoved(const TouchArea* area, std::optional<Vec2> from) {
     return now && from && glm::distance(*now, *from) > FingerWidth(area->Host()) / 2;
 }
 
-std::vector<Label*> Texts() {
+std::vector<Label*> VisibleLabels() {
     constexpr float kClear = 0.99f;
     std::vector<Label*> texts;
     for (const Object* root : ObjectLife::Roots()) {
@@ -34,8 +34,8 @@ std::vector<Label*> Texts() {
     return texts;
 }
 
-Label* FindText(const std::function<bool(std::string_view)>& isWanted) {
-    const auto texts = Texts();
+Label* FindLabel(const std::function<bool(std::string_view)>& isWanted) {
+    const auto texts = VisibleLabels();
     const auto found =
         std::ranges::find_if(texts, [&](const Label* label) { return isWanted(label->Text()); });
     return found == texts.end() ? nullptr : *found;
@@ -47,7 +47,7 @@ TouchArea* FindTapArea(const Object& object) {
     const Rect screen{0, 0, static_cast<float>(width), static_cast<float>(height)};
     if (!place || !screen.Contains(*place)) return nullptr;
     TouchArea* area = Touches::FindArea(*place);
-    return area && object.IsBelow(area->Host()) && ToBeRead::AcceptsTap(area, *place) ? area : nullptr;
+    return area && object.IsDescendantOf(area->Host()) && ToBeRead::AcceptsTap(area, *place) ? area : nullptr;
 }
 
 bool IsCovered(const Object& object) {

@@ -14,8 +14,8 @@ std::optional<Vec2> PlaceOf(const Object& object);
 bool HasMoved(const TouchArea* area, std::optional<Vec2> from);
 
 // All labels that are completely faded in.
-std::vector<Label*> Texts();
-Label* FindText(const std::function<bool(std::string_view)>& isWanted);
+std::vector<Label*> VisibleLabels();
+Label* FindLabel(const std::function<bool(std::string_view)>& isWanted);
 
 // The touch area that a tap on this object would hit. It belongs to the object or to one above it, such as
 // the button of a caption. Null if another area covers it, if it is outside the screen, or if it appeared too

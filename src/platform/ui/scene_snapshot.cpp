@@ -47,7 +47,7 @@ Rect Apply(const Matrix& transform, const Rect& area, float margin) {
 // Converts a region of the scene to the units of a list. Enlarges it, because an entry may have grown since
 // the list was arranged, and may have a shadow.
 std::optional<Rect> AreaInView(const Object& object, const Rect& region) {
-    const Matrix& world = object.World();
+    const Matrix& world = object.WorldTransform();
     if (glm::determinant(world) == 0) return std::nullopt;
     return Apply(glm::inverse(world), region, std::max(region.width, region.height) / 2);
 }
@@ -62,7 +62,7 @@ SceneSnapshot::SceneSnapshot() {
 
 void SceneSnapshot::Visit(const Object& object, Context context) {
     if (!object.IsActive()) return;
-    const std::size_t order = visitedObjects_++, firstWidget = widgets_.size(), ownArea = areas_.size();
+    const std::size_t order = visitedObjectCount_++, firstWidget = widgets_.size(), ownArea = areas_.size();
     const auto [area, list] = AddParts(object, order, context);
     const bool hasWidget = widgets_.size() > firstWidget;
     if (hasWidget) context.alpha = widgets_[firstWidget].alpha;
@@ -96,11 +96,12 @@ SceneSnapshot::ObjectParts SceneSnapshot::AddParts(const Object& object, std::si
             groups_.push_back({&panel, context.group, panel.Depth()});
             context.group = groups_.size() - 1;
             context.alpha *= panel.Alpha();
-            if (const auto region = panel.ClipRegion()) context.region = Apply(object.World(), *region, 0);
+            if (const auto region = panel.ClipRegion())
+                context.region = Apply(object.WorldTransform(), *region, 0);
         } else if (part == ComponentKind::TouchArea && !parts.area) {
             parts.area = static_cast<TouchArea*>(component.get());
         } else if (part == ComponentKind::Arrangement) {
-            parts.list = static_cast<const Arrangement*>(component.get());
+            parts.arrangement = static_cast<const Arrangement*>(component.get());
         }
     }
     // An object's widgets belong to its own panel, whatever the order of its components.
@@ -120,9 +121,9 @@ int SceneSnapshot::LowestDepth(std::size_t firstWidget, std::size_t group) const
     return lowest;
 }
 
-bool SceneSnapshot::IsBelow(const DrawOrder& a, const DrawOrder& b) const {
-    return std::tuple(groups_[a.group].depth, a.group, a.depth, a.order) <
-           std::tuple(groups_[b.group].depth, b.group, b.depth, b.order);
+bool SceneSnapshot::IsDrawnBehind(const DrawOrder& a, const DrawOrder& b) const {
+    return std::tuple(groups_[a.group].depth, a.group, a.depth, a.treeOrder) <
+           std::tuple(groups_[b.group].depth, b.group, b.depth, b.treeOrder);
 }
 
 std::vector<Clip> SceneSnapshot::Clips(const Camera& camera) const {
@@ -135,7 +136,7 @@ std::vector<Clip> SceneSnapshot::Clips(const Camera& camera) const {
                      {std::min(static_cast<float>(size.width), area.Right())},
                      {std::min(height, height - area.y)}});
     for (std::size_t i = 1; i < groups_.size(); ++i) {
-        const Clip& outer = clips[groups_[i].above];
+        const Clip& outer = clips[groups_[i].parentGroup];
         const Panel& panel = *groups_[i].panel;
         const std::optional<Rect> region = panel.ClipRegion();
         if (!region) {
@@ -157,7 +158,7 @@ void SceneSnapshot::DrawWith(const Camera& camera, DrawList& list) {
         if (camera.DrawsLayer(widget.widget->Host().Layer())) widgets.push_back(&widget);
     }
     std::ranges::stable_sort(widgets, [this](const VisibleWidget* a, const VisibleWidget* b) {
-        return IsBelow(a->drawOrder, b->drawOrder);
+        return IsDrawnBehind(a->drawOrder, b->drawOrder);
     });
     const std::vector<Clip> clips = Clips(camera);
     for (const VisibleWidget* each : widgets) {
@@ -189,8 +190,8 @@ void SceneSnapshot::Draw(Frame& frame) {
     }
 }
 
-std::vector<SceneSnapshot::ShownArea> SceneSnapshot::ShownAreas() const {
-    std::vector<ShownArea> shownAreas;
+std::vector<SceneSnapshot::AreaOnScreen> SceneSnapshot::AreasOnScreen() const {
+    std::vector<AreaOnScreen> shownAreas;
     for (Camera* camera : Camera::AllActive() | std::views::reverse) {
         const std::vector<Clip> clips = Clips(*camera);
         const auto first = std::ssize(shownAreas);
@@ -204,49 +205,52 @@ std::vector<SceneSnapshot::ShownArea> SceneSnapshot::ShownAreas() const {
                 {&seen, camera, clips[seen.drawOrder.group], seen.area->Bounds(), turn, plane[2]});
         }
         std::ranges::stable_sort(shownAreas.begin() + first, shownAreas.end(),
-                                 [this](const ShownArea& a, const ShownArea& b) {
-                                     return IsBelow(b.seen->drawOrder, a.seen->drawOrder);
+                                 [this](const AreaOnScreen& a, const AreaOnScreen& b) {
+                                     return IsDrawnBehind(b.visibleArea->drawOrder, a.visibleArea->drawOrder);
                                  });
     }
     return shownAreas;
 }
 
-bool SceneSnapshot::ShownArea::Contains(Vec2 pixel) const {
-    return Meets({pixel, pixel}, clip) && bounds.Contains(glm::inverse(turn) * (pixel - origin));
+bool SceneSnapshot::AreaOnScreen::Contains(Vec2 pixel) const {
+    return Meets({pixel, pixel}, clip) && bounds.Contains(glm::inverse(toPixels) * (pixel - origin));
 }
 
-Vec2 SceneSnapshot::ShownArea::Nearest(Vec2 pixel) const {
+Vec2 SceneSnapshot::AreaOnScreen::NearestPoint(Vec2 pixel) const {
     const Vec2 low(bounds.x, bounds.y), high(bounds.Right(), bounds.Top());
     // Stays half a pixel away from the edges, so that the position is inside the area.
-    const Vec2 inset = glm::min((high - low) / 2.0f, 0.5f / Vec2(glm::length(turn[0]), glm::length(turn[1])));
-    return turn * glm::clamp(glm::inverse(turn) * (pixel - origin), low + inset, high - inset) + origin;
+    const Vec2 inset =
+        glm::min((high - low) / 2.0f, 0.5f / Vec2(glm::length(toPixels[0]), glm::length(toPixels[1])));
+    return toPixels * glm::clamp(glm::inverse(toPixels) * (pixel - origin), low + inset, high - inset) +
+           origin;
 }
 
-bool SceneSnapshot::ShownArea::IsNear(Vec2 pixel) const {
-    const Object& host = seen->area->Host();
+bool SceneSnapshot::AreaOnScreen::IsNear(Vec2 pixel) const {
+    const Object& host = visibleArea->area->Host();
     if (!host.Get<Button>() || !Meets({pixel, pixel}, clip)) return false;
-    const Vec2 finger = OnScreen::FingerWidth(host) / Vec2(glm::length(turn[0]), glm::length(turn[1]));
+    const Vec2 finger =
+        OnScreen::FingerWidth(host) / Vec2(glm::length(toPixels[0]), glm::length(toPixels[1]));
     const Vec2 reach = glm::max(Vec2(bounds.width, bounds.height), finger) / 2.0f;
-    const Vec2 way = glm::abs(glm::inverse(turn) * (pixel - origin) - bounds.Center());
+    const Vec2 way = glm::abs(glm::inverse(toPixels) * (pixel - origin) - bounds.Center());
     return way.x <= reach.x && way.y <= reach.y;
 }
 
-std::vector<SceneSnapshot::ShownArea>::const_iterator SceneSnapshot::Find(
-    const std::vector<ShownArea>& shownAreas, Vec2 pixel) {
+std::vector<SceneSnapshot::AreaOnScreen>::const_iterator SceneSnapshot::Find(
+    const std::vector<AreaOnScreen>& shownAreas, Vec2 pixel) {
     const auto at = [&shownAreas](Vec2 place) {
         return std::ranges::find_if(shownAreas,
-                                    [place](const ShownArea& shown) { return shown.Contains(place); });
+                                    [place](const AreaOnScreen& shown) { return shown.Contains(place); });
     };
     const auto drawn = at(pixel);
     auto found = drawn;
     float nearest = std::numeric_limits<float>::max();
-    const auto isGroundOf = [&](const ShownArea& button) {
+    const auto isGroundOf = [&](const AreaOnScreen& button) {
         return drawn == shownAreas.end() || drawn->Contains(button.Middle()) ||
-               !drawn->seen->area->ReactsToTaps();
+               !drawn->visibleArea->area->ReactsToTaps();
     };
     for (auto shown = shownAreas.begin(); shown != drawn; ++shown) {
         if (!shown->IsNear(pixel)) continue;
-        const Vec2 edge = shown->Nearest(pixel);
+        const Vec2 edge = shown->NearestPoint(pixel);
         const float way = glm::distance(edge, pixel);
         if (way >= nearest || !isGroundOf(*shown) || at(edge) != shown) continue;
         found = shown;
@@ -256,21 +260,21 @@ std::vector<SceneSnapshot::ShownArea>::const_iterator SceneSnapshot::Find(
 }
 
 TouchArea* SceneSnapshot::FindArea(Vec2 screen, Camera*& camera) const {
-    const std::vector<ShownArea> shownAreas = ShownAreas();
+    const std::vector<AreaOnScreen> shownAreas = AreasOnScreen();
     const auto found = Find(shownAreas, ToPixel(screen));
     if (found == shownAreas.end()) return nullptr;
     camera = found->camera;
-    return found->seen->area;
+    return found->visibleArea->area;
 }
 
 std::vector<TouchArea*> SceneSnapshot::FindAreas(Vec2 screen, float reach) const {
     const Vec2 pixel = ToPixel(screen);
-    const std::vector<ShownArea> shownAreas = ShownAreas();
+    const std::vector<AreaOnScreen> shownAreas = AreasOnScreen();
     std::vector<TouchArea*> areas;
     for (auto shown = shownAreas.begin(); shown != shownAreas.end(); ++shown) {
-        const Vec2 edge = shown->Nearest(pixel);
+        const Vec2 edge = shown->NearestPoint(pixel);
         if (glm::distance(edge, pixel) <= reach && Find(shownAreas, edge) == shown)
-            areas.push_back(shown->seen->area);
+            areas.push_back(shown->visibleArea->area);
     }
     return areas;
 }
@@ -280,7 +284,7 @@ std::optional<int> SceneSnapshot::PanelDepth(const TouchArea* area) const {
     return found == areas_.end() ? std::nullopt : std::optional(groups_[found->drawOrder.group].depth);
 }
 
-bool SceneSnapshot::IsWithinReach(const Touch& touch) const {
+bool SceneSnapshot::CanStillTap(const Touch& touch) const {
     const std::optional<int> depth = PanelDepth(touch.area.Get());
     return depth && touch.camera && !IsCovered(touch.start, *touch.camera, *depth);
 }

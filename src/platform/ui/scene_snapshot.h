@@ -22,7 +22,7 @@ public:
     // Whether a touch can still tap the area on which it began. It can't if the area has faded out, or if a
     // panel in front of the area's own panel covers it. Areas on the same panel don't count, because they may
     // have moved there since.
-    bool IsWithinReach(const Touch& touch) const;
+    bool CanStillTap(const Touch& touch) const;
     // Whether touches at this position go to a camera in front of this one, or to a panel of this camera with
     // a higher depth than `panelDepth`.
     bool IsCovered(Vec2 screen, const Camera& camera, int panelDepth) const;
@@ -32,14 +32,14 @@ public:
 private:
     struct Group {  // the widgets of one panel
         const Panel* panel = nullptr;
-        std::size_t above = 0;  // index of the group whose panel contains this panel
-        int depth = 0;          // of the panel
+        std::size_t parentGroup = 0;  // index of the group whose panel contains this panel
+        int depth = 0;                // of the panel
     };
     // The position in the drawing order: first by panel, then by depth, then by order in the tree.
     struct DrawOrder {
         std::size_t group = 0;  // index in groups_
         int depth = 0;
-        std::size_t order = 0;
+        std::size_t treeOrder = 0;
     };
     struct VisibleWidget {
         Widget* widget = nullptr;
@@ -57,16 +57,16 @@ private:
         DrawOrder drawOrder;
     };
 
-    struct ShownArea {  // a touch area as a camera shows it, in pixels from the upper left corner
-        const VisibleArea* seen = nullptr;
+    struct AreaOnScreen {  // a touch area as a camera shows it, in pixels from the upper left corner
+        const VisibleArea* visibleArea = nullptr;
         Camera* camera = nullptr;
-        Clip clip;       // the visible area of its panel
-        Rect bounds;     // in the object's units
-        glm::mat2 turn;  // rotation and scale, from the object's units to pixels
-        Vec2 origin;     // the object's position in pixels
+        Clip clip;           // the visible area of its panel
+        Rect bounds;         // in the object's units
+        glm::mat2 toPixels;  // rotation and scale, from the object's units to pixels
+        Vec2 origin;         // the object's position in pixels
 
-        Vec2 Middle() const { return turn * bounds.Center() + origin; }
-        Vec2 Nearest(Vec2 pixel) const;
+        Vec2 Middle() const { return toPixels * bounds.Center() + origin; }
+        Vec2 NearestPoint(Vec2 pixel) const;
         bool Contains(Vec2 pixel) const;
         // For buttons: whether the pixel is on the button or, if that is small, within half a fingertip's
         // width of its middle.
@@ -75,7 +75,7 @@ private:
 
     struct ObjectParts {  // returned by AddParts; null if the object has none
         TouchArea* area = nullptr;
-        const Arrangement* list = nullptr;  // arranges the object's children
+        const Arrangement* arrangement = nullptr;  // arranges the object's children
     };
 
     void Visit(const Object& object, Context context);  // adds the object and everything below it
@@ -83,16 +83,17 @@ private:
     ObjectParts AddParts(const Object& object, std::size_t order, Context& context);
     // The lowest depth of a group's widgets, from index `firstWidget` on.
     int LowestDepth(std::size_t firstWidget, std::size_t group) const;
-    bool IsBelow(const DrawOrder& a, const DrawOrder& b) const;  // whether `a` is drawn behind `b`
-    std::optional<int> PanelDepth(const TouchArea* area) const;  // none if the area isn't visible
-    std::vector<Clip> Clips(const Camera& camera) const;         // the visible area of each group
-    std::vector<ShownArea> ShownAreas() const;                   // from front to back
+    bool IsDrawnBehind(const DrawOrder& a, const DrawOrder& b) const;  // whether `a` is drawn behind `b`
+    std::optional<int> PanelDepth(const TouchArea* area) const;        // none if the area isn't visible
+    std::vector<Clip> Clips(const Camera& camera) const;               // the visible area of each group
+    std::vector<AreaOnScreen> AreasOnScreen() const;                   // from front to back
     // Finds the area that a touch at this pixel hits.
-    static std::vector<ShownArea>::const_iterator Find(const std::vector<ShownArea>& shownAreas, Vec2 pixel);
+    static std::vector<AreaOnScreen>::const_iterator Find(const std::vector<AreaOnScreen>& shownAreas,
+                                                          Vec2 pixel);
     void DrawWith(const Camera& camera, DrawList& list);  // adds the widgets that this camera shows
 
     std::vector<Group> groups_{{}};  // the first one has the widgets without a panel
     std::vector<VisibleWidget> widgets_;
     std::vector<VisibleArea> areas_;
-    std::size_t visitedObjects_ = 0;  // number of objects visited so far
+    std::size_t visitedObjectCount_ = 0;  // number of objects visited so far
 };

@@ -27,12 +27,12 @@ ShadowLook LookOf(Shadow shadow, const Color& own) {
 
 }  // namespace
 
-void Sprite::SetName(std::string name) {
-    if (name == name_) return;
-    name_ = std::move(name);
-    picture_ = name_.empty() ? nullptr : Picture::Find(name_);
-    if (!picture_ && !name_.empty())
-        Log::Warning("There is no picture \"{}\" for \"{}\"", name_, Host().Name());
+void Sprite::SetPictureName(std::string name) {
+    if (name == pictureName_) return;
+    pictureName_ = std::move(name);
+    picture_ = pictureName_.empty() ? nullptr : Picture::Find(pictureName_);
+    if (!picture_ && !pictureName_.empty())
+        Log::Warning("There is no picture \"{}\" for \"{}\"", pictureName_, Host().Name());
     RequestRedraw();
 }
 
@@ -73,6 +73,6 @@ void Sprite::Paint(Painter& painter) {
 
 static const auto type = ComponentType<Sprite>("Sprite")
                              .BasedOn<Widget>()
-                             .Field("sprite", &Sprite::SetName)
+                             .Field("sprite", &Sprite::SetPictureName)
                              .Field("mode", &Sprite::SetMode)
                              .Field("shadow", &Sprite::SetShadow);

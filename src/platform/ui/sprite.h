@@ -16,8 +16,8 @@ class Sprite : public Widget {
 public:
     static bool Exists(std::string_view name) { return Picture::Find(name) != nullptr; }
 
-    const std::string& Name() const { return name_; }
-    void SetName(std::string name);  // "" shows nothing
+    const std::string& PictureName() const { return pictureName_; }
+    void SetPictureName(std::string name);  // "" shows nothing
     void SetMode(SpriteMode mode) { Change(mode_, mode); }
     // How much of a sprite with SpriteMode::Filled is visible, from its left edge: 0 to 1.
     void SetFill(float amount) { Change(fill_, std::clamp(amount, 0.0f, 1.0f)); }
@@ -32,7 +32,7 @@ public:
 private:
     void PaintShadow(Painter& painter) const;
 
-    std::string name_;
+    std::string pictureName_;
     PictureRef picture_;
     SpriteMode mode_ = SpriteMode::Stretched;
     float fill_ = 1;  // visible share, for SpriteMode::Filled

@@ -174,7 +174,7 @@ void ToBeRead::MarkShownWhenInView() {
 
 void ToBeRead::MarkReadable() { readableSince_ = Clock::Now(); }
 
-void ToBeRead::Observe(const Touch& touch) {
+void ToBeRead::RecordTouch(const Touch& touch) {
     const TouchArea* area = touch.area.Get();
     if (touch.phase == Touch::Phase::Began) {
         TapSeries series = SeriesAt(touch.start, area);

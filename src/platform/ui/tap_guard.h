@@ -57,7 +57,7 @@ public:
 
     // Records a touch, because earlier taps decide whether later ones count. Called for each touch in each
     // frame, before its handlers.
-    static void Observe(const Touch& touch);
+    static void RecordTouch(const Touch& touch);
     // For layout changes that the reader didn't cause: areas that `move` moves ignore taps as if they had
     // just appeared.
     static void GuardMovedAreas(const std::function<void()>& move);

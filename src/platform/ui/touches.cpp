@@ -122,7 +122,7 @@ void Deliver(const Touch& touch, bool isPress) {
     if (touch.delta != Vec2(0) && area()) area()->drag.Fire(touch);
     if (touch.IsDown()) return;
     const bool isTap =
-        touch.phase == Touch::Phase::Ended && touch.mayTap && area() && SceneSnapshot().IsWithinReach(touch);
+        touch.phase == Touch::Phase::Ended && touch.mayTap && area() && SceneSnapshot().CanStillTap(touch);
     if (area()) area()->release.Fire(touch);
     if (isTap && area()) area()->tap.Fire();
 }
@@ -170,7 +170,7 @@ void Dispatch() {
     TakeInput();
     UpdateHover();
     for (std::size_t i = 0; i < state->touches.size(); ++i) {
-        ToBeRead::Observe(state->touches[i]);
+        ToBeRead::RecordTouch(state->touches[i]);
         const bool isPress = MustSendPress(state->touches[i]);
         if (isPress) state->touches[i].isPressSent = true;
         const Touch touch = state->touches[i];

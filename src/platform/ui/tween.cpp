@@ -30,8 +30,8 @@ float Ease(Curve curve, float share) {
 }
 
 void Tween::Show(float factor) {
-    factor_ = factor;
-    Apply(Ease(time.curve, factor));
+    progress_ = factor;
+    Apply(Ease(timing.curve, factor));
 }
 
 void Tween::Play(int direction) {
@@ -53,16 +53,16 @@ void Tween::Restart() {
 
 void Tween::OnUpdate() {
     float passed = Clock::Delta();
-    const float wait = std::min(passed, time.delay - waited_);
+    const float wait = std::min(passed, timing.delay - waited_);
     if (wait > 0) {
         waited_ += wait;
         passed -= wait;
         if (passed <= 0) return;
     }
-    const float step = time.duration > 0 ? passed / time.duration : 1;
-    const float factor = factor_ + step * static_cast<float>(direction_);
+    const float step = timing.duration > 0 ? passed / timing.duration : 1;
+    const float factor = progress_ + step * static_cast<float>(direction_);
     if (direction_ > 0 ? factor < 1 - kNearlyThere : factor > kNearlyThere) return Show(factor);
-    switch (time.style) {
+    switch (timing.style) {
         case TweenStyle::Once:
             Show(direction_ > 0 ? 1 : 0);
             SetEnabled(false);
@@ -72,7 +72,7 @@ void Tween::OnUpdate() {
             return Show(factor - std::floor(factor));
         case TweenStyle::PingPong: {
             // Back and forth is a cycle of length 2.
-            const float place = std::fmod((direction_ > 0 ? factor_ : 2 - factor_) + step, 2.0f);
+            const float place = std::fmod((direction_ > 0 ? progress_ : 2 - progress_) + step, 2.0f);
             direction_ = place < 1 ? 1 : -1;
             return Show(place < 1 ? place : 2 - place);
         }
@@ -93,10 +93,10 @@ void TweenAlpha::Set(Object& object, float alpha) {
     }
 }
 
-void TweenAlpha::FadeInOrOut(Object& object, bool isShown, const TweenTime& time) {
+void TweenAlpha::FadeInOrOut(Object& object, bool isShown, const TweenTiming& timing) {
     const float alpha = isShown ? 1 : 0;
     const auto* tween = object.Get<TweenAlpha>();
-    if ((tween ? tween->to : Now(object)) != alpha) Begin(object, alpha, time);
+    if ((tween ? tween->to : Now(object)) != alpha) Begin(object, alpha, timing);
 }
 
 Color TweenColor::Now(const Object& object) {

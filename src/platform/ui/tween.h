@@ -17,7 +17,7 @@ float Ease(Curve curve, float share);  // converts a share of the time to a shar
 enum class TweenStyle { Once, Loop, PingPong };
 BOOST_DESCRIBE_ENUM(TweenStyle, Once, Loop, PingPong)
 
-struct TweenTime {
+struct TweenTiming {
     float duration = 1;  // seconds
     float delay = 0;     // seconds before it starts to change the value
     Curve curve = Curve::Linear;
@@ -26,13 +26,13 @@ struct TweenTime {
 
 class Tween : public Component {
 public:
-    TweenTime time;
+    TweenTiming timing;
     Event<> finished;  // fires only with TweenStyle::Once. Call Set: Add would keep handlers of earlier uses
 
-    void SetDuration(float seconds) { time.duration = seconds; }
-    void SetDelay(float seconds) { time.delay = seconds; }
-    void SetCurve(Curve curve) { time.curve = curve; }
-    void SetStyle(TweenStyle style) { time.style = style; }
+    void SetDuration(float seconds) { timing.duration = seconds; }
+    void SetDelay(float seconds) { timing.delay = seconds; }
+    void SetCurve(Curve curve) { timing.curve = curve; }
+    void SetStyle(TweenStyle style) { timing.style = style; }
 
     void PlayForward() { Play(1); }
     void PlayBack() { Play(-1); }
@@ -48,9 +48,9 @@ private:
     void Play(int direction);  // 1: forward, -1: back
     void Show(float factor);   // shows the value after this share of the duration
 
-    float factor_ = 0;   // share of the duration that has passed; falls while it plays back
-    float waited_ = 0;   // seconds of the delay that have passed
-    int direction_ = 1;  // 1: forward, -1: back
+    float progress_ = 0;  // share of the duration that has passed; falls while it plays back
+    float waited_ = 0;    // seconds of the delay that have passed
+    int direction_ = 1;   // 1: forward, -1: back
 };
 
 // Kind is the derived class, Value the type of the value that changes.
@@ -60,17 +60,17 @@ public:
     Value from{}, to{};  // the values at its start and end
 
     // Shows `from` immediately, even if there is a delay.
-    static Kind* Begin(Object& object, const Value& from, const Value& to, const TweenTime& time) {
+    static Kind* Begin(Object& object, const Value& from, const Value& to, const TweenTiming& timing) {
         Kind* tween = object.GetOrAdd<Kind>();
         tween->from = from;
         tween->to = to;
-        tween->time = time;
+        tween->timing = timing;
         tween->Restart();
         return tween;
     }
     // Starts from the object's current value.
-    static Kind* Begin(Object& object, const Value& to, const TweenTime& time) {
-        return Begin(object, Kind::Now(object), to, time);
+    static Kind* Begin(Object& object, const Value& to, const TweenTiming& timing) {
+        return Begin(object, Kind::Now(object), to, timing);
     }
 
 protected:
@@ -93,7 +93,7 @@ struct TweenAlpha : TweenOf<TweenAlpha, float> {
     static float Now(const Object& object);
     static void Set(Object& object, float alpha);
     // Fades in or out, unless it already does. Can be called in every frame.
-    static void FadeInOrOut(Object& object, bool isShown, const TweenTime& time);
+    static void FadeInOrOut(Object& object, bool isShown, const TweenTiming& timing);
 };
 // Changes the colour of the object's widget.
 struct TweenColor : TweenOf<TweenColor, Color> {

@@ -2,6 +2,6 @@
 #include "platform/web/web_page.h"
 
 WebEngine* WebEngine::Find() {
-    static auto* const engine = LazyLibrary::Find<WebEngine>(PIROU_ENGINE, "FindWebEngine");
+    static auto* const engine = LazyLibrary::FindObject<WebEngine>(PIROU_ENGINE, "FindWebEngine");
     return engine;
 }

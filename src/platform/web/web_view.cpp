@@ -65,7 +65,7 @@ void WebView::OnCreate() {
     Keyboard::KeyPressed().Add(this, [this](::Key key) {
         if (!isTyping_) return;
         page_->PressKey(key, Clock::RealTime());
-        hasKey_ = true;
+        hasNewKey_ = true;
     });
 }
 
@@ -119,7 +119,7 @@ void WebView::PrepareToClose() {
 void WebView::OnUpdate() {
     if (!page_) return;
     if (std::exchange(*turnedAt, Clock::Now()) == Clock::Now()) return;
-    const bool hasKey = std::exchange(hasKey_, false);
+    const bool hasKey = std::exchange(hasNewKey_, false);
     if (!hasKey) page_->ReleaseKey(Clock::RealTime());
     const bool isAtRest = isDrawn_ && !hasKey;
     WebEngine::Find()->ProcessEvents(isAtRest ? std::chrono::milliseconds(0) : kPatience);

@@ -57,5 +57,5 @@ private:
     bool isDrawn_ = false;       // the engine has drawn more than an empty picture
     std::optional<int> finger_;  // the finger that touches the page
     bool isTyping_ = false;      // a text field of the page has the focus
-    bool hasKey_ = false;        // a key was pressed since the last frame
+    bool hasNewKey_ = false;     // a key was pressed since the last frame
 };

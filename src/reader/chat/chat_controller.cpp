@@ -105,20 +105,20 @@ private:
 
     float AddItem(const ArticleText& text, const std::vector<std::string>& pictures) {
         const std::string speaker = TextOf(text.Speaker), message = TextOf(text.Message);
-        const ChatMessage kind = KindOf(message);
-        const bool isNarration = kind == ChatMessage::Narration;
+        const ChatMessageKind kind = KindOf(message);
+        const bool isNarration = kind == ChatMessageKind::Narration;
         if (wasNarration_ && !isNarration) list->AddSpace(kAfterNarration);
         wasNarration_ = isNarration;
         switch (kind) {
-            case ChatMessage::Speech:
+            case ChatMessageKind::Speech:
                 return list->Add("Scene/ChatPlay/ChatSerifu")
                     .Get<ChatFukidashi>()
                     ->Set(speaker, message, ChatPictures(pictures));
-            case ChatMessage::Thought:
+            case ChatMessageKind::Thought:
                 return list->Add("Scene/ChatPlay/ChatCloud").Get<ChatCloud>()->Set(message);
-            case ChatMessage::Stamp:
+            case ChatMessageKind::Stamp:
                 return list->Add("Scene/ChatPlay/ChatStamp").Get<ChatStamp>()->Set(speaker, message);
-            case ChatMessage::Narration:
+            case ChatMessageKind::Narration:
                 break;
         }
         return list->Add("Scene/ChatPlay/ChatNormal").Get<ChatNormalLine>()->Set(message);

@@ -16,10 +16,11 @@ bool HasBetween(std::string_view text, std::string_view open, std::string_view c
 
 }  // namespace
 
-ChatMessage KindOf(std::string_view message) {
-    if (HasBetween(message, "「", "」") || message.find("「」") != message.npos) return ChatMessage::Speech;
-    if (HasBetween(message, "（", "）") || HasBetween(message, "(", ")")) return ChatMessage::Thought;
-    return HasBetween(message, "<", ">") ? ChatMessage::Stamp : ChatMessage::Narration;
+ChatMessageKind KindOf(std::string_view message) {
+    if (HasBetween(message, "「", "」") || message.find("「」") != message.npos)
+        return ChatMessageKind::Speech;
+    if (HasBetween(message, "（", "）") || HasBetween(message, "(", ")")) return ChatMessageKind::Thought;
+    return HasBetween(message, "<", ">") ? ChatMessageKind::Stamp : ChatMessageKind::Narration;
 }
 
 std::string RemoveKakko(std::string_view text) {

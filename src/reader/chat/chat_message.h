@@ -1,9 +1,10 @@
 // Kinds of chat messages, told apart by the brackets in their text.
 #pragma once
 
-enum class ChatMessage { Speech, Thought, Stamp, Narration };
+enum class ChatMessageKind { Speech, Thought, Stamp, Narration };
 
-ChatMessage KindOf(std::string_view message);  // tells whether it is speech, a thought, a stamp or narration
+ChatMessageKind KindOf(
+    std::string_view message);  // tells whether it is speech, a thought, a stamp or narration
 std::string RemoveKakko(std::string_view text);  // the text without the brackets of speech and thought
 
 // Picture files of a chat message, told apart by the ends of their names. The last file of each kind counts.

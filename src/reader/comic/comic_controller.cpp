@@ -122,7 +122,7 @@ private:
         const Choice<bool> goesOn;
         Object* popup = CommonPopupManager::ShowSmallPopupMessage(
             Message::ComicStoryPopup, goesOn.AsCallback(), MessagePopup::DEFAULT_FONT_SIZE,
-            {Message::Yes, goesOn.Close(true), Message::No, CommonPopupManager::ClosePopup});
+            {Message::Yes, goesOn.AnswerAction(true), Message::No, CommonPopupManager::ClosePopup});
         // Let the popup accept quick taps. An accidental answer does no harm: other kinds of stories continue
         // without asking.
         popup->Add<Harmless>();

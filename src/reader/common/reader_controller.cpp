@@ -112,8 +112,8 @@ void ReaderController::OnEngineStart(const std::shared_ptr<Config>& /*config*/) 
 
 // The engine calls this in every frame until the script is on the device.
 void ReaderController::OnBeforeLoadScript(const ConfigRef& config) {
-    if (!fetching_.IsRunning())
-        fetching_ = Start(DownloadCurrentStory(config->GstoryTypeId, config->GotoScenarioId));
+    if (!downloadTask_.IsRunning())
+        downloadTask_ = Start(DownloadCurrentStory(config->GstoryTypeId, config->GotoScenarioId));
 }
 
 Task<> ReaderController::DownloadCurrentStory(std::string gstoryId, std::string scriptId) {
@@ -132,7 +132,7 @@ Task<> ReaderController::DownloadCurrentStory(std::string gstoryId, std::string 
 void ReaderController::OnAfterScriptLoad(const ConfigRef& config) {
     // The script may be found while its download task is still running. Stop the task: if the script is
     // deleted below, the task would take that for a failed download and leave the story.
-    fetching_.Stop();
+    downloadTask_.Stop();
     if (!std::exchange(playbackStarted, true)) Start(CommonSceneManager::StartScene());
     // Update the story's files. A comic's pages were downloaded before it was opened.
     if (!SessionData::Get<bool>(COMIC_STORY_FLAG))

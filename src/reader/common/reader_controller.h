@@ -69,5 +69,5 @@ private:
     void InitializeParams() const;  // stores the engine's start parameters
 
     ControllState state_ = ControllState::NONE;
-    TaskHandle fetching_;  // runs DownloadCurrentStory
+    TaskHandle downloadTask_;  // runs DownloadCurrentStory
 };

@@ -9,13 +9,13 @@ namespace ScriptEngine {
 
 void NFinishDialog::OnCreate() {
     Host().SetPosition(Vec3(0));
-    defaultText_ = Next().Text();
+    defaultText_ = ContinueLabel().Text();
     Hide();
 }
 
 void NFinishDialog::Show(const std::string& next) {
     Host().SetShown(true);
-    Next().SetText(next.empty() ? defaultText_ : next);
+    ContinueLabel().SetText(next.empty() ? defaultText_ : next);
 }
 void NFinishDialog::Hide() { Host().SetShown(false); }
 

@@ -26,7 +26,7 @@ protected:
 
 private:
     // The text that tells from where the reader can continue.
-    Label& Next() const { return *Host().Child("Card/Next")->Get<Label>(); }
+    Label& ContinueLabel() const { return *Host().Child("Card/Next")->Get<Label>(); }
     void Finish(FinishDestination destination);  // leaves the story
 
     std::string defaultText_;  // the layout's text, shown if `next` is empty

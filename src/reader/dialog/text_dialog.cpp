@@ -10,7 +10,7 @@ TextDialog::TextLayout TextDialog::LayoutOf(FontSize size) const {
 }
 
 // If a text has several motions, only the first is used.
-TextDialog::Motion TextDialog::MotionOf(const ScriptEngine::ArticleText& text) const {
+TextDialog::Emphasis TextDialog::EmphasisOf(const ScriptEngine::ArticleText& text) const {
     const auto act = text.Search<ScriptEngine::ActTextMotion>();
     if (!act) return {};
     return {.size = act->Effect == ScriptEngine::TextEffectType::BIG ? FontSize::BIG : FontSize::NORMAL,

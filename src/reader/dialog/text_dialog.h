@@ -11,5 +11,5 @@ protected:
     TextLayout LayoutOf(FontSize size) const override;    // size of the letters, and how many fit into a line
     float LastLetterAlpha() const override { return 1; }  // the letter that was typed last is opaque
     // Whether the text is big or shakes.
-    Motion MotionOf(const ScriptEngine::ArticleText& text) const override;
+    Emphasis EmphasisOf(const ScriptEngine::ArticleText& text) const override;
 };

@@ -135,7 +135,7 @@ void ScriptEngineController::ReadStartReply(const Json::Object& reply, PersonalC
 void ScriptEngineController::ReadCoupons(const Json::Object& reply) {
     couponInfoList_.clear();
     const Json::Value* coupons = reply.if_contains("sw_coupon_list");
-    if (coupons && coupons->is_object()) Json::ReadList(*coupons, couponInfoList_, Json::Rule::Members);
+    if (coupons && coupons->is_object()) Json::ReadList(*coupons, couponInfoList_, Json::Rule::ObjectAsList);
 }
 
 void ScriptEngineController::ReportSlowChange(int scenarioId) {

@@ -25,7 +25,7 @@ void NSecretDialog::Show(int clear, int secret) {
     const Kind& kind = kKinds[(isClear ? clear : secret) - 1];
     const std::string picture = fmt::format("pop_{}_{}", isClear ? "clear" : "secret", kind.picture);
     if (!Sprite::Exists(picture)) return;
-    PopSprite->SetName(picture);
+    PopSprite->SetPictureName(picture);
     words->SetText(kind.words);
     ButtonOk->SetPosition(isClear ? kOkClear : kOkSecret);
     Open(isClear ? kPlaceClear : kPlaceSecret, DoNothing());

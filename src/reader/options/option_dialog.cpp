@@ -29,7 +29,7 @@ void NOptionDialog::OnVolumeSliderChange() {
     if (!option_) return;
     option_->BgmVolume = SliderBgmComponent->Value();
     option_->SeVolume = option_->VoiceVolume = SliderSeComponent->Value();
-    Send();
+    ApplyToStory();
 }
 
 void NOptionDialog::OnPressClose() {
@@ -44,7 +44,7 @@ void NOptionDialog::OnPress(bool pressed) {
 void NOptionDialog::Hide() {
     if (option_) {
         option_->Save();
-        Send();
+        ApplyToStory();
     }
     DialogObject->SetShown(false);
 }

@@ -11,7 +11,7 @@ using ScriptEngine::StoryHandler;
 // A touch on the story closes the menu.
 void PageMenu::OnCreate() {
     Touches::Handlers().Add(this, [this](const Touch& touch) {
-        const bool isOnBar = touch.area && touch.area->Host().IsBelow(*Host().Parent());
+        const bool isOnBar = touch.area && touch.area->Host().IsDescendantOf(*Host().Parent());
         if (status_ != status::hide && touch.phase == Touch::Phase::Began && !isOnBar) HideSoon();
     });
 }
@@ -27,7 +27,7 @@ Task<> PageMenu::Showing() {
     status_ = status::showing;
     auto* tween = panel->Get<TweenPosition>();
     tween->PlayForward();
-    co_await Seconds{tween->time.duration};
+    co_await Seconds{tween->timing.duration};
     status_ = status::show;
 }
 
@@ -36,7 +36,7 @@ Task<> PageMenu::Hiding() {
     status_ = status::hiding;
     auto* tween = panel->Get<TweenPosition>();
     tween->PlayBack();
-    co_await Seconds{tween->time.duration};
+    co_await Seconds{tween->timing.duration};
     status_ = status::hide;
 }
 

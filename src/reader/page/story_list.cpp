@@ -25,8 +25,8 @@ float SetAnswer(const Object& button, const std::string& text) {
 
 Object& StoryList::Add(const std::string& layout) {
     Object* entry = Layout::Load(layout)->Instantiate(&view->Host());
-    entry->SetName(fmt::format("line_{}", count_++));
-    entry->SetPosition(entry->Position().x, y_);
+    entry->SetName(fmt::format("line_{}", entryCount_++));
+    entry->SetPosition(entry->Position().x, nextEntryY_);
     return *entry;
 }
 
@@ -35,8 +35,8 @@ void StoryList::UpdateScrollRange() const { view->ContentChanged(); }
 void StoryList::Clear() {
     view->Host().DestroyChildren();
     choiceObjects_.clear();
-    y_ = 0;
-    count_ = 0;
+    nextEntryY_ = 0;
+    entryCount_ = 0;
     view->ResetPosition();
 }
 
@@ -44,12 +44,12 @@ void StoryList::Ask(const std::shared_ptr<ScriptEngine::ArticleSelector>& select
                     ScriptEngine::SelectChoiceHandler choose) {
     if (IsAsking()) return;
     onSelectChoice_ = std::move(choose);
-    answersTop_ = y_;
+    answersTop_ = nextEntryY_;
     for (int i = 0; i < static_cast<int>(selector->Units.size()); ++i) {
         const auto choice = selector->GetChoice(i);
         if (!choice) continue;
         AddSpace(answerGap);
-        Object& button = Add(answer);
+        Object& button = Add(answerLayout);
         AddSpace(SetAnswer(button, choice->Text.value_or("")));
         button.Get<Button>()->tap.Add(this, [this, i] { Choose(i); });
         button.Add<ToBeRead>()->MarkShownWhenInView();
@@ -65,8 +65,8 @@ void StoryList::Choose(int index) {
         button->Destroy();
     }
     const auto choose = std::exchange(onSelectChoice_, nullptr);
-    if (keepsRoom) return choose(index);
-    y_ = answersTop_;
+    if (keepsAnswerSpace) return choose(index);
+    nextEntryY_ = answersTop_;
     const Ref self = this;
     choose(index);
     if (self) ReturnToQuestion();
@@ -77,7 +77,7 @@ void StoryList::Choose(int index) {
 void StoryList::ReturnToQuestion() const {
     UpdateScrollRange();
     // No entry was added, so the chapter is over. It ends when the list has scrolled to its end.
-    if (y_ == answersTop_) return ScrollToEnd();
+    if (nextEntryY_ == answersTop_) return ScrollToEnd();
     const float beyond = answersTop_ + answerGap - view->Get<Panel>()->ClipRegion()->Top();
     const float offset = std::min(view->Offset() - std::max(beyond, 0.0f), view->MaxOffset());
     if (offset < view->Offset()) view->MoveTo(offset);
@@ -99,6 +99,6 @@ Object* StoryList::MiddleEntry() const {
 
 static const auto type = ComponentType<StoryList>("StoryList")
                              .Field("view", &StoryList::view)
-                             .Field("answer", &StoryList::answer)
+                             .Field("answer", &StoryList::answerLayout)
                              .Field("answerGap", &StoryList::answerGap)
-                             .Field("keepsRoom", &StoryList::keepsRoom);
+                             .Field("keepsRoom", &StoryList::keepsAnswerSpace);

@@ -7,14 +7,14 @@
 
 class StoryList : public Component {
 public:
-    Ref<ScrollView> view;    // scrolls the entries, which are the children of its object
-    std::string answer;      // the layout of an answer
-    float answerGap = 12;    // units above each answer
-    bool keepsRoom = false;  // true: the space of the answers stays empty after one is chosen
+    Ref<ScrollView> view;           // scrolls the entries, which are the children of its object
+    std::string answerLayout;       // the layout of an answer
+    float answerGap = 12;           // units above each answer
+    bool keepsAnswerSpace = false;  // true: the space of the answers stays empty after one is chosen
 
     // Adds a copy of the layout below the last entry. Call AddSpace() with its height afterwards.
     Object& Add(const std::string& layout);
-    void AddSpace(float height) { y_ -= height; }
+    void AddSpace(float height) { nextEntryY_ -= height; }
     // Call it after adding entries.
     void UpdateScrollRange() const;
     void Clear();  // removes all entries
@@ -34,8 +34,8 @@ private:
     void Choose(int index);         // removes the buttons and passes on the answer
     void ReturnToQuestion() const;  // scrolls back, because the next entries begin there
 
-    float y_ = 0;                                       // y of the next entry's upper edge
-    int count_ = 0;                                     // entries added so far, for their names
+    float nextEntryY_ = 0;                              // y of the next entry's upper edge
+    int entryCount_ = 0;                                // entries added so far, for their names
     float answersTop_ = 0;                              // y at which the answers begin
     std::vector<Ref<Object>> choiceObjects_;            // buttons of the current question
     ScriptEngine::SelectChoiceHandler onSelectChoice_;  // called with the number of the answer

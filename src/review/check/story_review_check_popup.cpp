@@ -30,7 +30,7 @@ std::string WholeBirthday(int birthday) {
 
 StoryReviewCheckPopup* StoryReviewCheckPopup::Open() {
     const SceneName scene = EnumValue<SceneName>(Scenes::Active()).value_or(SceneName::HomeScene);
-    const bool isOnSide = StoryScenes::IsLandscape(scene);
+    const bool isOnSide = StoryScenes::IsLandscapeStory(scene);
     const Object* popup =
         CommonPopupManager::ShowPopup(isOnSide ? "Prefabs/Popup/StoryReview/StoryReviewCheckWidePopup"
                                                : "Prefabs/Popup/StoryReview/StoryReviewCheckPopup");

@@ -55,9 +55,9 @@ Task<bool> StoryReviewUserPageDao::Using(Json::Object fields) {
     reply.Optional("review_list_max_page").Into(reviewListMaxPage);
     reply.Optional("like_list_max_page").Into(likeListMaxPage);
     if (!reply.Ok()) Log::Info("{}", reply.Error());
-    reply.Take("review_list", reviewList);
-    reply.Take("best_story_list", bestStoryList);
-    reply.Take("like_list", likeList);
+    reply.Read("review_list", reviewList);
+    reply.Read("best_story_list", bestStoryList);
+    reply.Read("like_list", likeList);
     co_return true;
 }
 

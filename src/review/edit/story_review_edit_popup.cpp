@@ -21,8 +21,8 @@ void StoryReviewEditWidePopup::ShowPopup(int gstoryId, int ratingNumber,
 }
 
 void StoryReviewEditPopup::OnCreate() {
-    title->SetLimit(TITLE_LIMIT);
-    comment->SetLimit(COMMENT_LIMIT);
+    title->SetMaxLength(TITLE_LIMIT);
+    comment->SetMaxLength(COMMENT_LIMIT);
     comment->SetPlaceholder(Message::StoryReviewEditInitialComment);
     for (const Ref<InputField>& input : {title, comment}) input->changed.Add(this, [this] { OnChange(); });
     spoiler->SetText(Message::Spoil);

@@ -29,7 +29,7 @@ constexpr float kHeldBack = -100;     // layout units; the sheet slides back if 
 constexpr float kSlideTime = 0.3f;    // seconds
 
 TweenPosition* Slide(Object& sheet, float from, float to) {
-    const TweenTime time{.duration = kSlideTime, .curve = Curve::EaseOut};
+    const TweenTiming time{.duration = kSlideTime, .curve = Curve::EaseOut};
     return TweenPosition::Begin(sheet, Vec3(0, from, 0), Vec3(0, to, 0), time);
 }
 

@@ -8,10 +8,10 @@
 #include "shell/widgets/fill.h"
 #include "state/user/user_dao.h"
 
-void IconItemExchangePopup::Open(const UnAcquiedListDto& icon, Back back) {
+void IconItemExchangePopup::Open(const UnAcquiedListDto& icon, ClosedCallback back) {
     auto* popup = CommonPopupManager::ShowPopup<IconItemExchangePopup>("Prefabs/Popup/IconItemExchangePopup");
     popup->itemId_ = icon.mExchangeGetItemId;
-    popup->back_ = std::move(back);
+    popup->closed_ = std::move(back);
     popup->ShowProfileIconExchangePopup(icon);
 }
 
@@ -25,7 +25,7 @@ void IconItemExchangePopup::ShowProfileIconExchangePopup(const UnAcquiedListDto&
 void IconItemExchangePopup::OnExchangeButton() {
     const Choice<bool> sale;
     StoryDetail::ShowExchange({.id = itemId_, .isBought = sale},
-                              [self = Ref<IconItemExchangePopup>(this), back = back_, sale] {
+                              [self = Ref<IconItemExchangePopup>(this), back = closed_, sale] {
                                   if (self) CommonPopupManager::Close(self->Host());
                                   if (back) back(sale.Get());
                               });

@@ -7,8 +7,8 @@
 class IconItemExchangePopup : public Component {
 public:
     // Called when the popup for the purchase has closed.
-    using Back = std::function<void(bool isBought)>;
-    static void Open(const UnAcquiedListDto& icon, Back back);
+    using ClosedCallback = std::function<void(bool isBought)>;
+    static void Open(const UnAcquiedListDto& icon, ClosedCallback back);
 
     void OnExchangeButton();  // opens the popup for the purchase
 
@@ -16,5 +16,5 @@ private:
     void ShowProfileIconExchangePopup(const UnAcquiedListDto& icon) const;  // shows the icon and its price
 
     int itemId_ = 0;  // ID of the item to buy
-    Back back_;
+    ClosedCallback closed_;
 };

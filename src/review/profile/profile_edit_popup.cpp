@@ -28,12 +28,12 @@ bool HasFixedBirthday() {
 
 }  // namespace
 
-NameInputs ProfileEditPopup::EnteredNames() const {
+NameInputs ProfileEditPopup::NameFields() const {
     return {*nickNameInput, *firstNameInput, *lastNameInput, MAX_NICKNAME_CHAR_CAPITAL};
 }
 
 void ProfileEditPopup::OnCreate() {
-    EnteredNames().Show();
+    NameFields().FillFields();
     icons->chosen.Add(this, [this](int imageId) {
         profile_.imageId = imageId;
         ShowIcon();
@@ -41,11 +41,11 @@ void ProfileEditPopup::OnCreate() {
     icons->closed.Add(this, [this] { SetShown(Host(), "Form", true); });
 }
 
-void ProfileEditPopup::ShowPopup(ReaderProfile profile, bool withIcons, Saved saved) {
+void ProfileEditPopup::ShowPopup(ReaderProfile profile, bool withIcons, SavedCallback saved) {
     profile_ = std::move(profile);
     saved_ = std::move(saved);
     introductionInput->SetText(profile_.introduction);
-    introductionInput->SetLimit(MAX_INTRODUCTION);
+    introductionInput->SetMaxLength(MAX_INTRODUCTION);
     ShowBirthday();
     ShowPrivacy();
     ShowIcon();
@@ -70,7 +70,7 @@ void ProfileEditPopup::ShowPrivacy() const {
     Host()
         .Child("Form/Private/CheckBox")
         ->Get<Sprite>()
-        ->SetName(profile_.isPrivate ? "btn_check_on" : "btn_check_off");
+        ->SetPictureName(profile_.isPrivate ? "btn_check_on" : "btn_check_off");
 }
 
 void ProfileEditPopup::ShowIcon() const {
@@ -94,7 +94,7 @@ void ProfileEditPopup::OnTapPolicyButton() {
 }
 
 const char* ProfileEditPopup::FindInputError() const {
-    if (const char* error = EnteredNames().InputError()) return error;
+    if (const char* error = NameFields().InputError()) return error;
     return HasFixedBirthday() || birthday->Birthday() ? nullptr : Message::BirthDayInputError;
 }
 

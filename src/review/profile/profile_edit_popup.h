@@ -16,10 +16,10 @@ struct ReaderProfile {
 
 class ProfileEditPopup : public Component {
 public:
-    using Saved = std::function<void(const ReaderProfile& profile)>;
+    using SavedCallback = std::function<void(const ReaderProfile& profile)>;
 
     // `withIcons`: starts with the choice of an icon. `saved` runs when the server has stored the profile.
-    void ShowPopup(ReaderProfile profile, bool withIcons, Saved saved);
+    void ShowPopup(ReaderProfile profile, bool withIcons, SavedCallback saved);
 
     void OnPressOkButton();    // checks the input, then shows it before it is sent
     void OnTapCheckPrivate();  // hides the profile from other readers, or not
@@ -35,7 +35,7 @@ protected:
     void OnCreate() override;
 
 private:
-    NameInputs EnteredNames() const;  // the fields for the names
+    NameInputs NameFields() const;  // the fields for the names
     void ShowBirthday();
     void ShowIcon() const;
     void ShowPrivacy() const;
@@ -44,6 +44,6 @@ private:
     void OnSaved(const ProfileDraft& draft);
 
     ReaderProfile profile_;
-    Saved saved_;             // runs when the server has stored the profile
+    SavedCallback saved_;     // runs when the server has stored the profile
     int formerBirthday_ = 0;  // the birthday when the popup was opened
 };

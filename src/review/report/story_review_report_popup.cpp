@@ -19,7 +19,7 @@ void StoryReviewReportPopup::OnTapCheckBox(int reportType) {
         Host()
             .Child(fmt::format("ReportType/Type{}/CheckBox", type))
             ->Get<Sprite>()
-            ->SetName(type == reportType ? "btn_check_on" : "btn_check_off");
+            ->SetPictureName(type == reportType ? "btn_check_on" : "btn_check_off");
 }
 
 void StoryReviewReportPopup::OnPressOkButton() {

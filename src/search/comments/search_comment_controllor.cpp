@@ -32,7 +32,7 @@ void SearchCommentControllor::OnCreate() {
 }
 
 void SearchCommentControllor::OnEnable() {
-    if (!isFilled_) loading_ = Start(Load());
+    if (!isFilled_) loadTask_ = Start(Load());
 }
 
 // Switches to the tab and loads its reviews. Cancels a request that is still running.
@@ -42,8 +42,8 @@ void SearchCommentControllor::Choose(int tab) {
     ShowTabs();
     TweenAlpha::Set(cards->Host().Nearest<ScrollView>()->Host(), 0);
     SearchCommentDao::Reset();
-    loading_.Stop();
-    loading_ = Start(Load());
+    loadTask_.Stop();
+    loadTask_ = Start(Load());
 }
 
 Task<> SearchCommentControllor::Load() {

@@ -42,7 +42,7 @@ private:
 
     int selectTab_ = SearchCommentDao::TAB_RECOMMEND;  // the chosen list
     bool isFilled_ = false;  // the list has cards; if not, it is loaded on the next visit
-    TaskHandle loading_;     // the running Load
+    TaskHandle loadTask_;    // the running Load
 };
 
 }  // namespace SearchTop

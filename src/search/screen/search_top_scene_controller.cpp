@@ -14,7 +14,7 @@ Task<> SearchTopSceneController::LoadTags() {
 void SearchTopSceneController::Search(const std::string& search_words,
                                       const SearchResultDao::SortOrderPair& orders,
                                       SearchResultDto::Category category) {
-    searching_.Stop();
+    searchTask_.Stop();
     SearchResultDto::Send search{.category = category,
                                  .sort_type = orders.sortType,
                                  .order_type = orders.orderType,
@@ -25,7 +25,7 @@ void SearchTopSceneController::Search(const std::string& search_words,
         fmt::format("|word={}|category={}|", search.org_search_words(), EnumName(category));
     Start(EventLogDao::DoEventLogAPI(EventLogConfig::ACTION_SEARCH, EventLogDao::CurrentScreenName(), "", "",
                                      params));
-    searching_ = Start(Run(std::move(search)));
+    searchTask_ = Start(Run(std::move(search)));
 }
 
 Task<> SearchTopSceneController::Run(SearchResultDto::Send search) {

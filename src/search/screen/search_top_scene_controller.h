@@ -24,7 +24,7 @@ private:
     Task<> LoadTags();
     Task<> Run(SearchResultDto::Send search);  // loads the results, then sends OnSearchComplete
 
-    TaskHandle searching_;  // the running search
+    TaskHandle searchTask_;  // the running search
 };
 
 }  // namespace SearchTop

@@ -25,7 +25,7 @@ constexpr float kGap = 8;  // units below the tabs
 bool UIController::IsInRenewedHome() { return Scenes::Active() == EnumName(SceneName::MainScene); }
 
 void UIController::OnCreate() {
-    home_ = Host().Parent() ? Host().Parent()->Nearest<ScrollView>() : nullptr;
+    homeList_ = Host().Parent() ? Host().Parent()->Nearest<ScrollView>() : nullptr;
     for (const auto& panel : {titles, search, comment}) PlaceList(panel->First<ScrollView>()->Host());
     if (MasterDao::FunctionDao()->isEnableReview()) return;
     SetShown(*tabs, "Tab_Comment", false);
@@ -36,7 +36,7 @@ void UIController::OnCreate() {
 void UIController::PlaceList(Object& list) const {
     auto& edges = *list.GetOrAdd<EdgeAnchors>();
     edges.top = EdgeAnchor{tabs->Parent(), 0, -kGap};
-    if (home_)
+    if (homeList_)
         Home::FitListToPage(list);
     else if (const auto* bars = Object::FindFirst<HeaderFooterPanel>())
         edges.bottom = EdgeAnchor{bars->GetFooter(), 1, 0};
@@ -46,7 +46,7 @@ void UIController::PlaceList(Object& list) const {
 // On the new home screen, always opens the search by words. On the older one, opens the titles, or the
 // reviews if they were open last. The search's own screen opens the tab in SEARCHTOP_TAB.
 void UIController::OnEnable() {
-    if (home_) home_->SetEnabled(false);  // the lists in the tabs scroll instead
+    if (homeList_) homeList_->SetEnabled(false);  // the lists in the tabs scroll instead
     const auto shown = SessionData::Get<int>(SessionDataKey::SEARCHTOP_TAB);
     const bool staysOpen =
         std::exchange(wasOpen_, true) && (IsInRenewedHome() == (shown == DefaultTab::search));
@@ -55,13 +55,13 @@ void UIController::OnEnable() {
 
 // The home's list is disabled, so it doesn't adapt to the window's size by itself.
 void UIController::OnUpdate() {
-    if (!home_) return;
-    const float height = home_->Get<Panel>()->ClipSize().y;
-    if (std::exchange(homeHeight_, height) != height) home_->ResetPosition();
+    if (!homeList_) return;
+    const float height = homeList_->Get<Panel>()->ClipSize().y;
+    if (std::exchange(lastListHeight_, height) != height) homeList_->ResetPosition();
 }
 
 int UIController::FirstTab() const {
-    if (!home_) return SessionData::Get<int>(SessionDataKey::SEARCHTOP_TAB);
+    if (!homeList_) return SessionData::Get<int>(SessionDataKey::SEARCHTOP_TAB);
     return IsInRenewedHome() ? DefaultTab::search : DefaultTab::title;
 }
 
@@ -83,24 +83,24 @@ void UIController::ShowPanel(int tab) {
     show(DefaultTab::comment, "Tab_Comment", comment);
 }
 
-void UIController::Report(const char* button) {
+void UIController::LogTap(const char* button) {
     Start(EventLogDao::DoEventLogAPI(EventLogConfig::ACTION_BUTTON_TAP, EventLogDao::CurrentScreenName(), "",
                                      button));
 }
 
 void UIController::Tab_SwithToTitle() {
     ShowPanel(DefaultTab::title);
-    Report("SearchTitle");
+    LogTap("SearchTitle");
 }
 
 void UIController::Tab_SwithToSearch() {
     ShowPanel(DefaultTab::search);
-    Report("SearchWord");
+    LogTap("SearchWord");
 }
 
 void UIController::Tab_SwithToComment() {
     ShowPanel(DefaultTab::comment);
-    Report("SearchComment");
+    LogTap("SearchComment");
 }
 
 void UIController::Tab_SwithToSearchTitle(int tagId) {

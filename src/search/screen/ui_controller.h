@@ -29,12 +29,12 @@ private:
     int FirstTab() const;                // the tab to open first
     void OpenTab(int tab);               // calls the Tab_SwithTo... function of this tab
     void ShowPanel(int tab);             // shows the tab's contents and highlights the tab
-    void Report(const char* button);     // logs a tap on `button`
+    void LogTap(const char* button);     // logs a tap on `button`
 
     // The home's list that contains the search; null if the search is a screen of its own.
-    Ref<ScrollView> home_;
-    float homeHeight_ = 0;  // the height of home_ in the last frame
-    bool wasOpen_ = false;  // the search was shown before
+    Ref<ScrollView> homeList_;
+    float lastListHeight_ = 0;  // the height of homeList_ in the last frame
+    bool wasOpen_ = false;      // the search was shown before
 };
 
 }  // namespace SearchTop

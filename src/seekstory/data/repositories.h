@@ -22,7 +22,7 @@ void Sort(std::vector<T>& records) {
 
 // Returns the records whose field has this value, sorted by sort_number.
 template <class T>
-std::vector<T> Sorted(const std::vector<T>& records, int T::*field, int value) {
+std::vector<T> SelectSorted(const std::vector<T>& records, int T::*field, int value) {
     std::vector<T> found;
     std::ranges::copy_if(records, std::back_inserter(found),
                          [&](const T& each) { return each.*field == value; });

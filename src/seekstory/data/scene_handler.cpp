@@ -58,7 +58,7 @@ Task<> PlaySeekTask(std::string scriptId, SeekPlayTiming timing) {
     };
     const Ref<FindFriendRoot> root =
         co_await Open<FindFriendRoot>(game.resource_archive_name, "Prefabs/SeekStory/FindFriend",
-                                      Message::SeekStoryUnavailable, Message::SeekStoryGoOn, init);
+                                      Message::SeekStoryUnavailable, Message::SkipSeekStory, init);
     if (!root) co_return;
     const CloseSignal closing;
     root->onWillExit = closing.AsCallback();

@@ -53,7 +53,7 @@ void EvidenceListRoot::ChangePage(int index) {
 void EvidenceListRoot::OnClickIcon(int place) { UpdateSelection(currentPageIndex_ * NUM_PER_PAGE + place); }
 
 void EvidenceListRoot::UpdateSelection(int index) {
-    selected_ = index;
+    selectedIndex_ = index;
     const MStoryEvidence& evidence = evidenceDataArray_[index];
     const bool isKnown = evidence.selectable_flag;
     for (int i = 0; i < static_cast<int>(cells_.size()); ++i)
@@ -74,7 +74,7 @@ Task<> EvidenceListRoot::ShowDetail() {
     SetShown(detail, "CloseButton", false);
     detail.First<DragAndPinchContent>()->Reset();
     detail.Child("Picture")->Get<UITextureWithSizeFitter>()->SetImage(
-        resourceLoader_->GetTexture(evidenceDataArray_[selected_].expand_image));
+        resourceLoader_->GetTexture(evidenceDataArray_[selectedIndex_].expand_image));
     TweenAlpha::Begin(detail, 0, 1, {.duration = kDetailFade});
     co_await Seconds{kDetailFade};
     SetShown(detail, "CloseButton", true);
@@ -87,7 +87,7 @@ Task<> EvidenceListRoot::HideDetail() {
     co_await Seconds{kDetailFade};
     detail.Child("Picture")->Get<Texture>()->SetPicture(nullptr);
     // Free its memory, because it is large.
-    resourceLoader_->ClearTextureCache(evidenceDataArray_[selected_].expand_image);
+    resourceLoader_->ClearTextureCache(evidenceDataArray_[selectedIndex_].expand_image);
     detail.SetShown(false);
 }
 

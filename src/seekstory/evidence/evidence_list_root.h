@@ -32,7 +32,7 @@ private:
     std::optional<SeekStoryResourceLoader> resourceLoader_;  // loads the pictures
     std::vector<Ref<Object>> cells_;                         // icons of the current page
     int currentPageIndex_ = 0;
-    int selected_ = 0;  // index in evidenceDataArray_
+    int selectedIndex_ = 0;  // index in evidenceDataArray_
 };
 
 }  // namespace Pirou::SeekStory

@@ -14,7 +14,7 @@ namespace Pirou::SeekStory {
 namespace {
 
 constexpr Vec3 kAbove{0, 100, 0};  // where a notification slides in from, in units from its place
-constexpr TweenTime kSlide{.duration = 0.5f, .curve = Curve::EaseOut},
+constexpr TweenTiming kSlide{.duration = 0.5f, .curve = Curve::EaseOut},
     kFade{.duration = 0.3f, .curve = Curve::EaseOut};
 constexpr Seconds kRead{2}, kPause{0.5f}, kLeaving{0.2f};
 
@@ -70,7 +70,7 @@ Task<> FindFriendFeelingEffect::ShowTask(std::vector<MFeelingEffect> thoughts) {
     co_await kLeaving;
     for (const MFeelingEffect& thought : thoughts) {
         if (thought.body.empty()) continue;
-        co_await Type(thought.body);
+        co_await TypeText(thought.body);
         tapNextButtonTrigger_ = false;
         SetShown(veil, "Box/NextButton", true);
         while (!tapNextButtonTrigger_) co_await NextFrame{};
@@ -83,7 +83,7 @@ Task<> FindFriendFeelingEffect::ShowTask(std::vector<MFeelingEffect> thoughts) {
 }
 
 // Letters that aren't typed yet are transparent, so that the text doesn't move.
-Task<> FindFriendFeelingEffect::Type(std::string text) {
+Task<> FindFriendFeelingEffect::TypeText(std::string text) {
     Object& box = *Host().Child("Veil/Box");
     auto* label = box.Child("Label")->Get<Label>();
     label->SetText(text);
@@ -131,12 +131,12 @@ void FindFriendEvidenceEffect::OnClickStart() {
 
 void FindFriendEvidenceEffect::Anim_OnFinishShow() {
     if (data_.auto_close_flag)
-        Start(HideSoon());
+        Start(HideAfterDelay());
     else
         SetShown(Host(), "Stage/CloseButton", true);
 }
 
-Task<> FindFriendEvidenceEffect::HideSoon() {
+Task<> FindFriendEvidenceEffect::HideAfterDelay() {
     co_await kAutoClose;
     Hide();
 }

@@ -24,7 +24,7 @@ public:
     void OnClickNextButton() { tapNextButtonTrigger_ = true; }  // leads to the next thought
 
 private:
-    Task<> Type(std::string text);  // shows the text letter by letter
+    Task<> TypeText(std::string text);  // shows the text letter by letter
 
     bool tapNextButtonTrigger_ = false;  // the reader has tapped the button
 };
@@ -40,8 +40,8 @@ public:
     void Anim_OnFinishHide() { endTrigger_ = true; }  // called when it is hidden again
 
 private:
-    Task<> Flash();     // looks like a camera's flash
-    Task<> HideSoon();  // hides the evidence after about a second
+    Task<> Flash();           // looks like a camera's flash
+    Task<> HideAfterDelay();  // hides the evidence after about a second
 
     MEvidenceEffect data_;  // the evidence that is shown
     // The reader has tapped the button; the evidence is hidden again.

@@ -50,7 +50,7 @@ Task<> FindFriendMainController::HideSplashTask() {
 void FindFriendMainController::PlayEffect(int effectSetId) {
     if (!playedEffectSetIds_.insert(effectSetId).second) return;
     playingEffectSetIds_.push_back(effectSetId);
-    if (!playing_.IsRunning()) playing_ = Start(PlayEffects());
+    if (!playTask_.IsRunning()) playTask_ = Start(PlayEffects());
 }
 
 Task<> FindFriendMainController::PlayEffects() {
@@ -72,7 +72,7 @@ Task<> FindFriendMainController::EndGame() {
 // FindFriendNotificatoinEffect::Show() replaces the notifications before it.
 Task<> FindFriendMainController::PlayEffectSetTask(int effectSetId) {
     const FindFriendRepository& all = Get<FindFriendRoot>()->Repository();
-    const std::vector<MEffect> steps = Sorted(all.effectMaster, &MEffect::m_effect_set_id, effectSetId);
+    const std::vector<MEffect> steps = SelectSorted(all.effectMaster, &MEffect::m_effect_set_id, effectSetId);
     for (auto group = steps.begin(); group != steps.end();) {
         const EffectType type = group->effect_type;
         const auto end = std::find_if(group, steps.end(),

@@ -24,7 +24,7 @@ private:
     FindFriendEvidenceStatusModel evidenceStatusModel_;  // which evidence has been found
     std::set<int> playedEffectSetIds_;                   // sets that don't play again
     std::deque<int> playingEffectSetIds_;                // waiting to be played
-    TaskHandle playing_;                                 // the task that plays the queued effects
+    TaskHandle playTask_;                                // the task that plays the queued effects
     bool splashHiddenFlag_ = false;  // while it is false, the game's title would hide the effects
 };
 

@@ -18,13 +18,13 @@ constexpr Vec3 kSmall{0.01f, 0.01f, 1}, kWhole{1};
 }  // namespace
 
 void FindFriendPageManager::Init() {
-    for (auto* page : Host().All<FindFriendPageBase>(Scope::All)) page->Host().SetShown(false);
+    for (auto* page : Host().All<FindFriendPageBase>(SearchScope::All)) page->Host().SetShown(false);
     for (const char* mask : {"Pages/PopupMask", "Pages/TransitionMask", "BlockTapMask"})
         SetShown(Host(), mask, false);
 }
 
 FindFriendPageBase& FindFriendPageManager::PageOf(const PageHistory& entry) const {
-    const auto pages = Host().All<FindFriendPageBase>(Scope::All);
+    const auto pages = Host().All<FindFriendPageBase>(SearchScope::All);
     return **std::ranges::find(pages, entry.pageType, &FindFriendPageBase::Type);
 }
 
@@ -33,16 +33,16 @@ void FindFriendPageManager::GotoPage(PageType page, int id) {
     if (!history.empty() && history.back().pageType == PageType::PostImageDetail) history.pop_back();
     const PageHistory next{page, id};
     if (history.empty() || history.back() != next) history.push_back(next);
-    Go(std::move(history));
+    OpenLastPage(std::move(history));
 }
 
-void FindFriendPageManager::ResetToPage(PageType page, int id) { Go({{page, id}}); }
+void FindFriendPageManager::ResetToPage(PageType page, int id) { OpenLastPage({{page, id}}); }
 
 void FindFriendPageManager::BackPage() {
-    if (historyStack_.size() > 1) Go({historyStack_.begin(), historyStack_.end() - 1});
+    if (historyStack_.size() > 1) OpenLastPage({historyStack_.begin(), historyStack_.end() - 1});
 }
 
-void FindFriendPageManager::Go(History history) {
+void FindFriendPageManager::OpenLastPage(History history) {
     if (transition_.IsRunning() || history == historyStack_) return;
     std::swap(historyStack_, history);
     SetShown(Host(), "Header/BackButton", historyStack_.size() > 1);
@@ -60,7 +60,7 @@ Task<> FindFriendPageManager::ExecuteTransition(History before) {
     if (next.pageType == PageType::PostImageDetail)
         co_await OpenPopup(next);
     else if (previous != next)
-        co_await Fade(previous, next);
+        co_await FadeToPage(previous, next);
     SetShown(Host(), "BlockTapMask", false);
 }
 
@@ -88,7 +88,7 @@ Task<> FindFriendPageManager::ClosePopup(PageHistory previous) {
     mask.SetShown(false);
 }
 
-Task<> FindFriendPageManager::Fade(std::optional<PageHistory> previous, PageHistory next) {
+Task<> FindFriendPageManager::FadeToPage(std::optional<PageHistory> previous, PageHistory next) {
     Object& mask = *Host().Child("Pages/TransitionMask");
     if (previous) {
         mask.SetShown(true);

@@ -28,12 +28,12 @@ private:
     };
     using History = std::vector<PageHistory>;
 
-    void Go(History history);
+    void OpenLastPage(History history);
     Task<> ExecuteTransition(History before);  // `before`: the pages before the change
     Task<> OpenPopup(PageHistory next);        // opens the large picture
     Task<> ClosePopup(PageHistory previous);   // closes the large picture
-    Task<> Fade(std::optional<PageHistory> previous, PageHistory next);  // changes the page
-    FindFriendPageBase& PageOf(const PageHistory& entry) const;          // the object that shows this page
+    Task<> FadeToPage(std::optional<PageHistory> previous, PageHistory next);  // changes the page
+    FindFriendPageBase& PageOf(const PageHistory& entry) const;  // the object that shows this page
 
     History historyStack_;   // the last entry is the open page
     TaskHandle transition_;  // the current change of pages

@@ -73,8 +73,8 @@ public:
     PageType Type() const override { return PageType::Friends; }
     void OnEnterPage(int id) override {
         Pages().SetHeaderTitle(Message::SeekFriends);
-        Fill<FindFriendFriendCell>(Sorted(Root().Repository().storySNSTimelineLinkMaster,
-                                          &MStorySNSTimelineLink::m_story_sns_timeline_id, id));
+        Fill<FindFriendFriendCell>(SelectSorted(Root().Repository().storySNSTimelineLinkMaster,
+                                                &MStorySNSTimelineLink::m_story_sns_timeline_id, id));
     }
 };
 
@@ -93,7 +93,7 @@ public:
         Pages().SetHeaderTitle(ReplaceUserName(writer.name));
         cell->SetData(post);
         Fill<FindFriendCommentCell>(
-            Sorted(all.storySNSCommentMaster, &MStorySNSComment::m_story_sns_post_id, id));
+            SelectSorted(all.storySNSCommentMaster, &MStorySNSComment::m_story_sns_post_id, id));
     }
 };
 

@@ -14,7 +14,7 @@ std::string MFeatureGroupDto::ImageFileName() const {
 MFeatureGroupDao::MFeatureGroupDao(const Json::Object& from, Json::Reader& reader) {
     ForEachNumericKey(from, reader, [&](int layoutId, const Json::Value& lines) {
         const Json::Object* members = Json::MembersOf(lines);
-        if (!members) return reader.Fail(std::to_string(layoutId), "isn't an object");
+        if (!members) return reader.SetError(std::to_string(layoutId), "isn't an object");
         ForEachNumericKey(*members, reader, [&](int line, const Json::Value& tiles) {
             Tiles read;
             if (Json::ReadList(tiles, read) && !read.empty()) dtoList_[layoutId][line] = std::move(read);

@@ -21,7 +21,7 @@ ReaderState<HomeDao> home;
 // Reads a list. A null value empties it. If the key is missing, `mayStay` decides whether the old list stays.
 template <class Dto>
 void ReadPresentList(HomeDataReader& reader, std::string_view key, std::vector<Dto>& list, bool mayStay) {
-    if (reader.Take(key, list)) return;
+    if (reader.Read(key, list)) return;
     const bool isThere = reader.Has(key);
     if (const auto field = reader.Nullable(key))
         field.Into(list);
@@ -85,12 +85,12 @@ void HomeDao::Read(HomeDataReader& reader) {
     reader.Nullable("now_data_timestamp").Into(nowTimeStamp);
     ReadCaptions(reader, "home_caption_list");
     reader.Nullable("vote_event", Rule::OrBlank).Into(mVoteEventDto);
-    if (Json::Reader event = reader.In("vote_event", Rule::IfFits))
+    if (Json::Reader event = reader.ReaderFor("vote_event", Rule::IfFits))
         event.Nullable("text_info", Rule::OrBlank).Into(*voteEventTexts);
     reader.Nullable("dailyfree_button_image", Rule::AsText).Into(dailyfreeButtonImage);
     reader.Nullable("notification_button_image", Rule::AsText).Into(notificationButtonImage);
     reader.Nullable("time_sale_button_image", Rule::AsText).Into(timeSaleButtonImage);
-    if (reader.Take("notification_popup_list", notificationList)) CreateActionTypeList();
+    if (reader.Read("notification_popup_list", notificationList)) CreateActionTypeList();
     reader.Nullable("birthday_coupon_info").Into(birthdayCouponList);
     ReadPresents(reader);
     ReadDailyFree(reader);

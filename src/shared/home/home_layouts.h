@@ -96,7 +96,7 @@ private:
 
 // Records that belong to a block.
 template <class Dto>
-class HomeEntries : public HomeRecords<Dto> {
+class HomeBlockRecords : public HomeRecords<Dto> {
 public:
     using HomeRecords<Dto>::HomeRecords;
 
@@ -108,8 +108,8 @@ public:
         return found;
     }
 };
-using MHomeLayoutBannerDao = HomeEntries<MHomeLayoutBannerDto>;  // stories and titles
-using MAnnounceBannerDao = HomeEntries<MAnnounceBannerDto>;      // banners
+using MHomeLayoutBannerDao = HomeBlockRecords<MHomeLayoutBannerDto>;  // stories and titles
+using MAnnounceBannerDao = HomeBlockRecords<MAnnounceBannerDto>;      // banners
 
 // The blocks of the home.
 class MHomeLayoutDao : public HomeRecords<MHomeLayoutDto> {

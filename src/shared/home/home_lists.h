@@ -36,5 +36,5 @@ struct HomeTabLists : HomeLists {
 template <class Dao>
 void ReadRecords(const HomeDataReader& part, std::string_view key, std::shared_ptr<Dao>& list) {
     std::remove_cvref_t<decltype(list->GetDtoList())> records;
-    if (part.Take(key, records)) list = std::make_shared<Dao>(std::move(records));
+    if (part.Read(key, records)) list = std::make_shared<Dao>(std::move(records));
 }

@@ -93,7 +93,7 @@ void ReadHome(Json::Reader& reader) {
     reader.Nullable("campaign_latest_date", Rule::AsText).Into(notices.CampaignLatestDate);
     reader.Nullable("free_gacha_flag", Rule::AsFlag).Into(notices.FreeGachaFlag);
     reader.Nullable("free_gacha_start_date", Rule::AsText).Into(home.freeGachaStartDate);
-    ReadMessages(reader.In("compel_message_info", Rule::IfFits));
+    ReadMessages(reader.ReaderFor("compel_message_info", Rule::IfFits));
     ReadMark(reader, "profile_image_badge_flag", notices.ProfileImageBadgeFlag);
     ReadMark(reader, "profile_image_balloon_flag", home.profileImageBallonFlag);
 }
@@ -154,7 +154,7 @@ Task<bool> HomeDao::UsingBackUser() {
     const Json::Tree data = co_await CommonWebRequest::AsynchronousAPI(CairnConfig::API_GET_HOME_USER_CHECK);
     if (!data || !data->is_object()) co_return false;
     Json::Reader reply(*data, "home user check");
-    if (Json::Reader home = reply.In("home", Rule::IfFits)) ReadHome(home);
+    if (Json::Reader home = reply.ReaderFor("home", Rule::IfFits)) ReadHome(home);
     ReadNotices(reply);
     if (!reply.Ok()) Log::Error("ホーム画面裏データ取得失敗（インターフェースが異なる）: {}", reply.Error());
     co_return reply.Ok();

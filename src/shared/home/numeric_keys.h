@@ -9,7 +9,7 @@ template <class Action>
 void ForEachNumericKey(const Json::Object& from, Json::Reader& reader, Action action) {
     for (const auto& [key, value] : from) {
         const auto number = ParseNumber<int>(key);
-        if (!number) return reader.Fail(key, "isn't a number");
+        if (!number) return reader.SetError(key, "isn't a number");
         action(*number, value);
         if (!reader.Ok()) return;
     }

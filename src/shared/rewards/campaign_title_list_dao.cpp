@@ -25,18 +25,18 @@ std::vector<CampaignTitleListDao::TitleDate> DatesByTitle(
 
 Task<> CampaignTitleListDao::Using() {
     CampaignTitleListDao& store = *campaignTitles;
-    while (!store.call.expired()) co_await NextFrame{};
+    while (!store.runningCall.expired()) co_await NextFrame{};
     if (store.isDone) co_return;
     const auto call = std::make_shared<const bool>();
-    store.call = call;
+    store.runningCall = call;
     store.titles.clear();
     store.coupons.clear();
     const Json::Tree data = co_await CommonWebRequest::Api(CairnConfig::API_GET_CAMPAIGN_TITLE);
     if (!data) co_return;
     Json::LenientReader reply(*data, "campaigns");
-    if (const Json::Value* campaigns = reply.List("campaign_list", Json::Rule::Members))
+    if (const Json::Value* campaigns = reply.FindList("campaign_list", Json::Rule::ObjectAsList))
         store.TakeCampaigns(*campaigns);
-    reply.Take("coupon_list", store.coupons);
+    reply.Read("coupon_list", store.coupons);
     reply.Nullable("ustock_latest_date", Json::Rule::AsText).Into(store.ustockLatestDate);
     store.isDone = true;
 }
@@ -51,9 +51,10 @@ void CampaignTitleListDao::TakeCampaigns(const Json::Value& byTitle) {
     }
 }
 
-std::vector<CampaignTitleListDao::TitleDate> CampaignTitleListDao::GetCurrentTitleList(DateOf dateOf) const {
+std::vector<CampaignTitleListDao::TitleDate> CampaignTitleListDao::GetCurrentTitleList(
+    CampaignDate dateOf) const {
     const auto isRunning = std::mem_fn(&CampaignTitleListDto::IsRunning);
-    if (dateOf == DateOf::NearestEnd)
+    if (dateOf == CampaignDate::NearestEnd)
         return DatesByTitle(titles, isRunning, &CampaignTitleListDto::endDate, std::less<>());
     return DatesByTitle(titles, isRunning, &CampaignTitleListDto::startDate, std::greater<>());
 }

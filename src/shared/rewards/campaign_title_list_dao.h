@@ -33,7 +33,7 @@ struct CampaignTitleListDao {
         int titleId = 0;
         std::string date;
     };
-    enum class DateOf { NewestStart, NearestEnd };  // the date that GetCurrentTitleList returns
+    enum class CampaignDate { NewestStart, NearestEnd };  // the date that GetCurrentTitleList returns
 
     // Loads the campaigns, unless they are loaded. If the call fails, the lists are empty.
     static Task<> Using();
@@ -41,7 +41,7 @@ struct CampaignTitleListDao {
 
     // Titles with current campaigns, and titles from whose campaigns the reader has an item. Both are in the
     // server's order.
-    std::vector<TitleDate> GetCurrentTitleList(DateOf dateOf) const;
+    std::vector<TitleDate> GetCurrentTitleList(CampaignDate dateOf) const;
     std::vector<TitleDate> GetHistoryTitleList() const;  // with the date of the newest item
     std::vector<CampaignTitleListDto> GetDtoCurrentList(int titleId) const;  // all campaigns of the title
 
@@ -50,9 +50,9 @@ struct CampaignTitleListDao {
     void TakeCampaigns(const Json::Value& byTitle);  // title id -> campaigns: {"12": [...]}
 
     std::vector<Title> titles;
-    std::vector<CouponListDto> coupons;  // the reader's coupons
-    std::string ustockLatestDate;        // date of the newest gift; empty if the server hasn't sent one
-    bool isDone = false;                 // the campaigns are loaded
-    std::weak_ptr<const bool> call;      // not expired while the campaigns are being loaded
+    std::vector<CouponListDto> coupons;     // the reader's coupons
+    std::string ustockLatestDate;           // date of the newest gift; empty if the server hasn't sent one
+    bool isDone = false;                    // the campaigns are loaded
+    std::weak_ptr<const bool> runningCall;  // not expired while the campaigns are being loaded
 };
 inline ReaderState<CampaignTitleListDao> campaignTitles;

@@ -108,7 +108,7 @@ struct ContinueLoginBonusDto : Json::Record {
     std::string text = Needed("text");               // the dates of the bonus
     std::string webviewUrl = Needed("webview_url");  // page with details; empty for none
     // The card's cells.
-    std::vector<ContinueLoginBonusItemDto> items = Needed("item_data_list", AllOrNothing | Objects);
+    std::vector<ContinueLoginBonusItemDto> items = Needed("item_data_list", AllOrNothing | OnlyObjects);
 
     std::string ImageUrl() const { return MasterDao::SetPathUrl(imageFileName); }
 };

@@ -20,7 +20,7 @@ struct AlbumItemDto : Json::Record {
     std::string thumbnailFileName = Needed("thumbnail_file_name");
     std::string downloadFileName = Needed("download_file_name");  // the picture, film or voice itself
     // Lines that are spoken when the reader touches parts of the picture.
-    std::vector<TouchVoiceInfoDto> touchVoiceInfoList = Optional("touch_voice_info", Members | IfFits);
+    std::vector<TouchVoiceInfoDto> touchVoiceInfoList = Optional("touch_voice_info", ObjectAsList | IfFits);
 
     bool IsFilm() const { return albumType == ALBUM_TYPE_MOVIE; }
     // The addresses of these files.

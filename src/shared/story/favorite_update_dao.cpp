@@ -4,7 +4,7 @@
 #include "platform/ui/button.h"
 #include "platform/ui/early_taps.h"
 #include "shell/calls/common_web_request.h"
-#include "shell/calls/reply_intake.h"
+#include "shell/calls/reply_processor.h"
 #include "shell/header/home_notices.h"
 #include "shell/resident/non_cancellable.h"
 #include "state/user/reader_events.h"

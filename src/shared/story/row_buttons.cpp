@@ -33,7 +33,7 @@ const char* WebStoryLabel(const std::string& name) {
     return isPassportStory ? Message::ExchangeBrightmoorPassportStory : Message::ReadWebStory;
 }
 
-RowButtons DescribeRow(const MGstoryDto& story, const UserDao& user) {
+RowButtons RowButtonsFor(const MGstoryDto& story, const UserDao& user) {
     const bool isBought = user.isGstoryPurchase(story.gstoryId);
     RowButtons buttons;
     if (isBought || story.freeChapterId != 0)
@@ -46,9 +46,9 @@ bool HasRowButtons(const MGstoryDto& story) {
     return story.storyType != MGstoryDao::TYPE_COMPLETE && !story.OpensOverTime();
 }
 
-RowButtons DescribeListRow(const MGstoryDto& story, const UserDao& user) {
+RowButtons RowButtonsInMixedList(const MGstoryDto& story, const UserDao& user) {
     if (!HasRowButtons(story)) return {};
-    RowButtons buttons = DescribeRow(story, user);
+    RowButtons buttons = RowButtonsFor(story, user);
     if (story.storyType == MGstoryDao::TYPE_WEB) buttons.exchange = WebStoryButton(story);
     return buttons;
 }

@@ -22,8 +22,8 @@ RowButton WebStoryButton(const MGstoryDto& story);
 const char* WebStoryLabel(const std::string& name);  // the button's label in the story's popup
 
 // Decides which buttons this reader gets in the story's row.
-RowButtons DescribeRow(const MGstoryDto& story, const UserDao& user);
+RowButtons RowButtonsFor(const MGstoryDto& story, const UserDao& user);
 
 // For lists with all types of stories. Stories that only their popup can open have no buttons there.
 bool HasRowButtons(const MGstoryDto& story);
-RowButtons DescribeListRow(const MGstoryDto& story, const UserDao& user);
+RowButtons RowButtonsInMixedList(const MGstoryDto& story, const UserDao& user);

@@ -2,7 +2,7 @@
 
 #include "core/net/http_exchange.h"
 #include "shell/calls/call_overlay.h"
-#include "shell/calls/reply_intake.h"
+#include "shell/calls/reply_processor.h"
 #include "state/replies.h"
 
 namespace {
@@ -19,7 +19,7 @@ bool IsForeign(const Tacet::ApiResponseInfo& reply) {
 using TakesOver = std::function<bool(const Tacet::ApiErrorInfo& error)>;
 
 Task<Json::Tree> Run(std::string path, Fields fields, bool loading, TakesOver takesOver) {
-    const Tacet::ApiRequestInfo call(path, ReplyIntake::WithCommonFields(std::move(fields)));
+    const Tacet::ApiRequestInfo call(path, ReplyProcessor::WithCommonFields(std::move(fields)));
     const AccountSnapshot account;
     CallOverlay overlay(loading);
     bool wasDropped = false;
@@ -28,7 +28,7 @@ Task<Json::Tree> Run(std::string path, Fields fields, bool loading, TakesOver ta
         overlay.Show();
         Tacet::ApiResponseInfo reply = co_await Tacet::Send(call, timesSent);
         if (reply.result) {
-            ReplyIntake intake;
+            ReplyProcessor intake;
             if (!account.HasChanged()) intake.UpdateState(path, reply.data);
             overlay.Hide();
             co_return co_await intake.Finish();
@@ -73,7 +73,7 @@ Task<DataOrRefusal> ApiOrRefusal(std::string path, Fields fields) {
 
 Task<Json::Tree> AsynchronousAPI(std::string path, Fields fields, Fields query) {
     const AccountSnapshot account;
-    const Tacet::ApiResponseInfo reply = co_await Tacet::AskOnce(path, fields.Take(), query.Take());
+    const Tacet::ApiResponseInfo reply = co_await Tacet::SendOnce(path, fields.Take(), query.Take());
     if (!reply.result || account.HasChanged()) co_return nullptr;
     ReadReply({.path = path, .data = *reply.data, .isInBackground = true});
     co_return reply.data;

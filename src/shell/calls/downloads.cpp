@@ -40,7 +40,7 @@ std::filesystem::path GetSaveFilePath(const std::string& url) {
         std::ranges::find(values, MasterDao::MCacheTypeParamName(), &StringUtility::Query::value_type::first);
     if (type == values.end()) return {};
     const auto cache = static_cast<CACHE_TYPE>(Json::Number(type->second));
-    const std::string today = std::to_string(Dates::Day(Dates::Now()));
+    const std::string today = std::to_string(Dates::DateNumber(Dates::Now()));
     const auto folder = FileUtility::GetCacheDirPath(cache, cache == CACHE_TYPE::Daily ? today : "");
     if (folder.empty() || address.path.empty()) return {};
     return Files::ResolveInside(folder, address.path.substr(1)).value_or(std::filesystem::path());

@@ -49,7 +49,7 @@ Question Offer(const std::string& text, const std::string& label) {
     Question question;
     question.popup = CommonPopupManager::ShowSmallPopupMessage(
         text, question.isChosen.AsCallback(), MessagePopup::DEFAULT_FONT_SIZE,
-        {label, question.isChosen.Close(true), Message::ApiErrorButtonGiveup, GoToTop});
+        {label, question.isChosen.AnswerAction(true), Message::ApiErrorButtonGiveup, GoToTop});
     return question;
 }
 
@@ -110,7 +110,7 @@ Task<bool> CommonWebRequest::CheckErrorInfoAction(Tacet::ApiErrorInfo error, int
             CommonSceneManager::LoadSceneSync(SceneName::UserRestoreScene);
             break;
         case ErrorStatus::Maintenance:
-            tell(error.message, {Message::OK, isAgain.Close(true)});
+            tell(error.message, {Message::OK, isAgain.AnswerAction(true)});
             break;
         case ErrorStatus::MaintenanceParts:
             tell(error.message, {Message::OK, GoToTop});

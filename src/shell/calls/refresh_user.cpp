@@ -49,7 +49,7 @@ Task<Json::Tree> CommonWebRequest::RefreshUserInBackground() {
     const AccountSnapshot account;
     for (;;) {
         const auto before = Belongings();
-        const Tacet::ApiResponseInfo reply = co_await Tacet::AskOnce(kPath, DeviceFields().Take());
+        const Tacet::ApiResponseInfo reply = co_await Tacet::SendOnce(kPath, DeviceFields().Take());
         if (!reply.result || account.HasChanged()) co_return nullptr;
         if (Belongings() != before) continue;
         ReadReply({.path = kPath, .data = *reply.data, .isInBackground = true});

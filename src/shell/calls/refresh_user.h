@@ -4,7 +4,7 @@
 
 #include "core/json/json.h"
 #include "platform/scene/task.h"
-#include "shell/calls/reply_intake.h"
+#include "shell/calls/reply_processor.h"
 
 namespace CommonWebRequest {
 

@@ -2,7 +2,7 @@
 
 #include "shell/calls/call_overlay.h"
 #include "shell/calls/refresh_user.h"
-#include "shell/calls/reply_intake.h"
+#include "shell/calls/reply_processor.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/resident/non_cancellable.h"
 #include "shell/scenes/common_scene_manager.h"
@@ -33,7 +33,7 @@ Task<bool> TellOfRefusal(Tacet::ApiErrorInfo error) {
 // Asks the server whether a payment went through. With `showsErrors`, the reader sees failures, such as a
 // maintenance. The app then also returns to the title screen if prices or other data have changed, so that a
 // "yes" to an old price is never sent.
-Task<PaymentCheck::Finding> Find(const PaymentCheck& proof, CallOverlay& overlay, bool showsErrors) {
+Task<PaymentCheck::Result> Find(const PaymentCheck& proof, CallOverlay& overlay, bool showsErrors) {
     using namespace CommonWebRequest;
     overlay.KeepVisible();
     // Updates the balance and the purchases, which `proof` may check.
@@ -42,12 +42,12 @@ Task<PaymentCheck::Finding> Find(const PaymentCheck& proof, CallOverlay& overlay
         data = co_await (showsErrors ? Api(proof.path, proof.fields)
                                      : AsynchronousAPI(proof.path, proof.fields));
     overlay.Hide();
-    co_return data ? proof.find(*data) : PaymentCheck::Finding::Unclear;
+    co_return data ? proof.judgeReply(*data) : PaymentCheck::Result::Unclear;
 }
 
 struct Answer {
     Tacet::ApiResponseInfo reply;
-    ReplyIntake intake;
+    ReplyProcessor intake;
 };
 
 // Sends a payment. Also updates the reader's balance and purchases from the reply, even if the reader has
@@ -62,13 +62,14 @@ Task<Answer> Pay(Tacet::ApiRequestInfo call, int timesSent, AccountSnapshot acco
 
 // Finds out whether a payment went through whose reply was lost. If it returns NotPaid, send the payment
 // again.
-Task<PaymentCheck::Finding> ClearUp(const PaymentCheck& proof, CallOverlay& overlay, int& retryCount,
-                                    bool wantsRetry) {
-    using enum PaymentCheck::Finding;
+Task<PaymentCheck::Result> ClearUp(const PaymentCheck& proof, CallOverlay& overlay, int& retryCount,
+                                   bool wantsRetry) {
+    using enum PaymentCheck::Result;
     const Tacet::ApiErrorInfo silence{.errorStatus = ErrorStatus::Timeout};
     // Checks again after the reader's answer, because a slow payment may have gone through in the meantime.
     for (;;) {
-        const PaymentCheck::Finding found = proof.find ? co_await Find(proof, overlay, wantsRetry) : NotPaid;
+        const PaymentCheck::Result found =
+            proof.judgeReply ? co_await Find(proof, overlay, wantsRetry) : NotPaid;
         if (found == Paid || (wantsRetry && found != Unclear)) co_return found;
         wantsRetry = co_await CommonWebRequest::CheckErrorInfoAction(silence, retryCount);
         ++retryCount;
@@ -79,23 +80,23 @@ Task<PaymentCheck::Finding> ClearUp(const PaymentCheck& proof, CallOverlay& over
 
 }  // namespace
 
-PaymentCheck::Finding PaymentCheck::PaidIf(bool hasCounted, bool costsTheSame) {
-    return hasCounted ? Finding::Paid : costsTheSame ? Finding::NotPaid : Finding::OtherPrice;
+PaymentCheck::Result PaymentCheck::PaidIf(bool hasCounted, bool costsTheSame) {
+    return hasCounted ? Result::Paid : costsTheSame ? Result::NotPaid : Result::OtherPrice;
 }
-PaymentCheck::Finding PaymentCheck::CompareBalance(int before, int now, int price) {
-    return now == before ? Finding::NotPaid : now == before - price ? Finding::Paid : Finding::Unclear;
+PaymentCheck::Result PaymentCheck::CompareBalance(int before, int now, int price) {
+    return now == before ? Result::NotPaid : now == before - price ? Result::Paid : Result::Unclear;
 }
 
 PaymentCheck PaymentCheck::ByReaderState(std::function<bool()> hasCounted) {
-    return {.find = [hasCounted](const Json::Value&) { return PaidIf(hasCounted()); }};
+    return {.judgeReply = [hasCounted](const Json::Value&) { return PaidIf(hasCounted()); }};
 }
 PaymentCheck PaymentCheck::Points(int price) {
-    return {.find = [=, before = User().TotalPoint()](const Json::Value&) {
+    return {.judgeReply = [=, before = User().TotalPoint()](const Json::Value&) {
         return CompareBalance(before, User().TotalPoint(), price);
     }};
 }
 PaymentCheck PaymentCheck::Hearts(int price) {
-    return {.find = [=, before = User().Heart()](const Json::Value&) {
+    return {.judgeReply = [=, before = User().Heart()](const Json::Value&) {
         return CompareBalance(before, User().Heart(), price);
     }};
 }
@@ -109,12 +110,13 @@ PaymentCheck PaymentCheck::Story(int gstoryId) {
 }
 
 Task<Payment> CommonWebRequest::Spend(std::string path, Fields fields, PaymentCheck proof, bool loading) {
-    const Tacet::ApiRequestInfo call(std::move(path), ReplyIntake::WithCommonFields(std::move(fields)));
+    const Tacet::ApiRequestInfo call(std::move(path), ReplyProcessor::WithCommonFields(std::move(fields)));
     const AccountSnapshot account;
     CallOverlay overlay(loading);
-    if (proof.find && IsRefreshPending()) {  // otherwise, an earlier payment could be mistaken for this one
-        const PaymentCheck::Finding found = co_await Find(proof, overlay, true);
-        if (found != PaymentCheck::Finding::NotPaid) co_return Payment{};
+    if (proof.judgeReply &&
+        IsRefreshPending()) {  // otherwise, an earlier payment could be mistaken for this one
+        const PaymentCheck::Result found = co_await Find(proof, overlay, true);
+        if (found != PaymentCheck::Result::NotPaid) co_return Payment{};
     }
     int retryCount = 0;
     for (int timesSent = 0;; ++timesSent) {
@@ -131,9 +133,9 @@ Task<Payment> CommonWebRequest::Spend(std::string path, Fields fields, PaymentCh
             wantsRetry = co_await TellOfRefusal(answer.reply.errorInfo);
             if (!wantsRetry) co_return Payment{};
         }
-        if (!proof.find && timesSent == 0) continue;
-        const PaymentCheck::Finding found = co_await ClearUp(proof, overlay, retryCount, wantsRetry);
-        if (found != PaymentCheck::Finding::NotPaid)
-            co_return Payment{found == PaymentCheck::Finding::Paid, nullptr};
+        if (!proof.judgeReply && timesSent == 0) continue;
+        const PaymentCheck::Result found = co_await ClearUp(proof, overlay, retryCount, wantsRetry);
+        if (found != PaymentCheck::Result::NotPaid)
+            co_return Payment{found == PaymentCheck::Result::Paid, nullptr};
     }
 }

@@ -18,7 +18,7 @@
 // because it stores the reader's balance at that time.
 struct PaymentCheck {
     // Whether the payment went through.
-    enum class Finding {
+    enum class Result {
         NotPaid,
         Paid,
         OtherPrice,  // nothing was paid, and the price has changed
@@ -27,8 +27,8 @@ struct PaymentCheck {
     };
     // Returns Paid if the payment went through, OtherPrice if it didn't and the price has changed, or else
     // NotPaid.
-    static Finding PaidIf(bool hasCounted, bool costsTheSame = true);
-    static Finding CompareBalance(int before, int now, int price);  // finds out whether `price` was paid
+    static Result PaidIf(bool hasCounted, bool costsTheSame = true);
+    static Result CompareBalance(int before, int now, int price);  // finds out whether `price` was paid
 
     static PaymentCheck Points(int price);  // paid if the points have dropped by this price
     static PaymentCheck Hearts(int price);  // paid if the hearts have dropped by this price
@@ -43,7 +43,7 @@ struct PaymentCheck {
     std::string path;
     Json::Object fields;  // the fields of that call
     // Decides from the last reply whether the payment went through.
-    std::function<Finding(const Json::Value& data)> find;
+    std::function<Result(const Json::Value& data)> judgeReply;
 
     // For callers that have a fallback: a failed call isn't reported or repeated. The payment may still have
     // gone through.

@@ -19,7 +19,7 @@ void HeaderFooterPanel::SetBookshelfBadge() {
     GetFooter()->Child("BookshelfButton/Badge")->SetShown(homeNotices->BookshelfNewFlag);
 }
 
-void HeaderFooterPanel::ShowBadges() {
+void HeaderFooterPanel::UpdateFooterBadges() {
     SetBookshelfBadge();
     if (isRenewed_) return;  // the new home screen updates the other badges itself
     SetInfoBadge();

@@ -39,7 +39,7 @@ constexpr FooterButton kButtons[] = {
 void SetSprites(Button& button, const std::string& usual, const std::string& off) {
     for (const ButtonState state : {ButtonState::Normal, ButtonState::Hover, ButtonState::Pressed})
         button.SetSprite(state, usual);
-    button.SetSprite(ButtonState::Off, off);
+    button.SetSprite(ButtonState::Disabled, off);
 }
 
 }  // namespace
@@ -50,7 +50,7 @@ bool HeaderFooterPanel::IsOnHome() {
     return SessionData::Get(SessionDataKey::SCENE_NAME, SceneName::HomeScene) == SceneName::HomeScene;
 }
 
-void HeaderFooterPanel::NameFooterButtons() {
+void HeaderFooterPanel::FillFooterButtons() {
     for (const FooterButton& button : kButtons) {
         const Section& section = isRenewed_ ? button.renewed : button.old;
         const Object& object = *GetFooter()->Child(button.name);
@@ -62,7 +62,7 @@ void HeaderFooterPanel::NameFooterButtons() {
 
 void HeaderFooterPanel::SetSelectedFooterButton(SelectedFooterButtonType buttonType, bool isHomeActive) {
     using enum SelectedFooterButtonType;
-    NameFooterButtons();
+    FillFooterButtons();
     const auto mark = [this](const char* name, bool isSelected) {
         Object& button = *GetFooter()->Child(name);
         button.Child("Selected")->SetShown(isSelected);

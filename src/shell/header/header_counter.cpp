@@ -14,9 +14,9 @@ int HeaderCounter::Balance() const {
 }
 
 void HeaderCounter::Show() {
-    shown_ = Balance();
+    targetBalance_ = Balance();
     Host().SetShown(true);
-    number->Get<CountUpLabel>()->SetParam(shown_, false);
+    number->Get<CountUpLabel>()->SetParam(targetBalance_, false);
     const Object* header = Object::Find("HeaderFooterPanel");
     Object* own = header ? header->Child(coveredPath) : nullptr;
     if (!own) return;  // without a header, it stays where the layout puts it
@@ -26,9 +26,9 @@ void HeaderCounter::Show() {
 }
 
 void HeaderCounter::OnUpdate() {
-    const int gain = Balance() - shown_;
+    const int gain = Balance() - targetBalance_;
     if (gain == 0) return;
-    shown_ += gain;
+    targetBalance_ += gain;
     number->Get<CountUpLabel>()->AddParam(gain, true);
     TweenScale::Begin(*icon, Vec3(1.5f), Vec3(1), {.duration = 0.4f, .curve = Curve::EaseOut});
 }

@@ -20,5 +20,5 @@ private:
     void Show();          // shows the balance, on top of the header's own number
     int Balance() const;  // the points or hearts to show
 
-    int shown_ = 0;  // the balance to which it counts
+    int targetBalance_ = 0;  // the balance to which it counts
 };

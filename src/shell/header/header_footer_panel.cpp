@@ -38,9 +38,9 @@ void HeaderFooterPanel::OnStart() {
 void HeaderFooterPanel::OnUpdate() {
     if (IsTopScene()) return;
     ShowBalances();
-    if (isCountDownFlag_) CountDown();
+    if (isCountDownFlag_) UpdateTicketCountdown();
     constexpr int kFramesBetween = 15;
-    if (Clock::Frame() % kFramesBetween == 0) ShowBadges();
+    if (Clock::FrameNumber() % kFramesBetween == 0) UpdateFooterBadges();
 }
 
 // If a system bar covers the lower edge of the screen, makes the header and footer taller, and moves their
@@ -87,7 +87,7 @@ void HeaderFooterPanel::MakeRoomBelowTitle(bool isNeeded) {
     title.SetPosition(title.Position() + Vec3(0, isNeeded ? kUp : -kUp, 0));
 }
 
-void HeaderFooterPanel::CountDown() {
+void HeaderFooterPanel::UpdateTicketCountdown() {
     SetText(*GetHeader(), "UnlimitedTicketLabel/Time",
             HoursText(Message::UnlimitedTicketCountDown, std::max<std::int64_t>(0, counted->SecondsLeft())));
 }
@@ -105,13 +105,13 @@ void HeaderFooterPanel::OnTicketClick() {
 void HeaderFooterPanel::SetColor() {
     const Skin skin = Skin::Chosen();
     const Color& color = skin.color;
-    for (Object* bar : {GetHeader(), GetFooter()}) bar->Get<Sprite>()->SetName(skin.Background());
+    for (Object* bar : {GetHeader(), GetFooter()}) bar->Get<Sprite>()->SetPictureName(skin.Background());
     for (const char* part : {"SceneNameLabel", "NewsTopicsButton/Icon", "NewsTopicsButton/Label",
                              "CampaignButton/Icon", "CampaignButton/Label"})
         GetHeader()->Child(part)->Get<Widget>()->SetColor(color);
-    for (Button* button : GetFooter()->All<Button>(Scope::All)) {
+    for (Button* button : GetFooter()->All<Button>(SearchScope::All)) {
         for (const ButtonState state :
-             {ButtonState::Normal, ButtonState::Hover, ButtonState::Pressed, ButtonState::Off})
+             {ButtonState::Normal, ButtonState::Hover, ButtonState::Pressed, ButtonState::Disabled})
             button->SetColor(state, color);
         button->Host().Child("Label")->Get<Label>()->SetColor(color);
         button->Host().Child("Selected")->Get<Widget>()->SetColor(color.WithAlpha(kSelectedAlpha));

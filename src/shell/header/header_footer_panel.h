@@ -54,12 +54,12 @@ protected:
 
 private:
     static bool IsOnHome();
-    void ShowBadges();
+    void UpdateFooterBadges();
     void SetBookshelfBadge();
-    void NameFooterButtons();  // with captions and pictures
+    void FillFooterButtons();  // with captions and pictures
     void FitSafeArea();        // makes room for a system bar below the footer
     void ShowBalances();       // updates the points and hearts
-    void CountDown();
+    void UpdateTicketCountdown();
     void MakeRoomBelowTitle(bool isNeeded);  // makes room for the ticket's countdown
     void GoToSection(SceneName scene);       // opens the scene, unless an offer opens instead
     void GoToTab(HomeTabs::TAB tab);         // opens a tab of the new home screen

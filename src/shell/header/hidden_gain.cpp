@@ -10,9 +10,9 @@ RunState<CurrencyAmount> hidden;  // the sum of all HiddenGain objects
 }  // namespace
 
 HiddenGain::HiddenGain(CurrencyAmount gain) : gain_(gain) { *hidden += gain; }
-HiddenGain::~HiddenGain() { Release(gain_); }
+HiddenGain::~HiddenGain() { Reveal(gain_); }
 
-void HiddenGain::Release(CurrencyAmount part) {
+void HiddenGain::Reveal(CurrencyAmount part) {
     gain_ += -part;
     *hidden += -part;
 }

@@ -11,7 +11,7 @@ public:
     HiddenGain& operator=(const HiddenGain&) = delete;
     ~HiddenGain();  // stops hiding the rest
 
-    void Release(CurrencyAmount part);  // stops hiding a part, because an animation counts it up
+    void Reveal(CurrencyAmount part);  // stops hiding a part, because an animation counts it up
 
     static CurrencyAmount Balance();  // returns the balance as the header shows it, without what is hidden
 

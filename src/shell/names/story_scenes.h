@@ -8,18 +8,18 @@
 namespace StoryScenes {
 
 // Scenes of stories in landscape format, and films.
-constexpr bool IsLandscape(SceneName scene) {
+constexpr bool IsLandscapeStory(SceneName scene) {
     using enum SceneName;
     return scene == PlayScene || scene == ClearPopupScene || scene == MovieScene || scene == StoryScene;
 }
 // Scenes of stories in portrait format. False for the rest of the app, which also has this format.
-constexpr bool IsPortrait(SceneName scene) {
+constexpr bool IsPortraitStory(SceneName scene) {
     using enum SceneName;
     return scene == PlaySceneNovelMode || scene == StorySceneNovel || scene == PlaySceneChatMode ||
            scene == PlaySceneComicMode;
 }
 // True for all scenes of a story, and for films.
-constexpr bool Contain(SceneName scene) { return IsLandscape(scene) || IsPortrait(scene); }
+constexpr bool Contain(SceneName scene) { return IsLandscapeStory(scene) || IsPortraitStory(scene); }
 
 // On a tall screen, these scenes have bands above and below them. All others fill the whole height.
 constexpr bool IsLetterboxed(SceneName scene) {

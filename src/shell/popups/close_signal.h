@@ -23,10 +23,10 @@ public:
     }
     // True once the popup is closed. Stays false if it closed because the reader leaves the screen: callers
     // must not continue then.
-    bool IsOver() const { return *isClosed_ && !IsLeavingScreen(); }
+    bool IsClosed() const { return *isClosed_ && !IsLeavingScreen(); }
     // Ends when IsClosed returns true.
     Task<> Wait() const {
-        return Until([closing = *this] { return closing.IsOver(); });
+        return Until([closing = *this] { return closing.IsClosed(); });
     }
 
 private:
@@ -43,7 +43,7 @@ public:
     const T& Get() const { return *choice_; }                   // the reader's answer so far
     void Set(T choice) const { *choice_ = std::move(choice); }  // stores the answer
     // A button's action: stores the choice, and closes the top popup.
-    std::function<void()> Close(T choice) const {
+    std::function<void()> AnswerAction(T choice) const {
         return [choices = *this, choice = std::move(choice)] {
             choices.Set(choice);
             CommonPopupManager::ClosePopup();

@@ -52,7 +52,7 @@ Task<bool> Ask(const std::string& message, const std::string& yes, const std::st
                const std::string& smallPrint) {
     const Choice<bool> isYes;
     const Object* popup = ShowSmallPopupMessage(message, isYes.AsCallback(), MessagePopup::DEFAULT_FONT_SIZE,
-                                                {yes, isYes.Close(true), no, ClosePopup});
+                                                {yes, isYes.AnswerAction(true), no, ClosePopup});
     if (!smallPrint.empty()) popup->Get<MessagePopup>()->AddSmallPrint(smallPrint);
     return isYes.Wait();
 }
@@ -63,9 +63,9 @@ Task<bool> AskToRetry() {
 
 void ClosePopup() { GetPopupPanel().Close(); }
 void Close(const Object& popup) { GetPopupPanel().Close(popup); }
-Action TakeCloseCallback(const Object& popup) { return GetPopupPanel().TakeCallback(popup); }
+Action TakeCloseCallback(const Object& popup) { return GetPopupPanel().TakeCloseCallback(popup); }
 bool IsOpen(const Object& popup) { return GetPopupPanel().IsOpen(popup); }
 bool IsInFront(const Object& page) { return GetPopupPanel().IsInFront(page); }
-void ExpectPopup(float seconds) { GetPopupPanel().Expect(seconds); }
+void ExpectPopup(float seconds) { GetPopupPanel().ExpectPopup(seconds); }
 
 }  // namespace CommonPopupManager

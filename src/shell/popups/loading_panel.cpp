@@ -43,7 +43,7 @@ void LoadingPanel::ShowSmallIcon() {
     constexpr float kTurn = 1;  // seconds
     Host().Child("Icon_tibi")->SetShown(false);
     const Object& icon = *Host().Child("Icon");
-    icon.Get<Sprite>()->SetName("Common/loading_icon");
+    icon.Get<Sprite>()->SetPictureName("Common/loading_icon");
     icon.Get<Widget>()->SetSize(kSize);
     icon.Get<TweenRotation>()->SetDuration(kTurn);
 }

@@ -93,7 +93,7 @@ void MessagePopup::FitToText(Label& label) {
     const float screen = root ? root->ActiveHeight() : 0;
     const float below = Host().Child("CloseButton")->IsShown() ? kMarginBelow : kMargin;
     const float tallest = screen - kMargin - below;
-    if (!GrowWithText(Host(), label, {.maxHeight = tallest})) LetScroll(label);
+    if (!GrowWithText(Host(), label, {.maxHeight = tallest})) MakeScrollable(label);
     // A tall popup is moved up, to make room for the button below it.
     const float lift = root ? (Get<Widget>()->Size().y - screen) / 2 + below : 0;
     if (lift > 0) Host().SetPosition(Host().Position().x, Host().Position().y + lift);
@@ -101,7 +101,7 @@ void MessagePopup::FitToText(Label& label) {
 
 // Makes the text scrollable if it doesn't fit even in small letters. The visible part ends in the middle of a
 // line, to show that there is more.
-void MessagePopup::LetScroll(Label& label) {
+void MessagePopup::MakeScrollable(Label& label) {
     constexpr float kMargin = 8;  // units above the first line
     Object& list = *Host().Child("LongMessage");
     Label& text = *list.Child("Label")->Get<Label>();
@@ -140,10 +140,10 @@ void MessagePopup::OnCenterButton() {
         ClosePopup();
 }
 
-void MessagePopup::OnLeftButton() { Act(format_.ButtonClick1()); }
-void MessagePopup::OnRightButton() { Act(format_.ButtonClick2()); }
+void MessagePopup::OnLeftButton() { RunButtonAction(format_.ButtonClick1()); }
+void MessagePopup::OnRightButton() { RunButtonAction(format_.ButtonClick2()); }
 
-void MessagePopup::Act(const Format::Action& action) {
+void MessagePopup::RunButtonAction(const Format::Action& action) {
     if (isActionDone_) return;
     if (!action) {
         Log::Error("アクションが設定されていない");

@@ -47,10 +47,10 @@ public:
     void ClosePopup();      // closes the top popup
 
 private:
-    void Act(const Format::Action& action);   // does nothing after the first tap
-    void MakeRoomFor(const Object& balloon);  // makes the box taller for a balloon
-    void FitToText(Label& label);             // makes the box taller if the text is long
-    void LetScroll(Label& label);             // if it is still too long
+    void RunButtonAction(const Format::Action& action);  // does nothing after the first tap
+    void MakeRoomFor(const Object& balloon);             // makes the box taller for a balloon
+    void FitToText(Label& label);                        // makes the box taller if the text is long
+    void MakeScrollable(Label& label);                   // if it is still too long
     void ShowButton(const char* name, const std::string& caption);  // also shows balloons
 
     Format format_;              // the box's buttons and their actions

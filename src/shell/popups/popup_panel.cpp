@@ -25,7 +25,7 @@ void FitIntoScreen(Object& popup) {
     const float height = popup.Get<Widget>()->Size().y, room = root->ActiveHeight();
     float share = height > room ? room / (height + 2 * kCloseRoom) : 1;
     for (const Sprite* sprite : popup.All<Sprite>()) {
-        if (sprite->Name() != kCloseButton) continue;
+        if (sprite->PictureName() != kCloseButton) continue;
         const float depth = -popup.Position().y - ContentBounds(sprite->Host(), popup)->y;
         if (depth * share > room / 2) share = (room / 2 - kEdge) / depth;
     }
@@ -69,7 +69,7 @@ Object* PopupPanel::Show(const Layout& panel, std::function<void()> callback,
     guardObject_->SetShown(true);
     if (isTooMany) {
         TweenAlpha::Begin(*popup, 0, 0, {.duration = 0});
-        HideGuardAfter(delay);
+        UnblockTouchesAfter(delay);
     } else {
         VisibulPanel(*popup, delay, kOpenTime);
     }
@@ -110,7 +110,7 @@ void PopupPanel::Close(const Object& popup) {
     if (covered.callback) covered.callback();
 }
 
-std::function<void()> PopupPanel::TakeCallback(const Object& popup) {
+std::function<void()> PopupPanel::TakeCloseCallback(const Object& popup) {
     for (Popup& each : panelList_)
         if (each.object.Get() == &popup) return std::exchange(each.callback, {});
     return {};
@@ -127,7 +127,7 @@ bool PopupPanel::IsInFront(const Object& page) const {
     return !top;
 }
 
-void PopupPanel::Expect(float seconds) {
+void PopupPanel::ExpectPopup(float seconds) {
     if (panelList_.empty() && blurRemoval_.IsRunning()) InvisibulScreen(seconds + kCloseTime, kCloseTime);
 }
 
@@ -143,7 +143,7 @@ void PopupPanel::InvisibulScreen(float delay, float time) {
     TweenAlpha::Begin(*screenTexture_, 0, {.duration = time, .delay = delay});
     blurRemoval_.Stop();
     blurRemoval_ = Start(RemoveBlur(delay));
-    HideGuardAfter(delay + time);
+    UnblockTouchesAfter(delay + time);
 }
 
 // Removes the blur after a delay, because another popup may follow at once, and the scene would flicker.
@@ -155,7 +155,7 @@ Task<> PopupPanel::RemoveBlur(float delay) {
 void PopupPanel::VisibulPanel(Object& panel, float delay, float time) {
     panel.Get<ToBeRead>()->MarkShown(delay);
     TweenAlpha::Begin(panel, 0, 1, {.duration = time, .delay = delay});
-    HideGuardAfter(delay + time);
+    UnblockTouchesAfter(delay + time);
 }
 
 void PopupPanel::InvisibulPanel(Object& panel, float delay, float time) {
@@ -163,12 +163,12 @@ void PopupPanel::InvisibulPanel(Object& panel, float delay, float time) {
     TweenAlpha::Begin(panel, 0, {.duration = time, .delay = delay});
 }
 
-void PopupPanel::HideGuardAfter(float seconds) {
+void PopupPanel::UnblockTouchesAfter(float seconds) {
     guardTask_.Stop();  // an earlier transition may still be running
-    guardTask_ = Start(HideGuard(seconds));
+    guardTask_ = Start(UnblockTouchesTask(seconds));
 }
 
-Task<> PopupPanel::HideGuard(float seconds) {
+Task<> PopupPanel::UnblockTouchesTask(float seconds) {
     co_await Seconds{seconds};
     guardObject_->SetShown(false);
 }

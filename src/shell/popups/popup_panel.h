@@ -23,13 +23,13 @@ public:
     // Closes the top popup. It fades out before it is destroyed, but its callback runs at once.
     void Close();
     void Close(const Object& popup);  // also closes a covered popup; does nothing if it is already closed
-    std::function<void()> TakeCallback(const Object& popup);  // removes and returns its callback
-    bool IsOpen(const Object& popup) const;                   // false once it begins to fade out
-    bool IsInFront(const Object& page) const;                 // true if no popup covers `page`
+    std::function<void()> TakeCloseCallback(const Object& popup);  // removes and returns its callback
+    bool IsOpen(const Object& popup) const;                        // false once it begins to fade out
+    bool IsInFront(const Object& page) const;                      // true if no popup covers `page`
     // Closes the top popup. Also runs for popups that have no OnCloseButton of their own, because a layout
     // looks for a button's method in the parent objects, too.
     void OnCloseButton() { Close(); }
-    void Expect(float seconds);  // keeps the scene dimmed until a new popup opens after this time
+    void ExpectPopup(float seconds);  // keeps the scene dimmed until a new popup opens after this time
 
 protected:
     void OnCreate() override;
@@ -46,8 +46,8 @@ private:
     void InvisibulScreen(float delay, float time);                // shows the scene again
     void VisibulPanel(Object& panel, float delay, float time);    // shows a popup
     void InvisibulPanel(Object& panel, float delay, float time);  // hides a popup
-    void HideGuardAfter(float seconds);
-    Task<> HideGuard(float seconds);
+    void UnblockTouchesAfter(float seconds);
+    Task<> UnblockTouchesTask(float seconds);
     Task<> RemoveBlur(float delay);  // makes the scene sharp again
     bool ShowWarning();              // warns the reader that too many popups are open
 

@@ -7,7 +7,7 @@
 #include "shell/calls/call_overlay.h"
 #include "shell/calls/common_web_request.h"
 #include "shell/calls/refresh_user.h"
-#include "shell/calls/reply_intake.h"
+#include "shell/calls/reply_processor.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/purchases/store_prices.h"
 #include "shell/resident/non_cancellable.h"

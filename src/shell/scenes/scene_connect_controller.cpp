@@ -37,9 +37,9 @@ protected:
         const auto next = SessionData::Get<SceneName>(SessionDataKey::NEXT_SCENE_NAME);
         if (StoryScenes::Contain(next)) {
             ShowBackground(*StoryScenes::CoverColor(next));
-            if (StoryScenes::IsPortrait(next)) WindowMargin::Create()->Darken();
-            SetResolution::Set(StoryScenes::IsLandscape(next) ? Resolution::LandScape_Left
-                                                              : Resolution::Portrait);
+            if (StoryScenes::IsPortraitStory(next)) WindowMargin::Create()->Darken();
+            SetResolution::Set(StoryScenes::IsLandscapeStory(next) ? Resolution::LandScape_Left
+                                                                   : Resolution::Portrait);
             SessionData::Delete(SessionDataKey::NEXT_SCENE_NAME);
             if (next != StoryScene) TransitionPicture::Show(next, Host());
         } else {

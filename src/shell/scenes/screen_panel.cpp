@@ -31,7 +31,7 @@ float BottomOffset() { return BarInset() + kFooterHeight; }
 
 Sprite* AddSprite(Object& parent, std::string name, const char* picture, int depth) {
     auto* sprite = Object::Create(std::move(name), &parent)->Add<Sprite>();
-    sprite->SetName(picture);
+    sprite->SetPictureName(picture);
     sprite->SetDepth(depth);
     return sprite;
 }
@@ -152,7 +152,7 @@ void ScreenPanel::CoverAll() {
         if (auto* anchors = picture->Get<EdgeAnchors>()) anchors->Remove();
     }
     const auto next = SessionData::Get<SceneName>(SessionDataKey::NEXT_SCENE_NAME);
-    Get<Panel>()->SetDepth(StoryScenes::IsPortrait(next) ? kDepthAboveBars : kDepthAboveAll);
+    Get<Panel>()->SetDepth(StoryScenes::IsPortraitStory(next) ? kDepthAboveBars : kDepthAboveAll);
     SetCoverSize(FullSize());
 }
 

@@ -11,7 +11,7 @@ namespace TransitionColor {
 inline RunState<std::optional<Color>> current;
 
 // Returns the dark colour in which `scene` ends, or nullopt if the scene is bright.
-inline std::optional<Color> Of(SceneName scene, SceneName next) {
+inline std::optional<Color> EndColor(SceneName scene, SceneName next) {
     if (scene == SceneName::PlayScene) return kBlack;  // the story has faded to black
     // Although these scenes are dark, they count as bright, because their header and footer are. Only if the
     // same scene loads again, for example from room to room, do the header and footer disappear first.
@@ -22,7 +22,7 @@ inline std::optional<Color> Of(SceneName scene, SceneName next) {
 // Call it before the current scene is replaced by `next`.
 inline void UpdateFor(SceneName next) {
     const auto from = EnumValue<SceneName>(Scenes::Active());
-    current = from && !StoryScenes::Contain(next) ? Of(*from, next) : std::nullopt;
+    current = from && !StoryScenes::Contain(next) ? EndColor(*from, next) : std::nullopt;
 }
 
 }  // namespace TransitionColor

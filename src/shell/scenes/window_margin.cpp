@@ -82,7 +82,7 @@ void WindowMargin::SetMaskTexture() {
     const bool isDark = isDark_ || IsNow(StoryScenes::HasNoBars);
     const std::string background = isDark ? kDarkBackground : Skin::Chosen().Background();
     for (const Ref<Widget>& mask : {maskTop, maskLeft, maskRight, maskBottom}) {
-        if (mask) mask->Get<Sprite>()->SetName(background);
+        if (mask) mask->Get<Sprite>()->SetPictureName(background);
     }
 }
 

@@ -45,7 +45,7 @@ Task<> StartUpdate(Callback callback) {
         co_return;
     }
     const ApiResponseInfo reply =
-        co_await AskOnce(TcAppConfig::TACET_DEVICE_INFO_UPDATE_API_URL, AddDeviceInfo());
+        co_await SendOnce(TcAppConfig::TACET_DEVICE_INFO_UPDATE_API_URL, AddDeviceInfo());
     if (callback) callback(reply.result, reply.data, reply.errorInfo.errorStatus);
 }
 

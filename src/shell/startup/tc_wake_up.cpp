@@ -29,7 +29,7 @@ Task<> AdIdRegister(std::string adId) {
     Json::Object fields;
     fields[Core::TcConfig::POST_KEY_AD_ID] = adId;
     fields[Core::TcConfig::POST_KEY_DEVICE_UID] = TcDeviceCheck::DeviceUid();
-    co_await AskOnce(TcAppConfig::TACET_ADID_REGISTRATION_API_URL, std::move(fields));
+    co_await SendOnce(TcAppConfig::TACET_ADID_REGISTRATION_API_URL, std::move(fields));
 }
 
 }  // namespace Tacet::TcWakeUp

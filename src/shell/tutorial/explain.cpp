@@ -35,7 +35,7 @@ float SetNote(const Object& balloon, const std::string& text) {
 // True if the target has fully round ends.
 bool IsRound(const Object& target, float height) {
     const auto* face = target.First<Sprite>();
-    const PictureRef picture = face ? Picture::Find(face->Name()) : nullptr;
+    const PictureRef picture = face ? Picture::Find(face->PictureName()) : nullptr;
     return picture && picture->GetBorders().left + picture->GetBorders().right >= height;
 }
 
@@ -57,10 +57,11 @@ Vec2 FillBalloon(const Object& balloon, const Tutorial::Step& step, float room) 
 Rect LightUp(const Object& target, const Object& veil) {
     const Rect area = ContentBounds(target, target).value_or(Rect{});
     const Vec2 size(area.width, area.height), lit = size + 2 * kLight;
-    const Vec2 middle = Apply(glm::inverse(veil.World()) * target.World(), area.Center());
+    const Vec2 middle = Apply(glm::inverse(veil.WorldTransform()) * target.WorldTransform(), area.Center());
     veil.Child("Background")
         ->Get<Spotlight>()
-        ->Light({middle.x - lit.x / 2, middle.y - lit.y / 2, lit.x, lit.y}, IsRound(target, area.height));
+        ->SetBrightArea({middle.x - lit.x / 2, middle.y - lit.y / 2, lit.x, lit.y},
+                        IsRound(target, area.height));
     return {middle.x - size.x / 2, middle.y - size.y / 2, size.x, size.y};
 }
 
@@ -74,7 +75,7 @@ void Point(const Object& veil, const Tutorial::Step& step) {
     bounce.SetEnabled(false);
     tail.SetShown(step.target.Get() != nullptr);
     if (!step.target) {
-        veil.Child("Background")->Get<Spotlight>()->Light({});
+        veil.Child("Background")->Get<Spotlight>()->SetBrightArea({});
         balloon.SetPosition(0, 0);
         return;
     }
@@ -99,12 +100,12 @@ void Point(const Object& veil, const Tutorial::Step& step) {
 Task<> WaitUntilCalm(Ref<Object> target) {
     constexpr float kThere = 0.99f;  // alpha from which on the target counts as visible
     constexpr int kCalmFrames = 3, kMostFrames = 90;
-    auto place = target->World();
+    auto place = target->WorldTransform();
     for (int frame = 0, calm = 0; calm < kCalmFrames && frame < kMostFrames; ++frame) {
         co_await NextFrame{};
         if (!target) co_return;
         const bool isThere = target->IsActive() && ShownAlpha(*target) > kThere;
-        const auto newPlace = target->World();
+        const auto newPlace = target->WorldTransform();
         calm = newPlace == place && isThere ? calm + 1 : 0;
         place = newPlace;
     }

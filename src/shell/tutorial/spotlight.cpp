@@ -3,7 +3,7 @@
 #include "platform/scene/component_types.h"
 
 void Spotlight::Paint(Painter& painter) {
-    const Rect all = Bounds(), lit = all.Intersect(place_);
+    const Rect all = Bounds(), lit = all.Intersect(brightArea_);
     const Color color = GetColor().WithAlpha(1);
     if (lit.width <= 0 || lit.height <= 0) return painter.Fill(all, color);
     painter.Fill({all.x, lit.Top(), all.width, all.Top() - lit.Top()}, color);

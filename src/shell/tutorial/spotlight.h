@@ -6,13 +6,13 @@
 class Spotlight : public Widget {
 public:
     // `place` is in the widget's units. If it is empty, everything is dimmed.
-    void Light(const Rect& place, bool isRound = false) {
-        Change(place_, place);
+    void SetBrightArea(const Rect& place, bool isRound = false) {
+        Change(brightArea_, place);
         Change(isRound_, isRound);
     }
     void Paint(Painter& painter) override;
 
 private:
-    Rect place_;
+    Rect brightArea_;
     bool isRound_ = false;  // the bright area has round ends, like a button
 };

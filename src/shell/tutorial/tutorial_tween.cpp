@@ -7,7 +7,7 @@ constexpr Vec3 kBounce{0, -10, 0};  // units; how far the pointer moves
 }
 
 void TutorialTween::OnCreate() {
-    time = {.duration = 0.5f, .curve = Curve::EaseInOut, .style = TweenStyle::PingPong};
+    timing = {.duration = 0.5f, .curve = Curve::EaseInOut, .style = TweenStyle::PingPong};
     Reposition();
 }
 

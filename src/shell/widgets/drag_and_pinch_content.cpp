@@ -73,7 +73,7 @@ void DragAndPinchContent::ValidatePosition() {
 Vec2 DragAndPinchContent::ToContent(Vec2 screen) const {
     const Object& target = target_->Host();
     const Camera* camera = Camera::Of(target);
-    const Matrix parent = target.Parent() ? target.Parent()->World() : Matrix(1);
+    const Matrix parent = target.Parent() ? target.Parent()->WorldTransform() : Matrix(1);
     return camera ? Apply(glm::inverse(parent), Vec2(camera->ToWorld(screen))) : screen;
 }
 

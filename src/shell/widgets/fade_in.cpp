@@ -23,7 +23,7 @@ void Drop(Object& frame) {
 void HideSpinnerOnFailure(LazyLoadTexture& picture, Ref<Object> spinner) {
     picture.loadFailed.Set([spinner](bool) {
         const auto* sprite = spinner ? spinner->Get<Sprite>() : nullptr;
-        if (sprite && sprite->Name() == kSpinner) spinner->SetShown(false);
+        if (sprite && sprite->PictureName() == kSpinner) spinner->SetShown(false);
     });
 }
 

@@ -17,7 +17,7 @@ inline void SetShown(const Object& parent, std::string_view path, bool shown) {
 inline void SetForegroundColor(const Object& parent, std::initializer_list<const char*> parts,
                                const Color& color) {
     for (const char* part : parts)
-        for (Widget* widget : parent.Child(part)->All<Widget>(Scope::All)) widget->SetColor(color);
+        for (Widget* widget : parent.Child(part)->All<Widget>(SearchScope::All)) widget->SetColor(color);
 }
 
 // Shows a text with the object around it, or hides both if the text is empty.

@@ -3,7 +3,7 @@
 #include "platform/scene/component_types.h"
 
 void NewsTopicsTween::OnCreate() {
-    time = {.duration = 0.7f, .curve = Curve::EaseInOut, .style = TweenStyle::PingPong};
+    timing = {.duration = 0.7f, .curve = Curve::EaseInOut, .style = TweenStyle::PingPong};
     ResetAlpha();
 }
 

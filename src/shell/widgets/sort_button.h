@@ -8,14 +8,14 @@
 
 namespace SortButton {
 
-inline const char* Order(bool isAscending) {
+inline const char* LabelText(bool isAscending) {
     return isAscending ? Message::ReleaseSortLabel : Message::NewStorySortLabel;
 }
 
 // Sets the text, and turns the arrow.
 inline void Show(const Object& button, bool isAscending) {
     constexpr float kTurn = 0.2f;  // seconds
-    SetText(button, "Label", Order(isAscending));
+    SetText(button, "Label", LabelText(isAscending));
     TweenRotation::Begin(*button.Child("Arrow"), {0, 0, isAscending ? -90 : 90}, {.duration = kTurn});
 }
 

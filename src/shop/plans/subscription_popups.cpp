@@ -91,7 +91,8 @@ Task<> ShopSubscriptionConfirmPopup::OnTapSubscribeTask() {
     joined_();
 }
 
-void ShopSubscriptionChangeConfirmPopup::Open(const PlanBonusDto& bonus, BonusKind before, Changed changed) {
+void ShopSubscriptionChangeConfirmPopup::Open(const PlanBonusDto& bonus, BonusKind before,
+                                              ChangedCallback changed) {
     Object& popup = *CommonPopupManager::ShowPopup("Prefabs/Popup/Shop/ShopSubscriptionChangeConfirmPopup");
     auto& question = *popup.Get<ShopSubscriptionChangeConfirmPopup>();
     question.selectId_ = bonus.selectId;

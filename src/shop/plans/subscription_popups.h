@@ -32,14 +32,14 @@ private:
 // unless the reply omits it.
 class ShopSubscriptionChangeConfirmPopup : public Component {
 public:
-    using Changed = std::function<void(BonusKind)>;
+    using ChangedCallback = std::function<void(BonusKind)>;
     // `bonus`: the new one. `before`: the current one.
-    static void Open(const PlanBonusDto& bonus, BonusKind before, Changed changed);
+    static void Open(const PlanBonusDto& bonus, BonusKind before, ChangedCallback changed);
     void OnTapChange();  // the reader agrees to the new bonus
 
 private:
     Task<> SendSubscriptionSelectTask();  // sends the new bonus to the server
 
-    int selectId_ = 0;  // ID of the new bonus
-    Changed changed_;   // runs when the server has stored the new bonus
+    int selectId_ = 0;         // ID of the new bonus
+    ChangedCallback changed_;  // runs when the server has stored the new bonus
 };

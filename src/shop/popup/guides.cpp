@@ -18,7 +18,7 @@ Task<> ShopPopup::ShowFirstPage() {
     SetShown(page, "Sheet/Rows/OldPlan", !hasBonus);
     SetShown(page, "Sheet/Rows/Tickets", !isSmall);
     bool isRead = false;
-    for (Button* button : page.All<Button>(Scope::All)) button->tap.Set([&isRead] { isRead = true; });
+    for (Button* button : page.All<Button>(SearchScope::All)) button->tap.Set([&isRead] { isRead = true; });
     page.SetShown(true);
     page.First<Table>()->Reposition();
     co_await Until([&isRead] { return isRead; });

@@ -211,9 +211,9 @@ void ShopPopup::UpdateHeaderAndTabs() {
 Task<> ShopPopup::Refresh() {
     co_await Load();
     UpdateHeaderAndTabs();
-    for (ShopList* list : scroll->Host().All<ShopList>(Scope::All)) list->Rebuild();
+    for (ShopList* list : scroll->Host().All<ShopList>(SearchScope::All)) list->Rebuild();
     if (isSmall || !historyTabs->Chosen()) co_return;
-    for (HistoryList* list : historyScroll->Host().All<HistoryList>(Scope::All))
+    for (HistoryList* list : historyScroll->Host().All<HistoryList>(SearchScope::All))
         if (static_cast<int>(list->kind) == *historyTabs->Chosen()) co_await list->Load();
 }
 

@@ -55,7 +55,7 @@ void TabSwitch::Show(const Tab& next) {
 }
 
 void TabSwitch::Mark(const Tab& tab, bool isChosen) const {
-    for (TweenColor* color : tab.button->All<TweenColor>(Scope::All))
+    for (TweenColor* color : tab.button->All<TweenColor>(SearchScope::All))
         isChosen ? color->PlayForward() : color->PlayBack();
 }
 

@@ -41,8 +41,8 @@ Task<bool> AskOverCaution() {
     const Choice<bool> isSure;
     CommonPopupManager::ShowPopupMessage(Message::ShopUnlimitedTicketCaution, isSure.AsCallback(),
                                          MessagePopup::DEFAULT_FONT_SIZE,
-                                         {Message::TimeSaleLabelPurchase, isSure.Close(true), Message::Cancel,
-                                          CommonPopupManager::ClosePopup});
+                                         {Message::TimeSaleLabelPurchase, isSure.AnswerAction(true),
+                                          Message::Cancel, CommonPopupManager::ClosePopup});
     return isSure.Wait();
 }
 
@@ -76,9 +76,10 @@ Task<bool> TicketNotices::ShowExpired(Frequency when) {
     const bool tellsOfBeginner = isAlways ? IsOver(beginner) : IsNews(beginner, kBeginner);
     const Choice<bool> wantsMore;
     if (tellsOfBought)
-        CommonPopupManager::ShowSmallPopupMessage(
-            TextOf(*bought, kBought), wantsMore.AsCallback(), MessagePopup::DEFAULT_FONT_SIZE,
-            {Message::MoreRead, wantsMore.Close(true), Message::Finish, CommonPopupManager::ClosePopup});
+        CommonPopupManager::ShowSmallPopupMessage(TextOf(*bought, kBought), wantsMore.AsCallback(),
+                                                  MessagePopup::DEFAULT_FONT_SIZE,
+                                                  {Message::MoreRead, wantsMore.AnswerAction(true),
+                                                   Message::Finish, CommonPopupManager::ClosePopup});
     if (tellsOfBeginner) {
         co_await CommonPopupManager::Tell(TextOf(*beginner, kBeginner), Ok());
         co_await Thank();

@@ -13,15 +13,15 @@ struct MCharaDto : Json::Record {
     std::string introductionImgUrl2 = Needed("intro_img2");
     int secretFlag = Needed("secret");  // not used
 
-    std::string ImgUrl() const { return Picture(imgUrl, MasterDao::SUB_KEY::chara_image_file_name); }
-    std::string IntroductionImgUrl1() const { return Introduction(introductionImgUrl1); }
-    std::string IntroductionImgUrl2() const { return Introduction(introductionImgUrl2); }
+    std::string ImgUrl() const { return PictureUrl(imgUrl, MasterDao::SUB_KEY::chara_image_file_name); }
+    std::string IntroductionImgUrl1() const { return IntroductionPictureUrl(introductionImgUrl1); }
+    std::string IntroductionImgUrl2() const { return IntroductionPictureUrl(introductionImgUrl2); }
 
 private:
-    std::string Introduction(const std::string& file) const {
-        return Picture(file, MasterDao::SUB_KEY::chara_introduction_image_file_name);
+    std::string IntroductionPictureUrl(const std::string& file) const {
+        return PictureUrl(file, MasterDao::SUB_KEY::chara_introduction_image_file_name);
     }
-    std::string Picture(const std::string& file, MasterDao::SUB_KEY folder) const {
+    std::string PictureUrl(const std::string& file, MasterDao::SUB_KEY folder) const {
         return MasterDao::SetPathUrl(file, MasterDao::KEY::m_chara, folder, titleId);
     }
 };

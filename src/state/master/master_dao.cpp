@@ -42,7 +42,7 @@ std::vector<Flag> ReadFlags(Json::Reader& master, std::string_view key) {
 
 void ReadStories(Json::Reader& master) {
     MGstoryDao::List stories;
-    master.Optional("m_gstory", Json::Rule::Members).Into(stories);
+    master.Optional("m_gstory", Json::Rule::ObjectAsList).Into(stories);
     MGstoryDao::Singleton().setList(stories);
 }
 
@@ -50,7 +50,7 @@ void ReadTitleSchemes(Json::Reader& master) {
     constexpr std::string_view kKey = "m_tutorial_title_list";
     if (!master.Has(kKey) || !master.Ok()) return;
     std::vector<TitleSchemeDto> schemes;
-    master.Optional(kKey, Json::Rule::Members | Json::Rule::IfFits).Into(schemes);
+    master.Optional(kKey, Json::Rule::ObjectAsList | Json::Rule::IfFits).Into(schemes);
     titleSchemes->clear();
     for (const TitleSchemeDto& title : schemes) (*titleSchemes)[title.titleId] = title.scheme;
 }

@@ -31,25 +31,25 @@ struct MTitleDto : Json::Record {
     int dlgroupId = Needed("dlgrid");           // group of downloads with the files that all its stories use
     int commonFlag = Needed("common_flag");     // not 0: lists don't show the title
 
-    std::string ImgUrl() const { return Picture(imgUrl, MasterDao::SUB_KEY::thumbnail_file_name); }
+    std::string ImgUrl() const { return PictureUrl(imgUrl, MasterDao::SUB_KEY::thumbnail_file_name); }
     std::string IntroImgUrl() const {
-        return Picture(introImgUrl, MasterDao::SUB_KEY::introduction_file_name);
+        return PictureUrl(introImgUrl, MasterDao::SUB_KEY::introduction_file_name);
     }
     // Colours as they are written in the texts of labels: "[ff8800]".
-    std::string TextColor1Str() const { return Tag(textColor1Str); }
-    std::string TextColor2Str() const { return Tag(textColor2Str); }  // such as "[ff8800]"
-    std::string TextColor3Str() const { return Tag(textColor3Str); }  // not used
-    std::string TextColor4Str() const { return Tag(textColor4Str); }  // not used
+    std::string TextColor1Str() const { return ToLabelTag(textColor1Str); }
+    std::string TextColor2Str() const { return ToLabelTag(textColor2Str); }  // such as "[ff8800]"
+    std::string TextColor3Str() const { return ToLabelTag(textColor3Str); }  // not used
+    std::string TextColor4Str() const { return ToLabelTag(textColor4Str); }  // not used
 
 private:
-    std::string Picture(const std::string& file, MasterDao::SUB_KEY folder) const {
+    std::string PictureUrl(const std::string& file, MasterDao::SUB_KEY folder) const {
         return MasterDao::SetPathUrl(file, MasterDao::KEY::m_title, folder, titleId);
     }
     // Replace transparent colours, because a transparent cover also hides its picture, and a transparent
     // button can't be tapped.
     static Color OrNavy(const Color& color) { return color.alpha > 0 ? color : CairnConfig::COLOR_NAVY; }
     static Color OrWhite(const Color& color) { return color.alpha > 0 ? color : kWhite; }
-    static std::string Tag(std::string color) {
+    static std::string ToLabelTag(std::string color) {
         std::erase(color, '#');
         return "[" + color + "]";
     }

@@ -14,7 +14,7 @@ inline bool AreNewPlansOn() {
 }
 
 // For how many months the normal plan has run; 0 if the reader doesn't have it.
-inline int Months() {
+inline int NormalPlanMonths() {
     return AreNewPlansOn() ? User().normalSubscribeContinueCount : User().subscriptionContinuedMonths;
 }
 

@@ -70,15 +70,15 @@ void MyRoomDao::CheckCommonUserData(const Json::Value& data) {
     const Json::Value* found = parts ? parts->if_contains("myroom_data") : nullptr;
     if (!found) return;
     Json::LenientReader section(*found, "myroom_data");
-    Json::Reader info = section.In("chara_info", Rule::IfFits);
+    Json::Reader info = section.ReaderFor("chara_info", Rule::IfFits);
     TakeCharacter(info, room);
     std::optional<std::string> limitTime;
     info.Nullable("limit_time").Into(limitTime);
     if (limitTime) room.break_ = Countdown(Dates::ParseDuration(*limitTime));
     TakeNews(info, room);
-    section.Take("chara_image_list", room.charaImageList);
-    section.Take("comment_list", room.commentList_);
-    section.Take("banner_list", room.bannerList);
+    section.Read("chara_image_list", room.charaImageList);
+    section.Read("comment_list", room.commentList_);
+    section.Read("banner_list", room.bannerList);
     TakeFlags(section, room);
     if (!section.Ok()) Log::Error("The room of a reply can't be read: {}", section.Error());
 }

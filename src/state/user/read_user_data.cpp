@@ -129,7 +129,7 @@ void TakeReadingPositions(Json::Reader& data, UserDao& user) {
 void TakeAllChoicesOffer(Json::Reader& data, UserDao& user) {
     if (!data.Ok()) return;
     constexpr SessionKey<bool> kOffered = SessionDataKey::EXCHANGE_ALL_CHOICE_FLAG;
-    Json::Reader offer = data.In("exchange_all_choice_info");
+    Json::Reader offer = data.ReaderFor("exchange_all_choice_info");
     if (!offer && data.Ok()) SessionData::Set(kOffered, false);
     offer.Nullable("m_gstory_id").Into(user.allChoiceMgstoryId);
     offer.Nullable("chapter_min_scenario_id").Into(user.chapterMinScenarioId);
@@ -245,7 +245,7 @@ void TakeStoryNews(Json::Reader& data, UserDao& user) {
 }
 
 void TakePassport(Json::Reader& data, UserDao& user) {
-    if (Json::Reader result = data.In("result_outer_purchase", Rule::IfFits)) {
+    if (Json::Reader result = data.ReaderFor("result_outer_purchase", Rule::IfFits)) {
         result.Needed("status").Into(user.tesseraExchangeStatus);
         result.Needed("point").Into(user.tesseraExchangePoint);
         result.Needed("heart").Into(user.tesseraExchangeHeart);
@@ -270,7 +270,7 @@ void ChallengeClearDao::Reset() { clearedChallenges->clear(); }
 
 void UserDao::CheckCommonUserData(const Json::Value& data) {
     Json::Reader reply(data, "data");
-    Json::Reader common = reply.In("common_user_data", Rule::IfFits);
+    Json::Reader common = reply.ReaderFor("common_user_data", Rule::IfFits);
     if (!common && reply.Has("common_user_data")) return;
 
     UserDao& user = EditUser();

@@ -8,11 +8,11 @@ class ReaderStateBase {
 public:
     // Resets every ReaderState. The title screen calls it when no other screen is left.
     static void ResetAll() {
-        for (const auto& forget : All()) forget();
+        for (const auto& forget : ResetFunctions()) forget();
     }
 
 protected:
-    static std::vector<std::function<void()>>& All() {
+    static std::vector<std::function<void()>>& ResetFunctions() {
         static std::vector<std::function<void()>> all;
         return all;
     }
@@ -22,7 +22,7 @@ template <class T>
 class ReaderState final : ReaderStateBase {
 public:
     ReaderState() {
-        All().push_back([this] { value_ = T{}; });
+        ResetFunctions().push_back([this] { value_ = T{}; });
     }
     ReaderState(const ReaderState&) = delete;
 

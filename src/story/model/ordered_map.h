@@ -8,13 +8,13 @@ class OrderedMap {
 public:
     // The value of `key`, or null. The pointer is valid until the next key is added.
     const Value* Find(const Key& key) const {
-        auto found = index_.find(key);
-        return found == index_.end() ? nullptr : &entries_[found->second].second;
+        auto found = positions_.find(key);
+        return found == positions_.end() ? nullptr : &entries_[found->second].second;
     }
 
     // Adds or replaces the value of `key`. A replaced value keeps its position.
     void Set(const Key& key, Value value) {
-        auto [found, isNew] = index_.try_emplace(key, entries_.size());
+        auto [found, isNew] = positions_.try_emplace(key, entries_.size());
         if (isNew) {
             entries_.emplace_back(key, std::move(value));
         } else {
@@ -31,7 +31,7 @@ public:
 
 private:
     std::vector<std::pair<Key, Value>> entries_;
-    std::unordered_map<Key, std::size_t> index_;
+    std::unordered_map<Key, std::size_t> positions_;
 };
 
 }  // namespace ScriptEngine

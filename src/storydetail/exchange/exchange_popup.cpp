@@ -58,7 +58,7 @@ Json::Object FieldsOf(const ExchangeItem& item) {
 // Tells how to check whether the item was paid for if the reply is lost. Items with a count can be bought
 // several times, so the balance is compared.
 PaymentCheck ProofOf(const ExchangeItem& item, int price) {
-    using enum PaymentCheck::Finding;
+    using enum PaymentCheck::Result;
     const auto find = [=, before = User().TotalPoint()](const Json::Value& data) {
         bool isExchanged = false;
         int now = price;
@@ -156,10 +156,10 @@ void ExchangePopup::TakeResult(const Json::Value& data) {
     reply.Needed("exchange_result", Json::Rule::AsFlag).Into(isExchanged);
     tickets_.Take(data);
     displayMode_ = isExchanged ? DISPLAY_MODE::COMPLETE : DISPLAY_MODE::FAILED;
-    if (isExchanged) ReportPurchase();
+    if (isExchanged) LogPurchase();
 }
 
-void ExchangePopup::ReportPurchase() {
+void ExchangePopup::LogPurchase() {
     if (const int route = SessionData::Get<int>(TAPLOG_BUY_ROUTE); route != 0) {
         const std::string line =
             fmt::format(Message::TapBuyRouteExchangePoint, route, item_.id, exchangePoint_);
@@ -175,7 +175,7 @@ ExchangePopup::DISPLAY_MODE ExchangePopup::ChooseDisplayMode() const {
     if (displayMode_ != NORMAL && displayMode_ != SHORT) return displayMode_;
     if (exchangeFlag_) return EXCHANGED;
     if (User().TotalPoint() >= exchangePoint_) return NORMAL;
-    return item_.planScenarioId != 0 && Membership::Months() >= 1 ? FREESTORY : SHORT;
+    return item_.planScenarioId != 0 && Membership::NormalPlanMonths() >= 1 ? FREESTORY : SHORT;
 }
 
 void ExchangePopup::BuildDisplay() {

@@ -26,7 +26,7 @@ private:
     // `address`: for items that are sent by post; returns false if the reader must be asked again.
     Task<bool> Pay(Json::Object address);
     void TakeResult(const Json::Value& data);  // reads whether the purchase succeeded
-    void ReportPurchase();
+    void LogPurchase();
 
     void BuildDisplay();                     // shows the part for the current DISPLAY_MODE
     DISPLAY_MODE ChooseDisplayMode() const;  // the mode that fits the reader's points

@@ -32,7 +32,7 @@ public:
     void OnPointButton() { StartOnce(ShowExchangePopup()); }
 
     void OnTicketButton() {
-        if (Membership::Months() < 1) return Shop::Open(Shop::TAB::SUBSCRIBE);
+        if (Membership::NormalPlanMonths() < 1) return Shop::Open(Shop::TAB::SUBSCRIBE);
         const auto close = [popup = Ref<Object>(&Host())] {
             if (popup) CommonPopupManager::Close(*popup);
         };
@@ -62,7 +62,9 @@ private:
         const bool isNewPlan = FunctionDao::Singleton().isEnableNewSubscription();
         SetText(sheet, "TicketButton/Label",
                 isNewPlan ? Message::ExchangeGstoryUseTicketNew : Message::ExchangeGstoryUseTicket);
-        sheet.Child("TicketButton")->Get<Button>()->SetEnabled(!isNewPlan || Membership::Months() > 0);
+        sheet.Child("TicketButton")
+            ->Get<Button>()
+            ->SetEnabled(!isNewPlan || Membership::NormalPlanMonths() > 0);
         SetText(sheet, "BottomNoticeLabel",
                 item_.deliveryItemId > 0 ? Message::ExchangeGstoryBottomLabel : "");
         SetShown(Host(), "Sheet", true);

@@ -33,7 +33,7 @@ void GstoryExchangeTicketPopup::SetText() {
 }
 
 void GstoryExchangeTicketPopup::OnExchangeButton() {
-    if (Membership::Months() < 1)
+    if (Membership::NormalPlanMonths() < 1)
         Shop::Open(Shop::TAB::SUBSCRIBE);
     else if (User().memberStoryTicket < 1)
         CommonPopupManager::ShowSmallPopupMessage(Message::ExchangeGstoryUseTicketLimit);
@@ -66,7 +66,7 @@ Task<> GstoryExchangeTicketPopup::ExecTicketUseApi(Json::Object address) {
 }
 
 Task<> GstoryExchangeTicketPopup::TellResult(int status, Json::Object address) {
-    if (status == kUsed) ReportUse();
+    if (status == kUsed) LogPurchase();
     if (status == kUsed || status == kUsedBefore) {
         item_.isBought.Set(true);
         co_await AddressInputManager::Using(std::move(address));  // only if the reader gets the story
@@ -87,7 +87,7 @@ Task<> GstoryExchangeTicketPopup::TellResult(int status, Json::Object address) {
     }
 }
 
-void GstoryExchangeTicketPopup::ReportUse() {
+void GstoryExchangeTicketPopup::LogPurchase() {
     if (const int route = SessionData::Get<int>(TAPLOG_BUY_ROUTE); route != 0) {
         const std::string line = fmt::format(Message::TapBuyRouteExchangeTicket, route, gstoryId_);
         Start(LogCallDao::DoLogCallPostAPI(line, LogCallDao::LOG_TYPE::TAPLOG));

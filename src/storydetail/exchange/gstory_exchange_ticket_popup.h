@@ -23,7 +23,7 @@ private:
     Task<> UseTicket();                             // asks for an address if the item is delivered by post
     Task<> ExecTicketUseApi(Json::Object address);  // sends the request and shows the result
     Task<> TellResult(int status, Json::Object address);  // shows the result; `status`: a Status
-    void ReportUse();
+    void LogPurchase();
     Task<> Close();  // announces vote tickets, then closes the popup
 
     int gstoryId_ = 0;                    // the story for sale

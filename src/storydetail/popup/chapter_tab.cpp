@@ -110,7 +110,7 @@ void StoryDetailPopup::SetStoryTab() {
 }
 
 void StoryDetailPopup::CreateEpisodeButton(const ChapterInfoDto& chapter, Object& grid) {
-    const ChapterButton button = DescribeChapter(Detail(), chapter, Tickets::IsStoryCovered(gstoryId));
+    const ChapterButton button = MakeChapterButton(Detail(), chapter, Tickets::IsStoryCovered(gstoryId));
     Object& object = *Section("ChapterTab/ChapterButtonBase").Get<Template>()->Make(&grid);
     object.SetName(fmt::format("{:04}", chapter.SortNumber()));
     Dress(object, button);

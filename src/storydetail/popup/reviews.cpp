@@ -104,14 +104,14 @@ void StoryDetailPopup::SelectBest(int rank) {
     if (rank == bestStoryRank_) return;
     pendingRank_ = {gstoryId, rank, std::exchange(bestStoryRank_, rank)};
     ChangeBestStoryIcon();
-    if (!ranking_.IsRunning()) ranking_ = Start(SetBestStoryTask());
+    if (!bestStoryTask_.IsRunning()) bestStoryTask_ = Start(SetBestStoryTask());
 }
 
 // Sends the rank that the reader chose. If the request fails, shows the old rank again, unless the reader has
 // chosen another one.
 Task<> StoryDetailPopup::SetBestStoryTask() {
     while (pendingRank_) {
-        const Ranking now = *std::exchange(pendingRank_, {});
+        const RankChange now = *std::exchange(pendingRank_, {});
         const Json::Tree data = co_await CommonWebRequest::Api(
             CairnConfig::API_BEST_STORY_REGIST, {{"gstory_id", now.story}, {"rank", now.rank}}, false);
         if (data || pendingRank_ || now.story != gstoryId) continue;

@@ -67,9 +67,9 @@ private:
     bool isAccordionShrinked_ = true;  // a long list of chapters is folded
     int bestStoryRank_ = 0;            // rank among the reader's favourites; 0 for none
     // A rank that the reader has given to a story.
-    struct Ranking {
+    struct RankChange {
         int story = 0, rank = 0, previousRank = 0;
     };
-    std::optional<Ranking> pendingRank_;  // chosen, but not sent yet
-    TaskHandle ranking_;                  // the running SetBestStoryTask
+    std::optional<RankChange> pendingRank_;  // chosen, but not sent yet
+    TaskHandle bestStoryTask_;               // the running SetBestStoryTask
 };

@@ -41,14 +41,14 @@ Object& StoryPopup::Section(std::string_view path) const { return *Sections().Ch
 
 // Loads a story. If another story is still loading, cancels that.
 void StoryPopup::Load(int story) {
-    loading_.Stop();
-    reloading_.Stop();
-    loading_ = Start(ShowStoryPopupTask(story));
+    loadTask_.Stop();
+    reloadTask_.Stop();
+    loadTask_ = Start(ShowStoryPopupTask(story));
 }
 
 Task<> StoryPopup::ShowStoryPopupTask(int story) {
     gstoryId = story;
-    ReportView();
+    LogOpening();
     Sheet().SetShown(false);
     const StoryDetailRef detail = co_await LoadDetail();
     if (!CommonPopupManager::IsOpen(Host())) co_return;
@@ -85,7 +85,7 @@ void StoryPopup::Show(bool isToStart) {
     SetInformationPanel();
     Fill();
     Arrange(isToStart);
-    reloading_ = Start(ReloadWhenOutdated());
+    reloadTask_ = Start(ReloadWhenOutdated());
 }
 
 // Waits until a sale, a ticket or a waiting time has ended, or until the story has been opened in another
@@ -112,7 +112,7 @@ void StoryPopup::CloseWithError() {
     CommonPopupManager::ShowSmallPopupMessage(Message::StoryDetailError);
 }
 
-void StoryPopup::ReportView() {
+void StoryPopup::LogOpening() {
     if (const int tab = SessionData::Get<int>(TAPLOG_HOME_TAB_ID); tab != 0) {
         const std::string line = fmt::format(Message::TapStoryDetailFromHome, tab, gstoryId);
         Start(LogCallDao::DoLogCallPostAPI(line, LogCallDao::LOG_TYPE::TAPLOG, 0));

@@ -58,7 +58,7 @@ private:
     void Show(bool isToStart);                // shows the loaded story; `isToStart`: see Arrange
     // Loads the story again after a purchase, or when a sale or a waiting time ends.
     Task<> ReloadWhenOutdated();
-    void ReportView();
+    void LogOpening();
     void CloseWithError();  // after the story couldn't be loaded
 
     void SetInformationPanel();                      // fills the header
@@ -73,8 +73,8 @@ private:
     Task<> RunActionTask(StoryAction action);       // runs a button's action
     Task<> FavoriteTask();                          // sends the changed bookmark to the server
 
-    ShownStory detail_;               // the server's data about the story
-    Countdown nextChapterCountdown_;  // time until the next chapter opens
-    StoryAction mainTap_, readTap_;   // actions of the two buttons for the whole story
-    TaskHandle loading_, reloading_;  // ShowStoryPopupTask and ReloadWhenOutdated
+    ShownStory detail_;                 // the server's data about the story
+    Countdown nextChapterCountdown_;    // time until the next chapter opens
+    StoryAction mainTap_, readTap_;     // actions of the two buttons for the whole story
+    TaskHandle loadTask_, reloadTask_;  // ShowStoryPopupTask and ReloadWhenOutdated
 };

@@ -118,7 +118,7 @@ void StoryPopup::FitName(const Object& header) const {
 void StoryPopup::SetFavorite() {
     const Object& button = *Sheet().Child("Header/InformationPanel/FavoriteButton");
     SetText(button, "Label", favorite == 1 ? Message::RemoveFromCart : Message::AddToCart);
-    button.Child("Icon")->Get<Sprite>()->SetName(favorite == 1 ? "pin_on" : "pin");
+    button.Child("Icon")->Get<Sprite>()->SetPictureName(favorite == 1 ? "pin_on" : "pin");
     // Centres the icon and the label together.
     const float text = button.Child("Label")->Get<Label>()->TextSize().x;
     button.Child("Icon")->SetPosition(-(text + kPinGap) / 2, 0);
@@ -129,8 +129,8 @@ void StoryPopup::SetStoryButtons() {
     const StoryFacts facts{*mGstoryDto, Tickets::IsStoryCovered(gstoryId),
                            User().GetGstoryContinueChapterStoryType(gstoryId),
                            Sections().Child("ChapterTab") != nullptr};
-    const auto main = DescribeMainButton(Detail(), facts);
-    const auto read = DescribeReadButton(Detail(), facts);
+    const auto main = MakeMainButton(Detail(), facts);
+    const auto read = MakeReadButton(Detail(), facts);
     mainTap_ = main ? main->tap : StoryAction();
     readTap_ = read ? read->tap : StoryAction();
     const bool isMainShown = main.has_value();  // a main button without an action is shown, but disabled

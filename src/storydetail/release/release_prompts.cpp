@@ -34,7 +34,7 @@ Task<> WaitForTime(Ref<Object> popup, TimeReleaseStoryInfoDto info, Choice<Answe
     const Ref<Label> label = popup->Child("TimeReleaseMessageLabel")->Get<Label>();
     co_await TimeRelease::CountDown(label, info.left,
                                     [](const std::string& time) { return RestTime(time + "後"); });
-    popup->Child("ExchangeButton")->Get<Button>()->tap.Set(answer.Close(Answer::Read));
+    popup->Child("ExchangeButton")->Get<Button>()->tap.Set(answer.AnswerAction(Answer::Read));
     SetText(*popup, "MessageLabel", fmt::format(Message::TimeRelease_ConfirmFree, info.chapter_name));
     label->SetText(fmt::format(Message::StoryRelease, CairnConfig::LABEL_COLOR_NAVY));
     SetText(*popup, "DiffPoint", fmt::format(Message::ExchangePointText, User().TotalPoint()));
@@ -47,7 +47,7 @@ Task<Answer> ReleasePrompts::AskToPay(TimeReleaseStoryInfoDto info) {
     const Ref<Object> popup =
         CommonPopupManager::ShowPopup("Prefabs/Popup/ExchangePopup_Large", answer.AsCallback());
     Fill(*popup, info);
-    popup->Child("ExchangeButton")->Get<Button>()->tap.Set(answer.Close(Answer::Pay));
+    popup->Child("ExchangeButton")->Get<Button>()->tap.Set(answer.AnswerAction(Answer::Pay));
     popup->Child("CloseButton")->Get<Button>()->tap.Set(CommonPopupManager::ClosePopup);
     if (info.limit_type == ChapterPlayLimitInfoDto::LIMIT_TYPE_AFTER_TIME && info.TimeLeft().count() > 0)
         popup->Child("TimeReleaseMessageLabel")->Get<Label>()->Start(WaitForTime(popup, info, answer));

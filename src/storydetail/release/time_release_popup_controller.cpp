@@ -55,7 +55,7 @@ Task<> TimeReleasePopupController::Run() {
 }
 
 Task<bool> TimeReleasePopupController::Offer() {
-    const auto info = co_await TimeReleaseStoryInfoDao::Using(StoryFlow::LastEnd().nextChapterId);
+    const auto info = co_await TimeReleaseStoryInfoDao::Using(StoryFlow::LastStoryEnd().nextChapterId);
     if (!info) {
         GotoBackScene();
         co_return true;
@@ -84,7 +84,7 @@ Task<bool> TimeReleasePopupController::Offer() {
         co_return true;
     }
     // The time may have ended while the popup was open.
-    const auto now = co_await TimeReleaseStoryInfoDao::Using(StoryFlow::LastEnd().nextChapterId);
+    const auto now = co_await TimeReleaseStoryInfoDao::Using(StoryFlow::LastStoryEnd().nextChapterId);
     if (!now) co_return false;
     if (now->State() == Status::can_release) {
         const bool isReleased = co_await Release(*now);
@@ -102,7 +102,7 @@ Task<bool> TimeReleasePopupController::ShowTimeRelase(TimeReleaseStoryInfoDto in
                                                    : WaitText(info.release_time, info.chapter_name);
     const Object* popup = CommonPopupManager::ShowSmallPopupMessage(
         first, isYes.AsCallback(), MessagePopup::DEFAULT_FONT_SIZE,
-        {Message::ReadNext, isYes.Close(true), Message::Back, CommonPopupManager::ClosePopup});
+        {Message::ReadNext, isYes.AnswerAction(true), Message::Back, CommonPopupManager::ClosePopup});
     TaskHandle counting;
     if (info.limit_type == ChapterPlayLimitInfoDto::LIMIT_TYPE_AFTER_TIME && info.TimeLeft().count() > 0)
         counting = Start(CountDownAndOffer(popup->Child("Label")->Get<Label>(), info));
@@ -158,9 +158,9 @@ void TimeReleasePopupController::SetSwoonpickNotification(const TimeReleaseStory
 }
 
 void TimeReleasePopupController::GotoStoryPlay(int scenarioId) {
-    StoryFlow::Begin({.gstoryId = StoryFlow::LastEnd().nextGstoryId,
+    StoryFlow::Begin({.gstoryId = StoryFlow::LastStoryEnd().nextGstoryId,
                       .scenarioId = scenarioId,
-                      .chapterId = StoryFlow::LastEnd().nextChapterId,
+                      .chapterId = StoryFlow::LastStoryEnd().nextChapterId,
                       .sendsAllIds = true,
                       .route = EventLogConfig::ROUTE_TIME_LIMIT_RELEASE});
 }

@@ -110,7 +110,7 @@ bool IsReleasedOverTime(const StoryDetailDao& detail) {
            detail.swPossessionStatus != StoryDetailDao::SW_POSSESSION_STATUS::POSSESSION;
 }
 
-ChapterButton DescribeChapter(const StoryDetailDao& detail, const ChapterInfoDto& chapter, bool hasTicket) {
+ChapterButton MakeChapterButton(const StoryDetailDao& detail, const ChapterInfoDto& chapter, bool hasTicket) {
     ChapterButton button{.label = chapter.chapterName,
                          .clearType = chapter.chapterClearType,
                          .isNext = chapter.chapterId == detail.ContinueChapterId()};

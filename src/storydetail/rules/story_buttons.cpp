@@ -67,7 +67,7 @@ StoryAction ReadFree(const StoryDetailDao& detail, const StoryFacts& facts) {
     });
     if (!goesOn && first == detail.chapterInfoList.end()) return StoryTap::Nothing{};
     const ChapterInfoDto& next = goesOn ? *last : *first;
-    if (!facts.hasTicket && next.OpensForVideo()) return DescribeChapter(detail, next, false).tap;
+    if (!facts.hasTicket && next.OpensForVideo()) return MakeChapterButton(detail, next, false).tap;
     return StoryTap::Start{goesOn ? detail.continueInfo->continueScenarioId : next.scenarioId,
                            next.chapterStoryType};
 }
@@ -83,7 +83,7 @@ std::string FreeLabel(const StoryDetailDao& detail, const StoryFacts& facts) {
 
 }  // namespace
 
-std::optional<MainButton> DescribeMainButton(const StoryDetailDao& detail, const StoryFacts& facts) {
+std::optional<MainButton> MakeMainButton(const StoryDetailDao& detail, const StoryFacts& facts) {
     const GStoryInfoDto& info = *detail.gstoryInfo;
     if (facts.story.storyType == MGstoryDao::TYPE_WEB)
         return MainButton{{WebStoryLabel(info.gstoryName), StoryTap::OpenWebStory{facts.story.link}}};
@@ -94,7 +94,7 @@ std::optional<MainButton> DescribeMainButton(const StoryDetailDao& detail, const
     return {};
 }
 
-std::optional<StoryButton> DescribeReadButton(const StoryDetailDao& detail, const StoryFacts& facts) {
+std::optional<StoryButton> MakeReadButton(const StoryDetailDao& detail, const StoryFacts& facts) {
     if (detail.chapterInfoList.empty() || detail.TimeRelease()) return {};
     const auto& bundle = detail.storyBundleInfo;
     if (bundle)

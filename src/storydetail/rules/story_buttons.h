@@ -26,8 +26,8 @@ struct StoryFacts {
 };
 
 // The main and the second button; nothing if the story doesn't have this button.
-std::optional<MainButton> DescribeMainButton(const StoryDetailDao& detail, const StoryFacts& facts);
-std::optional<StoryButton> DescribeReadButton(const StoryDetailDao& detail, const StoryFacts& facts);
+std::optional<MainButton> MakeMainButton(const StoryDetailDao& detail, const StoryFacts& facts);
+std::optional<StoryButton> MakeReadButton(const StoryDetailDao& detail, const StoryFacts& facts);
 
 // Tells how long the reader must wait for the next chapter, or that it is open now. Empty if the story has no
 // waiting time for this reader.

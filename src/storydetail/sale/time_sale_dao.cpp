@@ -11,7 +11,9 @@ Task<std::optional<TimeSaleDto>> TimeSaleDao::Using(int gstoryId) {
     TimeSaleDto sale;
     using enum Json::Rule;
     Json::Reader(*data, "time sale").Nullable("time_sale_data", IfFits).Into(sale);
-    Json::Reader(*data, "coupons").Nullable("story_coupon_list", Members | IfFits).Into(sale.couponInfoList);
+    Json::Reader(*data, "coupons")
+        .Nullable("story_coupon_list", ObjectAsList | IfFits)
+        .Into(sale.couponInfoList);
     co_return sale;
 }
 

@@ -34,7 +34,7 @@ bool StoryListDetailContainer::CreateMainStorySeries(int index, const GStoryChar
 // Stories whose chapters open over time show their price only in their own popup.
 void StoryListDetailContainer::SetButtons() {
     const auto story = MasterDao::MGstoryDao()->GetAnyDto(storyId_);  // also finds hidden stories
-    RowButtons buttons = story->OpensOverTime() ? RowButtons{} : DescribeRow(*story, User());
+    RowButtons buttons = story->OpensOverTime() ? RowButtons{} : RowButtonsFor(*story, User());
     if (story->storyType == MGstoryDao::TYPE_WEB)
         buttons.exchange =
             RowButton{.label = WebStoryLabel(story->name), .action = StoryTap::OpenWebStory{story->link}};

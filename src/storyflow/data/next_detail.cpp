@@ -35,7 +35,7 @@ Task<std::optional<StoryEndNextDetailDto>> StoryEndNextDetailDao::Using(Fields f
 }
 
 Task<std::optional<StoryEndNextDetailDto>> StoryEndNextDetailDao::OfNextChapter(int gstoryId) {
-    const StoryEnd end = StoryFlow::LastEnd();
+    const StoryEnd end = StoryFlow::LastStoryEnd();
     return Using(
         {{"gstory_id", gstoryId}, {"chapter_id", end.chapterId}, {"next_chapter_id", end.nextChapterId}});
 }

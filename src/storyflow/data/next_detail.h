@@ -45,7 +45,7 @@ struct StoryEndNextDetailDto : Json::Record {
     std::string timeSaleLimitNow = Optional("sale_time_limit_now");  // the server's time
     int saleBeforePoint = Optional("sale_before_point");             // price before the time sale
 
-    std::vector<CouponCheckDto> couponInfoList = Optional("story_coupon_list", Members | IfFits);
+    std::vector<CouponCheckDto> couponInfoList = Optional("story_coupon_list", ObjectAsList | IfFits);
 
     // The next story: whether its character can be a favourite, and is one; whether it is bookmarked.
     bool charaFavoriteEnableFlag = Optional("chara_favorite_enable_flag", AsFlag);

@@ -10,7 +10,7 @@ RecommendStoryDao Read(const Json::Tree& data, std::string_view list, std::strin
     RecommendStoryDao recommended;
     const Json::Object* reply = data ? data->if_object() : nullptr;
     if (!reply) return recommended;
-    Json::LenientReader(*data, "recommendations").Take(list, recommended.storyList);
+    Json::LenientReader(*data, "recommendations").Read(list, recommended.storyList);
     if (const Json::Value* texts = reply->if_contains(captions); texts && texts->is_object())
         for (const auto& [story, caption] : texts->get_object())
             if (caption.is_string())

@@ -25,7 +25,7 @@ Task<std::vector<std::int64_t>> ScriptsOf(int gstoryId) {
     std::vector<std::int64_t> scripts;
     if (!data) co_return scripts;
     Json::Reader reply(*data, "scripts");
-    reply.Nullable("script_list", Json::Rule::Members | Json::Rule::IfFits).Into(scripts);
+    reply.Nullable("script_list", Json::Rule::ObjectAsList | Json::Rule::IfFits).Into(scripts);
     if (scripts.empty()) co_await CommonPopupManager::Tell(Message::FileLoadError);
     co_return scripts;
 }

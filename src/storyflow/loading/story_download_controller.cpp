@@ -47,7 +47,7 @@ Task<> StoryDownloadController::StartTask() {
     if (!co_await GetScriptTask()) co_return;
     SetOrientation();
     progressBar->Host().Parent()->SetShown(SessionData::Get<bool>(COMIC_STORY_FLAG));
-    showing_ = Start(ShowScene());
+    fadeInTask_ = Start(ShowScene());
     co_await PrepareGames();
     if (SessionData::Get<bool>(COMIC_STORY_FLAG)) co_await DownloadMaterials();
     co_await DownloadScript();
@@ -104,7 +104,7 @@ Task<> StoryDownloadController::DownloadScript() {
         co_return;
     }
     isTap_ = true;
-    co_await Join(showing_);
+    co_await Join(fadeInTask_);
     co_await kLastLook;
     if (!IsNamed()) {
         // The popup asks for the reader's name, and then starts the chapter. If they close it, it returns to

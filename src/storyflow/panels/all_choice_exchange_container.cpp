@@ -23,7 +23,7 @@ void AllChoiceExchangeContainer::ShowPopup() {
     const auto story = ListedStory::IncludingHidden(storyId_);
     if (!story) return OnReadStoryButton();
     const auto read = MasterDao::MGstoryDao()->GetAnyDto(SessionData::Get<int>(GSTORY_ID));
-    const bool isNext = StoryFlow::LastEnd().nextGstoryId == storyId_;
+    const bool isNext = StoryFlow::LastStoryEnd().nextGstoryId == storyId_;
     FillStoryCard(Host(), story,
                   isNext && read ? fmt::format(Message::NextChapterPlayPopupMessage, read->name) : "");
     Host().SetShown(true);
@@ -65,7 +65,7 @@ Task<bool> AllChoiceExchangeContainer::Exchange(int hearts) {
 }
 
 void AllChoiceExchangeContainer::OnReadStoryButton() {
-    if (StoryFlow::TakeNextStory() != storyId_) return CommonPopupManager::ClosePopup();
+    if (StoryFlow::TakeNextStoryId() != storyId_) return CommonPopupManager::ClosePopup();
     StoryFlow::Begin({.gstoryId = storyId_,
                       .storyType = User().resumeStoryType,
                       .chapterStoryType = User().resumeChapterStoryType,

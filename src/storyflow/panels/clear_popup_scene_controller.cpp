@@ -111,7 +111,7 @@ Task<> ClearPopupSceneController::ShowOffers() {
     if (!goesOn) co_await Return();
     // Offers to use a new ticket, but only if another chapter follows. Otherwise, the reader finds the ticket
     // among their coupons.
-    if (goesOn && StoryFlow::LastEnd().nextScenarioId != 0) co_await Coupons::ShowTicketAfterStory();
+    if (goesOn && StoryFlow::LastStoryEnd().nextScenarioId != 0) co_await Coupons::ShowTicketAfterStory();
     while (goesOn) goesOn = co_await ShowPopup();
 }
 

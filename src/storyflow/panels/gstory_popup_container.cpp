@@ -26,10 +26,10 @@ namespace {
 constexpr Color kSale{0.81f, 0.32f, 0.59f, 1};
 constexpr Color kNotIncluded{0.43f, 0.42f, 0.5f, 1};  // the plan's button, if the plan excludes the story
 constexpr float kGap = 8;                             // units between the caption and the button below it
-constexpr TweenTime kNewPrice{.duration = 0.7f};      // fades in the price after a sale
+constexpr TweenTiming kNewPrice{.duration = 0.7f};    // fades in the price after a sale
 
 std::string CaptionOf(const StoryEndNextDetailDto& offer) {
-    const StoryEnd end = StoryFlow::LastEnd();
+    const StoryEnd end = StoryFlow::LastStoryEnd();
     return end.chapterId == end.nextChapterId ? offer.caption : offer.FinishedText();
 }
 

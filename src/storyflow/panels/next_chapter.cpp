@@ -48,7 +48,7 @@ Task<> BuyNextPart(Ref<StoryClearPopup> popup, Ref<Object> panel, int next, int 
 }  // namespace
 
 Task<> NextStoryPurchasePopupContainer::Show() {
-    const int next = StoryFlow::TakeNextStory();
+    const int next = StoryFlow::TakeNextStoryId();
     const auto detail = co_await StoryEndNextDetailDao::OfNextChapter(SessionData::Get<int>(GSTORY_ID));
     if (!detail || next == 0) co_return;
     co_await StoryClearPopup::Open(StoryClearPopup::NEXTSTORYPURCHASE,
@@ -61,7 +61,7 @@ Task<> NextChapterPlayPopupContainer::ShowPopup() {
     if (!detail || detail->scenarioId == 0) co_return;
     co_await StoryClearPopup::Open(StoryClearPopup::NEXTCHAPTERPLAY, [&](Offer offer) {
         FillStoryCard(offer.panel, ListedStory::IncludingHidden(story), detail->FinishedText(),
-                      StoryFlow::LastEnd().storyName);
+                      StoryFlow::LastStoryEnd().storyName);
         offer.SetButton("ReadButton", Message::NextChapterPlayPopupButton,
                         [story, scenario = detail->scenarioId] { BeginFromPanel(story, scenario); });
     });

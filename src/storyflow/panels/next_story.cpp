@@ -23,14 +23,14 @@ void KeepOffer(const MGstoryDto& story) {
     std::ranges::replace(name, ',', ' ');
     Tacet::TcPermanentData::SetDataArray(
         PrefsDataKey::NEXT_FREE_STORY_DATA,
-        {std::to_string(story.gstoryId), std::to_string(StoryFlow::LastEnd().nextScenarioId), name,
+        {std::to_string(story.gstoryId), std::to_string(StoryFlow::LastStoryEnd().nextScenarioId), name,
          story.ImgUrl()});
 }
 
 }  // namespace
 
 Task<> NextStoryFreePopupContainer::Show() {
-    const auto next = ListedStory::IncludingHidden(StoryFlow::TakeNextStory());
+    const auto next = ListedStory::IncludingHidden(StoryFlow::TakeNextStoryId());
     if (!next) co_return;
     SessionData::Set(NEXT_FREE_STORY_PANEL_FLAG, false);
     KeepOffer(*next.story);
@@ -42,14 +42,14 @@ Task<> NextStoryFreePopupContainer::Show() {
         offer.SetButton("ReadButton", Message::ReadButtonMessage, [popup = &offer.popup, id] {
             const std::string line = fmt::format(Message::TapReadNextStory, id);
             popup->Start(LogCallDao::DoLogCallPostAPI(line, LogCallDao::LOG_TYPE::NEXT_STORY_RECOMMEND));
-            BeginFromPanel(id, StoryFlow::LastEnd().nextScenarioId);
+            BeginFromPanel(id, StoryFlow::LastStoryEnd().nextScenarioId);
             Tacet::TcPermanentData::Delete(PrefsDataKey::NEXT_FREE_STORY_DATA);
         });
     });
 }
 
 Task<> NextGstoryReccomendPopupContainer::Show() {
-    const auto next = ListedStory::IncludingHidden(StoryFlow::TakeNextStory());
+    const auto next = ListedStory::IncludingHidden(StoryFlow::TakeNextStoryId());
     const auto read = MasterDao::MGstoryDao()->GetAnyDto(SessionData::Get(GSTORY_ID));
     if (!next) co_return;
     const int id = next.story->gstoryId;
@@ -64,6 +64,6 @@ Task<> NextGstoryReccomendPopupContainer::Show() {
         ColorReadButton(offer.panel, next);
         if (!isAlone) FillRecommended(*offer.panel.Child("Recommended"), recommended);
         offer.SetButton("ReadButton", Message::ReadButtonMessage,
-                        [id] { BeginFromPanel(id, StoryFlow::LastEnd().nextScenarioId); });
+                        [id] { BeginFromPanel(id, StoryFlow::LastStoryEnd().nextScenarioId); });
     });
 }

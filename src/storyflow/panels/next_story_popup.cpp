@@ -19,7 +19,7 @@
 using namespace SessionDataKey;
 
 Task<> NextStoryPopup::ShowPopup() {
-    const auto next = ListedStory::IncludingHidden(StoryFlow::TakeNextStory());
+    const auto next = ListedStory::IncludingHidden(StoryFlow::TakeNextStoryId());
     if (!next) co_return;
     const auto detail = co_await StoryEndNextDetailDao::OfNextChapter(next.story->gstoryId);
     co_await StoryClearPopup::Open(StoryClearPopup::NEXTSTORY, [&](StoryClearPopup::Offer offer) {
@@ -47,14 +47,14 @@ void NextStoryPopup::Show(const ListedStory& next, const std::optional<StoryEndN
         ->SetEnabled(detail && detail->charaFavoriteEnableFlag && favorite_.value == 0);
     SetShown(Host(), "BookmarkButton", detail && !detail->storyBookmarkFlag);
     Host().Child("RecommendButton")->Get<Button>()->SetEnabled(FunctionDao::Singleton().isEnableReview());
-    ShowMarks();
+    UpdateMarkButtons();
 }
 
-void NextStoryPopup::ShowMarks() {
+void NextStoryPopup::UpdateMarkButtons() {
     Host()
         .Child("FavoriteButton/Icon")
         ->Get<Sprite>()
-        ->SetName(favorite_.value ? "button_fav_on" : "button_fav_off");
+        ->SetPictureName(favorite_.value ? "button_fav_on" : "button_fav_off");
     SetText(Host(), "BookmarkButton/Label", bookmark_.value ? Message::RemoveFromCart : Message::AddToCart);
 }
 
@@ -68,7 +68,7 @@ void NextStoryPopup::Toggle(Mark& mark) {
 Task<> NextStoryPopup::SendMark(Mark& mark) {
     mark.value = co_await FavoriteUpdateDao::Using(mark.path, mark.id, mark.value);
     mark.isDone = true;
-    ShowMarks();
+    UpdateMarkButtons();
 }
 
 // Opens the form for a comment. When the comment is sent, the stars show its rating, and the button is
@@ -97,7 +97,7 @@ Task<> NextStoryPopup::SendRatingAndLeave(bool readsOn) {
     const int stars = Host().Child("Stars")->Get<StarRow>()->Rating();
     if (readsOn) {
         Start(StoryRatingRegistDao::Send(story, stars));
-        co_return BeginFromPanel(nextGstorydto_->gstoryId, StoryFlow::LastEnd().nextScenarioId);
+        co_return BeginFromPanel(nextGstorydto_->gstoryId, StoryFlow::LastStoryEnd().nextScenarioId);
     }
     const std::optional<int> status = co_await StoryRatingRegistDao::Using(story, stars);
     if (status == StoryRatingRegistDao::REGISTERED) co_await CommonPopupManager::Tell(Message::RatingMessage);

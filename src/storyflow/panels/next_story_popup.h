@@ -19,7 +19,7 @@ public:
     void OnCloseButton();      // sends the rating and closes the popup
 
 private:
-    void ShowMarks();  // updates the buttons for the favourite and the bookmark
+    void UpdateMarkButtons();  // updates the buttons for the favourite and the bookmark
     // A favourite or a bookmark.
     struct Mark {
         const char* path = "";  // path of the request that sets or removes the mark

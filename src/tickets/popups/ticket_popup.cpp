@@ -24,7 +24,7 @@ Task<bool> TicketPopup::ShowTicket() {
     const auto& ticket = User().unlimitedTicketInfo;
     if (ticket && ticket->ticketUseStatus == kTicketTimeOver) {
         Component& screen = bars ? static_cast<Component&>(*bars) : *Object::FindFirst<UIRoot>();
-        for (TicketPopup* popup : Host().Parent()->All<TicketPopup>(Scope::All))
+        for (TicketPopup* popup : Host().Parent()->All<TicketPopup>(SearchScope::All))
             CommonPopupManager::Close(popup->Host());
         screen.Start(TellOfTheEnd());
         co_return false;

@@ -30,7 +30,7 @@ std::string LabelFor(const std::string& name, const std::vector<std::string>& la
 void UnlimitedTicketPopup::ShowUnlimitedTicketPopup(int titleId) { Start(ShowStoryPopupTask(titleId)); }
 
 Task<> UnlimitedTicketPopup::ShowStoryPopupTask(int titleId) {
-    stories_ = co_await Tickets::StoriesOf(titleId);
+    stories_ = co_await Tickets::LoadCoveredStories(titleId);
     const bool isRunning = co_await ShowTicket();
     if (!isRunning) co_return;
     const auto title = MasterDao::MTitleDao()->GetDto(titleId);

@@ -33,7 +33,7 @@ protected:
 
 private:
     Task<> ShowStoryPopupTask() {
-        const std::vector<int> titles = co_await Tickets::TitleIds();
+        const std::vector<int> titles = co_await Tickets::LoadTitleIds();
         const bool isRunning = co_await ShowTicket();
         if (!isRunning) co_return;
         SetTitleList(titles);

@@ -13,7 +13,7 @@ Task<bool> VoteSelectNumberDao::Using(int voteId, int charaId, int groupId) {
     if (!data) co_return false;
     auto selection = Json::To<VoteSelectNumberDao>(*data);
     if (!selection.event) {
-        co_await CommonPopupManager::Tell(Message::VoteNoTarget);
+        co_await CommonPopupManager::Tell(Message::VoteLoadFailed);
         co_return false;
     }
     // If the reply omits these fields, keep their last values.

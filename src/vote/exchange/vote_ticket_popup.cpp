@@ -56,7 +56,7 @@ Task<> VoteTicketPopup::LoadExchangeRate() {
     SetShown(Host(), "Panel", false);
     const bool isAnswered = co_await VoteTicketCheckDao::Using(voteId_);
     if (voteTicketCheck->ticketExchangeRatio < 1) {
-        if (isAnswered) co_await CommonPopupManager::Tell(Message::VoteNoTarget);
+        if (isAnswered) co_await CommonPopupManager::Tell(Message::VoteLoadFailed);
         CommonPopupManager::Close(Host());
         co_return;
     }

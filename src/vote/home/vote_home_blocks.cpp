@@ -24,9 +24,9 @@ constexpr float kPale = 0.4f;      // alpha of disabled buttons
 void ShowPicture(const Object& block, std::string_view name, const std::string& file) {
     if (file.empty()) return;
     const Object& button = *block.Child(name);
-    button.Get<Button>()->SetColor(ButtonState::Off, kWhite.WithAlpha(kPale));
+    button.Get<Button>()->SetColor(ButtonState::Disabled, kWhite.WithAlpha(kPale));
     const auto hideOwnLook = [&button](Texture&) {
-        for (const ButtonState state : {ButtonState::Normal, ButtonState::Off})
+        for (const ButtonState state : {ButtonState::Normal, ButtonState::Disabled})
             button.Get<Button>()->SetSprite(state, "");
         button.Get<Sprite>()->SetShadow(Shadow::None);
     };

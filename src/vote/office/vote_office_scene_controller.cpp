@@ -66,12 +66,12 @@ Task<bool> VoteOfficeSceneController::Load() {
     if (!data) co_return false;
     Json::Reader reply(*data, "vote office");
     using enum Json::Rule;
-    reply.Nullable("m_vote_title_list", Members | IfFits).Into(titles_);
+    reply.Nullable("m_vote_title_list", ObjectAsList | IfFits).Into(titles_);
     reply.Nullable("vote_info_list", AtLeastOne).Into(charas_);
-    reply.Nullable("m_vote_group_info", Members | IfFits).Into(groups_);
+    reply.Nullable("m_vote_group_info", ObjectAsList | IfFits).Into(groups_);
     reply.Nullable("vote_event").Into(event_);
     if (reply.Ok()) co_return true;
-    co_await CommonPopupManager::Tell(Message::VoteNoTarget);
+    co_await CommonPopupManager::Tell(Message::VoteLoadFailed);
     co_return false;
 }
 

@@ -38,7 +38,7 @@ void VoteTitleSortPopup::SetTitleButtonList(const std::vector<MVoteTitleDto>& ti
 
 void VoteTitleSortPopup::ShowChoice() const {
     const std::vector<int> chosen = PrefsCustomData::Get(key_);
-    for (auto* button : Host().All<LabelButton>(Scope::All))
+    for (auto* button : Host().All<LabelButton>(SearchScope::All))
         button->SetChosen(
             std::ranges::any_of(chosen, [&](int id) { return button->Host().Name() == std::to_string(id); }));
 }

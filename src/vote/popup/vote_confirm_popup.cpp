@@ -73,7 +73,7 @@ Task<std::optional<VoteConfirmPopup::Answer>> VoteConfirmPopup::Post() {
     if (!paid) co_return std::nullopt;
     Answer answer{Success, ticketCount_};
     if (!paid.data || answer.Read(*paid.data)) co_return answer;
-    co_await CommonPopupManager::Tell(Message::VoteNoTarget);
+    co_await CommonPopupManager::Tell(Message::VoteLoadFailed);
     co_return std::nullopt;
 }
 

@@ -14,7 +14,7 @@
 
 void VotePopup::Open(int charaId, int voteId, std::function<void()> changed) {
     if (voteSelection->ticketRangeList.empty()) {
-        CommonPopupManager::ShowSmallPopupMessage(Message::VoteNoTarget);
+        CommonPopupManager::ShowSmallPopupMessage(Message::VoteLoadFailed);
         return;
     }
     auto* popup = CommonPopupManager::ShowPopup<VotePopup>("Prefabs/Popup/VoteEvent/VotePopup");

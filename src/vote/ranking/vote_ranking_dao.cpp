@@ -12,9 +12,9 @@ void Take(const Json::Value& data, VoteRankingMasterDao& ranking) {
     reply.Nullable("active_status").Into(ranking.activeStatus);
     reply.Optional("m_vote_id").Into(ranking.voteId);
     reply.Optional("latest_update_date").Into(ranking.latestUpdateDate);
-    reply.Nullable("m_vote_chara", Members).Into(ranking.charas);
-    reply.Nullable("m_vote_group", Members | IfFits).Into(ranking.groups);
-    reply.Nullable("m_vote_title", Members | IfFits).Into(ranking.titles);
+    reply.Nullable("m_vote_chara", ObjectAsList).Into(ranking.charas);
+    reply.Nullable("m_vote_group", ObjectAsList | IfFits).Into(ranking.groups);
+    reply.Nullable("m_vote_title", ObjectAsList | IfFits).Into(ranking.titles);
     reply.Nullable("total_ranking").Into(ranking.totalRanking);
     if (const auto found = reply.Nullable("group_ranking", OrBlank)) {
         Json::Object groups;

@@ -29,7 +29,7 @@ TEST(DeepLinkTest, UsesTheFirstMatchingRoute) {
         {"", None},
     };
     for (const auto& each : kCases) {
-        const DeepLink link = DeepLink::Read(each.text);
+        const DeepLink link = DeepLink::Parse(each.text);
         EXPECT_EQ(link.target, each.target) << each.text;
         EXPECT_EQ(link.rewardCode, each.code) << each.text;
         if (each.target == None || each.target == Reward) continue;

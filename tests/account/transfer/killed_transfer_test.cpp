@@ -80,7 +80,7 @@ protected:
         const std::string agreed = TcPermanentData::GetData(PrefsDataKey::POLICY_VERSION);
         if (!agreed.empty() && agreed != reader) return "somebody else's data";
         TcPermanentData::SetData(PrefsDataKey::POLICY_VERSION, reader);
-        const auto reply = Result(AskOnce(CairnConfig::API_GET_USER_TRANSFER_STATUS, {}));
+        const auto reply = Result(SendOnce(CairnConfig::API_GET_USER_TRANSFER_STATUS, {}));
         if (reply.result) return reader;
         return reply.errorInfo.errorStatus == ErrorStatus::Transferred ? "moved" : "shut out";
     }

@@ -165,7 +165,7 @@ TEST_F(TransferTest, GuessingPasswordsDoesNotTransferAnAccount) {
 TEST_F(TransferTest, ANewPasswordSignsOutPhonesThatUsedTheOldPassword) {
     ASSERT_TRUE(Transfer(kId, kPassword));
     server_->ChangeUser(account_, Renew);
-    const ApiResponseInfo reply = Result(AskOnce(CairnConfig::API_GET_USER_TRANSFER_STATUS, {}));
+    const ApiResponseInfo reply = Result(SendOnce(CairnConfig::API_GET_USER_TRANSFER_STATUS, {}));
     ASSERT_FALSE(reply.result);
     EXPECT_EQ(reply.errorInfo.errorStatus, ErrorStatus::Transferred);
 }

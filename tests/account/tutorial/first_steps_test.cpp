@@ -17,7 +17,7 @@ protected:
     FirstStepsTest() {
         AtStart::Run();
         Tacet::TcPermanentData::SetData(PrefsDataKey::TUTORIAL_SKIP_FLAG, "1");
-        ChangeReader([](Sample::User& user) { Sample::SetTutorial(user, 0, FirstLaunchApp, false); });
+        ChangeReader([](Sample::User& user) { Sample::SetTutorialSeen(user, 0, FirstLaunchApp, false); });
     }
 
     // Sets what the introduction offers first: "prologues" or "genres".

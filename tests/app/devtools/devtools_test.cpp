@@ -57,7 +57,7 @@ TEST_F(DevtoolsTest, TheTitleScreenOpensOnlyAfterTheMembershipHasChanged) {
     TapText("リトライ");
     ASSERT_TRUE(Arrives(SceneName::TopScene));
     Result(CommonWebRequest::RefreshUser());
-    EXPECT_EQ(Membership::Months(), 1);
+    EXPECT_EQ(Membership::NormalPlanMonths(), 1);
 }
 
 TEST_F(DevtoolsTest, TheTutorialIsOnlySkippedIfTheCallSucceeds) {
@@ -98,7 +98,7 @@ TEST_F(DevtoolsTest, TheBackButtonOfTheDatePageOpensTheUserPage) {
 TEST_F(DevtoolsTest, OfferARetryAfterAFailedCall) {
     Preferences::Set("API_STR", CairnConfig::API_GET_MYPAGE);
     Open();
-    Object::FindFirst<DebugPanelRe>()->Show("API", Harness::FillApi);
+    Object::FindFirst<DebugPanelRe>()->ShowPage("API", Harness::FillApi);
     Wait(1);
     EXPECT_FALSE(Sees("リトライ", 0));
     server_->SetFault(CairnConfig::API_GET_MYPAGE, Sample::Fault::InternalError);
@@ -118,8 +118,8 @@ TEST_F(DevtoolsTest, NeverShowCredentials) {
     auto& panel = *Object::FindFirst<DebugPanelRe>();
     for (const auto show :
          {DebugPages::ShowDevice, DebugPages::ShowSession, DebugPages::ShowPrefs, DebugPages::ShowCalls,
-          +[](DebugPanelRe& sheet) { sheet.Show("API", Harness::FillApi); },
-          +[](DebugPanelRe& sheet) { sheet.Show("User", Harness::FillUser); }}) {
+          +[](DebugPanelRe& sheet) { sheet.ShowPage("API", Harness::FillApi); },
+          +[](DebugPanelRe& sheet) { sheet.ShowPage("User", Harness::FillUser); }}) {
         show(panel);
         Wait(1);
         const std::string title = panel.Host().Child("Window/Title")->Get<Label>()->Text();

@@ -31,7 +31,7 @@ struct OwnerDto : Json::Record {
     std::optional<PetDto> favourite = Nullable("favourite");
     PetDto guest = Optional("guest", OrBlank);
     std::vector<PetDto> pets = Nullable("pets");
-    std::vector<PetDto> rooms = Nullable("rooms", Members);
+    std::vector<PetDto> rooms = Nullable("rooms", ObjectAsList);
     std::vector<int> numbers = Nullable("numbers", IfFits);
 };
 
@@ -119,8 +119,8 @@ TEST(Record, AcceptsAnEmptyListAsAnEmptyObject) {
     std::vector<PetDto> rooms(4);
     reader.Optional("map").Into(map);
     reader.Optional("favourite").Into(favourite);
-    reader.Optional("rooms", Rule::Members).Into(rooms);
-    EXPECT_FALSE(reader.In("part"));
+    reader.Optional("rooms", Rule::ObjectAsList).Into(rooms);
+    EXPECT_FALSE(reader.ReaderFor("part"));
     const int after = reader.Optional("after");
     EXPECT_TRUE(map.empty());
     EXPECT_FALSE(favourite);
@@ -156,9 +156,10 @@ TEST(Record, InvalidListElementsAreSkipped) {
     EXPECT_EQ(pets->back().id, 3);
     EXPECT_EQ(As<std::vector<int>>(R"([1, "one", 2])"), (std::vector{1, 2}));
     EXPECT_FALSE(As<std::vector<PetDto>>(kPets, Rule::AllOrNothing));
-    EXPECT_FALSE(As<std::vector<PetDto>>(kPets, Rule::AllOrNothing | Rule::Objects));
-    EXPECT_EQ(As<std::vector<PetDto>>(R"([null, {"id": 1}, 2])", Rule::AllOrNothing | Rule::Objects)->size(),
-              1u);
+    EXPECT_FALSE(As<std::vector<PetDto>>(kPets, Rule::AllOrNothing | Rule::OnlyObjects));
+    EXPECT_EQ(
+        As<std::vector<PetDto>>(R"([null, {"id": 1}, 2])", Rule::AllOrNothing | Rule::OnlyObjects)->size(),
+        1u);
     EXPECT_TRUE(As<std::vector<PetDto>>(kPets, Rule::AtLeastOne));
     EXPECT_TRUE(As<std::vector<PetDto>>("[]", Rule::AtLeastOne));
     EXPECT_FALSE(As<std::vector<PetDto>>("[{}]", Rule::AtLeastOne));

@@ -16,7 +16,7 @@ using testing::ElementsAre;
 class RequestTest : public ServerRun {
 protected:
     ApiResponseInfo Ask(const std::string& path, Json::Object fields = {}) {
-        return Result(Tacet::AskOnce(path, std::move(fields)));
+        return Result(Tacet::SendOnce(path, std::move(fields)));
     }
 };
 

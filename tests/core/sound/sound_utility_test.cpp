@@ -8,8 +8,8 @@ namespace {
 
 using namespace Tacet::TcSoundUtility;
 
-constexpr float kLow = 300, kMiddle = 600, kHigh = 900;  // Hz; a frame contains whole waves of each tone
-constexpr std::size_t kFrame = 2 * Sound::kRate / 30;    // samples per frame, in stereo
+constexpr float kLow = 300, kMiddle = 600, kHigh = 900;      // Hz; a frame contains whole waves of each tone
+constexpr std::size_t kFrame = 2 * Sound::kSampleRate / 30;  // samples per frame, in stereo
 
 class SoundUtilityTest : public SoundRun {
 protected:

@@ -52,7 +52,7 @@ TEST_F(PermanentDataTest, DeletesOnlyItsOwnKeys) {
     SetData("TITLE_SEARCH_WORD", "夏");
     Delete("VOTE_ID");
     SetData("VOTE_ID", "1");
-    EXPECT_THAT(Core::Index(), ElementsAre("TCPDTITLE_SEARCH_WORD", "TCPDVOTE_ID"));
+    EXPECT_THAT(Core::ContentKeys(), ElementsAre("TCPDTITLE_SEARCH_WORD", "TCPDVOTE_ID"));
     DeleteAll();
     BeginNewRun();
     for (const char* key : {"AES_KEY", "TCPDVOTE_ID", "TCPDTITLE_SEARCH_WORD", "TCPDCMK"})

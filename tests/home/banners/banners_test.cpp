@@ -31,9 +31,9 @@ protected:
         AtStart::Run();
         BecomeUser();
         Result(CommonWebRequest::RefreshUser());
-        std::filesystem::create_directories(options_.content / "home");
+        std::filesystem::create_directories(options_.contentFolder / "home");
         Svg::Render(SourceFolder() / "sample/content/stories/pictures/banner-rain.svg", {420, 140})
-            .SavePng(options_.content / "home/rain.png");
+            .SavePng(options_.contentFolder / "home/rain.png");
     }
 
     static MAnnounceBannerDto Banner(int action, std::string data) {

@@ -25,7 +25,7 @@ TEST(ChoiceRow, ShowsTheTimeUntilTheNextChapter) {
         choice.nextScenarioId = 2;
         choice.nextChapterId = 3;
         choice.chapterName = "第3話";
-        const RowButtons buttons = DescribeRow(choice);
+        const RowButtons buttons = RowButtonsFor(choice);
         EXPECT_EQ(buttons.remaining, remaining);
         EXPECT_EQ(buttons.read->action, first) << opens;
         EXPECT_EQ(buttons.exchange.has_value(), DoesSomething(next)) << opens;

@@ -135,12 +135,12 @@ TEST_F(HomeBlockTypesTest, SomeBlocksShowTheirHeaderEvenWithoutStories) {
 }
 
 TEST_F(HomeBlockTypesTest, ThePictureOfTheRecommendingCharacterKeepsItsProportions) {
-    std::filesystem::create_directories(options_.content);
+    std::filesystem::create_directories(options_.contentFolder);
     const std::tuple<const char*, PixelSize, Vec2> pictures[] = {{"upright.png", {40, 60}, {250, 375}},
                                                                  {"wide.png", {60, 40}, {300, 200}}};
     for (const auto& [file, size, shown] : pictures) {
         Svg::Render(SourceFolder() / "assets/pictures/jacket-lighthouse.svg", size)
-            .SavePng(options_.content / file);
+            .SavePng(options_.contentFolder / file);
         auto& info = EditNewTabData().highlyRecommendInfo.emplace();
         info.gstoryId = 1;
         info.charaImageFileName = file;
@@ -157,7 +157,7 @@ TEST_F(HomeBlockTypesTest, ThePictureOfTheRecommendingCharacterKeepsItsProportio
 TEST_F(HomeBlockTypesTest, TheHeaderOfTheFreeStoriesDoesNotOverlapTheirPicture) {
     using namespace MasterDao;
     const auto folder =
-        options_.content / GetSrcFilePath(KEY::m_home_announce_banner, SUB_KEY::image_file_name, 0, 0);
+        options_.contentFolder / GetSrcFilePath(KEY::m_home_announce_banner, SUB_KEY::image_file_name, 0, 0);
     std::filesystem::create_directories(folder);
     Svg::Render(SourceFolder() / "assets/pictures/jacket-lighthouse.svg", {60, 40})
         .SavePng(folder / "free.png");

@@ -242,7 +242,8 @@ protected:
         server_->SetNow(begin_);
         ChangeReader([this](Sample::User& reader) {
             reader.state.erase("first_call");  // the sale's time starts with the next call
-            Sample::AddOrder(reader, {.id = "1", .product = "pirou.ticket.3", .price = 250, .time = begin_});
+            Sample::AddOrder(reader,
+                             {.id = "1", .productId = "pirou.ticket.3", .price = 250, .time = begin_});
         });
         SessionData::Set(HOME_RENEWAL, true);
         Scenes::Load("MainScene");

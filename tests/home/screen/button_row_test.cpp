@@ -129,7 +129,7 @@ TEST_F(ButtonRowTest, TouchesReachTheListBehindTheButtonsAfterScrollingDown) {
     const Vec2 button = PlaceOf(*Object::Find("VoteButton")), beside(8, button.y);
     const auto isOnList = [list](Vec2 place) {
         const TouchArea* area = Touches::FindArea(place);
-        return area && area->Host().IsBelow(list->Host());
+        return area && area->Host().IsDescendantOf(list->Host());
     };
     EXPECT_FALSE(isOnList(button) || isOnList(beside));
     Drag(beside, {0, 300});

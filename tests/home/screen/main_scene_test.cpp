@@ -249,9 +249,9 @@ TEST_F(MainSceneTest, RoundButtonsShowRunningEvents) {
                                             {"image_file_name", ""},
                                             {"is_first_flag", true},
                                             {"is_chara_update_flag", false}}};
-    std::filesystem::create_directories(options_.content);
+    std::filesystem::create_directories(options_.contentFolder);
     Svg::Render(SourceFolder() / "assets/pictures/jacket-lighthouse.svg", {60, 48})
-        .SavePng(options_.content / "sale.png");
+        .SavePng(options_.contentFolder / "sale.png");
     Open({{"home",
            {{"m_home_layout_list", {Layout(9, 10)}},
             {"time_sale_button_image", "sale.png"},

@@ -33,8 +33,8 @@ TEST_F(DatesTest, ParseServerDates) {
 
 TEST_F(DatesTest, CountDaysAcrossMonths) {
     Dates::SetNow(*Dates::Parse("2024-03-01 00:30:00"));
-    EXPECT_EQ(Dates::Day(Dates::Now()), 20240301);
-    EXPECT_EQ(Dates::Day(Dates::Now() - std::chrono::days(1)), 20240229);
+    EXPECT_EQ(Dates::DateNumber(Dates::Now()), 20240301);
+    EXPECT_EQ(Dates::DateNumber(Dates::Now() - std::chrono::days(1)), 20240229);
 }
 
 TEST_F(DatesTest, FollowTheSystemClock) {

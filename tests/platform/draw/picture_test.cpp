@@ -60,7 +60,7 @@ TEST_F(PictureTest, AnAssetIsSharpAtAnySize) {
     EXPECT_EQ(Picture::Find("heart")->Size(), Vec2(48));
     for (const int size : {20, 60, 100}) {
         auto* sprite = Object::Create("heart", Root())->Add<Sprite>();
-        sprite->SetName("heart");
+        sprite->SetPictureName("heart");
         sprite->SetSize(Vec2(size));
     }
     Picture();
@@ -90,7 +90,7 @@ TEST_F(PictureTest, NineSliceBordersFitInsideTheirPicture) {
 
 TEST_F(PictureTest, APictureOfOneColorIsStretchedFromASinglePixel) {
     auto* veil = Object::Create("veil", Root())->Add<Sprite>();
-    veil->SetName("Common/common_plain_slice");
+    veil->SetPictureName("Common/common_plain_slice");
     veil->SetSize({3000, 3000});
     veil->SetColor({1, 0, 0, 1});
     EXPECT_EQ(Picture().At(240, 427), Color(1, 0, 0, 1));

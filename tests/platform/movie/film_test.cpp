@@ -144,10 +144,11 @@ TEST_F(FilmTest, TheFilmsSoundReplacesTheMusicWithoutAGapOrAClick) {
     Watch(WriteFilm());
     ASSERT_TRUE(IsAt(0.5));
     const std::vector<float> heard = TakeSamples();
-    constexpr std::size_t kPiece = 2 * Sound::kRate / 50;
+    constexpr std::size_t kPiece = 2 * Sound::kSampleRate / 50;
     for (std::size_t at = 0; at + kPiece <= heard.size(); at += kPiece)
         EXPECT_GT(Peak(std::span(heard).subspan(at, kPiece)), 0.2f) << at / kPiece;
-    const float steepest = std::numbers::pi_v<float> * 1000 / Sound::kRate;  // largest step in the music
+    const float steepest =
+        std::numbers::pi_v<float> * 1000 / Sound::kSampleRate;  // largest step in the music
     EXPECT_LT(LargestStep(heard), 1.2f * steepest);
 }
 

@@ -12,9 +12,9 @@ class TasksTest : public Run {
 protected:
     Worker* worker_ = Object::Create("worker")->Add<Worker>();
     std::vector<int> steps_;  // the frame of each step, counted from the start of the test
-    std::int64_t first_ = Clock::Frame();
+    std::int64_t first_ = Clock::FrameNumber();
 
-    void Step() { steps_.push_back(static_cast<int>(Clock::Frame() - first_)); }
+    void Step() { steps_.push_back(static_cast<int>(Clock::FrameNumber() - first_)); }
 };
 
 struct Guard {

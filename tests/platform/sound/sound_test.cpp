@@ -6,7 +6,7 @@
 
 namespace {
 
-constexpr std::size_t kFrame = 2 * Sound::kRate / 30;  // samples in a frame of the app
+constexpr std::size_t kFrame = 2 * Sound::kSampleRate / 30;  // samples in a frame of the app
 
 class SoundTest : public SoundRun {
 protected:
@@ -15,7 +15,7 @@ protected:
         return Read(WriteTone("tone.wav", hertz, seconds));
     }
     static float StepOf(float hertz, float peak) {
-        return peak * 2 * std::numbers::pi_v<float> * hertz / Sound::kRate;
+        return peak * 2 * std::numbers::pi_v<float> * hertz / Sound::kSampleRate;
     }
     std::span<const float> Frame(const std::vector<float>& heard, std::size_t index) {
         return std::span(heard).subspan(index * kFrame, kFrame);
@@ -77,7 +77,7 @@ TEST_F(SoundTest, TheAppsMusicLoopsWithoutAClick) {
         const auto decoder =
             AudioDecoder::Open(std::make_shared<const std::string>(Files::Read(piece.path()).value()));
         ASSERT_TRUE(decoder);
-        const auto length = 2 * static_cast<std::size_t>(decoder->Seconds() * Sound::kRate);
+        const auto length = 2 * static_cast<std::size_t>(decoder->Seconds() * Sound::kSampleRate);
         constexpr std::size_t kNear = 200, kAround = 10000;
         std::vector<float> samples(length + kAround);
         ASSERT_EQ(decoder->Read(samples, true), samples.size());
@@ -131,7 +131,7 @@ TEST_F(SoundTest, VolumeChangesDoNotClick) {
 TEST_F(SoundTest, StoppingASoundMidWaveDoesNotClick) {
     const std::filesystem::path file = WriteTone("whole.wav", 100, 1);
     std::string wave = Files::Read(file).value();
-    constexpr std::size_t kHead = 44, kQuarter = 2 * Sound::kRate / 400;  // bytes
+    constexpr std::size_t kHead = 44, kQuarter = 2 * Sound::kSampleRate / 400;  // bytes
     wave.erase(kHead, kQuarter).resize(wave.size() - kQuarter - 2 * kQuarter);
     std::ofstream(file, std::ios::binary) << wave;
     AudioSource* source = AddSource();

@@ -18,7 +18,7 @@ protected:
         text->SetPivot(Pivot::Left);
         auto* field = object->Add<InputField>();
         field->SetLabel(text);
-        field->SetLimit(5);
+        field->SetMaxLength(5);
         return field;
     }
     std::string Shown() const { return field_->Host().Child("Text")->Get<Label>()->Text(); }
@@ -72,7 +72,7 @@ TEST_F(InputFieldTest, EditsAtTheCaret) {
 
 TEST_F(InputFieldTest, TabAndEnterFocusTheNextField) {
     auto* next = Object::Create("Next", field_->Host().Parent())->Add<InputField>();
-    field_->SetNext(next);
+    field_->SetNextField(next);
     for (const Key key : {Key::Tab, Key::Enter}) {
         field_->Focus();
         Press({key});
@@ -145,7 +145,7 @@ TEST_F(InputFieldTest, TheCaretStaysInsideTheField) {
 
 TEST_F(InputFieldTest, DeletesAnEmojiAsAWhole) {
     field_->Focus();
-    field_->SetLimit(0);
+    field_->SetMaxLength(0);
     Type("恋👩‍👩‍👧🌧️");
     Press({Key::Erase});
     EXPECT_EQ(field_->Text(), "恋👩‍👩‍👧");

@@ -243,12 +243,12 @@ TEST_F(ListsTest, ATableArrangesItsCellsOnlyOncePerFrame) {
 }
 
 TEST_F(ListsTest, ALongListIsBuiltOverSeveralFrames) {
-    constexpr std::size_t kRows = 2 * GrowingList::kRows + 1;
+    constexpr std::size_t kRows = 2 * GrowingList::kRowsPerFrame + 1;
     Object* list = Object::Create("List", Root());
     std::size_t steps = 0;
     list->Add<GrowingList>()->Fill(
         kRows, [&](std::size_t row) { Object::Create(std::to_string(row), list); }, [&] { ++steps; });
-    EXPECT_EQ(list->ChildCount(), GrowingList::kRows) << "the first rows are added immediately";
+    EXPECT_EQ(list->ChildCount(), GrowingList::kRowsPerFrame) << "the first rows are added immediately";
     list->SetShown(false);
     Tick(5);
     EXPECT_EQ(steps, 1);
@@ -264,7 +264,7 @@ TEST_F(ListsTest, RefillingAListCancelsTheScrollToItsSavedOffset) {
     auto* list = table->Host().Add<GrowingList>();
     const auto add = [&](std::size_t row) { AddCell(table->Host(), std::to_string(row), {400, 100}); };
     const auto grown = [&] { table->Reposition(); };
-    list->Fill(3 * GrowingList::kRows, add, grown);
+    list->Fill(3 * GrowingList::kRowsPerFrame, add, grown);
     list->ReturnTo(9000);
     EXPECT_EQ(list->Offset(), 9000) << "the list reports the offset that it will restore";
     table->Host().DestroyChildren();
@@ -342,18 +342,18 @@ TEST_F(ListsTest, ACenteredListSnapsToTheEntryInItsMiddle) {
     }
     grid->Reposition();
     list->CenterOn(*grid->Host().Child("7"));
-    EXPECT_EQ(list->Entry()->Name(), "7");
+    EXPECT_EQ(list->CenteredEntry()->Name(), "7");
     std::string passed;
     list->centered.Add([&](Object& entry) { passed += entry.Name() + " "; });
     Drag(kMiddle, {0, 50}, 10);
     Wait(4);
-    const auto bounds = ContentBounds(*list->Entry(), *drum);
+    const auto bounds = ContentBounds(*list->CenteredEntry(), *drum);
     EXPECT_NEAR(bounds->Center().y, drum->Get<Panel>()->ClipRegion()->Center().y, 0.6);
     EXPECT_TRUE(passed.starts_with("8 9 ")) << passed;
     list->CenterOn(*grid->Host().Child("1"));
     Drag(kMiddle, {0, -100});
     Wait(3);
-    EXPECT_EQ(list->Entry()->Name(), "1");
+    EXPECT_EQ(list->CenteredEntry()->Name(), "1");
 }
 
 }  // namespace

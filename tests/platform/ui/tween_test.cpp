@@ -65,7 +65,7 @@ TEST_F(TweenTest, StartsWhenItsObjectIsShown) {
 }
 
 TEST_F(TweenTest, AnimatesEachKindOfValue) {
-    const TweenTime time{.duration = 1};
+    const TweenTiming time{.duration = 1};
     TweenPosition::Begin(*object_, Vec3(0), Vec3(10, 20, 0), time);
     TweenScale::Begin(*object_, Vec3(1), Vec3(3), time);
     TweenRotation::Begin(*object_, Vec3(0, 0, 360), Vec3(0), time);

@@ -79,12 +79,12 @@ TEST_F(WidgetsTest, AButtonLooksDifferentWhenPressedOrDisabled) {
     Tick();
     EXPECT_EQ(button->State(), ButtonState::Pressed);
     EXPECT_EQ(face->GetColor(), *Color::Parse("f0e9f0"));
-    EXPECT_EQ(face->Name(), "button-large");
+    EXPECT_EQ(face->PictureName(), "button-large");
     EXPECT_FLOAT_EQ(object->Scale().x, 0.97f);
     Touches::Release(0, middle);
     Tick();
     EXPECT_EQ(face->GetColor(), kWhite);
-    EXPECT_EQ(face->Name(), "button-line-large");
+    EXPECT_EQ(face->PictureName(), "button-line-large");
     EXPECT_EQ(object->Scale(), Vec3(1));
 
     const auto* icon = Object::Create("icon", object)->Add<Sprite>();
@@ -114,17 +114,17 @@ TEST_F(WidgetsTest, ASpriteAddedToADisabledButtonLooksNormalWhenTheButtonIsEnabl
     auto* button = object->Add<Button>();
     button->SetEnabled(false);
     auto* face = Object::Create("face", object)->Add<Sprite>();
-    face->SetName("heart");
+    face->SetPictureName("heart");
     button->SetEnabled(true);
     EXPECT_EQ(face->GetColor(), kWhite);
-    EXPECT_EQ(face->Name(), "heart");
+    EXPECT_EQ(face->PictureName(), "heart");
 }
 
 TEST_F(WidgetsTest, SpriteCanBeFilledTiledOrStretched) {
     const auto draw = [](const char* name, SpriteMode mode) {
         Object* object = Object::Create("sprite", Root());
         auto* sprite = object->Add<Sprite>();
-        sprite->SetName(name);
+        sprite->SetPictureName(name);
         sprite->SetSize({200, 100});
         sprite->SetMode(mode);
         sprite->SetFill(0.25f);
@@ -145,7 +145,7 @@ TEST_F(WidgetsTest, SpriteCanBeFilledTiledOrStretched) {
 }
 
 TEST_F(WidgetsTest, MissingPictureIsReported) {
-    Object::Create("sprite", Root())->Add<Sprite>()->SetName("no_such_icon");
+    Object::Create("sprite", Root())->Add<Sprite>()->SetPictureName("no_such_icon");
     EXPECT_EQ(TakeWarnings(),
               std::vector<std::string>({"There is no picture \"no_such_icon\" for \"sprite\""}));
 }

@@ -13,19 +13,19 @@ using namespace Sample;
 
 constexpr char kPath[] = "/api/test_belongings_api.php";
 
-const Call spend(kPath, [](Request& request) -> Json::Object {
+const CallHandler spend(kPath, [](Request& request) -> Json::Object {
     if (!Pay(request, Currency::Heart, request.Number("hearts"), "test")) return request.Fail(9, "too few");
     SetOwned(request.user, Goods::Title, 7);
     SetPushIgnored(request.user, 3, 7, true);
     return {{"common_user_data", {{"nickname", "澪"}}}};
 });
 constexpr char kGiftPath[] = "/api/test_gift_api.php";
-const Call gift(kGiftPath, [](Request& request) -> Json::Object {
+const CallHandler gift(kGiftPath, [](Request& request) -> Json::Object {
     Grant(request, Currency::Heart, request.Number("hearts"), "test");
     return {};
 });
-const Addition more(kPath, [](Request&) -> Json::Object { return {{"more", {1, 2}}}; });
-const Addition evenMore(kPath, [](Request&) -> Json::Object { return {{"more", {3}}}; });
+const ReplyAddition more(kPath, [](Request&) -> Json::Object { return {{"more", {1, 2}}}; });
+const ReplyAddition evenMore(kPath, [](Request&) -> Json::Object { return {{"more", {3}}}; });
 
 class BelongingsTest : public ServerCalls {
 protected:
@@ -57,7 +57,7 @@ TEST_F(BelongingsTest, AChangeToTheReadersDataIsSavedAndSentToTheApp) {
     EXPECT_EQ(BalanceOf(kept, Currency::Heart).Total(), 18);
     ASSERT_EQ(Ledger(kept).size(), 1);
     EXPECT_EQ(Ledger(kept)[0].count, -12);
-    EXPECT_EQ(Ledger(kept)[0].path, kPath);
+    EXPECT_EQ(Ledger(kept)[0].callPath, kPath);
     EXPECT_EQ(Dates::Text(Ledger(kept)[0].time), "2026-04-01 09:00:00");
 }
 
@@ -103,10 +103,10 @@ TEST_F(BelongingsTest, ATutorialIsNotShownAgainAfterItWasSeen) {
 }
 
 TEST_F(BelongingsTest, ANewReaderHasSeenNoTutorials) {
-    const Catalogue catalogue(options_.content);
+    const Catalogue catalogue(options_.contentFolder);
     Sample::User reader = Users::Create();
     EXPECT_TRUE(Belongings(reader, catalogue).at("u_tutorial").as_array().empty());
-    SetTutorial(reader, 5, 6, true);
+    SetTutorialSeen(reader, 5, 6, true);
     const Json::Value seen{{"title_id", 5}, {"tutorial_id", 6}, {"display_flag", 1}};
     EXPECT_EQ(Belongings(reader, catalogue).at("u_tutorial").as_array(), Json::Array{seen});
 }

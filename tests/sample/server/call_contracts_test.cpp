@@ -20,7 +20,7 @@ std::string Check(const std::string& path, Json::Object fields, Sample::User* re
 }
 
 TEST(CallContractTest, ExistsForEveryCall) {
-    std::set<std::string> withTerms, answered = Sample::Call::Paths();
+    std::set<std::string> withTerms, answered = Sample::CallHandler::Paths();
     for (const Sample::CallContract& terms : Sample::AllContracts()) withTerms.insert(terms.path);
     std::erase_if(answered, [](const std::string& path) {  // web pages need no contract
         return Sample::StaticFiles::IsPage(path) || path.starts_with("/api/test_");

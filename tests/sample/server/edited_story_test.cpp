@@ -62,7 +62,7 @@ protected:
         Write("tea/1.txt", first_.replace(at, from.size(), to));
     }
     void Pack() const {
-        for (const auto& mistake : StoryPacker::PackStories(source_, options_.content))
+        for (const auto& mistake : StoryPacker::PackStories(source_, options_.contentFolder))
             ADD_FAILURE() << mistake.ToString();
     }
     void StartServer() {
@@ -236,8 +236,8 @@ TEST_F(EditedStoryTest, ABoughtChapterStaysBoughtAfterAnEdit) {
     Change([](Sample::User& user) { Sample::SetOwned(user, Sample::Goods::Chapter, 7012); });
     Write("tea/3.txt", "# Two\n> place room\nMorning.\n");
     Write("tea/2.txt", "# Between\n> place room\nNoon.\n");
-    std::filesystem::remove_all(options_.content);
-    std::filesystem::remove(options_.content.string() + ".sums");
+    std::filesystem::remove_all(options_.contentFolder);
+    std::filesystem::remove(options_.contentFolder.string() + ".sums");
     Publish({{7011, 1}, {7013, 2}, {7012, 3}}, kPrice);
     EXPECT_TRUE(Begins(kSecond));
     EXPECT_FALSE(Begins(207013)) << "an inserted chapter isn't bought";
@@ -252,7 +252,7 @@ TEST_F(EditedStoryTest, AChapterThatCouldNotBePackedIsNotSold) {
     Publish({{7011, 1}, {7012, 2}}, kPrice);
     Write("tea/3.txt", "# Three\n> plaice room\nNight.\n");
     List({{7011, 1}, {7012, 2}, {7014, 3}}, kPrice);
-    EXPECT_EQ(StoryPacker::PackStories(source_, options_.content).size(), 1u);
+    EXPECT_EQ(StoryPacker::PackStories(source_, options_.contentFolder).size(), 1u);
     StartServer();
     EXPECT_TRUE(isSold(7012));
     EXPECT_FALSE(isSold(7014));

@@ -78,7 +78,7 @@ TEST_F(ServerEventsTest, WinningTheFifthItemAlsoGivesABonusItem) {
 }
 
 TEST_F(ServerEventsTest, AnItemBoughtForTheRoomIsNotWonAgain) {
-    constexpr int kEvening = 4, kWords = 401, kWordsInCloset = Sample::IdRanges::kRoomItems + 3107;
+    constexpr int kEvening = 4, kWords = 401, kWordsInCloset = Sample::IdRanges::kRoomItemOffset + 3107;
     Order("pirou.plan.low");
     Get(API_GET_EXCHANGE_ITEM, {{"m_exchange_item_id", kWordsInCloset}});
     Get(API_POST_EXCHANGE_ITEM,

@@ -79,7 +79,7 @@ TEST_F(ForgedCallsTest, CannotOverflowThePriceOfCandies) {
 TEST_F(ForgedCallsTest, CannotUseATicketForAStoryThatIsOnlySoldByTheChapter) {
     server_->ChangeUser(reader_, [](Sample::User& member) {
         Sample::AddOrder(member,
-                         {.id = "1", .product = "pirou.plan.normal", .price = 1100, .time = Dates::Now()});
+                         {.id = "1", .productId = "pirou.plan.normal", .price = 1100, .time = Dates::Now()});
     });
     const Json::Object use{{"m_gstory_id", 301}, {"push_notification_setting_flag", "0"}};
     EXPECT_EQ(Ask(API_POST_TICKET_USE, use).data->at("status"), 3);

@@ -46,7 +46,7 @@ TEST_F(ServerRobustnessTest, RefusesChangesThatCannotBeSaved) {
     ASSERT_EQ(Like(), 0);
     const Sample::User before = server_->GetUser(reader_);
     {
-        const Blocked users(options_.data / "users");
+        const Blocked users(options_.dataFolder / "users");
         EXPECT_EQ(Like(false), 500);
         EXPECT_FALSE(TakeWarnings().empty());
     }
@@ -56,7 +56,7 @@ TEST_F(ServerRobustnessTest, RefusesChangesThatCannotBeSaved) {
 
 TEST_F(ServerRobustnessTest, AnUnreadableAccountIsNotTreatedAsDeleted) {
     {
-        const Blocked user(options_.data / "users" / (reader_ + ".json"));
+        const Blocked user(options_.dataFolder / "users" / (reader_ + ".json"));
         StartServerAgain();
         EXPECT_EQ(Like(), 500) << "an unreadable account is reported as a server error";
         EXPECT_FALSE(TakeWarnings().empty());
@@ -68,7 +68,7 @@ TEST_F(ServerRobustnessTest, AnUnreadableAccountIsNotTreatedAsDeleted) {
 TEST_F(ServerRobustnessTest, StoresNoPasswordsInClearText) {
     constexpr char kId[] = "mio2026", kPassword[] = "tsubaki8";
     const auto hasPassword = [&] {
-        const auto text = Files::Read(options_.data / "users" / (reader_ + ".json"));
+        const auto text = Files::Read(options_.dataFolder / "users" / (reader_ + ".json"));
         return !text || text->find(kPassword) != text->npos;
     };
     const std::string token = EncryptUtility::Encode(server_->GetUser(reader_).installToken);
@@ -112,7 +112,7 @@ TEST_F(ServerRobustnessTest, AChangeOfTimeZoneDoesNotChangeTheServersTime) {
 TEST_F(ServerRobustnessTest, ASecondServerCannotUseTheSameFolder) {
     std::string obstacle;
     EXPECT_EQ(Sample::Server::Start(options_, &obstacle), nullptr);
-    EXPECT_THAT(obstacle, HasSubstr(options_.data.string()));
+    EXPECT_THAT(obstacle, HasSubstr(options_.dataFolder.string()));
     server_.reset();
     EXPECT_NE(Sample::Server::Start(options_), nullptr);
 }
@@ -125,7 +125,7 @@ TEST_F(ServerRobustnessTest, RestartsOnTheSamePort) {
 
     server_.reset();
     const int port = std::stoi(address.substr(address.rfind(':') + 1));
-    const auto other = Sample::Server::Start({.data = Folder() / "other", .port = port});
+    const auto other = Sample::Server::Start({.dataFolder = Folder() / "other", .port = port});
     server_ = Sample::Server::Start(options_);
     ASSERT_TRUE(server_) << "the server starts even if another program uses its old port";
     EXPECT_NE(server_->Address(), address);

@@ -13,7 +13,7 @@ TEST(Offers, NoChapterCostsMoreThanItsWholeStory) {
         Json::Parse(Files::Read(SourceFolder() / "sample/content/storydetail/offers.json").value_or(""));
     ASSERT_TRUE(all);
     for (const Sample::Offer& offer : Json::To<std::vector<Sample::Offer>>(all->at("offers")))
-        if (offer.IsSoldWhole()) EXPECT_LE(offer.chapterPoint, offer.point) << offer.story;
+        if (offer.IsSoldWhole()) EXPECT_LE(offer.chapterPrice, offer.price) << offer.storyId;
 }
 
 // A story with one chapter and a special ending. Readers who have earned the ending must still buy it, or

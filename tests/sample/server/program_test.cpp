@@ -58,7 +58,7 @@ TEST_F(SampleServerProgramTest, AnUnknownAccountIsNotReportedAsDeleted) {
         {{"UID", "1Stranger"}, {"INSTALL_TOKEN", "token"}, {"AES_KEY", "0123456789abcdef"}});
     Run("--data " + (Folder() / "readers").string(), "", 1, [](std::string address) {
         Tacet::TcAppConfig::API_DOMAIN = address.substr(0, address.find('\n'));
-        const auto error = Result(Tacet::AskOnce(CairnConfig::API_GET_MASTER_CHECK, {})).errorInfo;
+        const auto error = Result(Tacet::SendOnce(CairnConfig::API_GET_MASTER_CHECK, {})).errorInfo;
         EXPECT_EQ(error.errorStatus, Tacet::TcHttpWebRequest::ErrorStatus::Maintenance);
         EXPECT_THAT(error.message, testing::HasSubstr("--data"));
     });

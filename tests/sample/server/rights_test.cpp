@@ -18,7 +18,7 @@ protected:
     EntitlementsTest() { Sleep(); }
     void Join(const char* product, DateTime time) {
         Change([&](Sample::User& user) {
-            Sample::AddOrder(user, {.id = "1", .product = product, .price = 1100, .time = time});
+            Sample::AddOrder(user, {.id = "1", .productId = product, .price = 1100, .time = time});
         });
     }
     bool HasBirthdayCoupon(const char* date) {
@@ -70,7 +70,7 @@ TEST_F(EntitlementsTest, PrizeStoriesCanBeReadOnlyAfterTheyAreWon) {
     Change([](Sample::User& user) {
         SetOwned(user, Goods::Story, kOfEvent);
         Sample::Room::SaveBond(user, 11, {.score = 60});
-        Sample::Room::SaveBond(user, 31, {.isOpen = true});
+        Sample::Room::SaveBond(user, 31, {.isRoomOpen = true});
     });
     for (const auto& [story, scenario] : prizes) EXPECT_TRUE(Begins(scenario)) << story;
 }
@@ -180,7 +180,7 @@ TEST_F(EntitlementsTest, APastEventCanBeReopened) {
 TEST_F(EntitlementsTest, TheAlbumCountsPicturesOfAClosedEventOnlyIfTheReaderHasThem) {
     const auto pictures = [this] { return Number(Get(API_MYROOM_MEMORY), "album_all_count"); };
     Change([](Sample::User& user) {
-        Sample::Room::SaveBond(user, 31, {.isOpen = true});
+        Sample::Room::SaveBond(user, 31, {.isRoomOpen = true});
         Part(user, "room") = {{"person", 31}};
     });
     EXPECT_EQ(pictures(), 2);

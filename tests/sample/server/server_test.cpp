@@ -111,7 +111,7 @@ TEST_F(SampleServerTest, EachLevelOfAffectionHasAReward) {
         std::set<int> levels;
         for (const Sample::Room::StoryReward& reward : person.stories) levels.insert(reward.level);
         for (const Sample::Room::RoomItem& roomItem : room.roomItems)
-            if (roomItem.person == person.id) levels.insert(roomItem.level);
+            if (roomItem.personId == person.id) levels.insert(roomItem.level);
         for (int level = 1; level <= std::ssize(room.levelScores) + 1; ++level)
             EXPECT_TRUE(levels.contains(level)) << person.roomName << ", level " << level;
     }
@@ -122,7 +122,7 @@ TEST_F(SampleServerTest, ItemsFromEventsAreNeverRewardsForALevelOfAffection) {
     const Sample::Catalogue catalogue(SAMPLE_CONTENT);
     std::set<int> sold;
     for (const auto& event : catalogue.Read<Sample::Gacha::Content>("events").events)
-        for (const auto& item : event.items) sold.insert(item.roomItem);
+        for (const auto& item : event.items) sold.insert(item.roomItemId);
     for (const Sample::Room::RoomItem& roomItem : catalogue.Read<Sample::Room::Content>("room").roomItems) {
         if (roomItem.level == 0) continue;
         EXPECT_FALSE(sold.contains(roomItem.id)) << roomItem.name;
@@ -141,8 +141,8 @@ TEST_F(SampleServerTest, SearchingForAnyTagFindsATitle) {
 }
 
 TEST_F(SampleServerTest, ServesOnlyFilesFromItsContentFolder) {
-    std::filesystem::create_directories(options_.content / "contents");
-    std::ofstream(options_.content / "contents/cover.png") << "picture";
+    std::filesystem::create_directories(options_.contentFolder / "contents");
+    std::ofstream(options_.contentFolder / "contents/cover.png") << "picture";
     std::ofstream(Folder() / "secret") << "secret";
     httplib::Client client(server_->Address());
     for (const char* path : {"/contents/cover.png?ct=2", "/packed/7/contents/cover.png"})
@@ -214,7 +214,8 @@ TEST_F(SampleServerTest, ReportsUnknownSettings) {
 
 TEST_F(SampleServerTest, DoesNotStartOnAPortInUse) {
     const int port = std::stoi(server_->Address().substr(server_->Address().rfind(':') + 1));
-    EXPECT_EQ(Sample::Server::Start({.data = Folder() / "other", .port = port, .content = options_.content}),
+    EXPECT_EQ(Sample::Server::Start(
+                  {.dataFolder = Folder() / "other", .port = port, .contentFolder = options_.contentFolder}),
               nullptr);
 }
 

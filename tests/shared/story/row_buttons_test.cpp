@@ -37,7 +37,7 @@ TEST(RowButtons, ShowTheStorysPrice) {
         story.saleBeforeExchangePoint = before;
         story.baseExchangePoint = base;
         story.allStoryFreeFlag = allFree;
-        const RowButtons buttons = DescribeRow(story, user);
+        const RowButtons buttons = RowButtonsFor(story, user);
         EXPECT_EQ(buttons.read.value_or(RowButton{}).label, read);
         const RowButton offer = buttons.exchange.value_or(RowButton{});
         EXPECT_EQ(offer.label, exchange);

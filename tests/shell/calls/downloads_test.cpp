@@ -30,7 +30,7 @@ protected:
     DownloadsTest() {
         MasterDao::CheckConfigData(
             *Json::Parse(R"({"config_data": {"other": {"cache_type_param_name": "kind"}}})"));
-        Files::Write(options_.content / "art/rain.png", picture_);
+        Files::Write(options_.contentFolder / "art/rain.png", picture_);
     }
 
     std::string Url(std::string_view path) const { return server_->Address() + std::string(path); }
@@ -90,7 +90,7 @@ TEST_F(DownloadsTest, CachedPicturesAreNotDownloadedAgain) {
     const std::string url = Url("/art/rain.png?kind=2"), other = Url("/art/rain.png");
     ASSERT_TRUE(Load(url));
     ASSERT_TRUE(Load(other));
-    std::filesystem::remove(options_.content / "art/rain.png");
+    std::filesystem::remove(options_.contentFolder / "art/rain.png");
     EXPECT_TRUE(Load(url));
     EXPECT_FALSE(Load(other));
     EXPECT_THAT(Reports(), ElementsAre("IMAGE_NOT_AVAILABLE url=" + other));
@@ -269,7 +269,7 @@ TEST_F(DownloadsTest, ASoundThatFailsInPlaybackIsFetchedAgain) {
         listen();
         EXPECT_FALSE(Result(CommonWebRequest::HasFile(file)));
         EXPECT_TRUE(Result(CommonWebRequest::HasFile(file))) << "it must be downloaded only once";
-        Files::Write(options_.content / "art" / name, whole);
+        Files::Write(options_.contentFolder / "art" / name, whole);
         EXPECT_TRUE(Result(CommonWebRequest::FetchFile(Url("/art/") + name, file, false)));
         listen();
         EXPECT_TRUE(Media::CanReadFile(file));
@@ -293,7 +293,7 @@ TEST_F(DownloadsTest, AFailedDownloadCanBeRetriedOrCancelled) {
     ASSERT_TRUE(WaitUntil([&] { return Reports().size() == 1; }));
     EXPECT_THAT(Reports(), ElementsAre("Material Download Error : url=" + url));
 
-    Files::Write(options_.content / "art/later.bin", "here");
+    Files::Write(options_.contentFolder / "art/later.bin", "here");
     TapText("リトライ");
     ASSERT_TRUE(WaitUntil([&] { return over->has_value(); }));
     EXPECT_TRUE(**over);
@@ -308,7 +308,7 @@ TEST_F(DownloadsTest, AFailedDownloadCanBeRetriedOrCancelled) {
 }
 
 TEST_F(DownloadsTest, AsksToFreeSpaceOnlyIfTheDiskIsFull) {
-    Files::Write(options_.content / "art/there.bin", "here");
+    Files::Write(options_.contentFolder / "art/there.bin", "here");
     Files::Write(Folder() / "Story", "in the way");
     const struct {
         std::filesystem::path file;

@@ -18,14 +18,14 @@ using Sample::Currency;
 constexpr char kPath[] = "/api/test_spend_api.php";
 constexpr int kPrice = 30, kStory = 101;
 
-const Sample::Call buy(kPath, [](Sample::Request& request) -> Json::Object {
+const Sample::CallHandler buy(kPath, [](Sample::Request& request) -> Json::Object {
     if (!Pay(request, Currency::Point, kPrice, "story")) return request.Fail(9, "足りません。");
     SetOwned(request.user, Sample::Goods::Story, kStory);
     return {{"bought", kStory}};
 });
 
 constexpr char kRenewing[] = "/api/test_renewing_api.php";
-const Sample::Call renew(kRenewing, [](Sample::Request&) -> Json::Object {
+const Sample::CallHandler renew(kRenewing, [](Sample::Request&) -> Json::Object {
     return {{"renew_data_flag", true}, {"last_base_time_u", 1700000000}};
 });
 
@@ -41,7 +41,7 @@ protected:
     static auto Buy(PaymentCheck proof = PaymentCheck::Points(kPrice)) {
         return Begin(CommonWebRequest::Spend(kPath, {}, std::move(proof)));
     }
-    static PaymentCheck Always(PaymentCheck::Finding finding) {
+    static PaymentCheck Always(PaymentCheck::Result finding) {
         return {CairnConfig::API_GET_MYPAGE, {}, [=](const Json::Value&) { return finding; }};
     }
     static bool IsOver(const std::shared_ptr<std::optional<Payment>>& payment) {
@@ -114,7 +114,7 @@ TEST_F(SpendTest, APaymentFailsWhileTheBalanceIsUnknown) {
 TEST_F(SpendTest, APaymentContinuesEvenIfTheReplyToTheBalanceCheckIsLost) {
     CommonWebRequest::RefreshUntilAnswered({});
     server_->LoseReply(CairnConfig::API_GET_MYPAGE);
-    const auto payment = Buy(Always(PaymentCheck::Finding::NotPaid));
+    const auto payment = Buy(Always(PaymentCheck::Result::NotPaid));
     ASSERT_TRUE(IsOver(payment));
     EXPECT_TRUE(**payment);
     ExpectPaid(1);
@@ -235,7 +235,7 @@ TEST_F(SpendTest, ACallThatDidNotReachTheServerCanBeRetried) {
 TEST_F(SpendTest, APaymentIsNotRetriedIfThePriceHasChanged) {
     const auto expectNothing = [this](const char* button) {
         const std::size_t sent = Sent();
-        const auto payment = Buy(Always(PaymentCheck::Finding::OtherPrice));
+        const auto payment = Buy(Always(PaymentCheck::Result::OtherPrice));
         TapText(button);
         ASSERT_TRUE(IsOver(payment));
         EXPECT_FALSE(**payment);
@@ -320,7 +320,7 @@ TEST_F(SpendTest, ARefusedCallIsNotRetried) {
 TEST_F(SpendTest, APaymentCompletesWhenTheNewBalanceHasLoaded) {
     server_->LoseReply(kPath);
     server_->LoseReply(CairnConfig::API_GET_COMMON_USER);
-    const auto payment = Buy(Always(PaymentCheck::Finding::Paid));
+    const auto payment = Buy(Always(PaymentCheck::Result::Paid));
     TapText("リトライ");
     ASSERT_TRUE(IsOver(payment));
     EXPECT_TRUE(**payment);

@@ -122,7 +122,8 @@ TEST_F(HeaderTest, TheNewHomeScreenHasItsOwnFooterButtons) {
         ShowAllButtons();
         EXPECT_EQ(Text("Footer/Button1/Label"), isRenewed ? "ランキング" : "VIPルーム");
         for (const char* button : {"Button1", "Button2", "HomeButton", "BookshelfButton", "MypageButton"})
-            EXPECT_TRUE(Sprite::Exists(panel_->GetFooter()->Child(button)->Get<Sprite>()->Name())) << button;
+            EXPECT_TRUE(Sprite::Exists(panel_->GetFooter()->Child(button)->Get<Sprite>()->PictureName()))
+                << button;
         panel_->SetSelectedFooterButton(SelectedFooterButtonType::BOOKSHELF, true);
         EXPECT_FALSE(panel_->GetFooter()->Child("BookshelfButton")->Get<Button>()->IsEnabled());
         EXPECT_TRUE(panel_->GetFooter()->Child("HomeButton")->Get<Button>()->IsEnabled());
@@ -192,7 +193,7 @@ TEST_F(HeaderTest, ASkinColoursTheHeaderAndFooter) {
     Preferences::Set("skin_color", "#ffffff");
     Preferences::Set("skin_bg_name", 4);
     Open().SetColor();
-    EXPECT_EQ(panel_->GetHeader()->Get<Sprite>()->Name(), "Common/header_footer_bg_4");
+    EXPECT_EQ(panel_->GetHeader()->Get<Sprite>()->PictureName(), "Common/header_footer_bg_4");
     EXPECT_EQ(panel_->Host().Child("Footer/HomeButton")->Get<Sprite>()->GetColor(), kWhite);
     Tick();
 }

@@ -32,7 +32,7 @@ TEST_F(MarginsTest, FillTheUnusedEdgesOfTheScreen) {
     EXPECT_EQ(story.maskTop->Size(), Vec2(522, 186));
     EXPECT_EQ(story.maskTop->Host().Position().y, 520);
     EXPECT_EQ(story.maskBottom->Host().Position().y, -520);
-    EXPECT_EQ(story.maskTop->Get<Sprite>()->Name(), "Common/header_footer_bg_4");
+    EXPECT_EQ(story.maskTop->Get<Sprite>()->PictureName(), "Common/header_footer_bg_4");
 
     Window::OpenInMemory({1708, 1708});  // the window is resized
     Tick();

@@ -98,7 +98,7 @@ TEST_F(Widgets, AFailedPictureIsLoadedAgainWhenItReappears) {
     texture->SetSize({40, 40});
     object->SetPosition(2000, 0);
     Object* sign = Object::Create("Loading", Root());
-    sign->Add<Sprite>()->SetName("loading");
+    sign->Add<Sprite>()->SetPictureName("loading");
     FadeInPicture(*object, server.Url(), sign);
     Wait(0.2f);
     EXPECT_EQ(server.requests, 0);

@@ -50,7 +50,7 @@ public:
     void TakeStoryWithPlan() {
         ChangeReader([](Sample::User& user) {
             Sample::AddOrder(
-                user, {.id = "1", .product = "pirou.plan.normal", .price = 1100, .time = Dates::Now()});
+                user, {.id = "1", .productId = "pirou.plan.normal", .price = 1100, .time = Dates::Now()});
         });
         StoryDetail::ShowStoryExchange(kSoldWhole);
         ASSERT_TRUE(Sees("ストーリーを入手しますか？"));
@@ -91,8 +91,9 @@ public:
     }
     void MeetNext() {
         SetReaderBalance(Heart, 6);
-        ChangeReader(
-            [](Sample::User& user) { Sample::SetTutorial(user, 0, DailyFreePopupFirstHeartChange, true); });
+        ChangeReader([](Sample::User& user) {
+            Sample::SetTutorialSeen(user, 0, DailyFreePopupFirstHeartChange, true);
+        });
         DailyFreeExchangeComfirmPopup::Open(1, {});
         Answer("DaiiyFreeExchangeComfirmPopup", "Sheet/Exchange/ExchangeButton");
         EXPECT_TRUE(Sees("を使用しました"));

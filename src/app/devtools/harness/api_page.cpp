@@ -100,7 +100,7 @@ void Harness::FillApi(DebugPanelRe& panel, DebugSheet& sheet) {
     if (!*test) test->emplace();
     ApiTest& page = **test;
     page.reader = &ReadIdentity();
-    const auto again = [&panel] { panel.Show("API", FillApi); };
+    const auto again = [&panel] { panel.ShowPage("API", FillApi); };
     sheet.AddToggle("isPlain", page.isPlain);
     sheet.AddField("API", page.path);
     sheet.AddField("PARAM", page.post);

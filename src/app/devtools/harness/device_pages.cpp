@@ -123,6 +123,6 @@ void Harness::FillWebView(DebugPanelRe& panel, DebugSheet& sheet) {
 }
 
 void Harness::OpenWebView(DebugPanelRe& panel, DebugPanelRe::BackAction back) {
-    panel.Show("WebView", FillWebView, std::move(back));
+    panel.ShowPage("WebView", FillWebView, std::move(back));
     WebViewOpen();
 }

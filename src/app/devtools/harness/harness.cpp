@@ -21,9 +21,9 @@ constexpr HarnessPage kPages[] = {
 }  // namespace
 
 void Harness::Show(DebugPanelRe& panel) {
-    panel.Show("ライブラリのテスト", [](DebugPanelRe& panel, DebugSheet& sheet) {
+    panel.ShowPage("ライブラリのテスト", [](DebugPanelRe& panel, DebugSheet& sheet) {
         for (const HarnessPage& page : kPages)
-            sheet.AddButton(page.label, [&panel, page] { panel.Show(page.label, page.fill); });
+            sheet.AddButton(page.label, [&panel, page] { panel.ShowPage(page.label, page.fill); });
         sheet.AddButton("Device", [&panel] { DebugPages::ShowDevice(panel); });
     });
 }

@@ -49,7 +49,7 @@ Task<> SampleWakeUpTask(DebugPanelRe& panel, Ref<Texture> image) {
     co_await handler.ConnectStartAsync(ShowProgress);
     co_await ShowBanner(image);
     co_await Seconds{kUntilMain};
-    if (image) panel.Show(Harness::kStoreTitle, Harness::FillStore);
+    if (image) panel.ShowPage(Harness::kStoreTitle, Harness::FillStore);
 }
 
 Task<> SampleTask() {
@@ -96,7 +96,7 @@ void Harness::FillStore(DebugPanelRe& panel, DebugSheet& sheet) {
         sheet.AddButton(item, [&panel, item] { panel.Start(Buy(item)); });
     sheet.AddButton("復元", [&panel] { panel.Start(Restore()); });
     sheet.AddButton("Webページ", [&panel] {
-        OpenWebView(panel, [](DebugPanelRe& panel) { panel.Show(kStoreTitle, FillStore); });
+        OpenWebView(panel, [](DebugPanelRe& panel) { panel.ShowPage(kStoreTitle, FillStore); });
     });
     panel.Start(SampleTask());
 }

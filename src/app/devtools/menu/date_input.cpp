@@ -20,7 +20,7 @@ CenteredList& DebugDateInput::Wheel(std::string_view name) const {
 }
 
 int DebugDateInput::Chosen(std::string_view name) const {
-    const Object* entry = Wheel(name).Entry();
+    const Object* entry = Wheel(name).CenteredEntry();
     return entry ? std::stoi(entry->Name()) : 0;
 }
 

@@ -70,7 +70,7 @@ void AddLaterPushes(DebugSheet& sheet) {
 }  // namespace
 
 void DebugPages::ShowResets(DebugPanelRe& panel) {
-    panel.Show("リセット", [](DebugPanelRe&, DebugSheet& sheet) {
+    panel.ShowPage("リセット", [](DebugPanelRe&, DebugSheet& sheet) {
         sheet.AddText("消したあと、アプリは終了します。");
         sheet.AddButton("ALLリセット", OnTapAllRest);
         sheet.AddButton("端末内素材リセット", OnTapFileRest);
@@ -79,7 +79,7 @@ void DebugPages::ShowResets(DebugPanelRe& panel) {
 }
 
 void DebugPages::ShowLocalPush(DebugPanelRe& panel) {
-    panel.Show("ローカルPush", [](DebugPanelRe&, DebugSheet& sheet) {
+    panel.ShowPage("ローカルPush", [](DebugPanelRe&, DebugSheet& sheet) {
         sheet.AddButton("10秒後飛ぶ", ReserveGreeting);
         AddLaterPushes(sheet);
     });
@@ -87,11 +87,11 @@ void DebugPages::ShowLocalPush(DebugPanelRe& panel) {
 
 void DebugPages::BeginLocalPush(DebugPanelRe& panel) {
     ReserveGreeting();
-    panel.Show("ローカルPush", [](DebugPanelRe&, DebugSheet& sheet) { AddLaterPushes(sheet); });
+    panel.ShowPage("ローカルPush", [](DebugPanelRe&, DebugSheet& sheet) { AddLaterPushes(sheet); });
 }
 
 void DebugPages::ShowScenes(DebugPanelRe& panel) {
-    panel.Show("シーン", [](DebugPanelRe& panel, DebugSheet& sheet) {
+    panel.ShowPage("シーン", [](DebugPanelRe& panel, DebugSheet& sheet) {
         boost::mp11::mp_for_each<boost::describe::describe_enumerators<SceneName>>([&](auto scene) {
             // SceneConnectScene only leads to other scenes, and some names have no scene in the app.
             if (scene.value == SceneName::SceneConnectScene || !Layout::LoadScene(scene.name)) return;

@@ -12,7 +12,7 @@ using OnTapGacha = void (*)(DebugPanelRe& panel, int series);
 
 Task<> GachaListTask(DebugPanelRe& panel, const char* title, OnTapGacha tap) {
     if (!co_await DebugServer::SendRequest(DebugServer::GACHA)) co_return;
-    panel.Show(title, [tap](DebugPanelRe& panel, DebugSheet& sheet) {
+    panel.ShowPage(title, [tap](DebugPanelRe& panel, DebugSheet& sheet) {
         for (const auto& [series, name] : DebugServer::state->gachas)
             sheet.AddButton(name, [&panel, tap, series = series] { tap(panel, series); });
     });
@@ -63,5 +63,6 @@ void DebugPages::ShowGachaAuto(DebugPanelRe& panel) {
 }
 
 void DebugPages::ShowGachaResult(DebugPanelRe& panel) {
-    panel.Show("ガチャ自動プレイ結果", [](DebugPanelRe&, DebugSheet& sheet) { sheet.AddText(LastResult); });
+    panel.ShowPage("ガチャ自動プレイ結果",
+                   [](DebugPanelRe&, DebugSheet& sheet) { sheet.AddText(LastResult); });
 }

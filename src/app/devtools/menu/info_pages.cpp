@@ -6,7 +6,7 @@
 namespace {
 
 void ShowText(DebugPanelRe& panel, const char* title, std::string (*text)()) {
-    panel.Show(title, [text](DebugPanelRe&, DebugSheet& sheet) { sheet.AddText(text); });
+    panel.ShowPage(title, [text](DebugPanelRe&, DebugSheet& sheet) { sheet.AddText(text); });
 }
 
 }  // namespace

@@ -9,7 +9,7 @@ namespace {
 using namespace DebugPages;
 
 void GoToTop(DebugPanelRe& panel) { panel.GoTo(SceneName::TopScene); }
-void ShowOlderMenu(DebugPanelRe& panel) { panel.Show("旧メニュー", MainMenu::FillOlder); }
+void ShowOlderMenu(DebugPanelRe& panel) { panel.ShowPage("旧メニュー", MainMenu::FillOlder); }
 
 constexpr MenuEntry kMenu[] = {
     {"リセット", ShowResets},

@@ -58,19 +58,19 @@ void ShowDateInput(DebugPanelRe& panel) {
         sheet.AddButton("この日時にする", [&panel, input] { OnTapUpsertButton(panel, *input); });
         sheet.AddButton("今の日時にする", [&panel] { panel.Start(DebugUserUpsert(panel, "")); });
     };
-    panel.Show("日付変更", fill, DebugPages::ShowDebugUser);
+    panel.ShowPage("日付変更", fill, DebugPages::ShowDebugUser);
 }
 
 }  // namespace
 
 void DebugPages::ShowTutorial(DebugPanelRe& panel) {
-    panel.Show("チュートリアルスキップ", [](DebugPanelRe& panel, DebugSheet& sheet) {
+    panel.ShowPage("チュートリアルスキップ", [](DebugPanelRe& panel, DebugSheet& sheet) {
         sheet.AddButton("初心者チュートリアル スキップ", [&panel] { panel.Start(SkipTutorial(panel)); });
     });
 }
 
 void DebugPages::ShowAddItem(DebugPanelRe& panel) {
-    panel.Show("付与", [](DebugPanelRe& panel, DebugSheet& sheet) {
+    panel.ShowPage("付与", [](DebugPanelRe& panel, DebugSheet& sheet) {
         sheet.AddText(
             [] { return fmt::format("{}ポイント　{}ハート", User().TotalPoint(), User().Heart()); });
         sheet.AddButton("500ポイント付与", [&panel] { panel.Start(Grant(ADD_POINT)); });
@@ -79,8 +79,8 @@ void DebugPages::ShowAddItem(DebugPanelRe& panel) {
 }
 
 void DebugPages::ShowReaderGroup(DebugPanelRe& panel) {
-    panel.Show("切り替え", [](DebugPanelRe& panel, DebugSheet& sheet) {
-        const bool isMember = Membership::Months() > 0;
+    panel.ShowPage("切り替え", [](DebugPanelRe& panel, DebugSheet& sheet) {
+        const bool isMember = Membership::NormalPlanMonths() > 0;
         sheet.AddButton(isMember ? "月額非会員になる" : "月額会員になる", [&panel, isMember] {
             const auto type = isMember ? SWITCH_NOT_SUBSCRIPTION : SWITCH_SUBSCRIPTION;
             panel.Start(ChangeAndRestart(panel, type));
@@ -92,7 +92,7 @@ void DebugPages::ShowReaderGroup(DebugPanelRe& panel) {
 }
 
 void DebugPages::ShowDebugUser(DebugPanelRe& panel) {
-    panel.Show("デバッグユーザー操作", [](DebugPanelRe& panel, DebugSheet& sheet) {
+    panel.ShowPage("デバッグユーザー操作", [](DebugPanelRe& panel, DebugSheet& sheet) {
         sheet.AddText(state->now);
         sheet.AddButton("日付変更", [&panel] { ShowDateInput(panel); });
         sheet.AddButton("解除", [&panel] { panel.Start(ChangeAndRestart(panel, DEBUG_USER_DELETE)); });

@@ -19,7 +19,7 @@ void Take(const Json::Value& data) {
     Json::Reader reply(data, "the tools' reply");
     std::vector<GachaDto> gachas;
     reply.Nullable("debug_status").Into(state->status);
-    reply.Nullable("gacha_list", Json::Rule::Members | Json::Rule::IfFits).Into(gachas);
+    reply.Nullable("gacha_list", Json::Rule::ObjectAsList | Json::Rule::IfFits).Into(gachas);
     reply.Nullable("now_datetime").Into(state->now);
     reply.Nullable("real_datetime").Into(state->realNow);
     reply.Nullable("is_debug").Into(state->isDebug);

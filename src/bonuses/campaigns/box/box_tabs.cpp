@@ -29,7 +29,7 @@ Task<> CampaignPanel::StartTask() {
     SetTabText(Part("ReceiveItemTab"), Message::CampaignReceiveItemtabLabel);
     SetTabText(Part("GiftTab"), Message::CampaignReceiveGifttabLabel);
     co_await CampaignTitleListDao::Using();
-    SortItems();
+    FillCampaignList();
     tabsWithNewEntries_.clear();
     const std::string items = campaignList_.empty() ? "" : campaignList_.front().date;
     const std::string& gifts = campaignTitles->ustockLatestDate;
@@ -44,13 +44,13 @@ Task<> CampaignPanel::StartTask() {
     SelectTab(SessionData::Get<int>(CAMPAIGN_SELECT_TAB) == GIFT_TAB ? GIFT_TAB : RECEIVE_ITEM_TAB);
 }
 
-void CampaignPanel::SortItems() {
+void CampaignPanel::FillCampaignList() {
     campaignList_ = campaignTitles->GetHistoryTitleList();
     std::ranges::stable_sort(campaignList_, std::greater(), &CampaignTitleListDao::TitleDate::date);
 }
 
 // The tab that the reader leaves loses its badge.
-void CampaignPanel::ChooseTab(Tab tab) {
+void CampaignPanel::OnTapTab(Tab tab) {
     if (tab == tab_) return;
     tabsWithNewEntries_.erase(tab_);
     SelectTab(tab);

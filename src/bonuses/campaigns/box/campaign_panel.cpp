@@ -63,7 +63,7 @@ void CampaignPanel::OnCreate() {
 GiftTab& CampaignPanel::Gifts() const { return *Part("Gifts").Get<GiftTab>(); }
 
 void CampaignPanel::OnUpdate() {
-    if (Clock::Frame() % kFramesBetweenChecks == 0 && state_ == State::Closed) CheckCampaignBatch();
+    if (Clock::FrameNumber() % kFramesBetweenChecks == 0 && state_ == State::Closed) CheckCampaignBatch();
 }
 
 // Only shows badges. Opening the box hides them.
@@ -103,7 +103,7 @@ Vec3 CampaignPanel::OpenPosition() const { return {0, (ScreenHeight() - kHeight)
 Vec3 CampaignPanel::ClosedPosition() const { return {0, -ScreenHeight(), 0}; }
 
 // On tall screens, the lists use the additional height.
-void CampaignPanel::FillScreen() const {
+void CampaignPanel::FitListsToScreen() const {
     const float more = ScreenHeight() - kHeight;
     for (const char* list : {"Items", "Gifts"})
         Part(list).Get<Panel>()->SetClip(kList + Vec2(0, more), Vec2(0, -more / 2));
@@ -114,9 +114,9 @@ Task<> CampaignPanel::SlideIn() {
     Object& sheet = *Host().Child("Sheet");
     sheet.SetShown(true);
     const Skin skin = Skin::Chosen();
-    Part("Header").Get<Sprite>()->SetName(skin.Background());
+    Part("Header").Get<Sprite>()->SetPictureName(skin.Background());
     Part("Header").Child("Label")->Get<Label>()->SetColor(skin.color);
-    FillScreen();
+    FitListsToScreen();
     TweenPosition::Begin(sheet, ClosedPosition(), OpenPosition(),
                          {.duration = kSlideTime, .curve = Curve::EaseOut});
     co_await Seconds{kSettledAfter};

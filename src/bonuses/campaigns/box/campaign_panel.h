@@ -20,8 +20,8 @@ public:
     void CheckCampaignBatch();        // adds a badge to the button if there is something new
     void OntapCampaignButton();       // opens the box
     void OntapCloseCampaignButton();  // closes the box
-    void OnTapReceiveItemTab() { ChooseTab(RECEIVE_ITEM_TAB); }  // items from campaigns
-    void OnTapGiftTab() { ChooseTab(GIFT_TAB); }
+    void OnTapReceiveItemTab() { OnTapTab(RECEIVE_ITEM_TAB); }  // items from campaigns
+    void OnTapGiftTab() { OnTapTab(GIFT_TAB); }
     void OnTapReceiveAll();        // receives all gifts
     void OnTapRunningCampaigns();  // opens the list of running campaigns
     void OnTapCouponButton();      // opens the list of the reader's coupons
@@ -37,19 +37,19 @@ private:
     Object& Part(std::string_view name) const { return *Host().Child(fmt::format("Sheet/Box/{}", name)); }
     // The button that opens the box.
     Object& HeaderButton() const { return *Host().Parent()->Child("Header/CampaignButton"); }
-    GiftTab& Gifts() const;       // the tab with gifts
-    float ScreenHeight() const;   // layout units
-    Vec3 OpenPosition() const;    // where the open box is on the screen
-    Vec3 ClosedPosition() const;  // where the closed box is, outside the screen
-    void FillScreen() const;      // fits the lists to the screen's height
-    Task<> SlideIn();             // shows the box, then loads its contents
-    Task<> SlideOut();            // closes the box
-    Task<> StartTask();           // loads and shows the contents of the box
-    void SortItems();             // fills `campaignList_`, the newest title first
-    void ChooseTab(Tab tab);      // opens the tapped tab; the previous one loses its badge
-    void SelectTab(Tab tab);      // shows the tab
-    void ShowBadges();            // marks the tabs that have new entries
-    void SetReceiveItemList();    // fills the tab with items from campaigns
+    GiftTab& Gifts() const;         // the tab with gifts
+    float ScreenHeight() const;     // layout units
+    Vec3 OpenPosition() const;      // where the open box is on the screen
+    Vec3 ClosedPosition() const;    // where the closed box is, outside the screen
+    void FitListsToScreen() const;  // fits the lists to the screen's height
+    Task<> SlideIn();               // shows the box, then loads its contents
+    Task<> SlideOut();              // closes the box
+    Task<> StartTask();             // loads and shows the contents of the box
+    void FillCampaignList();        // fills `campaignList_`, the newest title first
+    void OnTapTab(Tab tab);         // opens the tapped tab; the previous one loses its badge
+    void SelectTab(Tab tab);        // shows the tab
+    void ShowBadges();              // marks the tabs that have new entries
+    void SetReceiveItemList();      // fills the tab with items from campaigns
     void OnTapTitle(int titleId, const std::string& date) const;  // `date`: that of the title's newest item
     void ShowNoData(const char* text) const;                      // shows this text instead of a list
     void AfterPlayback();  // opens the box again if the reader started a story there

@@ -77,7 +77,7 @@ Task<bool> ChallengePopup::CheckChallenge(int challengeId) {
 
 Task<> ChallengePopup::ShowTask() {
     co_await CheckChallenge();
-    MakeRoomForReward();
+    AddRouletteButton();
     const TAB first = homeNotices->ChallengeEndDate.empty() ? NORMAL_CHALLENGE : LIMITED_CHALLENGE;
     MoveBar(first, true);
     Menu().SetShown(true);
@@ -85,7 +85,7 @@ Task<> ChallengePopup::ShowTask() {
     co_await ChangeTab(first);
 }
 
-void ChallengePopup::MakeRoomForReward() {
+void ChallengePopup::AddRouletteButton() {
     const FunctionDao& functions = FunctionDao::Singleton();
     if (!functions.isEnableReward() || !functions.isEnableRewardRoulette()) return;
     rewardHeight_ = kRewardHeight;
@@ -103,7 +103,7 @@ void ChallengePopup::ShowRouletteRemaining() const {
             left > 0 ? fmt::format(Message::ChallengeRewardRemaining, left) : Message::ChallengeRewardEnd);
 }
 
-Task<bool> ChallengePopup::Fetch(TAB tab) {
+Task<bool> ChallengePopup::LoadChallenges(TAB tab) {
     if (loadedTabs_.contains(tab)) co_return true;
     const ChallengeKind kind = tab == LIMITED_CHALLENGE ? ChallengeKind::Limited : ChallengeKind::Normal;
     const bool isThere = tab == CLEAR_CHALLENGE ? co_await ClearChallengeListDao::Using()
@@ -114,7 +114,7 @@ Task<bool> ChallengePopup::Fetch(TAB tab) {
 
 Task<> ChallengePopup::ChangeTab(TAB next) {
     if (nowTab_ == next) co_return;
-    if (co_await Fetch(next)) FillTab(next);
+    if (co_await LoadChallenges(next)) FillTab(next);
     if (next == CLEAR_CHALLENGE) {
         SessionData::Set(FOOTER_CHALLENGE_CLEAR_COUNT, 0);
         Home::UpdateTabBadges();
@@ -152,7 +152,7 @@ Task<> ChallengePopup::CrossFadeTo(TAB to) {
         co_await Seconds{kSlide / 2};
         before.SetShown(false);
     }
-    SetVisibleArea(to);
+    FitListToTab(to);
     List(to).SetShown(true);
     TweenAlpha::Begin(List(to), 0, 1, {.duration = kSlide});
     Menu().Child("ScrollPanel")->Get<ScrollView>()->ResetPosition();

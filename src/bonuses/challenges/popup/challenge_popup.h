@@ -33,16 +33,16 @@ protected:
 
 private:
     Task<> ShowTask();                         // loads and shows the challenges
-    void MakeRoomForReward();                  // if the server allows the prize wheel
+    void AddRouletteButton();                  // if the server allows the prize wheel
     void ShowRouletteRemaining() const;        // shows how often the wheel can still be played today
     Task<> ChangeTab(TAB next);                // loads the tab if necessary, and shows it
-    Task<bool> Fetch(TAB tab);                 // false if that failed
+    Task<bool> LoadChallenges(TAB tab);        // false if that failed
     void MoveBar(TAB to, bool isFirst) const;  // moves the line under the tabs; `isFirst`: at once
     Task<> CrossFadeTo(TAB to);                // fades to the tab's list
 
-    void FillTab(TAB tab);               // fills the tab's list, if it is still empty
-    void SetVisibleArea(TAB tab) const;  // leaves room above the list for the number of cleared challenges
-    void MakeOpenRows(TAB tab);          // lists challenges that aren't cleared yet
+    void FillTab(TAB tab);             // fills the tab's list, if it is still empty
+    void FitListToTab(TAB tab) const;  // leaves room above the list for the number of cleared challenges
+    void MakeOpenRows(TAB tab);        // lists challenges that aren't cleared yet
     // `lastView`: when the reader last opened this tab. Later challenges are marked as new.
     void FillOpenRow(const Object& row, const ChallengeListDto& challenge, TAB tab,
                      const std::string& lastView);

@@ -48,7 +48,7 @@ const char* SeenKeyOf(ChallengePopup::TAB tab) {
 
 }  // namespace
 
-void ChallengePopup::SetVisibleArea(TAB tab) const {
+void ChallengePopup::FitListToTab(TAB tab) const {
     const bool isCleared = tab == CLEAR_CHALLENGE;
     const Vec2 clip = isCleared ? kClearedClip : kOpenClip, center = isCleared ? kClearedCenter : kOpenCenter;
     Menu()
@@ -117,7 +117,7 @@ void ChallengePopup::MakeClearedRows() {
         FillRow(row, challenge);
         SetText(row, "Date", fmt::format(Message::ChallengeClearDate, DayOf(challenge.clearDate)));
         const bool isNew = challenge.challengeStatus == ClearChallengeListDto::NEWLY_CLEARED;
-        row.Get<Sprite>()->SetName(isNew ? "challenge_bg_02" : "challenge_bg_03");
+        row.Get<Sprite>()->SetPictureName(isNew ? "challenge_bg_02" : "challenge_bg_03");
         SetShown(row, "NewlyCleared", isNew);
         SetShown(row, "Cleared", !isNew);
     }

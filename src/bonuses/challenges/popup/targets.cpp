@@ -117,7 +117,7 @@ Task<bool> ChallengePopup::IsCleared(int challengeId) const {
 Task<> ChallengePopup::ShowTapChallenge(std::string question, int challengeId) {
     const Choice<bool> answer;
     CommonPopupManager::ShowSmallPopupMessage(question, answer.AsCallback(), MessagePopup::DEFAULT_FONT_SIZE,
-                                              {Message::Yes, answer.Close(true)}, true);
+                                              {Message::Yes, answer.AnswerAction(true)}, true);
     const bool isYes = co_await answer.Wait();
     if (!isYes) co_return;
     if (!co_await CheckChallenge(challengeId)) co_return;

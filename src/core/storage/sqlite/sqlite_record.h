@@ -63,13 +63,13 @@ public:
     SQLiteValues valuesQueryPart() const {
         SQLiteValues values;
         boost::mp11::mp_for_each<Columns<>>(
-            [&](auto column) { values.push_back(Write(Self().*column.pointer)); });
+            [&](auto column) { values.push_back(ToColumnValue(Self().*column.pointer)); });
         return values;
     }
 
     void InitWithSQLiteRow(const SQLiteRow& row) {  // reads the members from a row
         boost::mp11::mp_for_each<Columns<>>(
-            [&](auto column) { Read(row[column.name], static_cast<T*>(this)->*column.pointer); });
+            [&](auto column) { FromColumnValue(row[column.name], static_cast<T*>(this)->*column.pointer); });
     }
 
 private:
@@ -81,14 +81,14 @@ private:
     const T& Self() const { return *static_cast<const T*>(this); }  // this object as a T
 
     template <class Value>
-    static SQLiteValue Write(const Value& value) {
+    static SQLiteValue ToColumnValue(const Value& value) {
         if constexpr (std::is_same_v<Value, Date>)
             return SQLiteRecordHelper::NullableDateTimeToString(value);
         else
             return value;
     }
     template <class Value>
-    static void Read(const SQLiteValue& from, Value& value) {
+    static void FromColumnValue(const SQLiteValue& from, Value& value) {
         using namespace SQLiteRecordHelper;
         if constexpr (std::is_same_v<Value, bool>)
             value = FieldToBool(from);

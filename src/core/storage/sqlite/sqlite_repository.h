@@ -81,8 +81,8 @@ public:
     bool Refresh() {
         auto records = repository_.SelectAllAsEnumerable();
         if (!records) return false;
-        Forget();
-        for (T& record : *records) Keep(std::move(record));
+        ClearCache();
+        for (T& record : *records) AddToCache(std::move(record));
         loaded_ = true;
         return true;
     }
@@ -91,7 +91,7 @@ public:
     bool Insert(std::span<const T> records, bool replace) {  // inserts all records or none
         if (!repository_.Insert(records, replace)) return false;
         if (loaded_)
-            for (const T& record : records) Keep(record);
+            for (const T& record : records) AddToCache(record);
         return true;
     }
     bool InsertOrReplace(const T& record) { return Insert(record, true); }
@@ -115,22 +115,22 @@ public:
 
     bool DeleteByPrimaryKey(int key) { return DeleteByPrimaryKey(std::span(&key, 1)); }
     bool DeleteByPrimaryKey(std::span<const int> keys) {
-        return repository_.DeleteByPrimaryKey(keys) && Forget();
+        return repository_.DeleteByPrimaryKey(keys) && ClearCache();
     }
-    bool DeleteAll() { return repository_.DeleteAll() && Forget(); }
+    bool DeleteAll() { return repository_.DeleteAll() && ClearCache(); }
 
 private:
     void Load() {  // reads the table if necessary
         if (!loaded_) Refresh();
     }
-    bool Forget() {  // the next call reads the table again
+    bool ClearCache() {  // the next call reads the table again
         loaded_ = false;
         records_.clear();
         indexByKey_.clear();
         return true;
     }
     // Adds the record to the cache, or replaces it there.
-    void Keep(T record) {
+    void AddToCache(T record) {
         const auto [place, isNew] = indexByKey_.try_emplace(record.primaryKey(), records_.size());
         if (isNew)
             records_.push_back(std::move(record));

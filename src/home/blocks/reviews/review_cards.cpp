@@ -55,7 +55,7 @@ void ReviewCards::CreateBanner(const Template& shape, const RecommendReviewListD
     for (const char* place : {"Jacket", "Read"})
         info.Child(place)->Get<Button>()->tap.Add([this, review] { ShowPopupStoryDetail(review); });
     info.Child("FavoriteButton")->Get<Button>()->tap.Add([this, id = review.GstoryId] {
-        TaskHandle& marking = requests_[id];
+        TaskHandle& marking = bookmarkRequests_[id];
         if (marking.IsRunning()) return;
         // Runs on the scene, so that the request continues if this page or popup closes.
         marking = CommonSceneManager::StartOnScene(OnFavoriteEvent(id, favorites_[id]));
@@ -83,7 +83,9 @@ void ReviewCards::ShowFavorite(const Object& card, int gstoryId) const {
     const bool isMarked = favorites_.at(gstoryId) == 1;
     SetText(card, "Blocks/Info/FavoriteButton/Label",
             isMarked ? Message::RemoveFromCart : Message::AddToCart);
-    card.Child("Blocks/Info/FavoriteButton/MarkSprite")->Get<Sprite>()->SetName(isMarked ? "pin_on" : "pin");
+    card.Child("Blocks/Info/FavoriteButton/MarkSprite")
+        ->Get<Sprite>()
+        ->SetPictureName(isMarked ? "pin_on" : "pin");
 }
 
 // Updates the bookmark on all cards of the story.

@@ -33,6 +33,6 @@ private:
 
     const char* route_ = "";  // logged when a story is opened from here
     std::vector<Card> cards_;
-    std::map<int, int> favorites_;        // story id -> 1 if it is bookmarked, else 0
-    std::map<int, TaskHandle> requests_;  // running requests by story id
+    std::map<int, int> favorites_;                // story id -> 1 if it is bookmarked, else 0
+    std::map<int, TaskHandle> bookmarkRequests_;  // running requests by story id
 };

@@ -58,7 +58,8 @@ void HomeIconButtons::RepositionIconGroup() {
 }
 
 // Adds a button, which fades in when its picture is loaded.
-Object* HomeIconButtons::Add(const char* name, const std::string& picture, const char* own, Handler tap) {
+Object* HomeIconButtons::AddButton(const char* name, const std::string& picture, const char* own,
+                                   Handler tap) {
     Object* button = Layout::Load("Prefabs/Scene/Home/IconButton")->Instantiate(&grid->Host());
     button->SetName(name);
     button->Get<Button>()->tap.Add([this, tap] { (this->*tap)(); });
@@ -85,15 +86,15 @@ void HomeIconButtons::AddDailyFree() {
     const bool hasBlock = layouts && layouts->GetDtoListLayoutType(E_HomeLayoutType::dailyFreeLayoutType);
     if (!hasBlock || !NewCharacter() || HomeData().dailyFree->dailyFreeList.empty()) return;
     if (!SessionData::Get<bool>(DAILY_FREE_ICON_FLAG)) return;
-    Add("DailyFreeButton", HomeData().DailyfreeButtonImage(), "bird-book",
-        &HomeIconButtons::TapNewDailyFreeButton);
+    AddButton("DailyFreeButton", HomeData().DailyfreeButtonImage(), "bird-book",
+              &HomeIconButtons::TapNewDailyFreeButton);
 }
 
 void HomeIconButtons::AddVote() {
     const auto& vote = HomeData().mVoteEventDto;
     if (!vote || vote->activeStatusId == 0 || vote->homeButtonFlag != 1) return;
     const Object* button =
-        Add("VoteButton", vote->ImgUrl(), "bird-letter", &HomeIconButtons::TapVoteHomeButton);
+        AddButton("VoteButton", vote->ImgUrl(), "bird-letter", &HomeIconButtons::TapVoteHomeButton);
     if (vote->FeverOdds() <= 1) return;  // votes count normally; 0 if the server sends no factor
     SetShown(*button, "Fever", true);
     button->Child("Icon")->SetPosition(0, kFeverDrop);
@@ -101,8 +102,8 @@ void HomeIconButtons::AddVote() {
 
 void HomeIconButtons::AddSale() {
     if (User().timeSaleGstoryList.empty()) return;
-    const Object* button =
-        Add(kSaleButton, HomeData().TimeSaleButtonImage(), "bird-plain", &HomeIconButtons::TapTimeSaleButton);
+    const Object* button = AddButton(kSaleButton, HomeData().TimeSaleButtonImage(), "bird-plain",
+                                     &HomeIconButtons::TapTimeSaleButton);
     const auto end = Dates::Parse(HomeData().timeSaleLimit);
     if (!end || !HomeScreen::IsRenewed()) return;
     const std::chrono::hh_mm_ss time(*end - std::chrono::floor<std::chrono::days>(*end));

@@ -65,8 +65,8 @@ void HomeScrolling::BeginPage(int tab, bool hasIcons) {
     scrollPositionBefore_ = contentsPanel->Offset();
     ShowButtonGroupAndHideTopLink();
     const Place last = std::exchange(*keptPlace, {});
-    returning_.Stop();
-    if (last.tab == tab && last.offset > 0) returning_ = Start(ReturnTo(last.offset));
+    returnTask_.Stop();
+    if (last.tab == tab && last.offset > 0) returnTask_ = Start(ReturnTo(last.offset));
 }
 
 // Scrolls to a saved position. Waits until the page is long enough, as its blocks are added one after
@@ -190,8 +190,8 @@ void HomeScrolling::ShowScrollBar() {
     isShowTopLink_ = (!isFirstHomeAccess_ && isScrollDown_) || isBottomSpring_;
     isFirstHomeAccess_ = false;
     Fade(buttonGroup, isShowTopLink_ ? -kFadeStep : kFadeStep);
-    settling_.Stop();
-    settling_ = Start(HideScrollBar());
+    hideScrollBarTask_.Stop();
+    hideScrollBarTask_ = Start(HideScrollBar());
 }
 
 Task<> HomeScrolling::HideScrollBar() {
@@ -225,7 +225,7 @@ void HomeScrolling::SetAlphas(float buttons, float topLink) {
 }
 
 void HomeScrolling::ShowButtonGroupAndHideTopLink() {
-    settling_.Stop();
+    hideScrollBarTask_.Stop();
     ShowControls(true);
     isBottomSpring_ = isScrollDown_ = isShowTopLink_ = false;
     SetAlphas(1, 0);

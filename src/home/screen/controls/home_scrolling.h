@@ -69,5 +69,5 @@ private:
     bool isFirstHomeAccess_ = true;     // the reader hasn't scrolled yet
     bool isButtonGroupHide_ = false;    // the page has no round buttons
     bool skipsSavingPosition_ = false;  // the position of the current list isn't saved
-    TaskHandle settling_, returning_;   // HideScrollBar and ReturnTo, while they run
+    TaskHandle hideScrollBarTask_, returnTask_;  // HideScrollBar and ReturnTo, while they run
 };

@@ -64,9 +64,9 @@ Object* HomePages::Container(const HomePage& page) const {
 Task<> HomePages::ChangeTab(int nextTab) {
     if (isTabChanging_ || nextTab == nowSelectTab_) co_return;
     // The new home screen first waits until the list has stopped. Until then, another tab can be chosen.
-    wantedTab_ = nextTab;
+    lastTappedTab_ = nextTab;
     while (HomeScreen::IsRenewed() && contentsPanel->IsMoving()) co_await NextFrame{};
-    if (isTabChanging_ || wantedTab_ != nextTab) co_return;
+    if (isTabChanging_ || lastTappedTab_ != nextTab) co_return;
     isTabChanging_ = true;
     const HomePage& next = *FindPage(nextTab);
     Vec3 from = slideContainer->Position();
@@ -75,8 +75,8 @@ Task<> HomePages::ChangeTab(int nextTab) {
     const Vec3 to(-Container(next)->Position().x, 0, 0);
     if (nowSelectTab_ == 0) from = to;  // the first page appears without animation
     auto* slide = slideContainer->GetOrAdd<TweenPosition>();
-    TweenPosition::Begin(*slideContainer, from, to, slide->time);
-    co_await Seconds{slide->time.duration};
+    TweenPosition::Begin(*slideContainer, from, to, slide->timing);
+    co_await Seconds{slide->timing.duration};
     nowSelectTab_ = nextTab;
     isTabChanging_ = false;
     keptTab = {nextTab, HomeScreen::IsRenewed()};
@@ -89,7 +89,7 @@ Task<> HomePages::ChangeTab(int nextTab) {
 }
 
 void HomePages::HidePage(const HomePage& page) {
-    MarkTab(page, false);
+    HighlightTab(page, false);
     Container(page)->SetShown(false);
     contentsPanel->SetEnabled(true);  // the page may have disabled scrolling
 }
@@ -105,15 +105,15 @@ void HomePages::ShowPage(const HomePage& page) {
         if (auto* stories = made->Get<NewTabController>())
             titleFilter->Get<NewTabTitleFilterController>()->ApplyTo(*stories);
     }
-    MarkTab(page, true);
-    ShowBars(page);
+    HighlightTab(page, true);
+    UpdateHeaderAndFooter(page);
     Get<HomeStrips>()->Show(page.bannerType);
     tabs->SetShown(page.hasTabs);
     titleFilter->SetShown(page.name == "New" && NewTabController::HasStories());
     Get<HomeScrolling>()->BeginPage(page.tab, page.hasIcons);
 }
 
-void HomePages::ShowBars(const HomePage& page) const {
+void HomePages::UpdateHeaderAndFooter(const HomePage& page) const {
     auto* bars = Object::FindFirst<HeaderFooterPanel>();
     if (!bars) return;
     bars->SetSceneName(std::string(page.title));
@@ -121,11 +121,11 @@ void HomePages::ShowBars(const HomePage& page) const {
 }
 
 // Marks a page's tab as chosen or not. The tab's layout defines the colours for both.
-void HomePages::MarkTab(const HomePage& page, bool chosen) const {
+void HomePages::HighlightTab(const HomePage& page, bool chosen) const {
     const Object* tab = tabs->Child(fmt::format("{}Tab", page.name));
     if (chosen) MoveMarker(tab);
     if (!tab) return;
-    for (TweenColor* color : tab->All<TweenColor>(Scope::All)) {
+    for (TweenColor* color : tab->All<TweenColor>(SearchScope::All)) {
         if (chosen)
             color->PlayForward();
         else

@@ -28,12 +28,14 @@ private:
     Task<> Rebuild();               // builds the free, the new and the feature page again
     void HidePage(const HomePage& page);
     void ShowPage(const HomePage& page);
-    void ShowBars(const HomePage& page) const;  // sets the header's title and the footer's chosen button
-    void MarkTab(const HomePage& page, bool chosen) const;  // highlights the page's tab if it is `chosen`
-    void MoveMarker(const Object* tab) const;               // moves "Bar" to the tab
-    Object* Container(const HomePage& page) const;          // the object that contains the page
+    void UpdateHeaderAndFooter(
+        const HomePage& page) const;  // sets the header's title and the footer's chosen button
+    void HighlightTab(const HomePage& page,
+                      bool chosen) const;           // highlights the page's tab if it is `chosen`
+    void MoveMarker(const Object* tab) const;       // moves "Bar" to the tab
+    Object* Container(const HomePage& page) const;  // the object that contains the page
 
     int nowSelectTab_ = 0;        // the current page's tab; 0 for none
-    int wantedTab_ = 0;           // 0 for none
+    int lastTappedTab_ = 0;       // 0 for none
     bool isTabChanging_ = false;  // the pages are sliding
 };

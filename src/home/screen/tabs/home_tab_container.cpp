@@ -84,8 +84,8 @@ void HomeTabContainer::SetHomeLayout() {
 
 // First stops a build that is still running, so that no block appears twice.
 void HomeTabContainer::RemakeHomeLayout() {
-    for (const TaskHandle& task : building_) task.Stop();
-    building_.clear();
+    for (const TaskHandle& task : fillTasks_) task.Stop();
+    fillTasks_.clear();
     contentsTable->Host().DestroyChildren();
     SetHomeLayout();
 }
@@ -93,14 +93,14 @@ void HomeTabContainer::RemakeHomeLayout() {
 void HomeTabContainer::CreateLayout(const Json::Shared<MHomeLayoutDto>& layout, bool isCommon) {
     const HomeLists& lists = isCommon ? static_cast<const HomeLists&>(HomeData()) : Lists();
     const auto choices = isCommon ? nullptr : Lists().mHomeScenarioChoiceBannerDao;
-    building_.push_back(
+    fillTasks_.push_back(
         HomeScreen::Singleton()->Start(CreateTabLayout(layout, contentsTable, lists, choices)));
 }
 
 // The page is built again later if it is hidden while its blocks are being filled, as hidden blocks stop
 // loading.
 void HomeTabContainer::MarkIfInterrupted() {
-    needsRebuild_ = needsRebuild_ || std::ranges::any_of(building_, &TaskHandle::IsRunning);
+    needsRebuild_ = needsRebuild_ || std::ranges::any_of(fillTasks_, &TaskHandle::IsRunning);
 }
 
 // Free stories change during the day, so their page is always built again.

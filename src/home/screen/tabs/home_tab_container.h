@@ -28,6 +28,6 @@ private:
     // `isCommon`: all tabs have the block.
     void CreateLayout(const Json::Shared<MHomeLayoutDto>& layout, bool isCommon);
 
-    std::vector<TaskHandle> building_;  // blocks that are being filled
-    bool needsRebuild_ = false;         // OnShownAgain must create the blocks again
+    std::vector<TaskHandle> fillTasks_;  // blocks that are being filled
+    bool needsRebuild_ = false;          // OnShownAgain must create the blocks again
 };

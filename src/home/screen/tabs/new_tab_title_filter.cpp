@@ -72,7 +72,7 @@ void NewTabTitleFilterController::OnNotExchangeCheck() {
 void NewTabTitleFilterController::UpdateCheckBox() const {
     filterPanel_->Child("Below/NotExchangeCheck")
         ->Get<Sprite>()
-        ->SetName(isCheckNotExchange_ ? "btn_check_on" : "btn_check_off");
+        ->SetPictureName(isCheckNotExchange_ ? "btn_check_on" : "btn_check_off");
 }
 
 void NewTabTitleFilterController::OnResetButton() {

@@ -58,7 +58,7 @@ void SoundReader::GoToLoopStart() {
     hasOutputInThisPass_ = false;
     isAtSeam_ = !loopStart_;
     if (loopStart_)
-        swr_drop_output(converter_.get(), static_cast<int>(std::lround(*loopStart_ * Sound::kRate)));
+        swr_drop_output(converter_.get(), static_cast<int>(std::lround(*loopStart_ * Sound::kSampleRate)));
 }
 
 // If `frame` is null, converts the samples that are left in the converter.
@@ -81,7 +81,7 @@ void SoundReader::Convert(AVFrame* frame) {
 int SoundReader::DropLeadIn(const AVFrame& frame) {
     if (frame.pts == AV_NOPTS_VALUE || frame.pts >= 0) return 0;
     const double seconds = std::min(stream_->SecondsOf(-frame.pts), 1.0);
-    swr_drop_output(converter_.get(), static_cast<int>(std::lround(seconds * Sound::kRate)));
+    swr_drop_output(converter_.get(), static_cast<int>(std::lround(seconds * Sound::kSampleRate)));
     return static_cast<int>(std::lround(seconds * frame.sample_rate));
 }
 
@@ -116,7 +116,7 @@ bool SoundReader::PrepareConverter(AVFrame& frame) {
     inputChannels_ = channels;
     AVChannelLayout stereo = AV_CHANNEL_LAYOUT_STEREO;
     SwrContext* converter = nullptr;
-    swr_alloc_set_opts2(&converter, &stereo, AV_SAMPLE_FMT_FLT, Sound::kRate, &frame.ch_layout,
+    swr_alloc_set_opts2(&converter, &stereo, AV_SAMPLE_FMT_FLT, Sound::kSampleRate, &frame.ch_layout,
                         static_cast<AVSampleFormat>(frame.format), frame.sample_rate, 0, nullptr);
     converter_.reset(converter);
     constexpr std::array<double, 2> kBothSides{1, 1};  // without this, the library makes mono sounds quieter

@@ -10,21 +10,21 @@ constexpr float kBeforeStart = -1;  // so that a mark at 0 s is reached
 
 float AnimationClip::Length() const {
     float length = seconds;
-    for (const auto* track : Host().All<AnimationTrack>(Scope::All))
+    for (const auto* track : Host().All<AnimationTrack>(SearchScope::All))
         length = std::max(length, track->EndTime());
-    for (const auto* mark : Host().All<AnimationMark>(Scope::All))
+    for (const auto* mark : Host().All<AnimationMark>(SearchScope::All))
         length = std::max(length, mark->time.value_or(0));
     return length;
 }
 
 void AnimationClip::Show(float time) const {
-    for (auto* track : Host().All<AnimationTrack>(Scope::All)) track->Show(time);
+    for (auto* track : Host().All<AnimationTrack>(SearchScope::All)) track->Show(time);
 }
 
 std::vector<Ref<AnimationMark>> AnimationClip::Marks(float from, float to) const {
     std::vector<Ref<AnimationMark>> marks;
     const float length = Length();
-    for (auto* mark : Host().All<AnimationMark>(Scope::All)) {
+    for (auto* mark : Host().All<AnimationMark>(SearchScope::All)) {
         const float time = mark->time.value_or(length);
         if (time > from && time <= to) marks.emplace_back(mark);
     }
@@ -41,7 +41,7 @@ std::vector<AnimationClip*> Animator::Clips() const {
 }
 
 void Animator::OnEnable() {
-    if (!start_.empty() && !clip_) Play(start_);
+    if (!startClipName_.empty() && !clip_) Play(startClipName_);
 }
 
 void Animator::Play(const std::string& name) {
@@ -53,14 +53,14 @@ void Animator::Play(const std::string& name) {
 
 void Animator::Begin(AnimationClip& clip) {
     clip_ = &clip;
-    state_ = clip.Host().Name();
+    clipName_ = clip.Host().Name();
     time_ = kBeforeStart;
     ++startCount_;
     clip.Show(0);
 }
 
 bool Animator::MayBegin(const AnimationClip& clip) const {
-    if (!clip.after.empty() && std::ranges::find(clip.after, state_) == clip.after.end()) return false;
+    if (!clip.after.empty() && std::ranges::find(clip.after, clipName_) == clip.after.end()) return false;
     return std::ranges::all_of(clip.when, [this](const std::string& condition) {
         const std::size_t space = condition.rfind(' ');
         const std::string wanted = condition.substr(space + 1);
@@ -126,7 +126,7 @@ static const auto clip = ComponentType<AnimationClip>("Clip")
                              .Field("loop", &AnimationClip::loop)
                              .Field("seconds", &AnimationClip::seconds);
 static const auto animator = ComponentType<Animator>("Animator")
-                                 .Field("start", &Animator::SetStart)
+                                 .Field("start", &Animator::SetStartClip)
                                  .Method("Play", &Animator::Play)
                                  .Method("Trigger", &Animator::Trigger)
                                  .Method("Finish", &Animator::Finish);

@@ -51,7 +51,7 @@ bool LayoutValues::Reader<DrivenField>::Read(std::string_view text, Object& host
     const std::string_view type = dot == name.npos ? "" : name.substr(0, dot);
     for (Component* component : target->Components()) {
         const TypeInfo* info = Types::Find(*component);
-        if (!info || (!type.empty() && !info->Is(type))) continue;
+        if (!info || (!type.empty() && !info->IsKindOf(type))) continue;
         const auto* set = info->FindField(dot == name.npos ? name : name.substr(dot + 1));
         if (!set) continue;
         value.set = [component = Ref<Component>(component), set](std::string_view text) {
@@ -103,7 +103,7 @@ void AnimationTrack::Show(float time) {
 }
 
 static const auto track = ComponentType<AnimationTrack>("Track")
-                              .Field("drives", &AnimationTrack::SetDriven)
+                              .Field("drives", &AnimationTrack::SetDrivenField)
                               .Field("keys", &AnimationTrack::SetKeys)
                               .Field("curve", &AnimationTrack::SetCurve);
 static const auto mark = ComponentType<AnimationMark>("Mark")

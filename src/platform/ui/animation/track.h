@@ -35,7 +35,7 @@ struct LayoutValues::Reader<AnimationKeys> {
 
 class AnimationTrack : public Component {
 public:
-    void SetDriven(DrivenField field) { field_ = std::move(field); }
+    void SetDrivenField(DrivenField field) { field_ = std::move(field); }
     void SetKeys(AnimationKeys keys) { keys_ = std::move(keys.keys); }
     void SetCurve(Curve curve) { curve_ = curve; }
 

@@ -126,7 +126,8 @@ void InputField::Tap() {
     Focus();
     const Touch* touch = Touches::Current();
     if (!touch || !touch->camera || !label_ || text_.empty()) return;
-    MoveCaretTo(Apply(glm::inverse(label_->Host().World()), Vec2(touch->camera->ToWorld(touch->position))));
+    MoveCaretTo(
+        Apply(glm::inverse(label_->Host().WorldTransform()), Vec2(touch->camera->ToWorld(touch->position))));
     Show();
 }
 
@@ -163,7 +164,7 @@ void InputField::Insert(const std::string& typed) {
     const std::vector<std::size_t> edges = Graphemes::Boundaries(text);
     for (std::size_t i = 1; i < edges.size(); ++i) {
         const std::string letter = text.substr(edges[i - 1], edges[i] - edges[i - 1]);
-        if (limit_ > 0 && Length() + UnitsOf(letter) > limit_) break;
+        if (maxLength_ > 0 && Length() + UnitsOf(letter) > maxLength_) break;
         const bool isControl = static_cast<unsigned char>(letter[0]) < ' ';
         if (isControl && !(isMultiline_ && letter == "\n")) continue;
         text_.insert(caretAt_, letter);
@@ -223,7 +224,7 @@ void InputField::HandleKey(::Key key) {
 }
 
 void InputField::FocusNext() {
-    if (next_) Start(FocusSoon(next_));
+    if (nextField_) Start(FocusSoon(nextField_));
 }
 
 void InputField::OnUpdate() {
@@ -321,14 +322,14 @@ void InputField::ShowCaret() {
 }
 
 static const auto type = ComponentType<InputField>("InputField")
-                             .Field("limit", &InputField::SetLimit)
+                             .Field("limit", &InputField::SetMaxLength)
                              .Field("lines", &InputField::SetMultiline)
                              .Field("room", &InputField::SetLineWidth)
                              .Field("keyboard", &InputField::SetKeyboard)
                              .Field("secret", &InputField::SetSecret)
                              .Field("placeholder", &InputField::SetPlaceholder)
                              .Field("placeholderColor", &InputField::SetPlaceholderColor)
-                             .Field("next", &InputField::SetNext)
+                             .Field("next", &InputField::SetNextField)
                              .Field("label", &InputField::SetLabel)
                              .Field("caret", &InputField::SetCaret)
                              .Field("changed", &InputField::changed)

@@ -21,9 +21,9 @@ public:
     Event<> submitted;  // the reader has pressed Enter in a field with a single line
 
     const std::string& Text() const { return text_; }
-    void SetText(const std::string& text);        // cut off at the maximum length
-    int Length() const;                           // in UTF-16 units, as the server counts
-    void SetLimit(int units) { limit_ = units; }  // in UTF-16 units; 0: no limit
+    void SetText(const std::string& text);                // cut off at the maximum length
+    int Length() const;                                   // in UTF-16 units, as the server counts
+    void SetMaxLength(int units) { maxLength_ = units; }  // in UTF-16 units; 0: no limit
     void SetMultiline(bool many) { isMultiline_ = many; }
     void SetLineWidth(float units) { lineWidth_ = units; }  // of a single line; 0: up to the field's edge
     void SetKeyboard(KeyboardType type) { keyboard_ = type; }
@@ -34,8 +34,8 @@ public:
     void Blur();   // ends the input, but keeps text that is still being composed
     bool HasFocus() const;
 
-    void SetNext(Ref<InputField> next) { next_ = next; }  // gets the focus after Tab or Enter
-    void SetLabel(Ref<Label> label) { label_ = label; }   // shows the text; needs a pivot on the left
+    void SetNextField(Ref<InputField> next) { nextField_ = next; }  // gets the focus after Tab or Enter
+    void SetLabel(Ref<Label> label) { label_ = label; }  // shows the text; needs a pivot on the left
     void SetCaret(Ref<Widget> caret) { caret_ = caret; }
     void SetPlaceholderColor(const Color& color) { placeholderColor_ = color; }
 
@@ -71,10 +71,10 @@ private:
     std::size_t caretAt_ = 0;      // a byte of text_
     std::size_t visibleFrom_ = 0;  // first visible byte of Typed(), if a line is longer than its field
     float lineWidth_ = 0;          // of a single line; 0: up to the field's edge
-    int limit_ = 0;                // in UTF-16 units; 0: no limit
+    int maxLength_ = 0;            // in UTF-16 units; 0: no limit
     bool isMultiline_ = false, isSecret_ = false;
     KeyboardType keyboard_ = KeyboardType::Default;
-    Ref<InputField> next_;  // gets the focus after Tab or Enter
+    Ref<InputField> nextField_;  // gets the focus after Tab or Enter
     Ref<Label> label_;
     Ref<Widget> caret_;
     std::optional<Color> textColor_;  // the label's normal colour

@@ -15,7 +15,7 @@ void PullDown::OnCreate() {
     GetOrAdd<Button>()->tap.Add(this, [this] { IsOpen() ? Close() : Open(); });
     Touches::Handlers().Add(this, [this](const Touch& touch) {
         if (touch.phase != Touch::Phase::Began || !touch.mayTap || !IsOpen()) return;
-        const bool isOnRow = touch.area && rows_ && touch.area->Host().IsBelow(rows_->Host());
+        const bool isOnRow = touch.area && rows_ && touch.area->Host().IsDescendantOf(rows_->Host());
         if (!isOnRow) Close();
     });
 }
@@ -76,7 +76,9 @@ void PullDown::PlaceList(float height) {
 
 // Whether the list fits below the button, on the screen and in all lists around the button.
 bool PullDown::HasRoomBelow(float depth) const {
-    const auto heightOf = [](const Object& object, float y) { return Apply(object.World(), {0, y}).y; };
+    const auto heightOf = [](const Object& object, float y) {
+        return Apply(object.WorldTransform(), {0, y}).y;
+    };
     const float lowest = heightOf(Host(), depth);
     const Camera* camera = Camera::Of(Host());
     if (camera && lowest < camera->ToWorld({0, 0}).y) return false;

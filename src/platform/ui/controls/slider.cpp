@@ -19,7 +19,8 @@ void Slider::SetValue(float value) {
 void Slider::Follow(const Touch& touch) {
     const auto* line = Get<Widget>();
     if (!line || !touch.camera) return;
-    const Vec2 place = Apply(glm::inverse(Host().World()), Vec2(touch.camera->ToWorld(touch.position)));
+    const Vec2 place =
+        Apply(glm::inverse(Host().WorldTransform()), Vec2(touch.camera->ToWorld(touch.position)));
     const Rect bounds = line->Bounds();
     const float before = value_;
     SetValue((place.x - bounds.x) / bounds.width);

@@ -53,7 +53,7 @@ std::vector<Object*> Arrangement::Cells() const {
 
 void Arrangement::Reposition() {
     isRepositionDue_ = false;
-    placed_.clear();
+    placements_.clear();
     Place(Cells());
     // If a list around this one is still to be arranged, it will inform the scroll view, so that the content
     // is measured only once.
@@ -76,13 +76,13 @@ void Arrangement::OnLateUpdate() {
 
 void Arrangement::PlaceCell(Object& cell, Vec2 position, const Rect& area) {
     cell.SetPosition(position.x, position.y);
-    placed_[&cell] = {cell.Position(), area};
+    placements_[&cell] = {cell.Position(), area};
 }
 
 // A cell that other code has moved may be anywhere.
 bool Arrangement::MayOverlap(const Object& cell, const Rect& area) const {
-    const auto placed = placed_.find(&cell);
-    if (placed == placed_.end() || placed->second.position != cell.Position()) return true;
+    const auto placed = placements_.find(&cell);
+    if (placed == placements_.end() || placed->second.position != cell.Position()) return true;
     const Rect& own = placed->second.area;
     return own.x <= area.Right() && area.x <= own.Right() && own.y <= area.Top() && area.y <= own.Top();
 }

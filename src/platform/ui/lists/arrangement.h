@@ -32,13 +32,13 @@ protected:
     void PlaceCell(Object& cell, Vec2 position, const Rect& area);  // `area`: the space that it takes
 
 private:
-    struct Placed {  // where a cell was placed
+    struct Placement {  // where a cell was placed
         Vec3 position;
         Rect area;
     };
 
     Comparison isBefore_;  // none: the order of the tree
-    boost::unordered_flat_map<const Object*, Placed> placed_;
+    boost::unordered_flat_map<const Object*, Placement> placements_;
     bool isRepositionDue_ = false;  // set by RepositionLater
 };
 

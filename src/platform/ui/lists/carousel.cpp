@@ -45,7 +45,7 @@ void Carousel::Fill(std::size_t entries, const Filler& fill) {
         fill(cell, i % entries);
     }
     if (dots_) dots_->SetCount(static_cast<int>(entries));
-    Place(0);
+    CenterOn(0);
 }
 
 std::size_t Carousel::Current() const {
@@ -59,7 +59,7 @@ float Carousel::WrapIndex(float place) const {
     return isEndless_ ? Wrap(place, count) : std::clamp(place, 0.0f, count - 1);
 }
 
-void Carousel::Place(float place) {
+void Carousel::CenterOn(float place) {
     if (cells_.empty()) return;
     const auto count = static_cast<float>(cells_.size());
     place_ = WrapIndex(place);
@@ -77,7 +77,7 @@ void Carousel::Place(float place) {
 void Carousel::OnUpdate() {
     if (!CanMove()) return;
     const bool isTouched = std::ranges::any_of(Touches::All(), [this](const Touch& touch) {
-        return touch.area && touch.area->Host().IsBelow(Host());
+        return touch.area && touch.area->Host().IsDescendantOf(Host());
     });
     if (isTouched) idleTime_ = 0;
     if (IsDragged()) {
@@ -87,22 +87,22 @@ void Carousel::OnUpdate() {
     } else if (isEndless_ && (idleTime_ += Clock::Delta()) > interval_) {
         idleTime_ = 0;
         // If nobody sees the carousel, a movement would redraw the screen for nothing.
-        if (IsInView(Host())) GoTo(std::floor(place_) + 1, kTurn);
+        if (IsInView(Host())) GlideTo(std::floor(place_) + 1, kTurn);
     }
 }
 
 void Carousel::ShowNext() {
-    if (CanMove()) GoTo(std::floor(place_) + 1, kGoOn);
+    if (CanMove()) GlideTo(std::floor(place_) + 1, kGoOn);
 }
 
-void Carousel::GoTo(float place, float seconds) {
+void Carousel::GlideTo(float place, float seconds) {
     idleTime_ = 0;
     glide_ = {place_, place, seconds};
 }
 
 void Carousel::ContinueGlide(const Glide& glide) {
     const float passed = std::min(glide.passed + Clock::Delta(), glide.seconds);
-    Place(glide.from + (glide.to - glide.from) * Ease(Curve::EaseOut, passed / glide.seconds));
+    CenterOn(glide.from + (glide.to - glide.from) * Ease(Curve::EaseOut, passed / glide.seconds));
     glide_->passed = passed;
     if (passed == glide.seconds) glide_.reset();
 }
@@ -115,17 +115,17 @@ void Carousel::OnDragStart(const Touch&) {
 void Carousel::OnDrag(float way) {
     if (!CanMove()) return;
     if (way != 0) movesForward_ = way < 0;
-    Place(place_ - way / cellWidth_);
+    CenterOn(place_ - way / cellWidth_);
 }
 
 void Carousel::OnDragEnd() {
-    if (CanMove()) GoTo(std::floor(place_ + (movesForward_ ? 1 - kHardlyMoved : kHardlyMoved)), kSettle);
+    if (CanMove()) GlideTo(std::floor(place_ + (movesForward_ ? 1 - kHardlyMoved : kHardlyMoved)), kSettle);
     dragFinished.Fire();
 }
 
 void Carousel::OnDisable() {
     Draggable::OnDisable();
-    if (!cells_.empty()) Place(std::round(place_));  // so that it doesn't reappear between two cells
+    if (!cells_.empty()) CenterOn(std::round(place_));  // so that it doesn't reappear between two cells
     glide_.reset();
 }
 

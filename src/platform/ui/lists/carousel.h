@@ -44,9 +44,9 @@ private:
     bool CanMove() const { return entryCount_ >= minEntriesToMove_; }
     // Returns a valid cell index. In an endless strip, the first cell follows the last one.
     float WrapIndex(float place) const;
-    void GoTo(float place, float seconds);   // starts a glide to this cell index
-    void ContinueGlide(const Glide& glide);  // moves on by one frame
-    void Place(float place);                 // moves this cell index to the middle
+    void GlideTo(float place, float seconds);  // starts a glide to this cell index
+    void ContinueGlide(const Glide& glide);    // moves on by one frame
+    void CenterOn(float place);                // moves this cell index to the middle
 
     float cellWidth_ = 430;  // distance between two cells, in units
     float interval_ = 5.5f;  // seconds until it moves by itself

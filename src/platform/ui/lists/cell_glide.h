@@ -11,14 +11,14 @@
 class CellGlide {
 public:
     explicit CellGlide(const Arrangement& list) {
-        for (Object* cell : list.Cells()) before_.emplace_back(cell, cell->Position());
+        for (Object* cell : list.Cells()) oldPositions_.emplace_back(cell, cell->Position());
     }
 
-    void Begin(const TweenTime& time) const {
-        for (const auto& [cell, place] : before_)
-            if (place != cell->Position()) TweenPosition::Begin(*cell, place, cell->Position(), time);
+    void Begin(const TweenTiming& timing) const {
+        for (const auto& [cell, place] : oldPositions_)
+            if (place != cell->Position()) TweenPosition::Begin(*cell, place, cell->Position(), timing);
     }
 
 private:
-    std::vector<std::pair<Object*, Vec3>> before_;  // the cells with their old positions
+    std::vector<std::pair<Object*, Vec3>> oldPositions_;  // the cells with their old positions
 };

@@ -44,9 +44,9 @@ void CenteredList::GlideTo(const Object& entry) {
 
 void CenteredList::OnUpdate() {
     const float offset = Get<ScrollView>()->Offset();
-    if (entry_ && std::exchange(offset_, offset) == offset) return;
+    if (centeredEntry_ && std::exchange(offset_, offset) == offset) return;
     Object* nearest = Nearest();
-    if (nearest && entry_ != nearest) Show(*nearest);
+    if (nearest && centeredEntry_ != nearest) Show(*nearest);
 }
 
 void CenteredList::Show(Object& entry) {
@@ -57,7 +57,7 @@ void CenteredList::Show(Object& entry) {
     for (const Object* each : Host().First<Arrangement>()->Cells()) {
         paint(*each, each == &entry ? centerColor : color);
     }
-    entry_ = &entry;
+    centeredEntry_ = &entry;
     centered.Fire(entry);
 }
 

@@ -11,9 +11,9 @@ class CenteredList : public Component {
 public:
     Event<Object&> centered;  // another entry is now nearest to the middle
 
-    Object* Entry() const { return entry_.Get(); }  // the entry nearest to the middle
-    void CenterOn(const Object& entry);             // without an animation
-    void GlideTo(const Object& entry);              // with an animation
+    Object* CenteredEntry() const { return centeredEntry_.Get(); }  // the entry nearest to the middle
+    void CenterOn(const Object& entry);                             // without an animation
+    void GlideTo(const Object& entry);                              // with an animation
 
     // Colours of the entries' labels: outside the middle, and in the middle. Unset: they don't change.
     std::optional<Color> color, centerColor;
@@ -27,6 +27,6 @@ private:
     float DistanceTo(const Object& entry) const;  // units to scroll until it is in the middle
     void Show(Object& entry);                     // colours the labels, and fires `centered`
 
-    Ref<Object> entry_;
+    Ref<Object> centeredEntry_;
     float offset_ = -1;  // scroll offset when the nearest entry was last determined
 };

@@ -43,7 +43,7 @@ void Draggable::OnDisable() {
 void Draggable::OnTouch(const Touch& touch) {
     const Draggable* dragged = Find(touch);
     if (finger_ == touch.finger) {
-        if (!touch.IsDown() || (dragged && dragged != this)) return End();
+        if (!touch.IsDown() || (dragged && dragged != this)) return EndDrag();
     } else {
         const bool isMine = touch.area && IsAround(Host(), touch.area->Host());
         // A second finger can take over from a thumb that rests on the list.
@@ -51,7 +51,7 @@ void Draggable::OnTouch(const Touch& touch) {
         // A touch stops a moving list. Objects in front of the list don't move, so they can be tapped
         // instead.
         const bool isStopped = !finger_ && touch.phase == Touch::Phase::Began && IsMoving() &&
-                               touch.area->Host().IsBelow(Host());
+                               touch.area->Host().IsDescendantOf(Host());
         if (!isStopped && dragged != this) return;
         OnDragStart(touch);
         finger_ = touch.finger;
@@ -61,7 +61,7 @@ void Draggable::OnTouch(const Touch& touch) {
     OnDrag(touch.delta[axis_ == Axis::Horizontal ? 0 : 1] / (root ? root->PixelsPerUnit() : 1));
 }
 
-void Draggable::End() {
+void Draggable::EndDrag() {
     finger_.reset();
     OnDragEnd();
 }

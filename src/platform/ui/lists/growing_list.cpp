@@ -8,7 +8,7 @@ constexpr std::size_t kMostFrames = 12;
 
 void GrowingList::Fill(std::size_t count, std::function<void(std::size_t)> add, std::function<void()> grown,
                        std::size_t rowsPerFrame) {
-    if (std::exchange(offset_, {}))
+    if (std::exchange(offsetToRestore_, {}))
         View().Get<Panel>()->SetAlpha(1);  // the previous rows may still have been invisible
     next_ = 0;
     count_ = count;
@@ -29,18 +29,18 @@ void GrowingList::AddRows() {
 }
 
 void GrowingList::ReturnTo(float offset) {
-    offset_ = offset;
+    offsetToRestore_ = offset;
     RestoreOffset();
 }
 
 void GrowingList::RestoreOffset() {
-    if (!offset_) return;
+    if (!offsetToRestore_) return;
     ScrollView& view = View();
-    const bool isThere = IsComplete() || view.MaxOffset() >= *offset_;
+    const bool isThere = IsComplete() || view.MaxOffset() >= *offsetToRestore_;
     view.Get<Panel>()->SetAlpha(isThere ? 1 : 0);
-    if (isThere) view.MoveTo(std::min(*std::exchange(offset_, {}), view.MaxOffset()));
+    if (isThere) view.MoveTo(std::min(*std::exchange(offsetToRestore_, {}), view.MaxOffset()));
 }
 
-float GrowingList::Offset() const { return offset_.value_or(View().Offset()); }
+float GrowingList::Offset() const { return offsetToRestore_.value_or(View().Offset()); }
 
 ScrollView& GrowingList::View() const { return *Host().Nearest<ScrollView>(); }

@@ -11,13 +11,13 @@ class ScrollView;  // a list that fingers scroll
 
 class GrowingList : public Component {
 public:
-    static constexpr std::size_t kRows = 40;  // more than a screen shows
+    static constexpr std::size_t kRowsPerFrame = 40;  // more than a screen shows
 
     // Replaces a fill that is still running. `grown` is called after the rows of each frame, and once if
     // there are none. Very long lists get more rows in each frame, because each time the whole list is
     // arranged.
     void Fill(std::size_t count, std::function<void(std::size_t)> add, std::function<void()> grown,
-              std::size_t rowsPerFrame = kRows);
+              std::size_t rowsPerFrame = kRowsPerFrame);
     // Restores the scroll offset at which the reader left the list. The list is invisible until it is long
     // enough.
     void ReturnTo(float offset);
@@ -32,8 +32,9 @@ private:
     void RestoreOffset();      // scrolls there once the list is long enough
     ScrollView& View() const;  // the scroll view around the list
 
-    std::size_t next_ = 0, count_ = 0, rowsPerFrame_ = kRows;  // `next_`: index of the next row to add
-    std::function<void(std::size_t)> add_;                     // adds the row with this index
-    std::function<void()> grown_;                              // called after new rows were added
-    std::optional<float> offset_;                              // none once the list is there
+    std::size_t next_ = 0, count_ = 0,
+                rowsPerFrame_ = kRowsPerFrame;  // `next_`: index of the next row to add
+    std::function<void(std::size_t)> add_;      // adds the row with this index
+    std::function<void()> grown_;               // called after new rows were added
+    std::optional<float> offsetToRestore_;      // none once the list is there
 };

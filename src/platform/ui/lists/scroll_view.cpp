@@ -124,7 +124,7 @@ float ScrollView::MaxOffset() const {
 void ScrollView::MoveTo(float offset) {
     speed_ = 0;
     target_.reset();
-    Scroll(offset - Offset());
+    ScrollBy(offset - Offset());
 }
 
 // If the area is taller than the region, its beginning is shown.
@@ -162,7 +162,7 @@ void ScrollView::TurnWheel(Vec2 notches) {
     }
 }
 
-void ScrollView::Scroll(float way) {
+void ScrollView::ScrollBy(float way) {
     if (!target_) previousMaxOffset_ = MaxOffset();
     if (way == 0) return;
     Vec3 position = Host().Position();
@@ -191,7 +191,7 @@ void ScrollView::OnDrag(float way) {
         way = std::clamp(offset + way, 0.0f, last) - offset;
     }
     if (Clock::Delta() > 0) speed_ = glm::mix(speed_, way / Clock::Delta(), 0.6f);
-    Scroll(way);
+    ScrollBy(way);
 }
 
 void ScrollView::OnDragEnd() {
@@ -217,18 +217,18 @@ void ScrollView::OnUpdate() {
 
 void ScrollView::MoveToTarget() {
     const float left = *target_ - Offset();
-    if (std::abs(left) > kArrived) return Scroll(left * Part(kSpring));
-    Scroll(left);
+    if (std::abs(left) > kArrived) return ScrollBy(left * Part(kSpring));
+    ScrollBy(left);
     Stop();
 }
 
 void ScrollView::MoveByMomentum() {
-    Scroll(speed_ * Clock::Delta());
+    ScrollBy(speed_ * Clock::Delta());
     speed_ -= speed_ * Part(kFriction);
     const float offset = Offset(), inside = std::clamp(offset, 0.0f, MaxOffset());
     if (offset != inside) {
         if (effect_ == DragEffect::MomentumAndSpring) return GlideTo(inside);
-        Scroll(inside - offset);
+        ScrollBy(inside - offset);
         return Stop();
     }
     if (std::abs(speed_) < kSlowest) Stop();

@@ -60,7 +60,7 @@ private:
     float Sign() const { return GetAxis() == Axis::Horizontal ? -1.0f : 1.0f; }
     const Rect& Content() const;  // returns content_, measured if necessary
     float Length() const;         // length of the list, with its margins
-    void Scroll(float way);       // by this many units towards the end of the list
+    void ScrollBy(float way);     // by this many units towards the end of the list
     void MoveToTarget();          // one frame of the movement to target_
     void MoveByMomentum();        // one frame of the movement after a drag
     void Stop();                  // ends its own movement, not a drag

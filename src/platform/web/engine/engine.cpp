@@ -198,8 +198,8 @@ public:
             const GRef<JSCValue> given(WebKitApi::TakeResult(WEBKIT_WEB_VIEW(view), result));
             if (const auto text = given ? TextOf(given.get()) : std::nullopt) (*owner)(*text);
         };
-        WebKitApi::Run(view_.get(), script.c_str(), nullptr, take,
-                       std::make_unique<Answer>(std::move(answer)).release());
+        WebKitApi::RunScript(view_.get(), script.c_str(), nullptr, take,
+                             std::make_unique<Answer>(std::move(answer)).release());
     }
 
 private:

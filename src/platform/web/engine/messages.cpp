@@ -34,7 +34,7 @@ struct Listener {
 
 void Receive(WebKitUserContentManager*, gpointer message, gpointer listener) {
     const auto& [view, take] = *static_cast<Listener*>(listener);
-    WebKitApi::Run(view, kHasRead, kWorld, nullptr, nullptr);
+    WebKitApi::RunScript(view, kHasRead, kWorld, nullptr, nullptr);
     const std::optional<std::string> text = TextOf(WebKitApi::GetMessageValue(message));
     const std::size_t line = text ? text->find('\n') : std::string::npos;
     if (line != std::string::npos) take(text->substr(0, line), text->substr(line + 1));

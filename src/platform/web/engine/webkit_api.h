@@ -6,13 +6,13 @@
 
 namespace WebKitApi {
 
-struct Limits {
+struct MemoryLimits {
     WebKitMemoryPressureSettings* drawing;  // for each process that draws a page
     WebKitMemoryPressureSettings* loading;  // for the process that loads all pages
 };
 
 // Call it once. The data that pages store is deleted when the app ends.
-WebKitWebContext* CreateContext(const Limits& limits, bool isSandboxed);
+WebKitWebContext* CreateContext(const MemoryLimits& limits, bool isSandboxed);
 WebKitWebsiteDataManager* GetDataManager(WebKitWebContext* context);
 void CloseConnections(WebKitWebContext* context);  // cancels everything that is loading, too
 // The callback is called when a page starts a download.
@@ -26,7 +26,8 @@ void SetExtensionData(WebKitWebContext* context, GVariant* value);
 WebKitWebView* CreateView(WebKitWebContext* context, WebKitWebViewBackend* backend, WebKitSettings* settings);
 
 // Runs a script in the named script world, or in the page's own if `world` is null.
-void Run(WebKitWebView* view, const char* script, const char* world, GAsyncReadyCallback then, gpointer data);
+void RunScript(WebKitWebView* view, const char* script, const char* world, GAsyncReadyCallback then,
+               gpointer data);
 JSCValue* TakeResult(WebKitWebView* view, GAsyncResult* result);  // the caller owns it; null if it failed
 
 // Lets the scripts of this world send messages. They arrive as the signal "script-message-received::NAME".

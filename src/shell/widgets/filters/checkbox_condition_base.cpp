@@ -24,7 +24,7 @@ void CheckboxBase::Init(const std::string& text, bool isCheck) {
 
 void CheckboxBase::Show(bool checked) {
     isChecked_ = checked;
-    Get<Sprite>()->SetName(checked ? "btn_check_on" : "btn_check_off");
+    Get<Sprite>()->SetPictureName(checked ? "btn_check_on" : "btn_check_off");
 }
 
 void CheckboxConditionBase::CreateCheckbox(CONDITION_TYPE type, CHECK_COUNT count, const std::string& title,

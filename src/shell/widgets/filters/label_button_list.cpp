@@ -30,7 +30,7 @@ float LabelButtonBase::Init(const std::string& text, float maxWidth, const Color
 
 void LabelButtonBase::Show(bool selected) {
     selected_ = selected;
-    Get<Sprite>()->SetName(selected ? "button-small" : "button-line-small");
+    Get<Sprite>()->SetPictureName(selected ? "button-small" : "button-line-small");
     Get<Sprite>()->SetColor(selected ? color_ : kWhite);
     Host().First<Label>()->SetColor(selected ? kWhite : color_);
 }

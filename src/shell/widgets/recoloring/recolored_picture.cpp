@@ -15,7 +15,7 @@ void RecoloredPicture::OnLateUpdate() {
     for (const auto& component : Host().ComponentList()) {
         auto* effect = dynamic_cast<UberUnlit::UberUnlitUIBase*>(component.get());
         if (!effect) continue;
-        isOld |= effect->TakeChange();
+        isOld |= effect->DetectChange();
         if (effect->IsEnabledAndShown()) effects.push_back(effect);
     }
     if (!isOld || !original_) return;

@@ -16,7 +16,7 @@ using Shader = std::function<Color(const Color& color, Vec2 place)>;
 
 class UberUnlitUIBase : public Component {
 public:
-    virtual bool TakeChange() = 0;          // returns true if it has changed since the last call
+    virtual bool DetectChange() = 0;        // returns true if it has changed since the last call
     virtual Shader MakeShader() const = 0;  // returns null if the effect changes nothing
 
 protected:
@@ -27,7 +27,7 @@ protected:
 template <class Fields>
 class Effect : public UberUnlitUIBase, public Fields {
 public:
-    bool TakeChange() final {
+    bool DetectChange() final {
         const Fields& now = *this;
         if (wasActive_ == IsEnabledAndShown() && previous_ == now) return false;
         wasActive_ = IsEnabledAndShown();

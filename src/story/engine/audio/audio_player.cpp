@@ -28,10 +28,10 @@ void AudioPlayer::Play(const std::shared_ptr<ArticleSound>& sound) {
     entry.Play();
     // Don't fade again if the next step of the story repeats the same fade.
     const auto act = sound->Search<ActSound>();
-    if (act && std::exchange(lastAct_, act) != act) Apply(act->Effect, entry);
+    if (act && std::exchange(lastFade_, act) != act) ApplyFade(act->Effect, entry);
 }
 
-void AudioPlayer::Apply(SoundEffectType effect, SoundEntry& sound) {
+void AudioPlayer::ApplyFade(SoundEffectType effect, SoundEntry& sound) {
     const bool fadesIn = effect == SoundEffectType::FADE_IN || effect == SoundEffectType::FADE_CROSS;
     if (effect == SoundEffectType::FADE_CROSS) {
         for (const auto& [name, other] : sounds_) {
@@ -56,7 +56,7 @@ SoundEntry& AudioPlayer::Load(const std::string& fileName) {
 }
 
 void AudioPlayer::Unload(SoundEntry* kept, float seconds) {
-    if (!kept) lastAct_ = nullptr;
+    if (!kept) lastFade_ = nullptr;
     std::erase_if(sounds_, [kept, seconds](const auto& entry) {
         SoundEntry* sound = entry.second.Get();
         if (sound && sound == kept) return false;

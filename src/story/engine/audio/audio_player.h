@@ -33,14 +33,14 @@ protected:
 private:
     static constexpr float SHORT_FADE = 0.2f;  // seconds; prevents a click at the end
 
-    SoundEntry& Load(const std::string& fileName);          // returns the sound, and loads it if necessary
-    void Apply(SoundEffectType effect, SoundEntry& sound);  // fades the sound, and ends the others
+    SoundEntry& Load(const std::string& fileName);  // returns the sound, and loads it if necessary
+    void ApplyFade(SoundEffectType effect, SoundEntry& sound);  // fades the sound, and ends the others
 
     ResourceManager resources_;  // finds the files of the sounds
     std::shared_ptr<const Config> config_;
     std::map<std::string, Ref<SoundEntry>> sounds_;  // by file name without folder and extension
     float masterVolume_ = 1;                         // the channel's volume, 0 to 1
-    std::shared_ptr<const ActSound> lastAct_;
+    std::shared_ptr<const ActSound> lastFade_;
 };
 
 }  // namespace ScriptEngine

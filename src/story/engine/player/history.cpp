@@ -3,8 +3,8 @@
 namespace ScriptEngine {
 
 int History::FindOrAdd(const Piece& piece) {
-    const auto [found, isNew] = numbers_.try_emplace(piece.get(), static_cast<int>(seen_.size()));
-    if (isNew) seen_.push_back(piece);
+    const auto [found, isNew] = seenIndexes_.try_emplace(piece.get(), static_cast<int>(seenSteps_.size()));
+    if (isNew) seenSteps_.push_back(piece);
     return found->second;
 }
 
@@ -24,17 +24,17 @@ void History::Seek(const std::string& label) {
     if (position_ >= 0) return;
     position_ = end;
     const auto hasLabel = [&label](const Piece& piece) { return piece->Label == label; };
-    const auto elsewhere = std::find_if(seen_.rbegin(), seen_.rend(), hasLabel);
-    if (elsewhere != seen_.rend()) AddStep(*elsewhere);
+    const auto elsewhere = std::find_if(seenSteps_.rbegin(), seenSteps_.rend(), hasLabel);
+    if (elsewhere != seenSteps_.rend()) AddStep(*elsewhere);
 }
 
-int History::CurrentNumber() const {
-    return position_ < 0 ? -1 : path_[static_cast<std::size_t>(position_)].number;
+int History::CurrentSeenIndex() const {
+    return position_ < 0 ? -1 : path_[static_cast<std::size_t>(position_)].seenIndex;
 }
 
 History::Piece History::At(int position) const {
     if (position < 0) return nullptr;
-    return seen_[static_cast<std::size_t>(path_[static_cast<std::size_t>(position)].number)];
+    return seenSteps_[static_cast<std::size_t>(path_[static_cast<std::size_t>(position)].seenIndex)];
 }
 
 }  // namespace ScriptEngine

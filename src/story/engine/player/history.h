@@ -32,22 +32,22 @@ public:
     Piece Current() const { return At(position_); }       // null if no step is shown
     Piece Previous() const { return At(position_ - 1); }  // the step before it on the path
 
-    const std::vector<Piece>& Seen() const { return seen_; }  // the backlog: each step once
-    int CurrentNumber() const;                                // index in SeenSteps(), or -1
+    const std::vector<Piece>& SeenSteps() const { return seenSteps_; }  // the backlog: each step once
+    int CurrentSeenIndex() const;                                       // index in SeenSteps(), or -1
 
 private:
     struct Step {
-        int number = 0;  // in seenSteps_
+        int seenIndex = 0;  // in seenSteps_
         bool isLeftByJump = false;
     };
 
     int FindOrAdd(const Piece& piece);  // index in seenSteps_; adds the step if necessary
     Piece At(int position) const;       // the step at this index of path_
 
-    std::vector<Piece> seen_;                               // the backlog: each step once
-    std::unordered_map<const ArticlePiece*, int> numbers_;  // indexes in seenSteps_
-    std::vector<Step> path_;                                // the steps in the order of reading
-    int position_ = -1;                                     // index of the current step in path_; -1: none
+    std::vector<Piece> seenSteps_;                              // the backlog: each step once
+    std::unordered_map<const ArticlePiece*, int> seenIndexes_;  // indexes in seenSteps_
+    std::vector<Step> path_;                                    // the steps in the order of reading
+    int position_ = -1;  // index of the current step in path_; -1: none
 };
 
 }  // namespace ScriptEngine

@@ -28,8 +28,8 @@ OptionalText Player::CurrentUnitLabel() const {
 }
 
 std::string Player::CurrentPointerString() const {
-    return fmt::format("{}[{}/{}]", CurrentUnitLabel().value_or(""), history_.CurrentNumber(),
-                       history_.Seen().size());
+    return fmt::format("{}[{}/{}]", CurrentUnitLabel().value_or(""), history_.CurrentSeenIndex(),
+                       history_.SeenSteps().size());
 }
 
 std::vector<std::string> Player::PicturesAhead() const {
@@ -83,13 +83,13 @@ void Player::RestoreHistory(const Config::Dictionary& labels) {
 Config::Dictionary Player::HistoryLabels() const {
     if (!story_ || story_->Id.value_or("").empty()) return {};
     boost::json::array labels;
-    for (const Piece& piece : history_.Seen()) labels.emplace_back(piece->Label.value_or(""));
+    for (const Piece& piece : history_.SeenSteps()) labels.emplace_back(piece->Label.value_or(""));
     return {{*story_->Id, std::move(labels)}};
 }
 
 std::string Player::HistoryJson() const {
     boost::json::array entries;
-    for (const Piece& piece : history_.Seen()) {
+    for (const Piece& piece : history_.SeenSteps()) {
         const int sheet = piece->SearchParent<Sheet>()->Number;
         const std::string label = piece->Label.value_or("");
         if (const auto text = piece->Search<ArticleText>()) {
@@ -111,7 +111,7 @@ std::string Player::HistoryJson() const {
 
 std::vector<std::string> Player::HistoryText() const {
     std::vector<std::string> texts;
-    for (const Piece& piece : history_.Seen()) {
+    for (const Piece& piece : history_.SeenSteps()) {
         const auto text = piece->Search<ArticleText>();
         if (!text || text->Message.value_or("").empty()) continue;
         texts.push_back(fmt::format("{}\n{}", text->Speaker.value_or(""), *text->Message));

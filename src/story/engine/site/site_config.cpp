@@ -27,7 +27,7 @@ ErrorConfig& ErrorConfig::Instance() { return error; }
 SystemConfig& SystemConfig::Instance() { return system; }
 EffectConfig& EffectConfig::Instance() { return effect; }
 PlayerConfig& PlayerConfig::Instance() { return player; }
-ParticlePresets& Particles() { return particles; }
+ParticlePresets& GetParticlePresets() { return particles; }
 
 StorySettings SettingsForReading(bool colorTags) {
     StorySettings settings;
@@ -38,7 +38,7 @@ StorySettings SettingsForReading(bool colorTags) {
     settings.fadeSpan = effects.FadeSpan;
     settings.winkSpan = effects.WinkSpan;
     settings.winkSlowlySpan = effects.WinkSlowlySpan;
-    settings.particles = Particles();
+    settings.particles = GetParticlePresets();
     settings.cipherSeed = PackageSeed;
     return settings;
 }

@@ -92,7 +92,7 @@ struct PlayerConfig {
 
 // The size of each type of particles, and the values of the words for them in scripts, such as MUCH or SLOW.
 using ParticlePresets = std::map<ParticleType, IParticleEffect>;
-ParticlePresets& Particles();
+ParticlePresets& GetParticlePresets();
 
 // The settings for reading a story's file.
 StorySettings SettingsForReading(bool colorTags);

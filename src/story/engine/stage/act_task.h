@@ -27,7 +27,7 @@ public:
         task_ = owner_->Start(handler_(act));
     }
     // Ends the movement, unless the next picture continues it.
-    void ClearUnlessIn(const Unit& picture) {
+    void ClearUnlessContinuedBy(const Unit& picture) {
         const auto continues = [this](const auto& unit) {
             return unit->template Is<Act>() && Continues(*unit);
         };

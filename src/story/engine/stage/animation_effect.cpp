@@ -43,11 +43,11 @@ void AnimationEffect::On(const std::shared_ptr<ArticleAnimation>& animation) {
     const auto find = [&](std::string_view name) { return resources.LoadBytes(WithEnding(name, ".png")); };
     animation_ = data ? VectorAnimation::Read(*data, find) : nullptr;
     if (!animation_) return Log::Error("Can't load the animation {}", uri);
-    Place(*animation);
+    AddAnimationObject(*animation);
     Show(0);
 }
 
-void AnimationEffect::Place(const ArticleAnimation& animation) {
+void AnimationEffect::AddAnimationObject(const ArticleAnimation& animation) {
     Object* object = Object::Create(uri_, &Host());
     object->SetLayer(Host().Layer());
     texture_ = object->Add<::Texture>();
@@ -75,11 +75,11 @@ void AnimationEffect::OnUpdate() {
     if (!animation_) return;
     seconds_ += DeltaTime();
     const int frame = static_cast<int>(seconds_ * animation_->FrameRate()) % animation_->FrameCount();
-    if (frame != shown_) Show(frame);
+    if (frame != shownFrame_) Show(frame);
 }
 
 void AnimationEffect::Show(int frame) {
-    shown_ = frame;
+    shownFrame_ = frame;
     const PixelSize size = texture_->SizeOnScreen();
     if (size.width < 1 || size.height < 1) return;
     ::Image image = animation_->Draw(frame, size);

@@ -24,7 +24,7 @@ protected:
     void OnUpdate() override;
 
 private:
-    void Place(const ArticleAnimation& animation);
+    void AddAnimationObject(const ArticleAnimation& animation);
     void Show(int frame);  // draws this frame of the animation
 
     std::shared_ptr<const StoryBody> body_;       // the story that contains the animations
@@ -32,7 +32,7 @@ private:
     Ref<::Texture> texture_;                      // the widget that shows the animation
     std::string uri_;                             // name of the current animation
     double seconds_ = 0;                          // since the animation started
-    int shown_ = 0;
+    int shownFrame_ = 0;
 };
 
 }  // namespace ScriptEngine

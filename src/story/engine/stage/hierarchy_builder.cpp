@@ -111,16 +111,16 @@ void HierarchyBuilder::MakeAudios() {
     Object* root = Object::Create(AUDIO_ROOT);
     Object::Create("effect", root)->Add<AudioEffectPlayer>();
     for (const SoundSourceType source : {SoundSourceType::BGM, SoundSourceType::SE, SoundSourceType::VOICE}) {
-        auto* channel = Object::Create(ObjectName(source), root)->Add<AudioPlayer>();
+        auto* channel = Object::Create(LowerCaseName(source), root)->Add<AudioPlayer>();
         channel->IsLoop = source == SoundSourceType::BGM;
         audios_[static_cast<std::size_t>(source)] = channel;
     }
 }
 
 // A widget of the screen's size in the centre of the layer's camera. Creates both if necessary.
-Object& HierarchyBuilder::CenterOf(Object& root, CameraLayer layer) {
+Object& HierarchyBuilder::GetPanelParent(Object& root, CameraLayer layer) {
     const std::string name(::EnumName(layer));
-    const std::string cameraName = "camera_" + ObjectName(layer);
+    const std::string cameraName = "camera_" + LowerCaseName(layer);
     if (const Object* camera = root.Child(cameraName)) return *camera->Child("center");
     Object* object = Object::Create(cameraName, &root);
     auto* camera = object->Add<Camera>();
@@ -137,8 +137,8 @@ Object& HierarchyBuilder::CenterOf(Object& root, CameraLayer layer) {
 }
 
 void HierarchyBuilder::MakePanel(Object& root, const PanelInfo& info, int depth) {
-    Object& center = CenterOf(root, info.Layer);
-    const std::string name = fmt::format("{}-{}", ObjectName(info.Layer), info.PanelName);
+    Object& center = GetPanelParent(root, info.Layer);
+    const std::string name = fmt::format("{}-{}", LowerCaseName(info.Layer), info.PanelName);
     Object* panel = Object::Create(name, &center);
     panel->SetLayer(center.Layer());
     panel->Add<Panel>()->SetDepth(depth);

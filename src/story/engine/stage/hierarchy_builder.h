@@ -53,14 +53,14 @@ private:
     void MakeAudios();                    // adds the sound channels
     void MakePanel(Object& root, const PanelInfo& info, int depth);  // adds a panel to its layer
     // The parent of a layer's panels. Creates the layer's camera if necessary.
-    Object& CenterOf(Object& root, CameraLayer layer);
+    Object& GetPanelParent(Object& root, CameraLayer layer);
     void AttachScripts(Object& root);  // adds the story handler and the stage
 
     Ref<UIRoot> root_;
-    Vec2 screenSize_{0};                                                 // in layout units
-    std::vector<Ref<Camera>> cameras_;                                   // the cameras of the layers
-    std::array<Ref<AudioPlayer>, CurrentUnits::SOUND_CHANNELS> audios_;  // indexed by SoundSourceType
-    static MainController controller_;                                   // the reader screen that was set
+    Vec2 screenSize_{0};                                                      // in layout units
+    std::vector<Ref<Camera>> cameras_;                                        // the cameras of the layers
+    std::array<Ref<AudioPlayer>, CurrentUnits::SOUND_CHANNEL_COUNT> audios_;  // indexed by SoundSourceType
+    static MainController controller_;  // the reader screen that was set
 };
 
 }  // namespace ScriptEngine

@@ -57,7 +57,7 @@ void ImageEffect::Setup(const std::shared_ptr<ArticleImage>& image) {
         return;
     }
     if (image == image_) return;
-    ForEachMotion([&image](auto& motion) { motion.ClearUnlessIn(*image); });
+    ForEachMotion([&image](auto& motion) { motion.ClearUnlessContinuedBy(*image); });
     integratedLife_ = 0;
     image_ = image;
     settingUp_.Stop();

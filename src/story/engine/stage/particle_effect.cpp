@@ -67,7 +67,8 @@ bool BaseParticleEffect::IsActive() const { return FrontObject->IsEnabled() || B
 void BaseParticleEffect::AllOff() {
     const auto* handler = StoryHandler::Singleton();
     if (!handler) return;
-    for (BaseParticleEffect* effect : handler->Host().All<BaseParticleEffect>(Scope::All)) effect->Off();
+    for (BaseParticleEffect* effect : handler->Host().All<BaseParticleEffect>(SearchScope::All))
+        effect->Off();
 }
 
 }  // namespace ScriptEngine

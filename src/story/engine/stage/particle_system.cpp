@@ -23,11 +23,11 @@ void ParticleSystem::OnUpdate() {
     for (Particle& particle : particles_) {
         particle.age += delta;
         particle.speed.y -= Gravity * template_.Gravity * delta;
-        particle.place += particle.speed * delta;
+        particle.position += particle.speed * delta;
     }
     std::erase_if(particles_, [&](const Particle& particle) {
-        const bool isLeaving = particle.place.y * particle.speed.y > 0;
-        return particle.age >= template_.Life || (isLeaving && std::abs(particle.place.y) > reach);
+        const bool isLeaving = particle.position.y * particle.speed.y > 0;
+        return particle.age >= template_.Life || (isLeaving && std::abs(particle.position.y) > reach);
     });
     pendingParticles_ = std::min(pendingParticles_ + Volume * delta, static_cast<float>(MOST_PARTICLES));
     for (; pendingParticles_ >= 1; --pendingParticles_) Emit();
@@ -59,7 +59,7 @@ void ParticleSystem::Paint(Painter& painter) {
     if (size.x <= 0) return;
     for (const Particle& particle : particles_) {
         const float left = (1 - particle.age / template_.Life) / FADING;
-        const Vec2 corner = particle.place - size / 2.0f;
+        const Vec2 corner = particle.position - size / 2.0f;
         painter.Draw(*Texture, {corner.x, corner.y, size.x, size.y},
                      kWhite.WithAlpha(template_.Alpha * std::min(left, 1.0f)));
     }

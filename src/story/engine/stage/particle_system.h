@@ -37,7 +37,7 @@ protected:
 
 private:
     struct Particle {
-        Vec2 place, speed;
+        Vec2 position, speed;
         float age = 0;  // seconds since it appeared
     };
 

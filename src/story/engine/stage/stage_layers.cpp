@@ -32,7 +32,7 @@ Object& MakeIn(Object& panel, std::string name) {
     return *object;
 }
 
-Object& MakeIn(Object& panel, FarType layer) { return MakeIn(panel, ObjectName(layer)); }
+Object& MakeIn(Object& panel, FarType layer) { return MakeIn(panel, LowerCaseName(layer)); }
 
 template <const auto& LAYERS>
 void AddImages(Object& panel) {
@@ -55,14 +55,14 @@ void AddAnimations(Object& panel) {
 
 void AddBackParticles(Object& panel) {
     for (const ParticleType type : BaseParticleEffect::KINDS)
-        MakeIn(panel, ObjectName(type)).Add<ParticleSystem>();
+        MakeIn(panel, LowerCaseName(type)).Add<ParticleSystem>();
 }
 
 // Each effect also controls the particle system behind the characters, which AddBackParticles has created.
 void AddParticles(Object& panel) {
     const Object* behind = Object::Find("backeffect-particles");
     for (const ParticleType type : BaseParticleEffect::KINDS) {
-        Object& object = MakeIn(panel, ObjectName(type));
+        Object& object = MakeIn(panel, LowerCaseName(type));
         auto* back = behind->Child(object.Name())->Get<ParticleSystem>();
         auto* front = object.Add<ParticleSystem>();
         object.Add<BaseParticleEffect>()->SetSystems(type, *front, *back);

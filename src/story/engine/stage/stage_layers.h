@@ -31,7 +31,7 @@ std::span<const PanelInfo> StagePanels();  // all panels, from back to front
 // The value's name in lower case. The stage's objects are named like this after their layer, channel or
 // effect.
 template <class Name>
-std::string ObjectName(Name value) {
+std::string LowerCaseName(Name value) {
     std::string name(::EnumName(value));
     for (char& letter : name) letter = static_cast<char>(std::tolower(static_cast<unsigned char>(letter)));
     return name;

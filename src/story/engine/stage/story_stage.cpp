@@ -62,7 +62,7 @@ CameraOrders ReadOrders(const ArticleCamera& camera) {
 template <class Effect>
 StoryStage::Layers<Effect> StoryStage::FindLayers() const {
     Layers<Effect> layers;
-    for (Effect* effect : Host().All<Effect>(Scope::All)) {
+    for (Effect* effect : Host().All<Effect>(SearchScope::All)) {
         layers[IndexOf(String2Enum<FarType>(effect->Host().Name()))] = effect;
     }
     return layers;
@@ -73,7 +73,7 @@ void StoryStage::OnCreate() {
     imageEffects_ = FindLayers<ImageEffect>();
     prefabEffects_ = FindLayers<PrefabEffect>();
     animationEffects_ = FindLayers<AnimationEffect>();
-    particleEffects_ = Host().All<BaseParticleEffect>(Scope::All);
+    particleEffects_ = Host().All<BaseParticleEffect>(SearchScope::All);
 }
 
 void StoryStage::Build(const std::shared_ptr<StoryBody>& story) {
@@ -115,7 +115,7 @@ void StoryStage::AssignLoadingImage() {
     fade->Passes = {{0, 0, 0, 1}, {1, 1, 1, 1}};
     image->UnitsAdd(fade);
     AssignStoryArticleImages(std::span(&image, 1));
-    AssignStoryArticlePrefab(std::array<std::shared_ptr<ArticlePrefab>, CurrentUnits::LAYERS>{});
+    AssignStoryArticlePrefab(std::array<std::shared_ptr<ArticlePrefab>, CurrentUnits::LAYER_COUNT>{});
 }
 
 // If a picture has several instructions (acts) for one type of particles, only the last one is applied.

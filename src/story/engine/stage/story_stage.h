@@ -36,7 +36,7 @@ public:
     void SetVolumes(const PlaySetting& setting) override;
     void UnloadSounds() override;  // stops music and effects
 
-    std::array<Ref<AudioPlayer>, CurrentUnits::SOUND_CHANNELS> Channels;  // indexed by SoundSourceType
+    std::array<Ref<AudioPlayer>, CurrentUnits::SOUND_CHANNEL_COUNT> Channels;  // indexed by SoundSourceType
 
 protected:
     void OnCreate() override;
@@ -44,7 +44,7 @@ protected:
 private:
     // The effect of each layer, or null. An effect's object has the name of its layer.
     template <class Effect>
-    using Layers = std::array<Ref<Effect>, CurrentUnits::LAYERS>;
+    using Layers = std::array<Ref<Effect>, CurrentUnits::LAYER_COUNT>;
     template <class Effect>
     Layers<Effect> FindLayers() const;
 

@@ -54,7 +54,7 @@ void NEnglishDialog::Clear() {
         line->SetColor(Site::TextBoxConfig::Instance().TextColor);
     }
     _LineRoot->SetPosition(positionLineRootOrigin_);
-    starts_.clear();
+    lineStarts_.clear();
 }
 
 void NEnglishDialog::EnableBigText(FontSize size) {
@@ -81,32 +81,33 @@ float NEnglishDialog::WidthOf(std::size_t from, std::size_t to) const {
 void NEnglishDialog::BreakLines() {
     // A letter may start with colour tags.
     const auto isBlank = [this](std::size_t i) { return Letters()[i].ends_with(' '); };
-    starts_ = {0};
+    lineStarts_ = {0};
     for (std::size_t at = 0; at < Letters().size(); ++at) {
         if (!isBlank(at)) continue;
         std::size_t end = at + 1;
         while (end < Letters().size() && !isBlank(end)) ++end;
         const bool isWord = end - at > 2;  // a single letter doesn't start a new line
-        if (isWord && starts_.size() < _DialogLine.size() && WidthOf(starts_.back(), end) > LINE_BREAK_WIDTH)
-            starts_.push_back(at + 1);
+        if (isWord && lineStarts_.size() < _DialogLine.size() &&
+            WidthOf(lineStarts_.back(), end) > LINE_BREAK_WIDTH)
+            lineStarts_.push_back(at + 1);
     }
 }
 
 void NEnglishDialog::SetCharacters(float count) {
-    if (starts_.empty()) BreakLines();
+    if (lineStarts_.empty()) BreakLines();
     const std::size_t typed = std::min(static_cast<std::size_t>(count), Letters().size());
     std::string tag;  // the current colour tag, which the next line must repeat
-    for (std::size_t line = 0; line < starts_.size(); ++line) {
-        const bool isLast = line + 1 == starts_.size();
-        const std::size_t next = isLast ? Letters().size() : starts_[line + 1];
+    for (std::size_t line = 0; line < lineStarts_.size(); ++line) {
+        const bool isLast = line + 1 == lineStarts_.size();
+        const std::size_t next = isLast ? Letters().size() : lineStarts_[line + 1];
         std::string text = tag;
-        for (std::size_t i = starts_[line]; i < std::min(next, typed); ++i) {
+        for (std::size_t i = lineStarts_[line]; i < std::min(next, typed); ++i) {
             const std::string& letter = Letters()[i];
             if (isLast || i + 1 < next) text += letter;
             if (const std::size_t close = letter.rfind(']'); close != std::string::npos)
                 tag = letter.substr(0, close + 1);
         }
-        _DialogLine[line]->SetText(starts_[line] < typed ? text : "");
+        _DialogLine[line]->SetText(lineStarts_[line] < typed ? text : "");
     }
 }
 

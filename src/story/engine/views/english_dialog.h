@@ -24,8 +24,8 @@ private:
     void BreakLines();                                      // distributes the words over the lines
     float WidthOf(std::size_t from, std::size_t to) const;  // of the letters in this range, on the screen
 
-    std::vector<std::size_t> starts_;  // index of each line's first letter
-    Vec3 positionLineRootOrigin_{0};   // position of _LineRoot in the layout
+    std::vector<std::size_t> lineStarts_;  // index of each line's first letter
+    Vec3 positionLineRootOrigin_{0};       // position of _LineRoot in the layout
 };
 
 }  // namespace ScriptEngine

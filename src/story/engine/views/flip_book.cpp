@@ -8,7 +8,8 @@ namespace ScriptEngine {
 void NReadyDialog::OnUpdate() {
     constexpr double PER_SECOND = 5;
     if (!Books.empty())
-        SpriteBooks->SetName(Books[static_cast<std::size_t>(Clock::Now() * PER_SECOND) % Books.size()]);
+        SpriteBooks->SetPictureName(
+            Books[static_cast<std::size_t>(Clock::Now() * PER_SECOND) % Books.size()]);
 }
 
 static const auto type = ComponentType<NReadyDialog>("ScriptEngine.NReadyDialog")

@@ -44,7 +44,7 @@ void NAutoPlayDialog::SelectSpeedImage() {
 }
 
 void NAutoPlayDialog::SetSpriteName(const std::string& name) {
-    if (spriteSpeed_) spriteSpeed_->SetName(name);
+    if (spriteSpeed_) spriteSpeed_->SetPictureName(name);
     if (!button_) return;
     for (const ButtonState state : {ButtonState::Normal, ButtonState::Hover, ButtonState::Pressed})
         button_->SetSprite(state, name);

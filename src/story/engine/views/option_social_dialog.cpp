@@ -21,7 +21,7 @@ void NOptionSocialDialog::OnSliderChange() {
     option_->BgmVolume = SliderBgmVolume->Value();
     option_->SeVolume = SliderSeVolume->Value();
     option_->VoiceVolume = SliderVoiceVolume->Value();
-    Send();
+    ApplyToStory();
 }
 
 void NOptionSocialDialog::Hide() {

@@ -19,7 +19,7 @@ void PlayOptions::EnableVibration(bool enabled) {
     VibrationOffComponent->SetEnabled(enabled);
 }
 
-void PlayOptions::Send() const {
+void PlayOptions::ApplyToStory() const {
     if (auto* handler = StoryHandler::Singleton()) handler->OnReceivePlaySetting(option_);
 }
 

@@ -16,7 +16,7 @@ public:
 
 protected:
     void EnableVibration(bool enabled);
-    void Send() const;
+    void ApplyToStory() const;
 
     std::shared_ptr<PlaySetting> option_;  // the reader's options; null before the dialog is first shown
 };

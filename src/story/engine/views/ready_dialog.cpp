@@ -4,7 +4,7 @@
 #include "platform/ui/tween.h"
 
 void ReadyDialog::Show() {
-    for (Tween* tween : Host().All<Tween>(Scope::All)) tween->Restart();
+    for (Tween* tween : Host().All<Tween>(SearchScope::All)) tween->Restart();
     Host().SetShown(true);
 }
 

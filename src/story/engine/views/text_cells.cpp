@@ -5,7 +5,7 @@
 
 namespace ScriptEngine {
 
-std::vector<std::string> CellsOf(std::string_view message) {
+std::vector<std::string> SplitIntoCells(std::string_view message) {
     constexpr std::string_view FILLER = "\u200B";
     const std::string text = ValidUtf8(message);
     const std::vector<std::size_t> edges = Graphemes::Boundaries(text);

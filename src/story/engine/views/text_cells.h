@@ -4,6 +4,6 @@
 namespace ScriptEngine {
 
 // One letter for each cell. Stories fill up lines with zero-width spaces, which give empty cells.
-std::vector<std::string> CellsOf(std::string_view message);
+std::vector<std::string> SplitIntoCells(std::string_view message);
 
 }  // namespace ScriptEngine

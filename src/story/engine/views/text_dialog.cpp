@@ -28,7 +28,7 @@ constexpr float LONG_DASH = 1.25f;  // dashes are this much wider than usual, so
 std::string BoardOf(const ArticleText& text) {
     const auto balloon = text.Search<ActTextBalloon>();
     if (!balloon || balloon->Orientation == BalloonOrientationType::NONE) return "text_box";
-    return "text_box_" + ObjectName(balloon->Orientation);
+    return "text_box_" + LowerCaseName(balloon->Orientation);
 }
 
 }  // namespace
@@ -99,7 +99,9 @@ void NTextDialog::SetBackgroundColor(const Color& color) {
     if (SpriteName) SpriteName->SetColor(color);
 }
 
-std::vector<std::string> NTextDialog::LettersOf(const std::string& message) const { return CellsOf(message); }
+std::vector<std::string> NTextDialog::LettersOf(const std::string& message) const {
+    return SplitIntoCells(message);
+}
 
 void NTextDialog::Clear() {
     ShowTapIcon(false);
@@ -132,7 +134,7 @@ void NTextDialog::Show(const std::shared_ptr<ArticleText>& text) {
     ShowColors(*text);
     Host().SetPosition(positionDialogOrigin_);
     Host().SetShown(true);
-    const Motion motion = MotionOf(*text);
+    const Emphasis motion = EmphasisOf(*text);
     if (motion.shakes) shaking_ = Start(VibratingDialog());
     EnableBigText(motion.size);
     JoinDashes();
@@ -192,8 +194,8 @@ void NTextDialog::ShowColors(const ArticleText& text) {
     }
 }
 
-NTextDialog::Motion NTextDialog::MotionOf(const ArticleText& text) const {
-    Motion motion;
+NTextDialog::Emphasis NTextDialog::EmphasisOf(const ArticleText& text) const {
+    Emphasis motion;
     for (const auto& act : text.SearchUnits<ActTextMotion>()) {
         if (act->Effect == TextEffectType::VIBRATION) motion.shakes = true;
         if (act->Effect == TextEffectType::BIG) motion.size = FontSize::BIG;
@@ -203,7 +205,8 @@ NTextDialog::Motion NTextDialog::MotionOf(const ArticleText& text) const {
 
 void NTextDialog::ShowBalloon(const ArticleText& text) {
     const std::string board = BoardOf(text);
-    if (SpriteBackground->Name() != board && Sprite::Exists(board)) SpriteBackground->SetName(board);
+    if (SpriteBackground->PictureName() != board && Sprite::Exists(board))
+        SpriteBackground->SetPictureName(board);
 }
 
 bool NTextDialog::IsFullTextShown() const {
@@ -228,7 +231,7 @@ bool NTextDialog::ShowFullText() {
 // passed is part of the pause.
 void NTextDialog::OnUpdate() {
     if (fullText_.empty()) return;
-    Advance();
+    TypeNextLetters();
     if (!isDone_) {
         SetCharacters(streamCount_);
         isDone_ = IsFullTextShown();
@@ -245,7 +248,7 @@ void NTextDialog::ShowTapIcon(bool isShown) {
     isShown ? ready->Show() : ready->Hide();
 }
 
-void NTextDialog::Advance() {
+void NTextDialog::TypeNextLetters() {
     const float step = std::min(streamSpeed_, UNITS_PER_SECOND) * Clock::Delta();
     const auto length = static_cast<float>(fullText_.size());
     if (streamCount_ >= length) {

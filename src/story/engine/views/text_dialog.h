@@ -48,11 +48,11 @@ protected:
     virtual TextLayout LayoutOf(FontSize size) const;
     virtual float LastLetterAlpha() const { return 0.5f; }  // of the letter that was typed last
     // A text is emphasized by large letters, or by shaking the box.
-    struct Motion {
+    struct Emphasis {
         FontSize size = FontSize::NORMAL;
         bool shakes = false;
     };
-    virtual Motion MotionOf(const ArticleText& text) const;
+    virtual Emphasis EmphasisOf(const ArticleText& text) const;
 
     // The language of the stories that use this box.
     virtual Config::Language Language() const { return Config::Language::JAPANESE; }
@@ -81,7 +81,7 @@ private:
     void ShowColors(const ArticleText& text);   // colours the letters as the script says
     void ShowBalloon(const ArticleText& text);  // chooses the box's picture for the speaker's side
     void SetFont(FontSize size);                // changes the size of letters and cells
-    void Advance();
+    void TypeNextLetters();
     void ShowTapIcon(bool isShown);  // shows or hides the icon that asks for a tap
     Task<> Hiding();                 // slides the box out
 

@@ -30,12 +30,12 @@ Result<std::string> Pack(std::string_view header, std::string_view index, std::s
 StoryResult Loader::TryLoad(std::string_view package) {
     header_ = HeaderType::NONE;
     problems_.clear();
-    if (!package.starts_with(CipherLoader::HEADER)) return LoadPlain(package);
+    if (!package.starts_with(CipherLoader::HEADER)) return LoadUnencrypted(package);
     const auto deciphered = CipherLoader(settings_.cipherSeed).Decode(package);
-    return deciphered ? LoadPlain(*deciphered) : deciphered.error();
+    return deciphered ? LoadUnencrypted(*deciphered) : deciphered.error();
 }
 
-StoryResult Loader::LoadPlain(std::string_view package) {
+StoryResult Loader::LoadUnencrypted(std::string_view package) {
     PackageReader reader(package);
     const std::string_view header = reader.CheckHeader();
     if (header != HEADER_JSON && header != HEADER_XML) return Failure("This isn't a story package", "byte 0");

@@ -38,7 +38,7 @@ public:
     Result<std::string> PackQs4c(const StoryBody& story) const;  // with its script as JSON, and encrypted
 
 private:
-    StoryResult LoadPlain(std::string_view package);
+    StoryResult LoadUnencrypted(std::string_view package);
 
     StorySettings settings_;
     HeaderType header_ = HeaderType::NONE;

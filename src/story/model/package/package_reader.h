@@ -24,7 +24,7 @@ public:
     // Reads the next entry. None at the end, or if the entry can't be read.
     std::optional<PackageEntry> Take();
 
-    bool HasMore() const { return place_ < bytes_.size(); }
+    bool HasMore() const { return position_ < bytes_.size(); }
 
     // Faults in the entries so far. Take also returns an entry whose data is cut short, and adds that fault
     // here.
@@ -35,7 +35,7 @@ private:
     std::optional<std::size_t> ReadLength();    // reads the length of the next name or data
 
     std::string_view bytes_;
-    std::size_t place_ = 0;  // index of the next byte
+    std::size_t position_ = 0;  // index of the next byte
     std::vector<Failure> problems_;
 };
 

@@ -7,16 +7,16 @@
 namespace ScriptEngine {
 
 struct CurrentUnits {
-    static constexpr std::size_t LAYERS = 10;         // the index in the arrays is a FarType
-    static constexpr std::size_t SOUND_CHANNELS = 3;  // the index is a SoundSourceType
+    static constexpr std::size_t LAYER_COUNT = 10;         // the index in the arrays is a FarType
+    static constexpr std::size_t SOUND_CHANNEL_COUNT = 3;  // the index is a SoundSourceType
 
     std::shared_ptr<ArticleText> CurrentText;
-    std::array<std::shared_ptr<ArticleImage>, LAYERS> CurrentImages;
+    std::array<std::shared_ptr<ArticleImage>, LAYER_COUNT> CurrentImages;
     std::shared_ptr<ArticleImage> ParticlesImage;  // the picture of rain, smoke or other particles
-    std::array<std::shared_ptr<ArticleAnimation>, LAYERS> CurrentAnimations;
-    std::array<std::shared_ptr<ArticlePrefab>, LAYERS> CurrentPrefabs;  // the app's layouts
-    std::array<std::shared_ptr<ArticleSound>, SOUND_CHANNELS> Sounds;   // music, effect and voice
-    std::shared_ptr<ArticleCamera> CurrentCamera;                       // effects on the whole stage
+    std::array<std::shared_ptr<ArticleAnimation>, LAYER_COUNT> CurrentAnimations;
+    std::array<std::shared_ptr<ArticlePrefab>, LAYER_COUNT> CurrentPrefabs;  // the app's layouts
+    std::array<std::shared_ptr<ArticleSound>, SOUND_CHANNEL_COUNT> Sounds;   // music, effect and voice
+    std::shared_ptr<ArticleCamera> CurrentCamera;                            // effects on the whole stage
     std::shared_ptr<ArticleMovie> CurrentMovie;
     std::shared_ptr<ArticleAlarm> CurrentAlarm;        // a message from the story to the app
     std::shared_ptr<ArticlePlayer> CurrentPlayer;      // lets the story continue without a tap

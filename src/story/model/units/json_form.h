@@ -160,7 +160,7 @@ inline constexpr std::tuple SHARED_FIELDS{
 };
 
 // Whether the list of a unit's children, "units", is stored.
-enum class Children {
+enum class ChildrenInJson {
     NONE,
     WHEN_PRESENT,
     NEEDED,  // reading fails if "units" is missing, but a Sheet without it is skipped
@@ -168,20 +168,21 @@ enum class Children {
 
 // Whether units of the class T store their children.
 template <class T>
-inline constexpr Children CHILDREN = std::derived_from<T, Article> ? Children::WHEN_PRESENT : Children::NONE;
+inline constexpr ChildrenInJson CHILDREN_IN_JSON =
+    std::derived_from<T, Article> ? ChildrenInJson::WHEN_PRESENT : ChildrenInJson::NONE;
 template <>
-inline constexpr Children CHILDREN<Sheet> = Children::NEEDED;
+inline constexpr ChildrenInJson CHILDREN_IN_JSON<Sheet> = ChildrenInJson::NEEDED;
 template <>
-inline constexpr Children CHILDREN<ArticleText> = Children::NEEDED;
+inline constexpr ChildrenInJson CHILDREN_IN_JSON<ArticleText> = ChildrenInJson::NEEDED;
 template <>
-inline constexpr Children CHILDREN<ArticleImage> = Children::NEEDED;
+inline constexpr ChildrenInJson CHILDREN_IN_JSON<ArticleImage> = ChildrenInJson::NEEDED;
 template <>
-inline constexpr Children CHILDREN<ArticleSelector> = Children::NEEDED;
+inline constexpr ChildrenInJson CHILDREN_IN_JSON<ArticleSelector> = ChildrenInJson::NEEDED;
 template <>
-inline constexpr Children CHILDREN<ArticleChoice> = Children::NONE;
+inline constexpr ChildrenInJson CHILDREN_IN_JSON<ArticleChoice> = ChildrenInJson::NONE;
 template <>
-inline constexpr Children CHILDREN<ArticleMovie> = Children::NONE;
+inline constexpr ChildrenInJson CHILDREN_IN_JSON<ArticleMovie> = ChildrenInJson::NONE;
 template <>
-inline constexpr Children CHILDREN<ArticleAlarm> = Children::NONE;
+inline constexpr ChildrenInJson CHILDREN_IN_JSON<ArticleAlarm> = ChildrenInJson::NONE;
 
 }  // namespace ScriptEngine

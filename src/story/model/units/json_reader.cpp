@@ -64,9 +64,10 @@ Answer ReadUnit(const object& map) {
     }
     ReadFields(map, FIELDS<T>, *unit);
     ReadFields(map, SHARED_FIELDS, *unit);
-    if constexpr (CHILDREN<T> != Children::NONE) {
+    if constexpr (CHILDREN_IN_JSON<T> != ChildrenInJson::NONE) {
         const auto* units = map.if_contains("units");
-        if (!units && CHILDREN<T> == Children::NEEDED) return Failure{"The list \"units\" is missing", ""};
+        if (!units && CHILDREN_IN_JSON<T> == ChildrenInJson::NEEDED)
+            return Failure{"The list \"units\" is missing", ""};
         if (units && units->is_array()) {
             if (auto failure = RetrieveUnits(units->get_array(), *unit)) return std::move(*failure);
         }

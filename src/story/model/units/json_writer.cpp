@@ -57,7 +57,7 @@ boost::json::object Unit::ToHash() const {
         if constexpr (std::derived_from<T, ActFix>) WriteFields(PLACEMENT_FIELDS, unit, map);
         WriteFields(FIELDS<T>, unit, map);
         WriteFields(SHARED_FIELDS, unit, map);
-        if constexpr (CHILDREN<T> != Children::NONE) {
+        if constexpr (CHILDREN_IN_JSON<T> != ChildrenInJson::NONE) {
             boost::json::array children;
             for (const auto& child : unit.Units) children.push_back(child->ToHash());
             map.emplace("units", std::move(children));

@@ -29,7 +29,7 @@ std::shared_ptr<Sequence> Generate(const NamedSequences& table, std::string_view
 
 }  // namespace
 
-const NamedSequences& Visibilities() {
+const NamedSequences& VisibilitySequences() {
     static const NamedSequences table{
         {VISIBLE_SOON, Alpha({0.25f, 1}), 0.1f}, {"VISIBLE", Alpha({0, 1}), {}},
         {"INVISIBLE", Alpha({1, 0}), {}},        {"TWINKLE", Alpha({0, 1, 0, 1, 0}), {}},
@@ -38,7 +38,7 @@ const NamedSequences& Visibilities() {
     return table;
 }
 
-const NamedSequences& Scales() {
+const NamedSequences& ScaleSequences() {
     constexpr float S = 0.8f;
     constexpr float M = 1;
     constexpr float L = 1.2f;
@@ -53,7 +53,7 @@ const NamedSequences& Scales() {
 }
 
 // Offsets from the picture's place, in stage widths and heights. x points right, y up.
-const NamedSequences& Moves() {
+const NamedSequences& MoveSequences() {
     static const NamedSequences table{
         {"LC_IN", {{-1, 0}, {0, 0}}, {}},
         {"RC_IN", {{1, 0}, {0, 0}}, {}},
@@ -86,7 +86,7 @@ const NamedSequences& Moves() {
 }
 
 std::shared_ptr<ActColorSequence> GenerateColorSequence(std::string_view name, float span) {
-    auto sequence = Generate<ActColorSequence>(Visibilities(), name, span);
+    auto sequence = Generate<ActColorSequence>(VisibilitySequences(), name, span);
     if (name == VISIBLE_SOON) {
         sequence->Group = VISIBLE_SOON;
         sequence->NeedShallow = true;
@@ -95,11 +95,11 @@ std::shared_ptr<ActColorSequence> GenerateColorSequence(std::string_view name, f
 }
 
 std::shared_ptr<ActScaleSequence> GenerateScaleSequence(std::string_view name, float span) {
-    return Generate<ActScaleSequence>(Scales(), name, span);
+    return Generate<ActScaleSequence>(ScaleSequences(), name, span);
 }
 
 std::shared_ptr<ActMoveSequence> GenerateMoveSequence(std::string_view name, float span) {
-    return Generate<ActMoveSequence>(Moves(), name, span);
+    return Generate<ActMoveSequence>(MoveSequences(), name, span);
 }
 
 const NamedSequence* FindSequence(const NamedSequences& table, const std::vector<Point>& passes) {

@@ -16,9 +16,9 @@ using NamedSequences = std::vector<NamedSequence>;
 inline constexpr std::string_view VISIBLE_SOON = "VISIBLE_SOON";
 
 // The animations for how a picture appears, changes its size, and moves.
-const NamedSequences& Visibilities();
-const NamedSequences& Scales();
-const NamedSequences& Moves();
+const NamedSequences& VisibilitySequences();
+const NamedSequences& ScaleSequences();
+const NamedSequences& MoveSequences();
 
 // Return a sequence without key frames if the name is unknown.
 std::shared_ptr<ActColorSequence> GenerateColorSequence(std::string_view name, float span);

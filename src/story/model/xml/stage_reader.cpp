@@ -49,7 +49,7 @@ Placement ModifyBackgroundImage(pugi::xml_node node) {
     if (!scroll.empty()) return ScrollingBackground(scroll);
 
     Placement placement = PlacementOf(BACKGROUND_WORDS);
-    const float span = ParseFloat(node, BACKGROUND_WORDS.time);
+    const float span = ParseFloat(node, BACKGROUND_WORDS.duration);
     auto move = std::make_shared<ActMoveSequence>();
     const auto start = ParseString(node, "TEXT_BACKIMG_POS_START");
     const auto end = ParseString(node, "TEXT_BACKIMG_POS_END");
@@ -74,13 +74,13 @@ Placement ModifyLayerImage(pugi::xml_node node, const LayerWords& words) {
     const auto scale = ParseString(node, words.scale);
     const auto motion = ParseString(node, words.motion);
     if (!visibility && !scale && !motion) return placement;
-    const float warmup = ParseFloat(node, words.warmup);
+    const float warmup = ParseFloat(node, words.delay);
     if (warmup > 0) {
         auto sleep = std::make_shared<ActSleep>();
         sleep->Span = warmup;
         placement.motions.push_back(sleep);
     }
-    const float span = ParseFloat(node, words.time);
+    const float span = ParseFloat(node, words.duration);
     placement.motions.push_back(GenerateColorSequence(visibility.value_or(""), span));
     placement.motions.push_back(GenerateScaleSequence(scale.value_or(""), span));
     placement.motions.push_back(GenerateMoveSequence(motion.value_or(""), span));
@@ -92,7 +92,7 @@ Placement ImagePlacement(pugi::xml_node node, const LayerWords& words) {
     const bool background = words.layer == FarType::BACKGROUND;
     Placement placement = background ? ModifyBackgroundImage(node) : ModifyLayerImage(node, words);
     const auto change = ParseString(node, "TEXT_CHANGE_CLASS");
-    if (change && !words.change.empty() && *change == words.change) {
+    if (change && !words.changeClass.empty() && *change == words.changeClass) {
         const std::string speed = ParseString(node, "TEXT_CHANGE_SPEED").value_or("");
         const PictureChangeSpeed* frames = FindWord(PICTURE_CHANGE_SPEEDS, &PictureChangeSpeed::word, speed);
         if (!frames) frames = &PICTURE_CHANGE_SPEEDS.front();

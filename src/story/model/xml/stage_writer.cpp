@@ -71,7 +71,7 @@ void AppendBackgroundMotions(const ActMoveSequence* move, const ActScaleSequence
                              pugi::xml_node node) {
     const bool moves = move && move->Passes.size() == 2;
     const bool scales = scale && scale->Passes.size() == 2;
-    if (moves || scales) AppendNumber(node, BACKGROUND_WORDS.time, moves ? move->Span : scale->Span);
+    if (moves || scales) AppendNumber(node, BACKGROUND_WORDS.duration, moves ? move->Span : scale->Span);
     if (moves) {
         AppendChildNode(node, "TEXT_BACKIMG_POS_START", AnchorText(move->Passes[0]));
         AppendChildNode(node, "TEXT_BACKIMG_POS_END", AnchorText(move->Passes[1]));
@@ -90,15 +90,15 @@ void AppendLayerMotions(const LayerWords& words, const ArticleImage& image, pugi
         // An empty name means an animation without effect.
         if (sequence) AppendChildNode(node, element, named ? named->name : "");
     };
-    append(image.Search<ActColorSequence>().get(), Visibilities(), words.visibility);
-    append(image.Search<ActScaleSequence>().get(), Scales(), words.scale);
-    append(image.Search<ActMoveSequence>().get(), Moves(), words.motion);
-    AppendNumber(node, words.time, time);
-    if (const auto sleep = image.Search<ActSleep>()) AppendNumber(node, words.warmup, sleep->Span);
+    append(image.Search<ActColorSequence>().get(), VisibilitySequences(), words.visibility);
+    append(image.Search<ActScaleSequence>().get(), ScaleSequences(), words.scale);
+    append(image.Search<ActMoveSequence>().get(), MoveSequences(), words.motion);
+    AppendNumber(node, words.duration, time);
+    if (const auto sleep = image.Search<ActSleep>()) AppendNumber(node, words.delay, sleep->Span);
 }
 
 void AppendChange(const LayerWords& words, const ActSwap& swap, pugi::xml_node node) {
-    AppendChildNode(node, "TEXT_CHANGE_CLASS", words.change);
+    AppendChildNode(node, "TEXT_CHANGE_CLASS", words.changeClass);
     AppendText(node, "TEXT_CHANGE_IMG", swap.SubName);
     for (const PictureChangeSpeed& speed : PICTURE_CHANGE_SPEEDS) {
         if (speed.mainFrame != swap.MainFrame || speed.subFrame != swap.SubFrame) continue;

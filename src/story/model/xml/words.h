@@ -10,12 +10,12 @@ struct LayerWords {
     FarType layer;
     AnchorType origin;  // where the layer's pictures are placed
     const char* picture;
-    const char* motion;       // how the picture moves
-    const char* scale;        // how it changes its size
-    const char* visibility;   // how it appears
-    const char* warmup;       // element for the seconds until the animations start
-    const char* time;         // element for the seconds that the animations take
-    std::string_view change;  // the layer's name in TEXT_CHANGE_CLASS, which swaps its picture
+    const char* motion;            // how the picture moves
+    const char* scale;             // how it changes its size
+    const char* visibility;        // how it appears
+    const char* delay;             // element for the seconds until the animations start
+    const char* duration;          // element for the seconds that the animations take
+    std::string_view changeClass;  // the layer's name in TEXT_CHANGE_CLASS, which swaps its picture
 };
 #define LAYER_WORDS(LAYER, ORIGIN, PICTURE, CHANGE)                                       \
     {                                                                                     \

@@ -39,14 +39,14 @@ protected:
     void Play(const char* uri, AnchorType origin = AnchorType::CENTER) {
         const auto animation = Make<ArticleAnimation>({MakeFix(origin)});
         animation->Uri = uri;
-        std::array<std::shared_ptr<ArticleAnimation>, CurrentUnits::LAYERS> layers;
+        std::array<std::shared_ptr<ArticleAnimation>, CurrentUnits::LAYER_COUNT> layers;
         layers[static_cast<std::size_t>(FarType::BASE_C)] = animation;
         GetStage().AssignStoryArticleAnimation(layers);
         Tick();
     }
     void Stop() {
         GetStage().AssignStoryArticleAnimation(
-            std::array<std::shared_ptr<ArticleAnimation>, CurrentUnits::LAYERS>{});
+            std::array<std::shared_ptr<ArticleAnimation>, CurrentUnits::LAYER_COUNT>{});
         Tick(2);
     }
 

@@ -12,7 +12,7 @@ protected:
     // Shows a step of the story with this layout on the front layer, or without a layout if `uri` is null.
     // Returns the layout's object, or null.
     Ref<Object> Show(const char* uri) const {
-        std::array<std::shared_ptr<ArticlePrefab>, CurrentUnits::LAYERS> prefabs;
+        std::array<std::shared_ptr<ArticlePrefab>, CurrentUnits::LAYER_COUNT> prefabs;
         if (uri) {
             auto& prefab = prefabs[static_cast<std::size_t>(FarType::FRONT)] = Make<ArticlePrefab>();
             prefab->Uri = uri;

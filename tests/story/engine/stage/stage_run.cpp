@@ -56,7 +56,7 @@ StageRun::StageRun(PixelSize size) : Screen(size) {
 }
 
 void StageRun::Show(const std::map<FarType, std::shared_ptr<ArticleImage>>& images) const {
-    std::array<std::shared_ptr<ArticleImage>, CurrentUnits::LAYERS> layers;
+    std::array<std::shared_ptr<ArticleImage>, CurrentUnits::LAYER_COUNT> layers;
     for (const auto& [layer, image] : images) layers[static_cast<std::size_t>(layer)] = image;
     stage_->AssignStoryArticleImages(layers);
 }

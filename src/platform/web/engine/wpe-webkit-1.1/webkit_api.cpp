@@ -1,6 +1,6 @@
 #include "platform/web/engine/webkit_api.h"
 
-WebKitWebContext* WebKitApi::CreateContext(const Limits& limits, bool isSandboxed) {
+WebKitWebContext* WebKitApi::CreateContext(const MemoryLimits& limits, bool isSandboxed) {
     webkit_website_data_manager_set_memory_pressure_settings(limits.loading);
     const std::unique_ptr<WebKitWebsiteDataManager, decltype(&g_object_unref)> data(
         webkit_website_data_manager_new_ephemeral(), g_object_unref);
@@ -43,8 +43,8 @@ WebKitWebView* WebKitApi::CreateView(WebKitWebContext* context, WebKitWebViewBac
                                         "settings", settings, nullptr));
 }
 
-void WebKitApi::Run(WebKitWebView* view, const char* script, const char* world, GAsyncReadyCallback then,
-                    gpointer data) {
+void WebKitApi::RunScript(WebKitWebView* view, const char* script, const char* world,
+                          GAsyncReadyCallback then, gpointer data) {
     if (world)
         webkit_web_view_run_javascript_in_world(view, script, world, nullptr, then, data);
     else

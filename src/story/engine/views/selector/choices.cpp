@@ -4,7 +4,7 @@
 
 namespace ScriptEngine {
 
-std::optional<std::size_t> NumberOfPressed() {
+std::optional<std::size_t> PressedChoiceIndex() {
     const Button* button = Button::Current();
     if (!button) return std::nullopt;
     const std::vector<std::string_view> parts = LayoutValues::Split(button->Host().Name(), '_');

@@ -20,7 +20,7 @@ void NSelectorController::Show(const std::shared_ptr<ArticleSelector>& selector,
     // Show the choices as texts, so that the story can continue.
     Log::Error("NSelectorController.Show(): no view for a selector of the style {}",
                EnumName(selector->Style));
-    if (auto* texts = NSelectorDialog::Singleton()) texts->ShowTexts(selector);
+    if (auto* texts = NSelectorDialog::Singleton()) texts->ShowAsTextButtons(selector);
 }
 
 void NSelectorController::SelectChoice(int index) {

@@ -61,11 +61,11 @@ bool NSelectorDialog::Show(const std::shared_ptr<ArticleSelector>& selector) {
     const bool isForTexts = selector->Style == SelectorStyleType::DEFAULT ||
                             selector->Style == SelectorStyleType::WITH_CONFIRM || (site && site->HasPrices());
     if (IsShown() || !isForTexts) return false;
-    ShowTexts(selector);
+    ShowAsTextButtons(selector);
     return true;
 }
 
-void NSelectorDialog::ShowTexts(const std::shared_ptr<ArticleSelector>& selector) {
+void NSelectorDialog::ShowAsTextButtons(const std::shared_ptr<ArticleSelector>& selector) {
     selector_ = selector;
     selectorTextColor_ = Site::SelectorConfig::Instance().TextColor;
     step_ = StepStatus::Showing;
@@ -129,7 +129,7 @@ Task<> NSelectorDialog::ResetChoicesPosition() {
 }
 
 void NSelectorDialog::OnPressChoice() {
-    const auto pressed = NumberOfPressed();
+    const auto pressed = PressedChoiceIndex();
     if (step_ != StepStatus::Shown) return;
     if (!pressed || *pressed >= choices_.size()) return;
     selectedIndex_ = *pressed;

@@ -15,7 +15,7 @@ public:
 
     // Returns false if the question's style needs another view, or if a question is already shown.
     bool Show(const std::shared_ptr<ArticleSelector>& selector);
-    void ShowTexts(const std::shared_ptr<ArticleSelector>& selector);  // for questions of any style
+    void ShowAsTextButtons(const std::shared_ptr<ArticleSelector>& selector);  // for questions of any style
     void Hide();
     bool IsShown() const { return step_ != StepStatus::Hidden; }
     bool TakesAnswers() const { return step_ == StepStatus::Shown; }  // whether the reader can choose now

@@ -62,7 +62,7 @@ void NSelectorImageDialog::MakeItem(const std::shared_ptr<ArticleChoice>& choice
 }
 
 void NSelectorImageDialog::OnPressItem() {
-    const auto pressed = NumberOfPressed();
+    const auto pressed = PressedChoiceIndex();
     if (selectedIndex_ || !pressed || *pressed >= items_.size()) return;
     selectedIndex_ = *pressed;
     Start(Hiding());

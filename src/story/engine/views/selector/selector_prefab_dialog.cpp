@@ -16,8 +16,8 @@ namespace {
 // could never continue.
 bool TakesAnswers(const Object& question) {
     using namespace Selector;
-    return question.First<AnswerReporter>(Scope::All) &&
-           (question.First<Button>(Scope::All) || question.First<DragObject>(Scope::All));
+    return question.First<AnswerReporter>(SearchScope::All) &&
+           (question.First<Button>(SearchScope::All) || question.First<DragObject>(SearchScope::All));
 }
 
 }  // namespace
@@ -53,7 +53,7 @@ void NSelectorPrefabDialog::OnUpdate() {
     const auto* handler = StoryHandler::Singleton();
     if (!prefab_ || !handler) return;
     const bool waits = handler->IsInterrupted(*prefab_);
-    for (Animator* animator : prefab_->All<Animator>(Scope::All)) animator->SetPaused(waits);
+    for (Animator* animator : prefab_->All<Animator>(SearchScope::All)) animator->SetPaused(waits);
 }
 
 void NSelectorPrefabDialog::Hide() {

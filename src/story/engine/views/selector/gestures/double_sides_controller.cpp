@@ -21,12 +21,12 @@ public:
 
 protected:
     void OnStart() override {
-        for (Sprite* sprite : Host().All<Sprite>(Scope::All)) {
+        for (Sprite* sprite : Host().All<Sprite>(SearchScope::All)) {
             const std::string& name = sprite->Host().Name();
             if (name == "choice1") spriteChoice1_ = sprite;
             if (name == "choice2") spriteChoice2_ = sprite;
             if (name == "white_out") spriteWhite_ = sprite;
-            if (name == "tap" || name == "tap_shadow") sprite->SetName("obj_tap");
+            if (name == "tap" || name == "tap_shadow") sprite->SetPictureName("obj_tap");
         }
     }
 
@@ -47,8 +47,8 @@ protected:
 
 private:
     void ShowSides(const char* first, const char* second) const {
-        if (spriteChoice1_) spriteChoice1_->SetName(first);
-        if (spriteChoice2_) spriteChoice2_->SetName(second);
+        if (spriteChoice1_) spriteChoice1_->SetPictureName(first);
+        if (spriteChoice2_) spriteChoice2_->SetPictureName(second);
     }
 
     Ref<Sprite> spriteChoice1_, spriteChoice2_, spriteWhite_;

@@ -17,7 +17,7 @@ void DragObject::OnCreate() {
 Vec2 DragObject::ToTarget(const Touch& touch) const {
     const Vec3 world = touch.camera->ToWorld(touch.position);
     const Object* parent = target->Parent();
-    return parent ? Apply(glm::inverse(parent->World()), Vec2(world)) : Vec2(world);
+    return parent ? Apply(glm::inverse(parent->WorldTransform()), Vec2(world)) : Vec2(world);
 }
 
 void DragObject::OnPress(const Touch& touch) {
@@ -54,7 +54,7 @@ void DragObject::StayInPanel() const {
     const Vec2 toHigh(region->Right() - content->Right(), region->Top() - content->Top());
     // If the content is larger than the panel, it keeps covering the whole panel.
     const Vec2 way = glm::clamp(Vec2(0), glm::min(toLow, toHigh), glm::max(toLow, toHigh));
-    const Matrix toParent = glm::inverse(parent->World()) * panel->Host().World();
+    const Matrix toParent = glm::inverse(parent->WorldTransform()) * panel->Host().WorldTransform();
     const Vec2 place = Vec2(target->Position()) + Apply(toParent, way) - Apply(toParent, Vec2(0));
     target->SetPosition(place.x, place.y);
 }
@@ -62,7 +62,7 @@ void DragObject::StayInPanel() const {
 std::optional<Rect> DragObject::ContentIn(const Panel& panel) const {
     const Widget* widget = contentRect ? &*contentRect : target->Get<Widget>();
     if (!widget) return ContentBounds(*target, panel.Host());
-    const Matrix transform = glm::inverse(panel.Host().World()) * widget->Host().World();
+    const Matrix transform = glm::inverse(panel.Host().WorldTransform()) * widget->Host().WorldTransform();
     const Rect own = widget->Bounds();
     Vec2 low = Apply(transform, {own.x, own.y}), high = low;
     for (const Vec2 corner :

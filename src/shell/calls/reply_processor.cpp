@@ -1,4 +1,4 @@
-#include "shell/calls/reply_intake.h"
+#include "shell/calls/reply_processor.h"
 
 #include "core/storage/tc_permanent_data.h"
 #include "shell/popups/common_popup_manager.h"
@@ -23,13 +23,13 @@ Task<> ReturnToTop(std::string message) {
 AccountSnapshot::AccountSnapshot() : id_(ReaderId()) {}
 bool AccountSnapshot::HasChanged() const { return !id_.empty() && id_ != ReaderId(); }
 
-Json::Object ReplyIntake::WithCommonFields(Fields fields) {
+Json::Object ReplyProcessor::WithCommonFields(Fields fields) {
     Json::Object post = fields.Take();
     post["last_renew_data_time"] = *mLastRenewDataTime;
     return post;
 }
 
-void ReplyIntake::UpdateState(const std::string& path, const Json::Tree& reply) {
+void ReplyProcessor::UpdateState(const std::string& path, const Json::Tree& reply) {
     data = reply;
     masterErrorFlag = !ReadReply({.path = path, .data = *data});
     const Json::Object* parts = data->if_object();
@@ -43,7 +43,7 @@ void ReplyIntake::UpdateState(const std::string& path, const Json::Tree& reply) 
 
 // Stores the time of the new data only here, after the reply was processed. If the caller is cancelled
 // before, the next call sends the old time, and its reply announces the new data again.
-Task<Json::Tree> ReplyIntake::Finish() const {
+Task<Json::Tree> ReplyProcessor::Finish() const {
     if (baseTime) mLastRenewDataTime = *baseTime;
     if (masterErrorFlag) co_await ReturnToTop(Message::DataFileError);
     if (renewDataFlag) {

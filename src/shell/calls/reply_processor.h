@@ -16,7 +16,7 @@ private:
 };
 
 // Processes one reply.
-struct ReplyIntake {
+struct ReplyProcessor {
     static Json::Object WithCommonFields(Fields fields);  // adds the time of the app's data
 
     // Updates the app's state from a successful reply.
