@@ -15,7 +15,7 @@ enum class Introduction { App = 1, Room, RoomEvents };
 // Returns true if the reader chose to have no music in their room.
 Task<bool> ShowIntroduction(Introduction part);
 
-void LinkToPassport();  // opens the server's account service for several apps (passport) in the browser
+void LinkToPassport();  // opens the reader's passport, an account for several apps, in the browser
 // Asks whether to open the support page in the browser.
 Task<> GoToSupport();
 // Explains how to allow notifications. If the reader wants to, opens the device's settings.
@@ -44,6 +44,6 @@ struct NameInputs {
     InputField &nickName, &familyName, &givenName;
     int maxNicknameLength;  // greatest length, in UTF-16 units
 
-    void FillFields() const;         // with the stored names
+    void FillFields() const;         // shows the stored names in the fields
     const char* InputError() const;  // the message to show; null if all names are valid
 };

@@ -10,10 +10,10 @@ class Component;  // part of an object in the scene; runs tasks
 // runs the tasks.
 namespace Presents {
 
-Task<> ShowBonusSeries(
-    Component& home);  // bonuses for beginners, then for readers who return after a long time
-// Today's bonus, shortly after the home screen has opened. `isRenewed`: true for the new home screen, which
-// also shows bonuses of the type ContinueLoginBonusDto if there is no daily one.
+// Shows the bonuses for beginners, then those for readers who return after a long time.
+Task<> ShowBonusSeries(Component& home);
+// Shows today's bonus, shortly after the home screen has opened. `isRenewed`: true for the new home screen,
+// which shows a card that fills up day by day if there is no daily bonus.
 Task<> ShowTodaysBonus(Component& home, bool isRenewed);
 void ShowBonusesForSale(Component& home);  // today's rewards from sets that the reader has bought
 
@@ -30,10 +30,10 @@ enum class DisplayMode { Current = 1, History };
 // a story that they opened there.
 void ShowTitle(int titleId, DisplayMode mode, const std::string& page = {});
 
-// Marks the header's present box button if there is a new present or coupon.
+// Shows a badge on the header's present box if there is a new present or coupon.
 void CheckCampaignBatch();
 
-// Takes campaigns from another call's reply, {"12": […]}. They are used until the full list is loaded.
+// Stores the campaigns from another call's reply, {"12": […]}. They are used until the full list is loaded.
 void TakePreview(const Json::Value& byTitle);
 
 }  // namespace Campaigns
@@ -49,8 +49,8 @@ void Refresh();
 
 namespace ChallengeClearManager {
 
-// After a story, shows the challenges that the reader has completed, one popup after the other. Ends when the
-// last one is closed.
+// Shows the challenges that the reader has newly completed, one popup after the other. Ends when the last one
+// is closed. Call it after a story.
 Task<> ShowPopup();
 
 }  // namespace ChallengeClearManager

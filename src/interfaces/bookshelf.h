@@ -5,8 +5,8 @@
 
 namespace Bookshelf {
 
-// Tabs. Reading: begun stories. Bookmark: stories to read later. New: new stories. Favorite: favourite
-// titles. The names are stored, and the server's web pages use them.
+// The bookshelf's tabs. Reading: begun stories. Purchased: bought stories. Bookmark: stories to read later.
+// New: new stories. Favorite: favourite titles. The names are stored, and the server's web pages use them.
 enum class TAB { Reading, Purchased, Bookmark, New, Favorite };
 BOOST_DESCRIBE_ENUM(TAB, Reading, Purchased, Bookmark, New, Favorite)
 

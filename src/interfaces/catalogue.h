@@ -21,10 +21,10 @@ void SetNextPage(int titleId, PageSection place);
 
 // Returns the id of the free story that introduces a title, or 0 if there is none.
 int PrologueIdOf(int titleId);
-// Does nothing if the title has no prologue.
+// Starts the free story that introduces a title. Does nothing if there is none.
 void StartPrologue(int titleId);
 
-// A tap turns the card over. Does nothing if the character has no card.
+// Shows a card that introduces the character; a tap turns it over. Does nothing if they have none.
 void ShowCharacterCard(const MCharaDto& character);
 
 struct PopupsAfterMovie {  // popups to open again after the film

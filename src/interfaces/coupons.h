@@ -26,8 +26,8 @@ void ShowSmallDetail(int itemId, std::function<void()> notHeld = {});
 // The list stays open until the caller closes it, so that the reader can go back to it.
 struct ChoiceCallbacks {
     std::function<void(Component& list, int mGetItemId)> onCouponChosen;  // the reader has chosen this coupon
-    std::function<void(Component& list)> onNoCoupon =
-        {};                  // called for "no coupon"; by default, the list closes
+    // The reader has tapped "no coupon". By default, the list closes.
+    std::function<void(Component& list)> onNoCoupon = {};
     bool canGoBack = false;  // shows a "back" button, which closes the list
 };
 // Opens the list of these coupons.
@@ -35,15 +35,15 @@ void Choose(std::vector<CouponCheckDto> coupons, ChoiceCallbacks answers, Closed
 
 // Announces all new coupons and tickets in User().unannouncedRewards, which must not be empty.
 void ShowRewards();
-void ShowBirthdayCoupon(const BirthdayCouponListDto& coupon, Closed closed = {});  // announces it
+// Tells the reader that they have got this coupon for their birthday.
+void ShowBirthdayCoupon(const BirthdayCouponListDto& coupon, Closed closed = {});
 
-// Call it before a whole story is sold. If the reader has coupons for it, they can buy it with one here.
-// Returns false if the caller should sell it without a coupon. `item`: the purchase with the options that the
-// reader has chosen so far.
+// Offers the reader to buy a whole story with a coupon, if they have one for it. Returns false if the caller
+// should sell it without a coupon. `item`: the purchase with the options that the reader has chosen so far.
 Task<bool> OfferForStory(int gstoryId, StoryDetail::ExchangeItem item);
 
-// Call it before the reader pays `hearts` for an answer in a story. Returns the id of the coupon to use, 0 to
-// pay without one, or nullopt if the reader wants to choose another answer.
+// Offers the reader to use a coupon for an answer in a story, before they pay `hearts` for it. Returns the id
+// of the coupon to use, 0 to pay without one, or nullopt if the reader wants to choose another answer.
 Task<std::optional<int>> OfferForAnswer(std::vector<SwCouponInfoDto> coupons, int hearts, bool isOnSale);
 
 // After a story, offers the reader to use a beginners' ticket, if they have a new one. Ends when the popup is

@@ -41,15 +41,15 @@ void ShowSeeMoreBundlPopup(int layoutId, int popupId);               // all bund
 namespace BannerActions {
 
 enum Action {
-    SCENE = 1,          // `data` is the name of a screen
+    SCENE = 1,          // opens a screen; `data` is its name
     STORY_PLAY,         // starts a story
-    TITLE_PAGE,         // the page of a title
-    GSTORY_POPUP,       // details of a story
-    WEB_BROWSER,        // a page in the device's browser
-    WEB_VIEW,           // a page inside the app
-    SEE_MORE,           // the complete list of a block
-    GACHA_EVENT,        // the page of one event
-    PROMOTION_SUMMARY,  // the list of all campaigns
+    TITLE_PAGE,         // opens the page of a title
+    GSTORY_POPUP,       // shows a story's details
+    WEB_BROWSER,        // opens a page in the device's browser
+    WEB_VIEW,           // opens a page inside the app
+    SEE_MORE,           // shows the complete list of a block
+    GACHA_EVENT,        // opens the page of one event
+    PROMOTION_SUMMARY,  // lists all campaigns
 };
 
 // `data` is a name, an id or an address, depending on the action. Does nothing if an id is invalid or a

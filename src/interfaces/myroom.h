@@ -30,7 +30,8 @@ void ShowBonusChance(int gachaSeriesId);
 // A cell that shows an item for the room, in the layout "Parts/ClosetCell".
 namespace ClosetCell {
 
-// `bgm`: the screen's own music, which starts again after the reader has listened to the item's.
+// Shows an item in the cell. `bgm`: the screen's own music, which starts again after the reader has listened
+// to the item's.
 void Fill(Object& cell, const ClosetItemDto& item, Room::TAB tab, const std::string& bgm = "");
 
 // Shows the item's details. The reader can listen to music before they buy it.
@@ -41,17 +42,18 @@ void ShowInfo(const ClosetItemDto& item, Room::TAB tab, const std::string& bgm =
 // Pictures to look at and save, films, voices and music.
 namespace Album {
 
-// `cell` is a copy of the layout "Popup/Album/Picture". Shows a lock if the reader doesn't have the item.
+// Shows an item in `cell`, a copy of the layout "Popup/Album/Picture", with a lock if the reader doesn't have
+// it.
 void FillItem(const Object& cell, const AlbumItemDto& item);
 
 // Plays a film on the whole screen. Afterwards, the current screen opens again, with the story's popup.
 void PlayFilm(const AlbumItemDto& film, int titleId, int gstoryId);
-// `url`: the picture's address.
+// Shows a picture in a popup, with a button to save it if `canSave`. `url`: the picture's address.
 void ShowPicture(const std::string& url, bool canSave);
 // Shows a picture that speaks when the reader touches it.
 void ShowTouchVoices(const std::string& url, const std::vector<TouchVoiceInfoDto>& voices);
 
-// The folder of the cache for a music file.
+// The cache folder in which a music file is kept.
 enum class DIRECTORY_TYPE { DEFAULT, MYROOM };
 // Plays music until the reader closes the popup. Then there is silence, unless `closed` starts other music.
 // `path` is the file on the content server.

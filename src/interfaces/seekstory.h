@@ -9,8 +9,8 @@ namespace SeekStorySceneHandler {
 
 enum class SeekPlayTiming { Before, After };  // before or after the chapter
 
-// Call it when the address of a chapter's script has arrived in `reply`, before the functions below. Stores
-// which games the chapter has.
+// Stores which games a chapter has, from the reply with the address of its script. Call it before the
+// functions below.
 void InitWithGetScriptApiResponse(const Json::Object& reply, int gStoryId);
 
 // True if an archive of the chapter's games isn't on the device yet.
@@ -22,10 +22,11 @@ Task<bool> DownloadAndUnzipArchivesTask(std::function<void(float)> onProgress);
 
 // True if the chapter has a game at this point.
 bool NeedsPlaySeek(const std::string& scriptId, SeekPlayTiming timing);
-Task<> PlaySeekTask(std::string scriptId, SeekPlayTiming timing);  // ends when the story may continue
+// Plays the game. Ends when the story may continue.
+Task<> PlaySeekTask(std::string scriptId, SeekPlayTiming timing);
 
-// The evidence of a chapter's game, which the reader can look at from the story's menu.
+// True if the chapter's game has evidence, which the reader can look at from the story's menu.
 bool ExistsEvidenceList();
-Task<> ShowEvidenceListTask();  // ends when the list is closed
+Task<> ShowEvidenceListTask();  // shows it; ends when the list is closed
 
 }  // namespace SeekStorySceneHandler

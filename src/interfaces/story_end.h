@@ -36,7 +36,7 @@ inline constexpr SessionKey<StoryEnd> STORY_END;  // deleted when the next story
 
 namespace StoryFlow {
 
-void SetStoryEnd(StoryEnd end);    // also keeps earlier offers that nobody has taken
+void SetStoryEnd(StoryEnd end);    // stores the offers, and keeps earlier ones that nobody has taken
 StoryEnd LastStoryEnd();           // returns what SetStoryEnd has stored
 bool TakeOffer(StoryOffer offer);  // removes the offer; false if there is none
 

@@ -41,14 +41,14 @@ struct ExchangeItem {
     int id = 0;               // the item's id in the server's shop
     int count = 0;            // how many to buy, for items that are sold by number
     std::string couponId;     // id of the coupon to use
-    int deliveryItemId = 0;   // goods that are sent by post: the reader enters an address first
-    int planScenarioId = 0;   // a scenario that a monthly plan opens free of charge
+    int deliveryItemId = 0;   // item to send by post, for which the reader enters an address; 0: none
+    int planScenarioId = 0;   // id of a scenario that a monthly plan opens free of charge; 0: none
     Choice<bool> isBought{};  // set by the purchase; all copies of this object share it
 };
 // Opens the popup in which the reader buys the item.
 void ShowExchange(ExchangeItem item, Closed closed = {});
 
-// After a chapter, shows how long the reader must wait for the next one, then begins it or goes back.
+// Shows how long the reader must wait for the next chapter, then begins it or goes back.
 void ShowWaitForNextChapter();
 
 // Offers a story that is on sale for some hours. 0: the server chooses the story.

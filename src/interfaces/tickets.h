@@ -5,7 +5,7 @@
 
 namespace Tickets {
 
-// Loads which stories of the same title the reader's ticket opens. Call it before IsStoryCovered.
+// Loads which stories of the same title the reader's ticket opens. IsStoryCovered needs them.
 Task<> LoadStories(int gstoryId);
 // True if a ticket that is in use opens the whole story.
 bool IsStoryCovered(int gstoryId);

@@ -6,13 +6,13 @@
 
 #include <boost/describe.hpp>
 
-// Empty if the enum has no value like this.
+// The name of an enum value. Empty if the enum has no such value.
 template <class E>
 std::string_view EnumName(E value) {
     return boost::describe::enum_to_string(value, "");
 }
 
-// Nothing if no value has this name.
+// The enum value with this name. Nothing if there is none.
 template <class E>
 std::optional<E> EnumValue(std::string_view name) {
     E value{};

@@ -3,7 +3,8 @@
 
 #include <charconv>
 
-// Returns nothing unless the whole text is a number that fits the type. For integers, a base may follow.
+// Returns the number, or nothing if the text contains anything else or the number doesn't fit the type. For
+// integers, a base may follow.
 template <class Number>
 std::optional<Number> ParseNumber(std::string_view text, auto... base) {
     Number number{};

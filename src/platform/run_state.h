@@ -15,7 +15,8 @@ protected:
     virtual void Reset() = 0;  // sets the initial value again
 };
 
-// Declare a RunState `static inline` in a class or at namespace scope, never inside a function or an object.
+// A value that is reset when the app is restarted. Declare it `static inline` in a class or at namespace
+// scope, never inside a function or an object.
 template <class T>
 class RunState final : public RunStateBase {
 public:

@@ -10,7 +10,7 @@ enum class Orientation { Portrait, Landscape };
 
 // Draws into memory at this size, without a window.
 void OpenInMemory(PixelSize size);
-// False if there is no display or the window can't be opened.
+// Opens the window. False if there is no display or if that fails.
 bool Open(const std::string& title);
 void Close();
 
@@ -18,9 +18,9 @@ Orientation GetOrientation();
 // Turns the window once the system allows it. If the reader has made it wide themselves, it stays wide.
 void SetOrientation(Orientation orientation);
 
-void Run();   // returns after the user closes the window or Quit is called
-void Quit();  // makes Run return
-bool HasQuit();
+void Run();      // returns after the user closes the window or Quit is called
+void Quit();     // makes Run return
+bool HasQuit();  // true once Quit is called or the window is closed
 
 // Loads all pictures on the screen, draws it and returns the result.
 Image TakeScreenshot();

@@ -7,6 +7,6 @@ namespace WindowOrientation {
 
 void Initialize(SDL_Window* window);  // null if the app draws into memory
 void UpdateDisplaySize();             // tells Display the window's size; call it after a change
-void Update();                        // call it each frame: turns the window once the system allows it
+void Update();                        // turns the window once the system allows it; call it each frame
 
 }  // namespace WindowOrientation

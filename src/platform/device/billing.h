@@ -12,7 +12,7 @@ public:
     using Products = std::map<std::string, boost::json::object>;  // by id; "price" is the text to show
     using Owned = std::map<std::string, bool>;                    // by id: whether the reader owns it
 
-    // Called on the main thread, immediately or later.
+    // Receives the store's answer. Called on the main thread, immediately or later.
     template <class Value>
     using Answer = std::function<void(int status, Value value)>;
 

@@ -14,9 +14,12 @@ public:
                                std::string_view /*app*/, std::string_view /*user*/) {
         Service<ExternalApps>().OpenUrl(url);
     }
-    virtual std::string UniqueId() const { return {}; }     // sent to the server as "device_uid"
-    virtual std::string DeviceId() const { return {}; }     // sent to the server as "vid"
-    virtual std::string TerminalKey() const { return {}; }  // an older kind of device id, sent as "old_vid"
+    // The service has several ids for a device. This one belongs to the server's record of the device.
+    virtual std::string UniqueId() const { return {}; }
+    // The id that each server call includes.
+    virtual std::string DeviceId() const { return {}; }
+    // The id from an older version of the service, which each server call also includes.
+    virtual std::string TerminalKey() const { return {}; }
     // The device's id for advertisements.
     virtual std::string AdvertisingId() const { return {}; }
 };

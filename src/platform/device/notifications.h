@@ -17,6 +17,6 @@ public:
     virtual void Cancel(int /*tag*/) {}
     virtual void CancelAll() {}
 
-    virtual void CreateChannel() {}  // for the server's notifications; call it at each start
+    virtual void CreateChannel() {}  // lets the server's notifications appear; call it at each start
     virtual std::string PushToken() const { return {}; }  // the server needs it to reach this device
 };

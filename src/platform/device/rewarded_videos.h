@@ -8,6 +8,7 @@ public:
     enum class Event { Rewarded, Closed, ShowFailed };
 
     virtual ~RewardedVideos() = default;
+    // Prepares the advertising service. Call it once, before the other functions.
     virtual void Start(const std::string& /*appKey*/) {}
     virtual void Pause(bool /*paused*/) {}  // call it when the app goes to the background or returns
     virtual bool IsAvailable() { return false; }

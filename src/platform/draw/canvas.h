@@ -24,7 +24,8 @@ private:
     // Finds the first quad that differs between two frames.
     static Position FindFirstChange(const std::vector<FrameLayer>& before,
                                     const std::vector<FrameLayer>& now);
-    // Returns the end of the part to cache. `same`: the first quad that has changed.
+    // Decides how much of a frame to cache, and returns where that part ends. Up to `from`, it is cached
+    // already; up to `same`, it is the same as the last frame.
     static Position FindCacheEnd(const Frame& frame, Position from, Position same);
     void Restore();  // resets the changed area to the cached background, or to black
     void Draw(const Frame& frame, Position from, Position to);  // draws the quads between two positions

@@ -23,8 +23,8 @@ inline constexpr float kMiddleToBaseline = 0.436f;
 struct GlyphBitmap {
     BitmapRef bitmap;  // null if the glyph is invisible, such as a space
     PixelRect part;    // the glyph's area in `bitmap`
-    int left = 0,
-        top = 0;             // from the glyph's position to the part's upper left corner; y points up
+    // Distance from the glyph's position to the upper left corner of `part`; y points up.
+    int left = 0, top = 0;
     bool hasColors = false;  // an emoji, which keeps its own colours
 };
 

@@ -21,8 +21,9 @@ struct FontFace {
 namespace FontFaces {
 
 const FontFace& Get(bool isBold, std::size_t number);
-std::size_t Find(char32_t code, bool isBold);  // a font with this character; 0 also if there is none
-std::size_t FindEmoji(bool isBold);            // 0 if there is no emoji font
+// The number of a font that has this character; 0 also if there is none.
+std::size_t Find(char32_t code, bool isBold);
+std::size_t FindEmoji(bool isBold);  // number of a font with emoji; 0 if there is none
 
 // Joins a font's number and a glyph's index in that font (16 bits) to one number.
 constexpr std::uint32_t Join(std::size_t face, std::uint32_t glyph) {

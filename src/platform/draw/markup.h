@@ -22,5 +22,5 @@ struct MarkedText {
     std::vector<Part> parts;
 };
 
-// With `isPlain`, tags are shown like other text.
+// Reads a text with tags. `isBold`: the style outside of tags. `isPlain`: shows tags like other text.
 MarkedText ReadMarkup(std::string_view text, bool isBold, bool isPlain = false);

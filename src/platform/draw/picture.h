@@ -28,7 +28,7 @@ public:
     // `size`.
     static PictureRef MakeShadow(Vec2 size, float radius, float blur);
 
-    // In pixels, or for an SVG in its own units.
+    // Its size in pixels, or for an SVG in its own units.
     Vec2 Size() const { return size_; }
     const Borders& GetBorders() const { return borders_; }  // from pictures/frames.json
 

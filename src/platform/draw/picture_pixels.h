@@ -7,7 +7,7 @@
 
 class PicturePixels {
 public:
-    using Make = std::function<Image(PixelSize)>;  // called on any thread
+    using Make = std::function<Image(PixelSize)>;  // makes the pixels for a size; called on any thread
 
     enum class Effort { Usual, Large };  // Large: pixels are always made on another thread
     // Makes pixels when they are needed. Frees them after some time without use if all pictures together have
@@ -50,8 +50,8 @@ private:
     void DropUnused(int frames);      // frees sizes that weren't drawn for this many frames
 
     PixelSize SizeFor(PixelSize wanted) const;  // the size in which the pixels are made
-    void SetOriginal(
-        const std::shared_ptr<Bitmap>& bitmap);  // sets the picture from which other sizes are made
+    // Sets the picture from which other sizes are made.
+    void SetOriginal(const std::shared_ptr<Bitmap>& bitmap);
     std::shared_ptr<const Bitmap> NearestBitmap(PixelSize wanted);  // the bitmap whose size is closest
     bool RecordRequest(PixelSize wanted);  // true if the previous frame wanted this size, too
 

@@ -14,8 +14,8 @@ struct Row {
     const Image* bitmap = nullptr;  // null: only the colour
     Vec2 texel{0}, texelStep{0};    // position of the first pixel in the bitmap, and step to the next one
     Image::Pixel color = 0xffffffff;
-    std::optional<ColorChannels>
-        gradientStart{};            // the first pixel's colour, if it changes along the row; replaces `color`
+    // The first pixel's colour, if it changes along the row. Replaces `color`.
+    std::optional<ColorChannels> gradientStart{};
     ColorChannels gradientStep{0};  // change from each pixel to the next
     int begin = 0, end = count;     // the part to draw
 };

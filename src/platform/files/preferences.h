@@ -11,7 +11,7 @@ namespace Preferences {
 [[nodiscard]] bool Read();
 
 bool Has(std::string_view key);
-// Return `otherwise` if there is no value of this type.
+// These three return `otherwise` if there is no value of this type.
 std::string GetText(std::string_view key, std::string_view otherwise = {});
 int GetInt(std::string_view key, int otherwise = 0);
 float GetFloat(std::string_view key, float otherwise = 0);

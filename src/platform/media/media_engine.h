@@ -7,8 +7,8 @@
 
 class MediaEngine {
 public:
-    // Null if the library is missing. The first call takes longer than a frame, so don't make it on the main
-    // thread.
+    // Returns the engine, and loads its library with the first call. That takes longer than a frame, so don't
+    // do it on the main thread. Null if the library is missing.
     static MediaEngine* Find();
 
     virtual ~MediaEngine() = default;

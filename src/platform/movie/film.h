@@ -55,7 +55,7 @@ private:
     void ShowPicture();    // shows the newest picture that is due
     void Finish(End end);  // stops everything and fires `ended`
 
-    TaskHandle playing_, decoding_;    // the tasks of Playing and Decoding
+    TaskHandle playing_, decoding_;    // the tasks of PlayFile and DecodeAhead
     std::deque<FilmPicture> decoded_;  // pictures that aren't due yet
     PictureRef picture_;               // the picture on the screen
     Ref<AudioSource> sound_;           // plays the film's sound

@@ -9,9 +9,9 @@ class Animation;  // from the drawing library
 
 class VectorAnimation {
 public:
-    // `find` returns the pictures that the animation names, as PNG; no files are opened. Null if the data
-    // isn't an animation, or if it is too large or too complex to draw.
+    // Returns a picture that the animation names, as PNG.
     using FindPicture = std::function<std::optional<std::string>(std::string_view name)>;
+    // Null if the data isn't an animation, or if it is too large or too complex to draw. Opens no files.
     static std::unique_ptr<VectorAnimation> Read(std::string_view data, const FindPicture& find);
     ~VectorAnimation();
 

@@ -11,9 +11,9 @@
 
 // A component type, with the fields and methods that layouts can use.
 struct TypeInfo {
-    // False if the text isn't a valid value.
+    // Sets a field from its text in a layout. False if the text isn't a valid value.
     using Setter = std::function<bool(Component&, std::string_view text)>;
-    // `argument` is the text after the method's name in the layout.
+    // Calls a method. `argument` is the text after the method's name in the layout.
     using Method = std::function<void(Component&, const std::string& argument)>;
 
     std::string name;

@@ -22,7 +22,8 @@
 
 class Layout {
 public:
-    // For example "Prefabs/Popup/MessagePopup". Null if the file is missing or can't be read.
+    // Finds a layout by its path, such as "Prefabs/Popup/MessagePopup". Null if the file is missing or can't
+    // be read.
     static Found<const Layout> Load(std::string_view path);
     static const Layout* LoadScene(std::string_view name);  // for example "TopScene"
 

@@ -91,9 +91,9 @@ private:
     void OnMoved();  // marks the world transforms of this object and those below it as old
     // Adds the component and calls its first callbacks.
     Component* Attach(std::unique_ptr<Component> component);
+    // For All(): adds this object's matching components, and those below it, to `found`.
     template <class T>
-    void Collect(SearchScope scope,
-                 std::vector<T*>& found) const;  // for All(): appends the matches to `found`
+    void Collect(SearchScope scope, std::vector<T*>& found) const;
 
     std::string name_;
     std::string layer_ = "UI";  // selects the camera that draws the object

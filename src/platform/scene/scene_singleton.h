@@ -8,7 +8,7 @@
 template <class T>
 class SceneSingleton {
 public:
-    // Null if the scene has none.
+    // The scene's only component of this type. Null if there is none.
     static T* Singleton() {
         if (!instance_) instance_ = Object::FindFirst<T>();
         return instance_.Get();

@@ -5,13 +5,12 @@
 #include "platform/ui/panel.h"
 #include "platform/ui/widget.h"
 
-// A position along a target's width or height: `share` is 0 at its left or lower edge and 1 at the opposite
-// one, then `offset` units are added. Without a target, it's relative to the screen. In layouts: "Header 0
+// A point on a target, to which an edge moves. Without a target, it is on the screen. In layouts: "Header 0
 // -12", or "0 74" for the screen.
 struct EdgeAnchor {
     Ref<Object> target;
-    float share = 0;
-    float offset = 0;
+    float share = 0;   // along the target's width or height; 0: its left or lower edge, 1: the opposite one
+    float offset = 0;  // units to add to that position
 };
 
 class EdgeAnchors : public Component {

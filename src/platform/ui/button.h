@@ -23,7 +23,7 @@ public:
     // A state without its own colour or sprite uses those of the normal state.
     void SetColor(ButtonState state, const Color& color);
     void SetSprite(ButtonState state, const std::string& name);
-    void SetPressedScale(float scale) { pressedScale_ = scale; }
+    void SetPressedScale(float scale) { pressedScale_ = scale; }  // while it is pressed
     // The colour of the button's labels while it is disabled. Its icons become paler, too.
     void SetDisabledTextColor(const Color& color) { disabledTextColor_ = color; }
 

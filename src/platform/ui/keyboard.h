@@ -4,19 +4,8 @@
 #include "platform/scene/event.h"
 #include "platform/scene/geometry.h"
 
-enum class Key {
-    Back,
-    Enter,
-    Tab,
-    Erase,
-    Delete,
-    Left,
-    Right,
-    Up,
-    Down,
-    Home,
-    End
-};  // Back: the phone's back key, or Escape; Erase: Backspace
+// Back: the phone's back key, or Escape.
+enum class Key { Back, Enter, Tab, Erase, Delete, Left, Right, Up, Down, Home, End };
 
 namespace Keyboard {
 

@@ -33,7 +33,8 @@ public:
 private:
     PictureRef picture_;
     Rect part_ = kWholePicture;
-    bool cover_ = false, whole_ = false;  // fills the size, with parts cut off; fits into the size as a whole
+    // cover_: fills the size, with parts cut off; whole_: fits into the size as a whole.
+    bool cover_ = false, whole_ = false;
     float cornerRadius_ = 0;
     RoundedPicture roundedPicture_;  // cached, if the corners are rounded
 };

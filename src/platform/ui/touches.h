@@ -47,8 +47,8 @@ const Touch* Current();
 void ForbidTap(int finger);  // lifting this finger won't be a tap, for example because it has stopped a list
 Vec2 PointerPosition();      // last position of the mouse or a finger
 
-// Called when a touch begins, moves or ends, before its touch area is informed. Handlers may be added or
-// removed while it runs.
+// The handlers for all touches on the screen, called when a touch begins, moves or ends, before its touch
+// area is informed. They may be added or removed while it fires.
 Event<const Touch&>& Handlers();
 
 // The area that a finger at this position would touch.

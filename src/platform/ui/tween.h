@@ -9,6 +9,7 @@
 #include "platform/scene/event.h"
 #include "platform/scene/object.h"
 
+// Easing: how the speed changes on the way. The last two curves overshoot.
 enum class Curve { Linear, EaseIn, EaseOut, EaseInOut, EaseInBack, EaseOutBack };
 BOOST_DESCRIBE_ENUM(Curve, Linear, EaseIn, EaseOut, EaseInOut, EaseInBack, EaseOutBack)
 float Ease(Curve curve, float share);  // converts a share of the time to a share of the way
@@ -31,7 +32,7 @@ public:
 
     void SetDuration(float seconds) { timing.duration = seconds; }
     void SetDelay(float seconds) { timing.delay = seconds; }
-    void SetCurve(Curve curve) { timing.curve = curve; }
+    void SetCurve(Curve curve) { timing.curve = curve; }  // the easing
     void SetStyle(TweenStyle style) { timing.style = style; }
 
     void PlayForward() { Play(1); }

@@ -15,7 +15,7 @@ public:
     void SetDesignSize(Vec2 size);
     void SetFit(Fit fit);
 
-    // The size of the whole screen, in units.
+    // The size of the whole screen, in units of this tree's widgets.
     Vec2 ActiveSize() const;
     float ActiveHeight() const { return ActiveSize().y; }
     float PixelsPerUnit() const;

@@ -23,7 +23,7 @@ private:
 
     FilmReader(std::unique_ptr<MediaStream> stream, int longestSide)
         : stream_(std::move(stream)), longestSide_(longestSide) {}
-    // Also shrinks the picture; nothing if it can't be converted.
+    // Converts a decoded frame to an image, and shrinks it if it is too large. Nothing if that fails.
     std::optional<Image> Convert(const AVFrame& frame);
     bool PrepareScaler(const AVFrame& frame, PixelSize size);  // makes scaler_ for frames of this format
 

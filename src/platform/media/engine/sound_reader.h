@@ -23,7 +23,7 @@ private:
     explicit SoundReader(std::unique_ptr<MediaStream> stream)
         : stream_(std::move(stream)), loopStart_(stream_->LoopStart()) {}
     bool DecodeMore(bool loop);    // refills ready_; false at the end of the sound
-    void GoToLoopStart();          // continues there, or at the beginning
+    void GoToLoopStart();          // continues at loopStart_ or, if there is none, at the beginning
     void Convert(AVFrame* frame);  // writes the samples to ready_; null: the converter's last ones
     // Skips samples with a time below 0, which the encoder has added. Returns how many there are.
     int DropLeadIn(const AVFrame& frame);
@@ -38,12 +38,12 @@ private:
     std::size_t readyAt_ = 0;                                  // index in ready_ of the next sample to read
     bool hasOutputInThisPass_ = false;  // the current pass of a loop has produced samples
 
-    // The end of the left or right channel so far, to continue it without a jump.
+    // Where a channel's samples ended, so that the next pass of a loop can begin without a jump.
     struct Channel {
         float last = 0, slope = 0;  // `slope`: difference between the last two samples
         float step = 0;             // what is left of the jump between two passes of a loop, which fades out
     };
-    std::vector<Channel> channels_;  // left and right
+    std::vector<Channel> channels_;  // one for each channel of the sound
     bool isAtSeam_ = false;          // the next samples repeat the sound from its beginning
     bool ended_ = false;             // the whole sound has been decoded
 };

@@ -47,9 +47,8 @@ public:
     const std::string& State() const { return clipName_; }  // name of the current or last clip
     bool IsPlaying() const { return static_cast<bool>(clip_); }
 
-    void SetStartClip(std::string clip) {
-        startClipName_ = std::move(clip);
-    }  // plays when the object is shown
+    // Sets the clip that plays when the object is shown.
+    void SetStartClip(std::string clip) { startClipName_ = std::move(clip); }
 
 protected:
     void OnEnable() override;
@@ -62,8 +61,8 @@ private:
     void Begin(AnimationClip& clip);
     void GoTo(float time);  // shows the clip at this time, and calls the marks up to it
 
-    std::string startClipName_,
-        clipName_;  // names of the clip for SetStartClip, and of the current or last clip
+    // The name from SetStartClip, and the name of the current or last clip.
+    std::string startClipName_, clipName_;
     std::map<std::string, int, std::less<>> values_;  // set by Set, for the conditions of clips
     Ref<AnimationClip> clip_;                         // the current clip; null if none is playing
     float time_ = 0;                                  // seconds since the start of the clip

@@ -37,7 +37,7 @@ class AnimationTrack : public Component {
 public:
     void SetDrivenField(DrivenField field) { field_ = std::move(field); }
     void SetKeys(AnimationKeys keys) { keys_ = std::move(keys.keys); }
-    void SetCurve(Curve curve) { curve_ = curve; }
+    void SetCurve(Curve curve) { curve_ = curve; }  // the easing between two keys
 
     void Show(float time);  // sets the field to its value at this time
     // Time of the last key, in seconds.

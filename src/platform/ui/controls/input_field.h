@@ -35,8 +35,8 @@ public:
     bool HasFocus() const;
 
     void SetNextField(Ref<InputField> next) { nextField_ = next; }  // gets the focus after Tab or Enter
-    void SetLabel(Ref<Label> label) { label_ = label; }  // shows the text; needs a pivot on the left
-    void SetCaret(Ref<Widget> caret) { caret_ = caret; }
+    void SetLabel(Ref<Label> label) { label_ = label; }   // shows the text; needs a pivot on the left
+    void SetCaret(Ref<Widget> caret) { caret_ = caret; }  // the widget that shows the caret
     void SetPlaceholderColor(const Color& color) { placeholderColor_ = color; }
 
 protected:

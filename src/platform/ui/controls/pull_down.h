@@ -24,7 +24,7 @@ public:
     void Close();
     bool IsOpen() const { return list_ && list_->IsShown(); }
 
-    void SetLabel(Ref<Label> label) { label_ = label; }
+    void SetLabel(Ref<Label> label) { label_ = label; }   // shows the selected text
     void SetArrow(Ref<Widget> arrow) { arrow_ = arrow; }  // upside down while the list is open
     void SetList(Ref<Object> list) { list_ = list; }  // shown while the pull-down is open; contains the frame
     void SetFrame(Ref<Widget> frame) { frame_ = frame; }  // the frame around the rows

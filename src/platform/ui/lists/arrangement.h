@@ -20,7 +20,8 @@ public:
     std::vector<Object*> Cells() const;  // the visible children, in order
     void Reposition();                   // immediately; also informs the scroll view around it
     void RepositionLater();              // at the end of this frame, before it is drawn
-    // False if the cell was laid out outside this area and hasn't been moved since.
+    // Whether the cell may be visible in this area. False if it was laid out outside and hasn't been moved
+    // since.
     bool MayOverlap(const Object& cell, const Rect& area) const;
 
     Event<> repositioned;

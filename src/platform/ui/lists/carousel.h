@@ -26,7 +26,7 @@ public:
     void SetInterval(float seconds) { interval_ = seconds; }  // until it moves by itself
     // With fewer entries, the carousel doesn't move.
     void SetMinEntriesToMove(std::size_t entries) { minEntriesToMove_ = entries; }
-    void SetDots(Ref<PageDots> dots) { dots_ = dots; }
+    void SetDots(Ref<PageDots> dots) { dots_ = dots; }  // the dots that show the current entry
     void SetEndless(bool isEndless) { isEndless_ = isEndless; }
 
 protected:

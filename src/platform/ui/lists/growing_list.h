@@ -32,9 +32,9 @@ private:
     void RestoreOffset();      // scrolls there once the list is long enough
     ScrollView& View() const;  // the scroll view around the list
 
-    std::size_t next_ = 0, count_ = 0,
-                rowsPerFrame_ = kRowsPerFrame;  // `next_`: index of the next row to add
-    std::function<void(std::size_t)> add_;      // adds the row with this index
-    std::function<void()> grown_;               // called after new rows were added
-    std::optional<float> offsetToRestore_;      // none once the list is there
+    // `next_`: index of the next row to add; `count_`: number of rows when the list is complete.
+    std::size_t next_ = 0, count_ = 0, rowsPerFrame_ = kRowsPerFrame;
+    std::function<void(std::size_t)> add_;  // adds the row with this index
+    std::function<void()> grown_;           // called after new rows were added
+    std::optional<float> offsetToRestore_;  // none once the list is there
 };
