@@ -11,7 +11,7 @@ inline constexpr char MyRoomCharaListDefaultSortLabel[] = "配信順";  // the s
 inline constexpr char MyRoomCharaListLevelDescSortLabel[] = "親密度が高い順";  // most affection first
 inline constexpr char MyRoomCharaListLevelAscSortLabel[] = "親密度が低い順";  // least affection first
 inline constexpr char MyRoomCharaListLevelFavoriteSortLabel[] = "お気に入り順";  // favourites first
-// {0}: the level of affection.
+// Level of affection; {0}: its number.
 inline constexpr char MyRoomCharaListPopupLevelLabel[] = "[0E143AFF]親密度[CE5296FF]{0}";
 inline constexpr char MyRoomCharaListPopupScoreLabel[] = "累計カレpt{0}";  // {0}: points of affection over all levels
 // Warns that affection unlocks no stories with this character yet.
@@ -27,7 +27,7 @@ inline constexpr char MyRoomCharaExchangeConfirmLabel[] = "{0}pt で「{1}」の
 inline constexpr char LoveCharaClosetPopupHeartText[] = "{0}個";  // number of hearts
 inline constexpr char MyRoomClosetPopupScoreNum[] = "[b]+{0}[-]";  // points of affection that an item gives
 inline constexpr char MyRoomClosetPopupRemoveItem[] = "（外す）";  // follows the name of an item that is turned off
-// {0}: names of the new items.
+// Asks whether to change to the items {0}.
 inline constexpr char MyRoomClosetPopupChangeItem[] = "{0}に変更します♪よろしいですか？";
 // The reader hasn't chosen any item.
 inline constexpr char MyRoomClosetPopupNoChangeItem[] = "選択されていません。\n変更したいアイテムを選んでください";
@@ -51,9 +51,9 @@ inline constexpr char RewardCandyResultMessage[] = "休憩時間が\n短縮さ�
 inline constexpr char MyRoomCoffeeInputError[] = "入力された数字に\n不備があります";
 
 // Extra plays of an event for members
-// {0}: additional free plays.
+// Offers {0} more free plays.
 inline constexpr char MyRoomBonusChanceMessage2[] = "[0E143A]当イベントにて\n[CE5296]さらに{0}回無料[-]で\n遊ぶことができます♪[-]";
-// {0}: hearts that the free plays save.
+// The free plays save {0} hearts.
 inline constexpr char MyRoomBonusChanceBox[] = "♥×{0}個もお得に遊べるチャンス♡";
 // Warns that the offer ends if the reader declines.
 inline constexpr char MyRoomBonusChanceRemindMessage[] = "当イベントにてお得に遊べる\nチャンスが失われますが、\nよろしいでしょうか？";

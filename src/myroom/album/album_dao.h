@@ -19,7 +19,7 @@ struct AlbumDto : AlbumItemDto {
 
 // The album of one title.
 struct AlbumDao {
-    using AlbumList = std::vector<AlbumDto>;  // the pictures of one group
+    using AlbumList = std::vector<AlbumDto>;  // the pictures of one character, or subAlbumList
 
     std::vector<AlbumList> mainAlbumList;  // one list for each character who has main stories
     AlbumList subAlbumList;                // pictures from all other stories

@@ -7,10 +7,11 @@
 
 class AlbumListPopup : public Component {
 public:
-    // ALL: also the pictures that the reader doesn't have yet. POSSEESION: only the reader's pictures.
+    // A filter, not an order. ALL: also the pictures that the reader doesn't have yet. POSSEESION: only the
+    // reader's pictures.
     enum SORT { ALL, POSSEESION };
-    // MAIN_TITLE_TAB: pictures from the characters' main stories. SPECIAL_TITLE_TAB: pictures from other
-    // stories.
+    // The tabs. MAIN_TITLE_TAB: pictures from the characters' main stories. SPECIAL_TITLE_TAB: pictures from
+    // other stories.
     enum TAB { MAIN_TITLE_TAB = 1, SPECIAL_TITLE_TAB };
 
     // Waits until the popup has closed. Returns the story of the locked picture that the reader has tapped,
@@ -21,9 +22,9 @@ public:
     void OnTapMainTitleTab() { ChangeTab(MAIN_TITLE_TAB); }
     void OnTapSpecialTitleTab() { ChangeTab(SPECIAL_TITLE_TAB); }
     void OnChangePullDown();      // shows another character's pictures
-    void OnChangeSortPullDown();  // shows all pictures, or only the reader's
+    void OnChangeSortPullDown();  // filters, doesn't sort: all pictures, or only the reader's
 
-    Ref<PullDown> characters, possession;  // drop-down lists that filter the pictures
+    Ref<PullDown> characters, possession;  // drop-down lists: whose pictures; all or only the reader's
     Ref<Object> pictures;                  // parent of the pictures' cells
 
 private:
@@ -32,7 +33,7 @@ private:
     void ChangeTab(TAB tab);         // opens the tab, unless it is open already
     void SelectTab();                // shows the pictures for the current tab and filters
     std::vector<AlbumDto> FilteredPictures() const;  // the pictures for the current tab and filters
-    void CreateAlbum(const AlbumDto& picture);       // adds a picture's cell
+    void CreateAlbum(const AlbumDto& picture);       // adds a cell for this one picture
     void OnTap(const AlbumDto& picture);             // opens the picture, film or locked story
     void OnTapStory(int gstoryId);                   // closes the popup, so that Show returns this story
     void KeepScrollPosition() const;                 // stores the position for the next popup
@@ -43,7 +44,6 @@ private:
 };
 
 namespace SessionDataKey {
-// The chosen filter and tab, with which the next popup opens.
-inline constexpr SessionKey<AlbumListPopup::SORT> ALBUM_SELECT_SORT;
-inline constexpr SessionKey<AlbumListPopup::TAB> ALBUM_SELECT_TAB;
+inline constexpr SessionKey<AlbumListPopup::SORT> ALBUM_SELECT_SORT;  // the next popup's filter
+inline constexpr SessionKey<AlbumListPopup::TAB> ALBUM_SELECT_TAB;    // the next popup's tab
 }  // namespace SessionDataKey

@@ -10,14 +10,14 @@ public:
     // `current`: index of the picture to show first.
     static void Open(std::vector<AlbumDto> pictures, std::size_t current);
 
-    void OnTapNextAlbum() { Turn(1); }                           // shows the next picture
-    void OnTapPrevAlbum() { Turn(textureUrlList_.size() - 1); }  // shows the previous picture
+    void OnTapNextAlbum() { Turn(1); }                           // next picture of the same album
+    void OnTapPrevAlbum() { Turn(textureUrlList_.size() - 1); }  // previous picture
     void OnCloseButton();
 
 private:
-    void Turn(std::size_t pages);  // goes forward by this number of pictures
+    void Turn(std::size_t pages);  // goes forward by this many pictures
     void ShowCurrent();            // shows the picture at `currentId_`
 
-    std::vector<AlbumDto> textureUrlList_;  // the album's pictures
-    std::size_t currentId_ = 0;             // index of the picture that is shown
+    std::vector<AlbumDto> textureUrlList_;  // the album's pictures, not only their URLs
+    std::size_t currentId_ = 0;             // index of the visible picture in this list
 };

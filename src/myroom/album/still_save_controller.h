@@ -6,7 +6,7 @@
 class StillSaveController : public Component {
 public:
     std::string StillUrl;  // address of the picture to save
-    bool isDated = false;  // the file's name begins with the time
+    bool isDated = false;  // true: the saved file's name begins with the time
 
     void OnSaveButton();
     bool IsSaving() const { return saving_.IsRunning(); }

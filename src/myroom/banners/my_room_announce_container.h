@@ -6,7 +6,7 @@
 
 class MyRoomAnnounceContainer : public Component {
 public:
-    void setBanner(const std::vector<BannerListDto>& banners);
+    void setBanner(const std::vector<BannerListDto>& banners);  // shows these banners in turn
 
 private:
     void OnTapBanner(const BannerListDto& banner);  // opens what the banner advertises

@@ -7,8 +7,9 @@
 
 class BreakIndicator : public Component {
 public:
-    // Shows the current values of MyRoom(), and schedules or cancels the notification about the end of the
-    // break. `withEffect`: also enlarges the text for a moment, and fires `changed`.
+    // Shows the time left of the break or, without a break, the touches until the next one. Also schedules or
+    // cancels the notification about the break's end. `withEffect`: enlarges the text for a moment, and fires
+    // `changed`.
     void SwitchLimitTimeLabel(bool withEffect);
 
     Event<> changed;  // fired when a break has started or ended, or a touch has counted
@@ -21,5 +22,5 @@ private:
     void ShowTouches(bool withEffect);  // shows the touches until the next break; cancels the notification
     void ShowTime();                    // updates the time left of the break
 
-    bool isCountDownFlag_ = false;  // the time left of a break is shown
+    bool isCountDownFlag_ = false;  // true: a break's time is shown; false: the touches until one
 };

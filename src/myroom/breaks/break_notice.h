@@ -3,7 +3,7 @@
 
 namespace BreakNotice {
 
-void Schedule();  // for the end of the current break, unless the reader has turned this notification off
-void Cancel();    // call it if there is no break any more
+void Schedule();  // schedules it for the end of the current break, unless the reader has turned it off
+void Cancel();    // cancels it; call it if there is no break any more
 
 }  // namespace BreakNotice

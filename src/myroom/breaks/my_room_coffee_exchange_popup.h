@@ -8,8 +8,8 @@ class MyRoomCoffeeExchangePopup : public Component {
 public:
     static constexpr int FIRST_VALUE = 1;  // number of candies when the popup opens
 
-    // `candies`: the popup that shows the reader's candies. It is closed and opened again when the purchase
-    // popup has closed.
+    // Opens the popup. `candies`: the popup that shows the reader's candies; it closes, and opens again after
+    // the purchase popup has closed.
     static void Open(const CoffeeCheckDto& check, Ref<Object> candies);
 
     void OnExchangeButton();  // opens the purchase popup

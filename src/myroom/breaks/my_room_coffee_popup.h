@@ -17,11 +17,11 @@ protected:
 
 private:
     Task<> LoadCandies();            // loads the number of candies and the time left
-    void SetLayout();                // shows the data in `check_`
+    void SetLayout();                // shows the number of candies and the time left
     void ShowVideoButton();          // hides the button if there are no videos
     Task<> CoffeeUseTask();          // ends the break with a candy
     Task<> BreakTimeRecoveryTask();  // shortens the break after a video
-    // Tells the reader that the break is shorter. If it isn't, loads the room again.
+    // Tells the reader whether the break is shorter now. If it isn't, also loads the room again.
     Task<> ShowResult(bool isShorter, const char* message);
 
     CoffeeCheckDto check_;    // the reader's candies, and the time left of the break

@@ -9,25 +9,25 @@
 
 class MyRoomCharaListPopup : public Component {
 public:
-    void ShowMyRoomCharaListPopup();  // loads and shows the characters
+    void ShowMyRoomCharaListPopup();  // call it after opening the popup: fills the list
 
     void OnChangePullDown() { CreateCharaList(); }  // changes the sort order
     void OnTapSubmitCharaButton();                  // lets the chosen character move in
 
 private:
-    Task<> Load();           // loads and shows the characters
+    Task<> Load();           // the task of ShowMyRoomCharaListPopup
     void CreateCharaList();  // lists the characters in the chosen order
     void CreateCell(const MyRoomCharaDto& chara);
     static void ShowAffection(const Object& cell, const MyRoomCharaDto& chara);  // of an unlocked character
     static void ShowPrice(const Object& cell, const MyRoomCharaDto& chara);      // of a character's key
     void OnTapChara(Object& cell, int charaId);                                  // chooses the character
-    // Offers to unlock the character with a key.
+    // A tap on a locked character: offers to unlock them with a key.
     void OnTapExchangeChara(const MyRoomCharaDto& chara, const std::string& name);
     Task<> MoveIn(std::string name);  // asks, then changes who lives in the room
 
     std::vector<MyRoomCharaDto> list_;  // the characters in the chosen order
     Json::Shared<MCharaDao> charas_;    // all characters, from the catalogue when the list was loaded
     Json::Shared<MTitleDao> titles_;    // all titles, from the same catalogue
-    Ref<Object> onTapObject_;           // cell of the chosen character
-    int onTapCharaId_ = 0;              // id of the chosen character
+    Ref<Object> onTapObject_;           // not a callback: the chosen character's cell
+    int onTapCharaId_ = 0;              // the chosen character's ID
 };

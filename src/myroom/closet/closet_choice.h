@@ -7,7 +7,7 @@
 
 class ClosetChoice {
 public:
-    // Call it when a tab opens for the first time. Chooses the items that the room uses now.
+    // Chooses the items on this tab that the room uses now. Call it when the tab opens for the first time.
     void Open(Room::TAB tab, const std::vector<ClosetItemDto>& items);
 
     // Chooses the item. If it is music or a comment pack and was chosen already, turns it off. There is
@@ -16,7 +16,8 @@ public:
     bool IsPicked(Room::TAB tab, const ClosetItemDto& item) const;
 
     std::string ChangedItemNames() const;  // names of the changed items, one per line
-    // The fields for the server: two lists of the same length, "setting_type" and "setting_id".
+    // The chosen items as fields for the server: two lists of the same length, "setting_type" and
+    // "setting_id".
     Json::Object Settings() const;
 
 private:
@@ -24,8 +25,8 @@ private:
     struct Kind {
         bool isOpen = false;                 // the tab was opened
         std::vector<ClosetItemDto> inUse;    // items that the room uses now
-        std::vector<ClosetItemDto> picked;   // in the order in which the reader chose them
-        std::vector<ClosetItemDto> changed;  // items to turn on or off, compared with `inUse`
+        std::vector<ClosetItemDto> picked;   // chosen items, the last one at the end
+        std::vector<ClosetItemDto> changed;  // items to turn on or off, compared with `usedItems`
     };
     // The choices on this tab.
     Kind& Of(Room::TAB tab) { return kinds_.at(static_cast<std::size_t>(tab) - 1); }

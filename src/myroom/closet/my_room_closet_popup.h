@@ -22,7 +22,7 @@ protected:
 private:
     enum class FILTER { ALL, OWN };  // OWN: only the reader's items
 
-    Task<> StartTask(Room::TAB tab);                    // loads the closet and opens this tab
+    Task<> StartTask(Room::TAB tab);                    // loads the closet, then opens this tab
     void ChangeTab(Room::TAB tab);                      // opens the tab, unless it is open already
     void Rebuild(Room::TAB tab);                        // removes all choices, and creates the items again
     void OnFilterTabContents(FILTER filter);            // shows all items, or only the reader's
@@ -39,7 +39,7 @@ private:
     int points_ = 0;                               // the reader's points when the closet was loaded
     MyRoomClosetDao closet_;                       // the character's items
     ClosetChoice choice_;                          // the items that the reader has chosen
-    Room::TAB nowSelectTab_ = Room::TAB::DEFAULT;  // DEFAULT: no tab is open yet
+    Room::TAB nowSelectTab_ = Room::TAB::DEFAULT;  // the open tab; DEFAULT: none yet
     FILTER nowFilterButton_ = FILTER::ALL;         // the chosen filter
 };
 

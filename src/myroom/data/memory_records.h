@@ -7,7 +7,7 @@
 
 struct MemoryStoryDto : Json::Record {
     int gstoryId = Optional("m_gstory_id");     // id of the story
-    int getItemId = Optional("m_get_item_id");  // item whose details the story's picture opens; 0: none
+    int getItemId = Optional("m_get_item_id");  // field: item that the story's picture opens; 0: none
     std::string gachaSeriesTitle = Optional("gacha_series_title");  // the event that the story comes from
     std::string details = Optional("details");                      // how to unlock a locked story
     int newFlag = Optional("new_flag");                             // 1: marked as new
@@ -25,8 +25,9 @@ struct MemoryAlbumDto : Json::Record {
     int releaseFlag = Optional("release_flag");  // 1: the reader has it
     int sortNumber = Optional("sort_number");    // place in the list
 
-    // URLs of the two files.
+    // URL of the small picture.
     std::string ThumbnailFileName() const { return MasterDao::SetPathUrl(thumbnailFileName); }
+    // URL of the full picture or film, not only its name.
     std::string DownloadFileName() const { return MasterDao::SetPathUrl(downloadFileName); }
 };
 

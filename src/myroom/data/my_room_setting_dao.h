@@ -18,7 +18,7 @@ enum Setting {
     CLOSET_ITEM_TYPE_BGM
 };
 
-// Sends the change. Returns true if the server has accepted it.
+// Changes the room: sends these fields to the server. Returns true if the server has accepted them.
 inline Task<bool> Using(Json::Object fields) {
     const Json::Tree data =
         co_await CommonWebRequest::Api(CairnConfig::API_MYROOM_SETTING, std::move(fields));

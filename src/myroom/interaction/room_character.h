@@ -16,7 +16,7 @@ public:
 
     void OnTapChara();                                // answers a touch
     void ChangeCharaImg(int faceType);                // shows this face, if there is a picture of it
-    static std::string getImgFaceType(int faceType);  // address of the face's picture, or ""
+    static std::string getImgFaceType(int faceType);  // URL of this face's picture; "" if there is none
 
     // Waits until the first picture is visible or has failed to load.
     Task<> WaitUntilShown() const {
@@ -24,7 +24,7 @@ public:
     }
     bool IsPictureShown() const { return isFirstCharaSet_; }
     bool IsPictureMissing() const { return isPictureMissing_; }  // loading has failed, but may succeed later
-    bool IsSpeaking() const { return isErase_; }  // true while a comment that raises affection is visible
+    bool IsSpeaking() const { return isErase_; }                 // a comment that raises affection is visible
 
     Event<> appealed;  // fired after a touch that raises affection, when the heart's animation has ended
 
@@ -41,11 +41,11 @@ private:
     Task<> FlyHeart();                       // plays the heart's animation, then fires `appealed`
     Task<> PlaySetVoice(std::string path);   // loads and plays a comment's voice
 
-    bool isErase_ = false;                // a comment that raises affection is visible; touches are ignored
+    bool isErase_ = false;  // true while a comment that raises affection is visible; touches are ignored
     bool isFirstCharaSet_ = false;        // a picture is visible
     bool isFirstPictureLoading_ = false;  // the first picture is loading
     bool isPictureMissing_ = false;       // the last picture has failed to load, but may load later
-    bool isLoad_ = false;                 // a voice is loading or has just started; touches are ignored
+    bool isLoad_ = false;                 // true while a voice loads and starts; touches are ignored
     std::optional<std::size_t> lastRandomComment_;  // index of the last comment in MyRoom().CommentList()
     TaskHandle voice_;                              // the task that loads and plays a comment's voice
 };

@@ -6,12 +6,13 @@
 
 class MyRoomCharaExchangePopup : public Component {
 public:
-    // `changed` is called when the purchase popup has closed, even if nothing was bought.
+    // Opens the popup. `purchaseClosed` is called when the purchase popup has closed, even if nothing was
+    // bought.
     static void Open(const MyRoomCharaDto& chara, const std::string& name, std::function<void()> changed);
 
     void OnExchangeButton();  // opens the purchase popup
 
 private:
-    int exchangeItemId_ = 0, charaId_ = 0;  // exchangeItemId_: id for buying the key
+    int exchangeItemId_ = 0, charaId_ = 0;  // exchangeItemId_: ID for buying the key
     std::function<void()> changed_;         // called when the purchase popup has closed
 };

@@ -6,7 +6,7 @@
 
 class MyRoomCharaReleasePopup : public Component {
 public:
-    // `changed` is called after a key was used, or when the popup to buy one has closed.
+    // Opens the popup. `changed` is called after a key was used, or when the popup to buy one has closed.
     static void Open(const MyRoomCharaDto& chara, const std::string& name, std::function<void()> changed);
 
     void OnTapUseButton();  // uses a key, or offers to buy one
@@ -17,6 +17,6 @@ private:
     Task<> Release();  // unlocks the character with a key
 
     MyRoomCharaDto chara_;           // the character to unlock
-    std::string releaseItemName_;    // the character's name
+    std::string releaseItemName_;    // name of the character to unlock
     std::function<void()> changed_;  // called when the character may have been unlocked
 };

@@ -9,13 +9,13 @@ struct MTitleDto;   // a title (series of stories) of the catalogue
 
 class MemoryRows {
 public:
-    // `onlyOwn`: leaves out locked entries.
+    // `hidesLocked`: leaves out locked entries.
     MemoryRows(Object& panel, bool onlyOwn);
 
     // Shows the stories that affection unlocks.
     void ShowRewardStories(const std::vector<MemoryStoryDto>& stories) const;
-    // Shows the stories from events. Returns the number of other stories in the list: they aren't shown, but
-    // the server's count includes them.
+    // Shows the stories from events. Returns how many stories of the list aren't shown because they don't
+    // come from events: the server's count includes them.
     MyRoomMemoryDao::Count ShowEventStories(const std::vector<MemoryStoryDto>& stories) const;
     void ShowAlbum(const std::vector<MemoryAlbumDto>& pictures) const;
     void ShowMessages(const std::vector<MemoryMessageDto>& messages) const;
@@ -23,12 +23,12 @@ public:
     bool IsEmpty() const;
 
 private:
-    // False if the filter hides the entry.
+    // False if the entry is locked and the filter hides locked entries.
     bool IsWanted(int releaseFlag) const { return !onlyOwn_ || releaseFlag != 0; }
     Object& AddRow(const char* kind, int sortNumber) const;  // adds a copy of the template `kind`
-    // Returns null if the story isn't in the catalogue.
+    // Adds a story's row. Returns null if the story isn't in the catalogue.
     Object* AddStory(const MemoryStoryDto& story, const std::string& details) const;
 
     Object& panel_;
-    bool onlyOwn_;  // hides entries that are still locked
+    bool onlyOwn_;  // leaves out entries that are still locked
 };

@@ -7,8 +7,9 @@
 #include "state/user/reader_state.h"
 
 struct MyRoomMemoryDao {
+    // How many entries of a kind there are.
     struct Count {
-        int released = 0, all = 0;  // released: entries that the reader has
+        int released = 0, all = 0;  // released: entries that the reader has; all: also locked ones
         Count operator-(const Count& other) const { return {released - other.released, all - other.all}; }
     };
 

@@ -9,12 +9,12 @@ public:
     // Shows the current settings. `buttonNonActionFlag`: 1 if the notification about breaks can't be changed.
     void SetLayout(int buttonNonActionFlag);
 
-    void OnTapScoreClearNoticeChangeButton();  // setting for the notification on the home
-    void OnTapEndofBreakNoticeChangeButton();  // setting for the notification at the end of a break
+    void OnTapScoreClearNoticeChangeButton();  // turns the notification on the home on or off
+    void OnTapEndofBreakNoticeChangeButton();  // turns the notification at the end of a break on or off
     void OnHelpButton();
 
 protected:
-    void OnPause(bool paused) override;  // turns a notification on after the reader has allowed it
+    void OnPause(bool paused) override;  // when the reader comes back: turns on what they have allowed
 
 private:
     // The two parts of the popup, one for each notification.

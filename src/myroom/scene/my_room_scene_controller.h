@@ -24,7 +24,7 @@ private:
     Task<> Enter();              // loads and shows the room
     Task<> AskForNextTouch();    // continues the touch tutorial
     Task<> ResponsiveLayout();   // on tall screens, enlarges the header and the footer
-    bool OnStartWelcomeStory();  // returns true if a story starts now
+    bool OnStartWelcomeStory();  // starts the story for the first visit, if it is due; true if it does
     void SetInfo();              // shows the character, their affection and the room
     void SetBanner();            // creates the banners in the room
     void SetFooterBadge();       // marks the events if there is a free play that the reader hasn't seen
@@ -42,6 +42,6 @@ private:
     // Shows a mark for something new. `name`: its object.
     void ShowMark(const char* name) { Host().Child(name)->SetShown(true); }
 
-    bool isDone_ = false;    // a call to change the favourite is running
+    bool isDone_ = false;    // true while a call to change the favourite is running, not after it
     int releasedStory_ = 0;  // story that the last announced level has unlocked; 0: none
 };

@@ -13,7 +13,7 @@ inline constexpr char MyRoomMaxLevelLabel[] = "親密度MAXになりました"; 
 inline constexpr char MyRoomLevelUpCharaLabel[] = "[0E143AFF]あなたと[CE5296FF]{0}[0E143AFF]の\n親密度がアップしました！[-]";
 // Points that the reader has collected by reading {0}'s stories were added.
 inline constexpr char MyRoomLevelUpFirstCharaLabel[] = "[CE5296FF]{0}[0E143AFF]のストーリーを読んで\n貯まった[CE5296FF]カレpt[0E143AFF]が加算されました！[-]";
-inline constexpr char MyRoomBoldLabel[] = "[b]{0}[-]";  // for the number of the level
+inline constexpr char MyRoomBoldLabel[] = "[b]{0}[-]";  // the number of the level, in bold
 inline constexpr char MyRoomLevelUpLabel[] = "親密度";  // heading of the new level: "affection"
 inline constexpr char MyRoomLevelUpFirstLabel[] = "現在の親密度";  // heading of the level at the first visit
 inline constexpr char MyRoomLevelUpItemLabel[] = "アイテムが追加されました";  // the level has unlocked items
@@ -27,7 +27,7 @@ inline constexpr char MyRoomCharaStoryAddMessage[] = "[0E143AFF][b]『親密度�
 inline constexpr char MyRoomTutorialMessageTouch[] = "[ce5396]彼に{0}回タッチ[0e1438]して、話しかけてみよう！\n反応が返ってくるよ♪";
 // Asks the reader to read the story that the level has unlocked.
 inline constexpr char MyRoomTutorialMessageStory[] = "[ce5396]解放されたストーリー[0e1438]を読もう！";
-// Note below: some characters have no such stories yet.
+// Below that: some characters have no such stories yet.
 inline constexpr char MyRoomTutorialMessageStorySmall[] = "[0e1438]※ 親密度ストーリーがまだ追加されていないカレは、\n追加され次第こちらからお楽しみいただけます";
 // Invites the reader to the events.
 inline constexpr char MyRoomTutorialMessageEvent[] = "[0e1438]限定アイテムがGETできる\n「[ce5396]イベント[0e1438]」に参加しよう！";
@@ -45,7 +45,7 @@ inline constexpr char ClosetPopupDressTab[] = "衣装";
 inline constexpr char ClosetPopupCommentPackTab[] = "会話";  // tab for sets of lines that the character says
 inline constexpr char ClosetPopupBackGroundTab[] = "背景";
 inline constexpr char ClosetPopupBackGroundMusicTab[] = "BGM";
-// {0}: the price, {1}: the kind of item.
+// Asks whether to buy an item. {0}: the price, {1}: the kind of item.
 inline constexpr char MyRoomExchangePopupComfirmMessage[] = "{0}ptで{1}と交換しますか？";
 inline constexpr char MyRoomExchangePopupPointLabel[] = "所持ポイント：{0}pt";  // {0}: points that the reader has
 
