@@ -9,6 +9,7 @@ namespace ScriptEngine::Legacy {
 
 // Strings are empty if the script doesn't set them.
 struct QStory {
+    // A text, with the pictures, the sound and the effects that belong to it.
     struct Text {
         enum class ModeType { None, FullScreen };            // FullScreen: the text fills the screen
         enum class EffectType { In, Out, None };             // a shutter shows (In) or covers (Out) the stage
@@ -25,16 +26,17 @@ struct QStory {
         EffectType Blind = EffectType::None;   // a shutter that shows or covers the stage
         ScrollType Scroll = ScrollType::None;  // how the background scrolls
         Size FontSize = Size::None;
-        // Names of pictures and of a sound.
+        // File names of pictures.
         std::string BackImg;
         std::string CharImgLeft;
         std::string CharImgRight;
         std::string AccessoryImg1;
         std::string AccessoryImg2;
-        std::string Voice;
+        std::string Voice;  // name of a sound
         std::vector<std::string> Lines;
     };
 
+    // An answer to a question.
     struct Choice {
         std::string Text;
         int NextTextNo = 0;   // number of the next text, in the same part (sheet)

@@ -18,7 +18,8 @@ public:
 
     Result<pugi::xml_document> LoadBinaryXml(std::string_view bytes) const;
 
-    // Leaves out empty elements, and elements whose name the version lacks, with all their children.
+    // Returns the document as binary XML. Leaves out empty elements, and elements whose name the version
+    // lacks, with all their children.
     Result<std::string> WriteBinaryXml(const pugi::xml_document& document) const;
 
 private:

@@ -5,10 +5,11 @@
 
 namespace ScriptEngine {
 
+// Encrypts and decrypts packages, in spite of its name. Loader reads them.
 class CipherLoader {
 public:
     static constexpr std::string_view HEADER = "QS4C";  // the first letters of an encrypted package
-    static constexpr std::size_t KEY_LENGTH = 8;        // bytes of the nonce
+    static constexpr std::size_t KEY_LENGTH = 8;        // length of the nonce in bytes
 
     // `seed` is the secret for encrypting packages.
     explicit CipherLoader(std::string seed) : seed_(std::move(seed)) {}
@@ -18,7 +19,7 @@ public:
     Result<std::string> Encode(std::string_view package) const;  // encrypts a package
 
 private:
-    // Returns the bytes that encrypt a package with this nonce.
+    // Returns the key for a package with this nonce: a hash of the secret and the nonce.
     Result<std::string> GenerateHash(std::string_view nonce) const;
 
     std::string seed_;  // the secret

@@ -8,6 +8,7 @@ namespace ScriptEngine {
 
 using StoryResult = Result<std::shared_ptr<StoryBody>>;
 
+// Reads and also writes packages. A package contains a story's script and its resources, such as pictures.
 class Loader {
 public:
     enum class HeaderType { NONE, JSON, XML };  // the format of a package's script

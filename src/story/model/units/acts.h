@@ -1,6 +1,5 @@
-// Acts: instructions for an article, which is a picture, text, sound or other element of the script. The
-// article has them as its children. Acts that place a picture are in placements.h. CLASS_NAME is the value of
-// "act" in JSON.
+// Acts: instructions in a story's script, mostly for the picture, text or sound (article) whose children they
+// are. CLASS_NAME is an act's name in JSON. Acts that place a picture are in placements.h.
 #pragma once
 
 #include "story/model/units/enumerations.h"
@@ -23,7 +22,7 @@ public:
     static constexpr std::string_view CLASS_NAME = "jump";
     SwitchType Switch = SwitchType::DEFAULT;
     int ToSheet = 0;       // number of a part of the script (sheet); 0: the current part
-    OptionalText ToLabel;  // none: the first step of that part
+    OptionalText ToLabel;  // label of the step to continue at; none: the first step of that part
 
     // Copies the targets that are set in the other jump.
     void Merge(const ActJump& jump);
@@ -42,7 +41,7 @@ public:
 class ActFar : public UnitOf<Kind::ActFar, Act> {
 public:
     static constexpr std::string_view CLASS_NAME = "far";
-    TinyFarType Far = TinyFarType::BACK;
+    TinyFarType Far = TinyFarType::BACK;  // depth on the stage
 };
 
 // The channel that plays a sound, and how the sound fades.
@@ -61,7 +60,7 @@ public:
     float Volume = 0;  // new particles per second
     float Speed = 0;   // factor for the gravity of this type; if negative, the particles rise
     float Size = 0;    // factor for the size of this type
-    TinyFarType Far = TinyFarType::BACK;  // behind the characters or in front of them
+    TinyFarType Far = TinyFarType::BACK;  // depth: behind the characters or in front of them
 };
 
 // Colours some characters of a text. Positions are counted in UTF-16 units.

@@ -15,7 +15,7 @@ protected:
     using Unit::Unit;
 };
 
-// A group of units. They are shown with every step of the story in the block.
+// A group of reading steps. The pictures, sounds and other units of the block stay during all of its steps.
 class ArticleBlock : public UnitOf<Kind::ArticleBlock, Article, Kind::ArticlePiece> {
 public:
     static constexpr std::string_view CLASS_NAME = "block";
@@ -34,7 +34,8 @@ public:
     static constexpr std::string_view CLASS_NAME = "piece";
 };
 
-// Its children (acts) colour and animate the text, and set the direction of its speech balloon.
+// A text, usually said by a character. Its children (acts) colour and animate it, and set the direction of
+// its speech balloon.
 class ArticleText : public UnitOf<Kind::ArticleText, Article> {
 public:
     static constexpr std::string_view CLASS_NAME = "text";
@@ -70,7 +71,7 @@ public:
     std::shared_ptr<ArticleChoice> GetChoice(int index) const;
 };
 
-// Its children (acts) place and move the picture.
+// A picture on the stage. Its children (acts) place and move it.
 class ArticleImage : public UnitOf<Kind::ArticleImage, Article> {
 public:
     static constexpr std::string_view CLASS_NAME = "image";
@@ -80,6 +81,7 @@ public:
     std::shared_ptr<ArticleImage> CloneShallow() const;  // without its children
 };
 
+// Music, a sound effect or a voice. Its child, an ActSound, says which.
 class ArticleSound : public UnitOf<Kind::ArticleSound, Article> {
 public:
     static constexpr std::string_view CLASS_NAME = "sound";
@@ -121,14 +123,15 @@ public:
     OptionalText BodyMotion;
 };
 
-// Effects on the whole stage or the device. Its children (acts) are transitions, flashes, filters and
-// vibrations.
+// Not a camera, but effects on the whole stage or the device. Its children (acts) are transitions, flashes,
+// filters and vibrations.
 class ArticleCamera : public UnitOf<Kind::ArticleCamera, Article> {
 public:
     static constexpr std::string_view CLASS_NAME = "camera";
 };
 
-// Its children (acts) let the story continue without a tap, for example after a pause.
+// Orders for playing the story. Its children (acts) let the story continue without a tap, for example after a
+// pause.
 class ArticlePlayer : public UnitOf<Kind::ArticlePlayer, Article> {
 public:
     static constexpr std::string_view CLASS_NAME = "player";

@@ -10,7 +10,7 @@ enum class PlayStatus { None, Playing, Finished, Error };
 // Called with the index of the reader's choice among all children of the ArticleSelector.
 using SelectChoiceHandler = std::function<void(int)>;
 
-// One reading step.
+// One reading step: its text, question and music.
 struct Line {
     std::shared_ptr<ArticleText> articleText;
     std::shared_ptr<ArticleSelector> articleSelector;  // only set on the step with the question
@@ -19,7 +19,7 @@ struct Line {
     explicit Line(const CurrentUnits& current);
 };
 
-// The pictures on the stage at one step.
+// All pictures on the stage at one step, not only one.
 struct Image {
     std::vector<std::string> imageName;  // names of the pictures, from back to front
 

@@ -17,7 +17,7 @@ OptionalText StringParse(const boost::json::value& value);
 // The value as a finite number. None if it can't be converted.
 std::optional<float> FloatParse(const boost::json::value& value);
 
-// Return none, 0 or false if the key is missing or its value can't be used.
+// Read the value of a key. Return none, 0 or false if the key is missing or its value can't be used.
 OptionalText StringParse(const boost::json::object& map, std::string_view key);
 int IntParse(const boost::json::object& map, std::string_view key);
 float FloatParse(const boost::json::object& map, std::string_view key);

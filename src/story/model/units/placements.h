@@ -21,7 +21,7 @@ public:
     ActFix() = default;
 
     std::shared_ptr<ActFix> CloneShallow() const;  // copies only the placement
-    // Copies the placement from `fix`.
+    // Copies the picture's layer, position and size from `fix`.
     void AssignFix(const ActFix& fix);
 
 protected:
@@ -56,7 +56,7 @@ public:
     ActSwap() = default;
     ActSwap(const ActFix& fix, OptionalText subName, int mainFrame, int subFrame);
 
-    // Whether `unit` shows the same second picture at the same speed.
+    // Whether the swapping that `unit` started may continue: the second picture and the speed are the same.
     bool EqualsShallowly(const Unit* unit) const override;
 };
 
@@ -67,7 +67,7 @@ public:
     // All sequences.
     static constexpr KindRange KINDS{Kind::ActMoveBezier, Kind::ActRotationSequence};
     float Span = 0;             // seconds
-    std::vector<Point> Passes;  // the key frames
+    std::vector<Point> Passes;  // the key frames, not a number of repetitions
 
     void Add(const Point& point) { Passes.push_back(point); }
     // The average of each key frame's largest value of x, y and z.

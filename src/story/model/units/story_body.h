@@ -30,7 +30,7 @@ public:
     void GarbageCollectResources();
 
     boost::json::object ToHash() const;  // the script as JSON, without the resources
-    static Result<std::shared_ptr<StoryBody>> Parse(const boost::json::object& map);
+    static Result<std::shared_ptr<StoryBody>> Parse(const boost::json::object& map);  // reads a script
 
 private:
     std::unordered_map<std::string, std::shared_ptr<ArticlePiece>> pieces_;  // by label

@@ -13,8 +13,8 @@ using OptionalText = std::optional<std::string>;
 class Unit : public std::enable_shared_from_this<Unit> {
 public:
     OptionalText Group;  // units of the same group continue each other's movement; see EqualsShallowly
-    // True: if the previous step has started the same movement or effect, it continues instead of restarting.
-    // EqualsShallowly says whether they are the same.
+    // Whether a movement or effect continues, instead of restarting, if the previous step has started the
+    // same one. EqualsShallowly says whether they are the same.
     bool NeedShallow = false;
     std::vector<std::shared_ptr<Unit>> Units;  // the children in script order; add them with UnitsAdd
 
@@ -58,14 +58,14 @@ public:
     template <class T>
     std::shared_ptr<T> SearchParent() const;
 
-    // Whether a movement or effect that `unit` started may continue instead of restarting, if this unit comes
-    // next. By default, both must have the same Group.
+    // Whether this unit continues a movement or effect that `unit` started, instead of restarting it. Doesn't
+    // compare all values: by default, both must only have the same Group.
     virtual bool EqualsShallowly(const Unit* unit) const;
 
     std::string ToTitle() const;         // a short description for developers
     boost::json::object ToHash() const;  // the unit and its children as JSON
-    // Null if this app doesn't know the object's class, or if the object lacks a choice's text or a picture's
-    // placement.
+    // Creates a unit from JSON. Null if this app doesn't know the object's class, or if the object lacks a
+    // choice's text or a picture's placement.
     static Result<std::shared_ptr<Unit>> Parse(const boost::json::object& map);
     std::shared_ptr<Unit> Clone() const;  // also copies the children
 

@@ -15,6 +15,7 @@ using UnitClasses =
                ActTextMotion, ActTextBalloon, ActSleep, ActPlayerOrder, ActFix, ActMove, ActShake, ActSwap,
                ActMoveBezier, ActMoveSequence, ActColorSequence, ActScaleSequence, ActRotationSequence>;
 
+// Implements the function below. INDEX: the numbers of all kinds.
 template <class Function, std::size_t... INDEX>
 auto VisitUnit(const Unit& unit, const Function& function, std::index_sequence<INDEX...>) {
     static_assert(
@@ -27,6 +28,7 @@ auto VisitUnit(const Unit& unit, const Function& function, std::index_sequence<I
     return CALLS[static_cast<std::size_t>(unit.GetKind())](unit, function);
 }
 
+// Calls the function with the unit cast to its actual class, and returns its result.
 template <class Function>
 auto VisitUnit(const Unit& unit, const Function& function) {
     return VisitUnit(unit, function, std::make_index_sequence<std::tuple_size_v<UnitClasses>>());

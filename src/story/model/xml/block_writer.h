@@ -8,6 +8,7 @@
 
 namespace ScriptEngine {
 
+// Adds the block's contents to `node`, a TEXT element.
 void AppendStoryBlock(const ArticleBlock& block, const StorySettings& settings, pugi::xml_node node);
 
 }  // namespace ScriptEngine

@@ -8,6 +8,7 @@
 
 namespace ScriptEngine {
 
+// Add a picture, animation or model to `node`, a TEXT element.
 void AppendStoryImage(const ArticleImage& image, const StorySettings& settings, pugi::xml_node node);
 void AppendStoryAnimation(const ArticleAnimation& animation, pugi::xml_node node);
 void AppendStoryModel(const ArticleLive2D& model, pugi::xml_node node);

@@ -7,13 +7,13 @@
 
 namespace ScriptEngine {
 
-// None if there is no such child. An empty child gives an empty text.
+// The text of the child with this name. None if there is no such child. An empty child gives an empty text.
 OptionalText ParseString(pugi::xml_node parent, const char* name);
 // The texts of all children with this name.
 std::vector<std::string> ParseStrings(pugi::xml_node parent, const char* name);
-// 0 if there is no number.
+// The number in the child with this name, or 0 if there is none.
 int ParseInt(pugi::xml_node parent, const char* name);
-// `missing` if there is no such child, 0 if it contains no number.
+// The number in the child with this name: `missing` if there is no such child, 0 if it contains no number.
 float ParseFloat(pugi::xml_node parent, const char* name, float missing = 0);
 // Whether the child contains "YES".
 bool IsYes(pugi::xml_node parent, const char* name);

@@ -17,16 +17,19 @@ struct LayerWords {
     const char* duration;          // element for the seconds that the animations take
     std::string_view changeClass;  // the layer's name in TEXT_CHANGE_CLASS, which swaps its picture
 };
+// Initializes a LayerWords. Most of its elements are named after the one for the picture.
 #define LAYER_WORDS(LAYER, ORIGIN, PICTURE, CHANGE)                                       \
     {                                                                                     \
         FarType::LAYER, AnchorType::ORIGIN, PICTURE, PICTURE "_MOTION", PICTURE "_SCALE", \
             PICTURE "_VISIBILITY", PICTURE "_WARMUP", PICTURE "_TIME", CHANGE             \
     }
-// LEFT and RIGHT are the characters, BACK and FRONT the objects behind them and in front of them.
+// The macro LAYER_WORDS initializes each entry. BACK and FRONT are the objects behind the characters and in
+// front of them.
 inline constexpr LayerWords BACKGROUND_WORDS LAYER_WORDS(BACKGROUND, CENTER, "TEXT_BACKIMG", "BG_IMG");
 inline constexpr LayerWords BACK_WORDS LAYER_WORDS(BACK, CENTER, "TEXT_ACCESSORY_1", "ACCESSORY1");
 inline constexpr LayerWords FRONT_WORDS LAYER_WORDS(FRONT, CENTER, "TEXT_ACCESSORY_2", "ACCESSORY2");
 inline constexpr LayerWords FRONT_NEAR_WORDS LAYER_WORDS(FRONT_NEAR, CENTER, "TEXT_ACCESSORY_3", "");
+// The characters. The macro LAYER_WORDS initializes both entries.
 inline constexpr LayerWords LEFT_WORDS LAYER_WORDS(BASE_L, LEFT, "TEXT_CHARIMGL", "CHARA_LEFT");
 inline constexpr LayerWords RIGHT_WORDS LAYER_WORDS(BASE_R, RIGHT, "TEXT_CHARIMGR", "CHARA_RIGHT");
 #undef LAYER_WORDS
@@ -87,6 +90,7 @@ struct ModelWords {
     const char* faceMotion;
     const char* layer;
 };
+// For the animated models on the left and on the right of the stage.
 inline constexpr std::array MODEL_WORDS{
     ModelWords{AnchorType::LEFT, "TEXT_EFFECT_17", "TEXT_EFFECT_18", "TEXT_EFFECT_19", "TEXT_EFFECT_20"},
     ModelWords{AnchorType::RIGHT, "TEXT_EFFECT_21", "TEXT_EFFECT_22", "TEXT_EFFECT_23", "TEXT_EFFECT_24"},
@@ -126,7 +130,7 @@ inline constexpr std::array FILTER_WORDS{
 // The element for the sound of one channel. TEXT_VOICE contains the music, in spite of its name.
 struct SoundWord {
     const char* element;
-    SoundSourceType source;
+    SoundSourceType source;  // the channel
 };
 inline constexpr std::array SOUND_WORDS{
     SoundWord{"TEXT_VOICE", SoundSourceType::BGM},
