@@ -11,11 +11,11 @@ class PlaySetting;  // the reader's options, such as volumes
 
 class AudioEffectPlayer : public Component, public SceneSingleton<AudioEffectPlayer> {
 public:
-    static constexpr std::string_view SELECT_NAME = "se_03_select";  // the sound's name
+    static constexpr std::string_view SELECT_NAME = "se_03_select";  // sound for choosing an answer
 
     void SetConfig(std::shared_ptr<const Config> config) { config_ = std::move(config); }
     void SetPlaySetting(const PlaySetting& setting);  // sets the volume for sound effects
-    bool EnableBgm() const;                           // whether the configuration has sounds turned on
+    bool EnableBgm() const;                           // asks whether stories have sounds; turns nothing on
 
     void PlayOnSelect() const;  // plays the sound for choosing an answer
 

@@ -22,9 +22,9 @@ protected:
     void OnCreate() override { audio_ = GetOrAdd<AudioSource>(); }
 
 private:
-    // The fade starts when the sound `awaited` has loaded.
+    // Starts the task Fading, and ends the current fade.
     void Fade(float level, float seconds, std::shared_ptr<AudioClip> awaited);
-    // Waits for the sound `awaited`, then changes the volume step by step.
+    // Waits until the sound `awaited` has loaded, then changes the volume step by step.
     Task<> Fading(float level, float seconds, std::shared_ptr<AudioClip> awaited);
     void SetLevel(float level);  // sets the volume after fades, 0 to 1
 

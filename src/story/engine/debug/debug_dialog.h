@@ -11,7 +11,7 @@
 
 namespace ScriptEngine {
 
-// A server is a test server if its address contains one of these texts.
+// Parts of the addresses of test servers. Other servers' addresses contain none of them.
 inline Setting<std::vector<std::string>> DEBUG_HOSTS{"DEBUG_HOSTS", {}};
 
 class DebugDialog : public Component, public SceneSingleton<DebugDialog> {
@@ -25,9 +25,9 @@ public:
     void OnPressLoad();   // starts the story whose ids are in the input fields
     void OnPressInfo();   // shows the configuration, the downloaded scripts and the log
     void OnPressError();  // shows all errors since the app started
-    void OnPressListen() { packager_.Listen(); }  // starts or stops receiving packages
-    void OnPressBack() { SetSpeed(TextSpeed::AUTO_BACK); }
-    void OnPressSkip() { SetSpeed(TextSpeed::SKIP); }
+    void OnPressListen() { packager_.Listen(); }            // starts or stops receiving packages
+    void OnPressBack() { SetSpeed(TextSpeed::AUTO_BACK); }  // goes back through the story
+    void OnPressSkip() { SetSpeed(TextSpeed::SKIP); }       // skips through the story
 
 protected:
     void OnStart() override;

@@ -36,7 +36,7 @@ public:
     std::uint16_t Port() const;  // 0 before Listen() and after Close()
 
     std::optional<Package> Get();  // removes and returns the oldest package
-    void Add(Package package);     // may be called from any thread
+    void Add(Package package);     // adds a received package; may be called from any thread
 
     // Sends a package to the program that listens on the port, and waits until it is sent. On failure, logs
     // an error and returns false.

@@ -17,7 +17,8 @@ public:
     QStoryPlayer(const QStoryPlayer&) = delete;
     QStoryPlayer& operator=(const QStoryPlayer&) = delete;
 
-    // Call both, in any order, before playing. The configuration contains the reader's name.
+    // Sets the configuration, which contains the reader's name. Before playing, call this function and
+    // LoadStory.
     void LoadConfig(std::shared_ptr<const Config> config);
     void LoadStory(std::shared_ptr<const QStory> story);
 

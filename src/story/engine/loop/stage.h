@@ -20,22 +20,24 @@ public:
     // Whether the story must wait for an animation, a transition or a movie.
     virtual bool IsRunningEffect() const { return false; }
 
-    // Show everything that belongs to the current step of the story. Null clears what was shown. Lists of
-    // pictures, animations and layouts (prefabs) have an entry for each layer.
+    // Shows the pictures of the current step, one for each layer. Null clears a layer.
     virtual void AssignStoryArticleImages(std::span<const std::shared_ptr<ArticleImage>>) {}
+    // Shows the step's particles, such as rain. Null removes them.
     virtual void AssignStoryActParticles(const std::shared_ptr<ArticleImage>&) {}
+    // Plays the step's vector animations, one for each layer.
     virtual void AssignStoryArticleAnimation(std::span<const std::shared_ptr<ArticleAnimation>>) {}
+    // Shows the step's layouts (prefabs), one for each layer.
     virtual void AssignStoryArticlePrefab(std::span<const std::shared_ptr<ArticlePrefab>>) {}
     // Carries out the step's orders, such as continuing without a tap.
     virtual void AssignStoryArticlePlayer(const std::shared_ptr<ArticlePlayer>&) {}
     // Starts the step's transitions, flashes and vibrations.
     virtual void AssignStoryActEffect(const std::shared_ptr<ArticleCamera>&, bool /*mayVibrate*/) {}
-    // Plays the step's sounds: music, effect and voice.
+    // Plays the step's music, effect and voice at once, instead of only storing them.
     virtual void AssignStoryArticleSound(std::span<const std::shared_ptr<ArticleSound>>) {}
     virtual void AssignLoadingImage() {}  // replaces all pictures and layouts by the loading picture
 
-    // The real stage calls `done` when the movie has ended or if its file is missing. If the movie is null,
-    // it never calls `done`.
+    // Plays the movie, then calls `done`, even if the movie's file is missing. If the movie is null, does
+    // neither.
     virtual void PlayMovie(const std::shared_ptr<ArticleMovie>&, const std::function<void()>& /*done*/) {}
     virtual void SetVolumes(const PlaySetting&) {}
     virtual void UnloadSounds() {}  // stops music and effects; a voice plays to its end

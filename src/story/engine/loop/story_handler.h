@@ -15,16 +15,17 @@ namespace ScriptEngine {
 
 class StoryHandler : public Component, public SceneSingleton<StoryHandler>, public DelegateSite2Engine {
 public:
-    ConfigHandler OnStarted;                              // calls Site::IController::OnEngineStart
-    DelegateEngine2Site Engine2Site;                      // callbacks that the app sets
+    ConfigHandler OnStarted;          // called when the handler starts: tells the reader screen
+    DelegateEngine2Site Engine2Site;  // callbacks that the app sets
     DelegateSite2Engine& Site2Engine() { return *this; }  // commands from the app
 
     // The run's own configuration, not a copy. Null until the start request has been read.
     const std::shared_ptr<Config>& GetConfig() const { return config_; }
     ScriptEngine::Player& Player() { return player_; }  // plays the story step by step
-    // How the story is being read, and the reader's options, as copies. To change them, pass the changed copy
-    // to OnReceiveTextProgress or OnReceivePlaySetting.
+    // A copy of how the story is being read, such as automatically. To change it, pass the copy to
+    // OnReceiveTextProgress.
     std::shared_ptr<TextProgress> Progress() const { return progress_->Clone(); }
+    // A copy of the reader's options. To change them, pass the copy to OnReceivePlaySetting.
     std::shared_ptr<PlaySetting> Setting() const { return setting_->Clone(); }
     // The texts that were read.
     std::vector<std::string> PlayerTextHistory() const { return player_.HistoryText(); }
@@ -38,9 +39,10 @@ public:
 
     // Go to the next step of the story or, at the speed AUTO_BACK, to the previous one. While
     // IsRunningEffect() is true, the story stays at the current step.
-    void MoveLastUnit();  // shows the rest of the text; if it is complete, goes to the next step
+    void MoveLastUnit();  // completes the text; if it is complete, goes to the next step, not the last one
     void MoveNextUnit();  // goes to the next step, even if the text isn't complete
-    // Calls MoveNextUnit if the story is ready for it. If it returns false, call it again in the next frame.
+    // Goes to the next step, if the story is ready for it. If it returns false, call it again in the next
+    // frame.
     bool ReadyToNext();
     bool IsRunningEffect() const;  // whether the story must wait; also true while a question is shown
     // Whether the menu is open, or a popup covers this part of the story: then the story doesn't advance by
@@ -63,19 +65,19 @@ public:
     void OnReceiveTextProgress(std::shared_ptr<TextProgress> progress) override;  // changes the speed
     // Goes back to a step of the running script, or starts another script at this step.
     void OnLoadScript(const std::string& script, int sheet, const std::string& label) override;
-    void OnSetBgm(bool on) override;  // music
-    void OnSetSe(bool on) override;   // sound effects
-    void OnSetVoice(bool on) override;
-    void OnSetVibration(bool on) override;
+    void OnSetBgm(bool on) override;        // turns the music on or off
+    void OnSetSe(bool on) override;         // turns sound effects on or off
+    void OnSetVoice(bool on) override;      // turns voices on or off
+    void OnSetVibration(bool on) override;  // turns the device's vibration on or off
     void OnReceiveFinishSetting(const FinishSetting& setting) override;        // ends the story
-    void OnReceivePlaySetting(std::shared_ptr<PlaySetting> setting) override;  // the reader's options
+    void OnReceivePlaySetting(std::shared_ptr<PlaySetting> setting) override;  // sets the reader's options
     void OnReceiveJumpOrder(StoryJumpType jump) override;  // skips to a question, or ends the run
     // Calls `ready` with the texts that were read.
     void OnRequestToShowHistory(const ReadyToShowHistoryHandler& ready) override;
-    void OnShownFullText() override;  // a text is complete
+    void OnShownFullText() override;  // called when a text is complete
     void OnShownMenu(bool shown) override { isMenuShown_ = shown; }
-    void OnReceiveErrorAction(ErrorActionType action) override;  // FINISH ends the run
-    void OnSetNovelBgm(bool on) override;                        // music in novels
+    void OnReceiveErrorAction(ErrorActionType action) override;  // answer to an error; FINISH ends the run
+    void OnSetNovelBgm(bool on) override;                        // turns the music in novels on or off
     // Replaces the sounds that are playing.
     void OnAudioChanged(std::span<const std::shared_ptr<ArticleSound>> sounds) override;
 
@@ -87,24 +89,24 @@ protected:
 private:
     Stage& GetStage() const { return *GetOrAdd<Stage>(); }
 
-    // Helpers of AssignStoryUnits, also defined in stage/piece_assignment.cpp. LoadToSelector and
-    // ChatLoadToSelector collect all steps up to the next question, for stories that are shown as a scrolling
-    // list.
+    // Helpers of AssignStoryUnits, also defined in stage/piece_assignment.cpp. Novels, chats and comics are
+    // shown as a scrolling list, up to the next question.
     void AssignSelector();                // shows the current question
     SelectChoiceHandler ChoiceHandler();  // returns a callback that answers the question
-    NovelBlockData LoadToSelector();
-    ChatBlockData ChatLoadToSelector();
+    NovelBlockData LoadToSelector();      // collects the texts up to the next question
+    ChatBlockData ChatLoadToSelector();   // collects the texts and pictures up to the next question
+    // Collects the steps up to the next question. `note` adds the current step to the block.
     template <class Block>
-    Block LoadBlock(const std::function<void(Block&)>& note);  // `note` adds the current step to the block
+    Block LoadBlock(const std::function<void(Block&)>& note);
 
     Task<> Starting();    // applies the stored start request or, after a while, the default configuration
     Task<> StartStory();  // loads the script GotoScenarioId, and shows its first step
     void AssignConfig(const std::string& json);      // applies a start request
     void InitializeConfig(const std::string& json);  // sets config_ from a start request
     void OnEndStory();                               // clears the stage, and asks the app for the next script
-    void StepAutomatically();                        // called in each frame
-    void ShowStep();                                 // shows the current step, or ends the story
-    void ShowProgressIcons();                        // for skipping and automatic reading
+    void StepAutomatically();  // advances the story, unless the reader does that by taps
+    void ShowStep();           // shows the current step, or ends the story
+    void ShowProgressIcons();  // show that the story skips texts or continues by itself
     void HideProgressIcons();
 
     ScriptEngine::Player player_;

@@ -20,7 +20,7 @@ public:
     void StepForward() { ++position_; }
     // Skips steps that the reader never saw, because a jump left them at once.
     void SkipJumps();
-    int Position() const { return position_; }
+    int Position() const { return position_; }  // index of the current step on the path; -1: none
     // Marks the step at this position as left by a jump.
     void MarkLeftByJump(int position) { path_[static_cast<std::size_t>(position)].isLeftByJump = true; }
     void StepBack() { --position_; }

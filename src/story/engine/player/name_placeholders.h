@@ -20,7 +20,7 @@ public:
     void Replace(std::string& text, const Listener& listener = {}) const;
 
 private:
-    using Table = std::map<std::string, std::string, std::less<>>;
+    using Table = std::map<std::string, std::string, std::less<>>;  // names by placeholder
 
     // The placeholder at this position, with its name. Null if there is none.
     const Table::value_type* NameAt(std::string_view text, std::size_t place) const;

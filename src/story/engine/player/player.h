@@ -18,7 +18,7 @@ public:
     // Replaces the placeholders for names, and goes to the position in the configuration, or to the start.
     // Returns false if there is nothing to show.
     bool Load(std::shared_ptr<StoryBody> story, const Config& config);
-    void Destory();  // unloads the story
+    void Destory();  // "Destroy": unloads the story
 
     // Move by one step of the story. Return false if that isn't possible, for example at a question.
     bool Next();
@@ -62,15 +62,15 @@ private:
 
     void Restart();                                    // forgets the position and all choices
     void Resume(int sheet, const std::string& label);  // goes to the step at which the reader left the story
-    bool CheckPlay();                                  // whether the reader can go to another step
-    void ShowCurrent();                                // shows the current step of history_
-    void Show(const Piece& piece, PlayType type);      // collects what the stage must show at this step
+    bool CheckPlay();    // whether the reader may leave the current step; not at a question
+    void ShowCurrent();  // collects what the stage must show at the current step
+    void Show(const Piece& piece, PlayType type);  // collects what the stage must show at this step
     // Adds the units of `block` (a step, or a block of steps) to what the stage must show. The units of the
     // blocks around it come first.
     void RetrieveBlock(const Unit& block, PlayType type);
     const std::vector<std::shared_ptr<Unit>>& OwnUnits(const Unit& block);  // without the block's steps
     void Jump(const ActJump& jump);  // carries out a jump in the script
-    void GoTo(const Piece& piece);   // adds the step to the reader's path, and shows it
+    void GoTo(const Piece& piece);   // adds the step to the reader's path, and prepares it
     // Continues at the start of this part (sheet).
     void JumpToSheet(int number) { JumpToLabel(number, std::nullopt); }
     // Continues in the part `toSheet` (0: the current one), at a label or, without one, at its start.

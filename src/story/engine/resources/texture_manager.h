@@ -9,8 +9,8 @@ namespace ScriptEngine::TextureManager {
 
 void Build(std::shared_ptr<const StoryBody> story);  // sets the story that contains the pictures
 
-// "a.png" and "a" are the same picture. "face+_a+_b" joins two pictures: face_a, with face_b above it.
-// "face-_a-_b" has face_b to the right. Null if there is no such picture.
+// Returns the picture with this name, or null. "a.png" and "a" are the same picture. "face+_a+_b" joins two
+// pictures: face_a, with face_b above it. "face-_a-_b" has face_b to the right.
 PictureRef Get(std::string_view name);
 // Decodes a picture in the background, because it will soon be needed.
 void Prepare(std::string_view name);

@@ -49,7 +49,7 @@ public:
 
     virtual void Parse(const Dictionary& map);  // sets the fields whose keys are in the map, and SheetNumber
     void Parse(std::string_view json);          // does nothing if the text isn't a JSON object
-    virtual Dictionary ToHash() const;          // the values that are needed to resume the story
+    virtual Dictionary ToHash() const;          // the values that are needed to resume the story, as JSON
     std::string ToJson() const { return boost::json::serialize(ToHash()); }
 
     // Strings are empty if they aren't set.
@@ -73,7 +73,7 @@ public:
     Language TextLanguage = Language::NONE;
 
 protected:
-    // Read and write single values. If the key is missing, `value` stays unchanged, but an int becomes
+    // Set `value` to the value of the key. If the key is missing, `value` stays unchanged, but an int becomes
     // `otherwise`.
     static void AssignFromDictionary(const Dictionary& map, std::string_view key, std::string& value);
     static void AssignFromDictionary(const Dictionary& map, std::string_view key, int& value,
@@ -81,7 +81,7 @@ protected:
     static void AssignFromDictionary(const Dictionary& map, std::string_view key, Dictionary& value);
     static void AssignFromDictionary(const Dictionary& map, std::string_view key, Tribool& value);
 
-    // Store single values. Values that aren't set are left out.
+    // Store a value under the key. Values that aren't set are left out.
     static void AssignToDictionary(Dictionary& map, std::string_view key, const std::string& value);
     static void AssignToDictionary(Dictionary& map, std::string_view key, int value);
     static void AssignToDictionary(Dictionary& map, std::string_view key, const Dictionary& value);

@@ -12,10 +12,12 @@ namespace ScriptEngine {
 using ConfigHandler = std::function<void(const std::shared_ptr<Config>&)>;
 using ShowDialogHandler = std::function<void(bool show)>;  // shows or hides a view
 using TextProgressHandler = std::function<void(const std::shared_ptr<TextProgress>&)>;
+// Shows a question. `choose` answers it.
 using ShowSelectorHandler =
     std::function<void(const std::shared_ptr<ArticleSelector>&, const SelectChoiceHandler& choose)>;
 // Receives the reading speed, the pause after a text, and the text box's colour.
 using SetTextOptionHandler = std::function<void(float speed, float wait, const Color& board)>;
+// Plays a movie, then calls `done`.
 using PlayMovieHandler =
     std::function<void(const std::shared_ptr<ArticleMovie>&, const std::function<void()>& done)>;
 // Called when the reader has gone to the next step of the story.
@@ -28,50 +30,50 @@ struct DelegateEngine2Site {
     template <class... Args>
     static void DoNothing(Args...) {}
 
-    // The script GotoScenarioId isn't on the device: download it to TempDir. Called in each frame until the
-    // script is there.
+    // Downloads the script GotoScenarioId to TempDir. Called in each frame until the script is there.
     ConfigHandler OnBeforeLoadScript = DoNothing<const std::shared_ptr<Config>&>;
-    // The script has loaded. Its first text isn't shown yet.
+    // Called when the script has loaded. Its first text isn't shown yet.
     ConfigHandler OnAfterLoadScript = DoNothing<const std::shared_ptr<Config>&>;
-    // The script ScenarioId can't be read, and was deleted. The engine waits for another script, or for the
-    // end of the run.
+    // Called when the script ScenarioId can't be read. It was deleted. The engine waits for another script,
+    // or for the end of the run.
     ConfigHandler OnFailedLoadScript = DoNothing<const std::shared_ptr<Config>&>;
-    // The story has ended: set the next script in GotoScenarioId, or finish.
+    // Called at the end of the story: set the next script in GotoScenarioId, or end the run.
     ConfigHandler OnEndScript = DoNothing<const std::shared_ptr<Config>&>;
-    // The reader leaves the story. The FinishSetting names the screen that they want to see next.
+    // Called when the reader leaves the story. The FinishSetting names the screen that they want to see next.
     std::function<void(const FinishSetting&)> OnDispatchFinishSetting = DoNothing<const FinishSetting&>;
-    // The run has ended: leave the scene.
+    // Called when the run has ended: leave the scene.
     ConfigHandler OnGotoAnotherScene = DoNothing<const std::shared_ptr<Config>&>;
 
-    ShowDialogHandler OnShowLoading = DoNothing<bool>;  // the spinner while a story loads
-    // The icon for automatic reading; null hides it.
+    ShowDialogHandler OnShowLoading = DoNothing<bool>;  // shows or hides the spinner while a story loads
+    // Shows the icon for automatic reading; null hides it.
     TextProgressHandler OnShowForward = DoNothing<const std::shared_ptr<TextProgress>&>;
-    ShowDialogHandler OnShowBackward = DoNothing<bool>;  // the icon for a story that runs backwards
-    ShowDialogHandler OnShowSkip = DoNothing<bool>;      // the icon for skipping
-    // The story waits until `choose` is called with the index of the choice.
+    ShowDialogHandler OnShowBackward = DoNothing<bool>;  // shows or hides the icon for going back
+    ShowDialogHandler OnShowSkip = DoNothing<bool>;      // shows or hides the icon for skipping
+    // Shows a question. The story waits until `choose` is called with the index of the choice.
     ShowSelectorHandler OnShowSelector =
         DoNothing<const std::shared_ptr<ArticleSelector>&, const SelectChoiceHandler&>;
     // Sets the reading speed and the text box's colour. `speed` is in letters per second. `wait` is the pause
     // after a text, in letters.
     SetTextOptionHandler OnSetTextOption = DoNothing<float, float, const Color&>;
-    // Called at each step except questions. The movie is null if there is none. `done` continues the story.
+    // Plays the movie of the current step, then calls `done`, which continues the story. Null: the step has
+    // no movie. Not called at questions.
     PlayMovieHandler OnPlayMovie =
         DoNothing<const std::shared_ptr<ArticleMovie>&, const std::function<void()>&>;
-    // The reader has gone to the next step of the story. `script` is always none.
+    // Called when the reader has gone to the next step of the story. `script` is always none.
     ScriptMilestoneHandler OnMarkScriptMilestone = DoNothing<const OptionalText&, int, const OptionalText&>;
-    // A text is complete, and the current step of the story has a message for the app.
+    // Receives the story's message for the app, when the text of the same step is complete.
     AlarmHandler OnCheckScriptAlarm = DoNothing<const std::shared_ptr<ArticleAlarm>&>;
 
-    ShowTextHandler OnShowText = DoNothing<const std::shared_ptr<ArticleText>&>;  // null: hide the text box
+    ShowTextHandler OnShowText = DoNothing<const std::shared_ptr<ArticleText>&>;  // null hides the text box
     // Shows the rest of the text. Returns true if the text and the pause after it were already over, so that
     // the story continues.
     std::function<bool()> OnShowFullText = [] { return true; };
-    std::function<bool()> IsFullTextShown = [] { return true; };
-    std::function<void()> OnHideText = DoNothing<>;  // hides the text box without an animation
-    // The reader has tapped the stage. Return true if the app has handled the tap.
+    std::function<bool()> IsFullTextShown = [] { return true; };  // whether the text is complete
+    std::function<void()> OnHideText = DoNothing<>;               // hides the text box without an animation
+    // Called when the reader taps the stage. Return true if the app has handled the tap.
     std::function<bool()> OnPressAnywhere = [] { return false; };
 
-    // For stories that are shown as a scrolling list: all steps up to the next question.
+    // Show all steps up to the next question, in stories that are a scrolling list.
     std::function<void(const NovelBlockData&)> OnShowNovelBlock = DoNothing<const NovelBlockData&>;
     std::function<void(const ChatBlockData&)> OnShowChatBlock = DoNothing<const ChatBlockData&>;
     std::function<bool()> NeedsWaitPlayScript = [] { return false; };  // true: the script must not start yet

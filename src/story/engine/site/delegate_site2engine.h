@@ -11,6 +11,7 @@ namespace ScriptEngine {
 enum class StoryJumpType { NONE, SELECTOR, END };    // SELECTOR: to the next question; END: ends the run
 enum class ErrorActionType { NONE, RETRY, FINISH };  // RETRY is ignored
 
+// Receives the texts that were read.
 using ReadyToShowHistoryHandler = std::function<void(const std::string& json)>;
 
 class DelegateSite2Engine {
@@ -24,19 +25,19 @@ public:
     virtual void OnReceiveTextProgress(std::shared_ptr<TextProgress> progress) = 0;  // changes the speed
     // Goes back to a step of the running script, or starts another script at this step.
     virtual void OnLoadScript(const std::string& script, int sheet, const std::string& label) = 0;
-    virtual void OnSetBgm(bool on) = 0;  // music
-    virtual void OnSetSe(bool on) = 0;   // sound effects
-    virtual void OnSetVoice(bool on) = 0;
-    virtual void OnSetVibration(bool on) = 0;
+    virtual void OnSetBgm(bool on) = 0;        // turns the music on or off
+    virtual void OnSetSe(bool on) = 0;         // turns sound effects on or off
+    virtual void OnSetVoice(bool on) = 0;      // turns voices on or off
+    virtual void OnSetVibration(bool on) = 0;  // turns the device's vibration on or off
     // Ends the story; `setting` names the next screen.
     virtual void OnReceiveFinishSetting(const FinishSetting& setting) = 0;
-    virtual void OnReceivePlaySetting(std::shared_ptr<PlaySetting> setting) = 0;  // the reader's options
+    virtual void OnReceivePlaySetting(std::shared_ptr<PlaySetting> setting) = 0;  // sets the reader's options
     virtual void OnReceiveJumpOrder(StoryJumpType jump) = 0;  // skips to the next question, or ends the run
     // Calls `ready` with the texts that were read (see Player::HistoryJson).
     virtual void OnRequestToShowHistory(const ReadyToShowHistoryHandler& ready) = 0;
-    virtual void OnShownFullText() = 0;        // a text has been shown completely
+    virtual void OnShownFullText() = 0;        // called when a text is complete
     virtual void OnShownMenu(bool shown) = 0;  // automatic reading pauses while the menu is open
-    virtual void OnReceiveErrorAction(ErrorActionType action) = 0;  // FINISH ends the run
+    virtual void OnReceiveErrorAction(ErrorActionType action) = 0;  // answer to an error; FINISH ends the run
     virtual void OnSetNovelBgm(bool on) = 0;                        // turns the music in novels on or off
     // Replaces the sounds that are playing.
     virtual void OnAudioChanged(std::span<const std::shared_ptr<ArticleSound>> sounds) = 0;

@@ -10,6 +10,6 @@ inline constexpr std::string_view HISTORY = "Story.History";  // steps that were
 void Set(std::string_view key, std::string text);
 void Set(std::string_view key, const boost::json::object& map);
 std::optional<std::string> Get(std::string_view key);
-boost::json::object GetHash(std::string_view key);  // empty if the text isn't a JSON object
+boost::json::object GetHash(std::string_view key);  // the text as a JSON object, or an empty one
 
 }  // namespace ScriptEngine::PermanentMemory

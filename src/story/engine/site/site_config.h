@@ -15,6 +15,7 @@ BOOST_DESCRIBE_ENUM(DisplayFitCode, NONE, WIDTH, HEIGHT, WIDTH_HEIGHT)
 
 namespace Site {  // the app that uses the engine
 
+// How the stage fits the screen.
 struct DisplayConfig {
     enum class OrientationType { ANY, HORIZONTAL, VERTICAL };
     OrientationType Orientation = OrientationType::VERTICAL;  // set by the reader screens, but not used
@@ -24,8 +25,8 @@ struct DisplayConfig {
     static DisplayConfig& Instance();
 };
 
-// Fields that begin with Wait are pauses after a text. They are measured in letters: the time that typing
-// this many letters takes.
+// For the text box. Fields that begin with Wait are pauses after a text. They are measured in letters: the
+// time that typing this many letters takes.
 struct TextBoxConfig {
     Color TextColor = kWhite;
     Vec3 Position{-200, 180, 0};  // not used
@@ -65,6 +66,7 @@ struct ErrorConfig {
 
 enum class Language { JAPANESE, ENGLISH };  // for the engine's own messages
 
+// For the engine's pictures and messages.
 struct SystemConfig {
     int TextureAliveCount = 12;  // how many steps a picture is kept after its last use
     Site::Language Language = Site::Language::JAPANESE;

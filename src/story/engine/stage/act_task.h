@@ -33,8 +33,8 @@ public:
         };
         if (std::none_of(picture.Units.begin(), picture.Units.end(), continues)) Clear();
     }
-    // Call it when the movement has ended. The instruction is kept, so that the movement doesn't restart if
-    // the next step of the story repeats it.
+    // Marks the movement as ended. The instruction is kept, so that the movement doesn't restart if the next
+    // step of the story repeats it.
     void Stop() { task_ = {}; }
     void Clear() {  // ends the movement and forgets the instruction
         task_.Stop();

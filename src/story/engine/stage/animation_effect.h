@@ -10,14 +10,14 @@ namespace ScriptEngine {
 
 class AnimationEffect : public Component {
 public:
-    static constexpr std::string_view EXTENSION = ".swf";  // other animations aren't shown
+    static constexpr std::string_view EXTENSION = ".swf";  // of all animations that can be shown
 
     // Sets the story that contains the animations.
     void Build(std::shared_ptr<const StoryBody> story) { body_ = std::move(story); }
     // Plays the animation. If it is already playing, it continues; null removes it.
     void On(const std::shared_ptr<ArticleAnimation>& animation);
     void Off();  // removes the animation
-    // True during the first quarter of the animation, while the story waits for it.
+    // Whether the story must wait for the animation: true during its first quarter.
     bool IsActive() const;
 
 protected:

@@ -14,7 +14,7 @@ public:
     // Starts a transition, unless one is running. Its last frame stays until the next transition or Off.
     void On(CameraEffectType effect);
     void Off();  // removes the transition's last frame
-    // While a transition is running, the story doesn't advance.
+    // Whether a transition is running. The story waits for it.
     bool IsActive() const { return acting_.IsRunning(); }
     // The average colour over the stage, for the areas beside it: half-closed eyelids give a half transparent
     // black.

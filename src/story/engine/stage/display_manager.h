@@ -11,12 +11,12 @@ class Config;  // the configuration of a story run
 
 class DisplayManager : public Component, public SceneSingleton<DisplayManager> {
 public:
-    // Call it for each new configuration of a story. Later changes of the window's size are handled
-    // automatically.
+    // Fits the stage and these cameras to the screen. Call it for each new configuration of a story. Later
+    // changes of the window's size are handled automatically.
     void Adjust(const Config& config, const std::vector<Camera*>& cameras);
 
-    Ref<UIRoot> Root;     // of the stage
-    Rect BackgroundRect;  // the stage in layout units; empty before the first Adjust
+    Ref<UIRoot> Root;     // root of the stage's widgets
+    Rect BackgroundRect;  // the stage's area in layout units; empty before the first Adjust
     Rect CameraRect;      // the stage's place as shares of the screen; it may exceed the screen
 
 protected:

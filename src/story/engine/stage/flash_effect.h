@@ -10,10 +10,10 @@ class FlashEffect : public Component, public SceneSingleton<FlashEffect> {
 public:
     static constexpr int STEP_MAX = 12;  // frames that all three flashes take together
 
-    // Flashes. To flash again, call Off first.
+    // Starts the three flashes. To flash again, call Off first.
     void On();
     void Off();   // hides the flashes, and allows new ones
-    void Done();  // ends the flashes; they can only start again after Off
+    void Done();  // ends the flashes; unlike Off, doesn't allow new ones yet
 
     Ref<Texture> TextureObject;  // the white area that flashes
 

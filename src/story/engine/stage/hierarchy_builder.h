@@ -14,9 +14,9 @@ class AudioPlayer;  // one channel of sounds, such as music
 
 class HierarchyBuilder : public Component, public SceneSingleton<HierarchyBuilder> {
 public:
-    // Names of the objects that contain the sound channels and the stage.
-    static constexpr char AUDIO_ROOT[] = "ScriptEngineAudioRoot";
-    static constexpr char GRAPHICS_ROOT[] = "ScriptEngineGraphicsRoot";
+    // Names of objects in the scene.
+    static constexpr char AUDIO_ROOT[] = "ScriptEngineAudioRoot";        // contains the sound channels
+    static constexpr char GRAPHICS_ROOT[] = "ScriptEngineGraphicsRoot";  // contains the stage
 
     // Sets the reader screen, whose callbacks the engine calls. Call it in the screen's OnCreate, and put the
     // screen before this component in the scene's layout.

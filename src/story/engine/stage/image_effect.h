@@ -65,7 +65,7 @@ private:
     Vec3 originPosition_{0}, currentPosition_{0};
     std::shared_ptr<const ArticleImage> image_;  // the picture's unit in the script
     TaskHandle settingUp_;                       // the running task SettingUp
-    float integratedLife_ = 0;                   // seconds for which the story must still wait
+    float integratedLife_ = 0;  // remaining seconds of the animation that the story waits for
 
     // The animations of the layer, by their type in the script.
     ActTask<ActMove> moving_;

@@ -8,8 +8,8 @@ namespace ScriptEngine {
 
 class PrefabEffect : public Component {
 public:
-    void On(const std::shared_ptr<ArticlePrefab>& prefab);  // null removes the layout
-    void Off();
+    void On(const std::shared_ptr<ArticlePrefab>& prefab);  // shows the layout; null removes it
+    void Off();                                             // removes the layout
 
 private:
     Ref<Object> object_;  // the layout that is shown; its object is named after the layout's file

@@ -18,20 +18,23 @@ public:
     void Build(const std::shared_ptr<StoryBody>& story) override;  // prepares the story's animations
     bool IsRunningEffect() const override;                         // whether the story must wait
 
-    // Show the pictures, particles, animations and layouts of the current step.
+    // Shows the pictures of the current step, one for each layer.
     void AssignStoryArticleImages(std::span<const std::shared_ptr<ArticleImage>> images) override;
+    // Shows the step's particles, such as rain.
     void AssignStoryActParticles(const std::shared_ptr<ArticleImage>& image) override;
+    // Plays the step's vector animations, one for each layer.
     void AssignStoryArticleAnimation(std::span<const std::shared_ptr<ArticleAnimation>> animations) override;
+    // Shows the step's layouts (prefabs), one for each layer.
     void AssignStoryArticlePrefab(std::span<const std::shared_ptr<ArticlePrefab>> prefabs) override;
     // Carries out the step's orders, such as continuing without a tap.
     void AssignStoryArticlePlayer(const std::shared_ptr<ArticlePlayer>& player) override;
     // Starts the step's transitions, flashes and vibrations.
     void AssignStoryActEffect(const std::shared_ptr<ArticleCamera>& camera, bool mayVibrate) override;
-    // Plays the step's sounds: music, effect and voice.
+    // Plays the step's music, effect and voice at once, instead of only storing them.
     void AssignStoryArticleSound(std::span<const std::shared_ptr<ArticleSound>> sounds) override;
     void AssignLoadingImage() override;  // shows the loading picture
 
-    // The movie covers the stage, and the story waits for its end.
+    // Plays the movie over the stage. The story waits for its end.
     void PlayMovie(const std::shared_ptr<ArticleMovie>& movie, const std::function<void()>& done) override;
     void SetVolumes(const PlaySetting& setting) override;
     void UnloadSounds() override;  // stops music and effects

@@ -7,13 +7,13 @@ namespace ScriptEngine {
 
 class NEnglishDialog final : public NTextDialog {
 public:
-    std::vector<Ref<Label>> _DialogLine;  // from top to bottom
+    std::vector<Ref<Label>> _DialogLine;  // the lines of the text, from top to bottom
     Ref<Label> _WidthCheckLable;          // invisible; measures the width of lines
     Ref<Object> _LineRoot;                // the parent of all lines
 
 private:
     Config::Language Language() const override { return Config::Language::ENGLISH; }
-    // A letter also contains the colour tags before it.
+    // Splits the text into letters. Each also contains the colour tags before it.
     std::vector<std::string> LettersOf(const std::string& message) const override;
     void Initialize() override;
     void Clear() override;

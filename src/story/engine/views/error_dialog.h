@@ -10,7 +10,7 @@ namespace ScriptEngine {
 class NErrorDialog : public Component, public SceneSingleton<NErrorDialog> {
 public:
     void Show(const Error::Item& item);
-    void ShowAsync(const Error::Item& item);  // in the next frame; a later error replaces an earlier one
+    void ShowAsync(const Error::Item& item);  // in the next frame, unless a later error replaces it
     void Hide();
     void OnPressRetry();  // closes the dialog, and tries again
 

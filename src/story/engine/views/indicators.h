@@ -11,7 +11,7 @@ namespace ScriptEngine {
 class Pulse {
 public:
     explicit Pulse(int step) : step_(step) {}
-    void Apply(Sprite& sprite);  // call it in each frame
+    void Apply(Sprite& sprite);  // changes the sprite's brightness; call it in each frame
 
 private:
     static constexpr int FRAME_LIMIT = 360;  // degrees of a full sine wave
@@ -58,8 +58,9 @@ private:
     Pulse pulse_{10};
 };
 
-// The icons for a story that goes back, and for skipping.
+// The icon for a story that goes back.
 class NBackwardDialog : public SwitchedIndicator, public SceneSingleton<NBackwardDialog> {};
+// The icon for skipping.
 class NSkipDialog : public SwitchedIndicator, public SceneSingleton<NSkipDialog> {};
 
 }  // namespace ScriptEngine

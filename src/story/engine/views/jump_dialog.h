@@ -8,8 +8,9 @@ namespace ScriptEngine {
 
 class NJumpDialog : public Component, public SceneSingleton<NJumpDialog> {
 public:
-    // The notices: with a choice still to be made, and without one.
+    // The notice if a choice must still be made.
     static constexpr char EXIST_CHOICE[] = "選択肢までストーリーを\nスキップします";
+    // The notice if all choices have been made.
     static constexpr char NO_CHOICE[] = "ストーリーをスキップします";
 
     void Show(bool areFilled);  // `areFilled`: all choices have been made
@@ -27,7 +28,7 @@ protected:
     void OnCreate() override;
 
 private:
-    bool areFilled_ = false;  // all choices have been made
+    bool areFilled_ = false;  // whether the reader has made ("filled") all choices
 };
 
 }  // namespace ScriptEngine

@@ -7,6 +7,7 @@ namespace ScriptEngine {
 
 class TextProgress;  // how the reader moves through the texts
 
+// The engine's default menu. "Social" has no meaning here.
 class NMenuSocialDialog : public Component, public SceneSingleton<NMenuSocialDialog> {
 public:
     void Show();
@@ -27,7 +28,7 @@ protected:
     void OnCreate() override { Hide(); }
 
 private:
-    void ChangeProgress(const std::function<void(TextProgress&)>& change);  // changes how the story is read
+    void ChangeProgress(const std::function<void(TextProgress&)>& change);  // for example to skipping
 };
 
 }  // namespace ScriptEngine

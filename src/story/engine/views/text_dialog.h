@@ -30,12 +30,12 @@ public:
     void Hide();              // slides the box out
 
     // Set by the layout.
-    Ref<Label> LabelName;
+    Ref<Label> LabelName;      // shows the speaker's name
     Ref<Grid> GridText;        // arranges the cells
     Ref<Template> CellPrefab;  // a label for one letter
     int CellCount = 0;         // how many letters usually fit
     Ref<Sprite> SpriteBackground;
-    Ref<Sprite> SpriteName;  // background of the name; may be null
+    Ref<Sprite> SpriteName;  // not a name: the background of the speaker's name; may be null
     Ref<Object> NameObject;  // all parts of the name, hidden if nobody speaks; may be null
 
 protected:
@@ -47,7 +47,7 @@ protected:
     };
     virtual TextLayout LayoutOf(FontSize size) const;
     virtual float LastLetterAlpha() const { return 0.5f; }  // of the letter that was typed last
-    // A text is emphasized by large letters, or by shaking the box.
+    // How a text is emphasized: by large letters, or by shaking the box.
     struct Emphasis {
         FontSize size = FontSize::NORMAL;
         bool shakes = false;

@@ -48,7 +48,7 @@ private:
     void Emit(const std::string& picture);  // lets small pictures fall; "" stops them
     void ShowConfirm(bool shown);           // shows or hides the question whether the reader is sure
     void Fade(float share);                 // `share`: 0 shows the choices, 1 hides them
-    void Destory();                         // deletes the buttons
+    void Destory();                         // "Destroy": deletes the buttons
     Column FitChoices() const;              // makes the choices smaller if they need too much space
     Task<> ResetChoicesPosition();          // lets the choices slide in
     Task<> ShowingConfirm();                // asks whether the reader is sure

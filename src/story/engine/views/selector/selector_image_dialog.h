@@ -34,7 +34,7 @@ private:
     void MakeItem(const std::shared_ptr<ArticleChoice>& choice);  // adds the picture for a choice
     void CentrePictures();                                        // centres the row of pictures
     void Fade(float share);  // the chosen picture blinks, the others disappear
-    void Destory();          // deletes the pictures
+    void Destory();          // "Destroy": deletes the pictures
     Task<> Hiding();         // fades the pictures out, and passes on the answer
 
     std::shared_ptr<ArticleSelector> selector_;  // the question that is shown

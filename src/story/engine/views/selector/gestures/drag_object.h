@@ -16,13 +16,13 @@ public:
     Event<> OnDragging, OnDragEnd;
     Event<> OnBackComplete;  // the object has sprung back after a drag that counts (see _cancelDistance)
 
-    Ref<Object> target;                          // the object that moves; its rest position is 0, 0
-    Vec2 scale{1};                               // how far it moves for each unit of the drag, by axis
+    Ref<Object> target;  // the object that moves; its rest position is 0, 0
+    Vec2 scale{1};       // not a size: how far it moves for each unit of the drag, by axis
     Curve _returnAnimStyle = Curve::EaseInBack;  // how it springs back
     float _returnTime = 0.5f;                    // seconds until it has sprung back
     float _cancelDistance = 0;  // layout units from the rest position; a drag that ends closer doesn't count
     std::optional<E_DIRECTION> direction_;  // UP: only follows touches above its rest position; DOWN: below
-    // If set, the object only follows touches between these angles, in degrees counterclockwise from the
+    // The first and last angle at which the object follows touches, in degrees counterclockwise from the
     // right.
     std::optional<Vec2> range_;
 
@@ -30,9 +30,9 @@ public:
     // target. The panel must have a clipping area. Ignored with the effect MomentumAndSpring, because the
     // object springs back anyway.
     bool restrictWithinPanel = false;
-    DragEffect dragEffect = DragEffect::MomentumAndSpring;  // only matters for restrictWithinPanel
-    Ref<Panel> panelRegion;
-    Ref<Widget> contentRect;  // the part that must stay inside; null: the target's own widget
+    DragEffect dragEffect = DragEffect::MomentumAndSpring;  // MomentumAndSpring turns restrictWithinPanel off
+    Ref<Panel> panelRegion;   // the panel for restrictWithinPanel; null: the nearest one
+    Ref<Widget> contentRect;  // a widget, not a rectangle: the part that must stay inside; null: the target
 
 protected:
     void OnCreate() override;

@@ -21,7 +21,7 @@ protected:
     // notified.
     enum class Gesture { Drag, Flick, Tap };
     virtual Gesture GetGesture() const = 0;
-    void Choose() const;  // does nothing after the first choice, or when time is up
+    void Choose() const;  // makes the choice; does nothing after the first one, or when time is up
 
 private:
     bool isDecided_ = false;  // a choice was made, or time is up
@@ -81,7 +81,7 @@ private:
     int selectedNumber_ = 0;  // index of the reader's choice
 };
 
-// Plays one of the app's own sounds whenever its object is shown.
+// A component, not data: plays one of the app's own sounds whenever its object is shown.
 class AudioData final : public Component {
 public:
     std::string clip_;  // name of the sound
