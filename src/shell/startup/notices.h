@@ -3,7 +3,8 @@
 
 namespace Notices {
 
-// Shows what the reader has received through their passport account, if there is anything.
+// Shows the presents that the reader has received through Tessera, the passport account. Opens nothing if
+// there are none.
 void ShowTesseraExchangePopup();
 
 }  // namespace Notices

@@ -3,16 +3,17 @@
 
 #include "core/net/tc_http_web_request.h"
 
-namespace Tacet::TcDeviceCheck {
+namespace Tacet::TcDeviceCheck {  // Tacet: the library under the app
 
-// Adds data about the device to the fields of a call.
+// Returns the fields of a call, with data about the device added.
 Json::Object AddDeviceInfo(Json::Object baseParam = {});
 
-// The device's id at the link service; empty until the reader has agreed to the terms.
+// An id that recognises this device in several apps; empty until the reader has agreed to the terms.
 std::string DeviceUid();
 
-// Sends data about the device, if there is a registered user. Only one call runs at a time.
+// Gets the result of StartUpdate.
 using Callback = std::function<void(bool success, Json::Tree data, TcHttpWebRequest::ErrorStatus error)>;
+// Sends the server data about the device, if there is a registered user. Only one call runs at a time.
 Task<> StartUpdate(Callback callback = nullptr);
 
 }  // namespace Tacet::TcDeviceCheck

@@ -3,10 +3,10 @@
 
 #include "platform/scene/task.h"
 
-namespace Tacet::TcUserRegisterUtility {
+namespace Tacet::TcUserRegisterUtility {  // Tacet: the library under the app
 
-// Returns true if it has registered a new user. Does nothing if there is one, or if another registration is
-// running.
+// Registers a new user on the server, unless there is one or another registration is running. Returns true if
+// it has.
 Task<bool> StartRegister();
 
 bool IsRegistered();  // true if this installation has a user

@@ -8,7 +8,7 @@ class TopSceneController : public Component {
 public:
     Ref<Object> BackgroundPanel;    // contains everything that is visible
     Ref<Object> ControlPanel;       // contains the button for transferring an account
-    Ref<Object> ZephTransferPopup;  // another transfer button, if the server offers it
+    Ref<Object> ZephTransferPopup;  // a button, not a popup: opens a web page for transferring purchases
     Ref<Label> UinfoLabel;          // the reader's id and the app's version
 
     void SetTopImage();  // loads the picture of the title screen
@@ -23,8 +23,8 @@ protected:
     void OnDestroy() override;
 
 private:
-    // Steps until the start button appears. Defined in top_scene_controller.cpp.
-    Task<> StartTask();
+    // These are the steps until the start button appears, defined in top_scene_controller.cpp.
+    Task<> StartTask();        // runs all steps, from loading the account to the start button
     Task<> LoadServerState();  // loads the reader's state and the catalogue
     Task<> StartNext();        // shows the screen, its popups and the start button
     void ShowIdentity();       // shows the reader's id and the app's version
@@ -33,19 +33,19 @@ private:
     // Returns the object at this path in BackgroundPanel.
     Object& Child(const char* path) const { return *BackgroundPanel->Child(path); }
 
-    // Checks before the reader can start. Defined in top_scene_checks.cpp.
+    // These are checks before the reader can start, defined in top_scene_checks.cpp.
     Task<> LoadAccount();          // loads the reader's account from this device
     Task<> PlsitFraudcheck();      // warns if the account was last used on another device
     Task<> CheckDeviceShortage();  // warns if the device has little free space
 
-    // Popups before the reader can start. Defined in top_scene_notices.cpp.
+    // These are popups before the reader can start, defined in top_scene_notices.cpp.
     void TransferPopupRemind();            // reminds the reader to link their account
     void ShowPolicyPopup();                // asks the reader to agree to the terms, if they have changed
     Task<> ShowNotificationPermitPopup();  // a web page about allowing notifications, shown once
     Task<> ShowBirthdayCautionPopup();     // a web page about birthdays, shown once
     Task<> WaitPopupCheck();               // waits until the reminder and the terms are closed
 
-    // The title screen's picture. Defined in top_scene_image.cpp.
+    // These show the title screen's picture. Defined in top_scene_image.cpp.
     Task<> ShowTopImage();      // loads and shows the picture; started by SetTopImage
     void CheckInstalledApps();  // finds out whether the reader has other apps of ours
     void ImageDisp();           // makes the picture visible
