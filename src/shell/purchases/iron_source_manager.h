@@ -29,13 +29,13 @@ public:
     // Called if the video can't be shown.
     void SetShowFailedCallback(Action action) { showFailedCallback_ = std::move(action); }
 
-    // Shows a video. Show the loading panel before the call. If there is no video, tells the reader, and no
-    // callback runs. `id` is the id of the roulette, the exchange item or the character, depending on the
-    // type.
+    // Shows a video; the reader gets no reward yet. Show the loading panel before the call. If there is no
+    // video, tells the reader, and no callback runs. `id` is the id of the roulette, the exchange item or the
+    // character, depending on the type.
     void TapShowReward(REWARD_TYPE type, int id);
 
-    // Sets the callbacks and shows a video. `rewarded` runs when the reader has seen enough of it, unless the
-    // screen is closed. If no video can be shown, tells the reader.
+    // Shows a video, and runs `rewarded` when the reader has seen enough of it, unless the screen is closed.
+    // If no video can be shown, tells the reader.
     static void Watch(const Component& screen, REWARD_TYPE type, int id, Action rewarded);
 
 protected:

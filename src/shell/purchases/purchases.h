@@ -14,9 +14,9 @@ namespace Purchases {
 // How a purchase has ended.
 using Result = Tacet::TcPurchase::PURCHASE_API_RESULT;
 
-// Only one purchase runs at a time. Returns NONE if another one is running, or if the reader or the store has
-// cancelled this one. The reader has been told about other failures. After success, their balance is up to
-// date.
+// Buys a product. Only one purchase runs at a time. Returns NONE if another one is running, or if the reader
+// or the store has cancelled this one. The reader has been told about other failures. After success, their
+// balance is up to date.
 Task<Result> Buy(std::string productId);
 
 // Returns the products that the store holds for the reader: paid and not used up, or running plans. Leaves
@@ -32,9 +32,10 @@ Task<Result> Finish(std::string productId);
 // reader can retry after a failure.
 Task<Result> Restore(std::string productId, bool canRetry);
 
-// Promotions: products from promotions. Rewards: products for the device store's own points.
+// Products that the reader has got in the device's store, outside this app. Promotions: from promotions.
+// Rewards: for the store's own points.
 enum class StoreGift { Promotions, Rewards };
-// Delivers such products, which the reader has got in the device's store, outside this app.
+// Delivers products that the reader has got in this way.
 Task<> Redeem(StoreGift kind);
 
 }  // namespace Purchases
