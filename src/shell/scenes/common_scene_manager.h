@@ -38,15 +38,16 @@ TaskHandle StartOnScene(Task<> task);
 void AwakeScene(const std::string& headerTitle = {},
                 SelectedFooterButtonType selectedFooterButtonType = SelectedFooterButtonType::NONE,
                 bool isAnalyticsLogEvent = true);
-// Ends when the scene is visible. If the shop then opens (see Shop::OpenForNewTicket), ends when it is
-// closed.
+// Shows the scene, and ends when it is visible. If the shop then opens (see Shop::OpenForNewTicket), ends
+// when it is closed.
 Task<> StartScene();
 
 // The functions below are only for scene changes. SceneConnectScene is shown between some scenes, and rotates
 // the screen.
-void Connect();                         // opens the next scene
+void Connect();                         // leaves SceneConnectScene, and opens the next scene
 void SetCurrentScene(SceneName scene);  // stores the scene's name, and deletes data of the last story
-// Returns MainScene instead of HomeScene if the app uses the new home screen.
+// Returns the scene that really opens for `name`: MainScene instead of HomeScene if the app uses the new home
+// screen.
 SceneName GetSceneName(SceneName name);
 // True if SceneConnectScene is always shown between these two scenes. It is also shown when the reader leaves
 // a landscape screen.

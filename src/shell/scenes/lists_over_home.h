@@ -1,5 +1,5 @@
-// If the reader returns from a story directly to the home, the home reopens the list from which the story was
-// started. ForgetListsOverHome prevents this.
+// Keeps the home from reopening a list. It does so if the reader has started a story from the list, and
+// returns from the story directly to the home.
 #pragma once
 
 #include "core/storage/session_data.h"

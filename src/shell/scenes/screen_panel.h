@@ -18,21 +18,21 @@ protected:
     void OnUpdate() override;
 
 private:
-    Vec2 FullSize() const;              // size of a cover that hides the whole screen
-    void AddPictures();                 // creates the cover
+    Vec2 FullSize() const;              // size that covers the whole screen
+    void AddPictures();                 // creates the cover, with its dots and caption
     void SetColorFor(SceneName scene);  // sets the cover's colour
-    // Without a colour, the cover is white with dots.
+    // Sets the cover's colour. Without one, the cover is white with dots.
     void SetCoverColor(const std::optional<Color>& color);
-    // Shows the scene's transition picture, if it has one, on top of the cover.
+    // Shows the picture that belongs to a change to this scene, if there is one, on top of the cover.
     void ShowPicture(SceneName scene, float fadeIn);
-    void FitPortrait();            // for portrait format: covers the page or, if it is dark, everything
-    void FitPage();                // covers only the page between the header and footer, if there are any
-    void ResetColor();             // makes the cover white again
-    void SetCoverSize(Vec2 size);  // in units
+    void FitPortrait();  // fits the cover to a portrait screen: the page or, if it is dark, everything
+    void FitPage();      // covers only the page between the header and footer, if there are any
+    void ResetColor();   // makes the cover white again
+    void SetCoverSize(Vec2 size);                        // in units
     void AnchorBetween(Object& header, Object& footer);  // covers only the page between these two
 
-    Ref<Sprite> screenTexture_, screenTextureDot_;  // the cover, and the dots on it
-    Ref<Object> loading_;                           // the loading caption; exists only on the title screen
+    Ref<Sprite> screenTexture_, screenTextureDot_;  // the cover, and the dots on it; no picture of the screen
+    Ref<Object> loading_;                           // the caption "loading"; only on the title screen
     Ref<TouchArea> screenCollider_;                 // blocks touches
     Ref<Object> picture_;                           // the transition picture, if there is one
     bool isLeaving_ = false;                        // FadeOut has begun

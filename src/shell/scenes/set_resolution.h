@@ -1,14 +1,16 @@
-// The screen's format: portrait for the app, and landscape for most stories.
+// The screen's orientation: portrait for the app, and landscape for most stories. Despite its name, it
+// doesn't change how many pixels the screen has.
 #pragma once
 
 namespace SetResolution {
 
+// The screen's orientation, not its size in pixels.
 enum class Resolution { Portrait, LandScape_Left };
 
-void Set(Resolution fixRes);  // changes the screen's format
+void Set(Resolution fixRes);  // turns the screen to this orientation
 bool IsScreenPortrait();      // true if portrait format was set last, whatever the window's shape
 
-// Switches to landscape format, for scenes that always have it.
+// Turns the screen to landscape format, for scenes that always have it.
 inline void ResetFirstLeftOrientation() { Set(Resolution::LandScape_Left); }
 
 }  // namespace SetResolution

@@ -8,7 +8,7 @@ class WindowMargin : public Component {
 public:
     static WindowMargin* Create();  // returns the existing one, if there is one
 
-    void SetMaskTexture();    // shows the reader's skin in the margins; call it when the skin has changed
+    void SetMaskTexture();    // shows the reader's skin in the margins; call it after a change of the skin
     void Darken();            // makes the margins dark, for a story that is about to open
     void ResizeWindowMask();  // fits the margins to the screen's size
 
@@ -23,6 +23,6 @@ private:
     void SetWidthMask();   // fits the left and right cover
 
     Ref<UIRoot> uiRoot_;   // has the screen's size in units
-    Vec2 screen_{0};       // the size that the masks fit, in units
+    Vec2 screen_{0};       // the screen's size in units, for which the margins were last fitted
     bool isDark_ = false;  // the margins are dark, because a story opens
 };
