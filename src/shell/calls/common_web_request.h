@@ -13,9 +13,10 @@
 
 namespace CommonWebRequest {
 
-// Returns the reply's data, after updating the app's state from it; null if the call failed. Failures show a
-// popup with which the reader can retry. If that leads to another scene, the call never returns. `loading`:
-// show the loading panel during the call. `onError` runs each time before the popup opens.
+// Calls the server, and returns the reply's data after updating the app's state from it; null if the call
+// failed. Failures show a popup with which the reader can retry. If that leads to another scene, the call
+// never returns. `loading`: show the loading panel during the call. `onError` runs each time before the popup
+// opens.
 Task<Json::Tree> Api(std::string path, Fields fields = {}, bool loading = true,
                      std::function<void()> onError = {});
 
@@ -23,11 +24,11 @@ struct DataOrRefusal {
     Json::Tree data;                     // null if the call failed
     std::optional<std::string> refusal;  // the server's message, which may be empty
 };
-// For calls that the server may refuse: the caller shows the refusal. Other failures are handled as in Api.
+// Calls the server, and leaves it to the caller to show a refusal. Other failures are handled as in Api.
 Task<DataOrRefusal> ApiOrRefusal(std::string path, Fields fields = {});
 
-// For reports and background work: shows no loading panel and no popup, and doesn't retry. Null if it failed.
-// `query`: fields to send in the address.
+// Calls the server in the background, for example to report something: shows no loading panel and no popup,
+// and doesn't retry. Null if it failed. `query`: fields to send in the address.
 Task<Json::Tree> AsynchronousAPI(std::string path, Fields fields = {}, Fields query = {});
 
 // Tells the reader why a call failed. Returns true if the call should be sent again, and never returns if it

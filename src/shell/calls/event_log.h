@@ -15,18 +15,19 @@ enum class EXCHANGE_TYPE { point = 1, ticket, coupon };  // how the reader pays
 // Reports an event. `params` are name=value pairs between bars: "|story=101|".
 Task<> DoEventLogAPI(std::string action, std::string screen, std::string popup = {}, std::string button = {},
                      std::string params = {});
-Task<> SendExchangeEvent(int itemId, int point, std::string itemName, EXCHANGE_TYPE type);  // a purchase
-Task<> SendStoryStartEvent(int titleId, int gstoryId, int scenarioId);
+// Reports a purchase.
+Task<> SendExchangeEvent(int itemId, int point, std::string itemName, EXCHANGE_TYPE type);
+Task<> SendStoryStartEvent(int titleId, int gstoryId, int scenarioId);  // a chapter was begun
 // Reports an event in a chapter that is being read.
 Task<> SendReadingEvent(std::string action, std::string button, int titleId, int gstoryId, int scenarioId);
 std::string CurrentScreenName();  // name of the current screen; during a story, of the screen after it
 
-// Call these before the reader goes to a purchase, a story's popup, or a chapter. `route` is the place from
-// which they come. If that is a story's popup or a banner, the route to it is added.
-void SetExchageRoute(const std::string& route);      // to a purchase
-void SetStoryDetailRoute(const std::string& route);  // to a story's popup
-void SetStoryStartRoute(const std::string& route);   // to a chapter
-// Call it when the reader taps a banner. `route`: the block that contains the banner.
+// Call these before the reader goes there. `route` is the place that they leave. If that is a story's popup
+// or a banner, the route to it is added.
+void SetExchageRoute(const std::string& route);      // stores how the reader came to a purchase
+void SetStoryDetailRoute(const std::string& route);  // how they came to a story's popup
+void SetStoryStartRoute(const std::string& route);   // how they came to a chapter
+// Stores which banner the reader has tapped. `route`: the block that contains the banner.
 void SetBannerRoute(const std::string& route, const std::string& imageUrl);
 
 }  // namespace EventLogDao

@@ -3,7 +3,7 @@
 
 namespace EventLogConfig {
 
-inline constexpr char SCREEN[] = "screen";  // the field with the name of the screen
+inline constexpr char SCREEN[] = "screen";  // field: the name of the screen
 
 // Actions: what the reader has done or seen.
 inline constexpr char ACTION_BUTTON_TAP[] = "button_tap";
@@ -33,7 +33,7 @@ inline constexpr char ROUTE_BOOKSHELF_READING_TAB[] = "BOOKSHELF_READING_TAB";
 inline constexpr char ROUTE_BOOKSHELF_BOOKMARK_TITLE_TAB[] = "BOOKSHELF_BOOKMARK_TITLE_TAB";
 inline constexpr char ROUTE_BOOKSHELF_NEW_STORY_TAB[] = "BOOKSHELF_NEW_STORY_TAB";
 inline constexpr char ROUTE_BUNDLE_DETAIL_POPUP[] = "BUNDLE_DETAIL_POPUP";
-inline constexpr char ROUTE_CAMPAIGN_PANEL[] = "PRESENT_BOX";
+inline constexpr char ROUTE_CAMPAIGN_PANEL[] = "PRESENT_BOX";                       // the present box
 inline constexpr char ROUTE_CAPTION_TITLE_CONTAINER[] = "CAPTION_TITLE_CONTAINER";  // not used
 inline constexpr char ROUTE_CHALLENGE_POPUP[] = "CHALLENGE_POPUP";
 inline constexpr char ROUTE_HOME_STORY_CONTINUE[] = "HOME_STORY_CONTINUE";  // the home's offer to continue
@@ -75,10 +75,11 @@ inline constexpr char ROUTE_STORY_LIST_CONTAINER_NEW_TAB[] = "NEW_TAB_STORY";
 inline constexpr char ROUTE_STORY_REVIEW_USER_PAGE_POPUP[] = "STORY_REVIEW_USER_PAGE";
 inline constexpr char ROUTE_STORY_TIME_SALE_POPUP[] = "TIME_SALE_POPUP";
 inline constexpr char ROUTE_STORY_2_BASE_CONTAINER[] = "STORY_2BASE_CONTAINER";  // a block without a header
-inline constexpr char ROUTE_TIME_LIMIT_RELEASE[] = "TIME_LIMIT_RELEASE";         // waiting for a chapter
-inline constexpr char ROUTE_TITLE_MAIN_CONTAINER[] = "TITLE_MAIN_TAB";
-inline constexpr char ROUTE_TITLE_SUB_CONTAINER[] = "TITLE_SUB_TAB";
-inline constexpr char ROUTE_TITLE_TOP_CONTAINER[] = "TITLE_TOP_TAB";
+// The popup where readers wait for a chapter.
+inline constexpr char ROUTE_TIME_LIMIT_RELEASE[] = "TIME_LIMIT_RELEASE";
+inline constexpr char ROUTE_TITLE_MAIN_CONTAINER[] = "TITLE_MAIN_TAB";  // a title's main stories
+inline constexpr char ROUTE_TITLE_SUB_CONTAINER[] = "TITLE_SUB_TAB";    // a title's other stories
+inline constexpr char ROUTE_TITLE_TOP_CONTAINER[] = "TITLE_TOP_TAB";    // first tab of a title's page
 inline constexpr char ROUTE_UNLIMITED_TICKET_POPUP[] = "UNLIMITED_TICKET_POPUP";
 inline constexpr char ROUTE_3D_TOUCH[] = "3D_TOUCH";  // the shortcut on the device's home screen
 // Blocks with banners. IMAGE_APPEAL: a column of wide banners. MINI_SCROLL: small banners, several at once.

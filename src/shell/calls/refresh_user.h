@@ -11,8 +11,8 @@ namespace CommonWebRequest {
 Task<Json::Tree> RefreshUser();              // after a failure, the reader can retry
 Task<Json::Tree> RefreshUserInBackground();  // without popups; repeated if the reader pays during it
 
-// Call it after a lost reply that may have contained a new balance. Runs in the background, on any screen,
-// until the server has sent the balance.
+// Loads the reader's state again and again, until the server has sent it. Call it after a lost reply that may
+// have contained a new balance. Runs in the background, on any screen.
 void RefreshUntilAnswered(AccountSnapshot reader);
 bool IsRefreshPending();  // true while RefreshUntilAnswered runs
 

@@ -5,7 +5,8 @@
 
 namespace RewardPlayDao {
 
-// Returns false if the server hasn't accepted it; then there is no reward.
+// Reports that the video was watched; plays nothing. Returns false if the server hasn't accepted this: then
+// there is no reward.
 inline Task<bool> PlayReward(Fields fields) {
     const Payment given =
         co_await CommonWebRequest::Spend(CairnConfig::API_REWARD_PLAY_HISOTRY, std::move(fields));

@@ -2,7 +2,7 @@
 // twice:
 //
 //     const auto paid = co_await CommonWebRequest::Spend(
-//         CairnConfig::API_POST_EXCHANGE_ITEM, {{"exchange_item_id", id}}, PaymentCheck::Points(price));
+//         CairnConfig::API_POST_EXCHANGE_ITEM, {{"exchange_item_id", id}}, PaymentCheck::ByPoints(price));
 //     if (!paid) co_return co_await Ask();  // nothing was paid: ask again, with the current price
 //
 // If the reply is lost, the app asks the server whether the payment went through. The reader can send it
@@ -34,8 +34,7 @@ struct PaymentCheck {
     static PaymentCheck Hearts(int price);  // paid if the hearts have dropped by this price
     static PaymentCheck Balance();  // paid if points or hearts have dropped; only for payments within a story
     static PaymentCheck Story(int gstoryId);  // paid if the reader owns the story
-    // Reloads the reader's state (User()), then calls `hasCounted`, which returns whether the payment went
-    // through.
+    // Decides by the reader's state: loads it again, then calls `wentThrough`, which looks at User().
     static PaymentCheck ByReaderState(std::function<bool()> hasCounted);
 
     // The server call that tells whether the payment went through, for example by returning the number of
@@ -45,8 +44,8 @@ struct PaymentCheck {
     // Decides from the last reply whether the payment went through.
     std::function<Result(const Json::Value& data)> judgeReply;
 
-    // For callers that have a fallback: a failed call isn't reported or repeated. The payment may still have
-    // gone through.
+    // Sends the payment only once, and doesn't report a failure: for callers with a fallback. After a
+    // failure, the payment may still have gone through.
     bool isSingleAttempt = false;
 };
 
