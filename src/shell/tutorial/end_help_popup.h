@@ -1,4 +1,5 @@
-// Shows a picture that explains something; a long one can be scrolled.
+// A popup with a picture that explains something, for example the endings of stories. A long picture can be
+// scrolled.
 #pragma once
 
 #include "platform/draw/picture.h"

@@ -5,7 +5,7 @@
 
 class TutorialTween : public TweenPosition {
 public:
-    void Reposition();  // call it after moving the pointer
+    void Reposition();  // makes the pointer bounce around its new position; call it after moving it
 
 protected:
     void OnCreate() override;

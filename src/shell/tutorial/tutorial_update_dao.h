@@ -6,19 +6,19 @@
 
 #include "platform/scene/task.h"
 
-// Tutorials marked "per title" are stored with a title's id, the others with 0.
+// What a tutorial explains. Those marked "per title" are stored with a title's id, the others with 0.
 enum TutorialType {
-    FirstLaunchApp = 1,
-    FooterHomeButton,         // not used
-    FooterTitleListButton,    // the home's tab with free stories
-    TitleListSceneFirstTime,  // not used
-    StoryDetailPopupFirstTime,
-    TitleSceneFirstTime,  // per title
-    TitleSceneBanner,     // per title
-    TitleSceneSpinOff,    // the tags for searching a title's other stories
-    PurchasePopupFirstTime,
-    FooterVipButton,  // the button for the reader's room
-    DailyFreePopupFirstTime,
+    FirstLaunchApp = 1,                  // the home, for new readers
+    FooterHomeButton,                    // not used
+    FooterTitleListButton,               // the home's tab with free stories
+    TitleListSceneFirstTime,             // not used
+    StoryDetailPopupFirstTime,           // a story's popup
+    TitleSceneFirstTime,                 // a title's page; per title
+    TitleSceneBanner,                    // the banners on a title's page; per title
+    TitleSceneSpinOff,                   // the tags for searching a title's other stories
+    PurchasePopupFirstTime,              // the shop
+    FooterVipButton,                     // the button for the reader's room
+    DailyFreePopupFirstTime,             // the character of the day
     DailyFreePopupFirstHeartChange,      // meeting the next character for hearts
     SelectPay,                           // answers in a story that cost hearts
     StoryDetailPopupPlayLimitFirstTime,  // a story whose next chapter is open
@@ -32,15 +32,15 @@ enum TutorialType {
     SelectPayScore,                      // how paid answers change the score
     MissionFirstTime,                    // the challenges
     MyRoomFirstTime,                     // the reader's room
-    MyRoomGachaFirstTime,
-    ReadingStory,  // the bookshelf, for a story that the reader has begun
-    BirthdayRegistration,
-    DailyFreeIcon,             // the button for the character of the day
-    MyRoomTouchTutorial = 30,  // touching the character in the room
-    MyRoomStoryTutorial,       // the character's stories in the room
-    GiftButton,                // the button to give a story to a friend
-    FirstStoryPlay,            // the menu of a story
-    MyRoomFavoriteTutorial,    // the room's button for favourites
+    MyRoomGachaFirstTime,                // the list of events
+    ReadingStory,                        // the bookshelf, for a story that the reader has begun
+    BirthdayRegistration,                // entering a birthday in the profile
+    DailyFreeIcon,                       // the button for the character of the day
+    MyRoomTouchTutorial = 30,            // touching the character in the room
+    MyRoomStoryTutorial,                 // the character's stories in the room
+    GiftButton,                          // the button to give a story to a friend
+    FirstStoryPlay,                      // the menu of a story
+    MyRoomFavoriteTutorial,              // the room's button for favourites
 };
 
 namespace TutorialUpdateDao {
