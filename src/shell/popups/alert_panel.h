@@ -6,7 +6,7 @@
 
 class AlertPanel : public Component {
 public:
-    // Shows the warning; `callback` runs when the reader closes it.
+    // Shows the warning, and runs `callback` when the reader closes it. Not an event handler.
     void OnAlertPanel(std::function<void()> callback);
 
 private:

@@ -17,8 +17,9 @@ namespace CommonPopupManager {
 
 using Action = std::function<void()>;
 
-// `close` runs when the popup is closed. With both layout and size, a shared frame is put behind it. Throws
-// if the layout can't be read, which leads back to the title screen: callers needn't check for null.
+// Opens the popup whose layout is at `path`. `close` runs when it is closed. With both layout and size, a
+// shared frame is put behind it. Throws if the layout can't be read, which leads back to the title screen:
+// callers needn't check for null.
 Object* ShowPopup(std::string_view path, Action close = {}, PopupLayoutManager::LAYOUT_TYPE layout = {},
                   PopupLayoutManager::SIZE_TYPE size = {});
 

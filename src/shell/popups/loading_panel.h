@@ -8,7 +8,7 @@ class LoadingPanel : public Component {
 public:
     static constexpr int DEFAULT_PANEL_DEPTH = 700;  // above all popups
 
-    // Blocks touches at once. The panel's pictures and `message` appear half a second later.
+    // Shows the panel. It blocks touches at once; its pictures and `message` appear half a second later.
     void Visible(int panelDepth = DEFAULT_PANEL_DEPTH, const std::string& message = {});
     void Invisibul();  // hides the panel
 

@@ -7,8 +7,9 @@ class MessagePopup : public Component {
 public:
     static constexpr int DEFAULT_FONT_SIZE = 20;
 
-    // The box's buttons: one or two, by default a "はい" that closes it. Only the first tap on a button
-    // counts. The button's action doesn't close the box, unless it calls CommonPopupManager::ClosePopup.
+    // The box's buttons, not the format of its text: one or two, by default a "はい" that closes it. Only the
+    // first tap on a button counts. The button's action doesn't close the box, unless it calls
+    // CommonPopupManager::ClosePopup.
     class Format {
     public:
         using Action = std::function<void()>;
@@ -40,20 +41,21 @@ public:
 
     void AddSmallPrint(const std::string& text);  // adds a text in small letters below the message
 
-    void OnCenterButton();  // a tap on the only button
+    void OnCenterButton();  // runs the only button's action
     void OnLeftButton();    // runs the left button's action
     void OnRightButton();   // runs the right button's action
     void OnCloseButton();   // closes the box without an answer
     void ClosePopup();      // closes the top popup
 
 private:
-    void RunButtonAction(const Format::Action& action);  // does nothing after the first tap
+    void RunButtonAction(const Format::Action& action);  // runs it only for the first tap
     void MakeRoomFor(const Object& balloon);             // makes the box taller for a balloon
     void FitToText(Label& label);                        // makes the box taller if the text is long
-    void MakeScrollable(Label& label);                   // if it is still too long
-    void ShowButton(const char* name, const std::string& caption);  // also shows balloons
+    void MakeScrollable(Label& label);                   // lets the reader scroll a text that is too long
+    // Shows the button or balloon with this name.
+    void ShowButton(const char* name, const std::string& caption);
 
     Format format_;              // the box's buttons and their actions
     bool isActionDone_ = false;  // a button was tapped
-    bool isClose_ = false;       // the close button was tapped
+    bool isClose_ = false;       // the reader has closed the box without an answer
 };

@@ -26,8 +26,8 @@ public:
     std::function<void()> TakeCloseCallback(const Object& popup);  // removes and returns its callback
     bool IsOpen(const Object& popup) const;                        // false once it begins to fade out
     bool IsInFront(const Object& page) const;                      // true if no popup covers `page`
-    // Closes the top popup. Also runs for popups that have no OnCloseButton of their own, because a layout
-    // looks for a button's method in the parent objects, too.
+    // Closes the top popup, for close buttons. Also runs for popups without an OnCloseButton of their own,
+    // because a layout looks for a button's method in the parent objects, too.
     void OnCloseButton() { Close(); }
     void ExpectPopup(float seconds);  // keeps the scene dimmed until a new popup opens after this time
 
@@ -41,21 +41,21 @@ private:
         std::function<void()> callback;  // runs when the popup is closed
     };
 
-    // These four fade something in or out. `delay` and `time` are in seconds.
-    void VisibulScreen(float delay, float time);                  // dims and blurs the scene
-    void InvisibulScreen(float delay, float time);                // shows the scene again
-    void VisibulPanel(Object& panel, float delay, float time);    // shows a popup
-    void InvisibulPanel(Object& panel, float delay, float time);  // hides a popup
+    // `delay` and `time`, of the fading, are in seconds.
+    void VisibulScreen(float delay, float time);                  // shows the dark layer, and blurs the scene
+    void InvisibulScreen(float delay, float time);                // hides the dark layer and the blur
+    void VisibulPanel(Object& panel, float delay, float time);    // makes a popup appear
+    void InvisibulPanel(Object& panel, float delay, float time);  // makes a popup disappear
     void UnblockTouchesAfter(float seconds);
-    Task<> UnblockTouchesTask(float seconds);
-    Task<> RemoveBlur(float delay);  // makes the scene sharp again
-    bool ShowWarning();              // warns the reader that too many popups are open
+    Task<> UnblockTouchesTask(float seconds);  // the task of UnblockTouchesAfter
+    Task<> RemoveBlur(float delay);            // makes the scene sharp again
+    bool ShowWarning();                        // warns the reader that too many popups are open
 
     std::vector<Popup> panelList_;  // the last popup is the top one
-    // screenTexture_ is the dark layer behind the popups, not a picture of the screen. guardObject_ blocks
+    // screenTexture_: the dark layer behind the popups, not a picture of the screen. guardObject_: blocks
     // touches while popups appear and disappear.
     Ref<Object> screenTexture_, guardObject_;
     Ref<Camera> blur_;                    // the camera whose picture is blurred behind popups
-    TaskHandle guardTask_, blurRemoval_;  // run UnblockTouchesTask and RemoveBlur
+    TaskHandle guardTask_, blurRemoval_;  // tasks that unblock touches, and remove the blur
     bool countFlag_ = false;              // the warning about too many open popups is visible
 };
