@@ -10,7 +10,7 @@ public:
     Ref<Object> icon;         // picture of a point or heart
     Ref<Object> number;       // shows the balance, and counts up
 
-    // Shows the panel's "PointCounter", its "HeartCounter" or both, depending on `gain`.
+    // Shows the panel's counters for what the reader gets: its "PointCounter", its "HeartCounter" or both.
     static void ShowForGain(const Object& panel, CurrencyAmount gain);
 
 protected:

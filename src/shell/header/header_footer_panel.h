@@ -18,12 +18,12 @@ public:
     void SetSceneName(const std::string& sceneName) override;
     void SetSelectedFooterButton(SelectedFooterButtonType buttonType, bool isHomeActive) override;
     void SetInfoBadge();  // updates the badge of the button for the reader's page
-    // Update the badges of the buttons for challenges and for the reader's room. These are in the footer or,
-    // on the new home screen, among the tabs.
-    void SetChallengeBadge(const Object& button);
-    void SetVipBadge(const Object& button);  // the reader's room
-    void CheckNewstopicsDate();              // shows a badge on the news button if there is news
-    void OnNewsTopicsButton(Object* badge);  // opens the news, and hides the badge of the tapped button
+    // Challenges and the reader's room have buttons in the footer or, on the new home screen, tabs. `button`
+    // is one of these.
+    void SetChallengeBadge(const Object& button);  // updates the badge of the challenges' button
+    void SetVipBadge(const Object& button);        // updates the badge of the button for the reader's room
+    void CheckNewstopicsDate();                    // shows a badge on the news button if there is news
+    void OnNewsTopicsButton(Object* badge);        // opens the news, and hides the badge of the tapped button
     // Updates the ticket's countdown. Call it after a reply that may have changed the reader's tickets.
     void SetUnlimitedTicket();
     void SetColor();  // applies the skin that the reader has chosen
@@ -55,18 +55,19 @@ protected:
 private:
     static bool IsOnHome();
     void UpdateFooterBadges();
-    void SetBookshelfBadge();
+    void SetBookshelfBadge();  // updates the badge of the bookshelf's button
     void FillFooterButtons();  // with captions and pictures
     void FitSafeArea();        // makes room for a system bar below the footer
     void ShowBalances();       // updates the points and hearts
     void UpdateTicketCountdown();
-    void MakeRoomBelowTitle(bool isNeeded);  // makes room for the ticket's countdown
-    void GoToSection(SceneName scene);       // opens the scene, unless an offer opens instead
-    void GoToTab(HomeTabs::TAB tab);         // opens a tab of the new home screen
-    Task<> ExplainTicket();                  // explains the ticket's countdown
+    // Moves the title up, so that the ticket's countdown fits below it.
+    void MakeRoomBelowTitle(bool isNeeded);
+    void GoToSection(SceneName scene);  // opens the scene, unless an offer opens instead
+    void GoToTab(HomeTabs::TAB tab);    // opens a tab of the new home screen
+    Task<> ExplainTicket();             // explains the ticket's countdown
 
-    // With the new home screen, the footer is different. Constant, because the server may switch to the other
-    // home screen while this panel exists.
+    // True with the new home screen, which has a different footer. Constant, because the server may switch to
+    // the other home screen while this panel exists.
     const bool isRenewed_;
     int point_ = 0, heart_ = 0;     // the balances that the header shows
     bool isCountDownFlag_ = false;  // a ticket's countdown is visible

@@ -5,7 +5,7 @@
 
 // Dates are the server's texts, and empty until it sends them.
 struct HomeNotices {
-    // The current challenges; ChallengeNowDate is the server's time when it sent them.
+    // Start and end of the current challenges, and the server's time when it sent them.
     std::string ChallengeStartDate, ChallengeEndDate, ChallengeNowDate;
     std::string CampaignLatestDate;  // date of the newest campaign
     // Dates of the latest news for all readers, and of the latest news for this reader only. "0" if there are
@@ -13,7 +13,7 @@ struct HomeNotices {
     std::string NewsTopicsDate, UserNewsTopicsDate;
     std::string NewsTopicsType;          // type of the latest news; decides which news page opens
     bool ProfileImageBadgeFlag = false;  // show a badge for the profile
-    // There is a new message for the reader's birthday, or for a character's birthday.
+    // New messages have arrived for the reader's birthday (Your...), or for a character's birthday (His...).
     bool YourBdMessageFlag = false, HisBdMessageFlag = false;
     bool NormalMessageFlag = false;  // a character has sent another message
     // GachaAppealFlag: show the balloon for events. MicrointeractionStartFlag: show animations for offers.

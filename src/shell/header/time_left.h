@@ -3,7 +3,7 @@
 
 #include "shell/texts/message.h"
 
-// Returns at least one minute, even after the end.
+// Returns the time left as a text: at least one minute, even after the end.
 inline std::string TimeLeftText(std::chrono::seconds left) {
     using namespace std::chrono;
     if (left >= days(1)) return fmt::format(Message::ChallengeLimitTimeDays, left / days(1));
