@@ -1,11 +1,12 @@
-// Adapts the height of a banner, or of several in a carousel, to the first one's picture. Most pictures are
-// wide, but those of the regular format (750 x 420) are nearly twice as tall. All banners get the same
-// height, so that a carousel doesn't change its size when it moves.
+// Makes room for banners: adapts the height of a banner, or of several in a carousel, to the first one's
+// picture. Most pictures are wide, but those of the regular format (750 x 420) are nearly twice as tall. All
+// banners get the same height, so that a carousel doesn't change its size when it moves.
 #pragma once
 
 #include "platform/scene/component.h"
 #include "platform/scene/event.h"
 
+// Fits the height of banners to their pictures. Not a room, but the room that they take.
 class BannerRoom : public Component {
 public:
     Event<> changed;  // fired when the height has changed, and the lists around the banner have made room

@@ -9,8 +9,9 @@ public:
     Ref<Tween> paramUpAnimation;  // an animation that starts together with the counting; may be missing
     int countUpFrame = 9;         // approximate number of frames from the old value to the new one
 
-    // These two change the number. `countAnimation`: count to the new number instead of showing it at once.
+    // Changes the number. `countAnimation`: count to the new number instead of showing it at once.
     void SetParam(int param, bool countAnimation);
+    // Adds `param` to the number.
     void AddParam(int param, bool countAnimation) { SetParam(afterParam_ + param, countAnimation); }
     int CurrentParam() const { return currentParam_; }  // the number that is visible now
 

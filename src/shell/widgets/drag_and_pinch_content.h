@@ -29,5 +29,5 @@ private:
     std::vector<int> fingers_;             // fingers that were down in the last frame
     Vec2 startTouch_{0}, startTarget_{0};  // positions of the finger and the picture when the gesture began
     Vec2 pinchPivot_{0};                   // from the picture's position to the middle between the fingers
-    float pinchDistance_ = 1, pinchScale_ = 1;  // values when the gesture began
+    float pinchDistance_ = 1, pinchScale_ = 1;  // distance of the fingers, and scale, at first
 };

@@ -5,7 +5,8 @@
 
 struct MTitleDto;  // a title in the catalogue
 
-// `picture` and `lettering` are addresses of pictures. `color`: the colour behind the lettering.
+// Shows a picture with the title's lettering on top; both are URLs of pictures. `color`: the colour behind
+// the lettering.
 void ShowJacket(const Object& jacket, const std::string& picture, const std::string& lettering,
                 const Color& color);
 // Like ShowJacket, but with the title's name instead of its lettering. Uses the layout "Parts/NamedJacket".

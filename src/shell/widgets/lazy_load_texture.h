@@ -15,7 +15,7 @@ public:
 
     Event<bool> loadFailed;  // fired if the picture couldn't be loaded; true: it will be loaded again
 
-    // Without a callback the object's Texture shows the picture.
+    // Sets the URL of the picture to load. It appears in the object's Texture, unless there is a callback.
     void SetUrl(std::string url, Callback callback = {});
 
 protected:

@@ -1,11 +1,11 @@
-// Makes a widget fade in and out repeatedly, such as the button for news.
+// Makes any widget fade in and out repeatedly, for example the button for news.
 #pragma once
 
 #include "platform/ui/ui.h"
 
 class NewsTopicsTween : public TweenAlpha {
 public:
-    void ResetAlpha();  // restores the range of the fading
+    void ResetAlpha();  // fades between visible and invisible again
 
 protected:
     void OnCreate() override;

@@ -3,7 +3,8 @@
 
 #include "platform/ui/button.h"
 
-// If `canOpen` is false, the entry only shows its text: it has no "Arrow" and doesn't react to taps.
+// Calls `open` when the entry is tapped. If `canOpen` is false, the entry only shows its text: it has no
+// "Arrow" and doesn't react to taps.
 inline void SetTapAction(Object& entry, bool canOpen, std::function<void()> open) {
     if (Object* arrow = entry.Child("Arrow")) arrow->SetShown(canOpen);
     auto& tap = entry.Get<Button>()->tap;

@@ -3,7 +3,7 @@
 
 #include "platform/web/web_view.h"
 
-namespace Tacet::TcWebViewUtility {
+namespace Tacet::TcWebViewUtility {  // Tacet: the library under the app
 
 using Margins = WebView::Margins;
 
@@ -19,12 +19,13 @@ Margins ViewSize(int aspectRatio_W, int aspectRatio_H, float viewHeight, float v
 Margins ViewMargins(int aspectRatio_W, int aspectRatio_H, float topMargin, float bottomMargin,
                     float widthMargin);
 
-// These two set the margins that the functions above return.
+// Gives the web view a size; see MarginsForSize.
 inline void TcSetViewSize(WebView& webView, int aspectRatio_W, int aspectRatio_H, float viewHeight,
                           float viewWidth, float alignTop) {
     webView.SetMargins(ViewSize(aspectRatio_W, aspectRatio_H, viewHeight, viewWidth, alignTop));
 }
 
+// Gives the web view margins; see MarginsForShares.
 inline void TcSetMargines(WebView& webView, int aspectRatio_W, int aspectRatio_H, float topMargin,
                           float bottomMargin, float widthMargin) {
     webView.SetMargins(ViewMargins(aspectRatio_W, aspectRatio_H, topMargin, bottomMargin, widthMargin));

@@ -24,7 +24,7 @@ private:
 
 class WiggleEffect_2 : public WiggleEffect {  // adds a second wave
 public:
-    float Octaves = 1, AmpMult = 0.5f;  // frequency and size of the second wave, relative to the first
+    float Octaves = 1, AmpMult = 0.5f;  // second wave: frequency and size as factors (1: like the first)
 
 protected:
     float Wiggle(float frequency) const override;

@@ -18,11 +18,12 @@ private:
     bool isChecked_ = false;
 };
 
-// A row of check boxes.
+// A row of check boxes with its title. Not a base class.
 class CheckboxConditionBase : public Component {
 public:
-    enum class CONDITION_TYPE { read, discount, release };  // what the list is filtered by
-    enum CHECK_COUNT { one = 1, two = 2, three = 3 };       // number of boxes in the row
+    // What the row filters by: read or not, discounts, or reopened events.
+    enum class CONDITION_TYPE { read, discount, release };
+    enum CHECK_COUNT { one = 1, two = 2, three = 3 };  // number of boxes in the row
 
     // Fired by a tap: the box's number in the row, from 1, and whether it is checked now. Several boxes can
     // be checked only in the row for discounts.

@@ -25,15 +25,15 @@ private:
     Color color_;  // of the text, or of the selected button
 };
 
-// Must be inside a scroll view. The first button is at the object's position.
+// A list of these buttons. Must be inside a scroll view. The first button is at the object's position.
 class LabelButtonList : public Component {
 public:
     static constexpr int MAX_ROW_COUNT = 7;  // with more rows, the list scrolls
 
     Event<int, bool> chosen;  // fired by a tap: the title's id, and whether the title is selected now
 
-    // `titleList`: ids of titles, and whether they are selected. Leaves out unknown titles. Returns the
-    // height of the visible rows below the first one.
+    // Fills the list with a button for each title. `titleList`: ids of titles, and whether they are selected.
+    // Leaves out unknown titles. Returns the height of the visible rows below the first one.
     float SetLabelButton(const std::vector<std::pair<int, bool>>& titleList);
     bool IsScroll() const;  // true if there are too many rows to show at once
 

@@ -14,6 +14,7 @@ namespace UberUnlit {
 // left corner.
 using Shader = std::function<Color(const Color& color, Vec2 place)>;
 
+// The base class of all effects.
 class UberUnlitUIBase : public Component {
 public:
     virtual bool DetectChange() = 0;        // returns true if it has changed since the last call
@@ -36,13 +37,13 @@ public:
     }
 
 private:
-    Fields previous_;  // the fields at the last call of DetectChange
-    bool wasActive_ = false;
+    Fields previous_;         // the fields at the last call of DetectChange
+    bool wasActive_ = false;  // whether the effect was visible at that call
 };
 
 // The fields of UberUnlitUIAlphaMask.
 struct AlphaMaskFields {
-    PictureRef mask;
+    PictureRef mask;  // its brightness decides where the picture is visible
     Vec2 maskScale{1}, maskOffset{0};
     float alphaMaskThreshold = 0;  // brightness of the mask, from 0 to 1
     float alphaMaskBlur = 0.01f;   // the picture is fully visible this far above the threshold
