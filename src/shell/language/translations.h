@@ -15,10 +15,11 @@ struct MTranslateDto : Json::Record {
     int translateId = Needed("m_translate_id");
     int languageCode = Needed("language_code");
     std::string word = Needed("word");                 // the translated text
-    int translationType = Needed("translation_type");  // MTranslateDao::TYPE_...
+    int translationType = Needed("translation_type");  // what the text belongs to: MTranslateDao::TYPE_...
     int linkPrimaryId = Needed("link_primary_id");  // id of the title, the story or the character's comment
 };
 
+// Loads translations, and keeps them.
 struct MTranslateDao {
     // What is translated: a title's caption, a story's caption, or a character's comment in the room.
     enum Type { TYPE_TITLE_CAPTION = 1, TYPE_GSTORY_CAPTION, TYPE_MYROOM_CHARA_COMMENT };
@@ -33,10 +34,11 @@ struct MTranslateDao {
 
     // Translations from the last reply that contained any.
     std::vector<MTranslateDto> titleCaptionList, charaCommentList;
-    std::optional<MTranslateDto> gstoryCaptionList;  // a story's caption, if the last call loaded one
+    std::optional<MTranslateDto> gstoryCaptionList;  // one story's caption, not a list; from the last call
 };
 inline RunState<MTranslateDao> translations;  // the loaded translations
 
+// Finds the scripts of stories in the reader's language.
 namespace TranslationHelper {
 // Returns the address of a script in the reader's language. `url`: the original, which is returned if there
 // is no translation. Without `popup`, a failed call isn't reported, and the result is empty.

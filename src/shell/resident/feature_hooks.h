@@ -16,7 +16,7 @@ struct FeatureHooks {
     std::function<void()> DeleteBookshelf = [] {};
     // Updates the badges on the home's tabs after the reader has opened something new.
     std::function<void()> UpdateHomeBadges = [] {};
-    // Call it when the reader opens the news. Marks notifications about news as read.
+    // Marks notifications about news as read. Call it when the reader opens the news.
     std::function<Task<>()> OpenNewsNotification = []() -> Task<> { co_return; };
     std::function<void(std::string link)> FollowLink = [](auto&&) {};  // opens the link that started the app
     // Continues the story that was begun last on this device.
@@ -27,8 +27,8 @@ struct FeatureHooks {
     std::function<void(bool onHearts)> OpenShop = [](bool) {};
     std::function<void()> ShowTicket = [] {};  // lists the stories that the current ticket opens
     std::function<Task<>()> OpenShopForNewTicket = []() -> Task<> { co_return; };  // Shop::OpenForNewTicket
-    // Called before the footer opens the home, the bookshelf or the reader's page. Returns true if an offer
-    // opens instead.
+    // Opens an offer of a monthly plan, if it is time for one, and returns true. Called before the footer
+    // opens the home, the bookshelf or the reader's page; these then stay closed.
     std::function<bool()> TryOfferBonusChance = [] { return false; };
     // Runs a command that a web page has sent.
     std::function<void(WebViewPopup& page, const std::string& text)> RunPageCommand = [](auto&...) {};

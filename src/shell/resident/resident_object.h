@@ -14,7 +14,8 @@ inline Object* MakeResident(const std::string& name, std::string_view component)
     return object;
 }
 
-// Tasks that are started on this component don't end when the screen changes.
+// Returns a component that exists until the app ends. Tasks that are started on it don't end when the screen
+// changes.
 inline Component& Resident() {
     return *MakeResident("ResidentController", "ResidentController")->Get<Component>();
 }
