@@ -30,7 +30,7 @@ struct ChoiceCallbacks {
     std::function<void(Component& list)> onNoCoupon = {};
     bool canGoBack = false;  // shows a "back" button, which closes the list
 };
-// Opens the list of these coupons.
+// Opens a list in which the reader chooses one of these coupons.
 void Choose(std::vector<CouponCheckDto> coupons, ChoiceCallbacks answers, Closed closed = {});
 
 // Announces all new coupons and tickets in User().unannouncedRewards, which must not be empty.

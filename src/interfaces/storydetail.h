@@ -23,8 +23,7 @@ void Show(int gstoryId, std::optional<std::string> route = {}, Closed closed = {
 // After a chapter or a film, returns the story whose popup should open now, or 0. Only the first call returns
 // it.
 int TakeStoryIdToReopen();
-// What a tap on a story's button has led to. `Begins`: a chapter begins. `Left`: nothing was bought, and no
-// chapter begins.
+// The result of a tap on a story's button. `None`: nothing was bought, and no chapter begins.
 enum class Outcome { Left, Bought, Begins };
 // Runs the action of a story's button. Ends when the popup that it has opened is closed. For bundles and
 // chapters that open early, the result doesn't say whether they were bought.

@@ -21,6 +21,7 @@ public:
     virtual void GetProducts(const std::vector<std::string>& /*ids*/, Answer<Products> answer) {
         answer(kSuccess, {});
     }
+    // Answers for each product whether the reader owns it.
     virtual void CheckPurchased(const std::vector<std::string>& /*ids*/, Answer<Owned> answer) {
         answer(kSuccess, {});
     }

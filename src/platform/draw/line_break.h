@@ -3,12 +3,12 @@
 
 namespace LineBreak {
 
-// The character that begins at byte `at`, and its length in bytes. Each byte of invalid UTF-8 counts as a
-// character.
+// A character of a text.
 struct Character {
     char32_t code;
-    std::size_t length;
+    std::size_t length;  // in bytes
 };
+// Reads the character that begins at byte `at`. Each byte of invalid UTF-8 counts as a character.
 Character ReadCharacter(std::string_view text, std::size_t at);
 
 // Whether a line may break between these two characters.

@@ -9,7 +9,7 @@ class PicturePixels {
 public:
     using Make = std::function<Image(PixelSize)>;  // makes the pixels for a size; called on any thread
 
-    enum class Effort { Usual, Large };  // Large: pixels are always made on another thread
+    enum class Effort { Usual, Large };  // Large: making the pixels takes so long that Prepare doesn't do it
     // Makes pixels when they are needed. Frees them after some time without use if all pictures together have
     // too many. `own` is the largest size in which a photo is made, usually that of its file; drawings have
     // none.
@@ -20,10 +20,10 @@ public:
     ~PicturePixels();
     PicturePixels(const PicturePixels&) = delete;
 
-    // Picture's functions with the same names call these.
+    // The bitmap for this size. Until it is made, the one whose size is nearest, or null.
     std::shared_ptr<const Bitmap> GetBitmap(PixelSize wanted);
-    void Prepare(PixelSize wanted);
-    void Replace(Image image);
+    void Prepare(PixelSize wanted);  // makes the pixels for this size immediately
+    void Replace(Image image);       // sets new pixels, such as a film's next picture
 
     static void BeginFrame();     // call it once per frame; may free pixels that weren't used for long
     static bool FinishLoading();  // waits until all pictures are loaded; false if none was loading

@@ -33,9 +33,9 @@ public:
     void SetBackground(std::optional<Color> color) { Change(background_, color); }
     const std::optional<Color>& Background() const { return background_; }
 
-    Vec2 ToScreen(const Vec3& world) const;
+    Vec2 ToScreen(const Vec3& world) const;                       // from a position in the scene to pixels
     Rect ToScreen(const Object& object, const Rect& area) const;  // `area` is in the object's units
-    Vec3 ToWorld(Vec2 screen) const;
+    Vec3 ToWorld(Vec2 screen) const;                              // from pixels to a position in the scene
     Rect ScreenArea() const;      // the part of the screen that the camera fills, in pixels
     float PixelsPerUnit() const;  // pixels for each unit of the scene
 

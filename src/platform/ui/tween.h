@@ -32,8 +32,8 @@ public:
 
     void SetDuration(float seconds) { timing.duration = seconds; }
     void SetDelay(float seconds) { timing.delay = seconds; }
-    void SetCurve(Curve curve) { timing.curve = curve; }  // the easing
-    void SetStyle(TweenStyle style) { timing.style = style; }
+    void SetCurve(Curve curve) { timing.curve = curve; }       // the easing
+    void SetStyle(TweenStyle style) { timing.style = style; }  // once, in a loop, or back and forth
 
     void PlayForward() { Play(1); }
     void PlayBack() { Play(-1); }

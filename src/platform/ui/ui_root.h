@@ -12,8 +12,8 @@ BOOST_DESCRIBE_ENUM(Fit, Inside, Width, Height)
 class UIRoot : public Component {
 public:
     Vec2 DesignSize() const { return designSize_; }
-    void SetDesignSize(Vec2 size);
-    void SetFit(Fit fit);
+    void SetDesignSize(Vec2 size);  // the size for which the layout is made
+    void SetFit(Fit fit);           // how the design size is scaled to the screen
 
     // The size of the whole screen, in units of this tree's widgets.
     Vec2 ActiveSize() const;

@@ -55,7 +55,7 @@ protected:
     void OnDragEnd() override;
 
 private:
-    int AxisIndex() const { return GetAxis() == Axis::Horizontal ? 0 : 1; }
+    int AxisIndex() const { return GetAxis() == Axis::Horizontal ? 0 : 1; }  // 0: x, 1: y
     // The direction in which the object moves when the offset grows: 1 or -1.
     float Sign() const { return GetAxis() == Axis::Horizontal ? -1.0f : 1.0f; }
     const Rect& Content() const;  // returns content_, measured if necessary
