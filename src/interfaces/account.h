@@ -26,9 +26,9 @@ void ShowPolicy(const std::string& path, const std::string& title);
 
 }  // namespace Account
 
-// For purchases that include an item sent by post. Ask for the address before the purchase, and send it with
-// Using() afterwards. If `popup` closes before the server has the address, for example after a lost reply,
-// the app sends it as soon as the server lists the story as bought.
+// The postal address for purchases that include an item sent by post. Ask for it before the purchase, and
+// send it with Using() afterwards. If `popup` closes before the server has the address, for example after a
+// lost reply, the app sends it as soon as the server lists the story as bought.
 namespace AddressInputManager {
 
 // Returns an empty address at once if the item is 0, which means that nothing is to be sent by post.

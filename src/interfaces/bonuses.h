@@ -24,7 +24,8 @@ namespace Campaigns {
 
 void ShowList();  // lists titles with current campaigns, and marks the newest campaign as seen
 
-// Current: campaigns that are running. History: campaigns from which the reader has got an item.
+// Which campaigns to show. Current: those that are running. History: those from which the reader has got an
+// item.
 enum class DisplayMode { Current = 1, History };
 // Shows the campaigns of a title. `page`: a campaign's web page to open on top, for a reader who returns from
 // a story that they opened there.

@@ -46,7 +46,7 @@ Task<bool> OfferForStory(int gstoryId, StoryDetail::ExchangeItem item);
 // of the coupon to use, 0 to pay without one, or nullopt if the reader wants to choose another answer.
 Task<std::optional<int>> OfferForAnswer(std::vector<SwCouponInfoDto> coupons, int hearts, bool isOnSale);
 
-// After a story, offers the reader to use a beginners' ticket, if they have a new one. Ends when the popup is
+// Offers the reader to use a beginners' ticket after a story, if they have a new one. Ends when the popup is
 // closed, but not if the reader continues reading with the ticket.
 Task<> ShowTicketAfterStory();
 

@@ -52,9 +52,10 @@ enum Action {
     PROMOTION_SUMMARY,  // lists all campaigns
 };
 
-// `data` is a name, an id or an address, depending on the action. Does nothing if an id is invalid or a
-// screen is unknown. `storyRoute`: how the reader came to a chapter that starts here, for the event log.
-// `headerLayout`: the block whose header a complete list shows instead of its own.
+// Does what a tap on a banner stands for. `data` is a name, an id or an address, depending on the action.
+// Does nothing if an id is invalid or a screen is unknown. `storyRoute`: how the reader came to a chapter
+// that starts here, for the event log. `headerLayout`: the block whose header a complete list shows instead
+// of its own.
 void RunAction(Component& block, int action, const std::string& data, const char* storyRoute,
                int headerLayout = 0);
 

@@ -16,8 +16,8 @@ void InitWithGetScriptApiResponse(const Json::Object& reply, int gStoryId);
 // True if an archive of the chapter's games isn't on the device yet.
 bool NeedsDownloadAndUnzip();
 Task<> DeleteDamagedArchives();  // deletes damaged archives, so that they are loaded again
-// Returns false if an archive can't be loaded. The story then continues, and the game itself offers to try
-// again.
+// Loads the archives of the chapter's games. Returns false if one can't be loaded. The story then continues,
+// and the game itself offers to try again.
 Task<bool> DownloadAndUnzipArchivesTask(std::function<void(float)> onProgress);
 
 // True if the chapter has a game at this point.

@@ -28,7 +28,7 @@ BOOST_DESCRIBE_ENUM(TAB, SUBSCRIBE, POINT, HEART, UNLIMITED_TICKET, SUBSCRIBE_HI
 void Open(TAB tab, std::function<void()> closed = {});
 
 Task<> OpenAndWait(TAB tab);  // ends when the reader returns
-// After a story, opens the shop if the reader's ticket has ended and they wanted another one.
+// Opens the shop after a story, if the reader's ticket has ended and they wanted another one.
 // CommonSceneManager::StartScene calls it once the screen has faded in. The home and a title's page call it
 // themselves, before they open any popups, because the shop would cover those.
 Task<> OpenForNewTicket();
@@ -47,8 +47,8 @@ namespace TicketNotices {
 
 bool HasExpiredTicket();  // true if a ticket has ended, and the reader hasn't been told
 
-// Once: tells the reader once for each ticket that it has ended. Always: at every call for as long as the
-// server reports it.
+// How often to tell the reader that a ticket has ended. Once: once for each ticket. Always: at every call for
+// as long as the server reports it.
 enum class Frequency { Once, Always };
 // Tells the reader which tickets have ended. Returns true if they want another one.
 Task<bool> ShowExpired(Frequency when = Frequency::Once);

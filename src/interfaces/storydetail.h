@@ -20,7 +20,7 @@ using Closed = std::function<void()>;  // called when the reader has closed the 
 // came to the story, for the event log; by default, the last route is kept.
 void Show(int gstoryId, std::optional<std::string> route = {}, Closed closed = {});
 
-// After a chapter or a film, returns the story whose popup should open now, or 0. Only the first call returns
+// Returns the story whose popup should open now, after a chapter or a film, or 0. Only the first call returns
 // it.
 int TakeStoryIdToReopen();
 // The result of a tap on a story's button. `None`: nothing was bought, and no chapter begins.

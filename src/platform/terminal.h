@@ -3,9 +3,9 @@
 
 namespace Terminal {
 
-// Call it first in `main`. It opens /dev/null for closed standard streams. Otherwise a file opened later
-// would take their number, and the program's messages would be written to it. It also ignores SIGPIPE, so
-// that a closed pipe doesn't end the program.
+// Opens /dev/null for closed standard streams. Otherwise a file opened later would take their number, and the
+// program's messages would be written to it. Also ignores SIGPIPE, so that a closed pipe doesn't end the
+// program. Call it first in `main`.
 void OpenMissingStreams();
 void IgnoreHangUp();  // keeps the program running when its terminal is closed
 

@@ -11,10 +11,10 @@ public:
     Countdown(std::string_view now, std::string_view end);  // the server's time and the end, both as texts
 
     explicit operator bool() const { return end_.has_value(); }  // whether it has an end time
-    // True from 0 seconds left on. The server may still treat the countdown as running then.
+    // No seconds are left. The server may still treat the countdown as running then.
     bool HasReachedZero() const { return end_ && SecondsLeft() <= 0; }
     bool IsOver() const { return end_ && SecondsLeft() < 0; }  // the end time has passed
-    // True a second later than IsOver, when the server treats the countdown as over, too.
+    // The countdown is over for the server, too, which is a second later than IsOver.
     bool IsOverForServer() const { return end_ && SecondsLeft() < -1; }
     std::int64_t SecondsLeft() const;  // negative once it is over
     // Whether the countdown ended after `then`, a time of Clock::RealTime.

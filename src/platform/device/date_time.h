@@ -2,7 +2,8 @@
 // way.
 #pragma once
 
-// For arithmetic, use the chrono library: date + std::chrono::days(7).
+// A date and time, as the reader's clock shows them. For arithmetic, use the chrono library: date +
+// std::chrono::days(7).
 using DateTime = std::chrono::local_seconds;
 
 namespace Dates {

@@ -6,7 +6,8 @@
 class InstalledApps {
 public:
     virtual ~InstalledApps() = default;
-    // `schemes` is a JSON object with a URL scheme for each app id. Returns the entries of the apps that
-    // aren't installed, or an empty text if the device doesn't tell. This base class returns all entries.
+    // Finds the apps that aren't installed. `schemes` is a JSON object with a URL scheme for each app id.
+    // Returns its entries for those apps, or an empty text if the device doesn't tell. This base class
+    // returns all entries.
     virtual std::string FindMissing(const std::string& schemes) const { return schemes; }
 };

@@ -12,7 +12,7 @@ public:
     virtual void Start(const std::string& /*appKey*/) {}
     virtual void Pause(bool /*paused*/) {}        // call it when the app goes to the background or returns
     virtual bool IsAvailable() { return false; }  // whether a video can be shown now
-    // `placement` tells the service what the reward is. onEvent is called on the main thread.
+    // Shows a video. `placement` tells the service what the reward is. onEvent is called on the main thread.
     virtual void Show(const std::string& /*placement*/, std::function<void(Event)> onEvent) {
         onEvent(Event::ShowFailed);
     }

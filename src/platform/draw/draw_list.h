@@ -14,7 +14,7 @@ struct Vertex {
 
 using Quad = std::array<Vertex, 4>;  // corners: upper left, upper right, lower right, lower left
 
-// `texels` is the part of the bitmap to draw, from 0 to 1, from its upper left corner.
+// Makes a quad that shows a part of the bitmap: `texels`, from 0 to 1, from its upper left corner.
 inline Quad MakeQuad(const std::array<Vec2, 4>& corners, const Rect& texels, Image::Pixel color) {
     const float right = texels.x + texels.width, lower = texels.y + texels.height;
     return {Vertex{corners[0], color, {texels.x, texels.y}}, Vertex{corners[1], color, {right, texels.y}},

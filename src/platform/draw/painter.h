@@ -49,11 +49,12 @@ public:
     // Widgets needn't call this: Widget::Paint gets a painter.
     Painter(DrawList& list, const PixelTransform& transform, float alpha, const Clip& clip);
 
-    // `part` is the part of the picture to draw, from 0 to 1, from its lower left corner. Outside this range,
-    // the picture repeats.
+    // Fills `place` with the picture, or with a part of it: `part`, from 0 to 1, from its lower left corner.
+    // Outside this range, the picture repeats.
     void Draw(Picture& picture, const Rect& place, const Color& color = kWhite,
               const Rect& part = kWholePicture);
-    // `radius` is in units. `rounded` keeps the finished picture for the next frame.
+    // Draws the picture with rounded corners. `radius` is in units. `rounded` keeps the finished picture for
+    // the next frame.
     void DrawRounded(Picture& picture, const Rect& place, const Color& color, const Rect& part, float radius,
                      RoundedPicture& rounded);
     // Stretches the picture to `place`, except for its borders, which keep their size.
@@ -77,7 +78,7 @@ private:
 
     void DrawLetter(const TextLayout::Letter& letter, Vec2 upperLeft, const LetterStyle& letterStyle,
                     const Color& color);
-    // `texels` is the part of the bitmap to draw, from 0 to 1.
+    // Adds a rectangle with a part of the bitmap: `texels`, from 0 to 1.
     void AddRect(const BitmapRef& bitmap, const Rect& place, const Rect& texels, Image::Pixel color);
     // Adds the part inside the clip area to the draw list.
     void Add(const BitmapRef& bitmap, const Quad& quad);

@@ -7,7 +7,8 @@
 PictureRef OpenPhoto(const std::filesystem::path& file);  // reads the pixels when it is first shown
 PictureRef DecodePhoto(std::string_view bytes);           // reads them immediately; thread-safe
 
-// For very large photos (IsLargePhoto): only the size that is shown stays in memory. `read` returns the
-// original. It is called on another thread, when a new size is shown.
+// Whether to open a photo of this size with MakeLargePhoto.
 bool IsLargePhoto(PixelSize size);
+// Keeps only the size that is shown in memory, not the whole photo. `read` returns the original. It is called
+// on another thread, when a new size is shown.
 PictureRef MakeLargePhoto(PixelSize size, std::function<std::optional<Image>()> read);

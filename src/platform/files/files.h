@@ -12,7 +12,7 @@ std::optional<std::filesystem::path> ResolveInside(const std::filesystem::path& 
 bool PrepareFolder(const std::filesystem::path& folder);
 
 std::optional<std::string> Read(const std::filesystem::path& file);  // nothing if it can't be read
-// For files that must not be lost. If `error` is set, the file can't be read now, but may exist: don't
+// Reads a file that must not be lost. If `error` is set, the file can't be read now, but may exist: don't
 // overwrite it.
 std::optional<std::string> Read(const std::filesystem::path& file, std::error_code& error);
 

@@ -24,7 +24,7 @@ public:
     // downloaded again.
     static bool WasIntact(End end) { return end == End::Finished || end == End::Stopped; }
 
-    // From the beginning. Stops the previous film.
+    // Plays a film from the beginning. Stops the previous film.
     void Play(const std::filesystem::path& file, float volume);
     void Stop();
     bool IsPlaying() const { return isPlaying_; }

@@ -11,7 +11,8 @@ class VectorAnimation {
 public:
     // Returns a picture that the animation names, as PNG.
     using FindPicture = std::function<std::optional<std::string>(std::string_view name)>;
-    // Null if the data isn't an animation, or if it is too large or too complex to draw. Opens no files.
+    // Reads an animation. Null if the data isn't one, or if it is too large or too complex to draw. Opens no
+    // files.
     static std::unique_ptr<VectorAnimation> Read(std::string_view data, const FindPicture& find);
     ~VectorAnimation();
 

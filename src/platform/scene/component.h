@@ -18,7 +18,8 @@ public:
     // Starts a task, which runs to its first wait before Start returns. It ends with this component, when it
     // is stopped, or when the object is hidden, but not when the component is disabled.
     TaskHandle Start(Task<> task, std::string name = {});
-    // Does nothing while the previous task from StartOnce is running, so that a double tap starts it once.
+    // Starts a task, unless the previous one from StartOnce is still running, so that a double tap starts it
+    // once.
     void StartOnce(Task<> task);
     bool IsBusy() const { return startOnceTask_.IsRunning(); }  // whether the task from StartOnce is running
     void Stop(TaskHandle task) const { task.Stop(); }

@@ -49,7 +49,7 @@ public:
         Field("enabled", &T::SetEnabled);
     }
 
-    // Also accepts the fields and methods of the base type.
+    // Lets layouts also use the fields and methods of the base type.
     template <class Base>
     ComponentType& BasedOn() {
         static_assert(std::is_base_of_v<Base, T>);

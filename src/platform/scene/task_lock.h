@@ -5,7 +5,7 @@
 
 class TaskLock {
 public:
-    // `isTaken` is shared by all locks that exclude each other.
+    // Takes the lock if it is free. `isTaken` is shared by all locks that exclude each other.
     explicit TaskLock(bool& isTaken) : isTaken_(isTaken), isMine_(!std::exchange(isTaken, true)) {}
     ~TaskLock() { Unlock(); }
     TaskLock(const TaskLock&) = delete;

@@ -19,8 +19,8 @@ public:
     const std::string& Name() const { return name_; }  // by default the file name without extension
     void SetName(std::string name) { name_ = std::move(name); }
 
-    // Called when playback finds damage in the sound. Marks a downloaded file as damaged, so that the app
-    // downloads it again (media/integrity.h).
+    // Marks a downloaded file as damaged, so that the app downloads it again (media/integrity.h). Called when
+    // playback finds damage in the sound.
     void ReportDamage() const;
     bool IsDamaged() const { return isDamaged_; }
 

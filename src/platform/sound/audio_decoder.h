@@ -8,8 +8,8 @@ inline constexpr int kSampleRate = 48000;  // sample pairs (left, right) a secon
 
 class AudioDecoder {
 public:
-    // Null if the data isn't a playable sound. The first call is slow, because it loads the media library
-    // (MediaEngine::Find).
+    // Opens a sound. Null if the data isn't playable. The first call is slow, because it loads the media
+    // library (MediaEngine::Find).
     static std::unique_ptr<AudioDecoder> Open(std::shared_ptr<const std::string> data);
     virtual ~AudioDecoder() = default;
 

@@ -17,7 +17,8 @@ void ReplaceLostDevice();  // opens another device if the current one was remove
 using Listener = std::function<void(std::span<const float>)>;
 void SetListener(Listener listener);
 
-// Used by AudioSource. Changes to the voice's settings take effect at the end of the frame.
+// Begins to play a clip. Used by AudioSource. Changes to the voice's settings take effect at the end of the
+// frame.
 std::shared_ptr<Voice> Play(std::shared_ptr<const AudioClip> clip);
 
 // Pauses all sounds except those whose source ignores it (AudioSource::SetIgnoresPause), or resumes them.

@@ -10,7 +10,7 @@ public:
     explicit Voice(std::shared_ptr<const AudioClip> clip);
     ~Voice();
 
-    // Main thread only.
+    // How the clip is played. Only the main thread uses and changes it.
     struct Settings {
         float volume = 1;
         std::uint16_t fade = 0;  // milliseconds of the fade to this volume or, if stopped, to silence

@@ -15,8 +15,8 @@ struct EdgeAnchor {
 
 class EdgeAnchors : public Component {
 public:
-    // If only one of two opposite edges has an anchor, the other one moves with it, so that the size stays
-    // the same.
+    // The anchors of the edges. If only one of two opposite edges has one, the other edge moves with it, so
+    // that the size stays the same.
     std::optional<EdgeAnchor> left, right, bottom, top;
     void Apply();  // moves the edges now
 

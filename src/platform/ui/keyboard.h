@@ -9,7 +9,7 @@ enum class Key { Back, Enter, Tab, Erase, Delete, Left, Right, Up, Down, Home, E
 
 namespace Keyboard {
 
-// Called by the window, or by tests. The input takes effect in the next frame.
+// Input from the window, or from tests. It takes effect in the next frame.
 void Press(Key key);
 void Type(std::string text);
 void Compose(std::string text);  // Japanese text that is still being composed
@@ -23,8 +23,8 @@ const std::string& Composition();                 // the text that is being comp
 void CommitComposition();        // enters the composed text as it is, and ends the composition
 bool WasCompositionCommitted();  // whether CommitComposition has ended a composition since the last call
 
-// Called by input fields and web pages, so that the phone shows its keyboard. `field` is in pixels from the
-// lower left corner of the screen.
+// Shows the phone's keyboard. Called by input fields and web pages. `field`: the text field, in pixels from
+// the lower left corner of the screen.
 void Open(const Rect& field);
 void Close();
 const std::optional<Rect>& FieldArea();  // the area given to Open; none after Close

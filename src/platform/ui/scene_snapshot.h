@@ -68,8 +68,8 @@ private:
         Vec2 Middle() const { return toPixels * bounds.Center() + origin; }
         Vec2 NearestPoint(Vec2 pixel) const;
         bool Contains(Vec2 pixel) const;
-        // For buttons: whether the pixel is on the button or, if that is small, within half a fingertip's
-        // width of its middle.
+        // Whether a touch at this pixel can mean the button: it is on the button or, if that is small, within
+        // half a fingertip's width of its middle.
         bool IsNear(Vec2 pixel) const;
     };
 

@@ -22,7 +22,7 @@ public:
     // How much of a sprite with SpriteMode::Filled is visible, from its left edge: 0 to 1.
     void SetFill(float amount) { Change(fill_, std::clamp(amount, 0.0f, 1.0f)); }
     float Fill() const { return fill_; }
-    // Drawn around the sprite, outside its size.
+    // The shadow is drawn around the sprite, outside its size.
     void SetShadow(Shadow shadow) { Change(shadow_, shadow); }
     void ShowShadow(bool shown) { Change(isShadowShown_, shown); }  // pressed and disabled buttons have none
 

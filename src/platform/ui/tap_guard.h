@@ -58,8 +58,8 @@ public:
     // Records a touch, because earlier taps decide whether later ones count. Called for each touch in each
     // frame, before its handlers.
     static void RecordTouch(const Touch& touch);
-    // For layout changes that the reader didn't cause: areas that `move` moves ignore taps as if they had
-    // just appeared.
+    // Calls `move`, which changes the layout without the reader having caused it. The areas that it moves
+    // ignore taps as if they had just appeared.
     static void GuardMovedAreas(const std::function<void()>& move);
     // Whether a tap at this place counts, if the finger went down at the time `came`.
     static bool AcceptsTap(const TouchArea* area, Vec2 place, double came = Clock::Now());

@@ -8,10 +8,10 @@
 
 class TouchArea : public Component {
 public:
-    // In the object's units, relative to its position. Without a size, it covers the object's widget or,
+    // The size of the rectangle, in the object's units. Without one, the area covers the object's widget or,
     // without a widget, the clip region of its panel.
     void SetSize(Vec2 size) { size_ = size; }
-    void SetCenter(Vec2 center) { center_ = center; }
+    void SetCenter(Vec2 center) { center_ = center; }  // relative to the object's position
     Rect Bounds() const;
 
     double ShownSince() const { return shownSince_; }  // in the app's time

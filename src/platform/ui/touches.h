@@ -31,7 +31,7 @@ struct Touch {
 
 namespace Touches {
 
-// Called by the window, or by tests. The input takes effect in the next frame.
+// Input from the window, or from tests. It takes effect in the next frame.
 void Press(int finger, Vec2 position);
 void Move(int finger, Vec2 position);
 void Release(int finger, Vec2 position);

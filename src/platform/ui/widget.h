@@ -38,7 +38,7 @@ public:
     // Fires each time a camera has drawn the widget on the screen.
     Event<> seen;
 
-    // Don't apply the widget's own alpha here, because the painter does.
+    // Draws the widget. Don't apply its own alpha, because the painter does.
     virtual void Paint([[maybe_unused]] Painter& painter) {}
 
 private:

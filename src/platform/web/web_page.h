@@ -32,7 +32,8 @@ public:
 
     virtual ~WebPage() = default;
     virtual void Load(const std::string& address) = 0;
-    // Call it before closing: loading another page may then cancel what this page is still loading.
+    // Says that this page will close soon. From then on, loading another page may cancel what this one is
+    // still loading.
     virtual void PrepareToClose() = 0;
     virtual bool IsLoading() const = 0;
     virtual bool HasLoaded() const = 0;       // true if the server has sent the page and no error
@@ -47,14 +48,14 @@ public:
     virtual void Compose(const std::string& text) = 0;  // unfinished text; "" ends it
     virtual void PressKey(Key key, double time) = 0;    // call it repeatedly while the key is held
     virtual void ReleaseKey(double time) = 0;
-    // Calls `answer` with the script's result, during ProcessEvents. Never calls it if the result isn't a
-    // string, if the script fails, or if the page is closed first.
+    // Runs a script in the page, and calls `answer` with its result during ProcessEvents. Never calls it if
+    // the result isn't a string, if the script fails, or if the page is closed first.
     virtual void RunScript(const std::string& script, std::function<void(const std::string&)> answer) = 0;
 };
 
 class WebEngine {
 public:
-    // Null if the library is missing.
+    // Returns the engine. Null if its library is missing.
     static WebEngine* Find();
 
     virtual ~WebEngine() = default;
@@ -64,8 +65,9 @@ public:
     // message.
     virtual void LimitPageMemory(std::uint64_t bytes) = 0;
     virtual void ClearStoredData() = 0;  // cookies and everything else that pages have stored
-    // Null if the engine can't draw.
+    // Creates an empty page. Null if the engine can't draw.
     virtual std::unique_ptr<WebPage> Open(const WebPage::Viewport& viewport, WebPage::Events events) = 0;
-    // Call it once per frame while a page is open. It waits up to `patience` for further events.
+    // Lets the engine load and draw the open pages. Call it once per frame while there is one. It waits up to
+    // `patience` for further events.
     virtual void ProcessEvents(std::chrono::milliseconds patience = {}) = 0;
 };

@@ -24,15 +24,15 @@ public:
     void SetMargins(const Margins& margins);
     void Load(const std::string& address);
     void SetVisible(bool visible);
-    // Call it when the page begins to close. From then on, loading another page may cut off what this one is
+    // Says that the page is about to close. From then on, loading another page may cut off what this one is
     // still loading.
     void PrepareToClose();
     void TurnWheel(Vec2 notches);  // scrolls the page, as ScrollView does with a list
     bool IsLoading() const;        // also true until the page is drawn
     bool HasLoaded() const { return !IsLoading() && page_ && page_->HasLoaded(); }
     std::string Address() const { return page_ ? page_->Address() : ""; }  // of the page that is shown
-    // Calls `answer` in a later frame with the script's result. Never calls it if the result isn't a string,
-    // if the script fails, or if the page is closed first.
+    // Runs a script in the page, and calls `answer` with its result in a later frame. Never calls it if the
+    // result isn't a string, if the script fails, or if the page is closed first.
     void RunScript(const std::string& script, std::function<void(const std::string&)> answer);
 
     void Paint(Painter& painter) override;

@@ -12,7 +12,7 @@ class MediaStream {
 public:
     enum class Kind { Sound, Pictures };
 
-    // Null if the data has no stream of this kind that can be decoded.
+    // Opens the sound or the pictures of a media file. Null if it has none that can be decoded.
     static std::unique_ptr<MediaStream> Open(std::shared_ptr<const std::string> data, Kind kind);
     ~MediaStream();
 

@@ -74,5 +74,5 @@ private:
     float gap_ = 0;
 };
 
-// Call it when an object's height has changed: arranges all tables around the object again.
+// Arranges all tables around the object again. Call it when the object's height has changed.
 void ArrangeTablesAround(const Object& object);

@@ -24,7 +24,7 @@ public:
 
     void SetCellWidth(float width) { cellWidth_ = width; }    // distance between two cells, in units
     void SetInterval(float seconds) { interval_ = seconds; }  // until it moves by itself
-    // With fewer entries, the carousel doesn't move.
+    // The carousel only moves if it has at least this many entries.
     void SetMinEntriesToMove(std::size_t entries) { minEntriesToMove_ = entries; }
     void SetDots(Ref<PageDots> dots) { dots_ = dots; }  // the dots that show the current entry
     void SetEndless(bool isEndless) { isEndless_ = isEndless; }

@@ -11,7 +11,8 @@ struct MemoryLimits {
     WebKitMemoryPressureSettings* loading;  // for the process that loads all pages
 };
 
-// Call it once. The data that pages store is deleted when the app ends.
+// Creates the context in which all pages are loaded. Call it once. The data that pages store is deleted when
+// the app ends.
 WebKitWebContext* CreateContext(const MemoryLimits& limits, bool isSandboxed);
 WebKitWebsiteDataManager* GetDataManager(WebKitWebContext* context);
 void CloseConnections(WebKitWebContext* context);  // cancels everything that is loading, too
