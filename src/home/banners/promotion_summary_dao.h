@@ -6,8 +6,8 @@
 
 struct PromotionSummaryDto : Json::Record {
     int homeAnnounceBannerId = Needed("habid");  // id of the banner
-    int homeLayoutId = Needed("hlid");           // the home's block with the banner
-    std::string imageFileName = Needed("img");   // as the server names the file
+    int homeLayoutId = Needed("hlid");           // id of the home's block with the banner
+    std::string imageFileName = Needed("img");   // name of the picture's file on the server
     int actionType = Needed("type");             // BannerActions::Action
     std::string actionData = Needed("data");     // what the action opens: a name, an id or an address
     int bannerType = Needed("banner_type");      // not used by the app
@@ -22,7 +22,7 @@ struct PromotionSummaryDao {
     List campaignLastDayList;  // promotions that end today
     // The other promotions, by category.
     List campaignSaleList, campaignCampaignList, campaignVipEventList, campaignNewsList;
-    std::string headerImgFileName;  // relative to the server for pictures; may be empty
+    std::string headerImgFileName;  // picture above the list: a path on the server for pictures; may be empty
 
     static Task<> Using();  // loads the list again
 };

@@ -3,7 +3,7 @@
 
 #include "platform/ui/label.h"
 
-// Marks a label that shows a story's caption.
+// On each label that shows a caption: keeps the id of the caption's story.
 class GstoryKeepClass : public Component {
 public:
     int GstoryId = 0;

@@ -11,9 +11,9 @@ public:
     Task<> Fill(HomeBlockContent content) override;
 
 private:
-    static void ShowPopupSeeMore();                     // opens the tab with all rankings
+    static void ShowPopupSeeMore();                     // opens the tab with all rankings; no popup
     void CreateBannerChara(const RankingDto& ranking);  // adds a character's card
     void ShowPopupStoryDetail(int gstoryId);            // opens the story's popup
 
-    std::string headerLabel_;  // also logged as the route to the stories
+    std::string headerLabel_;  // the header's text; also logged as the route to the stories
 };

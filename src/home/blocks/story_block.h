@@ -11,8 +11,8 @@ protected:
                    E_HomeLayoutType type = E_HomeLayoutType::storyLayoutType);
     // The route that is logged when a story's popup is opened from here.
     virtual HomeTaps::Route Route() const { return headerLabel; }
-    // The route for blocks that can also be on the free tab: there it is the free tab's own, elsewhere the
-    // block's header.
+    // The route for blocks that are also on the free tab. Taps there are logged under one name for the whole
+    // tab, taps on other tabs under the block's header.
     HomeTaps::Route FreeRoute() const;
 
     std::string headerLabel;  // text of the block's header

@@ -5,7 +5,7 @@
 
 class StoryContainer : public StoryBlock {
 public:
-    static constexpr std::size_t MaxDisplayCount = 6;
+    static constexpr std::size_t MaxDisplayCount = 6;  // usual maximum number of stories in the row
 
     Task<> Fill(HomeBlockContent content) override;
 

@@ -14,4 +14,4 @@ private:
 };
 
 const FeatureTabDao& FeatureTabData();  // the data that are loaded
-FeatureTabDao& EditFeatureTabData();    // for the code that reads the server's replies
+FeatureTabDao& EditFeatureTabData();    // the same data, to be filled from the server's replies

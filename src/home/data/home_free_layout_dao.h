@@ -9,7 +9,7 @@ struct HomeFreeLayoutDao : HomeTabLists {
 
     // Stories for some types of blocks. Null until a reply contains them.
     std::shared_ptr<MHomeLayoutBannerDao> mHomeFreeStoryBannerDao;  // completely free stories
-    // Stories whose chapters open over time: a selection, and all of them.
+    // Stories whose chapters open over time. mFreeSwPickUpDao: a selection; mFreeSwDao: all of them.
     std::shared_ptr<MHomeLayoutBannerDao> mFreeSwPickUpDao, mFreeSwDao;
 
     // URLs of help pages.
@@ -26,4 +26,4 @@ private:
 };
 
 const HomeFreeLayoutDao& HomeFreeData();  // the data that are loaded
-HomeFreeLayoutDao& EditHomeFreeData();    // for the code that reads the server's replies
+HomeFreeLayoutDao& EditHomeFreeData();    // the same data, to be filled from the server's replies

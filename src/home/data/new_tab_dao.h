@@ -34,11 +34,11 @@ struct NewTabDao : HomeTabLists {
     std::map<int, HighlyRecommendInfoDto> highlyRecommendInfoDic;   // all recommended stories, by story id
     std::vector<StoryInfoDto> latestReleaseStoryList;               // the latest stories
     std::vector<PastReleaseStoryInfoDto> pastReleaseStoryInfoList;  // older stories, by month
-    std::vector<int> newTitleList;                                  // titles for the tab's filter
+    std::vector<int> newTitleList;                                  // ids of titles for the tab's filter
 
 private:
     void Read(HomeDataReader& reader);  // reads only the tab's own fields
 };
 
 const NewTabDao& NewTabData();  // the data that are loaded
-NewTabDao& EditNewTabData();    // for the code that reads the server's replies
+NewTabDao& EditNewTabData();    // the same data, to be filled from the server's replies

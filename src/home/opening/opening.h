@@ -11,8 +11,8 @@ public:
     Task<> ShowFirstPopups();
     // Tells the reader if a monthly plan was renewed.
     void CheckSubscriptionUpdate();
-    // Opens the popups that greet the reader: the list that they have opened with a link, then the presents.
-    // The other popups follow when these are closed.
+    // Opens the list that a link has named, then tells the reader about new items and presents. The other
+    // popups follow when these are closed.
     Task<> WelcomeReader();
     // Shows an expired ticket, a bonus chance and the current sale. Call it right before the first tab is
     // shown.

@@ -1,4 +1,5 @@
-// Panels and popups of the home with stories to read, released chapters, favourite titles and points.
+// Panels and popups that appear when the home opens: stories to read, released chapters, favourite titles and
+// points.
 #pragma once
 
 #include "platform/scene/task.h"

@@ -5,7 +5,7 @@
 #include "home/ranking/ranking_dao.h"
 #include "platform/ui/ui.h"
 
-class HomeScrolling;  // moves the controls around the home's list
+class HomeScrolling;  // moves the home's banners, tabs and buttons while its list scrolls
 class ScrollView;     // a list that scrolls
 
 class RankingContainer : public Component {
@@ -48,15 +48,16 @@ private:
     void Rebuild(std::string button);        // starts RebuildTask; a running one is stopped
     Task<> RebuildTask(std::string button);  // waits a moment, fills the lists again and logs `button`
     void ShowMoreRows(RankedList& summary);  // adds the next rows
-    Task<> ReadMore();                       // adds rows after a short pause
+    Task<> ReadMore();                       // shows the spinner for a moment, then adds rows
     Task<> ReportWeek();                     // logs the tab for the week, after a pause
     void LogTap(std::string_view button);    // logs a tap on `button`
 
-    // Adds the row at `place`, which is counted from 0.
+    // Adds the row at `place`, counted from 0, to any of the lists.
     void CreateBanner(const RankedList& summary, std::size_t place);
-    void CreateTitle(const RankedList& summary, std::size_t place);  // CreateBanner for titles
-    Object& MakeRow(const RankedList& summary, std::size_t place);   // creates a row with its rank and rating
-    void ShowPopupStoryDetail(int gstoryId);                         // opens the story's popup
+    void CreateTitle(const RankedList& summary, std::size_t place);  // adds a row to the list of titles
+    // Creates a row that shows only its rank and rating.
+    Object& MakeRow(const RankedList& summary, std::size_t place);
+    void ShowPopupStoryDetail(int gstoryId);  // opens the story's popup
 
     int selectRangeTab_ = RankingDao::RANGE_WEEK;       // RANGE_WEEK or RANGE_MONTH
     int selectSummaryTab_ = RankingDao::SUMMARY_STORY;  // RankingDao::SUMMARY_..., the list that is shown

@@ -43,7 +43,7 @@ private:
     void RestorePosition();          // scrolls to the saved position; may open a story's popup again
     Task<> UpdatePricesAfterSale();  // updates the buttons when a sale has ended
 
-    void ShowStory(int gstoryId);  // opens the story's popup
+    void ShowStory(int gstoryId);  // stores the position, then opens the story's popup
     void SavePosition() const;     // stores how far the list is scrolled
 
     ScrollView& List() const;     // scrolls the contents

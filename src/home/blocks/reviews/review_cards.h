@@ -13,10 +13,10 @@ public:
     void Fill(const std::vector<RecommendReviewListDto>& reviews, const char* route);
     float PositionOf(int gstoryId) const;  // units from the top to the story's first card; 0 for none
 
-    Event<> resized;    // a comment was opened, so its card is taller
-    Event<int> opened;  // the id of a story whose popup is opened
+    Event<> resized;    // sent when a card has become taller, because its comment was opened
+    Event<int> opened;  // sent when a story's popup is opened; contains the story's id
 
-    int DEFAULT_COMMENT_LINE = 2;  // lines; a button shows the rest
+    int DEFAULT_COMMENT_LINE = 2;  // lines of a comment that are shown at first; a button shows the rest
 
 private:
     struct Card {

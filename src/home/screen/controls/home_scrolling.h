@@ -1,5 +1,6 @@
-// Moves the controls around the home's list. The banners above the list scroll away with it. At rest, the
-// round buttons are shown over the top of the list, and a link back to the top everywhere else.
+// Moves the home's banners, tabs and round buttons while its list scrolls. The banners above the list scroll
+// away with it. At rest, the round buttons are shown over the top of the list, and a link back to the top
+// everywhere else.
 #pragma once
 
 #include "platform/ui/anchors.h"
@@ -9,14 +10,15 @@ class HomeScrolling : public Component {
 public:
     // Shows a page from its top, with all controls in their first state.
     void BeginPage(int tab, bool hasIcons);
-    void BackToTop() { BeginPage(tab_, !isButtonGroupHide_); }  // call it when the page shows something else
+    // Scrolls to the top. Call it when the page shows something else.
+    void BackToTop() { BeginPage(tab_, !isButtonGroupHide_); }
     void SavePosition() const;  // stores the position; the next BeginPage of this tab scrolls to it
     void ReserveSpace();        // fits the list's margins to the controls
-    // Call it when the title filter's panel has opened or closed. While the panel is open, the list is
-    // scrolled so far that the banners are hidden. Afterwards, it returns to its old position, unless the
-    // reader has scrolled it.
+    // Scrolls the list when the title filter's panel opens, so that the banners are hidden. When the panel
+    // closes, scrolls back, unless the reader has scrolled the list.
     void OnFilterPanelToggled(bool isOpen);
-    void OnInnerListScrolled(float offset);  // call it when a page's own list moves; units from its top
+    // Updates the round buttons when a page's own list has scrolled. `offset`: units from its top.
+    void OnInnerListScrolled(float offset);
     void PlaceBanner();         // moves the banners to where they belong at the list's current position
     void UpdateBottomMargin();  // lets the list end above the round buttons
 
@@ -24,7 +26,7 @@ public:
     void ShowButtonGroupAndHideTopLink();  // shows the round buttons
     void HideButtonGroupAndHideTopLink();  // hides both until the reader scrolls
 
-    // Call it with true while a page shows another list than at first. The position of that list isn't saved.
+    // Whether the list's position isn't saved: true while a page shows another list than at first.
     void SkipSavingPosition(bool isOther) { skipsSavingPosition_ = isOther; }
 
     Ref<ScrollView> contentsPanel;           // scrolls the current page
@@ -50,12 +52,12 @@ private:
     void MoveBanner(float way);          // moves the banners up by `way` units, until they are hidden
     void SetBanner(float gone);          // `gone`: units by which the banners have moved up
     float BannerY() const { return announcePanel->Host().Position().y; }
-    void ShowScrollBar();           // fades the round buttons in or out while the reader scrolls
-    Task<> HideScrollBar();         // after a pause, shows the controls for a list at rest
-    Task<> MoveScrollTop();         // scrolls the list to its top
-    void ShowBackground() const;    // shows buttonBackground only at the list's top
-    void ShowControls(bool shown);  // shows or hides the round buttons and the link to the top
-    void ShowControlsAtRest();      // shows the round buttons, or the link to the top
+    void ShowScrollBar();                          // fades the round buttons in or out while the list scrolls
+    Task<> HideScrollBar();                        // after a pause, shows the controls for a list at rest
+    Task<> MoveScrollTop();                        // the task of OnTopLinkButton
+    void ShowBackground() const;                   // shows buttonBackground only at the list's top
+    void ShowControls(bool shown);                 // shows or hides the round buttons and the link to the top
+    void ShowControlsAtRest();                     // shows the round buttons, or the link to the top
     void SetAlphas(float buttons, float topLink);  // 0: invisible, 1: opaque
 
     int tab_ = 0;                     // the current page's tab; 0 before the first page

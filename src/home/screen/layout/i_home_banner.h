@@ -30,6 +30,7 @@ struct HomeBlockContent {
     BannerPlace place = BannerPlace::Block;  // where the block is
 };
 
+// A block of the home, with or without banners.
 class IHomeBanner : public Component {
 public:
     // Called once, right after the block was created. The tab is laid out again a frame after the task has

@@ -7,7 +7,7 @@
 class HomePages : public Component {
 public:
     bool HasPage(int tabId) const { return FindPage(tabId) != nullptr; }
-    void OnSelectTab(int tabId);  // does nothing if the tab has no page
+    void OnSelectTab(int tabId);  // opens the tab's page; does nothing if it has none
 
     // The tab that was open last in this run; 0 for none. Also 0 after a change between the older and the new
     // home screen, as they number their tabs differently.
@@ -25,13 +25,13 @@ protected:
 private:
     const HomePage* FindPage(int tab) const;
     Task<> ChangeTab(int nextTab);  // hides the current page and slides to the next
-    Task<> Rebuild();               // builds the free, the new and the feature page again
+    Task<> Rebuild();               // the task of ResetHomeTab
     void HidePage(const HomePage& page);
     void ShowPage(const HomePage& page);
-    void UpdateHeaderAndFooter(
-        const HomePage& page) const;  // sets the header's title and the footer's chosen button
-    void HighlightTab(const HomePage& page,
-                      bool chosen) const;           // highlights the page's tab if it is `chosen`
+    // Sets the header's title and the footer's chosen button.
+    void UpdateHeaderAndFooter(const HomePage& page) const;
+    // Highlights the page's tab if it is `chosen`.
+    void HighlightTab(const HomePage& page, bool chosen) const;
     void MoveMarker(const Object* tab) const;       // moves "Bar" to the tab
     Object* Container(const HomePage& page) const;  // the object that contains the page
 

@@ -12,8 +12,8 @@ class HomeTabContainer : public Component {
 public:
     void SetHomeLayout();         // creates the blocks from the home's data
     void RemakeHomeLayout();      // deletes the blocks and creates them again
-    void OnShownAgain();          // call it when the reader returns to the page
-    void ShowBlocks(bool shown);  // false while a filtered list is shown instead
+    void OnShownAgain();          // updates the blocks, if necessary, when the reader returns to the page
+    void ShowBlocks(bool shown);  // shows or hides the blocks; a filtered list replaces them
 
     HomeBlockTab tab = HomeBlockTab::Free;  // the tab that this page belongs to
     Ref<Table> contentsTable;               // contains the blocks, sorted by name
