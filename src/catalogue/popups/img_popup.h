@@ -9,8 +9,8 @@ public:
 
     // `showIndex`: the picture to show first.
     void SetTextures(const std::vector<std::string>& urls, std::size_t showIndex);
-    void ShowNext();
-    void ShowBack();
+    void ShowNext();  // shows the next picture
+    void ShowBack();  // shows the previous picture
 
 protected:
     void OnDragStart(const Touch&) override { swipeDistance_ = 0; }

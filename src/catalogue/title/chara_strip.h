@@ -4,7 +4,8 @@
 
 #include "platform/ui/lists/draggable.h"
 
-// A character in the ring. The farther it is from the centre, the smaller and darker it is.
+// Any character in the ring, not only the title's main character. The farther from the centre, the smaller
+// and darker it is.
 class TitleMainChara : public Component {
 public:
     static constexpr float CHARA_CELL = 110;  // units between two characters

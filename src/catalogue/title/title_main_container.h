@@ -31,5 +31,5 @@ private:
     MCharaDao::List charaDtoList_;                                   // the characters in the ring
     Ref<CharaStrip> strip_;                                          // the ring of characters
     std::map<int, TitleTopDao::FAVORITE_STATUS> favoriteCharaList_;  // which characters are favourites, by id
-    bool isDoneFavorite_ = false;  // a request to change the favourite is running
+    bool isDoneFavorite_ = false;  // true while a favourite is being changed, not after it
 };

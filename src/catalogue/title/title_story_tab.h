@@ -6,7 +6,7 @@
 
 class TitleStoryTab : public Component {
 public:
-    enum class TAB { ALL, NOT_PURCHASE, PURCHASE };  // which stories the list shows
+    enum class TAB { ALL, NOT_PURCHASE, PURCHASE };  // filter: which stories the list shows
 
     void OnTapAllStory() { Filter(TAB::ALL); }
     void OnTapNotPurchaseStory() { Filter(TAB::NOT_PURCHASE); }
@@ -42,7 +42,7 @@ private:
 
     void Filter(TAB tab);                    // lists only these stories
     void ShowFilter() const;                 // highlights the chosen filter
-    Task<> ShowGstoryTask();                 // creates the list again
+    Task<> ShowGstoryTask();                 // the task of ShowGstory
     void CreateStories();                    // adds rows for the stories that match the filter
     void Reposition(bool isGliding);         // lays out the rows; `isGliding`: with an animation
     void CreateStory(int index, int group);  // adds a row; `group`: number to show, 0 for none

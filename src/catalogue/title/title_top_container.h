@@ -33,5 +33,5 @@ private:
     int titleId_ = 0;
     MTitleLayoutDao::List titlePageDtoList_;  // the tab's pictures, films and so on
     int favorite_ = 0;                        // 1 if the title is a favourite, else 0
-    bool isDone_ = false;                     // a request to change the favourite is running
+    bool isDone_ = false;                     // true while the favourite is being changed, not after it
 };

@@ -9,6 +9,6 @@ namespace TitleTopDao {
 enum class FAVORITE_STATUS { yet, done, none };
 
 Task<> Using(int titleId);                       // loads the favourites
-FAVORITE_STATUS IsFavoriteByChara(int charaId);  // whether the character is a favourite
+FAVORITE_STATUS IsFavoriteByChara(int charaId);  // favourite, not a favourite, or unknown
 
 }  // namespace TitleTopDao
