@@ -9,7 +9,7 @@ namespace SearchTop {
 
 class SearchCommentControllor : public Component {
 public:
-    static constexpr int DEFAULT_COMMENT_LINE = 4;  // lines; a button shows the rest
+    static constexpr int DEFAULT_COMMENT_LINE = 4;  // lines of a review that are shown at first
 
     void OnNewTab() { Choose(SearchCommentDao::TAB_NEW); }
     void OnRecommendTab() { Choose(SearchCommentDao::TAB_RECOMMEND); }
@@ -35,7 +35,7 @@ private:
     void Choose(int tab);                            // shows the list of this tab
     Task<> Load();                                   // loads the reviews and shows them
     void ShowTabs() const;                           // highlights the chosen tab
-    void SetComment();                               // replaces the cards
+    void SetComment();                               // replaces the cards with the loaded reviews
     void CreateBanner(const Card& card);             // adds a card
     void ShowComment(Object& banner, bool isWhole);  // `isWhole`: all lines, not only the first
     void ShowPopupStoryDetail(int gstoryId, int storyReviewId, int reviewGetType);  // opens the story's popup

@@ -12,7 +12,7 @@ public:
     // Maximum number of searches. If the cache is full, each new search replaces the first entry.
     static constexpr std::size_t DIC_COUNT_MAX = 30;
 
-    // Returns nothing if the page isn't in the cache, and an empty page after the last result.
+    // The results of this page. Nothing if the page isn't in the cache; an empty page after the last result.
     std::optional<Page> GetRange(const SearchResultDto::Send& page);
     void Add(const SearchResultDto::Send& page, Page results);
 

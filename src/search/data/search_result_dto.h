@@ -12,7 +12,7 @@ struct SearchResultDto {
     enum class SortType { hit, view_count, review, release_date };
     enum class OrderType { desc, asc };
 
-    // A request for one page of results. The fields have the names that the server expects.
+    // The request for a page of results. Its fields have the names that the server expects.
     struct Send {
         Category category = Category::all;
         SortType sort_type = SortType::hit;

@@ -35,7 +35,7 @@ private:
     void OnTapTag(int tagId);     // adds the tag to the filter or removes it
     void ShowChosenTags() const;  // highlights the chosen tags
     void SearchTitle();           // filters the titles by name and tags
-    void ShowWanted();            // shows the titles for which isWanted_ is true
+    void ShowWanted();            // shows only the titles that match the filter
 
     std::vector<int> selectedTagList_;  // ids of the chosen tags
     // Whether the current filter shows the title.
