@@ -65,13 +65,13 @@ struct TimeReleaseDto : Json::Record {
     int nextChapterStoryType = Needed("next_chapter_story_type");  // 1: a chat; 2: a comic
 };
 
-// For stories that can only be read again from the start.
+// The waiting times of a story that can only be read again from the start.
 struct PlayLimitInfoDto : TimeReleaseDto {
     int allChapterNo = Needed("all_chapter_no");    // number of chapters
     int playLimitTime = Needed("play_limit_time");  // not used by the app
 };
 
-// For stories whose chapters can be read again one by one.
+// The waiting times of a story whose chapters can be read again one by one.
 struct ChapterPlayLimitInfoDto : TimeReleaseDto {
     enum LIMIT_TYPE {               // when the next chapter opens
         LIMIT_TYPE_FIXED_TIME = 1,  // at a fixed hour

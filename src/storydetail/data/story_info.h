@@ -19,12 +19,12 @@ struct GStoryInfoDto : Json::Record {
     int storyExCompFlag = Needed("story_ex_comp_flag");     // 1: the reader owns the story
     std::string titleName = Needed("title_name");
     int exchangeItemId = Needed("exchange_item_id");    // id under which the server sells the story
-    int nextGstoryId = Needed("next_gstory_id");        // the next story of the series; 0 for none
-    int backGstoryId = Needed("back_gstory_id");        // the previous one; 0 for none
+    int nextGstoryId = Needed("next_gstory_id");        // id of the next story of the series; 0 for none
+    int backGstoryId = Needed("back_gstory_id");        // id of the previous story; 0 for none
     int trialStoryFlag = Needed("trial_story_flag");    // 1: free chapters can be read before the purchase
-    int prologuGstoryId = Needed("prologu_gstory_id");  // the story's prologue; 0 for none
-    std::string lpUrl = Optional("lp_url");             // a page about the story
-    int storyDetailHistoryFlag = Optional("lp_display_flag");            // 1: the page opens automatically
+    int prologuGstoryId = Needed("prologu_gstory_id");  // id of the story's prologue; 0 for none
+    std::string lpUrl = Optional("lp_url");             // address of a web page about the story
+    int storyDetailHistoryFlag = Optional("lp_display_flag");            // 1: this page opens automatically
     E_PlayMode playMode = Optional("play_mode").Or(E_PlayMode::normal);  // on the stage, or as a book
     int specialInfoFlag = Needed("special_info_flag");                   // 1: a page explains the endings
     int rewardEnablePlayFlag = Needed("reward_enable_play_flag");        // 1: videos can open chapters
@@ -63,7 +63,7 @@ struct GiftInfoDto : Json::Record {
     int containsFlag = Needed("contains_flag");  // not used by the app
 };
 
-// A story of the series, which may be the current story.
+// One story of the series, not a list. It may be the current story.
 struct GStoryChartListDto : Json::Record {
     int mgstoryId = Needed("m_gstory_id");
     std::string caption = Needed("caption");  // the story's description

@@ -24,7 +24,7 @@ public:
     void OnTapReview();             // opens the list of reviews
     void OnTapBestStory();          // shows the ranks for SelectBest, or hides them
     void OnTapGiftButton();         // gives the story to a friend
-    void SelectBest(int rank);      // rank among the reader's favourites: 1 to 3; 0 for none
+    void SelectBest(int rank);      // sets the rank among the reader's favourites: 1 to 3; 0 for none
 
 protected:
     const char* EventName() const override { return "StoryDetailPopup"; }  // in the event log
@@ -42,7 +42,7 @@ private:
     void ShowDownload(const GStoryInfoDto& info) const;
 
     // Chapters
-    void SetStoryTab();                                                     // shows the chapters
+    void SetStoryTab();                                                     // creates the list of chapters
     void CreateEpisodeButton(const ChapterInfoDto& chapter, Object& grid);  // adds a chapter's button
     void CreateEndSets(Object& grid);  // adds the button that sells all endings together
     // Adds a button that sells the item `itemId`. `base`: the template to copy.
@@ -50,8 +50,8 @@ private:
                          const std::string& label, int itemId);
 
     // Pictures, series, reviews and other sections
-    void SetStoryImageTab();                       // shows the story's pictures
-    void SetAlbumTab();                            // shows the album: pictures, films and voices
+    void SetStoryImageTab();                       // creates the row of the story's pictures
+    void SetAlbumTab();                            // creates the album: pictures, films and voices
     void OpenAlbumItem(const AlbumInfoDto& item);  // shows or plays it
     void CreateStorySeries();                      // lists the stories of the series
     void SetReview();                              // lists some reviews of the story
@@ -62,7 +62,7 @@ private:
     Task<> ShowTutorial();       // explains the popup on the first visit
     std::vector<Tutorial::Step> TutorialSteps(TutorialType kind) const;
 
-    bool isRoll_ = false;              // fading out, to show another story
+    bool isRoll_ = false;              // the popup fades out, to show another story
     bool isOpenCaption_ = false;       // the whole description is shown
     bool isAccordionShrinked_ = true;  // a long list of chapters is folded
     int bestStoryRank_ = 0;            // rank among the reader's favourites; 0 for none

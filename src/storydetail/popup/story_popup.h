@@ -59,7 +59,7 @@ private:
     // Loads the story again after a purchase, or when a sale or a waiting time ends.
     Task<> ReloadWhenOutdated();
     void LogOpening();
-    void CloseWithError();  // after the story couldn't be loaded
+    void CloseWithError();  // closes, and tells the reader that the story couldn't be loaded
 
     void SetInformationPanel();                      // fills the header
     void ShowRemaining() const;                      // shows the time until the next chapter opens
@@ -70,7 +70,7 @@ private:
     void SetMainButton(const MainButton& button) const;  // shows the main button
 
     void StartStory(const StoryTap::Start& start);  // starts a chapter of the story
-    Task<> RunActionTask(StoryAction action);       // runs a button's action
+    Task<> RunActionTask(StoryAction action);       // the part of RunAction that may wait for the reader
     Task<> FavoriteTask();                          // sends the changed bookmark to the server
 
     ShownStory detail_;                 // the server's data about the story

@@ -1,4 +1,5 @@
-// Tells the reader that reading a chapter again won't change the score, as they own the story.
+// Tells the reader that reading a chapter again won't change the score, as they own the story. "Sw" stands
+// for stories whose chapters open over time.
 #pragma once
 
 #include "platform/ui/ui.h"

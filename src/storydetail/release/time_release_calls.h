@@ -19,14 +19,14 @@ struct TimeReleaseStoryInfoDto : Json::Record {
     int m_gstory_id = Optional("m_gstory_id");
     int limit_type = Optional("limit_type");              // a ChapterPlayLimitInfoDto::LIMIT_TYPE
     int is_chapter_limit = Optional("is_chapter_limit");  // not 0: a chapter stays open once it is paid for
-    Countdown left;                                       // counts down until the chapter opens
+    Countdown left;                                       // time until the chapter opens
 
     Status State() const { return ToStatus(check_result); }
     static Status ToStatus(int number);  // `error` if unknown
     bool IsAtFixedHour() const;          // if not, it opens after a waiting time
     // The hour at which the chapter opens, if IsAtFixedHour().
     std::string Hour() const { return release_time.substr(0, release_time.find(':')); }
-    // At the time of the reply.
+    // The waiting time that was left when the server replied.
     std::chrono::seconds TimeLeft() const { return Dates::ParseDuration(release_time); }
 };
 

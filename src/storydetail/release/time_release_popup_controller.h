@@ -12,12 +12,13 @@ public:
     enum class SkipPopupStatus { NONE, SKIP, LATER };
 
     static TimeReleasePopupController& Singleton();
-    void ShowPopup() { Start(Run()); }
+    void ShowPopup() { Start(Run()); }  // offers the next chapter
 
 private:
     Task<> Run();        // repeats the offer until it is settled
     Task<bool> Offer();  // offers the next chapter; returns false if the offer must be repeated
-    Task<bool> ShowTimeRelase(TimeReleaseStoryInfoDto info);  // returns true if the reader wants to continue
+    // Tells how long the reader must wait. Returns true if they want to continue now.
+    Task<bool> ShowTimeRelase(TimeReleaseStoryInfoDto info);
     // Asks, then pays; returns false if the offer must be repeated.
     Task<bool> Release(TimeReleaseStoryInfoDto info);
     Task<> ShowSkipExchanged(int price);  // asks whether to pay for later chapters without asking

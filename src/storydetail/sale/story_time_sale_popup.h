@@ -22,11 +22,11 @@ private:
     void SetPanel(const TimeSaleDto& sale);  // shows the sale, or that it is over
     // Fills in the texts and prices.
     void SetSalePanel(const MGstoryDto& story, const TimeSaleDto& sale) const;
-    void SetClosePanel();              // shows that the sale is over
+    void SetClosePanel();              // shows that the sale is over; closes nothing
     Task<> CountDown(Countdown left);  // shows the time left until the sale ends
     Task<> Purchase();                 // sells the story, for points or with a coupon
-    void CloseCheck();                 // if the reader has bought the story, shows or continues it
-    Task<> ContinueReading();          // starts the next chapter
+    void CloseCheck();         // if the reader has bought the story, opens its popup or its next chapter
+    Task<> ContinueReading();  // starts the next chapter
 
     int gstoryId_ = 0;  // the story on sale
     LAYOUT_TYPE layoutType_{};

@@ -5,11 +5,11 @@
 #include "shared/story/story_action.h"
 #include "storydetail/data/story_info.h"
 
-class StoryPopup;
+class StoryPopup;  // the base class of a story's popups
 
 class StoryListDetailContainer : public Component {
 public:
-    // Shows the story of `entry`. Returns false if the catalogue doesn't have it.
+    // Shows the story of `entry` in this row. Returns false if the catalogue doesn't have it.
     bool CreateMainStorySeries(int index, const GStoryChartListDto& entry, int rootStoryId,
                                StoryPopup& popup);
 

@@ -7,7 +7,7 @@
 
 class RewardStoryPopup : public Component {
 public:
-    // Call it after opening the popup: loads the name of what the video opens, and offers the video.
+    // Loads the name of what the video opens, and offers the video. Call it after opening the popup.
     void ShowPopupRewardReleaseItemTypeStory(const StoryTap::WatchVideo& video, const StoryVisit& visit);
 
     void OnPlayRewardButton();  // plays the video
@@ -21,5 +21,5 @@ private:
 
     StoryTap::WatchVideo video_;  // the video, and the chapter that it opens
     StoryVisit visit_;            // how the chapter is started
-    bool isWatched_ = false;      // the watched video is being reported
+    bool isWatched_ = false;      // the watched video is being reported to the server
 };
