@@ -11,7 +11,7 @@ namespace StoryMaterials {
 inline constexpr int SCORE_DISPLAY_FLAG_CIRCLE = 1;  // as a dial
 inline constexpr int SCORE_DISPLAY_FLAG_ROD = 2;     // as a bar
 
-// What decides which files a story needs.
+// The properties of a story that decide which files it needs.
 struct Story {
     int gstoryId = 0;
     bool isChat = false;
