@@ -42,7 +42,7 @@ private:
     // Defined in normal/script_start.cpp:
     void OnAfterScriptLoad(const ConfigRef& config) override;  // called when a script is about to start
     void AskForRating();                                       // asks to rate the app, if this is due
-    Task<> StoryStart(ConfigRef config) override;              // reports the start to the server
+    Task<> StoryStart(ConfigRef config) override;  // reports the start to the server; doesn't start the story
     // Reads the reply to StoryStart().
     void ReadStartReply(const Json::Object& reply, PersonalConfig& config) override;
     // Shows notices, the offer to buy all choices, and the menu's tutorial.
@@ -58,9 +58,9 @@ private:
     void LogFirstPrologueOrChapterEnd(const PersonalConfig& config);
 
     // Defined in normal/scene_exit.cpp:
-    // Called when the story has ended or the reader leaves it.
+    // Leaves the scene, because the story has ended or the reader leaves it.
     Task<> OnGotoAnotherSceneTask(ConfigRef config) override;
-    // Called when the reader has finished the story, not if they leave it.
+    // Leads from a finished story to the next screen, with notices and offers.
     Task<> GoingToOtherScene(ConfigRef config) override;
 
     // Defined in choices/selector.cpp:
@@ -83,7 +83,6 @@ private:
     bool onBusyStartApi_ = false;    // waiting for the reply that has the prices of the next choices
     bool selectorShowing_ = false;   // a question is open
     bool isPaidSelector_ = false;    // the server has sent prices for this question; some may be 0
-    // The question on the screen.
     std::shared_ptr<ScriptEngine::ArticleSelector> currentSelectArticle_;
     ScriptEngine::SelectChoiceHandler onSelectChoice_;  // passes the answer to the engine
     std::vector<SwCouponInfoDto> couponInfoList_;       // coupons that lower the price of an answer

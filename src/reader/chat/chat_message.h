@@ -3,8 +3,8 @@
 
 enum class ChatMessageKind { Speech, Thought, Stamp, Narration };
 
-ChatMessageKind KindOf(
-    std::string_view message);  // tells whether it is speech, a thought, a stamp or narration
+// Tells whether a message is speech, a thought, a stamp or narration.
+ChatMessageKind KindOf(std::string_view message);
 std::string RemoveKakko(std::string_view text);  // the text without the brackets of speech and thought
 
 // Picture files of a chat message, told apart by the ends of their names. The last file of each kind counts.

@@ -1,4 +1,5 @@
-// Shows on an answer's button what the answer costs, or that it is paid. Layout: "Reader/Choices/Price".
+// The price on an answer's button: shows what the answer costs, or that it is paid. Layout:
+// "Reader/Choices/Price".
 #pragma once
 
 #include "platform/scene/component.h"

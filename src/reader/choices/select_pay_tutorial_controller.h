@@ -17,7 +17,7 @@ public:
 
     // Call it when the question appears. No answer can be chosen until the explanation is over.
     Task<> PlayStart(ConfigRef config);
-    Task<> Selected();  // call it before the answer is sent; removes the balloon
+    Task<> Selected();  // removes the balloon; call it before the answer is sent
 
 private:
     Task<> StartAddHeartTutorial(ConfigRef config);  // shows the present, and which answer to choose

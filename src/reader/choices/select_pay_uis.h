@@ -9,7 +9,7 @@ class PersonalConfig;  // data of the running story, such as the love score; not
 
 class SelectPayUIs : public Component, public SceneSingleton<SelectPayUIs> {
 public:
-    void Show(const PersonalConfig& config);  // call it when a question with prices opens
+    void Show(const PersonalConfig& config);  // shows hearts and score when a question with prices opens
     void OnAnswered();                        // hides the hearts and the score, unless the menu is open
     void Hide();
     void SetShopEnabled(bool isOpen);  // whether a tap on the hearts opens the shop
@@ -27,8 +27,8 @@ private:
     Object& Hearts() const { return *Host().Child("Hearts"); }  // the reader's hearts
     // The points that the special ending still needs.
     Object& Score() const { return *Host().Child("Score"); }
-    static std::string ScoreText(const PersonalConfig& config);  // the text that Score() shows
-    void SetEndingScore(const std::string& text);                // shows this text as the score
+    static std::string ScoreText(const PersonalConfig& config);  // the text for the missing points
+    void SetEndingScore(const std::string& text);                // shows this text for the missing points
     void SetHearts(int hearts);                                  // shows this number of hearts
 
     bool isQuestionOpen_ = false;  // a question with prices is open

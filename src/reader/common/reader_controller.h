@@ -32,8 +32,8 @@ protected:
     virtual PlayMode Mode() const = 0;        // the kind of story, for the engine's settings
     // Adds callbacks that only this kind of story needs.
     virtual void SetDelegates(ScriptEngine::DelegateEngine2Site& engine) = 0;
-    virtual bool OnPressAnywhere() = 0;  // returns true if it has handled the tap
-    // Called when the reader has finished the story, not if they leave it.
+    virtual bool OnPressAnywhere() = 0;  // called for a tap on the stage; returns true if it was handled
+    // Leads from a finished story to the next screen, with notices and offers.
     virtual Task<> GoingToOtherScene(ConfigRef config) = 0;
 
     // Downloads a script that isn't on the device yet.
@@ -43,22 +43,22 @@ protected:
 
     // Called when a script has been loaded and is about to start.
     virtual void OnAfterScriptLoad(const ConfigRef& config);
-    virtual Task<> StoryStart(ConfigRef config);  // reports the start to the server
+    virtual Task<> StoryStart(ConfigRef config);  // reports the start to the server; doesn't start the story
     // Reads the reply to StoryStart().
     virtual void ReadStartReply(const Json::Object& reply, PersonalConfig& config);
     void Prefetch(const Json::Object& reply);  // downloads the scripts that may follow
 
     // Fields of the request that reports the end of a script.
     static Json::Object EndRequest(const PersonalConfig& config);
-    // Call it at the end of each script, even if the story goes on. Reports the end to the server; according
-    // to the reply, the next script starts in the same scene, or the story ends. After an error the reader
-    // can retry or leave. Returns false if they leave.
+    // Reports the end of a script to the server, even if the story goes on. According to the reply, the next
+    // script starts in the same scene, or the story ends. After an error the reader can retry or leave.
+    // Returns false if they leave.
     Task<bool> StoryEnd(std::string path, Json::Object fields, ConfigRef config);
     // Prepares what follows, according to the server's reply. Returns false if the reply names neither a next
     // script nor an end.
     virtual bool OnCheckedNextStory(PersonalConfig& config);
 
-    // Called when the story has ended or the reader leaves it.
+    // Leaves the scene, because the story has ended or the reader leaves it.
     virtual Task<> OnGotoAnotherSceneTask(ConfigRef config);
 
     bool playbackStarted = false;  // false while the loading screen covers the scene

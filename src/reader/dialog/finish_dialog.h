@@ -14,12 +14,12 @@ public:
     void Hide();
     bool IsShown() const { return Host().IsActive(); }
 
-    // The buttons. All but OnCancel leave the story and return to the previous screen.
+    // Buttons that leave the story. All return to the previous screen, whatever their names say.
     void OnHome();
     void OnStory() { Finish(FinishDestination::SELECT); }
     void OnItemView() { Finish(FinishDestination::ITEM_VIEW); }
     void OnCompletePanel() { Finish(FinishDestination::COMPLETE_PANEL); }
-    void OnCancel() { Hide(); }
+    void OnCancel() { Hide(); }  // stays in the story
 
 protected:
     void OnCreate() override;

@@ -20,11 +20,12 @@ public:
     bool IsShown() const { return step_ != StepCode::Hidden; }  // also true while it slides in or out
     // True if it is open or opening.
     bool IsActive() const { return step_ == StepCode::Shown || step_ == StepCode::Showing; }
-    bool CheckHidden() const { return step_ == StepCode::Hidden; }  // false while it slides
-    bool CheckShown() const { return step_ == StepCode::Shown; }    // false while it slides
+    bool CheckHidden() const { return step_ == StepCode::Hidden; }  // completely hidden, not sliding
+    bool CheckShown() const { return step_ == StepCode::Shown; }    // completely open, not sliding
 
     void ChangeAuto2Manual();  // stops automatic reading
-    // While choices are on the screen, only some of the buttons work.
+    // Disables the buttons that don't work while choices are on the screen (`flag`: true), or enables them
+    // again.
     void SetSelectionMode(bool flag);
 
     void OnPress(bool pressed);  // opens or closes the menu
@@ -42,8 +43,8 @@ public:
     Ref<Object> _evidenceButton;                          // opens the list of evidence
     Ref<Object> tapBlockMask_;                            // keeps taps from the choices behind the menu
     std::vector<Ref<Button>> _disableOnSelectionButtons;  // they don't work while choices are shown
-    Ref<Button> backButton;                               // disabled while the reader is asked a question
-    Ref<Object> arrow;                                    // points in the direction of the next slide
+    Ref<Button> backButton;                               // goes back in the story, except during a question
+    Ref<Object> arrow;                                    // shows in which direction the menu will slide
     float _HiddenX = 0;                                   // x of the hidden menu, in units
 
 protected:
@@ -54,7 +55,8 @@ private:
     enum class StepCode { Shown, Hidden, Showing, Hiding };
 
     Task<> Starting();  // waits for the engine, then arranges the buttons
-    // Keeps the list of evidence within reach, if the story has one.
+    // Keeps the menu in front of the choices, so that the reader can open the list of evidence. Does nothing
+    // in stories without this list.
     void KeepInFrontOfChoices(bool areShown);
     void HideForPictures();  // hides the menu while the story shows only a picture
     // `step`: Showing or Hiding. `stepCount`: where the slide starts, see stepCount_.

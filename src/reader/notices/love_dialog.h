@@ -8,7 +8,7 @@
 class NLoveDialog : public NoticeDialog, public SceneSingleton<NLoveDialog> {
 public:
     static constexpr float SHOWN_POSITION = 170;  // y in units
-    static constexpr float STEP_MAX = 2;          // seconds that the needle moves
+    static constexpr float STEP_MAX = 2;          // how long the needle moves, in seconds
 
     // Shows nothing if there is no score, or if the title has no pictures for the dial.
     void Show(int score, int branch);

@@ -8,7 +8,7 @@
 class NLoveRodDialog : public NoticeDialog, public SceneSingleton<NLoveRodDialog> {
 public:
     static constexpr float SHOWN_POSITION = 170;  // y in units
-    static constexpr float STEP_MAX = 1;          // seconds that the needle moves
+    static constexpr float STEP_MAX = 1;          // how long the needle moves, in seconds
 
     // `branch` is the score at the end of the bar, `ranks` are the scores at which its second and third part
     // begin. Shows nothing if there is no score, or if the title has no pictures for the bar.

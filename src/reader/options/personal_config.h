@@ -40,10 +40,10 @@ public:
 
     // Id of the next chapter's script, according to the server's reply. Empty if there is none.
     std::string NextScriptId;
-    std::string NextScenarioId;    // id of the next chapter
-    std::string NextGenreId;       // not used
-    std::string NextGstoryTypeId;  // the story to which the next chapter belongs
-    std::string GstoryName;
+    std::string NextScenarioId;           // scenario id of the next chapter
+    std::string NextGenreId;              // not used
+    std::string NextGstoryTypeId;         // the story to which the next chapter belongs
+    std::string GstoryName;               // the story's name, shown with the offer of its next chapter
     std::string ChapterNo;                // the chapter's number, as text
     std::string SecretAlertGstoryTypeId;  // not used
     Tribool IsNextFreePlay{};             // TRUE: the script starts without showing the love score
@@ -59,7 +59,7 @@ public:
     int ClearDialogNumber = 0;            // what the story's end has unlocked, see NSecretDialog::Show
     int SecretDialogNumber = 0;           // what else was unlocked, see NSecretDialog::Show
     int IsPopupDialogType = 0;            // not used
-    int RecommendCount = 0;               // number of stories after which the app recommends another
+    int RecommendCount = 0;               // after how many stories the app recommends another one
     // If one of these is 1, a popup may follow the story. RatingPopup asks for a rating, NextPopup offers
     // another story, GstoryPopup offers to buy this one or its next chapter, and NextChapterPlayPopup offers
     // the next chapter.

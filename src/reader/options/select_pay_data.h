@@ -41,7 +41,7 @@ struct SelectPayData {
     bool scenario_choice_story_flag = false;                       // not used
     bool scenario_choice_score_flag = false;                       // whether to show scenario_choice_score
     std::string scenario_choice_story_end_name;                    // name of the special ending
-    int scenario_choice_score = 0;  // points that the special ending still needs
+    int scenario_choice_score = 0;  // points that are still missing for the special ending
 
     // True if the reply has prices or, for checkTutoExist, a tutorial.
     static bool checkExist(const Dictionary& reply) { return reply.contains(KEY_SELECT_PAY_LIST); }

@@ -22,7 +22,7 @@ protected:
     void OnAfterScriptLoad(const ConfigRef& config) override;  // prepares the page for the new script
     // Reads the reply to StoryStart().
     void ReadStartReply(const Json::Object& reply, PersonalConfig& config) override;
-    // Called when the reader has finished the story, not if they leave it.
+    // Leads from a finished story to the next screen, with notices and offers.
     Task<> GoingToOtherScene(ConfigRef config) override;
     Task<> LeaveStory(ConfigRef config);  // shows notices, then the next screen with the offers
 

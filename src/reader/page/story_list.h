@@ -1,5 +1,5 @@
-// A novel, a chat or a comic in a scroll view. The story is added entry by entry, and the answers to a
-// question are buttons below the last entry.
+// Shows one story as a list of entries that scrolls: a novel, a chat or a comic. It is added entry by entry,
+// and the answers to a question are buttons below the last entry.
 #pragma once
 
 #include "platform/ui/lists/scroll_view.h"
