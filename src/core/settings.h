@@ -3,6 +3,7 @@
 
 #include "platform/run_state.h"
 
+// Base class of all settings. Settings::Load calls Read() for each value in the file.
 class SettingBase {
 public:
     virtual bool Read(const boost::json::value& value) = 0;  // sets the value; false if the type is wrong

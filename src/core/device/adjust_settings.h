@@ -1,38 +1,40 @@
-// The attribution service's settings (a token for each event), and functions that report events to it.
+// Reports events to Adjust, the attribution service. Each event has a token, which a settings file can
+// replace.
 #pragma once
 
 #include "core/settings.h"
 
 namespace AdjustSettings {
 
-// The attribution service's token for each event.
-inline Setting<std::string> VID{"AdjustSettings::VID", ""};        // a new user is registered
-inline Setting<std::string> WakeUp{"AdjustSettings::WakeUp", ""};  // the app has started
-// A new reader starts their first story.
+// The service's token for each event.
+inline Setting<std::string> VID{"AdjustSettings::VID", ""};        // token for: a new user is registered
+inline Setting<std::string> WakeUp{"AdjustSettings::WakeUp", ""};  // token for: the app has started
+// Token for: a new reader starts their first story.
 inline Setting<std::string> TutorialStart{"AdjustSettings::TutorialStart", ""};
-// A new reader has read their first story.
+// Token for: a new reader has read their first story.
 inline Setting<std::string> TutorialEnd{"AdjustSettings::TutorialEnd", ""};
-inline Setting<std::string> FirstPurchase{"AdjustSettings::FirstPurchase", ""};  // first purchase of any kind
-// The reader's first plan.
+// Token for: the first purchase of any kind.
+inline Setting<std::string> FirstPurchase{"AdjustSettings::FirstPurchase", ""};
+// Token for: the reader's first plan.
 inline Setting<std::string> FirstPurchaseSubscribe{"AdjustSettings::FirstPurchaseSubscribe", ""};
-// The reader's first custom plan, of any price.
+// Token for: the reader's first custom plan, at the low or the high price.
 inline Setting<std::string> FirstPurchaseLowCustomSubscribe{"AdjustSettings::FirstPurchaseLowCustomSubscribe",
                                                             ""};
-// Also the reader's first custom plan, of any price.
+// Token for: the same first custom plan, at the low or the high price. Both events are sent.
 inline Setting<std::string> FirstPurchaseHighCustomSubscribe{
     "AdjustSettings::FirstPurchaseHighCustomSubscribe", ""};
-// A beginner has completed a challenge: to exchange points.
+// Token for: a beginner has completed the challenge to exchange points.
 inline Setting<std::string> BeginnerMissonExchange{"AdjustSettings::BeginnerMissonExchange", ""};
-// A beginner has completed a challenge: to read a story.
+// Token for: a beginner has completed the challenge to read a story.
 inline Setting<std::string> BeginnerMissonStory{"AdjustSettings::BeginnerMissonStory", ""};
-// A beginner has completed a challenge: to read a special story.
+// Token for: a beginner has completed the challenge to read a special story.
 inline Setting<std::string> BeginnerMissoSpecialStory{"AdjustSettings::BeginnerMissoSpecialStory", ""};
-inline Setting<std::string> Purchase{"AdjustSettings::Purchase", ""};  // any purchase
-inline Setting<std::string> Reward{"AdjustSettings::Reward", ""};      // a reward for watching a video
+inline Setting<std::string> Purchase{"AdjustSettings::Purchase", ""};  // token for: any purchase
+inline Setting<std::string> Reward{"AdjustSettings::Reward", ""};  // token for: a reward for watching a video
 
-// Sends the event with this token; `isVidSend` adds the device's ids.
+// Sends the event with this token to the service; `isVidSend` adds the device's ids.
 void AdjustSend(const std::string& token, bool isVidSend);
-// Reports a purchase; `price`: yen.
+// Reports a purchase to the service; `price`: yen.
 void AdjustPurchaseSend(const std::string& token, const std::string& price);
 
 void TrackEventWakeUp();                       // reports that the app has started
@@ -43,9 +45,9 @@ inline void TrackEventVID() { AdjustSend(VID, false); }                     // r
 inline void TrackEventFirstPurchase() { AdjustSend(FirstPurchase, true); }  // reports the first purchase
 // Reports the reader's first plan.
 inline void TrackEventFirstPurchaseSubscribe() { AdjustSend(FirstPurchaseSubscribe, true); }
-// Reports the reader's first custom plan.
+// Reports the reader's first custom plan, at the low or the high price.
 inline void TrackEventFirstPurchaseLowCustomSubscribe() { AdjustSend(FirstPurchaseLowCustomSubscribe, true); }
-// Also reports the reader's first custom plan.
+// Reports the same first custom plan, at the low or the high price. Both events are sent.
 inline void TrackEventFirstPurchaseHighCustomSubscribe() {
     AdjustSend(FirstPurchaseHighCustomSubscribe, true);
 }

@@ -5,7 +5,8 @@
 
 class FirebaseAnalyticsManager : public Component {
 public:
-    static void AnalyticsLoadScene(const std::string& sceneName);  // counts it as shown once more
+    // Counts that this scene is shown; loads nothing.
+    static void AnalyticsLoadScene(const std::string& sceneName);
 
 protected:
     void OnUpdate() override;  // sends the waiting events

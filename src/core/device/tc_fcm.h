@@ -3,7 +3,7 @@
 
 namespace Tacet::TcFcm {
 
-void SetPushToken();  // call it at each start; prepares the device for the server's notifications
+void SetPushToken();  // prepares the device for the server's notifications; call it at each start
 // Returns the token with which the server reaches this device. Empty until the device has one.
 // `isUpdateCache`: asks the device even if a token is in the cache.
 std::string GetPushToken(bool isUpdateCache = false);

@@ -10,19 +10,20 @@ BOOST_DESCRIBE_ENUM(AndroidPermission, POST_NOTIFICATIONS, WRITE_EXTERNAL_STORAG
 
 namespace Tacet::TcPlugin {
 using ::AndroidPermission;
-void ShowDialogToRequestPermission(AndroidPermission permission);  // returns before the reader has answered
+void ShowDialogToRequestPermission(AndroidPermission permission);  // asks the reader; doesn't wait
 }  // namespace Tacet::TcPlugin
 
 namespace Tacet::TcPermissionUtility {
 
 bool IsPermissionGranted(AndroidPermission permission);  // true if the reader has granted it
 
-// Whether the app has asked for the permission with this name. Stored across restarts.
+// Whether the app has already asked the reader for this permission. Stored across restarts.
 bool GetPermissionChecked(std::string_view permission);
 // Stores whether the app has asked for this permission.
 void SetPermissionChecked(std::string_view permission, bool isChecked);
 
-Task<> RequestPermission(AndroidPermission permission);  // only waits until the app has asked the reader
+// Waits until the app has asked the reader. Doesn't ask them itself.
+Task<> RequestPermission(AndroidPermission permission);
 
 }  // namespace Tacet::TcPermissionUtility
 

@@ -12,9 +12,9 @@
 
 namespace Tacet::TcPurchase {
 
-// Any other status is PLUGIN_STATE_SILENT or the store's error.
-inline constexpr int PLUGIN_STATE_SUCCESS = Billing::kSuccess;
-inline constexpr int PLUGIN_STATE_SILENT = -2;  // no answer from the store; a payment isn't lost
+// Values of `status`, which can also be an error of the store.
+inline constexpr int PLUGIN_STATE_SUCCESS = Billing::kSuccess;  // the operation has succeeded
+inline constexpr int PLUGIN_STATE_SILENT = -2;  // the store hasn't answered; a payment isn't lost
 
 // How the server has registered a purchase.
 enum class PURCHASE_API_RESULT {

@@ -6,13 +6,13 @@
 #include "platform/draw/picture.h"
 #include "platform/scene/task.h"
 
-namespace Tacet {
+namespace Tacet {  // the client library
 
 // A picture that links to another app's page.
 class TcQLinkBanner {
 public:
     TcQLinkBanner() = default;
-    // If one address is empty, both stay empty.
+    // Takes the URLs of the picture and of the page. If one is empty, both stay empty.
     TcQLinkBanner(std::string imageUrl, std::string linkUrl);
     explicit TcQLinkBanner(const Json::Object& record);  // reads "lead_img_path" and "lead_url"
 
@@ -25,7 +25,7 @@ private:
 
 namespace TcQLinkUtility {
 
-void Start();  // call it when the reader is registered and has agreed to the terms
+void Start();  // connects to the service; call it for registered readers who have agreed to the terms
 
 std::string GetVID();   // the service's id of this device
 std::string GetAdID();  // the device's advertising id

@@ -17,9 +17,9 @@ struct DlcFile : Json::Record {
     std::optional<std::filesystem::path> LocalPath() const;
 };
 
-using DlcVersionList = std::map<std::string, DlcFile>;  // files by DlcFile::filePath
+using DlcVersionList = std::map<std::string, DlcFile>;  // files by their filePath
 
-Task<DlcVersionList> LoadVersionList();  // empty if there is no valid list
+Task<DlcVersionList> LoadVersionList();  // reads the stored list; empty if there is no valid one
 Task<std::error_code> SaveVersionList(DlcVersionList list);
 
 }  // namespace Tacet::TcDownloadUtility

@@ -6,7 +6,7 @@
 #include "core/net/tc_app_config.h"
 #include "platform/scene/task.h"
 
-namespace Tacet {
+namespace Tacet {  // the client library
 
 enum class TcDownloadResult {
     None,  // not finished
@@ -17,7 +17,7 @@ enum class TcDownloadResult {
     ErrorStorage,  // the file can't be saved
 };
 
-namespace Core {
+namespace Core {  // part of the client library
 
 // A file to download, and the result.
 struct TcDownloadData {
@@ -25,6 +25,7 @@ struct TcDownloadData {
     std::filesystem::path SavePath = {};  // if empty, the download isn't saved to a file
     // Appended to the URL without escaping.
     std::vector<std::pair<std::string, std::string>> UrlParam = {};
+    // How large the file may be, and how long the download may take.
     HttpExchange::Limit limit = HttpExchange::kFile;
 
     TcDownloadResult Result = TcDownloadResult::None;

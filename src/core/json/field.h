@@ -10,7 +10,8 @@ namespace Json {
 template <class T>
 concept IsRecord = std::derived_from<T, Record>;
 
-// A record that stays valid as long as a caller keeps it, even if a newer one has replaced it. May be null.
+// Points to a record, which stays valid as long as the pointer exists, even if a newer record has replaced
+// it. May be null.
 template <class T>
 using Shared = std::shared_ptr<const T>;
 

@@ -38,7 +38,7 @@ enum class Rule {
     AsText = 1,         // a text may be sent as a number; other types count as null
     AsFlag = 2,         // a flag may also be sent as a number (false if 0), null or a text
     NotNull = 4,        // null isn't accepted
-    IfFits = 8,         // anything but a list (for a record: but an object) counts as a missing value
+    IfFits = 8,         // a value that isn't a list (for a record: an object) counts as missing
     OrBlank = 16,       // anything but an object gives an empty record (or Object)
     ObjectAsList = 32,  // the list is sent as an object; OwnKey() is each record's key
     AllOrNothing = 64,  // one element that doesn't fit rejects the whole list
@@ -50,7 +50,7 @@ constexpr Rule operator|(Rule a, Rule b) {
 }
 
 template <bool kNullable>
-class Field;  // the value of a member, see field.h
+class Field;  // a member's value, see field.h
 
 // Reads the members of one JSON object.
 class Reader {
@@ -76,7 +76,8 @@ public:
     explicit operator bool() const { return from_ != nullptr; }  // true if there is an object
 
     bool Has(std::string_view key) { return Find(key) != nullptr; }
-    std::string_view OwnKey() const { return ownKey_; }  // the key in its list, see Rule::ObjectAsList
+    // The object's own key in its parent, see Rule::ObjectAsList.
+    std::string_view OwnKey() const { return ownKey_; }
     void SetError(std::string_view key, std::string_view what);  // sets Error(), unless there is one already
     bool Ok() const { return error_->empty(); }
     // For example `MTitleDto: "name" is missing`. Never contains values, because they may be personal data.
@@ -93,7 +94,7 @@ private:
 
     const Object* from_;       // null if there is no object
     std::string_view name_;    // the object's name in errors
-    std::string_view ownKey_;  // see OwnKey()
+    std::string_view ownKey_;  // the object's own key in its parent
     std::size_t next_ = 0;     // index at which the next member is expected, to find it without a search
     std::string ownError_;     // empty if there is none
     std::string* error_ = &ownError_;  // shared with the readers of objects within this object

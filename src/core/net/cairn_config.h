@@ -15,7 +15,7 @@ inline constexpr char BUNDLE_VERSION_SHORT[] = "15.3";         // the short vers
 inline constexpr char MIN_SYSTEM_VERSION[] = "9.0";            // not used
 inline constexpr char BUNDLE_ID[] = "com.brightmoor.pirou";    // not used
 inline constexpr char BUNDLE_NAME[] = "com.brightmoor.pirou";  // not used
-inline constexpr char CONTENTS_ID[] = "182";  // the app's id in reports to the attribution service
+inline constexpr char CONTENTS_ID[] = "182";  // the app's id, as the attribution service gets it
 inline constexpr char URL_SCHEME[] = "com.brightmoor.g.pirou";  // not used
 inline constexpr bool DEVELOP_BUILD_FLAG = false;               // true in builds for developers; not used
 
@@ -45,11 +45,11 @@ inline constexpr char GACHA_COMPLETE_FILE_NAME[] = "common/gacha/common/gacha_ev
 inline constexpr char GACHA_RELEASE_FILE_NAME[] = "common/gacha/common/gacha_event_btn_release.png";
 // The picture of the button that plays several times at once.
 inline constexpr char GACHA_MULTI_PLAY_NAME[] = "common/gacha/common/gacha_event_btn_multi_play.png";
-// The same button if one of the items is certain to be rare.
+// The picture of this button if one of the items is certain to be rare.
 inline constexpr char GACHA_MULTI_PLAY_FIX_NAME[] = "common/gacha/common/gacha_event_btn_multi_play_fix.png";
-// Pictures of a tutorial. Not used.
+// First picture of a tutorial. Not used.
 inline constexpr char TUTORIAL_INFO_1[] = "common/tutorial_01.png";
-inline constexpr char TUTORIAL_INFO_2[] = "common/tutorial_02.png";  // its second picture; not used
+inline constexpr char TUTORIAL_INFO_2[] = "common/tutorial_02.png";  // second picture; not used
 // Pictures that show the love score. Not used.
 inline constexpr char NEEDLE_OBJECT_FILE_NAME[] = "object_needle.png";   // needle of the love score's dial
 inline constexpr char BRANCH_OBJECT_FILE_NAME[] = "object_display.png";  // the dial's mark for a branch

@@ -6,12 +6,12 @@
 
 namespace Crypt {
 
-// For users who have no key of their own yet, and for preferences. The server has the same key.
+// AES key for preferences, and for users who have no key of their own yet. The server has the same key.
 inline Setting<std::string> DefaltAesKey{"DefaltAesKey", "e065d14954abf2ccabd25360ad1a7352"};
 
 std::string IV();  // a new initialisation vector: 16 random letters and digits
 
-// Return nothing if the key, the IV or the text is invalid.
+// Encrypt and decrypt bytes. Return nothing if the key, the IV or the text is invalid.
 std::optional<std::string> EnCrypt(std::string_view plain, std::string_view iv, std::string_view key);
 std::optional<std::string> Decrypt(std::string_view cipher, std::string_view iv, std::string_view key);
 

@@ -17,7 +17,7 @@ public:
         bool isQueued;  // true: only a few such requests run at once
     };
     static constexpr std::size_t kMinBytesPerSecond = 100;  // slower transfers are ended
-    static constexpr std::chrono::seconds kGrace{30};       // Limit::grace of all limits below
+    static constexpr std::chrono::seconds kGrace{30};       // maxSlowTime of all limits below
     static constexpr Limit kReply{32 << 20, std::chrono::minutes(10), kGrace};  // for server calls
     static constexpr Limit kPicture{16 << 20, std::chrono::minutes(10), kGrace, true};
     static constexpr Limit kFile{256 << 20, std::chrono::hours(5), kGrace};  // story packages, movies

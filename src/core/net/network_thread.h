@@ -29,7 +29,7 @@ public:
     NetworkThread(const NetworkThread&) = delete;
 
     void Add(std::shared_ptr<HttpExchange::State> exchange);  // starts or queues the request
-    void Wake();                                              // call it after setting isCancelled
+    void Wake();                              // wakes the thread, so that it notices isCancelled
     void Prioritize(const std::string& url);  // moves a queued request for this URL to the front
 
 private:
@@ -42,8 +42,9 @@ private:
 
     void* multi_;  // libcurl's handle for all transfers
     std::mutex mutex_;
-    std::vector<std::shared_ptr<HttpExchange::State>> added_, waiting_;  // new requests, and queued requests
-    std::atomic<bool> isEnding_ = false;                                 // true: the thread ends
+    // Requests that haven't started: new ones, and those that wait until others have ended.
+    std::vector<std::shared_ptr<HttpExchange::State>> added_, waiting_;
+    std::atomic<bool> isEnding_ = false;  // true: the thread ends
     // Only used on the network thread, except for thread_:
     std::vector<std::unique_ptr<Transfer>> transfers_;
     std::chrono::steady_clock::time_point lastActivity_;  // when any transfer was last active

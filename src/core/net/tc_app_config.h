@@ -1,4 +1,4 @@
-// The settings of the client library: servers, their calls, sound and web pages.
+// The settings of Tacet, the client library: servers, their calls, sound and web pages.
 #pragma once
 
 #include "core/settings.h"
@@ -10,7 +10,7 @@ namespace Tacet::TcAppConfig {
 inline Setting<std::string> API_DOMAIN{"API_DOMAIN", ""};
 inline Setting<std::string> SRC_DOMAIN{"SRC_DOMAIN", ""};  // pictures, scripts, packages
 inline Setting<std::string> SUPPORT_DOMAIN{"SUPPORT_DOMAIN", "https://support.example"};
-// To download the latest version.
+// The store's page with the app's latest version.
 inline Setting<std::string> STORE_PAGE{"STORE_PAGE", "https://store.example/pirou"};
 // The call that returns the link service's banners for other apps.
 inline Setting<std::string> AD_BANNER_API{"AD_BANNER_API",

@@ -1,4 +1,4 @@
-// Names that the client library uses: fields of server calls, and keys of preferences.
+// Names that Tacet, the client library, uses: fields of server calls, and keys of preferences.
 #pragma once
 
 namespace Tacet::Core::TcConfig {

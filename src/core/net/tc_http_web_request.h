@@ -13,7 +13,7 @@
 #include "core/json/json.h"
 #include "platform/scene/task.h"
 
-namespace Tacet {
+namespace Tacet {  // the client library
 
 namespace TcHttpWebRequest {
 enum class ErrorStatus {

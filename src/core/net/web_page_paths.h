@@ -6,8 +6,8 @@ namespace CairnConfig {
 
 inline constexpr char WEBVIEW_HOWTOPLAY_URL[] = "/webview/howtoplay.php";
 inline constexpr char WEBVIEW_NEWS_TOPICS_URL[] = "/webview/news_topics.php";
-inline constexpr char WEBVIEW_ENQUETE_URL[] = "/webview/enquete.php";  // a survey
-inline constexpr char WEBVIEW_SCHEDULE_URL[] = "/webview/schedule_list.php";
+inline constexpr char WEBVIEW_ENQUETE_URL[] = "/webview/enquete.php";           // a survey
+inline constexpr char WEBVIEW_SCHEDULE_URL[] = "/webview/schedule_list.php";    // release dates of stories
 inline constexpr char WEBVIEW_INQUIRY_URL[] = "/webview/inquiry.php";           // not used
 inline constexpr char WEBVIEW_POLICY_URL[] = "/webview/policy.php";             // not used
 inline constexpr char WEBVIEW_QUESTION_URL[] = "/webview/question_topics.php";  // frequent questions
@@ -38,6 +38,7 @@ inline constexpr char WEBVIEW_HELP_INFO[] = "/webview/help_info.php?tf={0}";  //
 inline constexpr char WEBVIEW_MYROOM_SCORE_HISTORY[] = "/webview/myroom_score_history.php?charaid={0}";
 // Explains the free stories of each day.
 inline constexpr char WEBVIEW_HOME_DAILY_FREE_HELP[] = "/webview/help_info.php?tf=11CxXMtYbwCVObCg";
+// Explains notifications from "my room".
 inline constexpr char WEBVIEW_MYROOM_NOTICE_HELP[] = "/webview/help_info.php?tf=11tvbatUolvU34HxbhCg";
 inline constexpr char WEBVIEW_GIFT_HELP_URL[] = "/webview/gift_help.php";
 // Information before a vote begins.

@@ -9,6 +9,7 @@ namespace Tacet::TcSoundUtility {
 enum class SoundType { SE = 0, BGM = 1 };
 BOOST_DESCRIBE_ENUM(SoundType, SE, BGM)
 
+// How music is played.
 struct BGMOption {
     bool isCrossFade = false;  // the old music fades out while the new one fades in
     bool isLoop = false;       // the music repeats

@@ -17,7 +17,7 @@ public:
     void Stop(SoundType type, float fadeTime);
     void SetVolume(SoundType type, float volume) { soundPlayerContainer_[type].SetVolume(volume); }
     void SetMute(SoundType type, bool mute) { soundPlayerContainer_[type].SetMute(mute); }
-    void UnloadSoundClips(bool isAll);  // see TcSoundUtility::UnloadSoundClips
+    void UnloadSoundClips(bool isAll);  // frees loaded sounds, see TcSoundUtility::UnloadSoundClips
 
 private:
     Task<> Play(std::string name, SoundType type, BGMOption option, std::shared_ptr<AudioClip> clip);
@@ -27,7 +27,7 @@ private:
     static Task<std::shared_ptr<AudioClip>> LoadAudioClip(std::string name, SoundType type);
 
     std::map<SoundType, TcSoundPlayerPairContainer> soundPlayerContainer_;  // two players for each type
-    std::map<SoundType, std::string> playName_;  // last requested sound; empty after Stop()
+    std::map<SoundType, std::string> playName_;  // name of the last requested sound; empty after Stop()
     std::map<std::string, std::shared_ptr<AudioClipInfo>> audioClipInfos_;  // loaded sounds by name
 };
 

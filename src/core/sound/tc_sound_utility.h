@@ -7,7 +7,7 @@
 #include "platform/scene/entity.h"
 #include "platform/sound/audio_clip.h"
 
-namespace Tacet::Core {
+namespace Tacet::Core {  // part of the client library
 class TcSoundManager;
 }
 
@@ -32,15 +32,15 @@ void UnloadSoundClips(bool isAll);
 void StartUp();
 inline RunState<Ref<Core::TcSoundManager>> manager;  // plays the sounds; null until StartUp()
 
-// Handlers that replace the functions of this namespace.
-inline RunState<OverrideHandlers<void(std::string fileName, SoundType)>> OnPlay;  // replaces Play
-// Replaces Play for a sound that is already loaded.
+// Handlers that run instead of the functions of this namespace.
+inline RunState<OverrideHandlers<void(std::string fileName, SoundType)>> OnPlay;  // run instead of Play
+// Run instead of Play for a sound that is already loaded.
 inline RunState<OverrideHandlers<void(std::shared_ptr<AudioClip>, SoundType)>> OnPlayAudioClip;
-inline RunState<OverrideHandlers<void(SoundType)>> OnStop;                     // replaces Stop
-inline RunState<OverrideHandlers<void(SoundType, float volume)>> OnSetVolume;  // replaces SetVolume
-inline RunState<OverrideHandlers<float(SoundType)>> OnGetVolume;               // replaces GetVolume
-inline RunState<OverrideHandlers<void(SoundType, bool mute)>> OnSetMute;       // replaces SetMute
-inline RunState<OverrideHandlers<bool(SoundType)>> OnGetMute;                  // replaces GetMute
-inline RunState<OverrideHandlers<void(bool isAll)>> OnUnloadSoundClips;        // replaces UnloadSoundClips
+inline RunState<OverrideHandlers<void(SoundType)>> OnStop;                     // run instead of Stop
+inline RunState<OverrideHandlers<void(SoundType, float volume)>> OnSetVolume;  // run instead of SetVolume
+inline RunState<OverrideHandlers<float(SoundType)>> OnGetVolume;               // run instead of GetVolume
+inline RunState<OverrideHandlers<void(SoundType, bool mute)>> OnSetMute;       // run instead of SetMute
+inline RunState<OverrideHandlers<bool(SoundType)>> OnGetMute;                  // run instead of GetMute
+inline RunState<OverrideHandlers<void(bool isAll)>> OnUnloadSoundClips;  // run instead of UnloadSoundClips
 
 }  // namespace Tacet::TcSoundUtility

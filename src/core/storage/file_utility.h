@@ -1,4 +1,4 @@
-// The folders of downloaded files, and when files are deleted there. Main thread only.
+// Finds the folders of downloaded files, and deletes old files there. Main thread only.
 //
 // Never deletes anything outside the app's data folder, whatever path it gets.
 #pragma once
@@ -12,13 +12,13 @@ namespace FileUtility {
 enum class CACHE_TYPE { Persistent = 1, Weekly, Daily, Size, MyRoom, Title, Story, dlc, movie, Audio };
 BOOST_DESCRIBE_ENUM(CACHE_TYPE, Persistent, Weekly, Daily, Size, MyRoom, Title, Story, dlc, movie, Audio)
 
-// Empty if the type is invalid, or if the subfolder would be outside the folder.
+// Returns the folder's path. Empty if the type is invalid, or if the subfolder would be outside the folder.
 std::filesystem::path GetCacheDirPath(CACHE_TYPE type, std::string_view subFolder = {});
 
-// These three functions delete old files at the start of the app.
-void CheckWeeklyDirectory(int keepDays);      // also deletes old music
-void CheckDailyDirectory();                   // keeps only today's folder
-void CheckSizeDirectory(std::int64_t limit);  // size in bytes at which the folder "Size" is deleted
+// These functions delete old files at the start of the app.
+void CheckWeeklyDirectory(int keepDays);      // deletes old files in the folder "Weekly", and old music
+void CheckDailyDirectory();                   // deletes the files of earlier days in the folder "Daily"
+void CheckSizeDirectory(std::int64_t limit);  // deletes the folder "Size" from `limit` bytes on
 // Deletes old pictures and music of "my room" when the room opens. Keeps the pictures of its current
 // character, who belongs to the title with this domain name.
 void CheckMyroomDirectory(int keepDays, std::string_view domainName, int charaId);
@@ -27,7 +27,7 @@ void DeleteStories();       // deletes the files of all stories, and the list of
 
 // Deletes the old files in a folder and its subfolders. The subfolders themselves stay.
 void DeleteDirectoryKeepDays(const std::filesystem::path& folder, int keepDays);
-bool IsDeleteCheck(int day, int keepDays);        // true if `day` (20240501) is at least `keepDays` ago
+bool IsDeleteCheck(int day, int keepDays);  // whether a file of this `day` (20240501) is old enough to delete
 int LastUse(const std::filesystem::path& path);   // the day (20240501) of the last change or MarkUse()
 void MarkUse(const std::filesystem::path& path);  // sets the day of the last use to today
 

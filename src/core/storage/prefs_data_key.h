@@ -78,7 +78,8 @@ inline constexpr char GIFT_ITEM_LATEST_DATE[] = "GIFT_ITEM_LATEST_DATE";  // dat
 // Date of the newest present of title {0} that the reader has seen.
 inline constexpr char CAMPAIGN_RECIEVE_ITME_TITLE_LATEST_DATE[] =
     "CAMPAIGN_RECIEVE_ITME_TITLE_LATEST_DATE_{0}";
-inline constexpr char LIMITED_ITEM_BEGINNER[] = "LIMITED_ITEM_BEGINNER";  // "1": beginners have an offer
+// "1": explain the offer for beginners.
+inline constexpr char LIMITED_ITEM_BEGINNER[] = "LIMITED_ITEM_BEGINNER";
 // "1": "my page" opens the news by itself.
 inline constexpr char FOOTER_INFO_NEWS_POPUP_FLAG[] = "FOOTER_INFO_NEWS_POPUP_FLAG";
 // Date of the newest campaign that the reader has seen.

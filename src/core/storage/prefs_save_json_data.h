@@ -12,12 +12,12 @@ bool IsReadable();
 // Stores a preference if it is in PrefsDataKey::SavePrefsKeyList. TcPermanentData calls this at each write.
 void Save(std::string_view key, std::string_view value);
 
-// Call it at each start. Restores lost or damaged preferences from the backup, and a lost or damaged backup
-// from the preferences. True if it has restored the reader's identity.
+// Restores lost or damaged preferences from the backup, and a lost or damaged backup from the preferences.
+// Call it at each start. True if it has restored the reader's identity.
 bool Check();
 
 void SaveFirst();                                        // creates the file from the preferences
-void DeleteUidSave(const boost::json::object& backup);   // restores lost preferences
+void DeleteUidSave(const boost::json::object& backup);   // restores lost preferences; deletes nothing
 void RemakeJsonFIle(const boost::json::object& backup);  // writes the file without keys that need no backup
 
 }  // namespace PrefsSaveJsonData

@@ -149,7 +149,7 @@ inline constexpr SessionKey<bool> FOOTER_HIS_BIRTHDAY_MESSAGE_FLAG;   // it is t
 
 // Marks and offers that are still to be shown; reset when they are shown. "My room" sets and reads the first
 // and the last, the gacha screens the second.
-inline constexpr SessionKey<bool> MYROOM_FIRST_LEVEL_UP_FLAG;       // the first visit has unlocked memories
+inline constexpr SessionKey<bool> MYROOM_FIRST_LEVEL_UP_FLAG;  // mark new memories after the first level-up
 inline constexpr SessionKey<int> MYROOM_BONUS_POPUP_DISPLAY_FLAG;   // 1: offer a free play of a gacha
 inline constexpr SessionKey<int> MYROOM_COMPEL_MESSAGE_CHECK_FLAG;  // 1: the reader has skipped a message
 

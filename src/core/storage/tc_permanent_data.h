@@ -24,7 +24,7 @@ void SetDataArray(std::string_view key, const std::vector<std::string>& values);
 bool HasKey(std::string_view key);
 bool HasKey(KEY key);
 bool HasKeyAndNullOrEmptyCheck(std::string_view key);  // false if the value is missing or empty
-bool HasKeyAndNullOrEmptyCheck(KEY key);
+bool HasKeyAndNullOrEmptyCheck(KEY key);               // the same for the reader's identity
 
 void Delete(std::string_view key);
 void DeleteAll();  // also the reader's identity
