@@ -6,14 +6,15 @@
 
 struct MBundleDto : Json::Record {
     int bundleId = Needed("bid");
-    int getItemId = Needed("giid");  // the bundle's id as an item
+    int getItemId = Needed("giid");  // field: the bundle's id as an item
     int point = Needed("epn");       // the price
     std::string name = Needed("name");
     std::string label = Needed("label");  // text of the badge on the bundle
-    std::string imgUrl = Needed("img");   // the picture's file; ImgUrl() returns its URL
+    std::string imgUrl = Needed("img");   // the picture's file, not its URL
     std::string caption = Needed("caption");
     int sortNumber = Needed("sort");
 
+    // The picture's URL.
     std::string ImgUrl() const {
         return MasterDao::SetPathUrl(imgUrl, MasterDao::KEY::m_bundle,
                                      MasterDao::SUB_KEY::thumbnail_file_name);
@@ -27,7 +28,7 @@ public:
     Json::Shared<MBundleDto> GetDto(int bundleId) const { return Last<&MBundleDto::bundleId>(bundleId); }
 };
 
-// A story in a bundle.
+// A story in a bundle: one entry of the bundle's list.
 struct MBundleGetItemDto : Json::Record {
     int bundleGetItemId = Needed("bgiid");  // id of this entry
     int bundleId = Needed("bid");
@@ -46,7 +47,7 @@ public:
     List GetDtoList(int bundleId) const { return All<&MBundleGetItemDto::bundleId>(bundleId); }
     // Returns the bundles that contain the story.
     List GetDtoBundleList(int gstoryId) const { return All<&MBundleGetItemDto::gstoryId>(gstoryId); }
-    // Returns the first of these bundles.
+    // Returns the first entry of this story in any bundle. Null if there is none.
     Json::Shared<MBundleGetItemDto> GetStoryItemDto(int gstoryId) const {
         return First<&MBundleGetItemDto::gstoryId>(gstoryId);
     }

@@ -8,8 +8,9 @@ struct MCharaDto : Json::Record {
     int charaId = Needed("cid");
     int titleId = Needed("tid");
     std::string name = Needed("name");
-    std::string imgUrl = Needed("img");                      // the picture's file; ImgUrl() returns its URL
-    std::string introductionImgUrl1 = Needed("intro_img1");  // pictures that introduce the character
+    std::string imgUrl = Needed("img");  // the picture's file, not its URL
+    // Files of two pictures that introduce the character.
+    std::string introductionImgUrl1 = Needed("intro_img1");
     std::string introductionImgUrl2 = Needed("intro_img2");
     int secretFlag = Needed("secret");  // not used
 

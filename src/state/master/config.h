@@ -5,7 +5,7 @@
 
 #include "core/json/json.h"
 
-namespace MasterDao {
+namespace MasterDao {  // the catalogue; this file has only the settings for its files
 
 // The types of resources: KEY is the server's table that names the file, SUB_KEY the column in this table, or
 // a type of cache. Together, they select a folder on the server and the type of cache.
@@ -32,7 +32,7 @@ std::string SetPathUrl(std::string_view path, KEY key = KEY::none, SUB_KEY subKe
 std::string GetSrcFilePath(KEY key, SUB_KEY subKey, int titleId, int gstoryId);
 // Returns the same folder for the resources of a vote.
 std::string GetVoteSrcFilePath(KEY key, SUB_KEY subKey, int voteId);
-// Adds the type of cache to the URL's query.
+// Returns the URL with the type of cache added to its query.
 std::string SetCacheType(KEY key, SUB_KEY subKey, std::string_view url);
 
 const std::string& SRC_DOMAIN();      // address of the server's resources; ends in a slash

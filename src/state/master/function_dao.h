@@ -61,11 +61,11 @@ public:
     // Replaces the flags of these parts, and keeps those of others.
     void SetFunctionSData(const std::vector<MFunctionSDto>& flags);
 
-    bool GetFunctionLDto(int functionLId) const;  // whether the feature is enabled
-    bool GetFunctionSDto(int functionSId) const;  // whether the part of a feature is enabled
+    bool GetFunctionLDto(int functionLId) const;  // true if the feature is enabled
+    bool GetFunctionSDto(int functionSId) const;  // true if this part of a feature is enabled
 
     bool isEnableAlbum() const { return GetFunctionLDto(FUNCTION_L_ALBUM); }
-    // Colours of the header and the footer.
+    // Whether the header and the footer can change their colours.
     bool isEnableSkin() const { return GetFunctionLDto(FUNCTION_L_SKIN); }
     bool isEnableGift() const { return GetFunctionLDto(FUNCTION_L_GIFT); }
     bool isEnableReview() const { return GetFunctionLDto(FUNCTION_L_REVIEW); }
@@ -73,32 +73,32 @@ public:
     bool isEnableTitleGenre() const { return GetFunctionLDto(FUNCTION_L_TITLE_GENRE); }  // not used
     bool isEnableTama() const { return GetFunctionLDto(FUNCTION_L_TAMA); }               // not used
     bool isEnableReward() const { return GetFunctionLDto(FUNCTION_L_REWARD); }  // rewards for watching videos
-    // The new plans, which replace the older ones.
+    // Whether the shop has the new plans, which replace the older ones.
     bool isEnableNewSubscription() const { return GetFunctionLDto(FUNCTION_L_NEW_SUBSCRIPTION); }
     // Whether readers can choose the language.
     bool isEnableLanguage() const { return GetFunctionLDto(FUNCTION_L_LANGUAGE); }
     bool isEnableAppleSignIn() const { return GetFunctionLDto(FUNCTION_L_APPLE_SIGN_IN); }
-    // Tickets for beginners.
+    // Whether beginners get tickets.
     bool isEnableBeginnerReading() const { return GetFunctionLDto(FUNCTION_L_BEGINNER_READING); }
-    // Asks for a rating.
+    // Whether the app asks for a rating.
     bool isEnableStoreReview() const { return GetFunctionLDto(FUNCTION_L_STORE_REVIEW); }
-    // Tutorials and offers for beginners.
+    // Whether beginners get tutorials and offers.
     bool isEnableBeginnerImprovement() const { return GetFunctionLDto(FUNCTION_L_BEGINNER_IMPROVEMENT); }
-    // The passport account.
+    // Whether readers can link a passport account.
     bool isEnableLeadBanner() const { return GetFunctionLDto(FUNCTION_L_LEAD_BANNER); }
     bool isEnablePrivacyInfo() const { return GetFunctionLDto(FUNCTION_L_PRIVACY_INFO); }  // the address form
     // Whether challenges are explained to new readers.
     bool isEnableChallengeTutorial() const { return GetFunctionLDto(FUNCTION_L_CHALLENGE_TUTORIAL); }
-    // Choice of a genre.
+    // Whether new readers choose a genre.
     bool isEnableTutorialSelect() const { return GetFunctionLDto(FUNCTION_L_TUTORIAL_SELECT); }
-    // Short movies that advertise stories.
+    // Whether short movies advertise stories.
     bool isEnableAppealMovie() const { return GetFunctionLDto(FUNCTION_L_APPEAL_MOVIE); }
 
-    // Videos unlock stories.
+    // Whether videos unlock stories.
     bool isEnableRewardStory() const { return GetFunctionSDto(FUNCTION_L_REWARD_S_STORY); }
-    // A roulette to play after a video.
+    // Whether the reader can play a roulette after a video.
     bool isEnableRewardRoulette() const { return GetFunctionSDto(FUNCTION_L_REWARD_S_ROULETTE); }
-    // Videos shorten breaks.
+    // Whether videos shorten breaks in "my room".
     bool isEnableRewardCandy() const { return GetFunctionSDto(FUNCTION_L_REWARD_S_CANDY); }
     // Whether the app asks for a rating after a story.
     bool isEnableStoreReviewFinishRead() const {
@@ -112,7 +112,7 @@ public:
     bool isEnableBeginnerImprovementChallengeClear() const {
         return GetFunctionSDto(FUNCTION_L_BEGINNER_IMPROVEMENT_S_CHALLENGE_CLEAR_POPUP);
     }
-    // Whether a popup offers the next chapter.
+    // Whether a popup offers the next chapter after the first one.
     bool isEnableBeginnerImprovementEpsode1Clear() const {
         return GetFunctionSDto(FUNCTION_L_BEGINNER_IMPROVEMENT_S_EPI1_CLEAR_POPUP);
     }
@@ -120,7 +120,7 @@ public:
     bool isEnableBeginnerImprovementBeginnerSetPop() const {
         return GetFunctionSDto(FUNCTION_L_BEGINNER_IMPROVEMENT_S_BEGINNER_SET_POPUP);
     }
-    // Whether the button for free stories is explained to new readers.
+    // Whether a tutorial explains the button for free stories. The button itself doesn't depend on this.
     bool isEnableBeginnerImprovementDailyFreeIcon() const {
         return GetFunctionSDto(FUNCTION_L_BEGINNER_IMPROVEMENT_S_DAILY_FREE_ICON_TUTORIAL);
     }
@@ -128,11 +128,11 @@ public:
     bool isEnableBeginnerImprovementNotificationPermit() const {
         return GetFunctionSDto(FUNCTION_L_BEGINNER_IMPROVEMENT_S_NOTIFICATION_PERMIT_POPUP);
     }
-    // The more expensive of the custom plans.
+    // Whether the shop has the more expensive of the custom plans.
     bool isEnableNewSubscriptionHighPlan() const {
         return GetFunctionSDto(FUNCTION_L_NEW_SUBSCRIPTION_S_HIGH_PLAN);
     }
-    // The shop of the passport account.
+    // Whether the app shows the passport account's shop.
     bool isEnableLeadBannerTesseraShop() const {
         return GetFunctionSDto(FUNCTION_L_LEAD_BANNER_S_TESSERA_SHOP);
     }

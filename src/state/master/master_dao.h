@@ -57,7 +57,8 @@ Task<bool> Using(Task<Json::Tree> call);
 // Makes the next call of Using() load the catalogue again. Until then, the tables stay.
 void Reset();
 double RequestTime();  // when the tables were requested, by Clock::RealTime
-bool isTimeout();      // true if the last update or Reset() was over 15 minutes ago, or if there was none
+// Whether the tables are outdated: 15 minutes after the last update or Reset(), and before the first.
+bool isTimeout();
 
 // Whether the new home screen opens next, or the older home screen. For the home screen that is open now, use
 // HomeScreen::IsRenewed().

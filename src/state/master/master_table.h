@@ -53,13 +53,13 @@ protected:
         const auto places = IndexedBy<kNumber>::index.Find(number);
         return places.empty() ? nullptr : mDtoList[places.front()];
     }
-    // Returns the last record with this value.
+    // Returns the last record whose member kNumber has this value. Null if there is none.
     template <auto kNumber>
     Json::Shared<Dto> Last(int number) const {
         const auto places = IndexedBy<kNumber>::index.Find(number);
         return places.empty() ? nullptr : mDtoList[places.back()];
     }
-    // Returns all records with this value.
+    // Returns all records whose member kNumber has this value.
     template <auto kNumber>
     List All(int number) const {
         List found;

@@ -8,8 +8,9 @@
 struct MTopImageDto : Json::Record {
     int topImageId = Needed("topid");
     int imageType = Needed("imgtype");  // shown to readers with this UserDao::playerType
-    std::string img = Needed("img");    // the picture's file; Img() returns its URL
+    std::string img = Needed("img");    // the picture's file, not its URL
 
+    // The picture's URL.
     std::string Img() const {
         return MasterDao::SetPathUrl(img, MasterDao::KEY::m_top_image, MasterDao::SUB_KEY::image_file_name);
     }
@@ -27,15 +28,16 @@ public:
 // An icon that readers can choose for their profiles.
 struct MProfileImageDto : Json::Record {
     int profileImageId = Needed("m_profile_image_id");
-    std::string img = Needed("image_file_name");  // the picture's file; Img() returns its URL
+    std::string img = Needed("image_file_name");  // the picture's file, not its URL
 
-    std::string Img() const { return MasterDao::SetPathUrl(img); }
+    std::string Img() const { return MasterDao::SetPathUrl(img); }  // the picture's URL
 };
 
 class MProfileImageDao : public MasterTable<MProfileImageDto, &MProfileImageDto::profileImageId> {
 public:
     using MasterTable::MasterTable;
 
+    // Returns the icon's URL. Empty if there is no such icon.
     std::string GetProfileImage(int profileImageId) const {
         const auto icon = Last<&MProfileImageDto::profileImageId>(profileImageId);
         return icon ? icon->Img() : "";

@@ -7,15 +7,17 @@
 // The header of the popup that shows more entries of a block of the home screen.
 struct MMorePopupHeaderDto : Json::Record {
     int popupId = Needed("mpid");
-    std::string imgUrl = Needed("img");  // the picture's file; ImgUrl() returns its URL
+    std::string imgUrl = Needed("img");  // the picture's file, not its URL
     std::string label = Needed("text");  // the header's text
 
+    // The picture's URL.
     std::string ImgUrl() const {
         return MasterDao::SetPathUrl(imgUrl, MasterDao::KEY::m_more_popup_header,
                                      MasterDao::SUB_KEY::image_file_name);
     }
 };
 
+// The headers of all these popups.
 class MMorePopupHeaderDao {
 public:
     using List = std::vector<Json::Shared<MMorePopupHeaderDto>>;

@@ -10,7 +10,7 @@ struct MGstoryDto : Json::Record {
     int storyType = Optional("st");        // one of MGstoryDao::TYPE_...
     int titleId = Optional("tid");         // the title to which the story belongs
     int charaId = Optional("cid");         // the story's main character
-    std::string imgUrl = Optional("img");  // the picture's file; ImgUrl() returns its URL
+    std::string imgUrl = Optional("img");  // the picture's file, not its URL
     std::string name = Optional("name");
     std::string detail = Optional("detail");          // a description of the story
     int dlgroupId = Optional("dlgrid");               // group of downloads with the story's files
@@ -27,8 +27,8 @@ struct MGstoryDto : Json::Record {
     int sortNumber = Optional("sort");
     // The price before a sale for this reader only (UserDao::timeSaleGstoryList).
     int baseExchangePoint = Optional("bepn");
-    int number = Optional("num");                // 1: begins a new group in the title's list
-    std::string jacketUrl = Optional("jacket");  // the cover
+    int number = Optional("num");                // a flag: 1 begins a new group in the title's list
+    std::string jacketUrl = Optional("jacket");  // the cover's file, not its URL
     std::string message = Optional("message");   // a text that is shown with the cover
     int deliveryItemId = Optional("diid");       // above 0: the reader also gets something by post
     std::string link = Optional("link");         // the page of a TYPE_WEB story
@@ -46,14 +46,14 @@ struct MGstoryDto : Json::Record {
     // Whether choices cost fewer hearts.
     bool HasChoiceSale() const { return playLimitStoryFlag == 1 && lcDiscountRate != 0; }
     std::string ImgUrl() const;
-    std::string JacketUrl() const { return MasterDao::SetPathUrl(jacketUrl); }
+    std::string JacketUrl() const { return MasterDao::SetPathUrl(jacketUrl); }  // the cover's URL
 };
 
 class MGstoryDao {
 public:
     static constexpr int TYPE_PROLOGUE = 1;        // a title's introduction
     static constexpr int TYPE_MAIN = 2;            // a usual story with chapters
-    static constexpr int TYPE_COMPLETE = 3;        // readers can't rate it; lists show it without buttons
+    static constexpr int TYPE_COMPLETE = 3;        // a special kind: can't be rated, no buttons in lists
     static constexpr int TYPE_CAPITALIZATION = 4;  // hidden until the reader has bought it
     static constexpr int TYPE_CHAT = 5;            // told as a chat
     static constexpr int TYPE_COMIC = 6;           // told as a comic
@@ -77,10 +77,11 @@ public:
     // Also returns hidden stories, because the server may lead the reader to one.
     Json::Shared<MGstoryDto> GetAnyDto(int gstoryId) const;
     // These lists are sorted by sort number and leave out hidden stories.
-    List GetDtoListTitle(int titleId) const;
-    List GetDtoListTitleChara(int titleId, int charaId) const;    // only stories of the main genre
-    List GetDtoListTitleGenre(int titleId, int genreType) const;  // only stories of this type of genre
-    static List dtoListSort(List dtoList);                        // only sorts the list
+    List GetDtoListTitle(int titleId) const;  // all stories of the title
+    // Stories of the main genre with this character.
+    List GetDtoListTitleChara(int titleId, int charaId) const;
+    List GetDtoListTitleGenre(int titleId, int genreType) const;  // stories in this type of genre
+    static List dtoListSort(List dtoList);                        // sorts a list by sort number
 
 private:
     // Returns the listed stories of a title for which `test(story, genreType)` is true.

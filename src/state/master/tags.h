@@ -38,7 +38,7 @@ public:
     List GetDtoListTitle(int titleId) const;  // empty if the title isn't in the catalogue
 };
 
-// Leaves out the tags of stories that are hidden from the reader.
+// The tags of all stories, except those of hidden stories.
 class RGstoryTagDao : public MasterTable<RGstoryTagDto, &RGstoryTagDto::gstoryId> {
 public:
     using MasterTable::MasterTable;

@@ -13,9 +13,10 @@ struct MTitleLayoutDto : Json::Record {
     int titleId = Needed("tid");
     TYPE type = Needed("type");
     std::string name = Needed("name");
-    std::string imgUrl = Needed("img");  // the picture's file; ImgUrl() returns its URL
+    std::string imgUrl = Needed("img");  // the picture's file, not its URL
     std::string file = Needed("file");   // what the button opens, see File()
 
+    // The picture's URL.
     std::string ImgUrl() const {
         using namespace MasterDao;
         return SetPathUrl(imgUrl, KEY::m_title_layout, SUB_KEY::button_image_file_name, titleId);
@@ -64,12 +65,13 @@ struct MTitleAnnounceBannerDto : Json::Record {
         CAMPAIGN_PAGE  // lists all campaigns
     };
 
-    std::string imgUrl = Needed("img");  // the picture's file; ImgUrl() returns its URL
+    std::string imgUrl = Needed("img");  // the picture's file, not its URL
     ACTION_TYPE actionType = Needed("type");
     std::string actionData = Needed("data");  // the scene, id or URL to open
     int tutorialId = Needed("tflg");          // 1: shown in the title's tutorial
     int titleId = Needed("tid");
 
+    // The picture's URL.
     std::string ImgUrl() const {
         using namespace MasterDao;
         return SetPathUrl(imgUrl, KEY::m_title_announce_banner, SUB_KEY::image_file_name, titleId);

@@ -9,8 +9,8 @@ struct MTitleDto : Json::Record {
     int titleId = Needed("tid");
     std::string name = Needed("name");
     std::string kana = Needed("kana");          // how the name is pronounced
-    std::string imgUrl = Needed("img");         // picture of the title's lettering
-    std::string introImgUrl = Needed("intro");  // the cover, without the lettering
+    std::string imgUrl = Needed("img");         // file of the picture with the title's lettering
+    std::string introImgUrl = Needed("intro");  // file of the cover, without the lettering
     std::string caption = Needed("cptn");
     // Colours of the title's covers, panels and buttons.
     Color bgColor1 = OrNavy(Needed("bg_color1"));       // covers and panels
@@ -29,7 +29,7 @@ struct MTitleDto : Json::Record {
     std::string releaseDate = Needed("release_date");
     std::string domainName = Needed("domain");  // the title's folder on the server
     int dlgroupId = Needed("dlgrid");           // group of downloads with the files that all its stories use
-    int commonFlag = Needed("common_flag");     // not 0: lists don't show the title
+    int commonFlag = Needed("common_flag");     // not 0: the title is hidden from all lists
 
     std::string ImgUrl() const { return PictureUrl(imgUrl, MasterDao::SUB_KEY::thumbnail_file_name); }
     std::string IntroImgUrl() const {

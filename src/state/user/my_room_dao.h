@@ -35,7 +35,7 @@ struct MyRoomDao {
     int untilBreak = 0;                      // touches until the next break
     int untilBreakMax = 0;                   // touches between two breaks
     int rewardRemainingCount = 0;            // videos that can still shorten breaks today
-    std::chrono::seconds BreakLeft() const;  // 0 if there is no break
+    std::chrono::seconds BreakLeft() const;  // how long the character still rests; 0: no break
     bool IsOnBreak() const { return BreakLeft().count() > 0; }
 
     // Appearance and music
@@ -54,7 +54,7 @@ struct MyRoomDao {
     int gachaPlayedFlag = 0;         // not used
 
     // A message from the character, told as a story
-    bool compelMessageFlag = false;          // there is a message
+    bool compelMessageFlag = false;          // the character has a message for the reader
     int compelMessageId = 0;                 // id of the story with the message
     std::string compelMessagePopupTitle;     // title of the popup that offers the message
     std::string compelMessagePopupSentence;  // text of this popup
@@ -67,7 +67,7 @@ struct MyRoomDao {
     const std::vector<CommentListDto>& CommentList() const;
 
 private:
-    Countdown break_;                                     // time until the break ends
+    Countdown break_;                                     // time until the character stops resting
     std::vector<CommentListDto> commentList_;             // what the character can say at any time of day
     mutable std::vector<CommentListDto> nowCommentList_;  // what the character can say now
     mutable std::string checkTime_;  // the minute for which nowCommentList_ is valid; empty: not valid

@@ -4,7 +4,7 @@
 #include "core/json/record.h"
 #include "state/master/config.h"
 
-// A sentence that the character says when touched.
+// One sentence that the character says when touched, not a list.
 struct CommentListDto : Json::Record {
     int commentId = Needed("comment_id");
     int faceType = Needed("face_type");       // the character's picture, see CharaImageListDto
@@ -19,7 +19,7 @@ struct CommentListDto : Json::Record {
     bool FitsAt(std::string_view minute) const;
 };
 
-// A picture of the character with one facial expression.
+// One picture of the character, not a list. It shows one facial expression.
 struct CharaImageListDto : Json::Record {
     int faceType = Needed("face_type");  // number of the facial expression
     std::string img = Needed("img");     // the picture's file on the server
@@ -27,7 +27,7 @@ struct CharaImageListDto : Json::Record {
     std::string Img() const { return MasterDao::SetPathUrl(img); }
 };
 
-// A banner in "my room".
+// One banner in "my room", not a list.
 struct BannerListDto : Json::Record {
     int bannerId = Needed("banner_id");
     std::string img = Needed("img");  // the picture's file on the server

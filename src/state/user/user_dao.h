@@ -50,21 +50,21 @@ struct UserDao {
     std::string freeHeartInvalidDate;  // when the next free hearts expire
     int freeHeartInvalidCount = 0;     // how many hearts expire then
     int TotalPoint() const { return freePoint + chargePoint; }
-    int Heart() const { return freeHeart + chargeHeart; }
+    int Heart() const { return freeHeart + chargeHeart; }  // all hearts, free and bought
 
     // Subscriptions
     bool isMember = false;  // as sent by the server; use IsMember() instead
-    // Months for which the older normal plan has run.
+    // Older normal plan: for how many months it has run.
     int subscriptionContinuedMonths = 0;
-    int newSubscriptionContinuedMonths = 0;            // months for the older custom plan
-    int normalSubscribeContinueCount = 0;              // months for which the new normal plan has run
-    Json::Object customSubscribeContinueMonthInfo;     // for custom plans: plan item id -> months
-    Json::Object subscribeContinueMonthInfo;           // plan item id -> months
+    int newSubscriptionContinuedMonths = 0;            // older custom plan: months
+    int normalSubscribeContinueCount = 0;              // new normal plan: months
+    Json::Object customSubscribeContinueMonthInfo;     // custom plans: plan item id -> months
+    Json::Object subscribeContinueMonthInfo;           // all plans: plan item id -> months
     std::vector<std::string> enableSubscription;       // not used
     int memberStoryTicket = 0;                         // tickets with which members unlock stories
     bool IsSubscriptionMember() const;                 // true if the reader has one of the older plans
     bool IsMember() const;                             // true if the reader has a plan
-    int GetCustomPlanCountByItemId(int itemId) const;  // months of this custom plan; 0: none
+    int GetCustomPlanCountByItemId(int itemId) const;  // months of this plan; 0: none
 
     // Purchases and sales
     IdList purchaseGstoryList;                     // stories that the reader has bought
@@ -78,24 +78,25 @@ struct UserDao {
     bool isGstoryPurchase(int gstoryId) const { return purchaseGstoryList.Has(gstoryId); }
     bool isTitlePurchase(int titleId) const;          // true if the last list of bought titles has it
     bool isGstoryTimeSale(int gstoryId) const;        // true if it is on sale for this reader
-    int GetTimeSalePoint(int gstoryId) const;         // 0 if it isn't on sale
-    int GetTimeSaleDiscountRate(int gstoryId) const;  // percent; 0 if it isn't on sale
+    int GetTimeSalePoint(int gstoryId) const;         // the sale price in points; 0 if it isn't on sale
+    int GetTimeSaleDiscountRate(int gstoryId) const;  // discount in percent; 0 if it isn't on sale
 
     // How far the reader has read. The maps' keys are ids of titles or stories.
-    Json::Object titleContinueScenarioList;          // title id -> chapter
-    Json::Object titleContinueGstoryList;            // title id -> story
+    Json::Object titleContinueScenarioList;          // title id -> chapter to continue with
+    Json::Object titleContinueGstoryList;            // title id -> story to continue with
     Json::Object titleContinueScenarioNameList;      // title id -> name of the chapter
     Json::Object titleContinueStoryTypeList;         // title id -> type of the story
     Json::Object titleContinueChapterStoryTypeList;  // title id -> type of the chapter
     Json::Object gstoryContinueScenarioList;  // story id -> scenario id of the chapter to continue with
-    Json::Object gstoryContinueChapterStoryTypeList;            // story id -> type of the chapter
-    int resumeStoryType = 0;                                    // type of the story to continue
-    int resumeChapterStoryType = 0;                             // type of the chapter to continue
-    int latestContinueGstoryId = 0;                             // the story that was read last
-    int latestContinueScenarioId = 0;                           // the chapter that was read last
-    std::string latestContinueStoryName;                        // name of the story that was read last
-    bool isTitleContinue(int titleId) const;                    // true if the title is begun
-    int GetTitleContinueScenario(int titleId) const;            // 0 if the title isn't begun
+    Json::Object gstoryContinueChapterStoryTypeList;  // story id -> type of the chapter
+    int resumeStoryType = 0;                          // type of the story to continue
+    int resumeChapterStoryType = 0;                   // type of the chapter to continue
+    int latestContinueGstoryId = 0;                   // the story that was read last
+    int latestContinueScenarioId = 0;                 // the chapter that was read last
+    std::string latestContinueStoryName;              // name of the story that was read last
+    bool isTitleContinue(int titleId) const;          // true if the title is begun
+    // The chapter to continue with; 0 if the title isn't begun.
+    int GetTitleContinueScenario(int titleId) const;
     std::string GetContinueScenarioName(int titleId) const;     // name of the chapter to continue with
     int GetTitleContinueStoryTypeId(int titleId) const;         // type of the story to continue with
     int GetTitleContinueChapterStoryTypeId(int titleId) const;  // type of the chapter to continue with
@@ -125,10 +126,11 @@ struct UserDao {
     std::vector<UTutorialDto> tutorialList;
     std::vector<UVoteTutorialDto> voteTutorialList;                 // tutorials of votes
     Json::Object showTutorialTitleList;                             // title id -> when its tutorial was shown
-    bool GetDtoTutorialDisplay(int tutorialId, int titleId) const;  // true if it hasn't been shown yet
-    UTutorialDto GetDtoTutoria(int tutorialId, int titleId) const;  // a blank record if it is unknown
-    bool GetDtoVoteTutoriaDisplay(int voteId, int tutorialId) const;  // true if it hasn't been shown yet
-    DateTime GetShowTutorialTitleDate(int titleId) const;             // 1970 if there is none
+    bool GetDtoTutorialDisplay(int tutorialId, int titleId) const;  // true: still to be shown
+    UTutorialDto GetDtoTutoria(int tutorialId, int titleId) const;  // the tutorial's record; blank if unknown
+    // True if this tutorial of the vote is still to be shown.
+    bool GetDtoVoteTutoriaDisplay(int voteId, int tutorialId) const;
+    DateTime GetShowTutorialTitleDate(int titleId) const;  // when the title's tutorial was shown; 1970: never
 
     // Notifications and news
     std::vector<UPushNoticeDto> pushNoticeList;  // which notifications the reader wants
@@ -144,7 +146,7 @@ struct UserDao {
     // Returns the title's first entry in pushNoticeList.
     std::optional<UPushNoticeDto> GetDtoTitleNotification(int titleId) const;
 
-    // The server's account service for several apps (passport), and the last exchange made there
+    // Tessera, the passport service: an account for several apps. Also the last exchange made there
     bool tesseraJoinFlag = false;  // the reader has linked a passport account
     std::string tesseraNickname;   // the reader's name in the passport account
     std::string tesseraEmail;
@@ -155,7 +157,7 @@ struct UserDao {
     bool isTesseraItemInfo = false;                   // the exchange included items
     std::vector<TesseraItemDto> tesseraItemInfoList;  // items that the reader got
     std::vector<TesseraAdjustDto> passportPurchases;  // purchases with the passport account
-    // True if the reader got items.
+    // True if the last exchange gave the reader items.
     bool GetTesseraItemFlag() const { return isTesseraItemInfo && !tesseraItemInfoList.empty(); }
     void ResetTesseraPurchaseInfo();  // forgets the last exchange
 };

@@ -73,13 +73,13 @@ struct BeginnerTicketDataDto : Json::Record {
     int limitMinutes = Optional("minutes");      // minutes in addition to the hours
 };
 
-// A reward that the reader hasn't been told about yet.
+// A record of a reward that the reader hasn't been told about yet.
 struct GetRewardInfoDto : Json::Record {
     int mGetItemId = Needed("m_get_item_id");              // the reward's item id
     int couponType = Optional("coupon_type");              // a CouponDetailDao::COUPON_TYPE, for coupons
-    std::string conditionType = Needed("condition_type");  // what the reward is for, as a text
+    std::string conditionType = Needed("condition_type");  // text: what the reward is for
     std::string couponName = Needed("coupon_name");
-    int count = Needed("count");
+    int count = Needed("count");                 // how many of them the reader gets
     int campaignId = Optional("m_campaign_id");  // the campaign with this reward; 0: none
 };
 
