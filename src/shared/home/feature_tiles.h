@@ -3,23 +3,25 @@
 
 #include "core/json/record.h"
 
-struct MFeatureGroupDto : Json::Record {  // a tile
-    int homeLayoutId = Needed("hlid");    // the block that contains the tile
-    int groupId = Needed("grid");         // group of the stories or pages that a tap shows
-    int lineNumber = Needed("line");      // line of the block in which the tile is
-    int featureType = Needed("type");     // number of the action that a tap runs
+// A tile of a block. A tap shows the group `groupId` of MFeatureListDto.
+struct MFeatureGroupDto : Json::Record {
+    int homeLayoutId = Needed("hlid");  // the block that contains the tile
+    int groupId = Needed("grid");       // group of the stories or pages that a tap shows
+    int lineNumber = Needed("line");    // line of the block in which the tile is
+    int featureType = Needed("type");   // number of the action that a tap runs
     std::string displayLabel = Needed("label");
-    std::string imageFileName = Needed("img");
-    Color backgroundColor = Needed("bg_col");
-    Color characterColor = Needed("ch_col");  // colour of the texts
-    int sortNumber = Needed("sort");          // not used: the tiles keep the server's order
+    std::string imageFileName = Needed("img");  // the picture's file; ImageFileName() returns its URL
+    Color backgroundColor = Needed("bg_col");   // the tile's colour
+    Color characterColor = Needed("ch_col");    // colour of the tile's text, not of a person
+    int sortNumber = Needed("sort");            // not used: the tiles keep the server's order
     int popupId = Needed("mpid");  // id of the picture and text above the complete list; 0 for none
 
-    std::string ImageFileName() const;  // the picture's address; empty if there is none
+    std::string ImageFileName() const;  // the picture's URL; empty if there is none
 };
 
-struct MFeatureListDto : Json::Record {  // a story or page that a tile leads to
-    int groupId = Needed("grid");
+// One story or page to which a tile leads, not a list.
+struct MFeatureListDto : Json::Record {
+    int groupId = Needed("grid");             // the group to which it belongs
     std::string actionData = Needed("data");  // a name, an id or an address, depending on the tile's action
 };
 

@@ -42,7 +42,7 @@ struct HomeDao : HomeLists {
 
     // The end of the current time sale, and the server's time when it sent it.
     std::string timeSaleLimit, timeSaleLimitNow;
-    Countdown timeSale;                // counts down to the end of the time sale
+    Countdown timeSale;                // time until the sale ends
     std::vector<int> saleStoryIdList;  // stories in the current sale
 
     // Dates of the latest content on the "new" and the "free" tab. A tab shows a badge if its date is newer
@@ -58,8 +58,8 @@ struct HomeDao : HomeLists {
     std::vector<BirthdayCouponListDto> birthdayCouponList;          // not announced yet
     void ResetBirthdayCouponList() { birthdayCouponList.clear(); }  // call it when the reader has seen them
 
-    // Ids of the latest messages in the reader's room: for a character's birthday, for the reader's birthday,
-    // others.
+    // Ids of the latest messages in "my room". hisBirthdayId: on the character's birthday; yourBirthdayId: on
+    // the reader's birthday; normalMessageId: any other message.
     int hisBirthdayId = 0, yourBirthdayId = 0, normalMessageId = 0;
     std::string freeGachaStartDate;       // since when the reader can play an event free of charge
     bool profileImageBallonFlag = false;  // show a balloon for the profile instead of a badge
@@ -78,10 +78,10 @@ struct HomeDao : HomeLists {
 
     // Characters who give a free chapter each day, and the next one to meet.
     std::optional<DailyFreeDto> dailyFree;
-    std::set<int> isFirstFrag;  // ids of daily-free characters whom the reader hasn't met yet
+    std::set<int> isFirstFrag;  // ids of the characters of the day whom the reader hasn't met yet
 
-    std::vector<NotificationDto> notificationList;
-    std::optional<std::set<int>> actionTypeList;  // types in notificationList; nullopt until it is loaded
+    std::vector<NotificationDto> notificationList;  // notifications that have buttons of their own
+    std::optional<std::set<int>> actionTypeList;    // types in notificationList; nullopt until it is loaded
     // Date of the last notification that NotificationListActionType has returned.
     std::string notificationGetTime;
     // Returns the notifications of this type, and stores the date of the last one in notificationGetTime.
@@ -95,7 +95,7 @@ struct HomeDao : HomeLists {
 private:
     void CreateActionTypeList();                // updates actionTypeList
     void Read(HomeDataReader& reader);          // reads all fields of a reply
-    void ReadPresents(HomeDataReader& reader);  // reads the login bonuses
+    void ReadPresents(HomeDataReader& reader);  // reads all login bonuses
     void ReadDailyFree(Json::Reader& reader);   // reads the characters who give free chapters
     void ReadChallenge(Json::Reader& reader);   // reads what is new about challenges
 

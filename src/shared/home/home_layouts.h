@@ -8,7 +8,7 @@
 struct MHomeLayoutDto : Json::Record {
     int homeLayoutId = Needed("hlid");
     E_HomeLayoutType homeLayoutType = Needed("type");
-    std::string name = Needed("name");
+    std::string name = Needed("name");  // for reports; blocks of the type `image` also show it
     int category = Needed("category");  // MHomeLayoutDao::HOME_LAYOUT_COMMON_TYPE: shown on several tabs
     std::string displayLabel = Needed("label");  // text of the block's header
     int sortNumber = Needed("sort");             // position of the block on the tab
@@ -27,9 +27,9 @@ struct MHomeLayoutDto : Json::Record {
 
 // The wait for a story's next chapter, if its chapters open over time.
 struct ScenarioChoiceStoryDto : Json::Record {
-    int firstScenarioId = Optional("first_scenario_id");  // for starting at the beginning
-    std::string nowTime = Optional("now_time");           // the server's clock
-    std::string nextReleaseTime = Optional("next_release_time");
+    int firstScenarioId = Optional("first_scenario_id");          // for starting at the beginning
+    std::string nowTime = Optional("now_time");                   // the server's clock
+    std::string nextReleaseTime = Optional("next_release_time");  // when the next chapter opens
     int nextChapterId = Optional("next_chapter_id");
     std::string chapterName = Optional("chapter_name");  // name of the next chapter
     int nextScenarioId = Optional("next_scenario_id");
@@ -37,7 +37,7 @@ struct ScenarioChoiceStoryDto : Json::Record {
     int allChapterNo = Optional("all_chapter_no");  // number of all chapters
 };
 
-// A story or title in a block.
+// A story or title in a block. For pictures with links, see MAnnounceBannerDto.
 struct MHomeLayoutBannerDto : Json::Record {
     int homeLayoutId = Needed("hlid");
     int titleId = Optional("tid");
@@ -57,13 +57,13 @@ struct MHomeLayoutBannerDto : Json::Record {
 struct MAnnounceBannerDto : Json::Record {
     int homeAnounceId = Needed("habid");  // id of the banner
     int homeLayoutId = Needed("hlid");
-    std::string imgUrl = Needed("img");
+    std::string imgUrl = Needed("img");        // the picture's file, not its URL
     int actionType = Needed("type");           // BannerActions::Action: what a tap does
     std::string actionData = Needed("data");   // a name, an id or an address, depending on the action
     int abtestId = Optional("abid");           // the test in which the banner takes part; 0 for none
     int bannerType = Optional("banner_type");  // for the report of a tap
 
-    std::string ImgUrl() const;
+    std::string ImgUrl() const;               // the picture's URL
     std::string ImgFileNameForCount() const;  // file name without folder and extension, for reports
 
     bool IsSame(const MAnnounceBannerDto& other) const {

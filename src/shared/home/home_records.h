@@ -12,7 +12,7 @@ struct NotificationDto : Json::Record {
     std::string getTime = Needed("now_time");  // date of the notification
 };
 
-// The reader's score with a character has grown.
+// One notice, not a list: the reader's score with a character has grown.
 struct ScoreNoticeListDto : Json::Record {
     int charaId = Needed("m_chara_id");
     int gstoryId = Needed("m_gstory_id");
@@ -31,15 +31,15 @@ struct MVoteEventDto : Json::Record {
     int activeStatusId = Needed("active_status");  // 0: the event is over
     int mVoteId = Needed("m_vote_id");
     std::string voteName = Needed("vote_name");
-    std::string imageFileName = Needed("image_file_name");
-    int homeButtonFlag = Optional("home_button_flag");  // 1: the home has a button for it
+    std::string imageFileName = Needed("image_file_name");  // the event's picture; ImgUrl() returns its URL
+    int homeButtonFlag = Optional("home_button_flag");      // 1: the home has a button for it
     // A time in which each vote counts several times.
     struct Fever : Json::Record {
-        int feverOdds = Needed("fever_odds");  // factor by which each vote counts; normally 1
-        std::string imageFileName = Needed("fever_image_file_name");
+        int feverOdds = Needed("fever_odds");  // how many times each vote counts; not a probability
+        std::string imageFileName = Needed("fever_image_file_name");  // shown during this time
     };
     std::optional<Fever> fever = Nullable("fever_info", IfFits);
-    // The factor by which each vote counts now; 0 or 1: votes count as usual.
+    // How many times each vote counts now. 0 or 1: as usual.
     int FeverOdds() const { return fever ? fever->feverOdds : 0; }
 
     std::string ImgUrl() const {
@@ -48,7 +48,7 @@ struct MVoteEventDto : Json::Record {
     }
 };
 
-// A title, character or story in the rankings.
+// A title, character or story in the rankings, with its rating.
 struct RankingDto : Json::Record {
     int id = Needed("id");                // id of the title, character or story
     int rangeType = Needed("rt");         // 1: by the week, 2: by the month

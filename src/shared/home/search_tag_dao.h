@@ -22,7 +22,7 @@ void Reset();  // the next Using calls the server again
 
 // These three are empty before the first reply.
 const std::vector<SearchTagDto::Tag>& Tags();
-const std::vector<int>& RecommendGstoryIdList();  // ids of recommended stories
-std::vector<SearchTagDto::Tag> GetTitleTagList(int titleId);
+const std::vector<int>& RecommendGstoryIdList();              // ids of recommended stories
+std::vector<SearchTagDto::Tag> GetTitleTagList(int titleId);  // the title's tags
 
 }  // namespace SearchTagDao

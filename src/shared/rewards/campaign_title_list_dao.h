@@ -7,7 +7,7 @@
 #include "shared/rewards/coupon_records.h"
 #include "state/user/reader_state.h"
 
-// A campaign of a title. Readers of the title get one item.
+// One campaign of a title, not a list. Readers of the title get an item.
 struct CampaignTitleListDto : Json::Record {
     int campaignId = Needed("campaign_id");
     int titleId = Needed("title_id");
@@ -19,6 +19,7 @@ struct CampaignTitleListDto : Json::Record {
     std::string getDate = Needed("get_date");  // when the reader got the item
 
     bool IsObtained() const { return releaseFlag == 1; }
+    // The reader can still get the item.
     bool IsRunning() const { return enableFlag == 1 && releaseFlag == 0; }
 };
 
@@ -42,14 +43,15 @@ struct CampaignTitleListDao {
     // Titles with current campaigns, and titles from whose campaigns the reader has an item. Both are in the
     // server's order.
     std::vector<TitleDate> GetCurrentTitleList(CampaignDate dateOf) const;
-    std::vector<TitleDate> GetHistoryTitleList() const;  // with the date of the newest item
-    std::vector<CampaignTitleListDto> GetDtoCurrentList(int titleId) const;  // all campaigns of the title
+    std::vector<TitleDate> GetHistoryTitleList() const;  // titles with the date of their newest item
+    std::vector<CampaignTitleListDto> GetDtoCurrentList(int titleId) const;  // all campaigns of a title
 
-    const CouponListDto* GetDto(int getItemId) const;  // the reader's coupon with this id, or null
+    // Finds a coupon, not a campaign. `getItemId`: the coupon's id. Null if the reader doesn't have it.
+    const CouponListDto* GetDto(int getItemId) const;
 
-    void TakeCampaigns(const Json::Value& byTitle);  // title id -> campaigns: {"12": [...]}
+    void TakeCampaigns(const Json::Value& byTitle);  // reads campaigns by title id: {"12": [...]}
 
-    std::vector<Title> titles;
+    std::vector<Title> titles;              // all titles with campaigns
     std::vector<CouponListDto> coupons;     // the reader's coupons
     std::string ustockLatestDate;           // date of the newest gift; empty if the server hasn't sent one
     bool isDone = false;                    // the campaigns are loaded

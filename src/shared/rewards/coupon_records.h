@@ -9,10 +9,10 @@
 namespace CouponDetailDao {
 
 enum class COUPON_TYPE {
-    STORY = 1,  // lowers the price of a story, in points
-    SWOONPICK,  // lowers the price of an answer in a story, in hearts
-    GACHA,      // lowers the price of a single play in an event, in hearts
-    beginnerTicket1,
+    STORY = 1,        // lowers the price of a story, in points
+    SWOONPICK,        // lowers the price of an answer in a story, in hearts
+    GACHA,            // lowers the price of a single play in an event, in hearts
+    beginnerTicket1,  // this ticket and the next two open all stories for an hour
     beginnerTicket2,
     beginnerTicket3,
     GACHA_REPEAT,  // lowers the price of several plays at once in an event, in hearts
@@ -25,29 +25,30 @@ inline bool IsBeginnerTicket(COUPON_TYPE type) {
 
 }  // namespace CouponDetailDao
 
-// Fields of all coupon records except BirthdayCouponListDto.
+// A coupon that the reader has. Base class of all coupon records except BirthdayCouponListDto.
 struct CouponCheckDto : Json::Record {
     int mGetItemId = Needed("m_get_item_id");  // id of the coupon
     CouponDetailDao::COUPON_TYPE couponType = Needed("coupon_type");
     std::string name = Needed("name");
     int count = Needed("count");  // how many of them the reader has
     std::string startDate = StartDate(Needed("start_date"));
-    std::string endDate = Needed("end_date");  // the year 9999 means that it doesn't expire
-    std::string imageUrl = Needed("image_url");
+    std::string endDate = Needed("end_date");    // the year 9999 means that it doesn't expire
+    std::string imageUrl = Needed("image_url");  // the picture's file, not its URL
 
+    // The picture's URL.
     std::string ImageUrl() const {
         return MasterDao::SetPathUrl(imageUrl, MasterDao::KEY::m_coupon, MasterDao::SUB_KEY::image_file_name);
     }
     bool IsBeginnerTicket() const { return CouponDetailDao::IsBeginnerTicket(couponType); }
 
 private:
-    // Coupons without a start date are valid from now on.
+    // Returns the start date. Coupons without one are valid from now on.
     static std::string StartDate(std::string sent) {
         return sent == "0000-00-00 00:00:00" ? Dates::Text(Dates::Now()) : sent;
     }
 };
 using CouponSaleCheckDto = CouponCheckDto;  // a coupon for a story in a time sale
-using GetCouponListDto = CouponCheckDto;    // a coupon that the reader can choose before buying a story
+using GetCouponListDto = CouponCheckDto;    // one coupon to choose before buying a story
 
 // A coupon for the story whose popup is open.
 struct CouponInfoDto : CouponCheckDto {
@@ -55,16 +56,16 @@ struct CouponInfoDto : CouponCheckDto {
     int limitMinutes = Optional("minutes");  // minutes left, in addition to the hours
 };
 
-// A coupon for an answer in the story that is being read.
+// A coupon for an answer in the story that is being read. Sw is short for SWOONPICK.
 struct SwCouponInfoDto : CouponCheckDto {
     int discountPoint = Needed("discount_point");  // reduction of the price, in hearts
 };
 
-// A coupon in the list of all that the reader owns.
+// One coupon that the reader has, not a list.
 struct CouponListDto : CouponCheckDto {
-    std::string getDate = Needed("get_latest_date");  // when the reader got the last one
+    std::string getDate = Needed("get_latest_date");  // when the reader got the latest one
     std::string caption = Needed("caption");
-    bool expiredFlag = IsOver(endDate);
+    bool expiredFlag = IsOver(endDate);  // the coupon has expired
 
 private:
     static bool IsOver(const std::string& date) {
@@ -73,11 +74,11 @@ private:
     }
 };
 
-// A coupon for the reader's birthday that hasn't been announced yet.
+// One coupon for the reader's birthday, not a list. It hasn't been announced yet.
 struct BirthdayCouponListDto : Json::Record {
-    int mGetItemId = Needed("m_get_item_id");
+    int mGetItemId = Needed("m_get_item_id");  // id of the coupon
     CouponDetailDao::COUPON_TYPE couponType = Needed("coupon_type");
-    std::string conditionType = Needed("condition_type");  // the occasion, as a text
+    std::string conditionType = Needed("condition_type");  // text: the occasion for which the reader gets it
     std::string couponName = Needed("coupon_name");
-    int count = Needed("count");
+    int count = Needed("count");  // how many of them the reader gets
 };

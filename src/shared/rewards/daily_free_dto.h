@@ -4,7 +4,7 @@
 #include "core/json/record.h"
 #include "state/master/config.h"
 
-// An entry of DailyFreeDto::dailyFreeList: a character who gives a free chapter each day.
+// One character who gives a free chapter each day, not a list.
 struct DailyFreeListDto : Json::Record {
     int dailyFreeId = Needed("m_daily_free_id");
     std::string name = Needed("name");

@@ -5,20 +5,21 @@
 #include "core/json/record.h"
 #include "state/master/config.h"
 
-// A day on the daily card.
+// One day on the daily card, and its type of bonus.
 struct LoginBonusTypeDto {
     int day = 0;
     int bonusType = 0;  // decides the background of the day's cell
 };
 
-// Today's bonus on the daily card.
+// A record of today's bonus on the daily card.
 struct GetLoginBonusInfoDto : Json::Record {
-    int getLoginCount = Needed("get_login_count");  // number of today's cell on the card
+    int getLoginCount = Needed("get_login_count");  // field: the number of today's cell on the card
     int bonusType = Needed("bonus_type");           // 0: normal, 1: silver, 2: gold
-    int displayType = Needed("display_type");       // effect that shows the result; 3 takes longest
-    int addPoint = Needed("add_point");
-    int addHeart = Needed("add_heart");
-    std::string itemName = Needed("item_name");
+    // Number of the animation that reveals the bonus; 3 takes longest.
+    int displayType = Needed("display_type");
+    int addPoint = Needed("add_point");          // points that the reader gets
+    int addHeart = Needed("add_heart");          // hearts that the reader gets
+    std::string itemName = Needed("item_name");  // an item that the reader gets
     std::string imageFileName = Needed("image_file_name");
 };
 
@@ -49,9 +50,9 @@ struct LoginBonusImagesDto : Json::Record {
 
 // A day in a series of bonuses.
 struct BeginnerLoginBonusItemDto : Json::Record {
-    int getNumber = Optional("get_number");  // number of the day
-    int addPoint = Optional("add_point");
-    int addHeart = Optional("add_heart");
+    int getNumber = Optional("get_number");         // number of the day
+    int addPoint = Optional("add_point");           // points that the reader gets
+    int addHeart = Optional("add_heart");           // hearts that the reader gets
     int bonusType = Optional("bonus_type");         // decides the background of the day's cell
     int mGetItemId = Optional("m_get_item_id");     // id of the item; 0 for none
     int addItemCount = Optional("add_item_count");  // how many items the reader gets
@@ -61,15 +62,16 @@ struct BeginnerLoginBonusItemDto : Json::Record {
 
     std::string ImageUrl() const { return MasterDao::SetPathUrl(imageFileName); }
 };
-using ComeBackBonusItemDto = BeginnerLoginBonusItemDto;
+using ComeBackBonusItemDto = BeginnerLoginBonusItemDto;  // a day for returning readers
 
 // A series of bonuses for beginners.
 struct BeginnerLoginBonusDto : Json::Record {
+    // The series, and its current day.
     struct Info : Json::Record {
         int seriesId = Optional("beginner_login_bonus_series_id");
         std::string startDate = Optional("start_date");
         std::string endDate = Optional("end_date");
-        int getLoginCount = Optional("get_login_count");    // number of the current day in the series, from 1
+        int getLoginCount = Optional("get_login_count");    // field: the current day in the series, from 1
         int remindPushTime = Optional("remind_push_time");  // seconds until a reminder appears; 0 for none
     };
     Info bonusInfo = Needed("bonus_info", OrBlank);
@@ -78,11 +80,12 @@ struct BeginnerLoginBonusDto : Json::Record {
 
 // A series of bonuses for readers who return after a long time.
 struct ComeBackBonusDto : Json::Record {
+    // The series, and its current day.
     struct Info : Json::Record {
         int seriesId = Optional("comeback_bonus_series_id");
         std::string startDate = Optional("start_date");
         std::string endDate = Optional("end_date");
-        int getLoginCount = Optional("get_login_count");  // number of the current day in the series, from 1
+        int getLoginCount = Optional("get_login_count");  // field: the current day in the series, from 1
         // Seconds until an invitation to return appears; 0 for none.
         int comebackPushTime = Optional("comeback_push_time");
         int remindPushTime = Optional("remind_push_time");  // seconds until a reminder appears; 0 for none
@@ -95,8 +98,8 @@ struct ComeBackBonusDto : Json::Record {
 struct ContinueLoginBonusItemDto : Json::Record {
     std::string displayName = Needed("display_name");
     std::string imageFilePath = Needed("image_file_path");
-    int addPoint = Needed("add_point");
-    int addHeart = Needed("add_heart");
+    int addPoint = Needed("add_point");  // points that the reader gets
+    int addHeart = Needed("add_heart");  // hearts that the reader gets
 
     std::string ImageUrl() const { return MasterDao::SetPathUrl(imageFilePath); }
 };
@@ -118,8 +121,8 @@ struct LoginBonusSetItemDto : Json::Record {
     enum class Kind { Login = 1, Total, Complete };  // for one day, for a number of days, for all days
     Kind itemType = Optional("item_type");
     int loginCount = Optional("login_count");  // number of days
-    int addPoint = Optional("add_point");
-    int addHeart = Optional("add_heart");
+    int addPoint = Optional("add_point");      // points that the reader gets
+    int addHeart = Optional("add_heart");      // hearts that the reader gets
 };
 
 // A set of login bonuses that the reader has bought.
@@ -135,13 +138,14 @@ struct LoginBonusSalesDto : Json::Record {
 
 // Web pages with offers for beginners. Each is shown once.
 struct BeginnerSetDto : Json::Record {
-    struct Page : Json::Record {
+    struct Page : Json::Record {  // a page that is shown before the offer ends
         std::string url = Needed("url", AsText | NotNull);
         int limitedItemId = Needed("limited_item_id");  // the item that the page sells
     };
     std::string firstUrl = Optional("first");  // the page to show first
-    // Pages for later visits. Each is shown once for each item.
+    // Shown about two days before the offer ends.
     std::optional<Page> beforeTwoDays = Nullable("before_two_days");
+    // Shown about a week before the offer ends.
     std::optional<Page> beforeSevenToFiveDays = Nullable("before_seven_to_five_days");
 
     // Returns the page to open now, or an empty text, and records it as shown.

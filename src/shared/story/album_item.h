@@ -23,7 +23,8 @@ struct AlbumItemDto : Json::Record {
     std::vector<TouchVoiceInfoDto> touchVoiceInfoList = Optional("touch_voice_info", ObjectAsList | IfFits);
 
     bool IsFilm() const { return albumType == ALBUM_TYPE_MOVIE; }
-    // The addresses of these files.
+    // The thumbnail's URL.
     std::string ThumbnailFileName() const { return MasterDao::SetPathUrl(thumbnailFileName); }
+    // The URL of the picture, film or voice.
     std::string DownloadFileName() const { return MasterDao::SetPathUrl(downloadFileName); }
 };

@@ -24,6 +24,8 @@ const char* WebStoryLabel(const std::string& name);  // the button's label in th
 // Decides which buttons this reader gets in the story's row.
 RowButtons RowButtonsFor(const MGstoryDto& story, const UserDao& user);
 
-// For lists with all types of stories. Stories that only their popup can open have no buttons there.
+// True if the story has buttons in a list with all types of stories. Some stories can only be opened from
+// their popup.
 bool HasRowButtons(const MGstoryDto& story);
+// Returns the buttons for such a list.
 RowButtons RowButtonsInMixedList(const MGstoryDto& story, const UserDao& user);

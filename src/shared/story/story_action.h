@@ -17,9 +17,9 @@ struct Start {                            // starts a chapter
     int chapterId = 0;  // the chapter, to show a notice if the reader has already read further; 0: no notice
     bool operator==(const Start&) const = default;
 };
-struct Restart {  // asks first, because the reader loses their progress, then starts a chapter
-    int scenarioId = 0;
-    int chapterId = 0;  // 0: the whole story
+struct Restart {         // asks first, because the reader loses their progress, then starts a chapter
+    int scenarioId = 0;  // with which the reading begins
+    int chapterId = 0;   // 0: the whole story
     bool operator==(const Restart&) const = default;
 };
 struct ReleaseEarly {  // opens the next chapter before its time

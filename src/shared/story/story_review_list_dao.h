@@ -4,7 +4,7 @@
 #include "core/json/record.h"
 #include "platform/scene/task.h"
 
-// A reader's review.
+// One reader's review, not a list.
 struct StoryReviewListDto : Json::Record {
     int imageId = Needed("image_id");  // the writer's icon
     std::string nickname = Needed("nickname");
@@ -12,8 +12,9 @@ struct StoryReviewListDto : Json::Record {
     int likeFlag = Needed("like_flag");      // 1: the reader likes it
     int reportFlag = Needed("report_flag");  // 1: the reader has reported it
     int likeCount = Needed("total_like_count");
-    int spoilFlag = Needed("spoil_flag");        // 1: contains spoilers
-    int reportStatus = Needed("report_status");  // StoryReviewListDao::REPORT_STATUS_...
+    int spoilFlag = Needed("spoil_flag");  // 1: contains spoilers
+    // Whether it is visible, being checked or hidden: a REPORT_STATUS_...
+    int reportStatus = Needed("report_status");
     int ratingNumber = Needed("rating_number");  // 1 to 5 stars
     std::string editDate = Needed("edit_date");  // as a text to show
     std::string reviewTitle = Needed("review_title");
@@ -24,7 +25,8 @@ struct StoryReviewListDto : Json::Record {
 
 // The reader's own review, and whether they may write one. Missing fields are 0 or empty.
 struct OwnReviewDto : Json::Record {
-    int reportStatus = Optional("report_status");       // REPORT_STATUS_...; 0: no review yet
+    // Whether it is visible: a REPORT_STATUS_...; 0: no review yet.
+    int reportStatus = Optional("report_status");
     int storyClearFlag = Optional("story_clear_flag");  // 1: the reader has finished the story
     std::string nickname = Optional("nickname");
     int imageId = Optional("image_id");  // the reader's icon
@@ -43,9 +45,9 @@ inline constexpr int REPORT_STATUS_POSTING = 1;  // visible to all readers
 inline constexpr int REPORT_STATUS_JUDGE = 2;    // a reader has reported it, and it is being checked
 inline constexpr int REPORT_STATUS_REJECT = 3;   // hidden after the check
 
-// Loads a page of reviews. `sortType`: 0 for the newest first, 1 for those with the most likes first. Does
-// nothing if a page is loaded: call Reset first. While a page loads, or if that fails, the functions below
-// return empty values.
+// Loads a page of reviews, unless one is loaded: call Reset first. `sortType`: 0 for the newest first, 1 for
+// those with the most likes first. While a page loads, or if that fails, the functions below return empty
+// values.
 Task<> Using(int gstoryId, int sortType, int page);
 void Reset();   // lets the next Using load a page
 bool IsDone();  // true once a page of reviews is loaded
