@@ -15,10 +15,11 @@ class FilmWriter {
 public:
     static constexpr int kSampleRate = 48000;  // pairs of left and right samples per second
 
-    // Null if the file can't be written, or if an encoder is missing. Width and height must be even.
+    // Creates an MP4 file for pictures with sound. Null if it can't be written, or if an encoder is missing.
+    // Width and height must be even.
     static std::unique_ptr<FilmWriter> Open(const std::filesystem::path& file, PixelSize size,
                                             int picturesPerSecond);
-    static std::unique_ptr<FilmWriter> OpenMusic(const std::filesystem::path& file);  // for an MP3 file
+    static std::unique_ptr<FilmWriter> OpenMusic(const std::filesystem::path& file);  // creates an MP3 file
     ~FilmWriter();
 
     // Adds a picture with its sound, in which left and right samples alternate. False if it can't be written.
@@ -27,6 +28,7 @@ public:
     bool Finish();                             // completes the file; false if that fails
 
 private:
+    // Frees objects of FFmpeg.
     struct Deleter {
         void operator()(AVCodecContext* codec) const;
         void operator()(AVFormatContext* format) const;
@@ -48,7 +50,8 @@ private:
     bool AddPictureTrack(PixelSize size, int picturesPerSecond);
     bool AddSoundTrack(int codecId);
     bool AddTrack(Track& track);  // adds the track to the file and opens its codec
-    // Writes samples_ in frames of this many pairs. A rest that doesn't fill a frame stays.
+    // Writes the samples in samples_, in frames of this many pairs. Samples that don't fill a frame stay
+    // there.
     bool WriteSound(std::size_t pairs);
     // Encodes and writes a frame. Null: writes the frames that the encoder still holds.
     bool Encode(Track& track, AVFrame* frame);

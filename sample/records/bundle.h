@@ -13,6 +13,7 @@ struct Bundle : Json::Record {
     std::string picture = Needed("picture");  // path on the server
     int discount = Optional("off");           // discount in points for readers who own none of its parts
 
+    // A story or a room item in the bundle.
     struct Part : Json::Record {
         int storyId = Optional("story");     // 0 if the part is a room item
         int roomItemId = Optional("thing");  // 0 if the part is a story

@@ -6,8 +6,8 @@
 namespace Sample {
 
 struct Coupon : Json::Record {
-    // What the coupon is for, with the app's numbers. ForChoice: for answers that cost hearts; Ticket: a
-    // beginner's ticket, which opens all stories for an hour.
+    // What the coupon is for, with the app's numbers. ForChoice: answers that cost hearts; ForSinglePlay,
+    // ForSeveralPlays: gacha events; Ticket: a beginner's ticket, which opens all stories for an hour.
     enum Kind { ForStory = 1, ForChoice, ForGacha, Ticket, ForGachaSeries = 7 };
 
     int id = Needed("id");

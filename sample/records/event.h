@@ -14,8 +14,8 @@ struct Item : Json::Record {
     std::string name = Needed("name"), details = Optional("details"), thumbnail = Optional("picture"),
                 fullPicture = Optional("file");
     std::string comment = Optional("comment");  // said by the character who gives the item
-    // Not 0: a bonus item, which nobody can win in a play. The reader gets it when they have this many of the
-    // event's items, not counting bonus items.
+    // The reader gets the item as a bonus when they have this many of the event's items, not counting bonus
+    // items. 0: no bonus, but an item that readers can win in a play.
     int itemsForBonus = Optional("bonus_for");
 };
 

@@ -52,6 +52,7 @@ struct TimedBackground : Json::Record {
     std::string file = Needed("file");
 };
 
+// Clothes, lines, a background or music for a character's room.
 struct RoomItem : Json::Record {
     int id = Needed("id");
     int personId = Needed("person");  // of the character for whose room it is

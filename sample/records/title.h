@@ -11,8 +11,8 @@ struct Chapter : Json::Record {
     int scriptId = Needed("script");      // of the file that plays the chapter
     std::string name = Needed("name");
     std::string screenplayFile = Optional("screenplay");  // text file next to the title's file
-    // Not 0: a special ending. It opens when the reader's answers have cost this many hearts, or when they
-    // buy it.
+    // Hearts that the reader's answers must cost to open this chapter, a special ending. Readers can also buy
+    // it. 0: a normal chapter.
     int requiredLove = Optional("love");
 };
 
@@ -27,7 +27,7 @@ struct Story : Json::Record {
     std::optional<int> characterId = Nullable("character");  // null: the title's character, 0: none
     int type = Optional("type").Or(2);                       // kind of story: one of MGstoryDao::TYPE_...
     int genre = Optional("genre").Or(1);                     // 1: main story, 2: special, 3: hidden
-    int number = Optional("number");             // 1: begins a new group of stories in the title's list
+    int number = Optional("number");             // 1: the story begins a new group in the title's list
     std::string link = Optional("link");         // web page of this server on which the story continues
     int ratingCount = Optional("rating_count");  // number of ratings by other readers
     double ratingAverage = Optional("rating_average");

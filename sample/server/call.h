@@ -55,8 +55,8 @@ struct Request {
     std::string errorMessage;
 };
 
-// To reply with a list instead of an object, return an object that has the list under this key, and no other
-// keys.
+// The key for a reply that is a list instead of an object: return an object that has the list under this key,
+// and no other keys.
 inline constexpr char kListKey[] = "";
 
 // Registers the answer to a path, as in the example above.
@@ -68,7 +68,7 @@ public:
 
     // Returns the reply's data with all additions, or nothing if no file answers this path.
     static std::optional<Json::Object> Run(const std::string& path, Request& request);
-    // Returns the data of another call, for a call that sometimes has the same answer.
+    // Runs the answer of another path and returns its data, for a call that sometimes does the same.
     static Json::Object ReplyDataOf(const std::string& path, Request& request);
     static std::set<std::string> Paths();  // all paths that have an answer
 };

@@ -13,7 +13,7 @@ struct User {
     // others are added.
     std::map<std::string, boost::json::value, std::less<>> state;
 
-    const boost::json::value& PartOrNull(std::string_view part) const;  // null if there is no such part
+    const boost::json::value& PartOrNull(std::string_view part) const;  // an entry of `state`, or null
     bool operator==(const User&) const = default;
 };
 
@@ -32,7 +32,7 @@ public:
     std::size_t Count() const { return users_.size(); }  // number of users
     const User* Find(const std::string& id) const;
     const User* FindIf(const std::function<bool(const User&)>& fits) const;  // returns any match
-    // When it returns true, the user survives a crash. False if the file can't be written; then nothing
+    // Writes the user to their file, so that they survive a crash. False if it can't be written; then nothing
     // changes.
     [[nodiscard]] bool Save(const User& user);
 

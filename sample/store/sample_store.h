@@ -33,7 +33,9 @@ public:
         : file_(std::move(file)), makeProduct_(std::move(others)), isPlanRunning_(std::move(runs)) {}
 
     void GetProducts(const std::vector<std::string>& ids, Answer<Products> answer) override;
+    // Answers which of these products the reader owns.
     void CheckPurchased(const std::vector<std::string>& ids, Answer<Owned> answer) override;
+    // Asks the reader whether to buy, and answers with the receipt.
     void Buy(const std::string& id, const std::string& user, Answer<std::string> answer) override;
     bool IsDialogOpen() const override;
     void Finish(const std::string& id, bool consumable) override;  // the app has given the reader the product
@@ -52,15 +54,15 @@ public:
     std::vector<Order> Orders() const { return ReadOrders().value_or(std::vector<Order>()); }
 
 private:
-    // Starts ReplyLater, which answers some frames later.
+    // Answers a request some frames later, by starting ReplyLater.
     template <class Value>
     void Reply(const Answer<Value>& answer, int status, Value value);
     template <class Value>
     Task<> ReplyLater(Answer<Value> answer, int status, Value value) const;
     // Asks the reader, and saves the order if they agree.
     Task<> Sell(std::string id, std::string user, Answer<std::string> answer);
-    // Returns nothing if the file can't be read. Then don't call SaveOrders either: it would delete the
-    // orders.
+    // Returns all orders. Nothing if the file can't be read: then don't call SaveOrders either, because it
+    // would delete the orders.
     std::optional<std::vector<Order>> ReadOrders() const;
     [[nodiscard]] bool SaveOrders(const std::vector<Order>& orders) const;
     std::optional<Product> FindProduct(const std::string& id) const;
@@ -69,7 +71,7 @@ private:
 
     std::filesystem::path file_;
     ProductLookup makeProduct_;  // for products that the sample's shop lacks
-    PlanCheck isPlanRunning_;
+    PlanCheck isPlanRunning_;    // whether a plan is still running; empty: plans never end
     Fault fault_ = Fault::None;
 };
 

@@ -31,7 +31,7 @@ struct Title : Sample::Title {
     // One of the people in the title's stories.
     struct Member : Json::Record {
         std::string key = OwnKey();  // the name in screenplays
-        // `picture` is the name of a drawing. `looks` is "right" if the drawings face right.
+        // `picture` is the name of a drawing. `facing` is "right" if the person faces right in it.
         std::string name = Needed("name"), picture = Optional("picture"), looks = Optional("looks");
     };
     std::vector<Member> members = Needed("cast", ObjectAsList);

@@ -22,7 +22,7 @@ class Canvas {
 public:
     Canvas(int width, int height);
 
-    // Scales the whole drawing to the area, which may exceed the canvas.
+    // Draws an SVG file, scaled to the area, which may exceed the canvas.
     ScriptEngine::Result<void> Draw(const std::filesystem::path& file, const Area& area);
     ScriptEngine::Result<void> DrawText(const std::string& svg, const Area& area);  // draws SVG text
     void Fill(double red, double green, double blue);  // colours the whole canvas; values from 0 to 1

@@ -46,7 +46,8 @@ private:
         std::once_flag once;
         ScriptEngine::Result<std::string> png;
     };
-    ScriptEngine::Result<std::string> Draw(const Picture& picture) const;  // draws the picture anew
+    // Draws the picture each time. Make calls it once for each picture.
+    ScriptEngine::Result<std::string> Draw(const Picture& picture) const;
 
     std::filesystem::path drawingsFolder_;
     std::mutex mutex_;  // protects drawnPictures_

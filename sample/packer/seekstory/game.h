@@ -40,7 +40,7 @@ struct Account {
 // A post in the network, with its comments.
 struct Post {
     std::string date = {}, place = {}, picture = {};  // `picture`: the name of a drawing
-    bool playsWhenOpened = false;    // whether the post's effects wait until the reader opens its picture
+    bool playsWhenOpened = false;    // the post's effects wait until the reader opens its picture
     std::vector<FeedEntry> entries;  // the post's text, then its comments
 };
 

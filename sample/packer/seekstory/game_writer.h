@@ -6,7 +6,7 @@
 
 namespace StoryPacker {
 
-// The data files in the archive are named after the archive.
+// Writes the game to this archive, with data files of the same name.
 ScriptEngine::Result<void> WriteGame(const Game& game, PictureMaker& pictures,
                                      const std::filesystem::path& archive);
 

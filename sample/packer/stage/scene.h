@@ -16,12 +16,12 @@ struct Person {
 // The pictures and sounds that stay until a direction of the screenplay changes them.
 struct Scene {
     std::string place;  // the drawing behind the people
-    std::string still;  // a picture that covers the place and its people; may be empty
+    std::string still;  // covers the place and its people; may be empty
     std::vector<Person> people;
     std::string music;           // name of the music that plays
     std::string ambience;        // a continuous background sound, such as rain
     std::string rain;            // how much it rains: "LITTLE", "NORMAL", "MUCH"; empty: not at all
-    std::string animatedLayout;  // behind the people; may be empty
+    std::string animatedLayout;  // an animated layout behind the people; may be empty
 
     const std::string& Background() const { return still.empty() ? place : still; }
     auto operator<=>(const Scene&) const = default;

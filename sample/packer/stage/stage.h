@@ -33,7 +33,7 @@ public:
     int CountGestureAnswers() const;  // how many answers the gesture's layout has
 
 private:
-    using Words = std::vector<std::string>;
+    using Words = std::vector<std::string>;      // the words of a direction
     using Problem = std::optional<std::string>;  // a message about a wrong direction, or none
 
     Problem ChangePlace(const Words& words);        // carries out "place"

@@ -12,8 +12,8 @@ struct Options {
     std::filesystem::path dataFolder;     // folder of its users
     int port = 0;                         // 0: the port of the last start with this folder, or any free one
     std::filesystem::path contentFolder;  // folder of packed stories; empty: the sample stories
-    // Set it if the data folder was chosen by hand, because it may be the wrong one. The app then tells an
-    // unknown reader that their data isn't on this server. Otherwise it would treat their account as deleted.
+    // The data folder may be the wrong one, because it was chosen by hand. The app then tells an unknown
+    // reader that their data isn't on this server. Otherwise it would treat their account as deleted.
     bool mayLackReaders = false;
 };
 
@@ -42,8 +42,8 @@ struct ReceivedCall {
 
 class Server {
 public:
-    // Null if no port is free, the chosen one is taken, or another server uses the same data. `obstacle` gets
-    // the reason.
+    // Starts a server. Null if no port is free, the chosen one is taken, or another server uses the same
+    // data. `obstacle` gets the reason.
     static std::unique_ptr<Server> Start(Options options, std::string* obstacle = nullptr);
     ~Server();
     Server(const Server&) = delete;

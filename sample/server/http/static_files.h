@@ -5,8 +5,8 @@ namespace Sample::StaticFiles {
 
 inline bool IsPage(std::string_view path) { return path.starts_with("/webview/"); }
 
-// Returns nothing if there is no such file. `topic` is the address's parameter "tf", which selects one of
-// several pages with the same path.
+// Reads a file of the server. Nothing if there is none. `topic` is the address's parameter "tf", which
+// selects one of several pages with the same path.
 std::optional<std::string> Read(const std::filesystem::path& content, const std::string& path,
                                 const std::string& topic);
 

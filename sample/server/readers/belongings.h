@@ -24,11 +24,13 @@ struct Balance {
 };
 Balance BalanceOf(const User& user, Currency currency);
 void SetBalance(User& user, Currency currency, const Balance& balance);
-// Pay and Grant add an entry to the ledger, with the reason `what`. Pay takes free points or hearts first. If
-// there are too few in all, it takes nothing and returns false.
-enum class Purpose { Anything, Reading };  // Reading: for a story or a chapter
+// What a reader pays for. Reading: a story or a chapter.
+enum class Purpose { Anything, Reading };
+// Takes points or hearts from the reader, free ones first. Takes nothing and returns false if there are too
+// few. `what`: the reason, for the ledger.
 [[nodiscard]] bool Pay(Request& request, Currency currency, int count, std::string_view what,
                        Purpose use = Purpose::Anything);
+// Gives points or hearts to the reader, and adds an entry to the ledger.
 void Grant(Request& request, Currency currency, int count, std::string_view what, bool isBought = false);
 
 // An entry of the ledger: a payment or a gain of points or hearts.

@@ -13,11 +13,10 @@ struct Expiry {
 };
 Expiry NextExpiry(const User& user, Currency currency);  // what expires first
 
-// The state has a list of the days on which free points and hearts expire. The next three functions change
-// this list, but not the balance.
-void RecordExpiry(User& user, Currency currency, int count, DateTime now);
-void SpendExpiring(User& user, Currency currency, int count);  // removes those that expire first
-void LimitExpiring(User& user, Currency currency, int free);   // keeps at most `free` points or hearts
-void RemoveExpired(Request& request);                          // also takes them from the balance
+// The next three functions change the list of points and hearts that will expire, but not the balance.
+void RecordExpiry(User& user, Currency currency, int count, DateTime now);  // adds new ones
+void SpendExpiring(User& user, Currency currency, int count);               // removes those that expire first
+void LimitExpiring(User& user, Currency currency, int free);  // keeps at most `free` points or hearts
+void RemoveExpired(Request& request);                         // takes what has expired from the reader
 
 }  // namespace Sample

@@ -33,6 +33,7 @@ void SetTransferPassword(User& account, const std::string& id, const std::string
 bool HasTransferPassword(const User& account);
 std::string PasswordSalt(const User& account);    // different for each password
 std::string TransferMailOf(const User& account);  // mail address that was given with the password
+// Returns the id of the account with this transfer id, without checking the password.
 std::optional<std::string> FindByTransferId(const Request& request, const std::string& id);
 // Returns the id of the account with this transfer id and password; nothing if there is none. After a few
 // wrong passwords, returns nothing for an hour.

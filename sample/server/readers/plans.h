@@ -22,7 +22,7 @@ void GrantPlanMonth(Request& request, const ShopItem& plan);
 void RenewPlans(Request& request);  // adds the months that have begun since the last call
 void EndPlans(Request& request);    // ends all plans at once
 
-inline constexpr char kPlanBonus[] = "月額プランの特典";  // reason in the ledger
+inline constexpr char kPlanBonus[] = "月額プランの特典";  // a reason in the ledger
 // What a plan's bonus has given.
 struct PlanGain {
     int points = 0, hearts = 0;

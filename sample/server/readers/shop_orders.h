@@ -44,11 +44,11 @@ struct ShopItem {
 };
 std::optional<ShopItem> FindShopItem(const Catalogue& catalogue, std::string_view product);
 
-// A ticket's time starts when a screen first shows the ticket, or when the reader starts a story. Otherwise
-// it could run before they know of it. `ticket` is the order's id or, for a beginner's ticket, its key in the
-// user's state.
+// Adds a ticket whose time hasn't started. It starts when a screen first shows the ticket, or when the reader
+// starts a story. Otherwise it could run before they know of it. `ticket` is the order's id or, for a
+// beginner's ticket, its key in the user's state.
 void AddUnstartedTicket(User& user, std::string_view ticket);
-void StartTickets(Request& request);
+void StartTickets(Request& request);  // starts the time of all tickets that haven't started
 // When the ticket's time began, or the current time if it hasn't begun yet. Nothing if the ticket was never
 // passed to AddUnstartedTicket.
 std::optional<DateTime> TicketStart(const Request& request, std::string_view ticket);

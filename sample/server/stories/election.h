@@ -33,7 +33,7 @@ struct News : Json::Record {
 struct Help : Json::Record {
     std::string picture = Needed("picture"), page = Needed("page");
 };
-// Pictures of the vote. Its other buttons have none of their own.
+// Pictures of the vote: the button for voting, and the header of the popup that exchanges hearts for tickets.
 struct Images : Json::Record {
     std::string voteButton = Needed("button"), exchangeHeader = Needed("exchange");
 };
@@ -48,7 +48,7 @@ struct Vote : Json::Record {
     std::string noVotesMessage = Needed("message"), explanation = Needed("explanation"),
                 historyName = Needed("history");
     std::string votingVerb = Needed("verb"), confirmQuestion = Needed("confirm");
-    std::vector<int> ticketAmounts = Needed("amounts");  // among which the reader can choose
+    std::vector<int> ticketAmounts = Needed("amounts");  // how many tickets the reader can choose
     std::vector<Group> groups = Needed("groups");
     std::vector<Candidate> characters = Needed("characters");
     std::vector<Banner> banners = Needed("banners");
@@ -63,15 +63,16 @@ struct Vote : Json::Record {
 Vote ReadVote(const Request& request);     // the vote, with its current status
 DateTime LastDay(const Request& request);  // the last day on which readers can vote
 
-// Returns a number from the reader's data about the vote: "tickets", or a number about a character.
-// NumberIn(request, NumberKey("group", chara)) is the group of the latest vote for this character.
+// A number that is saved for this reader and the vote: "tickets", or a number about a character.
+// SavedNumber(request, NumberKey("group", chara)) is the group of the latest vote for this character.
 int NumberIn(const Request& request, std::string_view key, int otherwise = 0);
-std::string NumberKey(const char* what, int chara, int group = 0);  // of a number about a character
+std::string NumberKey(const char* what, int chara, int group = 0);  // the key for a number about a character
 
 void AddVotes(Request& request, int chara, int group, int count);
-// Votes and rankings change at each full hour. `hoursAgo` selects those of an earlier hour. Group 0 is the
-// ranking of all characters.
+// The candidate's votes in a group. Group 0 stands for all characters. Votes and rankings change at each full
+// hour, and `hoursAgo` selects an earlier one.
 int VotesOf(const Request& request, const Candidate& each, int group, int hoursAgo = 0);
+// The candidates of a group, with the most votes first.
 std::vector<Candidate> RankedCandidates(const Request& request, const Vote& vote, int group,
                                         int hoursAgo = 0);
 // The character's rank, counted from 1.

@@ -34,19 +34,21 @@ inline constexpr int kFreePlaysForJoining = 3;
 [[nodiscard]] bool TryOfferPlaysForJoining(Request& request, const Event& event);
 void SaveOpenedOffer(Request& request, const Event& event);  // saves that the reader has opened the offer
 void DeclineOffer(Request& request);                         // removes the offer of free plays
-// Call it when the reader starts a chapter. If they join a plan later, they still get the free plays, but the
-// app doesn't open the event.
+// Keeps the app from opening the event when the reader joins a plan later. They still get the free plays.
+// Call it when the reader starts a chapter.
 void CancelReturnToEvent(Request& request);
 // Gives the free plays to a reader who has joined a plan. Returns the id of the event that the app shall
 // open, or 0.
 int GivePlaysForJoining(Request& request);
 
-// The app defines these numbers. NotOpen: over, but can be opened again for points; End: over for good.
+// How an event stands for this reader, with the app's numbers. Complete: they have all items; NotOpen: over,
+// but can be opened again for points; End: over for good; MembersOnly: they need a plan.
 enum class Status { Active, Complete, NotOpen, End, MembersOnly };
 Status StatusOf(const Request& request, const Event& event);
 // How many plays can be paid together. Below 2: only single plays.
 int PlaysAtOnce(const Request& request, const Event& event);
-int MinRareItems(const Request& request, const Event& event);  // that several plays at once give
+// How many rare items several plays at once give at least.
+int MinRareItems(const Request& request, const Event& event);
 
 // The chance of each rarity in percent, in the app's format. Items that the reader has don't count, unless
 // they have all.

@@ -6,7 +6,7 @@
 
 namespace Sample {
 
-// `label` identifies an answer in the chapter's script.
+// Whether the reader has paid for this answer. `label` identifies it in the chapter's script.
 bool HasChosenAnswer(const Request& request, const Chapter& chapter, const std::string& label);
 void SaveChosenAnswer(Request& request, const Chapter& chapter, const std::string& label);
 

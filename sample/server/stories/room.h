@@ -24,7 +24,7 @@ struct Bond : Json::Record {
     int videoDay = Optional("video_day");           // such as 20261224
     std::int64_t breakEnd = Optional("break_end");  // seconds since 1970
     bool isRoomOpen = Optional("open");             // the reader has used a key for this character's room
-    // Whether the reader has chosen items. Until then, the first item that they have of each kind is in use,
+    // Whether the reader has chosen items. If not, the first item that they have of each kind is in use,
     // except for lines.
     bool isFurnished = Optional("furnished");
     std::vector<int> inUse = Nullable("in_use");  // ids of the items that the reader has chosen

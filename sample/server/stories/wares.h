@@ -19,7 +19,7 @@ struct Ware {
     Purpose purpose = Purpose::Anything;  // whether it is something to read
     std::function<void()> give;           // gives it to the reader, after the payment
 
-    bool Sell(Request& request) const;  // false if nothing was sold or paid
+    bool Sell(Request& request) const;  // takes the price and gives the item; false if that isn't possible
 };
 
 // Registers the items that a feature sells.
