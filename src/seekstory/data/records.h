@@ -8,7 +8,7 @@ namespace Pirou::SeekStory {
 
 using SqlKit::DescribedRecord;
 
-// A person in the game's social network.
+// A person in the game's social network, with a timeline of posts.
 struct MStorySNSTimeline : DescribedRecord<MStorySNSTimeline> {
     int m_story_sns_timeline_id = 0;      // id of the person and their timeline
     std::string name, profile_file_name;  // profile_file_name: the person's picture
@@ -17,7 +17,7 @@ struct MStorySNSTimeline : DescribedRecord<MStorySNSTimeline> {
 BOOST_DESCRIBE_STRUCT(MStorySNSTimeline, (),
                       (m_story_sns_timeline_id, name, profile_file_name, base_timeline_flag))
 
-// A friend in a person's list.
+// A friend in a person's list. It links the person's timeline to the friend's.
 struct MStorySNSTimelineLink : DescribedRecord<MStorySNSTimelineLink> {
     int m_story_sns_timeline_link_id = 0;
     int m_story_sns_timeline_id = 0;       // whose friend list it is

@@ -14,19 +14,20 @@ public:
 
     const std::string& Name() const { return dataName_; }  // without ".zip"
     std::filesystem::path Folder() const { return saveDirectoryPath_ / dataName_; }
-    // The zip file.
+    // The path of the zip file.
     std::filesystem::path saveArchivePath() const { return saveDirectoryPath_ / (dataName_ + ".zip"); }
 
-    // The zip file is deleted when everything is unpacked. While it exists, the folder is incomplete.
+    // What is missing before the files can be used. The zip file is deleted when everything is unpacked;
+    // while it exists, the folder is incomplete.
     FileStatus GetFileStatus() const;
-    // Empty if the name leads out of the folder.
+    // The path of an unpacked file. Empty if the name leads out of the folder.
     std::filesystem::path GetPathOfFile(std::string_view fileName) const;
 
-    // If a file is damaged, deletes the archive, so that it is downloaded again.
+    // Deletes the archive if one of its files is damaged, so that it is downloaded again.
     Task<> DeleteIfDamaged() const;
     Task<bool> DownloadZipFile(std::string url) const;
     Task<bool> UnzipFile(std::function<void(int done, int total)> onProgress) const;
-    void Delete() const;  // so that it is downloaded again
+    void Delete() const;  // deletes the archive, so that it is downloaded again
 
 private:
     void DeleteBlockingFiles() const;  // deletes files that are in the way of folders

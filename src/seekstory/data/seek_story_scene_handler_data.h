@@ -31,7 +31,7 @@ struct SeekStorySceneHandlerData {
     std::vector<MScenarioSeekPlay> playDataList;       // the games before and after scripts
 
     void ApplyGetScriptApiResponse(const Json::Object& reply);  // reads the reply to a call for a script
-    std::vector<std::string> GetRequiredArchiveNames() const;   // without duplicates
+    std::vector<std::string> GetRequiredArchiveNames() const;   // all archives of the chapter, once each
     // The game before or after this script. Null if there is none.
     const MScenarioSeekPlay* Find(const std::string& scriptId,
                                   SeekStorySceneHandler::SeekPlayTiming timing) const;

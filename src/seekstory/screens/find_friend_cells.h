@@ -62,7 +62,7 @@ public:
     void SetData(const MStorySNSProfile& line);
 };
 
-// A friend in a person's list.
+// A friend in a person's list. FindFriend is the name of the game.
 class FindFriendFriendCell : public FindFriendEffectDispatchViewBase {
 public:
     void SetData(const MStorySNSTimelineLink& link);

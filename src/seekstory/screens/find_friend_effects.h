@@ -26,7 +26,7 @@ public:
 private:
     Task<> TypeText(std::string text);  // shows the text letter by letter
 
-    bool tapNextButtonTrigger_ = false;  // the reader has tapped the button
+    bool tapNextButtonTrigger_ = false;
 };
 
 // Shows evidence that the reader gets. For some of it, the reader first takes a screenshot or saves a
@@ -44,7 +44,8 @@ private:
     Task<> HideAfterDelay();  // hides the evidence after about a second
 
     MEvidenceEffect data_;  // the evidence that is shown
-    // The reader has tapped the button; the evidence is hidden again.
+    // isStartTapped_: the reader takes the screenshot or saves the picture; isHidden_: the evidence has
+    // disappeared.
     bool startTrigger_ = false, endTrigger_ = false;
 };
 

@@ -23,9 +23,9 @@ private:
 
     FindFriendEvidenceStatusModel evidenceStatusModel_;  // which evidence has been found
     std::set<int> playedEffectSetIds_;                   // sets that don't play again
-    std::deque<int> playingEffectSetIds_;                // waiting to be played
+    std::deque<int> playingEffectSetIds_;                // sets that wait to be played
     TaskHandle playTask_;                                // the task that plays the queued effects
-    bool splashHiddenFlag_ = false;  // while it is false, the game's title would hide the effects
+    bool splashHiddenFlag_ = false;  // while it is false, effects wait, because the game's title covers them
 };
 
 }  // namespace Pirou::SeekStory
