@@ -15,7 +15,7 @@ struct Options {
     std::string link;                         // the link to open, such as "pirou://title/12"
     std::set<std::string_view> givenOptions;  // names, such as "--devtools"
 
-    // Returns what is wrong with the arguments, if anything.
+    // Reads the arguments. Returns what is wrong with them, if anything.
     [[nodiscard]] std::optional<std::string> Read(std::span<char* const> arguments);
     static std::string_view Help();  // the text for --help
 };

@@ -19,7 +19,7 @@ class StoryReader {
 public:
     StoryReader(TourOutput& notes, std::vector<int> answers) : output_(notes), answers_(std::move(answers)) {}
 
-    bool DoStep();  // false if nothing has changed
+    bool DoStep();  // continues the story; false if nothing has changed
     // Sets the goal, such as a text to read to. When `isThere` returns true, questions are no longer
     // answered.
     void SetGoal(std::function<bool()> isThere) { isGoalReached_ = std::move(isThere); }
@@ -39,6 +39,7 @@ private:
     TourOutput& output_;             // saves pictures and texts of the story
     std::vector<int> answers_;       // answers to choose, by number from 1; after these, always the first
     std::size_t answeredCount_ = 0;  // number of questions answered so far
+    // Whether the text or screen to read to has appeared. Then questions aren't answered.
     std::function<bool()> isGoalReached_ = [] { return false; };
     std::string lastText_;       // last text in the text box
     std::size_t linesRead_ = 0;  // number of lines of the page that have been read

@@ -5,7 +5,7 @@
 
 class TourOutput {
 public:
-    // Numbered: saves all pictures. Named: saves only pictures that are given a name.
+    // Which pictures are saved. Numbered: all; Named: only those that are given a name.
     enum class Pictures { Numbered, Named };
 
     explicit TourOutput(std::filesystem::path folder, Pictures pictures = Pictures::Numbered);

@@ -13,7 +13,7 @@ public:
 
 private:
     struct Choice {
-        JourneyLine line;
+        JourneyLine line;   // such as a tap on a button
         std::string kind;   // group, such as a story's chapters; rarely chosen groups are preferred
         double weight = 1;  // how likely the choice is, compared with the others
     };

@@ -20,18 +20,17 @@ struct Identity {
 };
 Identity& ReadIdentity();  // loads the identity that the app uses now
 
-// These functions fill the pages with rows.
-void FillApi(DebugPanelRe& panel, DebugSheet& sheet);      // sends calls to the server
-void FillUser(DebugPanelRe& panel, DebugSheet& sheet);     // changes the reader's identity
-void FillSound(DebugPanelRe& panel, DebugSheet& sheet);    // plays music and sounds
-void FillPush(DebugPanelRe& panel, DebugSheet& sheet);     // notifications
-void FillWebView(DebugPanelRe& panel, DebugSheet& sheet);  // opens a web page
-// Shows the page of FillWebView, and opens a web view.
+// Each of these functions adds the rows of a developer page.
+void FillApi(DebugPanelRe& panel, DebugSheet& sheet);      // page that sends calls to the server
+void FillUser(DebugPanelRe& panel, DebugSheet& sheet);     // page that changes the reader's identity
+void FillSound(DebugPanelRe& panel, DebugSheet& sheet);    // page that plays music and sounds
+void FillPush(DebugPanelRe& panel, DebugSheet& sheet);     // page that schedules notifications
+void FillWebView(DebugPanelRe& panel, DebugSheet& sheet);  // page that opens a web page
+// Shows the developer page for web pages, and opens a web view.
 void OpenWebView(DebugPanelRe& panel, DebugPanelRe::BackAction back);
-// Two samples of how an app uses the client library: FillStart shows the start of an app, FillStore its
-// store. The start sample opens the store sample.
-inline constexpr char kStoreTitle[] = "見本：ストア";    // title of FillStore's page
-void FillStart(DebugPanelRe& panel, DebugSheet& sheet);  // shows how an app starts
-void FillStore(DebugPanelRe& panel, DebugSheet& sheet);  // shows how an app sells products
+// Two samples of how an app uses the client library: its start and its store. The first opens the second.
+inline constexpr char kStoreTitle[] = "見本：ストア";    // title of the store sample's page
+void FillStart(DebugPanelRe& panel, DebugSheet& sheet);  // page that shows how an app starts
+void FillStore(DebugPanelRe& panel, DebugSheet& sheet);  // page that shows how an app sells products
 
 }  // namespace Harness

@@ -22,9 +22,9 @@ void ShowGachaResult(DebugPanelRe& panel);  // page with the items that the last
 
 // Information
 void ShowDevice(DebugPanelRe& panel);   // page with the device's model, system and more
-void ShowSession(DebugPanelRe& panel);  // values that are kept until the app ends
-void ShowPrefs(DebugPanelRe& panel);    // settings that are stored on this device
-void ShowCalls(DebugPanelRe& panel);    // the latest calls to the server
-void ShowMemory(DebugPanelRe& panel);   // shows or hides the memory display, which stays on every screen
+void ShowSession(DebugPanelRe& panel);  // page with the values that are kept until the app ends
+void ShowPrefs(DebugPanelRe& panel);    // page with the settings that are stored on this device
+void ShowCalls(DebugPanelRe& panel);    // page with the latest calls to the server
+void ShowMemory(DebugPanelRe& panel);   // shows or hides the memory use, on top of every screen
 
 }  // namespace DebugPages

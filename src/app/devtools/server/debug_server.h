@@ -6,7 +6,7 @@
 
 namespace DebugServer {
 
-// Values of the field "debug_type".
+// Commands for the server: values of the field "debug_type".
 enum DebugConnectType {
     STATUS,  // only asks for the current state
     ADD_POINT,
@@ -20,7 +20,7 @@ enum DebugConnectType {
     TUTORIAL_SKIP,
 };
 
-// Values of the field "debug_status".
+// Results of commands: values of the field "debug_status".
 enum DebugStatusType {
     SUCCESS,
     PARAM_ERROR,             // a field is missing or invalid
