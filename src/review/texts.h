@@ -50,7 +50,8 @@ inline constexpr char StoryReviewCheckHeadTitleReviewPolicy[] = "おすすめコ
 inline constexpr char StoryReviewCheckHeadTitleProfilePolicy[] = "プロフィール規約";
 // Asks the reader to check the profile.
 inline constexpr char StoryReviewCheckProfileConfirmMessage[] = "内容をご確認ください";
-// {0}: nickname, {1} {2}: name, {3}: birthday, {4}: heading of the introduction.
+// The profile, to be checked by the reader. {0}: nickname, {1} {2}: name, {3}: birthday, {4}: heading of the
+// introduction.
 inline constexpr char StoryReviewCheckProfile[] = "[b]ニックネーム[/b]　{0}\n[b]名前[/b]　{1} {2}\n[b]誕生日[/b]　{3}\n[b]{4}[/b]";
 inline constexpr char StoryReviewCheckProfileSaveButtonLabel[] = "保存する";  // saves the profile
 // The profile was accepted; asks whether to save it.

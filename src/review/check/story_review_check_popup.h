@@ -12,11 +12,12 @@ public:
     // server's.
     enum class CHECK_TYPE { REVIEW_CHECK = 1, REVIEW_POLICY, PROFILE_CHECK, PROFILE_POLICY, REPORT_CHECK };
 
-    // Each shows a text and checks it. `sent` runs when the server has stored the text.
+    // Open the popup with a text, and check it. `sent` runs when the server has stored the text.
     static void ShowPopup(const ReviewDraft& draft, std::function<void()> sent);
     static void ShowPopup(const ReportDraft& draft, std::function<void()> sent);
     static void ShowPopup(const ProfileDraft& draft, std::function<void()> sent);
-    static void ShowPolicy(CHECK_TYPE type = CHECK_TYPE::REVIEW_POLICY);  // shows these rules
+    // Shows the rules for comments or profiles.
+    static void ShowPolicy(CHECK_TYPE type = CHECK_TYPE::REVIEW_POLICY);
 
     void OnRegistButton();  // sends the accepted text
 
@@ -27,16 +28,16 @@ private:
         Json::Object checkFields;            // fields of the call that checks the text
         std::string sendPath;                // path of the call that stores the text
         Json::Object sendFields;             // fields of the call that stores the text
-        std::array<const char*, 5> notes{};  // a message for each result of the check
+        std::array<const char*, 5> notes{};  // messages, one for each result of the check
         bool isPrivate = false;  // hidden from other readers: if the text is accepted, a note in red says so
     };
 
     static StoryReviewCheckPopup* Open();  // opens an empty popup
-    // Each fills the popup with a text.
+    // Show this text in the popup.
     void Show(const ReviewDraft& draft) const;
     void Show(const ReportDraft& draft) const;
     void Show(const ProfileDraft& draft) const;
-    void Check(Submission submission, std::function<void()> sent);  // starts the check
+    void Check(Submission submission, std::function<void()> sent);  // starts to check the text
     Task<> checkTask();  // asks the server whether the text is acceptable
     Task<> Register();   // sends the accepted text
 

@@ -5,10 +5,10 @@
 #include "platform/scene/task.h"
 #include "state/master/config.h"
 
-// An icon that the reader has.
+// One icon that the reader has, not a list.
 struct AcquiedListDto : Json::Record {
     int mProfileImageId = Needed("m_profile_image_id");  // the icon's ID
-    int mGetItemId = Needed("m_get_item_id");            // ID of the icon among all items
+    int mGetItemId = Needed("m_get_item_id");            // the icon's item ID
     int titleId = Needed("title_id");                    // the series of stories that it belongs to
     std::string name = Needed("name");
     std::string caption = Needed("caption");     // description
@@ -18,9 +18,9 @@ struct AcquiedListDto : Json::Record {
     std::string ImageUrl() const { return MasterDao::SetPathUrl(imageUrl); }  // complete URL
 };
 
-// An icon that the reader can get.
+// One icon that the reader can get, not a list.
 struct UnAcquiedListDto : Json::Record {
-    int mGetItemId = Needed("m_get_item_id");                   // ID of the icon among all items
+    int mGetItemId = Needed("m_get_item_id");                   // the icon's item ID
     int mExchangeGetItemId = Needed("m_exchange_get_item_id");  // ID for buying it
     int titleId = Needed("title_id");                           // the series of stories that it belongs to
     std::string name = Needed("name");
@@ -32,6 +32,7 @@ struct UnAcquiedListDto : Json::Record {
     std::string ImageUrl() const { return MasterDao::SetPathUrl(imageUrl); }  // complete URL
 };
 
+// All icons, by whether the reader has them.
 struct ProfileImages {
     std::vector<AcquiedListDto> acquiredList;
     std::vector<UnAcquiedListDto> unacquiredList;

@@ -16,8 +16,9 @@ struct StoryReviewUserPageReviewDto : Json::Record {
     int likeFlag = Optional("like_flag");          // 1: the user of this app likes it
     int spoilFlag = Optional("spoil_flag");        // 1: a spoiler, hidden until the reader taps it
     int privateFlag = Optional("private_flag");    // 1: hidden from other readers
-    int reportStatus = Optional("report_status");  // one of StoryReviewListDao::REPORT_STATUS_...
-    std::string nickname = Optional("nickname");   // name of the comment's writer
+    // Whether it was reported, or hidden after a check: REPORT_STATUS_...
+    int reportStatus = Optional("report_status");
+    std::string nickname = Optional("nickname");  // name of the comment's writer
 
     StoryReviewListDto ToListEntry() const;  // converts the comment for lists (ReviewEntry)
 };
@@ -28,9 +29,10 @@ struct StoryReviewUserPageBestStoryDto : Json::Record {
     int rank = Optional("rank");              // 1 to 3
     std::string reviewTitle = Optional("review_title");
     std::string comment = Optional("comment");
-    int spoilFlag = Optional("spoil_flag");        // 1: a spoiler
-    int privateFlag = Optional("private_flag");    // 1: hidden from other readers
-    int reportStatus = Optional("report_status");  // one of StoryReviewListDao::REPORT_STATUS_...
+    int spoilFlag = Optional("spoil_flag");      // 1: a spoiler
+    int privateFlag = Optional("private_flag");  // 1: hidden from other readers
+    // Whether it was reported, or hidden after a check: REPORT_STATUS_...
+    int reportStatus = Optional("report_status");
 
     StoryReviewListDto ToListEntry() const;  // converts the comment for lists (ReviewEntry)
 };
@@ -42,9 +44,9 @@ struct StoryReviewUserPageDao {
     Task<bool> Using(Json::Object fields);
 
     std::string ImageFileName() const;  // URL of the reader's icon; empty if there is none
-    const StoryReviewUserPageBestStoryDto* GetBestStoryDto(int rank) const;  // null if there is none
+    const StoryReviewUserPageBestStoryDto* GetBestStoryDto(int rank) const;  // null: none with this rank
 
-    int pageType = 0;                                   // SELF for the user's own page
+    int pageType = 0;                                   // whose page it is; SELF: the user's own
     int mProfileImageId = 0;                            // ID of the reader's icon
     std::string imageFileName, nickname, introduction;  // imageFileName: the icon's path
     int privateFlag = 0;                                // 1: the page is hidden from other readers

@@ -11,9 +11,9 @@ class StoryReviewEditPopup : public Component {
 public:
     static constexpr int TITLE_LIMIT = 30, COMMENT_LIMIT = 1000;  // UTF-16 units
 
-    void ShowPopup(int gstoryId);  // starts with the reader's earlier comment, if there is one
-    // Starts with this rating. `written` runs when the comment has been sent, with the rating that the reader
-    // chose at last.
+    void ShowPopup(int gstoryId);  // fills the popup; starts with the reader's earlier comment, if any
+    // Fills the popup, and starts with this rating. `written` runs when the comment has been sent, with the
+    // rating that the reader chose at last.
     void ShowPopup(int gstoryId, int ratingNumber, std::function<void(int ratingNumber)> written);
 
     void OnTapProfile();        // opens the profile's editor
@@ -37,7 +37,7 @@ private:
     void Show();                                          // shows the draft
     void ShowStory();                                     // shows which story the comment is about
     void ShowProfile(const std::string& nickname) const;  // shows the icon and this name
-    void OnChange();                                      // call it when the reader has changed a text
+    void OnChange();  // counts the characters, and enables `post` if no text is missing
 
     ReviewDraft draft_;
     ReaderProfile profile_;

@@ -18,7 +18,7 @@ public:
     void Show(StoryReviewListDto review) { Show(std::move(review), {}); }
     const StoryReviewListDto& Review() const { return review_; }
 
-    void OnTapNext();   // shows the whole comment
+    void OnTapNext();   // shows the whole comment, not the next one
     void OnTapSpoil();  // shows a comment that was hidden as a spoiler
     void OnTapLike();   // likes the comment, or no longer
     void OnTapReport() { reportTapped.Fire(review_); }
@@ -29,11 +29,12 @@ private:
     void ShowWriter();
     void ShowText();
     void ShowLikes();
-    void FitHeight();                                          // fits the entry's height to its contents
-    static Task<> Like(Ref<ReviewEntry> entry, int reviewId);  // likes the comment, or no longer
-    void ApplyLike(bool isDone);                               // shows the new like, unless the call failed
+    void FitHeight();  // fits the entry's height to its contents
+    // Sends the like, or its removal, to the server.
+    static Task<> Like(Ref<ReviewEntry> entry, int reviewId);
+    void ApplyLike(bool isDone);  // shows the new state of the like, unless the call failed
 
     StoryReviewListDto review_;
     DisplayOptions options_;
-    bool isLiking_ = false;  // waiting for the server's reply
+    bool isLiking_ = false;  // true while a like is being sent
 };

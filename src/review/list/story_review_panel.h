@@ -31,9 +31,9 @@ private:
         int popupCount;  // number of popups that are open under the sheet
     };
 
-    const Object& OpenPopup(std::string_view path);  // reloads the comments when the popup closes
-    void OnPopupClosed();                            // call it when a popup above the sheet has closed
-    void ChangeTab(int tab);
+    const Object& OpenPopup(std::string_view path);  // opens a popup above the sheet
+    void OnPopupClosed();                            // shows the sheet again, and reloads its comments
+    void ChangeTab(int tab);                         // shows the comments in this order
     void Reload();                        // loads the comments again, and stops a call that is still running
     Task<> Load();                        // loads and shows the current page
     void ShowStory();                     // shows which story the comments are about
@@ -42,12 +42,12 @@ private:
     void ClearList();                     // removes all comments from the sheet
     void DragHeader(const Touch& touch);  // moves the sheet with the touch
     void ReleaseHeader();                 // closes the sheet, or moves it back up
-    void SlideIn(float from);             // `from`: y position of the sheet, in layout units
-    void SlideOut(float from);            // slides the sheet out, then closes the comments
+    void SlideIn(float from);             // slides the sheet in from this y position, in layout units
+    void SlideOut(float from);            // slides the sheet out from there, then closes the comments
     void CloseComments();                 // hides the sheet, and removes its story from `gstoryIdList_`
 
     Ref<Object> sheet_, table_;                 // table_: the list of comments
-    std::vector<CommentedStory> gstoryIdList_;  // the last entry is shown
+    std::vector<CommentedStory> gstoryIdList_;  // stories whose comments are open; the last one is shown
     int nowTab_ = LIKE;                         // the chosen sort order
     int nowPage_ = 1;                           // page of the list, from 1
     bool firstFlag_ = false;                    // the sheet slides in when the next page has loaded

@@ -20,6 +20,6 @@ private:
     void ShowPage(const char* table, const std::vector<StoryReviewUserPageReviewDto>& reviews,
                   const char* noneText, int page, int maxPage) const;
     void AddReview(Object& table, const StoryReviewUserPageReviewDto& review, std::size_t index) const;
-    // `best`: null if the reader has no story with this rank.
+    // Adds a favourite story, or an empty place if `best` is null.
     void AddBestStory(Object& table, const StoryReviewUserPageBestStoryDto* best, int rank) const;
 };

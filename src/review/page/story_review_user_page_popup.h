@@ -16,9 +16,10 @@ public:
     // The server's numbers for the tabs.
     enum TAB { REVIEW, BEST_STORY, LIKE };
 
-    void ShowPopup(int reviewId);              // opens the page of the comment's writer
-    void ShowPopupProfile();                   // opens the user's own page
-    void OnProfileEditButton(bool withIcons);  // `withIcons`: starts with the choice of an icon
+    void ShowPopup(int reviewId);  // opens the page of the comment's writer
+    void ShowPopupProfile();       // opens the user's own page
+    // Opens the profile's editor; `withIcons`: at the choice of an icon.
+    void OnProfileEditButton(bool withIcons);
 
     void OnTapEditButton() { OnProfileEditButton(false); }
     void OnTapIconButton() { OnProfileEditButton(true); }
@@ -29,31 +30,32 @@ public:
     void OnChangeLikePullDown();  // changes the sort order of the liked comments
 
 private:
-    // Sort orders of the comments and of the liked comments, and the page number of each list.
+    // The state of the lists: sort orders of the comments and of the liked comments, and each list's page
+    // number.
     struct ListState {
         int nowSortType = 0, nowLikeSortType = 0;
         std::array<int, 3> nowPage{1, 0, 1};  // by tab
     };
 
     void Load(ListState wanted);         // loads the lists with these sort orders and page numbers
-    Task<> StartTask(ListState wanted);  // the task of Load
+    Task<> StartTask(ListState wanted);  // the task of Load: loads the page and shows it
     Task<> TellOfPrivacy();              // says that the profile is private, and closes the popup
     void SetPage();                      // shows the profile and the tabs
     void SetSortPulldownList();          // fills the drop-down lists with sort orders
     void CreateContainer(bool isFirst);  // fills the current tab's list; `isFirst`: all lists
-    void ChangeTab(TAB tab);
-    void SetChangeTab();                // shows the current tab and its list
-    void OnTapPager(int page);          // shows this page of the current list
-    void OnTapStoryIcon(int gstoryId);  // opens the story's popup
-    float TabsTop() const;              // top of the tabs, in layout units below the popup's upper edge
+    void ChangeTab(TAB tab);             // chooses this tab, then calls SetChangeTab
+    void SetChangeTab();                 // shows which tab is chosen, and its list
+    void OnTapPager(int page);           // shows this page of the current list
+    void OnTapStoryIcon(int gstoryId);   // opens the story's popup
+    float TabsTop() const;               // top of the tabs, in layout units below the popup's upper edge
     bool IsSelf() const { return reader_.pageType == StoryReviewUserPageDao::SELF; }
     Object& Tabs() const;  // parent of the tabs
 
-    StoryReviewUserPageDao reader_;  // the page's data
-    ListState shown_;                // sort orders and page numbers that are shown now
-    TAB nowSelectTab_ = REVIEW;      // the chosen tab
-    int storyReviewId_ = 0;          // the comment whose writer is shown
-    bool profileFlag_ = false;       // the reader's own page, opened from the menu rather than from a comment
-    bool isFirstDisplay_ = true;     // nothing has been loaded yet
-    bool isReturnEditPopup_ = false;  // the user may have edited their profile
+    StoryReviewUserPageDao reader_;   // the page's data
+    ListState shown_;                 // sort orders and page numbers that are shown now
+    TAB nowSelectTab_ = REVIEW;       // the chosen tab
+    int storyReviewId_ = 0;           // the comment whose writer is shown
+    bool profileFlag_ = false;        // opened from the menu, as the reader's own page
+    bool isFirstDisplay_ = true;      // true until the first data has loaded
+    bool isReturnEditPopup_ = false;  // the profile's editor has just closed, so the profile may have changed
 };

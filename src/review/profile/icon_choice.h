@@ -26,7 +26,7 @@ private:
     Task<> Load();                    // loads and lists the icons
     void ChangeTab(bool isAcquired);  // `isAcquired`: to the reader's own icons
     void ShowFilter(bool isOpen);     // shows or hides the filter
-    void SetIcon();                   // shows the current tab and its icons
+    void SetIcon();                   // lists the current tab's icons; doesn't choose one
     template <class T>
     void Fill(const std::vector<T>& icons);                 // lists the icons
     void Show(Object& cell, const AcquiedListDto& icon);    // shows an icon that the reader has
