@@ -30,9 +30,9 @@ inline constexpr char ShopSubscriptionOldPlanMember[] = "ノーマルプラン�
 inline constexpr char ShopSubscriptionOldPlanNoMember[] = "ノーマルプラン入会";
 inline constexpr char ShopSubscribeEndDate[] = "次回更新日：{0}";  // {0}: when the plan renews
 inline constexpr char ShopHeart[] = "{0} ♥";  // a number of hearts
-// {0}: date when both {1} and {2} expire, which are points and hearts.
+// Points ({1}) and hearts ({2}) expire on the same date ({0}).
 inline constexpr char ShopInvalidDouble[] = "{0} 3:00 に {1} が失効します\n{0} 3:00 に {2} が失効します";
-inline constexpr char ShopInvalid[] = "{0} 3:00 に {1} が失効します";  // {0}: date when {1} expire
+inline constexpr char ShopInvalid[] = "{0} 3:00 に {1} が失効します";  // {1}: points or hearts that expire on the date {0}
 inline constexpr char ShopButtonTorihikiHou[] = "特定商取引法に\n基づく表記";  // opens the information about the seller
 inline constexpr char ShopButtonKessaiHou[] = "資金決済法に\n基づく表記";  // opens the information about prepaid money
 inline constexpr char ShopHowToPoint[] = "ポイントって？";  // explains points
@@ -148,7 +148,7 @@ inline constexpr char ShopMemberInfoContinueMonth[] = "{0}ヶ月目";  // {0}: m
 inline constexpr char ShopMemberInfoEndDate[] = "次回更新日：{0}年{1}月{2}日";  // {0}/{1}/{2}: when the plan renews
 // Followed by the stories that the plan still includes.
 inline constexpr char ShopMemberInfoFreeStoryCaption[] = "残りの\n交換ストーリー数";
-inline constexpr char ShopMemberInfoFreeStory[] = "{0}ストーリー";  // {0}: number of these stories
+inline constexpr char ShopMemberInfoFreeStory[] = "{0}ストーリー";  // {0}: stories that the plan still includes
 // {0}: stories that the reader can no longer choose after the next renewal.
 inline constexpr char ShopMemberInfoFreeStoryCautionLabel[] = "次回更新で{0}ストーリーの\n交換枠がなくなります";
 inline constexpr char ShopMemberInfoBirthdayCapiton[] = "生年月日";  // caption of the reader's birthday
@@ -164,8 +164,8 @@ inline constexpr char ShopMemberInfoNewLowHeader[] = "カスタム月額プラ�
 inline constexpr char ShopMemberInfoNewHighHeader[] = "カスタム月額プラン11,000円コース";
 // Heading of all points and hearts received so far.
 inline constexpr char ShopMemberInfoBonus[] = "これまでお得に獲得できたポイント・ハート";
-inline constexpr char ShopMemberInfoBonusPoint[] = "{0}pt";  // number of these points
-inline constexpr char ShopMemberInfoBonusHeart[] = "{0}♡";  // number of these hearts
+inline constexpr char ShopMemberInfoBonusPoint[] = "{0}pt";  // {0}: points received so far
+inline constexpr char ShopMemberInfoBonusHeart[] = "{0}♡";  // {0}: hearts received so far
 // Three parts of a question: change the bonus from one kind to another? The kinds are shown between them.
 inline constexpr char ShopSubscriptionChangeConfirmLabel1[] = "特典の受け取り方法を";
 inline constexpr char ShopSubscriptionChangeConfirmLabel2[] = "から";

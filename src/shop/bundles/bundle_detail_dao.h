@@ -7,16 +7,15 @@
 // The price of the whole bundle.
 struct BundleItemInfoDto : Json::Record {
     int bundleExchangeItemId = Needed("bundle_exchange_item_id");  // ID for buying the bundle
-    // BOUGHT or NOT_FOR_SALE. For other values, the prices decide whether the bundle can be bought.
+    // BOUGHT or NOT_FOR_SALE, if the reader has the bundle or can't buy it. Otherwise the prices decide.
     int bundleExchangeType = Needed("bundle_exchange_type");
-    int resultStatus = Needed("result_status");  // 0: no longer sold
-    // Prices in points, before and during a sale. bundleBeforePoint and bundleAfterPoint leave out the items
-    // that this reader already has.
-    int defaultBeforePoint = Needed("default_before_point");
-    int defaultAfterPoint = Needed("default_after_point");
+    int resultStatus = Needed("result_status");               // 0: no longer sold
+    int defaultBeforePoint = Needed("default_before_point");  // points, without a sale
+    int defaultAfterPoint = Needed("default_after_point");    // points, now; lower during a sale
+    // Points without a sale, minus what the reader has.
     int bundleBeforePoint = Needed("need_user_before_point");
-    int bundleAfterPoint = Needed("need_user_after_point");
-    int bundleDiffPoint = Needed("diff_point");  // points saved by the sale
+    int bundleAfterPoint = Needed("need_user_after_point");  // points that this reader pays now
+    int bundleDiffPoint = Needed("diff_point");              // points saved by the sale
 
     static constexpr int BOUGHT = 1;  // the reader has the bundle
     static constexpr int NOT_FOR_SALE = 2;
@@ -24,9 +23,9 @@ struct BundleItemInfoDto : Json::Record {
 
 // An item of the bundle.
 struct BundleItemDto : Json::Record {
-    int bundleGetItemId = Needed("bgiid");  // ID of this entry
+    int bundleGetItemId = Needed("bgiid");  // ID of this entry of the bundle
     int bundleId = Needed("bid");
-    int getItemId = Needed("giid");            // ID of the item itself
+    int getItemId = Needed("giid");            // field: the item's own ID
     int getItemCategoryType = Needed("gict");  // BundleDetailDao::GET_ITEM_TYPE_...
     int sort = Needed("sort");                 // position in the list
 };

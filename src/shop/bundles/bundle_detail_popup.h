@@ -10,15 +10,15 @@ struct MGstoryDto;  // a story in the catalogue
 
 class BundleDetailPopup : public Component {
 public:
-    // Loads the bundle. Closes the popup if that fails or if the bundle is no longer sold. Before a purchase,
-    // the popup closes; a new one opens afterwards, with `reopened` as its close callback.
+    // Loads and shows the bundle. Closes the popup if that fails or if the bundle is no longer sold. Before a
+    // purchase, the popup closes; a new one opens afterwards, and calls `reopenedPopupClosed` when it closes.
     void ShowBundleDetailPopup(int bundleId, std::function<void()> reopened = {});
 
     void OnBundlePointButton();  // opens the popup to buy the bundle
 
 private:
     Task<> ShowBundlePopupTask();            // loads and shows the bundle
-    bool SetDetail(BundleDetailDao detail);  // false if no longer sold; the popup has closed then
+    bool SetDetail(BundleDetailDao detail);  // shows it; false: no longer sold, and the popup has closed
     Task<> UpdateAfterSale();                // waits for the sale's end, then updates the price
     void SetInformationPanel();              // shows the bundle's name, text and picture
     void SetButton();                        // shows the price, or why the bundle can't be bought
@@ -27,10 +27,12 @@ private:
     void CreateClosetItem(const ClosetItemDto& item, int category);  // adds a room item to the list
     void OnTapStory(int gstoryId);                          // opens the story's popup instead of this one
     void OfferRoomItem(ClosetItemDto item, Room::TAB tab);  // sells this item alone, or the bundle
-    std::function<void()> Reopen();  // closes the popup, and returns a function that opens it again
-    Object& Sections() const;        // the contents of the popup's scroll view
+
+    // Closes the popup, and returns a function that opens it again.
+    std::function<void()> Reopen();
+    Object& Sections() const;  // the contents of the popup's scroll view
 
     int bundleId_ = 0;
     BundleDetailDao detail_;
-    std::function<void()> reopened_;  // runs when the popup that opens after a purchase is closed
+    std::function<void()> reopened_;  // runs when the popup that opens after a purchase closes
 };

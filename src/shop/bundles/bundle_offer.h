@@ -10,4 +10,5 @@ struct BundleOffer {
     bool excludesOwnedItems = false;  // the sale price leaves out what the reader already has
 };
 
+// Returns the button's text and state for a bundle with these prices.
 BundleOffer DescribeOffer(const BundleItemInfoDto& info);

@@ -7,13 +7,13 @@
 
 class AgeVerify : public Component {
 public:
-    // False if the reader may not buy. Shows the panel only if it has to ask for the age.
+    // Sets the reader's limit, and asks for their age if necessary. Returns false if they may not buy.
     Task<bool> Check();
 
     // The reader has tapped their age: under 16, under 18, or adult.
-    void OnAgeType1Button() { Choose(1); }
-    void OnAgeType2Button() { Choose(2); }
-    void OnAgeType3Button() { Choose(3); }
+    void OnAgeType1Button() { Choose(1); }  // under 16
+    void OnAgeType2Button() { Choose(2); }  // under 18
+    void OnAgeType3Button() { Choose(3); }  // adult
 
 private:
     Task<int> AskForAge();  // returns the reader's choice (see ageType_)

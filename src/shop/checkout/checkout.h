@@ -6,8 +6,8 @@
 
 namespace Checkout {
 
-// False if the purchase would exceed the monthly limit; the reader has been told.
-bool CheckMonthlyLimit(int price);  // `price` in yen
+// Tells the reader if this price, in yen, would exceed their monthly limit, and returns false then.
+bool CheckMonthlyLimit(int price);
 
 // Which events are reported after a successful purchase. Custom plans, which are monthly plans with a bonus,
 // have their own events.

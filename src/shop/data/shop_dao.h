@@ -30,26 +30,28 @@ struct ShopDao {
     std::optional<BeginnerItemDto> subscribeBeginnerItemInfo;  // extra bonus for joining a plan now
     int monthTotalPayment = 0;                                 // yen that the reader has spent this month
     int invalidMemberStoryTicketNum = 0;  // story tickets that expire at the next renewal
-    int continuedBonus = 0;               // 1: the reader gets an extra bonus for keeping their plan
-    int subscribeSelect = 0;  // the reader's BonusKind, for servers with only one plan that has a bonus
-    bool subscribeBalloonFlag = false;  // the plans' tab may have a mark that advertises plans
+    int continuedBonus = 0;   // not an amount; 1: the reader gets an extra bonus for keeping their plan
+    int subscribeSelect = 0;  // the chosen BonusKind, if the server has only one plan with a bonus
+    bool subscribeBalloonFlag = false;  // the plans' tab may show a mark that advertises plans
     std::string bonusItemName;          // name of the bonus items that come with packs
-    // When the normal plan and the custom plan renew.
+    // subscriptionEndDate: when the normal plan renews; newSubscriptionEndDate: when the custom plan renews.
     std::string subscriptionEndDate, newSubscriptionEndDate;
 
-    // URLs of web pages; empty if there is none. Torihiki and Kessai are the laws that require information
-    // about the seller and about prepaid money.
+    // URLs of web pages; empty if there is none. beginerHelpUrl: help for new readers; subscribeHelpUrl,
+    // pointHelpUrl, heartHelpUrl: about plans, points and hearts; torihikiHouUrl, kessaiHouUrl: what the law
+    // requires to say about the seller and about prepaid money.
     std::string beginerHelpUrl, subscribeHelpUrl, torihikiHouUrl, kessaiHouUrl, pointHelpUrl, heartHelpUrl;
-    // howTo…, what…: explain monthly plans. old…: explains the normal plan. new…: offers its members the
-    // custom plan.
+    // howToSubscribeUrl, whatSubscribeUrl: explain monthly plans; oldSubscribeGuideUrl: explains the normal
+    // plan; newSubscribeNoticeUrl: offers its members the custom plan.
     std::string howToSubscribeUrl, whatSubscribeUrl, oldSubscribeGuideUrl, newSubscribeNoticeUrl;
-    // In this order: about the cheaper and the more expensive custom plan, the normal plan, and the VIP room
-    // for members.
+    // newLowPlanGuideUrl, newHighPlanGuideUrl: about the cheaper and the more expensive custom plan;
+    // oldPlanGuideUrl: about the normal plan; viproomDetailUrl: about the VIP room for members.
     std::string newLowPlanGuideUrl, newHighPlanGuideUrl, oldPlanGuideUrl, viproomDetailUrl;
-    // In this order: advertises monthly plans; explains the bonus items; explains the tickets.
+    // subscribeAppealUrl: advertises monthly plans; bonusItemUrl: explains the bonus items;
+    // unlimitedTicketHelpUrl: explains the tickets.
     std::string subscribeAppealUrl, bonusItemUrl, unlimitedTicketHelpUrl;
-    // Paths or URLs of pictures, in this order: for a shop without tickets; advertises the custom plan;
-    // describes the normal plan.
+    // Pictures. unlimitedTicketNoItemName: for a shop without tickets, a path; newSubscribeAnnounceImage:
+    // advertises the custom plan; shopPlanInfoImgUrl: describes the normal plan.
     std::string unlimitedTicketNoItemName, newSubscribeAnnounceImage, shopPlanInfoImgUrl;
 
     const HeldPlanDto* FindHeldPlan(int itemId) const;  // null if the reader doesn't have this plan

@@ -8,12 +8,11 @@
 struct ShopItemDto : Json::Record {
     std::string productId = Needed("product_id", NotNull);  // ID in the device's store
     int price = Needed("price");                            // yen
-    // For the attribution service: its event token, and the revenue.
-    std::string token = Optional("token", AsText);
-    std::string adPrice = Optional("ad_price", AsText);
+    std::string token = Optional("token", AsText);          // of the purchase, for the attribution service
+    std::string adPrice = Optional("ad_price", AsText);     // reported to the attribution service
 };
 
-// A pack that is sold for a limited time only.
+// The end, picture and text of an offer: a pack that is sold for a limited time only.
 struct LimitedItemInfoDto : Json::Record {
     std::string limitedItemTime = Optional("limited_item_time");         // when the offer ends
     std::string limitedNowDateTime = Optional("limited_now_date_time");  // the server's time when it replied
@@ -24,15 +23,13 @@ struct LimitedItemInfoDto : Json::Record {
 
 // A pack of points or hearts. The server sends only the fields for the pack's own currency.
 struct PackDto : ShopItemDto {
-    int itemId = Needed("m_item_id");           // ID of the pack
-    std::string name = Needed("name", AsText);  // the amount; for sets, a title
-    // isLimitedItem: the pack is sold for a limited time. limitedItemInfo has the details.
-    bool isLimitedItem = Needed("is_limited_item", AsFlag);
+    int itemId = Needed("m_item_id");                        // ID of the pack
+    std::string name = Needed("name", AsText);               // the amount; for sets, a title
+    bool isLimitedItem = Needed("is_limited_item", AsFlag);  // sold for a limited time
     std::optional<LimitedItemInfoDto> limitedItemInfo = Nullable("limited_item_info", IfFits);
     bool isLoginBonusSale = Optional("is_login_bonus_sale", AsFlag);  // a set delivered over several days
     std::string webviewPage = Optional("webview_page");  // web page that lists the set's contents
-    // Despite its name, a text that lists the set's contents.
-    std::string captionPage = Optional("caption_page");
+    std::string captionPage = Optional("caption_page");  // lists the set's contents
     int freePoint = Optional("free_point"), freeHeart = Optional("free_heart");  // added to the pack for free
     int salePoint = Optional("sale_point"), saleHeart = Optional("sale_heart");  // added during a sale
     int saleItemLimitCount = Optional("sale_item_limit_count");  // how often the sale still applies
@@ -53,7 +50,7 @@ struct PackDto : ShopItemDto {
 // A ticket for some hours of unlimited reading.
 struct TicketDto : ShopItemDto {
     std::string name = Needed("name");
-    int limitTime = Needed("limit_time");                         // hours
+    int limitTime = Needed("limit_time");                         // how long the ticket runs
     bool ticketBuyFlag = Needed("ticket_buy_flag");               // true if the reader can buy the ticket now
     std::string unlimitedInfoUrl = Needed("unlimited_info_url");  // web page about the ticket
 };
@@ -72,9 +69,9 @@ enum class BonusKind { None, Point, Half, Heart };
 // A bonus that readers can choose for a plan.
 struct PlanBonusDto : Json::Record {
     int itemId = Needed("m_item_id");                   // ID of the plan
-    int selectId = Optional("subscription_select_id");  // tells the server which bonus the reader has chosen
+    int selectId = Optional("subscription_select_id");  // ID of this bonus, sent when the reader chooses it
     BonusKind type = Optional("type").Or(BonusKind::None);
-    // Amounts that the reader pays for, gets free, and gets in addition.
+    // Points that the reader pays for, gets free, and gets in addition.
     int chargePoint = Optional("charge_point");
     int freePoint = Optional("free_point");
     int bonusPoint = Optional("bonus_point");
@@ -102,7 +99,7 @@ struct HeldPlanDto : Json::Record {
     BonusTotalDto bonusInfo = Optional("bonus_info", OrBlank);           // total received so far
 };
 
-// An extra bonus for readers who join a plan before `limitedItemTime`.
+// An extra bonus for readers who join a plan before `endTime`.
 struct BeginnerItemDto : Json::Record {
     std::string nowDateTime = Needed("now_date_time");  // the server's time when it replied
     std::string limitedItemTime = Needed("subscribe_limited_item_time");

@@ -6,9 +6,8 @@
 
 namespace SubscriptionSelectDao {
 
-// Sends the choice. `selectId`: ID of the bonus (PlanBonusDto::selectId). Returns the bonus kind that the
-// server has stored, or None if the reply omits it. Returns nothing if the call failed; the reader has been
-// told.
+// Sends the choice. `bonusId`: see PlanBonusDto. Returns the bonus kind that the server has stored, or None
+// if the reply omits it. Returns nothing if the call failed; the reader has been told.
 Task<std::optional<BonusKind>> Using(int selectId);
 
 }  // namespace SubscriptionSelectDao

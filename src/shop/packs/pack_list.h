@@ -25,16 +25,16 @@ private:
 
     const std::vector<PackDto>& Packs() const;  // the packs of points, or those of hearts
     bool HasAppeal() const;              // true if a text advertises buying a pack with a passport account
-    Object& MakeRow(const char* base);   // `base`: name of the row's template
+    Object& MakeRow(const char* base);   // adds a row; `base`: its template
     void AddOffer(const PackDto& pack);  // adds a pack that is sold for a limited time
     void AddSet(const PackDto& pack);    // adds a set that is delivered over several days
     void AddPack(const PackDto& pack);   // adds any other pack
     void SetName(const Object& row, const PackDto& pack) const;  // shows what the pack contains
-    // `name`: the button's object. `caption`: its text.
+    // Sets up a button that buys the pack. `name`: the button's object. `caption`: its text.
     void SetBuyButton(const Object& row, const char* name, const std::string& caption,
                       const PackDto& pack) const;
     void SetFreeAmount(const Object& row, const PackDto& pack) const;  // shows how much is added for free
-    void SetNote(bool hasBonus) const;  // the note about bonus items, below the packs
+    void SetNote(bool hasBonus) const;  // shows the note about bonus items, or hides it
 
     std::vector<Offer> offers_;
 };

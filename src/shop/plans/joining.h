@@ -10,7 +10,7 @@ namespace Joining {
 // Reloads the reader's data. False if the call failed; the reader has been told.
 Task<bool> RefreshUser();
 
-// Call it after a successful purchase. Tells the reader if the plan has expired or was restored. May open
+// Tells the reader if the plan has expired or was restored. Call it after a successful purchase. May open
 // another screen, which ends `screen`: a plan may begin with a free play of an event.
 Task<> ShowOutcome(Component& screen, Purchases::Result result);
 

@@ -9,7 +9,7 @@ class MemberCard;  // a card that describes a plan
 class PlanList : public ShopList {
 public:
     void OnRestore();       // restores plans that the reader bought earlier
-    void OnPolicyButton();  // shows the terms of use
+    void OnPolicyButton();  // shows the terms of use, not the privacy policy
     void OnPrivacyPolicyButton();
 
     bool showsOnlyBonusPlans = false;  // true outside the shop: only plans with a bonus are listed
@@ -26,14 +26,14 @@ private:
         int months = 0;  // how long the reader has had the plan; 0 if they don't have it
     };
 
-    void BuildOldPlan();                                    // for servers with only the plan without a bonus
-    void BuildTwoPlans();                                   // for servers with that plan and one with a bonus
-    void BuildCustomPlans();                                // for servers with two plans that have a bonus
-    void BuildOneBonusPlan();                               // for servers with only one plan that has a bonus
+    void BuildOldPlan();       // fills the list if there is only the plan without a bonus
+    void BuildTwoPlans();      // fills it if there is one plan without and one with a bonus
+    void BuildCustomPlans();   // fills it if there are two plans with a bonus
+    void BuildOneBonusPlan();  // fills it outside the shop, if there is one plan with a bonus
     void AddPlan(const PlanDto& plan, const Offer& offer);  // adds a card with a button to buy the plan
-    void AddPlanWithBonus(PlanDto plan);                    // also lists the plan's bonuses
-    // These three add cards for the plans that the reader has. Custom and new plans have a bonus, the normal
-    // plan has none. `name` is the card's title.
+    void AddPlanWithBonus(PlanDto plan);                    // adds such a card, and lists the plan's bonuses
+    // These three add cards for the plans that the reader has. Custom plan: one of two plans with a bonus.
+    // Bonus plan: the only one. The normal plan has no bonus. `name`: the card's title.
     void AddOwnCustomPlan(int itemId, const char* name);
     void AddOwnNormalPlan(int months, const std::string& endDate, bool showsBirthday);
     void AddOwnNewPlan();
@@ -43,7 +43,8 @@ private:
     void AddText(const std::string& text) const;  // adds small print
     // Adds a button that opens `page`.
     void AddLink(const std::string& page, const std::string& caption) const;
-    void AddPicture(const std::string& url, const std::string& page) const;  // a tap opens `page`
+    // Adds a picture that opens `page`.
+    void AddPicture(const std::string& url, const std::string& page) const;
 
     // Lists the bonuses on a card of the reader's own plan. `current`: the bonus that they have chosen.
     void AddBonuses(const MemberCard& card, int itemId, BonusKind current);
@@ -51,6 +52,6 @@ private:
     void OfferBonusChange(const PlanBonusDto& bonus, BonusKind current, int itemId);
     Task<> RestoreTask();  // restores earlier plans, for OnRestore()
 
-    // Chosen in this popup, by plan ID; ID 0 if only one plan has a bonus.
+    // Bonuses that the reader has chosen in this popup, by plan ID; ID 0 if only one plan has a bonus.
     std::map<int, BonusKind> changedBonuses_;
 };

@@ -6,7 +6,7 @@
 
 class ShopList : public Component {
 public:
-    // Call it when the shop's data has changed. A hidden list is rebuilt when it is shown.
+    // Fills the list again, now or when it is next shown. Call it when the shop's data has changed.
     void Rebuild() {
         isBuilt_ = false;
         if (IsEnabledAndShown()) OnEnable();

@@ -33,7 +33,7 @@ private:
     Task<> EnterShop();               // checks the reader's age, then shows the shop, not the history
     Task<> Load() const;              // loads the shop's data and the prices of the device's store
     Task<> KeepUpToDate();            // reloads the shop whenever its offers change
-    Task<bool> TellOfEndedTickets();  // true: a new shop popup has replaced this one, to sell another ticket
+    Task<bool> TellOfEndedTickets();  // says that a ticket has ended; true: a new shop has replaced this one
     void SetTabs();                   // connects the shop's tabs with their lists
     void SetHistoryTabs();            // connects the history's tabs with their lists
     void ShowMenu();                  // fades in the popup's contents
@@ -42,20 +42,20 @@ private:
     void ShowTabMarks();        // marks tabs with a sale or an offer
     void HideAppeal();          // hides the mark on the plans' tab
     Task<> ShowGuide();         // explains the shop on the first visit
-    Task<> ShowFirstPage();     // the first page of that guide
+    Task<> ShowFirstPage();     // shows the first page of that guide
     Task<> ShowTicketGuide();   // explains the tickets when their tab is first opened
     Task<> CloseWhenInFront();  // closes the shop as soon as no other popup covers it
 
     Task<> BuyTask(ShopItemDto item, Goods goods);  // sells the item, for Buy()
     Task<> FinishPurchases();  // delivers purchases that were paid earlier but interrupted
-    Task<bool> FinishPurchase(std::string productId);  // false if it wasn't delivered
+    Task<bool> FinishPurchase(std::string productId);  // delivers one of them; false if that failed
     // Updates the popup after a delivery.
     Task<> ShowPurchase(Purchases::Result result, std::optional<Goods> goods);
 
     Object& Menu() const { return *Host().Child("ShopMenu"); }  // the popup's contents
 
     bool isInHistory_ = false;  // true: shows the history; false: the shop
-    bool hasEntered_ = false;   // false while only the history has been open, which needs no age check
+    bool hasEntered_ = false;   // true after the age check, which the history doesn't need
     bool isClose_ = false;      // the reader has closed the shop, and it is fading out
 };
 

@@ -16,9 +16,10 @@ public:
     void SetScroll(Ref<ScrollView> scroll) { scroll_ = scroll; }
     void SetBar(Ref<Object> bar) { bar_ = bar; }  // `bar` slides to the chosen tab
 
-    // Does nothing while the tabs are changing. An unknown ID chooses the first tab.
+    // Opens the tab with this ID; an unknown ID opens the first tab. Does nothing while the tabs are
+    // changing.
     void Choose(int id);
-    std::optional<int> Chosen() const;  // nothing before the first choice
+    std::optional<int> Chosen() const;  // ID of the open tab; nothing before the first choice
 
 protected:
     void OnDisable() override;
@@ -29,7 +30,8 @@ private:
     void Show(const Tab& next);                      // shows this tab's list
 
     std::vector<std::unique_ptr<Tab>> tabs_;
-    const Tab *chosen_ = nullptr, *next_ = nullptr;  // next_: set while the tabs are changing
-    Ref<Object> bar_;                                // slides to the chosen tab
-    Ref<ScrollView> scroll_;                         // contains the lists
+    // chosen_: the open tab; next_: set while the tabs are changing.
+    const Tab *chosen_ = nullptr, *next_ = nullptr;
+    Ref<Object> bar_;         // slides to the chosen tab
+    Ref<ScrollView> scroll_;  // contains the lists
 };

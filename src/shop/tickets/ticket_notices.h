@@ -5,7 +5,8 @@
 
 namespace TicketNotices {
 
-// Call it before a ticket is bought. False if the reader has to wait or decides not to buy.
+// Warns the reader about tickets that are running or unused, before they buy one. False if they have to wait
+// or decide not to buy.
 Task<bool> AskBeforePurchase();
 
 }  // namespace TicketNotices
