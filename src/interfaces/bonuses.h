@@ -61,7 +61,7 @@ namespace Gifts {
 
 // The story to give.
 struct Story {
-    int exchangeItemId = 0;            // id of the purchase, as the server's shop has it
+    int exchangeItemId = 0;            // id under which the server's shop sells the story
     std::string titleName, storyName;  // names to show
 };
 // Opens a popup in which the reader enters the friend, sees the price, and sends the story to the friend's

@@ -1,5 +1,5 @@
 // Popup for a purchased set of login bonuses: today's rewards, and when the next one follows.
-// Presents::ShowBonusesForSale opens it.
+// Presents::ShowPurchasedBonuses opens it.
 
 #include "bonuses/login/present_card.h"
 #include "bonuses/login/texts.h"

@@ -1,5 +1,5 @@
-// A popup that offers more plays of an event to readers who become members now. Room::ShowBonusChance opens
-// it.
+// A popup that offers more plays of an event to readers who become members now. Room::OfferPlanForMorePlays
+// opens it.
 
 #include "interfaces/gacha.h"
 #include "interfaces/myroom.h"

@@ -5,7 +5,7 @@
 
 class Canvas {
 public:
-    // The returned image belongs to the canvas and changes with the next call.
+    // Draws a frame. The returned image belongs to the canvas and changes with the next call.
     const Image& Draw(const Frame& frame);
     const PixelRect& ChangedArea() const { return changedArea_; }  // the area that the last frame redrew
 

@@ -13,14 +13,14 @@ struct FontFace {
     hb_font_t* font = nullptr;     // the same font for HarfBuzz, which arranges the glyphs
 
     bool HasCharacter(char32_t code) const;
-    // Emoji fonts have bitmaps in one or a few sizes.
+    // Whether the font has finished pictures instead of outlines, as emoji fonts do, and only in some sizes.
     bool HasOnlyBitmaps() const { return face && !FT_IS_SCALABLE(face); }
 };
 
 // Regular and bold fonts are numbered separately, each from 0. Number 0 is the main font.
 namespace FontFaces {
 
-const FontFace& Get(bool isBold, std::size_t number);
+const FontFace& Get(bool isBold, std::size_t number);  // the font with this number
 // The number of a font that has this character; 0 also if there is none.
 std::size_t Find(char32_t code, bool isBold);
 std::size_t FindEmoji(bool isBold);  // number of a font with emoji; 0 if there is none

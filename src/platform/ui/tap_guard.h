@@ -37,7 +37,7 @@ class TouchArea;  // a rectangle that receives touches
 
 // Marks that layouts give to objects.
 class Harmless : public Component {};  // costs nothing and starts no chapter
-class GoesOn : public Component {};    // is tapped repeatedly, such as a story's page
+class GoesOn : public Component {};    // goes on with each tap, such as a story's page
 class Toggle : public Component {};    // turns something on or off
 
 // Marks something that must be read before the reader taps it: a question, a notice, an offer. Records since

@@ -87,7 +87,7 @@ private:
     }
 };
 
-// Each tween has two functions: Now returns the object's current value, and Set changes it.
+// Each tween has two functions, which return and set the object's current value.
 
 // Changes the alpha of the object's widget or, without a widget, of its panel.
 struct TweenAlpha : TweenOf<TweenAlpha, float> {

@@ -50,7 +50,7 @@ private:
     std::size_t ToTextIndex(std::size_t shownAt) const;  // from an index in the visible text to one in text_
     std::string Composition() const;                     // text that is being composed in this field
     std::string Typed() const;                           // text_ with the text that is still being composed
-    std::size_t CaretInTyped() const;  // the caret's byte in Typed(), after the text being composed
+    std::size_t CaretInTyped() const;  // the caret's byte in TypedText(), after the text being composed
     std::string Between(std::size_t from, std::size_t to) const;        // this part of the typed text
     std::string WithUnderline(std::size_t from, std::size_t to) const;  // underlines composed text
     float LineWidth() const;                                            // units for the text of a single line
@@ -69,7 +69,7 @@ private:
 
     std::string text_, placeholder_;
     std::size_t caretAt_ = 0;      // a byte of text_
-    std::size_t visibleFrom_ = 0;  // first visible byte of Typed(), if a line is longer than its field
+    std::size_t visibleFrom_ = 0;  // first visible byte of TypedText(), if a line is longer than its field
     float lineWidth_ = 0;          // of a single line; 0: up to the field's edge
     int maxLength_ = 0;            // in UTF-16 units; 0: no limit
     bool isMultiline_ = false, isSecret_ = false;

@@ -8,7 +8,7 @@ class Slider : public Component {
 public:
     Event<> changed;  // the reader has moved the knob
 
-    float Value() const { return value_; }
+    float Value() const { return value_; }  // from 0 to 1
     void SetValue(float value);
     void SetThumb(Ref<Widget> thumb) { thumb_ = thumb; }  // the knob; needs its pivot in the middle
     void SetFill(Ref<Widget> fill) { fill_ = fill; }      // the part of the line before the knob

@@ -13,9 +13,9 @@ class GrowingList : public Component {
 public:
     static constexpr std::size_t kRowsPerFrame = 40;  // more than a screen shows
 
-    // Replaces a fill that is still running. `grown` is called after the rows of each frame, and once if
-    // there are none. Very long lists get more rows in each frame, because each time the whole list is
-    // arranged.
+    // Adds `count` rows, some in each frame, by calling `add` with each index. Replaces a fill that is still
+    // running. `grown` is called after the rows of each frame, and once if there are none. Very long lists
+    // get more rows in each frame, because each time the whole list is arranged.
     void Fill(std::size_t count, std::function<void(std::size_t)> add, std::function<void()> grown,
               std::size_t rowsPerFrame = kRowsPerFrame);
     // Restores the scroll offset at which the reader left the list. The list is invisible until it is long
@@ -29,7 +29,7 @@ protected:
 
 private:
     void AddRows();            // adds the rows of one frame
-    void RestoreOffset();      // scrolls there once the list is long enough
+    void RestoreOffset();      // scrolls to offsetToRestore_ once the list is long enough
     ScrollView& View() const;  // the scroll view around the list
 
     // `next_`: index of the next row to add; `count_`: number of rows when the list is complete.

@@ -58,7 +58,7 @@ private:
     int AxisIndex() const { return GetAxis() == Axis::Horizontal ? 0 : 1; }  // 0: x, 1: y
     // The direction in which the object moves when the offset grows: 1 or -1.
     float Sign() const { return GetAxis() == Axis::Horizontal ? -1.0f : 1.0f; }
-    const Rect& Content() const;  // returns content_, measured if necessary
+    const Rect& Content() const;  // the area of the whole list, measured if necessary
     float Length() const;         // length of the list, with its margins
     void ScrollBy(float way);     // by this many units towards the end of the list
     void MoveToTarget();          // one frame of the movement to target_
