@@ -7,7 +7,7 @@
 
 namespace ScriptEngine::Legacy {
 
-// Strings are empty if the script doesn't set them.
+// A story in the older format. Strings are empty if the script doesn't set them.
 struct QStory {
     // A text, with the pictures, the sound and the effects that belong to it.
     struct Text {
@@ -25,7 +25,7 @@ struct QStory {
         ModeType Mode = ModeType::None;        // whether the text fills the screen
         EffectType Blind = EffectType::None;   // a shutter that shows or covers the stage
         ScrollType Scroll = ScrollType::None;  // how the background scrolls
-        Size FontSize = Size::None;
+        Size FontSize = Size::None;            // size of the letters
         // File names of pictures.
         std::string BackImg;
         std::string CharImgLeft;

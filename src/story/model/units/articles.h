@@ -50,12 +50,12 @@ class ArticleChoice : public UnitOf<Kind::ArticleChoice, Article> {
 public:
     static constexpr std::string_view CLASS_NAME = "choice";
     OptionalText Text;
-    OptionalText Image;     // for questions that show pictures instead of texts
+    OptionalText Image;     // the answer's picture, for questions with pictures instead of texts
     OptionalText Particle;  // a small picture that falls over the screen after the choice
     int Point = 0;          // not used, only kept for saving
     int ToSheet = 0;        // number of the part of the script (sheet) that follows; 0: the current part
-    OptionalText ToLabel;   // none: the first step of that part
-    int ToNextSheet = 0;    // if above 0, the number of the part after that one
+    OptionalText ToLabel;   // label of the step that follows; none: the first step of that part
+    int ToNextSheet = 0;    // number of the part after that one; 0: the next number
 };
 
 // A question. Its children are the choices.

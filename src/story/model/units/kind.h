@@ -3,7 +3,7 @@
 
 namespace ScriptEngine {
 
-// Ordered so that each class is next to the classes derived from it.
+// The classes of units. Each is next to the classes derived from it.
 enum class Kind : std::uint8_t {
     Sheet,            // a part of the story
     ArticleCamera,    // effects on the whole stage

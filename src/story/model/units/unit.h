@@ -8,8 +8,8 @@ namespace ScriptEngine {
 
 using OptionalText = std::optional<std::string>;
 
-// Create units with std::make_shared: the player, the stage and the scrolling views may keep them after their
-// tree has been deleted.
+// A node of a story's tree. Create units with std::make_shared: the player, the stage and the scrolling views
+// may keep them after their tree has been deleted.
 class Unit : public std::enable_shared_from_this<Unit> {
 public:
     OptionalText Group;  // units of the same group continue each other's movement; see EqualsShallowly

@@ -20,7 +20,7 @@ const NamedSequences& VisibilitySequences();
 const NamedSequences& ScaleSequences();
 const NamedSequences& MoveSequences();
 
-// Return a sequence without key frames if the name is unknown.
+// Create the animation with this name. If the name is unknown, it has no key frames.
 std::shared_ptr<ActColorSequence> GenerateColorSequence(std::string_view name, float span);
 std::shared_ptr<ActScaleSequence> GenerateScaleSequence(std::string_view name, float span);
 std::shared_ptr<ActMoveSequence> GenerateMoveSequence(std::string_view name, float span);

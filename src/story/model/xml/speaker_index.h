@@ -28,7 +28,7 @@ public:
     }
 
 private:
-    std::unordered_map<std::string, Entry> entries_;
+    std::unordered_map<std::string, Entry> entries_;  // by placeholder
 };
 
 }  // namespace ScriptEngine

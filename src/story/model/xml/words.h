@@ -10,9 +10,9 @@ struct LayerWords {
     FarType layer;
     AnchorType origin;  // where the layer's pictures are placed
     const char* picture;
-    const char* motion;            // how the picture moves
-    const char* scale;             // how it changes its size
-    const char* visibility;        // how it appears
+    const char* motion;            // element for how the picture moves
+    const char* scale;             // element for how its size changes
+    const char* visibility;        // element for how it appears
     const char* delay;             // element for the seconds until the animations start
     const char* duration;          // element for the seconds that the animations take
     std::string_view changeClass;  // the layer's name in TEXT_CHANGE_CLASS, which swaps its picture
@@ -38,8 +38,8 @@ inline constexpr LayerWords RIGHT_WORDS LAYER_WORDS(BASE_R, RIGHT, "TEXT_CHARIMG
 struct ScrollWord {
     std::string_view word;
     AnchorType origin;
-    AnchorType destination;
-    float widthScale;  // the picture's size as a share of the stage's; see ActFix
+    AnchorType destination;  // the picture's position at the end
+    float widthScale;        // the picture's size as a share of the stage's; see ActFix
     float heightScale;
 };
 inline constexpr std::array SCROLL_WORDS{
