@@ -18,8 +18,8 @@ public:
         std::string Name;  // only for FILE
         std::string Bytes;
 
-        // None if a length is missing or negative. If the data is cut short, the package contains what there
-        // is.
+        // Reads a package from a message. None if a length is missing or negative. If the data is cut short,
+        // the package contains what there is.
         static std::optional<Package> Parse(std::string_view message);
         std::string ToBytes() const;  // the message that Parse reads
     };

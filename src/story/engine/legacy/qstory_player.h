@@ -55,9 +55,9 @@ private:
     // A copy of the current part of the story, in which names replace the placeholders. The reader's choice
     // may change its NextNo.
     QStory::Sheet sheet_;
-    int sheetNo_ = 0;                             // number of the current part (sheet)
-    IBand band_;                                  // what is shown now; points into sheet_
-    std::vector<std::string> history_;            // the texts that were read
+    int sheetNo_ = 0;                   // number of the current part (sheet)
+    IBand band_;                        // the text or question that is shown now; points into sheet_
+    std::vector<std::string> history_;  // the texts that were read
     std::map<std::string, std::string> choiced_;  // the reader's choices; see Choiced
 };
 

@@ -74,8 +74,8 @@ public:
     void OnReceiveJumpOrder(StoryJumpType jump) override;  // skips to a question, or ends the run
     // Calls `ready` with the texts that were read.
     void OnRequestToShowHistory(const ReadyToShowHistoryHandler& ready) override;
-    void OnShownFullText() override;  // called when a text is complete
-    void OnShownMenu(bool shown) override { isMenuShown_ = shown; }
+    void OnShownFullText() override;                                 // called when a text is complete
+    void OnShownMenu(bool shown) override { isMenuShown_ = shown; }  // the menu has opened or closed
     void OnReceiveErrorAction(ErrorActionType action) override;  // answer to an error; FINISH ends the run
     void OnSetNovelBgm(bool on) override;                        // turns the music in novels on or off
     // Replaces the sounds that are playing.

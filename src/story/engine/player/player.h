@@ -68,7 +68,7 @@ private:
     // Adds the units of `block` (a step, or a block of steps) to what the stage must show. The units of the
     // blocks around it come first.
     void RetrieveBlock(const Unit& block, PlayType type);
-    const std::vector<std::shared_ptr<Unit>>& OwnUnits(const Unit& block);  // without the block's steps
+    const std::vector<std::shared_ptr<Unit>>& OwnUnits(const Unit& block);  // the block's units, except steps
     void Jump(const ActJump& jump);  // carries out a jump in the script
     void GoTo(const Piece& piece);   // adds the step to the reader's path, and prepares it
     // Continues at the start of this part (sheet).

@@ -1,4 +1,5 @@
-// The folder of the running story, into which the app downloads the story's scripts.
+// Files in the folder of the running story, into which the app downloads the story's scripts. Downloads
+// nothing itself.
 #pragma once
 
 namespace ScriptEngine::DownloadClient {

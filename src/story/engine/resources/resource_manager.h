@@ -16,7 +16,7 @@ public:
         virtual ~IResourceRoot() = default;
         virtual std::optional<std::string> LoadBytes(std::string_view) { return std::nullopt; }
         virtual PictureRef LoadTexture(std::string_view) { return nullptr; }
-        // The clip may still be loading.
+        // Returns a sound, which may still be loading.
         virtual std::shared_ptr<AudioClip> LoadAudio(std::string_view) { return nullptr; }
         virtual const Layout* LoadGameObject(std::string_view) { return nullptr; }  // finds a layout
     };
@@ -64,7 +64,7 @@ public:
     std::shared_ptr<AudioClip> LoadAudio(std::string_view fileName) override;
 
 private:
-    // None if it is outside the folder.
+    // The path of a file in the folder. None if the name leads out of the folder.
     std::optional<std::filesystem::path> PathOf(std::string_view fileName) const;
 
     std::filesystem::path dir_;

@@ -48,7 +48,7 @@ public:
     virtual bool IsGoingToFinish() const { return false; }  // true: the run ends in the next frame
 
     virtual void Parse(const Dictionary& map);  // sets the fields whose keys are in the map, and SheetNumber
-    void Parse(std::string_view json);          // does nothing if the text isn't a JSON object
+    void Parse(std::string_view json);          // sets the fields from JSON text; ignores invalid text
     virtual Dictionary ToHash() const;          // the values that are needed to resume the story, as JSON
     std::string ToJson() const { return boost::json::serialize(ToHash()); }
 

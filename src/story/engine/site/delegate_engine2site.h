@@ -1,5 +1,5 @@
-// Callbacks from the engine to the app. Each can be replaced at any time. Callbacks that the app doesn't set
-// do nothing or use the engine's own views, so that a story can also run without an app.
+// Callbacks from the engine to the app ("site"). Each can be replaced at any time. Callbacks that the app
+// doesn't set do nothing or use the engine's own views, so that a story can also run without an app.
 #pragma once
 
 #include "story/engine/site/config.h"

@@ -1,4 +1,4 @@
-// Commands from the app and the engine's views to the running story.
+// Commands from the app ("site") and the engine's views to the running story.
 #pragma once
 
 #include "story/engine/site/finish_setting.h"
@@ -35,8 +35,8 @@ public:
     virtual void OnReceiveJumpOrder(StoryJumpType jump) = 0;  // skips to the next question, or ends the run
     // Calls `ready` with the texts that were read (see Player::HistoryJson).
     virtual void OnRequestToShowHistory(const ReadyToShowHistoryHandler& ready) = 0;
-    virtual void OnShownFullText() = 0;        // called when a text is complete
-    virtual void OnShownMenu(bool shown) = 0;  // automatic reading pauses while the menu is open
+    virtual void OnShownFullText() = 0;                             // called when a text is complete
+    virtual void OnShownMenu(bool shown) = 0;                       // called when the menu opens or closes
     virtual void OnReceiveErrorAction(ErrorActionType action) = 0;  // answer to an error; FINISH ends the run
     virtual void OnSetNovelBgm(bool on) = 0;                        // turns the music in novels on or off
     // Replaces the sounds that are playing.

@@ -4,8 +4,8 @@
 
 namespace ScriptEngine::Log {
 
-void WriteInfo(std::string line);   // only the newest 32 lines are kept
-void WriteError(std::string line);  // kept until the app ends
+void WriteInfo(std::string line);   // adds a line; only the newest 32 are kept
+void WriteError(std::string line);  // adds an error, which is kept until the app ends
 
 template <class... Args>
 void Info(fmt::format_string<Args...> text, Args&&... args) {

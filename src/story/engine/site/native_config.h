@@ -8,7 +8,7 @@ namespace ScriptEngine {
 class NativeConfig : public Config {
 public:
     void SaveLocal() const;  // saves the script, its current part (sheet) and the choices
-    // Null if nothing is stored, or if it can't be read.
+    // Loads the stored position. Null if nothing is stored, or if it can't be read.
     static std::shared_ptr<Config> LoadLocal(std::string_view gstoryType);
     static void ClearLocal(std::string_view gstoryType);  // deletes the stored position
 };

@@ -1,4 +1,4 @@
-// Texts for the engine that are kept until the app ends, even after the story's scene has closed.
+// Texts for the engine that are kept in memory until the app ends, even after the story's scene has closed.
 #pragma once
 
 namespace ScriptEngine::PermanentMemory {

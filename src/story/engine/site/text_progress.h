@@ -3,8 +3,8 @@
 
 namespace ScriptEngine {
 
-// MANUAL: the story waits for a tap after each text. AUTO: it continues after a pause, which is longest for
-// AUTO_LOW. A manual speed only decides with which AUTO speed automatic reading starts.
+// How the story continues after a text. MANUAL: when the reader taps. AUTO: after a pause, which is longest
+// for AUTO_LOW. A manual speed only decides with which AUTO speed automatic reading starts.
 enum class TextSpeed {
     MANUAL_LOW,
     MANUAL_NORMAL,

@@ -35,7 +35,7 @@ private:
     Task<> SettingUp(std::shared_ptr<const ArticleImage> image);
     void Invoke(const std::shared_ptr<Unit>& unit);               // starts an animation, if the unit is one
     void FixImage(const ArticleImage& image, const ActFix& fix);  // places the picture
-    void SetScale(Vec2 scale);  // as a share of the stage's size; see ActFix
+    void SetScale(Vec2 scale);  // sets the size as a share of the stage's; see ActFix
     void ClearActs();           // ends all animations of the layer
     // Calls `use` with every ActTask except `swapping_`.
     template <class Use>

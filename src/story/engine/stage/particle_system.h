@@ -21,7 +21,7 @@ class ParticleSystem : public Widget {
 public:
     void SetTemplate(const ParticleTemplate& settings) { template_ = settings; }
 
-    PictureRef Texture;
+    PictureRef Texture;   // the picture of each particle
     float Volume = 0;     // new particles per second
     float Gravity = 0;    // factor for the template's gravity; if negative, particles rise
     float StartSize = 0;  // factor for the template's size

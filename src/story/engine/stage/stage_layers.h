@@ -6,8 +6,8 @@
 
 namespace ScriptEngine {
 
-// Each layer with panels has its own camera, with this value as its depth. The stage's touch area is on
-// `Overlay`.
+// The stage's layers. Each layer with panels has its own camera, with this value as its depth. The stage's
+// touch area is on `Overlay`.
 enum class CameraLayer {
     Back = 10,        // the background
     BackEffect = 11,  // particles behind the characters

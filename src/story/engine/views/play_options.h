@@ -8,7 +8,7 @@ namespace ScriptEngine {
 
 class PlayOptions : public Component {
 public:
-    void OnPressVibrationOn();  // also vibrates once, as a sample
+    void OnPressVibrationOn();  // turns vibration on, and vibrates once as a sample
     void OnPressVibrationOff();
 
     // Set by the layout. The button for the current state is disabled.

@@ -10,8 +10,8 @@
 
 namespace ScriptEngine {
 
-// Connects itself to the engine, if the story is in the language of this box. Speeds and pauses are measured
-// in letters.
+// The text box. It connects itself to the engine, if the story is in the language of this box. Speeds and
+// pauses are measured in letters.
 class NTextDialog : public Component, public SceneSingleton<NTextDialog> {
 public:
     enum class FontSize { NORMAL, BIG };
@@ -46,7 +46,7 @@ protected:
         int cellsPerLine;
     };
     virtual TextLayout LayoutOf(FontSize size) const;
-    virtual float LastLetterAlpha() const { return 0.5f; }  // of the letter that was typed last
+    virtual float LastLetterAlpha() const { return 0.5f; }  // opacity of the newest letter
     // How a text is emphasized: by large letters, or by shaking the box.
     struct Emphasis {
         FontSize size = FontSize::NORMAL;
@@ -93,7 +93,7 @@ private:
     float streamWait_ = 5;               // the pause after a text, in letters
     float streamSpeed_ = 25;             // letters per second
     double shownAt_ = 0;                 // when the text appeared, by Clock::Now()
-    std::vector<Ref<Label>> characters_;     // the cells
+    std::vector<Ref<Label>> characters_;     // the cells: a label for each letter
     TaskHandle acting_, shaking_;            // slide the box out, and shake it
     float nameWidth_ = 0, boardHeight_ = 0;  // sizes of the name and the box in the layout
     FontSize currentFontSize_ = FontSize::NORMAL;

@@ -13,7 +13,7 @@ class NSelectorDialog : public Component, public SceneSingleton<NSelectorDialog>
 public:
     Event<bool> OnShownChanged;  // true when choices appear, false when they are gone
 
-    // Returns false if the question's style needs another view, or if a question is already shown.
+    // Shows the question. Returns false if its style needs another view, or if a question is already shown.
     bool Show(const std::shared_ptr<ArticleSelector>& selector);
     void ShowAsTextButtons(const std::shared_ptr<ArticleSelector>& selector);  // for questions of any style
     void Hide();

@@ -12,8 +12,8 @@ namespace ScriptEngine {
 
 class NSelectorImageDialog : public Component, public SceneSingleton<NSelectorImageDialog> {
 public:
-    // Returns false if the question's style needs another view, if a question is already shown, or if all of
-    // its pictures are missing.
+    // Shows the question. Returns false if its style needs another view, if a question is already shown, or
+    // if all of its pictures are missing.
     bool Show(const std::shared_ptr<ArticleSelector>& selector);
     void Hide();
     bool IsShown() const { return selector_ != nullptr; }

@@ -10,8 +10,8 @@ namespace ScriptEngine {
 
 class NSelectorPrefabDialog : public Component, public SceneSingleton<NSelectorPrefabDialog> {
 public:
-    // Returns false if the question's style needs another view, if a question is already shown, or if the
-    // layout is missing or can't be answered.
+    // Shows the question. Returns false if its style needs another view, if a question is already shown, or
+    // if the layout is missing or can't be answered.
     bool Show(const std::shared_ptr<ArticleSelector>& selector);
     void Hide();
     bool IsShown() const { return static_cast<bool>(prefab_); }

@@ -30,7 +30,7 @@ public:
     // target. The panel must have a clipping area. Ignored with the effect MomentumAndSpring, because the
     // object springs back anyway.
     bool restrictWithinPanel = false;
-    DragEffect dragEffect = DragEffect::MomentumAndSpring;  // MomentumAndSpring turns restrictWithinPanel off
+    DragEffect dragEffect = DragEffect::MomentumAndSpring;  // MomentumAndSpring: ignores restrictWithinPanel
     Ref<Panel> panelRegion;   // the panel for restrictWithinPanel; null: the nearest one
     Ref<Widget> contentRect;  // a widget, not a rectangle: the part that must stay inside; null: the target
 
