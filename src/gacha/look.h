@@ -6,9 +6,10 @@
 
 namespace GachaLook {
 
-// Fills the layout "Scene/Gacha/Meter", which shows how many items of an event the reader has.
+// Shows how many items of an event the reader has, in the layout "Scene/Gacha/Meter".
 void ShowMeter(const Object& meter, int count, int all);
-// Fills the layout "Scene/Gacha/ItemIcon". Without a picture, its frame stays empty.
+// Shows an item's picture and rarity, in the layout "Scene/Gacha/ItemIcon". Without a picture, the frame
+// stays empty.
 void ShowIcon(const Object& icon, const std::string& url, GACHA_RATE rate);
 
 }  // namespace GachaLook

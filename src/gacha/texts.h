@@ -2,7 +2,7 @@
 #pragma once
 
 // clang-format off
-namespace Message {
+namespace Message {  // the app's texts; here those of gacha events
 
 inline constexpr char GachaEventItemInfoButton[] = "アイテム\n紹介";  // opens a web page about the event's items
 inline constexpr char GachaEventGetItemList[] = "取得済み\nアイテム";  // opens the list of the reader's items

@@ -8,15 +8,16 @@
 
 namespace GachaEventHelper {
 
-void RequestOffer();  // call it when the server asks for the offer
+void RequestOffer();  // lets the offer open at the next good moment
 
-// True if the offer has opened instead of the screen that the reader wanted. The next tap opens that screen.
+// Opens the offer, if it is due, instead of the screen that the reader wanted. Returns true if it has. The
+// next tap opens that screen.
 bool TryShowOffer(int gachaSeriesId);
 
-// Call it when the reader has closed an item's details.
+// Opens the offer, if it is due. Call it when the reader has closed an item's details.
 void ShowBonusChancePopupItemClose(int gachaSeriesId, bool isOwned, GACHA_ITEM_TYPE itemType);
-// Call it when an event's screen starts. The offer opens if the reader returns from a story that was one of
-// the event's items.
+// Opens the offer, if it is due, when the reader returns from a story that was one of the event's items. Call
+// it when an event's screen starts.
 Task<> ShowBonusChancePopupSceneStart(int gachaSeriesId);
 
 }  // namespace GachaEventHelper

@@ -8,8 +8,9 @@
 struct GachaItemDto : GachaItem {
     int mGachaItemId = Optional("m_gacha_item_id");     // the item's ID
     bool getFlag = Optional("get_flag", AsFlag);        // true if the reader has the item
-    int getMyroomScore = Optional("get_myroom_score");  // added to the score of the reader's room
-    // If the item is a bonus: how many items the reader has to collect for it. 0: it comes from a play.
+    int getMyroomScore = Optional("get_myroom_score");  // what it adds to the score of the reader's room
+    // Number of items, not plays, that the reader must collect to get this one as a bonus. 0: it isn't a
+    // bonus.
     int getPlayCount = Optional("get_play_count");
 };
 

@@ -8,7 +8,7 @@
 // An event in the list.
 struct GachaEventListDto : Json::Record {
     int mGachaId = Optional("m_gacha_id");               // the event's ID
-    int releasePoint = Optional("release_point");        // price of opening a past event again
+    int releasePoint = Optional("release_point");        // points to open a past event again
     int exchangeFlag = Optional("exchange_flag");        // 1: the reader can open this past event for points
     std::string detail = Optional("detail");             // caption below the banner
     std::string bannerImage = Optional("banner_image");  // path of the banner

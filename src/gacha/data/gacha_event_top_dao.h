@@ -31,7 +31,7 @@ struct GachaEventTopDto : Json::Record {
 
     GACHA_STATUS activeStatus = Needed("active_status");               // whether the reader can play
     int exchangeHeartNumber = Needed("exchange_heart_number");         // price of a single play, in hearts
-    int backNumberReleasePoint = Needed("back_number_release_point");  // points to open a past event
+    int backNumberReleasePoint = Needed("back_number_release_point");  // points to open a past event again
     int exchangeFlag = Needed("exchange_flag");     // 1: this past event can be opened again
     int freePlayCount = Needed("free_play_count");  // free plays that the reader has left
     GetStatus status = Needed("gacha_get_status");  // how many items the reader has
@@ -50,7 +50,7 @@ struct GachaEventTopDto : Json::Record {
     std::string freeGachaStartDate = Optional("free_gacha_start_date");  // when the free play began
 
     std::string BannerImagePath() const { return MasterDao::SetPathUrl(bannerImage); }  // the banner's URL
-    // URL for the main screen.
+    // URL of the picture for the main screen.
     std::string GachaTopImagePath() const { return MasterDao::SetPathUrl(gachaTopImage); }
     int Price(int plays) const { return freePlayFlag ? 0 : exchangeHeartNumber * plays; }  // in hearts
 };

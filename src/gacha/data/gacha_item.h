@@ -16,7 +16,7 @@ enum class GACHA_ITEM_TYPE {
 };
 enum class GACHA_RATE { NONE, NORMAL, RARE, SUPER_RARE };  // how rare an item is
 
-// Depending on the reply, the item's name is in the field "item_name" or "name".
+// An item of a gacha event. Depending on the reply, its name is in the field "item_name" or "name".
 struct GachaItem : Json::Record {
     std::string itemName = Optional("item_name").Or<std::string>(Optional("name"));
     std::string itemDetails = Optional("item_details");  // description
@@ -24,7 +24,7 @@ struct GachaItem : Json::Record {
     GACHA_RATE rate = Optional("rate");                  // how rare the item is
     GACHA_ITEM_TYPE itemType = Optional("item_type");
     int mGstoryId = Optional("m_gstory_id");  // the story's ID, if the item is a story
-    // The picture or music that the reader gets.
+    // Path of the picture or music that the reader gets.
     std::string downloadFileName = Optional("download_file_name");
     int releasCharaId = Optional("releas_chara_id");  // ID of the character whose room it is for
     bool myroomReleasFlag = Optional("myroom_releas_flag", AsFlag);  // the reader can visit that character
@@ -34,8 +34,8 @@ struct GachaItem : Json::Record {
         return itemType == GACHA_ITEM_TYPE::STORY ? StoryPicture(mGstoryId)
                                                   : MasterDao::SetPathUrl(itemImage);
     }
-    // For music, returns a path on the content server instead of a URL, because Album::PlayMusic expects
-    // that.
+    // URL of the picture or music that the reader gets. For music, only a path on the content server, because
+    // Album::PlayMusic expects that.
     std::string GetDownloadFileUrl() const {
         return itemType == GACHA_ITEM_TYPE::BGM ? downloadFileName : MasterDao::SetPathUrl(downloadFileName);
     }

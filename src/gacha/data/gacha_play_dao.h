@@ -12,14 +12,14 @@ struct GachaPlay {
     int seriesId = 0;                           // the event's ID
     GACHA_TYPE type = GACHA_TYPE::SINGLE;       // a single play, or several at once
     int playCount = 1;                          // how many times the reader plays at once
-    int hearts = 0;                             // price before the coupon's discount
+    int hearts = 0;                             // price without the coupon's discount
     std::optional<GachaCouponDto> coupon = {};  // lowers the price
 
-    // The price in hearts.
+    // The price to pay, in hearts.
     int Price() const { return std::max(0, hearts - (coupon ? coupon->discountPoint : 0)); }
 };
 
-// An item that the reader has got, and the character who hands it over.
+// One item that the reader has got, and the character who hands it over.
 struct GetItemInfoDto : GachaItem {
     std::string charaComment = Optional("chara_comment");          // what the character says
     std::string charaImage = Optional("chara_image");              // path of the character's picture
@@ -29,11 +29,11 @@ struct GetItemInfoDto : GachaItem {
     std::string PerformanceImageUrl() const { return MasterDao::SetPathUrl(performanceImage); }
 };
 
-// A bonus for having collected a certain number of items.
+// One bonus for having collected a certain number of items. Not a number of plays.
 struct GetPlayCountItemInfoDto : Json::Record {
     std::string itemName = Optional("name");
-    std::string imgUrl = Optional("thumbnail_file_name");  // path of its picture
-    int playCount = Optional("get_play_count");            // number of items that the reader had to collect
+    std::string imgUrl = Optional("thumbnail_file_name");  // path of its picture, not a URL
+    int playCount = Optional("get_play_count");            // number of items, not plays, that it needed
     int gstoryId = Optional("gstory_id");                  // 0 if it isn't a story
 
     // URL of its picture.

@@ -32,7 +32,7 @@ struct RouletterResultDao : Json::Record {
     // What the reader gets.
     struct Prize : Json::Record {
         std::string name = Needed("name");
-        int rank = Optional("bonus_rank");           // see RouletteDto::bonusRank
+        int rank = Optional("bonus_rank");           // from 1; selects its picture
         int stopPosition = Needed("stop_position");  // where the wheel stops, in 120ths of a turn
         int point = Optional("add_point"), heart = Optional("add_heart");  // numbers of points and hearts
         CurrencyAmount Gain() const { return {point, heart}; }             // points and hearts

@@ -6,7 +6,8 @@
 
 class GachaItemDetailNoticePopup : public Component {
 public:
-    // The character can be visited by members of a monthly plan only, or hasn't been unlocked yet.
+    // Why the reader can't visit the character: only members of a monthly plan can, or the character hasn't
+    // been unlocked yet.
     enum NOTICE_TYPE { NOTICE_TYPE_NOMEMBER = 1, NOTICE_TYPE_NORELEASE };
 
     static void Open(NOTICE_TYPE type, int charaId);

@@ -7,8 +7,9 @@
 
 class GachaPlayButtons : public Component {
 public:
-    Event<GACHA_TYPE> play;  // the reader wants to play, once or several times
-    // The reader wants to open a past event for points, or to join a monthly plan.
+    Event<GACHA_TYPE> play;  // fired if the reader wants to play, once or several times
+    // release: fired if the reader wants to open a past event again for points. join: fired if they want to
+    // join a monthly plan.
     Event<> release, join;
 
     // Shows the buttons for the event's state. `coupons`: lower the price of a play.
@@ -18,7 +19,8 @@ private:
     // What a button shows and does.
     struct ButtonContent {
         const char* picture;  // file name of the button's picture
-        // `caption`: the price. `number`: plays at once. `rare`: guaranteed rare items. `free`: free plays.
+        // Texts on the button, or empty. `playCount`: plays at once. `rareItemCount`: guaranteed rare items.
+        // `freePlayCount`: plays that are free.
         std::string text = {}, caption = {}, number = {}, rare = {}, free = {};
         bool hasCoupon = false;          // a coupon lowers the price
         bool isFloating = true;          // the button moves up and down

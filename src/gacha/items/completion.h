@@ -11,7 +11,7 @@ public:
     static constexpr int kCoverCount = 25;
     static constexpr float MASK_DURATION = 3;  // seconds for which a cover fades out
 
-    // Shows the event's picture, with the covers as they were at the last visit.
+    // Shows the event's picture, with the covers as the reader last saw them.
     void ShowPicture(int seriesId, const GachaEventItemListDao& list);
     Task<> Reveal();  // opens the covers that the reader has earned since the last visit
 

@@ -14,8 +14,8 @@ BOOST_DEFINE_ENUM_CLASS(RELEASE_TYPE, None, 解放済み, 未解放, 終了)
 // What the reader wants to see in the list.
 struct GachaEventFilter {
     GachaEventListDao::TAB tab = GachaEventListDao::TAB::ACTIVE;  // the tab that it filters
-    RELEASE_TYPE release = RELEASE_TYPE::None;                    // applies to past events only
-    std::vector<int> titleIds;                                    // title IDs; empty: all titles
+    RELEASE_TYPE release = RELEASE_TYPE::None;                    // which past events to show
+    std::vector<int> titleIds;  // show only events of these titles; empty: all
 
     static GachaEventFilter LastUsedIn(GachaEventListDao::TAB tab);  // the filter last used in this tab
     void Save() const;                                               // keeps the filter for LastUsedIn()
@@ -23,6 +23,7 @@ struct GachaEventFilter {
     void ChooseTitle(int titleId, bool isChosen);  // adds the title to the filter, or removes it
 };
 
+// More keys for SessionData: values that one scene stores for another.
 namespace SessionDataKey {
 // The filter that was last used for past events.
 inline constexpr SessionKey<RELEASE_TYPE> GACHA_LIST_SELECT_RELEASE_TYPE;

@@ -9,13 +9,13 @@ class GachaEventListSceneController : public Component {
 public:
     using TAB = GachaEventListDao::TAB;
 
-    void OnActiveTab() { StartOnce(ChangeTab(TAB::ACTIVE)); }           // running events
-    void OnBackNumberTab() { StartOnce(ChangeTab(TAB::BACK_NUMBER)); }  // past events
+    void OnActiveTab() { StartOnce(ChangeTab(TAB::ACTIVE)); }           // shows running events
+    void OnBackNumberTab() { StartOnce(ChangeTab(TAB::BACK_NUMBER)); }  // shows past events
     void OnTapConditionButton();                                        // opens or closes the filter
     void OnBackButton();                                                // returns to the reader's room
 
-    Ref<Object> form;   // the tabs and the filter
-    Ref<Table> events;  // the list on the screen
+    Ref<Object> form;   // contains the tabs and the filter; not a form to fill in
+    Ref<Table> events;  // the listed events
 
 protected:
     void OnCreate() override;
@@ -36,6 +36,6 @@ private:
     void ShowEventDetail(int mGachaId);  // opens the event's main screen
 
     GachaEventFilter filter_;                 // what the reader has chosen to see
-    std::map<TAB, GachaEventListDao> lists_;  // loaded since the screen was opened
+    std::map<TAB, GachaEventListDao> lists_;  // each tab's events, loaded since the screen was opened
     std::map<TAB, bool> isLoaded_;            // false: load the tab again when it is opened
 };

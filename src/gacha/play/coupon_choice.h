@@ -5,8 +5,8 @@
 
 namespace GachaCoupons {
 
-// False if no coupon fits this play. Otherwise lists the coupons; after the choice, GachaPlayExchangePopup
-// opens.
+// Lets the reader choose one of their coupons for this play, then opens GachaPlayExchangePopup. Returns
+// false, and does nothing, if they have none for it.
 bool OfferCoupons(GachaPlay play);
 
 }  // namespace GachaCoupons

@@ -4,10 +4,10 @@
 
 #include "platform/ui/ui.h"
 
-// The past event to open again, and the price in points.
+// A past event that the reader can open again, and the price.
 struct GachaRelease {
-    int seriesId = 0;  // the event's ID
-    int points = 0;
+    int seriesId = 0;              // the event's ID
+    int points = 0;                // price
     std::string bannerUrl, title;  // the event's banner and name
 };
 
@@ -31,7 +31,8 @@ public:
     void OnCloseButton();       // closes the popup without paying
 
 private:
-    // The server's answers: the event is open again, the reader has too few points, or another error.
+    // The server's answer. Release: the event is open again. Failed: the reader has too few points.
+    // Impossible: another error.
     enum ReleaseExchangeStatus { Release, Failed, Impossible };
     Task<> Exchange();  // pays the points to open the event again
 

@@ -8,9 +8,9 @@
 
 class GachaResultEffectController : public Component {
 public:
-    Event<int> shownCountChanged;         // the number of items shown so far
-    Event<> finished;                     // all items have been shown; fires at once if there is only one
-    Event<const GetItemInfoDto&> tapped;  // the reader has tapped the last item's picture
+    Event<int> shownCountChanged;  // fired with the number of items shown so far
+    Event<> finished;              // fired when all items have been shown; at once if there is only one
+    Event<const GetItemInfoDto&> tapped;  // fired if the reader taps the last item's picture
 
     // Shows the items. Ends when the last item has been shown.
     Task<> Show(std::vector<GetItemInfoDto> items);

@@ -23,10 +23,10 @@ private:
     // Loads the prizes and shows the wheel, ready for a play. Closes the popup if there are no prizes.
     Task<> ShowTask();
     void SetItemBoard();                             // shows the prizes on the wheel
-    Task<> LoginBonusLotteryTask();                  // gets the prize from the server
+    Task<> LoginBonusLotteryTask();                  // gets the wheel's prize from the server; no login bonus
     void ShowResult();                               // shows the prize
     Task<> AddPrizeToBalance(CurrencyAmount prize);  // counts up the balance in the header
-    void ShowButton(std::string_view name) const;    // hides the other buttons
+    void ShowButton(std::string_view name) const;    // shows only this button
 
     RouletteDao roulette_;                      // the wheel's prizes
     std::optional<RouletterResultDao> result_;  // the prize; empty until the server has chosen it

@@ -36,6 +36,7 @@ enum class SelectedFooterButtonType {
 // How a story is shown: over the whole landscape screen, or like a book in portrait format.
 enum class E_PlayMode { normal = 1, novel = 2 };
 
+// More keys for SessionData: values that one scene stores for another.
 namespace SessionDataKey {
 inline constexpr SessionKey<SceneName> SCENE_NAME;  // the current scene; during a story, the scene after it
 inline constexpr SessionKey<SceneName> MOVIE_RETURN_SCENE;   // the scene to open after a film

@@ -1,4 +1,5 @@
-// How much taller the header and footer are if a system bar covers the lower edge of the screen.
+// Units by which the header and footer are taller, because a system bar covers the lower edge of the screen.
+// 0 without such a bar.
 #pragma once
 
 #include "platform/draw/display.h"

@@ -6,7 +6,7 @@
 
 class WindowMargin : public Component {
 public:
-    static WindowMargin* Create();  // returns the existing one, if there is one
+    static WindowMargin* Create();  // creates the margins, unless they exist, and returns them
 
     void SetMaskTexture();    // shows the reader's skin in the margins; call it after a change of the skin
     void Darken();            // makes the margins dark, for a story that is about to open

@@ -146,7 +146,7 @@ inline constexpr char StoryBundle[] = "セット購入へ";  // opens the bundle
 inline constexpr char ReadUnlimited[] = "よみほ中";  // a ticket opens the story
 inline constexpr char ReadAllFree[] = "無料で全話読む";  // reads the whole story free of charge
 inline constexpr char ReadFreeChapterCount[] = "{0}話分を無料で読む";  // reads {0} chapters free of charge
-// A web story that is paid through the passport account.
+// Button that pays for a web story through the passport account.
 inline constexpr char ExchangeBrightmoorPassportStory[] = "テセラで交換";
 inline constexpr char ReadWebStory[] = "WEBサイトで読む";  // opens the website on which the story is read
 inline constexpr char ReadMore[] = "{0}から読む";  // {0}: the next chapter
@@ -167,7 +167,7 @@ inline constexpr char CaptionAll[] = "あらすじ全文";  // shows the whole d
 inline constexpr char ReadPrologue[] = "まずはプロローグから！";  // recommends to begin with the prologue
 inline constexpr char PrologueLabel[] = "プロローグを読む";  // button that opens the prologue
 inline constexpr char ChoicePossession[] = "保存版";  // mark of a story that can be owned with all its answers
-// Answers that cost hearts.
+// A "Swoonpick" is an answer that costs hearts.
 inline constexpr char SwoonpickSaleBalloon[] = "[b]{0}[/b]";  // {0}: the discount in percent
 inline constexpr char SwoonpickSaleBalloon2[] = "%OFF!";  // follows SwoonpickSaleBalloon
 inline constexpr char SwoonpickSaleText[] = "[b]ハート選択肢SALE中！";  // the story's answers are on sale
@@ -180,7 +180,7 @@ inline constexpr char AccordionExpand[] = "もっと見る ▼";  // shows more
 inline constexpr char AccordionShrink[] = "閉じる ▲";  // shows less
 // A story's details can't be loaded.
 inline constexpr char StoryDetailError[] = "ストーリーを読み込めませんでした。\n\n電波の良い所で、\nもう一度お試し下さい。";
-// Reports of taps, for LogCallDao.
+// Reports of taps, for LogCallDao. This one is for banners on the home.
 inline constexpr char TapHomeBanner[] = "HOME_TAP_ACTION : category_type={0} : layout_type={1} : home_layout_id={2} : layout_name={3} : param_id={4} : param_value={5} : pid={6} : banner_type={7}";
 // A story's popup was opened from the home. {0}: the home's tab.
 inline constexpr char TapStoryDetailFromHome[] = "GSTORYPOPUP_FROM_HOME : category_type={0} : gstory_id={1}";
@@ -188,7 +188,7 @@ inline constexpr char TapStoryDetailFromHome[] = "GSTORYPOPUP_FROM_HOME : catego
 inline constexpr char TapBuyRouteStartStory[] = "BUY_ROUTE_START_STORY : buy_route={0} : gstory_id={1}, scenario_id={2}";
 // A new reader has chosen their first story on a web page.
 inline constexpr char TapTitleRecommendWebView[] = "TITLE_RECOMMEND : title_id={0} : WebView";
-// Below an item that is sent by post.
+// Note below an item that is sent by post.
 inline constexpr char ExchangeDeliveryItem[] = "※お届け先・お届け内容は\nメニュー＞郵送アイテム一覧にてご確認いただけます";
 inline constexpr char ExchangeShort[] = "ポイントが不足しています。\nポイントを追加しますか？";  // the reader has too few points
 inline constexpr char ExchangeFailed[] = "交換できませんでした。";  // the purchase failed
@@ -226,7 +226,7 @@ inline constexpr char NameInputError[] = "入力された名前に\n不備があ
 inline constexpr char FirstNameInputError[] = "入力された名字に\n不備があります。";  // the family name is invalid
 inline constexpr char BirthDayInputError[] = "入力された誕生日に\n不備があります。";
 inline constexpr char NamePostComp[] = "登録完了";  // the names are stored
-// A present for new readers who read a first chapter.
+// Promises new readers a present if they read a first chapter.
 inline constexpr char NameNotice[] = "[0e1438]プロローグを読んで1話目を読むと\n今だけ[ce5396]特別なプレゼントがもらえるよ！";
 inline constexpr char TitlePolicy[] = "規約";  // the terms
 // Asks the reader to agree to the terms.

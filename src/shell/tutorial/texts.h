@@ -1,7 +1,7 @@
 // Texts of the balloons that explain the home.
 #pragma once
 
-namespace Message {
+namespace Message {  // the app's texts; here those of balloons
 
 // Explains the button for the reader's room.
 inline constexpr char TutorialMessage3[] =
