@@ -11,6 +11,7 @@ struct GachaRelease {
     std::string bannerUrl, title;  // the event's banner and name
 };
 
+// The first popup: explains the offer.
 class GachaEventReleasePopup : public Component {
 public:
     static void Open(GachaRelease release);
@@ -23,6 +24,7 @@ private:
     GachaRelease release_;  // the event and its price
 };
 
+// The second popup: asks whether to pay the points.
 class GachaReleaseExchangePopup : public Component {
 public:
     static void Open(GachaRelease release);

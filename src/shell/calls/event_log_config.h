@@ -29,7 +29,9 @@ inline constexpr char ROUTE_APPEAL_MOVIE_POPUP[] = "APPEAL_MOVIE_POPUP";        
 inline constexpr char ROUTE_BEGINNER_TICKET_USE_POPUP[] = "BEGINNER_TICKET_USE_POPUP";
 inline constexpr char ROUTE_BOOKSHELF_PURCHASE_TAB[] = "BOOKSHELF_PURCHASE_TAB";
 inline constexpr char ROUTE_BOOKSHELF_FAVORITE_TAB[] = "BOOKSHELF_FAVORITE_TAB";  // stories to read later
-inline constexpr char ROUTE_BOOKSHELF_READING_TAB[] = "BOOKSHELF_READING_TAB";
+inline constexpr char ROUTE_BOOKSHELF_READING_TAB[] =
+    "BOOKSHELF_READING_TAB";  // not used; stories that were begun
+// Not used; the tab with favourite titles.
 inline constexpr char ROUTE_BOOKSHELF_BOOKMARK_TITLE_TAB[] = "BOOKSHELF_BOOKMARK_TITLE_TAB";
 inline constexpr char ROUTE_BOOKSHELF_NEW_STORY_TAB[] = "BOOKSHELF_NEW_STORY_TAB";
 inline constexpr char ROUTE_BUNDLE_DETAIL_POPUP[] = "BUNDLE_DETAIL_POPUP";
@@ -38,8 +40,8 @@ inline constexpr char ROUTE_CAPTION_TITLE_CONTAINER[] = "CAPTION_TITLE_CONTAINER
 inline constexpr char ROUTE_CHALLENGE_POPUP[] = "CHALLENGE_POPUP";
 inline constexpr char ROUTE_HOME_STORY_CONTINUE[] = "HOME_STORY_CONTINUE";  // the home's offer to continue
 inline constexpr char ROUTE_COUPON_DETAIL_POPUP[] = "COUPON_DETAIL_POPUP";
-inline constexpr char ROUTE_DAILY_FREE_POPUP[] = "DAILY_FREE_POPUP";
-inline constexpr char ROUTE_EXCHANGE_POPUP[] = "EXCHANGE_POPUP";
+inline constexpr char ROUTE_DAILY_FREE_POPUP[] = "DAILY_FREE_POPUP";    // character of the day
+inline constexpr char ROUTE_EXCHANGE_POPUP[] = "EXCHANGE_POPUP";        // the purchase of a story
 inline constexpr char ROUTE_FREE_STORY_CONTAINER[] = "ALL_FREE_STORY";  // a block on the tab for free stories
 inline constexpr char ROUTE_GACHA_ITEM_DETAIL_POPUP[] = "GACHA_ITEM_DETAIL";
 inline constexpr char ROUTE_HIGHLY_RECOMMEND_CONTAINER[] = "HIGHLY_RECOMMEND";  // recommended by a character
@@ -53,10 +55,11 @@ inline constexpr char ROUTE_RANKING_MONTH_CHARA_TAB[] = "RANKING_MONTH_CHARA_TAB
 inline constexpr char ROUTE_RANKING_MONTH_STORY_TAB[] = "RANKING_MONTH_STORY_TAB";
 inline constexpr char ROUTE_RANKING_WEEK_CHARA_TAB[] = "RANKING_WEEK_CHARA_TAB";
 inline constexpr char ROUTE_RANKING_WEEK_STORY_TAB[] = "RANKING_WEEK_STORY_TAB";
-inline constexpr char ROUTE_REWARD_STORY_POPUP[] = "REWARD_STORY_POPUP";  // a chapter for a video
-inline constexpr char ROUTE_SEARCH_COMMENT_CONTROLLER[] = "SEARCH_COMMENT";
+inline constexpr char ROUTE_REWARD_STORY_POPUP[] = "REWARD_STORY_POPUP";     // a chapter for a video
+inline constexpr char ROUTE_SEARCH_COMMENT_CONTROLLER[] = "SEARCH_COMMENT";  // readers' reviews
 inline constexpr char ROUTE_SEARCH_TOP_RESULT_CHARA[] = "SEARCH_CHARA";
 inline constexpr char ROUTE_SEARCH_TOP_RESULT_GSTORY[] = "SEARCH_STORY";
+// Stories that the search recommends.
 inline constexpr char ROUTE_SEARCH_TOP_RESULT_LIST_CONTAINER[] = "SEARCH_STORY_RECOMMEND";
 inline constexpr char ROUTE_SEE_MORE_POPUP[] = "SEE_MORE_POPUP";  // a block's complete list
 inline constexpr char ROUTE_SELECT_PROLOGUE_TUTORIAL[] = "SELECT_PROLOGUE_TUTORIAL";  // a new reader's choice
@@ -80,7 +83,7 @@ inline constexpr char ROUTE_TIME_LIMIT_RELEASE[] = "TIME_LIMIT_RELEASE";
 inline constexpr char ROUTE_TITLE_MAIN_CONTAINER[] = "TITLE_MAIN_TAB";  // a title's main stories
 inline constexpr char ROUTE_TITLE_SUB_CONTAINER[] = "TITLE_SUB_TAB";    // a title's other stories
 inline constexpr char ROUTE_TITLE_TOP_CONTAINER[] = "TITLE_TOP_TAB";    // first tab of a title's page
-inline constexpr char ROUTE_UNLIMITED_TICKET_POPUP[] = "UNLIMITED_TICKET_POPUP";
+inline constexpr char ROUTE_UNLIMITED_TICKET_POPUP[] = "UNLIMITED_TICKET_POPUP";  // a ticket's stories
 inline constexpr char ROUTE_3D_TOUCH[] = "3D_TOUCH";  // the shortcut on the device's home screen
 // Blocks with banners. IMAGE_APPEAL: a column of wide banners. MINI_SCROLL: small banners, several at once.
 // SMALL_ANNOUNCE: narrow banners.
