@@ -21,9 +21,10 @@ public:
     bool HasPrices() const override;  // true if an answer to the question costs hearts
     // Adds the price to an answer's button. Returns true if the answer is free or already paid.
     bool OnButtonCreated(int index, int count, Object& button) override;
-    float TopMargin() const override;                           // space above the answers, in units
-    bool PlayPayAnimation(int index, Object& button) override;  // returns false if nothing is to be paid
-    void Button_ShowShopDialog();                               // opens the shop where hearts are sold
+    float TopMargin() const override;  // space above the answers, in units
+    // Shows the payment for an answer. Returns false if it costs nothing more.
+    bool PlayPayAnimation(int index, Object& button) override;
+    void Button_ShowShopDialog();  // opens the shop where hearts are sold
 
 protected:
     // Defined in normal/set_up.cpp:
@@ -34,7 +35,7 @@ private:
     // Defined in normal/set_up.cpp:
     void SetSiteConfigs() const override;  // sets how the engine shows the story
     PlayMode Mode() const override { return PlayMode::normal; }
-    // For choices and the end of a script.
+    // Adds callbacks for choices and for the end of a script.
     void SetDelegates(ScriptEngine::DelegateEngine2Site& engine) override;
     // Closes the menu if it is open. Returns true if it was.
     bool OnPressAnywhere() override;

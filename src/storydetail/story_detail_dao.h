@@ -34,8 +34,8 @@ struct StoryDetailDao {
     std::vector<AlbumInfoDto> albumInfoList;            // the story's pictures, films and voices
     std::vector<ChapterInfoDto> chapterInfoList;        // in the order of the reply
     std::optional<ContinueInfoDto> continueInfo;        // the reader's position in the story
-    std::optional<PlayLimitInfoDto> playLimitInfo;      // for stories that are only read again from the start
-    // For stories whose chapters can be read again one by one.
+    std::optional<PlayLimitInfoDto> playLimitInfo;      // waiting times, if it is only reread from its start
+    // Waiting times, if its chapters can be read again one by one.
     std::optional<ChapterPlayLimitInfoDto> chapterPlayLimitInfo;
     int choiceStoryMultiEndFlag = 0;                    // 1: a story of choices with several endings
     std::optional<StoryBundleInfoDto> storyBundleInfo;  // a bundle in the shop with this story

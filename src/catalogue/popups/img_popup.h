@@ -7,7 +7,7 @@ class ImgPopup : public Draggable {
 public:
     ImgPopup() { SetAxis(Axis::Horizontal); }
 
-    // `showIndex`: the picture to show first.
+    // Shows these pictures, beginning with `showIndex`.
     void SetTextures(const std::vector<std::string>& urls, std::size_t showIndex);
     void ShowNext();  // shows the next picture
     void ShowBack();  // shows the previous picture

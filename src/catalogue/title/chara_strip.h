@@ -10,7 +10,7 @@ class TitleMainChara : public Component {
 public:
     static constexpr float CHARA_CELL = 110;  // units between two characters
 
-    void ChangePosition(float x);  // `x`: units from the centre
+    void ChangePosition(float x);  // moves the character to `x` units from the centre
     bool isCommingSoon = false;    // has no story yet, and doesn't get brighter in the centre
 };
 

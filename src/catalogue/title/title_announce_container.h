@@ -8,7 +8,7 @@ class TitleAnnounceContainer : public Component {
 public:
     using Banners = MTitleAnnounceBannerDao::List;
 
-    bool ShowBanners();  // returns false if the open title has none
+    bool ShowBanners();  // shows the open title's banners; returns false if it has none
 
     // Moves the tutorial banner to the start or to the end. If there are several tutorial banners, only the
     // last one stays.

@@ -24,7 +24,7 @@ private:
 
     void OnTapObject(const MTitleLayoutDto& entry);  // opens the entry's film, pictures, web page or prologue
     void ShowPictures(const MTitleLayoutDto& first) const;  // opens a popup with all pictures, at `first`
-    void StartPrologue(const std::string& file);            // `file`: the prologue's story id
+    void StartPrologue(const std::string& file);            // starts the prologue; `file` is its story id
     void OnTapContinue();                                   // continues the story that the reader has started
 
     void ShowFavorite();    // shows whether the title is a favourite

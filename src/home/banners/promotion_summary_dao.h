@@ -13,7 +13,7 @@ struct PromotionSummaryDto : Json::Record {
     int bannerType = Needed("banner_type");      // not used by the app
     std::string startDate = Needed("start_date");
 
-    std::string ImageFileName() const;  // the picture's URL, made from imageFileName
+    std::string ImageFileName() const;  // the picture's URL, not only its file name
 };
 
 struct PromotionSummaryDao {

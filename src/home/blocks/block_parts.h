@@ -7,7 +7,7 @@
 // Fills the block's header, "ContentHeader", with its "Label" and "Icon". Hides it if there is no text.
 void FillHeader(const Object& block, const MHomeLayoutDto& layout);
 
-// For a block without content: hides everything except its header, or destroys it if it has no header.
+// Hides everything except the header, or destroys the block if it has no header. For blocks without content.
 void ShowHeaderOnly(Object& block);
 
 // Shows a link to the whole list at the end of the header.

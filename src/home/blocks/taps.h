@@ -11,7 +11,8 @@ struct Param {
 };
 Param GetParam1(const HomeLayoutBannerItem& item);  // what was tapped, for the log
 
-// Reports a tap. Call it before anything opens. Does nothing if `layout` is null or the item is in a ranking.
+// Reports a tap to the server. Call it before anything opens. Does nothing if `layout` is null or the item is
+// in a ranking.
 void CallTapJoy(Component& block, const Json::Shared<MHomeLayoutDto>& layout,
                 const HomeLayoutBannerItem& item);
 

@@ -6,8 +6,8 @@
 
 class HomeOpening : public Component {
 public:
-    // Call it when the home's data are loaded. Opens the popups again that a story interrupted, then plays
-    // the home's film, if there is one.
+    // Opens the popups again that a story interrupted, then plays the home's film, if there is one. Call it
+    // when the home's data are loaded.
     Task<> ShowFirstPopups();
     // Tells the reader if a monthly plan was renewed.
     void CheckSubscriptionUpdate();

@@ -41,7 +41,7 @@ private:
     void SelectRange(int range);      // RANGE_WEEK or RANGE_MONTH
     void SelectList(int summary);     // `summary`: RankingDao::SUMMARY_..., the list to show
     void HighlightTabs() const;       // highlights the chosen tabs
-    // `isOtherList`: not the list that opens first, so its position isn't saved.
+    // Sets whether the position is saved: only for the list that opens first.
     void SkipSavingPosition(bool isOtherList) const;
     bool IsFirstList() const;                // whether the list that opens first is selected
     void SetRanking();                       // fills the lists again, in the chosen order

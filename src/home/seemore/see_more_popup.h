@@ -11,7 +11,7 @@ public:
     // Shows the stories or titles of a block. Call one of these functions right after opening the popup.
     void ShowSeeMorePopup(E_HomeLayoutType layoutType, int layoutId,
                           const MHomeLayoutBannerDao::List& entries, int popupId, const std::string& label);
-    // `sameBundles`: the bundles to show; without a value, all bundles.
+    // Shows the bundles in `sameBundles` or, without a value, all bundles.
     void ShowSeeMoreBundlPopup(int layoutId, int popupId,
                                const std::optional<MBundleGetItemDao::List>& sameBundles);
     // Shows the stories of a tile in the home's feature block.

@@ -8,7 +8,7 @@
 class SelectPayEffect : public Component {
 public:
     static SelectPayEffect* AddTo(Object& answer);     // adds the price to an answer's button
-    static SelectPayEffect* Of(const Object& answer);  // null if the answer has no price
+    static SelectPayEffect* Of(const Object& answer);  // the price on this answer's button; null for none
 
     // True if the reader has paid for this answer, or for all answers of the story.
     static bool IsPaid(const SelectPayData::choiceData& choice);

@@ -15,7 +15,8 @@ public:
     // Whether to explain the score for the special ending.
     static bool _IsScoreTutorial(const PersonalConfig& config);
 
-    // Call it when the question appears. No answer can be chosen until the explanation is over.
+    // Explains that answers cost hearts. No answer can be chosen until this is over. Call it when the
+    // question appears.
     Task<> PlayStart(ConfigRef config);
     Task<> Selected();  // removes the balloon; call it before the answer is sent
 

@@ -16,7 +16,7 @@ int IncrementStoryCount();  // counts one more story as read; returns the new nu
 // stories.
 bool CountForRecommendations(const PersonalConfig& config);
 
-// After a new reader's first story and after most prologues, lets the reader return to the page of the title.
+// Lets the reader return to the page of the title, after a new reader's first story and after most prologues.
 // Otherwise the screen to return to stays the same.
 void SetReturnScreen(const PersonalConfig& config);
 Task<> FinishTitleTutorial();  // tells the server that the title's tutorial is over

@@ -6,7 +6,7 @@
 
 namespace TitlePictures {
 
-std::optional<std::filesystem::path> File(std::string_view name);  // nullopt if it is missing
+std::optional<std::filesystem::path> File(std::string_view name);  // the picture's path; nullopt if missing
 PictureRef Load(std::string_view name);  // blocks while it decodes: only for small pictures
 
 }  // namespace TitlePictures

@@ -68,10 +68,10 @@ public:
     int GstoryPopup = 0;
     int NextChapterPlayPopup = 0;
     int TitleId = 0;
-    int ChapterId = 0;  // the chapter that plays
-    int NextChapterId = 0;
-    int GstoryId = 0;     // the story that plays
-    int MScenarioId = 0;  // the chapter's scenario id; 0: a developer's own script
+    int ChapterId = 0;      // the chapter that plays
+    int NextChapterId = 0;  // chapter id of the next chapter
+    int GstoryId = 0;       // the story that plays
+    int MScenarioId = 0;    // the chapter's scenario id; 0: a developer's own script
     static constexpr int NO_SCORE = std::numeric_limits<int>::min();  // the story has no love score
     int Score = 0;                                                    // the love score, or NO_SCORE
     int BranchScore = 0;                             // the love score at which the story branches

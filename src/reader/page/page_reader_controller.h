@@ -8,8 +8,8 @@ class StoryPage;  // shows the story's text
 
 class PageReaderController : public ReaderController {
 public:
-    // Call it when the reader has read all of a script. Returns true if the story continues or ends, false if
-    // they leave.
+    // Reports to the server that all of a script was read, and loads what follows. Returns false if the
+    // reader leaves.
     Task<bool> OnEndScript();
     // Leaves in the middle of the story, without any offers.
     void onClickReturnButton();

@@ -15,7 +15,7 @@ public:
     // Adds a copy of the layout below the last entry. Call AddSpace() with its height afterwards.
     Object& Add(const std::string& layout);
     void AddSpace(float height) { nextEntryY_ -= height; }
-    // Call it after adding entries.
+    // Lets the reader scroll to new entries. Call it after adding them.
     void UpdateScrollRange() const;
     void Clear();  // removes all entries
 

@@ -32,7 +32,7 @@ public:
 protected:
     enum class Status { playing, loading_api, finish };  // loading_api: waits for the server's reply
 
-    // Call it when the whole script has been read. The server's reply says what follows.
+    // Reports to the server that the whole script was read, and continues with what follows.
     void LoadNext();
     static bool IsScriptOver();                             // true if the script has no more blocks
     static void PlaySound(const ScriptEngine::Line& line);  // starts the line's music, if it has any

@@ -37,7 +37,7 @@ private:
     void ShowTabs() const;                           // highlights the chosen tab
     void SetComment();                               // replaces the cards with the loaded reviews
     void CreateBanner(const Card& card);             // adds a card
-    void ShowComment(Object& banner, bool isWhole);  // `isWhole`: all lines, not only the first
+    void ShowComment(Object& banner, bool isWhole);  // shows all lines (`isWhole`) or only the first
     void ShowPopupStoryDetail(int gstoryId, int storyReviewId, int reviewGetType);  // opens the story's popup
 
     int selectTab_ = SearchCommentDao::TAB_RECOMMEND;  // the chosen list

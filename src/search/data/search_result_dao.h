@@ -17,6 +17,7 @@ struct SortOrderPair {  // an entry of the menu for the order
     SearchResultDto::SortType sortType;
     SearchResultDto::OrderType orderType;
 };
+// The entries of this menu.
 inline constexpr SortOrderPair _SortOrderPair[] = {
     {"★をつけた人が多い順 ▼", SearchResultDto::SortType::view_count, SearchResultDto::OrderType::desc},
     {"最新順 ▼", SearchResultDto::SortType::release_date, SearchResultDto::OrderType::desc},

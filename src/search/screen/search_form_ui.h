@@ -39,7 +39,7 @@ private:
     void SelectCategory(Category category);                      // searches for this type of result
     void ShowCategory() const;                                   // highlights the category's tab
     void SubmitSearch();       // searches for the chosen tags and the field's words
-    void HideTags(float way);  // `way`: units by which the tags are scrolled away
+    void HideTags(float way);  // hides the tags as far as the results have scrolled, `way` units
     TagListContainer& TagList() const { return *tagPanel->Host().First<TagListContainer>(); }
 
     Category currentCategory_ = Category::gstory;

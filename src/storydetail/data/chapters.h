@@ -15,7 +15,7 @@ struct ChapterInfoDto : Json::Record {
     };
     enum CLEAR_TYPE {  // whether the reader has read the chapter
         CHAPTER_CLEAR_TYPE_NOT_CLEARED,
-        CHAPTER_CLEAR_TYPE_CLEAR,
+        CHAPTER_CLEAR_TYPE_CLEAR,        // read to the end
         CHAPTER_CLEAR_TYPE_ALBUM_CLEAR,  // read, and its album is complete
     };
 

@@ -11,7 +11,7 @@ public:
     ~ShownStory() { OnClose(); }
 
     void Show(StoryDetailRef detail);  // shows this story, and puts it on top
-    void OnClose();                    // call it when the popup closes
+    void OnClose();                    // removes the story; call it when the popup closes
 
     const StoryDetailDao& operator*() const { return *detail_; }
 

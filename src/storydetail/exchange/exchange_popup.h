@@ -12,7 +12,7 @@ public:
     // their monthly plan includes the chapter.
     enum class DISPLAY_MODE { NORMAL, SHORT, COMPLETE, FAILED, EXCHANGED, FREESTORY };
 
-    void ShowPopupExchangeItem(StoryDetail::ExchangeItem item);  // call it after opening the popup
+    void ShowPopupExchangeItem(StoryDetail::ExchangeItem item);  // shows the item; call it after opening
 
     void OnLeftButton();   // buys the item or, with too few points, opens the shop's monthly plans
     void OnRightButton();  // closes the popup or, with too few points, opens the shop's points
@@ -21,9 +21,10 @@ public:
 
 private:
     Task<> ShowTask();      // loads the item and its price, then shows them
-    Task<bool> LoadItem();  // returns false if the price couldn't be loaded
+    Task<bool> LoadItem();  // loads the item; returns false if its price couldn't be loaded
     Task<> Exchange();      // buys the item, then shows the result
-    // `address`: for items that are sent by post; returns false if the reader must be asked again.
+    // Pays for the item. `address`: for items that are sent by post. Returns false if the reader must be
+    // asked again.
     Task<bool> Pay(Json::Object address);
     void TakeResult(const Json::Value& data);  // reads whether the purchase succeeded
     void LogPurchase();

@@ -8,7 +8,7 @@
 
 class GstoryExchangeTicketPopup : public Component {
 public:
-    void SetData(int gstoryId, StoryDetail::ExchangeItem item);  // call it after opening the popup
+    void SetData(int gstoryId, StoryDetail::ExchangeItem item);  // shows the story; call it after opening
 
     void OnExchangeButton();  // gets the story for a ticket
     void OnCloseButton();

@@ -1,4 +1,4 @@
-// After a chapter, tells the reader how long they must wait for the next chapter, and opens it early for
+// Tells the reader after a chapter how long they must wait for the next chapter, and opens it early for
 // points. StoryDetail::ShowWaitForNextChapter starts it.
 #pragma once
 

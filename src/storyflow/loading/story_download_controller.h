@@ -25,8 +25,8 @@ protected:
     void OnStart() override;
 
 private:
-    Task<> StartTask();          // loads the chapter, then opens the play scene
-    Task<bool> GetScriptTask();  // returns false if there is nothing to read, and the reader leaves the scene
+    Task<> StartTask();           // loads the chapter, then opens the play scene
+    Task<bool> GetScriptTask();   // asks for the script; returns false if there is nothing to read
     void SetOrientation() const;  // portrait or landscape format, as the story needs
     Task<> ShowScene() const;     // fades the scene in
     Task<> PrepareGames();        // downloads the story's search games, if any

@@ -26,9 +26,9 @@ private:
 
     // Adds a card, a copy of `shape`.
     void CreateBanner(const Template& shape, const RecommendReviewListDto& review);
-    void ShowComment(Object& card, bool isWhole);               // `isWhole`: all lines, not only the first
+    void ShowComment(Object& card, bool isWhole);  // shows all lines (`isWhole`) or only the first
     void ShowFavorite(const Object& card, int gstoryId) const;  // shows whether the story is bookmarked
-    void UpdateBookmark(int gstoryId, int mark);  // `mark`: 1 if the story is now bookmarked, else 0
+    void UpdateBookmark(int gstoryId, int mark);  // shows that it is bookmarked (`mark`: 1) or not (0)
     void ShowPopupStoryDetail(const RecommendReviewListDto& review);  // opens the story's popup
 
     const char* route_ = "";  // logged when a story is opened from here

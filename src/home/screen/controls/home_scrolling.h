@@ -50,7 +50,7 @@ private:
     void FollowSpring(float change);     // called while the list springs back from beyond an end
     void UpdateDirection(float change);  // updates isScrollDown_ and isBottomSpring_
     void MoveBanner(float way);          // moves the banners up by `way` units, until they are hidden
-    void SetBanner(float gone);          // `gone`: units by which the banners have moved up
+    void SetBanner(float gone);          // places the banners `gone` units above their position at rest
     float BannerY() const { return announcePanel->Host().Position().y; }
     void ShowScrollBar();                          // fades the round buttons in or out while the list scrolls
     Task<> HideScrollBar();                        // after a pause, shows the controls for a list at rest

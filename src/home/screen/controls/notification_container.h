@@ -11,7 +11,7 @@ public:
     Ref<Object> popupButtons;  // contains the buttons for the notices
 
 private:
-    void CreateButton(int actionType);  // `actionType`: the kind of notice
+    void CreateButton(int actionType);  // adds the button for this kind of notice
     void ShowNoticeCount() const;       // shows how many other notices there are
     // Called after a tap: marks the notice as read on the server, and shows it if that worked.
     Task<> OpenSend(int actionType);

@@ -55,7 +55,7 @@ public:
         layoutType_ = layoutType;
         std::get<Json::Shared<Dto>>(records_) = std::move(dto);
     }
-    // For an item without a record.
+    // The same for an item without a record.
     void Init(E_HomeLayoutType layoutType) { layoutType_ = layoutType; }
 
     E_HomeLayoutType LayoutType() const { return layoutType_; }

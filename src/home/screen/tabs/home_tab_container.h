@@ -25,7 +25,7 @@ protected:
 private:
     void MarkIfInterrupted();           // sets needsRebuild_ if blocks are still being filled
     const HomeTabLists& Lists() const;  // the data of the tab
-    // `isCommon`: all tabs have the block.
+    // Creates a block. `isCommon`: all tabs have it.
     void CreateLayout(const Json::Shared<MHomeLayoutDto>& layout, bool isCommon);
 
     std::vector<TaskHandle> fillTasks_;  // blocks that are being filled
